@@ -1,5 +1,6 @@
 namespace Quandrel.Prototype;
 
+using System.Numerics;
 using Quandrel.GameSelection.UI;
 using Quandrel.Runtime;
 
@@ -11,9 +12,12 @@ public sealed class EndScreen : Component
 {
     /// <summary>
     /// Whoever was still playing when it came must not skip it: its keys appear so long after his finger has left the picture, and answer at
-    /// once. Nobody waits longer than the most.
+    /// once. Who goes on tapping has them after a while as soon as he pauses for a breath.
     /// </summary>
-    private const float SECONDS_OF_CALM = 1.1f, MOST_SECONDS = 2.4f;
+    private const float SECONDS_OF_CALM = 1.1f, SECONDS_OF_PATIENCE = 3.2f, BREATH = .45f;
+
+    /// <summary>Of the view's width. Whose finger goes so far still steers somebody, and presses nothing.</summary>
+    private const float FARTHEST = .08f;
 
     public required Label _titleText;
     public required Label _messageText;
@@ -22,7 +26,8 @@ public sealed class EndScreen : Component
     public required SoundClip _sound;
 
     private readonly List<Canvas> _hidden = [];
-    private float _wakesAt, _wakesAtLatest;
+    private float _shownAt, _touchedAt;
+    private Vector2 _pressedAt;
 
     /// <summary>It is shown to winners only, and tells the host so.</summary>
     public bool IsVictory { get; init; }
@@ -45,7 +50,7 @@ public sealed class EndScreen : Component
     /// <summary>Makes an action the answer of a key.</summary>
     public Action Answer(Action action) => () =>
     {
-        if (!_keys.Interactable) return;
+        if (!_keys.Interactable || IsSteering) return;
         _keys.Interactable = false;
         action();
     };
@@ -53,7 +58,7 @@ public sealed class EndScreen : Component
     protected override void OnEnabled()
     {
         _keys.Object.SetActive(false);
-        (_keys.Interactable, _wakesAt, _wakesAtLatest) = (true, Clock.RealTime + SECONDS_OF_CALM, Clock.RealTime + MOST_SECONDS);
+        (_keys.Interactable, _shownAt, _touchedAt) = (true, Clock.RealTime, Clock.RealTime);
         _source.Play(_sound);
         if (IsVictory) PrototypeMainBehaviour.Instance.Win();
         foreach (var root in Object.Scene?.Roots ?? [])
@@ -72,11 +77,14 @@ public sealed class EndScreen : Component
 
     protected override void OnUpdate()
     {
-        if (Input.Pointer.IsHeld && !_keys.Object.ActiveSelf) _wakesAt = MathF.Min(Clock.RealTime + SECONDS_OF_CALM, _wakesAtLatest);
-        if (Clock.RealTime >= _wakesAt) _keys.Object.SetActive(true);
+        if (Input.Pointer.IsPressed) _pressedAt = Input.Pointer.Position;
+        if (Input.Pointer.IsHeld) _touchedAt = Clock.RealTime;
+        if (Clock.RealTime - _touchedAt >= (Clock.RealTime - _shownAt > SECONDS_OF_PATIENCE ? BREATH : SECONDS_OF_CALM)) _keys.Object.SetActive(true);
         if (Input.IsPressed(Key.Enter)) Press(MainButton);
         if (Input.IsPressed(Key.Escape)) Press(LeaveButton);
     }
+
+    private bool IsSteering => Input.Pointer.IsReleased && Vector2.Distance(Input.Pointer.Position, _pressedAt) > GameView.Width * FARTHEST;
 
     private static void Press(Button? button)
     {

@@ -9,24 +9,37 @@ public sealed class RampartRaiseContent : Runtime.Content
     /// <summary>So often the harder battles come round before the first one, which is a lesson, is fought again.</summary>
     private const int Rounds = 30;
 
-    private static readonly Opposition[]
-        InTheHarbour = [new(1, 1.6f, -3) { ReachPerBlock = .8f }, new(2, 2.4f), new(2, 2.55f), new(2, 2.9f, 1)],
+    private static readonly (Battlefield Field, Opposition Rivals)[]
+        InTheHarbour =
+        [
+            (Moorings.Field, new(1, 1.6f, -3) { ReachPerBlock = .8f }),
+            (Moorings.OtherSide, new(2, 2.4f) { News = "Two rivals today!" }),
+            (Moorings.SnowedIn, new(2, 2.7f) { News = "Take the tower in the middle!", Crews = [Crew.Bunny, Crew.Wizard] }),
+            (Moorings.ByNight, new(2, 2.9f, 1) { News = "Their towers stand already!", Crews = [Crew.Sleeper, Crew.King] }),
+            (Moorings.InTheStorm, new(2, 2.7f) { News = "The storm brings many bricks!", Crews = [Crew.Frog, Crew.Cook] }),
+        ],
 
         // Two rivals on three islands would shoot each other, whatever the player does.
-        OnTheAtoll = [new(1, 1.7f, -3) { ReachPerBlock = .8f }, new(1, 2.3f), new(1, 2.6f) { IsViking = true }, new(1, 3) { LeavesOutpost = true }];
+        OnTheAtoll =
+        [
+            (Atoll.Field, new(1, 1.7f, -3) { ReachPerBlock = .8f }),
+            (Atoll.At(Hours.Morning), new(1, 2.3f) { News = "Take the middle island!", Crews = [Crew.Cook] }),
+            (Atoll.At(Hours.Sunset), new(1, 2.6f) { News = "He comes from the left!", IsViking = true }),
+            (Atoll.At(Hours.Storm), new(1, 3) { News = "The left island is free!", LeavesOutpost = true, Crews = [Crew.Frog] }),
+        ];
 
     public override void Register()
     {
-        Register("rampartraiseboats", "RampartRaise/Harbour", Moorings.Field, InTheHarbour);
-        Register("rampartraiseisland", "RampartRaise/Atoll", Atoll.Field, OnTheAtoll);
+        Register("rampartraiseboats", "RampartRaise/Harbour", InTheHarbour);
+        Register("rampartraiseisland", "RampartRaise/Atoll", OnTheAtoll);
     }
 
-    private static void Register(string game, string scene, Battlefield field, Opposition[] levels)
+    private static void Register(string game, string scene, (Battlefield, Opposition)[] battles)
     {
         List<string> names = [];
-        for (int i = 0; i < levels.Length; i++)
+        for (int i = 0; i < battles.Length; i++)
         {
-            var rivals = levels[i];
+            var (field, rivals) = battles[i];
             names.Add($"{scene} {i + 1}");
             Assets.RegisterScene(names[i], () => BattleScene.Build(field, rivals));
         }

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>An arrow beside somebody's feet. It leads to a place that lies outside of the picture, and goes once that can be seen.</summary>
 public sealed class WayOut : Component
 {
-    private const float PerSecond = 8, Height = .1f;
+    private const float PerSecond = 8, Height = .1f, RimSize = 1.32f, RimDepth = .12f;
 
     private readonly SceneObject arrow = new("Arrow", active: false);
 
@@ -25,9 +25,13 @@ public sealed class WayOut : Component
 
     public Rgba? Colour { get; init; }
 
+    /// <summary>With a white edge, where its colour is also that of other things.</summary>
+    public bool HasRim { get; init; }
+
     protected override void OnCreated()
     {
-        arrow.Add(GuidingArrow.Drawn(Colour));
+        if (HasRim) arrow.Add(new SceneObject("Rim", new Vector3(0, -RimDepth, 0), scale: RimSize) { GuidingArrow.Drawn(Rgba.White) });
+        arrow.Add(new SceneObject("Face") { GuidingArrow.Drawn(Colour) });
         Object.Add(arrow);
     }
 

@@ -45,6 +45,28 @@ public sealed class EndScreenTests : IDisposable
         Assert.Equal(0, pressed);
     }
 
+    /// <summary>Players who still held the stick were thrown out of the game by "Leave", which came up below it.</summary>
+    [Fact]
+    public void Who_steers_on_presses_nothing()
+    {
+        won.Require<EndScreen>().Show();
+        var key = won.FindDeep("Next level")!;
+        var middle = ((RectTransform)key.Transform).ScreenRect.Centre;
+        Input.Hands.Press(middle);
+        world.Step(300);
+        Assert.False(key.IsActive);
+        Input.Hands.Release();
+        world.Step(80);
+        Assert.True(key.IsActive);
+        Input.Hands.Press(middle);
+        world.Step(3);
+        Input.Hands.Move(middle + new System.Numerics.Vector2(70, 0));
+        world.Step(3);
+        Input.Hands.Release();
+        world.Step(3);
+        Assert.Equal(0, pressed);
+    }
+
     private void Tap(SceneObject key)
     {
         Input.Hands.Press(((RectTransform)key.Transform).ScreenRect.Centre);

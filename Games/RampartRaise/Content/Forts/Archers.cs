@@ -11,7 +11,7 @@ public static class Archers
     private const float Size = .74f, Loosed = .5f;
 
     /// <summary>Slow enough for those who look out.</summary>
-    private const float SecondsPerUnit = .28f;
+    public const float SecondsPerUnit = .28f;
 
     /// <summary>The player's own archers hit who carries his bricks away.</summary>
     private const float OwnSecondsPerUnit = .13f;

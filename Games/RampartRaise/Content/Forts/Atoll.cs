@@ -40,12 +40,18 @@ public static class Atoll
 
     private static readonly MeshRecipe Bank = Ground.Island("Sandbank", SandRadius, SandRadius, 0xFFE6B0);
 
-    public static readonly Battlefield Field = new()
+    private static readonly Land Shores = new([.. Islands.Select(static island => new Land.Piece(island.Middle, island.Half)),
+        .. Sand.SelectMany(Banks).Select(static place => new Land.Piece(place, new(SandRadius)))]);
+
+    /// <summary>Where the war begins.</summary>
+    public static readonly Battlefield Field = At(Hours.BlueHour);
+
+    /// <summary>The same islands at some hour.</summary>
+    public static Battlefield At(Hour hour) => new()
     {
-        Land = new([.. Islands.Select(static island => new Land.Piece(island.Middle, island.Half)),
-            .. Sand.SelectMany(Banks).Select(static place => new Land.Piece(place, new(SandRadius)))]),
+        Land = Shores,
         Homes = [new(0, -8), new(6.2f, 1.7f), new(-6.2f, 1.7f)], Free = new(0, -1.1f), Half = new(10.5f, 11.5f), CameraHeading = Heading,
-        Scenery = Build, Enough = 18,
+        Scenery = () => Build(hour), Enough = 18,
         Quarries = [(new(0, -7), new(3.7f, 3.2f), 16), (new(6.2f, 2.8f), new(3.3f, 3.2f), 14), (new(-6.2f, 2.8f), new(3.3f, 3.2f), 14),
             (new(0, -.4f), new(2.2f, 2), 6)],
     };
@@ -53,13 +59,9 @@ public static class Atoll
     /// <summary>Over the open sea, or they fly before the player's face.</summary>
     private static readonly Vector3[] Gulls = [new(-12.5f, 0, -3), new(13, 0, 8.5f), new(-3, 0, 14)];
 
-    private static IEnumerable<SceneObject> Build()
+    private static IEnumerable<SceneObject> Build(Hour hour)
     {
-        yield return new("Air") { BlueHour() };
-        yield return new("Sea", new Vector3(0, -.45f, 0))
-        {
-            new Water { Shore = Field.Land.DistanceTo, ShoreReach = 15, Shallow = 0x58F0E0, Middle = 0x2E86D8, Deep = 0x2F66D2, Foam = 0xD8FBFF },
-        };
+        foreach (var part in hour.Build(Shores, Heading, -.45f, 15)) yield return part;
         yield return Ambience.Of(SoundBook.Sea);
         for (int i = 0; i < Islands.Length; i++)
             yield return new("Island", new Vector3(Islands[i].Middle.X, 0, Islands[i].Middle.Y)) { Meshes[i].Drawn() };
@@ -88,12 +90,4 @@ public static class Atoll
             yield return Scenery.Patch(middle.X + 1.1f, middle.Y - 1, .7f, 0x92E6B4);
         }
     }
-
-    private static Mood BlueHour() => new()
-    {
-        Sun = new Vector3(.86f, .92f, 1.12f) * .74f, SkyLight = new Vector3(.66f, .68f, 1.22f) * .54f,
-        GroundLight = new Vector3(1.15f, .76f, .80f) * .38f,
-        SunHeading = Heading, SunAside = 52, SunHeight = 44, SkyTop = 0x5B4FB8, SkyHorizon = 0x8A6BD0, SkyBottom = 0x3E57B8, Horizon = 1,
-        FogFrom = 36, FogTo = 62, FogMost = .75f,
-    };
 }

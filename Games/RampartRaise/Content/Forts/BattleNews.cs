@@ -9,52 +9,104 @@ using Quandrel.Shared.Content;
 /// <summary>What happens right now and wants a word: danger, a rival who is hit or falls, and where bricks are when none are near.</summary>
 public sealed class BattleNews : Component
 {
-    private const float BetweenLooks = .4f, ShortWord = 2.4f, LongWord = 3.6f, BetweenCatches = 14;
+    private const float BetweenLooks = .4f, ShortWord = 2.4f, LongWord = 3.6f, BetweenCatches = 14, Afloat = -.2f;
+    private const int Armful = 8;
 
+    private readonly List<RampartRaiseCharacter> _fallen = [];
     private RampartRaiseCharacter? _player;
     private string _word = "";
-    private float _saidUntil, _looksAt, _catchCounts;
-    private int _rivals, _blocks;
-    private bool _wasCaught, _lacked, _isAboutBricks;
+    private float _saidUntil, _looksAt, _catchCounts, _warnedUntil;
+    private int _blocks;
+    private bool _wasCaught, _wasInDanger, _lacked, _isAboutBricks;
 
     public required RampartRaiseEngine Engine { get; init; }
+    public required Opposition Rivals { get; init; }
 
     /// <summary>What is to be said now; empty for nothing.</summary>
-    public string Words => Engine.HasEnded ? ""
-        : IsInDanger && (PrototypeMainBehaviour.Instance.Level == 1 || _player!.IsHurt) ? "Get out of the red ring!"
+    public string Words => Engine.HasEnded ? Ending : Danger is { Length: > 0 } danger ? danger : Unloading is { Length: > 0 } unloading ? unloading
         : Clock.Time < _saidUntil ? _word : "";
 
+    /// <summary>Who has shot the last rival, as a sentence and in few words; empty if that was nobody.</summary>
+    public string Ending { get; private set; } = "";
+
+    /// <inheritdoc cref="Ending"/>
+    public string Cause { get; private set; } = "";
+
     /// <summary>The arrows of others reach the player.</summary>
-    public bool IsInDanger => _player != null && !Engine.HasEnded
-        && Engine.LevelForts.Exists(fort => fort.Id != _player.Id && Reaches(fort, _player));
+    public bool IsInDanger => _player != null && !Engine.HasEnded && Engine.LevelForts.Exists(IsThreat);
 
     /// <summary>Where the nearest bricks are for somebody with empty hands, if none are in the picture.</summary>
     public Vector3? Bricks { get; private set; }
 
+    /// <summary>Where he who carries as much as he should can unload.</summary>
+    public Vector3? Site { get; private set; }
+
+    /// <summary>Who has to be at home, where their arrows fly as well, can't be told to leave.</summary>
+    private string Danger => !IsInDanger || Clock.Time > _warnedUntil ? ""
+        : Engine.LevelForts.Exists(fort => IsThreat(fort) && ReachesHome(fort)) ? "Keep moving: dodge the arrows!" : "Get out of their ring!";
+
+    /// <summary>He brings bricks, and nothing of his own takes them.</summary>
+    private string Unloading
+    {
+        get
+        {
+            if (_player == null || _player._liftables.Count == 0) return "";
+            var own = Engine.LevelForts.FindAll(static fort => fort.Id == Sides.Player && !fort.FreeForAll);
+            if (own.Exists(static fort => fort.Object.Require<Repairs>().IsHelped)) return "Stay: you mend the scaffold!";
+            if (own.Count == 0 || own.Exists(static fort => fort._currentCollector != null)) return "";
+            return own.Exists(static fort => !fort.IsWhole) ? "Scaffold shot! Go and mend it!"
+                : Engine.LevelForts.Exists(static fort => fort.FreeForAll) ? "Build at the white flag, too!" : "Bricks in your ring are bait!";
+        }
+    }
+
     protected override void OnStarted()
     {
         _player = Engine.RampartRaiseCharacters.Find(static character => !character.IsNPC);
-        _rivals = Engine._npcCharacters.Count;
+        if (_player != null) _player.WasHit += () => _warnedUntil = Clock.Time + ShortWord;
     }
 
     protected override void OnUpdate()
     {
-        if (Engine.HasEnded || _player == null) return;
-        if (Engine._npcCharacters.Count < _rivals)
-        {
-            _rivals = Engine._npcCharacters.Count;
-            Say(_rivals == 1 ? "One down, one to go!" : $"One down, {_rivals} to go!", LongWord);
-        }
-
-        if (Clock.Time < _looksAt) return;
+        LookForFallen();
+        if (Engine.HasEnded || _player == null || Clock.Time < _looksAt) return;
         _looksAt = Clock.Time + BetweenLooks;
+        if (IsInDanger && !_wasInDanger && PrototypeMainBehaviour.Instance.Level == 1) _warnedUntil = Clock.Time + LongWord;
+        _wasInDanger = IsInDanger;
         LookForLoss();
         LookForCatch();
+        Site = _player._liftables.Count < Armful ? null : Nearest(fort => fort.Welcomes(Sides.Player) && !fort.IsWhole)?.Transform.Position;
         LookForBricks(_player);
     }
 
-    private static bool Reaches(RampartRaiseFort fort, RampartRaiseCharacter character) =>
-        fort.Blocks.Count > 0 && Vector3.Distance(fort.Transform.Position, character.Transform.Position) <= fort.AttackRadius();
+    /// <summary>Who fell, and by whom: one wants to know why one wins.</summary>
+    private void LookForFallen()
+    {
+        foreach (var rival in Engine.RampartRaiseCharacters)
+        {
+            if (!rival.IsNPC || rival.Alive || _fallen.Contains(rival)) continue;
+            _fallen.Add(rival);
+            string name = Rivals.CrewOf(rival.Id).Name;
+            bool isPlayers = rival.StruckBy == Sides.Player, isOthers = rival.StruckBy is > 0 and < Sides.Nobody && rival.StruckBy != rival.Id;
+            string other = isOthers ? Rivals.CrewOf(rival.StruckBy).Name : "";
+            if (Engine._npcCharacters.Count == 0)
+            {
+                Ending = isPlayers ? $"Your archers got the {name}!" : isOthers ? $"The {other} got the {name}!" : "";
+                Cause = isPlayers ? $"You got the {name}: " : isOthers ? $"The {other} did it: " : "";
+            }
+            else Say(isPlayers ? $"You got the {name}! One to go!" : isOthers ? $"The {other} got the {name}!" : "One down, one to go!", LongWord);
+        }
+    }
+
+    private bool ReachesHome(RampartRaiseFort fort) =>
+        Engine.LevelForts.Exists(own => own.Id == Sides.Player && Covers(fort, own.Transform.Position));
+
+    private bool IsThreat(RampartRaiseFort fort) => fort.Id != Sides.Player && Covers(fort, _player!.Transform.Position);
+
+    private RampartRaiseFort? Nearest(Func<RampartRaiseFort, bool> counts) => Engine.LevelForts.Where(counts)
+        .MinBy(fort => Vector3.DistanceSquared(fort.Transform.Position, _player!.Transform.Position));
+
+    private static bool Covers(RampartRaiseFort fort, Vector3 place) =>
+        fort.Blocks.Count > 0 && Vector3.Distance(fort.Transform.Position, place) <= fort.AttackRadius();
 
     /// <summary>It happens behind the player's back.</summary>
     private void LookForLoss()
@@ -69,7 +121,8 @@ public sealed class BattleNews : Component
     /// <summary>Told when he runs into the ring, and not as long as he stays.</summary>
     private void LookForCatch()
     {
-        bool isCaught = Engine.LevelForts.Exists(fort => fort.Id == Sides.Player && Engine._npcCharacters.Exists(rival => Reaches(fort, rival)));
+        bool isCaught = Engine.LevelForts.Exists(fort => fort.Id == Sides.Player
+            && Engine._npcCharacters.Exists(rival => Covers(fort, rival.Transform.Position)));
         if (isCaught && !_wasCaught && Clock.Time > _catchCounts)
         {
             _catchCounts = Clock.Time + BetweenCatches;
@@ -85,28 +138,33 @@ public sealed class BattleNews : Component
         bool isLacking = false;
         if (player._liftables.Count == 0)
         {
-            var (nearest, least) = ((Vector3?)null, float.MaxValue);
+            var threats = Engine.LevelForts.FindAll(fort => fort.Id != Sides.Player && !Covers(fort, player.Transform.Position));
+            var (nearest, least, isAnyGuarded) = ((Vector3?)null, float.MaxValue, false);
             foreach (var piece in Scenes.FindAll<Liftable>())
             {
                 var place = piece.Transform.Position;
+                if (!IsLoose(piece)) continue;
+                bool isGuarded = threats.Exists(fort => Covers(fort, place));
+                isAnyGuarded |= isGuarded;
                 float distance = Vector3.Distance(place, player.Transform.Position);
-                if (IsLoose(piece) && distance < least && !IsGuarded(place)) (nearest, least) = (place, distance);
+                if (!isGuarded && distance < least) (nearest, least) = (place, distance);
             }
 
             isLacking = nearest is not { } goal || !WayOut.IsSeen(goal);
             if (isLacking) Bricks = nearest;
-            if (isLacking && !_lacked) Say(nearest is null ? "The sea brings more bricks soon!" : "More bricks: follow the arrow!", LongWord, isAboutBricks: true);
+            if (isLacking && !_lacked) Say(WhereBricksAre(isAnyGuarded), LongWord, isAboutBricks: true);
         }
 
         if (_lacked && !isLacking && _isAboutBricks) _saidUntil = 0;
         _lacked = isLacking;
     }
 
-    /// <summary>On the ground, or about to land there: dropped by somebody, or brought by the sea.</summary>
-    private static bool IsLoose(Liftable piece) => piece.ReadyToLift || piece.Object.Parent == null;
+    private string WhereBricksAre(bool isAnyGuarded) => Bricks is not null ? "More bricks: follow the arrow!"
+        : isAnyGuarded ? "Snatch bricks from their ring!" : "The sea brings more bricks soon!";
 
-    private bool IsGuarded(Vector3 place) => Engine.LevelForts.Exists(fort =>
-        fort.Id != Sides.Player && fort.Blocks.Count > 0 && Vector3.Distance(fort.Transform.Position, place) <= fort.AttackRadius());
+    /// <summary>On the ground, or about to land there: dropped by somebody, or brought by the sea, which still carries others.</summary>
+    private static bool IsLoose(Liftable piece) =>
+        piece.ReadyToLift || (piece.Object.Parent == null && piece.Transform.Position.Y > Afloat);
 
     private void Say(string word, float seconds, bool isAboutBricks = false) =>
         (_word, _saidUntil, _isAboutBricks) = (word, Clock.Time + seconds, isAboutBricks);

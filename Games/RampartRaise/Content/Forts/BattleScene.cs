@@ -48,7 +48,7 @@ public static class BattleScene
         var triumph = new Triumph { Engine = engine, Field = field };
         yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave }).About(triumph.Heroes);
         yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave });
-        yield return BattleScreen.Build(engine);
+        yield return BattleScreen.Build(engine, rivals);
         var view = new Lookout { Hiding = [], Aside = .9f, Before = 4 };
         yield return new("View") { view, new FortsSeenThrough { Engine = engine, View = view } };
         yield return new("Under Palms")
@@ -58,7 +58,7 @@ public static class BattleScene
                 Hiding = [.. palms.Select(static palm => (palm.Transform, palm.GetAllInChildren<MeshRenderer>()))], Aside = 1.6f, Before = 3.2f
             },
         };
-        yield return new("Engine") { engine, new Tide { Field = field, Engine = engine }, triumph };
+        yield return new("Engine") { engine, new Tide { Field = field, Engine = engine }, triumph, new Siege { Engine = engine } };
     }
 
     private static SceneObject Level(Battlefield field, Opposition rivals)
@@ -72,7 +72,7 @@ public static class BattleScene
         {
             level.Add(FortKit.Build(field.Homes[side], side, FortPlans.Home,
                 Math.Max(0, side == Sides.Player ? -rivals.HeadStart : rivals.HeadStart)));
-            if (side > 0) level.Add(Fighters.Rival(side, field.Homes[side] + new Vector2(0, -1), rivals.Speed));
+            if (side > 0) level.Add(Fighters.Rival(side, rivals.CrewOf(side), field.Homes[side] + new Vector2(0, -1), rivals.Speed));
         }
 
         if (rivals.LeavesOutpost) level.Add(FortKit.Build(field.Homes[^1], Sides.Nobody, FortPlans.Outpost));
@@ -116,8 +116,16 @@ public readonly record struct Opposition(int Count, float Speed, int HeadStart =
     /// <summary>How much farther each block lets a fort shoot. Below .9, nobody's arrows ever reach another one's home.</summary>
     public float ReachPerBlock { get; init; } = 1;
 
+    /// <summary>What they look like, by the number of their side, from 1 on. None: as in the first battle.</summary>
+    public Crew[]? Crews { get; init; }
+
+    /// <summary>What is new in this battle, in a few words.</summary>
+    public string News { get; init; } = "";
+
     /// <summary>All who build, the player first.</summary>
     internal int[] Sides => IsViking ? [0, 2] : Count == 1 ? [0, 1] : [0, 1, 2];
+
+    public Crew CrewOf(int side) => Crews is { } crews && side <= crews.Length ? crews[side - 1] : Crew.Usual[side - 1];
 }
 
 /// <summary>Follows the player, whom the level brings along.</summary>

@@ -10,7 +10,7 @@ using Quandrel.Shared.Content;
 public sealed class BattleScreen : Component
 {
     private const int Armful = 4, Built = 2;
-    private const float FadePerSecond = 4, ArrowHeight = 1.7f, LastHintSeconds = 6, Yard = 4;
+    private const float FadePerSecond = 4, ArrowHeight = 1.7f, LastHintSeconds = 6, Yard = 4, BeyondHead = 2.1f;
 
     private const string Outpost = "Build at the white flag, too!";
 
@@ -33,10 +33,10 @@ public sealed class BattleScreen : Component
     public required CanvasGroup Danger { get; init; }
     public required BattleNews News { get; init; }
 
-    public static SceneObject Build(RampartRaiseEngine engine)
+    public static SceneObject Build(RampartRaiseEngine engine, Opposition rivals)
     {
         var danger = new CanvasGroup { Alpha = 0, BlocksTouches = false };
-        var news = new BattleNews { Engine = engine };
+        var news = new BattleNews { Engine = engine, Rivals = rivals };
         var screen = new BattleScreen { Engine = engine, Danger = danger, News = news };
         return new("Battle Screen", Canvas.NewRect())
         {
@@ -50,7 +50,7 @@ public sealed class BattleScreen : Component
             {
                 new Label($"Battle {PrototypeMainBehaviour.Instance.Level}", Theme.Floating(62, Theme.Way)),
             },
-            HintLine.While(() => engine.HasEnded ? "" : screen.Hint()),
+            HintLine.While(screen.Hint),
         };
     }
 
@@ -61,12 +61,19 @@ public sealed class BattleScreen : Component
         if (_player != null)
         {
             Object.Scene!.Add(new("To The Rival") { new WayOut { Walker = _player.Transform, Place = FindRival, Colour = Palette.Red } });
-            Object.Scene!.Add(new("To The Bricks") { new WayOut { Walker = _player.Transform, Place = () => Engine.HasEnded ? null : News.Bricks, Colour = Palette.Yellow } });
+            Object.Scene!.Add(new("To The Bricks")
+            {
+                new WayOut
+                {
+                    Walker = _player.Transform, Place = () => Engine.HasEnded ? null : News.Bricks ?? News.Site,
+                    Colour = Palette.Yellow, Away = BeyondHead, HasRim = true,
+                },
+            });
         }
 
         if (_home == null) return;
         _blocks = _home._prebuildCount;
-        if (PrototypeMainBehaviour.Instance.Level > 1) (_step, _hint) = (LessonOver, "");       // he knows how it goes
+        if (PrototypeMainBehaviour.Instance.Level > 1) (_step, _hint, _saidAt) = (LessonOver, News.Rivals.News, Clock.Time);   // he knows the rest
         _way = new("Way", _home.Transform.Position + new Vector3(0, ArrowHeight, 0), active: false)
         {
             new SceneObject("Bob")
@@ -111,7 +118,8 @@ public sealed class BattleScreen : Component
         return nearest;
     }
 
-    private string Hint() => News.Words is { Length: > 0 } news ? news : _hint;
+    private string Hint() => News.Words is { Length: > 0 } news ? news
+        : Engine.HasEnded || (_step == LessonOver && Clock.Time > _saidAt + LastHintSeconds) ? "" : _hint;
 
     private void Conclude()
     {
@@ -119,14 +127,17 @@ public sealed class BattleScreen : Component
         Danger.Alpha = 0;
         GenericCoinUI.OnCoinCountChanged += TellCoins;
         TellCoins(GenericCoinUI.Exists(out var purse) ? purse.CoinCount : 0);
-        if (Engine._gameLostScreen != null) Engine._gameLostScreen.Require<EndScreen>()._messageText.Text = IsAtHome() ? "Build higher than they do!" : "Keep out of their rings!";
+        if (Engine._gameLostScreen != null) Engine._gameLostScreen.Require<EndScreen>()._messageText.Text = Advice();
     }
 
     /// <summary>The last ones are still on their way when the battle ends.</summary>
     private void TellCoins(int coins)
     {
-        if (Engine._gameWonScreen != null) Engine._gameWonScreen.Require<EndScreen>()._messageText.Text = $"{coins} coins";
+        if (Engine._gameWonScreen != null) Engine._gameWonScreen.Require<EndScreen>()._messageText.Text = $"{News.Cause}{coins} coins";
     }
+
+    private string Advice() => !Engine.LevelForts.Exists(static fort => fort.Id == Sides.Player && fort.Blocks.Count > 0)
+        ? "Your fort fell first: mend it sooner!" : IsAtHome() ? "Build higher than they do!" : "Keep out of their rings!";
 
     private bool IsAtHome() => _home != null && _player != null && _home.Id == _player.Id
         && Vector3.Distance(_home.Transform.Position, _player.Transform.Position) < Yard;

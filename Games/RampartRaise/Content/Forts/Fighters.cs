@@ -10,7 +10,7 @@ using Quandrel.Shared.PlayerCharacter;
 /// <summary>Who builds and fights: the player, and rivals who play as he does.</summary>
 public static class Fighters
 {
-    private const float Size = .9f, PlayerSpeed = 3.9f, StackStep = .245f, Health = 10;
+    private const float Size = .9f, PlayerSpeed = 3.9f, StackStep = .19f, StackSize = .78f, StackWide = .36f, Health = 10;
 
     private static readonly StateTable Moves = FigureMoves.Gaits().Add("Dead", FigureClips.Drop)
         .AddTriggered("Take Damage", FigureClips.Hurt, next: "Idle")
@@ -33,13 +33,13 @@ public static class Fighters
         return player;
     }
 
-    public static SceneObject Rival(int side, Vector2 place, float speed)
+    public static SceneObject Rival(int side, Crew crew, Vector2 place, float speed)
     {
         var colour = Sides.Colours[side];
         var outfit = Outfit.Guest(side * 2) with
         {
-            Shirt = colour, Trousers = Palette.Ink, Hair = Hairs.Short, Hat = side == 1 ? Hats.Pirate : Hats.Viking,
-            HatColour = side == 1 ? colour : null,
+            Shirt = colour, Trousers = Palette.Ink, Hair = Hairs.Short, Hat = crew.Hat,
+            HatColour = crew.WearsColour ? colour : null,
         };
         var agent = new WalkAgent { Speed = speed, Radius = .3f };
         var rival = new SceneObject("Rival", new Vector3(place.X, 0, place.Y), layer: Layers.Player)
@@ -58,12 +58,13 @@ public static class Fighters
         var animator = new Animator(Moves);
         figure.Add(animator);
         figure.Add(new FeetPace());
-        SceneObject back = new("Load", new Vector3(0, .30f, -.40f)), chest = new("Chest", new Vector3(0, .55f, 0)),
+        SceneObject back = new("Load", new Vector3(-StackWide / 2, .30f, -.40f)), chest = new("Chest", new Vector3(0, .55f, 0)),
             skin = new("Skin", scale: Size) { new SoftTurn(), figure, back };
         var ring = Play.Ring.Airy(Sides.Colours[side]);
         var character = new RampartRaiseCharacter
         {
-            _animator = animator, Id = side, ShootTarget = chest.Transform, _stackParent = back.Transform, _stackOffset = StackStep, _renderer = ring,
+            _animator = animator, Id = side, ShootTarget = chest.Transform, _stackParent = back.Transform, _stackOffset = StackStep, _stackRows = 2,
+            _stackRowOffset = StackWide, _stackScale = new(StackSize), _renderer = ring,
             _health = Health,
         };
         body.Add(character);

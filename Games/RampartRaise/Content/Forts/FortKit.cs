@@ -88,9 +88,11 @@ public static class FortKit
             _fillColorMultiplier = new(255, 255, 255, 34), _destroyedBlockTemplate = Debris, Id = side, FreeForAll = side == Sides.Nobody,
             _prebuildCount = prebuilt,
         };
+        var scaffold = new SceneObject("Repair", active: false) { FortParts.Scaffold.Drawn() };
         return new("Fort", new Vector3(yard.X, Floor, yard.Y))
         {
-            grid, fort, slots, reach, new FortFlag { Fort = fort, Flag = flag, Mark = mark }, new Repairs { Fort = fort },
+            grid, fort, slots, reach, new FortFlag { Fort = fort, Flag = flag, Mark = mark },
+            new Repairs { Fort = fort, Scaffold = scaffold }, scaffold,
             new SceneObject("Flag", new Vector3(-1.25f, -Floor, -.15f), new(0, 25, 0), .95f) { flag },
             new SceneObject("Mark", new Vector3(0, .01f - Floor, -.1f), scale: .62f) { mark },
             new SceneObject("Light", new Vector3(0, .02f - Floor, .2f)) { new ContactShade { Radius = 1.6f, Colour = Lamplight } },
@@ -102,25 +104,6 @@ public static class FortKit
         var drawn = mesh.Drawn();
         drawn.Pass = DrawPass.Soft;
         return drawn;
-    }
-}
-
-/// <summary>Where nothing has been shot at for a while, the gaps are built up again: else a fort that was hit once would never grow again.</summary>
-public sealed class Repairs : Component
-{
-    private const float Peace = 7;
-
-    private float _rest;
-    private int _blocks;
-
-    public required RampartRaiseFort Fort { get; init; }
-
-    protected override void OnUpdate()
-    {
-        bool isHit = Fort.Blocks.Count < _blocks;
-        _blocks = Fort.Blocks.Count;
-        if (isHit || Fort._currentCollector != null || Fort.IsWhole) _rest = 0;
-        else if ((_rest += Clock.Delta) > Peace) Fort.Reopen();
     }
 }
 

@@ -2,13 +2,20 @@ namespace Quandrel.RampartRaise.Content;
 
 using System.Numerics;
 using Quandrel.Art;
+using Quandrel.Followers;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>When the last rival has fallen, the player leaps to his side and throws up his arms; both are in the last picture.</summary>
+/// <summary>
+/// When the last rival has fallen, the player leaps to his side and throws up his arms. For the last picture both are before the player's own
+/// fort, where neither flags nor towers hide them.
+/// </summary>
 public sealed class Triumph : Component
 {
-    private const float After = .9f, LeapSeconds = .6f, LeapHeight = 2.2f, Beside = 1.15f;
+    private const float After = .9f, LeapSeconds = .6f, LeapHeight = 2.2f, Beside = 1.15f, Picture = 1.95f, Cleared = 1.6f;
+
+    /// <summary>From the yard of the fort.</summary>
+    private static readonly Vector3 Winner = new(.45f, 0, -1.2f), Loser = new(-.6f, 0, -1.2f);
 
     private static readonly float[] Ways = [90, -90, 135, -135, 180, 45, -45, 0];
 
@@ -35,6 +42,7 @@ public sealed class Triumph : Component
         if (_isOver || !Engine.HasEnded || _player == null || !_player.Alive) return;
         _isOver = true;
         Tweens.After(After, Leap).For(this);
+        Tweens.After(Picture, GoHome).For(this);
     }
 
     private void Leap()
@@ -47,6 +55,24 @@ public sealed class Triumph : Component
         _player.Transform.KillTweens(complete: true);
         _player.Transform.TweenJump(FindPlace(_rivals[^1].Transform.Position), LeapHeight, LeapSeconds)
             .OnComplete(() => _player._animator.Trigger("Cheer"));
+    }
+
+    private void GoHome()
+    {
+        var fort = Engine.LevelForts.FindAll(static fort => fort.Id == Sides.Player && fort.Blocks.Count > 0).MaxBy(static fort => fort.Blocks.Count);
+        if (fort == null || _player == null || _rivals.Count == 0) return;
+        var yard = fort.Transform.Position with { Y = 0 };
+        if (!Field.IsFree(new(yard.X + Winner.X, yard.Z + Winner.Z))) return;
+        foreach (var (somebody, place) in ((RampartRaiseCharacter, Vector3)[])[(_player, Winner), (_rivals[^1], Loser)])
+        {
+            somebody.Transform.KillTweens(complete: true);
+            somebody.Transform.Position = yard + place;
+        }
+
+        foreach (var piece in Scenes.FindAll<Liftable>())
+            if (Vector3.Distance(piece.Transform.Position, yard + Winner) < Cleared) piece.Object.SetActive(false);
+        if (Engine._deathCamParent is not null) Engine._deathCamParent.Position = yard + Winner;
+        _player._animator.Trigger("Cheer");
     }
 
     /// <summary>Beside him as the camera sees it, or wherever there is room.</summary>

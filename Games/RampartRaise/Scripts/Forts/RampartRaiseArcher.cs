@@ -75,7 +75,9 @@ public sealed class RampartRaiseArcher : Component
             ? character.ShootTarget.Position + new Vector3(Dice.InCircle() * Spread, 0) : target.Position + new Vector3(0, AimHeight, 0);
         float seconds = (isArcher ? _fortTargetFlySpeed : _characterTargetFlySpeed) * Vector3.Distance(_shootPoint.Position, aim);
         await Wait.Seconds(DrawSeconds, ct);
-        _projectileTemplate.Create(_shootPoint.Position, Quaternion.Identity).Fly(target, aim, seconds, collides: !isArcher);
+        var arrow = _projectileTemplate.Create(_shootPoint.Position, Quaternion.Identity);
+        arrow.Side = MyFort.Id;
+        arrow.Fly(target, aim, seconds, collides: !isArcher);
     }
 
     private Transform? FindTarget()

@@ -36,6 +36,9 @@ public sealed partial class RampartRaiseCharacter : Component, ITriggerEnter, IT
     /// <summary>Has less health than he began with.</summary>
     public bool IsHurt => Alive && _health < _whole;
 
+    /// <summary>The side whose arrow has hit him last; none yet: -1.</summary>
+    public int StruckBy { get; internal set; } = -1;
+
     /// <summary>Was hit, for the last time or not.</summary>
     public event Action? WasHit;
 

@@ -11,6 +11,9 @@ public sealed class RampartRaiseProjectile : Component, ITriggerEnter
     /// <summary>It hurts whoever it touches.</summary>
     public bool Collide;
 
+    /// <summary>Who has shot it.</summary>
+    public int Side;
+
     private Vector3 _before;
 
     /// <summary>It sees to itself from here on, even if its archer falls meanwhile.</summary>
@@ -24,7 +27,9 @@ public sealed class RampartRaiseProjectile : Component, ITriggerEnter
 
     public void OnTriggerEnter(Collider other)
     {
-        if (Collide && other.Object.TryGet<RampartRaiseCharacter>(out var character)) character.TakeDamage(Damage);
+        if (!Collide || !other.Object.TryGet<RampartRaiseCharacter>(out var character)) return;
+        if (character.Alive) character.StruckBy = Side;
+        character.TakeDamage(Damage);
     }
 
     private async Task Flight(Transform target, Vector3 aim, float seconds, CancellationToken ct)

@@ -105,4 +105,41 @@ public sealed class BattleViewTests : IDisposable
         var hero = Scenes.FindTagged("Player")!.Transform.Position;
         Assert.Contains(Scenes.FindAll<RampartRaiseCharacter>(), rival => rival.IsNPC && Vector3.Distance(rival.Transform.Position, hero) < 1.5f);
     }
+
+    /// <summary>Players stood there for seconds with their arms full, and nobody told them what they were waiting for.</summary>
+    [Theory, InlineData(true, 3), InlineData(false, 8)]
+    public void Who_brings_bricks_to_a_shot_scaffold_mends_it(bool isHelped, int seconds)
+    {
+        Scenes.Load("RampartRaise/Harbour 1").Forget();
+        world.Step(60);
+        var engine = Scenes.Find<RampartRaiseEngine>()!;
+        var hero = engine.RampartRaiseCharacters.Find(static character => !character.IsNPC)!;
+        var home = engine.LevelForts.Find(static fort => fort.Id == Sides.Player)!;
+        var load = Pieces.Build(Moorings.Field.Land, hero.Transform.Position, isReady: false);
+        Scenes.Active.Add(load);
+        hero._liftables.Clear();
+        home._currentCollector!.Die();
+        world.Step(2);
+        if (isHelped) hero._liftables.Add(load.Require<Quandrel.Followers.Liftable>());
+        world.Step((seconds - 1) * 60);
+        Assert.True(home._currentCollector == null);
+        Assert.Equal(isHelped, Scenes.FindAll<Label>().Exists(static label => label.Text == "Stay: you mend the scaffold!"));
+        world.Step(60);
+        Assert.True(home._currentCollector != null);
+    }
+
+    [Fact]
+    public void Who_wins_is_told_whose_arrow_it_was()
+    {
+        Scenes.Load("RampartRaise/Harbour 1").Forget();
+        world.Step(60);
+        var engine = Scenes.Find<RampartRaiseEngine>()!;
+        var rival = engine._npcCharacters[0];
+        rival._health = 1;
+        new RampartRaiseProjectile { Collide = true, Side = Sides.Player }.OnTriggerEnter(rival.Object.Require<CapsuleCollider>());
+        world.Step(30);
+        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Text == "Your archers got the pirate!");
+        world.Step(120);
+        Assert.StartsWith("You got the pirate: ", engine._gameWonScreen!.Require<EndScreen>()._messageText.Text, StringComparison.Ordinal);
+    }
 }

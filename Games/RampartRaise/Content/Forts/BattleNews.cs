@@ -16,7 +16,7 @@ public sealed class BattleNews : Component
     private RampartRaiseCharacter? _player;
     private string _word = "";
     private float _saidUntil, _looksAt, _catchCounts, _warnedUntil;
-    private int _blocks;
+    private int _blocks, _archers;
     private bool _wasCaught, _wasInDanger, _lacked, _isAboutBricks;
 
     public required RampartRaiseEngine Engine { get; init; }
@@ -114,8 +114,10 @@ public sealed class BattleNews : Component
         int blocks = 0;
         foreach (var fort in Engine.LevelForts)
             if (fort.Id == Sides.Player) blocks += fort.Blocks.Count;
-        if (blocks < _blocks) Say(blocks == 0 ? "Your fort has fallen! Build again!" : "Your fort is under fire!", LongWord);
-        _blocks = blocks;
+        int archers = Engine.Archers.Count(static archer => archer.Id == Sides.Player);
+        if (blocks < _blocks)
+            Say(blocks == 0 ? "Your fort has fallen! Build again!" : archers < _archers ? "They shot your archer! Rebuild!" : "Your fort is under fire!", LongWord);
+        (_blocks, _archers) = (blocks, archers);
     }
 
     /// <summary>Told when he runs into the ring, and not as long as he stays.</summary>
@@ -139,7 +141,7 @@ public sealed class BattleNews : Component
         if (player._liftables.Count == 0)
         {
             var threats = Engine.LevelForts.FindAll(fort => fort.Id != Sides.Player && !Covers(fort, player.Transform.Position));
-            var (nearest, least, isAnyGuarded) = ((Vector3?)null, float.MaxValue, false);
+            var (nearest, least, isAnyGuarded, isAnySeen) = ((Vector3?)null, float.MaxValue, false, false);
             foreach (var piece in Scenes.FindAll<Liftable>())
             {
                 var place = piece.Transform.Position;
@@ -147,10 +149,11 @@ public sealed class BattleNews : Component
                 bool isGuarded = threats.Exists(fort => Covers(fort, place));
                 isAnyGuarded |= isGuarded;
                 float distance = Vector3.Distance(place, player.Transform.Position);
+                isAnySeen |= !isGuarded && WayOut.IsSeen(place);
                 if (!isGuarded && distance < least) (nearest, least) = (place, distance);
             }
 
-            isLacking = nearest is not { } goal || !WayOut.IsSeen(goal);
+            isLacking = !isAnySeen;
             if (isLacking) Bricks = nearest;
             if (isLacking && !_lacked) Say(WhereBricksAre(isAnyGuarded), LongWord, isAboutBricks: true);
         }

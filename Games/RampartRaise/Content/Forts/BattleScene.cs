@@ -30,7 +30,7 @@ public static class BattleScene
         };
         var shot = SceneCamera.Follow(new SceneObject("Nobody").Transform, Pitch, field.CameraHeading, Distance, FieldOfView,
             Vector3.Transform(Vector3.UnitZ * Ahead, Angles3.ToRotation(0, field.CameraHeading, 0)));
-        shot.Add(new HeroShot());
+        shot.Add(new HeroShot { Field = field });
         yield return SceneCamera.Build(shot);
         yield return CloseUp(field.CameraHeading, out engine._deathCamParent);
         yield return OlderPlayer.Stick();
@@ -128,11 +128,34 @@ public readonly record struct Opposition(int Count, float Speed, int HeadStart =
     public Crew CrewOf(int side) => Crews is { } crews && side <= crews.Length ? crews[side - 1] : Crew.Usual[side - 1];
 }
 
-/// <summary>Follows the player, whom the level brings along.</summary>
+/// <summary>Follows the player, whom the level brings along, but not out to the edge of the land, where half the picture would be sea.</summary>
 public sealed class HeroShot : Component
 {
+    private const float BeyondSide = 1.2f, FromFront = .9f, FromBack = 1.5f;
+
+    private readonly SceneObject _watched = new("Watched");
+    private Transform? _player;
+
+    public required Battlefield Field { get; init; }
+
     protected override void OnStarted()
     {
-        if (PlayerController.Exists(out var player)) Object.Require<VirtualCamera>().Follow = player.Transform;
+        if (!PlayerController.Exists(out var player)) return;
+        _player = player.Transform;
+        Object.Scene!.Add(_watched);
+        Watch();
+        Object.Require<VirtualCamera>().Follow = _watched.Transform;
+    }
+
+    protected override void OnUpdate() => Watch();
+
+    private void Watch()
+    {
+        if (_player == null) return;
+        var (least, most) = (Field.Homes[0], Field.Homes[0]);
+        foreach (var home in Field.Homes) (least, most) = (Vector2.Min(least, home), Vector2.Max(most, home));
+        var place = _player.Position;
+        _watched.Transform.Position = new(Math.Clamp(place.X, least.X - BeyondSide, most.X + BeyondSide), place.Y,
+            Math.Clamp(place.Z, least.Y + FromFront, most.Y + FromBack));
     }
 }

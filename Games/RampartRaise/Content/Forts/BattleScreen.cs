@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>The first steps in words and with an arrow, a red edge around the picture where arrows can strike, and a word at the end.</summary>
 public sealed class BattleScreen : Component
 {
-    private const int Armful = 4, Built = 2;
+    private const int Armful = 4, Built = 2, Grown = 3;
     private const float FadePerSecond = 4, ArrowHeight = 1.7f, LastHintSeconds = 6, Yard = 4, BeyondHead = 2.1f;
 
     private const string Outpost = "Build at the white flag, too!";
@@ -60,7 +60,10 @@ public sealed class BattleScreen : Component
         _home = Engine.LevelForts.Find(static fort => fort.Id == Sides.Player);
         if (_player != null)
         {
-            Object.Scene!.Add(new("To The Rival") { new WayOut { Walker = _player.Transform, Place = FindRival, Colour = Palette.Red } });
+            Object.Scene!.Add(new("To The Rival")
+            {
+                new WayOut { Walker = _player.Transform, Place = FindRival, Colour = Palette.Red, Away = BeyondHead, HasRim = true },
+            });
             Object.Scene!.Add(new("To The Bricks")
             {
                 new WayOut
@@ -106,7 +109,8 @@ public sealed class BattleScreen : Component
     /// <summary>Where the nearest rival is, once there is something to lead him into. Who carries or seeks bricks is wanted elsewhere.</summary>
     private Vector3? FindRival()
     {
-        if (_player == null || _step < Built || _player._liftables.Count > 0 || News.Bricks is not null || Engine.HasEnded) return null;
+        if (_player == null || _step < Built || _home == null || _home.Blocks.Count < Grown) return null;
+        if (_player._liftables.Count > 0 || News.Bricks is not null || Engine.HasEnded) return null;
         Vector3? nearest = null;
         float least = float.MaxValue;
         foreach (var rival in Engine._npcCharacters)

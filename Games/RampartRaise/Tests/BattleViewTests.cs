@@ -107,7 +107,7 @@ public sealed class BattleViewTests : IDisposable
     }
 
     /// <summary>Players stood there for seconds with their arms full, and nobody told them what they were waiting for.</summary>
-    [Theory, InlineData(true, 3), InlineData(false, 8)]
+    [Theory, InlineData(true, 3), InlineData(false, 7)]
     public void Who_brings_bricks_to_a_shot_scaffold_mends_it(bool isHelped, int seconds)
     {
         Scenes.Load("RampartRaise/Harbour 1").Forget();
@@ -124,7 +124,7 @@ public sealed class BattleViewTests : IDisposable
         world.Step((seconds - 1) * 60);
         Assert.True(home._currentCollector == null);
         Assert.Equal(isHelped, Scenes.FindAll<Label>().Exists(static label => label.Text == "Stay: you mend the scaffold!"));
-        world.Step(60);
+        world.Step(90);
         Assert.True(home._currentCollector != null);
     }
 

@@ -155,7 +155,8 @@ public sealed class HeroShot : Component
         var (least, most) = (Field.Homes[0], Field.Homes[0]);
         foreach (var home in Field.Homes) (least, most) = (Vector2.Min(least, home), Vector2.Max(most, home));
         var place = _player.Position;
-        _watched.Transform.Position = new(Math.Clamp(place.X, least.X - BeyondSide, most.X + BeyondSide), place.Y,
-            Math.Clamp(place.Z, least.Y + FromFront, most.Y + FromBack));
+        float aside = Math.Clamp(place.X, least.X - BeyondSide, most.X + BeyondSide) - place.X,
+            ahead = Math.Clamp(place.Z, least.Y + FromFront, most.Y + FromBack) - place.Z;
+        _watched.Transform.Position = place + Vector3.Transform(new(aside, 0, ahead), Angles3.ToRotation(0, Field.CameraHeading, 0));
     }
 }

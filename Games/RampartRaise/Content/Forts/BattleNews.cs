@@ -55,7 +55,7 @@ public sealed class BattleNews : Component
             if (own.Exists(static fort => fort.Object.Require<Repairs>().IsHelped)) return "Stay: you mend the scaffold!";
             if (own.Count == 0 || own.Exists(static fort => fort._currentCollector != null)) return "";
             return own.Exists(static fort => !fort.IsWhole) ? "Scaffold shot! Go and mend it!"
-                : Engine.LevelForts.Exists(static fort => fort.FreeForAll) ? "Build at the white flag, too!" : "Bricks in your ring are bait!";
+                : Engine.LevelForts.Exists(static fort => fort.FreeForAll) ? "Build at the white flag, too!" : "All built! Lure them in!";
         }
     }
 

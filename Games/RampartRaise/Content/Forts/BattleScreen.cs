@@ -141,7 +141,7 @@ public sealed class BattleScreen : Component
     }
 
     private string Advice() => !Engine.LevelForts.Exists(static fort => fort.Id == Sides.Player && fort.Blocks.Count > 0)
-        ? "Your fort fell first: mend it sooner!" : IsAtHome() ? "Build higher than they do!" : "Keep out of their rings!";
+        ? "Mend your fort sooner!" : IsAtHome() ? "Build higher than they do!" : "Keep out of their rings!";
 
     private bool IsAtHome() => _home != null && _player != null && _home.Id == _player.Id
         && Vector3.Distance(_home.Transform.Position, _player.Transform.Position) < Yard;

@@ -7,12 +7,12 @@ using Quandrel.Runtime;
 /// <summary>No two battles of a war are fought at the same hour, nor in the same weather.</summary>
 public static class Hours
 {
-    private static readonly MeshRecipe Drop = new("Raindrop", 20, static () => Kit.Box(.03f, 1, .03f, 0, 1).TintA().Glow(.6f));
+    private static readonly MeshRecipe Drop = new("Raindrop", 50, static () => Kit.Box(.03f, 1, .03f, 0, 1).TintA().Glow(.6f));
 
     private static readonly ParticleStyle
         Snow = new()
         {
-            Mesh = Timber.Snowflake, Glow = .7f, Size = .11f, SizeSpread = .5f, Speed = 2.3f, Spread = 22, Radius = 0, Gravity = 0, Life = 4.2f,
+            Mesh = Timber.Snowflake, Glow = .7f, Size = .09f, SizeSpread = .5f, Speed = 2.3f, Spread = 22, Radius = 0, Gravity = 0, Life = 4.2f,
             LifeSpread = .1f,
         },
         Rain = new()
@@ -46,7 +46,7 @@ public static class Hours
                 Sun = new Vector3(1.02f, .96f, .94f) * .66f, SkyLight = new Vector3(.84f, .94f, 1.20f) * .58f, SunAside = 50, SunHeight = 34,
                 SkyTop = 0x9CC8EE, SkyHorizon = 0xE4F0FA, FogFrom = 34, FogTo = 66, FogMost = .7f,
             },
-            Shallow = 0xD2F2F6, Middle = 0x7CC4E0, Deep = 0x4C94C8, Falling = Snow, PerSecond = 130, IsWhite = true,
+            Shallow = 0xD2F2F6, Middle = 0x7CC4E0, Deep = 0x4C94C8, Falling = Snow, PerSecond = 100, IsWhite = true,
         },
         Night = new()
         {

@@ -39,10 +39,25 @@ public sealed class Triumph : Component
     {
         foreach (var rival in Engine.RampartRaiseCharacters)
             if (rival.IsNPC && !rival.Alive && !_rivals.Contains(rival)) _rivals.Add(rival);
-        if (_isOver || !Engine.HasEnded || _player == null || !_player.Alive) return;
+        if (!Engine.HasEnded) return;
+        LetRivalsRest();
+        if (_isOver || _player == null || !_player.Alive) return;
         _isOver = true;
         Tweens.After(After, Leap).For(this);
         Tweens.After(Picture, GoHome).For(this);
+    }
+
+    /// <summary>Those who have won stay where they are, and cheer: they would walk about before the face of who has lost.</summary>
+    private void LetRivalsRest()
+    {
+        foreach (var rival in Engine._npcCharacters)
+        {
+            if (rival._agent == null || !rival._agent.Enabled) continue;
+            rival._agent.Enabled = false;
+            rival._animator.Trigger("Cheer");
+        }
+
+        foreach (var rival in Engine._npcCharacters) rival._animator.Set("moving", false);
     }
 
     private void Leap()

@@ -97,8 +97,9 @@ public sealed partial class PlayerCharacterEngine
         _characterVisuals.Transform.TweenRotate(point.Transform.Rotation, SitDownSeconds).For(_characterVisuals);
         if (point.Interaction == CharacterInterActionPoint.PlayerInteraction.LayDown) _characterVisuals.AnimStartLayingDown();
         else _characterVisuals.AnimStartSitting();
-        RemoveInterActionPoint(point);
+        foreach (var near in _interactionPoints) near.HideIndicator();
         _interactionPoints.Clear();
+        _interactionPoint = null;
         _characterRigidbody.IsKinematic = true;
         foreach (var cameras in _cameraController) cameras.ApplyCamera(_characterFocusCamera);
     }

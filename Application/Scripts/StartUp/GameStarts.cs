@@ -13,6 +13,7 @@ using Quandrel.Utils;
 
 /// <summary>Keeps and tells which games are played.</summary>
 public sealed class GameStarts(
+    GameTrail trail,
     ISaveStateController saveStateController,
     IStatsController statsController,
     IGameUnlockingController gameUnlockingController,
@@ -23,6 +24,7 @@ public sealed class GameStarts(
 {
     public void Note(GameId gameId)
     {
+        trail.Note(gameId);
         applicationAnalyticsController.SendStartGame(gameId, statsController.IncreaseEnteredGameCount(gameId));
         if (gameId == CommonGameIds.HOME || gameId == CommonGameIds.GAME_HUB) userFunnelAnalyticsController.HandleStartMeta();
         else userFunnelAnalyticsController.HandleStartGame();

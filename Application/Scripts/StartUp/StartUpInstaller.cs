@@ -13,5 +13,6 @@ public sealed class StartUpInstaller : Installer
         bindings.BindSingle<ApplicationStartUp>();
         bindings.BindSingle<StartingGame>();
         bindings.BindSingle<GameStarts>();
+        bindings.BindSingle<GameTrail>();
     }
 }

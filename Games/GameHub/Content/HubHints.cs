@@ -8,13 +8,16 @@ using Quandrel.Runtime;
 /// <summary>What a new owner wonders about, told when he steps up to it.</summary>
 internal static class HubHints
 {
+    private const float AtIt = 1.3f, GlanceSeconds = 3, ReadingSeconds = 8;
+
     /// <summary>A place whose message pops up beside it; the message belongs to a canvas of its own.</summary>
     /// <param name="isDue">Until then nobody wonders about it.</param>
     /// <param name="mouth">Whose words they are: they hang below him. Else they hang over the place.</param>
-    public static SceneObject Message(Vector3 place, string text, Func<bool>? isDue = null, Vector3? mouth = null)
+    /// <param name="reach">How near he steps up; from afar he has more time to read, and is told again whenever he comes back.</param>
+    public static SceneObject Message(Vector3 place, string text, Func<bool>? isDue = null, Vector3? mouth = null, float reach = AtIt)
     {
         const float line = 50, above = 1.7f;
-        var near = new SphereCollider { Radius = 1.3f, IsTrigger = true };
+        var near = new SphereCollider { Radius = reach, IsTrigger = true };
         var group = new CanvasGroup();
         int lines = text.Count(static sign => sign == '\n') + 1;
         var bubble = new SceneObject("Message",
@@ -29,7 +32,8 @@ internal static class HubHints
             near, new DueHint { Near = near, IsDue = isDue ?? (static () => true) }, point,
             new GameRoomTooltipMessageBehavior
             {
-                _rectTransform = (RectTransform)bubble.Transform, _messageGroup = group, _worldPoint = point.Transform, _showOnTriggerReentry = false,
+                _rectTransform = (RectTransform)bubble.Transform, _messageGroup = group, _worldPoint = point.Transform,
+                _showOnTriggerReentry = reach > AtIt, _showDuration = reach > AtIt ? ReadingSeconds : GlanceSeconds,
             },
             new SceneObject("Message Canvas", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels }, bubble },
         };

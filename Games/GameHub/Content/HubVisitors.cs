@@ -15,8 +15,12 @@ public static class HubVisitors
 {
     private const int Looks = 12;
 
+    /// <summary>Until one looks around.</summary>
+    private const float Arriving = 2;
+
     private static readonly Vector3 Desk = new(3.3f, 0, -1.05f), Behind = new(3.6f, 0, -.31f), Coins = new(1.35f, 0, -1.0f),
-        Gate = new(4.9f, 0, -5.1f);
+        Gate = new(4.9f, 0, -5.1f),
+        Mouth = new(0, 0, -.9f);
 
     private static readonly CharacterPallette Guests = new()
     {
@@ -39,7 +43,7 @@ public static class HubVisitors
         var firstRoom = house._rooms[0];
         yield return HubHints.Message(
             firstRoom._purchaseZone.Transform.Position, "Put a game in a room:\nguests pay to play it!", () => !firstRoom.IsAccessible,
-            mouth: Desk + new Vector3(0, 0, -.9f));
+            mouth: Desk + Mouth);
 
         var trigger = new PlayerColliderTriggerBehaviour();
         var stack = new VisitorCurrencyBankStack
@@ -55,8 +59,12 @@ public static class HubVisitors
         bool wasPaid = false;
         var hint = HubHints.Message(Coins, "Your guests pay you!", () => wasPaid |= stack.Object.Children.Count > 0);
         var secondRoom = house._rooms[1];
+        float since = Clock.Time;
+        bool? hadRoom = null;       // who has just built it has other things to learn first
         var lonely = HubHints.Message(
-            Coins, "Guests come as soon as\nyou have two rooms!", () => firstRoom.IsAccessible && !secondRoom.IsAccessible);
+            Coins, "Guests come as soon as\nyou have two rooms!",
+            () => Clock.Time - since > Arriving && (hadRoom ??= firstRoom.IsAccessible) && !secondRoom.IsAccessible,
+            mouth: Desk + Mouth, reach: 4.5f);
         house._styleSets[0].Objects.AddRange([range, hint, lonely]);        // nobody is paid at a friend's
         yield return range;
         yield return hint;

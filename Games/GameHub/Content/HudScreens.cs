@@ -88,7 +88,7 @@ public static class HudScreens
             },
             Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 110, 380, 380), "GameHub"),
             Widgets.Text(
-                RectTransform.At(Anchor.Bottom, 0, 220, 780, 150), "Build rooms, fill them with games,\nand see who comes to play.",
+                RectTransform.At(Anchor.Bottom, 0, 220, 780, 150), "Two rooms, two games: now it is open!\nHere come your guests, and they pay.",
                 Theme.Plain(50) with { Wrap = true }),
             proceed);
         return ScreenParts.Screen(

@@ -39,9 +39,14 @@ public sealed class GameSelectionContent : Content
             Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, Width, 70), "Try them! Reach their level <sprite name=\"LevelStar\">to keep them",
                 Theme.Floating(46, Theme.Way), "To Try Text"), trials,
         };
+        var house = Place(places, CommonGameIds.GAME_HUB, "Game House", "Guests pay to play here", "GameHub", Theme.Treat, 0xFFB867,
+            Anchor.Left);
+        var wayBack = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 14, 20, 400, 72), "Back to your house!", Theme.Go);
+        wayBack.Add(new PeriodicalPunchScaleUITween());
+        house.Add(wayBack);
         foreach (var row in (SceneObject[])[home, new("Places", RectTransform.At(Anchor.Top, 0, 0, Width, PlaceHeight))
         {
-            Place(places, CommonGameIds.GAME_HUB, "Game House", "Guests pay to play here", "GameHub", Theme.Treat, 0xFFB867, Anchor.Left),
+            house,
             Place(places, new("Arcade"), "Arcade", "Small games in a tree", "Arcade", Theme.Video, 0xB79BFF, Anchor.Right),
         }, own, toTry, new("End", RectTransform.At(Anchor.Top, 0, 0, Width, 60))])
             rows.Add(row);
@@ -50,6 +55,7 @@ public sealed class GameSelectionContent : Content
         var root = new GameSelectionUiRoot
         {
             _settingsButton = gear.Require<Button>(), _player = player, _pet = pet, _callOfHome = callOfHome.Require<Label>(),
+            _wayBackToHouse = wayBack,
             _bigGameButtons = places,
             _gameCardParent = own, _trialCardParent = trials, _trials = toTry, _advice = advice.GetInChildren<Label>(includeInactive: true)!,
             _adviceHand = advice.Find("Here")!, _wayHome = wayHome, _list = list.Require<ScrollView>(),

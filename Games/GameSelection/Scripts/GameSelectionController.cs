@@ -10,6 +10,7 @@ using Quandrel.Application.LoadingScreen;
 using Quandrel.Application.Pets;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Settings;
+using Quandrel.Application.StartUp;
 using Quandrel.Application.UI;
 using Quandrel.GameSelection.UI;
 using Quandrel.Runtime;
@@ -23,7 +24,7 @@ public sealed class GameSelectionController(
     IUIController uiController, IGameInfoProvider gameInfoProvider, ILoadingScreenController loadingScreenController,
     ISaveStateController saveStateController, IGameUnlockingController gameUnlockingController,
     IExperienceController experienceController, IChestUnlockSlotsController chestUnlockSlotsController,
-    IGameFlowController gameFlowController,
+    IGameFlowController gameFlowController, GameTrail trail,
     IHatsController hatsController, IPetsController petsController, ISettingsController settingsController, CancellationToken cancellationToken)
     : IGameController, IGameSelectionController, GameSelectionUIHandle.ICallbacks
 {
@@ -40,6 +41,7 @@ public sealed class GameSelectionController(
         {
             HasEarned = saveStateController.GetCurrentState().HasGainedSoftCurrency, IsWantedAtHome = gameFlowController.ShouldReturnHome,
             GameToPlayOn = ForgetGameToPlayOn(), CanBuyLand = saveStateController.CanPayForExpansion(),
+            LastGame = trail.Last, CameFromHouse = trail.BeforeLast.Is(CommonGameIds.GAME_HUB),
         };
         var screen = uiController.ShowUI(handle, ct);
         await loadingScreenController.HideLoadingScreen(ct);

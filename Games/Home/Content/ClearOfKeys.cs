@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Home.ChestSlotItems.UI;
 using Quandrel.Home.MainButtons;
 using Quandrel.Runtime;
+using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>
 /// Makes a sign in the scene smaller as it gets near a key of the display or an open bubble, which would cover it, and leaves it out before it
@@ -15,6 +16,7 @@ internal sealed class ClearOfKeys : Component
 
     private MainButtonsUIRoot? display;
     private ChestSlotItemsUIRoot? bubbles;
+    private PlayerCharacterEngine? player;
     private float size = 1;
 
     /// <summary>Half of what it takes of the scene.</summary>
@@ -25,10 +27,14 @@ internal sealed class ClearOfKeys : Component
 
     protected override void OnLateUpdate()
     {
-        float share = ShareAt(Transform.Position);
+        if (IsForWalkers && player == null) player = Scenes.Find<PlayerCharacterEngine>();
+        float share = player != null && player.IsResting ? 0 : ShareAt(Transform.Position);
         size += ((share < Least ? 0 : share) - size) * Clock.Share(SharePerSecond);
         Transform.LocalScale = new(size < .01f ? 0 : size);
     }
+
+    /// <summary>Whether it leads somewhere: who sits down stays, and is seen from near by.</summary>
+    public bool IsForWalkers { get; init; }
 
     /// <summary>How large it could be at a place, 0..1.</summary>
     public float ShareAt(Vector3 place)

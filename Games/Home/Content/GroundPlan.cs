@@ -19,14 +19,14 @@ internal static class GroundPlan
         },
         new("yard", Middle, Yard, 16, 75, "garden")
         {
-            Floor = FloorLook.Lawn, Things = [("Portal Runner", -5, 29), ("Tree", 6, 25), ("Campfire", -7, 18), ("Swing", 4, 20)],
+            Floor = FloorLook.Lawn, Things = [("Portal Runner", -5, 29), ("Tree", 6, 30), ("Campfire", -7, 18), ("Swing", 4, 17)],
         },
         new("house", Middle, House, 16, 150, "yard")
         {
             Floor = FloorLook.Parquet, Room = new(0x5CCDB4, 0xFFE3C2, Hangings.Bunting),
             Things =
             [
-                ("Chest Slot", -6, 34), ("Chest Slot", 4, 34), ("Sofa", -2, 46), ("Rug", -2, 40), ("Fireplace", -7, 47), ("Floor Lamp", 2, 47),
+                ("Chest Slot", -6, 34), ("Chest Slot", 2, 34), ("Sofa", -2, 46), ("Rug", -2, 40), ("Fireplace", -7, 47), ("Floor Lamp", 2, 47),
                 ("Bookshelf", 3, 47), ("Plant", 6, 46), ("Armchair", -6, 42), ("Chest Blue", 5, 40),
             ],
         },

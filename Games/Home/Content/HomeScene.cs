@@ -51,6 +51,7 @@ internal static class HomeScene
             new BoxCollider { Size = new(160, 1, 160), Centre = new(0, -.5f, 0) },
         };
         foreach (var plot in GroundPlan.All) yield return SectionParts.Build(plot);
+        yield return new SceneObject("One Guide") { new OneGuide { Character = character } };
         yield return new SceneObject("Surroundings") { Wilderness.Around(), FrontFence.Along(GroundPlan.All[0]) };
         yield return FirstHut.Build();
         yield return WaitingChest();
@@ -95,7 +96,7 @@ internal static class HomeScene
         {
             var plot = Array.Find(GroundPlan.All, plot => plot.Id == section)!;
             var way = PlayerCharacterParts.Waypoint($"To the {section}", plot.Middle, new(0, -1.1f, 4.3f - plot.Size.Y / 2));
-            way.Require<WaypointGuideTarget>()._marker.Object.Add(new ClearOfKeys { Radius = .7f });
+            way.Require<WaypointGuideTarget>()._marker.Object.Add(new ClearOfKeys { Radius = .7f, IsForWalkers = true });
             way.Add(new WayToPay { Plot = plot, Marker = way.Require<WaypointGuideTarget>()._marker });
             return way;
         }

@@ -40,7 +40,8 @@ internal static class ItemAbilities
         ["Log Seat"] = static item => Seats(item, .34f, 0, -.28f, .28f),
         ["Pool"] = static item =>
         {
-            item.Add(PlayerCharacterParts.Seat(new(.85f, .18f, .35f), 0, reach: 1.6f));      // in the rubber ring
+            Bathe(item, new(.85f, .18f, .35f));     // in the rubber ring
+            Bathe(item, new(-.8f, .02f, 0));
             item.Add(new Inviting());
         },
         ["Bed"] = static item =>
@@ -101,6 +102,11 @@ internal static class ItemAbilities
             Mesh = Art.Play.PlainBall, Colours = [((Rgba)0xDFF6FF).Fade(.7f), Palette.White.Fade(.6f)], Glow = .5f, Size = .16f,
             SizeSpread = .6f, Speed = .7f, Spread = 50, Radius = .45f, Gravity = -.4f, Life = 1.6f, Rate = 9
         },
+        Drops = new()
+        {
+            Mesh = Art.Play.PlainBall, Colours = [0xDFF6FF, 0x9DEBF2, Palette.White], Glow = .5f, Size = .15f, SizeSpread = .6f, Speed = 4,
+            SpeedSpread = .5f, Spread = 55, Radius = .5f, Gravity = 9, Life = .9f
+        },
         Embers = new()
         {
             Mesh = Art.Play.PlainBall, Colours = [Palette.Yellow, Palette.Orange], Glow = 1, Size = .06f, Speed = .9f, Spread = 40,
@@ -133,6 +139,18 @@ internal static class ItemAbilities
     {
         foreach (float x in places) item.Add(PlayerCharacterParts.Seat(new(x, height, forward), 0, AtItsEdge));
         item.Add(new Inviting());
+    }
+
+    /// <summary>From wherever he comes to the water's edge, he is in.</summary>
+    private static void Bathe(SceneObject item, Vector3 place)
+    {
+        var seat = PlayerCharacterParts.Seat(place, 0, reach: 2.1f);
+        var (water, voice) = (new Particles { Style = Drops }, new SoundSource());
+        item.Add(seat);
+        item.Add(new SceneObject("Water", place with { Y = .15f })
+        {
+            water, voice, new Splashing { Seat = seat.Require<CharacterInterActionPoint>(), Water = water, Voice = voice },
+        });
     }
 
     /// <summary>Somebody sits on it and it moves, as it does for whoever only taps it.</summary>

@@ -23,7 +23,13 @@ internal sealed class StandHere : Component
     private const float ClearOfPortal = 2.6f;
 
     /// <summary>What the player needs to stand there, and how far the mark gives way to things.</summary>
-    private const float Room = .45f, Waist = .5f, MostAside = 3, StepAside = .3f;
+    private const float Room = .45f, Waist = .5f, StepAside = .3f;
+
+    /// <summary>The share of a side along which he can pay at all, and how he comes to the mark: not through a gap.</summary>
+    private const float Payable = .68f, Approach = 1.1f;
+
+    /// <summary>Nothing may hide him while he pays.</summary>
+    private const float Eyes = 1.1f, View = 9;
 
     private static readonly (int X, int Z)[] Sides = [(0, -1), (-1, 0), (1, 0), (0, 1)];
 
@@ -92,7 +98,7 @@ internal sealed class StandHere : Component
             var spot = PassPortal(x != 0
                 ? new Vector3(x * (half.X + Inwards), 0, Along(way.Z, half.Y)) : new Vector3(Along(way.X, half.X), 0, z * (half.Y + Inwards)),
                 x != 0) + Plot.Middle;
-            spot = PassThings(spot, x != 0 ? Vector3.UnitZ : Vector3.UnitX);
+            spot = PassThings(spot, new(x, 0, z), (x != 0 ? half.Y : half.X) * Payable);
             float distance = Vector3.Distance(at, spot);
             if (distance >= nearest) continue;
             nearest = distance;
@@ -120,15 +126,37 @@ internal sealed class StandHere : Component
         return isAlongZ ? spot with { Z = clear } : spot with { X = clear };
     }
 
-    /// <summary>Along the side to the nearest place that nothing bars: whoever is held up beside the mark pays nothing, and doesn't see
-    /// why.</summary>
-    private Vector3 PassThings(Vector3 spot, Vector3 along)
+    /// <summary>
+    /// Along the side to the nearest place that nothing bars or hides: whoever is held up beside the mark pays nothing, and doesn't see why.
+    /// </summary>
+    private Vector3 PassThings(Vector3 spot, Vector3 outwards, float most)
     {
-        for (float aside = 0; aside < MostAside; aside += StepAside)
-            foreach (var free in (ReadOnlySpan<Vector3>)[spot + along * aside, spot - along * aside])
-                if (Physics.OverlapSphere(free + new Vector3(0, Waist, 0), Room, barrier, Layers.Mask(Layers.Default)) == 0) return free;
-        return spot;
+        var along = new Vector3(outwards.Z, 0, outwards.X);
+        float start = Vector3.Dot(spot - Plot.Middle, along);
+        Vector3? second = null;
+        for (float aside = 0; aside < 2 * most; aside += StepAside)
+            foreach (float way in (ReadOnlySpan<float>)[aside, -aside])
+            {
+                var place = spot + along * way;
+                if (aside > 0 && (MathF.Abs(start + way) > most || !IsClearOfPortal(place)) || !IsFree(place)) continue;
+                if (IsFree(place + outwards * Approach) && IsInSight(place)) return place;
+                second ??= place;
+            }
+
+        return second ?? spot;
     }
+
+    private bool IsFree(Vector3 place) =>
+        Physics.OverlapSphere(place with { Y = Waist }, Room, barrier, Layers.Mask(Layers.Default)) == 0;
+
+    private static bool IsInSight(Vector3 place)
+    {
+        var toViewer = -Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(HomeScene.Tilt, HomeScene.Heading, 0));
+        return !Physics.Raycast(place with { Y = Eyes }, toViewer, out _, View, Layers.Mask(Layers.Default));
+    }
+
+    private bool IsClearOfPortal(Vector3 place) =>
+        portal == null || Vector3.Distance(portal.Transform.Position with { Y = 0 }, place with { Y = 0 }) >= ClearOfPortal;
 
     private static float Along(float way, float half) => Math.Clamp(way, -half * Width, half * Width);
 

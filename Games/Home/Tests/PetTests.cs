@@ -66,6 +66,19 @@ public sealed class PetTests
         StepUntil(visit, () => Vector3.Distance(Pet.GetCurrentPosition(), visit.Character.Position) < 3.5f, 6);
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(-3.4f, -3)]      // where two fences meet
+    public void It_never_stands_inside_its_player(float x, float z)
+    {
+        using var visit = new HomeVisit("""{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard"] } }""", Pets);
+        visit.Step(4);
+        visit.Character.Position = new(x, 0, z);
+        Pet.SetPositionImmediate(new(x, 0, z));
+        visit.Step(.5f);
+        Assert.True(Vector3.Distance(Pet.GetCurrentPosition(), visit.Character.Position) > .6f);
+    }
+
     [Fact]
     public void It_settles_in_its_basket_until_the_basket_is_lifted()
     {

@@ -59,6 +59,27 @@ public sealed class ToyTests
         Assert.Equal(0, visit.Errors);
     }
 
+    /// <summary>From each side; whoever keeps his distance stays dry.</summary>
+    [Theory]
+    [InlineData(-2.4f, 0, true)]
+    [InlineData(2.4f, 0, true)]
+    [InlineData(-1.5f, -1.9f, true)]
+    [InlineData(1, -1.9f, true)]
+    [InlineData(0, -3, false)]
+    public void Who_comes_to_the_water_is_in(float x, float z, bool bathes)
+    {
+        using var visit = new HomeVisit(With("Pool"));
+        var player = Scenes.Find<PlayerCharacterEngine>()!;
+        visit.Character.Position = Scenes.FindObject("Pool Container")!.Transform.Position + new Vector3(x, 0, z);
+        visit.Step(.2f);
+        player.StartMoving(new(0, 0));
+        visit.Step(.1f);
+        player.StopMoving();
+        visit.Step(4);
+        Assert.Equal(bathes, player.IsResting);
+        Assert.Equal(0, visit.Errors);
+    }
+
     /// <summary>Whoever lets go beside it sits down on it, and is taken along.</summary>
     [Theory]
     [InlineData("Swing")]

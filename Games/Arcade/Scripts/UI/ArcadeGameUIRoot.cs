@@ -9,12 +9,19 @@ using R3;
 /// </summary>
 public sealed class ArcadeGameUIRoot : UIRoot<ArcadeGameUIHandle>
 {
+    /// <summary>Whoever presses twice wants to get out of the game, not of the tree to which the first press has just led.</summary>
+    private const float SecondPress = 1.2f;
+
     public required Button _backButton, _againButton, _endButton;
+
+    private float _backSince = float.MinValue;
 
     protected override void Init()
     {
         var visit = UIHandle.Visit;
-        _backButton.Clicked += visit.Leave;
+        _backButton.Clicked += Leave;
+        visit.Game.Pairwise().Where(static change => change.Previous is not null && change.Current is null)
+            .Subscribe(_ => _backSince = Clock.RealTime).RegisterTo(DestroyToken);
         _againButton.Clicked += visit.BeginAgain;
         _endButton.Clicked += visit.BeginAgain;
         visit.Game.CombineLatest(visit.IsOverChanges, static (game, isOver) => (game is { HasOwnEnd: false }, isOver)).Subscribe(state =>
@@ -33,7 +40,12 @@ public sealed class ArcadeGameUIRoot : UIRoot<ArcadeGameUIHandle>
 
     protected override bool HandleAndroidBackButton()
     {
-        UIHandle.Visit.Leave();
+        Leave();
         return true;
+    }
+
+    private void Leave()
+    {
+        if (Clock.RealTime > _backSince + SecondPress) UIHandle.Visit.Leave();
     }
 }

@@ -34,6 +34,12 @@ public sealed class GameSelectionUIHandle(
     /// <summary>Whether the player has ever won a coin.</summary>
     public required bool HasEarned { get; init; }
 
+    /// <summary>What he has just left, if anything.</summary>
+    public required Option<GameId> LastGame { get; init; }
+
+    /// <summary>He played it in a room of his house, where his guests are.</summary>
+    public required bool CameFromHouse { get; init; }
+
     public ICallbacks Callbacks { get; } = callbacks;
 
     public bool GameSelected { get; private set; }

@@ -27,11 +27,15 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
     /// <summary>A mark on the home's button that says what waits there.</summary>
     public required Label _callOfHome;
 
+    /// <summary>On the house's button, for who played in one of its rooms.</summary>
+    public required SceneObject _wayBackToHouse;
+
     public required Button _settingsButton;
     public required Transform _player;
     public required ModelView _pet;
 
-    private GameCard? _cardToPlayOn;
+    /// <summary>What the list shows first, if it lies below its foot.</summary>
+    private GameCard? _cardInSight;
 
     public void GameCardClicked(GameId gameId) => UIHandle.SelectGame(gameId);
 
@@ -51,6 +55,7 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
             else AddCard(gameInfo, UIHandle.Standings[gameInfo.GameId]);
         }
 
+        _wayBackToHouse.SetActive(UIHandle.CameFromHouse);
         _trials.SetActive(_trialCardParent.Children.Count > 0);
         var advice = _advice.Object.Parent!;
         advice.SiblingIndex = _gameCardParent.Children.Count - 1;        // its hand lies over the card
@@ -63,8 +68,8 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
 
     protected override Task Idle(CancellationToken ct)
     {
-        if (_cardToPlayOn != null && ((RectTransform)_cardToPlayOn.Transform).ScreenRect is var card && card.Y < _list.Rect.ScreenRect.Y)
-            _list.ScrollTo((RectTransform)_cardToPlayOn.Transform);
+        if (_cardInSight != null && ((RectTransform)_cardInSight.Transform).ScreenRect is var card && card.Y < _list.Rect.ScreenRect.Y)
+            _list.ScrollTo((RectTransform)_cardInSight.Transform);
         return Wait.Until(() => UIHandle.GameSelected, ct);
     }
 
@@ -75,10 +80,14 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
         var card = _gameCardTemplate.Create(standing.IsOwn ? _gameCardParent : _trialCardParent);
         card.Show(standing);
         card.Set(gameInfo, this, DestroyToken).Forget();
-        if (UIHandle.IsWantedAtHome || !UIHandle.GameToPlayOn.Is(gameInfo.GameId)) return;
-        card._playOnMarker.SetActive(true);
-        _cardToPlayOn = card;
+        if (UIHandle.IsWantedAtHome) return;
+        bool playsOn = UIHandle.GameToPlayOn.Is(gameInfo.GameId);
+        card._playOnMarker.SetActive(playsOn);
+        if (playsOn || (IsBackInList && UIHandle.LastGame.Is(gameInfo.GameId))) _cardInSight = card;
     }
+
+    /// <summary>Whoever looked for a game further down goes on from there, unless something waits for him at the top.</summary>
+    private bool IsBackInList => !UIHandle.GameToPlayOn.HasValue && !UIHandle.CallOfHome.HasValue && !UIHandle.CameFromHouse;
 
     private BigGameButton? FindBigButton(GameId gameId)
     {

@@ -19,13 +19,14 @@ public static class GridScreen
         var ring = new Image { Fill = ImageFill.Radial, RingWidth = RingWidth, FillAmount = 1 };
         var ringPlace = RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, Ring, Ring);
         var bubble = Bubble(out var behaviour);
+        var noRoom = Widgets.Tag(RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -14, 330, 72), "No room here!", Theme.Stop, degrees: 0);
         var root = new GridUIRoot
         {
             _infoBubble = behaviour, _pointerHandler = pointer, _dragHandler = drag, _scrollRect = view, _scrollRectContent = content,
-            _gridItemFeedbackIndicator = ring, _gridItemFeedbackIndicatorTransform = ringPlace,
+            _gridItemFeedbackIndicator = ring, _gridItemFeedbackIndicatorTransform = ringPlace, _noRoom = noRoom,
             canPlaceItemColor = Theme.Go.Top, cannotPlaceItemColor = Theme.Stop.Bottom,
         };
-        var mark = new SceneObject("Ring", ringPlace, active: false) { ring };
+        var mark = new SceneObject("Ring", ringPlace, active: false) { ring, noRoom };
         var screen = ScreenParts.Display("GridUI", root, CanvasBand.Input,
             new SceneObject("View", RectTransform.Fill())
             {

@@ -60,7 +60,8 @@ internal sealed class LandAhead : Component
         {
             if (land.IsPlayerInTrigger.CurrentValue) return null;
             if (land.Missing <= 0 || land.Missing > Purse.Coins) continue;
-            var (at, way) = (player.Transform.Position, land.Transform.Position);
+            var mark = land.Object.Parent!.GetInChildren<StandHere>();
+            var (at, way) = (player.Transform.Position, mark != null && mark.Place is { } place ? place : land.Transform.Position);
             if (nearest is not { } best || Vector3.Distance(at, way) < Vector3.Distance(at, best)) nearest = way;
         }
 

@@ -21,6 +21,9 @@ public sealed class GridUIRoot : UIRoot<GridUIHandle>
 
     /// <summary>Anchored at the lower left corner of the screen.</summary>
     public required RectTransform _gridItemFeedbackIndicatorTransform;
+
+    /// <summary>Says beside the indicator why what is carried would go back to where it came from.</summary>
+    public required SceneObject _noRoom;
     public Rgba canPlaceItemColor = new(0, 255, 0);
     public Rgba cannotPlaceItemColor = new(255, 0, 0);
 
@@ -61,6 +64,7 @@ public sealed class GridUIRoot : UIRoot<GridUIHandle>
     {
         _gridItemFeedbackIndicator.Object.SetActive(status.HasValue);
         foreach (bool fits in status) _gridItemFeedbackIndicator.Colour = fits ? canPlaceItemColor : cannotPlaceItemColor;
+        _noRoom.SetActive(status.Exists(static fits => !fits));
         _gridItemFeedbackIndicatorTransform.KillTweens();
         if (status.HasValue) _gridItemFeedbackIndicatorTransform.TweenScale(1, IndicatorShowSeconds).Ease(Ease.OutBack);
         else _gridItemFeedbackIndicatorTransform.TweenScale(0, IndicatorHideSeconds);

@@ -7,12 +7,16 @@ using Quandrel.Runtime;
 using Quandrel.Utils;
 
 /// <summary>One place of the drawer. A drag on it scrolls the drawer until it has left it with the item.</summary>
-public sealed class ItemInventoryElementBehaviour : Component, IDragPrepareHandler, IDragBeginHandler, IDragHandler, IDragEndHandler
+public sealed class ItemInventoryElementBehaviour
+    : Component, IDragPrepareHandler, IDragBeginHandler, IDragHandler, IDragEndHandler, IPointerClickHandler
 {
     private const float Seconds = 0.2f, BumpSeconds = 0.3f, SamePlace = 1e-10f;
 
     /// <summary>Of its way back to its place, an item keeps so much from frame to frame.</summary>
     private const float FallBack = 0.7f;
+
+    /// <summary>So high something hops that is pressed only: it wants to be dragged out.</summary>
+    private const float Hop = 150;
 
     private static readonly Vector3 Bump = new(0.1f);
 
@@ -114,6 +118,11 @@ public sealed class ItemInventoryElementBehaviour : Component, IDragPrepareHandl
             setup.ParentScrollRect.OnDragEnd(e);
             foreach (var itemConfig in _itemButton.ItemConfig) setup.Callbacks.OnDropItem(itemConfig);
         }
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (!_isDragging && _itemButton.ItemConfig.HasValue) _pull = Hop;
     }
 
     /// <summary>What is out of the drawer stays with the hand, also while the home glides along below it.</summary>

@@ -11,7 +11,8 @@ using R3;
 public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>, ItemInventoryElementBehaviour.ICallbacks
 {
     private const string ANIM_BOOL_IS_HOVER = "IsHover";
-    private const string HintWhenEmpty = "Drag things here to put them away", HintWhileCarrying = "Turn it with the mouse wheel, or with Z and X";
+    private const string HintWhenEmpty = "Drag things here to put them away", HintWhileCarrying = "Turn it with the mouse wheel, or with Z and X",
+        Hint = "Drag things out into your home, and back in here";
     private const float SlideSeconds = 0.3f;
 
     public required Button _toggleButton;
@@ -61,7 +62,7 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
         Follow(UIHandle.NewItems.ObserveCountChanged(notifyCurrentCount: true), _ => UpdateNotificationStatus());
         Follow(
             UIHandle.CurrentlyDraggedItem.CombineLatest(UIHandle.DisplayedItems.ObserveCountChanged(notifyCurrentCount: true),
-                static (dragged, count) => dragged.HasValue ? HintWhileCarrying : count == 0 ? HintWhenEmpty : ""),
+                static (dragged, count) => dragged.HasValue ? HintWhileCarrying : count == 0 ? HintWhenEmpty : Hint),
             text => _hint.Text = text);
         Follow(UIHandle.DisplayedItems.ObserveCountChanged(notifyCurrentCount: true), count => _source.SetActive(count == 0));
         Follow(UIHandle.IsHoverEffectRequired, isHovering => _animator.Set(ANIM_BOOL_IS_HOVER, isHovering));

@@ -42,9 +42,13 @@ public static partial class Icons
         b.Stroke("M50,20 L50,80", 21).Fill(White, Cloud);
         b.Stroke("M20,50 L80,50", 21).Fill(White, Cloud);
         Sign("Video");
-        b.Box(50, 50, 86, 64, 15).Fill(White, Cloud);
-        b.Shape("M43,37 L63,50 L43,63 Z", 5).Fill(0x3C3C3C).Mark();
-        foreach (int x in new[] { 18, 82 }) foreach (int y in new[] { 32, 50, 68 }) b.Box(x, y, 7, 9, 3).Fill(0x707070).Mark();
+        // A present: nothing is played before what it stands for is given.
+        b.Stroke("M50,34 C38,8 14,20 27,33 Z", 9).Fill(White, Cloud);
+        b.Stroke("M50,34 C62,8 86,20 73,33 Z", 9).Fill(White, Cloud);
+        b.Box(50, 68, 68, 42, 7).Fill(White, Cloud);
+        b.Box(50, 44, 82, 18, 6).Fill(White, Cloud);
+        b.Box(50, 62, 13, 54, 1).Fill(0x707070).Mark();
+        b.Box(50, 55, 68, 4, 1).Fill(0x707070).Mark();
         Sign("Sound");
         b.Shape("M14,40 L28,40 L48,24 L48,76 L28,60 L14,60 Z", 5).Fill(White, Cloud);
         b.Stroke("M63,37 C70,44 70,56 63,63", 8).Fill(White, Cloud);

@@ -20,7 +20,7 @@ public sealed class VideoRest : Component
         {
             new Button { Interactable = false }, new KeyFace { Tone = Theme.Off, Radius = face.Radius, Lip = face.Lip, Shines = face.Shines },
             new SceneObject("Wait", RectTransform.Fill(10, 10 + face.Lip, 10, 10)) { text },
-            new VideoClock { Text = text, Before = size.X is <= 0 or > WideKey ? "Next video in " : "" },
+            new VideoClock { Text = text, Before = size.X is <= 0 or > WideKey ? "Next gift in " : "" },
         };
         key.Add(cover);
         key.Add(new VideoRest { Cover = cover });

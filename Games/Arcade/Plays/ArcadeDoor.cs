@@ -26,8 +26,12 @@ public static class ArcadeDoor
         await player.See("Choose a game");
     }
 
-    /// <summary>Where all the games stand.</summary>
-    public static Task ReachTree(Player player) => player.Until(static () => ArcadeVisit.Current.Scene == ArcadeVisit.HOME, "the tree");
+    /// <summary>Where all the games stand. He looks around first: a press in the same moment would count as a second one.</summary>
+    public static async Task ReachTree(Player player)
+    {
+        await player.Until(static () => ArcadeVisit.Current.Scene == ArcadeVisit.HOME, "the tree");
+        await player.Rest(1);
+    }
 
     /// <summary>All objects there are: who plays for an hour must not gather more and more of them.</summary>
     public static int CountThings() => Scenes.Loaded.Sum(static scene => scene.Roots.Sum(Count));

@@ -19,7 +19,7 @@ internal static class GroundPlan
         },
         new("yard", Middle, Yard, 16, 75, "garden")
         {
-            Floor = FloorLook.Lawn, Things = [("Portal Runner", -5, 29), ("Tree", 6, 30), ("Campfire", -7, 18), ("Swing", 4, 17)],
+            Floor = FloorLook.Lawn, Things = [("Portal Runner", -5, 29), ("Tree", 6, 30), ("Campfire", -7, 18), ("Swing", -8, 22)],
         },
         new("house", Middle, House, 16, 150, "yard")
         {

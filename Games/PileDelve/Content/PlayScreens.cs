@@ -61,10 +61,15 @@ public static class PlayScreens
         return screen;
     }
 
-    /// <summary>Said in the first two towers: how to land, and then what fire is good for, before spikes teach it.</summary>
+    /// <summary>
+    /// Said in the first two towers: how to land, then what fire is good for, before spikes teach it; and what saved him from them.
+    /// </summary>
     private static Func<string> Lesson()
     {
+        const float saved = 2.2f;
         bool hasFallen = false, hasLanded = false, hasBurnt = false;
+        int rescues = 0;
+        float savedAt = float.MinValue;
         return () =>
         {
             if (Scenes.Find<PileDelveEngine>() is not { LevelIndex: < 2, _ball: var ball } engine) return "";
@@ -72,6 +77,9 @@ public static class PlayScreens
             hasLanded |= hasFallen && !ball.IsFalling;
             bool burns = engine.IsBoostActive.CurrentValue;
             hasBurnt |= burns;
+            if (engine.Dive.Rescues > rescues) savedAt = Clock.Time;
+            rescues = engine.Dive.Rescues;
+            if (Clock.Time < savedAt + saved) return "Saved! You let go in time.";
             if (burns) return "Fire breaks the spikes!";
             if (!hasFallen || hasBurnt) return "";
             return hasLanded ? "Fall far to catch fire!" : engine.LevelIndex == 0 ? "Let go to land!" : "";

@@ -44,6 +44,7 @@ internal static class RaceScene
         };
         yield return new SceneObject("Pool") { new SceneObject("Landing", position: new(0, 0, 3)) { landing }, PoolParts.Build() };
         yield return Feel(player, out var back);
+        yield return ArrowHint.Build(player);
         yield return StreamHint.Build(player);
         yield return HintLine.While(() => back.Place == null ? "" : "Steer back to the chute!");
 

@@ -13,8 +13,6 @@ public sealed class FirstSight : Component
     public required string Word { get; init; }
     public required CanvasGroup Face { get; init; }
 
-    private static HashSet<string> Known => World.Current.Get<Vocabulary>().Words;
-
     /// <param name="place">Beside or below the thing that it is added to.</param>
     public static SceneObject Of(string word, RectTransform place, TextAlign align = TextAlign.Centre)
     {
@@ -31,7 +29,7 @@ public sealed class FirstSight : Component
 
     protected override void OnUpdate()
     {
-        if (seen == 0 && !Known.Add(Word))
+        if (seen == 0 && !Told.Note(Word))
         {
             Object.SetActive(false);
             return;
@@ -39,10 +37,5 @@ public sealed class FirstSight : Component
 
         seen += Clock.Delta;
         Face.Alpha = Math.Clamp(Math.Min(seen, Seconds - seen) / Fade, 0, 1);
-    }
-
-    private sealed class Vocabulary
-    {
-        public HashSet<string> Words { get; } = [];
     }
 }

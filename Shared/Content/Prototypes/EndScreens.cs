@@ -49,6 +49,7 @@ public static class EndScreens
             new SceneObject("Title", RectTransform.At(Anchor.Top, 0, -280, 1040, 230)) { titleText, new Appearing { Turn = 3 } },
             new SceneObject("Message", RectTransform.At(Anchor.Top, 0, -500, 940, 140)) { messageText, new Appearing { Turn = 5 } },
         });
+        if (isWon) root.Add(PlayCoinsNote.Build(SecondRow + SecondHeight + Gap));
         root.Add(buttons);
         return root;
     }

@@ -10,7 +10,7 @@ using R3;
 public sealed class ArcadeGameUIRoot : UIRoot<ArcadeGameUIHandle>
 {
     /// <summary>Whoever presses twice wants to get out of the game, not of the tree to which the first press has just led.</summary>
-    private const float SecondPress = 1.2f;
+    private const float SecondPress = .8f;
 
     public required Button _backButton, _againButton, _endButton;
 

@@ -41,7 +41,7 @@ internal static class EndScreens
         {
             group, title,
             Widgets.Text(
-                RectTransform.At(Anchor.Bottom, 0, 410, 1000, 180), "In the air, steer for the ring:\nthere you will land!",
+                RectTransform.At(Anchor.Bottom, 0, 410, 1000, 180), "In the air, follow the arrow:\nit leads back to the chute!",
                 Theme.Floating(60, Theme.Video) with { Wrap = true },
                 "Hint"),
             again,
@@ -123,6 +123,7 @@ internal static class EndScreens
             {
                 Looks.Tag(Theme.Way, 34), new SceneObject("Text", RectTransform.Fill(4, 10, 4, 8)) { place },
             };
+        float low = isPlayer ? -10 : 2;       // below the word that tells what it counts
         return new("Row", RectTransform.At(Anchor.Centre, 0, 0, RowWide, RowHigh), active: false)
         {
             new ResultBehavior
@@ -136,8 +137,9 @@ internal static class EndScreens
             new SceneObject("Flag", RectTransform.At(Anchor.Left, 148, 2, 72, 72)) { flag },
             new SceneObject("Face", RectTransform.At(Anchor.Left, 226, 3, 82, 82)) { face },
             new SceneObject("Name", RectTransform.Fill(326, 8, 170, 4)) { name },
-            Widgets.Icon(RectTransform.At(Anchor.Right, -88, 2, 62, 62), "Fist"),
-            new SceneObject("Kills", RectTransform.At(Anchor.Right, -22, 2, 56, 60)) { kills },
+            Widgets.Text(RectTransform.At(Anchor.TopRight, -14, -8, 156, 30), isPlayer ? "Knocked out" : "", Theme.Plain(24)),
+            Widgets.Icon(RectTransform.At(Anchor.Right, -88, low, 56, 56), "Fist"),
+            new SceneObject("Kills", RectTransform.At(Anchor.Right, -22, low, 56, 60)) { kills },
         };
     }
 

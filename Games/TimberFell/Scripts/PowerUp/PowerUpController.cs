@@ -24,6 +24,8 @@ public sealed class PowerUpController(
     private readonly ReactiveProperty<Option<TimeSpan>> _speedDuration = new();
     private Option<IPowerUpEngine> _engine;
     private DateTime? _heldSince;
+    private bool _isBetweenLevels;
+    private int _rests;
 
     public ReadOnlyReactiveProperty<bool> IsStrengthUpActive => _isStrengthUpActive;
     public ReadOnlyReactiveProperty<bool> IsSpeedUpActive => _isSpeedUpActive;
@@ -75,10 +77,29 @@ public sealed class PowerUpController(
         saveStateController.ModifyState(new ActivateSpeedUpCommand(end), SerializationTime.NextFrame);
     }
 
+    public DateTime BoostTime => _heldSince ?? timeController.UtcNow;
+
+    public IDisposable Rest()
+    {
+        _rests++;
+        Hold();
+        return Disposable.Create(() =>
+        {
+            _rests--;
+            Hold();
+        });
+    }
+
     public void SetHeld(bool areHeld)
     {
+        _isBetweenLevels = areHeld;
+        Hold();
+    }
+
+    private void Hold()
+    {
         var now = timeController.UtcNow;
-        if (areHeld) _heldSince ??= now;
+        if (_isBetweenLevels || _rests > 0) _heldSince ??= now;
         else if (_heldSince is { } since)
         {
             _heldSince = null;
@@ -90,7 +111,7 @@ public sealed class PowerUpController(
     {
         foreach (var record in saveStateController.GetTimberFellSaveState())
         {
-            var now = _heldSince ?? timeController.UtcNow;
+            var now = BoostTime;
             _isStrengthUpActive.Value = now < record.StrengthUpEndDate;
             _isSpeedUpActive.Value = now < record.SpeedUpEndDate;
         }
@@ -100,13 +121,13 @@ public sealed class PowerUpController(
     private DateTime GetNewEnd(Func<ITimberFellSaveState, DateTime> storedEnd, Func<IPowerUpConfig, TimeSpan> duration)
     {
         var stored = saveStateController.GetTimberFellSaveState().Match(storedEnd, static () => DateTime.MinValue);
-        var now = timeController.UtcNow;
+        var now = BoostTime;
         return (stored > now ? stored : now) + PowerUpConfig.Match(duration, static () => TimeSpan.Zero);
     }
 
     private void NoteDuration(ReactiveProperty<Option<TimeSpan>> duration, Func<ITimberFellSaveState, DateTime> storedEnd)
     {
-        var left = saveStateController.GetTimberFellSaveState().Match(storedEnd, static () => DateTime.MinValue) - timeController.UtcNow;
+        var left = saveStateController.GetTimberFellSaveState().Match(storedEnd, static () => DateTime.MinValue) - BoostTime;
         duration.Value = left > TimeSpan.Zero ? new(left) : default;
     }
 

@@ -35,6 +35,7 @@ public sealed partial class TriggerZonesController : UpgradeUIHandle.ICallbacks
 
     private async Task ShowUpgrades()
     {
+        using var rest = powerUpController.Rest();
         try
         {
             economyController.UpdateUpgradeCosts();

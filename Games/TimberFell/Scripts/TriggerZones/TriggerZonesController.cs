@@ -12,6 +12,7 @@ using Quandrel.TimberFell.Analytics;
 using Quandrel.TimberFell.Economy;
 using Quandrel.TimberFell.Level;
 using Quandrel.TimberFell.PlayerCharacter;
+using Quandrel.TimberFell.PowerUp;
 using Quandrel.TimberFell.PremiumCurrencyConversion;
 using Quandrel.TimberFell.SaveState;
 using Quandrel.TimberFell.Trees;
@@ -36,6 +37,7 @@ public sealed partial class TriggerZonesController(
     IPremiumCurrencyConversionController premiumCurrencyConversionController,
     ITweenedIconsController tweenedIconsController,
     IMilestoneBarController milestoneBarController,
+    IPowerUpController powerUpController,
     CancellationToken cancellationToken) : ITriggerZonesController, IDisposable
 {
     private readonly CompositeDisposable _disposables = [];

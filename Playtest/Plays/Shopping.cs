@@ -50,7 +50,7 @@ public sealed class Shopping : Playthrough, IReturning
         await player.Press("Continue");
         await player.Rest(1);
         await player.Picture("shopping-8-tomorrow");
-        Player.Expect("Tomorrow", Shop._legendaryChestPrice.Text, "The tag of every other gift");
+        Player.Expect(false, Shop._legendaryChestPurchaseButton.Interactable, "Another gift can be taken");
         await player.Rest(UntilPaid);
         await player.Press("Cross");
         await player.Press("Return Home Button");

@@ -1,24 +1,28 @@
 namespace Quandrel.Application.Content;
 
 using Quandrel.Application.IAP.LocalStore;
+using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>A key with a price that rests, and says so, once the gift of the day is taken.</summary>
+/// <summary>Makes room for a clock once the gift of the day is taken.</summary>
 public sealed class GiftKey : Component
 {
-    private const string Later = "Tomorrow";
+    private const float Size = 96;
+
+    private readonly SceneObject clock = Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, Size, Size), "Clock");
 
     public required Button Button { get; init; }
 
     public required Label Price { get; init; }
 
-    private string price = "";
+    protected override void OnCreated() => Object.Add(clock);
 
     protected override void OnLateUpdate()
     {
         bool isTaken = DailyGift.Current.IsTaken;
         Button.Interactable = !isTaken;
-        if (isTaken && Price.Text != Later) (price, Price.Text) = (Price.Text, Later);
-        else if (!isTaken && Price.Text == Later) Price.Text = price;
+        Object.Require<KeyFace>().Enabled = !isTaken;
+        Price.Object.SetActive(!isTaken);
+        clock.SetActive(isTaken);
     }
 }

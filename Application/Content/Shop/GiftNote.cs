@@ -9,7 +9,7 @@ public sealed class GiftNote : Component
 {
     private const float Height = 96;
 
-    private const string Now = "And one gift a day: <b>pick yours!</b>", Later = "Enjoy! The next gift comes <b>tomorrow</b>.";
+    private const string Now = "And one gift a day: <b>pick yours!</b>";
 
     public required Label Text { get; init; }
 
@@ -22,5 +22,11 @@ public sealed class GiftNote : Component
         };
     }
 
-    protected override void OnLateUpdate() => Text.Text = DailyGift.Current.IsTaken ? Later : Now;
+    protected override void OnLateUpdate() => Text.Text = DailyGift.Current.IsTaken ? $"Enjoy! The next gift comes in <b>{UntilMidnight()}</b>" : Now;
+
+    private static string UntilMidnight()
+    {
+        var left = Clock.LocalNow.Date.AddDays(1) - Clock.LocalNow;
+        return left.TotalHours >= 1 ? $"{(int)left.TotalHours} h {left.Minutes} min" : $"{left.Minutes + 1} min";
+    }
 }

@@ -22,6 +22,9 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
     private const int FramesPerGlance = 30;
 
     private readonly string name = script.GetType().Name;
+    /// <summary>Pictures that nobody has chosen may show the moment between two scenes.</summary>
+    private const string ByTheClock = "every";
+
     private readonly List<string> errors = [];
     private readonly List<string> announced = [];
     private readonly TextCheck texts = new();
@@ -112,10 +115,11 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
             if (world.Clock.FrameCount % FramesPerGlance == 0) world.Get<CanvasSystem>().Draw();
             long frame = world.Clock.FrameCount;
             if ((ChecksTexts || pictures is not null) && texts.Look(frame)) player.DuePicture ??= NextPicture("texts", frame);
-            if (Every > 0 && frame % Every == 0) player.DuePicture ??= NextPicture("every", frame);
+            if (Every > 0 && frame % Every == 0) player.DuePicture ??= NextPicture(ByTheClock, frame);
             if (player.DuePicture is not { } picture) continue;
             player.DuePicture = null;
-            if (window?.TakePicture(world, Path.Combine(pictures!, picture + ".png")) == false) errors.Add($"The picture \"{picture}\" is empty.");
+            bool isFull = window?.TakePicture(world, Path.Combine(pictures!, picture + ".png")) != false;
+            if (!isFull && !picture.StartsWith(ByTheClock, StringComparison.Ordinal)) errors.Add($"The picture \"{picture}\" is empty.");
         }
     }
 

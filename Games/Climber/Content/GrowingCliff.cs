@@ -84,10 +84,11 @@ public sealed class GrowingCliff : Component
     {
         int side = metres / MetresAFlag % 2 == 0 ? -1 : 1;
         float x = side * FlagAside, y = metres - foot;
+        var words = new Label($"{metres} m", Theme.Floating(60, Theme.Video));
         return new("Flag", new Vector3(x, y, IceWall.Face(x, y)))
         {
             new SceneObject("Pole", Vector3.Zero, new(-24, 0, side * 14), .8f) { Play.Flag.Drawn(Palette.Yellow) },
-            WorldPanel.WithText("Metres", new Label($"{metres} m", Theme.Floating(60, Theme.Video)), new(0, -.25f, -.15f), facesCamera: false),
+            new ClearOfCounters { Name = words }, WorldPanel.WithText("Metres", words, new(0, -.25f, -.15f), facesCamera: false),
         };
     }
 

@@ -16,7 +16,7 @@ public sealed class Spectator : Component
     /// The picture goes half the way to the fight, at most so far: less while its hero walks, or he would leave it. Where it is too narrow for
     /// both, it steps back.
     /// </summary>
-    private const float MostLean = 2.5f, MostWalking = 1.6f, Narrow = .8f, StepBack = 7.5f, MostBack = 7.2f, LeanPace = 2.4f;
+    private const float MostLean = 2.5f, MostWalking = 2f, Narrow = .8f, StepBack = 7.5f, MostBack = 7.2f, LeanPace = 4;
 
     private const float TurnPace = 7, Patience = .25f, Rest = .6f, Aside = -28, BetweenHops = 1.1f;
 

@@ -12,7 +12,7 @@ using Quandrel.Shared.Village;
 /// <summary>A crowd on the ice between snowy firs, in the first sun, and the road home.</summary>
 public static class Rink
 {
-    private const float Height = 52, Distance = 24.8f, Lens = 34, Street = -3.2f, Queue = -.95f, Apart = 1.05f;
+    private const float Height = 52, Distance = 24.8f, Lens = 34, Street = -3.2f, Queue = -.95f, Apart = 1.05f, FullSeconds = 3.5f;
     private const int Places = 6;
 
     private static readonly MeshRecipe Snow = new("Rink Snow", 1800, static () => Kit.Sheet(40, 40, 30, 30).Paint(0xFFFBF4));
@@ -105,21 +105,27 @@ public static class Rink
                 Lost = lost.Require<EndScreen>(), Hint = hint, Tray = tray,
                 Home = home, Gone = gone },
         };
-        yield return HintLine.While(() => engine.IsOver ? ""
-            : tray.All(static place => place.MyBlock != null) ? "No place left: only the car's colour!"
+        float freeUntil = 0;
+        yield return HintLine.While(() => engine.IsOver ? "" : IsNewlyFull() ? "No place left: only the car's colour!"
             : hint.ActiveSelf ? "Fill the car with its colour!" : "");
         yield return new SceneObject("Crowd") { engine, grid, engine._pathfinder };
         yield return hint;
         yield return won;
         yield return lost;
         foreach (var thing in Surroundings()) yield return thing;
+
+        bool IsNewlyFull()
+        {
+            if (tray.Any(static place => place.MyBlock == null)) freeUntil = Clock.Time;
+            return Clock.Time > freeUntil && Clock.Time < freeUntil + FullSeconds;
+        }
     }
 
     /// <summary>How many are home, and how many have slipped away.</summary>
     private static SceneObject Counts(out Label home, out Label gone)
     {
-        SceneObject safe = Widgets.Counter(RectTransform.At(Anchor.Top, -125, -46, 220, 92), "Home", "0"),
-            lost = Widgets.Counter(RectTransform.At(Anchor.Top, 125, -46, 220, 92), "Sad", "0");
+        SceneObject safe = Widgets.Counter(RectTransform.At(Anchor.Top, -262, -46, 220, 92), "Home", "0"),
+            lost = Widgets.Counter(RectTransform.At(Anchor.Top, 262, -46, 220, 92), "Sad", "0");
         (home, gone) = (safe.GetInChildren<Label>(true)!, lost.GetInChildren<Label>(true)!);
         return new("Counts", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Hud, CatchesTouches = false }, safe, lost };
     }

@@ -16,7 +16,7 @@ public static class IslandScene
     /// <summary>From the middle of a column to its corners, and how high the sea stands below the land.</summary>
     public const float Size = 1.25f, Sea = -1;
 
-    private const float Pitch = 38, Distance = 29, FieldOfView = 28;
+    private const float Pitch = 36, Distance = 23, FieldOfView = 28;
 
     public static IEnumerable<SceneObject> Build()
     {

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>Who eats: a furry ball, or the wind.</summary>
 public static class Eater
 {
-    private const float Pitch = 42, Distance = 6.6f, Lens = 30;
+    private const float Pitch = 39, Distance = 5.3f, Lens = 30;
 
     private static readonly ParticleStyle Crumbs = new()
     {

@@ -29,6 +29,7 @@ public sealed class Feast : Component
                 if (left.Exists(static food => food.IsAlive)) return;
                 Bites.Text = Tell(Eaten + left.Count);      // those are on their way down his throat
                 End.SetActive(true);
+                eater._sizeUpParent.SetActive(false);
                 eater._levelSlider.Value = 1;
                 eater._levelProgressText.Text = "Full!";
                 if (eater._animator != null) eater._animator.Trigger("Cheer");

@@ -8,8 +8,8 @@ using Quandrel.Runtime;
 public static class WantedCard
 {
     private static readonly StateTable Moves = new StateTable().Add("Wanted")
-        .AddTriggered("Complete", new Clip("Complete", .9f).Scale("Paper", [(0, 1), (.25f, 1.15f), (1, 0)])
-            .Turn("Paper", [(0, default), (1, new Vector3(0, 0, 25))]));
+        .AddTriggered("Complete", new Clip("Complete", .9f).Scale("Paper", [(0, 1), (.25f, 1.15f), (.84f, 1.08f), (1, 0)])
+            .Turn("Paper", [(0, default), (.25f, new Vector3(0, 0, -6)), (.84f, new Vector3(0, 0, 4)), (1, new Vector3(0, 0, 25))]));
 
     public static SceneObject Build()
     {

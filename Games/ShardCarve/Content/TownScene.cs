@@ -12,10 +12,10 @@ internal static class TownScene
     /// <summary>The layer of those who walk: they stand in nobody's way for long.</summary>
     public const int People = 10;
 
-    private const float Pitch = 23, Distance = 16, Lens = 31, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f,
+    private const float Pitch = 23, Distance = 13.2f, Lens = 31, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f,
         RimPost = .8f, FirstSteps = .6f, CornerDeep = 6, CornerWide = 16, ClothWide = 170, Farther = 68;
 
-    private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 2.15f, 1.6f), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.25f, -2.1f);
+    private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 1.85f, 1.3f), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.25f, -2.1f);
 
     public static IEnumerable<SceneObject> Build()
     {

@@ -64,10 +64,11 @@ public sealed class HintLine : Component
     protected override void OnUpdate()
     {
         string due = Text();
-        bool isSaid = due.Length > 0 ? Queue.Wait(this) : Queue.Leave(this);
+        bool isSaid = due.Length > 0 && Queue.Wait(this);
         if (isSaid && due != Words.Text) (Words.Text, shown) = (due, 0);
         shown = Math.Clamp(shown + (isSaid ? 1 : -1) * Clock.Delta / Seconds, 0, 1);
         Face.Alpha = shown;
+        if (due.Length == 0 && shown == 0) Queue.Leave(this);      // until it has faded, the next one would lie on it
         Transform.LocalScale = new(1 - Popping * (1 - shown) * (1 - shown));
     }
 }

@@ -12,10 +12,5 @@ internal sealed class HintQueue
         return ReferenceEquals(waiting[0], hint);
     }
 
-    /// <returns>False: it says nothing.</returns>
-    public bool Leave(HintLine hint)
-    {
-        waiting.Remove(hint);
-        return false;
-    }
+    public void Leave(HintLine hint) => waiting.Remove(hint);
 }

@@ -13,7 +13,8 @@ using Quandrel.Shared.Legacy;
 /// </summary>
 internal sealed class MapView : Component
 {
-    private const float FadeAway = .25f, FadeBack = .5f, LightStep = .045f, FlightBack = 1.1f, Sway = 1.5f, SwayPeriod = 16, LanternVolume = .4f;
+    private const float FadeAway = .25f, FadeBack = .5f, LightStep = .045f, FlightBack = 1.1f, Flight = 1, Sway = 1.5f, SwayPeriod = 16;
+    private const float LanternVolume = .4f, ToyMiddle = .6f;
     private const int Priority = 20;
 
     private Vector3 seat, angles;
@@ -55,8 +56,10 @@ internal sealed class MapView : Component
         (Grid.mapCamera.Priority, Camera.Position, Camera.LocalAngles) = (Priority, seat, angles);
         if (!hasOpened && FindLast() is { } last)
         {
-            Camera.Position = last.Icon.Position + new Vector3(0, 2, 0);
+            Camera.Position = NearTo(last);
+            Camera.Rotation = LookAt(last);
             Camera.TweenMove(seat, FlightBack).Ease(Ease.OutCubic);
+            Camera.TweenRotate(angles, FlightBack).Ease(Ease.OutCubic);
         }
 
         hasOpened = true;
@@ -81,6 +84,18 @@ internal sealed class MapView : Component
         isFlying = true;
         Sounds.Pitch = 1;
         Sounds.Play(SoundBook.Whoosh);
+        if (FindLast() is { } chosen) Camera.TweenRotate(LookAt(chosen), Flight).Ease(Ease.InOutSine);
+    }
+
+    /// <summary>Where the flight to a game ends.</summary>
+    private static Vector3 NearTo(GameLanding game) => game.Icon.Position + new Vector3(0, 2, 0);
+
+    /// <summary>From there, or it is the next game above that fills the picture.</summary>
+    private static Quaternion LookAt(GameLanding game)
+    {
+        var way = game.Transform.Position + new Vector3(0, ToyMiddle, 0) - NearTo(game);
+        float degrees = 180 / MathF.PI;
+        return Angles3.ToRotation(-MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length()) * degrees, MathF.Atan2(way.X, way.Z) * degrees, 0);
     }
 
     /// <summary>Slow enough for every finger.</summary>

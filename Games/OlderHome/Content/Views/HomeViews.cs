@@ -53,6 +53,7 @@ internal static class HomeViews
         var behind = SceneCamera.Follow(player, Pitch, 0, Distance, FieldOfView, Aim);
         grid.joyStickCamera = behind.Require<VirtualCamera>();
         (grid.joyStickCamera.Priority, grid.joyStickCamera.Damping, grid.joyStickCamera.BlendSeconds) = (10, 1, 1);
+        behind.Add(new LeansToTree { Shot = grid.joyStickCamera, Walker = player });
 
         var wheeled = new SceneObject("Wheeled");
         var pivot = new SceneObject("Pivot", Start) { new GlidingPivot { Low = Low, High = High }, wheeled };

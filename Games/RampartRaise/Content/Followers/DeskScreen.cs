@@ -16,7 +16,7 @@ public static class DeskScreen
     private static readonly Template<LiftableUI> Label = new(static () =>
     {
         var (has, needs, jump, place) = (new Label("", Theme.Plain(44, TextAlign.Right)), new Label("", Theme.Plain(44, TextAlign.Left)),
-            new ClipPlayer(Jump), new StickTo());
+            new ClipPlayer(Jump), new StickTo { KeptFromEdge = LabelWide / 2 + 12 });
         return new("Label", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, LabelWide, LabelHigh))
         {
             Looks.Card(LabelHigh / 2, 6), place, jump,

@@ -54,7 +54,7 @@ internal sealed class MapView : Component
         foreach (var game in Games) game.Darken();
         Camera.KillTweens();
         (Grid.mapCamera.Priority, Camera.Position, Camera.LocalAngles) = (Priority, seat, angles);
-        if (!hasOpened && FindLast() is { } last)
+        if (!hasOpened && Find(ArcadeVisit.Current.LastGame) is { } last)
         {
             Camera.Position = NearTo(last);
             Camera.Rotation = LookAt(last);
@@ -84,7 +84,7 @@ internal sealed class MapView : Component
         isFlying = true;
         Sounds.Pitch = 1;
         Sounds.Play(SoundBook.Whoosh);
-        if (FindLast() is { } chosen) Camera.TweenRotate(LookAt(chosen), Flight).Ease(Ease.InOutSine);
+        if (Manager.Exists(out var manager) && Find(manager.lastGame) is { } chosen) Camera.TweenRotate(LookAt(chosen), Flight).Ease(Ease.InOutSine);
     }
 
     /// <summary>Where the flight to a game ends.</summary>
@@ -106,5 +106,5 @@ internal sealed class MapView : Component
         Camera.LocalAngles = angles with { Y = heading };
     }
 
-    private GameLanding? FindLast() => Games.FirstOrDefault(static landing => landing.Game.Scene == ArcadeVisit.Current.LastGame);
+    private GameLanding? Find(string? scene) => Games.FirstOrDefault(landing => landing.Game.Scene == scene);
 }

@@ -10,13 +10,13 @@ using Quandrel.Shared.PlayerCharacter;
 /// </summary>
 public sealed class Spectator : Component
 {
-    private const float Sight = 9, Fray = 3.4f, Still = .3f;
+    private const float Sight = 6.5f, Fray = 6, Still = .3f;
 
     /// <summary>
-    /// The picture goes half the way to the fight, at most so far: less while its hero walks, or he would leave it. Where it is too narrow for
-    /// both, it steps back.
+    /// The picture has its middle between its hero and all who fight, at most so far from him: less while he walks, or he would leave it. Where
+    /// it is too narrow for them, it steps back.
     /// </summary>
-    private const float MostLean = 2.5f, MostWalking = 2f, Narrow = .8f, StepBack = 7.5f, MostBack = 7.2f, LeanPace = 4;
+    private const float MostLean = 2.6f, MostWalking = 1.9f, Narrow = 1.1f, StepBack = 7, MostBack = 8.5f, LeanPace = 3;
 
     private const float TurnPace = 7, Patience = .25f, Rest = .6f, Aside = -28, BetweenHops = 1.1f;
 
@@ -35,8 +35,8 @@ public sealed class Spectator : Component
 
     protected override void OnUpdate()
     {
-        var fight = FindFight();
-        Lean(fight);
+        var fight = FindFight(out var low, out var high);
+        Lean((low + high) / 2 - Walker.Position, (high.X - low.X) / 2);
         bool stands = Vector3.Distance(_place, Walker.Position) < Still * Clock.Delta;
         _place = Walker.Position;
         _stoodFor = stands ? _stoodFor + Clock.Delta : 0;
@@ -58,18 +58,11 @@ public sealed class Spectator : Component
 
     private void TurnTo(float heading) => Walker.Rotation = Walker.Rotation.Nearing(Angles3.ToRotation(0, heading, 0), TurnPace);
 
-    private void Lean(Vector3? fight)
+    private void Lean(Vector3 wanted, float halfWide)
     {
-        var wanted = Vector3.Zero;
-        if (fight is { } there)
-        {
-            wanted = (there - Walker.Position) / 2;
-            float length = wanted.Length();
-            float most = _stoodFor > 0 ? MostLean : MostWalking;
-            if (length > most) wanted *= most / length;
-            wanted -= Camera.Transform.Forward * Math.Clamp((MathF.Abs(wanted.X) - Narrow) * StepBack, 0, MostBack);
-        }
-
+        float length = wanted.Length(), most = _stoodFor > 0 ? MostLean : MostWalking;
+        if (length > most) wanted *= most / length;
+        wanted -= Camera.Transform.Forward * Math.Clamp((halfWide - Narrow) * StepBack, 0, MostBack);
         var before = _lean;
         _lean = _lean.Nearing(wanted, LeanPace);
         Camera.FollowOffset += _lean - before;
@@ -77,17 +70,20 @@ public sealed class Spectator : Component
         (_air.FogFrom, _air.FogTo) = (_air.FogFrom + farther, _air.FogTo + farther);        // whoever is looked at stands in clear air
     }
 
-    /// <summary>Between the nearest two who are at each other.</summary>
-    private Vector3? FindFight()
+    /// <summary>Between the nearest two who are at each other; and the corners around him and all who fight near him.</summary>
+    private Vector3? FindFight(out Vector3 low, out Vector3 high)
     {
         Vector3? found = null;
+        low = high = Walker.Position;
         float nearest = Sight;
         foreach (var pet in Field.Pets)
         {
             if (pet.AttackTarget == null) continue;
             Vector3 here = pet.Transform.Position, there = pet.AttackTarget.Transform.Position;
-            if (Vector3.Distance(here, there) > Fray || Vector3.Distance(here, Walker.Position) is var distance && distance > nearest) continue;
-            (found, nearest) = ((here + there) / 2, distance);
+            float distance = Vector3.Distance((here + there) / 2, Walker.Position);
+            if (Vector3.Distance(here, there) > Fray || distance > Sight) continue;
+            (low, high) = (Vector3.Min(low, Vector3.Min(here, there)), Vector3.Max(high, Vector3.Max(here, there)));
+            if (distance < nearest) (found, nearest) = ((here + there) / 2, distance);
         }
 
         return found;

@@ -2,6 +2,7 @@ namespace Quandrel.Playtest;
 
 using System.Numerics;
 using Quandrel.CritterCare;
+using Quandrel.CritterCare.Content;
 using Quandrel.Runtime;
 
 /// <summary>A walk through the lavender: something wild is met and beaten off, the plants part and rise again, and the way home is open.</summary>
@@ -33,11 +34,30 @@ public sealed class CritterCare : Playthrough
         int wild = CountWild();
         await player.Until(() => CountWild() < wild, "a boar to give up", 90);
         await PushThrough(player);
+        await ChaseAllAway(player);
         await player.Walk(Walker, new(-1.4f, 0, 11.2f), .8f);
         await player.Walk(Walker, new(-2.4f, 0, 18), .8f);
         await player.Picture("critter-5-end-of-the-field");
         await player.Press("Return Home Button");
         await player.See("Choose a game");
+    }
+
+    /// <summary>Herd after herd: up to the nearest boar, and near the pets until it has had enough.</summary>
+    private static async Task ChaseAllAway(Player player)
+    {
+        const float near = 2.4f;
+        var field = Scenes.Find<Inhabitants>()!;
+        while (!field.IsQuiet)
+        {
+            await player.Until(() => field.IsQuiet || field.Boars.Count > 0, "the next herd", 30);
+            if (field.IsQuiet) break;
+            var boar = field.Boars.MinBy(static boar => Vector3.Distance(boar.Transform.Position, Walker.Position))!;
+            if (Vector3.Distance(boar.Transform.Position, Walker.Position) > near) await player.Walk(Walker, boar.Transform.Position, near);
+            await player.Rest(1.5);
+        }
+
+        await player.Rest(1);
+        await player.Picture("critter-6-quiet");
     }
 
     private static int CountWild() => Scenes.FindAll<PetBehavior>().Count(static pet => pet.MyTeam == PetBehavior.Team.Wild);

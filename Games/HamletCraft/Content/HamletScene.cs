@@ -21,7 +21,7 @@ public static class HamletScene
         [(SeaIsland.Palms, new(-8.5f, 11.5f)), (SeaIsland.Light, new(-1.2f, 16)), (SeaIsland.Palms, new(9, 12))];
 
     /// <summary>They tell without a word what land is good for.</summary>
-    private static readonly (float X, float Z, float Turn)[] Homeless = [(-1.5f, -.58f, 150), (-.65f, -1.7f, 165), (1.15f, 1.6f, 205)];
+    private static readonly (float X, float Z, float Turn)[] Homeless = [(-1.5f, -.58f, 150), (-.65f, -1.7f, 165), (1.0f, 1.3f, 205)];
 
     public static IEnumerable<SceneObject> Build()
     {

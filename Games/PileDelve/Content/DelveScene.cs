@@ -63,7 +63,7 @@ public static class DelveScene
     /// <summary>Runs against the turning of the tower, on the inner lane, where there are no spikes.</summary>
     private static SceneObject Friend(Stack tower)
     {
-        const float scale = 0.62f, lane = 1.02f, aside = 0.62f;
+        const float scale = 0.72f, lane = 1.14f, aside = 0.84f;
         var friend = Figure.Create(Outfit.Player, "Friend");
         friend.Tag = "Player";
         friend.Transform.LocalPosition = new(aside, 0, -MathF.Sqrt(lane * lane - aside * aside));

@@ -14,7 +14,7 @@ internal static class RaceScene
     /// <summary>How many stand before the player.</summary>
     private const int Before = 5;
 
-    private static readonly Vector3 Poolside = new(5, 5, 21);
+    private static readonly Vector3 Poolside = new(9, 19, 19);
     private const float FirstPlace = 38, PlaceApart = 3.6f, Far = 1100, Near = 14;
 
     public static IEnumerable<SceneObject> Build()
@@ -103,7 +103,7 @@ internal static class RaceScene
             flying, jump, fail);
     }
 
-    private static readonly Clip Dolly = new Clip("Dolly", 5).Move("", [(0, Poolside), (1, new(1, 8, 19))], Ease.InOutSine);
+    private static readonly Clip Dolly = new Clip("Dolly", 4).Move("", [(0, Poolside), (1, new(2, 5.5f, 17))], Ease.InOutSine);
 
     private static VirtualCamera Still(string name, Vector3 place, Vector3 angles, float fieldOfView)
     {

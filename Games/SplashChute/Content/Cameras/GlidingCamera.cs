@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 internal sealed class GlidingCamera : Component
 {
     private const float Behind = 9.6f, Above = 7, LookAhead = 17, LookBelow = 7.5f, Turn = 4.5f, LeanPerDegree = .5f, MostLean = 16;
-    private const float FieldOfView = 60, WiderWithTime = 8;
+    private const float FieldOfView = 50, WiderWithTime = 6;
 
     public required Slider Racer { get; init; }
     public required VirtualCamera Shot { get; init; }

@@ -42,10 +42,10 @@ internal static class RaceScreens
         {
             _animator = moves, _generator = sounds, _countDownWaitClip = SoundBook.OrderBell, _countDownGoClip = SoundBook.GateGood,
         };
-        var numbers = new SceneObject("Numbers", RectTransform.At(Anchor.Centre, 0, 250, 1000, 500)) { behaviour, moves, sounds };
+        var numbers = new SceneObject("Numbers", RectTransform.At(Anchor.Top, 0, -340, 1000, 400)) { behaviour, moves, sounds };
         foreach (string count in Counts)
         {
-            var number = Widgets.Text(RectTransform.Fill(), count, Theme.Title(count.Length > 1 ? 300 : 420, count.Length > 1 ? Theme.Go : Theme.Way),
+            var number = Widgets.Text(RectTransform.Fill(), count, Theme.Title(count.Length > 1 ? 240 : 300, count.Length > 1 ? Theme.Go : Theme.Way),
                 count);
             number.Transform.LocalScale = default;
             numbers.Add(number);

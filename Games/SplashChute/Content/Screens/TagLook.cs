@@ -7,12 +7,12 @@ using Quandrel.Runtime;
 using Quandrel.SplashChute.UI;
 
 /// <summary>
-/// How the tag over a racer looks. The player's own is the largest, and tells no place while he flies: his way does not count until he lands.
+/// How the tag over a racer looks. The player's own is the largest, and is gone while he flies: his way does not count until he lands.
 /// While he slides it lies below his ring, or it would hide whom he chases. Whoever leads has a green one.
 /// </summary>
 internal sealed class TagLook : Component
 {
-    private const float Own = 1.3f, PunchSeconds = .35f, Pace = 12;
+    private const float Own = 1.3f, PunchSeconds = .35f, Pace = 12, AllButWhole = .98f;
     private const float OverHead = 2.9f, UnderRing = -1.1f, OverWater = 1.5f;
 
     public required PanelFace Chip { get; init; }
@@ -47,8 +47,8 @@ internal sealed class TagLook : Component
         if (Place.Text != shown) ShowPlace(Racer.IsPlayer);
         KeepSightClear();
         size = size.Nearing(HasRoom && !(Racer.IsPlayer && Racer.IsFlying) ? 1 : 0, Pace);
-        if (Racer.IsPlayer && !HasRoom) Transform.Parent!.LocalScale = new(size * Own);     // with his name
-        else (Racer.IsPlayer ? Transform : Transform.Parent!).LocalScale = new(size);
+        if (!Racer.IsPlayer) Transform.Parent!.LocalScale = new(size);
+        else if (size < AllButWhole) Transform.Parent!.LocalScale = new(size * Own);     // whole, it may jump for joy
     }
 
     private void KeepSightClear()

@@ -36,7 +36,7 @@ public sealed record Weather(Rgba Shallow, Rgba Middle, Rgba Deep, Action<Mood> 
             air.SkyLight = new Vector3(1.00f, .88f, 1.08f) * .58f;
             (air.SkyTop, air.SkyHorizon, air.FogFrom, air.FogMost) = (0xFFCBA0, 0xFFB592, 30, .6f);
         }),
-        Storm = new(0x86BFC4, 0x5C93AE, 0x44789C, static air =>
+        Storm = new(0x9ADFD6, 0x5DB2C8, 0x3F90BA, static air =>
         {
             (air.Sun, air.SkyLight) = (new Vector3(.88f, .92f, 1.00f) * .50f, new Vector3(.92f, .97f, 1.10f) * .62f);
             (air.SkyTop, air.SkyHorizon, air.FogFrom, air.FogMost) = (0x9FB6C8, 0x8FA9BE, 30, .7f);

@@ -1,9 +1,11 @@
 namespace Quandrel.FuseSprint.Content;
 
+using System.Numerics;
+using Quandrel.FuseSprint.Character;
 using Quandrel.Runtime;
 
 /// <summary>Goes only part of the way to the side with whom it follows: so one sees where on the track he is, and
-/// both gates whole.</summary>
+/// both gates whole. It is nearer to somebody alone than to a whole row.</summary>
 internal sealed class AsideCamera : Component
 {
     public required VirtualCamera Shot { get; init; }
@@ -11,13 +13,22 @@ internal sealed class AsideCamera : Component
     /// <summary>1 goes all the way.</summary>
     public float Share { get; init; } = .36f;
 
-    private float aside;
+    private const float Nearest = .64f, PerSecond = 2;
+    private const int WholeRow = 6;
 
-    protected override void OnCreated() => aside = Shot.FollowOffset.X;
+    private CharacterEngine? row;
+    private Vector3 offset;
+    private float distance = Nearest;
+
+    protected override void OnCreated() => offset = Shot.FollowOffset;
+
+    protected override void OnStarted() => row = Scenes.Find<CharacterEngine>();
 
     protected override void OnLateUpdate()
     {
-        if (Shot.Follow is { } followed && followed.Object != null)
-            Shot.FollowOffset = Shot.FollowOffset with { X = aside - followed.Position.X * (1 - Share) };
+        if (Shot.Follow is not { } followed || followed.Object == null) return;
+        int runners = row == null ? 1 : row.Runners.Count;
+        distance = distance.Nearing(float.Lerp(Nearest, 1, MathF.Min((runners - 1f) / (WholeRow - 1), 1)), PerSecond);
+        Shot.FollowOffset = offset * distance - new Vector3(followed.Position.X * (1 - Share), 0, 0);
     }
 }

@@ -31,7 +31,7 @@ internal static class SprintScene
     public static IEnumerable<SceneObject> Build()
     {
         VirtualCamera start = Shot(new(1.2f, 2.3f, -6.2f), new(10.5f, -9, 0), 34), following = Shot(new(0, 5.1f, -8.6f), new(12.8f, 0, 0), 46),
-            final = Shot(new(.6f, 4.4f, -8.4f), new(10, -3, 0), 46), end = Shot(new(1.7f, 3.4f, 7.6f), new(20, 193, 0), 36);
+            final = Shot(new(.6f, 4.4f, -8.4f), new(10, -3, 0), 46), end = Shot(new(1.5f, 2, 7), new(9, 193, 0), 38);
         following.Object.Add(new AsideCamera { Shot = following });
         yield return SceneCamera.Build(start.Object, following.Object, final.Object, end.Object);
 

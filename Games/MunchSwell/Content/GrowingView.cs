@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class GrowingView : Component
 {
-    private const float Distance = 18.5f, Power = .86f, PerSecond = 2.4f, Ahead = .55f;
+    private const float Distance = 14.5f, Power = .9f, PerSecond = 2.4f, Ahead = .55f;
 
     /// <summary>What one sees of the ground, and how far the eater may get out of the middle, both for each unit of distance.</summary>
     private const float Aside = .25f, Below = .28f, MostAside = .5f, MostBelow = .11f;

@@ -7,7 +7,7 @@ using Quandrel.TimberFell.WoodLogs;
 /// <summary>The camera of the game. It steps back from a high stack, so that its top stays in the picture.</summary>
 public sealed class View : Component
 {
-    public const float Height = 41, Distance = 25;
+    public const float Height = 41, Distance = 21.5f;
 
     private const float PerLog = 0.075f, FreeLogs = 20, Pull = 2.5f;
 

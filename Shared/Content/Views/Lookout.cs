@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Lets the crowns of trees, and all else that stands between the camera and the hero, shine through.</summary>
 public sealed class Lookout : Component
 {
-    private const float Clear = 0.3f, Fading = 10;
+    private const float Fading = 10;
 
     private Transform? hero;
 
@@ -17,6 +17,9 @@ public sealed class Lookout : Component
     public float Aside { get; init; } = 1.15f;
 
     public float Before { get; init; } = 2.5f;
+
+    /// <summary>How much of them stays to be seen.</summary>
+    public float Clear { get; init; } = .3f;
 
     /// <summary>From here on they hide him. Below zero: also when he stands before their trunks, in wide crowns.</summary>
     public float Nearest { get; init; } = .15f;

@@ -114,12 +114,25 @@ internal static class MenuScreen
             "BoostToken", Theme.Stop).Tappable().Named($"MQ{type}BoostButton");
         SceneObject token = key.FindDeep("Icon")!, done = Widgets.Icon(RectTransform.Fill(18, 22, 18, 14), "Tick");
         key.Add(done);
+        key.Add(new Spent { Mark = done });
         var boost = new BoostTokenBoostMenuButton
         {
             _boostType = type, _boostTokenIcon = token, _completedIcon = done, _button = key.Require<Button>()
         };
         key.Add(boost);
         return boost;
+    }
+
+    /// <summary>Folds the second way to pay away once it is paid: the boost beside it tells so.</summary>
+    private sealed class Spent : Component
+    {
+        private const float PerSecond = 9;
+
+        private float size = 1;
+
+        public required SceneObject Mark { get; init; }
+
+        protected override void OnLateUpdate() => Transform.LocalScale = new(size = size.Nearing(Mark.IsActive ? 0 : 1, PerSecond));
     }
 
     /// <summary>What it does for one round, so that nobody takes it for the upgrade below.</summary>

@@ -58,13 +58,4 @@ public static partial class SoundBook
         s.Voice("uoaou", Glide.Of(165, .18, 262, .5, 208, .85, 139), Swell(.08, .35, .4), small: 1.15, breath: .06, growl: .7, bright: .85);
         s.Room(.25, .6);
     }, 1);
-
-    /// <summary>A bird: three notes.</summary>
-    public static readonly SoundClip Bird = WorldClip(s =>
-    {
-        double high = s.Between(.9, 1.1);
-        foreach (var (at, from, to) in new[] { (0.0, 1750.0, 2350.0), (.11, 1900, 2500), (.24, 2450, 1700) })
-            s.Tone(Glide.Of(from * high, .05, to * high, .09, to * high * .93), Swell(.02, .01, .05), at * s.Between(.9, 1.2), .4, .08);
-        s.Room(.3, .7);
-    }, -9, takes: 2);
 }

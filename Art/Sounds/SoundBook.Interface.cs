@@ -26,15 +26,6 @@ public static partial class SoundBook
         s.Room(.12, .3);
     });
 
-    /// <summary>A switch goes on.</summary>
-    public static readonly SoundClip ToggleOn = InterfaceClip(s =>
-    {
-        s.Strike(Block, E(6), level: .5, hard: .55);
-        s.Tone(Glide.Of(500, .03, G(5)), Hit(.002, .08), .05, .4);
-        s.Strike(Marimba, G(5), at: .05, level: .8, ring: .4);
-        s.Room(.12, .3);
-    });
-
     /// <summary>A switch goes off.</summary>
     public static readonly SoundClip ToggleOff = InterfaceClip(s =>
     {
@@ -63,14 +54,6 @@ public static partial class SoundBook
         s.Tone(Glide.Of(240, .07, 150), Hit(.004, .09), at: .05, level: .35);
         s.Room(.15);
     }, -2);
-
-    /// <summary>Another tab or page.</summary>
-    public static readonly SoundClip Tab = InterfaceClip(s =>
-    {
-        s.Strike(Plastic, G(5), level: .5);
-        s.Strike(Marimba, A(5), at: .012, ring: .4, hard: .45);
-        s.Room(.12, .3);
-    }, -1);
 
     /// <summary>Not possible: "uh-uh" in wood.</summary>
     public static readonly SoundClip Error = InterfaceClip(s =>

@@ -85,13 +85,6 @@ public static partial class SoundBook
         s.Room(.18);
     }, -4);
 
-    /// <summary>A chest opens: latch, creak, lid, shine.</summary>
-    public static readonly SoundClip ChestOpen = RewardClip(s =>
-    {
-        Opens(s, 0);
-        s.Room(.35, .7);
-    });
-
     /// <summary>The whole way of a chest: it lands, cannot wait, and opens 1.2 seconds after the start.</summary>
     public static readonly SoundClip ChestOpening = RewardClip(s =>
     {
@@ -114,18 +107,6 @@ public static partial class SoundBook
         Bass(s, .15, C(3), .6);
         Glitter(s, .25, "E7 G7 C7", .18);
         s.Room(.35, .7);
-    });
-
-    /// <summary>The present of the day.</summary>
-    public static readonly SoundClip Daily = RewardClip(s =>
-    {
-        s.Strike(Plank, G(4), level: .6);
-        s.Strike(Block, G(5), level: .4);
-        Tune(Beat, "G5 . A5 C6 . E6", (f, at) => { s.Strike(Marimba, f, at, .45 + at * .3); s.Strike(Tine, f, at, .25, pan: .3); }, .1);
-        Bass(s, .1, F(3), .4);
-        Bass(s, .4, C(3), .8);
-        Chord(s, .6, "C5 G5", .35, 1);
-        s.Room(.3, .65);
     });
 
     /// <summary>A padlock, then joy.</summary>

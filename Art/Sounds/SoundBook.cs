@@ -29,7 +29,9 @@ public static partial class SoundBook
         [CallerMemberName] string name = "") =>
         Add(name, paint, RewardLoudness + volume, takes, rising);
 
-    private static SoundClip AmbienceClip(Action<Strip> paint, [CallerMemberName] string name = "") => Add(name, paint, AmbienceLoudness, 1, 0);
+    private static SoundClip AmbienceClip(Action<Strip> paint, double volume = 0, int takes = 1,
+        [CallerMemberName] string name = "") =>
+        Add(name, paint, AmbienceLoudness + volume, takes, 0);
 
     private static SoundClip Add(string name, Action<Strip> paint, double loudness, int takes, int rising)
     {

@@ -1,6 +1,9 @@
 namespace Quandrel.Playtest;
 
-/// <summary>Somebody who looks into every game and finds the way out with Escape alone.</summary>
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>Somebody who looks into every game, stands still to listen, and finds the way out with Escape alone.</summary>
 public sealed class WayBack : Playthrough
 {
     private const float UntilIdle = 4;
@@ -28,6 +31,7 @@ public sealed class WayBack : Playthrough
             await player.Until(static () => Sight.Find("Loading") is null, "the game");
             await player.Rest(UntilIdle);
             await player.Picture("wayback-" + game.Replace(" ", "").ToLowerInvariant());
+            Player.Expect(true, Scenes.Find<Ambience>() != null, $"Something is heard in {game} while nothing happens");
             await GameCards.Leave(player, game);
         }
     }

@@ -6,7 +6,7 @@ using Raylib_cs;
 /// <summary>Plays sounds on the computer's audio device. What was heard before is played without allocating anything.</summary>
 public sealed class Loudspeaker : ISoundOutput
 {
-    private const double Latest = .15;
+    private const double Latest = .15, LatestShare = .1;
 
     private readonly Dictionary<SoundClip, LoadedClip> clips = [];
     private readonly List<Voice> sounding = new(64);
@@ -74,10 +74,10 @@ public sealed class Loudspeaker : ISoundOutput
         if (Raylib.IsAudioDeviceReady()) Raylib.CloseAudioDevice();
     }
 
-    /// <summary>A sound that comes too late belongs to nothing that is seen any more.</summary>
+    /// <summary>A sound that comes too late belongs to nothing that is seen any more. A long one, such as the sea, may take its time.</summary>
     private async Task PlayLate(ValueTask<Voice?> next, double asked, SoundSource source, int step, float volume)
     {
-        if (await next is { } voice && Now - asked < Latest) Play(voice, source, step, volume);
+        if (await next is { } voice && Now - asked < Math.Max(Latest, voice.Seconds * LatestShare)) Play(voice, source, step, volume);
     }
 
     private void Play(Voice voice, SoundSource source, int step, float volume)

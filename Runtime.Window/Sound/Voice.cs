@@ -7,6 +7,7 @@ internal sealed class Voice(Sound sound, int step)
 {
     public Sound Sound => sound;
     public int Step => step;
+    public double Seconds => (double)sound.FrameCount / SoundClip.Rate;
 
     public bool IsSounding { get; set; }
 

@@ -3,7 +3,7 @@ namespace Quandrel.Runtime;
 /// <summary>Carries what a world's sources play to the loudspeaker, if there is one, and keeps a record of it.</summary>
 public sealed class SoundSystem : IWorldSystem, IDisposable
 {
-    private const float Headroom = .7f;                         // for what sounds together
+    private const float Headroom = .63f;                        // for what sounds together
 
     private readonly SoundCrowd crowd = new();
     private World world = null!;

@@ -16,6 +16,7 @@ public static class AlleyScene
     {
         SceneObject[] own = [.. Racers.Player(out var player)];
         foreach (var part in own) yield return part;
+        yield return Ambience.Of(SoundBook.Breeze);
         int slower = Dice.Next(2) * 2;
         foreach (int lane in (int[])[0, 2])
             foreach (var part in Racers.Rival(lane, lane == slower)) yield return part;

@@ -50,6 +50,7 @@ internal static class BoardScene
             new OutputCamera { FieldOfView = FieldOfView },
         };
         yield return camera;
+        yield return Ambience.Of(SoundBook.Breeze);
         foreach (var thing in Yard.Build(number)) yield return thing;
 
         foreach (var place in board.FreeHoles.Concat(board.Screws.Select(static screw => screw.At))) yield return WallHole(place, engine);

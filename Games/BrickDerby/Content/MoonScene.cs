@@ -45,6 +45,7 @@ public static class MoonScene
         }
 
         yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Heading, 18.5f, 29, new(-.25f, 1.6f, 2.3f)));
+        yield return Ambience.Of(SoundBook.Breeze);
         yield return new SceneObject("Earthlight") { Light() };
         yield return OlderPlayer.Stick();
         foreach (var thing in Land()) yield return thing;

@@ -33,6 +33,7 @@ public static class LakeScene
                 ShadowCentre = new(0, 0, 4.5f), ShadowReach = 6.4f,
             },
         };
+        yield return Ambience.Of(SoundBook.Night);
         var water = new Water { ShoreCentre = new(0, 4), ShoreReach = 9, Shallow = 0x4A66D6, Middle = 0x30409F, Deep = 0x232C7C, Foam = 0x9FB4FF };
         foreach (var thing in Lake.Build(water)) yield return thing;
 

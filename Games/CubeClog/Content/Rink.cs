@@ -58,6 +58,7 @@ public static class Rink
             new OutputCamera { FieldOfView = Lens },
         };
         var (sun, light, aside) = Hours[Dice.Next(Hours.Length)];
+        yield return Ambience.Of(SoundBook.Breeze);
         yield return new SceneObject("Air")
         {
             new Mood

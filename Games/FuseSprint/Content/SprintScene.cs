@@ -59,6 +59,7 @@ internal static class SprintScene
         var hits = new Particles { Style = SprintEffects.Hits };
         var shots = new Projectiles { _blockLayers = Layers.Mask(SprintLayers.Obstacles), _mesh = SprintMeshes.Shot, hitEffect = hits };
         yield return new SceneObject("Shots") { shots, new SceneObject("Hits", Vector3.Zero, angles: new(-90, 0, 0)) { hits } };
+        yield return Ambience.Of(SoundBook.Meadow);
         yield return new SceneObject("Pools") { new TemplatePoolProvider() };
         yield return new SceneObject("Gameplay Engine")
         {

@@ -46,6 +46,7 @@ internal static class HomeScene
             },
             new CurveOffset { m_curveValues = new(Bend, Bend) }, follower,
         };
+        yield return Ambience.Of(SoundBook.Meadow);
         yield return new SceneObject("Ground", layer: Layers.Ground, tag: "Ground")
         {
             new BoxCollider { Size = new(160, 1, 160), Centre = new(0, -.5f, 0) },

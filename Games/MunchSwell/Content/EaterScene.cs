@@ -42,6 +42,7 @@ internal static class EaterScene
         eater.Find("Overhead")!.Add(Scent.Build(level, eater.Transform));
         eater.Add(new ClearView { Hero = () => MiddleOf(eater), Things = () => TooLargeFor(eater, level) });
         yield return eater;
+        yield return Ambience.Of(SoundBook.Meadow);
         yield return new SceneObject("Eater's Engine")
         {
             new MunchSwellPlayerEngine

@@ -69,6 +69,7 @@ public static class LaidWorld
         float size = isStorm ? 1.15f : .3f, from = isStorm ? 2.2f : .75f;
         foreach (var part in Eater.Build(isStorm, size, air)) yield return part;
         yield return new SceneObject("Air") { air };
+        yield return Ambience.Of(isStorm ? SoundBook.Breeze : SoundBook.Meadow);
         yield return new SceneObject("World")
         {
             weather.Ground.Drawn(), new SceneObject("Ground", new Vector3(0, -1, 0), layer: Layers.Ground)

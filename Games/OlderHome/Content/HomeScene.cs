@@ -51,6 +51,7 @@ internal static class HomeScene
         yield return fed;
         yield return new SceneObject("Feeding", active: false) { line };
         yield return new SceneObject("Air") { OldGarden.Night() };
+        yield return Ambience.Of(SoundBook.Night);
         foreach (var thing in OldGarden.Build(grid)) yield return thing;
         foreach (var thing in HomeViews.Build(grid)) yield return thing;
         foreach (var thing in TreeMap.Build(grid)) yield return thing;

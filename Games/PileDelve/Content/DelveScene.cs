@@ -42,6 +42,7 @@ public static class DelveScene
         yield return new SceneObject("Engine") { engine };
         yield return new SceneObject("Press Input") { new PressInputEngine() };
         yield return cameraParent;
+        yield return Ambience.Of(SoundBook.Breeze);
         foreach (var sky in skies) yield return sky;
         yield return new SceneObject("Tower") { stack, stack._goalRing.Object };
         yield return Pole();

@@ -61,6 +61,7 @@ public static class CanyonScene
             new SceneObject("Fill", new Vector3(0, .15f, 0), default, .5f) { mark },
             new SceneObject("Line", new Vector3(0, .16f, 0), default, .5f) { Play.Zone.Airy(Palette.White) },
         };
+        yield return Ambience.Of(SoundBook.Night);
         yield return place;
         yield return OlderPurse.Build();
         var coins = PrototypeScreens.Coins();

@@ -30,6 +30,7 @@ public static class TubScene
             },
         };
         yield return new SceneObject("Memory") { new TempDataHolder() };
+        yield return Ambience.Of(SoundBook.Breeze);
         foreach (var thing in TubRoom.Build()) yield return thing;
         foreach (var wall in Walls()) yield return wall;
 

@@ -41,6 +41,7 @@ internal static class HopScene
         yield return focus;
         yield return SceneCamera.Build(SceneCamera.Follow(focus.Transform, Pitch, Heading, Distance, FieldOfView, Aim));
         yield return new SceneObject("Air") { place.Light(), new ShadowsAround { Target = focus.Transform } };
+        yield return Ambience.Of(SoundBook.Sea);
         yield return Floor(place, seats, end);
         yield return new SceneObject("Horizon") { new AroundCamera(), place.Far() };
         foreach (var thing in Shore(place, end)) yield return thing;

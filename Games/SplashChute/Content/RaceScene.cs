@@ -43,6 +43,7 @@ internal static class RaceScene
             start,
         };
         yield return new SceneObject("Pool") { new SceneObject("Landing", position: new(0, 0, 3)) { landing }, PoolParts.Build() };
+        yield return Ambience.Of(SoundBook.Meadow);
         yield return Feel(player, out var back);
         yield return ArrowHint.Build(player);
         yield return StreamHint.Build(player);

@@ -83,6 +83,6 @@ internal static class BattleScene
         yield return coins;
         yield return won;
         yield return lost;
-        if (!season.IsWinter) yield return Ambience.Of(SoundBook.Meadow);
+        yield return Ambience.Of(season.IsWinter ? SoundBook.Breeze : SoundBook.Meadow);
     }
 }

@@ -35,7 +35,7 @@ public static class LevelBuilder
         foreach (var (what, x, z, turn, size, solid) in plan.Things)
             level.Add(Scenery.Stand(what, x, z, turn, size, solid: solid / size));
         level.Add(Friend(plan));
-        if (plan.Region.Ambience is { } ambience) level.Add(Ambience.Of(ambience));
+        level.Add(Ambience.Of(plan.Region.Ambience));
         if (plan.Region.Drift is { } drift) level.Add(Drifting(plan, drift));
         return level;
     }

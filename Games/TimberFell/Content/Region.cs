@@ -20,7 +20,7 @@ public sealed record Region(string Name, Rgba Lawn, Rgba Meadow, Rgba Path, bool
     public PetKind Companion { get; init; } = Pets.Fox;
 
     /// <summary>What is heard from all around.</summary>
-    public SoundClip? Ambience { get; init; } = SoundBook.Meadow;
+    public SoundClip Ambience { get; init; } = SoundBook.Meadow;
 
     /// <summary>The leaves of each kind of tree, where they are not the usual ones.</summary>
     public Dictionary<TreeKind, (MeshRecipe[] Crowns, Rgba[] Leaves)> Leaves { get; init; } = [];

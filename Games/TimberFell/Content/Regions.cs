@@ -40,7 +40,8 @@ public static class Regions
 
         Winter = new("Winter", 0xDCEBFD, 0xF3F8FF, 0xBDD3EE)
         {
-            Haze = 0xC4E4FB, Ambience = null, Line = Palette.Blue, Car = Palette.Orange, Companion = Pets.Penguin, Woods = [Timber.PlainSnowyPine],
+            Haze = 0xC4E4FB, Ambience = SoundBook.Breeze, Line = Palette.Blue, Car = Palette.Orange, Companion = Pets.Penguin,
+            Woods = [Timber.PlainSnowyPine],
             Leaves =
             {
                 [TreeKind.Birch] = (Timber.FrostyBirchCrowns, [0xC4E0FA, 0xFFFFFF]), [TreeKind.Pine] = (Timber.SnowyPineCrowns, [0xFFFFFF, 0x2E9A8C]),
@@ -70,7 +71,7 @@ public static class Regions
 
         Moonlight = new("Moonlight", 0x8390D8, 0x99A8EA, 0xD3D8FA)
         {
-            Haze = 0x4750B4, Ambience = null, Line = Palette.YellowLight, Car = Palette.Pink, Companion = Pets.Unicorn,
+            Haze = 0x4750B4, Ambience = SoundBook.Night, Line = Palette.YellowLight, Car = Palette.Pink, Companion = Pets.Unicorn,
             Woods = [Timber.PlainMoonwood, Timber.PlainSnowyPine],
             Leaves = { [TreeKind.Pine] = (Timber.SnowyPineCrowns, [0xFFFFFF, 0x2E9A8C]) },
             Drift = Falling with { Mesh = Play.PlainBall, Colours = [0xFFF6A0, 0xFFFFFF, 0x9FE8F0], Glow = 1, Size = 0.09f, Gravity = -0.12f,

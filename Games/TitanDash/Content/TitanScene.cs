@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Camera;
+using Quandrel.Shared.Content;
 
 /// <summary>The scene that all levels are built into: the dream, the runner, and the cameras that go with him.</summary>
 internal static class TitanScene
@@ -28,6 +29,7 @@ internal static class TitanScene
             new DreamLight { Air = air, Backdrop = backdrop, Clouds = clouds, Drift = drift },
             new SceneObject("Drift", new Vector3(0, 3, 14)) { drift },
         };
+        yield return Ambience.Of(SoundBook.Night);
         yield return land;
 
         var runner = TitanFighters.Runner();

@@ -57,6 +57,7 @@ internal static class BoardScene
 
         var air = Lagoon.Morning();
         yield return SceneCamera.Build(View(engine, new(-.3f, .5f, -.3f), Distance));
+        yield return Ambience.Of(SoundBook.Sea);
         foreach (var thing in Lagoon.Build(engine, air)) yield return thing;
         yield return PrototypeScreens.Coins();
         yield return Screens.Build(engine);

@@ -48,6 +48,7 @@ internal static class IntroScene
         engine._dragCamera!.Enabled = false;
         engine._dragCamera = null;      // a finger that moves aims here: what it lets go stands below it
         yield return SceneCamera.Build(camera.Object, view);
+        yield return Ambience.Of(SoundBook.Sea);
         foreach (var thing in Lagoon.Build(engine, Lagoon.Morning(), storm)) yield return thing;
         yield return Screens.Build(engine);
         yield return BoardScene.Feel(engine);

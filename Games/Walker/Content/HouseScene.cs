@@ -25,6 +25,7 @@ public static class HouseScene
         int markers = 0;
         yield return Sneaker.Build(new(() => Print(++markers)), Markers, end.Require<VirtualCamera>(), hips.Transform, out var walker);
         yield return new SceneObject("Night") { Light(), new ShadowsAround { Target = hips.Transform } };
+        yield return Ambience.Of(SoundBook.Night);
         yield return Zone("Hall", -2, Kitchen, hall);
         yield return Zone("Kitchen", Kitchen, Cake + 4, kitchen);
         foreach (var thing in House()) yield return thing;

@@ -51,7 +51,7 @@ public sealed class SoundSourceTests : IDisposable
         source.Play(second);
         sounds.Output = null;
 
-        Assert.Equal(["master 0.35", "second 1 0.5", "bend 2", "second 2 0.25", "master 0", "closed"], ear.Heard);
+        Assert.Equal(["master 0.315", "second 1 0.5", "bend 2", "second 2 0.25", "master 0", "closed"], ear.Heard);
         Assert.Equal([new(second, 0, 1, .5f), new(second, 300, 2, .25f)], sounds.Played);
     }
 

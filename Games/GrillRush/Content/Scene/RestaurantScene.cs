@@ -17,6 +17,7 @@ public static class RestaurantScene
     {
         yield return Light();
         yield return SceneCamera.Build();
+        yield return Ambience.Of(SoundBook.Meadow);
         foreach (var thing in Room.Build()) yield return thing;
         yield return new SceneObject("Walking", position: new(-4.2f, 0, -4.5f)) { new WalkGround { Size = new(25, 28) }, new FloorKeeper() };
 

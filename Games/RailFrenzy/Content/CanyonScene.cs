@@ -85,7 +85,7 @@ public static class CanyonScene
         };
         cheer.Show(Pops, 0);
 
-        var earnings = new SceneObject("Gems", RectTransform.At(Anchor.Top, 0, -800, 400, 110))
+        var earnings = new SceneObject("Gems", RectTransform.At(Anchor.Top, 340, -880, 400, 110))
         {
             Widgets.Icon(RectTransform.At(Anchor.Left, 40, 0, 130, 130), OlderPurse.Amber),
             new SceneObject("Text", RectTransform.Fill(170, 0, 0, 0)) { gems }

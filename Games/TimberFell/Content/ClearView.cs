@@ -11,26 +11,20 @@ internal sealed class ClearView : Component
 {
     private const float Aside = 2.4f, Before = 8;
 
-    private readonly List<(Transform Place, List<MeshRenderer> Look)> stations = [];
-    private Lookout? usual, wide;
+    private List<Lookout> usual = [];
+    private Lookout? wide;
 
     protected override void OnEnabled()
     {
-        usual = Scenes.Find<Lookout>();
-        if (usual == null) return;
-        usual.Enabled = false;
-        if (Scenes.Find<Places>() is { } places)
-            foreach (var station in (ReadOnlySpan<Transform>)[places.Mill, places.Bench])
-                stations.Add((station, station.Object.GetAllInChildren<MeshRenderer>()));
-        Object.Add(wide = new Lookout { Hiding = [.. usual.Hiding, .. stations], Aside = Aside, Before = Before, Clear = 0 });
+        usual = Scenes.FindAll<Lookout>();
+        foreach (var lookout in usual) lookout.Enabled = false;
+        Object.Add(wide = new Lookout { Hiding = [.. usual.SelectMany(static view => view.Hiding)], Aside = Aside, Before = Before, Clear = 0 });
     }
 
     protected override void OnDisabled()
     {
         if (wide != null) wide.Remove();
-        foreach (var (_, look) in stations)
-            foreach (var part in look) part.Opacity = 1;
-        stations.Clear();
-        if (usual != null) usual.Enabled = true;
+        foreach (var lookout in usual)
+            if (lookout != null) lookout.Enabled = true;
     }
 }

@@ -79,7 +79,7 @@ public sealed class Places : Component
         mill.Add(plate);
         return new SceneObject("Places")
         {
-            zones,
+            zones, new Lookout { Hiding = [Station(mill), Station(bench)], Aside = 1.4f, Before = 2.4f },
             new Places
             {
                 Mill = mill.Transform, Bench = bench.Transform, Gate = gate.Transform, FirstTrees = firstTrees, Lines = lines,
@@ -88,6 +88,9 @@ public sealed class Places : Component
             mill, bench, gate, portal,
         };
     }
+
+    private static (Transform, List<MeshRenderer>) Station(SceneObject station) =>
+        (station.Transform, station.GetAllInChildren<MeshRenderer>(includeInactive: true));
 
     public static BoxCollider Solid(Vector3 size, float aside = 0) => new() { Size = size, Centre = new(aside, size.Y / 2, 0) };
 

@@ -64,7 +64,7 @@ public static class HubVisitors
         var lonely = HubHints.Message(
             Coins, "Guests come as soon as\nyou have two rooms!",
             () => Clock.Time - since > Arriving && (hadRoom ??= firstRoom.IsAccessible) && !secondRoom.IsAccessible,
-            mouth: Desk + Mouth, reach: 4.5f);
+            mouth: secondRoom._purchaseZone.Transform.Position + new Vector3(.3f, 0, -1), reach: 4.5f);
         house._styleSets[0].Objects.AddRange([range, hint, lonely]);        // nobody is paid at a friend's
         yield return range;
         yield return hint;

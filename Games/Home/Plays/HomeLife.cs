@@ -20,7 +20,10 @@ public sealed class HomeLife : Playthrough
           },
           "GameSaveStates": { "home": { "GridSaveState": { "UnlockedSectionIds": ["garden", "yard", "house"], "GridItems": [
             {{Thing("Chest Slot", 4, 29)}}, {{Thing("Portal Runner", -5, 29)}}, {{Thing("Dice", 0, 24)}}, {{Thing("Toy Dispenser", -5, 24)}},
-            {{Thing("Pet Basket", 5, 25)}}, {{Thing("Sofa", -2, 46)}}, {{Thing("Piano", -7, 46)}}, {{Thing("Goal", 4, 18)}}, {{Thing("Tree", -7, 18)}}
+            {{Thing("Pet Basket", 5, 25)}}, {{Thing("Sofa", -2, 46)}}, {{Thing("Piano", -7, 46)}}, {{Thing("Goal", 4, 18)}}, {{Thing("Tree", -7, 18)}},
+            {{Thing("Rug", -2, 40)}}, {{Thing("Floor Lamp", 2, 47)}}, {{Thing("Bookshelf", 3, 47)}}, {{Thing("Plant", 6, 46)}},
+            {{Thing("Armchair", -6, 41)}}, {{Thing("Bench", -7, 13)}}, {{Thing("Flower Box", 5, 14)}}, {{Thing("Bird Bath", 5, 5)}},
+            {{Thing("Gnome", -7, 5)}}
           ] } } }
         }
         """;

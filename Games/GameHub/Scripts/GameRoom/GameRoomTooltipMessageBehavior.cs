@@ -55,6 +55,8 @@ public sealed class GameRoomTooltipMessageBehavior : Component, ITriggerEnter, I
         if (!_active) _active = (_time += Clock.Delta) >= TimeToArm;
         if (!_isShown) return;
         _rectTransform.PlaceOver(_worldPoint.Position);
+        float half = _rectTransform.Width / 2 * GameView.ScaleFactor;
+        _rectTransform.Position = _rectTransform.Position with { X = Math.Clamp(_rectTransform.Position.X, half, GameView.Width - half) };
         _showDurationTimer -= Clock.Delta;
         if (_showDurationTimer <= 0 && !_isFading) FadeOff();
     }

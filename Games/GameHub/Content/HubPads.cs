@@ -11,7 +11,7 @@ using static Quandrel.GameHub.Content.DollHouse;
 /// <summary>The places to step on: where rooms are paid, and the way to friends.</summary>
 public static class HubPads
 {
-    private const float ShotDistance = 15, PadSize = 1.5f;
+    private const float ShotDistance = 15, PadSize = 1.5f, Reach = .7f;
 
     private static readonly StateTable Opening = new StateTable().Add("Closed").AddTriggered("Open", new Clip("Open", 1.1f)
         .Switch("Purchase", (0, true))
@@ -60,7 +60,8 @@ public static class HubPads
         purchase.Add(new ShortOfCoins { _pad = zone, _price = cost, _bubble = bubble.Transform, _tooFew = tooFew, _cameLate = cameLate });
         return new SceneObject("Purchase Zone", position: place)
         {
-            new BoxCollider { Size = new(PadSize, 2, PadSize), Centre = new(0, 1, 0), IsTrigger = true }, trigger, animator,
+            // Whoever stops at its edge means it, too.
+            new BoxCollider { Size = new(PadSize + Reach, 2, PadSize + Reach), Centre = new(0, 1, 0), IsTrigger = true }, trigger, animator,
             Plot(side), teaser, purchase, fill, deposit, shot,
             zone,
         };

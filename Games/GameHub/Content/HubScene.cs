@@ -35,7 +35,7 @@ public static class HubScene
         character.Add(new HopsAside { Body = character.Require<Body>() });
         character.Add(new SceneObject("Ring", new Transform { LocalPosition = new(0, .03f, 0), LocalScale = new(1.25f, .14f, 1.25f) })
         {
-            Play.Ring.Drawn(Palette.Yellow),       // among so many guests
+            Play.Ring.Drawn(Palette.Blue),       // among so many guests; a golden one is where one pays at home
         });
         yield return player;
 

@@ -9,10 +9,11 @@ using Quandrel.Runtime;
 /// <summary>The price on land for sale, and where the player stands to pay it. Made for eight by eight cells.</summary>
 internal static class DepositPointParts
 {
-    private const float Side = 4, Reach = .5f, High = 2;
+    /// <summary>The reach takes in whoever stands anywhere in the ring of <see cref="StandHere"/>, and hardly anybody who only passes.</summary>
+    private const float Side = 4, Reach = .6f, High = 2;
 
     /// <summary>The share of each side along which one can pay.</summary>
-    private const float Width = .72f;
+    private const float Width = .75f;
 
     private const string Fill = "Fill", Price = "Price";
 

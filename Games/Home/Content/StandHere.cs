@@ -14,7 +14,7 @@ using Quandrel.Shared.PlayerCharacter;
 /// </summary>
 internal sealed class StandHere : Component
 {
-    private const float Inwards = .4f, Seen = 11, LooksEvery = .25f, PerSecond = 9;
+    private const float Inwards = .25f, Seen = 11, LooksEvery = .25f, PerSecond = 9;
 
     /// <summary>The share of a side along which the mark comes to meet the player: things may stand in the middle.</summary>
     private const float Width = .6f;
@@ -59,7 +59,7 @@ internal sealed class StandHere : Component
         {
             new SceneObject("Ring", new Transform
             {
-                LocalPosition = new(0, .05f, 0), LocalScale = new(1.3f, .16f, 1.3f)
+                LocalPosition = new(0, .05f, 0), LocalScale = new(1.1f, .16f, 1.1f)
             }) { Play.Ring.Drawn(Palette.Yellow) },
             tag,
         };

@@ -132,6 +132,30 @@ public sealed class BuyingTests
         Assert.Equal(["garden"], visit.Record.UnlockedSectionIds);
     }
 
+    /// <summary>Somebody stood in its lower half for ten seconds and paid nothing.</summary>
+    [Theory]
+    [InlineData("", 0, -2)]
+    [InlineData("\"garden\"", 0, 5)]
+    [InlineData("\"garden\"", 3, 5)]
+    [InlineData("\"garden\",\"yard\",\"house\"", -1, 20)]
+    public void Whoever_stands_anywhere_in_the_golden_ring_can_pay(string open, float x, float z)
+    {
+        using var visit = new HomeVisit($$"""{ "GridSaveState": { "UnlockedSectionIds": [{{open}}] } }""", coins: 1000);
+        Stand(visit, new(x, 0, z), 1);
+        var ring = Scenes.FindAll<MeshRenderer>().Find(static shown =>
+            shown.Object.Name == "Ring" && shown.Object.Parent!.Name == "Stand Here" && shown.Object.Parent.Transform.LocalScale.X > .9f)!;
+        var place = ring.Object.Parent!.Transform.Position;
+        float radius = ring.Mesh!.Size.X / 2 * ring.Transform.LocalScale.X;
+        var points = Scenes.FindAll<GridSectionDepositPoint>();
+        for (int way = 0; way < 8; way++)
+        {
+            var (sin, cos) = MathF.SinCos(way * MathF.Tau / 8);
+            Stand(visit, place + new Vector3(sin, 0, cos) * (radius * .97f), .1f);
+            Assert.True(points.Exists(static point => point.IsPlayerInTrigger.CurrentValue), $"{place}, {way}");
+            Stand(visit, new(x, 0, z), .1f);
+        }
+    }
+
     /// <summary>The prize and its experience go into one write, whatever is still to be looked at.</summary>
     [Fact]
     public void A_chest_that_was_walked_into_has_paid_before_its_prize_is_shown()

@@ -8,6 +8,7 @@ using Quandrel.Runtime;
 public static class RareLand
 {
     private const int Birds = 4, Kinds = 10, OneIn = 7;
+    private const float Pillar = .13f;
 
     /// <summary>With it the island that everybody begins with has nothing rare, and much of it drifts around its shore.</summary>
     private const int Seed = 7808;
@@ -48,10 +49,10 @@ public static class RareLand
             if (high > 1) ruin.Add(Kit.Box(.40f, .10f, .40f, .03f, 1).At(x, high, z).Paint(0xDAD4E6, Palette.White));
         }
 
-        ruin.Add(Kit.Box(1.35f, .17f, .36f, .04f, 1).At(0, 1.36f, -.35f).Paint(0xD5CEE4, Palette.White),
+        ruin.Add(Kit.Box(1.6f, .17f, .36f, .04f, 1).At(0, 1.36f, -.35f).Paint(0xD5CEE4, Palette.White),
             Kit.Lathe([(.13f, 0, .02f), (.13f, .62f, .02f), (0, .62f, 0)], 12, null, 1).TurnZ(90).TurnY(28).At(.62f, .13f, .12f)
                 .Paint(0xC9C2DA, 0xFBF6FF));
-        foreach (var (x, y, z) in ((float, float, float)[])[(-.35f, 1.53f, -.35f), (.2f, 1.53f, -.3f), (-.48f, .58f, .42f)])
+        foreach (var (x, y, z) in ((float, float, float)[])[(-.35f, 1.53f, -.35f), (.2f, 1.53f, -.3f), (-.45f, .58f, .8f)])
             ruin.Add(Kit.Ball(.15f, 1).Scale(1.5f, .35f, 1).At(x, y, z).Paint(0x6CC45A));
         return ruin.Occlude(.35f, .2f);
     });
@@ -72,7 +73,8 @@ public static class RareLand
     /// <summary>Thrown over it when it rises.</summary>
     public static readonly Template Welcome = new(static () => new("Welcome") { new Particles { Style = Stars, Burst = 22, IsPassing = true } });
 
-    private static (float X, float Z, float High)[] Columns => [(-.5f, -.35f, 1.26f), (.5f, -.35f, 1.26f), (-.48f, .42f, .5f)];
+    /// <summary>One walks through between any two of them: a gate that is shut would be a trap.</summary>
+    private static (float X, float Z, float High)[] Columns => [(-.62f, -.35f, 1.26f), (.62f, -.35f, 1.26f), (-.45f, .8f, .5f)];
 
     public static bool IsAt(Vector3Int place) => Roll(place) % OneIn == 0;
 
@@ -116,7 +118,7 @@ public static class RareLand
     private static SceneObject Ruin()
     {
         var ruin = new SceneObject("Ruin") { Temple.Drawn() };
-        foreach (var (x, z, _) in Columns) ruin.Add(Solid(new(x, 0, z)));
+        foreach (var (x, z, _) in Columns) ruin.Add(Solid(new(x, 0, z), Pillar));
         return ruin;
     }
 
@@ -149,8 +151,8 @@ public static class RareLand
         return pet;
     }
 
-    private static SceneObject Solid(Vector3 place) => new("Solid", place)
+    private static SceneObject Solid(Vector3 place, float radius = .3f) => new("Solid", place)
     {
-        new CapsuleCollider { Radius = .3f, Height = 2, Centre = new(0, .9f, 0) }
+        new CapsuleCollider { Radius = radius, Height = 2, Centre = new(0, .9f, 0) }
     };
 }

@@ -204,6 +204,33 @@ public sealed class HexaTests : IDisposable
         Assert.NotNull(Grid.GetCell(place)!.ground!.Object.FindDeep(load));
     }
 
+    /// <summary>Somebody was held between its pillars until he found the one way out.</summary>
+    [Theory]
+    [InlineData(0), InlineData(45), InlineData(90), InlineData(135), InlineData(180), InlineData(225), InlineData(270), InlineData(315)]
+    public void One_walks_out_of_a_ruin_on_every_side(float heading)
+    {
+        for (int i = 0; ; i++)
+            if (RareLand.At(new(i, 0, 0)) is { Name: "Ruin" } ruin)
+            {
+                ruin.Transform.Position = new(0, 0, 60);
+                Scenes.Active.Add(ruin);
+                Scenes.Active.Add(new SceneObject("Floor", new Vector3(0, -.5f, 60)) { new BoxCollider { Size = new(20, 1, 20) } });
+                break;
+            }
+
+        Walker.Enabled = false;
+        Walker.Transform.Position = new(0, .01f, 60);
+        var way = Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(0, heading, 0));
+        var body = Walker.Object.Require<Body>();
+        for (int i = 0; i < 90; i++)
+        {
+            body.Velocity = (way * Walker.moveSpeed) with { Y = body.Velocity.Y };
+            world.Step();
+        }
+
+        Assert.True(Vector3.Distance(Walker.Transform.Position, new(0, 0, 60)) > 2, $"{Walker.Transform.Position}");
+    }
+
     [Fact]
     public void The_price_counts_while_it_is_paid()
     {

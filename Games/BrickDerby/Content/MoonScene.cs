@@ -23,7 +23,7 @@ public static class MoonScene
     {
         SceneObject[] own = [.. Racers.Player(new(0, 0, -3.4f), out var player)];
         foreach (var part in own) yield return part;
-        player.Add(new DrawnToStairs { Racer = player.Require<BrickDerbyCharacter>(), Foot = Foot(0) });
+        player.Add(new DrawnToStairs { Racer = player.Require<BrickDerbyCharacter>(), Foot = Foot(0), Feet = [Foot(0), Foot(1), Foot(2)] });
         SceneObject[] racers = [player, Racers.Rival(1, new(-2.4f, 0, -2.6f)), Racers.Rival(2, new(2.4f, 0, -2.6f))];
         yield return racers[1];
         yield return racers[2];

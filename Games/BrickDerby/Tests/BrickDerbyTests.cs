@@ -99,6 +99,32 @@ public sealed class BrickDerbyTests : IDisposable
         Assert.Same(racer, Scenes.Find<Finish>()!.Winner);
     }
 
+    [Fact]
+    public void Whoever_runs_out_of_bricks_stays_on_his_stairs()
+    {
+        var player = LoadMoon();
+        var racer = player.Require<BrickDerbyCharacter>();
+        foreach (var block in Scenes.FindAll<Block>().FindAll(static block => block.IdIndex == 0).Take(6))
+            racer.Touch(block.Object.Require<BoxCollider>());
+        var foot = Scenes.FindAll<BuildZone>().Find(static zone => zone.IdIndex == 0)!.GetStartPoint();
+        Run(player, foot - 2 * Vector3.UnitZ, Vector3.UnitZ, 3);
+        Assert.Equal((0, true), (racer.Blocks.Count, player.Transform.Position.Y > 5 * Moon.Rise));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0, -.4f)]
+    [InlineData(2, 0)]
+    public void Nobody_is_caught_behind_stairs(int id, float aside)
+    {
+        var player = LoadMoon();
+        var zone = Scenes.FindAll<BuildZone>().Find(zone => zone.IdIndex == id)!;
+        foreach (var slot in zone.Object.GetAllInChildren<BuildSlot>()) slot.Build();
+        var foot = zone.GetStartPoint();
+        Run(player, foot + new Vector3(aside, 0, Moon.Tread * 8), -Vector3.UnitZ, 3);
+        Assert.True(player.Transform.Position.Z < foot.Z, $"{player.Transform.Position - foot}");
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2.9f)]

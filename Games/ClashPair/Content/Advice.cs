@@ -4,7 +4,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// One line over the board: why a cell does not join the line, how stars are won and made, and, for the first few lines that are drawn among
-/// them, what the burning ones do.
+/// them, what the burning ones do. Whoever plays for two is told first that nobody draws for Violet.
 /// </summary>
 public sealed class Advice : Component
 {
@@ -12,7 +12,7 @@ public sealed class Advice : Component
     private const float RefusalSeconds = 1.6f;
 
     private int drawn;
-    private bool wasPlaying, hasStar;
+    private bool wasPlaying, hasStar, hasSecond;
     private string refusal = "";
     private float left;
 
@@ -40,9 +40,11 @@ public sealed class Advice : Component
         }
 
         if (isPlaying && !wasPlaying && burns) drawn++;
+        hasSecond |= isPlaying && Grid.previousPlayerTurn == GridManager.State.playerBTurn;
         wasPlaying = isPlaying;
         left -= Clock.Delta;
         Text.Text = isPlaying ? "" : left > 0 ? refusal
+            : Grid.gameState == GridManager.State.playerBTurn && !hasSecond ? "Violet is your friend beside you!"
             : !hasStars ? $"{Grid.orbRequirement} in one line make a star!"
             : !hasStar ? "Draw through the stars!"
             : burns && drawn <= Lines ? "Burning ones bite their neighbours!" : "";

@@ -8,5 +8,5 @@ public sealed class ModeMeaning : Component
     public required GridManager Grid { get; init; }
     public required Label Text { get; init; }
 
-    protected override void OnUpdate() => Text.Text = Grid.simultaneousMode ? "Both draw, then both go" : "Red draws, then Violet";
+    protected override void OnUpdate() => Text.Text = Grid.simultaneousMode ? "Both draw, then both go" : "Two players: Red, then Violet";
 }

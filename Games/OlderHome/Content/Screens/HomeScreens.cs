@@ -42,12 +42,10 @@ internal static class HomeScreens
     /// <summary>Along the lower edge, as long as the drawer is shut.</summary>
     private static SceneObject Keys(GridManager grid)
     {
-        var moving = new Label("Move Objects Off", Theme.OnColour(36, Theme.Treat));
+        var moving = new Label("Move Objects Off", Theme.Floating(32, Theme.Treat) with { Wrap = true });
         var move = Key("Hand", Anchor.TopRight, Anchor.BottomRight, -Side, Low + Step + 50, Theme.Treat, grid.ButtonToggleMoveObjects, 116);
-        move.Add(new SceneObject("Moving", RectTransform.At(Anchor.Left, Anchor.Right, 10, 4, 300, 66))
-        {
-            Looks.Tag(Theme.Treat, 33), moving, new FittedSize { Padding = new(26, 14) },
-        });
+        // Above its key, as the others are: beside it, it would cover the price of the land in front.
+        move.Add(new SceneObject("Moving", RectTransform.At(Anchor.TopRight, Anchor.BottomRight, 24, 0, 230, 84)) { moving });
         var last = Key("Play", Anchor.TopLeft, Anchor.BottomLeft, Side, Low + Step + 40, Theme.Go, static () =>
         {
             if (Manager.Exists(out var purse)) purse.loadLastGame();

@@ -185,7 +185,7 @@ public static class Nursery
         Kit.Box(.94f, .42f, .50f, .04f, 2, .4f).At(0, .02f, 0).TintA(), Kit.Box(.98f, .06f, .54f, .025f, 1).At(0, .40f, 0).Paint(Palette.White),
         Kit.Box(.84f, .04f, .40f, .01f, 1).At(0, .44f, 0).Paint(Palette.WoodDark),
         Kit.Box(.98f, .46f, .07f, .03f, 2).TurnX(16).At(0, .44f, .27f).TintA(),
-        Treasure.FlatStar(.12f, .03f).TurnX(90).At(0, .22f, -.25f).Paint(Palette.Yellow),
+        Treasure.FlatStar(.12f, .03f).TurnX(90).At(0, .22f, -.268f).Paint(Palette.Yellow),
         Kit.Ball(.15f, 3).At(-.26f, .55f, -.02f).Paint(Palette.Red).Gloss(.6f),
         Kit.Box(.20f, .20f, .20f, .025f, 1).TurnY(28).TurnX(12).At(.04f, .44f, -.04f).Paint(Palette.Mint),
         Kit.Ball(1, 3).Scale(.13f, .12f, .11f).At(.30f, .60f, 0).Paint(0xD89A5E), Kit.Ball(.045f, 2).At(.21f, .71f, 0).Paint(0xD89A5E),

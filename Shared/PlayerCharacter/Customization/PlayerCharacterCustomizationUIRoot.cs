@@ -29,6 +29,7 @@ public sealed partial class PlayerCharacterCustomizationUIRoot : UIRoot<PlayerCh
 
     private readonly ReactiveProperty<Option<Template>> _selectedSkinTemplate = new();
     private bool _hasLoadedHats, _hasLoadedSkins;
+    private Task _initialHat = Task.CompletedTask;
     private Option<SceneObject> _instantiatedPreviewCharacter;
 
     protected override void Init()
@@ -40,11 +41,12 @@ public sealed partial class PlayerCharacterCustomizationUIRoot : UIRoot<PlayerCh
         _skinsTabButton.Clicked += OnSkinsTabButton;
         OnHatsTabButton();
         _selectedSkinTemplate.Value = UIHandle.UnlockedSkins.Contains(UIHandle.CurrentSkinId) ? FindSkin(UIHandle.CurrentSkinId) : default;
+        _initialHat = SelectInitialHat(DestroyToken);      // or the screen would come in with a bare head
     }
 
     protected override async Task Idle(CancellationToken ct)
     {
-        await SelectInitialHat(ct);
+        await _initialHat;
         await Button.NextClick(ct, _closeButton);
         UIHandle.Callbacks.OnClose(_selectedHat.Value, _selectedSkinTemplate.Value.Map(static skin => skin.Inert.Name));
     }

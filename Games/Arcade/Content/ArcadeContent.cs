@@ -17,7 +17,7 @@ public sealed class ArcadeContent : Content
     {
         SceneObject back = InCorner(Anchor.TopLeft, 1, "Back"), again = InCorner(Anchor.TopRight, -1, "Again");
         again.Add(new ChangeScene());       // the same by a key, for developers
-        var place = RectTransform.At(Anchor.Bottom, 0, 210, 560, EndKey);
+        var place = RectTransform.At(Anchor.Bottom, 0, 96, 560, EndKey);
         var end = Widgets.Key(place, "Again", Theme.Go, size: 84, icon: "Again", main: true).Tappable();
         end.Name = "Begin Again";
         end.Add(new Appearing());

@@ -9,7 +9,7 @@ using Quandrel.Shared.Rounds;
 /// <summary>How a level ends, and what is said on the way. The middle stays clear: there is everybody ashore, or the captain in the water.</summary>
 internal static class ResultScreens
 {
-    private static readonly Rgba Won = new(14, 74, 150, 200), Lost = new(16, 30, 96, 225);
+    private static readonly Rgba Won = new(14, 74, 150, 200), Lost = new(16, 30, 96, 120);
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Rest", new Clip("Rest", .05f))
@@ -18,8 +18,8 @@ internal static class ResultScreens
     public static SceneObject Completed()
     {
         var keys = OfferKeys.Build();
-        var (amount, sparks) = (new Label("0", Theme.OnColour(120, Theme.Treat)), new SparksFace());
-        var doubled = Widgets.Seal(RectTransform.At(Anchor.Right, Anchor.Centre, -10, 60, 170, 170), "×2", Theme.Stop);
+        var (amount, sparks) = (new Label("0", Theme.OnColour(100, Theme.Treat)), new SparksFace());
+        var doubled = Widgets.Seal(RectTransform.At(Anchor.Right, Anchor.Centre, -6, 50, 140, 140), "×2", Theme.Stop);
         doubled.Name = "Twice";
         doubled.Transform.LocalScale = default;
         var screen = ScreenParts.Screen("BargeBrawlLevelCompletedUI",
@@ -31,10 +31,10 @@ internal static class ResultScreens
             Ends.Shade(Won),
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 70, Delay = .2f } },
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -318, 1000, 200), "Rescued!", Theme.Title(170, Theme.Way) with { Arch = 7 }, "Title"),
-            new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 540, 560, 210))
+            new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 510, 460, 164))
             {
-                Looks.Card(74, 12), new Appearing { Turn = 4 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 8, 210, 210), "Coin"),
-                new SceneObject("Amount", RectTransform.Fill(220, 8, 40, 0)) { amount },
+                Looks.Card(74, 12), new Appearing { Turn = 4 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 6, 164, 164), "Coin"),
+                new SceneObject("Amount", RectTransform.Fill(174, 8, 40, 0)) { amount },
                 new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { sparks }, doubled,
             },
             keys);

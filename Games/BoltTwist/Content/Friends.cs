@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class Friends : Component
 {
-    private const float Pause = .35f, HopHeight = 1.6f, HopSeconds = .75f, OutsideSize = 2.3f;
+    private const float Pause = .35f, HopHeight = 1.6f, HopSeconds = .75f, OutsideSize = 2.9f;
 
     private static readonly PetKind[] Kinds =
     [
@@ -28,7 +28,7 @@ internal sealed class Friends : Component
     private static readonly Vector3 HatAbove = new(0, .08f, 0);
 
     /// <summary>Where they land: beside each other, in front of the planks.</summary>
-    private static readonly Vector3[] Outside = [new(-.6f, 0, -3.4f), new(1.05f, 0, -3.6f)];
+    private static readonly Vector3[] Outside = [new(-.45f, 0, -3.4f), new(1.5f, 0, -3.7f)];
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Idle", PetClips.Idle).AddTriggered("Joy", PetClips.Happy, next: "Idle", restarts: true).Add("Free", PetClips.Happy)

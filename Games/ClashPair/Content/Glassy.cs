@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 /// <summary>Lets one see the cells behind somebody tall while a line is drawn.</summary>
 public sealed class Glassy : Component
 {
-    private const float Glass = .4f, Soft = 12;
+    private const float Glass = .72f, Soft = 12;
 
     public required Coat Coat { get; init; }
 

@@ -15,6 +15,9 @@ public sealed class Shark : Component
     /// <summary>Below whoever hangs still for so long it snaps again and again, and comes up with the water.</summary>
     private const float Patience = 5, Again = 3, SnapHeight = 1.1f, SnapSeconds = .9f, Creep = .22f, Calm = 1.2f;
 
+    /// <summary>All that is left of the player: his cap, between the teeth.</summary>
+    private const string Caught = "Caught";
+
     private SoundSource source = null!;
     private float x, still, nextSnap, risen, depth = Lurking;
     private Vector3 hold;
@@ -24,11 +27,15 @@ public sealed class Shark : Component
     public static SceneObject Build(global::Water water) => new("Shark", new Vector3(0, .1f, -1.75f))
     {
         new Shark { Water = water }, new SceneObject("Foam", new Vector3(0, -.1f, 0)) { ClimbMeshes.Foam.Airy(0xF2FDFF) },
-        new SceneObject("Body") { ClimbMeshes.Shark.Drawn() },
+        new SceneObject("Body")
+        {
+            ClimbMeshes.Shark.Drawn(), new SceneObject(Caught, new Vector3(.04f, .56f, -1.02f), new(-8, 164, 14)) { Hats.Cap.Drawn() },
+        },
     };
 
     protected override void OnStarted()
     {
+        Object.FindDeep(Caught)!.SetActive(false);
         source = new();
         Object.Add(source);
         Water.Swallowed += Bite;
@@ -64,6 +71,7 @@ public sealed class Shark : Component
 
     private void Bite(global::Climber prey)
     {
+        if (prey.IsPlayer) Object.FindDeep(Caught)!.SetActive(true);
         source.Play(SoundBook.Crunch);
         source.Play(SoundBook.Splash);
         x = Math.Clamp(prey.Character.Position.X, -MostInHunt, MostInHunt);

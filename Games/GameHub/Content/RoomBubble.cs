@@ -16,6 +16,9 @@ internal sealed class RoomBubble
     /// <summary>The page of an own game has a second row of keys.</summary>
     private const float Highest = High + Second;
 
+    /// <summary>An empty room has little to say, and its guests are to be seen.</summary>
+    private const float HighWhenEmpty = 316;
+
     // No game yet
     private readonly SceneObject assign = Low("Choose a game").Because("Step 2 of 3: pick a game!");
 
@@ -54,7 +57,8 @@ internal sealed class RoomBubble
         var signPlace = RectTransform.At(Anchor.Bottom, 0, 0, 200, 124);
         SceneObject emptySign = Sign("Empty", Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 84, 84), "Plus")),
             gameSign = GameSign(), buildingSign = BuildingSign();
-        SceneObject emptyPage = Page("Empty", Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 70, 190, 190), "Games"), assign),
+        SceneObject emptyPage = Bubble("Empty", 56, RectTransform.At(Anchor.Bottom, 0, 0, Wide, HighWhenEmpty),
+                [Widgets.Icon(RectTransform.At(Anchor.Top, 0, -14, 116, 116), "Games"), assign]),
             gamePage = Bubble("Own Game", 56, RectTransform.Fill(), [Picture(banner), Title(name), play, change, remove]),
             friendsPage = Page("Friend's Game", Picture(friendsBanner), Title(friendsName), playFriends, newOnPage, owned),
             buildingPage = BuildingPage();

@@ -58,7 +58,7 @@ internal static class SeaScene
         var raft = player.Require<Raft>();
         List<Raft> foes = [.. rivals.Select(static rival => rival.Require<Raft>())], others = [.. foes, wreck.Require<Raft>()];
         var focus = new SceneObject("Focus", player.Transform.LocalPosition);
-        var cameras = SceneCamera.Build(SceneCamera.Follow(focus.Transform, Pitch, 0, Distance, FieldOfView, new(0, .3f, .4f)));
+        var cameras = SceneCamera.Build(SceneCamera.Follow(focus.Transform, Pitch, 0, Distance, FieldOfView, new(0, .3f, 1)));
         focus.Add(new Watching { Raft = raft, Others = others, Camera = cameras.GetInChildren<VirtualCamera>(true)! });
         yield return focus;
         yield return cameras;

@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class Watching : Component
 {
-    private const float PerBlock = .022f, Haste = 1.2f, BattleReach = 11, TowardsRival = .32f, WiderInBattle = .14f;
+    private const float PerBlock = .022f, Haste = 1.2f, BattleReach = 11, TowardsRival = .32f, WiderInBattle = .24f;
     private const int Few = 5;
 
     /// <summary>However near a rival is, the own raft stays whole in the picture.</summary>

@@ -143,13 +143,13 @@ public static class CanyonScene
     private static SceneObject Prompt(Label delivered, Label earned)
     {
         var show = new ClipPlayer(Shows) { PlaysAtOnce = true };
-        return new("Prompt", RectTransform.At(Anchor.Centre, 0, 470, 860, 300), active: false)
+        return new("Prompt", RectTransform.At(Anchor.Centre, 0, 580, 640, 216), active: false)
         {
             show, new SceneObject("Card", RectTransform.Fill())
             {
-                Looks.Card(), new SceneObject("Delivered", RectTransform.At(Anchor.Top, 0, -40, 840, 90)) { delivered },
-                Widgets.Icon(RectTransform.At(Anchor.Bottom, -90, 40, 150, 150), PrototypeScreens.PlayCoin),
-                new SceneObject("Earned", RectTransform.At(Anchor.Bottom, 90, 50, 240, 130)) { earned },
+                Looks.Card(), new SceneObject("Delivered", RectTransform.At(Anchor.Top, 0, -22, 620, 76)) { delivered },
+                Widgets.Icon(RectTransform.At(Anchor.Bottom, -70, 26, 104, 104), PrototypeScreens.PlayCoin),
+                new SceneObject("Earned", RectTransform.At(Anchor.Bottom, 70, 30, 200, 100)) { earned },
             },
         };
     }

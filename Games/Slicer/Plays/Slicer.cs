@@ -65,7 +65,7 @@ public sealed class Slicer : Playthrough
 
         await player.Rest(1);
         await player.Press("Leave");
-        await player.Until(static () => Scenes.Find<SliceManager>() == null, "the way out");
+        await ArcadeDoor.ReachTree(player);
         await player.Press("Back");
         await player.See("Choose a game");
     }

@@ -26,8 +26,9 @@ internal sealed class HopperParts
         {
             Message = () =>
             {
-                string advice = Rules!.HasStayedTooLong ? "\nLeap on before it sinks!" : level.Jumps > 1 ? "\nTap while the ring is white!" : "";
-                return $"{Math.Clamp(body.Transform.Position.X / length, 0, .99f):0%} of the way{advice}";
+                string advice = Rules!.HasStayedTooLong ? "! Leap on before it sinks!"
+                    : level.Jumps > 1 ? "! Tap while the ring is white!" : " of the way";
+                return $"{Math.Clamp(body.Transform.Position.X / length, 0, .99f):0%}{advice}";
             },
         };
         SomerHopLevelCompleteUI complete = new() { Message = () => treat.Words };

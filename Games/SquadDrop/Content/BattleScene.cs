@@ -13,7 +13,7 @@ internal static class BattleScene
     private const float WitnessDistance = 17;
 
     /// <summary>In degrees: so steeply one looks at the captain across his own castle.</summary>
-    private const float OverCastles = 30;
+    private const float OverCastles = 20;
 
     private static readonly Vector3 Aim = new(.45f, 0, -1.5f);
 

@@ -60,7 +60,7 @@ public sealed class HeroShot : Component
         if (camera == null && !Begin()) return;
         time += Clock.Delta;
         if (!Measure(out var now)) return;
-        var next = time < Settles ? strip.Of(Object) : strip.Of(Object, settled);
+        var next = strip.Of(Object, time < Settles ? Room : settled);
         if (time < Settles) settled = next;
         free = (free.From.Nearing(next.From, Follows), free.To.Nearing(next.To, Follows));
         subject = new(subject.Min.Nearing(now.Min, Follows), subject.Max.Nearing(now.Max, Follows));
@@ -77,6 +77,10 @@ public sealed class HeroShot : Component
         };
     }
 
+    /// <summary>Keys that are still to come have their place already, or they would come up over his face.</summary>
+    private (float From, float To) Room =>
+        (Object.Get<EndScreen>() is { _keys.Object.ActiveSelf: false } ? EndScreens.KeysHigh * GameView.ScaleFactor : 0, GameView.Height);
+
     private bool Begin()
     {
         shown.Clear();
@@ -84,7 +88,7 @@ public sealed class HeroShot : Component
         else if (Scenes.FindTagged("Player") is { } player) shown.Add(player);
         var main = OutputCamera.Main;
         if (main == null || !Measure(out subject)) return false;
-        (camera, free, last, lastSubject) = (main, strip.Of(Object), main.OwnPose, subject.Centre);
+        (camera, free, last, lastSubject) = (main, strip.Of(Object, Room), main.OwnPose, subject.Centre);
         heading = FindWay(main.OwnPose);
         foreach (var hero in shown)
             if (hero != null && hero.FindDeep("Rig") is { Parent.Transform: var figure }) turned.Add((figure, figure.LocalRotation));

@@ -13,10 +13,13 @@ public static class EndScreens
 {
     private const float MainRow = 120, MainHeight = 176, SecondRow = 336, SecondHeight = 140, Width = 900, Gap = 28;
 
+    /// <summary>From the lower edge: so much the keys take as soon as they come.</summary>
+    internal const float KeysHigh = SecondRow + SecondHeight;
+
     private const float TitleSize = 180, LettersAtFullSize = 9;
 
     /// <summary>Below who has lost; who has won stands in clear light.</summary>
-    private static readonly Rgba LostShade = new(40, 30, 120, 150);
+    private static readonly Rgba LostShade = new(40, 30, 120, 70);
 
     public static SceneObject Won(EndKeys keys, string title = "Victory!") => Build("Won", title, Theme.Way, keys, SoundBook.Victory,
         Ends.Shade(default),

@@ -17,7 +17,7 @@ public static class HouseScene
     {
         var hips = new SceneObject("Hips", new Vector3(0, .93f, 0));
         yield return hips;
-        SceneObject hall = Shot(hips.Transform, Heading, Pitch, Distance + 3.4f, new(-.15f, -1.05f, 1.75f)),
+        SceneObject hall = Shot(hips.Transform, Heading, Pitch, Distance + 3.4f, new(-.15f, -1.3f, 1.75f)),
             kitchen = Shot(hips.Transform, Heading - 14, Pitch - 5, Distance - 1.5f, new(-.4f, -.75f, .5f));
         var end = Shot(hips.Transform, Heading - 8, Pitch - 6, Distance * .84f, new(.95f, -.55f, .75f));
         end.Require<VirtualCamera>().Priority = -1;

@@ -11,7 +11,8 @@ using static MunchSwellStatic;
 public sealed partial class MunchSwellController
 {
     private const string FIGHT_THE_BOSS = "Fight the boss {0}/{1} times", TASK_SOURCE = "mq_task_complete";
-    private const int EarlyExperience = 350, LaterExperience = 700;
+    private const int EarlyExperience = 210, LaterExperience = 700, CoinStep = 5;
+    private const float CoinsPerExperience = 0.75f;
 
     private Option<GameTask> _currentGameTask;
 
@@ -35,13 +36,14 @@ public sealed partial class MunchSwellController
         milestoneBarController.SetTask(task);
     }
 
-    /// <summary>Paid with the fight that completes the task, and shown later: whoever leaves in between has it too. A coin for each point.</summary>
+    /// <summary>Paid with the fight that completes the task, and shown later: whoever leaves in between has it too.</summary>
     private Winnings? PayTask()
     {
         if (GetCurrentLevel() <= TUTORIAL_LEVELS || !_currentGameTask.Exists(task => GetGameTaskProgress(isIncrease: true) >= task.TotalSteps))
             return null;
         int experience = TotalBossFights >= TOTAL_FTUE_FIGHTS ? LaterExperience : EarlyExperience;
-        return prizeController.Pay(new(experience, experience, TASK_SOURCE) { ChestProgress = Permille.Whole, IsCountedAtOnce = true });
+        int coins = CalculationUtilities.CeilToNextMultiple((int)(experience * CoinsPerExperience), CoinStep);
+        return prizeController.Pay(new(coins, experience, TASK_SOURCE) { ChestProgress = Permille.Whole, IsCountedAtOnce = true });
     }
 
     /// <summary>Shows the bar without a task too: a new player may have to press its way home.</summary>

@@ -252,7 +252,7 @@ public sealed class VisitTests
             await Fight(player);
         });
         Assert.Equal(5, Record(visit).TotalBossFights);
-        Assert.Contains("\"SoftCurrency\":350,", visit.Close());
+        Assert.Contains("\"SoftCurrency\":160,", visit.Close());
     }
 
     private static async Task Munch(Player player)

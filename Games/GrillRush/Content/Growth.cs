@@ -12,7 +12,7 @@ using static Quandrel.GrillRush.GrillRusherConsts;
 internal static class Growth
 {
     private const int FewestStars = 5, PricePerStar = 50, StarsWithSecondTable = 30, StarsWithThirdTable = 55;
-    private const int MilestonesOfBuilding = 9, StarsPerMilestone = 47, StarsPerMilestoneOfGuests = 4;
+    private const int MilestonesOfBuilding = 8, StarsPerMilestone = 55, StarsPerMilestoneOfGuests = 4;
 
     private static readonly (string Item, int Price)[] Steps =
     [

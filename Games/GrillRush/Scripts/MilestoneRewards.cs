@@ -25,8 +25,8 @@ public sealed class MilestoneRewards(
     GameId gameId) : IMilestoneController.IMilestoneReachedListener, IMilestoneController.IMilestoneStarGainedListener
 {
     private const string ExperienceFromMilestone = "gq_milestone";
-    private const int FirstMilestones = 2, FirstExperience = 210, LaterExperience = 590, CoinStep = 5;
-    private const float CoinsPerExperience = 0.93f;
+    private const int FirstMilestones = 2, FirstExperience = 210, LaterExperience = 700, CoinStep = 5;
+    private const float CoinsPerExperience = 0.75f;
 
     private bool _playerForcedHome, _isRewarding;
 

@@ -11,7 +11,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class MunchSwell : Playthrough
 {
-    private const int Coins = 10, CoinBoost = 100, Victory = 100, TaskPay = 350, Tokens = 2;
+    private const int Coins = 10, CoinBoost = 100, Victory = 100, TaskCoins = 160, TaskExperience = 210, Tokens = 2;
 
     /// <summary>A video comes every three minutes.</summary>
     private const float UntilVideo = 185;
@@ -123,8 +123,8 @@ public sealed class MunchSwell : Playthrough
 
     private static void Check(JsonNode save, int consolation)
     {
-        Player.Expect(TaskPay, (int)save["SoftCurrency"]!, "Coins");
-        Player.Expect(TaskPay, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
+        Player.Expect(TaskCoins, (int)save["SoftCurrency"]!, "Coins");
+        Player.Expect(TaskExperience, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
         Player.Expect(0, (int)save["ChestProgressions"]![0]!["ProgressPermilles"]!, "The chest bar, filled once and empty again");
         Player.Expect($$"""
             {"Level":3,"LevelAttempts":0,"GivenFreeUpgradesForThisLevel":false,"AvailableFreeUpgrades":[],"LevelBossFights":0,"TotalBossFights":5,"Coins":{{Coins + consolation + CoinBoost + Victory}},"SizeLevel":1,"TimeLevel":1,"SelectedSkinId":"sharky","ExpLevel":1,"SkinStates":[{"AdsWatched":0,"Level":1,"ID":"muncher"},{"AdsWatched":0,"Level":1,"ID":"sharky"},{"AdsWatched":0,"Level":0,"ID":"bubbles"},{"AdsWatched":0,"Level":0,"ID":"blaze"},{"AdsWatched":0,"Level":0,"ID":"peep"}]}

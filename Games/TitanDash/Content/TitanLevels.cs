@@ -48,7 +48,7 @@ internal static class TitanLevels
     {
         _levelTemplate = TitanRoad.Through(dream), _startingColor = start,
         _randomGenerated = true, _generatedMidChunkCount = chunks, _generatedMidChunkVariation = variation,
-        _softCurrency = coins, _experience = 40, _maxRageScore = 20,
+        _softCurrency = coins, _experience = 41, _maxRageScore = 20,
     };
 
     private static int[] Prices(double first, double growth) =>

@@ -8,7 +8,7 @@ internal static class Courses
     private const float SizeFactor = .27f, Growth = 1.2f, SizeExperience = 2, MassPower = 1.5f;
 
     /// <summary>What each next size takes more than the one before.</summary>
-    private const float FirstStep = 21, StepGrowth = 1.2f;
+    private const float FirstStep = 15, StepGrowth = 1.2f;
     private const int Steps = 14;
 
     /// <summary>
@@ -18,13 +18,13 @@ internal static class Courses
     public static IReadOnlyList<Course> All { get; } =
     [
         new("Breakfast", BreakfastTable.Build) { Boss = Boss.Cat, BossHp = 350, IsTutorial = true },
-        new("Toy Room", ToyRoom.Build) { Boss = Boss.Teddy, BossHp = 950, Seconds = 50 },
-        new("Farm", Farm.Build) { Boss = Boss.Boar, BossHp = 1060, Seconds = 46 },
-        new("Sweet Shop", SweetShop.Build),
-        new("Quay", Quay.Build) { Boss = Boss.Kraken, BossHp = 1020, Seconds = 46 },
-        new("Picnic", Picnic.Build) { Boss = Boss.Cat, BossHp = 1020, Seconds = 46 },
-        new("Toy Town", ToyTown.Build) { Boss = Boss.Teddy, BossHp = 1000 },
-        new("Hoard", Hoard.Build) { Boss = Boss.Dragon, BossHp = 1010, Seconds = 45 },
+        new("Toy Room", ToyRoom.Build) { Boss = Boss.Teddy, BossHp = 850, Seconds = 39 },
+        new("Farm", Farm.Build) { Boss = Boss.Boar, BossHp = 1060, Seconds = 36 },
+        new("Sweet Shop", SweetShop.Build) { Seconds = 38 },
+        new("Quay", Quay.Build) { Boss = Boss.Kraken, BossHp = 1000, Seconds = 36 },
+        new("Picnic", Picnic.Build) { Boss = Boss.Cat, BossHp = 950, Seconds = 37 },
+        new("Toy Town", ToyTown.Build) { Boss = Boss.Teddy, BossHp = 1000, Seconds = 40 },
+        new("Hoard", Hoard.Build) { Boss = Boss.Dragon, BossHp = 1000, Seconds = 36 },
     ];
 
     public static MunchSwellConfig Config() => new()

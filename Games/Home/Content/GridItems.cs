@@ -5,6 +5,7 @@ using Quandrel.Application;
 using Quandrel.Application.Content;
 using Quandrel.Home.Grid;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>How the items stand in the home. Each takes the cells that its model covers.</summary>
 public sealed class GridItems : Content
@@ -71,8 +72,13 @@ public sealed class GridItems : Content
             item.Add(new PlayerColliderTriggerBehaviour());
         }
 
+        if (id.EndsWith("Tree", StringComparison.Ordinal) || id is "Palm" or "Parasol") item.Add(SeenThrough(item));
         ItemAbilities.Add(item, id);
     }
+
+    /// <summary>Whoever walks behind a crown would look for himself, and for the place where he pays.</summary>
+    private static Lookout SeenThrough(SceneObject item) =>
+        new() { Hiding = [(item.Transform, item.Children[0].GetAllInChildren<MeshRenderer>(includeInactive: true))], Nearest = -.3f, Before = 3 };
 
     /// <summary>What bars the way and can be picked: mostly the whole thing, but one walks under crowns, over rugs and into goals.</summary>
     private static BoxCollider[] Solids(string id, Vector3 size)

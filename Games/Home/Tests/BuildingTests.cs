@@ -133,6 +133,19 @@ public sealed class BuildingTests
         Assert.Equal(0, Holder(visit).Position.Y, 3);
     }
 
+    [Fact]
+    public void A_tree_lets_whoever_walks_behind_it_be_seen()
+    {
+        using var visit = new HomeVisit($$"""{ "GridSaveState": { "GridItems": [ {{Item("Tree", Chair, 0, -2)}} ] } }""");
+        var crown = Scenes.Find<GridItemHolder>()!.Object.GetInChildren<MeshRenderer>()!;
+        foreach (var (z, isWhole) in ((float, bool)[])[(.4f, false), (-3, true)])
+        {
+            visit.Character.Position = new(0, 0, z);
+            visit.Step(1);
+            Assert.Equal(isWhole, crown.Opacity == 1);
+        }
+    }
+
     private static string Item(string id, string guid, int x, int z) =>
         $$"""{ "ItemId": "{{id}}", "Guid": "{{guid}}", "Position": { "X": {{x}}, "Y": 0, "Z": {{z}} }, "RotationIndex": 0 }""";
 

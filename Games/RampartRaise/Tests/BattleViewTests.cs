@@ -142,4 +142,22 @@ public sealed class BattleViewTests : IDisposable
         world.Step(120);
         Assert.StartsWith("You got the pirate: ", engine._gameWonScreen!.Require<EndScreen>()._messageText.Text, StringComparison.Ordinal);
     }
+
+    /// <summary>Players ran against the edge of the pier, a step beside the next ship, and were shot there.</summary>
+    [Theory, InlineData(0, -1), InlineData(0, 1.2f)]
+    public void Who_runs_against_the_edge_beside_a_ship_comes_aboard(float x, float z)
+    {
+        Scenes.Load("RampartRaise/Harbour 1").Forget();
+        world.Step(60);
+        var hero = Scenes.FindTagged("Player")!;
+        hero.Require<PlayerController>().Enabled = false;
+        hero.Transform.Position = new(x, 0, z);
+        for (int i = 0; i < 150; i++)
+        {
+            hero.Require<Body>().Velocity = new(z < 0 ? 3.9f : -3.9f, 0, 0);
+            world.Step();
+        }
+
+        Assert.True(MathF.Abs(hero.Transform.Position.X) > 2, $"He hangs at {hero.Transform.Position:0.0}");
+    }
 }

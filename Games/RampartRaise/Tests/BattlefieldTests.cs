@@ -22,4 +22,20 @@ public sealed class BattlefieldTests
                 Assert.True(Atoll.Field.IsFree(place, Shoulders), $"{place:0.0} lies in the water");
             }
     }
+
+    /// <summary>The arrow for bricks pointed straight over the water, and into rivals' forts.</summary>
+    [Fact]
+    public void Ways_lead_over_the_decks_and_around_rings()
+    {
+        var field = Moorings.Field;
+        Vector2 home = field.Homes[0] - new Vector2(0, .5f), across = field.Homes[2] - new Vector2(0, .5f);
+        var routes = new Routes(field);
+        routes.Explore(home, []);
+        Assert.True(routes.DistanceTo(across) > Vector2.Distance(home, across) + 1);
+        var turn = routes.TurnTo(across);
+        Assert.True(turn.X > home.X + 1, $"{turn:0.0} lies in the water");
+        for (float share = 0; share <= 1; share += Step) Assert.True(field.Land.DistanceTo(Vector2.Lerp(home, turn, share)) < 0);
+        routes.Explore(home, [new(new(0, 0), 2)]);
+        Assert.Equal((true, false), (float.IsFinite(routes.DistanceTo(home + new Vector2(2, 0))), float.IsFinite(routes.DistanceTo(across))));
+    }
 }

@@ -1,19 +1,18 @@
 namespace Quandrel.RampartRaise.Content;
 
 using System.Numerics;
-using Quandrel.Followers;
 using Quandrel.Prototype;
 using Quandrel.Runtime;
-using Quandrel.Shared.Content;
 
 /// <summary>What happens right now and wants a word: danger, a rival who is hit or falls, and where bricks are when none are near.</summary>
 public sealed class BattleNews : Component
 {
-    private const float BetweenLooks = .4f, ShortWord = 2.4f, LongWord = 3.6f, BetweenCatches = 14, Afloat = -.2f;
+    private const float BetweenLooks = .4f, ShortWord = 2.4f, LongWord = 3.6f, BetweenCatches = 14;
     private const int Armful = 8;
 
     private readonly List<RampartRaiseCharacter> _fallen = [];
     private RampartRaiseCharacter? _player;
+    private Errands? _errands;
     private string _word = "";
     private float _saidUntil, _looksAt, _catchCounts, _warnedUntil;
     private int _blocks, _archers;
@@ -21,6 +20,7 @@ public sealed class BattleNews : Component
 
     public required RampartRaiseEngine Engine { get; init; }
     public required Opposition Rivals { get; init; }
+    public required Battlefield Field { get; init; }
 
     /// <summary>What is to be said now; empty for nothing.</summary>
     public string Words => Engine.HasEnded ? Ending : Danger is { Length: > 0 } danger ? danger : Unloading is { Length: > 0 } unloading ? unloading
@@ -35,15 +35,15 @@ public sealed class BattleNews : Component
     /// <summary>The arrows of others reach the player.</summary>
     public bool IsInDanger => _player != null && !Engine.HasEnded && Engine.LevelForts.Exists(IsThreat);
 
-    /// <summary>Where the nearest bricks are for somebody with empty hands, if none are in the picture.</summary>
+    /// <summary>Which way somebody with empty hands finds bricks, if none are in the picture.</summary>
     public Vector3? Bricks { get; private set; }
 
-    /// <summary>Where he who carries as much as he should can unload.</summary>
+    /// <summary>Which way he who carries as much as he should can unload.</summary>
     public Vector3? Site { get; private set; }
 
     /// <summary>Who has to be at home, where their arrows fly as well, can't be told to leave.</summary>
     private string Danger => !IsInDanger || Clock.Time > _warnedUntil ? ""
-        : Engine.LevelForts.Exists(fort => IsThreat(fort) && ReachesHome(fort)) ? "Keep moving: dodge the arrows!" : "Get out of their ring!";
+        : IsHomeInReach ? "Keep moving: dodge the arrows!" : "Get out of their ring!";
 
     /// <summary>He brings bricks, and nothing of his own takes them.</summary>
     private string Unloading
@@ -61,6 +61,7 @@ public sealed class BattleNews : Component
 
     protected override void OnStarted()
     {
+        _errands = new(Engine, Field);
         _player = Engine.RampartRaiseCharacters.Find(static character => !character.IsNPC);
         if (_player != null) _player.WasHit += () => _warnedUntil = Clock.Time + ShortWord;
     }
@@ -74,7 +75,7 @@ public sealed class BattleNews : Component
         _wasInDanger = IsInDanger;
         LookForLoss();
         LookForCatch();
-        Site = _player._liftables.Count < Armful ? null : Nearest(fort => fort.Welcomes(Sides.Player) && !fort.IsWhole)?.Transform.Position;
+        Site = _player._liftables.Count < Armful ? null : _errands!.FindSite(_player.Transform.Position);
         LookForBricks(_player);
     }
 
@@ -97,13 +98,13 @@ public sealed class BattleNews : Component
         }
     }
 
+    /// <summary>Where the player stands he is shot at, and at home he would be, too.</summary>
+    public bool IsHomeInReach => _player != null && Engine.LevelForts.Exists(fort => IsThreat(fort) && ReachesHome(fort));
+
     private bool ReachesHome(RampartRaiseFort fort) =>
         Engine.LevelForts.Exists(own => own.Id == Sides.Player && Covers(fort, own.Transform.Position));
 
     private bool IsThreat(RampartRaiseFort fort) => fort.Id != Sides.Player && Covers(fort, _player!.Transform.Position);
-
-    private RampartRaiseFort? Nearest(Func<RampartRaiseFort, bool> counts) => Engine.LevelForts.Where(counts)
-        .MinBy(fort => Vector3.DistanceSquared(fort.Transform.Position, _player!.Transform.Position));
 
     private static bool Covers(RampartRaiseFort fort, Vector3 place) =>
         fort.Blocks.Count > 0 && Vector3.Distance(fort.Transform.Position, place) <= fort.AttackRadius();
@@ -116,7 +117,8 @@ public sealed class BattleNews : Component
             if (fort.Id == Sides.Player) blocks += fort.Blocks.Count;
         int archers = Engine.Archers.Count(static archer => archer.Id == Sides.Player);
         if (blocks < _blocks)
-            Say(blocks == 0 ? "Your fort has fallen! Build again!" : archers < _archers ? "They shot your archer! Rebuild!" : "Your fort is under fire!", LongWord);
+            Say(blocks == 0 ? "Your fort has fallen! Build again!" : archers < _archers ? "They shot your archer! Rebuild!"
+                : "Your fort is under fire!", LongWord);
         (_blocks, _archers) = (blocks, archers);
     }
 
@@ -124,6 +126,7 @@ public sealed class BattleNews : Component
     private void LookForCatch()
     {
         bool isCaught = Engine.LevelForts.Exists(fort => fort.Id == Sides.Player
+            && Engine.Archers.Exists(archer => archer.MyFort == fort)
             && Engine._npcCharacters.Exists(rival => Covers(fort, rival.Transform.Position)));
         if (isCaught && !_wasCaught && Clock.Time > _catchCounts)
         {
@@ -140,22 +143,10 @@ public sealed class BattleNews : Component
         bool isLacking = false;
         if (player._liftables.Count == 0)
         {
-            var threats = Engine.LevelForts.FindAll(fort => fort.Id != Sides.Player && !Covers(fort, player.Transform.Position));
-            var (nearest, least, isAnyGuarded, isAnySeen) = ((Vector3?)null, float.MaxValue, false, false);
-            foreach (var piece in Scenes.FindAll<Liftable>())
-            {
-                var place = piece.Transform.Position;
-                if (!IsLoose(piece)) continue;
-                bool isGuarded = threats.Exists(fort => Covers(fort, place));
-                isAnyGuarded |= isGuarded;
-                float distance = Vector3.Distance(place, player.Transform.Position);
-                isAnySeen |= !isGuarded && WayOut.IsSeen(place);
-                if (!isGuarded && distance < least) (nearest, least) = (place, distance);
-            }
-
-            isLacking = !isAnySeen;
-            if (isLacking) Bricks = nearest;
-            if (isLacking && !_lacked) Say(WhereBricksAre(isAnyGuarded), LongWord, isAboutBricks: true);
+            var way = _errands!.FindBricks(player.Transform.Position);
+            isLacking = !_errands.IsAnySeen;
+            if (isLacking) Bricks = way;
+            if (isLacking && !_lacked) Say(WhereBricksAre(_errands.IsAnyGuarded), LongWord, isAboutBricks: true);
         }
 
         if (_lacked && !isLacking && _isAboutBricks) _saidUntil = 0;
@@ -164,10 +155,6 @@ public sealed class BattleNews : Component
 
     private string WhereBricksAre(bool isAnyGuarded) => Bricks is not null ? "More bricks: follow the arrow!"
         : isAnyGuarded ? "Snatch bricks from their ring!" : "The sea brings more bricks soon!";
-
-    /// <summary>On the ground, or about to land there: dropped by somebody, or brought by the sea, which still carries others.</summary>
-    private static bool IsLoose(Liftable piece) =>
-        piece.ReadyToLift || (piece.Object.Parent == null && piece.Transform.Position.Y > Afloat);
 
     private void Say(string word, float seconds, bool isAboutBricks = false) =>
         (_word, _saidUntil, _isAboutBricks) = (word, Clock.Time + seconds, isAboutBricks);

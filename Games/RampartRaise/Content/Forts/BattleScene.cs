@@ -11,12 +11,16 @@ public static class BattleScene
 {
     private const float Pitch = 48, Distance = 23.5f, FieldOfView = 28, BarHeight = 1.85f, Ahead = 2.3f;
 
+    /// <summary>They are counted anew in each battle.</summary>
+    private const string CoinsNote = "Green coins count for this battle only.\nGold comes from games with chests!";
+
     public static IEnumerable<SceneObject> Build(Battlefield field, Opposition rivals)
     {
-        List<SceneObject> palms = [];
+        List<SceneObject> palms = [], small = [];
         foreach (var part in field.Scenery())
         {
             if (part.Name == Nature.Palm.Name) palms.Add(part);
+            else if (Port.Small.Contains(part.Name)) small.Add(part);
             yield return part;
         }
 
@@ -47,19 +51,18 @@ public static class BattleScene
             })));
         var triumph = new Triumph { Engine = engine, Field = field };
         yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave }).About(triumph.Heroes);
+        engine._gameWonScreen.FindDeep("Play Coins Note")!.GetInChildren<Label>(includeInactive: true)!.Text = CoinsNote;
         yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave });
-        yield return BattleScreen.Build(engine, rivals);
+        yield return BattleScreen.Build(engine, field, rivals);
         var view = new Lookout { Hiding = [], Aside = .9f, Before = 4 };
         yield return new("View") { view, new FortsSeenThrough { Engine = engine, View = view } };
-        yield return new("Under Palms")
-        {
-            new Lookout
-            {
-                Hiding = [.. palms.Select(static palm => (palm.Transform, palm.GetAllInChildren<MeshRenderer>()))], Aside = 1.6f, Before = 3.2f
-            },
-        };
+        yield return new("Under Palms") { new Lookout { Hiding = LooksOf(palms), Aside = 1.6f, Before = 3.2f } };
+        yield return new("Behind Barrels") { new Lookout { Hiding = LooksOf(small), Aside = .7f, Before = 1.3f, Nearest = 0, Clear = .2f } };
         yield return new("Engine") { engine, new Tide { Field = field, Engine = engine }, triumph, new Siege { Engine = engine } };
     }
+
+    private static (Transform Place, List<MeshRenderer> Look)[] LooksOf(List<SceneObject> things) =>
+        [.. things.Select(static thing => (thing.Transform, thing.GetAllInChildren<MeshRenderer>()))];
 
     private static SceneObject Level(Battlefield field, Opposition rivals)
     {

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>The first steps in words and with an arrow, a red edge around the picture where arrows can strike, and a word at the end.</summary>
 public sealed class BattleScreen : Component
 {
-    private const int Armful = 4, Built = 2, Grown = 3;
+    private const int Armful = 4, Built = 2;
     private const float FadePerSecond = 4, ArrowHeight = 1.7f, LastHintSeconds = 6, Yard = 4, BeyondHead = 2.1f;
 
     private const string Outpost = "Build at the white flag, too!";
@@ -19,6 +19,9 @@ public sealed class BattleScreen : Component
         ["Your ring must reach the pirate!", Outpost, "Bricks in your ring are bait!", ""];
 
     private static readonly int LessonOver = Built + Tactics.Length;
+
+    /// <summary>Yellow leads to bricks, this to where they are built in.</summary>
+    private static readonly Rgba HomeColour = Palette.Blue;
 
     private static readonly Rgba Clear = new(240, 60, 80, 0), Red = new(240, 60, 80, 120);
 
@@ -33,10 +36,10 @@ public sealed class BattleScreen : Component
     public required CanvasGroup Danger { get; init; }
     public required BattleNews News { get; init; }
 
-    public static SceneObject Build(RampartRaiseEngine engine, Opposition rivals)
+    public static SceneObject Build(RampartRaiseEngine engine, Battlefield field, Opposition rivals)
     {
         var danger = new CanvasGroup { Alpha = 0, BlocksTouches = false };
-        var news = new BattleNews { Engine = engine, Rivals = rivals };
+        var news = new BattleNews { Engine = engine, Field = field, Rivals = rivals };
         var screen = new BattleScreen { Engine = engine, Danger = danger, News = news };
         return new("Battle Screen", Canvas.NewRect())
         {
@@ -60,18 +63,8 @@ public sealed class BattleScreen : Component
         _home = Engine.LevelForts.Find(static fort => fort.Id == Sides.Player);
         if (_player != null)
         {
-            Object.Scene!.Add(new("To The Rival")
-            {
-                new WayOut { Walker = _player.Transform, Place = FindRival, Colour = Palette.Red, Away = BeyondHead, HasRim = true },
-            });
-            Object.Scene!.Add(new("To The Bricks")
-            {
-                new WayOut
-                {
-                    Walker = _player.Transform, Place = () => Engine.HasEnded ? null : News.Bricks ?? News.Site,
-                    Colour = Palette.Yellow, Away = BeyondHead, HasRim = true,
-                },
-            });
+            Lead("To The Bricks", _player, () => News.Bricks, Palette.Yellow);
+            Lead("To The Site", _player, () => News.Site, HomeColour);
         }
 
         if (_home == null) return;
@@ -81,7 +74,7 @@ public sealed class BattleScreen : Component
         {
             new SceneObject("Bob")
             {
-                new Bobbing { Height = .35f }, new SceneObject("Arrow", Vector3.Zero, new(90, 0, 0), 1.3f) { GuidingArrow.Drawn(Palette.Yellow) },
+                new Bobbing { Height = .35f }, new SceneObject("Arrow", Vector3.Zero, new(90, 0, 0), 1.3f) { GuidingArrow.Drawn(HomeColour) },
             },
         };
         Object.Scene!.Add(_way);
@@ -106,21 +99,13 @@ public sealed class BattleScreen : Component
         if (_hint == Outpost && !Engine.LevelForts.Exists(static fort => fort.Id == Sides.Nobody)) Say(Tactics[_step - Built]);
     }
 
-    /// <summary>Where the nearest rival is, once there is something to lead him into. Who carries or seeks bricks is wanted elsewhere.</summary>
-    private Vector3? FindRival()
+    private void Lead(string name, RampartRaiseCharacter player, Func<Vector3?> way, Rgba colour) => Object.Scene!.Add(new(name)
     {
-        if (_player == null || _step < Built || _home == null || _home.Blocks.Count < Grown) return null;
-        if (_player._liftables.Count > 0 || News.Bricks is not null || Engine.HasEnded) return null;
-        Vector3? nearest = null;
-        float least = float.MaxValue;
-        foreach (var rival in Engine._npcCharacters)
+        new WayOut
         {
-            float distance = Vector3.Distance(rival.Transform.Position, _player.Transform.Position);
-            if (distance < least) (nearest, least) = (rival.Transform.Position, distance);
-        }
-
-        return nearest;
-    }
+            Walker = player.Transform, Place = () => Engine.HasEnded ? null : way(), Colour = colour, Away = BeyondHead, HasRim = true,
+        },
+    });
 
     private string Hint() => News.Words is { Length: > 0 } news ? news
         : Engine.HasEnded || (_step == LessonOver && Clock.Time > _saidAt + LastHintSeconds) ? "" : _hint;
@@ -141,7 +126,7 @@ public sealed class BattleScreen : Component
     }
 
     private string Advice() => !Engine.LevelForts.Exists(static fort => fort.Id == Sides.Player && fort.Blocks.Count > 0)
-        ? "Mend your fort sooner!" : IsAtHome() ? "Build higher than they do!" : "Keep out of their rings!";
+        ? "Keep a fort standing!" : IsAtHome() || News.IsHomeInReach ? "Build higher than they do!" : "Keep out of their rings!";
 
     private bool IsAtHome() => _home != null && _player != null && _home.Id == _player.Id
         && Vector3.Distance(_home.Transform.Position, _player.Transform.Position) < Yard;

@@ -60,7 +60,8 @@ public sealed record Battlefield
 
     private Vector2 PointOf(int column, int row) => new Vector2(column + .5f, row + .5f) * Cell - Half;
 
-    private bool IsReached(Vector2 point)
+    /// <summary>Whether the player can get there from his home.</summary>
+    internal bool IsReached(Vector2 point)
     {
         _ways ??= FindWays();
         var cell = (point + Half) / Cell;

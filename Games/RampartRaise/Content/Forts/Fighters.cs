@@ -21,7 +21,7 @@ public static class Fighters
         var player = OlderPlayer.Build(new(place.X, 0, place.Y));
         player.Require<PlayerController>().moveSpeed = PlayerSpeed;
         player.Require<CapsuleCollider>().Meets = ~Layers.Mask(Layers.Player);
-        player.Add(new Ashore { Land = land });
+        player.Add(new Ashore { Land = land, FindsGangways = true });
         var character = Equip(player, Sides.Player, Outfit.Player, out var load);
         player.Require<PlayerController>().animator = character._animator;
         player.Add(new PlayersHat());

@@ -35,9 +35,12 @@ public sealed class Land(params Land.Piece[] pieces)
 /// <summary>Keeps what physics moves out of the sea: it slides along the shore.</summary>
 public sealed class Ashore : Component
 {
-    private const float Margin = .2f, Step = .05f;
+    private const float Margin = .2f, Step = .05f, Aside = .25f, Farthest = 1.5f, Beyond = .5f, Straight = .6f;
 
     public required Land Land { get; init; }
+
+    /// <summary>Who runs against the edge just beside a gangway is led onto it.</summary>
+    public bool FindsGangways { get; init; }
 
     protected override void OnPhysicsStep()
     {
@@ -48,7 +51,24 @@ public sealed class Ashore : Component
         if (away <= 0) return;
         var slope = new Vector2(Land.DistanceTo(at + new Vector2(Step, 0)), Land.DistanceTo(at + new Vector2(0, Step))) - new Vector2(away - Margin);
         if (slope.LengthSquared() < 1e-10f) return;
-        at -= Vector2.Normalize(slope) * away;
+        var seaward = Vector2.Normalize(slope);
+        at -= seaward * away;
+        if (FindsGangways) at += AlongShore(at, seaward);
         Transform.Position = new(at.X, place.Y, at.Y);
+    }
+
+    private Vector2 AlongShore(Vector2 at, Vector2 seaward)
+    {
+        var velocity = Get<Body>()!.Velocity;
+        var run = new Vector2(velocity.X, velocity.Z);
+        float speed = run.Length();
+        if (speed < Step || Vector2.Dot(run, seaward) < speed * Straight) return default;
+        var along = new Vector2(-seaward.Y, seaward.X);
+        if (Vector2.Dot(along, run) < 0) along = -along;
+        for (float aside = Aside; aside <= Farthest; aside += Aside)
+            foreach (var way in (ReadOnlySpan<Vector2>)[along, -along])
+                if (Land.DistanceTo(at + way * aside) < 0 && Land.DistanceTo(at + way * aside + seaward * Beyond) < -Margin)
+                    return way * (speed * Clock.Delta) - along * (Vector2.Dot(along, run) * Clock.Delta);
+        return default;
     }
 }

@@ -10,6 +10,10 @@ internal sealed record Port
 {
     private const float WaterLevel = -.55f, BeforeFort = 1, BeforeOutpost = .8f;
 
+    /// <summary>What stands about on the decks and must not hide anybody.</summary>
+    public static readonly string[] Small =
+        [Harbour.Barrel.Name, Harbour.Crate.Name, Seaside.Bollard.Name, Seaside.Anchor.Name, Seaside.Rope.Name, "Lamp"];
+
     public required float Heading { get; init; }
 
     /// <summary>The homes, by the number of their side.</summary>

@@ -28,7 +28,7 @@ internal static class PortParts
         return way;
     });
 
-    /// <summary>Planks across, on posts along both sides.</summary>
+    /// <summary>Planks across, on posts along both sides. These end at the deck: ships lie beside it, and one steps over.</summary>
     public static readonly MeshRecipe Pier = new("Long Pier", 2900, static () =>
     {
         const float half = PierLong / 2;
@@ -38,7 +38,7 @@ internal static class PortParts
             pier.Add(Kit.Box(PierHalf * 2 + i % 3 * .05f, .1f, half * 2 / planks - .035f, .02f, 1).At(0, -.1f, (i + .5f) * half * 2 / planks - half)
                 .Paint(i % 4 == 1 ? Palette.Wood : i % 4 == 2 ? Palette.WoodPlank : 0xD9A468));
         for (int i = 0; i < 6; i++)
-            foreach (int side in FigureParts.Sides) pier.Add(Kit.Cylinder(.12f, 1.5f, .03f, 8)
+            foreach (int side in FigureParts.Sides) pier.Add(Kit.Cylinder(.12f, 1.22f, .03f, 8)
                 .At(side * (PierHalf + .08f), -1.2f, (i + .5f) * half / 3 - half).Paint(Palette.WoodDark, Palette.Wood));
         return pier;
     });

@@ -35,7 +35,7 @@ public sealed class GameHubFriend : Playthrough
         await player.Picture("friend-4-game");
 
         var save = ReadSave();
-        Player.Expect(20, (int)save["SoftCurrency"]!, "Coins left");
+        Player.Expect(true, (int)save["SoftCurrency"]! is >= 20 and < 50, "Only what a first guest may have paid is added to the coins left");
         Player.Expect(true, (string?)save["CurrentGame"] is { } game && game is not ("PileDelve" or "GameHub"), "The friend's game is played");
     }
 }

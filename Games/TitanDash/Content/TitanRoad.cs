@@ -30,7 +30,7 @@ internal static class TitanRoad
         var group = new TargetGroup { Margin = .42f };
         var fight = new VirtualCamera { Frames = group, FieldOfView = 34, BlendSeconds = 1.1f, FarClip = 400 };
         var kick = new VirtualCamera { FieldOfView = 40, BlendSeconds = .7f, FarClip = 400 };
-        var follow = new VirtualCamera { FollowOffset = new(2.6f, 5.4f, -11), FieldOfView = 42, Damping = .25f, BlendSeconds = .6f, FarClip = 400 };
+        var follow = new VirtualCamera { FollowOffset = new(3.2f, 6.6f, -14), FieldOfView = 42, Damping = .25f, BlendSeconds = .6f, FarClip = 400 };
         SceneObject boss = new("Boss", Vector3.Zero, new(0, 180, 0)), first = new("First Piece", position: new(0, 0, RainbowFrom)),
             road = ScoreRoad();
         WallVisual soft = TitanItems.ScoreWall(Palette.Pink), hard = TitanItems.ScoreWall(Palette.Violet);

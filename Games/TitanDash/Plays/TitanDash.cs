@@ -9,7 +9,7 @@ using Quandrel.TitanDash.UI;
 /// </summary>
 public sealed class TitanDash : Playthrough
 {
-    private const int Money = 300, KickPrice = 10, FirstPrizes = 32 + 33, LastPrize = 34, Experience = 40;
+    private const int Money = 300, KickPrice = 10, FirstPrizes = 32 + 33, LastPrize = 34, Experience = 41;
     private const float ForNextVideo = 185;
 
     protected override string Save => $$"""

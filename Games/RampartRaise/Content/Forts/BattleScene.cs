@@ -11,9 +11,6 @@ public static class BattleScene
 {
     private const float Pitch = 48, Distance = 23.5f, FieldOfView = 28, BarHeight = 1.85f, Ahead = 2.3f;
 
-    /// <summary>They are counted anew in each battle.</summary>
-    private const string CoinsNote = "Green coins count for this battle only.\nGold comes from games with chests!";
-
     public static IEnumerable<SceneObject> Build(Battlefield field, Opposition rivals)
     {
         List<SceneObject> palms = [], small = [];
@@ -51,7 +48,6 @@ public static class BattleScene
             })));
         var triumph = new Triumph { Engine = engine, Field = field };
         yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave }).About(triumph.Heroes);
-        engine._gameWonScreen.FindDeep("Play Coins Note")!.GetInChildren<Label>(includeInactive: true)!.Text = CoinsNote;
         yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave });
         yield return BattleScreen.Build(engine, field, rivals);
         var view = new Lookout { Hiding = [], Aside = .9f, Before = 4 };

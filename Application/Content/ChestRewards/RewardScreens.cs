@@ -50,6 +50,7 @@ public sealed class RewardScreens : Content
         var screen = isPremium
             ? RewardStage.Build(name, root, "Something special!", tone, next, Halo(), reward, title, tag, description)
             : RewardStage.Build(name, root, "All yours!", tone, next, reward, title, tag, description);
+        if (!isPremium) root._headline = RewardStage.HeadlineOf(screen);
         screen.Add(animator);
         return screen;
     }
@@ -71,12 +72,14 @@ public sealed class RewardScreens : Content
         var banner = Widgets.Seal(RectTransform.At(Anchor.Centre, 350, 310, 280, 280), "Bonus!", Theme.Go, 12);
         var (sounds, animator) = (new SoundGeneratorBehaviour(), new Animator(RewardStage.Leaving));
         amount.Add(sounds);
-        var screen = RewardStage.Build("PremiumCurrencyRewardsUI", new PremiumCurrencyRewardsUIRoot
+        var root = new PremiumCurrencyRewardsUIRoot
         {
             _continueButton = next.Require<Button>(), _animator = animator, _amountText = amount.Require<Label>(), _bonusBanner = banner,
             _soundGenerator = sounds, _longRewardClip = SoundBook.Reveal, _shortRewardClip = SoundBook.Whoosh,
             _firstPurchaseClip = SoundBook.Confetti,
-        }, "Gems!", Theme.Stop, next, RewardStage.Hoard("Gem", 6), amount, banner);
+        };
+        var screen = RewardStage.Build("PremiumCurrencyRewardsUI", root, "Gems!", Theme.Stop, next, RewardStage.Hoard("Gem", 6), amount, banner);
+        root._headline = RewardStage.HeadlineOf(screen);
         screen.Add(animator);
         return screen;
     }

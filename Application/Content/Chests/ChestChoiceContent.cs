@@ -74,6 +74,7 @@ public sealed class ChestChoiceContent : Content
         open.Add(Widgets.Text(RectTransform.At(Anchor.Left, 40, 6, 380, 90), "Open now", Theme.OnColour(60, Theme.Treat), "Offer"));
         open.Add(Widgets.Icon(RectTransform.At(Anchor.Right, -142, 6, 96, 96), "Gem"));
         open.Add(price);
+        var time = Widgets.Text(RectTransform.Across(0, 440, 80), "", Theme.OnColour(50, Theme.Video), "Where");
 
         var (animator, sounds, curtain) = (new Animator(States), new SoundGeneratorBehaviour(), new CanvasGroup());
         var content = new SceneObject("Content", RectTransform.Fill())
@@ -82,7 +83,7 @@ public sealed class ChestChoiceContent : Content
             Widgets.Ribbon(RectTransform.At(Anchor.Centre, 0, 640, 740, 140), "New chest!", Theme.Treat),
             new SceneObject("Keys", RectTransform.Fill())
             {
-                open, send, Widgets.Text(RectTransform.Across(0, 440, 80), "At home it opens for free!", Theme.OnColour(54, Theme.Video), "Where"),
+                open, send, time,
             },
         };
         return new SceneObject("ChestUnlockSlotUI", Canvas.NewRect())
@@ -91,6 +92,7 @@ public sealed class ChestChoiceContent : Content
             new ChestUnlockSlotsUIRoot
             {
                 _animator = animator, _claimInstantPriceText = price.Require<Label>(),
+                _timeAtHomeText = time.Require<Label>(),
                 _claimChestImmediateButton = open.Require<Button>(), _sendChestHomeButton = send.Require<Button>(),
                 _soundGenerator = sounds, _chestCompletedClip = SoundBook.Unlock, _chestSendHomeClip = SoundBook.Whoosh,
             },

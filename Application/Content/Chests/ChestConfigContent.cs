@@ -15,9 +15,6 @@ public sealed class ChestConfigContent : Content
 
     private const string Label = "Chest", HubPrefix = "GameHub/";
 
-    /// <summary>For a pool that is there only in case nothing else is left to win.</summary>
-    private const float LastResort = 0.0001f;
-
     public override void Register()
     {
         Assets.Register(ChestUnlockSlotsConfigProvider.KEY, static () => new ChestUnlockSlotsConfig

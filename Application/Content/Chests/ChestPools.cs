@@ -10,6 +10,9 @@ using Pool = Quandrel.Application.Chests.Config.ChestConfig.ChestRewardPoolConfi
 /// <summary>Short ways to say what a chest can hold.</summary>
 public static class ChestPools
 {
+    /// <summary>For a pool that is there only in case nothing else is left to win.</summary>
+    public const float LastResort = 0.0001f;
+
     public static Pool Hats(float weight, params string[] ids) => Of(weight, ids, static id => new HatRewardConfig { _hatConfig = new(id) });
 
     public static Pool Pets(float weight, params string[] ids) => Of(weight, ids, static id => new PetRewardConfig { _petConfig = new(id) });

@@ -50,6 +50,8 @@ public static class RewardStage
         return ScreenParts.Screen(name, root, Ground(), room, continueKey);
     }
 
+    public static Label HeadlineOf(SceneObject screen) => screen.FindDeep("Ribbon")!.GetInChildren<Label>(includeInactive: true)!;
+
     /// <summary>Money that was gained: a heap, and more of it in the air.</summary>
     public static SceneObject Hoard(string icon, int count) => new("Hoard", RectTransform.At(Anchor.Centre, 0, 30, Width * 0.94f, HeapSize * 1.3f))
     {

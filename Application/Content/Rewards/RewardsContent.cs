@@ -36,9 +36,10 @@ public sealed class RewardsContent : Content
         SceneObject next = RewardStage.ContinueKey(), amount = RewardStage.Amount(Theme.Treat);
         amount.Add(new SoundGeneratorBehaviour());
         amount.Add(new ClipPlayer(Ringing) { PlaysAtOnce = true });
-        return RewardStage.Build("SoftCurrencyRewardUI",
-            new SoftCurrencyRewardUIRoot { _continueButton = next.Require<Button>(), _amountText = amount.Require<Label>() },
-            "Coins!", Theme.Treat, next, RewardStage.Hoard("Coin", 6), amount);
+        var root = new SoftCurrencyRewardUIRoot { _continueButton = next.Require<Button>(), _amountText = amount.Require<Label>() };
+        var screen = RewardStage.Build("SoftCurrencyRewardUI", root, "Coins!", Theme.Treat, next, RewardStage.Hoard("Coin", 6), amount);
+        root._headline = RewardStage.HeadlineOf(screen);
+        return screen;
     }
 
     private static SceneObject Game()
@@ -63,7 +64,7 @@ public sealed class RewardsContent : Content
                 },
                 Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 330, 330), "Lock"),
             }, name);
-        root._headline = screen.FindDeep("Ribbon")!.GetInChildren<Label>(includeInactive: true)!;
+        root._headline = RewardStage.HeadlineOf(screen);
         return screen;
     }
 }

@@ -13,4 +13,7 @@ public sealed class PremiumCurrencyRewardsUIHandle(
     public Option<string> RewardDescription { get; } = rewardDescription;
     public Option<string> AmountText { get; } = amountText;
     public bool IsBonus { get; } = isBonus;
+
+    /// <summary>What they were claimed for.</summary>
+    public string Source { get; init; } = "";
 }

@@ -10,6 +10,7 @@ public sealed class PremiumCurrencyRewardsUIRoot : RewardUIRoot<PremiumCurrencyR
     private const float FIRST_PURCHASE_CLIP_DELAY = 0.5f;
 
     public required Label _amountText;
+    public Label? _headline;
     public required SceneObject _bonusBanner;
     public required SoundClip _longRewardClip;
     public required SoundClip _shortRewardClip;
@@ -21,6 +22,7 @@ public sealed class PremiumCurrencyRewardsUIRoot : RewardUIRoot<PremiumCurrencyR
     protected override void Init()
     {
         _amountText.Text = UIHandle.AmountText.GetOrElse("");
+        if (_headline != null) RewardOrigin.Tell(_headline, UIHandle.Source);
         _bonusBanner.SetActive(UIHandle.IsBonus);
     }
 

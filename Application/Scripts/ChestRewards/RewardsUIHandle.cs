@@ -20,4 +20,7 @@ public sealed class RewardsUIHandle(
 
     /// <summary>One of <see cref="Rewards.RewardTypes"/>.</summary>
     public string RewardType { get; } = rewardType;
+
+    /// <summary>What it was claimed for.</summary>
+    public string Source { get; init; } = "";
 }

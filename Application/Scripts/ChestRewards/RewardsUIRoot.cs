@@ -21,6 +21,7 @@ public sealed class RewardsUIRoot : RewardUIRoot<RewardsUIHandle>
     public required Label _itemNameText;
     public required Label _itemDescriptionText;
     public required Label _itemTypeText;
+    public Label? _headline;
     public required SoundClip _longReward;
     public required SoundClip _shortReward;
     private bool _isHat;
@@ -38,6 +39,7 @@ public sealed class RewardsUIRoot : RewardUIRoot<RewardsUIHandle>
         _itemNameText.Text = UIHandle.RewardName.GetOrElse("");
         _itemDescriptionText.Text = UIHandle.RewardDescription.GetOrElse("");
         bool isHatReward = UIHandle.RewardType == RewardTypes.HAT;
+        if (_headline != null) RewardOrigin.Tell(_headline, UIHandle.Source);
         _itemTypeText.Text = isHatReward ? HAT_TYPE_TEXT : UIHandle.RewardType;
         if (isHatReward) _modelContainerTransform.Angles = HAT_ANGLES;
     }

@@ -19,7 +19,10 @@ public sealed partial class ChestUnlockSlotsController
         analyticsController.SendChestGainedOpen(source, CurrentPremiumCurrency, price);
         // Nobody pays for what a slot at home gives him for nothing.
         bool showPurchaseOption = saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse() && !IsFreeAtHome(configType);
-        await ShowDecision(new ChestUnlockSlotsUIHandle(chest, configType, source, price, showPurchaseOption, ct, this), ct);
+        await ShowDecision(new ChestUnlockSlotsUIHandle(chest, configType, source, price, showPurchaseOption, ct, this)
+        {
+            TimeAtHome = TimeAtHome(configType),
+        }, ct);
     }
 
     public void OnClaimButtonPress() => chestRewardsAnalyticsController.SendClaimButtonPress(
@@ -69,8 +72,15 @@ public sealed partial class ChestUnlockSlotsController
     }
 
     private bool IsFreeAtHome(string configType) =>
-        _handles.Exists(static handle => !handle.Id.HasValue) && _unlockSlotsConfig.Exists(config =>
-            config.FindSlot(configType).Exists(slot => slot.SecondsToUnlockChest <= config.FreeWhenLessThanSecondsLeft));
+        _handles.Exists(static handle => !handle.Id.HasValue) && TimeAtHome(configType) == TimeSpan.Zero;
+
+    private TimeSpan TimeAtHome(string configType)
+    {
+        foreach (var config in _unlockSlotsConfig)
+            foreach (var slot in config.FindSlot(configType))
+                if (slot.SecondsToUnlockChest > config.FreeWhenLessThanSecondsLeft) return TimeSpan.FromSeconds(slot.SecondsToUnlockChest);
+        return TimeSpan.Zero;
+    }
 
     private async Task ShowDecision<THandle>(THandle handle, CancellationToken ct) where THandle : ChestDecisionUIHandle
     {

@@ -23,6 +23,10 @@ public sealed class ChestUnlockSlotsUIHandle(
 
     public int ChestUnlockPremiumCost { get; } = chestUnlockPremiumCost;
     public bool ShowPurchaseOption { get; } = showPurchaseOption;
+
+    /// <summary>How long it takes to open at home for nothing.</summary>
+    public TimeSpan TimeAtHome { get; init; }
+
     public CancellationToken CancellationToken { get; } = cancellationToken;
     public ICallbacks Callbacks { get; } = callbacks;
 

@@ -1,6 +1,7 @@
 namespace Quandrel.Application.ChestUnlockSlots;
 
 using Quandrel.Application.AnimatorUtilities;
+using Quandrel.Application.Scripts.Utils;
 using Quandrel.Application.Sounds;
 using Quandrel.Application.UI;
 using Quandrel.Application.Utils;
@@ -20,6 +21,7 @@ public sealed class ChestUnlockSlotsUIRoot : UIRoot<ChestUnlockSlotsUIHandle>
 
     public required Animator _animator;
     public required Label _claimInstantPriceText;
+    public required Label _timeAtHomeText;
     public required Button _claimChestImmediateButton;
     public required Button _sendChestHomeButton;
     public required SoundGeneratorBehaviour _soundGenerator;
@@ -34,6 +36,9 @@ public sealed class ChestUnlockSlotsUIRoot : UIRoot<ChestUnlockSlotsUIHandle>
     {
         _completionSource = new();
         _claimInstantPriceText.Text = UIHandle.ChestUnlockPremiumCost.ToInvariantString();
+        _timeAtHomeText.Text =
+            UIHandle.TimeAtHome == TimeSpan.Zero ? "At home it opens for free!"
+            : $"At home it opens for free, in {UIHandle.TimeAtHome.ToShortenedTimerString()}.";
         _claimChestImmediateButton.Clicked += HandleClaimButtonPress;
         _sendChestHomeButton.Clicked += HandleSendHomeButtonPress;
         _claimChestImmediateButton.Object.SetActive(UIHandle.ShowPurchaseOption);

@@ -29,8 +29,10 @@ public sealed class HatRewardHandler(
     {
         using var template = await config.Template.LoadSceneObjectAsTask(ct);
         await uiController.ShowUI(
-            new RewardsUIHandle(template.Asset, default, config.HatName.ToOption(), config.Description.ToOption(), isPremium: false, RewardTypes.HAT),
-            ct);
+            new RewardsUIHandle(template.Asset, default, config.HatName.ToOption(), config.Description.ToOption(), isPremium: false, RewardTypes.HAT)
+            {
+                Source = Source,
+            }, ct);
         await EquipFirstHatIfNonEquipped(config, ct);
     }
 

@@ -37,7 +37,9 @@ public sealed class ItemRewardHandler(
     {
         using var template = await config.Template.LoadSceneObjectAsTask(ct);
         await uiController.ShowUI(
-            new RewardsUIHandle(template.Asset, default, config.ItemName.ToOption(), config.Description.ToOption(), _isPremium, RewardTypes.ITEM),
-            ct);
+            new RewardsUIHandle(template.Asset, default, config.ItemName.ToOption(), config.Description.ToOption(), _isPremium, RewardTypes.ITEM)
+            {
+                Source = Source,
+            }, ct);
     }
 }

@@ -26,7 +26,9 @@ public sealed class PetRewardHandler(
         using var visuals = await config.LoadPetVisuals(ct);
         if (!visuals.Asset.HasValue) return;
         await uiController.ShowUI(
-            new RewardsUIHandle(default, visuals.Asset, config.PetName.ToOption(), config.Description.ToOption(), isPremium: false, RewardTypes.PET),
-            ct);
+            new RewardsUIHandle(default, visuals.Asset, config.PetName.ToOption(), config.Description.ToOption(), isPremium: false, RewardTypes.PET)
+            {
+                Source = Source,
+            }, ct);
     }
 }

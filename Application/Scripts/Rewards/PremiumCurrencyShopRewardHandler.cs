@@ -42,7 +42,7 @@ public sealed class PremiumCurrencyShopRewardHandler(
 
     protected override Task Show(CancellationToken ct) => uiController.ShowUI(new PremiumCurrencyRewardsUIHandle(
         premiumCurrencyRewardConfig.Name.ToOption(), premiumCurrencyRewardConfig.Description.ToOption(),
-        MultipliedAmount.ToInvariantString().ToOption(), IsDoubleable), ct);
+        MultipliedAmount.ToInvariantString().ToOption(), IsDoubleable) { Source = Source }, ct);
 
     protected override void Dispose() { }
 }

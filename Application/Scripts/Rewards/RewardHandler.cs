@@ -12,6 +12,9 @@ public abstract class RewardHandler : IRewardHandler
 
     RewardHandlerState IRewardHandler.State => _state;
 
+    /// <summary>What the reward was claimed for.</summary>
+    protected string Source { get; private set; } = "";
+
     async Task IRewardHandler.Load(CancellationToken ct)
     {
         if (!IsAllowed(nameof(Load), RewardHandlerState.Initialized)) return;
@@ -24,7 +27,7 @@ public abstract class RewardHandler : IRewardHandler
     {
         if (!IsAllowed(nameof(Claim), RewardHandlerState.Loaded)) return;
         // First of all: a listener may fail when the reward is stored already, and then it must not be claimed once more.
-        _state = RewardHandlerState.Claimed;
+        (_state, Source) = (RewardHandlerState.Claimed, source);
         Claim(source);
     }
 

@@ -18,9 +18,8 @@ public static class HubVisitors
     /// <summary>Until one looks around.</summary>
     private const float Arriving = 2;
 
-    private static readonly Vector3 Desk = new(3.3f, 0, -1.05f), Behind = new(3.6f, 0, -.31f), Coins = new(1.35f, 0, -1.0f),
-        Gate = new(4.9f, 0, -5.1f),
-        Mouth = new(0, 0, -.9f);
+    private static readonly Vector3 Desk = new(3.4f, 0, -1.75f), Behind = Desk + new Vector3(.3f, 0, .74f), Coins = new(1.35f, 0, -1.0f),
+        Gate = new(4.9f, 0, -5.1f);
 
     private static readonly CharacterPallette Guests = new()
     {
@@ -40,10 +39,10 @@ public static class HubVisitors
         };
         yield return Receptionist();
         yield return Solid(Behind.X, Behind.Z, .5f, .4f);
-        var firstRoom = house._rooms[0];
-        yield return HubHints.Message(
-            firstRoom._purchaseZone.Transform.Position, "Put a game in a room:\nguests pay to play it!", () => !firstRoom.IsAccessible,
-            mouth: Desk + Mouth);
+        RoomBehaviour firstRoom = house._rooms[0], secondRoom = house._rooms[1];
+        var message = secondRoom._purchaseZone.Transform.Position + new Vector3(.3f, 0, -1);
+        var purpose = HubHints.Message(
+            Coins, "Put games in two rooms:\nguests pay to play them!", () => !firstRoom.IsAccessible, mouth: message, reach: 4.5f);
 
         var trigger = new PlayerColliderTriggerBehaviour();
         var stack = new VisitorCurrencyBankStack
@@ -58,14 +57,14 @@ public static class HubVisitors
         };
         bool wasPaid = false;
         var hint = HubHints.Message(Coins, "Your guests pay you!", () => wasPaid |= stack.Object.Children.Count > 0);
-        var secondRoom = house._rooms[1];
         float since = Clock.Time;
         bool? hadRoom = null;       // who has just built it has other things to learn first
         var lonely = HubHints.Message(
             Coins, "Guests come as soon as\nyou have two rooms!",
             () => Clock.Time - since > Arriving && (hadRoom ??= firstRoom.IsAccessible) && !secondRoom.IsAccessible,
-            mouth: secondRoom._purchaseZone.Transform.Position + new Vector3(.3f, 0, -1), reach: 4.5f);
-        house._styleSets[0].Objects.AddRange([range, hint, lonely]);        // nobody is paid at a friend's
+            mouth: message, reach: 4.5f);
+        house._styleSets[0].Objects.AddRange([purpose, range, hint, lonely]);        // nobody is paid at a friend's
+        yield return purpose;
         yield return range;
         yield return hint;
         yield return lonely;

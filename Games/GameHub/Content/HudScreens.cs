@@ -58,7 +58,8 @@ public static class HudScreens
     public static SceneObject Leave()
     {
         var key = Widgets.IconKey(RectTransform.At(Anchor.BottomLeft, 40, 44, KeySize, KeySize), "Back", Theme.Way).Closing();
-        var screen = ScreenParts.Display("LeaveHubUI", new LeaveHubUIRoot { _leaveButton = key.Require<Button>() }, CanvasBand.Hud, key);
+        var screen = ScreenParts.Display("LeaveHubUI", new LeaveHubUIRoot { _leaveButton = key.Require<Button>() }, CanvasBand.Hud, key,
+            ShowsTheWayToCoins.Build(key));
         screen.Require<Canvas>().IsWide = true;
         return screen;
     }

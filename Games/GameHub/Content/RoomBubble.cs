@@ -20,12 +20,12 @@ internal sealed class RoomBubble
     private const float HighWhenEmpty = 316;
 
     // No game yet
-    private readonly SceneObject assign = Low("Choose a game").Because("Step 2 of 3: pick a game!");
+    private readonly SceneObject assign = Low("Choose a game").Because("Now pick a game!");
 
     // A game of the player's own
     private readonly Image icon = new(), banner = new();
     private readonly Label name = new("", Theme.Plain(46));
-    private readonly SceneObject play = Low("Play!", Second).Because("Step 3 of 3: try it out!"),
+    private readonly SceneObject play = Low("Play!", Second).Because("Try it out!"),
         change = Widgets.Key(RectTransform.At(Anchor.Bottom, -52, 52, Wide - 164, 88), "Change game", Theme.Way, size: 40).Tappable().HiddenInTheDark(),
         remove = Widgets.IconKey(RectTransform.At(Anchor.Bottom, 166, 52, 88, 88), "Trash", Theme.Stop).Tappable().HiddenInTheDark();
 
@@ -114,7 +114,7 @@ internal sealed class RoomBubble
             new SceneObject("Fill", RectTransform.Fill()) { pageRing }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 110, 110), "Hammer"),
         },
         new SceneObject("Time", RectTransform.At(Anchor.Top, 0, -196, 360, 62)) { pageTime },
-        new SceneObject("Hurry", hurry) { new Row { Align = Anchor.Centre, Spacing = 14 }, skip, video }.Because("Step 1 of 3: build your room!"), build);
+        new SceneObject("Hurry", hurry) { new Row { Align = Anchor.Centre, Spacing = 14 }, skip, video }.Because("Build your room!"), build);
 
     private static SceneObject Sign(string name, params ReadOnlySpan<SceneObject> parts) => Bubble(name, 44, RectTransform.Fill(), parts);
 

@@ -123,13 +123,13 @@ public sealed class HouseTests
         {
             await Owner.Enter(player);
             await Owner.Learn(player, static () => Sight.FindButton("Build!") is not null, "its building");
-            await player.See("Step 1 of 3: build your room!");
+            await player.See("Build your room!");
             await player.Press("Build!");
             await player.Rest(1);
             var character = Scenes.Find<PlayerCharacterVisuals>()!.Transform;
             await player.Walk(character, character.Position - .6f * Vector3.UnitX, .2f, seconds: 2);
             Assert.Null(Scenes.Find<HighlightUIRoot>());
-            await player.See("Step 2 of 3: pick a game!", 10);
+            await player.See("Now pick a game!", 10);
             await player.Press("Choose a game");
             await player.Press("Pile Delve");
             await player.Rest(1.5);
@@ -150,7 +150,7 @@ public sealed class HouseTests
         {
             await Owner.Enter(player);
             await Owner.Learn(player, static () => Sight.FindButton("Play!") is not null, "its game");
-            await player.See("Step 3 of 3: try it out!", 10);
+            await player.See("Try it out!", 10);
             Assert.Null(Sight.FindButton("Change game"));
             await player.Press("Back");
             await player.See("Choose a game");
@@ -191,6 +191,23 @@ public sealed class HouseTests
             Assert.Equal(usual, Price());
         });
         Assert.Equal(30, visit.Save.SoftCurrency);
+    }
+
+    /// <summary>They walked about, and nobody told them to go and earn.</summary>
+    [Theory]
+    [InlineData(30, true)]
+    [InlineData(100, false)]
+    public void Whoever_cannot_pay_a_first_room_is_shown_the_way_to_coins(int coins, bool isShown)
+    {
+        using var visit = new Visit(Newcomer("", coins));
+        visit.Play(async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Go(player, new(0, 0, -1));
+            await player.Rest(5);
+            Assert.Equal(isShown, Sight.Find("Games bring coins!") is not null);
+            Assert.Equal(isShown, Scenes.FindObject("Back")!.Find("Finger")!.IsActive);
+        });
     }
 
     /// <summary>Owners of a single room waited for minutes.</summary>

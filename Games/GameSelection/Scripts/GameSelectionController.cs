@@ -90,5 +90,5 @@ public sealed class GameSelectionController(
     private Option<string> FindCallOfHome() =>
         experienceController.HasPendingLevel ? new("Level up!")
         : chestUnlockSlotsController.HasUnseenChest() ? new("Chest waiting!")
-        : saveStateController.CanPayForExpansion() ? new("New land waits!") : default;
+        : saveStateController.CanPayForExpansion() ? new($"New land for {saveStateController.PriceOfCheapestExpansionOrMaxInt()}!") : default;
 }

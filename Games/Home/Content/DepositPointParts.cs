@@ -9,11 +9,8 @@ using Quandrel.Runtime;
 /// <summary>The price on land for sale, and where the player stands to pay it. Made for eight by eight cells.</summary>
 internal static class DepositPointParts
 {
-    /// <summary>The reach takes in whoever stands anywhere in the ring of <see cref="StandHere"/>, and hardly anybody who only passes.</summary>
+    /// <summary>Whoever stands at its border is told what it costs. While there is a ring, <see cref="StandHere"/> makes that the place.</summary>
     private const float Side = 4, Reach = .6f, High = 2;
-
-    /// <summary>The share of each side along which one can pay.</summary>
-    private const float Width = .75f;
 
     private const string Fill = "Fill", Price = "Price";
 
@@ -48,8 +45,7 @@ internal static class DepositPointParts
         var lead = new SceneObject("Lead") { text, new PriceInSight { Land = indicator.Transform, Side = Side, Price = number, Sign = sign } };
         var container = new SceneObject("Container", position: new(0, -SectionParts.Step + .03f, 0)) { indicator, lead };
 
-        // A cross, so that nobody pays who only rests at a corner.
-        BoxCollider wide = Arm(new(Side + Reach, High, Side * Width)), deep = Arm(new(Side * Width, High, Side + Reach));
+        var zone = new BoxCollider { Size = new(Side + Reach, High, Side + Reach), Centre = new(0, High / 2, 0), IsTrigger = true };
         var trigger = new PlayerColliderTriggerBehaviour();
         var animator = new Animator(Moods);
         return new SceneObject("Deposit Point")
@@ -58,13 +54,11 @@ internal static class DepositPointParts
             {
                 _depositPoint = coin.Transform, _segmentIndicator = indicator.Transform, _textOffset = text.Transform, _animator = animator,
                 _resourceText = number,
-                _colliders = [wide, deep], _depositingPlayerColliderTrigger = trigger, _scaleContainer = container.Transform,
+                _colliders = [zone], _depositingPlayerColliderTrigger = trigger, _scaleContainer = container.Transform,
             },
-            animator, trigger, wide, deep, container,
+            animator, trigger, zone, container,
         };
     }
-
-    private static BoxCollider Arm(Vector3 size) => new() { Size = size, Centre = new(0, High / 2, 0), IsTrigger = true };
 
     private static void Show(MeshRenderer fill, float opacity) => fill.Opacity = opacity;
 }

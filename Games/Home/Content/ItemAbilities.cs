@@ -75,7 +75,13 @@ internal static class ItemAbilities
         ["Drum"] = static item => Play(item, Notes, new(0, .6f, 0), Bounce),
         ["Bathtub"] = static item => Play(item, Bubbles, new(0, .65f, 0)),
         ["Duck"] = static item => Play(item, Bubbles, new(0, 1, 0), Sway(9, .8f)),
-        ["Arcade"] = static item => Play(item, Notes, new(0, 1.7f, .2f), Bounce, Palette.VioletLight),
+        ["Arcade"] = static item =>
+        {
+            var voice = new SoundSource();
+            Play(item, Notes, new(0, 1.7f, .2f), Bounce, Palette.VioletLight);
+            item.Add(voice);
+            item.Add(new PlaysForVisitors { Machine = item.Require<InteractableItemBehavior>(), Voice = voice });
+        },
         ["Globe"] = static item =>
             Play(item, null, default, new Clip("On", 1.6f, loops: true).Turn(Model, [(0, new(0, 180, 0)), (1, new(0, 540, 0))], Ease.Linear)),
         ["Rocking Horse"] = static item => Ride(item, item.Find(Model)!, new(0, .84f, -.04f), 13, 1, Stars, new(0, 1, 0)),

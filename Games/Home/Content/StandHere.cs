@@ -3,24 +3,39 @@ namespace Quandrel.Home.Content;
 using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Art;
+using Quandrel.Home.ChestSlotItems;
 using Quandrel.Home.Grid;
 using Quandrel.Home.PortalItems;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>
-/// Marks where one stands to pay for land: on the side that the player can get to, nearest to him, until he stands there. Where a wall hides
-/// the price, the mark tells it.
+/// The golden ring in which one stands to pay for land, and nowhere else: on the side that the player can get to. It stays where he has seen it.
+/// What has been paid already is told over it, and the price where a wall hides that.
 /// </summary>
 internal sealed class StandHere : Component
 {
-    private const float Inwards = .25f, Seen = 11, LooksEvery = .25f, PerSecond = 9;
+    private const float Outwards = .75f, Seen = 11, LooksEvery = .25f, PerSecond = 9;
 
-    /// <summary>The share of a side along which the mark comes to meet the player: things may stand in the middle.</summary>
+    /// <summary>As wide as it looks, for the middle of whoever stands in it: his own width counts as well.</summary>
+    private const float Size = 1.7f, Pad = 1.1f, PadHigh = 2;
+
+    /// <summary>It goes elsewhere only if he comes to be so much nearer to another place: who walks along the land passes it.</summary>
+    private const float Loyalty = 4;
+
+    /// <summary>Whoever pushes against the border slides along it, so far at most from one look to the next: the ring goes with him.</summary>
+    private const float Sliding = .45f;
+
+    private const float PriceWide = 200, PriceHigh = 88, PaidWide = 300, PaidHigh = 130;
+
+    /// <summary>The share of a side along which the ring may lie: things may stand in the middle.</summary>
     private const float Width = .6f;
 
     /// <summary>From the middle of the portal: whoever stands on the mark, or comes to it, is not swallowed.</summary>
     private const float ClearOfPortal = 2.6f;
+
+    /// <summary>From the middle of a chest's stand: who deals with his chest pays for nothing.</summary>
+    private const float ClearOfStand = 1.8f;
 
     /// <summary>What the player needs to stand there, and how far the mark gives way to things.</summary>
     private const float Room = .45f, Waist = .5f, StepAside = .3f;
@@ -33,23 +48,28 @@ internal sealed class StandHere : Component
 
     private static readonly (int X, int Z)[] Sides = [(0, -1), (-1, 0), (1, 0), (0, 1)];
 
-    private readonly Label price = new("", Theme.Plain(54));
+    private readonly Label price = new("", Theme.Plain(54) with { Wrap = true });
+    private readonly RectTransform bubble = RectTransform.At(Anchor.Centre, 0, 0, PriceWide, PriceHigh);
     private readonly SceneObject mark, tag;
     private readonly Collider[] barrier = new Collider[1];
     private Dictionary<string, GridSectionVisualBehaviour>? sections;
     private PlayerCharacterVisuals? player;
     private EmptyPurse? purse;
     private SceneObject? portal;
+    private List<ChestSlotGridItemBehavior> stands = [];
+    private BoxCollider? pad;
+    private Vector3 border;
     private BendPoint? builder;
     private float nextLook, shown, goal;
-    private Vector3 place;
+    private Vector3 place, lastSeen;
+    private bool isBehindWall;
 
     public StandHere()
     {
         tag = new("Price", position: new(0, 2.35f, 0), active: false)
         {
             new WorldPanel { Nearness = 2 }, new ClearOfKeys { Radius = 1.2f, IsWhole = true },
-            new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 200, 88))
+            new SceneObject("Bubble", bubble)
             {
                 new BubbleFace { Radius = 36 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 2, 70, 70), "Coin"),
                 new SceneObject("Number", RectTransform.Fill(78, 10, 14, 8)) { price },
@@ -59,7 +79,7 @@ internal sealed class StandHere : Component
         {
             new SceneObject("Ring", new Transform
             {
-                LocalPosition = new(0, .05f, 0), LocalScale = new(1.1f, .16f, 1.1f)
+                LocalPosition = new(0, .05f, 0), LocalScale = new(Size, .16f, Size)
             }) { Play.Ring.Drawn(Palette.Yellow) },
             tag,
         };
@@ -83,33 +103,56 @@ internal sealed class StandHere : Component
     private void LookAround()
     {
         nextLook = Clock.Time + LooksEvery;
+        bool wasShown = goal > 0;
         goal = 0;
+        if (Object.Parent!.GetInChildren<GridSectionDepositPoint>() is not { } point) return;
+        FindPlace(wasShown, isPaying: point.IsPlayerInTrigger.CurrentValue);
+        TakeCoinsOn(point, goal > 0);
+        if (goal == 0) return;
+        bool isPaidInPart = point.PaidShare > 0;
+        tag.SetActive(isBehindWall || isPaidInPart || !IsInSight(place));
+        price.Text = isPaidInPart ? $"{point.Paid} paid,\n{point.Missing} to go" : point._resourceText.Text;
+        bubble.SizeDelta = isPaidInPart ? new(PaidWide, PaidHigh) : new(PriceWide, PriceHigh);
+    }
+
+    /// <summary>While nobody can pay, who stands anywhere at the border is still told what the land costs.</summary>
+    private void TakeCoinsOn(GridSectionDepositPoint point, bool isInRing)
+    {
+        if (!ReferenceEquals(pad, point._colliders[0])) (pad, border) = (point._colliders[0], point._colliders[0].Size);
+        var (size, centre) = isInRing ? (new Vector3(Pad, PadHigh, Pad), (place - point.Transform.Position) with { Y = PadHigh / 2 })
+            : (border, new Vector3(0, PadHigh / 2, 0));
+        if (pad.Size == size && pad.Centre == centre) return;
+        (pad.Size, pad.Centre) = (size, centre);
+    }
+
+    private void FindPlace(bool wasShown, bool isPaying)
+    {
         if (player == null) player = Scenes.Find<PlayerCharacterVisuals>();
         if (purse == null) purse = Scenes.Find<EmptyPurse>();
         if (builder == null) builder = Scenes.Find<BendPoint>();
         if (player == null || purse != null && purse.IsEmpty || builder!.Builder.IsLive) return;       // nobody can pay there now
         sections ??= Scenes.FindAll<GridSectionVisualBehaviour>().ToDictionary(static section => section._linkedId);
+        stands = Scenes.FindAll<ChestSlotGridItemBehavior>();
         var at = player.Transform.Position;
-        float nearest = Seen;
+        float nearest = Seen, loyalty = isPaying && Vector3.Distance(at, lastSeen) < Sliding ? 0 : Loyalty;
+        lastSeen = at;
+        if (wasShown && Vector3.Distance(at, place) - loyalty is var reach && reach < Seen && IsFree(place) && Clearance(place) >= 1)
+            (nearest, goal) = (reach, 1);
         foreach (var (x, z) in Sides)
         {
             if (!IsOpen(x, z)) continue;
             var (half, way) = (Plot.Size / 2, at - Plot.Middle);
             var spot = PassPortal(x != 0
-                ? new Vector3(x * (half.X + Inwards), 0, Along(way.Z, half.Y)) : new Vector3(Along(way.X, half.X), 0, z * (half.Y + Inwards)),
+                ? new Vector3(x * (half.X + Outwards), 0, Along(way.Z, half.Y)) : new Vector3(Along(way.X, half.X), 0, z * (half.Y + Outwards)),
                 x != 0) + Plot.Middle;
             spot = PassThings(spot, new(x, 0, z), (x != 0 ? half.Y : half.X) * Payable);
             float distance = Vector3.Distance(at, spot);
             if (distance >= nearest) continue;
             nearest = distance;
             place = spot with { Y = 0 };
-            tag.SetActive(x < 0 && GroundPlan.HasPartyWall(Plot));
+            isBehindWall = x < 0 && GroundPlan.HasPartyWall(Plot);
             goal = 1;
         }
-
-        if (Object.Parent!.GetInChildren<GridSectionDepositPoint>() is not { } point) return;
-        if (tag.ActiveSelf) price.Text = point._resourceText.Text;
-        else if (point.IsPlayerInTrigger.CurrentValue) goal = 0;       // not before he stands where one pays
     }
 
     /// <summary>Moves a place on a side towards the middle of that side, until the portal is far enough away.</summary>
@@ -133,17 +176,19 @@ internal sealed class StandHere : Component
     {
         var along = new Vector3(outwards.Z, 0, outwards.X);
         float start = Vector3.Dot(spot - Plot.Middle, along);
-        Vector3? second = null;
+        var second = spot;
+        float widest = 0;
         for (float aside = 0; aside < 2 * most; aside += StepAside)
             foreach (float way in (ReadOnlySpan<float>)[aside, -aside])
             {
                 var place = spot + along * way;
-                if (aside > 0 && (MathF.Abs(start + way) > most || !IsClearOfPortal(place)) || !IsFree(place)) continue;
-                if (IsFree(place + outwards * Approach) && IsInSight(place)) return place;
-                second ??= place;
+                if (aside > 0 && MathF.Abs(start + way) > most || !IsFree(place)) continue;
+                float clearance = Clearance(place);
+                if (clearance >= 1 && IsFree(place + outwards * Approach) && IsInSight(place)) return place;
+                if (clearance > widest) (second, widest) = (place, clearance);
             }
 
-        return second ?? spot;
+        return second;
     }
 
     private bool IsFree(Vector3 place) =>
@@ -155,8 +200,15 @@ internal sealed class StandHere : Component
         return !Physics.Raycast(place with { Y = Eyes }, toViewer, out _, View, Layers.Mask(Layers.Default));
     }
 
-    private bool IsClearOfPortal(Vector3 place) =>
-        portal == null || Vector3.Distance(portal.Transform.Position with { Y = 0 }, place with { Y = 0 }) >= ClearOfPortal;
+    /// <summary>How much of the distance that they need there is to the portal and the stands, 1 at the most.</summary>
+    private float Clearance(Vector3 place)
+    {
+        float clearance = portal != null ? To(portal.Transform, ClearOfPortal) : 1;
+        foreach (var stand in stands) clearance = MathF.Min(clearance, To(stand.Transform, ClearOfStand));
+        return clearance;
+
+        float To(Transform thing, float needed) => MathF.Min(Vector3.Distance(thing.Position with { Y = 0 }, place with { Y = 0 }) / needed, 1);
+    }
 
     private static float Along(float way, float half) => Math.Clamp(way, -half * Width, half * Width);
 

@@ -16,7 +16,7 @@ using Quandrel.Utils;
 /// </summary>
 public sealed class Home : Playthrough, IReturning
 {
-    private static readonly Vector3 GardenGate = new(0, 0, 1.7f), YardGate = new(0, 0, 7.7f), HouseGate = new(0, 0, 15.7f);
+    private static readonly Vector3 GardenGate = new(0, 0, .6f), YardGate = new(0, 0, 6.6f), HouseGate = new(0, 0, 14.6f);
 
     private string left = "";
 
@@ -184,7 +184,8 @@ public sealed class Home : Playthrough, IReturning
     /// <summary>Stands still before a section until it has opened.</summary>
     private static async Task Buy(Player player, Vector3 gate, string section)
     {
-        await player.Walk(Character, gate, .3f);
+        await player.Walk(Character, gate, .6f);
+        await player.Walk(Character, GoldenRing.NearestTo(Character.Position) ?? throw new PlayException($"No ring before the {section}"), .3f);
         await player.Until(
             () => ReadSave()["GameSaveStates"]?["home"]?["GridSaveState"]?["UnlockedSectionIds"] is { } ids && ids.ToJsonString().Contains(section),
             $"the {section}");

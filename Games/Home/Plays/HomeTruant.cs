@@ -13,14 +13,14 @@ using Quandrel.Shared.PlayerCharacter;
 /// </summary>
 public sealed class HomeTruant : Playthrough, IReturning
 {
-    private const float FirstStay = 6.3f, LongerBy = .23f, LongestStay = 200, Standing = .3f;
+    private const float FirstStay = 6.3f, LongerBy = .23f, LongestStay = 200, Standing = .3f, AcrossGate = 5;
     private const int Coins = 300, Prices = 25 + 75 + 150;
 
     /// <summary>In the order in which he prefers them.</summary>
     private static readonly string[] Buttons = ["Continue", "Collect", "Open now", "Home"];
 
-    /// <summary>Where he stands still to buy the next section.</summary>
-    private static readonly Vector3[] Gates = [new(1.3f, 0, 1.7f), new(1.3f, 0, 7.7f), new(1.3f, 0, 15.7f)];
+    /// <summary>Before the next section, where its ring comes in sight.</summary>
+    private static readonly Vector3[] Gates = [new(1.3f, 0, .7f), new(1.3f, 0, 6.7f), new(1.3f, 0, 14.7f)];
 
     private int visit;
 
@@ -69,10 +69,13 @@ public sealed class HomeTruant : Playthrough, IReturning
         {
             if (await Answer(player)) Player.Steer(default);
             else if (Scenes.Find<PlayerCharacterVisuals>() is { } character && Bought < Gates.Length)
-                WalkTo(Gates[Bought] - character.Transform.Position);
+                WalkTo(PlaceToPay(character.Transform.Position) - character.Transform.Position);
             await player.Rest(.1);
         }
     }
+
+    private static Vector3 PlaceToPay(Vector3 at) =>
+        GoldenRing.NearestTo(at) is { } ring && Vector3.Distance(ring, Gates[Bought]) < AcrossGate ? ring : Gates[Bought];
 
     private static void WalkTo(Vector3 way) => Player.Steer(way.Length() < Standing ? default : way);
 

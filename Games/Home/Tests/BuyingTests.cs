@@ -88,6 +88,18 @@ public sealed class BuyingTests
         Assert.Equal((30, 25), (visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue, Price(visit)));
     }
 
+    /// <summary>Somebody lost all he had while he stood by a chest.</summary>
+    [Fact]
+    public void Whoever_stands_at_the_border_beside_the_ring_keeps_his_coins()
+    {
+        using var visit = new HomeVisit(coins: 30);
+        foreach (float x in (float[])[-3, 3])
+        {
+            Stand(visit, AtGarden with { X = x }, 4);
+            Assert.Equal(30, visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue);
+        }
+    }
+
     /// <summary>What is prepared for spending belongs to everybody: two runs at once would take each other's coins.</summary>
     [Fact]
     public void Stepping_off_and_on_in_a_hurry_loses_no_coin()
@@ -191,9 +203,9 @@ public sealed class BuyingTests
         Stand(visit, new(-3.4f, 0, 20), 1);
         var kitchen = Scenes.FindAll<GridSectionDepositPoint>().MinBy(static point => point.Transform.Position.X)!;
         Assert.InRange(HomeVisit.Pixel(kitchen._resourceText.Transform.Position).X, 0, GameView.Size.X);
-        Stand(visit, new(-3.7f, 0, 20), 8);
+        Stand(visit, GoldenRing.NearestTo(visit.Character.Position)!.Value, 8);
         Assert.Equal(0, visit.Save.SoftCurrency);
-        string hint = $"Yours for {kitchen.Missing} coins!\nGames bring them.";
+        string hint = $"40 paid, {kitchen.Missing} to go!\nGames bring them.";
         Assert.NotNull(Sight.Find(hint));
         Stand(visit, new(0, 0, 20), 1);
         Assert.Null(Sight.Find(hint));

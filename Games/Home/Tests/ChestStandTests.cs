@@ -72,7 +72,7 @@ public sealed class ChestStandTests
         using var visit = new HomeVisit("null", $$""" "ChestUnlocks": { "ChestUnlockSlots": [ {{Chest(0).Replace("default", "tutorial")}} ] }, """, coins: 300);
         visit.Character.Position = new(0, 0, 1.6f);
         for (int i = 0; i < 30 && Scenes.Find<HighlightUIRoot>() is null; i++) visit.Step(1);
-        visit.Character.Position = Scenes.FindAll<GridSectionDepositPoint>().MinBy(static land => land.Missing)!.Transform.Position;
+        visit.Character.Position = new(0, 0, 7.3f);
         for (int i = 0; i < 30 && visit.Record.UnlockedSectionIds.Count() < 2; i++) visit.Step(1);
         visit.Step(12);
         Assert.Equal(2, visit.Record.UnlockedSectionIds.Count());

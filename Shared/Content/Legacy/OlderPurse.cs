@@ -23,7 +23,7 @@ public static class OlderPurse
     {
         SceneObject gemCounter = Counter(Amber, -1), supplyCounter = Counter("Box", 1), look = OlderPlayer.Look();
         gemCounter.Add(FirstSight.Below("For friends & land"));
-        supplyCounter.Add(FirstSight.Below("Your harvest"));
+        supplyCounter.Add(FirstSight.Below("Picked so far"));
         var start = new SceneObject("Gem Start", RectTransform.At(Anchor.Centre, 0, 0, 10, 10));
         Animator animator = new(Popping);
         Canvas canvas = new() { Band = CanvasBand.Hud };

@@ -43,6 +43,16 @@ public sealed class ChestChoiceTests : IDisposable
             .Single()._claimChestImmediateButton.Object.IsActive);
     }
 
+    /// <summary>Players who were promised a free chest came home to a clock.</summary>
+    [Theory]
+    [InlineData(ChestConfigTypes.TUTORIAL, "At home it opens for free!")]
+    [InlineData(ChestConfigTypes.DEFAULT, "At home it opens for free, in 1h 00m.")]
+    public void The_player_is_told_how_long_a_free_chest_takes(string type, string words)
+    {
+        Offer(type).Forget();
+        Assert.Equal(words, services.World.Scenes.FindAll<ChestUnlockSlotsUIRoot>(includeInactive: false).Single()._timeAtHomeText.Text);
+    }
+
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]

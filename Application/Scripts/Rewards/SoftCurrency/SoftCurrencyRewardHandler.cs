@@ -14,7 +14,7 @@ public sealed class SoftCurrencyRewardHandler(
 
     protected override async Task Show(CancellationToken ct)
     {
-        await uiController.ShowUI(new SoftCurrencyRewardUIHandle(softCurrencyRewardConfig.Amount), ct);
+        await uiController.ShowUI(new SoftCurrencyRewardUIHandle(softCurrencyRewardConfig.Amount, Source), ct);
         softCurrencyController.UpdateCurrentAmountFromSaveState();
     }
 

@@ -66,9 +66,10 @@ internal sealed class EmptyPurse : Component
             return;
         }
 
-        int missing = Scenes.FindAll<GridSectionDepositPoint>().Where(static land => land.IsPlayerInTrigger.CurrentValue)
-            .Sum(static land => land.Missing);
-        Bubble.GetInChildren<Label>(includeInactive: true)!.Text = $"Yours for {missing} coins!\nGames bring them.";
+        var land = Scenes.FindAll<GridSectionDepositPoint>().Find(static land => land.IsPlayerInTrigger.CurrentValue);
+        if (land == null) return;
+        Bubble.GetInChildren<Label>(includeInactive: true)!.Text =
+            (land.Paid > 0 ? $"{land.Paid} paid, {land.Missing} to go!" : $"Yours for {land.Missing} coins!") + "\nGames bring them.";
         Bubble.SetActive(true);
         Bubble.Transform.TweenScale(Vector3.One, Seconds).From(Vector3.Zero).Ease(Ease.OutBack);
     }

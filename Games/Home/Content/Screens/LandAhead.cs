@@ -11,29 +11,32 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>Points from the edge of the picture to the nearest land that the player could pay for, wherever at home he is.</summary>
 internal sealed class LandAhead : Component
 {
-    private const float Size = 116, LooksEvery = .25f, PerSecond = 8;
+    private const float Size = 116, WordsWide = 250, WordsHigh = 116, LooksEvery = .25f, PerSecond = 8;
 
     /// <summary>Within these borders, in units of the screen, no key is covered; beyond them land is out of sight.</summary>
     private const float Side = 250, Top = 290, Bottom = 330;
 
     private readonly CanvasGroup look;
     private readonly Transform needle;
+    private readonly Label words;
     private Vector3? goal;
     private BendPoint? view;
     private float nextLook;
 
-    private LandAhead(CanvasGroup look, Transform needle) => (this.look, this.needle) = (look, needle);
+    private LandAhead(CanvasGroup look, Transform needle, Label words) => (this.look, this.needle, this.words) = (look, needle, words);
 
     public required MainButtonsUIRoot Purse { get; init; }
 
     public static SceneObject Build(MainButtonsUIRoot purse)
     {
         var (look, needle) = (new CanvasGroup { Alpha = 0, BlocksTouches = false }, RectTransform.Fill());
+        var words = new Label("", Theme.Floating(44, Theme.Treat) with { Wrap = true });
         return new("Land Ahead", RectTransform.At(Anchor.Centre, 0, 0, Size, Size))
         {
-            look, new LandAhead(look, needle) { Purse = purse }, new CompassFace { Tone = Theme.Treat, Needle = needle },
+            look, new LandAhead(look, needle, words) { Purse = purse }, new CompassFace { Tone = Theme.Treat, Needle = needle },
             new SceneObject("Needle", needle),
             Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, 80, 80), "Coin"),
+            new SceneObject("Words", RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -14, WordsWide, WordsHigh)) { words },
         };
     }
 
@@ -62,7 +65,9 @@ internal sealed class LandAhead : Component
             if (land.Missing <= 0 || land.Missing > Purse.Coins) continue;
             var mark = land.Object.Parent!.GetInChildren<StandHere>();
             var (at, way) = (player.Transform.Position, mark != null && mark.Place is { } place ? place : land.Transform.Position);
-            if (nearest is not { } best || Vector3.Distance(at, way) < Vector3.Distance(at, best)) nearest = way;
+            if (nearest is { } best && Vector3.Distance(at, way) >= Vector3.Distance(at, best)) continue;
+            nearest = way;
+            words.Text = $"New land:\n{land.Missing} coins";
         }
 
         return nearest;

@@ -17,16 +17,18 @@ public static class MapScreen
     {
         int made = 0;
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -104, -104, 116, 116), "Cross", Theme.Stop).Closing();
-        var list = Widgets.List(RectTransform.Fill(Theme.Margin, 0, Theme.Margin, 270), out var rows);
+        var list = Widgets.List(RectTransform.Fill(Theme.Margin, 0, Theme.Margin, 330), out var rows);
+        var others = Widgets.Key(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -244, 640, 118), "Try all games", Theme.Way, size: 54, icon: "Door")
+            .Tappable();
         var root = new PortalItemUIRoot
         {
+            _othersButton = others.Require<Button>(),
             _closeButton = close.Require<Button>(), _scrollRect = list.Require<ScrollView>(), _gamesContainer = (RectTransform)rows.Transform,
             _gameSelectionItemTemplate = new Template<GameSelectionItemBehavior>(() => Card(made++)),
         };
         return ScreenParts.Screen("PortalItemUI", root, Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom),
             Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Centre, -40, -104, 760, 130), "Where to?", Theme.Title(96, Theme.Way), "Title"),
-            Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -216, 1000, 60), "Not yours yet? Try them behind the <sprite name=\"Door\">",
-                Theme.Floating(42, Theme.Way), "Others"), list,
+            others, list,
             close);
     }
 

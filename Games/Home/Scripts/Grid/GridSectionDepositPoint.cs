@@ -33,7 +33,9 @@ public sealed class GridSectionDepositPoint : Component
     /// <summary>How much of the price has been seen to arrive, 0..1.</summary>
     public float PaidShare => _cost > 0 ? 1 - (float)_lastDisplayedRemainingCost / _cost : 0;
 
-    /// <summary>What is still to be paid.</summary>
+    /// <summary>How many coins have been seen to arrive, and how many are missing.</summary>
+    public int Paid => _cost - _lastDisplayedRemainingCost;
+
     public int Missing => _lastDisplayedRemainingCost;
 
     public ReadOnlyReactiveProperty<bool> IsPlayerInTrigger => _depositingPlayerColliderTrigger.IsPLayerInTrigger;

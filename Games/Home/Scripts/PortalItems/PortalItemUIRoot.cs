@@ -9,6 +9,9 @@ using Quandrel.Utils;
 public sealed class PortalItemUIRoot : UIRoot<PortalItemUIHandle>
 {
     public required Button _closeButton;
+
+    /// <summary>Leads to where one may also try what is not his yet.</summary>
+    public required Button _othersButton;
     public required ScrollView _scrollRect;
     public required Template<GameSelectionItemBehavior> _gameSelectionItemTemplate;
 
@@ -21,6 +24,8 @@ public sealed class PortalItemUIRoot : UIRoot<PortalItemUIHandle>
     {
         _scrollRect.Vertical = UIHandle.IsScrollingEnabled;
         _closeButton.Clicked += UIHandle.Callbacks.OnCloseButton;
+        _othersButton.Clicked += () => OnGameSelect(CommonGameIds.GAME_SELECTION);
+        _othersButton.Object.SetActive(UIHandle.IsScrollingEnabled);       // not while a single game is meant
         GameSelectionItemBehavior? newest = null;
         int place = 0;
         foreach (var game in UIHandle.GameUnlocks.Where(IsOpen))

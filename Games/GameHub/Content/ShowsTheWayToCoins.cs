@@ -1,0 +1,85 @@
+namespace Quandrel.GameHub.Content;
+
+using System.Globalization;
+using System.Numerics;
+using Quandrel.Application.Content;
+using Quandrel.GameHub.House;
+using Quandrel.GameHub.UI;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.PlayerCharacter;
+using Quandrel.Shared.WaypointGuide;
+
+/// <summary>
+/// Without two rooms no guest comes, and there is nothing to do here. Whoever can't pay the next one is shown the way out, and told what for.
+/// </summary>
+internal sealed class ShowsTheWayToCoins : Component
+{
+    private const int RoomsForGuests = 2;
+    private const float Patience = 2.5f, FirstSteps = 1;
+
+    private readonly SceneObject hand = TappingHand.Create();
+    private HouseBehaviour? house;
+    private GameHubEngine? hub;
+    private GameHubUIRoot? display;
+    private Vector3? start;
+    private float waited;
+
+    public required SceneObject WayOut { get; init; }
+
+    private bool IsDue => waited >= Patience;
+
+    public static SceneObject Build(SceneObject wayOut)
+    {
+        var guide = new ShowsTheWayToCoins { WayOut = wayOut };
+        return new("Way to Coins", RectTransform.Fill()) { guide, HintLine.While(() => guide.IsDue ? "Games bring coins!" : "") };
+    }
+
+    protected override void OnCreated()
+    {
+        hand.SetActive(false);
+        WayOut.Add(hand);
+    }
+
+    protected override void OnUpdate()
+    {
+        waited = IsStranded() ? waited + Clock.Delta : 0;
+        hand.SetActive(IsDue);
+    }
+
+    private bool IsStranded()
+    {
+        if (house == null) house = Scenes.Find<HouseBehaviour>();
+        if (hub == null) hub = Scenes.Find<GameHubEngine>();
+        if (display == null) display = Scenes.Find<GameHubUIRoot>();
+        if (house == null || hub == null || display == null || IsBusy(hub) || !HasWalked()) return false;
+        if (!Input.Reaches(WayOut, ((RectTransform)WayOut.Transform).ScreenRect.Centre)) return false;
+        for (int i = 0; i < RoomsForGuests; i++)
+        {
+            var pad = house._rooms[i]._purchaseZone;
+            if (pad.Object.IsActive) return Number(display._softCurrencyAmountLabel) < Number(pad._costLabel);
+        }
+
+        return false;
+
+        static int Number(Label label) => int.Parse(label.Text, CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Until then he is shown how to walk.</summary>
+    private bool HasWalked()
+    {
+        if (Scenes.Find<PlayerCharacterEngine>() is not { } player) return false;
+        var place = player.GetCharacterPosition();
+        start ??= place;
+        return Vector3.Distance(start.Value, place) > FirstSteps;
+    }
+
+    /// <summary>A lesson has something for him that costs nothing.</summary>
+    private static bool IsBusy(GameHubEngine hub)
+    {
+        foreach (var way in (ReadOnlySpan<WaypointGuideTarget>)
+            [hub._firstChestWaypoint, hub._firstRoomGameAssignmentWaypoint, hub._secondRoomGameAssignmentWaypoint, hub._exitWaypoint])
+            if (way.IsActive.CurrentValue) return true;
+        return false;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Quandrel.Home.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Home.Grid;
+using Quandrel.Runtime;
+using Quandrel.Shared.PlayerCharacter;
+
+/// <summary>A machine that can't wait to be played: it starts for whoever steps up to it, and ends when he leaves.</summary>
+internal sealed class PlaysForVisitors : Component
+{
+    private const float Near = 1.5f, Gone = 2.1f, Volume = .5f;
+
+    private Transform? player;
+    private bool isHere;
+
+    public required InteractableItemBehavior Machine { get; init; }
+    public required SoundSource Voice { get; init; }
+
+    protected override void OnUpdate()
+    {
+        if (player == null) player = Scenes.Find<PlayerCharacterVisuals>() is { } visuals ? visuals.Transform : null;
+        if (player == null) return;
+        bool wasHere = isHere;
+        isHere = Vector3.Distance(player.Position with { Y = 0 }, Transform.Position with { Y = 0 }) < (isHere ? Gone : Near);
+        if (isHere == wasHere) return;
+        if (!isHere) Machine.Close();
+        else if (!Machine._interactionAnimator.IsOn(InteractableItemBehavior.ANIM_BOOL_TOGGLE))
+        {
+            Machine.Interact();
+            Voice.Play(SoundBook.Success, Volume);
+        }
+    }
+}

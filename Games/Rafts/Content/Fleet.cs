@@ -110,7 +110,7 @@ public static class Fleet
             _rigidbody = body, _resourceArrayTemplate = Stack, _transformEffect = CannonDone, _nameText = label, _name = name, MyColor = colour,
             _moveSpeed = player ? PlayersSpeed : RivalsSpeed, _cannonChargeTime = PlayersCharge,
         };
-        raftName.Add(new WholeInPicture { Text = label, Reading = 4, Heights = (.42f, .78f) });
+        raftName.Add(new WholeInPicture { Text = label, Reading = 2.5f, Heights = (.42f, .78f) });
         return new(player ? "Player" : name, place)
         {
             body, grid, raft, new Manning { Raft = raft, Crew = crew, Cannons = cannons }, new Breaking { Raft = raft },

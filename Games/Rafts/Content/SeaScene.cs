@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>A bay with two islands, three rivals, some castaways, and more things afloat than anybody can gather.</summary>
 internal static class SeaScene
 {
-    private const float Half = 24, Pitch = 34, Distance = 15.5f, FieldOfView = 29, BuoyGap = 4, RockRadius = .44f;
+    private const float Half = 24, Pitch = 19, Distance = 13, FieldOfView = 33, BuoyGap = 4, RockRadius = .44f;
 
     /// <summary>What drifts between a buoy and the arms of a raft is out of its reach.</summary>
     private const float AwayFromBuoys = 3.5f;
@@ -19,6 +19,11 @@ internal static class SeaScene
     private static readonly Vector2 Middle = new(0, 20);
 
     private static readonly (Vector2 Place, float Size)[] Rocks = [(new(-19, 9), 1.6f), (new(18, 27), 1.9f), (new(-6, 41), 1.5f), (new(19, 3), 1.4f)];
+
+    private static readonly Vector2 West = new(-9.5f, 8.5f), East = new(9, 29);
+
+    private static readonly (Vector2 Middle, float Radius)[] Lands =
+        [(West, Settlement.Radius), (East, Settlement.Radius), .. Rocks.Select(static rock => (rock.Place, rock.Size * RockRadius))];
 
     /// <summary>Wherever one sails, one of them lightens the water.</summary>
     private static readonly (Vector2 Place, float Radius)[] Banks =
@@ -31,7 +36,7 @@ internal static class SeaScene
     {
         yield return new SceneObject("Air")
         {
-            new Mood { SkyTop = 0xC9F3FF, SkyHorizon = 0xA9E8FB, FogFrom = Distance + 15, FogTo = Distance + 41, FogMost = .4f },
+            new Mood { SkyTop = 0xC9F3FF, SkyHorizon = 0xA9E8FB, FogFrom = Distance + 15, FogTo = Distance + 41, FogMost = .28f },
         };
         yield return Ambience.Of(SoundBook.Sea);
         foreach (var thing in Sea()) yield return thing;
@@ -58,9 +63,10 @@ internal static class SeaScene
         var raft = player.Require<Raft>();
         List<Raft> foes = [.. rivals.Select(static rival => rival.Require<Raft>())], others = [.. foes, wreck.Require<Raft>()];
         var focus = new SceneObject("Focus", player.Transform.LocalPosition);
-        var cameras = SceneCamera.Build(SceneCamera.Follow(focus.Transform, Pitch, 0, Distance, FieldOfView, new(0, .3f, 1)));
+        var cameras = SceneCamera.Build(SceneCamera.Follow(focus.Transform, Pitch, 0, Distance, FieldOfView, new(0, .7f, 1.6f)));
         focus.Add(new Watching { Raft = raft, Others = others, Camera = cameras.GetInChildren<VirtualCamera>(true)! });
         yield return focus;
+        yield return Escort.Build(raft, others, Lands);
         yield return cameras;
         yield return OlderPlayer.Stick();
         var bulletin = Bulletin.Build(raft, foes);
@@ -86,8 +92,7 @@ internal static class SeaScene
 
     private static IEnumerable<SceneObject> Sea()
     {
-        Vector2 west = new(-9.5f, 8.5f), east = new(9, 29);
-        var sea = new OpenSea(Middle, Half + 14).Add(Settlement.West, west).Add(Settlement.East, east);
+        var sea = new OpenSea(Middle, Half + 14).Add(Settlement.West, West).Add(Settlement.East, East);
         foreach (var (place, size) in Rocks) sea.AddRock(place, size, place.X * 40);
         foreach (var (place, radius) in Banks) sea.AddBank(place, radius);
         for (int i = 0; i < Outside; i++)
@@ -113,10 +118,10 @@ internal static class SeaScene
             new Shallows
             {
                 Waters = new(Middle.X - Half, Middle.Y - Half, Half * 2, Half * 2),
-                Lands = [(west, Settlement.Radius), (east, Settlement.Radius), .. Rocks.Select(static rock => (rock.Place, rock.Size * RockRadius))],
+                Lands = Lands,
             },
         };
-        yield return Circling.Gull(new(west.X, 0, west.Y), 4, 0);
+        yield return Circling.Gull(new(West.X, 0, West.Y), 4, 0);
         yield return Circling.Gull(new(3, 0, 14), 6, 2);
         for (int i = 0; i < Shoals; i++)
         {

@@ -144,7 +144,7 @@ public sealed class BattleViewTests : IDisposable
     }
 
     /// <summary>Players ran against the edge of the pier, a step beside the next ship, and were shot there.</summary>
-    [Theory, InlineData(0, -1), InlineData(0, 1.2f)]
+    [Theory, InlineData(0, 1), InlineData(0, -1.2f)]
     public void Who_runs_against_the_edge_beside_a_ship_comes_aboard(float x, float z)
     {
         Scenes.Load("RampartRaise/Harbour 1").Forget();
@@ -154,7 +154,7 @@ public sealed class BattleViewTests : IDisposable
         hero.Transform.Position = new(x, 0, z);
         for (int i = 0; i < 150; i++)
         {
-            hero.Require<Body>().Velocity = new(z < 0 ? 3.9f : -3.9f, 0, 0);
+            hero.Require<Body>().Velocity = new(z < 0 ? -3.9f : 3.9f, 0, 0);
             world.Step();
         }
 

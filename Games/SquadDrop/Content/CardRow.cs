@@ -13,8 +13,8 @@ internal sealed class CardRow
     /// <summary>Each card has its place in all battles, so that the thumb finds it.</summary>
     private const int Places = 5;
 
-    private const float CardWide = 188, CardHigh = 236, Gap = 14, Foot = 40, ModelScale = 104, TabWide = 164, TabHigh = 58, PreyScale = 52,
-        AdviceHeight = 945, AdviceSeconds = 6;
+    private const float CardWide = 188, CardHigh = 236, LaterHigh = 108, Gap = 14, Foot = 40, ModelScale = 104,
+        TabWide = 164, TabHigh = 58, PreyScale = 52, AdviceHeight = 945, AdviceSeconds = 6;
 
     private static readonly Clip Jump = new Clip("Jump", .25f).Scale("", [(0, 1), (.3f, 1.14f), (1, 1)]);
 
@@ -52,27 +52,21 @@ internal sealed class CardRow
 
     private static float PlaceOf(int card) => (card - (Places - 1) / 2f) * (CardWide + Gap);
 
-    /// <summary>Where cards are still missing: in which battle they come.</summary>
-    private static SceneObject[] Later(Season season, Battle battle, int number)
+    /// <summary>Where the next card will be: in which battle it comes.</summary>
+    private static IEnumerable<SceneObject> Later(Season season, Battle battle, int number)
     {
+        int card = battle.Cards.Length, wait = 1;
+        if (card == Places) yield break;
         var battles = Battle.Of(season);
-        var places = new SceneObject[Places - battle.Cards.Length];
-        for (int i = 0; i < places.Length; i++)
+        while (battles[(number + wait) % battles.Length].Cards.Length <= card) wait++;
+        yield return new("Later", RectTransform.At(Anchor.Bottom, PlaceOf(card), Foot, CardWide, LaterHigh))
         {
-            int card = Places - places.Length + i, wait = 1;
-            while (battles[(number + wait) % battles.Length].Cards.Length <= card) wait++;
-            places[i] = new("Later", RectTransform.At(Anchor.Bottom, PlaceOf(card), Foot, CardWide, CardHigh))
+            Widgets.Icon(RectTransform.At(Anchor.Top, 0, 0, 60, 60), "Lock"),
+            new SceneObject("When", RectTransform.At(Anchor.Bottom, 0, 0, CardWide, 44))
             {
-                new Image { Radius = 40, Colour = Theme.Off.Bottom.Fade(.42f) },
-                new SceneObject("Lock", RectTransform.At(Anchor.Centre, 0, 26, 84, 84)) { new Image { Sprite = "Lock", Colour = new(255, 255, 255, 200) } },
-                new SceneObject("When", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 50, CardWide, 44))
-                {
-                    new Label($"Battle {PrototypeMainBehaviour.Instance.Level + wait}", Theme.Floating(34, Theme.Way)),
-                },
-            };
-        }
-
-        return places;
+                new Label($"Battle {PrototypeMainBehaviour.Instance.Level + wait}", Theme.Floating(34, Theme.Way)),
+            },
+        };
     }
 
     private static SceneObject Card(Army army)
@@ -80,8 +74,8 @@ internal sealed class CardRow
         var cost = new Label("", Theme.OnColour(44, Theme.Go));
         var model = new ModelView { Scale = ModelScale, Angles = new(-10, 200, 0) };
         var name = new Label("", Theme.Floating(34, Theme.Way));
-        Image dimmer = new() { Radius = 38, Colour = Theme.Off.Bottom.Fade(.5f) },
-            priceDimmer = new() { Radius = 32, Colour = Theme.Off.Bottom.Fade(.7f) };
+        Image dimmer = new() { Radius = 38, Colour = Theme.Way.Line.Fade(.2f) },
+            priceDimmer = new() { Radius = 32, Colour = Theme.Way.Line.Fade(.3f) };
         var place = new SceneObject("Model", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 84, 10, 10)) { model };
         var card = new SquadDropUnitCard
         {

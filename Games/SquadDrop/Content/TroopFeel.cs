@@ -57,7 +57,7 @@ internal sealed class TroopFeel : Component
         battle = Scenes.Find<BattleFeel>();
         (health, heading, height) = (Unit.Health, Transform.Angles.Y, Look.LocalPosition.Y);
         Object.Add(new ContactShade { Radius = .42f * Size, Floor = 0 });
-        if (Unit.PlayerTeam && !Unit.IsRooted) Object.Add(new GlancesBack());
+        Look.Parent!.Object.Add(new PlaysToUs());
         if (Transform.LocalScale.Y < Grown) Drop();
     }
 

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Who stands on the roofs, and what he shoots.</summary>
 public static class Archers
 {
-    private const float Size = .74f, Loosed = .5f;
+    private const float Size = .84f, Loosed = .5f;
 
     /// <summary>Slow enough for those who look out.</summary>
     public const float SecondsPerUnit = .28f;
@@ -65,7 +65,7 @@ public static class Archers
                 _animator = animator, _shootPoint = bow.Transform, _projectileTemplate = Arrow, _characterTargetFlySpeed = SecondsPerUnit,
                 _deathEffect = Gone,
             },
-            new Coat(), figure, bow, new Landing { Figure = figure.Transform },
+            new Coat(), figure, bow, new Landing { Figure = figure.Transform }, new AtEase { Animator = animator, Figure = figure.Transform },
             new ContactShade { Radius = .34f }, new SteadyHand { SecondsPerUnit = OwnSecondsPerUnit },
         };
     });
@@ -96,5 +96,25 @@ public sealed class Landing : Component
         Figure.LocalPosition = new(0, Height, 0);
         Figure.TweenLocalMove(Vector3.Zero, Seconds).Ease(Ease.InQuad)
             .OnComplete(() => Figure.TweenPunchScale(size * new Vector3(.25f, -.3f, .25f), .35f, 3, .6f));
+    }
+}
+
+/// <summary>Looks at us as long as there is nobody to shoot at.</summary>
+public sealed class AtEase : Component
+{
+    private const float After = 1.3f, PerSecond = 7;
+
+    private float _rest = After;
+    private float _share;
+
+    public required Animator Animator { get; init; }
+    public required Transform Figure { get; init; }
+
+    protected override void OnUpdate()
+    {
+        _rest = Animator.StateOf() == "Loose" ? 0 : _rest + Clock.Delta;
+        _share = _share.Nearing(_rest > After ? 1 : 0, PerSecond);
+        var toUs = Transform.ToLocalDirection(-Stage.Current.Camera.Forward);
+        Figure.LocalRotation = Quaternion.Slerp(Quaternion.Identity, Angles3.ToRotation(0, MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, 0), _share);
     }
 }

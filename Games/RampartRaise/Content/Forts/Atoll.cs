@@ -8,18 +8,20 @@ using Quandrel.Shared.Content;
 /// <summary>Islands around a lagoon by night, joined by sand that only low water shows.</summary>
 public static class Atoll
 {
-    private const float SandHeight = -.035f, Heading = -16;
+    public const float Heading = -24;
+
+    private const float SandHeight = -.035f;
 
     private static readonly Rgba Lawn = 0x74D6A2;
 
     private static readonly (Vector2 Middle, Vector2 Half)[] Islands =
-        [(new(0, -6.8f), new(4.4f, 3.6f)), (new(6.2f, 3), new(3.9f, 3.6f)), (new(-6.2f, 3), new(3.9f, 3.6f)), (new(0, -.3f), new(2.8f, 2.4f))];
+        [(new(0, 6.8f), new(4.4f, 3.6f)), (new(6.2f, -3), new(3.9f, 3.6f)), (new(-6.2f, -3), new(3.9f, 3.6f)), (new(0, .3f), new(2.8f, 2.4f))];
 
     private static readonly Vector2[] Sand =
-        [new(-.1f, -3), new(2.8f, .9f), new(-2.8f, .9f), new(-2.4f, 4.6f), new(-1.2f, 5.1f), new(.1f, 5.3f), new(1.3f, 5), new(2.5f, 4.5f),
-            new(5.7f, -1.2f), new(5.5f, -2.5f),
-            new(5, -3.8f), new(4.2f, -4.9f), new(-5.7f, -1.2f), new(-5.5f, -2.5f), new(-5, -3.8f), new(-4.2f, -4.9f),
-            new(5.9f, -.3f), new(-5.9f, -.3f)];
+        [new(-.1f, 3), new(2.8f, -.9f), new(-2.8f, -.9f), new(-2.4f, -4.6f), new(-1.2f, -5.1f), new(.1f, -5.3f), new(1.3f, -5), new(2.5f, -4.5f),
+            new(5.7f, 1.2f), new(5.5f, 2.5f),
+            new(5, 3.8f), new(4.2f, 4.9f), new(-5.7f, 1.2f), new(-5.5f, 2.5f), new(-5, 3.8f), new(-4.2f, 4.9f),
+            new(5.9f, .3f), new(-5.9f, .3f)];
 
     private static readonly float SandRadius = 1.05f;
 
@@ -47,35 +49,37 @@ public static class Atoll
     public static readonly Battlefield Field = At(Hours.BlueHour);
 
     /// <summary>The same islands at some hour.</summary>
-    public static Battlefield At(Hour hour) => new()
+    /// <param name="heading">Where we look; the rival stands in the middle of the picture's lower half.</param>
+    public static Battlefield At(Hour hour, float heading = Heading) => new()
     {
         Land = Shores,
-        Homes = [new(0, -8), new(6.2f, 1.7f), new(-6.2f, 1.7f)], Free = new(0, -1.1f), Half = new(10.5f, 11.5f), CameraHeading = Heading,
-        Scenery = () => Build(hour), Enough = 18,
-        Quarries = [(new(0, -7), new(3.7f, 3.2f), 16), (new(6.2f, 2.8f), new(3.3f, 3.2f), 14), (new(-6.2f, 2.8f), new(3.3f, 3.2f), 14),
-            (new(0, -.4f), new(2.2f, 2), 6)],
+        Homes = [new(0, 5.6f), new(6.2f, -4.3f), new(-6.2f, -4.3f)], Free = new(0, -1), Half = new(10.5f, 11.5f), CameraHeading = heading,
+        Scenery = () => Build(hour, heading), Enough = 18,
+        Quarries = [(new(0, 6.6f), new(3.7f, 3.2f), 16), (new(6.2f, -3.2f), new(3.3f, 3.2f), 14), (new(-6.2f, -3.2f), new(3.3f, 3.2f), 14),
+            (new(0, .2f), new(2.2f, 2), 6)],
     };
 
     /// <summary>Over the open sea, or they fly before the player's face.</summary>
-    private static readonly Vector3[] Gulls = [new(-12.5f, 0, -3), new(13, 0, 8.5f), new(-3, 0, 14)];
+    private static readonly Vector3[] Gulls = [new(-12.5f, 0, 3), new(11, 0, 6.5f), new(-3, 0, 14)];
 
-    private static IEnumerable<SceneObject> Build(Hour hour)
+    private static IEnumerable<SceneObject> Build(Hour hour, float heading)
     {
-        foreach (var part in hour.Build(Shores, Heading, -.45f, 15)) yield return part;
+        foreach (var part in hour.Build(Shores, heading, -.45f, 15)) yield return part;
         yield return Ambience.Of(SoundBook.Sea);
         for (int i = 0; i < Islands.Length; i++)
             yield return new("Island", new Vector3(Islands[i].Middle.X, 0, Islands[i].Middle.Y)) { Meshes[i].Drawn() };
         for (int i = 0; i < Sand.Length; i++)
             yield return new("Sand", new Vector3(Sand[i].X, SandHeight - i % 3 * .006f, Sand[i].Y), new(0, i * 50, 0)) { Bank.Drawn() };
         foreach (var (x, z, turn, size) in ((float, float, float, float)[])
-            [(-3.6f, -5.7f, 160, 1.1f), (3.8f, -7.5f, 30, 1.2f), (9.2f, 4.0f, 60, 1.2f), (7.6f, 5.9f, 200, 1), (-9.3f, 3.7f, 140, 1.15f),
-                (-7.4f, 5.9f, 20, 1.05f), (2.2f, .6f, 200, .8f)])
+            [(-3.5f, 7.7f, 160, 1.1f), (3.7f, 7.3f, 30, 1.2f), (9.2f, -2.4f, 60, 1.2f), (7.4f, -.5f, 200, 1), (-9.3f, -2.4f, 140, 1.15f),
+                (-7.4f, -.5f, 20, 1.05f), (-2.1f, 1.2f, 200, .8f)])
             yield return Scenery.Stand(Nature.Palm, x, z, turn, size, .5f);
-        yield return new("Fire", new Vector3(-3.2f, 0, -8), scale: .85f)
+        yield return new("Fire", new Vector3(-3, 0, 5), scale: .85f)
         {
             Nature.Campfire.Drawn(), new ContactShade { Radius = 1.9f, Colour = new(0xFF, 0xB4, 0x50, 170) },
         };
-        foreach (var (x, z, turn) in ((float, float, float)[])[(10.6f, -4.6f, 30), (-10.4f, -5.2f, 150), (-2.6f, 9.6f, 75), (4.6f, 11.8f, 200)])
+        foreach (var (x, z, turn) in ((float, float, float)[])[(6.6f, 4.6f, 30), (-6.4f, 5.2f, 150), (-4.6f, 12.6f, 75), (2.6f, 13.8f, 200),
+            (0, -6.4f, 110)])
             yield return new("Boat", new Vector3(x, -.45f, z), new(0, turn, 0)) { new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat() } };
         for (int i = 0; i < 3; i++) yield return Circling.Gull(Gulls[i], 2.2f, i * 2);
         foreach (var (middle, half) in Islands)

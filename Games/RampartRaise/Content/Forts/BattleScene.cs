@@ -9,7 +9,10 @@ using Quandrel.Shared.Content;
 /// <summary>One battle on any field: forts, fighters, pieces, the camera, and what is said in the end.</summary>
 public static class BattleScene
 {
-    private const float Pitch = 48, Distance = 23.5f, FieldOfView = 28, BarHeight = 1.85f, Ahead = 2.3f;
+    private const float Pitch = 41, Distance = 24, FieldOfView = 28, AimHeight = .6f, TowardsUs = 1.7f;
+
+    /// <summary>Before the feet: on his head he carries bricks, and his face is what one wants to see.</summary>
+    private const float BarBefore = .85f;
 
     public static IEnumerable<SceneObject> Build(Battlefield field, Opposition rivals)
     {
@@ -30,7 +33,7 @@ public static class BattleScene
             _levels = [new(() => Level(field, rivals))],
         };
         var shot = SceneCamera.Follow(new SceneObject("Nobody").Transform, Pitch, field.CameraHeading, Distance, FieldOfView,
-            Vector3.Transform(Vector3.UnitZ * Ahead, Angles3.ToRotation(0, field.CameraHeading, 0)));
+            Vector3.UnitY * AimHeight - field.View * TowardsUs);
         shot.Add(new HeroShot { Field = field });
         yield return SceneCamera.Build(shot);
         yield return CloseUp(field.CameraHeading, out engine._deathCamParent);
@@ -39,10 +42,10 @@ public static class BattleScene
 
         var bars = new Canvas { Band = CanvasBand.Labels, CatchesTouches = false };
         yield return new("Health Bars", Canvas.NewRect()) { bars };
-        (engine.Canvas, engine.HealthBarTemplate) = (bars, new(static () => PrototypeScreens.HealthBar(static (health, trace, animator, place) =>
+        (engine.Canvas, engine.HealthBarTemplate) = (bars, new(() => PrototypeScreens.HealthBar((health, trace, animator, place) =>
             new RampartRaiseHealthBar
             {
-                _slider = health, _damageSlider = trace, _animator = animator, _place = place, _offset = new(0, BarHeight, 0),
+                _slider = health, _damageSlider = trace, _animator = animator, _place = place, _offset = -field.View * BarBefore,
                 _allyColor = Theme.Go.Bottom,
                 _enemyColor = Theme.Stop.Bottom,
             })));
@@ -71,7 +74,7 @@ public static class BattleScene
         {
             level.Add(FortKit.Build(field.Homes[side], side, FortPlans.Home,
                 Math.Max(0, side == Sides.Player ? -rivals.HeadStart : rivals.HeadStart)));
-            if (side > 0) level.Add(Fighters.Rival(side, rivals.CrewOf(side), field.Homes[side] + new Vector2(0, -1), rivals.Speed));
+            if (side > 0) level.Add(Fighters.Rival(side, rivals.CrewOf(side), BesideYard(field, side), rivals.Speed));
         }
 
         if (rivals.LeavesOutpost) level.Add(FortKit.Build(field.Homes[^1], Sides.Nobody, FortPlans.Outpost));
@@ -85,9 +88,13 @@ public static class BattleScene
         return level;
     }
 
+    /// <summary>Towards the player, or the edge of the picture would cut him off.</summary>
+    private static Vector2 BesideYard(Battlefield field, int side) =>
+        field.Homes[side] + new Vector2(MathF.Sign(field.Homes[0].X + field.Free.X - field.Homes[side].X) * 1.9f, 0);
+
     private static SceneObject CloseUp(float heading, out Transform rig)
     {
-        const float pitch = 30, distance = 13, aimHeight = 2.1f;      // he lies below the words
+        const float pitch = 30, distance = 13, aimHeight = 1.2f;      // he lies below the words
         var angles = new Vector3(pitch, heading, 0);
         var root = new SceneObject("Last Look", active: false)
         {
@@ -127,10 +134,13 @@ public readonly record struct Opposition(int Count, float Speed, int HeadStart =
     public Crew CrewOf(int side) => Crews is { } crews && side <= crews.Length ? crews[side - 1] : Crew.Usual[side - 1];
 }
 
-/// <summary>Follows the player, whom the level brings along, but not out to the edge of the land, where half the picture would be sea.</summary>
+/// <summary>
+/// Follows the player, whom the level brings along, but not out to the edge of the land, where half the picture would be sea; and it leans towards
+/// the middle of the field, so that one sees whom he fights.
+/// </summary>
 public sealed class HeroShot : Component
 {
-    private const float BeyondSide = 1.2f, FromFront = .9f, FromBack = 1.5f;
+    private const float BeyondSide = 1.2f, FromFront = .9f, FromBack = 1.5f, Leaning = .34f;
 
     private readonly SceneObject _watched = new("Watched");
     private Transform? _player;
@@ -154,8 +164,9 @@ public sealed class HeroShot : Component
         var (least, most) = (Field.Homes[0], Field.Homes[0]);
         foreach (var home in Field.Homes) (least, most) = (Vector2.Min(least, home), Vector2.Max(most, home));
         var place = _player.Position;
-        float aside = Math.Clamp(place.X, least.X - BeyondSide, most.X + BeyondSide) - place.X,
-            ahead = Math.Clamp(place.Z, least.Y + FromFront, most.Y + FromBack) - place.Z;
-        _watched.Transform.Position = place + Vector3.Transform(new(aside, 0, ahead), Angles3.ToRotation(0, Field.CameraHeading, 0));
+        place.X = Math.Clamp(place.X, least.X - BeyondSide, most.X + BeyondSide);
+        place.Z = Math.Clamp(place.Z, least.Y + FromFront, most.Y + FromBack);
+        var middle = (least + most) / 2;
+        _watched.Transform.Position = place + Field.View * (Vector3.Dot(new Vector3(middle.X, 0, middle.Y) - place, Field.View) * Leaning);
     }
 }

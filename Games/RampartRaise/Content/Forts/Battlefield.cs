@@ -30,6 +30,9 @@ public sealed record Battlefield
 
     public float CameraHeading { get; init; }
 
+    /// <summary>Over the ground, away from us.</summary>
+    public Vector3 View => Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(0, CameraHeading, 0));
+
     /// <summary>By cell: whether the player can get there from his home.</summary>
     private bool[]? _ways;
 

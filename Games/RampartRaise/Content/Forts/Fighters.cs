@@ -10,7 +10,7 @@ using Quandrel.Shared.PlayerCharacter;
 /// <summary>Who builds and fights: the player, and rivals who play as he does.</summary>
 public static class Fighters
 {
-    private const float Size = .9f, PlayerSpeed = 3.9f, StackStep = .19f, StackSize = .78f, StackWide = .36f, Health = 10;
+    private const float Size = 1.05f, PlayerSpeed = 3.9f, StackStep = .19f, StackSize = .78f, StackWide = .38f, Health = 10;
 
     private static readonly StateTable Moves = FigureMoves.Gaits().Add("Dead", FigureClips.Drop)
         .AddTriggered("Take Damage", FigureClips.Hurt, next: "Idle")
@@ -52,18 +52,18 @@ public static class Fighters
         return rival;
     }
 
-    private static RampartRaiseCharacter Equip(SceneObject body, int side, Outfit outfit, out Transform load)
+    private static RampartRaiseCharacter Equip(SceneObject body, int side, Outfit outfit, out Transform stack)
     {
         var figure = Figure.Create(outfit);
-        var animator = new Animator(Moves);
+        var animator = new Animator(Moves, Porter.Hands);
         figure.Add(animator);
         figure.Add(new FeetPace());
-        SceneObject back = new("Load", new Vector3(-StackWide / 2, .30f, -.40f)), chest = new("Chest", new Vector3(0, .55f, 0)),
-            skin = new("Skin", scale: Size) { new SoftTurn(), figure, back };
+        SceneObject load = new("Load", new Vector3(-StackWide / 2, 0, 0)), chest = new("Chest", new Vector3(0, .55f, 0)),
+            top = new("Top", new Vector3(0, Porter.Height, 0)) { load }, skin = new("Skin", scale: Size) { new SoftTurn(), new SceneObject("Stage") { new PlaysToUs(), figure }, top };
         var ring = Play.Ring.Airy(Sides.Colours[side]);
         var character = new RampartRaiseCharacter
         {
-            _animator = animator, Id = side, ShootTarget = chest.Transform, _stackParent = back.Transform, _stackOffset = StackStep, _stackRows = 2,
+            _animator = animator, Id = side, ShootTarget = chest.Transform, _stackParent = load.Transform, _stackOffset = StackStep, _stackRows = 2,
             _stackRowOffset = StackWide, _stackScale = new(StackSize), _renderer = ring,
             _health = Health,
         };
@@ -76,7 +76,8 @@ public static class Fighters
         var coat = new Coat();
         skin.Add(coat);
         body.Add(new FighterFeel { Fighter = character, Coat = coat });
-        load = back.Transform;
+        body.Add(new Porter { Fighter = character, Top = top.Transform });
+        stack = load.Transform;
         return character;
     }
 }

@@ -10,6 +10,9 @@ internal sealed record Port
 {
     private const float WaterLevel = -.55f, BeforeFort = 1, BeforeOutpost = .8f;
 
+    /// <summary>Who gathers bricks behind a fort isn't seen.</summary>
+    private static readonly Vector2 BeforeWalls = new(0, .6f);
+
     /// <summary>What stands about on the decks and must not hide anybody.</summary>
     public static readonly string[] Small =
         [Harbour.Barrel.Name, Harbour.Crate.Name, Seaside.Bollard.Name, Seaside.Anchor.Name, Seaside.Rope.Name, "Lamp"];
@@ -64,7 +67,7 @@ internal sealed record Port
         {
             Land = land, Homes = [.. Ships.Select(static place => place - new Vector2(0, BeforeFort))],
             Free = Free ?? Tug!.Value - new Vector2(0, BeforeOutpost), Half = Half, CameraHeading = Heading, Scenery = () => Build(land, hour),
-            Quarries = [.. Ships.Select(static (place, i) => (place, new Vector2(2.3f), i == 0 ? 12 : 11)), Quarry],
+            Quarries = [.. Ships.Select(static (place, i) => (place - BeforeWalls, new Vector2(2.3f, 2), i == 0 ? 12 : 11)), Quarry],
         };
     }
 
@@ -81,7 +84,7 @@ internal sealed record Port
         foreach (var (what, x, z, turn, size) in Things) yield return Scenery.Stand(what, x, z, turn, size, .45f);
         foreach (var boat in Boats)
             yield return new("Boat", new Vector3(boat.X, WaterLevel, boat.Y),
-                new(0, boat.Z, 0)) { new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat() } };
+                new(0, boat.Z, 0), 1.5f) { new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat() } };
         foreach (var (place, size) in Reefs)
             yield return new("Reef", new Vector3(place.X, WaterLevel - .25f * size, place.Y), new(0, place.X * 50, 0), size)
             {

@@ -14,8 +14,8 @@ public sealed class Triumph : Component
 {
     private const float After = .9f, LeapSeconds = .6f, LeapHeight = 2.2f, Beside = 1.15f, Picture = 1.95f, Cleared = 1.6f;
 
-    /// <summary>From the yard of the fort.</summary>
-    private static readonly Vector3 Winner = new(.45f, 0, -1.2f), Loser = new(-.6f, 0, -1.2f);
+    /// <summary>Before the yard of the fort, and how far from each other in the picture.</summary>
+    private const float Before = 1.2f, Apart = .6f;
 
     private static readonly float[] Ways = [90, -90, 135, -135, 180, 45, -45, 0];
 
@@ -41,6 +41,7 @@ public sealed class Triumph : Component
             if (rival.IsNPC && !rival.Alive && !_rivals.Contains(rival)) _rivals.Add(rival);
         if (!Engine.HasEnded) return;
         LetRivalsRest();
+        if (Engine.Canvas != null) Engine.Canvas.Object.SetActive(false);       // nobody needs his health any more, and it lies on faces
         if (_isOver || _player == null || !_player.Alive) return;
         _isOver = true;
         Tweens.After(After, Leap).For(this);
@@ -77,16 +78,18 @@ public sealed class Triumph : Component
         var fort = Engine.LevelForts.FindAll(static fort => fort.Id == Sides.Player && fort.Blocks.Count > 0).MaxBy(static fort => fort.Blocks.Count);
         if (fort == null || _player == null || _rivals.Count == 0) return;
         var yard = fort.Transform.Position with { Y = 0 };
-        if (!Field.IsFree(new(yard.X + Winner.X, yard.Z + Winner.Z))) return;
-        foreach (var (somebody, place) in ((RampartRaiseCharacter, Vector3)[])[(_player, Winner), (_rivals[^1], Loser)])
+        var (view, middle) = (Field.View, yard - Vector3.UnitZ * Before);
+        var (winner, loser) = (middle + new Vector3(view.Z, 0, -view.X) * Apart, middle - new Vector3(view.Z, 0, -view.X) * Apart);
+        if (!Field.IsFree(new(winner.X, winner.Z))) return;
+        foreach (var (somebody, place) in ((RampartRaiseCharacter, Vector3)[])[(_player, winner), (_rivals[^1], loser)])
         {
             somebody.Transform.KillTweens(complete: true);
-            somebody.Transform.Position = yard + place;
+            somebody.Transform.Position = place;
         }
 
         foreach (var piece in Scenes.FindAll<Liftable>())
-            if (Vector3.Distance(piece.Transform.Position, yard + Winner) < Cleared) piece.Object.SetActive(false);
-        if (Engine._deathCamParent is not null) Engine._deathCamParent.Position = yard + Winner;
+            if (Vector3.Distance(piece.Transform.Position, middle) < Cleared) piece.Object.SetActive(false);
+        if (Engine._deathCamParent is not null) Engine._deathCamParent.Position = middle;
         _player._animator.Trigger("Cheer");
     }
 

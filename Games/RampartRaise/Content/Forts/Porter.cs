@@ -1,0 +1,35 @@
+namespace Quandrel.RampartRaise.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>
+/// Holds his bricks up on his head, where they hide neither his face nor his back. However many he has, they don't grow into the sky: the more, the
+/// smaller.
+/// </summary>
+public sealed class Porter : Component
+{
+    /// <summary>From his soles to what lies on his cap.</summary>
+    public const float Height = 1.5f;
+
+    private const float Tallest = 1.15f, Pace = 9;
+
+    /// <summary>Over whatever his legs do.</summary>
+    public static readonly StateTable Hands = new StateTable().Add("Free").Add("Hold", FigureClips.RaisedArms)
+        .Go("Free", "Hold", When.On("carrying")).Go("Hold", "Free", When.Off("carrying"));
+
+    public required RampartRaiseCharacter Fighter { get; init; }
+
+    /// <summary>What the stack grows on.</summary>
+    public required Transform Top { get; init; }
+
+    protected override void OnUpdate()
+    {
+        int count = Fighter._liftables.Count;
+        Fighter._animator.Set("carrying", count > 0 && Fighter.Alive);
+        float high = (count + Fighter._stackRows - 1) / Fighter._stackRows * Fighter._stackOffset;
+        Top.LocalScale = new Vector3(Top.LocalScale.X.Nearing(MathF.Min(1, Tallest / MathF.Max(high, Tallest)), Pace));
+    }
+}

@@ -29,7 +29,7 @@ public static class LavenderField
 
     public static IEnumerable<SceneObject> Build()
     {
-        var character = PlayerCharacterParts.Character(height: 35, distance: 13.6f, above: .6f, ahead: 1.1f);
+        var character = PlayerCharacterParts.Character(height: 35, distance: 12.2f, above: .6f, ahead: 1.1f);
         var walker = character.Find("Character")!.Transform;
         walker.Object.Add(new WalkAgent { Radius = .75f, Priority = 0 });       // it never walks, but pets make room for him
         var guide = PlayerCharacterParts.Waypoint("Next Boar", default);
@@ -47,8 +47,8 @@ public static class LavenderField
             {
                 Sun = new Vector3(1.18f, .88f, .48f) * .95f, SkyLight = new Vector3(.86f, .86f, 1.18f) * .52f,
                 GroundLight = new Vector3(1.04f, .88f, .98f) * .48f,
-                SunAside = 64, SunHeight = 33, Clouding = .05f, SkyTop = 0x8C83CE, SkyHorizon = 0xC9A2D2, SkyBottom = 0xE2AFBE, FogFrom = 16,
-                FogTo = 27, FogMost = .85f,
+                SunAside = 64, SunHeight = 33, Clouding = .05f, SkyTop = 0x9DB6F7, SkyHorizon = 0xFFD3BE, SkyBottom = 0xFFDFC4, FogFrom = 19,
+                FogTo = 40, FogMost = .7f,
             },
             Ambience.Of(SoundBook.Meadow),
         };
@@ -76,7 +76,8 @@ public static class LavenderField
         {
             Ground.Growth(7, 190, Wide * .8f, Deep * .8f, static (x, z) => DistanceToWay(x, z + Middle) > .2f && IsOnSoil(x, z))
         };
-        foreach (var plant in Rows(walker)) yield return plant;
+        var plants = Rows(walker).ToList();
+        foreach (var plant in plants) yield return plant;
         foreach (var friend in Critters.BuildFriends()) yield return friend;
         yield return Critters.BuildHermit();
         var herds = Critters.BuildHerds();
@@ -84,8 +85,11 @@ public static class LavenderField
         yield return guide;
         var field = new Inhabitants { Walker = walker, Herds = herds };
         var hunt = new Hunt { Walker = walker, Field = field, Guide = guide.Require<WaypointGuideTarget>() };
+        var low = new KeepingLow { Walker = walker, Field = field };
+        foreach (var plant in plants) low.Add((plant.Find("Look") ?? plant).Transform);
         yield return new SceneObject("Hunt")
         {
+            low,
             field, hunt, new Pack { Walker = walker, Field = field }, new SoundSource(),
             new Spectator { Walker = walker, Field = field, Camera = character.Require<PlayerCharacterEngine>()._followCharacterCamera },
         };

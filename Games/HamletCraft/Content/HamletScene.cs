@@ -15,13 +15,13 @@ public static class HamletScene
     /// <summary>Land may lie so many cells away from the first one.</summary>
     private const int Reach = 12;
 
-    private const float LandTop = Height + .5f, Sea = LandTop + Hamlet.Shore, Part = .25f, Edge = .2f;
+    private const float LandTop = Height + .5f, Sea = LandTop + Hamlet.Shore, Part = .25f, Edge = .2f, Swimmer = .78f;
 
     private static readonly (SeaIsland Land, Vector2 Place)[] Islands =
         [(SeaIsland.Palms, new(-8.5f, 11.5f)), (SeaIsland.Light, new(-1.2f, 16)), (SeaIsland.Palms, new(9, 12))];
 
     /// <summary>They tell without a word what land is good for.</summary>
-    private static readonly (float X, float Z, float Turn)[] Homeless = [(-1.5f, -.58f, 150), (-.65f, -1.7f, 165), (1.0f, 1.3f, 205)];
+    private static readonly (float X, float Z, float Turn)[] Homeless = [(-1.34f, -.37f, 150), (-.41f, -1.68f, 165), (.87f, 1.19f, 190)];
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -74,14 +74,14 @@ public static class HamletScene
     private static SceneObject Castaway(HamletCraftEngine engine, int number, Vector3 place, float turn)
     {
         var figure = Figure.Create(Outfit.Guest(number * 7 + 3), "Figure");
-        figure.Transform.LocalScale = new(.62f);
+        figure.Transform.LocalScale = new(Swimmer);
         figure.Add(new ClipPlayer(FigureClips.CallForHelp) { PlaysAtOnce = true });
         return new("Castaway", place, new(0, turn, 0))
         {
             new MakingWay { Engine = engine, Room = 1.35f },
             new SceneObject("Floating")
             {
-                new Afloat(), figure, new SceneObject("Ring", new Vector3(0, -.03f, 0), scale: .62f) { Waves.LifeRing.Drawn() }
+                new Afloat(), figure, new SceneObject("Ring", new Vector3(0, -.03f, 0), scale: Swimmer) { Waves.LifeRing.Drawn() }
             },
         };
     }

@@ -41,7 +41,7 @@ internal static class Neighbours
     }
 
     /// <summary>Sand with room for one palm.</summary>
-    private static SceneObject Islet(HamletCraftEngine engine, Vector3 place) => new("Islet", place)
+    private static SceneObject Islet(HamletCraftEngine engine, Vector3 place) => new("Islet", place, scale: 1.4f)
     {
         new MakingWay { Engine = engine, Room = 1.7f },
         new SceneObject("Sand", new Vector3(0, .46f, 0), scale: .8f) { Hamlet.Shallows.Airy() },

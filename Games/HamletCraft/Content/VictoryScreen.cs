@@ -38,7 +38,7 @@ public static class VictoryScreen
             {
                 new Compact(),
                 new SceneObject("Rays",
-                    RectTransform.At(Anchor.Top, Anchor.Centre, 0, -160, 2400, 2400)) { new RaysFace { Near = new(255, 255, 255, 50) } },
+                    RectTransform.At(Anchor.Top, Anchor.Centre, 0, -160, 2400, 2400)) { new RaysFace { Near = new(255, 255, 255, 26) } },
                 Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 230), "A home for all!",
                     Theme.Title(136, Theme.Way) with { Arch = 6 }, "Title"), village,
             },

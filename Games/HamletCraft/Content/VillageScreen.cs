@@ -62,7 +62,7 @@ public static class VillageScreen
         };
         SceneObject wait = Prompt("Wait for coins ...", "Penny", out var waitGroup),
             sell = Prompt("Too poor? Remove some land!", "Trash", out var sellGroup),
-            turn = Prompt("Turn the village: right button, or Z and X", "Hand", out var turnGroup);
+            turn = Prompt("Turn the village: right button, or Z and X", "Hand", out var turnGroup, up: 70);
         SceneObject poor = Shout("Not enough coins", out var tooPoor), high = Shout("As high as it gets!", out var tooHigh);
         var animator = new Animator(TaskMoves);
         ui = new()
@@ -74,9 +74,9 @@ public static class VillageScreen
             _blockButtonsContainer = colours, _coinCountIcon = (RectTransform)purse.Find(Money)!.Transform, _coinIconTemplate = new(Coin),
             _waitForCoinsCanvasGroup = waitGroup, _eraseLandCanvasGroup = sellGroup, _rotateTutorialCanvasGroup = turnGroup,
         };
-        var done = new SceneObject("Done", RectTransform.At(Anchor.Bottom, 0, 430, 900, 260))
+        var done = new SceneObject("Done", RectTransform.At(Anchor.Top, 0, -170, 900, 230))
         {
-            Widgets.Text(RectTransform.Fill(), "Well built!", Theme.Title(150, Theme.Go) with { Arch = 5 }),
+            Widgets.Text(RectTransform.Fill(), "Well built!", Theme.Title(132, Theme.Go) with { Arch = 5 }),
         };
         done.Transform.LocalScale = default;
         var screen = ScreenParts.Display("GameUI", ui, CanvasBand.Hud,
@@ -90,10 +90,10 @@ public static class VillageScreen
         .Scale("Done", [(0, 0), (.1f, 1.15f), (.17f, 1), (.8f, 1.03f), (.9f, 0), (1, 0)]);
 
     /// <summary>Stays until it is heeded.</summary>
-    private static SceneObject Prompt(string text, string icon, out CanvasGroup group)
+    private static SceneObject Prompt(string text, string icon, out CanvasGroup group, float up = 320)
     {
         group = new CanvasGroup { Alpha = 0, BlocksTouches = false };
-        return new("Prompt", RectTransform.At(Anchor.Bottom, 0, 320, 860, 96), active: false)
+        return new("Prompt", RectTransform.At(Anchor.Bottom, 0, up, 860, 96), active: false)
         {
             group, Looks.Card(40, 8), Widgets.Icon(RectTransform.At(Anchor.Left, 20, 4, 76, 76), icon),
             Widgets.Text(RectTransform.Fill(100, 14, 24, 8), text, Theme.Plain(40)),

@@ -19,7 +19,10 @@ public sealed class VillageView : Component
     /// <summary>How far below the middle of the picture the village stands, so that the price over the next block is clear of the task.</summary>
     private const float Lowered = .05f;
 
-    private float _heading = FirstHeading, _distance = Nearest, _zoom = 1;
+    /// <summary>Once all is built the prize and the keys lie below, and the people would be behind them.</summary>
+    private const float Raised = -.035f, Away = 1.12f;
+
+    private float _heading = FirstHeading, _distance = Nearest, _zoom = 1, _lowered = Lowered;
     private Vector3 _middle, _pan;
     private Vector2 _pressedAt;
     private bool _isDragging, _isOwn;
@@ -30,12 +33,14 @@ public sealed class VillageView : Component
     {
         Frame(out var middle, out float distance);
         _middle = _middle.Nearing(middle, Ease);
-        _distance = _distance.Nearing(distance, Ease);
-        if (Engine.LevelProgress.CurrentValue >= 1 && Engine.LevelBlocks.Count > 0) _heading += Turntable * Clock.Delta;
+        bool isDone = Engine.LevelProgress.CurrentValue >= 1 && Engine.LevelBlocks.Count > 0;
+        _lowered = _lowered.Nearing(isDone ? Raised : Lowered, Ease);
+        _distance = _distance.Nearing(isDone ? distance * Away : distance, Ease);
+        if (isDone) _heading += Turntable * Clock.Delta;
         else Steer();
         var turn = Angles3.ToRotation(Pitch, _heading, 0);
         Transform.Rotation = turn;
-        Transform.Position = _middle + _pan + Vector3.Transform(new(0, Lowered, -1), turn) * (_distance * _zoom);
+        Transform.Position = _middle + _pan + Vector3.Transform(new(0, _lowered, -1), turn) * (_distance * _zoom);
     }
 
     /// <summary>The middle of what stands, and from how far away all of it is seen.</summary>

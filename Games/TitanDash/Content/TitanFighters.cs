@@ -60,7 +60,7 @@ internal static class TitanFighters
         };
         fighter.Add(moves);
         fighter.Add(new Glancing { Moves = moves, Neck = fighter.FindDeep("Neck")!.Transform, Turn = Glance });
-        fighter.Add(new GlancesBack());
+        fighter.Add(new GlancesBack { Away = .8f });
         fighter.Add(feet);
         fighter.Add(fight);
         fighter.Add(new CharacterCollider { _characterVisuals = visuals });

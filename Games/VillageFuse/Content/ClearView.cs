@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Finds the side from which a villager's face is seen before the camera comes near: there may be houses all around.</summary>
 internal sealed class ClearView : Component
 {
-    private const float Distance = 8.8f, Shoulder = .34f, Face = .62f, Low = 36, High = 54;
+    private const float Distance = 9.4f, Shoulder = .34f, Face = .76f, Low = 36, High = 54;
 
     private static readonly Vector3 Middle = new(0, .1f, 0);
 

@@ -10,9 +10,9 @@ using Quandrel.Shared.Village;
 /// <summary>The island of the beginning: thirty taps make a village, and a storm takes it.</summary>
 internal static class IntroScene
 {
-    private const float Distance = 26.5f;
+    private const float Distance = 23;
 
-    private static readonly Vector3 Raft = new(3.3f, 0, -4.4f);
+    private static readonly Vector3 Raft = new(2.8f, 0, -3.8f);
 
     public static IEnumerable<SceneObject> Build()
     {

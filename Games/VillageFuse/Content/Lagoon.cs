@@ -20,7 +20,18 @@ internal static class Lagoon
     /// <summary>Who lives on the water now, before the island, where nothing rises.</summary>
     private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Swimmers =
     [
-        (BathToys.Duck, 2.4f, -4.4f, 5, .8f), (Playthings.Duckling, 3.1f, -3.8f, 190, .8f), (Playthings.Duckling, 3.7f, -3.3f, 180, .75f),
+        (BathToys.Duck, 2.3f, -4.4f, 5, 1.15f), (Playthings.Duckling, 3.2f, -3.8f, 190, 1), (Playthings.Duckling, 3.8f, -3.3f, 180, .9f),
+    ];
+
+    /// <summary>They keep the raft with the boards company.</summary>
+    private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Escort =
+        [(BathToys.Duck, 4.5f, -2.3f, 20, 1.1f), (BathToys.Whale, .8f, -4.6f, 0, 1.1f)];
+
+    /// <summary>Play over land that will rise one day, and dive when it does.</summary>
+    private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Divers =
+    [
+        (BathToys.Whale, -2.2f, 3.9f, 25, 1.5f), (Harbour.Boat, -4.1f, 2.2f, 20, .6f), (BathToys.Octopus, .2f, 3.9f, 0, 1),
+        (BathToys.Frog, 4.1f, .9f, 0, .8f),
     ];
 
     private static readonly ParticleStyle Petals = new()
@@ -49,10 +60,15 @@ internal static class Lagoon
             yield return lily;
         }
 
-        foreach (var (kind, x, z, turn, size) in storm == null ? Swimmers : [])
+        foreach (var (kind, x, z, turn, size) in storm == null ? Swimmers : Escort)
             yield return new SceneObject(kind.Name, new Vector3(x, Water, z), new(0, turn, 0), size)
             {
                 new SceneObject("Afloat") { new Afloating(), kind.Drawn() },
+            };
+        foreach (var (kind, x, z, turn, size) in storm == null ? Divers : [])
+            yield return new SceneObject(kind.Name, new Vector3(x, Water, z), new(0, turn, 0), size)
+            {
+                new Diving { Engine = engine }, new SceneObject("Afloat") { new Afloating(), kind.Drawn() },
             };
         yield return new SceneObject("Petals", new Vector3(-2, 3, 1), new(0, 0, -80)) { new Particles { Style = Petals, IsEmitting = true } };
     }

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Villagers on their seats.</summary>
 internal static class People
 {
-    private const float Size = .62f;
+    private const float Size = .78f;
 
     /// <summary>Hugs herself and shivers.</summary>
     private static readonly Clip Cold = new Clip("Cold", .16f, loops: true)
@@ -33,7 +33,7 @@ internal static class People
         figure.Add(animator);
         (figure.Transform.LocalPosition, figure.Transform.LocalScale) = (new(0, Pieces.Floor, 0), new(Size));
         var body = new BoxCollider { Size = new(.7f, 1, .7f) };
-        var anchor = new SceneObject("Mouth", position: new(0, .62f, 0));
+        var anchor = new SceneObject("Mouth", position: new(0, .82f, 0));
         var closeUp = new VirtualCamera { FieldOfView = 26, Damping = .1f, Enabled = false };
         var block = new VillageFuseBlock { ID = id, _collider = body, _additiveMaterial = new Coat() };
         var villager = new VillageFuseCharacter
@@ -41,7 +41,7 @@ internal static class People
             MyBlock = block, CloseUpCamera = closeUp, _speechBubbleAnchor = anchor.Transform, _animator = animator,
         };
         block.Character = villager;
-        var ring = new SceneObject("Ring", new Vector3(0, .18f, 0), new(4, 0, 6), .62f) { Woodwork.SwimRing.Drawn() };
+        var ring = new SceneObject("Ring", new Vector3(0, .18f, 0), new(4, 0, 6), Size) { Woodwork.SwimRing.Drawn() };
         var seat = new SceneObject(id, position: cell)
         {
             block, block._additiveMaterial, body, villager, figure, anchor, ring,

@@ -13,7 +13,7 @@ public sealed class GlancesBack : Component
     private const float Lasts = 1.7f, StandsStill = 2, Again = 7, PerSecond = 7, Still = .3f;
 
     /// <summary>So long one may see nothing but the back of somebody who is busy.</summary>
-    private const float Away = 1.75f;
+    public float Away { get; init; } = 1.75f;
 
     /// <summary>Degrees that the body and the head turn at most, and by how much he looks up.</summary>
     private const float MostBody = 42, MostHead = 98, BodyShare = .32f, MostUp = 16;

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>A bowling alley by night, far too long for bowling.</summary>
 public static class AlleyScene
 {
-    private const float Boards = 36, Side = 4.7f, Pitch = 28;
+    private const float Boards = 36, Side = 4.7f, Pitch = 28, Heading = 8;
 
     private static readonly MeshRecipe Back = new("Alley Wall", 400, static () => Kit.Box(40, 9, .5f, .05f, 1, 3).Paint(0x4A1B66, 0x2E1250));
 
@@ -22,7 +22,7 @@ public static class AlleyScene
             foreach (var part in Racers.Rival(lane, lane == slower)) yield return part;
         foreach (var thing in Lanes.Build(player.Require<BlasterRallyCharacter>())) yield return thing;
         foreach (var thing in Room()) yield return thing;
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, 25, 30, new(0, 0, 5.3f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Heading, 21.5f, 30, new(-.1f, 0, 4.3f)));
         yield return OlderPlayer.Stick();
         var racer = player.Require<BlasterRallyCharacter>();
         Label text = new("", Theme.Title(150, Theme.Treat)), winner = new("", Theme.Floating(64, Theme.Way));
@@ -92,19 +92,27 @@ public static class AlleyScene
                     Play.Arrow.Airy(Lanes.Colours[lane])
                 };
 
+        for (int i = -2; i <= 2; i++)
+            for (float z = 3 + (i & 1) * 3.5f; z < Lanes.Length; z += 7)
+                yield return new SceneObject("Painted Star", new Vector3(i * Lanes.Apart, .02f, z), new(90, 0, i * 30 + z * 9), .62f)
+                {
+                    Alley.Star.Airy(i == 0 ? (Rgba)0xBC7BE0 : 0xB266C8)
+                };
+
         // The light on the boards has no seams.
         for (int i = -2; i <= 1; i++)
         {
             var light = Lanes.Colours[i switch { -2 => 0, 1 => 2, _ => Lanes.Own }];
             yield return new SceneObject("Shine", new Vector3((i + .5f) * Lanes.Apart, 0, Lanes.Length / 2))
             {
-                new ContactShade { Sides = new(1.7f, Lanes.Length + Boards), Colour = new(light.R, light.G, light.B, i == 1 ? (byte)50 : (byte)85) },
+                new ContactShade { Sides = new(1.7f, Lanes.Length + Boards), Colour = new(light.R, light.G, light.B, i == 1 ? (byte)24 : (byte)85) },
             };
         }
 
         yield return new SceneObject("Wall", new Vector3(0, -.3f, Lanes.Length + 7)) { Back.Airy() };
         foreach (var (x, y, size, light) in ((float, float, float, int)[])[(-4.4f, 1.6f, .9f, 0), (-1.4f, 2.2f, 1.2f, 1), (1.9f, 2, 1.1f, 2),
-            (4.6f, 1.5f, .8f, 0)])
+            (4.6f, 1.5f, .8f, 0),
+            (-7.6f, 2.6f, 1.1f, 2), (7.8f, 2.4f, 1.2f, 1), (-10.8f, 1.8f, 1, 1), (11, 2, 1, 0)])
             yield return new SceneObject("Star", new Vector3(x, y, Lanes.Length + 6.4f), new(0, 0, x * 9),
                 size) { Alley.Star.Airy(Lanes.Colours[light]) };
         yield return new SceneObject("Ground", new Vector3(0, -.5f, Lanes.Length / 2), layer: Layers.Ground)

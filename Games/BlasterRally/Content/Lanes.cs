@@ -115,7 +115,7 @@ public static class Lanes
     private static SceneObject Zone(int lane, float at, int rows)
     {
         float deep = BeforePins + rows * .95f + BehindPins;
-        var (r, g, b, _) = Colours[lane];
+        var (r, g, b, _) = lane == Colours.Length - 1 ? 0xD9A6F2 : Colours[lane];       // green light makes mud of purple boards
         var line = new SceneObject("Foul Line", new Vector3(0, .012f, -deep / 2 + .1f)) { Play.Tile.Airy(Colours[lane]) };
         line.Transform.LocalScale = new(2.66f, 1, .14f);
         var look = new SceneObject("Floor") { new ContactShade { Sides = new(2.6f, deep), Colour = new(r, g, b, 70) }, line };

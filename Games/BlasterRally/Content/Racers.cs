@@ -59,7 +59,7 @@ public static class Racers
     /// <returns>The string, which is a root of its own.</returns>
     private static SceneObject Equip(SceneObject body, int lane, bool isRival)
     {
-        SceneObject muzzle = new("Muzzle", new Vector3(.12f, .75f, .7f)), load = new("Load", new Vector3(.62f, .78f, .25f)),
+        SceneObject muzzle = new("Muzzle", new Vector3(.12f, .75f, .7f)), load = new("Load", new Vector3(.74f, .5f, .2f)),
             tail = new("Tail", new Vector3(0, .45f, Spacing - .22f));
         muzzle.Add(new SceneObject("Flash", active: false) { Burst.Airy() });
         var recoil = new Animator(Recoil);

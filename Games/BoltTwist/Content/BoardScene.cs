@@ -16,9 +16,6 @@ internal static class BoardScene
 
     private const float Pitch = 5, Distance = 25, FieldOfView = 26, SecondsToHopOut = 2.4f;
 
-    /// <summary>In the end, so that those who are free stand above the keys.</summary>
-    private const float Lowered = 2.2f;
-
     private static readonly Vector3 Aim = new(0, 4.45f, 0);
 
     private static readonly string[] Thanks = ["Free at last!", "Fresh air!", "Out we hop!", "Door's open!", "Snow time!"];
@@ -64,11 +61,12 @@ internal static class BoardScene
         }
 
         foreach (var (at, depth) in board.Screws) yield return ScrewAt(at, depth);
-        foreach (var friend in Friends.Build(number, door, planks)) yield return friend;
+        SceneObject[] friends = [.. Friends.Build(number, door, planks)];
+        foreach (var friend in friends) yield return friend;
 
-        var won = EndScreens.Won(EndKeys.WonLevel, number == Board.All.Length - 1 ? "All doors open!" : Thanks[number % Thanks.Length]);
+        var won = EndScreens.Won(EndKeys.WonLevel, number == Board.All.Length - 1 ? "All doors open!" : Thanks[number % Thanks.Length])
+            .About(friends[1..3]);
         door.Opened += static () => PrototypeMainBehaviour.Instance.Win();
-        door.Opened += () => camera.Transform.TweenLocalMoveY(camera.Transform.LocalPosition.Y - Lowered, SecondsToHopOut).Ease(Ease.InOutSine);
         door.Opened += () => Tweens.After(SecondsToHopOut, () => won.Require<EndScreen>().Show()).For(won);
         yield return won;
         yield return Display(engine, number == 0 ? new FirstSteps { Engine = engine, Hand = Hand() } : null);

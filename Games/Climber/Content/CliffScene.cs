@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>A cliff of ice in the sea at dawn, five who climb it, and the one who waits below.</summary>
 public static class CliffScene
 {
-    private const float Heading = 7, Pitch = 8, Distance = 19.6f, FieldOfView = 29, AimAbove = .55f, SeaStart = -3.2f, StartHeight = 2.6f;
+    private const float Heading = 7, Pitch = 8, Distance = 19.6f, FieldOfView = 29, AimAbove = .55f, SeaStart = -2.3f, StartHeight = 2.6f;
 
     /// <summary>So far below the middle of the picture the water waits.</summary>
     public const float WaterBelow = -3.7f;
@@ -45,6 +45,8 @@ public static class CliffScene
         var view = View(out var flight);
         yield return view;
         yield return new SceneObject("Dawn") { Light(), new ShadowsAround { Target = view.Transform } };
+        foreach (var (x, y, turn) in ((float, float, float)[])[(1.45f, -.1f, 200), (.1f, -.75f, 180), (-2, .95f, 160)])
+            yield return Spectator(x, y, turn);
         yield return new SceneObject("Cliff") { new GrowingCliff { View = view.Transform } };
 
         var sea = Sea();
@@ -130,6 +132,18 @@ public static class CliffScene
     }
 
     private static float Cliff(Vector2 p) => new Vector2(MathF.Max(MathF.Abs(p.X) - IceWall.Right, 0), MathF.Max(-.2f - p.Y, 0)).Length() - .02f;
+
+    /// <summary>On a ledge at the foot of the cliff, where nobody climbs.</summary>
+    private static SceneObject Spectator(float x, float y, float turn)
+    {
+        var penguin = Pet.Create(Pets.Penguin);
+        (penguin.Transform.LocalAngles, penguin.Transform.LocalScale) = (new(0, turn, 0), new(1.05f));
+        penguin.Add(new Animator(PetClips.Moves));
+        return new("Spectator", new Vector3(x, y, IceWall.Face(x, y) - .35f))
+        {
+            penguin, new SceneObject("Ledge", new Vector3(0, -.06f, 0), new(0, x * 50, 0), .42f) { ClimbMeshes.Floe.Drawn() },
+        };
+    }
 
     private static SceneObject Name()
     {

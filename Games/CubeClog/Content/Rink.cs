@@ -18,6 +18,25 @@ public static class Rink
     private static readonly MeshRecipe Snow = new("Rink Snow", 1800, static () => Kit.Sheet(40, 40, 30, 30).Paint(0xFFFBF4));
     private static readonly MeshRecipe Ice = new("Rink Ice", 600, static () => Kit.Box(8.5f, .10f, 8.3f, .04f, 1, 1).Paint(0x6DBBEB).Gloss(.6f));
 
+    /// <summary>Painted on the ice, and all the more to be seen the emptier it is: a star of snow, and the lines of skates.</summary>
+    private static readonly MeshRecipe Painting = new("Rink Painting", 3500, static () =>
+    {
+        const float arm = 2.5f;
+        var star = new Shape();
+        for (int i = 0; i < 6; i++)
+        {
+            star.Add(Kit.Sheet(.22f, arm, 1, 1).At(0, 0, arm / 2).TurnY(i * 60));
+            foreach (var (at, length) in ((float, float)[])[(1.05f, .7f), (1.75f, .5f)])
+                foreach (int side in FigureParts.Sides)
+                    star.Add(Kit.Sheet(.17f, length, 1, 1).At(0, 0, length / 2).TurnY(side * 52).At(0, 0, at).TurnY(i * 60));
+        }
+
+        star.Paint(0xDDF4FF);
+        foreach (var (radius, wide, colour) in ((float, float, Rgba)[])[(3.1f, .14f, 0xFF7C86), (3.45f, .06f, 0xBFE6FA)])
+            star.Add(Kit.Lathe([(radius + wide, 0, 0), (radius, 0, 0)], 72, null, 1).Paint(colour));
+        return star;
+    });
+
     /// <summary>Pressed snow with the marks of many tracks, along x.</summary>
     private static readonly MeshRecipe Road = new("Snow Road", 300, static () =>
     {
@@ -135,6 +154,7 @@ public static class Rink
     {
         yield return new SceneObject("Snow", new Vector3(0, -.04f, 6)) { Snow.Drawn() };
         yield return new SceneObject("Ice", new Vector3(0, -.09f, 4.05f)) { Ice.Drawn() };
+        yield return new SceneObject("Painting", new Vector3(0, .022f, 4.05f)) { Painting.Airy() };
         yield return new SceneObject("Road", new Vector3(0, 0, -3.25f)) { Road.Airy() };
         yield return new SceneObject("Boards", new Vector3(0, 0, 8.35f)) { Winter.RinkBoards.Drawn() };
         yield return new SceneObject("Boards", new Vector3(-4.32f, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn() };

@@ -62,7 +62,7 @@ public static class RiverScene
         yield return new SceneObject("Banks") { new WilderRiver { Jumper = jumper }, river };
         var (source, notes) = (new SoundSource(), new SoundSource());
         var jolt = new ImpulseSource { Strength = new(.03f, -.09f, 0), Seconds = .3f };
-        var words = new Label("", Theme.Title(104, Theme.Treat));
+        var words = new Label("", Theme.Title(84, Theme.Treat));
         var face = new CanvasGroup { Alpha = 0, BlocksTouches = false };
         var bullseye = new Bullseye { Jumper = jumper, Words = words, Face = face, Source = notes, Petals = new(Petals) };
         yield return new SceneObject("Feel")
@@ -75,7 +75,7 @@ public static class RiverScene
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
             new SceneObject("Score", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -130, 400, 170)) { score },
-            new SceneObject("Cheer", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -290, 900, 130))
+            new SceneObject("Cheer", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -262, 900, 110))
             {
                 face, new SceneObject("Words", RectTransform.Fill()) { words },
             },

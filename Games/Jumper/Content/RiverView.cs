@@ -7,6 +7,9 @@ public sealed class RiverView : Component
 {
     private const float Share = .40f, Pace = 4, Nearest = 1.2f, Farthest = 2.3f, Headroom = .9f, Rise = .85f, RisePace = 9;
 
+    /// <summary>Room above his cap for what is said of a leap.</summary>
+    private const float Sky = .5f;
+
     /// <summary>After so many backs the river bends, and he comes from the other side.</summary>
     private const int Bend = 5;
     private const float Swing = -25, SwingPace = 1.5f;
@@ -25,6 +28,6 @@ public sealed class RiverView : Component
         y = y.Nearing(high, RisePace);
         turn = turn.Nearing(Jumper.Score / Bend % 2 * Swing, SwingPace);
         Transform.Angles = new(0, turn, 0);
-        Transform.Position = new(.03f, y, z);
+        Transform.Position = new(.03f, y + Sky, z);
     }
 }

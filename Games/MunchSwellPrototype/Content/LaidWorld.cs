@@ -14,7 +14,7 @@ public static class LaidWorld
 {
     public const float Edge = 62;
 
-    private const float Slope = .155f, Gap = 1.22f, RoadWide = .42f, Over = 1.6f;
+    private const float Slope = .155f, Gap = 1.22f, RoadWide = .42f, Over = 1.6f, StormBlanket = 3.6f;
     private const int Roads = 5;
 
     /// <summary>The first of the <see cref="Dishes"/> that no storm overlooks.</summary>
@@ -45,17 +45,6 @@ public static class LaidWorld
         new(Landmarks.Fountain), new(Vehicles.Locomotive), new(Nature.RoundTree), new(Town.Cottage, IsPainted: true), new(Landmarks.Portal),
     ];
 
-    private static readonly MeshRecipe Blanket = new("Laid Blanket", 2600, static () =>
-    {
-        var blanket = new Shape();
-        for (int x = -7; x < 7; x++)
-            for (int z = -7; z < 7; z++)
-                if (new Vector2(x + .5f, z + .5f).Length() < 7.2f)
-                    blanket.Add(Kit.Sheet(.45f, .45f, 1, 1).At((x + .5f) * .45f, 0, (z + .5f) * .45f)
-                        .Paint((x & 1) != (z & 1) ? 0xFFB3B8 : (x & 1) == 0 ? 0xFFF8EA : (Rgba)0xFF6F7D));
-        return blanket;
-    });
-
     public static IEnumerable<SceneObject> Build(bool isStorm)
     {
         string file = isStorm ? "HungryStorm" : "BigAppetite";
@@ -77,7 +66,11 @@ public static class LaidWorld
                 new BoxCollider { Size = new(Edge * 2 + 10, 2, Edge * 2 + 10) }
             }, Fence(),
         };
-        if (!isStorm) yield return new SceneObject("Blanket", new Vector3(0, .004f, 0), new(0, 20, 0)) { Blanket.Airy() };
+        yield return new SceneObject("Blanket", new Vector3(0, .004f, 0), new(0, 20, 0), isStorm ? StormBlanket : 1)
+        {
+            weather.Blanket.Airy()
+        };
+        yield return new SceneObject("Flowers", new Vector3(0, .012f, 0)) { weather.Flowers.Airy() };
         SceneObject[] tables = [.. Lay(from, size, world)];
         foreach (var table in tables) yield return table;
         yield return new SceneObject("Leftovers")

@@ -23,8 +23,8 @@ public static class TubScene
             new Mood
             {
                 SunHeading = 0, SunAside = 48, SunHeight = 52, Clouding = 0, Sun = new Vector3(1.16f, .84f, .50f) * .92f,
-                SkyLight = new Vector3(.70f, .76f, 1.26f) * .46f,
-                GroundLight = new Vector3(.95f, .80f, 1.02f) * .42f, SkyTop = 0x123A66, SkyHorizon = 0x1F5F85, SkyBottom = 0x1F5F85, FogFrom = 60,
+                SkyLight = new Vector3(.78f, .82f, 1.20f) * .54f,
+                GroundLight = new Vector3(.98f, .84f, 1.02f) * .50f, SkyTop = 0x123A66, SkyHorizon = 0x1F5F85, SkyBottom = 0x1F5F85, FogFrom = 60,
                 FogTo = 90, ShadowCentre = new(0, 0, .5f),
                 ShadowReach = 6.5f,
             },
@@ -46,7 +46,7 @@ public static class TubScene
         yield return board;
         var bather = TubRoom.Bather();
         (bather.Transform.LocalPosition, bather.Transform.LocalAngles, bather.Transform.LocalScale) =
-            (new(.05f, .12f, 3.05f), new(0, 176, 0), new(1.9f));
+            (new(.05f, .12f, 3.05f), new(0, 176, 0), new(2.1f));
         var moves = new Animator(BatherMoves.Table);
         bather.Add(moves);
         yield return bather;

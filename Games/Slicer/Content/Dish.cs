@@ -10,9 +10,9 @@ internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
     /// <summary>Stands upright before the viewer, and is cut from the front.</summary>
     public static Dish Melon { get; } = new(Art.Melon.Whole, Art.Melon.Inside, Art.Melon.Pip)
     {
-        Middle = new(.35f, 6.05f, 0), Star = new(.1f, .1f), Before = .62f, Table = new(new(0, 4.35f, 0), 10, 0, 24),
-        Meal = new(new(-.55f, 2.5f, -2.2f), 7, -5, 16.5f),
-        Guest = new(-1.55f, 0, -2.2f), GuestLooks = new(-30, 144, 0), Bay = new(1.6f, 0, -.9f), Juice = [0xFF5B62, 0xFF8C86, 0xFFC2BC],
+        Middle = new(.35f, 6.05f, 0), Star = new(.1f, .1f), Before = .62f, Table = new(new(0, 3.9f, 0), 10, 0, 24),
+        Meal = new(new(-.2f, 2.5f, -2.2f), 7, -5, 16.5f),
+        Guest = new(-1.05f, 0, -1.9f), GuestLooks = new(-30, 144, 0), Bay = new(1.6f, 0, -.9f), Juice = [0xFF5B62, 0xFF8C86, 0xFFC2BC],
         Rattlers = [(-1.45f, .62f, 24), (.30f, 1.28f, 140), (1.52f, -.72f, 205), (.36f, -1.03f, 310)], Bather = new(2.75f, .42f, 3.4f),
         Next = SlicerContent.SECOND,
     };

@@ -8,7 +8,7 @@ public sealed class DiveShot : Component
 {
     private const float Lowest = 2.3f;
 
-    private static readonly Vector3 Beside = new(5.4f, 3.5f, 4.2f), Middle = new(0, .6f, 0);
+    private static readonly Vector3 Beside = new(5.4f, 3.5f, 4.2f), Middle = new(0, 1.2f, 0);
 
     public required Transform Diver { get; init; }
 

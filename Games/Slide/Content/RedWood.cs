@@ -63,6 +63,16 @@ public static class RedWood
             };
         }
 
+        for (int i = 0; i < 22; i++)       // most of all where everybody comes down
+        {
+            var (x, z) = MathF.SinCos(i * 2.4f);
+            float away = 1.5f + i * .22f;
+            yield return new SceneObject("Afloat", new Vector3(1.2f + x * away, .06f, 13 + z * away), new(0, i * 67, 0), .5f + i % 3 * .14f)
+            {
+                Autumn.LooseLeaf.Airy(Crowns[i % Crowns.Length]), new Afloat { Liveliness = 2 },
+            };
+        }
+
         for (int i = 0; i < 16; i++)
         {
             var (z, x) = MathF.SinCos(i * 2.4f);
@@ -180,7 +190,7 @@ public static class RedWood
     {
         (PetKind Kind, float X, float Z, float Turn)[] all =
             [(Pets.Cat, -9.5f, 14, 80), (Pets.Penguin, -6.5f, 20.5f, 130), (Pets.Dog, 9, 18.5f, 235), (Pets.Bunny, 10.5f, 8.5f, 270),
-                (Pets.Panda, -10.5f, 5, 75)];
+                (Pets.Panda, -10.5f, 5, 75), (Pets.Fox, -2.6f, 12, 60), (Pets.Unicorn, .6f, 8.6f, 20), (Pets.Turtle, 4.6f, 16.6f, 215)];
         foreach (var (kind, x, z, turn) in all)
         {
             var guest = Pet.Create(kind);

@@ -10,10 +10,10 @@ using Slide;
 public sealed class RiderFeel : Component
 {
     /// <summary>Behind who rides, and higher behind who flies: he wants to see where he comes down.</summary>
-    public static readonly Vector3 Behind = new(0, 4.8f, -6.8f), Above = new(0, 6.8f, -7.4f);
+    public static readonly Vector3 Behind = new(0, 3.9f, -5.4f), Above = new(0, 5.6f, -6);
 
     /// <summary>So far above him it looks.</summary>
-    public static readonly Vector3 Aim = new(0, 1.7f, 0);
+    public static readonly Vector3 Aim = new(0, 1.8f, 0);
 
     /// <summary>Whoever slides up to the rim takes the view with him for this share of the way.</summary>
     private const float ShareAside = .55f, AsidePace = 5;

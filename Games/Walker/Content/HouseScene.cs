@@ -17,7 +17,7 @@ public static class HouseScene
     {
         var hips = new SceneObject("Hips", new Vector3(0, .93f, 0));
         yield return hips;
-        SceneObject hall = Shot(hips.Transform, Heading, Pitch, Distance + 3.4f, new(-.15f, -1.3f, 1.75f)),
+        SceneObject hall = Shot(hips.Transform, Heading, Pitch, Distance + 2.2f, new(.15f, -1.05f, 1.8f)),
             kitchen = Shot(hips.Transform, Heading - 14, Pitch - 5, Distance - 1.5f, new(-.4f, -.75f, .5f));
         var end = Shot(hips.Transform, Heading - 8, Pitch - 6, Distance * .84f, new(.95f, -.55f, .75f));
         end.Require<VirtualCamera>().Priority = -1;
@@ -135,7 +135,21 @@ public static class HouseScene
         foreach (var (x, z, colour) in ((float, float, Rgba)[])[(1.2f, 2.2f, Palette.Blue), (1.5f, 2.5f, Palette.Leaf), (-1.2f, 6.2f, Palette.Red),
             (1.1f, 9.8f, Palette.Yellow), (1.4f, 17.6f, Palette.Pink)])
             yield return Put(Midnight.Brick.Drawn(colour), new(x, 0, z), x * 60, 1.15f);
-        var cake = Put(Rooms.Cake.Drawn(), new(.1f, 0, Cake + .55f), Heading, 1.7f);
+        foreach (var (toy, x, z, turn, size) in ((MeshRecipe, float, float, float, float)[])[(Nursery.Train, 3, 1.2f, 200, 1.1f),
+            (Nursery.Teddy, 2.6f, 2.9f, 225, 1.2f), (Nursery.Drum, 4.6f, 3.2f, 0, 1.1f), (Nursery.RockingHorse, 3, 8.9f, 250, 1.1f),
+            (Nursery.Blocks, 2, 10.4f, 225, 1), (Nursery.ToyChest, 4.4f, 10.6f, 225, 1.1f), (Nursery.Teddy, 2.4f, 16.6f, 225, 1.2f),
+            (Nursery.Train, 3.2f, 18.4f, 190, 1.1f), (Nursery.Drum, 2.2f, 20.2f, 0, 1)])
+            yield return Put(toy.Drawn(), new(x, 0, z), turn, size);
+        yield return Put(Diner.Carpet.Drawn(0xE0609F), new(2.7f, 0, 22.6f), 0, .8f);
+        foreach (var (kind, x, z) in ((PetKind, float, float)[])[(Pets.Cat, 2.2f, 22.9f), (Pets.Bunny, 3.1f, 21.9f)])
+        {
+            var guest = Pet.Create(kind);
+            (guest.Transform.LocalPosition, guest.Transform.LocalAngles, guest.Transform.LocalScale) = (new(x, .03f, z), new(0, 350, 0), new(1.25f));
+            guest.Add(new Animator(PetClips.Moves));
+            yield return guest;
+        }
+
+        var cake = Put(Rooms.Cake.Drawn(), new(-.75f, 0, Cake + .75f), Heading, 1.7f);
         cake.Add(new ContactShade { Radius = 2.2f, Colour = new(0xFF, 0xD8, 0x70, 0xB0) });
         yield return cake;
     }

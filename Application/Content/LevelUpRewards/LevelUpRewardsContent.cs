@@ -71,6 +71,8 @@ public sealed class LevelUpRewardsContent : Content
             {
                 new Image { Sprite = "LevelStar", Shadow = 0.35f }, number,
             },
+            GladHero.Create(RectTransform.At(Anchor.Bottom, -300, -10, 0, 0), 350, -14),
+            GladHero.Dog(RectTransform.At(Anchor.Bottom, 320, -10, 0, 0), 250, 20),
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -10, 1000, 220), "Level up!", Theme.Title(180, Theme.Video) with { Arch = 7 }, "Title"),
         },
     };

@@ -15,7 +15,7 @@ public static class RewardStage
     /// <summary>Where the light shines, above the middle of the stage; the stage stands in what the key leaves free.</summary>
     private const float Light = 90, LightOnScreen = Light + (KeyRoom - TopMargin) / 2;
 
-    private const float HeapSize = 620;
+    private const float HeapSize = 440, HeapPlace = -250, HeroSize = 540, HeroFeet = -250;
 
     /// <summary>Where the pieces of a heap lie and how large they are, in shares of the heap, from front to back.</summary>
     private static readonly (float X, float Y, float Size)[] Pile =
@@ -52,10 +52,11 @@ public static class RewardStage
 
     public static Label HeadlineOf(SceneObject screen) => screen.FindDeep("Ribbon")!.GetInChildren<Label>(includeInactive: true)!;
 
-    /// <summary>Money that was gained: a heap, and more of it in the air.</summary>
+    /// <summary>Money that was gained: the player jumps for joy in a heap of it, and more of it is in the air.</summary>
     public static SceneObject Hoard(string icon, int count) => new("Hoard", RectTransform.At(Anchor.Centre, 0, 30, Width * 0.94f, HeapSize * 1.3f))
     {
-        new GlitterFace { Icon = icon }, new Appearing(), Heap(icon, count, HeapSize),
+        new GlitterFace { Icon = icon }, new Appearing(), GladHero.Create(RectTransform.At(Anchor.Centre, 0, HeroFeet, 0, 0), HeroSize),
+        new SceneObject("Pile", RectTransform.At(Anchor.Centre, 0, HeapPlace, 0, 0)) { Heap(icon, count, HeapSize) },
     };
 
     /// <summary>Icons in a heap, from one piece to six.</summary>

@@ -4,10 +4,10 @@ using Quandrel.Application.IAP.LocalStore;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Says above the shelves how many gifts there are.</summary>
+/// <summary>Says above the shelves how many gifts there are. Behind it somebody can hardly wait.</summary>
 public sealed class GiftNote : Component
 {
-    private const float Height = 96;
+    private const float Height = 96, Crowd = 180;
 
     private const string Now = "And one gift a day: <b>pick yours!</b>";
 
@@ -16,9 +16,12 @@ public sealed class GiftNote : Component
     public static SceneObject Build()
     {
         var text = Widgets.Text(RectTransform.Fill(24, 14, 24, 12), "", Theme.OnColour(48, Theme.Treat));
-        return new("Gift Note", RectTransform.At(Anchor.Top, 0, 0, ShopSections.Width, Height))
+        return new("Gift Note", RectTransform.At(Anchor.Top, 0, 0, ShopSections.Width, Height + Crowd))
         {
-            Looks.Tag(Theme.Treat, 30), text, new GiftNote { Text = text.Require<Label>() },
+            GladHero.Create(RectTransform.At(Anchor.Bottom, -90, Height - 80, 0, 0), 250),
+            GladHero.Dog(RectTransform.At(Anchor.Bottom, 130, Height - 60, 0, 0), 190, 16),
+            new SceneObject("Note", RectTransform.Across(0, 0, Height, 0, 0)) { Looks.Tag(Theme.Treat, 30), text },
+            new GiftNote { Text = text.Require<Label>() },
         };
     }
 

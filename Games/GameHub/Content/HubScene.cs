@@ -14,7 +14,7 @@ using static Quandrel.GameHub.Content.DollHouse;
 /// <summary>A doll's house on a lawn: terrace, hallway, and rooms on both sides as the player builds them.</summary>
 public static class HubScene
 {
-    private const float CameraDistance = 29.5f, CameraAhead = 2.9f;
+    private const float CameraDistance = 27.5f, CameraAhead = 2.9f, CameraHeight = 44;
 
     private static readonly Vector3 ExitPlace = new(-2.6f, 0, -4.2f);
 
@@ -29,7 +29,7 @@ public static class HubScene
         // The sun stands beside the camera, so that no wall throws its shadow far into a room.
         yield return new SceneObject("Air") { new Mood { SunAside = -32, SunHeight = 58, Clouding = .03f } };
         yield return Ambience.Of(SoundBook.Meadow);
-        var player = PlayerCharacterParts.Character(distance: CameraDistance, ahead: CameraAhead);
+        var player = PlayerCharacterParts.Character(height: CameraHeight, distance: CameraDistance, ahead: CameraAhead);
         player.Add(new HouseView { _camera = player.Require<PlayerCharacterEngine>()._followCharacterCamera, _ahead = CameraAhead });
         var character = player.Find("Character")!;
         character.Add(new HopsAside { Body = character.Require<Body>() });

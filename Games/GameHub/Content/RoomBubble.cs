@@ -11,13 +11,10 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class RoomBubble
 {
-    private const float Wide = 480, High = 460, Second = 96;
+    private const float Wide = 480, High = 316, Second = 96, Head = 108;
 
     /// <summary>The page of an own game has a second row of keys.</summary>
     private const float Highest = High + Second;
-
-    /// <summary>An empty room has little to say, and its guests are to be seen.</summary>
-    private const float HighWhenEmpty = 316;
 
     // No game yet
     private readonly SceneObject assign = Low("Choose a game").Because("Now pick a game!");
@@ -34,11 +31,11 @@ internal sealed class RoomBubble
     private readonly Label friendsName = new("", Theme.Plain(46));
     private readonly SceneObject playFriends = Low("Play!").Because("Try your friend's game!"),
         newOnSign = Widgets.Badge(RectTransform.At(Anchor.TopRight, Anchor.Centre, -6, -6, 46, 46), "!"),
-        newOnPage = Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -34, -30, 130, 130), "New", Theme.Stop),
-        owned = Widgets.Tag(RectTransform.At(Anchor.TopRight, Anchor.Centre, -50, -30, 170, 76), "Yours", Theme.Way);
+        newOnPage = Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -14, -6, 120, 120), "New", Theme.Stop),
+        owned = Widgets.Tag(RectTransform.At(Anchor.TopRight, Anchor.Centre, -60, 4, 160, 70), "Yours", Theme.Way);
 
     // While it is built
-    private readonly Image signRing = Ring(10), pageRing = Ring(16);
+    private readonly Image signRing = Ring(10), pageRing = Ring(12);
     private readonly Label signTime = Clock(40), pageTime = Clock(52), price = new("", Theme.OnColour(50, Theme.Go));
     private readonly SceneObject skip, build = Low("Build!"),
         video = Widgets.Key(RectTransform.At(Anchor.Centre, 0, 0, 208, 108), "-30m", Theme.Way, size: 44, icon: "Video").PaidByVideo();
@@ -57,7 +54,7 @@ internal sealed class RoomBubble
         var signPlace = RectTransform.At(Anchor.Bottom, 0, 0, 200, 124);
         SceneObject emptySign = Sign("Empty", Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 84, 84), "Plus")),
             gameSign = GameSign(), buildingSign = BuildingSign();
-        SceneObject emptyPage = Bubble("Empty", 56, RectTransform.At(Anchor.Bottom, 0, 0, Wide, HighWhenEmpty),
+        SceneObject emptyPage = Bubble("Empty", 56, RectTransform.At(Anchor.Bottom, 0, 0, Wide, High),
                 [Widgets.Icon(RectTransform.At(Anchor.Top, 0, -14, 116, 116), "Games"), assign]),
             gamePage = Bubble("Own Game", 56, RectTransform.Fill(), [Picture(banner), Title(name), play, change, remove]),
             friendsPage = Page("Friend's Game", Picture(friendsBanner), Title(friendsName), playFriends, newOnPage, owned),
@@ -108,12 +105,12 @@ internal sealed class RoomBubble
         new SceneObject("Time", RectTransform.Fill(70, 16, 12, 8)) { signTime });
 
     private SceneObject BuildingPage() => Page("Building",
-        new SceneObject("Ring", RectTransform.At(Anchor.Top, 0, -20, 172, 172))
+        new SceneObject("Ring", RectTransform.At(Anchor.Top, -130, -16, Head, Head))
         {
-            new SceneObject("Back", RectTransform.Fill()) { new Image { Colour = Theme.Well, Radius = 86 } },
-            new SceneObject("Fill", RectTransform.Fill()) { pageRing }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 110, 110), "Hammer"),
+            new SceneObject("Back", RectTransform.Fill()) { new Image { Colour = Theme.Well, Radius = Head / 2 } },
+            new SceneObject("Fill", RectTransform.Fill()) { pageRing }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 70, 70), "Hammer"),
         },
-        new SceneObject("Time", RectTransform.At(Anchor.Top, 0, -196, 360, 62)) { pageTime },
+        new SceneObject("Time", RectTransform.At(Anchor.Top, 60, -38, 260, 62)) { pageTime },
         new SceneObject("Hurry", hurry) { new Row { Align = Anchor.Centre, Spacing = 14 }, skip, video }.Because("Build your room!"), build);
 
     private static SceneObject Sign(string name, params ReadOnlySpan<SceneObject> parts) => Bubble(name, 44, RectTransform.Fill(), parts);
@@ -132,9 +129,9 @@ internal sealed class RoomBubble
     private static SceneObject Low(string text, float above = 0) =>
         Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 56 + above, Wide - 60, 120), text, Theme.Go, size: 50).Tappable();
 
-    private static SceneObject Picture(Image image) => new("Banner", RectTransform.At(Anchor.Top, 0, -18, 190, 190)) { image };
+    private static SceneObject Picture(Image image) => new("Banner", RectTransform.At(Anchor.TopLeft, 26, -16, Head, Head)) { image };
 
-    private static SceneObject Title(Label label) => new("Name", RectTransform.At(Anchor.Top, 0, -208, Wide - 40, 60)) { label };
+    private static SceneObject Title(Label label) => new("Name", RectTransform.At(Anchor.TopLeft, Head + 34, -40, Wide - Head - 56, 60)) { label };
 
     private static Image Ring(float width) => new() { Fill = ImageFill.Radial, RingWidth = width, Colour = Theme.Treat.Bottom };
 

@@ -15,7 +15,7 @@ internal static class GroundPlan
         new("garden", Middle, Garden, 12, 25, "start")
         {
             Floor = FloorLook.Lawn,
-            Things = [("Chest Slot", -6, 8), ("Chest Blue", 4, 9), ("Bench", -7, 13), ("Flower Box", 5, 15), ("Bird Bath", 5, 5), ("Gnome", -7, 5)],
+            Things = [("Chest Slot", -6, 8), ("Chest Blue", 4, 9), ("Bench", -7, 13), ("Flower Box", 5, 15), ("Bird Bath", 5, 5), ("Gnome", -8, 9)],
         },
         new("yard", Middle, Yard, 16, 75, "garden")
         {

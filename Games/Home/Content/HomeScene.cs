@@ -54,10 +54,10 @@ internal static class HomeScene
         foreach (var plot in GroundPlan.All) yield return SectionParts.Build(plot);
         yield return new SceneObject("One Guide") { new OneGuide { Character = character } };
         yield return new SceneObject("Surroundings") { Wilderness.Around(), FrontFence.Along(GroundPlan.All[0]) };
-        yield return FirstHut.Build();
         yield return WaitingChest();
         var grid = Grid(character, out var items);
         yield return grid;
+        yield return LawnThings.Build(items);
         yield return PetParts.Build(items);
         yield return BirdParts.Build();
         yield return HomeFlights.Build(output.Transform, follower);

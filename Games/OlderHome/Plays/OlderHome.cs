@@ -80,7 +80,7 @@ public sealed class OlderHome : Playthrough, IReturning
 
     private static async Task BuyLand(Player player)
     {
-        await player.Walk(Grid.player.Transform, new(-.6f, 0, -6.2f));
+        await player.Walk(Grid.player.Transform, new(-1, 0, -7.7f));
         await player.Press(static () => Scenes.FindAll<SegmentButton>()
             .Find(static button => button.segment!.unlockID == "Camp")!.Object.Require<Button>(), "the price of the camp");
         await player.Rest(.7);

@@ -115,7 +115,7 @@ internal static class OldGarden
                 Play.Patch.Airy(0xF2E2D2),
             };
         yield return Light(0, -3.6f, 1.9f);
-        foreach (var (x, z, turn) in ((float, float, float)[])[(-1.45f, -3.42f, 180), (1.45f, -3.42f, 0), (-3.56f, -8.52f, 0), (3.56f, -8.52f, 180)])
+        foreach (var (x, z, turn) in ((float, float, float)[])[(-1.45f, -3.42f, 180), (1.45f, -3.42f, 0), (-3.56f, -8.52f, 180), (3.56f, -8.52f, 0)])
             yield return Post(x, z, turn);
         yield return Sleeper(-3.56f, -8.52f);
         yield return Sleeper(3.56f, -8.52f);

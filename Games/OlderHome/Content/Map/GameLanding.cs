@@ -11,7 +11,7 @@ using Quandrel.Shared.Legacy;
 internal sealed class GameLanding : Component
 {
     private const float ToySize = .74f, ToyWidth = 1.5f, ToyDepth = 1.4f, TallestToy = 1.9f, Headroom = .3f, Glow = .26f, Closeness = 3.4f;
-    private const float Turn = 22, Period = 6, RiseSeconds = .45f, LanternLight = .5f, HopHeight = .3f, HopSeconds = .45f;
+    private const float Turn = 22, Period = 6, RiseSeconds = .45f, LanternLight = .5f, HopHeight = .3f, HopSeconds = .45f, Asleep = .72f;
 
     private static readonly Rgba[] Mats = [Palette.Blue, Palette.Pink, Palette.Mint, Palette.Orange, Palette.Violet, Palette.Red];
 
@@ -53,10 +53,10 @@ internal sealed class GameLanding : Component
     public void Darken()
     {
         stand.KillTweens();
-        (stand.LocalScale, halo.Opacity) = (default, 0);
+        (stand.LocalScale, halo.Opacity) = (new(Asleep), 0);
     }
 
-    /// <summary>The lantern goes on, and the toy comes up.</summary>
+    /// <summary>The lantern goes on, and the toy wakes up.</summary>
     public void Light()
     {
         stand.TweenScale(1, RiseSeconds).Ease(Ease.OutBack);

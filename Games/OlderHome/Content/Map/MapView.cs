@@ -5,6 +5,7 @@ using global::Home;
 using Quandrel.Application.Sounds;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.Legacy;
 
 /// <summary>
@@ -36,6 +37,7 @@ internal sealed class MapView : Component
         {
             wasOnMap = !wasOnMap;
             if (Joysticks.Exists(out var sticks)) sticks.Object.SetActive(!wasOnMap);
+            foreach (var word in Scenes.FindAll<FirstSight>(includeInactive: true)) word.Object.SetActive(!wasOnMap);      // or they lie on toys
             if (wasOnMap) Open();
             else Grid.FadeInCanvas(FadeBack);
         }

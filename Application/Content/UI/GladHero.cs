@@ -1,0 +1,31 @@
+namespace Quandrel.Application.Content;
+
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The player's own figure on a screen, beside itself with joy, and a dog that shares it: what is won should make somebody happy.</summary>
+internal static class GladHero
+{
+    private const float Tilt = -6, Front = 180, DogHeight = .95f;
+
+    /// <summary>As animators: who waits until the clips of a screen have played would wait for ever.</summary>
+    private static readonly StateTable Jumps = new StateTable().Add("Cheer", FigureClips.Cheer), Wags = new StateTable().Add("Happy", PetClips.Happy);
+
+    /// <param name="place">Of his feet.</param>
+    /// <param name="size">Up to the top of his head.</param>
+    /// <param name="aside">Degrees by which he turns away from us.</param>
+    public static SceneObject Create(RectTransform place, float size, float aside = 0) =>
+        Stand("Glad Hero", place, Figure.Create(Outfit.Player), Jumps, size / Figure.Height, aside);
+
+    public static SceneObject Dog(RectTransform place, float size, float aside = 0) =>
+        Stand("Glad Dog", place, Pet.Create(Pets.Dog), Wags, size / DogHeight, aside);
+
+    private static SceneObject Stand(string name, RectTransform place, SceneObject who, StateTable joy, float scale, float aside)
+    {
+        var view = new ModelView { Scale = scale, Angles = new(Tilt, Front + aside, 0) };
+        who.Add(new Animator(joy));
+        var stand = new SceneObject(name, place) { view };
+        view.Show(who);
+        return stand;
+    }
+}

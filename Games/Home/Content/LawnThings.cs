@@ -1,0 +1,72 @@
+namespace Quandrel.Home.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Home.Grid;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>
+/// What lies and stands on a new lawn by itself, so that it is never bare: flower beds, a pond, a picnic, and the little house where a new player
+/// lives until he has a room. All of it makes way for whatever he puts there.
+/// </summary>
+internal static class LawnThings
+{
+    private const float HutSize = 1.25f, HutWide = 1.3f, TeddySize = .8f, DuckSize = .85f, Paddles = 24;
+
+    /// <param name="items">What the player has put up.</param>
+    public static SceneObject Build(SceneObject items) => new("Lawn Things")
+    {
+        // Near enough to the path to be in the picture of whoever walks there.
+        Standing("start", new(2.15f, 0, 1), 12, 1.4f, items, Hut(),
+            new BoxCollider { Size = new(HutWide, 2, HutWide), Centre = new(0, 1, 0) }, until: "house"),
+        Standing("start", new(-2.1f, 0, -1.7f), -14, .9f, items, Picnic()),
+        Bed("start", -1.75f, 1, items), Bed("start", 1.15f, -2.1f, items),
+        Bed("garden", -1.35f, 3.8f, items), Bed("garden", 1.75f, 6.4f, items), Bed("garden", -1.7f, 6.5f, items),
+        Standing("yard", new(1.8f, 0, 11.4f), 0, 1.75f, items, Pond(),
+            new CapsuleCollider { Radius = .9f, Height = 2.2f, Centre = new(0, .6f, 0) }),
+        Bed("yard", 1.4f, 9, items), Bed("yard", -2.3f, 12.1f, items),
+    };
+
+    private static SceneObject Bed(string plot, float x, float z, SceneObject items) =>
+        Standing(plot, new(x, 0, z), x * 90, .6f, items, new("Flowers")
+        {
+            FrontGarden.FlowerBed.Drawn(), new ContactShade { Radius = .8f }, Fluttering.Butterfly(x * 3 + z),
+        });
+
+    /// <param name="plot">The land that it belongs to.</param>
+    /// <param name="reach">From its middle to where other things may stand: nobody gets stuck between them and what is solid.</param>
+    private static SceneObject Standing(string plot, Vector3 place, float turn, float reach, SceneObject items, SceneObject model,
+        Collider? solid = null, string? until = null)
+    {
+        var thing = new SceneObject(model.Name + " Place", place, new(0, turn, 0)) { model };
+        if (solid != null) thing.Add(solid);
+        thing.Add(new MakesWay { Land = plot, Until = until, Reach = reach, Items = items, Model = model, Solid = solid });
+        return thing;
+    }
+
+    private static SceneObject Hut() => new("Hut")
+    {
+        new SceneObject("Walls", scale: HutSize) { Town.Cottage.Drawn(), new ContactShade { Sides = new(HutWide + .3f) } },
+    };
+
+    private static SceneObject Picnic() => new("Picnic")
+    {
+        FrontGarden.Picnic.Drawn(),
+        new SceneObject("Teddy", new Vector3(-.45f, .03f, .2f), new(0, 20, 0), TeddySize)
+        {
+            Nursery.Teddy.Drawn(), new ContactShade { Radius = .35f },
+        },
+    };
+
+    private static SceneObject Pond() => new("Pond")
+    {
+        FrontGarden.Pond.Drawn(),
+        new SceneObject("Ducks")
+        {
+            new Whirling { DegreesPerSecond = Paddles },
+            new SceneObject("Mother", new Vector3(-.5f, .02f, .05f), default, DuckSize) { Playthings.Duckling.Drawn(Palette.White) },
+            new SceneObject("Duckling", new Vector3(-.36f, .03f, -.36f), new(0, -40, 0), DuckSize * .6f) { Playthings.Duckling.Drawn() },
+        },
+    };
+}

@@ -41,8 +41,10 @@ public static class HubVisitors
         yield return Solid(Behind.X, Behind.Z, .5f, .4f);
         RoomBehaviour firstRoom = house._rooms[0], secondRoom = house._rooms[1];
         var message = secondRoom._purchaseZone.Transform.Position + new Vector3(.3f, 0, -1);
+        float since = Clock.Time;
         var purpose = HubHints.Message(
-            Coins, "Put games in two rooms:\nguests pay to play them!", () => !firstRoom.IsAccessible, mouth: message, reach: 4.5f);
+            Coins, "Put games in two rooms:\nguests pay to play them!", () => Clock.Time - since > Arriving && !firstRoom.IsAccessible,
+            mouth: message, reach: 4.5f);
 
         var trigger = new PlayerColliderTriggerBehaviour();
         var stack = new VisitorCurrencyBankStack
@@ -57,7 +59,6 @@ public static class HubVisitors
         };
         bool wasPaid = false;
         var hint = HubHints.Message(Coins, "Your guests pay you!", () => wasPaid |= stack.Object.Children.Count > 0);
-        float since = Clock.Time;
         bool? hadRoom = null;       // who has just built it has other things to learn first
         var lonely = HubHints.Message(
             Coins, "Guests come as soon as\nyou have two rooms!",

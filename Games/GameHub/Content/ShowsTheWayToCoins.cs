@@ -16,14 +16,14 @@ using Quandrel.Shared.WaypointGuide;
 internal sealed class ShowsTheWayToCoins : Component
 {
     private const int RoomsForGuests = 2;
-    private const float Patience = 2.5f, FirstSteps = 1;
+    private const float Patience = 2.5f, FirstSteps = 1, LongestStep = .3f;
 
     private readonly SceneObject hand = TappingHand.Create();
     private HouseBehaviour? house;
     private GameHubEngine? hub;
     private GameHubUIRoot? display;
-    private Vector3? start;
-    private float waited;
+    private Vector3 place;
+    private float walked, waited;
 
     public required SceneObject WayOut { get; init; }
 
@@ -32,7 +32,7 @@ internal sealed class ShowsTheWayToCoins : Component
     public static SceneObject Build(SceneObject wayOut)
     {
         var guide = new ShowsTheWayToCoins { WayOut = wayOut };
-        return new("Way to Coins", RectTransform.Fill()) { guide, HintLine.While(() => guide.IsDue ? "Games bring coins!" : "") };
+        return new("Way to Coins", RectTransform.Fill()) { guide, HintLine.While(() => guide.IsDue ? "Play for coins!" : "") };
     }
 
     protected override void OnCreated()
@@ -69,9 +69,9 @@ internal sealed class ShowsTheWayToCoins : Component
     private bool HasWalked()
     {
         if (Scenes.Find<PlayerCharacterEngine>() is not { } player) return false;
-        var place = player.GetCharacterPosition();
-        start ??= place;
-        return Vector3.Distance(start.Value, place) > FirstSteps;
+        float step = Vector3.Distance(place, place = player.GetCharacterPosition());
+        if (step < LongestStep) walked += step;      // else he was put there
+        return walked > FirstSteps;
     }
 
     /// <summary>A lesson has something for him that costs nothing.</summary>

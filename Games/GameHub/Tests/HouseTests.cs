@@ -205,7 +205,7 @@ public sealed class HouseTests
             await Owner.Enter(player);
             await Owner.Go(player, new(0, 0, -1));
             await player.Rest(5);
-            Assert.Equal(isShown, Sight.Find("Games bring coins!") is not null);
+            Assert.Equal(isShown, Sight.Find("Play for coins!") is not null);
             Assert.Equal(isShown, Scenes.FindObject("Back")!.Find("Finger")!.IsActive);
         });
     }

@@ -12,7 +12,7 @@ using Quandrel.Shared.PlayerCharacter;
 /// </summary>
 internal sealed class ClearOfKeys : Component
 {
-    private const float Gap = 14, Least = .45f, SharePerSecond = 12;
+    private const float TopBar = 150, Gap = 14, Least = .45f, SharePerSecond = 12;
 
     private MainButtonsUIRoot? display;
     private ChestSlotItemsUIRoot? bubbles;
@@ -22,7 +22,7 @@ internal sealed class ClearOfKeys : Component
     /// <summary>Half of what it takes of the scene.</summary>
     public required float Radius { get; init; }
 
-    /// <summary>Whether it is no use in part: then it keeps clear of the sides of the view, too.</summary>
+    /// <summary>Whether it is no use in part: then it keeps clear of the sides of the view and of the counters, too.</summary>
     public bool IsWhole { get; init; }
 
     protected override void OnLateUpdate()
@@ -50,7 +50,12 @@ internal sealed class ClearOfKeys : Component
         foreach (var key in display._rightButtons) Leave(key);
         if (bubbles != null)
             foreach (var bubble in bubbles.OpenBubble) Leave(bubble);
-        if (IsWhole) room = Math.Clamp(Math.Min(middle.X, GameView.Width - middle.X), 0, room);
+        if (IsWhole)
+        {
+            float below = GameView.Height - TopBar * GameView.ScaleFactor - middle.Y;
+            room = Math.Clamp(Math.Min(below, Math.Min(middle.X, GameView.Width - middle.X)), 0, room);
+        }
+
         return radius > 0 ? room / radius : 1;
 
         void Leave(RectTransform key)

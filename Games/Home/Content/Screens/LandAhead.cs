@@ -13,8 +13,11 @@ internal sealed class LandAhead : Component
 {
     private const float Size = 116, WordsWide = 250, WordsHigh = 116, LooksEvery = .25f, PerSecond = 8;
 
-    /// <summary>Within these borders, in units of the screen, no key is covered; beyond them land is out of sight.</summary>
+    /// <summary>Within these borders, in units of the screen, no key is covered.</summary>
     private const float Side = 250, Top = 290, Bottom = 330;
+
+    /// <summary>What is so near to the border of the picture is out of sight.</summary>
+    private const float SeenSide = 90, SeenTop = 180, SeenBottom = 60;
 
     private readonly CanvasGroup look;
     private readonly Transform needle;
@@ -80,9 +83,12 @@ internal sealed class LandAhead : Component
         float unit = GameView.ScaleFactor;
         Vector2 low = new(Side * unit, Bottom * unit), high = new(GameView.Width - Side * unit, GameView.Height - Top * unit),
             edge = Vector2.Clamp(seen, low, high), way = seen - edge;
-        if (way == Vector2.Zero) return false;
+        if (way == Vector2.Zero || IsSeen()) return false;
         Transform.Position = new(edge, 0);
         needle.LocalAngles = new(0, 0, MathF.Atan2(-way.X, way.Y) * 180 / MathF.PI);
         return true;
+
+        bool IsSeen() => seen.X > SeenSide * unit && seen.X < GameView.Width - SeenSide * unit
+            && seen.Y > SeenBottom * unit && seen.Y < GameView.Height - SeenTop * unit;
     }
 }

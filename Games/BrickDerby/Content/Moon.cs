@@ -10,7 +10,7 @@ public static class Moon
     /// <summary>How high a step is, how far the next one, and where the hatch of the <see cref="Rocket"/> begins.</summary>
     public const float Rise = .28f, Tread = .37f, Hatch = 2.82f;
 
-    private static readonly Rgba Dust = 0xDCD8F2, DustDark = 0xA49CD2;
+    private static readonly Rgba Dust = 0xD6CAF8, DustDark = 0xA893E2;
 
     /// <summary>All of it that one needs: 25 wide, its top at y = 0. Its inner rings let it bend with the world.</summary>
     public static readonly MeshRecipe Land = new("Moon Land", 4000, static () =>

@@ -17,6 +17,9 @@ public static class MoonScene
     private static readonly (float X, float Z, float Size)[] Craters = [(-4.2f, -5.6f, .8f), (4.6f, -3.4f, .9f), (-5.4f, 4.6f, .9f),
         (5.6f, 5.4f, 1.1f), (-.4f, 11.3f, 1.3f), (1.4f, -7.4f, .6f),
         (-2.1f, -1.2f, .55f), (2.9f, -.6f, .5f), (-3.6f, 1.2f, .45f), (1.2f, -4.9f, .5f), (-1.8f, -6.6f, .7f), (4.9f, 1.6f, .6f)];
+    /// <summary>Of those who live there: no colour that a brick has.</summary>
+    private static readonly Rgba[] Skins = [0x6FDDB8, 0xB08CFF, 0xFF9C5E];
+    private static readonly Rgba[] Meadows = [0xEBC4F0, 0xBCC6FA, 0xC0AEF2];
     private static readonly PetKind[] Pilots = [Pets.Cat, Pets.Fox, Pets.Penguin];
 
     public static IEnumerable<SceneObject> Build()
@@ -44,11 +47,14 @@ public static class MoonScene
                 stairs.Require<BuildZone>(), finish, Pilots[id]);
         }
 
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Heading, 18.5f, 29, new(-.25f, 1.6f, 2.3f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Heading, 16, 29, new(-.2f, 1.95f, 2.1f)));
         yield return Ambience.Of(SoundBook.Breeze);
         yield return new SceneObject("Earthlight") { Light() };
         yield return OlderPlayer.Stick();
         foreach (var thing in Land()) yield return thing;
+        for (int i = 0; i < Craters.Length; i++)
+            if (Craters[i] is var (x, z, size) && size < 1 && z > Near + 1.5f)
+                yield return Moonling.Build(new(x, 0, z), .62f + size * .35f, Skins[i % 3], racers);
         foreach (var brick in Bricks()) yield return brick;
         var racer = player.Require<BrickDerbyCharacter>();
         yield return new SceneObject("Screen", Canvas.NewRect())
@@ -110,6 +116,14 @@ public static class MoonScene
         foreach (var (x, z, size) in Craters) yield return Put(Moon.Crater.Drawn(), new(x, 0, z), x * 90, size);
         for (int i = 0; i < 16; i++) yield return Put(Nature.Pebble.Drawn(0xC6C0E6), new(-5.6f + i * 3.73f % 11.2f, 0, -7 + i * 2.9f % 16), i * 50,
             .3f + i % 3 * .2f);
+        for (int i = 0; i < 14; i++)
+            yield return Put(Play.Patch.Airy(Meadows[i % 3]),
+                new(-5.8f + i * 4.91f % 11.6f, .003f + i * .0005f, -7 + i * 3.67f % 15), i * 40, 1.3f + i % 4 * .4f);
+        for (int i = 0; i < 22; i++)
+        {
+            var place = new Vector3(-6.1f + i * 4.57f % 12.2f, 0, -7.2f + i * 3.31f % 15);
+            yield return Put(Nature.Crystal.Drawn(i % 2 == 0 ? (Rgba)0x8FF0D4 : 0xC9A6FF), place, i * 70, .22f + i % 4 * .07f);
+        }
         yield return new SceneObject("Earth", new Vector3(-14.4f, -1, 32), new(-8, 0, 16), 3) { Moon.Earth.Airy() };
         for (int i = 0; i < 40; i++)
             yield return new SceneObject("Star", new Vector3(-27 + i * 5.37f % 30, -3 + i * 2.93f % 16, 44),

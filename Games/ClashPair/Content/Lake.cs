@@ -13,7 +13,7 @@ public static class Lake
     private static readonly (float X, float Z, float Size, float Turn, bool HasFlower)[] Pads =
     [
         (3.2f, 10.2f, .9f, 40, true), (3.9f, 9.3f, .7f, 160, false), (-1.5f, -1.7f, 1, 200, true), (-.5f, -2.5f, .8f, 20, false),
-        (2.9f, -2.1f, 1.35f, 110, false),
+        (1.35f, -1.95f, 1.6f, 110, false),
         (-3.6f, 9.8f, .7f, 90, false),
     ];
 
@@ -46,9 +46,9 @@ public static class Lake
             LanternLake.Moon.Airy(), new ContactShade { Radius = 3.4f, Colour = new(150, 165, 255, 120) },
         };
         var turtle = Pet.Create(Pets.Turtle);
-        turtle.Transform.LocalPosition = new(2.9f, .05f - LanternLake.Deck, -2.1f);
-        turtle.Transform.LocalAngles = new(0, 205, 0);
-        turtle.Transform.LocalScale = new(1.55f);
+        turtle.Transform.LocalPosition = new(1.35f, .05f - LanternLake.Deck, -1.95f);
+        turtle.Transform.LocalAngles = new(0, 190, 0);
+        turtle.Transform.LocalScale = new(1.9f);
         turtle.Add(new ClipPlayer(PetClips.Idle) { PlaysAtOnce = true });
         yield return turtle;
         yield return new SceneObject("Fireflies", position: new(0, 1, 4)) { new Particles { Style = Fireflies, IsEmitting = true } };

@@ -8,6 +8,9 @@ using Quandrel.Shared.Content;
 /// <summary>What lies over the board.</summary>
 public static class LakeOverlay
 {
+    /// <summary>Whoever is at the end of a line keeps his head free.</summary>
+    private const float AboveCell = 150;
+
     public static SceneObject Build(
         bool isForTwo, GridManager grid, LineRenderer line, LineRenderer lastLine, SceneObject won, SceneObject lost, SceneObject draw)
     {
@@ -17,11 +20,10 @@ public static class LakeOverlay
         var attack = new SceneObject("Attack", RectTransform.At(Anchor.Left, 10, 4, 78, 78), active: false) { new Image { Sprite = "Sword" } };
         var cursor = new SceneObject("Cursor", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), active: false)
         {
-            new SceneObject("Bubble", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 70, 176, 108))
+            new SceneObject("Bubble", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, AboveCell, 176, 108))
             {
-                new BubbleFace { Tone = Theme.Treat }, attack, new SceneObject("Power", RectTransform.Fill(70, 4, 12, 2)) { power }
+                new BubbleFace { Tone = Theme.Treat }, attack, StarCount.Build(grid, attack), new SceneObject("Power", RectTransform.Fill(70, 4, 12, 2)) { power }
             },
-            StarCount.Build(grid),
         };
         SceneObject ours = Banner(isForTwo ? "Red's turn" : "Draw a line!", Theme.Stop), theirs = Banner("Violet's turn", Theme.Video),
             playing = Banner("Off they go!", Theme.Treat);
@@ -42,13 +44,13 @@ public static class LakeOverlay
             Widgets.Key(RectTransform.At(Anchor.BottomRight, -40, 56, 230, 108), "Boards", Theme.Way, () => list.SetActive(!list.ActiveSelf), 42)
                 .Clicking(),
         };
-        Label advice = new("", Theme.Floating(54, Theme.Treat)), cheer = new("", Theme.Title(120, Theme.Treat));
+        Label advice = new("", Theme.Floating(54, Theme.Treat)), cheer = new("", Theme.Title(88, Theme.Treat));
         overlay.Add(new SceneObject("Advice", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -330, 1000, 80))
         {
             advice, new Advice { Grid = grid, Text = advice }
         });
         var face = new CanvasGroup { Alpha = 0, BlocksTouches = false };
-        overlay.Add(new SceneObject("Cheers", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -380, 900, 170))
+        overlay.Add(new SceneObject("Cheers", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -222, 620, 130))
         {
             face, new Cheers { Grid = grid, Text = cheer, Face = face }, new SceneObject("Word", RectTransform.Fill()) { cheer }
         });

@@ -21,8 +21,15 @@ public static class LakeScene
     public static IEnumerable<SceneObject> Build(bool isForTwo)
     {
         var rotation = Angles3.ToRotation(Pitch, 0, 0);
-        yield return new SceneObject("Camera", Aim - Vector3.Transform(Vector3.UnitZ, rotation) * Distance,
-            new(Pitch, 0, 0)) { new OutputCamera { FieldOfView = 28 } };
+        var walk = new Walk();
+        yield return new SceneObject("Camera", Aim - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, new(Pitch, 0, 0))
+        {
+            walk, new SceneObject("Lens")
+            {
+                new OutputCamera { FieldOfView = 28 },
+                new CloseUp { Whom = () => walk.Hero, Distance = 13, Pitch = 29, PerSecond = 5, Aim = new(0, 1.15f, .5f) },
+            },
+        };
         yield return new SceneObject("Air")
         {
             new Mood
@@ -85,7 +92,7 @@ public static class LakeScene
 
     private static SceneObject Ribbon(out LineRenderer line)
     {
-        (float Width, Rgba Colour, float Height)[] bands = [(.56f, 0xE7850D, .03f), (.44f, 0xFFD23C, .04f), (.16f, 0xFFF6C8, .05f)];
+        (float Width, Rgba Colour, float Height)[] bands = [(.50f, 0xFFB021, .03f), (.40f, 0xFFD94F, .04f), (.18f, 0xFFFBE0, .05f)];
         var ribbon = new SceneObject("Line");
         var shapes = new (LineShape, float, float)[bands.Length];
         for (int i = 0; i < bands.Length; i++)

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>All that stands on the lake: floats of three colours, the imps that belong to them, both sides, and stars.</summary>
 public static class Pieces
 {
-    private const float Size = .98f, LeanBack = -13;
+    private const float Size = 1.14f, LeanBack = -13;
 
     private static readonly ParticleStyle Burst = new()
     {
@@ -108,7 +108,7 @@ public static class Pieces
         var figure = Figure.Create(outfit, "Figure");
         figure.Transform.LocalScale = new(Size);
         figure.Find("Rig/Hips/Neck")!.Transform.LocalAngles = new(LeanBack, 0, 0);
-        var moves = new Animator(FigureMoves.Gaits());
+        var moves = WalkLook.Animator();
         figure.Add(moves);
         var coat = new Coat();
         figure.Add(coat);

@@ -3,29 +3,26 @@ namespace Quandrel.ClashPair.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Goes along with the end of a line: how many it still lacks for a new star, and the star once it is earned.</summary>
+/// <summary>Beside the number at the end of a line: a star that grows with it, and shines once the line is worth a new one.</summary>
 public sealed class StarCount : Component
 {
     private const int From = 3;
-    private const float Pale = .45f, Small = .62f, Soft = 14;
+    private const float Pale = .5f, Small = .6f, Soft = 14;
 
     private float size;
 
     public required GridManager Grid { get; init; }
     public required CanvasGroup Face { get; init; }
-    public required Label Count { get; init; }
 
-    public bool IsEarned { get; private set; }
+    /// <summary>Somebody is attacked: that matters more.</summary>
+    public required SceneObject Attack { get; init; }
 
-    public static SceneObject Build(GridManager grid)
+    public static SceneObject Build(GridManager grid, SceneObject attack)
     {
         var face = new CanvasGroup { Alpha = 0, BlocksTouches = false };
-        var count = new Label("", Theme.OnColour(46, Theme.Treat));
-        return new("Next Star", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 236, 132, 132))
+        return new("Next Star", RectTransform.At(Anchor.Left, Anchor.Centre, 46, 6, 96, 96))
         {
-            face, new StarCount { Grid = grid, Face = face, Count = count },
-            new SceneObject("Star", RectTransform.Fill()) { new Image { Sprite = "Star", Shadow = .35f } },
-            new SceneObject("Count", RectTransform.Fill()) { count },
+            face, new StarCount { Grid = grid, Face = face, Attack = attack }, new Image { Sprite = "Star", Shadow = .25f },
         };
     }
 
@@ -33,11 +30,10 @@ public sealed class StarCount : Component
     {
         int steps = Grid.Line.Count - 1, lacks = Grid.orbRequirement - steps;
         var prize = lacks <= 0 ? Grid.Line[Grid.orbRequirement].prop : null;
-        IsEarned = prize != null && prize.team == Prop.Team.enemy;
-        bool isShown = IsEarned || lacks > 0 && steps >= From;
-        size = size.Nearing(isShown ? IsEarned ? 1.15f : Small + (1 - Small) * steps / Grid.orbRequirement : 0, Soft);
+        bool isEarned = prize != null && prize.team == Prop.Team.enemy, isShown = !Attack.ActiveSelf && (isEarned || lacks > 0 && steps >= From);
+        float share = steps / (float)Grid.orbRequirement;
+        size = size.Nearing(!isShown ? 0 : isEarned ? 1.15f : Small + (1 - Small) * share, Soft);
         Transform.LocalScale = new(size);
-        Face.Alpha = !isShown ? 0 : IsEarned ? 1 : Pale + (1 - Pale) * steps / Grid.orbRequirement;
-        Count.Text = IsEarned || lacks <= 0 ? "" : lacks.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        Face.Alpha = !isShown ? 0 : isEarned ? 1 : Pale + (1 - Pale) * share;
     }
 }

@@ -1,16 +1,50 @@
 namespace Quandrel.ClashPair.Content;
 
+using System.Numerics;
+using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Moves the legs of whoever is on his way.</summary>
+/// <summary>Moves the legs of whoever is on his way, shows us his face meanwhile, and lets him cheer once he is there.</summary>
 public sealed class WalkLook : Component
 {
+    /// <summary>How far he turns away from us at most: on the way up the board he runs sideways rather than with his back to us.</summary>
+    private const float MostAway = 62;
+
+    private const float Cheers = 1.1f;
+
+    private static readonly StateTable Body = FigureMoves.Gaits().AddTriggered("Cheer", FigureClips.Cheer).Go("Cheer", "Idle", When.On("moving"))
+        .Go("Cheer", "Idle", When.Off("glad"));
+
+    private bool hasWalked;
+    private float until;
+
     public required Character Character { get; init; }
     public required Animator Moves { get; init; }
 
+    public static Animator Animator() => new(Body);
+
     protected override void OnUpdate()
     {
-        Moves.Set("moving", Character.movePath.Count > 0 && Character.busy);
+        bool isOnHisWay = Character.movePath.Count > 0 && Character.busy;
+        Moves.Set("moving", isOnHisWay);
         Moves.Set("running", true);
+        if (isOnHisWay) hasWalked = true;
+        else if (hasWalked && Character.movePath.Count == 0)
+        {
+            (hasWalked, until) = (false, Clock.Time + Cheers);
+            if (!Character.dying) Moves.Trigger("Cheer");
+        }
+
+        bool isGlad = Clock.Time < until && !Character.dying;
+        Moves.Set("glad", isGlad);
+        if (isGlad) Character.FaceTarget(Transform.Position - Vector3.UnitZ);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!Character.busy) return;
+        var model = Character.model.Transform;
+        float off = MathF.IEEERemainder(model.LocalAngles.Y - 180, 360);
+        if (MathF.Abs(off) > MostAway) model.LocalAngles = new(0, 180 + MathF.CopySign(MostAway, off), 0);
     }
 }

@@ -16,7 +16,7 @@ public static class IslandScene
     /// <summary>From the middle of a column to its corners, and how high the sea stands below the land.</summary>
     public const float Size = 1.25f, Sea = -1;
 
-    private const float Pitch = 36, Distance = 23, FieldOfView = 28;
+    private const float Pitch = 32, Distance = 18.5f, FieldOfView = 28, Says = 5;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -62,6 +62,10 @@ public static class IslandScene
         Water sea = new() { Shallow = 0x6FE0C4, Middle = 0x24B4B0, Deep = 0x1C9DBE, Foam = 0xEFFFF8 };
         yield return new SceneObject("Sea", new Vector3(0, Sea, 0)) { sea, new Shoreline { Grid = grid, Sea = sea } };
         var promises = new Promises { Grid = grid };
+        yield return new SceneObject("View")
+        {
+            new ClearView { Hero = () => player.Transform.Position + Vector3.UnitY, Things = () => Before(player.Transform, grid) },
+        };
         yield return new SceneObject("Growth")
         {
             heard, jolt, new Planting { Grid = grid, Start = grid.cells[0] }, new GrowthFeel { Grid = grid, Source = heard, Jolt = jolt },
@@ -70,7 +74,13 @@ public static class IslandScene
         yield return new SceneObject("Floor", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(900, 1, 900) } };
         foreach (var thing in Surroundings(player.Transform)) yield return thing;
         yield return HintLine.Until(HasGrown, "Stand by an arrow: land rises!");
-        yield return HintLine.While(() => HasGrown() ? Promise(promises, player.Transform) : "");
+        var (said, since) = ("", 0f);
+        yield return HintLine.While(() =>
+        {
+            string due = HasGrown() ? Promise(promises, player.Transform) : "";
+            if (due != said) (said, since) = (due, Clock.Time);
+            return Clock.Time < since + Says ? due : "";        // after that the arrow leads on
+        });
         yield return new SceneObject("Way")
         {
             new WayOut { Walker = player.Transform, Place = () => HasGrown() ? promises.Next(player.Transform.Position)?.Place : null },
@@ -78,6 +88,19 @@ public static class IslandScene
         yield return Ambience.Of(SoundBook.Sea);
 
         bool HasGrown() => grid.cells.Count(static cell => cell.ground != null) > grid.savedData!.gridData.Length;
+    }
+
+    /// <summary>Trees and rocks that could hide him.</summary>
+    private static IEnumerable<MeshRenderer> Before(Transform player, GridManager grid)
+    {
+        const float near = 4.5f;
+        foreach (var cell in grid.cells)
+        {
+            var way = player.Position - cell.Transform.Position;
+            if (cell.ground == null || way.Z is < -1.5f or > near || MathF.Abs(way.X) > near / 2) continue;
+            foreach (var thing in cell.ground.Object.GetAllInChildren<Harvestable>())
+                foreach (var look in thing.Object.GetAllInChildren<MeshRenderer>()) yield return look;
+        }
     }
 
     /// <summary>What he has just reached, and else what to build towards.</summary>

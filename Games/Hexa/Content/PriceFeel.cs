@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// or would be cut by the edge of the picture, are not told.</summary>
 public sealed class PriceFeel : Component
 {
-    private const float Far = .5f, Near = 1.05f, NearAt = 1.2f, FarAt = 2.7f, Told = 3.2f, Soft = 9;
+    private const float Far = .5f, Near = 1.05f, NearAt = 1.2f, FarAt = 2.7f, Told = 2.4f, Soft = 9;
 
     public required CellUI Price { get; init; }
 

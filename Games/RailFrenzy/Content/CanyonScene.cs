@@ -33,7 +33,14 @@ public static class CanyonScene
         var (camera, engine) = (new OutputCamera { FieldOfView = Lens }, Trains.BuildEngine(out var cab));
         view.Add(new SceneObject("Camera", Eye, new(Height, 0, 0))
         {
-            new SceneObject("Lens") { camera, new Sidestep { Camera = camera, Whom = () => engine.Transform.Position, Room = BesideTrain } },
+            new SceneObject("Near")
+            {
+                new CloseUp
+                {
+                    Whom = () => IsOnParade(engine) ? engine.Transform.Position : null, Distance = 9, Pitch = 24, Heading = -38, PerSecond = 4,
+                },
+                new SceneObject("Lens") { camera, new Sidestep { Camera = camera, Whom = () => engine.Transform.Position, Room = BesideTrain } },
+            },
         });
         foreach (var (x, y, z, size) in Far)
         {
@@ -124,6 +131,9 @@ public static class CanyonScene
         yield return HintLine.While(() => feel.IsNew && IsOnItsWay() ? "Drag the track into the gap!" : "");
         yield return lost;
     }
+
+    /// <summary>At full steam and at the station there is nothing to mend.</summary>
+    private static bool IsOnParade(Train engine) => engine.boosting || engine.grid.levelName == CellGrid.STATION;
 
     private static SceneObject BuildGrid()
     {

@@ -36,11 +36,11 @@ public static class Ground
         new(new(static () => Build("Sand", Sand, Railway.Block).Object), 3), new(new(Obstacle), 1),
         new(new(static () => Still("Paving").Object)),
         new(
-            new(static () => Still("House", new SceneObject("House", new Vector3(-.1f, 0, 0), new(0, 6, 0), .76f)
+            new(static () => Still("House", new SceneObject("House", new Vector3(-.1f, 0, -.9f), new(0, 6, 0), .76f)
             {
                 Railway.Station.Drawn(), new ContactShade { Sides = new(3.2f, 2.4f) }
             }).Object)),
-        new(new(static () => Still("Friends", Waiting(-.24f, 0, 3), Waiting(.26f, .2f, 8)).Object)),
+        new(new(static () => Still("Friends", Waiting(-.24f, -.7f, 3), Waiting(.26f, -.5f, 8)).Object)),
     ];
 
     public static readonly Spawnable[] Features =

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The engine with the player in its cab, and cars with three seats; each is one block long.</summary>
 public static class Trains
 {
-    private const float Size = .67f, Driver = .98f, Guest = .7f;
+    private const float Size = .67f, Driver = 1.15f, Guest = .78f;
 
     /// <summary>As long as its block, but as broad and high as a toy: the crew is what one looks for.</summary>
     private const float Wide = 1.72f, High = 1.55f, Long = 1.2f;
@@ -16,7 +16,7 @@ public static class Trains
 
     private static readonly ParticleStyle Steam = new()
     {
-        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xF2, 0xEA, 200)], Size = .2f, Growth = 2.4f, Life = 1.1f, Speed = .9f,
+        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xF2, 0xEA, 180)], Size = .17f, Growth = 2.2f, Life = .9f, Speed = 1.7f,
         Spread = 12, Gravity = -.4f, Rate = 5, Radius = .03f,
     };
 

@@ -9,18 +9,23 @@ public sealed class NearLabels : Component
 {
     private const float Far = 7.5f, Rate = 9;
 
-    /// <summary>So much of the picture, from its upper edge, is for words.</summary>
-    private const float Words = .17f;
+    /// <summary>So much of the picture, from its upper edge, is for words; and beside its other edges a label would be cut.</summary>
+    private const float Words = .17f, Edge = .12f;
 
     private float size = 1;
 
     protected override void OnLateUpdate()
     {
         if (!PlayerController.Exists(out var player)) return;
-        float goal = ((player.Transform.Position - Transform.Position) with { Y = 0 }).Length() < Far && !IsAmongWords() ? 1 : 0;
+        float goal = ((player.Transform.Position - Transform.Position) with { Y = 0 }).Length() < Far && !IsCut() ? 1 : 0;
         size = float.Lerp(size, goal, Clock.Share(Rate));
         Transform.LocalScale = new(size < .02f ? 0 : size);
     }
 
-    private bool IsAmongWords() => Stage.Current.CurvedScreenPoint(Transform.Position).Y > GameView.Height * (1 - Words);
+    private bool IsCut()
+    {
+        var seen = Stage.Current.CurvedScreenPoint(Transform.Position);
+        float beside = GameView.Width * Edge - GameView.Beside;
+        return seen.Y > GameView.Height * (1 - Words) || seen.X < beside || seen.X > GameView.Width - beside;
+    }
 }

@@ -15,7 +15,7 @@ public static class SandBlocks
 
     private const float Edge = .055f;
 
-    private static readonly Rgba SandTop = 0xFFF4E4, SandShade = 0xE8CBD2, Loam = 0xA66A4E, LoamDark = 0x7C4A44;
+    private static readonly Rgba SandTop = 0xFFE9B8, SandShade = 0xF0B98C, Loam = 0xA66A4E, LoamDark = 0x7C4A44;
 
     public static readonly MeshRecipe
         Sand = new("Sand Block", 50, static () => Kit.Box(1, 1, 1, Edge, 1).Paint(SandShade, SandTop, .5f).TintA()),

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>An island of sand with a cake on it: dig, carry, build, and see to it that the cake is still there in the end.</summary>
 public static class SandboxScene
 {
-    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 36, Distance = 23, FieldOfView = 27, Bend = -7;
+    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 33, Distance = 18, FieldOfView = 27, Bend = -7;
 
     /// <summary>So many does the first tower need.</summary>
     private const int FirstSand = 12, FirstBricks = 4;

@@ -9,11 +9,8 @@ using Quandrel.Shared.Content;
 /// <summary>The bag with its blocks, the bar of what was ever found, and the keys for digging and erasing.</summary>
 public static class Screens
 {
-    private const float CardHeight = 350, CardHidden = -60, CardAway = -300, Slot = 186, Gap = 14, Mark = 62, KeySize = 132, KeyHeight = 326,
+    private const float CardHeight = 294, CardHidden = -60, CardAway = -244, Slot = 150, Gap = 14, Mark = 56, KeySize = 124, KeyHeight = 266,
         ChipWidth = 168, ChipHeight = 76;
-
-    /// <summary>So many kinds lie beside each other.</summary>
-    private const int Usual = 5;
 
     private static readonly StateTable Card = new StateTable()
         .Add("Closed", new Clip("Close Bag", .25f).Move("Card", [(0, new(0, CardHidden, 0)), (1, new(0, CardAway, 0))]))
@@ -60,42 +57,31 @@ public static class Screens
             new Canvas { Band = CanvasBand.Hud }, menu.animator, menu,
             new SceneObject("Card", RectTransform.Across(0, CardHidden, CardHeight))
             {
-                new SceneObject("Paper", RectTransform.Fill()) { Looks.Card(60, 0), new InvisibleGraphic(), new ItemDropLocation(),
+                new SceneObject("Paper", RectTransform.Fill())
+                {
+                    Looks.Card(60, 0), new InvisibleGraphic(), new ItemDropLocation(), new BagWidth { Bag = menu, PerKind = Slot + Gap },
                     new SceneObject("Empty", RectTransform.Fill(60, 60, 60, 20))
                     {
-                        new Label("What you dig up lands in here", Theme.Soft(44)), new UntilDone { IsDone = () => menu.buttonList.Count > 0 },
+                        new Label("What you dig up lands in here", Theme.Soft(40)), new UntilDone { IsDone = () => menu.buttonList.Count > 0 },
                     },
-                    Places(menu),
                     new SceneObject("Window", RectTransform.Fill(0, 0, 0, 12)) { new ScrollView { Horizontal = true, Vertical = false },
-                        new Mask { Radius = 50 }, new RestsWhileHeld(), list } },
+                        new Mask { Radius = 50 }, new RestsWhileHeld(), list },
+                },
                 handle,
             },
         };
     }
 
-    /// <summary>Where the first kinds will lie, so that a new bag looks like one.</summary>
-    private static SceneObject Places(ItemInventoryMenu menu)
-    {
-        var places = new SceneObject("Places", RectTransform.Fill())
-        {
-            new CanvasGroup { Alpha = .45f, BlocksTouches = false },
-            new UntilDone { IsDone = () => menu.buttonList.Count > Usual },
-        };
-        for (int i = 0; i < Usual; i++)
-            places.Add(new SceneObject("Place", RectTransform.At(Anchor.TopLeft, 40 + i * (Slot + Gap), -30, Slot, Slot)) { Looks.Well(40) });
-        return places;
-    }
-
     private static SceneObject Item()
     {
         var amount = new Label("", Theme.OnColour(Mark * .62f, Theme.Way));
-        var name = new Label("", Theme.Plain(36));
+        var name = new Label("", Theme.Plain(34));
         var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 12, Slot * .8f, Slot * .8f), out var models);
         var button = new InventoryButton { amountText = amount, modelParent = models };
         return new("Item", RectTransform.At(Anchor.TopLeft, 0, 0, Slot, Slot))
         {
             Looks.Well(40), new InvisibleGraphic(), button, new KindName { Button = button, Text = name }, stand,
-            new SceneObject("Name", RectTransform.At(Anchor.Bottom, 0, -52, Slot, 48)) { name },
+            new SceneObject("Name", RectTransform.At(Anchor.Bottom, 0, -46, Slot, 42)) { name },
             new SceneObject("Amount", RectTransform.At(Anchor.TopRight, 8, 10, Mark, Mark)) { Looks.Badge(Theme.Way, Mark),
                 new SceneObject("Text", RectTransform.Fill(4, 4, 4, 2)) { amount } },
         };

@@ -112,7 +112,7 @@ public static class Sites
     private static SceneObject Label()
     {
         var model = new SceneObject("Model Stand", new Vector3(0, -.35f, 0), new(0, 20, 0), .42f);
-        var amount = new Label("", Theme.Floating(62, Theme.Way));
+        var amount = new Label("", Theme.Floating(50, Theme.Way));
         var text = WorldPanel.WithText("Amount", amount, new(.32f, -.28f, -.3f));
         text.Require<WorldPanel>().Nearness = 1.5f;
         return new("Requirement") { new ConstructionRequirement { modelParent = model.Transform, amountText = amount }, model, text };

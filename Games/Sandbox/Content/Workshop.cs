@@ -52,6 +52,7 @@ public static class Workshop
         var text = new Label("", Theme.Floating(46, Theme.Way));
         var rate = WorldPanel.WithText("Rate", text, new(.5f, 1.9f, -.4f));
         rate.Require<WorldPanel>().Nearness = 1;
+        rate.Add(new WholeInPicture { Text = text });
         // What the pile gives away flies to the player by itself; the emitter only marks the place.
         var emitter = new ParticleController { particles = new() { Style = new() { Mesh = Play.Cube } } };
         return new(name, place)

@@ -11,7 +11,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 public static class DeskScene
 {
-    private const float CameraHeight = 37, CameraDistance = 26, Pool = 5.3f, HalfWide = 3.9f, Near = -6.4f, Far = 7.4f, Cell = .25f;
+    private const float CameraHeight = 37, CameraDistance = 26, Pool = 6.6f, HalfWide = 3.9f, Near = -6.4f, Far = 7.4f, Cell = .25f;
     private const int People = 20, Steps = 15;
 
     private static readonly Vector3 LookAt = new(0, 0, .75f), Middle = new(0, 0, -.1f), BrickBox = new(3.05f, 0, 3.6f);
@@ -106,8 +106,8 @@ public static class DeskScene
 
     private static Mood Lamplight() => new()
     {
-        Sun = new Vector3(1.00f, .80f, .50f) * 1.02f, SkyLight = new Vector3(.44f, .60f, 1.0f) * .54f,
-        GroundLight = new Vector3(.62f, .56f, .80f) * .40f,
+        Sun = new Vector3(1.00f, .80f, .50f) * 1.02f, SkyLight = new Vector3(.56f, .66f, 1.0f) * .66f,
+        GroundLight = new Vector3(.74f, .62f, .80f) * .48f,
         SunAside = 48, SunHeight = 56, SkyTop = 0x14243F, SkyHorizon = 0x223A5C, SkyBottom = 0x223A5C, Horizon = .8f,
         FogFrom = 28, FogTo = 47, FogMost = .8f, ShadowReach = 13, ShadowCentre = new(0, 0, 2), Clouding = .03f,
     };
@@ -126,6 +126,7 @@ public static class DeskScene
         var mat = new SceneObject("Mat", new Vector3(0, 0, 0), new(0, -4, 0)) { Desk.Mat.Airy() };
         mat.Transform.LocalScale = new(5.2f, 1, 7.2f);
         yield return mat;
+        yield return new("Print", new Vector3(.15f, .014f, -4.1f), new(0, -4, 0), 1.12f) { DeskPrint.Look.Airy() };
         yield return new("Cup Ring", new Vector3(1.9f, .012f, -4.4f), Vector3.Zero, .95f) { Desk.CupRing.Airy() };
         yield return new("Cup Ring", new Vector3(2.6f, .016f, -3.7f), new(0, 70, 0), .95f) { Desk.CupRing.Airy() };
         yield return new("Note", new Vector3(-2.9f, .01f, -5.2f), new(0, 14, 0), 1.05f) { Desk.StickyNote.Airy() };

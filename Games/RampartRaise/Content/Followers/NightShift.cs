@@ -13,7 +13,7 @@ using Quandrel.Runtime;
 public sealed class NightShift : Component
 {
     private const float Height = 11, FallSeconds = .55f, BetweenThings = 1.6f, BricksAfter = .4f, PoolPerHead = .035f, PoolSpeed = 1.2f,
-        Daylight = 16, Dawning = 5, AimSeconds = 4;
+        Daylight = 16, Dawning = 5, AimSeconds = 4, Slim = 2;
     private const int LaidOut = 7, TellEach = 6;
 
     /// <summary>Around what more people carry there is room only if it lies straight.</summary>
@@ -31,7 +31,8 @@ public sealed class NightShift : Component
     /// <summary>By then the crowd has grown. They come one by one, where there is room around them.</summary>
     private static readonly DeskThing[] Large = [DeskThing.Jam, DeskThing.Milk, DeskThing.Dictionary, DeskThing.Teapot];
 
-    private static readonly Vector3 Room = new(0, 0, -3.9f);
+    /// <summary>For what is broad, and for what is so tall that it would hide the shredder.</summary>
+    private static readonly Vector3 Room = new(0, 0, -3.9f), Aside = new(1.75f, 0, -3.9f);
 
     private static readonly Rgba[] Tints = [Palette.Blue, Palette.Red, Palette.Mint, Palette.Orange];
 
@@ -117,7 +118,7 @@ public sealed class NightShift : Component
         if (_next >= Supply.Length)
         {
             if (!_spots.TrueForAll(static spot => IsGone(spot.Thing)) || !IsGone(_last)) return;
-            _heavy.Add(_last = Drop(Large[_next - Supply.Length], Room));
+            _heavy.Add(_last = Drop(Large[_next - Supply.Length], Large[_next - Supply.Length].Sides.X < Slim ? Aside : Room));
             return;
         }
 

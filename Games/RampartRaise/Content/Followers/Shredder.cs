@@ -10,7 +10,10 @@ public static class Shredder
 {
     public static readonly Vector3 Place = new(-.55f, 0, .1f);
 
-    private const float Size = 1.02f, Turn = -8, Reach = 2.55f;
+    private const float Size = 1.02f, Turn = -8, Reach = 1.5f;
+
+    /// <summary>Things are thrown in from beside it, from there: before it they would hide its face.</summary>
+    private static readonly Vector3 Plate = new(2.35f, 0, -1);
 
     /// <summary>What the player leads past it, behind it too, goes there by itself.</summary>
     private const float Calling = 3.2f;
@@ -23,7 +26,7 @@ public static class Shredder
 
     private static readonly Template Shreds = new(static () => new("Shreds")
     {
-        new SceneObject("Strips", new Vector3(0, 2.1f, 0)) { new Particles { Style = Strips, Burst = 26, IsPassing = true } },
+        new SceneObject("Strips", new Vector3(0, 2.1f, 0) - Plate) { new Particles { Style = Strips, Burst = 26, IsPassing = true } },
     });
 
     /// <summary>Whether it stands there.</summary>
@@ -31,18 +34,20 @@ public static class Shredder
 
     public static SceneObject Build(out Collector collector)
     {
-        SceneObject mouth = new("Mouth", new Vector3(0, 2.15f, 0)), look = new("Look", Vector3.Zero, new(0, Turn, 0), Size) { Desk.Shredder.Drawn() };
+        SceneObject mouth = new("Mouth", new Vector3(0, 2.15f, 0)), look = new("Look", Vector3.Zero, new(0, Turn, 0), Size) { Desk.Shredder.Drawn() },
+            plate = new("Plate", Plate, layer: Layers.IgnorePicks);
         collector = new()
         {
-            CollectionArea = look.Transform, CollectionPoint = mouth.Transform, CollectionDistance = Reach, RewardTemplate = Crowd.Template,
+            CollectionArea = plate.Transform, CollectionPoint = mouth.Transform, CollectionDistance = Reach, RewardTemplate = Crowd.Template,
             _depositEffect = Shreds,
         };
+        plate.Add(collector);
+        plate.Add(new SphereCollider { IsTrigger = true, Radius = Calling, Centre = -Plate });
         var source = new SoundSource();
         return new("Shredder", Place, layer: Layers.IgnorePicks)
         {
-            new SphereCollider { IsTrigger = true, Radius = Calling },
-            new BoxCollider { Size = new(2.9f, 2, 1.7f), Centre = new(0, 1, 0) }, collector,
-            mouth, look, new ContactShade { Sides = new(3.7f, 2.6f) }, source,
+            new BoxCollider { Size = new(2.9f, 2, 1.7f), Centre = new(0, 1, 0) }, mouth, look, plate,
+            new ContactShade { Sides = new(3.7f, 2.6f) }, source,
             new ShredderFeel { Collector = collector, Look = look.Transform, Source = source },
         };
     }

@@ -44,13 +44,13 @@ public static class LakeOverlay
             Widgets.Key(RectTransform.At(Anchor.BottomRight, -40, 56, 230, 108), "Boards", Theme.Way, () => list.SetActive(!list.ActiveSelf), 42)
                 .Clicking(),
         };
-        Label advice = new("", Theme.Floating(54, Theme.Treat)), cheer = new("", Theme.Title(88, Theme.Treat));
+        Label advice = new("", Theme.Floating(54, Theme.Treat)), cheer = new("", Theme.Title(76, Theme.Treat));
         overlay.Add(new SceneObject("Advice", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -330, 1000, 80))
         {
             advice, new Advice { Grid = grid, Text = advice }
         });
         var face = new CanvasGroup { Alpha = 0, BlocksTouches = false };
-        overlay.Add(new SceneObject("Cheers", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -222, 620, 130))
+        overlay.Add(new SceneObject("Cheers", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -226, 560, 120))
         {
             face, new Cheers { Grid = grid, Text = cheer, Face = face }, new SceneObject("Word", RectTransform.Fill()) { cheer }
         });

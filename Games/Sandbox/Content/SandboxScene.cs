@@ -30,6 +30,7 @@ public static class SandboxScene
         foreach (var site in sites) yield return site;
         foreach (var thing in Land.Around()) yield return thing;
         foreach (var thing in Offing.Build()) yield return thing;
+        foreach (var thing in BeachThings.Build()) yield return thing;
         yield return Workshop.Build(grid);
         foreach (var burrow in Burrows) yield return new SceneObject("Burrow", burrow) { Works.Burrow.Drawn() };
 

@@ -10,7 +10,7 @@ using Quandrel.Shared.Content;
 /// <summary>What every attempt begins with: the eater's body and the cameras around it. The food comes with the level.</summary>
 internal static class EaterScene
 {
-    private const float Pace = 315, NearClip = 9, Reach = 1.7f;
+    private const float Pace = 315, NearClip = 5, Reach = 1.7f;
 
     /// <summary>What is small is eaten as soon as the eater's shadow covers it, not where a ball would touch it.</summary>
     private const float Tread = .74f;
@@ -19,7 +19,7 @@ internal static class EaterScene
     private const float Large = .8f;
 
     /// <summary>How the level is seen from above, all of it before it begins, and the boss over the eater's shoulder.</summary>
-    private const float PlayHeight = 47, Lens = 28, OverviewHeight = 40, OverviewDistance = 58, FightHeight = 22, FightLens = 32;
+    private const float PlayHeight = 33, Lens = 28, OverviewHeight = 40, OverviewDistance = 58, FightHeight = 22, FightLens = 32;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -33,25 +33,24 @@ internal static class EaterScene
             shake, new SceneObject("Fight Shot", FightView.PlaceFor(2),
                 new(FightHeight, FightView.Heading, 0)) { fight, new FightView { Eater = eater.Transform } },
         };
+        var engine = new MunchSwellPlayerEngine
+        {
+            _playerMovementSpeed = Pace, _defaultCameraNearClip = NearClip, _playerVisual = eater.Require<MunchSwellPlayerVisual>(),
+            _playerCamera = play, _initialCamera = overview, _bossCamera = fight, _bossCameraAnimation = shake, _bossCameraPivot = pivot.Transform,
+        };
         var back = -Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(OverviewHeight, 0, 0)) * OverviewDistance;
         yield return SceneCamera.Build(
             pivot, new SceneObject("Overview", back, new(OverviewHeight, 0, 0)) { overview },
-            new SceneObject("Play Shot", angles: new(PlayHeight, 0, 0)) { play, new GrowingView { Shot = play, Eater = eater.Transform } });
+            new SceneObject("Play Shot", angles: new(PlayHeight, 0, 0)) { play, new GrowingView { Shot = play, Eater = eater.Transform, Engine = engine } });
         var level = new MunchSwellLevelEngine { _projectileMinSize = .35f, _projectileMaxSize = 1.15f };
         yield return new SceneObject("Level's Engine") { level };
+        yield return new SceneObject("Leavings") { new Leavings { Level = level, Eater = eater.Transform } };
+        eater.Add(new Nibbling { Eater = engine, Body = eater.Require<MunchSwellPlayerVisual>(), Level = level });
         eater.Find("Overhead")!.Add(Scent.Build(level, eater.Transform));
         eater.Add(new ClearView { Hero = () => MiddleOf(eater), Things = () => TooLargeFor(eater, level) });
         yield return eater;
         yield return Ambience.Of(SoundBook.Meadow);
-        yield return new SceneObject("Eater's Engine")
-        {
-            new MunchSwellPlayerEngine
-            {
-                _playerMovementSpeed = Pace, _defaultCameraNearClip = NearClip, _playerVisual = eater.Require<MunchSwellPlayerVisual>(),
-                _playerCamera = play,
-                _initialCamera = overview, _bossCamera = fight, _bossCameraAnimation = shake, _bossCameraPivot = pivot.Transform,
-            },
-        };
+        yield return new SceneObject("Eater's Engine") { engine };
     }
 
     private static Vector3? MiddleOf(SceneObject eater) => eater.Transform.Position + new Vector3(0, eater.Transform.LocalScale.X / 2, 0);

@@ -14,12 +14,12 @@ internal sealed class FightView : Component
     private const float Near = 19.5f, PerSize = 3.2f;
 
     /// <summary>Between these sizes the arena stays as it is. Beyond them the eater keeps only this power of his advantage, or of his want.</summary>
-    private const float Small = .9f, Large = 1.6f, Power = .35f;
+    private const float Small = 1.7f, Large = 1.8f, Want = .12f, Power = .35f;
 
     public required Transform Eater { get; init; }
 
     /// <summary>How large an arena has to be for an eater of this size.</summary>
-    public static float ArenaFor(float size) => MathF.Pow(size / Math.Clamp(size, Small, Large), 1 - Power);
+    public static float ArenaFor(float size) => MathF.Pow(size / Math.Clamp(size, Small, Large), 1 - (size < Small ? Want : Power));
 
     public static Vector3 PlaceFor(float size)
     {

@@ -1,6 +1,7 @@
 namespace Quandrel.MunchSwell.Content;
 
 using System.Numerics;
+using Quandrel.MunchSwell.Level.Player;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -9,25 +10,34 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class GrowingView : Component
 {
-    private const float Distance = 14.5f, Power = .9f, PerSecond = 2.4f, Ahead = .55f;
+    private const float Distance = 13.5f, Power = .9f, PerSecond = 2.4f, Ahead = .55f;
+
+    /// <summary>While he waits for the first step one looks him in the face, with the table behind him like a country.</summary>
+    private const float Closer = .62f, WaitingHeight = 27, WaitingAhead = .1f;
 
     /// <summary>What one sees of the ground, and how far the eater may get out of the middle, both for each unit of distance.</summary>
-    private const float Aside = .25f, Below = .28f, MostAside = .5f, MostBelow = .11f;
+    private const float Aside = .25f, Below = .28f, MostAside = .3f, MostBelow = .11f;
 
-    private float size;
+    private float size, waiting = 1, height;
 
     public required VirtualCamera Shot { get; init; }
     public required Transform Eater { get; init; }
+    public required MunchSwellPlayerEngine Engine { get; init; }
+
+    protected override void OnCreated() => height = Transform.LocalAngles.X;
 
     protected override void OnLateUpdate()
     {
         float goal = Eater.LocalScale.X;
         size = size == 0 ? goal : size.Nearing(goal, PerSecond);
-        float distance = Distance * MathF.Pow(size, Power), aside = distance * Aside * GameView.Width / GameView.Height;
+        waiting = waiting.Nearing(Engine.HasMovedSinceLoad ? 0 : 1, PerSecond);
+        Transform.LocalAngles = new(float.Lerp(height, WaitingHeight, waiting), 0, 0);
+        float distance = Distance * MathF.Pow(size, Power) * float.Lerp(1, Closer, waiting);
+        float aside = distance * Aside * GameView.Width / GameView.Height;
         var place = Eater.Position;
         float x = Math.Clamp(place.X, MathF.Min(aside - Setting.Wide - 1, 0), MathF.Max(Setting.Wide + 1 - aside, 0)) - place.X;
         float z = distance * Below - Setting.Deep - 1 - place.Z;
         Shot.FollowOffset = new Vector3(Math.Clamp(x, -aside * MostAside, aside * MostAside), size * .4f,
-            size * Ahead + Math.Clamp(z, 0, distance * MostBelow)) - Transform.Forward * distance;
+            size * float.Lerp(Ahead, WaitingAhead, waiting) + Math.Clamp(z, 0, distance * MostBelow)) - Transform.Forward * distance;
     }
 }

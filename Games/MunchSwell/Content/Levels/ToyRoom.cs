@@ -6,8 +6,8 @@ using Quandrel.Runtime;
 /// <summary>The floor of a nursery: dominoes wait to fall, race cars go round, and the teddy who was forgotten looks on.</summary>
 internal static class ToyRoom
 {
-    private static readonly MeshRecipe Rug = Floors.Puzzled("Toy Rug", Setting.Wide + 1, Setting.Deep + 1, [0x82D2C6, 0x93DDD0, 0x8AD8CB],
-        0x63BBB0, 0xFFFFFF);
+    private static readonly MeshRecipe Rug = Floors.Puzzled("Toy Rug", Setting.Wide + 1, Setting.Deep + 1, [0x8FDDD0, 0xFFE3A0, 0xFFC3D3, 0xB4D2FF, 0xC9EBA4],
+        0xFFF6E2, 0xFFFFFF);
 
     private static readonly Rgba[] Bricks = [0xF5533F, 0xFFC62E, 0x3FA9F5, 0x46B84C];
 

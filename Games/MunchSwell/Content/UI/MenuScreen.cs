@@ -10,7 +10,7 @@ using static MunchSwellStatic;
 /// <summary>Before an attempt: the way through the levels, boosts and skins at the sides, upgrades below, and the food in between.</summary>
 internal static class MenuScreen
 {
-    private const float KeyGap = 26, KeysUp = 50, Side = 148, SideGap = 214, SidesFrom = 420, Small = 104, Beside = 22;
+    private const float KeyGap = 26, KeysUp = 50, Side = 120, SideGap = 172, SidesFrom = 400, Small = 92, Beside = 14, Unpaid = .74f;
 
     public static SceneObject Build()
     {
@@ -38,7 +38,7 @@ internal static class MenuScreen
         BoostTokenBoostMenuButton[] forTokens = [ForToken(MenuBoostType.Size, 2), ForToken(MenuBoostType.Speed, 1)];
         var start = new Button { IsMain = true };
         var call = new CanvasGroup();
-        var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, 0, -394, 900, 100)) { new Row { Align = Anchor.Centre, Spacing = 26 } };
+        var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, 0, -424, 900, 76)) { new Row { Align = Anchor.Centre, Spacing = 20 } };
         var note = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, KeysUp + UpgradeKeys.High + 34, 800, 60),
             "New table, new appetite!", Theme.Floating(44, Theme.Way), "Fresh Start");
         var root = new MunchSwellMenuUiRoot
@@ -73,9 +73,9 @@ internal static class MenuScreen
     private static SceneObject Miss(RectTransform place) => new("Between Keys", place) { new InvisibleGraphic() };
 
     /// <summary>A dot with its number: tinted whole, as the level stands.</summary>
-    private static Template LevelMark => new(static () => new("Level", RectTransform.At(Anchor.Centre, 0, 0, 84, 84))
+    private static Template LevelMark => new(static () => new("Level", RectTransform.At(Anchor.Centre, 0, 0, 58, 58))
     {
-        new Image { Sprite = "Dot", Shadow = .3f }, Widgets.Text(RectTransform.Fill(0, 0, 0, 3), "", Theme.Plain(46)),
+        new Image { Sprite = "Dot", Shadow = .3f }, Widgets.Text(RectTransform.Fill(0, 0, 0, 3), "", Theme.Plain(34)),
     });
 
     private static MunchSwellUpgradeButtonVisual Upgrade(UpgradeType type, string name, string icon, int column, Tone tone)
@@ -83,6 +83,7 @@ internal static class MenuScreen
         var key = UpgradeKeys.Build(name, icon, Anchor.Centre, column * (UpgradeKeys.Wide + KeyGap), 0, tone);
         var visual = new MunchSwellUpgradeButtonVisual { _upgradeType = type, _key = key };
         key.Object.Named($"MQ{type}UpgradeButton").Add(visual);
+        key.Object.Add(new Fading { IsAway = () => !visual.Button.Interactable, Least = Unpaid });
         return visual;
     }
 
@@ -102,6 +103,7 @@ internal static class MenuScreen
         {
             _boostType = type, _adIcon = mark, _adLoading = loading, _completedIcon = done, _button = key.Require<Button>()
         };
+        key.Add(new Fading { IsAway = () => !boost.Button.Interactable });
         key.Add(boost);
         return boost;
     }
@@ -114,7 +116,7 @@ internal static class MenuScreen
             "BoostToken", Theme.Stop).Tappable().Named($"MQ{type}BoostButton");
         SceneObject token = key.FindDeep("Icon")!, done = Widgets.Icon(RectTransform.Fill(18, 22, 18, 14), "Tick");
         key.Add(done);
-        key.Add(new Spent { Mark = done });
+        key.Add(new Fading { IsAway = () => done.IsActive });
         var boost = new BoostTokenBoostMenuButton
         {
             _boostType = type, _boostTokenIcon = token, _completedIcon = done, _button = key.Require<Button>()
@@ -123,16 +125,23 @@ internal static class MenuScreen
         return boost;
     }
 
-    /// <summary>Folds the second way to pay away once it is paid: the boost beside it tells so.</summary>
-    private sealed class Spent : Component
+    /// <summary>Folds away what can't be had now: paid already, or no video is there to pay for it.</summary>
+    private sealed class Fading : Component
     {
         private const float PerSecond = 9;
 
         private float size = 1;
 
-        public required SceneObject Mark { get; init; }
+        public required Func<bool> IsAway { get; init; }
 
-        protected override void OnLateUpdate() => Transform.LocalScale = new(size = size.Nearing(Mark.IsActive ? 0 : 1, PerSecond));
+        /// <summary>What is left of it then.</summary>
+        public float Least { get; init; }
+
+        protected override void OnLateUpdate()
+        {
+            float wanted = IsAway() ? Least : 1;
+            if (MathF.Abs(size - wanted) > .001f) Transform.LocalScale = new(size = size.Nearing(wanted, PerSecond));
+        }
     }
 
     /// <summary>What it does for one round, so that nobody takes it for the upgrade below.</summary>
@@ -143,7 +152,7 @@ internal static class MenuScreen
         _ => "Coins",
     };
 
-    private static RectTransform MarkPlace => RectTransform.At(Anchor.TopRight, Anchor.Centre, -12, -12, 72, 72);
+    private static RectTransform MarkPlace => RectTransform.At(Anchor.TopRight, Anchor.Centre, -8, -8, 58, 58);
 
     private static SceneObject Mark(string icon) => new(icon, MarkPlace, active: false) { new Image { Sprite = icon, Shadow = .3f } };
 
@@ -153,7 +162,7 @@ internal static class MenuScreen
         var place = RectTransform.At(side < 0 ? Anchor.BottomLeft : Anchor.BottomRight, -side * Theme.Margin, SidesFrom + row * SideGap, Side, Side);
         var key = Widgets.IconKey(place, icon, tone).Tappable();
         key.Name = name;
-        key.Add(Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -8, Side + 60, 50), name, Theme.Floating(38, tone), "Name"));
+        key.Add(Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -8, Side + 60, 50), name, Theme.Floating(34, tone), "Name"));
         return key;
     }
 }

@@ -12,7 +12,7 @@ using Quandrel.Shared.Content;
 /// <summary>What lies over the food, the end of the time, and the fight.</summary>
 internal static class PlayScreens
 {
-    private const float Row = -92, BossRow = -196, SecondRow = -256, Fire = 250, Leaving = 104;
+    private const float Row = -92, BossRow = -196, SecondRow = -256, Fire = 250, Leaving = 104, Away = 120;
 
     /// <summary>Whoever it is puts his own face there.</summary>
     public const string BossPicture = "Boss Picture";
@@ -22,7 +22,7 @@ internal static class PlayScreens
     public static SceneObject Level()
     {
         var coins = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Anchor.Left, Theme.Margin, Row, 214, 0), "Bill", "0");
-        Label stage = new("", Theme.Title(104, Theme.Way)), time = new("", Theme.Plain(60) with { Tabular = true }),
+        Label stage = new("", Theme.Title(84, Theme.Way)), time = new("", Theme.Plain(60) with { Tabular = true }),
             attempts = new("", Theme.Floating(34, Theme.Way)),
             number = new("", Theme.OnColour(46, Theme.Way));
         var clock = new SceneObject("Countdown", RectTransform.At(Anchor.Top, Anchor.Centre, 0, Row, 352, 112))
@@ -42,7 +42,7 @@ internal static class PlayScreens
             new SceneObject("Attempts", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -26, 420, 44)) { attempts },
         };
         ready.SetActive(false);
-        var title = new SceneObject("Stage", RectTransform.At(Anchor.Top, 0, -500, 900, 130)) { stage };
+        var title = new SceneObject("Stage", RectTransform.At(Anchor.Top, 0, -318, 900, 104)) { stage };
         var leave = HomeKey();
         return ScreenParts.Display("Level", new MunchSwellLevelUiRoot
         {
@@ -50,7 +50,7 @@ internal static class PlayScreens
             _coinsText = coins.GetInChildren<Label>(true)!, _levelText = stage, _levelTimerText = time, _sliderLevelText = number,
             _sliderAttemptsText = attempts, _bossIconImage = boss,
             _slider = bar.Require<SliderBar>(), _sliderParent = bossBar, _timerParent = clock,
-        }, CanvasBand.Hud, Waiting(coins, title, SecondRow), Waiting(clock, title, -698), bossBar, title, leave,
+        }, CanvasBand.Hud, Waiting(coins, title, SecondRow), Waiting(clock, title, Away), bossBar, title, leave,
             HintLine.While(new FirstSteps { Title = title }.Advise));
     }
 

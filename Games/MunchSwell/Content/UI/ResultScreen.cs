@@ -13,10 +13,10 @@ internal static class ResultScreen
 
     public static SceneObject Build()
     {
-        Label title = new("Fed: ", Theme.Floating(78, Theme.Video, TextAlign.Right)), share = new("", Theme.Title(96, Theme.Treat)),
-            coins = new("", Theme.Title(140, Theme.Treat)),
+        Label title = new("Fed: ", Theme.Floating(58, Theme.Video, TextAlign.Right)), share = new("", Theme.Title(80, Theme.Treat)),
+            coins = new("", Theme.Title(96, Theme.Treat)),
             more = new("", Theme.OnColour(70, Theme.Video, TextAlign.Left));
-        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 110, 560, 130), "Continue", Theme.Go, size: 64).Tappable();
+        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 44, 560, 130), "Continue", Theme.Go, size: 64).Tappable();
         var fading = new CanvasGroup();
         var watch = Widgets.Key(RectTransform.At(Anchor.Centre, 0, -150, 700, 170), "", Theme.Video, main: true);
         watch.Name = "Multiply";
@@ -24,13 +24,13 @@ internal static class ResultScreen
         watch.Add(new SceneObject("More", RectTransform.At(Anchor.Centre, 70, 8, 380, 110)) { more });
         watch.Add(Widgets.Icon(RectTransform.At(Anchor.Right, -60, 8, 116, 116), "Bill"));
         _ = watch.PaidByVideo();
-        var wheel = ResultParts.Dial(RectTransform.At(Anchor.Centre, 0, -370, 10, 10), out var arrow);
+        var wheel = ResultParts.Dial(RectTransform.At(Anchor.Centre, 0, -540, 10, 10), out var arrow);
         wheel.Add(watch);
         var headline = new Label("", Theme.Title(136, Theme.Way) with { Arch = 5 });
-        var reward = new SceneObject("Coins", RectTransform.At(Anchor.Centre, 0, 424, 700, 180))
+        var reward = new SceneObject("Coins", RectTransform.At(Anchor.Centre, 250, 652, 460, 140))
         {
-            Widgets.Icon(RectTransform.At(Anchor.Centre, -150, 0, 190, 190), "Bill"),
-            new SceneObject("Amount", RectTransform.At(Anchor.Centre, 90, 0, 400, 190)) { coins },
+            Widgets.Icon(RectTransform.At(Anchor.Centre, -130, 0, 140, 140), "Bill"),
+            new SceneObject("Amount", RectTransform.At(Anchor.Centre, 70, 0, 260, 140)) { coins },
         };
         return ScreenParts.Screen("Level Complete", new MunchSwellLevelCompleteUiRoot
         {
@@ -41,8 +41,8 @@ internal static class ResultScreen
         }, Ends.Shade(Dark),
             new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 420, 2000, 2000)) { new RaysFace { Near = new(255, 255, 255, 60) } },
             new SceneObject("Headline", RectTransform.At(Anchor.Centre, 0, 816, 1060, 180)) { headline, new Appearing() },
-            new SceneObject("Title", RectTransform.At(Anchor.Centre, -250, 584, 500, 130)) { title },
-            new SceneObject("Share", RectTransform.At(Anchor.Centre, 230, 584, 440, 150)) { share },
+            new SceneObject("Title", RectTransform.At(Anchor.Centre, -390, 652, 190, 110)) { title },
+            new SceneObject("Share", RectTransform.At(Anchor.Centre, -130, 652, 320, 120)) { share },
             reward, wheel, new SceneObject("Continue Fade", RectTransform.Fill()) { fading, proceed });
     }
 }

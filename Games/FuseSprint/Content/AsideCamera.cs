@@ -10,10 +10,11 @@ internal sealed class AsideCamera : Component
 {
     public required VirtualCamera Shot { get; init; }
 
-    /// <summary>1 goes all the way.</summary>
-    public float Share { get; init; } = .36f;
+    private const float Nearest = .58f, PerSecond = 2;
 
-    private const float Nearest = .64f, PerSecond = 2;
+    /// <summary>1 goes all the way: the nearer it is, the sooner he would leave the picture.</summary>
+    private const float ShareAlone = .75f, ShareInRow = .72f;
+
     private const int WholeRow = 6;
 
     private CharacterEngine? row;
@@ -29,6 +30,7 @@ internal sealed class AsideCamera : Component
         if (Shot.Follow is not { } followed || followed.Object == null) return;
         int runners = row == null ? 1 : row.Runners.Count;
         distance = distance.Nearing(float.Lerp(Nearest, 1, MathF.Min((runners - 1f) / (WholeRow - 1), 1)), PerSecond);
-        Shot.FollowOffset = offset * distance - new Vector3(followed.Position.X * (1 - Share), 0, 0);
+        float share = float.Lerp(ShareAlone, ShareInRow, (distance - Nearest) / (1 - Nearest));
+        Shot.FollowOffset = offset * distance - new Vector3(followed.Position.X * (1 - share), 0, 0);
     }
 }

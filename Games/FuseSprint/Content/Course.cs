@@ -57,7 +57,11 @@ internal sealed class Course(string name)
     public static void Pave(SceneObject under, int from, int to)
     {
         for (int i = from; i < to; i++)
-            under.Add(new SceneObject("Track", position: new(0, 0, i * SprintMeshes.PieceLength)) { SprintMeshes.Track.Airy() });
+            under.Add(new SceneObject("Track", position: new(0, 0, i * SprintMeshes.PieceLength))
+            {
+                SprintMeshes.Track.Airy(), SprintMeshes.Prints.Select((print, number) => new SceneObject(
+                    "Print", new Vector3(number == 0 ? i % 3 * 2.6f - 2.6f : 0, 0, number * 5 + 2.5f)) { print.Airy() }),
+            });
     }
 
     private static void AddRow(SceneObject segment, string lanes, int number, float z)

@@ -9,8 +9,8 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class Reception : Component
 {
-    private const float Nearest = 1.05f, Apart = .9f, Behind = 1, Within = .5f, JumpSeconds = .5f, JumpHeight = 2.2f, Later = .07f;
-    private const int Fewest = 4, Most = 18, InRow = 6;
+    private const float Nearest = .62f, Apart = .58f, Behind = .62f, Within = .3f, JumpSeconds = .5f, JumpHeight = 2.2f, Later = .07f;
+    private const int Fewest = 4, Most = 18, InRow = 4;
 
     private CharacterEngine? row;
 

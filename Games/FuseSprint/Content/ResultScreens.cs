@@ -76,9 +76,9 @@ internal static class ResultScreens
         {
             _retryButton = retry.Require<Button>(), _buttonCanvasGroup = group, _failClip = SoundBook.GameOver,
         }, Ends.Shade(Lost),
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -460, 1000, 240), "Crash!", Theme.Title(200, Theme.Stop), "Title"),
-            new SceneObject("Advice", RectTransform.At(Anchor.Bottom, 0, 424, 1000, 190)) { new Advice() },
-            new SceneObject("Buttons", RectTransform.At(Anchor.Bottom, 0, 170, 820, 176)) { group, retry })
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -300, 1000, 240), "Crash!", Theme.Title(200, Theme.Stop), "Title"),
+            new SceneObject("Advice", RectTransform.At(Anchor.Bottom, 0, 48, 1000, 170)) { new Advice() },
+            new SceneObject("Buttons", RectTransform.At(Anchor.Bottom, 0, 240, 820, 176)) { group, retry })
             .About(static () => Scenes.FindAll<RunnerCharacter>().Where(static runner => runner.HasDied)
                 .OrderBy(static runner => runner.Transform.Position.Z)
                 .TakeLast(1).Select(static runner => runner.Object));

@@ -13,6 +13,9 @@ internal static class RunScreens
 {
     private const float KeyWide = 330, KeyHigh = 300, KeysUp = 60, Sign = 64;
 
+    /// <summary>One still sees who is about to run.</summary>
+    private static readonly Rgba Dim = new(40, 30, 120, 90);
+
     public static SceneObject CharacterInput() => ScreenParts.Display(
         "CharacterInputUI", new CharacterInputUIRoot(), CanvasBand.Input, new SceneObject("Glass", RectTransform.Fill()) { new InvisibleGraphic() });
 
@@ -20,7 +23,7 @@ internal static class RunScreens
     {
         var number = new Label("", Theme.OnColour(48, Theme.Way));
         return ScreenParts.Display("OverlayUI", new OverlayUIRoot { _levelNumberLabel = number }, CanvasBand.Hud,
-            new SceneObject("Level", RectTransform.At(Anchor.TopLeft, Anchor.Centre, Theme.Margin + 113, -408, 226, 76))
+            new SceneObject("Level", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -92, 226, 76))
             {
                 Looks.Tag(Theme.Way, 40),
                 Widgets.Text(RectTransform.Fill(22, 8, 80, 6), "Level", Theme.OnColour(40, Theme.Way, TextAlign.Left), "Word"),
@@ -42,8 +45,8 @@ internal static class RunScreens
             rate,
             new SceneObject("Lesson", RectTransform.Fill())
             {
-                overlay, new SceneObject("Dark", RectTransform.Fill()) { new Image { Colour = Theme.Dimmer, CatchesTouches = true } },
-                Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 960, 980, 190), "Make every shot count!",
+                overlay, new SceneObject("Dark", RectTransform.Fill()) { new Image { Colour = Dim, CatchesTouches = true } },
+                Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 1110, 980, 190), "Make every shot count!",
                     Theme.Floating(84, Theme.Video) with { Wrap = true }, "Call"),
                 new SceneObject("Rays", RectTransform.At(Anchor.BottomRight, Anchor.Centre, place.X, place.Y, 560, 560)) { new RaysFace() },
             },
@@ -58,11 +61,11 @@ internal static class RunScreens
         return ScreenParts.Display("PreGameUI", root, CanvasBand.Hud,
             new SceneObject("Steering", RectTransform.Fill())
             {
-                finger, Widgets.Text(RectTransform.At(Anchor.Bottom, 0, KeysUp + KeyHigh + 8, 980, 96), "Drag to run!",
-                    Theme.Floating(68, Theme.Treat), "Drag"),
-                new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 250, 590, 180, 180))
+                finger, Widgets.Text(RectTransform.At(Anchor.Bottom, 0, KeysUp, 320, 170), "Drag to run!",
+                    Theme.Floating(70, Theme.Treat) with { Wrap = true }, "Drag"),
+                new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, KeysUp + 236, 150, 150))
                 {
-                    new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 95, IsLevel = true },
+                    new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 70, IsLevel = true },
                 },
             },
             section);

@@ -26,8 +26,11 @@ internal sealed class RunnerFeel : Component
     /// <summary>Who has joined, or has become more, looks whether we have seen it.</summary>
     public required GlancesBack Pride { get; init; }
 
+    /// <summary>Between two looks over the shoulder: a row of backs tells nobody how much fun this is.</summary>
+    private const float Between = 1.8f, Spread = .9f;
+
     private CharacterEngine? row;
-    private float lastX, lean, heading, glance;
+    private float nextGlance, lastX, lean, heading, glance;
     private bool isNew = true, isMelting, isSorry;
 
     protected override void OnStarted() => row = Scenes.Find<CharacterEngine>();
@@ -40,6 +43,12 @@ internal sealed class RunnerFeel : Component
         {
             Moves.Set("Calling", isCalling = false);
             Moves.Set("Glad", true);
+            Pride.Glance();
+        }
+
+        if (isRunning && Clock.Time > nextGlance)
+        {
+            nextGlance = Clock.Time + Between + Spread * MathF.Abs(lastX * 1.7f % 1);
             Pride.Glance();
         }
 

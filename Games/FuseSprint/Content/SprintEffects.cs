@@ -16,7 +16,7 @@ internal static class SprintEffects
         Colours = [0xFF9479, 0xF5694F, 0xD93A45, 0xFFB9A6],
     };
 
-    private static readonly ParticleStyle Bricks = Rubble with { Size = .38f, Speed = 11, Radius = 1.8f, Life = 1.1f, Gravity = 13, Spin = 500 };
+    private static readonly ParticleStyle Bricks = Rubble with { Size = .25f, Speed = 10, Radius = 1.8f, Life = .75f, Gravity = 13, Spin = 500 };
 
     private static readonly ParticleStyle Stars = new()
     {
@@ -31,7 +31,7 @@ internal static class SprintEffects
 
     public static ParticleStyle Confetti { get; } = new()
     {
-        Mesh = Play.Cube, Size = .2f, Speed = 11, SpeedSpread = .5f, Spread = 50, Gravity = 9, Drag = .7f, Life = 2.4f, Radius = .6f, Spin = 700,
+        Mesh = Play.Cube, Size = .11f, Speed = 11, SpeedSpread = .5f, Spread = 50, Gravity = 9, Drag = .7f, Life = 2.4f, Radius = .6f, Spin = 700,
         Glow = .2f, Colours = Party,
     };
 
@@ -42,7 +42,7 @@ internal static class SprintEffects
         "Wall Burst", Bricks with
         {
             Colours = [colour, Rgba.Lerp(colour, Rgba.White, .35f), Rgba.Lerp(colour, Palette.Ink, .2f), Rgba.White]
-        }, 60, 1.9f));
+        }, 40, 1.9f));
 
     /// <summary>An upgrade was bought.</summary>
     public static Template Upgraded { get; } = new(static () => new("Upgraded")

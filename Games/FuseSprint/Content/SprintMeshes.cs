@@ -45,6 +45,29 @@ internal static class SprintMeshes
         return track;
     });
 
+    /// <summary>
+    /// What is painted on every other piece of the track, as wide as two lanes, in the middle of z = 0: a star in a ring; a wreath of confetti.
+    /// </summary>
+    public static readonly MeshRecipe[] Prints =
+    [
+        new("Track Star", 900, static () => new Shape(
+            Kit.Torus(1.02f, .07f, 40).Scale(1, .05f, 1).Paint(0x9ADAFD), Kit.Torus(1.22f, .03f, 40).Scale(1, .08f, 1).Paint(Palette.White),
+            Treasure.FlatStar(.78f, .012f).Paint(Palette.YellowLight))),
+        new("Track Confetti", 900, static () =>
+        {
+            Rgba[] colours = [Palette.YellowLight, Palette.PinkLight, Palette.White, 0x9AE9D2, 0xB9A6FF];
+            var confetti = new Shape();
+            for (int i = 0; i < 34; i++)
+            {
+                var (x, z) = MathF.SinCos(i * Kit.Golden);
+                float far = 3.4f * MathF.Sqrt((i + .5f) / 34);
+                confetti.Add(Kit.Sheet(.20f, .11f, 1, 1).TurnY(i * 67).At(x * far, .012f, z * far * .9f).Paint(colours[i % colours.Length]));
+            }
+
+            return confetti;
+        }),
+    ];
+
     /// <summary>Black and white squares across the track, 1.3 deep.</summary>
     public static readonly MeshRecipe FinishLine = new("Finish Line", 600, static () =>
     {

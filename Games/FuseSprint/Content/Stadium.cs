@@ -9,10 +9,13 @@ using Quandrel.Shared.Content;
 internal static class Stadium
 {
     /// <summary>After so much track the same stands come again.</summary>
-    private const float Depth = 102.4f;
+    private const float Depth = 140.8f;
+
+    /// <summary>The winner is looked at from the front: behind him there are people, too.</summary>
+    private const float Behind = 50;
 
     private const float StandAt = 6.4f, StandLength = 6.4f, LawnWide = 60, LawnPiece = 12.8f;
-    private const int Rows = 3, Places = 4, StandsInRow = 5, Stands = 16;
+    private const int Rows = 3, Places = 4, StandsInRow = 5, Stands = 22;
 
     /// <summary>A piece of grass as long as two stands; tint A.</summary>
     private static readonly MeshRecipe Lawn = new("Sprint Lawn", 500, static () =>
@@ -28,7 +31,7 @@ internal static class Stadium
     public static SceneObject Build(out List<MeshRenderer> lawns, out List<MeshRenderer> clouds)
     {
         (lawns, clouds) = ([], []);
-        var land = new SceneObject("Stadium") { new Returning { Depth = Depth } };
+        var land = new SceneObject("Stadium") { new Returning { Depth = Depth, Behind = Behind } };
         for (float z = 0; z < Depth; z += LawnPiece)
         {
             var lawn = Lawn.Airy(Palette.Grass);

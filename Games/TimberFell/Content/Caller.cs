@@ -20,14 +20,18 @@ public sealed class Caller : Component
 
     private bool IsCalling => mill != null && !hasSome && mill.Stack.Count.CurrentValue > 0;
 
-    public static SceneObject Build() => new("Call", new(0, 0.95f, 0), scale: 0)
+    public static SceneObject Build()
     {
-        new Caller(), new WorldPanel { Nearness = 2 },
-        new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 178, 104))
+        var group = new CanvasGroup { BlocksTouches = false };
+        return new("Call", new(0, 0.95f, 0), scale: 0)
         {
-            new BubbleFace { Radius = 28 }, Widgets.Text(RectTransform.Fill(8, 10, 8, 8), "Bring me\nwood!", Theme.Plain(36)),
-        },
-    };
+            new Caller(), new WorldPanel { Nearness = 2 }, group, new BelowCounters { Group = group },
+            new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 178, 104))
+            {
+                new BubbleFace { Radius = 28 }, Widgets.Text(RectTransform.Fill(8, 10, 8, 8), "Bring me\nwood!", Theme.Plain(36)),
+            },
+        };
+    }
 
     /// <summary>
     /// The same for who cannot see the mill from where he is. With a full load an arrow leads there, and while one leads to the workbench nothing

@@ -11,7 +11,7 @@ using Quandrel.TimberFell.WoodLogs;
 public static class LevelBuilder
 {
     private const float BetweenTrees = 1.45f, FromPlaces = 1.9f, FromPath = 0.9f, Edge = 0.9f, WallHeight = 4;
-    private const int Tries = 400, Plants = 330, FarTrees = 170;
+    private const int Tries = 400, Plants = 470, FarTrees = 170;
 
     public static SceneObject Build(LevelPlan plan)
     {
@@ -24,7 +24,7 @@ public static class LevelBuilder
         var hiding = trees.Children.Select(static spot => (spot.Transform, spot.FindDeep("Model")!.GetAllInChildren<MeshRenderer>(true))).ToList();
         if (!plan.Region.IsIsland)
             hiding.AddRange(surroundings.Children.Select(static tree => (tree.Transform, tree.GetAllInChildren<MeshRenderer>(true))));
-        trees.Add(new Lookout { Hiding = [.. hiding], Nearest = -.4f, Before = 3.2f, Aside = 1.3f, Clear = .1f });
+        trees.Add(new Lookout { Hiding = [.. hiding], Nearest = -.4f, Before = 4.4f, Aside = 1.3f, Clear = .1f });
         level.Add(trees);
         level.Add(new SceneObject("Air") { plan.Region.CreateMood() });
         level.Add(LandParts.Build(plan, path));
@@ -66,8 +66,24 @@ public static class LevelBuilder
             {
                 var place = FindPlace(plan, grove, path, taken, random);
                 taken.Add(place);
-                trees.Add(TreeParts.Tree(grove.Kind, crowns, leaves, place, 0.94f + 0.18f * random.NextSingle()));
+                var tree = TreeParts.Tree(grove.Kind, crowns, leaves, place, 0.94f + 0.18f * random.NextSingle());
+                Bloom(tree.Find("Stump")!, plan.Region, taken.Count);
+                trees.Add(tree);
             }
+        }
+    }
+
+    /// <summary>Where a tree stood there is light now, and things grow: a felled wood is no desert.</summary>
+    private static void Bloom(SceneObject stump, Region region, int number)
+    {
+        const int plants = 4;
+        const float near = .5f, further = .2f, size = 1.5f;
+        for (int i = 0; i < plants; i++)
+        {
+            var (what, tint, usual) = region.Growth[(number + i * 2 + 1) % region.Growth.Length];
+            var (x, z) = MathF.SinCos(number * 1.7f + i * MathF.Tau / plants);
+            float far = near + i % 3 * further;
+            stump.Add(new SceneObject(what.Name, new Vector3(x * far, 0, z * far), new(0, i * 77, 0), usual * size) { what.Airy(tint) });
         }
     }
 
@@ -148,7 +164,7 @@ public static class LevelBuilder
         {
             var place = new Vector3((random.NextSingle() * 2 - 1) * (LevelPlan.HalfWidth + 2), 0,
                 LevelPlan.Back - 2 + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back + 4));
-            float size = 0.85f + 0.5f * random.NextSingle();
+            float size = 1.3f + 0.8f * random.NextSingle();
             if (!IsFree(plan, place, 1.25f) || !IsApart(place, path, 0.75f) || !IsApart(place, taken, 0.42f)) continue;
             var (what, tint, usual) = kinds[i % kinds.Length];
             growth.Add(new SceneObject(what.Name, place, new(0, i * 47, 0), size * usual) { what.Airy(tint) });

@@ -37,9 +37,10 @@ public sealed class MillTally : Component
     public static SceneObject UntilOpen(string sign, Vector3 place, out BarFace bar)
     {
         bar = new() { IsHealth = true, LowHealth = 0, Tone = Theme.Treat };
+        var group = new CanvasGroup { BlocksTouches = false };
         return new SceneObject("Until The Gate Opens", place)
         {
-            new WorldPanel { Nearness = 1 },
+            new WorldPanel { Nearness = 1 }, group, new BelowCounters { Group = group },
             new SceneObject("Bar", RectTransform.At(Anchor.Centre, -12, 0, 126, 17)) { bar },
             Widgets.Icon(RectTransform.At(Anchor.Centre, 64, 4, 46, 46), sign),
         };

@@ -10,11 +10,11 @@ using Quandrel.TimberFell.UI;
 /// <summary>The two boosts in the lower corner, the offer above them, and the word that nothing more can be carried.</summary>
 public static class OverlayScreen
 {
-    private const float Key = 168, Ring = 22, Badge = 190;
+    private const float Key = 144, Ring = 22, Badge = 190;
 
     public static SceneObject Build()
     {
-        var (strength, speed) = (BuildBoost("Fist", "Chop harder", 334), BuildBoost("Bolt", "Walk faster", 112));
+        var (strength, speed) = (BuildBoost("Fist", "Chop harder", 300), BuildBoost("Bolt", "Walk faster", 112));
         var notice = RectTransform.At(Anchor.Bottom, -24, 86, 550, 100);      // nothing leads there
         var full = new SceneObject("Full", notice, active: false)
         {

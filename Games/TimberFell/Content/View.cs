@@ -7,12 +7,12 @@ using Quandrel.TimberFell.WoodLogs;
 /// <summary>The camera of the game. It steps back from a high stack, so that its top stays in the picture.</summary>
 public sealed class View : Component
 {
-    public const float Height = 41, Distance = 21.5f;
+    public const float Height = 33, Distance = 17.2f;
 
-    private const float PerLog = 0.075f, FreeLogs = 20, Pull = 2.5f;
+    private const float PerLog = 0.1f, FreeLogs = 14, Pull = 2.5f;
 
     /// <summary>From whom it follows to the middle of the picture.</summary>
-    private static readonly Vector3 Ahead = new(0, 0.5f, 1.2f);
+    private static readonly Vector3 Ahead = new(0, 0.6f, .9f);
 
     public required VirtualCamera Shot { get; init; }
     public required WoodLogCollectionStack Stack { get; init; }

@@ -1,0 +1,29 @@
+namespace Quandrel.TimberFell.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Fades what would be cut off by the counters at the top of the picture, or lie on the woodcutter's face.</summary>
+internal sealed class BelowCounters : Component
+{
+    private const float Highest = .80f, PerSecond = 14, Aside = .15f, Above = .06f, Head = 1.1f;
+
+    private Transform? hero;
+
+    public required CanvasGroup Group { get; init; }
+
+    protected override void OnStarted() => hero = Scenes.FindTagged("Player")?.Transform;
+
+    protected override void OnLateUpdate()
+    {
+        var at = Stage.Current.CurvedScreenPoint(Transform.Position);
+        bool isFree = at.Y < GameView.Height * Highest;
+        if (hero != null)
+        {
+            var face = Stage.Current.CurvedScreenPoint(hero.Position + new Vector3(0, Head, 0));
+            isFree &= MathF.Abs(face.X - at.X) > GameView.Width * Aside || MathF.Abs(face.Y - at.Y) > GameView.Height * Above;
+        }
+
+        Group.Alpha = Group.Alpha.Nearing(isFree ? 1 : 0, PerSecond);
+    }
+}

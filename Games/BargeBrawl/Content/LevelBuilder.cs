@@ -34,6 +34,7 @@ public static class LevelBuilder
             },
         };
         foreach (var part in BuildSea(plan)) level.Add(part);
+        foreach (var rose in SeaRoses(plan)) level.Add(rose);
         foreach (var buoy in BuildBuoys(plan)) level.Add(buoy);
         var overview = new VirtualCamera { FieldOfView = FieldOfView };
         level.Add(Shot("Overview", overview, (plan.Start + plan.Home) / 2, OverviewDistance));
@@ -55,6 +56,13 @@ public static class LevelBuilder
                     _spawnBlockRadius = radius * BlockedShare,
                 },
             });
+        level.Add(new SceneObject("Dolphins")
+        {
+            new Dolphins
+            {
+                Friend = static () => Stage.Current.Focus, Shore = point => ShoreFrom(plan, point),
+            },
+        });
         level.Add(Circling.Gull(Place(plan.Home), 4, 0));
         level.Add(Circling.Gull(Place(plan.Start * .4f), 5, 2));
         return level;
@@ -68,6 +76,7 @@ public static class LevelBuilder
         foreach (var (island, place) in plan.Islands) sea.Add(island, place);
         foreach (var (place, size) in plan.Rocks) sea.AddRock(place, size, place.X * 40);
         foreach (var (place, radius) in plan.Banks) sea.AddBank(place, radius);
+        foreach (var (place, size) in Shallows(plan)) sea.AddBank(place, size);
         foreach (var thing in sea.Build())
         {
             if (thing.Name == SeaIsland.Home.Name) MakeHome(thing, plan.Home);
@@ -80,6 +89,41 @@ public static class LevelBuilder
                 new NoSwimZone(), new BoxCollider { Size = Around(island, NoSwimming), IsTrigger = true, Meets = 0 },
             };
     }
+
+    /// <summary>Light spots all over the sea: one sees how one gets on.</summary>
+    private static IEnumerable<(Vector2 Place, float Size)> Shallows(LevelPlan plan)
+    {
+        const float apart = 5.2f, most = .9f;
+        int columns = (int)(plan.Wide / apart), rows = (int)(plan.Deep / apart);
+        for (int i = 0; i < columns * rows; i++)
+        {
+            float stray = i * .618f % 1, x = (i % columns + .5f + (stray - .5f) * .7f) / columns - .5f;
+            float z = (i / columns + .2f + stray * .6f) / rows - .5f;
+            yield return (new(x * plan.Wide, z * plan.Deep), stray * most);
+        }
+    }
+
+    /// <summary>They grow where it is shallow; rafts glide over them.</summary>
+    private static IEnumerable<SceneObject> SeaRoses(LevelPlan plan)
+    {
+        const int pads = 3;
+        const float flower = .75f, apart = .62f;
+        foreach (var (place, size) in Shallows(plan))
+        {
+            if (ShoreFrom(plan, place) < 1) continue;
+            for (int i = 0; i < pads; i++)
+            {
+                var (x, z) = MathF.SinCos(place.X + i * 2.2f);
+                var pad = new SceneObject("Sea Rose", new Vector3(place.X + x * apart, 0, place.Y + z * apart), new(0, i * 130 + place.Y * 40, 0),
+                    .55f + size * .3f + i * .08f) { LanternLake.LilyPad.Airy(0x2FB58E) };
+                if (i == 0) pad.Add(new SceneObject("Flower", scale: flower) { LanternLake.Lotus.Airy() });
+                yield return pad;
+            }
+        }
+    }
+
+    private static float ShoreFrom(LevelPlan plan, Vector2 point) =>
+        plan.Islands.Append((SeaIsland.Home, plan.Home)).Min(land => land.Item1.DistanceTo(land.Item2, point));
 
     /// <summary>The island itself reports whoever comes near.</summary>
     private static void MakeHome(SceneObject island, Vector2 place)

@@ -9,7 +9,7 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>What lies over the sea while one sails.</summary>
 internal static class PlayScreens
 {
-    private const float MarkerSize = 124, Side = 96, Top = 545, Bottom = 256;
+    private const float MarkerSize = 104, Side = 76, Top = 545, Bottom = 256;
 
     public static SceneObject Progress()
     {

@@ -36,10 +36,10 @@ public sealed record Weather(Rgba Shallow, Rgba Middle, Rgba Deep, Action<Mood> 
             air.SkyLight = new Vector3(1.00f, .88f, 1.08f) * .58f;
             (air.SkyTop, air.SkyHorizon, air.FogFrom, air.FogMost) = (0xFFCBA0, 0xFFB592, 30, .6f);
         }),
-        Storm = new(0x9ADFD6, 0x5DB2C8, 0x3F90BA, static air =>
+        Storm = new(0x9EF0E0, 0x55C6DC, 0x36A6D8, static air =>
         {
-            (air.Sun, air.SkyLight) = (new Vector3(.88f, .92f, 1.00f) * .50f, new Vector3(.92f, .97f, 1.10f) * .62f);
-            (air.SkyTop, air.SkyHorizon, air.FogFrom, air.FogMost) = (0x9FB6C8, 0x8FA9BE, 30, .7f);
+            (air.Sun, air.SkyLight) = (new Vector3(.98f, .94f, .90f) * .60f, new Vector3(.95f, .98f, 1.08f) * .62f);
+            (air.SkyTop, air.SkyHorizon, air.FogFrom, air.FogMost) = (0xA9D2EA, 0x9CCBE6, 30, .45f);
         }) { Rains = true },
         Night = new(0x5E8FE0, 0x3560BE, 0x26469E, static air =>
         {

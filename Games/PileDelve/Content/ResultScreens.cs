@@ -13,7 +13,7 @@ public static class ResultScreens
 {
     /// <summary>The scene goes on to be seen: the friend who lies there, or the one who cheers.</summary>
     private static readonly Rgba
-        LostTop = new(70, 50, 170, 60), LostBottom = new(40, 30, 120, 240), WonTop = new(255, 255, 255, 0), WonBottom = new(255, 255, 255, 90);
+        LostTop = new(70, 50, 170, 0), LostBottom = new(50, 40, 150, 170), WonTop = new(255, 255, 255, 0), WonBottom = new(255, 255, 255, 90);
 
     private static readonly ParticleStyle CoinRain = new()
     {
@@ -44,7 +44,7 @@ public static class ResultScreens
             new SceneObject("Hint", RectTransform.At(Anchor.Bottom, 0, 424, 1000, 180)) { hint },
             new SceneObject("Buttons", RectTransform.At(Anchor.Bottom, 0, 170, 820, 176)) { group, new Appearing(), restart });
         screen.Add(sounds);
-        return screen;
+        return screen.About(Delvers);
     }
 
     public static SceneObject Victory()
@@ -83,13 +83,13 @@ public static class ResultScreens
                 Wished(middleWish, 0, -462, 3), Wished(rightWish, 290, -422, 4),
                 Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
             },
-            new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 508, 480, 150))
+            new SceneObject("Reward", RectTransform.At(Anchor.Bottom, -200, 508, 480, 150))
             {
                 Looks.Card(60, 12), new Appearing { Turn = 5 },
                 new SceneObject("Coin", RectTransform.At(Anchor.Left, -24, 10, 184, 184)) { new Image { Sprite = "Coin", Shadow = 0.3f } },
                 amount, doubled, fountain,
             },
-            new SceneObject("Praise", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 676, 400, 84))
+            new SceneObject("Praise", RectTransform.At(Anchor.Bottom, Anchor.Centre, 280, 584, 400, 84))
             {
                 Looks.Tag(Theme.Video, 40), praise, new FittedSize { FitHeight = false, Padding = new(44, 0) }, new Appearing { Turn = 4 },
             },

@@ -35,9 +35,9 @@ internal static class ResultScreens
         var screen = ScreenParts.Screen("LevelCompletedUI", root,
             new SceneObject("Air", RectTransform.Fill()) { Ends.Shade(Won) },
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 70, Delay = .2f } },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -420, 1040, 240), "Finish!", Theme.Title(210, Theme.Way) with { Arch = 7 }, "Title"),
-            new SceneObject("Surplus", RectTransform.At(Anchor.Top, 410, -590, 180, 180)) { new Appearing { Turn = 4 }, new Surplus() },
-            new SceneObject("Rewards", RectTransform.At(Anchor.Bottom, 0, 560, 1000, 260)) { bills.Object, coins.Object, doubled },
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -236, 1040, 240), "Finish!", Theme.Title(210, Theme.Way) with { Arch = 7 }, "Title"),
+            new SceneObject("Surplus", RectTransform.At(Anchor.Top, 410, -416, 180, 180)) { new Appearing { Turn = 4 }, new Surplus() },
+            new SceneObject("Rewards", RectTransform.At(Anchor.Bottom, 0, 516, 1000, 210)) { bills.Object, coins.Object, doubled },
             keys);
         screen.Add(new Animator(Moves));
         return screen.About(static () => Scenes.Find<CharacterEngine>() is { FinalRunner: { } winner } ? [winner.Object] : []);

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class GlancingBack : Component
 {
-    private const float Patience = .45f, PerSecond = 5, Back = 196, Aside = 98, MostRunning = 96, Behind = 150;
+    private const float Patience = .45f, PerSecond = 9, Back = 196, Aside = 98, MostRunning = 112, Behind = 150;
 
     private float still, turn, side = 1;
 
@@ -22,7 +22,7 @@ internal sealed class GlancingBack : Component
         still = Moves.IsOn("moving") ? 0 : still + Clock.Delta;
         float toUs = Angles3.Difference(0, Back - Transform.Parent!.Angles.Y);
         if (MathF.Abs(toUs) < Behind) side = MathF.Sign(toUs);      // straight behind him both ways are as long
-        float running = side * Math.Clamp(MathF.Abs(toUs) * .58f, 0, MostRunning);
+        float running = side * Math.Clamp(MathF.Abs(toUs) * .7f, 0, MostRunning);
         float goal = Foe is not null ? Aside : still > Patience ? toUs : running;
         turn += Angles3.Difference(turn, goal) * Clock.Share(PerSecond);
         Transform.LocalAngles = new(0, turn, 0);

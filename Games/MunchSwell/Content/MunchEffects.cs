@@ -50,7 +50,7 @@ internal static class MunchEffects
     {
         new Particles
         {
-            Style = Bits with { Size = 2, Speed = 4.5f, Spread = 100, Radius = .3f, Life = .6f }, Burst = 5, IsPassing = true
+            Style = Bits with { Size = 1.6f, Speed = 5.5f, Spread = 100, Radius = .3f, Life = .45f }, Burst = 3, IsPassing = true
         }, new Flash(),
     });
 
@@ -58,22 +58,22 @@ internal static class MunchEffects
 
     /// <summary>Behind whatever is thrown. It also makes it tumble.</summary>
     public static Template Tail { get; } =
-        new(static () => new("Tail") { new Trail { Width = .34f, Time = .2f, Gap = .3f, Colour = new(255, 255, 255, 150) }, new Tumbling() });
+        new(static () => new("Tail") { new Trail { Width = .2f, Time = .12f, Gap = .3f, Colour = new(255, 255, 255, 90) }, new Tumbling() });
 
     /// <summary>What a bite was worth: each beside the last one.</summary>
     public static Template Gain { get; } = new(static () =>
     {
-        var gain = WorldPanel.WithText("Gain", new Label("", Theme.Floating(31, Theme.Go)));
+        var gain = WorldPanel.WithText("Gain", new Label("", Theme.Floating(23, Theme.Go)));
         (gain.Require<WorldPanel>().Nearness, gain.Require<WorldPanel>().SortOrder) = (5, 3);
         gain.Add(new Beside());
         return gain;
     });
 
-    public static Template Bigger { get; } = Cry("Bigger!", Theme.Floating(44, Theme.Treat));
+    public static Template Bigger { get; } = Cry("Bigger!", Theme.Floating(34, Theme.Treat));
 
-    public static Template TooBig { get; } = Cry("Too big!", Theme.Floating(38, Theme.Stop));
+    public static Template TooBig { get; } = Cry("Too big!", Theme.Floating(32, Theme.Stop));
 
-    public static Template Full { get; } = Cry("More for the boss!", Theme.Floating(34, Theme.Treat), 1.8f);
+    public static Template Full { get; } = Cry("More for the boss!", Theme.Floating(21, Theme.Treat), 1.8f);
 
     private static Template Cry(string words, TextStyle style, float seconds = .45f) => new(() =>
     {
@@ -138,7 +138,7 @@ internal static class MunchEffects
 
         protected override void OnStarted()
         {
-            var rays = WorldPanel.With("Rays", new RaysFace { Count = 7, Near = new(255, 250, 200, 235) }, new(190, 190));
+            var rays = WorldPanel.With("Rays", new RaysFace { Count = 7, Near = new(255, 250, 200, 235) }, new(120, 120));
             rays.Require<WorldPanel>().Nearness = 1.2f;
             Object.Add(rays);
             rays.Transform.LocalScale = new(.3f);

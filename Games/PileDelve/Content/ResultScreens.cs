@@ -36,13 +36,13 @@ public static class ResultScreens
         var veil = Widgets.Veil(LostTop, LostBottom);
         veil.Require<Image>().CatchesTouches = false;        // the way home stays open
         var screen = ScreenParts.Screen("GameOverUI", root, veil,
-            new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -340, 1000, 240))
+            new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -300, 1000, 230))
             {
                 new Compact { Least = 0.75f }, new SceneObject("Title", RectTransform.Fill()) { title },
             },
-            new SceneObject("Distance", RectTransform.At(Anchor.Bottom, 0, 610, 1000, 130)) { distance },
-            new SceneObject("Hint", RectTransform.At(Anchor.Bottom, 0, 424, 1000, 180)) { hint },
-            new SceneObject("Buttons", RectTransform.At(Anchor.Bottom, 0, 170, 820, 176)) { group, new Appearing(), restart });
+            new SceneObject("Distance", RectTransform.At(Anchor.Bottom, 0, 540, 1000, 110)) { distance },
+            new SceneObject("Hint", RectTransform.At(Anchor.Bottom, 0, 360, 1000, 170)) { hint },
+            new SceneObject("Buttons", RectTransform.At(Anchor.Bottom, 0, 140, 820, 176)) { group, new Appearing(), restart });
         screen.Add(sounds);
         return screen.About(Delvers);
     }

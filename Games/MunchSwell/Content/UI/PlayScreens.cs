@@ -75,7 +75,7 @@ internal static class PlayScreens
         var bar = new SliderBar { Interactable = false, CatchesTouches = false, Value = 1 };
         Label share = new("", Theme.OnColour(48, Theme.Treat)), left = new("", Theme.OnColour(50, Theme.Stop));
         var key = new Button { IsMain = true };
-        var call = new Label(HoldCall, Theme.Floating(80, Theme.Video));
+        var call = new Label(HoldCall, Theme.Floating(64, Theme.Video));
         var fire = new SceneObject("Throw", RectTransform.At(Anchor.Bottom, 190, 60, Fire, Fire))
         {
             key, new KeyFace { Tone = Theme.Go, Radius = 80, Lip = 10, Shines = true }, new ButtonAnimation(),
@@ -87,7 +87,7 @@ internal static class PlayScreens
         });
         var input = new SceneObject("Fire", RectTransform.Fill())
         {
-            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 190, 392, 700, 110))
+            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 240, 368, 580, 100))
             {
                 new Breathing { Amount = .06f }, new SceneObject("Words", RectTransform.Fill()) { call },
             },

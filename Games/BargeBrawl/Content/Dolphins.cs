@@ -21,7 +21,7 @@ internal sealed class Dolphins : Component
         [new(-2.1f, 3.6f), new(2.0f, -3.6f), new(1.9f, 5.2f), new(-1.8f, -4.2f), new(-2.6f, 7), new(2.3f, 3), new(0, -4.8f), new(.4f, 6.4f)];
 
     /// <summary>Along +z, 1.7 long.</summary>
-    private static readonly MeshRecipe Look = new("Dolphin", 1500, static () =>
+    private static readonly MeshRecipe Look = new("Dolphin", 2100, static () =>
     {
         Rgba back = 0x5C8FE6, light = 0x7FB2F7;
         var dolphin = new Shape(

@@ -51,7 +51,7 @@ internal static class SprintMeshes
     public static readonly MeshRecipe[] Prints =
     [
         new("Track Star", 900, static () => new Shape(
-            Kit.Torus(1.02f, .07f, 40).Scale(1, .05f, 1).Paint(0x9ADAFD), Kit.Torus(1.22f, .03f, 40).Scale(1, .08f, 1).Paint(Palette.White),
+            Kit.Torus(1.02f, .07f, 28, 1).Scale(1, .05f, 1).Paint(0x9ADAFD), Kit.Torus(1.22f, .03f, 28, 1).Scale(1, .08f, 1).Paint(Palette.White),
             Treasure.FlatStar(.78f, .012f).Paint(Palette.YellowLight))),
         new("Track Confetti", 900, static () =>
         {

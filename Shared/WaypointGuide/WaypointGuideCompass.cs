@@ -16,6 +16,9 @@ public sealed class WaypointGuideCompass : Component, IWaypointGuideCompass
     private readonly List<IWaypointGuideTarget> _targets = [];
     private bool _hidden;
 
+    /// <summary>Where it points; none without a target.</summary>
+    public Vector3? Goal => _targets.Count > 0 && !_targets[0].IsDestroyed ? _targets[0].Position : null;
+
     public void SetActiveTargets(IReadOnlyReactiveCollection<IWaypointGuideTarget> targets)
     {
         _targets.Clear();
@@ -29,11 +32,10 @@ public sealed class WaypointGuideCompass : Component, IWaypointGuideCompass
     {
         var needle = _compassNeedle.Object;
         if (needle == null) return;
-        bool hasTarget = _targets.Count > 0 && !_targets[0].IsDestroyed;
-        needle.SetActive(hasTarget);
-        if (!hasTarget) return;
+        var goal = Goal;
+        needle.SetActive(goal.HasValue);
+        if (goal is not { } place) return;
 
-        var place = _targets[0].Position;
         _compassNeedle.LookAt(place);
         float distance = Vector3.Distance(_compassNeedle.Position, place);
         if (!_hidden && distance < _hideDistance) Resize(hidden: true, 0, HideSeconds);

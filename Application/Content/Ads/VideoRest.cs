@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Lies over a key that is paid for with a video while there is none, and tells how long that takes.</summary>
 public sealed class VideoRest : Component
 {
-    private const float WideKey = 420, LetterShare = 0.42f;
+    private const float WideKey = 420, LetterShare = 0.42f, Roomy = 2.4f;
 
     public required SceneObject Cover { get; init; }
 
@@ -20,7 +20,7 @@ public sealed class VideoRest : Component
         {
             new Button { Interactable = false }, new KeyFace { Tone = Theme.Off, Radius = face.Radius, Lip = face.Lip, Shines = face.Shines },
             new SceneObject("Wait", RectTransform.Fill(10, 10 + face.Lip, 10, 10)) { text },
-            new VideoClock { Text = text, Before = size.X is <= 0 or > WideKey ? "Next gift in " : "" },
+            new VideoClock { Text = text, Before = size.X is <= 0 or > WideKey ? "Next gift in " : size.X > size.Y * Roomy ? "<size=70%>Free in</size> " : "" },
         };
         key.Add(cover);
         key.Add(new VideoRest { Cover = cover });

@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Games.GrillRush;
 
 using System.Numerics;
+using Quandrel.GrillRush;
 using Quandrel.GrillRush.Economy;
 using Quandrel.GrillRush.PileOfThings;
 using Quandrel.Playtest;
@@ -40,19 +41,25 @@ public sealed class TrashTests
         });
     }
 
-    [Fact]
-    public void Where_all_tables_are_dirty_the_way_leads_to_one_and_with_full_hands_to_the_can_first()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Where_all_tables_are_dirty_full_hands_are_emptied_on_the_tray_or_into_the_can_where_that_is_full(bool isTrayFull)
     {
         using var restaurant = new Restaurant(0, (ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (FIRST_GRILL_ID, 1), (CASHIER_COUNTER_ID, 1));
-        restaurant.Play(static async (waiter, player) =>
+        restaurant.Play(async (waiter, player) =>
         {
             await waiter.TakeBurgers();
             Scenes.Find<CustomerTable>()!.ActivateTrashPile(2);
+            var tray = Scenes.FindAll<ItemSink>().Find(static sink => sink.ItemType == CarryableItemType.Burger)!;
+            if (isTrayFull) tray.Sink.SetTo(tray.Sink.Capacity);
             await player.See("Clean table!");
             foreach (var place in AroundCounter) await waiter.Go(place);
             await waiter.Go(FIRST_TABLE_ID, "Unlocked/Trash Source");
-            await player.Until(static () => IsCanShown, "the way to the can");
-            await waiter.ThrowAway();
+            var way = tray.Object.GetInChildren<WaypointGuideTarget>()!;
+            await player.Until(() => isTrayFull ? IsCanShown : way.IsActive.CurrentValue, "the way to where the burgers go");
+            Player.Expect(isTrayFull, IsCanShown, "The way to the can");
+            await (isTrayFull ? waiter.ThrowAway() : waiter.BringBurgers());
             await player.See("Clean table!");
             await waiter.Tidy(FIRST_TABLE_ID);
             await player.Miss("Clean table!");

@@ -17,6 +17,12 @@ public sealed class Feast : Component
     public required Func<int, string> Tell { get; init; }
     public int Eaten { get; private set; }
 
+    /// <summary>How much of the whole land is left to eat; 1 until the first bite.</summary>
+    public float Left { get; private set; } = 1;
+
+    /// <summary>How much there is in a new land.</summary>
+    public required int All { get; init; }
+
     protected override void OnStarted()
     {
         Object.Add(source);
@@ -26,7 +32,8 @@ public sealed class Feast : Component
                 Eaten++;
                 if (End.ActiveSelf) return;
                 var left = Scenes.FindAll<Eatable>().FindAll(static food => food != null);
-                if (left.Exists(static food => food.IsAlive)) return;
+                Left = left.Count(static food => food.IsAlive) / (float)All;
+                if (Left > 0) return;
                 Bites.Text = Tell(Eaten + left.Count);      // those are on their way down his throat
                 End.SetActive(true);
                 eater._sizeUpParent.SetActive(false);

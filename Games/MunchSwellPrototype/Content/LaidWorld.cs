@@ -78,7 +78,7 @@ public static class LaidWorld
             new Leftovers { File = file, Food = [.. tables.SelectMany(static table => table.Children)] },
         };
         yield return OlderPlayer.Stick();
-        yield return Ending(isStorm);
+        yield return Ending(isStorm, tables.Sum(static table => table.Children.Count));
     }
 
     /// <summary>Something that has been taken from such a world, any size.</summary>
@@ -164,7 +164,7 @@ public static class LaidWorld
 
     private static string TellBites(int count) => count == 1 ? "The last bite!" : $"{count} bites!";
 
-    private static SceneObject Ending(bool isStorm)
+    private static SceneObject Ending(bool isStorm, int all)
     {
         var bites = new Label("", Theme.Floating(64, Theme.Way));
         var end = new SceneObject("Over", RectTransform.Fill(), active: false)
@@ -176,14 +176,16 @@ public static class LaidWorld
         };
         var feast = new Feast
         {
-            End = end, Bites = bites,
+            End = end, Bites = bites, All = all,
             Tell = isStorm ? static count => $"{count} things flew!" : TellBites,
         };
-        return new("Feast", Canvas.NewRect())
+        var screen = new SceneObject("Feast", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, end, feast,
-            HintLine.Until(() => feast.Eaten > 3, isStorm ? "Suck it all in!" : "Eat what shines!", taps: true),
+            HintLine.Until(() => feast.Eaten > HowMuchIsLeft.FirstBites, isStorm ? "Suck it all in!" : "Eat what shines!", taps: true),
         };
+        if (!isStorm) screen.Add(HowMuchIsLeft.Build(feast));
+        return screen;
     }
 
     /// <param name="Speed">A share of the speed of whoever can eat it; 0: it stays where it is.</param>

@@ -32,9 +32,9 @@ public static class PlayScreens
         var flash = new CanvasGroup { Alpha = 0, Interactable = false };
         var shout = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 300, 1000, 240), "On fire!", Theme.Title(190, Theme.Video), "Shout");
         shout.Transform.LocalScale = default;
-        var warning = new SceneObject("Warning", RectTransform.At(Anchor.TopRight, Anchor.Centre, -34, -34, 74, 74))
+        var warning = new SceneObject("Warning", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 0, 300, 74))
         {
-            Looks.Badge(Theme.Stop, 74), Breathing.InHaste(), Widgets.Text(RectTransform.Fill(4, 4, 4, 2), "!", Theme.OnColour(54, Theme.Stop)),
+            Looks.Tag(Theme.Stop, 37), Breathing.InHaste(), Widgets.Text(RectTransform.Fill(10, 8, 10, 6), "Going out!", Theme.OnColour(50, Theme.Stop)),
         };
         var animator = new Animator(Shouting);
         var root = new GameUIRoot
@@ -149,7 +149,7 @@ public static class PlayScreens
         };
     }
 
-    private static readonly StateTable Shouting = new StateTable().Add("Quiet").AddTriggered("Activate", new Clip("Activate", 1.1f)
+    private static readonly StateTable Shouting = new StateTable().Add("Quiet").AddTriggered("Activate", new Clip("Activate", 0.8f)
         .Scale("Shout", [(0, 0), (0.14f, 1.2f), (0.24f, 1), (0.72f, 1.04f), (0.9f, 0), (1, 0)])
         .Turn("Shout", [(0, new(0, 0, -14)), (0.2f, new(0, 0, 3)), (0.3f, new(0, 0, -2)), (1, new(0, 0, -2))]), next: "Quiet");
 

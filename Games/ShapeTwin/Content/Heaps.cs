@@ -9,7 +9,7 @@ public static class Heaps
     private const int FirstKinds = 4, FirstWithFive = 1, FirstWithAll = 4;
 
     /// <summary>Up to this heap one set more is wanted each time, then one with every third.</summary>
-    private const int Steep = 10, Slower = 3;
+    private const int FirstSets = 3, Steep = 10, Slower = 3;
 
     public static readonly TripleMatchLevels All = new([.. Enumerable.Range(0, Count).Select(Build)]);
 
@@ -19,8 +19,8 @@ public static class Heaps
         var entries = new List<ItemSet.SetItem>();
         for (int i = 0; i < kinds; i++) entries.Add(new(Kind(level, i), 1));
         if (level >= FirstWithBombs) entries.Add(new(Toys.Bomb, .12f));
-        var objectives = new TripleMatchLevelData.Objective[level == 0 ? 1 : level < FirstWithAll ? 2 : 3];
-        int sets = 1 + Math.Min(level, Steep) + Math.Max(0, level - Steep) / Slower;
+        var objectives = new TripleMatchLevelData.Objective[level < FirstWithAll ? 2 : 3];
+        int sets = FirstSets + Math.Min(level, Steep) + Math.Max(0, level - Steep) / Slower;
         for (int i = 0; i < objectives.Length; i++) objectives[i] = new(Kind(level, i), (sets + objectives.Length - 1 - i) / objectives.Length);
         return new(new([.. entries]), objectives) { NumberOfTripleItemsToSpawn = Math.Min(FirstTriples + level * MoreTriples, MostTriples) };
     }

@@ -33,12 +33,14 @@ public sealed class RowTests : IDisposable
     [Fact]
     public void A_kind_stands_together_and_three_of_it_vanish()
     {
+        var ducks = tub._ui.Objectives.Single(static counter => counter.ItemID == "Duck");
+        int wanted = ducks.Count;
         Pick("Duck", "Whale", "Duck");
         Assert.StartsWith("Duck Duck Whale -", Row);
         Pick("Duck");
         Step(1.5f);
         Assert.StartsWith("Whale - -", Row);
-        Assert.DoesNotContain(tub._ui.Objectives, static counter => counter.ItemID == "Duck" && counter.Count > 0);
+        Assert.Equal(wanted - 1, ducks.Count);
     }
 
     [Fact]

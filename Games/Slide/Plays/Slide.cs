@@ -43,7 +43,7 @@ public sealed class Slide : Playthrough
         await player.Rest(3);
         await player.Picture("slide-09-all");
         await player.Press("Begin Again");
-        await player.Press("Start");
+        await player.Until(static () => LeafPilot.Rider.active, "the next race");
         await new LeafPilot(player) { IsLost = true }.Ride(flights: 1);
         await player.See("Into the leaves!");
         await player.Rest(.9);

@@ -26,8 +26,8 @@ internal sealed class HopperParts
         {
             Message = () =>
             {
-                string advice = Rules!.HasStayedTooLong ? "! Leap on before it sinks!"
-                    : level.Jumps > 1 ? "! Tap while the ring is white!" : " of the way";
+                string advice = Rules!.HasStayedTooLong ? level.Place.IsHot ? "! Leap on before it sinks!" : "! You slid off the edge!"
+                    : level.Jumps > 1 ? "! Tap while the ring is green!" : " of the way";
                 return $"{Math.Clamp(body.Transform.Position.X / length, 0, .99f):0%}{advice}";
             },
         };
@@ -74,7 +74,7 @@ internal sealed class HopperParts
             new SceneObject("Mark")
             {
                 mark, new LandingMark { Rules = Rules, Ring = mark, Alarm = alarm }, new SceneObject("Alarm") { alarm },
-                // or white is lost on white
+                // or green is lost on green
                 new SceneObject("Edge", new Vector3(0, -.025f, 0), scale: 1.14f) { HopMeshes.Mark.Airy(Palette.Ink) },
             },
             duck, new SceneObject("Rescuer") { new Rescue { Rules = Rules, Duck = duck, Fallen = pose.Feet.Object } }, lost, won,

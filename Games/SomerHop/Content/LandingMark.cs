@@ -5,12 +5,12 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// A ring where a tap would lead at this moment: white on whatever carries, red on the floor. There a second one rises out of it, so that the
+/// A ring where a tap would lead at this moment: green on whatever carries, red on the floor. There a second one rises out of it, so that the
 /// warning is seen behind furniture, too.
 /// </summary>
 internal sealed class LandingMark : Component
 {
-    private const float Size = .8f, Above = .04f, AlarmHeight = 2, AlarmsPerSecond = 1.1f;
+    private const float Size = .95f, Above = .04f, AlarmHeight = 2, AlarmsPerSecond = 1.1f;
 
     public required SomerHopPlayer Rules { get; init; }
     public required MeshRenderer Ring { get; init; }
@@ -26,7 +26,7 @@ internal sealed class LandingMark : Component
         if (!isSeen) return;
         Transform.Position = hit.Point + new Vector3(0, Above, 0);
         bool isFloor = hit.Object.Layer == Layers.Ground;
-        Ring.Colour = isFloor ? Palette.Red : Palette.White;
+        Ring.Colour = isFloor ? Palette.Red : Palette.Leaf;
         float rise = Clock.Time * AlarmsPerSecond % 1;
         Alarm.Transform.LocalPosition = new(0, rise * AlarmHeight, 0);
         Alarm.Transform.LocalScale = new(isFloor ? 1 - rise * rise : 0);

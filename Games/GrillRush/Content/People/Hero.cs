@@ -72,7 +72,7 @@ internal static class Hero
             new SceneObject("Money", position: new(0, 0.9f, 0)) { money }, upgrade, needle,
         };
         hero.Transform.LocalPosition = FloorPlan.GameStart;
-        var view = new SceneObject("View") { new Overlook { Player = hero.Transform } };
+        var view = new SceneObject("View") { new Overlook { Player = hero.Transform, Compass = compass } };
         var follow = Shot(view.Transform, Ahead, FloorPlan.CameraDistance);
         var zoom = Shot(hero.Transform, Shown, ZoomDistance);
         return new("Player")

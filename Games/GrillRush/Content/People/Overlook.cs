@@ -2,22 +2,38 @@ namespace Quandrel.GrillRush.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.WaypointGuide;
 
-/// <summary>What the camera looks at: the player, and a little towards the counter, where guests and burgers are, instead of a bare wall.</summary>
+/// <summary>
+/// What the camera looks at: the player, and a little towards where he is to go; without such a place towards the counter, where guests and burgers
+/// are, instead of a bare wall.
+/// </summary>
 internal sealed class Overlook : Component
 {
-    private const float Share = 0.3f, Most = 1.7f;
+    private const float Share = 0.3f, Most = 1.7f, Pace = 2.5f;
 
     public required Transform Player { get; init; }
 
-    protected override void OnEnabled() => Follow();
+    public required WaypointGuideCompass Compass { get; init; }
 
-    protected override void OnLateUpdate() => Follow();
+    private Vector3 aside;
 
-    private void Follow()
+    protected override void OnEnabled()
     {
-        var way = (FloorPlan.Bustle - Player.Position) with { Y = 0 } * Share;
+        aside = Wanted();
+        Transform.Position = Player.Position + aside;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        aside = aside.Nearing(Wanted(), Pace);
+        Transform.Position = Player.Position + aside;
+    }
+
+    private Vector3 Wanted()
+    {
+        var way = ((Compass.Goal ?? FloorPlan.Bustle) - Player.Position) with { Y = 0 } * Share;
         float length = way.Length();
-        Transform.Position = Player.Position + (length > Most ? way * (Most / length) : way);
+        return length > Most ? way * (Most / length) : way;
     }
 }

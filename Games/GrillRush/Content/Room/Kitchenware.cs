@@ -10,6 +10,9 @@ internal static class Kitchenware
 {
     private const float Worktop = 0.96f, Wide = 0.42f;
 
+    /// <summary>Close to the worktop: whoever only runs past takes no burgers along.</summary>
+    public const float GrillReach = -1;
+
     private static readonly ParticleStyle Steam = new()
     {
         Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = 0.42f, SizeSpread = 0.3f, Speed = 0.55f, Spread = 24, Gravity = -0.6f,
@@ -38,7 +41,7 @@ internal static class Kitchenware
         return new ForSale(id, place)
         {
             Looks = [stove, Look(Diner.Hood, new(0, 2.15f, 0.15f)), Standing(Kitchen.ShortCounter, new(1.65f, 0, 0), new(1.7f, 1.5f))],
-            Works = [pile, Stock.TakeFrom(burgers, CarryableItemType.Burger, new(1.5f, 0, -1.25f), new(1.6f, 1.5f), out _, animator, full), full],
+            Works = [pile, Stock.TakeFrom(burgers, CarryableItemType.Burger, new(1.5f, 0, GrillReach), new(1.2f, 0.8f), out _, animator, full), full],
             Solids = [Block(0.55f, 0, 3.4f, 1.05f)],
             Parts = [new StorageUpgradeBehaviour { _storage = burgers, _storageCapacitiesByLevel = [8, 12, 16, 24] }],
             PayAt = new(0.3f, 0, -1.2f), StepAside = new(0.4f, 0, -1.6f), Preview = Spots.Preview(0.5f, (Kitchen.Grill, 0, 0)),
@@ -88,7 +91,9 @@ internal static class Kitchenware
         var boxes = Stock.Pile("Packed Boxes", Goods.Box, Goods.BoxHeight, new(1.05f, Worktop, 0), new(0.1f, 0.1f), 1, 1, 8, out var packed);
         var put = Stock.PutOn(burgers, CarryableItemType.Burger, new(-1.05f, 0, -1.2f), new(1.1f, 1.3f), out var sink);
         var take = Stock.TakeFrom(packed, CarryableItemType.BurgerBox, new(1.15f, 0, -1.2f), new(1.0f, 1.3f), out var provider);
-        var workplace = Spots.Workplace("Packing Place", new(0.05f, 0, -1.25f), out var workForce, 0.55f);
+        
+        // As wide as the table, so that whoever brings burgers, or waits for the box, packs it.
+        var workplace = Spots.Workplace("Packing Place", new(0.05f, 0, -1.25f), out var workForce, 1.2f);
         var crate = OpenBox.Create();
         crate.Transform.LocalPosition = new(0, Worktop, 0);
         table = new ConversionCounter

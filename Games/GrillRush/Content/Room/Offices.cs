@@ -19,6 +19,14 @@ internal static class Offices
     public static SceneObject Player(out UpgradeTriggerZone zone) =>
         Build(GrillRusherConsts.UPGRADE_OFFICE_ID, FloorPlan.UpgradeOffice, 0xBFE3FF, Palette.Blue, Home.Arcade, "Up", 3, out zone);
 
+    /// <summary>Who is hired there is seen before one pays.</summary>
+    private static SceneObject Preview(int clerk, Rgba colour)
+    {
+        var preview = Spots.Preview(0.7f, (Home.Desk, 0, 0));
+        preview.Add(Cashier.AtDesk(clerk, colour, new(0, 0, 0.5f)));
+        return preview;
+    }
+
     private static SceneObject Build(
         string id, Vector3 place, Rgba rug, Rgba colour, MeshRecipe furniture, string icon, int clerk, out UpgradeTriggerZone zone)
     {
@@ -41,7 +49,7 @@ internal static class Offices
             ],
             Works = [new SceneObject("Zone") { zone, new BoxCollider { IsTrigger = true, Size = new(Zone.X, 2, Zone.Y), Centre = new(0, 1, 0) } }],
             Solids = [Kitchenware.Block(-1.2f, 1.45f, 2.6f, 1.1f), Kitchenware.Block(1.9f, 1.25f, 0.6f, 0.6f)],
-            PayAt = new(0.2f, 0, -0.4f), StepAside = new(0.2f, 0, -0.4f), Preview = Spots.Preview(0.7f, (Home.Desk, 0, 0)),
+            PayAt = new(0.2f, 0, -0.4f), StepAside = new(0.2f, 0, -0.4f), Preview = Preview(clerk, colour),
         }.Build();
     }
 }

@@ -50,7 +50,7 @@ public static class Stock
     {
         var front = new PileOfThingsSink { _pile = pile };
         sink = new ItemSink { _pile = front, _sinkedItem = kind };
-        return new(kind + " Tray", place) { sink, front, Reach(reach.X, reach.Y) };
+        return new(kind + " Tray", place) { sink, front, Reach(reach.X, reach.Y), Spots.Guide("Tray Guide", default, out _) };
     }
 
     private static BoxCollider Reach(float wide, float deep, float behind = 0) =>

@@ -29,7 +29,7 @@ public static class RestaurantScene
         var window = Kitchenware.Window(out var windowGuide);
         var can = Kitchenware.TrashCan(out var canGuide);
         var grill = Kitchenware.Grill(1, FloorPlan.Grills[0]);
-        grill.Add(Spots.Guide("Grill Guide", new(1.5f, 0, -1.25f), out var grillGuide));
+        grill.Add(Spots.Guide("Grill Guide", new(1.5f, 0, Kitchenware.GrillReach), out var grillGuide));
         var staff = Offices.Staff(out var staffZone);
         var upgrades = Offices.Player(out var playerZone);
         var money = Stock.Money("Starting Money", FloorPlan.StartingMoney, out var startingMoney, 2.2f);

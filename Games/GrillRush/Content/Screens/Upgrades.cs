@@ -20,7 +20,7 @@ internal static class Upgrades
     public static PlayerConfig Player() => new()
     {
         _tripleUpgradePremiumCurrencyCost = AllThree,
-        _carryingCapacity = PlayerSteps((3, 0), (4, 120), (5, 260), (6, 480), (8, 850), (10, 0)),
+        _carryingCapacity = PlayerSteps((2, 0), (4, 120), (5, 260), (6, 480), (8, 850), (10, 0)),
         _movementSpeed = PlayerSteps((3.4f, 90), (3.7f, 180), (4, 320), (4.3f, 540), (4.6f, 900), (5, 0)),
         _earningMultiplier = PlayerSteps((1, 200), (1.25f, 380), (1.5f, 650), (1.75f, 1000), (2, 1600), (2.5f, 0)),
     };

@@ -20,6 +20,9 @@ public sealed class ItemSink : Component, IItemSink
 
     public IPileOfThingsSink Sink => (IPileOfThingsSink)_pile;
 
+    public bool HasRoomFor(CarryableItemType things) =>
+        (_sinkedItem == things || _sinkedItem == CarryableItemType.Anything) && Sink.Amount + Sink.ItemsUnderWay < Sink.Capacity;
+
     public void Setup(IItemDepositHandler handler) => _handler = handler;
 
     /// <summary>For the staff; the player is noticed by the pile.</summary>

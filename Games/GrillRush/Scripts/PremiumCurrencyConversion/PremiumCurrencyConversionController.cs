@@ -51,7 +51,11 @@ public sealed class PremiumCurrencyConversionController(
 
     public void Initialize()
     {
-        _currentGameCurrencyOffer.Subscribe(overlayController.SetPremiumToGameCurrencyOffer).RegisterTo(cancellationToken);
+        // What one can't pay is no offer, and the clock on it would only worry.
+        _currentGameCurrencyOffer
+            .CombineLatest(
+                premiumCurrencyController.CurrentAmount, static (offer, gems) => offer.Filter(offer => gems >= offer.RequiredPremiumCurrency))
+            .DistinctUntilChanged().Subscribe(overlayController.SetPremiumToGameCurrencyOffer).RegisterTo(cancellationToken);
         overlayController.CurrentPremiumToGameCurrencyOfferClicked += TryShowCurrentGameCurrencyOfferPopup;
         UpdateOffersAsync(cancellationToken).Forget();
     }

@@ -1,5 +1,6 @@
 namespace Quandrel.GrillRush.Tutorial;
 
+using System.Numerics;
 using Quandrel.GrillRush.Economy;
 using Quandrel.Runtime;
 using Quandrel.Shared.WaypointGuide;
@@ -23,6 +24,9 @@ public interface ITutorialEngine
     IWaypointGuideTarget GetTutorialForCounterUpgrade();
 
     IWaypointGuideTarget GetTutorialForTrashCan();
+
+    /// <summary>The nearest place with room for such things; the trash can, where there is none. Absent where nothing takes them.</summary>
+    Option<(IWaypointGuideTarget Target, IItemSink Sink)> FindTaker(CarryableItemType things, Vector3 from);
 
     IWaypointGuideTarget GetTutorialForStartingMoney();
 

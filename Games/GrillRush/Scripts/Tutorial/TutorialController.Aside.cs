@@ -19,8 +19,8 @@ public sealed partial class TutorialController
         _asideText.CombineLatest(_shouldHideTutorialText, static (aside, isHidden) => isHidden && aside.Length == 0).ToReadOnlyReactiveProperty(true);
 
     /// <summary>
-    /// Things in the hands that must go first lead to the trash can. Where trash lies on every table, no guest can sit down, and nothing more is
-    /// sold.
+    /// Things in the hands that must go first lead to where they are wanted, trash to the trash can. Where trash lies on every table, no guest can
+    /// sit down, and nothing more is sold.
     /// </summary>
     private async Task LeadAside(ITutorialEngine engine, CancellationToken ct)
     {
@@ -32,14 +32,33 @@ public sealed partial class TutorialController
         var hasNoCleanTable = RunsOut(() => tableController.UnlockedTables.Count(static table => !table.HasTrash));
         while (true)
         {
-            await Wait.Until(() =>
-                (hasNoCleanTable() || playerController.IsTrashInTheWay) && IsUnlocked(GrillRusherConsts.FIRST_CLEANING_FLAG_ID), ct);
+            await Wait.Until(
+                () => IsKeptFromCleaning()
+                    || (hasNoCleanTable() || playerController.IsTrashInTheWay) && IsUnlocked(GrillRusherConsts.FIRST_CLEANING_FLAG_ID), ct);
             if (playerController.IsTrashInTheWay)
                 await LeadAside("Bring trash to trash can", can, isCanWanted, () => !playerController.IsTrashInTheWay, ct);
-            else if (playerController.IsLoadInTheWay)
-                await LeadAside("Hands full! Empty them at the trash can", can, isCanWanted, () => HasNothing || !hasNoCleanTable(), ct);
+            else if (IsKeptFromCleaning()) await LeadToTaker(engine, () => !IsKeptFromCleaning(), ct);
             else await LeadAside("Clean table!", table, isTableWanted, () => playerController.IsLoadInTheWay || !hasNoCleanTable(), ct);
         }
+
+        bool IsKeptFromCleaning() => playerController is { IsLoadInTheWay: true, IsTrashInTheWay: false } && hasNoCleanTable();
+    }
+
+    /// <summary>Good burgers and boxes are thrown away only where all trays are full.</summary>
+    private async Task LeadToTaker(ITutorialEngine engine, Func<bool> isDone, CancellationToken ct)
+    {
+        var things = playerController.CarriedItemType;
+        foreach (var (target, taker) in engine.FindTaker(things, playerController.PlayerPosition))
+        {
+            string text = taker.ItemType == CarryableItemType.Anything ? "Hands full! Empty them at the trash can"
+                : $"Hands full! Put the {(things == CarryableItemType.Burger ? "burgers" : "boxes")} down at the arrow";
+            var isWanted = new ReactiveProperty<bool>(false);
+            target.Setup(isWanted);
+            await LeadAside(text, target, isWanted, () => isDone() || !taker.HasRoomFor(things), ct);
+            return;
+        }
+
+        await Wait.NextFrame(ct);
     }
 
     private async Task LeadAside(

@@ -13,7 +13,7 @@ public sealed partial class TutorialController
 
     private const int EnoughBurgers = 2;
     private const string BOOST_MOVEMENT_SPEED_BUTTON_UI_IDENTIFIER = "GrillRushBoostButtonMV";
-    private const double AlmostEaten = 0.8, SecondsToRunOut = 3;
+    private const double AlmostEaten = 0.8, SecondsToRunOut = 2;
 
     private static readonly TimeSpan BreathBeforeBoost = TimeSpan.FromMilliseconds(500);
 

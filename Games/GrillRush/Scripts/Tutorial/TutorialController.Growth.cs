@@ -12,6 +12,13 @@ public sealed partial class TutorialController
 
     private async Task LeadOn(ITutorialEngine engine, CancellationToken ct)
     {
+        if (saveStateController.HasLearnedTheTrade())
+        {
+            ShowText("Open again! We close while you are away");
+            await Wait.Time(TimeToRead, ct);
+            HideText();
+        }
+
         while (true)
         {
             await Wait.Until(() => saveStateController.HasLearnedTheTrade() && engine.NextForSale.HasValue, ct);

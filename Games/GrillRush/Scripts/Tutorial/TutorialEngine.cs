@@ -1,5 +1,6 @@
 namespace Quandrel.GrillRush.Tutorial;
 
+using System.Numerics;
 using Quandrel.GrillRush.Economy;
 using Quandrel.Runtime;
 using Quandrel.Shared.WaypointGuide;
@@ -39,6 +40,14 @@ public sealed class TutorialEngine : Component, ITutorialEngine
     public IWaypointGuideTarget GetTutorialForCounterUpgrade() => _counterUpgrade;
 
     public IWaypointGuideTarget GetTutorialForTrashCan() => _trashCan;
+
+    public Option<(IWaypointGuideTarget Target, IItemSink Sink)> FindTaker(CarryableItemType things, Vector3 from)
+    {
+        var taker = Scenes.FindAll<ItemSink>().Where(sink => sink.HasRoomFor(things))
+            .OrderBy(static sink => sink.ItemType == CarryableItemType.Anything).ThenBy(sink => Vector3.Distance(sink.Transform.Position, from))
+            .FirstOrDefault();
+        return taker != null && taker.Object.GetInChildren<WaypointGuideTarget>(true) is { } target ? new((target, taker)) : default;
+    }
 
     public IWaypointGuideTarget GetTutorialForStartingMoney() => _startingMoney;
 

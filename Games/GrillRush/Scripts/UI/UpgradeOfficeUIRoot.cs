@@ -2,6 +2,7 @@ namespace Quandrel.GrillRush.UI;
 
 using Quandrel.Application.UI;
 using Quandrel.Runtime;
+using Quandrel.Utils;
 using R3;
 
 /// <summary>An office that sells upgrades, for as long as the player stands in it.</summary>
@@ -19,6 +20,9 @@ public abstract class UpgradeOfficeUIRoot<TUIHandle> : UIRoot<TUIHandle> where T
     {
         UIHandle.ShouldHide.Subscribe(shouldHide => _shouldHide = shouldHide).RegisterTo(DestroyToken);
         _tripleUpgradeOfferBanner.Setup(UIHandle.TripleUpgradeOffer);
+        UIHandle.TripleUpgradeOffer
+            .CombineLatest(UIHandle.PremiumCurrency, static (offer, gems) => offer.Exists(offer => gems >= offer.RequiredPremiumCurrency))
+            .Subscribe(canPay => _tripleUpgradeOfferBanner._purchaseButton.Interactable = canPay).RegisterTo(DestroyToken);
     }
 
     protected override Task Idle(CancellationToken ct) =>

@@ -1,0 +1,31 @@
+namespace Quandrel.SplashChute.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>Tells whoever comes near a rival how one knocks others out, until he has done it.</summary>
+internal static class BumpHint
+{
+    private const string Topic = "Knocking out";
+    private const float Near = 7, Longest = 10;
+
+    public static SceneObject Build(Slider racer)
+    {
+        float told = 0;
+        List<Slider>? rivals = null;
+        return HintLine.While(() =>
+        {
+            if (told > Longest || Told.Knows(Topic)) return "";
+            if (racer.KillCount.CurrentValue > 0) Told.Note(Topic);
+            rivals ??= Scenes.FindAll<Slider>().FindAll(other => other != racer);
+            if (!racer.IsSliding || !rivals.Exists(IsNear)) return "";
+            told += Clock.Delta;
+            return "Bump them from the side!";
+        });
+
+        bool IsNear(Slider rival) =>
+            rival != null && rival.IsSliding && !rival.IsKnockedOut
+            && Vector3.Distance(rival._character.Position, racer._character.Position) < Near;
+    }
+}

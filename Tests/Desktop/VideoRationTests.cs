@@ -23,7 +23,7 @@ public sealed class VideoRationTests
 
         Tap();
         Assert.False(ads.ShowPreloadedRewardedVideo("second", default).Result);
-        Assert.Equal((1, "3:00", true), (clicks, key.Find("Video Rest")!.GetInChildren<Label>()!.Text, ads.CanOfferVideo));
+        Assert.Equal((1, "<size=70%>Free in</size> 3:00", true), (clicks, key.Find("Video Rest")!.GetInChildren<Label>()!.Text, ads.CanOfferVideo));
 
         services.World.Step((int)(VideoRation.Pause.TotalSeconds * WorldClock.FramesPerSecond));
         Tap();

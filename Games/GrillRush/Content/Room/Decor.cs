@@ -63,6 +63,7 @@ internal static class Decor
     private static IEnumerable<SceneObject> Street()
     {
         yield return Sign(new(4.2f, 0, -10.6f));
+        yield return Picnic.Build();
         foreach (var (x, z) in ((float, float)[])[(-5.2f, -12.4f), (3.4f, -14.7f), (10.7f, -1), (10.7f, 8)])
             yield return Scenery.Stand(Town.StreetLamp, x, z, 0, 1.25f, 0.4f, 0.2f);
         foreach (var (x, z, turn) in ((float, float, float)[])[(-3.4f, -12.2f, 0), (5.9f, -12, 0)])

@@ -35,7 +35,7 @@ internal static class Kitchenware
         var stove = Standing(Kitchen.Grill, default, new(2.4f, 1.4f));
         stove.Add(steam);
         stove.Add(animator);
-        var full = WorldPanel.WithText("Full", new Label("MAX", Theme.Floating(38, Theme.Stop)), new Vector3(1.65f, 2.4f, 0));
+        var full = WorldPanel.WithText("Full", new Label("MAX", Theme.Floating(38, Theme.Stop)), new Vector3(1.65f, 2.05f, 0));
         full.SetActive(false);
         var pile = Stock.Pile(id, Goods.Burger, Goods.BurgerHeight, new(1.65f, Worktop, 0), new(Wide, Wide), 2, 2, 2, out var burgers);
         return new ForSale(id, place)
@@ -46,8 +46,16 @@ internal static class Kitchenware
             Parts = [new StorageUpgradeBehaviour { _storage = burgers, _storageCapacitiesByLevel = [8, 12, 16, 24] }],
             PayAt = new(0.3f, 0, -1.2f), StepAside = new(0.4f, 0, -1.6f), Preview = Spots.Preview(0.5f, (Kitchen.Grill, 0, 0)),
             UpgradeAt = new(-0.35f, 0, -1.55f), Intervals = [2000, 1700, 1400, 1100], UpgradeSign = Spots.Sign("Fire"),
+            Before = number == 1 ? null : OldKitchen,
         }.Build();
     }
+
+    /// <summary>What stands at the wall until there is a grill.</summary>
+    private static SceneObject OldKitchen() => new("Old Kitchen")
+    {
+        Standing(Rooms.Fridge, new(-0.7f, 0, 0), new(1.3f, 1.2f)), Standing(Rooms.Sink, new(1.1f, 0, 0), new(1.9f, 1.2f)),
+        Block(0.3f, 0, 3.2f, 0.95f),
+    };
 
     /// <summary>Guests stand on its south side. The register is in its middle, the tray on its right.</summary>
     public static SceneObject CashierCounter(out Guides guides)

@@ -19,6 +19,13 @@ internal static class Offices
     public static SceneObject Player(out UpgradeTriggerZone zone) =>
         Build(GrillRusherConsts.UPGRADE_OFFICE_ID, FloorPlan.UpgradeOffice, 0xBFE3FF, Palette.Blue, Home.Arcade, "Up", 3, out zone);
 
+    private static SceneObject Packed(Rgba rug)
+    {
+        var crates = Tables.Packed(5);
+        crates.Add(new SceneObject("Rug", angles: new(0, -5 * 67, 0)) { Rug.Airy(Rgba.Lerp(rug, Palette.White, 0.6f)) });
+        return crates;
+    }
+
     /// <summary>Who is hired there is seen before one pays.</summary>
     private static SceneObject Preview(int clerk, Rgba colour)
     {
@@ -49,6 +56,7 @@ internal static class Offices
             ],
             Works = [new SceneObject("Zone") { zone, new BoxCollider { IsTrigger = true, Size = new(Zone.X, 2, Zone.Y), Centre = new(0, 1, 0) } }],
             Solids = [Kitchenware.Block(-1.2f, 1.45f, 2.6f, 1.1f), Kitchenware.Block(1.9f, 1.25f, 0.6f, 0.6f)],
+            Before = () => new("Free Room") { Rug.Airy(Rgba.Lerp(rug, Palette.White, 0.6f)) }, Packed = () => Packed(rug),
             PayAt = new(0.2f, 0, -0.4f), StepAside = new(0.2f, 0, -0.4f), Preview = Preview(clerk, colour),
         }.Build();
     }

@@ -73,7 +73,7 @@ internal static class Tables
     }
 
     /// <summary>The furniture is delivered, but nobody has unpacked it.</summary>
-    private static SceneObject Packed(int number)
+    public static SceneObject Packed(int number)
     {
         var packed = new SceneObject("Packed", angles: new(0, number * 67, 0))
         {

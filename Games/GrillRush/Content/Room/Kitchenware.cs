@@ -98,7 +98,7 @@ internal static class Kitchenware
         var tray = Stock.Pile("Packing Tray", Goods.Burger, Goods.BurgerHeight, new(-1.05f, Worktop, 0), new(Wide, Wide), 2, 2, 5, out var burgers);
         var boxes = Stock.Pile("Packed Boxes", Goods.Box, Goods.BoxHeight, new(1.05f, Worktop, 0), new(0.1f, 0.1f), 1, 1, 8, out var packed);
         var put = Stock.PutOn(burgers, CarryableItemType.Burger, new(-1.05f, 0, -1.2f), new(1.1f, 1.3f), out var sink);
-        var take = Stock.TakeFrom(packed, CarryableItemType.BurgerBox, new(1.15f, 0, -1.2f), new(1.0f, 1.3f), out var provider);
+        var take = Stock.TakeFrom(packed, CarryableItemType.BurgerBox, new(1.15f, 0, -1.2f), new(1.8f, 1.3f), out var provider);
         
         // As wide as the table, so that whoever brings burgers, or waits for the box, packs it.
         var workplace = Spots.Workplace("Packing Place", new(0.05f, 0, -1.25f), out var workForce, 1.2f);

@@ -11,6 +11,9 @@ internal static class Courses
     private const float FirstStep = 15, StepGrowth = 1.2f;
     private const int Steps = 14;
 
+    /// <summary>Whoever begins larger, boosts included, gets too little out of each bite to beat a boss.</summary>
+    private const int LargestStart = 7;
+
     /// <summary>
     /// Whoever goes where the food is has enough for the boss with a few seconds to spare. No boss takes more than a table gives to somebody who
     /// starts big: he gets less out of each bite.
@@ -32,7 +35,7 @@ internal static class Courses
         _levelConfigs = [.. All.Select(LevelOf)], _timeAdRewardSeconds = 15, _timeIncreasePerTimeLevel = 3, _timeIncreasePerSkinLevel = 1,
         _menuAdBoostCoinAmount = 100,
         _menuAdBoostSpeedMultiplier = .3f, _menuAdBoostSize = 3, _expLevelPowEffect = 1.08f,
-        _sizeUpgradeCosts = [20, 30, 45, 60, 80, 105, 135, 170, 210],
+        _sizeUpgradeCosts = [20, 30, 45, 60, 80, 105],
         _timeUpgradeCosts = [15, 25, 35, 50, 65, 85, 110, 140, 175], _expUpgradeCosts = [15, 25, 40, 55, 75, 95, 120, 150, 190],
         _skinConfigs = Wardrobe.All, _bossRoom = Arena.Template,
     };
@@ -43,7 +46,8 @@ internal static class Courses
         _disableUpgrades = course.IsTutorial,
         _disableTimer = course.IsTutorial, _bossTemplate = course.Boss?.Template, _sizeFactor = SizeFactor, _sizeExperience = SizeExperience,
         _playerLevelSizePow = Growth,
-        _massRelationToSizePow = MassPower, _sizeUpgradeCap = 10, _timeUpgradeCap = 10, _expUpgradeCap = 10, _levelDuration = course.Seconds,
+        _massRelationToSizePow = MassPower, _sizeUpgradeCap = LargestStart, _timeUpgradeCap = 10, _expUpgradeCap = 10,
+        _levelDuration = course.Seconds,
         _bossHp = course.BossHp,
         _minCoinReward = course.Coins.Least, _baseCoinReward = course.Coins.All, _bossKillReward = course.Coins.Boss,
         _levelExperienceRequirements = [.. Enumerable.Range(1, Steps)

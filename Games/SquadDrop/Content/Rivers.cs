@@ -54,6 +54,7 @@ internal static class Rivers
         for (int i = 0; i < 16; i++)
             yield return new SceneObject("Crack", new Vector3(-2.8f + i * 3.71f % 5.6f, .018f, -5.5f + i * 2.93f % 12), new(0, i * 77, 0),
                 .7f + i % 4 * .35f) { FrozenRiver.Crack.Airy() };
+        yield return On(FrozenRiver.Sledge, 3.9f, -4.6f, -28, 1.3f);
         foreach (var thing in place switch { 0 => Woods(), 1 => Village(), _ => Lanterns() }) yield return thing;
         yield return new SceneObject("Snowfall", position: new(0, 6, 1)) { new Particles { Style = Flakes, IsEmitting = true } };
     }

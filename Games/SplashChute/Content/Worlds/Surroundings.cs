@@ -12,6 +12,11 @@ using Quandrel.Shared.Content;
 internal static class Surroundings
 {
     private const float Nearest = 22, Farthest = 150, Free = 9, Ground = -1.3f, SteepFrom = .5f;
+    private const int Toyed = 44;
+
+    /// <summary>What floats on the sea of the first world, large enough to be seen from a wing.</summary>
+    private static readonly (MeshRecipe What, float Size)[] Floats = 
+        [(BathToys.Duck, 9), (WaterPark.SwimRing, 6), (BathToys.Whale, 10), (Harbour.Boat, 8)];
 
     /// <param name="High">Of one that is 1 wide.</param>
     private sealed record Land(MeshRecipe What, float Least, float Most, float High, Rgba[] Colours, MeshRecipe? Growth = null, float GrowthSize = 1);
@@ -59,6 +64,8 @@ internal static class Surroundings
             }
         }
 
+        if (world == 0)
+            foreach (var toy in Toys(chute, seed)) yield return toy;
         for (int i = 0; i < 46; i++)
         {
             var place = Draw(chute, random);
@@ -72,6 +79,19 @@ internal static class Surroundings
                     WaterPark.Balloon.Airy(Balloons[i / 4 % Balloons.Length]), new Hovering(),
                 }
                 : new("Cloud", place, new(0, random.Next(360), 0), size) { Nature.Cloud.Airy() };
+        }
+    }
+
+    /// <summary>Bare water is dull to fly over. They are in nobody's way.</summary>
+    private static IEnumerable<SceneObject> Toys(Chute chute, int seed)
+    {
+        var random = new Random(seed);
+        for (int i = 0; i < Toyed; i++)
+        {
+            var (what, size) = Floats[i % Floats.Length];
+            var place = Draw(chute, random) with { Y = Ground };
+            if (place.Length() < 45 || !IsClear(chute, place, size, Ground + size * 2)) continue;
+            yield return new SceneObject(what.Name, place, new(0, random.Next(360), 0), size) { what.Airy(Balloons[i % Balloons.Length]) };
         }
     }
 

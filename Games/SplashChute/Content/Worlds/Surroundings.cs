@@ -44,6 +44,7 @@ internal static class Surroundings
     public static IEnumerable<SceneObject> Build(Chute chute, int world, int seed)
     {
         var random = new Random(seed);
+        var taken = new List<(Vector3 Place, float Size)>();
         for (int i = 0; i < 64; i++)
         {
             var land = Lands[world][i % Lands[world].Length];
@@ -53,6 +54,7 @@ internal static class Surroundings
             var colour = land.Colours[i % land.Colours.Length];
             var hill = new SceneObject(land.What.Name, place, new(0, random.Next(360), 0), size) { land.What.Airy(colour) };
             if (land.High < SteepFrom) MakeSolid(hill, land.High);
+            taken.Add((place, size));
             yield return hill;
             if (land.Growth is not { } growth) continue;
             for (int k = 0; k < 5; k++)
@@ -65,7 +67,7 @@ internal static class Surroundings
         }
 
         if (world == 0)
-            foreach (var toy in Toys(chute, seed)) yield return toy;
+            foreach (var toy in Toys(chute, seed, taken)) yield return toy;
         for (int i = 0; i < 46; i++)
         {
             var place = Draw(chute, random);
@@ -83,7 +85,7 @@ internal static class Surroundings
     }
 
     /// <summary>Bare water is dull to fly over. They are in nobody's way.</summary>
-    private static IEnumerable<SceneObject> Toys(Chute chute, int seed)
+    private static IEnumerable<SceneObject> Toys(Chute chute, int seed, List<(Vector3 Place, float Size)> taken)
     {
         var random = new Random(seed);
         for (int i = 0; i < Toyed; i++)
@@ -91,6 +93,8 @@ internal static class Surroundings
             var (what, size) = Floats[i % Floats.Length];
             var place = Draw(chute, random) with { Y = Ground };
             if (place.Length() < 45 || !IsClear(chute, place, size, Ground + size * 2)) continue;
+            if (taken.Exists(other => Vector3.Distance(other.Place, place) < (other.Size + size) * .7f)) continue;
+            taken.Add((place, size));
             yield return new SceneObject(what.Name, place, new(0, random.Next(360), 0), size) { what.Airy(Balloons[i % Balloons.Length]) };
         }
     }

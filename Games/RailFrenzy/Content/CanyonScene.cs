@@ -37,7 +37,8 @@ public static class CanyonScene
             {
                 new CloseUp
                 {
-                    Whom = () => IsOnParade(engine) ? engine.Transform.Position : null, Distance = 9, Pitch = 24, Heading = -38, PerSecond = 4,
+                    Whom = () => IsOnParade(engine) ? engine.Transform.Position : null, Distance = 10, Pitch = 24, Heading = -38, PerSecond = 4,
+                    Aim = new(.55f, .6f, .1f),
                 },
                 new SceneObject("Lens") { camera, new Sidestep { Camera = camera, Whom = () => engine.Transform.Position, Room = BesideTrain } },
             },
@@ -153,7 +154,7 @@ public static class CanyonScene
     private static SceneObject Prompt(Label delivered, Label earned)
     {
         var show = new ClipPlayer(Shows) { PlaysAtOnce = true };
-        return new("Prompt", RectTransform.At(Anchor.Centre, 0, 580, 640, 216), active: false)
+        return new("Prompt", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -330, 640, 216), active: false)
         {
             show, new SceneObject("Card", RectTransform.Fill())
             {

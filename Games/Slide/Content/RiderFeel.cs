@@ -38,7 +38,7 @@ public sealed class RiderFeel : Component
         if (Rider.active && !wasActive || !Rider.active && wasActive) Source.Play(SoundBook.Whoosh);
         if (Rider.flying && !wasFlying) Source.Play(SoundBook.Sail);
         if (Rider.active && IsInFlume) LookAside();
-        if (Rider.active && (Rider.flying || IsInFlume) && Clock.Time > nextGlance)        // he enjoys it, and wants to see that we do
+        if (Rider.active && IsInFlume && Clock.Time > nextGlance)        // he enjoys it, and wants to see that we do
         {
             nextGlance = Clock.Time + BetweenGlances;
             GlancesBack.Now();

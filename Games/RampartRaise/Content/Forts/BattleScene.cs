@@ -140,7 +140,7 @@ public readonly record struct Opposition(int Count, float Speed, int HeadStart =
 /// </summary>
 public sealed class HeroShot : Component
 {
-    private const float BeyondSide = 1.2f, FromFront = .9f, FromBack = 1.5f, Leaning = .34f;
+    private const float FromSide = .7f, Aside = .45f, FromFront = .9f, FromBack = 1.5f, Leaning = .34f;
 
     private readonly SceneObject _watched = new("Watched");
     private Transform? _player;
@@ -164,7 +164,8 @@ public sealed class HeroShot : Component
         var (least, most) = (Field.Homes[0], Field.Homes[0]);
         foreach (var home in Field.Homes) (least, most) = (Vector2.Min(least, home), Vector2.Max(most, home));
         var place = _player.Position;
-        place.X = Math.Clamp(place.X, least.X - BeyondSide, most.X + BeyondSide);
+        float within = Math.Clamp(place.X, MathF.Min(least.X + FromSide, Field.Homes[0].X), MathF.Max(most.X - FromSide, Field.Homes[0].X));
+        place.X = within + (place.X - within) * Aside;
         place.Z = Math.Clamp(place.Z, least.Y + FromFront, most.Y + FromBack);
         var middle = (least + most) / 2;
         _watched.Transform.Position = place + Field.View * (Vector3.Dot(new Vector3(middle.X, 0, middle.Y) - place, Field.View) * Leaning);

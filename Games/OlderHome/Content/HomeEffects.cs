@@ -71,7 +71,10 @@ internal static class HomeEffects
         var player = new ClipPlayer(GridAppears, GridDisappears);
         var graphic = Mark(Graphic, Free);
         graphic.Children[0].Get<MeshRenderer>()!.Opacity = .3f;
-        return new("Ground") { player, new global::Home.Ground { anim = player, graphic = graphic }, graphic };
+        return new("Ground")
+        {
+            player, new global::Home.Ground { anim = player, graphic = graphic }, graphic, new SceneObject("Sprout") { new Sprouting() },
+        };
     });
 
     /// <summary>Who takes what flies is told later.</summary>

@@ -64,7 +64,7 @@ internal static class HomeScene
     private static void Furnish(GridManager grid)
     {
         foreach (var plot in Plot.All)
-            foreach (var cell in plot.Cells) Sprouting.On(grid.CreateCell(cell, plot.Id, createGround: true));
+            foreach (var cell in plot.Cells) grid.CreateCell(cell, plot.Id, createGround: true);
         foreach (var (name, x, y, turns) in Furniture)
             if (grid.pallette.TryFind(name, out var template) && grid.GetCell(new(x, y, 0)) is { } cell) grid.CreateItem(template, cell, turns);
         foreach (string name in InDrawer) grid.itemInventory.Add(new() { itemID = name, count = 1 });

@@ -10,10 +10,10 @@ using Quandrel.Runtime;
 public sealed class ChestChoiceContent : Content
 {
     private const string Chest = "New";
-    private const float Height = -250, Entrance = 1, Lands = 0.28f, Homeward = 1, Breaking = 0.8f, Breaks = 0.4f, HomeSize = 300;
+    private const float Height = -180, Entrance = 1, Lands = 0.28f, Homeward = 1, Breaking = 0.8f, Breaks = 0.4f, HomeSize = 300;
 
     private static readonly string[] Parts = ChestMoves.PartsOf(Chest);
-    private static readonly Vector3 Home = new(0, 730, 0);
+    private static readonly Vector3 Home = new(0, 660, 0);
 
     private static readonly ParticleStyle Planks = new()
     {
@@ -23,8 +23,8 @@ public sealed class ChestChoiceContent : Content
 
     private static readonly StateTable States = new StateTable()
         .Add("Away", Empty("Away"))
-        .AddTriggered("Open", Empty("Open"))
-        .AddTriggered("Opened", Empty("Opened"))
+        .AddTriggered("Open", Empty("Open").Switch("Friends", (0, false)))
+        .AddTriggered("Opened", Empty("Opened").Switch("Friends", (0, false)))
         .AddTriggered("Complete", new Clip("Complete", Entrance)
             .Pose(Parts, static (chest, t) => ChestMoves.Land(chest, t, Lands))
             .Scale("Shadow", [(0, 0.3f), (Lands, 1), (1, 1)])
@@ -56,7 +56,7 @@ public sealed class ChestChoiceContent : Content
     {
         var stage = new SceneObject("Stage", RectTransform.At(Anchor.Centre, 0, Height, 0, 0))
         {
-            ChestStage.Shadow(),
+            ChestStage.Shadow(), ChestStage.Friends(),
             Widgets.Icon(RectTransform.At(Anchor.Centre, Home.X, Home.Y, HomeSize, HomeSize), "HomeIsland"),
             ChestStage.Chest(Chests.Common, Chest),
             new SceneObject("Planks", position: new(0, 200, 0), scale: 640, active: false, layer: Layers.UI)

@@ -22,7 +22,7 @@ public sealed class ChestOpeningContent : Content
 
     /// <summary>Where the stars come to rest, from the chest's mouth.</summary>
     private static readonly Vector3[] Stars =
-        [new(-390, 250, 0), new(370, 330, 0), new(-230, 520, 0), new(210, 590, 0), new(-430, -20, 0), new(440, 40, 0), new(0, 420, 0)];
+        [new(-400, 640, 0), new(390, 370, 0), new(-190, 560, 0), new(210, 590, 0), new(140, 380, 0), new(440, 150, 0), new(0, 720, 0)];
 
     /// <summary>The ground gives way under the chest when it lands, and again when it bursts open.</summary>
     private static readonly (float, Vector3)[] Shaken =
@@ -104,6 +104,7 @@ public sealed class ChestOpeningContent : Content
             new CanvasGroup { Alpha = 0 }, new RaysFace { Count = 9, Light = 1, Near = new(196, 160, 255, 210), TurnsPerSecond = -0.05f },
         });
         stage.Add(ChestStage.Shadow());
+        stage.Add(ChestStage.Friends());
         foreach (var (kind, name) in Kinds)
         {
             var chest = ChestStage.Chest(kind, name);

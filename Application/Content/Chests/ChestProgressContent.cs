@@ -44,10 +44,11 @@ public sealed class ChestProgressContent : Content
         {
             new Canvas(), animator, sounds, blocker,
             new SceneObject("Dimmer", RectTransform.Fill()) { new CanvasGroup(), new Image { Colour = Theme.Dimmer } },
-            new SceneObject("Popup", RectTransform.At(Anchor.Centre, 0, 120, Width, Height))
+            new SceneObject("Popup", RectTransform.At(Anchor.Centre, 0, -120, Width, Height))
             {
                 new CanvasGroup(),
                 new SceneObject("Rays", RectTransform.At(Anchor.Right, Anchor.Centre, -190, 40, 1100, 1100)) { rays },
+                GladHero.Create(RectTransform.At(Anchor.Top, -210, -30, 0, 0), 560, -10),
                 new SceneObject("Card", RectTransform.Fill()) { Looks.Card(60, 14) },
                 new SceneObject("Bar", RectTransform.At(Anchor.BottomLeft, 50, 60, BarWidth, 76)) { bar },
                 percent,

@@ -8,15 +8,15 @@ using Quandrel.Runtime;
 public static class ChestStage
 {
     /// <summary>From a chest's foot to the light that shines out of it.</summary>
-    public const float Mouth = 330;
+    public const float Mouth = 250;
 
-    private const float Tilt = -16, Heading = -24, Size = 640, Shine = .25f;
+    private const float Tilt = -16, Heading = -24, Size = 640, Shine = .25f, Usual = .76f;
 
     private static readonly Rgba Dark = new(28, 22, 104);
 
     /// <param name="name">Goes before the names of the parts.</param>
     /// <param name="scale">1 = about half the screen's width.</param>
-    public static SceneObject Chest(ChestKind kind, string name, float scale = 1)
+    public static SceneObject Chest(ChestKind kind, string name, float scale = Usual)
     {
         var chest = kind.Create(name + "Turn");
         chest.Children[^1].Name = name + "Lid";
@@ -27,8 +27,15 @@ public static class ChestStage
         };
     }
 
+    /// <summary>Those for whom the chest has come; they stand on either side of it, where neither it nor its treasures fly.</summary>
+    public static SceneObject Friends() => new("Friends", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
+    {
+        GladHero.Create(RectTransform.At(Anchor.Centre, -325, 40, 0, 0), 540, -16),
+        GladHero.Dog(RectTransform.At(Anchor.Centre, 355, 30, 0, 0), 330, 22),
+    };
+
     /// <summary>What a chest stands on.</summary>
-    public static SceneObject Shadow(float scale = 1) => new("Shadow", RectTransform.At(Anchor.Centre, 0, 24 * scale, 860 * scale, 220 * scale))
+    public static SceneObject Shadow(float scale = Usual) => new("Shadow", RectTransform.At(Anchor.Centre, 0, 24 * scale, 860 * scale, 220 * scale))
     {
         new GlowFace { Light = 0, Colour = new(12, 8, 60, 190) },
     };

@@ -60,10 +60,12 @@ public sealed class ExperienceContent : Content
         {
             new Canvas(), root, animator, haptics, sounds, blocker,
             new SceneObject("Dimmer", RectTransform.Fill()) { new CanvasGroup(), new Image { Colour = Theme.Dimmer } },
-            new SceneObject("Popup", RectTransform.At(Anchor.Centre, 10, 60, Width, Height))
+            new SceneObject("Popup", RectTransform.At(Anchor.Centre, 10, -120, Width, Height))
             {
                 new CanvasGroup(),
                 new SceneObject("Rays", RectTransform.At(Anchor.Left, Anchor.Centre, StarSize / 2 - 24, 10, 1300, 1300)) { rays },
+                GladHero.Create(RectTransform.At(Anchor.Top, 60, -30, 0, 0), 560, -6),
+                GladHero.Dog(RectTransform.At(Anchor.Top, 340, -24, 0, 0), 300, 18),
                 new SceneObject("Card", RectTransform.Fill()) { Looks.Card(60, 14) },
                 bar, gain,
                 new SceneObject("Sparks", RectTransform.At(Anchor.Left, StarSize / 2 - 24, 10, 0, 0), active: false)

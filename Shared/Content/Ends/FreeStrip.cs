@@ -14,6 +14,9 @@ internal sealed class FreeStrip
     /// <summary>Faint things, and those that only just pop up.</summary>
     private const float Faintest = .1f, Smallest = 8;
 
+    /// <summary>The counters over every game, on the canvas: nobody looks good behind them.</summary>
+    private const float Counters = 150;
+
     private readonly List<(float From, float To)> taken = [];
 
     /// <returns>Its lower and upper edge, in pixels of the view.</returns>
@@ -26,6 +29,7 @@ internal sealed class FreeStrip
         taken.Clear();
         Gather(screen);
         taken.Add((present.To, GameView.Height));
+        taken.Add((GameView.Height - Counters * GameView.ScaleFactor, GameView.Height));
         taken.Sort(static (a, b) => a.From.CompareTo(b.From));
         var (best, reached) = ((From: 0f, To: 0f), present.From);
         foreach (var (start, to) in taken)

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Names a counter or a key whose picture doesn't explain itself: once, when it is seen first, and for some seconds.</summary>
 public sealed class FirstSight : Component
 {
-    private const float Seconds = 8, Fade = .5f;
+    private const float Seconds = 8, Fade = .12f;
 
     private float seen;
 

@@ -11,7 +11,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class HintLine : Component
 {
-    private const float Size = 64, FromBottom = 104, Seconds = .2f, Popping = .25f;
+    private const float Size = 64, FromBottom = 104, Seconds = .12f, Popping = .25f;
 
     private float shown;
 

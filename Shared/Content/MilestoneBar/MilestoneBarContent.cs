@@ -46,7 +46,7 @@ public sealed class MilestoneBarContent : Content
         foreach (var key in (ReadOnlySpan<SceneObject>)[gear, gems, tokens]) key.Add(new Covered { Button = key.Require<Button>() });
         var (whole, taskGroup) = (new CanvasGroup(), new CanvasGroup());
         var taskContainer = RectTransform.At(Anchor.Top, Anchor.Centre, 0, SecondRow, TaskWidget.Width, TaskWidget.Height);
-        var start = RectTransform.At(Anchor.Centre, 0, 0, 10, 10);
+        var start = RectTransform.At(Anchor.TopLeft, Anchor.Centre, 170, -540, 10, 10);       // what flies passes beside the hero's face
         var renderer = new TweenedIconsUIRenderer();
         return ScreenParts.Display("MilestoneBarUI", new MilestoneBarUIRoot
         {

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Lets a blow be seen and heard: stars, dust, and what the one who was hit thinks of it.</summary>
 public sealed class BlowFeel : Component
 {
-    private const int Stars = 6, Puffs = 8;
+    private const int Stars = 4, Puffs = 3;
     private const float VoiceVolume = .5f;
 
     /// <summary>How far a blow pushes back and flattens, and how fast one gets over it.</summary>
@@ -15,7 +15,7 @@ public sealed class BlowFeel : Component
 
     private static readonly ParticleStyle StarStyle = new()
     {
-        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.YellowLight], Size = .42f, Speed = 4.4f, Spread = 75, Gravity = 9, Life = .7f,
+        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.YellowLight], Size = .3f, Speed = 4.4f, Spread = 75, Gravity = 9, Life = .7f,
         Radius = .25f, Glow = .5f,
     };
 

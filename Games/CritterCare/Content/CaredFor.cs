@@ -9,7 +9,7 @@ public sealed class CaredFor : Component
 {
     public const float Reach = 2.4f;
 
-    private const float Pause = .7f, AtRest = 9, Fighting = 18, Hands = 1.1f;
+    private const float Pause = .7f, AtRest = 9, Fighting = 18, Hands = 1.9f;
 
     private static readonly ParticleStyle Hearts = new()
     {

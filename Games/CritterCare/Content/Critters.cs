@@ -17,7 +17,7 @@ public static class Critters
     /// <summary>How far each one feels around itself.</summary>
     private const float Notices = 1.5f;
 
-    private const float Apart = 1.1f, Anger = .22f;
+    private const float Apart = 1.1f, Anger = .32f;
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Idle", PetClips.Idle)
@@ -38,6 +38,9 @@ public static class Critters
         .AddWhile("Attacking", new Clip("Blow", PetClips.Pounce.Length, loops: true)
             .Call<PetAnimationEvents>(PetClips.PounceHits, static pet => pet.Attack()));
 
+    /// <summary>Lighter than elsewhere: between lavender and long shadows a dark face can't be read.</summary>
+    private static readonly PetKind Boar = Pets.Boar with { Coat = 0x8C6A8C, Second = 0xC09AA6 };
+
     /// <summary>Brave, and never far away.</summary>
     private static readonly Temper Defender = new(Pets.Dog, PetBehavior.Team.Player, 1.65f, 100) { Damage = 4, Pace = 7, Strolls = 2.6f };
 
@@ -51,16 +54,16 @@ public static class Critters
     private static readonly Temper Sulker = new(Pets.Cat, PetBehavior.Team.Player, 1.5f, 90) { Damage = 3, Pace = 6.2f, Strolls = 3, Leash = 4.4f };
 
     /// <summary>Bristles first, thinks later.</summary>
-    private static readonly Temper Brute = new(Pets.Boar, PetBehavior.Team.Wild, 1.8f, 34) { Damage = 4, Pace = 2.8f, Strolls = 1.6f };
+    private static readonly Temper Brute = new(Boar, PetBehavior.Team.Wild, 1.8f, 34) { Damage = 4, Pace = 2.8f, Strolls = 1.6f };
 
     /// <summary>Tears at the lavender in full view, and notices nobody.</summary>
-    private static readonly Temper Glutton = new(Pets.Boar, PetBehavior.Team.Wild, 1.6f, 24) { Damage = 2, Pace = 1.6f, Strolls = .8f, Digs = .75f };
+    private static readonly Temper Glutton = new(Boar, PetBehavior.Team.Wild, 1.6f, 24) { Damage = 2, Pace = 1.6f, Strolls = .8f, Digs = .75f };
 
     /// <summary>Small, and twice as angry.</summary>
-    private static readonly Temper Piglet = new(Pets.Boar, PetBehavior.Team.Wild, 1.2f, 15) { Damage = 2, Pace = 3.8f, Strolls = 2.2f };
+    private static readonly Temper Piglet = new(Boar, PetBehavior.Team.Wild, 1.2f, 15) { Damage = 2, Pace = 3.8f, Strolls = 2.2f };
 
     /// <summary>The father of them all.</summary>
-    private static readonly Temper Tusker = new(Pets.Boar, PetBehavior.Team.Wild, 2.9f, 230) { Damage = 8, Pace = 2.2f, Strolls = 1 };
+    private static readonly Temper Tusker = new(Boar, PetBehavior.Team.Wild, 2.9f, 230) { Damage = 8, Pace = 2.2f, Strolls = 1 };
 
     /// <summary>Belongs to nobody, and bites whoever forgets it.</summary>
     private static readonly Temper Hermit = new(Pets.Turtle, PetBehavior.Team.Neutral, 1.5f, 16) { Damage = 1, Pace = .6f, Strolls = 2, Digs = .1f };
@@ -71,12 +74,12 @@ public static class Critters
     /// <summary>Who comes together, and where they tear at the lavender.</summary>
     private static readonly (Vector3 Place, Temper[] Members)[] Wild =
     [
-        (new(1.5f, 0, 4.9f), [Glutton]), (new(4.6f, 0, 8), [Brute, Piglet]), (new(-1.4f, 0, 11.2f), [Piglet, Piglet, Piglet]),
-        (new(-5.2f, 0, 8), [Brute, Brute]), (new(-6.6f, 0, 3.8f), [Brute, Piglet, Piglet, Piglet]), (new(1.2f, 0, .4f), [Brute, Brute, Piglet]),
-        (new(6.6f, 0, 2), [Brute, Piglet, Piglet, Piglet]), (new(4.6f, 0, 8), [Brute, Brute, Brute]),
-        (new(-1.4f, 0, 11.2f), [Piglet, Piglet, Piglet, Piglet, Piglet]), (new(5.2f, 0, -4), [Brute, Brute, Piglet]),
-        (new(-6.6f, 0, 3.8f), [Brute, Brute, Brute, Piglet]), (new(4.6f, 0, 8), [Piglet, Piglet, Piglet, Piglet, Piglet, Piglet]),
-        (new(-5.2f, 0, 8), [Brute, Brute, Brute, Brute]), (new(.4f, 0, 15.4f), [Piglet, Tusker, Piglet]),
+        (new(1.5f, 0, 4.9f), [Glutton]), (new(4.6f, 0, 8), [Brute, Piglet]), (new(-1.4f, 0, 11.2f), [Piglet, Piglet]),
+        (new(-5.2f, 0, 8), [Brute, Brute]), (new(-6.6f, 0, 3.8f), [Brute, Piglet, Piglet]), (new(1.2f, 0, .4f), [Brute, Brute]),
+        (new(6.6f, 0, 2), [Brute, Brute]), (new(4.6f, 0, 8), [Brute, Brute, Piglet]),
+        (new(-1.4f, 0, 11.2f), [Piglet, Piglet, Piglet]), (new(5.2f, 0, -4), [Brute, Brute]),
+        (new(-6.6f, 0, 3.8f), [Brute, Brute, Piglet]), (new(4.6f, 0, 8), [Piglet, Brute, Piglet]),
+        (new(-5.2f, 0, 8), [Brute, Brute, Brute]), (new(.4f, 0, 15.4f), [Piglet, Tusker, Piglet]),
     ];
 
     public static IEnumerable<SceneObject> BuildFriends() => Friends.Select(static friend => Create(friend.Temper, friend.Place, 0));
@@ -132,7 +135,7 @@ public static class Critters
             look.Add(new RestingPose { Pet = behaviour });
             critter.Add(new CaredFor { Entity = entity });
         }
-        else look.Add(new SoftTurn());
+        else look.Add(new RestingPose { Pet = behaviour, Rests = false });
 
         return critter;
     }

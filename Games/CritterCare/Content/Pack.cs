@@ -9,10 +9,10 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Pack : Component
 {
-    private const float Command = 5, Call = 6, Ring = 1.85f, Near = 3, Sidestep = 6;
+    private const float Command = 5, Call = 6, Ring = 1.7f, Near = 3, Sidestep = 6;
 
     /// <summary>Where they stand around a boar, seen from its middle. The side towards the viewer stays free.</summary>
-    private static readonly Vector3[] Places = [new(-.95f, 0, -.3f), new(.93f, 0, -.36f), new(.3f, 0, .95f)];
+    private static readonly Vector3[] Places = [new(-.95f, 0, .1f), new(.95f, 0, .05f), new(.15f, 0, .95f)];
 
     public required Transform Walker { get; init; }
     public required Inhabitants Field { get; init; }

@@ -2,29 +2,36 @@ namespace Quandrel.CritterCare.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>A pet that rests turns round to us; before it does anything else it has turned back.</summary>
+/// <summary>
+/// Nobody turns his back on us for long: a pet that rests comes round to us, and whoever fights on the spot is seen from the side at least, as
+/// on a stage. Who runs looks where he runs.
+/// </summary>
 public sealed class RestingPose : Component
 {
-    private const float Patience = .5f, Pace = 5, Aside = 24;
+    private const float Patience = .5f, RestPace = 5, Pace = 11, Aside = 24, Profile = 62;
 
     private float _rested, _turn;
 
     public required PetBehavior Pet { get; init; }
 
+    /// <summary>Only those of the player trust us so far.</summary>
+    public bool Rests { get; init; } = true;
+
     protected override void OnUpdate()
     {
-        _rested = Pet._agent.Destination is null && (Pet.AttackTarget == null || Pet._animator.IsOn(Critters.Won)) ? _rested + Clock.Delta : 0;
-        float wanted = 0;
+        if (Transform.Parent != Pet.Transform) return;      // thrown over the fields
+        bool stands = Pet._agent.Destination is null, fights = Pet.AttackTarget != null && !Pet._animator.IsOn(Critters.Won);
+        _rested = Rests && stands && !fights ? _rested + Clock.Delta : 0;
+        float wanted = 0, most = _rested > Patience ? Aside : stands && fights ? Profile : 180;
         var camera = OutputCamera.Main;
-        if (_rested > Patience && camera != null)
+        if (camera != null)
         {
             var way = camera.Transform.Position - Pet.Transform.Position;
-            float toUs = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, heading = Pet.Transform.Angles.Y;
-            float turn = Angles3.Difference(heading, toUs);
-            wanted = turn - MathF.Sign(turn) * MathF.Min(Aside, MathF.Abs(turn));       // a little aside: nobody stares
+            float turn = Angles3.Difference(Pet.Transform.Angles.Y, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI);
+            wanted = turn - MathF.Sign(turn) * MathF.Min(most, MathF.Abs(turn));
         }
 
-        _turn = _turn.Nearing(wanted, Pace);
+        _turn = _turn.Nearing(wanted, _rested > Patience ? RestPace : Pace);
         Transform.LocalAngles = new(0, _turn, 0);
     }
 }

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 public sealed class SentFlying : Component
 {
     private const float Seconds = 1.25f, Height = 2.3f, Away = 9, Aside = 3.2f, Small = .3f, Turns = 900;
-    private const int Dust = 12, Sparks = 16;
+    private const int Dust = 4, Sparks = 16;
 
     private static readonly ParticleStyle DustStyle = new()
     {

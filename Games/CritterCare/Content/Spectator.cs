@@ -10,13 +10,13 @@ using Quandrel.Shared.PlayerCharacter;
 /// </summary>
 public sealed class Spectator : Component
 {
-    private const float Sight = 6.5f, Fray = 6, Still = .3f;
+    private const float Sight = 6.5f, Fray = 6, Company = 3.2f, Still = .3f;
 
     /// <summary>
     /// The picture has its middle between its hero and all who fight, at most so far from him: less while he walks, or he would leave it. Where
     /// it is too narrow for them, it steps back.
     /// </summary>
-    private const float MostLean = 2.6f, MostWalking = 1.9f, Narrow = 1.1f, StepBack = 7, MostBack = 8.5f, LeanPace = 3;
+    private const float MostLean = 3.4f, MostWalking = 2.9f, Narrow = .85f, StepBack = 5.6f, MostBack = 9.5f, LeanPace = 4.5f;
 
     private const float TurnPace = 7, Patience = .25f, Rest = .6f, Aside = -28, BetweenHops = 1.1f;
 
@@ -86,6 +86,10 @@ public sealed class Spectator : Component
             if (distance < nearest) (found, nearest) = ((here + there) / 2, distance);
         }
 
+        if (found is not { } fray) return null;
+        foreach (var boar in Field.Boars)
+            if (Vector3.Distance(boar.Transform.Position, fray) < Company)
+                (low, high) = (Vector3.Min(low, boar.Transform.Position), Vector3.Max(high, boar.Transform.Position));
         return found;
     }
 }

@@ -18,6 +18,7 @@ internal static class Neighbours
         (Harbour.Barrel, 0, .1f, -3.1f, 40, .55f, -.06f), (BathToys.Duck, 0, 1.5f, -2.45f, -20, .85f, .2f),
         (BathToys.Duck, 0, 2.0f, -3.0f, -50, .5f, .2f),
         (BathToys.Duck, 0, 1.2f, -3.15f, -30, .5f, .2f),
+        (BathToys.Whale, 0, 1.9f, -.75f, -50, 1, .05f), (Playthings.Duckling, 0, .75f, -1.5f, -30, .8f, .1f),
         (BathToys.Whale, 1, 1.5f, -2.7f, -50, 1.2f, .05f), (Harbour.Crate, 1, .1f, -3.1f, 25, .4f, -.06f),
         (BathToys.Octopus, 1, 2.9f, .1f, -20, .8f, .1f),
         (LanternLake.LilyPad, 2, .9f, -2.4f, 0, .9f, .07f), (BathToys.Frog, 2, .9f, -2.4f, -20, .6f, .4f),

@@ -55,12 +55,18 @@ internal static class MenuScreens
     {
         var watch = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 60, 640, 150), "Start in rage", Theme.Video, size: 60, icon: "Video", main: true)
             .PaidByVideo();
-        var hero = new ModelView { Scale = 270, Angles = new(-4, 156, 0) };
-        var stage = new SceneObject("Hero", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -620, 10, 10)) { hero };
+        ModelView hero = new() { Scale = 330, Angles = new(-4, 150, 0) }, titan = new() { Scale = 290, Angles = new(-4, 140, 0) };
+        SceneObject before = new("Hero", RectTransform.At(Anchor.Top, Anchor.Centre, -170, -670, 10, 10)) { hero },
+            behind = new("Titan", RectTransform.At(Anchor.Top, Anchor.Centre, 200, -610, 10, 10)) { titan };
         hero.Show(TitanFighters.Raging());
+        titan.Show(TitanFighters.Fleeing(Scenes.Find<Dreaming>() is { } dreaming ? dreaming.Dream.Titan : Titans.Viking));
         var popup = Widgets.Popup("Rage!", 860, 1120, Theme.Video, static () => { },
-            Widgets.Icon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -350, 620, 620), "Fire"),
-            stage,
+            new SceneObject("Night", RectTransform.Fill(36, 410, 36, 60))
+            {
+                new Image { Radius = 44, Top = Palette.Violet, Bottom = Palette.Orange, Colour = Rgba.White },
+            },
+            Widgets.Icon(RectTransform.At(Anchor.Top, Anchor.Centre, -170, -360, 600, 600), "Fire"),
+            behind, before,
             Widgets.Text(
                 RectTransform.At(Anchor.Bottom, 0, 240, 740, 150), "Every colour counts,\nnothing stops you!", Theme.Plain(50) with { Wrap = true }),
             watch);

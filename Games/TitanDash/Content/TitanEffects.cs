@@ -95,15 +95,15 @@ internal static class TitanEffects
         }
     }
 
-    /// <summary>Bursts open and is gone at once.</summary>
+    /// <summary>Bursts open behind both faces, and is gone at once.</summary>
     private sealed class Flash : Component
     {
-        private const float Seconds = .17f, Widest = .9f;
+        private const float Seconds = .17f, Widest = .9f, Behind = .8f;
 
         protected override void OnStarted()
         {
             var bang = WorldPanel.With("Bang", new BangFace(), new(120, 120));
-            bang.Require<WorldPanel>().Nearness = 1.5f;
+            bang.Require<WorldPanel>().Nearness = -Behind;
             Object.Add(bang);
             bang.Transform.LocalScale = new(.4f);
             bang.Transform.TweenScale(Widest, Seconds).Ease(Ease.OutBack).OnComplete(bang.Destroy);

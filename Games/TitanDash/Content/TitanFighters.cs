@@ -84,6 +84,15 @@ internal static class TitanFighters
         return likeness;
     }
 
+    /// <summary>A titan who has seen him coming.</summary>
+    public static SceneObject Fleeing(Outfit outfit)
+    {
+        var likeness = Figure.Create(outfit, "Fleeing");
+        StrengthenArms(likeness, outfit);
+        likeness.Add(new Animator(new StateTable().Add("Run", FigureClips.Run)));
+        return likeness;
+    }
+
     /// <summary>Waits at the end of the road, and is thrown about when he has lost.</summary>
     public static SceneObject Titan(Outfit outfit)
     {

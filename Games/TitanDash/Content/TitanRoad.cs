@@ -27,7 +27,7 @@ internal static class TitanRoad
 
     private static TitanDashLevelVisuals Visuals(SceneObject start, SceneObject end, Dream dream)
     {
-        var group = new TargetGroup { Margin = .42f };
+        var group = new TargetGroup { Margin = .2f };
         var fight = new VirtualCamera { Frames = group, FieldOfView = 34, BlendSeconds = 1.1f, FarClip = 400 };
         var kick = new VirtualCamera { FieldOfView = 40, BlendSeconds = .7f, FarClip = 400 };
         var follow = new VirtualCamera { FollowOffset = new(3.2f, 6.6f, -14), FieldOfView = 42, Damping = .25f, BlendSeconds = .6f, FarClip = 400 };

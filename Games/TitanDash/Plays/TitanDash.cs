@@ -1,5 +1,6 @@
 namespace Quandrel.Playtest;
 
+using Quandrel.Application.Ads.SDK;
 using Quandrel.Runtime;
 using Quandrel.TitanDash.UI;
 
@@ -10,7 +11,6 @@ using Quandrel.TitanDash.UI;
 public sealed class TitanDash : Playthrough
 {
     private const int Money = 300, KickPrice = 10, FirstPrizes = 32 + 33, LastPrize = 34, Experience = 41;
-    private const float ForNextVideo = 185;
 
     protected override string Save => $$"""
         {
@@ -42,10 +42,11 @@ public sealed class TitanDash : Playthrough
 
         await player.See("Drag to run!");
         await player.Rest(1);
+        LetNextVideoIn();
         await player.Press("Rage");
         await player.Rest(.8);
         await player.Picture("titandash-04-offer");
-        await player.Press("Start in rage", ForNextVideo);
+        await player.Press("Start in rage");
         await player.Miss("Rage!");
         money += await Win(player, runner, "05");
         await player.Press("Claim");
@@ -53,7 +54,7 @@ public sealed class TitanDash : Playthrough
         await player.See("Drag to run!");
         await player.Rest(1);
         int last = await Win(player, runner, "06");
-        await player.Rest(ForNextVideo);
+        LetNextVideoIn();
         await player.Press(static () => Scenes.Find<TitanDashWinScreenUiRoot>()!._multiplierButton, "the key of the wheel");
         await player.See("Claim All");
         int times = Read(static screen => screen._multipliedRewardClaimButtonAmountText) / Math.Max(last, 1);
@@ -91,6 +92,9 @@ public sealed class TitanDash : Playthrough
         await player.Picture($"titandash-{number}-c-won");
         return Read(static screen => screen._baseRewardAmountText);
     }
+
+    /// <summary>Nobody stands before a key for three minutes: he plays on, and comes back.</summary>
+    private static void LetNextVideoIn() => NextVideo.Current.ComeIn(TimeSpan.Zero);
 
     private static int Read(Func<TitanDashWinScreenUiRoot, Label> text) => int.Parse(text(Scenes.Find<TitanDashWinScreenUiRoot>()!).Text);
 }

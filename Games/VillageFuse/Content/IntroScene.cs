@@ -24,12 +24,12 @@ internal static class IntroScene
         }));
         var board = new SceneObject("Board", position: new(0, BoardScene.Plane, 0)) { engine, engine._grid.Object };
 
-        var guide = People.Build("Guide", People.Guide, new(-3, 1, 2));
+        var guide = People.Build("Guide", People.Guide, new(0, 1, -2));
         engine._character1 = guide;
         guide.MyBlock!.NonInteractable = true;
         guide.Object.Layer = Layers.IgnorePicks;
         BoardScene.Put(board, guide.Object);
-        foreach (var cell in (Vector3Int[])[new(-3, 0, 2), new(-4, 0, 2), new(-3, 0, 3)])
+        foreach (var cell in (Vector3Int[])[new(0, 0, -2), new(-1, 0, -2), new(0, 0, -3)])
         {
             var land = LandTile.Build(cell, 0).Object;
             land.Layer = Layers.IgnorePicks;

@@ -70,7 +70,8 @@ internal sealed class LandTile : Component
         {
             block, body, animator, new LandTile { Body = body, Splash = splash, Beckoning = beckoning }, beckoning,
             new SceneObject("Land") { new SceneObject("Look", Top) { Hamlet.Land.Drawn(lawn), Hamlet.Shallows.Airy() } },
-            Sunken("Deep", 0x2FAE9E, .42f), Sunken("Next", 0x2FAE9E, .42f, Star(level)), Sunken("Ready", 0xFFF6CE, .8f, Frame()),
+            Sunken("Deep", 0x2FAE9E, .42f), Sunken("Next", 0x2FAE9E, .42f,
+                IsNumbered(cell) ? [Star(level)] : []), Sunken("Ready", 0xFFF6CE, .8f, Frame()),
             new SceneObject("Wanted", position: new(0, 1.1f, 0), active: false)
             {
                 new WorldPanel { Nearness = 3 }, new FromAfar(), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 90, 90), "Heart"),
@@ -117,6 +118,9 @@ internal sealed class LandTile : Component
         foreach (var mark in marks) look.Add(mark);
         return look;
     }
+
+    /// <summary>What rises next rises together: a number on every third piece tells it, and the water stays calm.</summary>
+    private static bool IsNumbered(Vector3Int cell) => (cell.X + 2 * cell.Z + 30) % 3 == 0;
 
     private static SceneObject Frame() => new("Frame", scale: SunkSize) { Play.Zone.Airy(Palette.White) };
 

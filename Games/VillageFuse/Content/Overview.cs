@@ -13,7 +13,7 @@ internal sealed class Overview : Component
     private const float Nearest = .76f, Farthest = 1.3f, Pace = 1.1f, Shore = .75f, Tall = .7f, Room = .8f, Close = .01f;
 
     /// <summary>The boxes float before the island, and want to be seen as well.</summary>
-    private const float BelowMiddle = .85f;
+    private const float BelowMiddle = .8f;
 
     private int land;
     private float zoom = 1;

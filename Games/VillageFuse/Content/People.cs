@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Villagers on their seats.</summary>
 internal static class People
 {
-    private const float Size = .78f;
+    private const float Size = 1;
 
     /// <summary>Hugs herself and shivers.</summary>
     private static readonly Clip Cold = new Clip("Cold", .16f, loops: true)
@@ -33,7 +33,7 @@ internal static class People
         figure.Add(animator);
         (figure.Transform.LocalPosition, figure.Transform.LocalScale) = (new(0, Pieces.Floor, 0), new(Size));
         var body = new BoxCollider { Size = new(.7f, 1, .7f) };
-        var anchor = new SceneObject("Mouth", position: new(0, .82f, 0));
+        var anchor = new SceneObject("Mouth", position: new(0, 1.1f, 0));
         var closeUp = new VirtualCamera { FieldOfView = 26, Damping = .1f, Enabled = false };
         var block = new VillageFuseBlock { ID = id, _collider = body, _additiveMaterial = new Coat() };
         var villager = new VillageFuseCharacter
@@ -45,12 +45,13 @@ internal static class People
         var seat = new SceneObject(id, position: cell)
         {
             block, block._additiveMaterial, body, villager, figure, anchor, ring,
-            new SceneObject("Shade", position: new(0, Pieces.Floor + .01f, 0)) { new ContactShade { Radius = .36f } },
+            new SceneObject("Shade", position: new(0, Pieces.Floor + .01f, 0)) { new ContactShade { Radius = .44f } },
             new PersonFeel { Animator = animator, Figure = figure.Transform, Ring = ring },
         };
         closeUp.Follow = seat.Transform;
         seat.Add(new SceneObject("Close-up") { closeUp });
         seat.Add(new ClearView { Camera = closeUp });
+        seat.Add(new OnTheRoof { Outfit = outfit, Figure = figure.Transform, Mouth = anchor.Transform, Camera = closeUp });
         return villager;
     }
 }

@@ -57,9 +57,9 @@ internal static class Tornado
         (high.LocalPosition, low.LocalPosition) = (new(0, 5.5f, 0), new(0, 3.2f, 0));
         camera = new VirtualCamera
         {
-            Follow = storm.Transform, FollowOffset = new(12.6f, 11, -15), FieldOfView = 36, Damping = .2f, Enabled = false
+            Follow = storm.Transform, FollowOffset = new(21, 13, -26), FieldOfView = 42, Damping = .2f, Enabled = false
         };
-        _ = new SceneObject("Storm Shot", angles: new(20, BoardScene.Heading, 0)) { camera };
+        _ = new SceneObject("Storm Shot", angles: new(24, BoardScene.Heading - 2, 0)) { camera };
         return storm;
     }
 

@@ -9,7 +9,7 @@ public sealed partial class VillageFuseEngine
 {
     private const float SUPPLY_SECONDS = .5f, BUILD_JUMP = 2, BUILD_SECONDS = .2f, SUPPLY_ROOM = 1.1f;
 
-    private const int HIGHEST_HOUSE = 4;
+    private const int HIGHEST_HOUSE = 2;
 
     private static readonly Vector3 AppearAbove = new(0, 3, 0);
 

@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class PoolCamera : Component
 {
-    private const float Soft = 11, Above = 1.5f, Wide = 56, Narrow = 22, Around = 10;
+    private const float Soft = 11, Above = 1.5f, Wide = 56, Narrow = 22, Around = 10, OnTheWay = 17;
 
     private static readonly Vector3 Mouth = new(0, 8, -12);
 
@@ -22,10 +22,10 @@ internal sealed class PoolCamera : Component
     protected override void OnLateUpdate()
     {
         var racer = Racer.CharacterWorldPosition;
-        var goal = Racer.IsFinishing ? racer with { Y = MathF.Max(racer.Y, 0) + Above } : Mouth;
+        var goal = racer with { Y = MathF.Max(racer.Y, 0) + Above };
         seen = seen.Nearing(goal, Soft);
-        float around = MathF.Atan(Around / 2 / Vector3.Distance(racer, Transform.Position)) * 360 / MathF.PI;
-        Shot.FieldOfView = lens = lens.Nearing(Racer.IsFinishing ? Math.Clamp(around, Narrow, Wide) : Wide, Soft);
+        float around = MathF.Atan((Racer.IsFinishing ? Around : OnTheWay) / 2 / Vector3.Distance(racer, Transform.Position)) * 360 / MathF.PI;
+        Shot.FieldOfView = lens = lens.Nearing(Math.Clamp(around, Narrow, Wide), Soft);
         Transform.Rotation = Angles3.Look(seen - Transform.Position);
     }
 }

@@ -83,6 +83,7 @@ internal static class RacerParts
             new SceneObject("Way") { follower, character }, new SceneObject("Projector") { projector }, figure,
         };
         if (isPlayer) figure.Add(new GlancesBack { Away = .4f });
+        figure.Add(new LaughsAtUs { Racer = slider });
         return slider;
     }
 

@@ -24,7 +24,7 @@ public static class CritterScreens
         var health = new HealthBar { _slider = share, _damageSlider = before, _fill = face, _animator = moves, _offset = new(0, 1.45f, 0) };
         var bar = new SceneObject("Bar", RectTransform.Fill()) { face, new HurtLook { Face = face, Bar = health } };
         bar.Transform.LocalScale = default;
-        return new("Health", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 150, 26))
+        return new("Health", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 120, 22))
         {
             health, moves,
             new SceneObject("Share", RectTransform.Fill()) { share }, new SceneObject("Before", RectTransform.Fill()) { before }, bar,

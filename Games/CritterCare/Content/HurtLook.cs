@@ -6,8 +6,17 @@ using Quandrel.Runtime;
 /// <summary>Shows both fillings of a bar as one, in the colour of its side.</summary>
 public sealed class HurtLook : Component
 {
+    /// <summary>Over the ears of a small one as of a giant.</summary>
+    private const float Above = .2f, Tall = .95f;
+
     public required HurtFace Face { get; init; }
     public required HealthBar Bar { get; init; }
+
+    protected override void OnStarted()
+    {
+        var place = Bar.Get<StickTo>()!;
+        if (place.Target!.Object.Find("Look") is { } look) place.Offset = new(0, Above + look.Transform.LocalScale.Y * Tall, 0);
+    }
 
     protected override void OnUpdate()
     {

@@ -19,7 +19,7 @@ public static class Neighbourhood
     public static IEnumerable<SceneObject> Build(
         Func<float, float, float> field, Func<int, float, Vector2> rows, Vector2 middle, IReadOnlyList<Vector2> end)
     {
-        yield return new SceneObject("Meadow", position: new(0, -Below, 0), scale: Reach) { FarLand.Plain.Airy(0xB5BC6E) };
+        yield return new SceneObject("Meadow", position: new(0, -Below, 0), scale: Reach) { FarLand.Plain.Airy(0xB79AE8) };
         for (int i = 0; i < end.Count; i++)
         {
             Vector2 from = Behind(end[i]), way = Behind(end[(i + 1) % end.Count]) - from;

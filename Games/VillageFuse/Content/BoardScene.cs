@@ -175,6 +175,10 @@ internal static class BoardScene
         var slot = new SceneObject("Slot", position: cell)
         {
             new SceneObject("Buoys", position: new(0, Lagoon.Water + .02f, 0), scale: .56f) { Play.Zone.Airy(Palette.White.Fade(.8f)) },
+            new SceneObject("Lily", new Vector3(0, Lagoon.Water + .01f, 0), new(0, cell.X * 110, 0), .95f)
+            {
+                Waterside.LilyPad.Airy(), new SceneObject("Lotus", new Vector3(0, .03f, 0)) { Waterside.Lotus.Airy() },
+            },
         };
         slots.Add(slot);
         return slot.Transform;

@@ -20,7 +20,7 @@ internal static class Lagoon
     /// <summary>Who lives on the water now, before the island, where nothing rises.</summary>
     private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Swimmers =
     [
-        (BathToys.Duck, 2.9f, -3.9f, 5, 1.15f), (Playthings.Duckling, 3.7f, -3.3f, 190, 1), (Playthings.Duckling, 4.2f, -2.8f, 180, .9f),
+        (BathToys.Duck, 2.6f, -4.15f, 5, 1.15f), (Playthings.Duckling, 3.35f, -3.6f, 190, 1), (Playthings.Duckling, 3.8f, -3.2f, 180, .9f),
     ];
 
     /// <summary>They keep the raft with the boards company.</summary>

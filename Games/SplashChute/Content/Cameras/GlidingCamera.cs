@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Hangs behind the wing and looks down past it, to where one could land.</summary>
 internal sealed class GlidingCamera : Component
 {
-    private const float Behind = 8.4f, Above = 3.1f, LookAhead = 17, LookBelow = 7.5f, Turn = 4.5f, LeanPerDegree = .5f, MostLean = 16;
+    private const float Behind = 6.6f, Above = 2.6f, LookAhead = 17, LookBelow = 4.2f, Turn = 4.5f, LeanPerDegree = .5f, MostLean = 16;
     private const float FieldOfView = 50, WiderWithTime = 6;
 
     public required Slider Racer { get; init; }

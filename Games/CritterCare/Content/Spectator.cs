@@ -10,7 +10,7 @@ using Quandrel.Shared.PlayerCharacter;
 /// </summary>
 public sealed class Spectator : Component
 {
-    private const float Sight = 6.5f, Fray = 6, Company = 3.2f, Still = .3f;
+    private const float Sight = 6.5f, Fray = 6, Company = 3.2f, Slim = .4f, Still = .3f;
 
     /// <summary>
     /// The picture has its middle between its hero and all who fight, at most so far from him: less while he walks, or he would leave it. Where
@@ -88,8 +88,12 @@ public sealed class Spectator : Component
 
         if (found is not { } fray) return null;
         foreach (var boar in Field.Boars)
-            if (Vector3.Distance(boar.Transform.Position, fray) < Company)
-                (low, high) = (Vector3.Min(low, boar.Transform.Position), Vector3.Max(high, boar.Transform.Position));
+        {
+            var there = boar.Transform.Position;
+            if (Vector3.Distance(there, fray) > Company) continue;
+            var wide = new Vector3(boar._agent.Radius - Slim, 0, 0);
+            (low, high) = (Vector3.Min(low, there - wide), Vector3.Max(high, there + wide));
+        }
         return found;
     }
 }

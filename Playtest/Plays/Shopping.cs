@@ -51,8 +51,8 @@ public sealed class Shopping : Playthrough, IReturning
         await player.Rest(1);
         await player.Picture("shopping-8-tomorrow");
         Player.Expect(false, Shop._legendaryChestPurchaseButton.Interactable, "Another gift can be taken");
-        await player.Rest(UntilPaid);
         await player.Press("Cross");
+        await player.Rest(UntilPaid);
         await player.Press("Return Home Button");
         await player.Press("Home");
         await player.See("Continue");

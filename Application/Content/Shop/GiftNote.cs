@@ -4,10 +4,11 @@ using Quandrel.Application.IAP.LocalStore;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Says above the shelves how many gifts there are. Behind it somebody can hardly wait.</summary>
+/// <summary>The stall above the shelves: its counter says how many gifts there are, and behind it somebody can hardly wait.</summary>
 public sealed class GiftNote : Component
 {
-    private const float Height = 96, Crowd = 180;
+    private const float Counter = 104, Room = 400, AwningHeight = 104, Overhang = 14;
+    private const int Stripes = 10;
 
     private const string Now = "And one gift a day: <b>pick yours!</b>";
 
@@ -16,16 +17,37 @@ public sealed class GiftNote : Component
     public static SceneObject Build()
     {
         var text = Widgets.Text(RectTransform.Fill(24, 14, 24, 12), "", Theme.OnColour(48, Theme.Treat));
-        return new("Gift Note", RectTransform.At(Anchor.Top, 0, 0, ShopSections.Width, Height + Crowd))
+        var inside = new SceneObject("Inside", RectTransform.Fill(24, 30, 24, 20))
         {
-            GladHero.Create(RectTransform.At(Anchor.Bottom, -90, Height - 80, 0, 0), 250),
-            GladHero.Dog(RectTransform.At(Anchor.Bottom, 130, Height - 60, 0, 0), 190, 16),
-            new SceneObject("Note", RectTransform.Across(0, 0, Height, 0, 0)) { Looks.Tag(Theme.Treat, 30), text },
+            new Image { Colour = 0xBFEAFF, Bottom = 0xFFF0C8, Radius = 40 }, new Mask { Radius = 40 },
+            new SceneObject("Rays", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 160, 1500, 1500)) { new RaysFace { Near = new(255, 255, 255, 150) } },
+        };
+        return new("Gift Note", RectTransform.At(Anchor.Top, 0, 0, ShopSections.Width, Counter + Room))
+        {
+            inside,
+            new SceneObject("Goods", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 170, Counter + 80, 0, 0)) { RewardStage.Heap("PC", 6, 230) },
+            GladHero.Create(RectTransform.At(Anchor.Bottom, -40, Counter - 70, 0, 0), 360),
+            GladHero.Dog(RectTransform.At(Anchor.Bottom, 270, Counter - 40, 0, 0), 240, 16),
+            new SceneObject("Note", RectTransform.Across(0, 0, Counter, 0, 0)) { Looks.Tag(Theme.Treat, 30), text },
+            Awning(),
             new GiftNote { Text = text.Require<Label>() },
         };
     }
 
     protected override void OnLateUpdate() => Text.Text = DailyGift.Current.IsTaken ? $"Enjoy! The next gift comes in <b>{UntilMidnight()}</b>" : Now;
+
+    private static SceneObject Awning()
+    {
+        const float width = (ShopSections.Width + 2 * Overhang) / Stripes;
+        var awning = new SceneObject("Awning", RectTransform.At(Anchor.TopLeft, -Overhang, 0, 0, 0));
+        for (int i = 0; i < Stripes; i++)
+            awning.Add(new SceneObject("Stripe", RectTransform.At(Anchor.TopLeft, i * width, 0, width + 1, AwningHeight))
+            {
+                i % 2 == 0 ? new Image { Colour = 0xFF8A78, Bottom = 0xF5533F, Radius = width / 3 }
+                    : new Image { Colour = 0xFFFFFF, Bottom = 0xF0EAFF, Radius = width / 3 },
+            });
+        return awning;
+    }
 
     private static string UntilMidnight()
     {

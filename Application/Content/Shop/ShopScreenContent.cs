@@ -33,9 +33,9 @@ public sealed class ShopScreenContent : Content
 
         var list = Widgets.List(RectTransform.Fill(0, 0, 0, BarHeight), out var column, Gap);
         column.Require<Column>().Padding = new(0, 60, 0, 50);
+        column.Add(GiftNote.Build());
         column.Add(bundle);
         column.Add(premium.Section);
-        column.Add(GiftNote.Build());
         column.Add(Shelf("Chests", Theme.Treat, null, common, epic, legendary));
         column.Add(Shelf("Gems", Theme.Stop, info, small.Card, medium.Card, large.Card));
         column.Add(boostTokens);

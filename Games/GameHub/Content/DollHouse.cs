@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 public static class DollHouse
 {
     /// <summary>Rooms are square, because one wall serves all their sides.</summary>
-    public const float RoomSize = 3.5f, HallWide = 2.2f, Thick = .2f, WallHigh = 1.9f, LowWall = .56f, HallWall = .8f;
+    public const float RoomSize = 3.5f, HallWide = 2.2f, Thick = .2f, WallHigh = 1.9f, BackWall = 1.2f, LowWall = .56f, HallWall = .8f;
 
     public const int Rows = 4;
     public const float TerraceDeep = 5.6f, HouseWide = HallWide + 2 * RoomSize, HouseDeep = Rows * RoomSize;

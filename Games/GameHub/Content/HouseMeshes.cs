@@ -13,7 +13,7 @@ public static class HouseMeshes
         HallFloors = Make("Hub Hall Floor", 1500, HallFloor),
         FullWalls = Make(
             "Hub Full Wall", 700,
-            static style => Wall(RoomSize, WallHigh, style.Paint, style.Panel).At(0, 0, (RoomSize - Thick) / 2).Occlude(.4f, .3f)),
+            static style => Wall(RoomSize, BackWall, style.Paint, style.Panel).At(0, 0, (RoomSize - Thick) / 2).Occlude(.4f, .3f)),
         LowWalls = Make(
             "Hub Low Wall", 400,
             static style => Wall(RoomSize, LowWall, style.Paint, style.Panel).At(0, 0, (RoomSize - Thick) / 2).Occlude(.4f, .3f)),

@@ -18,7 +18,7 @@ public static class HubVisitors
     /// <summary>Until one looks around.</summary>
     private const float Arriving = 2;
 
-    private static readonly Vector3 Desk = new(3.4f, 0, -1.75f), Behind = Desk + new Vector3(.3f, 0, .74f), Coins = new(1.35f, 0, -1.0f),
+    private static readonly Vector3 Desk = new(2.95f, 0, -1.75f), Behind = Desk + new Vector3(.3f, 0, .74f), Coins = new(1.35f, 0, -1.0f),
         Gate = new(4.9f, 0, -5.1f);
 
     private static readonly CharacterPallette Guests = new()

@@ -31,7 +31,7 @@ public sealed class GameHub : Playthrough
     {
         await player.Press("Accept all");
         await Owner.Enter(player);
-        await player.Rest(12);
+        await LookAround(player);
         await player.Picture("hub-1-visitors");
         int paid = (int)ReadSave()["GameSaveStates"]!["gamehub"]!["VisitorBankStack"]!;
         Player.Expect(true, paid > 57, "Visitors have paid");
@@ -71,5 +71,17 @@ public sealed class GameHub : Playthrough
         await player.Picture("hub-7-back");
         await player.Press("Back");
         await player.See("Choose a game");
+    }
+
+    /// <summary>Through the leaves, and to who is playing, while more guests come.</summary>
+    private static async Task LookAround(Player player)
+    {
+        Vector3[] places =
+            [new(-.4f, 0, -4.3f), new(1.5f, 0, -4.7f), new(-.6f, 0, -2.4f), DollHouse.Cell(0, 0), new(-.4f, 0, 1.6f), new(-.5f, 0, -2.6f)];
+        foreach (var place in places)
+        {
+            await Owner.Go(player, place, .3f);
+            await player.Rest(1.2);
+        }
     }
 }

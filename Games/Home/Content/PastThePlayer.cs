@@ -11,6 +11,9 @@ internal sealed class PastThePlayer : Component
 
     private const float Tilt = 30, Distance = 8.5f;
 
+    /// <summary>From how far he is still in the picture, and how far the view goes round and back for that.</summary>
+    private const float Company = 8, Share = .45f, Round = 38, Back = 1.15f;
+
     /// <summary>Of what is shown, above its place.</summary>
     public static readonly Vector3 Middle = new(0, .6f, 0);
 
@@ -24,7 +27,19 @@ internal sealed class PastThePlayer : Component
         var thing = Camera.IsLive ? Camera.LookAt : null;
         if (ReferenceEquals(thing, shown)) return;
         shown = thing;
-        if (thing is not null) Camera.FollowOffset = ViewOf(thing.Position);
+        if (thing is null) return;
+        var way = Character.Position - thing.Position;
+        bool isTogether = way.Length() is > Near and < Company;
+        Camera.LookAtOffset = isTogether ? Middle + way * Share : Middle;
+        Camera.FollowOffset = isTogether ? From(Along(way), Distance + way.Length() * Back) + way * Share : ViewOf(thing.Position);
+    }
+
+    /// <summary>Rather along a way than across it: a picture is higher than it is wide.</summary>
+    private static float Along(Vector3 way)
+    {
+        if (Vector3.Dot(way, Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(0, HomeScene.Heading, 0))) < 0) way = -way;
+        float heading = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
+        return HomeScene.Heading + Math.Clamp(Angles3.Difference(HomeScene.Heading, heading), -Round, Round);
     }
 
     private Vector3 ViewOf(Vector3 thing)
@@ -36,7 +51,8 @@ internal sealed class PastThePlayer : Component
         return IsOpen(thing, right) ? right : left;
     }
 
-    private static Vector3 From(float heading) => Middle - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Tilt, heading, 0)) * Distance;
+    private static Vector3 From(float heading, float distance = Distance) =>
+        Middle - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Tilt, heading, 0)) * distance;
 
     private static bool IsOpen(Vector3 thing, Vector3 view) =>
         !Physics.Raycast(thing + Middle, Vector3.Normalize(view - Middle), out _, Distance, Layers.Mask(Layers.Walls));

@@ -103,7 +103,7 @@ public sealed class Home : Playthrough, IReturning
         await player.Press("Open Inventory");
         await player.Rest(2);
         await player.Picture("home-07-drawer");
-        await player.Drag(Player.At(.8f, .5f), Player.At(.8f, .25f), .5f);      // looks further back
+        await player.Drag(Player.At(.8f, .5f), Player.At(.8f, .36f), .5f);      // looks further back
         await player.Rest(1);
         await player.Drag(PlaceOf("Rug"), PlaceOf("Rug") - new Vector2(0, 60), .5f);
         await player.Rest(1);

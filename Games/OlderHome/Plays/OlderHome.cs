@@ -80,7 +80,7 @@ public sealed class OlderHome : Playthrough, IReturning
 
     private static async Task BuyLand(Player player)
     {
-        await player.Walk(Grid.player.Transform, new(-1, 0, -7.7f));
+        await player.Walk(Grid.player.Transform, new(-1, 0, -8.6f));
         await player.Press(static () => Scenes.FindAll<SegmentButton>()
             .Find(static button => button.segment!.unlockID == "Camp")!.Object.Require<Button>(), "the price of the camp");
         await player.Rest(.7);
@@ -91,7 +91,8 @@ public sealed class OlderHome : Playthrough, IReturning
 
     private static async Task Draw(Player player)
     {
-        await player.Walk(Grid.player.Transform, new(.5f, 0, -5));
+        await player.Walk(Grid.player.Transform, new(-1, 0, -5.4f));        // around the telescope
+        await player.Walk(Grid.player.Transform, new(.9f, 0, -5));
         await player.Press("Friend Price");
         await player.Rest(1.2);
         await player.Picture("olderhome-6-egg");

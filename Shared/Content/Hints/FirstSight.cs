@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Names a counter or a key whose picture doesn't explain itself: once, when it is seen first, and for some seconds.</summary>
 public sealed class FirstSight : Component
 {
-    private const float Seconds = 8, Fade = .12f;
+    private const float Seconds = 5, Fade = .12f;
 
     private float seen;
 
@@ -24,8 +24,17 @@ public sealed class FirstSight : Component
         };
     }
 
-    /// <summary>Below a counter.</summary>
-    public static SceneObject Below(string word) => Of(word, RectTransform.At(Anchor.Bottom, Anchor.Top, 0, 0, 300, 52));
+    /// <summary>Below a counter, on a plate of its own: whatever may be behind it.</summary>
+    public static SceneObject Below(string word)
+    {
+        var text = Widgets.Text(RectTransform.Fill(14, 4, 14, 4), word, Theme.Plain(34));
+        var face = new CanvasGroup { Alpha = 0, BlocksTouches = false };
+        return new("Word", RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -6, text.Require<Label>().PreferredSize(300).X + 44, 52))
+        {
+            face, new FirstSight { Word = word, Face = face },
+            new SceneObject("Plate", RectTransform.Fill()) { new Image { Colour = Rgba.White, Radius = 26 } }, text,
+        };
+    }
 
     protected override void OnUpdate()
     {

@@ -14,12 +14,14 @@ public sealed class GuidingHand : Component
     public bool IsLevel { get; init; }
 
     private Vector2 place;
+    private float time;
 
     protected override void OnCreated() => place = ((RectTransform)Transform).AnchoredPosition;
 
     protected override void OnUpdate()
     {
-        float angle = Clock.Time / Period % 1 * MathF.Tau, way = MathF.Sin(angle);
+        time += Clock.Delta;
+        float angle = time / Period % 1 * MathF.Tau, way = MathF.Sin(angle);
         way *= 1.35f - 0.35f * way * way;       // rests a little at both ends
         ((RectTransform)Transform).AnchoredPosition = place + Reach * new Vector2(way, IsLevel ? 0 : Lift * way * way);
     }

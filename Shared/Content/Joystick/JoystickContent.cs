@@ -21,17 +21,20 @@ public sealed class JoystickContent : Content
         var knobPlace = RectTransform.At(Anchor.Centre, 0, 0, KnobSize, KnobSize);
         var knob = new SceneObject("Knob", RectTransform.Fill()) { Disc() };
         var sparks = new SparksFace();
+        var guide = new GuidingHand { Reach = RingSize / 2 - KnobMargin, Enabled = false };
+        var finger = Widgets.Icon(RectTransform.At(Anchor.Centre, HandSize * 0.28f, -HandSize * 0.38f, HandSize, HandSize), "Hand");
+        finger.SetActive(false);
         var tutorial = new SceneObject("Tutorial", RectTransform.At(Anchor.Centre, 0, 0, RingSize, RingSize), active: false)
         {
             new SceneObject("Guide", RectTransform.At(Anchor.Centre, 0, 0, KnobSize, KnobSize))
             {
-                Disc(), new GuidingHand { Reach = RingSize / 2 - KnobMargin },
-                Widgets.Icon(RectTransform.At(Anchor.Centre, HandSize * 0.28f, -HandSize * 0.38f, HandSize, HandSize), "Hand"),
+                Disc(), guide, finger,
             },
         };
         var stick = RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, FromBottom, RingSize, RingSize);
         var face = new CanvasGroup();
         var joystick = new JoystickBehaviour { _joystickParent = stick, _knob = knobPlace, _bg = ring, _movementMargin = KnobMargin };
+        var resting = new RestingStick { Stick = joystick, Face = face, Tutorial = tutorial, Guide = guide, Finger = finger };
         return ScreenParts.Display("JoystickUI", new JoystickUIRoot
         {
             _joystick = joystick, _joystickTutorialSceneObject = tutorial, _knob = knob, _tutorialCompletedEffect = sparks,
@@ -41,13 +44,13 @@ public sealed class JoystickContent : Content
                 new InvisibleGraphic(), joystick,
                 new SceneObject("Stick", stick)
                 {
-                    face, new RestingStick { Stick = joystick, Face = face, Tutorial = tutorial },
+                    face, resting,
                     new SceneObject("Ring", ring) { Pane() },
                     new SceneObject("Knob Place", knobPlace) { knob },
                     tutorial,
                     new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { sparks },
                 },
-            }, HintLine.While(() => tutorial.IsActive ? "Drag to move" : ""));
+            }, HintLine.While(() => resting.IsTeaching ? "Drag to move" : ""));
     }
 
     /// <summary>The shadow keeps it visible on snow and clouds.</summary>

@@ -18,6 +18,9 @@ public static class DrawerScreen
     /// <summary>Below a thing.</summary>
     private static readonly Rgba Ground = 0xDCEBFF;
 
+    /// <summary>Where nothing lies there is next to nothing to be seen.</summary>
+    private static readonly Rgba Hollow = Rgba.Lerp(Theme.Well, Rgba.White, .62f);
+
     public static SceneObject Build()
     {
         var toggle = Widgets.IconKey(RectTransform.At(Anchor.TopLeft, Anchor.Centre, KeyX, KeyAbove, KeySize, KeySize), "Hammer", Theme.Treat)
@@ -54,10 +57,13 @@ public static class DrawerScreen
             _locationOpenInventoryTop = open, _locationClosedInventoryTop = closed, _locationHiddenInventoryTop = hidden,
             _locationHiddenCloseButton = closeHidden, _locationShownCloseButton = closeShown, _animator = animator,
         };
+        var rows = RectTransform.Across(1, -Top, SlotHeight * 2, Inset, Inset);
+        var below = RectTransform.Across(1, -Top - SlotHeight * 2, 56, Inset, Inset);
         return ScreenParts.Display("ItemInventoryUI", root, CanvasBand.Hud,
             new SceneObject("Drawer", RectTransform.Fill())
             {
                 group, animator,
+                new OneRow { Drawer = root, Row = SlotHeight, Lower = [open, closeShown], Shorter = [target, rows], Hint = below },
                 new SceneObject("Drop Target", target),
                 new SceneObject("Open", open), new SceneObject("Closed", closed), new SceneObject("Hidden", hidden),
                 new SceneObject("Close Hidden", closeHidden), new SceneObject("Close Shown", closeShown),
@@ -65,13 +71,13 @@ public static class DrawerScreen
                 {
                     new SceneObject("Tray", RectTransform.Fill()) { face },
                     new SceneObject("Glow", RectTransform.Fill(12, 12, 12, 12)) { new Image { Colour = Theme.Go.Top, Radius = 46, Alpha = 0 } },
-                    new SceneObject("View", RectTransform.Across(1, -Top, SlotHeight * 2, Inset, Inset))
+                    new SceneObject("View", rows)
                     {
                         view, new Mask { Radius = 40 }, new SceneObject("Strip", strip),
                     },
                     new SceneObject("Pages", RectTransform.Across(1, -Top, SlotHeight * 2)) { new DrawerPages { View = view } },
                     source,
-                    new SceneObject("Hint", RectTransform.Across(1, -Top - SlotHeight * 2, 56, Inset, Inset)) { hint },
+                    new SceneObject("Hint", below) { hint },
                     toggle,
                 },
                 close,
@@ -82,14 +88,17 @@ public static class DrawerScreen
         static RectTransform Corner(float y) => RectTransform.At(Anchor.BottomRight, Anchor.Centre, -KeyX, y, 10, 10);
     }
 
-    public static SceneObject BuildTutorial() =>
-        ScreenParts.Display("ItemInventoryDragTutorialUI", new ItemInventoryDragTutorialUIRoot(), CanvasBand.Screen,
-        new SceneObject("Way", RectTransform.At(Anchor.Bottom, Anchor.Centre, -330, Tray - 130, 190, 190))
+    public static SceneObject BuildTutorial()
+    {
+        float drop = Scenes.Find<OneRow>() is { } row ? row.Drop : 0;
+        return ScreenParts.Display("ItemInventoryDragTutorialUI", new ItemInventoryDragTutorialUIRoot(), CanvasBand.Screen,
+        new SceneObject("Way", RectTransform.At(Anchor.Bottom, Anchor.Centre, -330, Tray - 130 - drop, 190, 190))
         {
-            new DraggingHand { Way = new(330, 560) }, new SceneObject("Hand", RectTransform.Fill()) { new Image { Sprite = "Hand", Shadow = 0.35f } },
+            new DraggingHand { Way = new(330, 560 + drop) }, new SceneObject("Hand", RectTransform.Fill()) { new Image { Sprite = "Hand", Shadow = 0.35f } },
         },
         Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, Tray + 620, 560, 150), "Drag it\nonto the floor!",
             Theme.Floating(60, Theme.Go)));
+    }
 
     private static readonly StateTable Hover = new StateTable()
         .Add("Still", new Clip("Still", 0.2f).Number<Image>("Content/Glow", static (glow, alpha) => glow.Alpha = alpha, [(0, 0)]))
@@ -99,8 +108,8 @@ public static class DrawerScreen
     /// <summary>One place: a hollow, and over it the model with its number.</summary>
     private static SceneObject Place()
     {
-        var hollow = new Image { Colour = Theme.Well, Radius = 40 };
-        var placeholder = new InventoryItemPlaceholderBehaviour { _image = hollow, _defaultColor = Theme.Well, _pendingItemDropColor = Theme.Go.Top };
+        var hollow = new Image { Colour = Hollow, Radius = 40 };
+        var placeholder = new InventoryItemPlaceholderBehaviour { _image = hollow, _defaultColor = Hollow, _pendingItemDropColor = Theme.Go.Top };
         var amount = new Label("", Theme.Plain(44, TextAlign.Right) with { Outline = Ground, OutlineWidth = .14f });
         var mark = Widgets.Badge(RectTransform.At(Anchor.TopRight, Anchor.Centre, -30, -30, 52, 52), "!");
         mark.SetActive(false);

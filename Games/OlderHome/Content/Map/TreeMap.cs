@@ -11,7 +11,7 @@ internal static class TreeMap
     private const float Pitch = 17, FieldOfView = 28, Climb = 1.2f, AboveToys = 1.55f, LeastHeight = 10.5f;
 
     /// <summary>Where the doorstep and the highest toy stand in the picture: -1 is its lower edge, 1 its upper one.</summary>
-    private const float LowerPart = -.90f, UpperPart = .76f;
+    private const float LowerPart = -.94f, UpperPart = .80f;
 
     private static readonly Vector3 Doorstep = new(0, 0, -4.2f);
 

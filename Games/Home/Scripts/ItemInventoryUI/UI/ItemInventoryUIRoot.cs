@@ -36,6 +36,12 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
     public required SceneObject _source;
 
     private bool _isToggledOn, _isInBuilderMode;
+
+    public bool IsOpen => _isToggledOn;
+
+    /// <summary>How many kinds of things lie in it.</summary>
+    public int ThingCount { get; private set; }
+
     private RectInt _reportedArea;
 
     protected override void Init()
@@ -64,7 +70,11 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
             UIHandle.CurrentlyDraggedItem.CombineLatest(UIHandle.DisplayedItems.ObserveCountChanged(notifyCurrentCount: true),
                 static (dragged, count) => dragged.HasValue ? HintWhileCarrying : count == 0 ? HintWhenEmpty : Hint),
             text => _hint.Text = text);
-        Follow(UIHandle.DisplayedItems.ObserveCountChanged(notifyCurrentCount: true), count => _source.SetActive(count == 0));
+        Follow(UIHandle.DisplayedItems.ObserveCountChanged(notifyCurrentCount: true), count =>
+        {
+            ThingCount = count;
+            _source.SetActive(count == 0);
+        });
         Follow(UIHandle.IsHoverEffectRequired, isHovering => _animator.Set(ANIM_BOOL_IS_HOVER, isHovering));
     }
 

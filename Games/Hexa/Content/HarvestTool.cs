@@ -6,7 +6,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Puts an axe or a pickaxe into the player's hand as long as there is something to strike, and turns him towards it while he stands.
+/// Puts an axe or a pickaxe into the player's hand as long as there is something to strike.
 /// </summary>
 public sealed class HarvestTool : Component
 {
@@ -28,7 +28,6 @@ public sealed class HarvestTool : Component
         if (animator.IsOn(Visible) != near.Count > 0) animator.Set(Visible, near.Count > 0);
         if (near.Count == 0) return;
         look!.Mesh = near[0].Object.Name == "Pine" ? Tools.Axe : Tools.Pickaxe;
-        if (!animator.IsOn(CharacterVisuals.ANIM_BOOL_MOVING)) player.FaceTarget(near[0].Transform.Position);
     }
 
     /// <summary>His look goes along into other games, the tool does not.</summary>

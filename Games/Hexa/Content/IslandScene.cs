@@ -39,6 +39,7 @@ public static class IslandScene
         var player = OlderPlayer.Build(start, heading: 180);
         player.Add(new Player());
         player.Add(new HarvestTool());
+        player.Add(new Attention { Grid = grid });
         player.Add(new ContactShade { Radius = .42f });
         yield return player;
         yield return OlderPlayer.Stick();

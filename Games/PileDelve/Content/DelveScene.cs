@@ -12,6 +12,10 @@ public static class DelveScene
     private const float FieldOfView = 30, BoostFieldOfView = 36;
     private const float CameraDistance = 19, CameraPitch = 27, LookBelow = 0.9f;
     private const float BallLane = 1.75f, TowerSpeed = 48;
+
+    /// <summary>Between the ball and us, so that both see his face.</summary>
+    private const float TowardsBall = 203;
+
     private const int PolePieces = 15;
 
     /// <summary>From the ball.</summary>
@@ -61,24 +65,24 @@ public static class DelveScene
 
     private static SceneObject View(OutputCamera camera) => new("Camera", CameraSeat, angles: new(CameraPitch, 0, 0)) { camera, new DivingCamera() };
 
-    /// <summary>Runs against the turning of the tower, on the inner lane, where there are no spikes.</summary>
+    /// <summary>Beside the ball on the inner lane, where there are no spikes.</summary>
     private static SceneObject Friend(Stack tower)
     {
-        const float scale = 0.72f, lane = 1.14f, aside = 0.84f;
+        const float scale = 0.8f, lane = 1.14f, aside = 0.84f;
         var friend = Figure.Create(Outfit.Player, "Friend");
         friend.Tag = "Player";
         friend.Transform.LocalPosition = new(aside, 0, -MathF.Sqrt(lane * lane - aside * aside));
-        friend.Transform.LocalAngles = new(0, 125, 0);
+        friend.Transform.LocalAngles = new(0, TowardsBall, 0);
         friend.Transform.LocalScale = new(scale);
         friend.Add(new Animator(FriendMoves));
-        friend.Add(new Strolling { Tower = tower, PacePerDegree = lane * MathF.PI / 180 / (FigureClips.WalkSpeed * scale) });
+        friend.Add(new Rooting { Tower = tower });
         return friend;
     }
 
     private static readonly StateTable FriendMoves = new StateTable()
-        .Add("Walk", FigureClips.Walk, speedBy: "Pace")
-        .Add("Jump", FigureClips.Jump, next: "Walk")
-        .Add("Startle", FigureClips.Hurt, next: "Walk")
+        .Add("Watch", FigureClips.Idle)
+        .Add("Jump", Rooting.Hop, next: "Watch")
+        .Add("Startle", FigureClips.Hurt, next: "Watch")
         .Add("Cheer", FigureClips.Cheer)
         .Add("Lie", FigureClips.Lie)
         .GoFromAny("Lie", When.On("Dead"))

@@ -18,7 +18,7 @@ public static class Fleet
 
     /// <summary>Columns and rows of the slots, from the middle outwards: first a cross, then a fat one.</summary>
     /// <summary>Over the caps of those who stand on seats.</summary>
-    private const float NameHeight = 3.3f;
+    private const float NameHeight = 2.6f;
 
     private static readonly (int X, int Z)[] Slots =
     [
@@ -100,7 +100,7 @@ public static class Fleet
         }).ToList();
         var grid = new CellGrid();
         var body = new Body { UsesGravity = false, Locked = Axes.Turn | Axes.MoveY };
-        var label = new Label("", Theme.Floating(player ? 40 : 48, Theme.Way));
+        var label = new Label("", Theme.Floating(player ? 26 : 30, Theme.Way));
         var raftName = WorldPanel.WithText("Name", label, new(0, NameHeight, 0));
         var wake = new Particles { Style = SeaEffects.Wake };
         var raft = new Raft

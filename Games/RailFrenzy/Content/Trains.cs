@@ -12,6 +12,9 @@ public static class Trains
     /// <summary>As long as its block, but as broad and high as a toy: the crew is what one looks for.</summary>
     private const float Wide = 1.72f, High = 1.55f, Long = 1.2f;
 
+    /// <summary>Beside the driver's face, who stands behind it when he drives away from us.</summary>
+    private static readonly Vector3 SteamAside = new(0, 0, -38);
+
     private static readonly Clip Appears = new Clip("Train Appear", .5f).Scale("Look", [(0, 0), (.7f, 1.15f), (1, 1)]);
 
     private static readonly ParticleStyle Steam = new()
@@ -41,13 +44,13 @@ public static class Trains
 
     public static Train BuildEngine(out Transform cab)
     {
-        var seat = new SceneObject("Cab", new Vector3(0, Railway.Rail + .18f * High, -.42f * Size * Long), default, Driver);
+        var seat = new SceneObject("Cab", new Vector3(0, Railway.Rail + .18f * High, .42f * Size * Long), default, Driver);
         cab = seat.Transform;
         var train = new Train { passangers = [new(seat, boarded: true)] };
         _ = new SceneObject("Engine")
         {
             train, Body(Railway.Engine), seat, new ContactShade { Sides = new(.9f, 1.4f) },
-            new SceneObject("Steam", new Vector3(0, Railway.Rail + 1.2f * Size * High, .42f * Size * Long))
+            new SceneObject("Steam", new Vector3(0, Railway.Rail + 1.2f * Size * High, -.42f * Size * Long), SteamAside)
             {
                 new Particles { Style = Steam, IsEmitting = true },
             },

@@ -70,7 +70,7 @@ internal static class BattleScene
 
         yield return new SceneObject("Engine")
         {
-            engine, new ElbowRoom { Engine = engine, HalfLane = Field.HalfLane }, marshal, praise,
+            engine, new TugOfWar { Engine = engine, Season = season }, new ElbowRoom { Engine = engine, HalfLane = Field.HalfLane }, marshal, praise,
         };
         var bars = PrototypeScreens.HealthBars();
         bars.Require<GenericHealthBarEngine>()._healthBarTemplate = new(BriefBar.Build);

@@ -12,7 +12,10 @@ public sealed class PlaysToUs : Component
     /// <summary>Degrees between where he looks and us: from here on he turns, and from here on it is as near the other way round.</summary>
     private const float Profile = 108, Behind = 150;
 
-    private const float MostAside = 34, MostHead = 50, MostUp = 12, PerSecond = 6;
+    private const float MostAside = 34, MostUp = 12, PerSecond = 6;
+
+    /// <summary>Degrees that he turns his head at most.</summary>
+    public float MostHead { get; init; } = 50;
 
     private Transform? neck;
     private float aside;
@@ -28,7 +31,7 @@ public sealed class PlaysToUs : Component
         aside = aside.Nearing(isShownAlready ? 0 : MathF.CopySign(MathF.Max(0, MathF.Abs(away) - Profile), away), PerSecond);
         Transform.LocalAngles = new(0, Math.Clamp(aside, -MostAside, MostAside), 0);
         if (neck == null) return;
-        float head = Math.Clamp(aside * 2, -MostHead, MostHead);
+        float head = Math.Clamp(aside * MostHead / 25, -MostHead, MostHead);
         neck.LocalAngles = new(-MostUp * MathF.Abs(head) / MostHead, head, 0);
     }
 

@@ -99,10 +99,10 @@ public sealed class Landing : Component
     }
 }
 
-/// <summary>Looks at us as long as there is nobody to shoot at.</summary>
+/// <summary>Looks at us as long as there is nobody to shoot at, and shows us his profile at least while he shoots.</summary>
 public sealed class AtEase : Component
 {
-    private const float After = 1.3f, PerSecond = 7;
+    private const float After = 1.3f, PerSecond = 7, Profile = 96;
 
     private float _rest = After;
     private float _share;
@@ -115,6 +115,7 @@ public sealed class AtEase : Component
         _rest = Animator.StateOf() == "Loose" ? 0 : _rest + Clock.Delta;
         _share = _share.Nearing(_rest > After ? 1 : 0, PerSecond);
         var toUs = Transform.ToLocalDirection(-Stage.Current.Camera.Forward);
-        Figure.LocalRotation = Quaternion.Slerp(Quaternion.Identity, Angles3.ToRotation(0, MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, 0), _share);
+        float away = MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, least = MathF.CopySign(MathF.Max(0, MathF.Abs(away) - Profile), away);
+        Figure.LocalRotation = Angles3.ToRotation(0, float.Lerp(least, away, _share), 0);
     }
 }

@@ -79,7 +79,7 @@ public static class Atoll
             Nature.Campfire.Drawn(), new ContactShade { Radius = 1.9f, Colour = new(0xFF, 0xB4, 0x50, 170) },
         };
         foreach (var (x, z, turn) in ((float, float, float)[])[(6.6f, 4.6f, 30), (-6.4f, 5.2f, 150), (-4.6f, 12.6f, 75), (2.6f, 13.8f, 200),
-            (0, -6.4f, 110)])
+            (0, -7.4f, 110), (4.4f, -8.2f, 60), (8.6f, -8.4f, 130), (-4.2f, -8, 20), (-8, -8.6f, 80), (11.4f, -4.4f, 160)])
             yield return new("Boat", new Vector3(x, -.45f, z), new(0, turn, 0)) { new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat() } };
         for (int i = 0; i < 3; i++) yield return Circling.Gull(Gulls[i], 2.2f, i * 2);
         foreach (var (middle, half) in Islands)

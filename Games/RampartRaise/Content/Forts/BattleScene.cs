@@ -34,7 +34,7 @@ public static class BattleScene
         };
         var shot = SceneCamera.Follow(new SceneObject("Nobody").Transform, Pitch, field.CameraHeading, Distance, FieldOfView,
             Vector3.UnitY * AimHeight - field.View * TowardsUs);
-        shot.Add(new HeroShot { Field = field });
+        shot.Add(new HeroShot { Field = field, Engine = engine });
         yield return SceneCamera.Build(shot);
         yield return CloseUp(field.CameraHeading, out engine._deathCamParent);
         yield return OlderPlayer.Stick();
@@ -136,15 +136,19 @@ public readonly record struct Opposition(int Count, float Speed, int HeadStart =
 
 /// <summary>
 /// Follows the player, whom the level brings along, but not out to the edge of the land, where half the picture would be sea; and it leans towards
-/// the middle of the field, so that one sees whom he fights.
+/// the middle of the field, so that one sees whom he fights. Near a rival's fort it steps back and takes that in, too.
 /// </summary>
 public sealed class HeroShot : Component
 {
-    private const float FromSide = .7f, Aside = .45f, FromFront = .9f, FromBack = 1.5f, Leaning = .34f;
+    private const float FromSide = .7f, Aside = .45f, FromFront = 2.2f, FromBack = 1.5f, Leaning = .34f;
+    private const float Siege = 8.5f, TowardsFort = .34f, MostTowards = 1.7f, Wider = 1.13f, Haste = 1.6f;
 
     private readonly SceneObject _watched = new("Watched");
     private Transform? _player;
+    private Vector3 _near, _towards;
+    private float _wide = 1;
 
+    public required RampartRaiseEngine Engine { get; init; }
     public required Battlefield Field { get; init; }
 
     protected override void OnStarted()
@@ -153,14 +157,34 @@ public sealed class HeroShot : Component
         _player = player.Transform;
         Object.Scene!.Add(_watched);
         Watch();
-        Object.Require<VirtualCamera>().Follow = _watched.Transform;
+        var camera = Object.Require<VirtualCamera>();
+        (camera.Follow, _near) = (_watched.Transform, camera.FollowOffset);
     }
 
     protected override void OnUpdate() => Watch();
 
+    /// <summary>To the rival's fort that is nearest, if it is near.</summary>
+    private Vector3? WayToFort(Vector3 place)
+    {
+        Vector3? way = null;
+        float nearest = Siege;
+        foreach (var fort in Engine.LevelForts)
+        {
+            if (fort == null || fort.Id is Sides.Player or Sides.Nobody) continue;
+            var there = (fort.Transform.Position - place) with { Y = 0 };
+            if (there.Length() < nearest) (way, nearest) = (there, there.Length());
+        }
+
+        return way;
+    }
+
     private void Watch()
     {
         if (_player == null) return;
+        var wish = (WayToFort(_player.Position) ?? default) * TowardsFort;
+        if (wish.Length() > MostTowards) wish *= MostTowards / wish.Length();
+        (_towards, _wide) = (_towards.Nearing(wish, Haste), _wide.Nearing(wish == default ? 1 : Wider, Haste));
+        if (_near != default) Object.Require<VirtualCamera>().FollowOffset = _near * _wide;
         var (least, most) = (Field.Homes[0], Field.Homes[0]);
         foreach (var home in Field.Homes) (least, most) = (Vector2.Min(least, home), Vector2.Max(most, home));
         var place = _player.Position;
@@ -168,6 +192,6 @@ public sealed class HeroShot : Component
         place.X = within + (place.X - within) * Aside;
         place.Z = Math.Clamp(place.Z, least.Y + FromFront, most.Y + FromBack);
         var middle = (least + most) / 2;
-        _watched.Transform.Position = place + Field.View * (Vector3.Dot(new Vector3(middle.X, 0, middle.Y) - place, Field.View) * Leaning);
+        _watched.Transform.Position = place + Field.View * (Vector3.Dot(new Vector3(middle.X, 0, middle.Y) - place, Field.View) * Leaning) + _towards;
     }
 }

@@ -1,0 +1,50 @@
+namespace Quandrel.HexIsland;
+
+using System.Numerics;
+using Hexa;
+using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
+
+/// <summary>
+/// While he stands, the player turns to what he harvests, and hops with joy at land that has just risen; but so that we always see his face.
+/// </summary>
+public sealed class Attention : Component
+{
+    private const float Marvels = 2.2f, MostAside = 78, PerSecond = 9;
+
+    private Player player = null!;
+    private Vector3 land;
+    private float until;
+
+    public required GridManager Grid { get; init; }
+
+    protected override void OnStarted()
+    {
+        player = Object.Require<Player>();
+        Grid.Filled += Marvel;
+    }
+
+    protected override void OnDestroyed() => Grid.Filled -= Marvel;
+
+    protected override void OnUpdate()
+    {
+        if (player.cv == null || player.cv.animator == null || player.cv.animator.IsOn(CharacterVisuals.ANIM_BOOL_MOVING)) return;
+        if (Clock.Time < until) Face(land);
+        else if (player.TargetsInAttackDistance() is [var nearest, ..]) Face(nearest.Transform.Position);
+    }
+
+    private void Marvel(Cell cell)
+    {
+        (land, until) = (cell.Transform.Position, Clock.Time + Marvels);
+        if (player.cv != null && player.cv.animator != null && !player.cv.animator.IsOn(CharacterVisuals.ANIM_BOOL_MOVING)) player.cv.AnimJump();
+    }
+
+    private void Face(Vector3 place)
+    {
+        float toUs = HeadingOf(-Stage.Current.Camera.Forward);
+        float aside = Math.Clamp(Angles3.Difference(toUs, HeadingOf(place - Transform.Position)), -MostAside, MostAside);
+        Transform.LocalRotation = Transform.LocalRotation.Nearing(Angles3.ToRotation(0, toUs + aside, 0), PerSecond);
+    }
+
+    private static float HeadingOf(Vector3 way) => MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
+}

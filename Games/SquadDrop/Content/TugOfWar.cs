@@ -1,0 +1,118 @@
+namespace Quandrel.SquadDrop.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>
+/// While no fighter is out, the garrisons of both castles pull at a rope in the middle. Whoever comes to fight sends them to the edges, where they
+/// cheer for their own. What follows a victory belongs to those who fought.
+/// </summary>
+internal sealed class TugOfWar : Component
+{
+    private const string Pull = "Pull", Watch = "Watch", Going = "Going";
+    private const int Each = 3;
+    private const float Size = 1.06f, Aside = -.3f, Slant = -23, First = .72f, Apart = .74f, ToUs = 32, HeadToUs = 30;
+    private const float EdgeApart = .95f, Calm = .8f, HopSeconds = .55f, HopHeight = 1.3f, Sway = .24f, SwaySpeed = 1.5f;
+
+    /// <summary>Where they watch, each near his own castle and out of the way.</summary>
+    private static readonly Vector3 Greens = new(-3.1f, 0, -.6f), Reds = new(-3.2f, 0, 5.4f);
+
+    private static readonly MeshRecipe Rope = new("Tug Rope", 260, static () => new Shape(
+        Kit.Tube([new(-2.6f, 0, 0), new(-1.3f, .015f, 0), new(1.3f, .015f, 0), new(2.6f, 0, 0)], .055f, 7).Paint(0xE8B878),
+        Kit.Plate([new(-.13f, 0), new(.13f, 0), new(0, -.42f)], .05f).Paint(Palette.Yellow)));
+
+    /// <summary>Leans back with both hands at the rope, and digs the heels in.</summary>
+    private static readonly Clip Heave = new Clip(Pull, 1.1f, loops: true) { FadeIn = .12f }
+        .Turn("Rig", [(0, new(-14, 0, 0)), (.4f, new(-25, 0, 0)), (1, new(-14, 0, 0))])
+        .Turn("Arm.L", [(0, new(-72, 0, 12)), (.4f, new(-60, 0, 12)), (1, new(-72, 0, 12))])
+        .Turn("Arm.R", [(0, new(-78, 0, -12)), (.4f, new(-66, 0, -12)), (1, new(-78, 0, -12))])
+        .Turn("Leg.L", [(0, new(-24, 0, 0)), (.4f, new(-10, 0, 0)), (1, new(-24, 0, 0))])
+        .Turn("Leg.R", [(0, new(6, 0, 0)), (.4f, new(18, 0, 0)), (1, new(6, 0, 0))])
+        .Turn("Head", [(0, new(-10, 0, -4)), (.4f, new(-4, 0, 5)), (1, new(-10, 0, -4))]);
+
+    private static readonly StateTable Moves = new StateTable().Add(Pull, Heave).Add(Watch, FigureClips.Cheer)
+        .Go(Pull, Watch, When.On(Going)).Go(Watch, Pull, When.Off(Going));
+
+    /// <summary>Before the snowmen, who stand on the ice in some battles.</summary>
+    private Vector3 Middle => new(Aside, 0, Season.IsWinter ? -.2f : .9f);
+
+    private readonly List<(Transform Place, Animator Moves, int Side, int Number)> pullers = [];
+    private SceneObject team = null!, rope = null!;
+    private float calmSince;
+    private bool isWatching, hasBegun;
+
+    public required SquadDropEngine Engine { get; init; }
+    public required Season Season { get; init; }
+
+    protected override void OnCreated()
+    {
+        rope = new("Rope", new Vector3(0, .5f * Size, 0)) { Rope.Drawn() };
+        team = new("Tug of War", Middle, new(0, Slant, 0)) { rope };
+        Object.Add(team);
+        foreach (int side in FigureParts.Sides)
+            for (int i = 0; i < Each; i++)
+            {
+                var colour = side < 0 ? Team.Own : Team.Foe;
+                var figure = PlainFigure.Create(Outfit.Guest(i * 3 + side + 2) with { Shirt = colour, Hair = Hairs.Short }, "Puller");
+                figure.FindDeep("Prop Slot")!.Add(new SceneObject("Hat") { (i == 1 ? Season.Band : Season.Helmet).Drawn(colour) });
+                figure.FindDeep("Neck")!.Transform.LocalAngles = new(0, -side * HeadToUs, 0);
+                figure.Transform.LocalScale = new(Size);
+                var moves = new Animator(Moves);
+                figure.Add(moves);
+                figure.Add(new ContactShade { Radius = .42f * Size, Floor = 0 });
+                team.Add(figure);
+                pullers.Add((figure.Transform, moves, side, i));
+                (figure.Transform.LocalPosition, figure.Transform.LocalAngles) = AtRope(side, i);
+            }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsFought()) calmSince = Clock.Time;
+        if (hasBegun && !Engine.GameActive)
+        {
+            team.Transform.TweenScale(0, HopSeconds / 2);
+            Enabled = false;
+            return;
+        }
+
+        hasBegun = Engine.GameActive;
+        bool watches = Clock.Time - calmSince < Calm && calmSince > 0;
+        if (watches != isWatching) Change(watches);
+        if (!isWatching) team.Transform.Position = Vector3.Transform(new(Sway * MathF.Sin(Clock.Time * SwaySpeed), 0, 0), team.Transform.Rotation)
+            + Middle;
+    }
+
+    private static (Vector3 Place, Vector3 Angles) AtRope(int side, int number) =>
+        (new(side * (First + number * Apart), 0, .1f), new(0, -side * (90 + ToUs), 0));
+
+    private bool IsFought()
+    {
+        foreach (var unit in Engine.Units)
+            if (!unit.Base && !unit.IsRooted) return true;
+        return false;
+    }
+
+    private void Change(bool watches)
+    {
+        isWatching = watches;
+        rope.Transform.KillTweens();
+        rope.Transform.TweenScale(watches ? 0 : 1, watches ? HopSeconds / 3 : HopSeconds);
+        foreach (var (place, moves, side, number) in pullers)
+        {
+            place.KillTweens();
+            moves.Set(Going, watches);
+            var (goal, angles) = AtRope(side, number);
+            if (watches)
+            {
+                var edge = (side < 0 ? Greens : Reds) + new Vector3(0, 0, (number - 1) * EdgeApart);
+                goal = Vector3.Transform(edge - team.Transform.Position, Quaternion.Inverse(team.Transform.Rotation));
+                angles = new(0, 160, 0);
+            }
+
+            place.TweenLocalJump(goal, HopHeight, HopSeconds);
+            place.TweenLocalRotate(angles, HopSeconds);
+        }
+    }
+}

@@ -2,11 +2,11 @@ namespace Quandrel.BargeBrawl.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>Of many markers, shows those of the nearest targets: a picture full of arrows leads nowhere.</summary>
+/// <summary>Of many markers, shows that of the nearest target: a picture full of arrows leads nowhere.</summary>
 internal sealed class Nearest : Component
 {
-    private const int Most = 2;
-    private const float Pace = 8, Shown = .5f;
+    private const int Most = 1;
+    private const float Pace = 24, Shown = .5f;
 
     private readonly float[] distances = new float[Most];
 

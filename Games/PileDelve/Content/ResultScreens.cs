@@ -78,7 +78,8 @@ public static class ResultScreens
         var screen = ScreenParts.Screen("VictoryUI", root, Widgets.Veil(WonTop, WonBottom),
             new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -330, 1040, 440))
             {
-                new Compact(), new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -310, 980, 980)) { new RaysFace() },
+                new Compact { Least = 0.55f },
+                new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -310, 1500, 1500)) { new RaysFace() },
                 perfect, Star(first, -290, -310, 190, -14, 1), Star(second, 290, -310, 190, 14, 3), Star(third, 0, -330, 240, 0, 2),
                 Wished(middleWish, 0, -462, 3), Wished(rightWish, 290, -422, 4),
                 Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),

@@ -8,7 +8,7 @@ using Quandrel.TimberFell.Trees;
 
 /// <summary>
 /// Turns what is seen of the lumberjack softly: to where he walks; while he chops, beside the nearest tree rather than before it, so that
-/// his face is seen; and when he rests, to whoever looks on.
+/// his face is seen; and when he rests, to whoever looks on. On his way he looks over his shoulder at us, or one would see nothing but his cap.
 /// </summary>
 public sealed class Facing : Component
 {
@@ -20,6 +20,9 @@ public sealed class Facing : Component
     /// <summary>How far the head turns to the camera, and how much of the swing it takes part in.</summary>
     private const float Glance = 32, FollowsSwing = 0.45f;
 
+    /// <summary>The same for who walks; he looks up, too, as the camera is above him.</summary>
+    private const float AskanceWalking = 62, BesideWalking = 46, GlanceWalking = 72, LooksUp = 14, StraightBehind = 150;
+
     public required PlayerCharacterBehaviour Character { get; init; }
     public required TreeEngine Trees { get; init; }
     public required Animator Moves { get; init; }
@@ -27,7 +30,7 @@ public sealed class Facing : Component
     public required Transform Neck { get; init; }
 
     private Quaternion rotation = Quaternion.Identity;
-    private float beside, glance, rested;
+    private float beside, glance, lift, rested, shoulder = 1;
 
     protected override void OnLateUpdate()
     {
@@ -41,12 +44,21 @@ public sealed class Facing : Component
             wantedGlance = side * MathF.Min(Glance, MathF.Abs(toCamera - wantedBeside));
             goal = Angles3.ToRotation(0, tree + wantedBeside, 0);
         }
+        else if (Character.IsMoving)
+        {
+            float course = Heading(Transform.Parent!.Forward), toUs = Angles3.Difference(course, ToCamera);
+            if (MathF.Abs(toUs) < StraightBehind) shoulder = MathF.Sign(toUs);     // straight away from us he keeps to the one he looked over
+            float aside = Math.Clamp(MathF.Abs(toUs) - AskanceWalking, 0, BesideWalking);
+            wantedGlance = shoulder * MathF.Min(GlanceWalking, MathF.Abs(toUs) - aside);
+            goal = Angles3.ToRotation(0, course + shoulder * aside, 0);
+        }
         else if (rested > RestsAfter) (goal, turnSeconds) = (Angles3.ToRotation(0, ToCamera, 0), RestTurnSeconds);
 
         rotation = Quaternion.Slerp(goal, rotation, Left(turnSeconds));
         Transform.Rotation = rotation;
         beside = float.Lerp(wantedBeside, beside, Left(TurnSeconds));
         glance = float.Lerp(wantedGlance, glance, Left(TurnSeconds));
+        lift = float.Lerp(Character.IsMoving ? LooksUp : 0, lift, Left(TurnSeconds));
         Swing();
     }
 
@@ -55,7 +67,7 @@ public sealed class Facing : Component
     {
         float swing = -beside * AxeClips.BlowOf(Hips);
         Hips.LocalRotation = Angles3.ToRotation(0, swing, 0) * Hips.LocalRotation;
-        Neck.LocalAngles = new(0, glance - swing * (1 - FollowsSwing), 0);
+        Neck.LocalAngles = new(-lift, glance - swing * (1 - FollowsSwing), 0);
     }
 
     private static float ToCamera => Heading(-Stage.Current.Camera.Forward);

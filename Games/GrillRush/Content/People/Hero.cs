@@ -20,7 +20,7 @@ internal static class Hero
     /// <summary>
     /// What the cameras look at, from the feet. Above the player lies the top bar, so he stands a little low in the picture.
     /// </summary>
-    private static readonly Vector3 Ahead = new(0.2f, 0.5f, 0.4f), Shown = new(0.2f, 0.5f, 0.3f);
+    private static readonly Vector3 Ahead = new(0.5f, 0.5f, 0.95f), Shown = new(0.2f, 0.5f, 0.3f);
 
     private static readonly ParticleStyle Dust = new()
     {
@@ -68,7 +68,7 @@ internal static class Hero
             new WalkAgent { Radius = Radius, Priority = 0 },      // it never goes anywhere by itself, but the others walk around it
             voices, new Ears { Source = voices },
             body, new CapsuleCollider { Radius = Radius, Height = 1.5f, Centre = new(0, 0.749f, 0) }, behaviour, compass,
-            new SceneObject("Skin") { new SoftTurn(), new GlancesBack(), figure }, new ContactShade { Radius = 0.45f }, target, speed,
+            new SceneObject("Skin") { new SoftTurn(), new GlancesBack { Away = .25f }, figure }, new ContactShade { Radius = 0.45f }, target, speed,
             new SceneObject("Money", position: new(0, 0.9f, 0)) { money }, upgrade, needle,
         };
         hero.Transform.LocalPosition = FloorPlan.GameStart;

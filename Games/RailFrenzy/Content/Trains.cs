@@ -39,6 +39,8 @@ public static class Trains
             look.Add(guest);
         }
 
+        for (int i = 0; i < seats.Length; i++) look.Add(Cargo.Build(seats[i].model, Dice.Next(Cargo.Kinds)));
+
         return new("Car") { new Train { trainCar = true, anim = anim, passangers = seats }, anim, look, new ContactShade { Sides = new(.9f, 1.3f) } };
     });
 

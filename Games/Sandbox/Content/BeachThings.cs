@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>What bathers have left on the sand. All of it is flat: one walks over it, and builds on it.</summary>
+/// <summary>What bathers have left on the sand. One walks over all of it, and builds on it.</summary>
 public static class BeachThings
 {
     private const int Stripes = 7;
@@ -26,6 +26,11 @@ public static class BeachThings
     [
         (Towel, 9.3f, 7.9f, 20, 1, 0xFF6F6A), (Towel, 12.5f, 3.1f, -28, 1, 0x3FA9F5), (Towel, 18.9f, 8.6f, 64, 1, 0xFF8BB0),
         (Towel, 7.4f, 11.2f, -50, 1, 0x9A7BF0), (Towel, 13.2f, 19.2f, 12, 1, 0x4FD1B0),
+        (Outdoors.SandCastle, 9.4f, 3.1f, 200, .8f, null), (Outdoors.SandCastle, 14.6f, 5.2f, 160, .7f, null),
+        (Outdoors.SandCastle, 7.6f, 15.2f, 230, .8f, null),
+        (Seaside.Starfish, 8.4f, 4.4f, 20, 1.3f, null), (Seaside.Starfish, 10.6f, 2.6f, 70, 1, null), (Seaside.Starfish, 13.6f, 9.8f, 0, 1.2f, null),
+        (Seaside.Shell, 7.7f, 5.8f, 30, 1.4f, null), (Seaside.Shell, 10.8f, 4.1f, -40, 1.2f, null), (Seaside.Shell, 8.2f, 2.6f, 120, 1.3f, null),
+        (Seaside.Shell, 11.7f, 8.3f, 80, 1.3f, null), (Livestock.Crab, 7.4f, 7.4f, 170, .9f, null), (Livestock.Crab, 12.2f, 4.6f, 215, .9f, null),
         (Seaside.Lifebuoy, 11.1f, 5.6f, 0, 1.1f, null),
         (Seaside.Lifebuoy, 19.4f, 12.4f, 0, 1.1f, null), (Seaside.Lifebuoy, 8.2f, 18.4f, 0, 1.1f, null),
     ];

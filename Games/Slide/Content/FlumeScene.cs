@@ -19,6 +19,10 @@ public static class FlumeScene
     private static readonly (float Place, float LeastSpeed)[] Waiting =
         [(2.4f, 14), (4.7f, 14), (7, 14), (9.3f, 14), (82, 11), (138, 11), (200, 14), (256, 11)];
 
+    /// <summary>Where the first four wait, from the start: around the player, so that one sees whom he is up against.</summary>
+    private static readonly Vector3[] Around = [new(1.72f, PerchAbove - .25f, -2.3f), new(-1.72f, PerchAbove - .25f, -2.3f),
+        new(.98f, PerchAbove + .75f, -4.4f), new(-.98f, PerchAbove + .75f, -4.4f)];
+
     private const float PerchAside = 2.8f, PerchAbove = 1.75f, JumpsApart = .1f, Far = 700;
 
     public static IEnumerable<SceneObject> Build()
@@ -36,12 +40,12 @@ public static class FlumeScene
         };
         var way = Riders.Player(waiting.Transform, shot, out var player);
         shot.Follow = shot.LookAt = way.Transform;
-        VirtualCamera first = new() { Priority = StartPriority, FieldOfView = 42, FarClip = Far },
+        VirtualCamera first = new() { Priority = StartPriority, FieldOfView = 34, FarClip = Far },
             counted = new() { Priority = CountPriority, FarClip = Far, BlendSeconds = .6f },
             last = new() { Priority = EndPriority, FieldOfView = 42, FarClip = Far, BlendSeconds = .7f };
         yield return SceneCamera.Build(
             new SceneObject("Riding", top + new Vector3(0, 4, -7)) { shot },
-            Looking("Start Shot", top + new Vector3(.8f, 5.6f, 17.4f), top + new Vector3(0, 2.4f, 0), first),
+            Looking("Start Shot", top + new Vector3(.5f, 4.6f, 12.2f), top + new Vector3(0, 1.95f, -1.9f), first),
             new SceneObject("Countdown Shot") { counted, new CountdownShot { Shot = counted } },
             new SceneObject("End Shot") { last, new DiveShot { Diver = player.Transform } });
 
@@ -63,11 +67,14 @@ public static class FlumeScene
             var seat = Flume.Way.At(Waiting[i].Place);
             var place = seat.Place + seat.Right * (side * PerchAside) + new Vector3(0, PerchAbove, 0);
             float heading = MathF.Atan2(seat.Forward.X, seat.Forward.Z) * 180 / MathF.PI;
-            yield return new SceneObject("Perch", place, new(0, heading, 0))
+            bool isAtStart = i < Around.Length;
+            var stand = isAtStart ? top + Around[i] : place;
+            if (isAtStart) heading = 0;
+            yield return new SceneObject("Perch", stand, new(0, heading, 0), isAtStart ? .8f : 1)
             {
                 FlumeMeshes.Perch.Drawn(), new Sinking { After = .4f + Waiting.Length * JumpsApart }
             };
-            foreach (var part in Riders.Rival(i, place, heading + side * -38, Waiting[i].LeastSpeed)) yield return part;
+            foreach (var part in Riders.Rival(i, place, stand, heading + side * (isAtStart ? -10 : -38), Waiting[i].LeastSpeed)) yield return part;
         }
 
         yield return new SceneObject("Perch", top + new Vector3(0, PerchAbove, -1.9f),

@@ -22,7 +22,13 @@ public sealed class OnHisBack : Component
         if (!isFlying && share == 0 || look == null) return;
         share = isFlying ? share.Nearing(1, PerSecond) : 0;
         if (look.Object.GetInChildren<GlancesBack>() is var glances && glances != null) glances.Enabled = !isFlying;
-        if (!isFlying || look.Object.FindDeep("Neck") is not { Parent.Parent: { } rig } neck) return;
+        if (look.Object.FindDeep("Neck") is not { Parent.Parent: { } rig } neck) return;
+        if (!isFlying)
+        {
+            neck.Transform.LocalRotation = Quaternion.Identity;        // no clip moves it, or he would look at his feet from now on
+            return;
+        }
+
         rig.Transform.LocalRotation *= Angles3.ToRotation(0, Half * share, 0);
         neck.Transform.LocalRotation = Quaternion.Slerp(neck.Transform.LocalRotation, Angles3.ToRotation(Nod, 0, 0), share);
     }

@@ -56,7 +56,9 @@ public static class Riders
     }
 
     /// <summary>Somebody who waits beside the flume, and all that belongs to him.</summary>
-    public static IEnumerable<SceneObject> Rival(int number, Vector3 place, float heading, float leastSpeed)
+    /// <param name="place">Where he jumps into the flume.</param>
+    /// <param name="stand">Where he waits until then.</param>
+    public static IEnumerable<SceneObject> Rival(int number, Vector3 place, Vector3 stand, float heading, float leastSpeed)
     {
         var (colour, veins) = Leaves[number % Leaves.Length];
         SceneObject leaf = Leaf(colour, veins), waves = Waves(), slot = new("Figure");
@@ -70,7 +72,7 @@ public static class Riders
         };
         yield return new SceneObject("Way") { follower };
         yield return new SceneObject("Rival", place) { rival, projector };
-        yield return new SceneObject("Look", place, new(0, heading, 0))
+        yield return new SceneObject("Look", stand, new(0, heading, 0))
         {
             look, LeafParts.Equip(look), new SceneObject("Spray", new Vector3(0, .2f, -.8f), new(-50, 0, 0), active: false) { spray },
             new SceneObject("Seat")

@@ -24,10 +24,10 @@ internal static class Finish
                 Size = new(FarEdge - NearEdge, TriggerHeight, 1.4f), Centre = new((NearEdge + FarEdge) / 2, TriggerHeight / 2, 0), IsTrigger = true,
             },
         },
-        new SceneObject("Van", new Vector3(1.55f, 0, 2.05f), new(0, -72, 0), .92f)
+        new SceneObject("Van", new Vector3(1.2f, 0, 2.75f), new(0, -72, 0), .92f)
         {
             Vehicles.Truck.Drawn(Palette.Pink), new ContactShade { Sides = new(2.3f, 4) },
-            new SceneObject("Ice Cream", new Vector3(0, .62f, -.70f), scale: 2.1f) { Sweets.IceCream.Drawn(), new Breathing { Amount = .05f } },
+            new SceneObject("Ice Cream", new Vector3(0, .62f, -.70f), scale: 1.9f) { Sweets.IceCream.Drawn(), new Breathing { Amount = .05f } },
         },
         Friend(Pets.Dog, new(1.0f, 0, .72f), 0), Friend(Pets.Cat, new(2.35f, 0, .55f), .7f),
         new SceneObject("Flag", new Vector3(-.45f, 0, 1.9f), new(0, 20, 0), 1.25f) { Play.Flag.Drawn(), new ContactShade { Radius = .3f } },

@@ -11,6 +11,9 @@ public sealed class HatRack : Component
     /// <summary>The head is the player's own.</summary>
     public bool IsPlayers;
 
+    /// <summary>No game dresses it.</summary>
+    public bool IsOnScreen;
+
     private Mesh? loose, flat;
     private bool taken;
 
@@ -24,7 +27,9 @@ public sealed class HatRack : Component
 
     protected override void OnStarted()
     {
-        if (IsPlayers && Object.Children.Count == 0) PlayerSkin.Current.PutOnHat?.Invoke(Object);
+        if (!IsPlayers || Object.Children.Count > 0) return;
+        var skin = PlayerSkin.Current;
+        (IsOnScreen ? skin.PutOnHatForScreen : skin.PutOnHat)?.Invoke(Object);
     }
 
     protected override void OnUpdate()

@@ -32,6 +32,9 @@ public sealed class PlayerSkin
     /// <summary>Hangs what he wears at home onto a head of his. None while a game is played that dresses him itself.</summary>
     public Action<SceneObject>? PutOnHat { get; set; }
 
+    /// <summary>The same for his figure on a screen, whatever is played.</summary>
+    public Action<SceneObject>? PutOnHatForScreen { get; set; }
+
     /// <summary>A name that nobody knows is the default.</summary>
     public void Choose(string? name)
     {

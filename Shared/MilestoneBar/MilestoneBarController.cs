@@ -141,6 +141,7 @@ public sealed partial class MilestoneBarController(
             this)
         {
             IsLeadingHome = _isLeadingHome, CallHome = _callHome, LevelOfGame = _levelOfGame,
+            LevelThatOpensGame = gameUnlockingController.GetLevelThatOpens(gameId, saveStateController.GetCurrentState()),
             TakesBoostTokens = gameInfoProvider.GetGameInfo(gameId).Exists(static game => game.TakesBoostTokens),
         };
         uiController.ShowUI(handle, cancellationToken).Forget();

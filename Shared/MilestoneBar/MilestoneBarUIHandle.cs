@@ -75,6 +75,9 @@ public sealed class MilestoneBarUIHandle(
     /// <summary>The level of the game that is played now, as far as the game tells it.</summary>
     public required ReadOnlyReactiveProperty<Option<int>> LevelOfGame { get; init; }
 
+    /// <summary>The player's own level that brings him the game, too.</summary>
+    public required Option<int> LevelThatOpensGame { get; init; }
+
     /// <summary>Where they buy nothing, a counter of boost tokens would promise too much.</summary>
     public required bool TakesBoostTokens { get; init; }
 

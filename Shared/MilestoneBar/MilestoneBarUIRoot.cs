@@ -51,6 +51,9 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
     /// <summary>Beside it, so that nobody takes the game's level for his own.</summary>
     public required Label _levelOfGameText;
 
+    /// <summary>The other way to the game, as the list of games tells it.</summary>
+    public required Label _playerLevelForUnlockText;
+
     protected override void Init()
     {
         ShowCurrencies();
@@ -67,6 +70,10 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
 
         foreach (int level in UIHandle.RequiredMilestoneLevelForUnlock)
             _requiredMilestoneLevelText.Text = REQUIRED_LEVEL_START + level.ToInvariantString() + REQUIRED_LEVEL_END;
+
+        _playerLevelForUnlockText.Object.SetActive(UIHandle.LevelThatOpensGame.HasValue);
+        foreach (int level in UIHandle.LevelThatOpensGame)
+            _playerLevelForUnlockText.Text = $"or <sprite name=\"LevelStar\">{level.ToInvariantString()}";
 
         Follow(UIHandle.LevelOfGame, level =>
         {

@@ -3,10 +3,13 @@ namespace Quandrel.Application.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Turns a model in a screen about its own axis: quickly as it comes up, then at leisure, its front longer in sight than its back.</summary>
+/// <summary>
+/// Turns a model in a screen about its own axis: once as it comes up, then to and fro. Its front stays in sight: many a thing is a plain board
+/// from its side.
+/// </summary>
 public sealed class Turntable : Component
 {
-    private const float FirstTurn = 5, Slowing = 2.4f, TurnPerSecond = 1, Linger = 0.65f;      // radians
+    private const float FirstTurn = 5, Slowing = 2.4f, Swing = 0.6f, Pace = 1.3f;      // radians
 
     /// <summary>Seconds until the model comes up.</summary>
     public float Delay { get; init; }
@@ -20,7 +23,7 @@ public sealed class Turntable : Component
 
     protected override void OnUpdate()
     {
-        float t = MathF.Max((float)(Clock.Time - start) - Delay, 0), turn = TurnPerSecond * t - FirstTurn * MathF.Exp(-Slowing * t);
-        Transform.LocalRotation = front * Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn - Linger * MathF.Sin(turn));
+        float t = MathF.Max((float)(Clock.Time - start) - Delay, 0), turn = Swing * MathF.Sin(Pace * t) - FirstTurn * MathF.Exp(-Slowing * t);
+        Transform.LocalRotation = front * Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn);
     }
 }

@@ -48,5 +48,9 @@ public static class GameStandingExtensions
             })];
     }
 
+    /// <summary>The level of the player that will bring him a game that is still closed.</summary>
+    public static Option<int> GetLevelThatOpens(this IGameUnlockingController unlocking, GameId game, IApplicationSaveState save) =>
+        unlocking.GetComingGames(save).Find(next => next.GameId == game)?.LevelRequirement ?? default;
+
     private static bool IsReached(GameUnlockRequirement coming, int level) => coming.LevelRequirement.Exists(needed => needed <= level);
 }

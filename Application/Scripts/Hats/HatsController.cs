@@ -5,6 +5,7 @@ using Quandrel.Application.Hats.Analytics;
 using Quandrel.Application.Hats.SaveState;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Utils.Engine;
+using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 using R3;
@@ -29,6 +30,7 @@ public sealed class HatsController(ISaveStateController saveStateController, IHa
 
     public void Initialize()
     {
+        PlayerSkin.Current.PutOnHatForScreen = head => AttachCurrentHatToObject(head.Transform, head.DestroyToken).Forget();
         foreach (var record in saveStateController.GetCurrentState().HatsSaveState)
             foreach (var hat in record.UnlockedHats) _ownedHats[hat] = false;
         RefreshCurrentHat();

@@ -6,6 +6,7 @@ using Quandrel.Application.UI;
 using Quandrel.Art;
 using Quandrel.GameSelection.UI;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
 /// The screen that every visit begins with: the home with the player before its door, the two other places, the games that are his, and
@@ -52,8 +53,10 @@ public sealed class GameSelectionContent : Content
             rows.Add(row);
 
         var gear = Widgets.IconKey(RectTransform.At(Anchor.TopRight, -Theme.Margin, -60, GearSize, GearSize), "Gear", Theme.Way).Tappable();
+        var dial = LevelDial.Build(RectTransform.At(Anchor.TopLeft, Theme.Margin - 8, -52, LevelDial.Size, LevelDial.Size));
         var root = new GameSelectionUiRoot
         {
+            _playerLevel = dial.Level, _experienceFill = dial.Fill, _experienceDialKnob = dial.Knob,
             _settingsButton = gear.Require<Button>(), _player = player, _pet = pet, _callOfHome = callOfHome.Require<Label>(),
             _wayBackToHouse = wayBack,
             _bigGameButtons = places,
@@ -64,7 +67,7 @@ public sealed class GameSelectionContent : Content
         var backdrop = Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom, 0);
         backdrop.Add(new SceneObject("Meadow", RectTransform.Fill()) { new HillsFace { Height = 520 } });
         var screen = ScreenParts.Screen("GameSelection", root, backdrop,
-            Widgets.Text(RectTransform.Across(1, -48, 150), "Choose a game", Theme.Title(96, Theme.Way), "Title"), list, gear);
+            Widgets.Text(RectTransform.Across(1, -48, 150), "Choose a game", Theme.Title(96, Theme.Way), "Title"), list, dial.Object, gear);
         screen.Add(new CardKeys { List = list.Require<ScrollView>() });
         return screen;
     }
@@ -81,7 +84,7 @@ public sealed class GameSelectionContent : Content
         Widgets.Text(RectTransform.Fill(170, 40, 0, 40), "", Theme.Floating(54, Theme.Way, TextAlign.Left) with { Wrap = true }),
     };
 
-    /// <summary>The player and a friend wave before the island.</summary>
+    /// <summary>The player waves before the island, beside the pet that he has chosen.</summary>
     private static SceneObject Home(List<BigGameButton> places, SceneObject callOfHome, out Transform figurePlace, out ModelView petPlace)
     {
         var (card, picture) = PlaceCard(places, CommonGameIds.HOME, "Home", "You live here", "", Theme.Way, 0x7DD65A,
@@ -166,22 +169,22 @@ public sealed class GameSelectionContent : Content
 
     private static SceneObject Friends(out Transform figurePlace, out ModelView petPlace)
     {
-        var (player, dog) = (new ModelView { Scale = 168, Angles = new(-8, 165, 0) }, new ModelView { Scale = 168, Angles = new(-8, 205, 0) });
+        var (player, pet) = (new ModelView { Scale = 168, Angles = new(-8, 165, 0) }, new ModelView { Scale = 168, Angles = new(-8, 205, 0) });
         var friends = new SceneObject("Friends", RectTransform.Fill())
         {
-            Shadow(80, 150), Shadow(280, 130, -10),
+            Shadow(80, 150),
             new SceneObject("Player", RectTransform.At(Anchor.Bottom, 80, 22, 10, 10)) { player },
-            new SceneObject("Dog", RectTransform.At(Anchor.Bottom, 280, 12, 10, 10)) { dog },
+            new SceneObject("Friend", RectTransform.Fill(), active: false)
+            {
+                Shadow(280, 130, -10), new SceneObject("Pet", RectTransform.At(Anchor.Bottom, 280, 12, 10, 10)) { pet },
+            },
         };
         var figure = Figure.Create(Outfit.Player);
         figure.Add(FigureMoves.Animator());
         figure.Add(new Waver());
         figurePlace = figure.Transform;
         player.Show(figure);
-        var pet = Pet.Create(Pets.Dog);
-        pet.Add(new Animator(PetClips.Moves));
-        dog.Show(pet);
-        petPlace = dog;
+        petPlace = pet;
         return friends;
     }
 

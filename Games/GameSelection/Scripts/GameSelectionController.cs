@@ -41,6 +41,7 @@ public sealed class GameSelectionController(
         {
             HasEarned = saveStateController.GetCurrentState().HasGainedSoftCurrency, IsWantedAtHome = gameFlowController.ShouldReturnHome,
             GameToPlayOn = ForgetGameToPlayOn(), CanBuyLand = saveStateController.CanPayForExpansion(),
+            Experience = experienceController.ExperienceStatus.CurrentValue,
             LastGame = trail.Last, CameFromHouse = trail.BeforeLast.Is(CommonGameIds.GAME_HUB),
         };
         var screen = uiController.ShowUI(handle, ct);
@@ -73,7 +74,7 @@ public sealed class GameSelectionController(
                 ct.Register(visuals.Dispose);
                 foreach (var figure in visuals.Asset)
                 {
-                    place.Clear();
+                    place.Object.Parent!.SetActive(true);
                     figure.Instantiate(place.Stage.Transform);
                     place.Stage.SetLayer(ModelView.UiLayer);
                 }

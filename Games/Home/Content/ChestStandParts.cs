@@ -93,6 +93,7 @@ internal static class ChestStandParts
         var place = new SceneObject("Chest", position: new(0, Top, 0));
         var waypoint = PlayerCharacterParts.Waypoint("Waypoint", new(0, .4f, 0));
         item.Children[0].Add(place);
+        item.Children[0].Add(new SceneObject("Room for a Chest", new Vector3(0, Top, 0)) { new RoomForChest { Place = place } });
         item.Add(waypoint);
         item.Add(new ChestSlotGridItemBehavior
         {

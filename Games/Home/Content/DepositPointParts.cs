@@ -12,6 +12,8 @@ internal static class DepositPointParts
     /// <summary>Whoever stands at its border is told what it costs. While there is a ring, <see cref="StandHere"/> makes that the place.</summary>
     private const float Side = 4, Reach = .6f, High = 2;
 
+    public const float CoinSize = 1.9f;
+
     private const string Fill = "Fill", Price = "Price";
 
     private static readonly MeshRecipe Sheet = new("Deposit Fill", 40, static () => Kit.Sheet(Side * .48f, 4).TintA().Glow(.5f));
@@ -32,7 +34,7 @@ internal static class DepositPointParts
         (fill.Pass, fill.Opacity) = (DrawPass.Soft, 0);
         var indicator = new SceneObject("Indicator", position: new(0, .03f, 0)) { new SceneObject(Fill) { fill } };
         var number = new GroundText();
-        var coin = new SceneObject("Coin", new Vector3(0, 0, 1.35f), scale: 1.9f) { Treasure.FlatCoin.Drawn() };
+        var coin = new SceneObject("Coin", new Vector3(0, 0, 1.35f), scale: CoinSize) { Treasure.FlatCoin.Drawn() };
         var sign = new ClearOfKeys { Radius = 1.5f };
         var text = new SceneObject("Text")
         {

@@ -78,7 +78,7 @@ internal static class HomeScene
     }
 
     /// <summary>
-    /// In the first three sections for sale, each with its arrow over the coin as the price leans towards whoever comes from the front.
+    /// In the first three sections for sale, each with its arrow over the coin: on the land, then in the ring.
     /// </summary>
     private static SceneObject Waypoints()
     {

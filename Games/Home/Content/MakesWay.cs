@@ -13,7 +13,8 @@ internal sealed class MakesWay : Component
 
     private GridSectionVisualBehaviour? land, rival;
     private float nextLook;
-    private bool isStanding = true;
+
+    public bool IsStanding { get; private set; } = true;
 
     public required string Land { get; init; }
 
@@ -43,8 +44,8 @@ internal sealed class MakesWay : Component
     {
         nextLook = Clock.Time + LooksEvery;
         bool isWanted = IsOpen(land) && !IsOpen(rival) && !IsTaken();
-        if (isWanted == isStanding) return;
-        isStanding = isWanted;
+        if (isWanted == IsStanding) return;
+        IsStanding = isWanted;
         if (Solid != null)
         {
             Solid.Enabled = isWanted;

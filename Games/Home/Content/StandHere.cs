@@ -15,16 +15,18 @@ using Quandrel.Shared.PlayerCharacter;
 /// </summary>
 internal sealed class StandHere : Component
 {
-    private const float Outwards = .75f, Seen = 11, LooksEvery = .25f, PerSecond = 9;
+    private const float Outwards = .8f, Seen = 11, LooksEvery = .25f, PerSecond = 9;
 
     /// <summary>As wide as it looks, for the middle of whoever stands in it: his own width counts as well.</summary>
-    private const float Size = 1.7f, Pad = 1.1f, PadHigh = 2;
+    private const float Size = 1.85f, Pad = 1.3f, PadHigh = 2;
 
     /// <summary>It goes elsewhere only if he comes to be so much nearer to another place: who walks along the land passes it.</summary>
     private const float Loyalty = 4;
 
     /// <summary>Whoever pushes against the border slides along it, so far at most from one look to the next: the ring goes with him.</summary>
     private const float Sliding = .45f;
+
+    private const float CoinSize = 1.9f;
 
     private const float PriceWide = 200, PriceHigh = 88, PaidWide = 300, PaidHigh = 130;
 
@@ -34,8 +36,11 @@ internal sealed class StandHere : Component
     /// <summary>From the middle of the portal: whoever stands on the mark, or comes to it, is not swallowed.</summary>
     private const float ClearOfPortal = 2.6f;
 
-    /// <summary>From the middle of a chest's stand: who deals with his chest pays for nothing.</summary>
-    private const float ClearOfStand = 1.8f;
+    /// <summary>From the middle of a chest: who deals with it pays for nothing.</summary>
+    private const float ClearOfChest = 1.8f;
+
+    /// <summary>From the edge of what grows or lies on the lawn: the ring is seen whole.</summary>
+    private const float ClearOfLawn = 1.1f;
 
     /// <summary>What the player needs to stand there, and how far the mark gives way to things.</summary>
     private const float Room = .45f, Waist = .5f, StepAside = .3f;
@@ -56,7 +61,9 @@ internal sealed class StandHere : Component
     private PlayerCharacterVisuals? player;
     private EmptyPurse? purse;
     private SceneObject? portal;
-    private List<ChestSlotGridItemBehavior> stands = [];
+    private readonly List<Transform> chests = [];
+    private List<MakesWay> lawn = [];
+    private Transform? coinOnLand;
     private BoxCollider? pad;
     private Vector3 border;
     private BendPoint? builder;
@@ -81,6 +88,7 @@ internal sealed class StandHere : Component
             {
                 LocalPosition = new(0, .05f, 0), LocalScale = new(Size, .16f, Size)
             }) { Play.Ring.Drawn(Palette.Yellow) },
+            new SceneObject("Coin", new Vector3(0, .02f, 0), scale: CoinSize) { Treasure.FlatCoin.Drawn() },
             tag,
         };
     }
@@ -97,6 +105,7 @@ internal sealed class StandHere : Component
         if (Clock.Time >= nextLook) LookAround();
         shown += (goal - shown) * Clock.Share(PerSecond);
         mark.Transform.LocalScale = new(shown < .01f ? 0 : shown);
+        if (coinOnLand != null) coinOnLand.LocalScale = new(DepositPointParts.CoinSize * (1 - shown));      // it lies in the ring now
         mark.Transform.Position = shown < .01f ? place : Vector3.Lerp(mark.Transform.Position, place, Clock.Share(PerSecond));
     }
 
@@ -106,6 +115,7 @@ internal sealed class StandHere : Component
         bool wasShown = goal > 0;
         goal = 0;
         if (Object.Parent!.GetInChildren<GridSectionDepositPoint>() is not { } point) return;
+        coinOnLand = point._depositPoint;
         FindPlace(wasShown, isPaying: point.IsPlayerInTrigger.CurrentValue);
         TakeCoinsOn(point, goal > 0);
         if (goal == 0) return;
@@ -132,7 +142,10 @@ internal sealed class StandHere : Component
         if (builder == null) builder = Scenes.Find<BendPoint>();
         if (player == null || purse != null && purse.IsEmpty || builder!.Builder.IsLive) return;       // nobody can pay there now
         sections ??= Scenes.FindAll<GridSectionVisualBehaviour>().ToDictionary(static section => section._linkedId);
-        stands = Scenes.FindAll<ChestSlotGridItemBehavior>();
+        chests.Clear();
+        foreach (var stand in Scenes.FindAll<ChestSlotGridItemBehavior>()) chests.Add(stand.Transform);
+        foreach (var chest in Scenes.FindAll<ChestRemoveEffectBehavior>()) chests.Add(chest.Transform);
+        lawn = Scenes.FindAll<MakesWay>().FindAll(static thing => thing.IsStanding && thing.Solid == null);
         var at = player.Transform.Position;
         float nearest = Seen, loyalty = isPaying && Vector3.Distance(at, lastSeen) < Sliding ? 0 : Loyalty;
         lastSeen = at;
@@ -200,11 +213,12 @@ internal sealed class StandHere : Component
         return !Physics.Raycast(place with { Y = Eyes }, toViewer, out _, View, Layers.Mask(Layers.Default));
     }
 
-    /// <summary>How much of the distance that they need there is to the portal and the stands, 1 at the most.</summary>
+    /// <summary>How much of the distance that they need there is to the portal, to chests and flower beds, 1 at the most.</summary>
     private float Clearance(Vector3 place)
     {
         float clearance = portal != null ? To(portal.Transform, ClearOfPortal) : 1;
-        foreach (var stand in stands) clearance = MathF.Min(clearance, To(stand.Transform, ClearOfStand));
+        foreach (var chest in chests) clearance = MathF.Min(clearance, To(chest, ClearOfChest));
+        foreach (var thing in lawn) clearance = MathF.Min(clearance, To(thing.Transform, thing.Reach + ClearOfLawn));
         return clearance;
 
         float To(Transform thing, float needed) => MathF.Min(Vector3.Distance(thing.Position with { Y = 0 }, place with { Y = 0 }) / needed, 1);

@@ -6,12 +6,12 @@ using Quandrel.Home.Grid;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Leads to land that is for sale: the arrow in the garden hangs over the price, which leans towards the player, and the one at his feet points
-/// to where he has to stand.
+/// Leads to land that is for sale: both arrows, the one in the garden and the one at his feet, point to where the player has to stand. From too
+/// far away to see that, the first hangs over the price.
 /// </summary>
 internal sealed class WayToPay : Component
 {
-    private static readonly Vector3 OverCoin = new(0, .95f, 0);
+    private static readonly Vector3 OverCoin = new(0, .95f, 0), OverHead = new(0, 2.1f, 0);
 
     private SceneObject? section;
     private StandHere? mark;
@@ -31,7 +31,9 @@ internal sealed class WayToPay : Component
         }
 
         if (price == null) price = section.GetInChildren<GridSectionDepositPoint>();
-        Transform.Position = mark != null && mark.Place is { } place ? place : Plot.Middle;
-        if (price != null) Marker.Position = price._depositPoint.Position + OverCoin;
+        var ring = mark != null ? mark.Place : null;
+        Transform.Position = ring ?? Plot.Middle;
+        if (ring is { } place) Marker.Position = place + OverHead;
+        else if (price != null) Marker.Position = price._depositPoint.Position + OverCoin;
     }
 }

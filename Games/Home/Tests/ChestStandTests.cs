@@ -80,6 +80,22 @@ public sealed class ChestStandTests
         Assert.True(Input.Reaches(key.Object, key.Rect.ScreenRect.Centre));
     }
 
+    /// <summary>All else is dark then: somebody had walked past it, and saw a third of the key.</summary>
+    [Theory]
+    [InlineData(3.5f, 7)]
+    [InlineData(3.5f, -3)]
+    public void The_first_chest_shows_its_key_whole_wherever_the_player_stands(float x, float z)
+    {
+        using var visit = new HomeVisit("null", $$""" "ChestUnlocks": { "ChestUnlockSlots": [ {{Chest(0).Replace("default", "tutorial")}} ] }, """, coins: 30);
+        visit.Character.Position = new(0, 0, 1.6f);
+        for (int i = 0; i < 30 && Scenes.Find<HighlightUIRoot>() is null; i++) visit.Step(1);
+        visit.Character.Position = new(x, 0, z);
+        visit.Step(3);
+        var key = Overlays[0]._openNowButton.Rect.ScreenRect;
+        Assert.InRange(key.X, 0, GameView.Width - key.Width);
+        Assert.InRange(key.Y, 0, GameView.Height - key.Height);
+    }
+
     /// <summary>Whoever has built his house is sent to his second chest, and as long as there is none, out to win one.</summary>
     [Theory]
     [InlineData(true, "Chest Slot")]

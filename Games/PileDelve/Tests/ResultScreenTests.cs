@@ -32,9 +32,9 @@ public sealed class ResultScreenTests : IDisposable
 
     [Theory]
     [InlineData(1, 0, "", "")]
-    [InlineData(2, 3, "", "Touch no spikes")]
+    [InlineData(2, 3, "", "Land on no spikes")]
     [InlineData(0, 0, "", "Catch fire")]
-    [InlineData(0, 1, "Catch fire", "Touch no spikes")]
+    [InlineData(0, 1, "Catch fire", "Land on no spikes")]
     public void Every_star_that_was_missed_says_how_it_is_won(int boosts, int rescues, string middle, string right)
     {
         Show(new VictoryUIHandle(50, 2, Blank.Of<IExtraRewardsByAdsHandler>(("IsReadyToShow", static () => false)), new Dive(boosts, rescues)));

@@ -40,7 +40,7 @@ public sealed class MilestoneBarContent : Content
         gems.Add(FirstSight.Below("For chests"));
         currency.Add(FirstSight.Below("For this game"));
         tokens.Add(FirstSight.Below("For power-ups"));
-        var hint = UnlockHint(out var levelOfGame);
+        var hint = UnlockHint(out var levelOfGame, out var levelOfPlayer);
         // no touch of the bar is meant for the game below
         foreach (var part in (ReadOnlySpan<SceneObject>)[coins, currency, dial.Object]) part.Add(new InvisibleGraphic());
         foreach (var key in (ReadOnlySpan<SceneObject>)[gear, gems, tokens]) key.Add(new Covered { Button = key.Require<Button>() });
@@ -75,6 +75,7 @@ public sealed class MilestoneBarContent : Content
             _boostTokensTarget = tokens.Require<TweenedIconsUITarget>(),
             _requiredMilestoneLevelContainer = hint,
             _requiredMilestoneLevelText = hint.Require<Label>(), _levelOfGameText = levelOfGame,
+            _playerLevelForUnlockText = levelOfPlayer,
             _experiencePointTarget = dial.Star.Require<TweenedIconsUITarget>(),
             _experienceFill = dial.Fill,
             _experienceDialKnob = dial.Knob,
@@ -121,15 +122,19 @@ public sealed class MilestoneBarContent : Content
     }
 
     /// <summary>At the lower edge: below the bar, most games have a sign of their own.</summary>
-    private static SceneObject UnlockHint(out Label levelOfGame)
+    private static SceneObject UnlockHint(out Label levelOfGame, out Label levelOfPlayer)
     {
-        levelOfGame = new("", Theme.OnColour(35, Theme.Way));
-        return new("Unlock Hint", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 80, 6, 600, 60), active: false)
+        (levelOfGame, levelOfPlayer) = (new("", Theme.OnColour(35, Theme.Way)), new("", Theme.OnColour(35, Theme.Video)));
+        return new("Unlock Hint", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 30, 6, 600, 60), active: false)
         {
             Looks.Tag(Theme.Video, 30), new Label("", Theme.OnColour(35, Theme.Video)), new FittedSize { Padding = new(30, 12) },
             new SceneObject("Level of Game", RectTransform.At(Anchor.Left, Anchor.Right, -6, 0, 150, 60))
             {
                 Looks.Tag(Theme.Way, 30), levelOfGame, new FittedSize { Padding = new(24, 12) }, new LayoutItem { Ignored = true },
+            },
+            new SceneObject("Level of Player", RectTransform.At(Anchor.Right, Anchor.Left, 6, 0, 150, 60))
+            {
+                Looks.Tag(Theme.Video, 30), levelOfPlayer, new FittedSize { Padding = new(24, 12) }, new LayoutItem { Ignored = true },
             },
         };
     }

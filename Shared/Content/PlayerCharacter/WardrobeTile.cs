@@ -36,7 +36,8 @@ internal static class WardrobeTile
     public static SceneObject NoHat(Label name)
     {
         var (key, ground, mark) = Parts("No Hat", HatSize);
-        ground.Add(Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 104, 104), "Cross", shadow: 0));
+        ground.Add(Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 16, 140, 140), PlayerSkin.Current.Name));
+        ground.Add(Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 6, HatSize - 2 * Border, 40), "Just the cap", Theme.Plain(30), "Own Cap"));
         key.Add(mark);
         key.Add(new RemoveHatButton
         {

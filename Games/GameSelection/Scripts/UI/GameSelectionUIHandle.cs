@@ -1,5 +1,6 @@
 namespace Quandrel.GameSelection.UI;
 
+using Quandrel.Application.Experience;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.UI;
@@ -21,6 +22,9 @@ public sealed class GameSelectionUIHandle(
 
     /// <summary>What waits for the player at home, if anything.</summary>
     public Option<string> CallOfHome { get; } = callOfHome;
+
+    /// <summary>Against this the player holds the levels of the games.</summary>
+    public required ExperienceStatus Experience { get; init; }
 
     /// <summary>Every game would send the player home at once.</summary>
     public required bool IsWantedAtHome { get; init; }

@@ -3,6 +3,7 @@ namespace Quandrel.GameSelection.UI;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.UI;
+using Quandrel.Application.Utils;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 
@@ -31,6 +32,9 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
     public required SceneObject _wayBackToHouse;
 
     public required Button _settingsButton;
+    public required Label _playerLevel;
+    public required Image _experienceFill;
+    public required RectTransform _experienceDialKnob;
     public required Transform _player;
     public required ModelView _pet;
 
@@ -44,6 +48,9 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
         _settingsButton.Clicked += UIHandle.Callbacks.OnSettingsButton;
         UIHandle.Callbacks.Dress(_player, DestroyToken).Forget();
         UIHandle.Callbacks.BringPet(_pet, DestroyToken).Forget();
+        _playerLevel.Text = UIHandle.Experience.Level.ToInvariantString();
+        _experienceFill.FillAmount = UIHandle.Experience.Fill;
+        _experienceDialKnob.LocalAngles = new(0, 0, UIHandle.Experience.Fill * -360);
         _callOfHome.Object.SetActive(UIHandle.CallOfHome.HasValue);
         foreach (string call in UIHandle.CallOfHome) _callOfHome.Text = call;
         // A place kept for a game that is not there would be a dead button.

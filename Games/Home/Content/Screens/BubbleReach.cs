@@ -5,16 +5,16 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Moves a bubble clear of the keys at the sides and of the bar above, as long as one sees what it tells of. Farther out it leaves the view
-/// together with that.
+/// Keeps a bubble whole in the picture, clear of the keys at the sides and of the bar above, wherever that is what it tells of: it may hold the
+/// only key that the player can press.
 /// </summary>
 internal sealed class BubbleReach : Component
 {
     /// <summary>What the display over the home takes of the view, with the bubble's own closing key.</summary>
-    private const float Sides = 214, Top = 196;
+    private const float Sides = 214, Top = 196, Bottom = 150;
 
-    /// <summary>How near to a corner its tail may be, and how far that may be from what it points at.</summary>
-    private const float TailInset = 66, Slack = 100;
+    /// <summary>How near to a corner its tail may be.</summary>
+    private const float TailInset = 66;
 
     private Vector2 rest, highlightRest;
 
@@ -33,9 +33,8 @@ internal sealed class BubbleReach : Component
     {
         var (view, place) = (GameView.Size / GameView.ScaleFactor, new Vector2(Place.Position.X, Place.Position.Y) / GameView.ScaleFactor);
         float half = Bubble.Width / 2, most = half - TailInset, room = MathF.Max(0, view.X / 2 - Sides - half);
-        float aside = Math.Clamp(Math.Clamp(place.X, view.X / 2 - room, view.X / 2 + room) - place.X, -most - Slack, most + Slack);
-        float down = Math.Clamp(view.Y - Top - Bubble.Height - rest.Y - place.Y, -Bubble.Height, 0);
-        var way = new Vector2(aside, down);
+        float aside = Math.Clamp(place.X, view.X / 2 - room, view.X / 2 + room) - place.X, foot = place.Y + rest.Y;
+        var way = new Vector2(aside, Math.Clamp(foot, Bottom, view.Y - Top - Bubble.Height) - foot);
         (Bubble.AnchoredPosition, Highlight.AnchoredPosition) = (rest + way, highlightRest + way);
         Face.Tail = Math.Clamp(-aside, -most, most) / Bubble.Width;
     }

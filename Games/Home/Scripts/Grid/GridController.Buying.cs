@@ -117,7 +117,8 @@ public sealed partial class GridController
                     continue;
                 }
             }
-            else if (spent == 0 && Clock.Time - stopped < Hesitation)
+
+            if (spent == 0 && Clock.Time - stopped < Hesitation)
             {
                 await Wait.NextFrame(ct);
                 continue;

@@ -13,6 +13,9 @@ public sealed partial class GridEngine
     private const int Walls = 1 << Layers.Walls;
     private const float Gap = .01f;
 
+    /// <summary>Between the end of one ray and the beginning of the next, a rug would slip through.</summary>
+    private const float Overlap = .3f;
+
     public float _segmentLength = 3;
     public int _maxSegments = 100;
 
@@ -20,7 +23,8 @@ public sealed partial class GridEngine
     {
         foreach (var segment in SegmentsThrough(screenPosition))
         {
-            if (!Physics.Raycast(segment.Origin, segment.Direction, out var hit, _segmentLength, PickedLayers)) continue;
+            var from = segment.Origin - segment.Direction * Overlap;
+            if (!Physics.Raycast(from, segment.Direction, out var hit, _segmentLength + Overlap, PickedLayers)) continue;
             if (hit.Object.GetInParents<GridItemBehaviour>() is { } item) return GuidOf(item);
         }
 

@@ -22,6 +22,11 @@ public sealed partial class MainButtonsUIRoot
     private void InitExperience()
     {
         Follow(UIHandle.ExperienceAdditionSteps.ObserveAdd(), added => OnExperienceFillChanged(added.Value, DestroyToken).Forget());
+        ShowStatus();
+    }
+
+    private void ShowStatus()
+    {
         var status = UIHandle.PlayerExperienceStatus.CurrentValue;
         _experienceFill.FillAmount = status.Fill;
         UpdateLevelText(status.Level, status.IsMaximumLevel);
@@ -37,7 +42,9 @@ public sealed partial class MainButtonsUIRoot
         await OpenExperiencePopupAsync(
             step.Level, step.IsMaximumLevel, Math.Min(step.StartingAmount, needed), Math.Min(step.NewTotal, needed), needed, step.LevelUp, ct);
         UIHandle.Callbacks.OnExperienceStepDisplayed(step);
-        if (UIHandle.ExperienceAdditionSteps.Count == 0) _experienceIcon.Object.Require<CanvasGroup>().TweenFade(1, StartSeconds);
+        if (UIHandle.ExperienceAdditionSteps.Count > 0) return;
+        ShowStatus();       // two gains at once cut each other short
+        _experienceIcon.Object.Require<CanvasGroup>().TweenFade(1, StartSeconds);
     }
 
     private Task AnimateExperience(CancellationToken ct)

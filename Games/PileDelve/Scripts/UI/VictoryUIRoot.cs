@@ -56,7 +56,7 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
     {
         int missing = dive.Stars;
         if (dive.Boosts == 0) Miss("Catch fire");
-        if (dive.Rescues > 0) Miss("Touch no spikes");
+        if (dive.Rescues > 0) Miss("Land on no spikes");
         _perfectEffect.SetActive(dive.Stars == Dive.MostStars);
         _praiseText.Text = dive.Stars == Dive.MostStars ? "Perfect dive!" : dive.Boosts > 0 ? "What a fire!" : dive.Rescues == 0
             ? "Not a scratch!" : "Just made it!";

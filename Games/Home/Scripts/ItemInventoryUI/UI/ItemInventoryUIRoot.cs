@@ -66,12 +66,10 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
         _elementContainer.Object.SetActive(_isToggledOn);
         _closeButton.Object.SetActive(_isToggledOn);
         Follow(UIHandle.NewItems.ObserveCountChanged(notifyCurrentCount: true), _ => UpdateNotificationStatus());
-        Follow(
-            UIHandle.CurrentlyDraggedItem.CombineLatest(UIHandle.DisplayedItems.ObserveCountChanged(notifyCurrentCount: true),
-                static (dragged, count) => dragged.HasValue ? HintWhileCarrying : count == 0 ? HintWhenEmpty : Hint),
-            text => _hint.Text = text);
+        Follow(UIHandle.CurrentlyDraggedItem, _ => ShowHint());
         Follow(UIHandle.DisplayedItems.ObserveCountChanged(notifyCurrentCount: true), count =>
         {
+            ShowHint();
             ThingCount = count;
             _source.SetActive(count == 0);
         });
@@ -120,6 +118,12 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
         return _content.TweenMoveY(to.Position.Y, SlideSeconds);
     }
 
+    /// <summary>Who owns nothing yet would look for what he could drag.</summary>
+    private void ShowHint() => _hint.Text =
+        UIHandle.CurrentlyDraggedItem.CurrentValue.HasValue ? HintWhileCarrying
+        : UIHandle.DisplayedItems.Count > 0 ? Hint
+        : Scenes.Find<GridItemHolder>() != null ? HintWhenEmpty : "";
+
     // ---- with the player -------------------------------------------------------------------------------------------
 
     private void Toggle()
@@ -128,6 +132,7 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
         SetToggled(!_isToggledOn);
         _isInBuilderMode = _isToggledOn;
         UIHandle.Callbacks.OnIsInBuilderModeChanged(_isToggledOn);
+        ShowHint();
         UpdateNotificationStatus();
     }
 

@@ -35,7 +35,8 @@ internal static class Kitchenware
         var stove = Standing(Kitchen.Grill, default, new(2.4f, 1.4f));
         stove.Add(steam);
         stove.Add(animator);
-        var full = WorldPanel.WithText("Full", new Label("MAX", Theme.Floating(38, Theme.Stop)), new Vector3(1.65f, 0.55f, -0.85f));      // above the pile an arrow may point at it
+        // low down: above the pile an arrow may point at it
+        var full = WorldPanel.WithText("Full", new Label("MAX", Theme.Floating(38, Theme.Stop)), new Vector3(1.65f, 0.55f, -0.85f));
         full.SetActive(false);
         var pile = Stock.Pile(id, Goods.Burger, Goods.BurgerHeight, new(1.65f, Worktop, 0), new(Wide, Wide), 2, 2, 2, out var burgers);
         return new ForSale(id, place)

@@ -13,10 +13,10 @@ internal sealed class TugOfWar : Component
     private const string Pull = "Pull", Watch = "Watch", Going = "Going";
     private const int Each = 3;
     private const float Size = 1.06f, Aside = -.3f, Slant = -23, First = .72f, Apart = .74f, ToUs = 32, HeadToUs = 30;
-    private const float EdgeApart = .95f, Calm = .8f, HopSeconds = .55f, HopHeight = 1.3f, Sway = .24f, SwaySpeed = 1.5f;
+    private const float EdgeApart = .84f, Calm = .8f, HopSeconds = .55f, HopHeight = 1.3f, Sway = .24f, SwaySpeed = 1.5f;
 
     /// <summary>Where they watch, each near his own castle and out of the way.</summary>
-    private static readonly Vector3 Greens = new(-3.1f, 0, -.6f), Reds = new(-3.2f, 0, 5.4f);
+    private static readonly Vector3 Greens = new(-3.1f, 0, -.6f), Reds = new(-2.95f, 0, 4.4f);
 
     private static readonly MeshRecipe Rope = new("Tug Rope", 260, static () => new Shape(
         Kit.Tube([new(-2.6f, 0, 0), new(-1.3f, .015f, 0), new(1.3f, .015f, 0), new(2.6f, 0, 0)], .055f, 7).Paint(0xE8B878),

@@ -56,7 +56,7 @@ public sealed class Breaking : Component
         last = Clock.Time;
         Scenes.Active.Add(new SceneObject("Crack", Transform.Position + WordPlace, scale: .3f)
         {
-            new Bursting { To = 1.3f, Seconds = 1.1f }, WorldPanel.WithText("Word", new Label("CRACK!", Theme.Title(96, Theme.Stop))),
+            new Bursting { To = 1.3f, Seconds = 1.1f }, WorldPanel.WithText("Word", new Label("CRACK!", Theme.Title(68, Theme.Stop))),
             SeaEffects.Heard(SoundBook.Crack, 1),
         });
         if (Stage.Current.Focus is not { } focus || Vector3.Distance(focus, Transform.Position) > Seen) return;

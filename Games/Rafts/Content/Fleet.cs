@@ -16,10 +16,10 @@ public static class Fleet
     private const float PlayersCharge = 2.2f, RivalsCharge = 4.2f, PlayersSpeed = 4.4f, RivalsSpeed = 3;
     private const int BadShots = 2;
 
-    /// <summary>Columns and rows of the slots, from the middle outwards: first a cross, then a fat one.</summary>
     /// <summary>Over the caps of those who stand on seats.</summary>
     private const float NameHeight = 2.6f;
 
+    /// <summary>Columns and rows of the slots, from the middle outwards: first a cross, then a fat one.</summary>
     private static readonly (int X, int Z)[] Slots =
     [
         (0, 0), (1, 0), (-1, 0), (0, 1), (0, -1), (2, 0), (-2, 0), (1, 1), (-1, 1), (1, -1), (-1, -1), (0, 2), (0, -2), (2, 1), (-2, 1), (2, -1),

@@ -144,6 +144,9 @@ public static class Flotsam
         return person;
     });
 
+    /// <summary>On the barrel: higher up it would lie on the face of whoever sits behind the cannon.</summary>
+    private const float DialHeight = .5f;
+
     /// <summary>How soon it fires.</summary>
     private static (SceneObject Dial, Image Filling) Dial()
     {
@@ -151,6 +154,6 @@ public static class Flotsam
         const float well = DialSize + 10;
         var card = new SceneObject("Well", RectTransform.At(Anchor.Centre, 0, 0, well, well)) { Looks.Card(well / 2, 3) };
         card.Add(new SceneObject("Filling", RectTransform.At(Anchor.Centre, 0, 2, DialSize, DialSize)) { filling });
-        return (new("Dial", new Vector3(0, 1.15f, 0), active: false) { new WorldPanel { Nearness = 1 }, card }, filling);
+        return (new("Dial", new Vector3(0, DialHeight, 0), scale: .66f, active: false) { new WorldPanel { Nearness = 1 }, card }, filling);
     }
 }

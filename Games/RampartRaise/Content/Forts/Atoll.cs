@@ -74,6 +74,9 @@ public static class Atoll
             [(-3.5f, 7.7f, 160, 1.1f), (3.7f, 7.3f, 30, 1.2f), (9.2f, -2.4f, 60, 1.2f), (7.4f, -.5f, 200, 1), (-9.3f, -2.4f, 140, 1.15f),
                 (-7.4f, -.5f, 20, 1.05f), (-2.1f, 1.2f, 200, .8f)])
             yield return Scenery.Stand(Nature.Palm, x, z, turn, size, .5f);
+        foreach (var (x, z, size) in ((float, float, float)[])[(-9.1f, -4.9f, 1.2f), (-4.1f, -5.3f, 1), (9.1f, -4.9f, 1.2f), (4.1f, -5.3f, 1),
+            (-1.9f, 3.9f, 1), (2.3f, 4.1f, .9f), (-6.6f, -6, 1.1f), (6.9f, -5.9f, 1.1f)])
+            yield return Scenery.Stand(Nature.Bush, x, z, x * 40, size);
         yield return new("Fire", new Vector3(-3, 0, 5), scale: .85f)
         {
             Nature.Campfire.Drawn(), new ContactShade { Radius = 1.9f, Colour = new(0xFF, 0xB4, 0x50, 170) },
@@ -84,7 +87,7 @@ public static class Atoll
         for (int i = 0; i < 3; i++) yield return Circling.Gull(Gulls[i], 2.2f, i * 2);
         foreach (var (middle, half) in Islands)
         {
-            foreach (var plant in Ground.Growth(5, 42, half.X * .8f, half.Y * .8f, (x, z) => Field.IsFree(middle + new Vector2(x, z), .6f)))
+            foreach (var plant in Ground.Growth(5, 72, half.X * .8f, half.Y * .8f, (x, z) => Field.IsFree(middle + new Vector2(x, z), .6f)))
             {
                 plant.Transform.LocalPosition += new Vector3(middle.X, 0, middle.Y);
                 yield return plant;

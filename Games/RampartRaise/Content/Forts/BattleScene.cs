@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>One battle on any field: forts, fighters, pieces, the camera, and what is said in the end.</summary>
 public static class BattleScene
 {
-    private const float Pitch = 41, Distance = 24, FieldOfView = 28, AimHeight = .6f, TowardsUs = 1.7f;
+    private const float Pitch = 41, Distance = 22.4f, FieldOfView = 28, AimHeight = .6f, TowardsUs = 1.7f;
 
     /// <summary>Before the feet: on his head he carries bricks, and his face is what one wants to see.</summary>
     private const float BarBefore = .85f;
@@ -140,7 +140,7 @@ public readonly record struct Opposition(int Count, float Speed, int HeadStart =
 /// </summary>
 public sealed class HeroShot : Component
 {
-    private const float FromSide = .7f, Aside = .45f, FromFront = 2.2f, FromBack = 1.5f, Leaning = .34f;
+    private const float FromSide = .7f, Aside = .7f, FromFront = 2.2f, FromBack = 1.5f, Leaning = .34f;
     private const float Siege = 8.5f, TowardsFort = .34f, MostTowards = 1.7f, Wider = 1.13f, Haste = 1.6f;
 
     private readonly SceneObject _watched = new("Watched");

@@ -66,7 +66,6 @@ internal static class BattleScene
         won.About(() => [captain], OverCastles);
         lost.About(captain);
         yield return captain;
-        foreach (bool isOwn in (bool[])[true, false]) yield return Vanguard.Build(season, engine, isOwn);
 
         yield return new SceneObject("Engine")
         {

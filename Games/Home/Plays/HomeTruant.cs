@@ -4,6 +4,7 @@ using System.Numerics;
 using System.Text.Json.Nodes;
 using Quandrel.Home.Grid;
 using Quandrel.Home.ItemInventoryUI;
+using Quandrel.Home.ItemInventoryUI.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
 
@@ -59,6 +60,8 @@ public sealed class HomeTruant : Playthrough, IReturning
         Player.Expect(true, (int)ReadSave()["SoftCurrency"]! >= Coins - Prices, "No coin is lost");
     }
 
+    private static Vector2 FirstThing => ((RectTransform)Scenes.Find<ItemInventoryElementBehaviour>()!.Transform).ScreenRect.Centre;
+
     private static bool Knows(string lesson) => (bool?)ReadSave()["FirstTimeUserExperienceSaveState"]?[lesson] == true;
 
     private static int Count(string item) => Grid!["GridItems"]!.AsArray().Count(thing => (string?)thing!["ItemId"] == item);
@@ -83,7 +86,7 @@ public sealed class HomeTruant : Playthrough, IReturning
     private static async Task<bool> Answer(Player player)
     {
         if (Array.Find(Buttons, static name => Sight.FindButton(name) is not null) is { } button) await player.Press(button);
-        else if (Sight.Find("Drag it\nonto the floor!") is not null) await player.Drag(Player.At(.14f, .22f), Player.At(.5f, .6f), .5f);
+        else if (Sight.Find("Drag it\nonto the floor!") is not null) await player.Drag(FirstThing, Player.At(.5f, .6f), .5f);
         else if (Sight.FindButton(ItemInventoryUIController.CLOSE_INVENTORY_ID) is { } close)
             await player.Press(() => close, "the way out of the drawer");
         else if (!Knows("HasSeenItemTutorial") && Sight.FindButton(ItemInventoryUIController.OPEN_INVENTORY_ID) is { } open)

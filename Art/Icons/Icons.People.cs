@@ -14,7 +14,7 @@ public static partial class Icons
     {
         for (int i = 0; i < RacerCount; i++)
         {
-            Racer(b, i, $"Racer{i + 1}");
+            Guest(b, i + 1);
             Flag(b, i);
         }
 
@@ -46,9 +46,19 @@ public static partial class Icons
         b.Shape("M55,65 L63,65 L59,76 Z", 1).Fill(White).Mark();
     }
 
-    private static void Racer(IconBuilder b, int number, string name, float scale = 1) =>
+    /// <summary>The guest of the same number, so that a list shows who was met.</summary>
+    private static void Guest(IconBuilder b, int number)
+    {
+        var guest = Outfit.Guest(number);
+        Face(b, $"Racer{number}", guest.Skin, guest.HairColour, guest.Hair == Hairs.Bunches, Fringe(number), 1);
+    }
+
+    private static void Racer(IconBuilder b, int number, string name, float scale) =>
         Face(b, name, Palette.Skins[number % Palette.Skins.Length], Palette.Hairs[(number * 5 + 1) % Palette.Hairs.Length], number % 2 == 1,
-            number % 3 == 0 ? "M12,18 L88,18 L84,44 C66,26 40,28 16,46 Z" : "M12,18 L88,18 L86,46 C70,40 56,34 48,28 C42,38 28,42 14,46 Z", scale);
+            Fringe(number), scale);
+
+    private static string Fringe(int number) =>
+        number % 3 == 0 ? "M12,18 L88,18 L84,44 C66,26 40,28 16,46 Z" : "M12,18 L88,18 L86,46 C70,40 56,34 48,28 C42,38 28,42 14,46 Z";
 
     /// <summary>The player, in each of his figures, under the yellow cap that nobody else wears.</summary>
     private static void Player(IconBuilder b, string name, Outfit outfit)

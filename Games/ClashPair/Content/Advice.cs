@@ -10,6 +10,7 @@ public sealed class Advice : Component
 {
     private const int Lines = 3;
     private const float RefusalSeconds = 1.6f;
+    private const string UnripeStar = "Grey stars count next turn!";
 
     private int drawn;
     private bool wasPlaying, hasStar, hasSecond;
@@ -23,7 +24,7 @@ public sealed class Advice : Component
     {
         Grid.Refused += cell =>
         {
-            (refusal, left) = (cell.prop != null && cell.prop.orb ? "This star is not ripe yet!" : "Only one colour in a line!", RefusalSeconds);
+            (refusal, left) = (cell.prop != null && cell.prop.orb ? UnripeStar : "Only one colour in a line!", RefusalSeconds);
         };
         Grid.Happened += (what, _) => hasStar |= what == GridManager.Happening.OrbTaken;
         Grid.BoardLoaded += _ => left = 0;
@@ -42,7 +43,7 @@ public sealed class Advice : Component
         if (isPlaying && !wasPlaying && burns) drawn++;
         hasSecond |= isPlaying && Grid.previousPlayerTurn == GridManager.State.playerBTurn;
         wasPlaying = isPlaying;
-        left -= Clock.Delta;
+        if (!isPlaying || refusal != UnripeStar) left -= Clock.Delta;      // a quick line is over before one has read why it left the star out
         Text.Text = isPlaying ? "" : left > 0 ? refusal
             : Grid.gameState == GridManager.State.playerBTurn && !hasSecond ? "Violet is your friend beside you!"
             : !hasStars ? $"{Grid.orbRequirement} in one line make a star!"

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>All that stands on the lake: floats of three colours, the imps that belong to them, both sides, and stars.</summary>
 public static class Pieces
 {
-    private const float Size = 1.14f, LeanBack = -13;
+    private const float Size = 1.14f, LeanBack = -13, Unripe = .8f;
 
     private static readonly ParticleStyle Burst = new()
     {
@@ -41,7 +41,9 @@ public static class Pieces
 
     private static readonly Clip[] OrbClips =
     [
-        new Clip("Orb Appear", .6f).Scale("Model", [(0, 0), (1, .62f)]), new Clip("Orb Active", .5f).Scale("Model", [(0, .62f), (.6f, 1.3f), (1, 1)]),
+        new Clip("Orb Appear", .6f).Scale("Model", [(0, 0), (1, Unripe)]),
+        new Clip("Orb Active", .5f).Scale("Model", [(0, Unripe), (.6f, 1.3f), (1, 1)])
+            .Switch("Model/Dull", (0, false)).Switch("Model/Bright", (0, true)),
         new Clip("Die", .4f).Scale("Model", [(0, 1), (.4f, 1.5f), (1, 0)]).Move("Model", [(0, Vector3.Zero), (1, new(0, 1.6f, 0))]),
     ];
 
@@ -145,7 +147,11 @@ public static class Pieces
 
     private static SceneObject BuildOrb(bool isRipe)
     {
-        var model = new SceneObject("Model", scale: isRipe ? 1 : .62f) { LanternLake.Orb.Drawn() };
+        var model = new SceneObject("Model", scale: isRipe ? 1 : Unripe)
+        {
+            new SceneObject("Dull", active: !isRipe) { LanternLake.DullOrb.Drawn() },
+            new SceneObject("Bright", active: isRipe) { LanternLake.Orb.Drawn() },
+        };
         var anim = new ClipPlayer(OrbClips);
         return new("Orb")
         {

@@ -46,6 +46,7 @@ internal static class RaceScene
         yield return Ambience.Of(SoundBook.Meadow);
         yield return Feel(player, out var back);
         yield return ArrowHint.Build(player);
+        yield return BoostHint.Build(player);
         yield return StreamHint.Build(player);
         yield return BumpHint.Build(player);
         yield return HintLine.While(() => back.Place == null ? "" : "Steer back to the chute!");

@@ -8,11 +8,15 @@ using Quandrel.Shared.Content;
 internal static class BumpHint
 {
     private const string Topic = "Knocking out";
-    private const float Near = 7, Longest = 10;
+    private const float Near = 7, Longest = 10, Explains = 2.5f;
 
     public static SceneObject Build(Slider racer)
     {
-        float told = 0;
+        float told = 0, explainedUntil = 0;
+        racer.Bumped += other =>
+        {
+            if (other.CurrentRaceProgress > racer.CurrentRaceProgress) explainedUntil = Clock.Time + Explains;
+        };
         List<Slider>? rivals = null;
         return HintLine.While(() =>
         {
@@ -21,7 +25,7 @@ internal static class BumpHint
             rivals ??= Scenes.FindAll<Slider>().FindAll(other => other != racer);
             if (!racer.IsSliding || !rivals.Exists(IsNear)) return "";
             told += Clock.Delta;
-            return "Bump them from the side!";
+            return Clock.Time < explainedUntil ? "Draw level, then bump!" : "Bump them from the side!";
         });
 
         bool IsNear(Slider rival) =>

@@ -11,7 +11,7 @@ internal static class RacerParts
     public const float Size = 1.3f;
 
     /// <summary>From where another racer is felt: wide at the sides, short ahead, so that one can come alongside.</summary>
-    private static readonly Vector3 Reach = new(2.1f, 2.4f, 1.5f);
+    private static readonly Vector3 Reach = new(2.3f, 2.4f, .9f);
 
     private const float GliderHeight = 2.15f;
 
@@ -29,9 +29,10 @@ internal static class RacerParts
 
     private static CharacterPallette Players => new() { Characters = [Skin("Me", Outfit.Player)] };
 
+    /// <summary>Each is called like the picture of his face.</summary>
     private static readonly CharacterPallette Others = new()
     {
-        Characters = [.. Enumerable.Range(1, 11).Select(static number => Skin($"Racer {number}", Outfit.Guest(number)))],
+        Characters = [.. Enumerable.Range(1, Icons.RacerCount).Select(static number => Skin($"Racer{number}", Outfit.Guest(number)))],
     };
 
     /// <param name="number">0 is the player.</param>

@@ -10,7 +10,11 @@ public sealed class ResultBehavior : Component
     private const float Seconds = 0.5f;
     private const float First = 1.1f, Second = 1.05f, Other = 0.9f;
 
-    public required Sprite[] _flags, _characterIcons;
+    public required Sprite[] _flags;
+
+    /// <summary>One of them is shown; only his own, once it is known whose row it is.</summary>
+    public required Sprite[] _characterIcons;
+
     public required Image _flagImage, _characterImage;
     public required Label _racerName, _killCount, _placementText;
     public required CanvasGroup _canvasGroup;

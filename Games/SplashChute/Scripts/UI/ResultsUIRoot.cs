@@ -116,6 +116,7 @@ public sealed class ResultsUIRoot : UIRoot<ResultsUIHandle>
         row.Object.SiblingIndex = place;
         int slower = _waitForPodiumPlacesInMs - _waitForAllPlacesInMs;
         await Wait.Seconds((Math.Min(place, SlowPlaces) * slower + place * _waitForAllPlacesInMs) / 1000.0, ct);
+        if (!racer.IsPlayer && racer._cv.character != null) row._characterIcons = [racer._cv.character.Name];
         row.Object.SetActive(true);
         row.SetName(racer.DisplayName);
         row.SetKillCount(racer.IsPlayer ? racer.KillCount.CurrentValue : Dice.Next(MostKills));

@@ -8,40 +8,44 @@ using Quandrel.Shared.Content;
 
 /// <summary>
 /// What lies and stands on a new lawn by itself, so that it is never bare: flower beds, a pond, a picnic, and the little house where a new player
-/// lives until he has a room. All of it makes way for whatever he puts there.
+/// lives until he has a room. All of it hops aside for whatever he puts there.
 /// </summary>
 internal static class LawnThings
 {
     private const float HutSize = 1.25f, HutWide = 1.3f, TeddySize = .8f, DuckSize = .85f, Paddles = 24;
 
     /// <param name="items">What the player has put up.</param>
-    public static SceneObject Build(SceneObject items) => new("Lawn Things")
+    public static SceneObject Build(SceneObject items)
     {
-        // Near enough to the path to be in the picture of whoever walks there.
-        Standing("start", new(2.15f, 0, 1), 12, 1.4f, items, Hut(),
-            new BoxCollider { Size = new(HutWide, 2, HutWide), Centre = new(0, 1, 0) }, until: "house"),
-        Standing("start", new(-2.1f, 0, -1.7f), -14, .9f, items, Picnic()),
-        Bed("start", -3.1f, .6f, items), Bed("start", 1.15f, -2.1f, items),
-        Bed("garden", -1.35f, 3.8f, items), Bed("garden", 2.9f, 5.9f, items), Bed("garden", -1.7f, 6.5f, items),
-        Standing("yard", new(1.8f, 0, 11.4f), 0, 1.75f, items, Pond(),
-            new CapsuleCollider { Radius = .9f, Height = 2.2f, Centre = new(0, .6f, 0) }),
-        Bed("yard", 1.4f, 9, items), Bed("yard", -2.3f, 12.1f, items),
-    };
-
-    private static SceneObject Bed(string plot, float x, float z, SceneObject items) =>
-        Standing(plot, new(x, 0, z), x * 90, .6f, items, new("Flowers")
+        SceneObject[] things =
+        [
+            // Near enough to the path to be in the picture of whoever walks there. What needs most room chooses first.
+            Standing("start", new(2.15f, 0, 1), 12, 1.4f, Hut(), new BoxCollider { Size = new(HutWide, 2, HutWide), Centre = new(0, 1, 0) }, "house"),
+            Standing("yard", new(1.8f, 0, 11.4f), 0, 1.65f, Pond(), new CapsuleCollider { Radius = .9f, Height = 2.2f, Centre = new(0, .6f, 0) }),
+            Standing("start", new(-2.1f, 0, -1.7f), -14, .9f, Picnic()),
+            Bed("start", -3.1f, .6f), Bed("start", 1.15f, -2.1f),
+            Bed("garden", -1.35f, 3.8f), Bed("garden", 2.9f, 5.9f), Bed("garden", -1.7f, 6.5f),
+            Bed("yard", 1.4f, 9), Bed("yard", -2.3f, 12.1f),
+        ];
+        return new("Lawn Things")
         {
-            FrontGarden.FlowerBed.Drawn(), new ContactShade { Radius = .8f }, Fluttering.Butterfly(x * 3 + z),
-        });
+            new LawnOrder { Items = items, Things = [.. things.Select(static thing => thing.Require<MakesWay>())] }, things,
+        };
+    }
+
+    private static SceneObject Bed(string plot, float x, float z) => Standing(plot, new(x, 0, z), x * 90, .6f, new("Flowers")
+    {
+        FrontGarden.FlowerBed.Drawn(), new ContactShade { Radius = .8f }, Fluttering.Butterfly(x * 3 + z),
+    });
 
     /// <param name="plot">The land that it belongs to.</param>
     /// <param name="reach">From its middle to where other things may stand: nobody gets stuck between them and what is solid.</param>
-    private static SceneObject Standing(string plot, Vector3 place, float turn, float reach, SceneObject items, SceneObject model,
-        Collider? solid = null, string? until = null)
+    private static SceneObject Standing(string plot, Vector3 place, float turn, float reach, SceneObject model, Collider? solid = null,
+        string? until = null)
     {
         var thing = new SceneObject(model.Name + " Place", place, new(0, turn, 0)) { model };
         if (solid != null) thing.Add(solid);
-        thing.Add(new MakesWay { Land = plot, Until = until, Reach = reach, Items = items, Model = model, Solid = solid });
+        thing.Add(new MakesWay { Land = plot, Until = until, Reach = reach, Model = model, Solid = solid });
         return thing;
     }
 

@@ -13,6 +13,8 @@ public sealed class GridVisualization : Component
 
     private Option<Tween> _currentTween;
 
+    public bool IsShown { get; private set; }
+
     public void Show() => Fade(0, Shown);
 
     public void Hide() => Fade(Shown, 0);
@@ -25,6 +27,7 @@ public sealed class GridVisualization : Component
 
     private void Fade(float from, float to)
     {
+        IsShown = to > 0;
         foreach (var tween in _currentTween) tween.Kill();
         _currentTween = new(_renderer.TweenFade(to, _fadeDuration).From(from));
     }

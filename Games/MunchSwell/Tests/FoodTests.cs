@@ -37,6 +37,7 @@ public sealed class FoodTests
         Assert.Null(meal.Find("Cake"));
         Assert.NotNull(meal.Find("Crumb"));
         Assert.True(meal.State.IsCleared.Value);
+        Assert.Equal(meal.State.TotalSizeInLevel.Value, meal.State.TotalSizeCollected.Value);
     }
 
     /// <summary>Once a thing stood still in the air over whoever had grown below it.</summary>

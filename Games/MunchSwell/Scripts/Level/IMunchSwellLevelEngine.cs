@@ -37,4 +37,7 @@ public interface IMunchSwellLevelEngine
 
     /// <summary>Something is left that the creature can eat at its present size, or has in its mouth.</summary>
     bool HasFood { get; }
+
+    /// <summary>Nothing is left but crumbs that are not worth the way.</summary>
+    bool IsAllEaten { get; }
 }

@@ -100,6 +100,7 @@ public sealed class MunchSwellLevelController : ManagedDisposablesController, IM
             state.PlayerSizeLevel.Value++;
         }
 
+        if (_levelEngine.IsAllEaten) state.TotalSizeCollected.Value = state.TotalSizeInLevel.Value;     // crumbs cost nobody his prize
         state.IsCleared.Value = !_levelEngine.HasFood;
     }
 

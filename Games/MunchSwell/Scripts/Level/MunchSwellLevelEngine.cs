@@ -60,6 +60,10 @@ public sealed class MunchSwellLevelEngine : Component, IMunchSwellLevelEngine, I
         }
     }
 
+    /// <summary>Nothing is left but crumbs that are not worth the way.</summary>
+    public bool IsAllEaten => !_edibleBlocks.Exists(block =>
+        block != null && !block.DestroyedByPlayer && (!block.IsEdible || block.Size >= _playerSize * Crumb));
+
     /// <summary>The nearest thing that can be eaten now; none when nothing fits.</summary>
     /// <param name="least">What is smaller is not worth the way.</param>
     public MunchSwellEdibleBlock? FindFood(Vector3 from, float least)

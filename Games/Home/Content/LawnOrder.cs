@@ -12,8 +12,8 @@ internal sealed class LawnOrder : Component
 {
     private const float LooksEvery = .5f, Step = .25f;
 
-    /// <summary>What stays free beside the middle of the stepping stones.</summary>
-    private const float Path = .3f;
+    /// <summary>What stays free beside the middle of the stepping stones, and beside the straight way to the house for what is solid.</summary>
+    private const float Path = .3f, Straight = .4f;
 
     /// <summary>What stays free along land for sale, where the golden ring lies: it keeps away from what is solid by itself.</summary>
     private const float Ring = 1.6f, RingBesideSolid = 1.1f;
@@ -71,20 +71,26 @@ internal sealed class LawnOrder : Component
             {
                 var place = new Vector3(x, 0, z);
                 float away = Vector3.DistanceSquared(place, thing.Home);
-                if (away >= distance || MathF.Abs(x - LawnGrowth.PathAt(z)) < thing.Radius + Path || !IsFree(place, thing)) continue;
+                if (away >= distance || IsInTheWay(place, thing) || !IsFree(place, thing)) continue;
                 (nearest, distance) = (place, away);
             }
 
         return nearest;
     }
 
+    private static bool IsInTheWay(Vector3 place, MakesWay thing) =>
+        MathF.Abs(place.X - LawnGrowth.PathAt(place.Z)) < thing.Radius + Path
+        || (thing.Solid != null && MathF.Abs(place.X) < thing.Radius + Straight);
+
     /// <summary>From the middle of the land to how far things may stand on the sides towards lower or higher places.</summary>
     private Vector3 Margin(Plot plot, int side, MakesWay thing)
     {
         float ring = thing.Solid == null ? Ring : RingBesideSolid;
-        return new(Along(plot.Size.X / 2, Vector3.UnitX), 0, Along(plot.Size.Y / 2, Vector3.UnitZ));
+        return new(Along(plot.Size.X / 2, Vector3.UnitX, thing.Solid != null), 0, Along(plot.Size.Y / 2, Vector3.UnitZ));
 
-        float Along(float half, Vector3 way) => half - thing.Radius - (IsForSale(plot.Middle + way * (side * (half + 1))) ? ring : 0);
+        // Behind what is solid, one gets past at the side of the garden, too.
+        float Along(float half, Vector3 way, bool isKeptFree = false) =>
+            half - thing.Radius - (isKeptFree || IsForSale(plot.Middle + way * (side * (half + 1))) ? ring : 0);
     }
 
     private bool IsForSale(Vector3 place)

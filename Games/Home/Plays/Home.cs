@@ -85,7 +85,7 @@ public sealed class Home : Playthrough, IReturning
 
     private static Vector2 PlaceOf(string item) => Seen(Find(item));
 
-    private static Vector2 InDrawer(string item)
+    public static Vector2 InDrawer(string item)
     {
         var buttons = Scenes.FindAll<InventoryItemButtonBehaviour>();
         var button = buttons.Find(button => button.ItemConfig.Exists(config => config.Id.DoesValueEqual(item)));

@@ -65,7 +65,7 @@ internal sealed class Guest(string place, Past past, int seed) : Playthrough
         await player.Until(static () => IsAtList, "the list");
         bool isInTree = !GameCards.All.Contains(place);
         await player.PickGame(isInTree ? "Arcade" : place);
-        if (isInTree) await player.PickFromList(place);
+        if (isInTree) await player.Press(place);        // all its games are in sight: a drag would only open the one that lies under it
         await player.Until(static () => Where is { } at && at != CommonGameIds.GAME_SELECTION, place);
         Tell("has come in");
     }

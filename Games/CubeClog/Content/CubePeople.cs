@@ -10,6 +10,9 @@ public static class CubePeople
     /// <summary>They lean back so far that their faces are seen from above.</summary>
     private const float LeanBack = -13;
 
+    /// <summary>Cars and who sits in them are nearer to us than the crowd, and larger still.</summary>
+    private const float CarSize = 1.2f;
+
     private static readonly ParticleStyle Snow = new()
     {
         Mesh = Play.PlainBall, Colours = [Palette.White], Size = .1f, Speed = 1.3f, Spread = 60, Gravity = 5, Life = .4f, Rate = 22,
@@ -58,7 +61,10 @@ public static class CubePeople
     public static readonly Template<Vehicle> Car = new(static () =>
     {
         var (body, smoke, moves) = (CubeFolk.Hopper.Drawn(), new Particles { Style = Smoke, IsEmitting = true }, new Animator(Driving));
-        var look = new SceneObject("Look") { body, new SceneObject("Driver", new Vector3(1.32f, .52f, 0), new(0, 168, 0), 1.02f) { Driver() } };
+        var look = new SceneObject("Look", scale: CarSize)
+        {
+            body, new SceneObject("Driver", new Vector3(1.32f, .52f, 0), new(0, 168, 0), 1.02f) { Driver() },
+        };
         var seats = new Transform[3];
         for (int i = 0; i < seats.Length; i++)
         {
@@ -75,8 +81,8 @@ public static class CubePeople
         return new("Car")
         {
             new Vehicle { BlockSlots = seats, _renderers = [body], _smokeParticle = smoke, _animator = moves }, moves,
-            new ContactShade { Sides = new(5.2f, 2.2f) }, look,
-            new SceneObject("Exhaust", position: new(-2.35f, 1.02f, .4f)) { smoke },
+            new ContactShade { Sides = new Vector2(5.2f, 2.2f) * CarSize }, look,
+            new SceneObject("Exhaust", position: new Vector3(-2.35f, 1.02f, .4f) * CarSize) { smoke },
         };
     });
 

@@ -12,7 +12,7 @@ using Quandrel.Shared.Village;
 /// <summary>A crowd on the ice between snowy firs, in the first sun, and the road home.</summary>
 public static class Rink
 {
-    private const float Height = 52, Distance = 24.8f, Lens = 34, Street = -3.2f, Queue = -.95f, Apart = 1.05f, FullSeconds = 3.5f;
+    private const float Height = 52, Distance = 24.8f, Lens = 34, Street = -3.55f, Queue = -.95f, Apart = 1.05f, FullSeconds = 3.5f;
     private const int Places = 6;
 
     private static readonly MeshRecipe Snow = new("Rink Snow", 1800, static () => Kit.Sheet(40, 40, 30, 30).Paint(0xFFFBF4));
@@ -40,8 +40,8 @@ public static class Rink
     /// <summary>Pressed snow with the marks of many tracks, along x.</summary>
     private static readonly MeshRecipe Road = new("Snow Road", 300, static () =>
     {
-        var road = Kit.Sheet(24, 2.5f, 12, 1).Paint(0xEAF0FF);
-        foreach (float z in (ReadOnlySpan<float>)[-.62f, .50f])
+        var road = Kit.Sheet(24, 3.1f, 12, 1).Paint(0xEAF0FF);
+        foreach (float z in (ReadOnlySpan<float>)[-.82f, .66f])
             for (int i = -30; i < 30; i++) road.Add(Kit.Sheet(.2f, .30f, 1, 1).At(i * .4f, .008f, z).Paint(0xC6D4F2));
         return road;
     });
@@ -72,7 +72,7 @@ public static class Rink
     public static IEnumerable<SceneObject> Build()
     {
         var rotation = Angles3.ToRotation(Height, 0, 0);
-        yield return new SceneObject("Camera", new Vector3(0, 0, 2.95f) - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, new(Height, 0, 0))
+        yield return new SceneObject("Camera", new Vector3(0, 0, 2.6f) - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, new(Height, 0, 0))
         {
             new OutputCamera { FieldOfView = Lens },
         };
@@ -101,7 +101,7 @@ public static class Rink
             };
         }
 
-        SceneObject stop = new("Stop", position: new(.62f, 0, Street)), next = new("Next Stop", position: new(-4.45f, 0, Street + .35f));
+        SceneObject stop = new("Stop", position: new(.35f, 0, Street)), next = new("Next Stop", position: new(-5.62f, 0, Street));
         yield return stop;
         yield return next;
         var grid = new CellGrid();
@@ -114,8 +114,14 @@ public static class Rink
         engine._pathfinder = new() { engine = engine };
         var keys = new EndKeys { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave() };
         SceneObject won = EndScreens.Won(keys, "All aboard!"), lost = EndScreens.Lost(keys, "That was all");
+        var host = new SceneObject("Driver", new Vector3(0, 0, Queue - 1.2f), new(0, 180, 0), 1.2f, active: false) { Figure.Create(Outfit.Player).Animated() };
         foreach (var end in (SceneObject[])[won, lost])
-            end.About(() => tray.Where(static place => place.MyBlock != null).Select(static place => place.MyBlock!.Object).DefaultIfEmpty(stop));
+            end.About(host);
+        engine.Ended += (_, isClean) =>
+        {
+            host.SetActive(true);
+            if (isClean) host.GetInChildren<Animator>()!.Trigger("Cheer");
+        };
         var hint = PointingHand.Build(taps: true);
         yield return Counts(out var home, out var gone);
         var (source, notes) = (new SoundSource(), new SoundSource());
@@ -129,6 +135,9 @@ public static class Rink
         yield return HintLine.While(() => engine.IsOver ? "" : IsNewlyFull() ? "No place left: only the car's colour!"
             : hint.ActiveSelf ? "Fill the car with its colour!" : "");
         yield return new SceneObject("Crowd") { engine, grid, engine._pathfinder };
+        foreach (var walrus in Walrus.Family(engine)) yield return walrus;
+        yield return new SceneObject("Wave") { new CrowdWave { Engine = engine } };
+        yield return host;
         yield return hint;
         yield return won;
         yield return lost;
@@ -155,7 +164,7 @@ public static class Rink
         yield return new SceneObject("Snow", new Vector3(0, -.04f, 6)) { Snow.Drawn() };
         yield return new SceneObject("Ice", new Vector3(0, -.09f, 4.05f)) { Ice.Drawn() };
         yield return new SceneObject("Painting", new Vector3(0, .022f, 4.05f)) { Painting.Airy() };
-        yield return new SceneObject("Road", new Vector3(0, 0, -3.25f)) { Road.Airy() };
+        yield return new SceneObject("Road", new Vector3(0, 0, Street - .05f)) { Road.Airy() };
         yield return new SceneObject("Boards", new Vector3(0, 0, 8.35f)) { Winter.RinkBoards.Drawn() };
         yield return new SceneObject("Boards", new Vector3(-4.32f, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn() };
         yield return new SceneObject("Boards", new Vector3(4.32f, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn() };

@@ -1,0 +1,160 @@
+namespace Quandrel.CubeClog.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Looks out of the ice wherever the crowd has left him room, the larger the better. Who has to pass runs over his head.</summary>
+public sealed class Walrus : Component
+{
+    /// <summary>Of the free square, and how high his head is beside its width.</summary>
+    private const float Filled = .80f, High = .33f, Largest = 4.4f;
+
+    /// <summary>So the words about the end don't lie on his eyes.</summary>
+    private const float AtTheEnd = 1.9f;
+
+    private const float Pace = 9, Sway = 7, SwayPace = 1.7f, Trodden = .07f, Gone = .02f, HalfCell = .4f;
+    private const int Heads = 3;
+
+    /// <summary>Off the board nobody walks on him any more.</summary>
+    private const float Edge = -.3f;
+
+    private static readonly ParticleStyle Drops = new()
+    {
+        Mesh = Play.PlainBall, Colours = [Palette.White, 0xBFE9FF, 0x7CCBF5], Size = .16f, SizeSpread = .5f, Speed = 4.2f, SpeedSpread = .4f,
+        Spread = 55, Gravity = 11, Life = .55f, Radius = .8f, Glow = .3f,
+    };
+
+    /// <summary>1 wide, looks up at us out of his hole.</summary>
+    private static readonly MeshRecipe Face = new("Rink Walrus", 5200, static () =>
+    {
+        Rgba skin = 0xD9824F, light = 0xF2A86E, muzzle = 0xFFE8C8;
+        var face = new Shape(
+            Kit.Ball(1, 3).Scale(.50f, .47f, .34f).Paint(skin, light),
+            Kit.Ball(1, 2).Scale(.11f, .12f, .07f).At(0, -.29f, -.29f).Paint(0xB5324A),
+            Kit.Ball(1, 2).Scale(.085f, .060f, .06f).At(0, -.015f, -.455f).Paint(Palette.Ink).Gloss(.8f));
+        foreach (int side in FigureParts.Sides)
+        {
+            face.Add(
+                Kit.Ball(1, 3).Scale(.185f, .145f, .14f).At(side * .145f, -.13f, -.33f).Paint(muzzle),
+                Kit.Cone(.052f, .018f, .27f, .015f, 10).TurnX(180).At(side * .135f, -.20f, -.39f).Paint(Palette.White).Gloss(.6f),
+                Kit.Ball(1, 2).Scale(.062f, .085f, .04f).At(side * .20f, .115f, -.305f).Paint(Palette.Ink).Gloss(.9f),
+                Kit.Ball(1, 1).Scale(.022f, .028f, .015f).At(side * .20f + .02f, .150f, -.340f).Paint(Palette.White).Glow(1),
+                Kit.Ball(1, 1).Scale(.070f, .045f, .03f).At(side * .345f, -.01f, -.235f).Paint(0xFF8E86),
+                Kit.Tube([new(side * .14f, .235f, -.300f), new(side * .20f, .262f, -.285f), new(side * .26f, .235f, -.265f)], .017f, 5, cap: 1)
+                    .Paint(0x8C4526));
+            for (int i = 0; i < 3; i++)
+                face.Add(Kit.Ball(.013f, 1).At(side * (.12f + i * .055f), -.10f - i % 2 * .05f, -.470f + i * .017f).Paint(0x8C4526));
+        }
+
+        return face.TurnX(40).At(0, .02f, .02f);
+    });
+
+    /// <summary>Dark water with a rim of broken snow.</summary>
+    private static readonly MeshRecipe Hole = new("Rink Hole", 900, static () =>
+    {
+        var hole = Kit.Lathe([(.60f, .012f, 0), (0, .012f, 0)], 28, null, 1).Paint(0x1F6FC2);
+        for (int i = 0; i < 14; i++)
+            hole.Add(Kit.Ball(1, 1).Scale(.10f + i % 3 * .015f, .045f, .055f).At(0, .02f, .60f).TurnY(i * 360f / 14).Paint(Palette.White));
+        return hole;
+    });
+
+    private readonly List<Block> walkers = [];
+    private Transform head = null!;
+    private Vector3 place;
+    private float width, wanted, trodden;
+    private int seen = -1;
+
+    public required CubeClogEngine Engine { get; init; }
+    public required Particles Water { get; init; }
+
+    /// <summary>The elders, who choose first.</summary>
+    public required Walrus[] Before { get; init; }
+
+    /// <summary>A mother and her calves.</summary>
+    public static IEnumerable<SceneObject> Family(CubeClogEngine engine)
+    {
+        List<Walrus> all = [];
+        for (int i = 0; i < Heads; i++)
+        {
+            var water = new Particles { Style = Drops };
+            var walrus = new Walrus { Engine = engine, Water = water, Before = [.. all] };
+            all.Add(walrus);
+            yield return new("Walrus", scale: 0)
+            {
+                walrus, Hole.Airy(), new SceneObject("Head") { Face.Drawn() }, new SceneObject("Water", angles: new(-90, 0, 0)) { water },
+            };
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        head = Object.Find("Head")!.Transform;
+        Engine.Tapped += block =>
+        {
+            if (block.CanMove) walkers.Add(block);
+        };
+    }
+
+    protected override void OnUpdate()
+    {
+        if (seen != Engine.Blocks.Count) LookForRoom();
+        if (Engine.IsOver) wanted = MathF.Min(wanted, AtTheEnd);
+        bool isMoving = place != Transform.Position;
+        width = width.Nearing(isMoving ? 0 : wanted, Pace);
+        if (isMoving && width < Gone)
+        {
+            Transform.Position = place;
+            Water.Emit(26);
+        }
+
+        trodden = trodden.Nearing(0, Pace);
+        Transform.LocalScale = new(width);
+        head.LocalScale = new(1 + trodden, 1 - trodden, 1 + trodden);
+        head.LocalAngles = new(0, MathF.Sin(Clock.Time * SwayPace) * Sway, 0);
+    }
+
+    /// <summary>After the walkers' own steps.</summary>
+    protected override void OnLateUpdate()
+    {
+        for (int i = walkers.Count - 1; i >= 0; i--)
+        {
+            if (walkers[i] == null || walkers[i].Transform.Position.Z < Edge)
+            {
+                walkers.RemoveAt(i);
+                continue;
+            }
+
+            var at = walkers[i].Transform.Position;
+            float far = Vector2.Distance(new(at.X, at.Z), new(Transform.Position.X, Transform.Position.Z)) / MathF.Max(Gone, width / 2);
+            if (far >= 1) continue;
+            trodden = Trodden;
+            walkers[i].Transform.Position = at with { Y = width * High * MathF.Sqrt(1 - far * far) };
+        }
+    }
+
+    /// <summary>The largest free square of the board; he moves only when it is larger than his, or when an elder wants his place.</summary>
+    private void LookForRoom()
+    {
+        seen = Engine.Blocks.Count;
+        if (Array.Exists(Before, elder => elder.Takes(place, wanted / 2))) wanted = 0;
+        var size = Engine._gridSize;
+        Span<int> free = stackalloc int[size.X * size.Y];
+        int best = 0, last = 0;
+        for (int i = 0; i < free.Length && i < Engine._cells.Count; i++)
+        {
+            var cell = Engine._cells[i];
+            if (cell.MyBlock != null || Array.Exists(Before, elder => elder.Takes(cell.Transform.Position, HalfCell))) continue;
+            bool isEdge = i % size.X == 0 || i < size.X;
+            free[i] = isEdge ? 1 : 1 + Math.Min(free[i - 1], Math.Min(free[i - size.X], free[i - size.X - 1]));
+            if (free[i] > best) (best, last) = (free[i], i);
+        }
+
+        float room = MathF.Min(Largest, best * Filled);
+        if (best < 2 || room <= wanted) return;
+        var (near, far) = (Engine._cells[last - (best - 1) * (size.X + 1)].Transform.Position, Engine._cells[last].Transform.Position);
+        (wanted, place) = (room, (near + far) / 2);
+    }
+
+    private bool Takes(Vector3 point, float around) => wanted > 0 && Vector3.Distance(point, place) < wanted / 2 + around;
+}

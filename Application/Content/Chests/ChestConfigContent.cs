@@ -13,6 +13,9 @@ public sealed class ChestConfigContent : Content
     /// <summary>The chest that most players open most of the time.</summary>
     public const string Generic = "Generic Chest Config";
 
+    /// <summary>One of them is the first thing that a chest ever brings. No other chest has them: a second one looks like a mistake.</summary>
+    public static readonly string[] FirstThings = ["Toy Dispenser", "Rocking Horse", "Trampoline", "Guitar", "Goal"];
+
     private const string Label = "Chest", HubPrefix = "GameHub/";
 
     public override void Register()
@@ -30,7 +33,7 @@ public sealed class ChestConfigContent : Content
 
         Add("First Tutorial Chest Config", static () =>
             [Hats(1, "Frog", "Propeller", "Pirate", "Bunny", "Chef"), AllHats(LastResort), Coins(LastResort, 250)]);
-        Add("Second Tutorial Chest Config", static () => [Items(1, "Toy Dispenser", "Rocking Horse", "Trampoline", "Guitar", "Goal")]);
+        Add("Second Tutorial Chest Config", static () => [Items(1, FirstThings)]);
         Add(Generic, static () =>
         [
             Coins(15, 100, 150, 200),

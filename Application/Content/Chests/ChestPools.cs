@@ -24,9 +24,13 @@ public static class ChestPools
 
     public static Pool Items(float weight, params string[] ids) => Of(weight, ids, static id => new ItemRewardConfig { _itemConfig = new(id) });
 
-    /// <summary>Everything that the home can have several of, but for what a player level or the first land brings.</summary>
+    /// <summary>Everything that the home can have several of, but for what a player level, the first land or the first chest brings.</summary>
     public static Pool AllItems(float weight) =>
-        Items(weight, [.. ItemsContent.Ids.Except(ItemsContent.Single).Except(ItemsContent.WithFirstLand).Except(PlayerLevelsContent.Prizes)]);
+        Items(weight,
+        [
+            .. ItemsContent.Ids.Except(ItemsContent.Single).Except(ItemsContent.WithFirstLand).Except(PlayerLevelsContent.Prizes)
+                .Except(ChestConfigContent.FirstThings)
+        ]);
 
     public static Pool Coins(float weight, params int[] amounts) =>
         Of(weight, amounts, static amount => new SoftCurrencyRewardConfig { _amount = amount });

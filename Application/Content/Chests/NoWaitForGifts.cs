@@ -1,29 +1,31 @@
 namespace Quandrel.Application.Content;
 
+using Quandrel.Application.ChestUnlockSlots;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>Nobody is asked to wait for a chest that he may open for nothing.</summary>
 public sealed class NoWaitForGifts : Component
 {
-    private const string Free = "Free";
-
     private readonly SceneObject gift = new("Gift", RectTransform.Fill(), active: false)
     {
         Widgets.Text(RectTransform.At(Anchor.Top, 0, -20, 440, 70), "This one is a gift!", Theme.Plain(50)),
     };
 
-    /// <summary>Of opening it now.</summary>
-    public required Label Price { get; init; }
+    private IChestOffer offer = null!;
 
     /// <summary>The time that it takes, and how to let it run.</summary>
     public required SceneObject Waiting { get; init; }
 
-    protected override void OnCreated() => Object.Add(gift);
+    protected override void OnCreated()
+    {
+        offer = Object.GetInParents<IChestOffer>()!;
+        Object.Add(gift);
+    }
 
     protected override void OnUpdate()
     {
-        bool isGift = Price.Text == Free;
+        bool isGift = offer.Price == 0;
         Waiting.SetActive(!isGift);
         gift.SetActive(isGift);
     }

@@ -116,7 +116,7 @@ public sealed class PlayerLevelsContent : Content
         _rewardPools =
         [
             Coins(35, 100, 150, 200),
-            Items(30, "Play Tent", "Toy Train", "Teddy", "Parasol", "Scarecrow", "Lantern", "Duck", "Guitar", "Dice"),
+            Items(30, "Play Tent", "Toy Train", "Teddy", "Parasol", "Scarecrow", "Lantern", "Duck", "Dice"),
             Hats(15, "Propeller", "Frog", "Bunny", "Wreath", "Chef", "Beanie"),
             Pets(10, "Panda", "Penguin", "Fox"),
             Gems(10, 10),

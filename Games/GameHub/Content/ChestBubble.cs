@@ -94,7 +94,7 @@ internal sealed class ChestBubble
             },
             free, blocked,
         };
-        return new("Start", RectTransform.Fill()) { new NoWaitForGifts { Price = price, Waiting = timer }, timer };
+        return new("Start", RectTransform.Fill()) { new NoWaitForGifts { Waiting = timer }, timer };
     }
 
     private static (SceneObject Object, Label Text, SliderBar Bar) Progress(string name, float wide)

@@ -2,7 +2,7 @@ namespace Quandrel.Home.Content;
 
 /// <summary>
 /// The whole home, seen from above: gardens in front, rooms behind them, all 16 cells wide. The player starts on the lawn in the middle
-/// and builds away from there; rooms stand in the last row, so that their walls hide nothing.
+/// and builds away from there; rooms stand in the last row, so that their walls hide nothing. Chests keep to the middle: at the borders one pays.
 /// </summary>
 internal static class GroundPlan
 {
@@ -27,7 +27,7 @@ internal static class GroundPlan
             Things =
             [
                 ("Chest Slot", -6, 34), ("Chest Slot", 2, 34), ("Sofa", -2, 46), ("Rug", -2, 40), ("Fireplace", -7, 47), ("Floor Lamp", 2, 47),
-                ("Bookshelf", 3, 47), ("Plant", 6, 46), ("Armchair", -6, 42), ("Chest Blue", 5, 40),
+                ("Bookshelf", 3, 47), ("Plant", 6, 46), ("Armchair", -6, 43), ("Chest Blue", 2, 38),
             ],
         },
         new("kitchen", Left, House, 16, 175, "house")
@@ -78,11 +78,11 @@ internal static class GroundPlan
         new("bathroom", FarRight, House, 16, 500, "bedroom")
         {
             Floor = FloorLook.Bath, Room = new(0x4FC3E8, 0xE4FAFF, Hangings.Washing),
-            Things = [("Bathtub", 26, 46), ("Washstand", 31, 47), ("Toilet", 35, 46), ("Plant", 38, 46), ("Duck", 35, 39), ("Chest Blue", 26, 35)],
+            Things = [("Bathtub", 26, 46), ("Washstand", 31, 47), ("Toilet", 35, 46), ("Plant", 38, 46), ("Duck", 35, 39), ("Chest Blue", 30, 40)],
         },
         new("court", Right, Garden, 12, 575, "terrace")
         {
-            Floor = FloorLook.Court, Things = [("Goal", 14, 14), ("Scoreboard", 21, 15), ("Bench", 9, 15), ("Chest Blue", 10, 6)],
+            Floor = FloorLook.Court, Things = [("Goal", 14, 14), ("Scoreboard", 21, 15), ("Bench", 9, 15), ("Chest Blue", 15, 9)],
         },
         new("camp", Left, Garden, 12, 675, "orchard")
         {
@@ -104,7 +104,7 @@ internal static class GroundPlan
             Things =
             [
                 ("Pool", 28, 22), ("Palm", 25, 29), ("Palm", 37, 28), ("Deck Chair", 36, 21), ("Parasol", 34, 28), ("Duck", 26, 18),
-                ("Chest Blue", 37, 17),
+                ("Chest Blue", 30, 28),
             ],
         },
         new("beach", Right, Lawn, 12, 1025, "court")

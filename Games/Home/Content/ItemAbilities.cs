@@ -75,13 +75,7 @@ internal static class ItemAbilities
         ["Drum"] = static item => Play(item, Notes, new(0, .6f, 0), Bounce),
         ["Bathtub"] = static item => Play(item, Bubbles, new(0, .65f, 0)),
         ["Duck"] = static item => Play(item, Bubbles, new(0, 1, 0), Sway(9, .8f)),
-        ["Arcade"] = static item =>
-        {
-            var voice = new SoundSource();
-            Play(item, Notes, new(0, 1.7f, .2f), Bounce, Palette.VioletLight);
-            item.Add(voice);
-            item.Add(new PlaysForVisitors { Machine = item.Require<InteractableItemBehavior>(), Voice = voice });
-        },
+        ["Arcade"] = Arcade,
         ["Globe"] = static item =>
             Play(item, null, default, new Clip("On", 1.6f, loops: true).Turn(Model, [(0, new(0, 180, 0)), (1, new(0, 540, 0))], Ease.Linear)),
         ["Rocking Horse"] = static item => Ride(item, item.Find(Model)!, new(0, .84f, -.04f), 13, 1, Stars, new(0, 1, 0)),
@@ -214,6 +208,16 @@ internal static class ItemAbilities
         if (light is { } colour) extra.Add(new ContactShade { Radius = 1.5f, Colour = colour.Fade(.5f), Floor = 0 });
         item.Add(extra);
         Toggle(item, moves ?? new Clip("On", 1));
+    }
+
+    private static void Arcade(SceneObject item)
+    {
+        var game = new PlaysForVisitors { Voice = new SoundSource(), Stars = new Particles { Style = Stars } };
+        item.Add(game);
+        Play(item, Notes, new(0, 1.7f, .2f), Bounce, Palette.VioletLight);
+        game.Machine = item.Require<InteractableItemBehavior>();
+        item.Add(game.Voice);
+        item.Add(new SceneObject("Prize", new Vector3(0, 1.5f, .3f)) { game.Stars });
     }
 
     private static void Light(SceneObject item, float height, float reach, Rgba colour)

@@ -6,16 +6,29 @@ using Quandrel.Home.Grid;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
 
-/// <summary>A machine that can't wait to be played: it starts for whoever steps up to it, and ends when he leaves.</summary>
-internal sealed class PlaysForVisitors : Component
+/// <summary>
+/// A machine that can't wait to be played: it starts for whoever steps up to it, and ends when he leaves. Each press wins a round.
+/// </summary>
+internal sealed class PlaysForVisitors : Component, IInteractableItem
 {
     private const float Near = 1.5f, Gone = 2.1f, Volume = .5f;
+    private const int Prize = 14;
 
     private Transform? player;
     private bool isHere;
 
-    public required InteractableItemBehavior Machine { get; init; }
+    public InteractableItemBehavior Machine { get; set; } = null!;
     public required SoundSource Voice { get; init; }
+    public required Particles Stars { get; init; }
+
+    /// <summary>It runs already for whoever stands beside it: a press that only stopped it would look like none.</summary>
+    public void Interact()
+    {
+        Machine.Close();
+        Machine.Interact();
+        Stars.Emit(Prize);
+        Voice.Play(SoundBook.Victory, Volume);
+    }
 
     protected override void OnUpdate()
     {

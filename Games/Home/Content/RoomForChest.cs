@@ -1,14 +1,29 @@
 namespace Quandrel.Home.Content;
 
+using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.PlayerCharacter;
 
-/// <summary>A chest as if of glass, which shows what an empty stand is for.</summary>
+/// <summary>A chest as if of glass, which shows what an empty stand is for. Whoever stops beside it is told where the real one comes from.</summary>
 internal sealed class RoomForChest : Component
 {
-    private const float Clearness = .62f, Size = .9f;
+    private const float Clearness = .62f, Size = .9f, Near = 1.6f, Pause = .5f, Above = 1.25f, Wide = 256, High = 108, PerSecond = 9, Still = .01f;
 
     private readonly SceneObject shape = Chests.Common.Create("Shape");
+
+    private readonly SceneObject bubble = new("Bubble", new Vector3(0, Above, 0), scale: 0, active: false)
+    {
+        new WorldPanel { Nearness = 2 },
+        new SceneObject("Face", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, Wide, High))
+        {
+            new BubbleFace { Radius = 36 }, Widgets.Text(RectTransform.Fill(12, 16, 12, 10), "Win a chest\nin any game!", Theme.Plain(36) with { Wrap = true }),
+        },
+    };
+
+    private Transform? player;
+    private Vector3 lastSeen;
+    private float stood, shown;
 
     /// <summary>Where the real one comes to stand.</summary>
     public required SceneObject Place { get; init; }
@@ -18,7 +33,30 @@ internal sealed class RoomForChest : Component
         foreach (var part in shape.GetAllInChildren<MeshRenderer>(includeInactive: true)) (part.Pass, part.Opacity) = (DrawPass.Clear, Clearness);
         shape.Transform.LocalScale = new(Size);
         Object.Add(shape);
+        Object.Add(bubble);
     }
 
-    protected override void OnUpdate() => shape.SetActive(Place.Children.Count == 0);
+    protected override void OnUpdate()
+    {
+        bool isEmpty = Place.Children.Count == 0;
+        shape.SetActive(isEmpty);
+        float goal = isEmpty && StandsBeside() ? 1 : 0;
+        if (shown == goal) return;
+        shown = MathF.Abs(goal - shown) < Still ? goal : shown.Nearing(goal, PerSecond);
+        bubble.Transform.LocalScale = new(shown);
+        bubble.SetActive(shown > 0);
+    }
+
+    /// <summary>Who only passes isn't bothered.</summary>
+    private bool StandsBeside()
+    {
+        if (player == null) player = Scenes.Find<PlayerCharacterVisuals>() is { } visuals ? visuals.Transform : null;
+        if (player == null) return false;
+        bool isStill = Vector3.Distance(player.Position, lastSeen) < Still;
+        lastSeen = player.Position;
+        var way = player.Position - Transform.Position;
+        bool isBehind = way.Z > 0;      // the bubble would hide him
+        stood = isStill && !isBehind && (way with { Y = 0 }).Length() < Near ? stood + Clock.Delta : 0;
+        return stood > Pause;
+    }
 }

@@ -30,14 +30,17 @@ internal sealed class StandHere : Component
 
     private const float PriceWide = 200, PriceHigh = 88, PaidWide = 300, PaidHigh = 130;
 
+    /// <summary>Where its bubble hangs: his face stays free while he pays.</summary>
+    private const float OverRing = 2.35f, OverHat = 3.1f;
+
     /// <summary>The share of a side along which the ring may lie: things may stand in the middle.</summary>
     private const float Width = .6f;
 
     /// <summary>From the middle of the portal: whoever stands on the mark, or comes to it, is not swallowed.</summary>
     private const float ClearOfPortal = 2.6f;
 
-    /// <summary>From the middle of a chest: who deals with it pays for nothing.</summary>
-    private const float ClearOfChest = 1.8f;
+    /// <summary>From the middle of a chest or its stand: who goes there, or waits beside it, pays for nothing.</summary>
+    private const float ClearOfChest = 2.7f;
 
     /// <summary>From the edge of what grows or lies on the lawn: the ring is seen whole.</summary>
     private const float ClearOfLawn = 1.1f;
@@ -73,7 +76,7 @@ internal sealed class StandHere : Component
 
     public StandHere()
     {
-        tag = new("Price", position: new(0, 2.35f, 0), active: false)
+        tag = new("Price", position: new(0, OverRing, 0), active: false)
         {
             new WorldPanel { Nearness = 2 }, new ClearOfKeys { Radius = 1.2f, IsWhole = true },
             new SceneObject("Bubble", bubble)
@@ -120,9 +123,11 @@ internal sealed class StandHere : Component
         TakeCoinsOn(point, goal > 0);
         if (goal == 0) return;
         bool isPaidInPart = point.PaidShare > 0;
-        tag.SetActive(isBehindWall || isPaidInPart || !IsInSight(place));
-        price.Text = isPaidInPart ? $"{point.Paid} paid,\n{point.Missing} to go" : point._resourceText.Text;
-        bubble.SizeDelta = isPaidInPart ? new(PaidWide, PaidHigh) : new(PriceWide, PriceHigh);
+        bool isPaying = point.IsPlayerInTrigger.CurrentValue, tellsShare = isPaidInPart && !isPaying;
+        tag.SetActive(isBehindWall || tellsShare || !IsInSight(place));
+        tag.Transform.LocalPosition = new(0, isPaying ? OverHat : OverRing, 0);
+        price.Text = tellsShare ? $"{point.Paid} paid,\n{point.Missing} to go" : point._resourceText.Text;
+        bubble.SizeDelta = tellsShare ? new(PaidWide, PaidHigh) : new(PriceWide, PriceHigh);
     }
 
     /// <summary>While nobody can pay, who stands anywhere at the border is still told what the land costs.</summary>

@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Application.Experience;
 using Quandrel.Application.SoftCurrency;
+using Quandrel.Application.UIBlocker;
 using Quandrel.Art;
 using Quandrel.Home;
 using Quandrel.Home.ExperienceFaucets;
@@ -98,6 +99,19 @@ public sealed class BuyingTests
             Stand(visit, AtGarden with { X = x }, 4);
             Assert.Equal(30, visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue);
         }
+    }
+
+    /// <summary>Somebody's last coins went while he looked at what had been in a chest.</summary>
+    [Fact]
+    public void Whoever_had_a_chest_before_his_eyes_pays_only_after_another_step()
+    {
+        using var visit = new HomeVisit("""{ "GridSaveState": { "UnlockedSectionIds": ["garden"] } }""", coins: 50);
+        Stand(visit, AtYard, .5f);
+        using (visit.Get<IUIBlockerController>().AddUIBlock(UIBlockType.Blocked)) visit.Step(2);
+        visit.Step(5);
+        Assert.Equal(50, visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue);
+        Stand(visit, AtYard with { X = .4f }, 8);
+        Assert.Equal(0, visit.Save.SoftCurrency);
     }
 
     /// <summary>What is prepared for spending belongs to everybody: two runs at once would take each other's coins.</summary>
@@ -208,6 +222,8 @@ public sealed class BuyingTests
         string hint = $"40 paid, {kitchen.Missing} to go!\nGames bring them.";
         Assert.NotNull(Sight.Find(hint));
         Stand(visit, new(0, 0, 20), 1);
+        Assert.NotNull(Sight.Find(hint));       // he may have left before he wondered where they went
+        visit.Step(8);
         Assert.Null(Sight.Find(hint));
     }
 

@@ -66,7 +66,7 @@ public sealed class GroundPlanTests : IDisposable
         ChestConfig[] all = [.. chests.Result, levels.Result._chestConfig, shop.Result._epicChestProduct._chestConfig];
         var things = all.SelectMany(static chest => chest._rewardPools).SelectMany(static pool => pool._rewards)
             .Select(static reward => reward.Load().Result).OfType<ItemRewardConfig>().Select(static reward => reward._itemConfig.ToString()).ToList();
-        Assert.True(things.Count > 50);
+        Assert.True(things.Count > 40);
         Assert.Empty(things.Intersect(owned));
     }
 

@@ -24,6 +24,8 @@ public sealed class PlayerCharacterCustomizationContent : Content
         var name = Widgets.Text(namePlace, "No hat selected", Theme.Floating(58, Theme.Way), "Hat Name");
         var noHat = WardrobeTile.NoHat(name.Require<Label>());
         hats.Add(noHat);
+        var stage = DressingRoom.Stage(dressed, TabHeight);
+        stage.Find("Stage")!.Add(OwnCap.Build(noHat.Find("Chosen")!));
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, -Theme.Margin, -Theme.Margin, 112, 112), "Cross", Theme.Stop).Closing();
         return ScreenParts.Screen("PlayerCharacterCustomizationUI", new PlayerCharacterCustomizationUIRoot
         {
@@ -44,7 +46,7 @@ public sealed class PlayerCharacterCustomizationContent : Content
             _equipAnimationTweenTarget = dressed.Transform,
         },
             Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom),
-            DressingRoom.Stage(dressed, TabHeight),
+            stage,
             name, hatsKey, skinsKey,
             new SceneObject("Wardrobe", DressingRoom.Between(0, DressingRoom.WardrobeTop, -60))
             {

@@ -87,7 +87,7 @@ internal static class WardrobeTile
         {
             new Image { Radius = size * 0.13f, Colour = Plain },
         };
-        var mark = new SceneObject("Chosen", RectTransform.At(Anchor.BottomRight, Anchor.Centre, -28, 34, Mark, Mark), active: false)
+        var mark = new SceneObject("Chosen", RectTransform.At(Anchor.TopRight, Anchor.Centre, -28, -28, Mark, Mark), active: false)
         {
             Looks.Badge(Theme.Go, Mark),
             new SceneObject("Tick", RectTransform.At(Anchor.Centre, 0, 0, 52, 52)) { new Image { Sprite = "Tick", SignLine = Theme.Go.Line } },

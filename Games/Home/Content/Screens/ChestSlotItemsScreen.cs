@@ -48,7 +48,7 @@ internal static class ChestSlotItemsScreen
             Widgets.Icon(RectTransform.At(Anchor.Left, Anchor.Left, 0, 0, 88, 88), "Clock"),
             new SceneObject("Total", RectTransform.At(Anchor.Left, Anchor.Left, 92, 0, 160, 70)) { total }, startArea, busy,
         };
-        var starting = new SceneObject("Not Started", Row()) { new NoWaitForGifts { Price = price, Waiting = waiting }, waiting };
+        var starting = new SceneObject("Not Started", Row()) { new NoWaitForGifts { Waiting = waiting }, waiting };
         var openNow = new SceneObject("Open Now",
             RectTransform.At(Anchor.Left, Anchor.Left, 34, 8, 230, 70)) { new Label("Open now", Theme.OnColour(44, Theme.Go)) };
         var cost = GemPrice.Build(RectTransform.At(Anchor.Right, Anchor.Right, -26, 8, 190, 84), price);

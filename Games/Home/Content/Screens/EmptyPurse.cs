@@ -9,16 +9,18 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// While there is not a coin left, a hand points at the way to the games. Who stands on land for sale is also told what it costs, and that coins
-/// come from there.
+/// come from there; and so is whoever has paid his last ones, where they went.
 /// </summary>
 internal sealed class EmptyPurse : Component
 {
-    private const float Width = 470, Height = 140, Patience = .8f, Seconds = .3f, CoinsFly = 3;
+    private const float Width = 470, Height = 140, Patience = .8f, Seconds = .3f, CoinsFly = 3, Reading = 5;
 
     private readonly List<SceneObject> hands = [];
     private GridEngine? grid;
     private BendPoint? view;
-    private float waited, emptySince = float.MaxValue;
+    private GridSectionDepositPoint? taker;
+    private int lastCoins;
+    private float waited, emptySince = float.MaxValue, toRead;
 
     public required MainButtonsUIRoot Purse { get; init; }
     public required SceneObject Bubble { get; init; }
@@ -57,7 +59,8 @@ internal sealed class EmptyPurse : Component
         if (grid == null) grid = Scenes.Find<GridEngine>();
         if (view == null) view = Scenes.Find<BendPoint>();
         bool isWaiting = grid != null && grid.CurrentTriggeredSection.CurrentValue.HasValue && !view!.Builder.IsLive, wasShown = waited >= Patience;
-        waited = isWaiting && Purse.Coins == 0 ? waited + Clock.Delta : 0;
+        NoteTaker(isRead: wasShown && way >= 0);
+        waited = (isWaiting || taker != null) && Purse.Coins == 0 ? waited + Clock.Delta : 0;
         if (waited >= Patience == wasShown) return;
         Bubble.Transform.KillTweens();
         if (wasShown)
@@ -66,11 +69,24 @@ internal sealed class EmptyPurse : Component
             return;
         }
 
-        var land = Scenes.FindAll<GridSectionDepositPoint>().Find(static land => land.IsPlayerInTrigger.CurrentValue);
+        var land = PointUnderFeet;
+        if (land == null) land = taker;
         if (land == null) return;
         Bubble.GetInChildren<Label>(includeInactive: true)!.Text =
             (land.Paid > 0 ? $"{land.Paid} paid, {land.Missing} to go!" : $"Yours for {land.Missing} coins!") + "\nGames bring them.";
         Bubble.SetActive(true);
         Bubble.Transform.TweenScale(Vector3.One, Seconds).From(Vector3.Zero).Ease(Ease.OutBack);
+    }
+    private static GridSectionDepositPoint? PointUnderFeet =>
+        Scenes.FindAll<GridSectionDepositPoint>().Find(static land => land.IsPlayerInTrigger.CurrentValue);
+
+    /// <summary>What got the last coin is named until that could be read, also by whoever had a chest before his eyes meanwhile.</summary>
+    private void NoteTaker(bool isRead)
+    {
+        bool isPaid = Purse.Coins == 0 && lastCoins > 0 && PointUnderFeet != null;
+        lastCoins = Purse.Coins;
+        if (isPaid) (taker, toRead) = (PointUnderFeet, Reading);
+        if (isRead) toRead -= Clock.Delta;
+        if (toRead <= 0 || Purse.Coins > 0) taker = null;
     }
 }

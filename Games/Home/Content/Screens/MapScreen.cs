@@ -18,7 +18,7 @@ public static class MapScreen
         int made = 0;
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -104, -104, 116, 116), "Cross", Theme.Stop).Closing();
         var list = Widgets.List(RectTransform.Fill(Theme.Margin, 0, Theme.Margin, 330), out var rows);
-        var others = Widgets.Key(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -244, 640, 118), "Try all games", Theme.Way, size: 54, icon: "Door")
+        var others = Widgets.Key(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -244, 800, 118), "Try locked games, too!", Theme.Way, size: 54, icon: "Door")
             .Tappable();
         var root = new PortalItemUIRoot
         {

@@ -3,13 +3,17 @@ namespace Quandrel.Home.Content;
 using Quandrel.Home.ItemInventoryUI.UI;
 using Quandrel.Runtime;
 
-/// <summary>Pulls the drawer up only half as far while its first row has room for everything: there is a home to be seen behind it.</summary>
+/// <summary>
+/// Pulls the drawer up only half as far if its first row has room for everything: there is a home to be seen behind it. Once it is open it only
+/// grows, and for nothing less than a second row: its keys would jump away from under the hand.
+/// </summary>
 internal sealed class OneRow : Component
 {
     private const int Places = 4;
     private const float PerSecond = 12, UntilUp = .4f;
 
     private float drop, openFor;
+    private bool isShort;
 
     public required ItemInventoryUIRoot Drawer { get; init; }
 
@@ -24,10 +28,11 @@ internal sealed class OneRow : Component
     public required RectTransform Hint { get; init; }
 
     /// <summary>By how much the drawer stands lower than a full one.</summary>
-    public float Drop => Drawer.ThingCount is > 0 and <= Places ? Row : 0;
+    public float Drop => isShort ? Row : 0;
 
     protected override void OnLateUpdate()
     {
+        isShort = Drawer.ThingCount <= Places && (Drawer.IsOpen ? isShort : Drawer.ThingCount > 0);
         openFor = Drawer.IsOpen ? openFor + Clock.Delta : 0;
         if (drop == Drop || openFor is > 0 and < UntilUp) return;       // on its way up it has a goal already
         float next = openFor == 0 || MathF.Abs(Drop - drop) < 1 ? Drop : drop.Nearing(Drop, PerSecond), step = next - drop;

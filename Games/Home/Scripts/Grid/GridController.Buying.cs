@@ -21,6 +21,12 @@ public sealed partial class GridController
     /// <summary>Coins are taken from whoever has stood for so many seconds: who only pauses on his way keeps his.</summary>
     private const float Hesitation = 0.9f;
 
+    /// <summary>Whoever cannot pay all of it gets nothing for his coins yet: he has to mean it.</summary>
+    private const float HesitationWhenShort = 2;
+
+    /// <summary>So far he walks who wants to pay after a chest, a gift or a door has kept him busy in the ring.</summary>
+    private const float AnotherStep = 0.2f;
+
     private readonly ReactiveProperty<Option<IGridSectionConfig>> _currentDepositingSection = new();
     private readonly List<IGridController.ISectionUnlockListener> _sectionUnlockListeners = [];
     private bool _isSpending;
@@ -51,11 +57,18 @@ public sealed partial class GridController
         _currentDepositingSection.Value = new(section);
         try
         {
-            // A chest, a screen or an empty purse only interrupts: who still stands there pays on.
+            // An empty purse or the drawer only interrupts: who still stands there pays on.
             while (!await Deposit(engine, section, ct))
             {
                 UpdateLowestGridUnlock();
-                await Wait.Until(() => !IsSectionStillTriggered(engine, section) || Balance > 0 && MayPlayerSpend, ct);
+                var place = CharacterPlace;
+                bool wasBusy = false;
+                await Wait.Until(() =>
+                {
+                    wasBusy |= IsBusy;
+                    return !IsSectionStillTriggered(engine, section)
+                        || Balance > 0 && MayPlayerSpend && (!wasBusy || Vector3.Distance(place, CharacterPlace) > AnotherStep);
+                }, ct);
                 if (IsSectionStillTriggered(engine, section)) continue;
                 engine.AnimateSectionToDefaultState(section);
                 break;
@@ -102,7 +115,7 @@ public sealed partial class GridController
     {
         int spent = 0, iteration = 0, amount = NextAmount(engine, iteration, remainingCost);
         var place = CharacterPlace;
-        float stopped = Clock.Time;
+        float stopped = Clock.Time, hesitation = Balance < remainingCost ? HesitationWhenShort : Hesitation;
         if (Balance > 0 || remainingCost <= 0) engine.AnimateSectionToReadyToSpendState(section);
         while (spent < remainingCost && Balance > 0 && Balance >= amount && MayPlayerSpend && IsSectionStillTriggered(engine, section))
         {
@@ -118,7 +131,7 @@ public sealed partial class GridController
                 }
             }
 
-            if (spent == 0 && Clock.Time - stopped < Hesitation)
+            if (spent == 0 && Clock.Time - stopped < hesitation)
             {
                 await Wait.NextFrame(ct);
                 continue;
@@ -146,7 +159,9 @@ public sealed partial class GridController
         Math.Min(Math.Max(engine.GetSpendAmountAfterIteration(iteration), 1), Math.Min(missing, Balance));
 
     private bool MayPlayerSpend =>
-        !_isInBuilderMode.Value && !_currentlyDraggedItem.Value.HasValue && uiBlockerController.CurrentBlockType.CurrentValue == UIBlockType.None;
+        !_isInBuilderMode.Value && !_currentlyDraggedItem.Value.HasValue && !IsBusy;
+
+    private bool IsBusy => uiBlockerController.CurrentBlockType.CurrentValue != UIBlockType.None;
 
     private static bool IsSectionStillTriggered(IGridEngine engine, IGridSectionConfig section) =>
         engine.CurrentTriggeredSection.CurrentValue.Exists(triggered => ReferenceEquals(triggered, section));

@@ -15,7 +15,7 @@ using R3;
 public sealed class HomeSounds(
     ISoundsController soundsController, IGridController gridController, ISoftCurrencyController softCurrencyController,
     ITransitionController transitionController)
-    : IGridController.ISectionUnlockListener, IInitializable, IDisposable
+    : IGridController.ISectionUnlockListener, IItemInteractionHandler, IInitializable, IDisposable
 {
     private const int HighestNote = 15;
     private const float CellVolume = .35f;
@@ -40,6 +40,14 @@ public sealed class HomeSounds(
             .Subscribe(_ => Play(SoundBook.Whoosh)).AddTo(subscriptions);
         gridController.PresetItemAdded += PlayPresetItem;
         gridController.RegisterSectionUnlockListener(this);
+        gridController.RegisterItemInteractionHandler(this);
+    }
+
+    /// <summary>Each thing answers a press, also one that does nothing else.</summary>
+    public Task HandleItemInteraction(ShortGuid guid, CancellationToken ct)
+    {
+        if (gridController.GetItemComponent<IInteractableItem>(guid).HasValue) Play(SoundBook.Bounce);
+        return Task.CompletedTask;
     }
 
     public void StartOfSectionUnlock(IGridSectionConfig gridSectionConfig)

@@ -86,8 +86,11 @@ public sealed partial class ChestSlotOverlayBehaviour
         _progressText.Text = "Chest Ready!";
     }
 
-    private void ShowPrice(Option<int> price) =>
-        _openNowCurrencyText.Text = price.Filter(static gems => gems > 0).Match(static gems => gems.ToInvariantString(), static () => "Free");
+    private void ShowPrice(Option<int> price)
+    {
+        Price = Math.Max(price.GetOrElse(0), 0);
+        _openNowCurrencyText.Text = Price > 0 ? Price.ToInvariantString() : "Free";
+    }
 
     private static TimeSpan GetRemaining(DateTime endTime, ITimeController timeController)
     {

@@ -1,6 +1,7 @@
 namespace Quandrel.Home.ChestSlotItems.UI;
 
 using System.Numerics;
+using Quandrel.Application.ChestUnlockSlots;
 using Quandrel.Application.Scripts.Utils;
 using Quandrel.Application.Time;
 using Quandrel.Application.Utils;
@@ -9,7 +10,7 @@ using Quandrel.Utils;
 using R3;
 
 /// <summary>What floats over one pedestal: a small timer, or the whole bubble with what can be done about the chest.</summary>
-public sealed class ChestSlotItemOverlay : Component
+public sealed class ChestSlotItemOverlay : Component, IChestOffer
 {
     private enum State { NoChest = 0, NotStarted = 1, Waiting = 2, Ready = 3 }
 
@@ -50,6 +51,8 @@ public sealed class ChestSlotItemOverlay : Component
     private ReadOnlyReactiveProperty<bool> _isAdAvailable = null!;
 
     public event ButtonClickedDelegate? StartOpenButtonClicked, OpenNowButtonClicked, CloseButtonClicked, WatchAdButtonClicked;
+
+    public int Price { get; private set; }
 
     public RectTransform OpenButtonHighlightRect => _openButtonHighlightRect;
 
@@ -103,8 +106,11 @@ public sealed class ChestSlotItemOverlay : Component
         _progressTextWithAdButton.Transform.KillTweens();
     }
 
-    private void ShowPrice(Option<int> cost) =>
-        _openNowCurrencyText.Text = cost.Filter(static price => price > 0).Match(static price => price.ToInvariantString(), static () => Free);
+    private void ShowPrice(Option<int> cost)
+    {
+        Price = Math.Max(cost.GetOrElse(0), 0);
+        _openNowCurrencyText.Text = Price > 0 ? Price.ToInvariantString() : Free;
+    }
 
     private void EndTimeChanged(Option<DateTime> end, ITimeController timeController)
     {

@@ -71,7 +71,7 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
         {
             ShowHint();
             ThingCount = count;
-            _source.SetActive(count == 0);
+            ShowSource();
         });
         Follow(UIHandle.IsHoverEffectRequired, isHovering => _animator.Set(ANIM_BOOL_IS_HOVER, isHovering));
     }
@@ -124,6 +124,12 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
         : UIHandle.DisplayedItems.Count > 0 ? Hint
         : Scenes.Find<GridItemHolder>() != null ? HintWhenEmpty : "";
 
+    /// <summary>Not in place of what he has just taken out: he knows where that came from.</summary>
+    private void ShowSource()
+    {
+        if (ThingCount > 0 || !_isToggledOn) _source.SetActive(ThingCount == 0);
+    }
+
     // ---- with the player -------------------------------------------------------------------------------------------
 
     private void Toggle()
@@ -165,6 +171,7 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
         _closeButton.Rect.TweenLocalMoveY((isOn ? _locationShownCloseButton : _locationHiddenCloseButton).LocalPosition.Y, SlideSeconds)
             .OnComplete(() => _closeButton.Object.SetActive(isOn));
         _isToggledOn = isOn;
+        ShowSource();
         ReportState();
     }
 

@@ -1,0 +1,67 @@
+namespace Quandrel.Tests.Games.Home;
+
+using System.Numerics;
+using Quandrel.Application.Content;
+using Quandrel.Home;
+using Quandrel.Home.Grid;
+using Quandrel.Runtime;
+using Quandrel.Utils;
+using Xunit;
+
+/// <summary>New players lost all they had while they opened a chest, and never knew to what.</summary>
+public sealed class BusyPlacesTests
+{
+    private const float Beside = 1;
+
+    private static readonly string[] Busy = ["Chest", "Portal"];
+    private static readonly (float X, float Z)[] Ways = [(0, -Beside), (-Beside, 0), (Beside, 0), (0, Beside)];
+
+    /// <summary>In the order in which land can be had, with what comes with it; the chests of older land are open by then.</summary>
+    [Theory]
+    [InlineData("garden")]
+    [InlineData("garden yard house")]
+    [InlineData("garden yard house kitchen")]
+    [InlineData("garden yard house kitchen bedroom")]
+    [InlineData("garden yard house kitchen bedroom terrace")]
+    [InlineData("garden yard house kitchen bedroom terrace orchard playroom")]
+    [InlineData("garden yard house kitchen bedroom terrace orchard playroom bathroom")]
+    [InlineData("garden yard house kitchen bedroom terrace orchard playroom bathroom court")]
+    [InlineData("garden yard house kitchen bedroom terrace orchard playroom bathroom court camp playground lagoon")]
+    public void Who_stands_beside_a_chest_or_the_portal_pays_for_no_land(string open)
+    {
+        using var visit = new HomeVisit(Furnished(open.Split(' ')), coins: 1000);
+        var points = Scenes.FindAll<GridSectionDepositPoint>();
+        Assert.NotEmpty(points);
+        var faults = new List<string>();
+        foreach (var holder in Scenes.FindAll<GridItemHolder>())
+        {
+            if (!Busy.Any(kind => holder.Object.Name.StartsWith(kind, StringComparison.Ordinal))) continue;
+            foreach (var (x, z) in Ways)
+            {
+                var place = holder.Transform.Position + new Vector3(x, 0, z);
+                visit.Character.Position = place;
+                visit.Step(.6f);
+                if (points.Exists(static point => point.IsPlayerInTrigger.CurrentValue)) faults.Add($"{holder.Object.Name} {place}");
+            }
+        }
+
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    private static string Furnished(string[] open)
+    {
+        using var world = new World();
+        Content.RegisterAll(typeof(ItemsContent).Assembly);
+        Content.RegisterAll(typeof(HomeContext).Assembly);
+        using var sections = Assets.LoadAll<GridSectionConfig>("GridSectionConfigs");
+        var bought = sections.Result.Where(section => open.Contains(section.Id));
+        var standing = bought.SelectMany(section => section.PresetItems.Where(thing => section.Id == open[^1] || !thing.Id.DoesValueEqual("Chest Blue")));
+        var things = standing.Select((thing, i) =>
+            $$"""
+            { "ItemId": "{{thing.Id.Value.GetOrElse("")}}", "Guid": "{{Convert.ToBase64String(new Guid(i + 1, 0, 0, new byte[8]).ToByteArray())}}",
+              "Position": { "X": {{thing.Position.X}}, "Y": 0, "Z": {{thing.Position.Z}} }, "RotationIndex": 2 }
+            """);
+        string ids = string.Join(',', open.Select(static id => $"\"{id}\""));
+        return $$"""{ "GridSaveState": { "UnlockedSectionIds": [{{ids}}], "GridItems": [{{string.Join(',', things)}}] } }""";
+    }
+}

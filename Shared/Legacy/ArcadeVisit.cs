@@ -35,6 +35,9 @@ public sealed class ArcadeVisit
 
     public Observable<bool> IsOverChanges => _isOver;
 
+    /// <summary>What a game has to say to whoever has left it: said once, where all games stand.</summary>
+    public string? PartingWord { get; set; }
+
     /// <summary>The open scene makes way for itself as it was at its start: nothing of it is to be kept.</summary>
     public bool IsBeginningAgain { get; private set; }
 
@@ -118,7 +121,7 @@ public sealed class ArcadeVisit
         for (int i = Scenes.Loaded.Count - 1; i >= 0; i--)
             if (i < Scenes.Loaded.Count && Scenes.Loaded[i] is { Group: Group or KeptGroup } scene) Scenes.Unload(scene).Forget();
         _manners?.Restore();
-        (_manners, _entrance, _game.Value, _isOver.Value, IsLeaving, Cover) = (null, null, null, false, false, null);
+        (_manners, _entrance, _game.Value, _isOver.Value, IsLeaving, Cover, PartingWord) = (null, null, null, false, false, null, null);
     }
 
     private static Scene FindKept()

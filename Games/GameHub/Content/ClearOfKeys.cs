@@ -7,13 +7,14 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Keeps a sign readable: it moves in from the sides of the view for as long as its place is seen, and grows small before it gets below the way
-/// out, or the keys at the upper edge, which a wide window has beside it.
+/// out, or the keys at the upper edge, which a wide window has beside it. Behind the open bubble of a room it would look like a part of that.
 /// </summary>
 internal sealed class ClearOfKeys : Component
 {
     private const float Shrinks = 60, Above = 50, KeysWide = 340, HalfWide = 1.15f, HalfHigh = .5f, Least = .4f;
 
     private LeaveHubUIRoot? leaving;
+    private GameRoomTooltipOverlayUIRoot? bubbles;
     private Vector3 home;
 
     protected override void OnCreated() => home = Transform.LocalPosition;
@@ -30,12 +31,22 @@ internal sealed class ClearOfKeys : Component
 
         float room = (GameView.Size.Y - place.Y) / GameView.ScaleFactor - GameRoomTooltipBehaviour.HighestTop - Above;
         float share = GameView.Beside > KeysWide * GameView.ScaleFactor ? 1 : Math.Clamp(1 + room / Shrinks, 0, 1);
-        float size = Math.Min(share, BesideWayOut(new(place.X + aside, place.Y), metre));
+        Vector2 middle = new(place.X + aside, place.Y);
+        float size = IsCovered(middle, metre) ? 0 : Math.Min(share, BesideWayOut(middle, metre));
         Transform.LocalScale = new(Math.Max(0, (size - Least) / (1 - Least)));
     }
 
     /// <summary>How far to move from a side: whole at first, and not at all once the place has left the view by as much.</summary>
     private static float Within(float toSide, float half) => Math.Max(0, half - MathF.Abs(toSide));
+
+    private bool IsCovered(Vector2 place, float metre)
+    {
+        if (bubbles == null) bubbles = Scenes.Find<GameRoomTooltipOverlayUIRoot>();
+        if (bubbles == null) return false;
+        foreach (var bubble in bubbles.OpenBubble)
+            if (bubble.ScreenRect.Grow(metre * HalfHigh).Contains(place)) return true;
+        return false;
+    }
 
     private float BesideWayOut(Vector2 place, float metre)
     {

@@ -15,8 +15,8 @@ public static class DollHouse
     public const int Rows = 4;
     public const float TerraceDeep = 5.6f, HouseWide = HallWide + 2 * RoomSize, HouseDeep = Rows * RoomSize;
 
-    /// <summary>Where the hallway opens towards the rooms: wide enough for whoever does not aim.</summary>
-    public const float DoorFrom = -1.5f, DoorTo = .95f;
+    /// <summary>Where the hallway opens towards the rooms: from wall to wall, so that nobody is caught in a corner beside the way out.</summary>
+    public const float DoorFrom = -DoorTo, DoorTo = RoomSize / 2 - Thick;
 
     private const float PanelHigh = .5f;
 

@@ -59,9 +59,6 @@ internal sealed class FreePlot : Component
     private bool IsBesideHallway()
     {
         if (_house == null) _house = Scenes.Find<HouseBehaviour>();
-        if (_house == null) return false;
-        foreach (var hallway in _house._hallways)
-            if (hallway.IsAccessible && hallway.Coordinates.Z == _room.Coordinates.Z) return true;
-        return false;
+        return _house != null && _house.HasWayTo(_room.Coordinates.Z);
     }
 }

@@ -8,8 +8,8 @@ internal sealed class HopsAside : Component
 {
     private const float Height = .55f, Seconds = .35f, HandsHigh = .5f, Core = .2f, Waist = .4f, Farthest = 2.4f, Step = .2f;
 
-    /// <summary>Degrees from the way to the viewer.</summary>
-    private static readonly float[] Ways = [0, 35, -35, 75, -75, 115, -115, 180];
+    /// <summary>Degrees from the way to the viewer. Behind a thing there may be a wall, and a pad behind that: there only in need.</summary>
+    private static readonly float[][] Ways = [[0, 35, -35, 75, -75], [115, -115, 180]];
 
     private readonly Collider[] found = new Collider[1];
 
@@ -19,16 +19,17 @@ internal sealed class HopsAside : Component
     {
         var place = Transform.Position;
         if (Body.IsKinematic || IsFree(place, Core)) return;
-        for (float far = Step; far <= Farthest; far += Step)
-            foreach (float way in Ways)
-            {
-                var (sin, cos) = MathF.SinCos(way * MathF.PI / 180);
-                var aside = place + new Vector3(sin, 0, -cos) * far;
-                if (!IsFree(aside, Waist)) continue;
-                Body.IsKinematic = true;
-                Transform.TweenJump(aside, Height, Seconds).Ease(Ease.Linear).OnComplete(() => Body.IsKinematic = false);
-                return;
-            }
+        foreach (float[] ways in Ways)
+            for (float far = Step; far <= Farthest; far += Step)
+                foreach (float way in ways)
+                {
+                    var (sin, cos) = MathF.SinCos(way * MathF.PI / 180);
+                    var aside = place + new Vector3(sin, 0, -cos) * far;
+                    if (MathF.Abs(aside.X) > DollHouse.HouseWide / 2 || !IsFree(aside, Waist)) continue;
+                    Body.IsKinematic = true;
+                    Transform.TweenJump(aside, Height, Seconds).Ease(Ease.Linear).OnComplete(() => Body.IsKinematic = false);
+                    return;
+                }
     }
 
     private bool IsFree(Vector3 place, float around) =>

@@ -27,6 +27,8 @@ public static class HubGarden
     {
         yield return new SceneObject("Lawn") { GroundMeshes.Lawn.Drawn() };
         yield return LeafPile.Create(new(1.5f, .03f, -4.9f));
+        yield return Scenery.Stand(Outdoors.Wheelbarrow, 2.75f, -4.95f, 250, .8f, .5f);      // who has swept them will take them away
+        yield return Solid(2.75f, -4.95f, .8f, .5f);
         yield return new SceneObject("Ground", layer: Layers.Ground)
         {
             new BoxCollider { Size = new(HouseWide + 2, 1, HouseDeep + TerraceDeep + 2), Centre = new(0, -.5f, (HouseDeep - TerraceDeep) / 2) },

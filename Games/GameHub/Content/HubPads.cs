@@ -19,34 +19,30 @@ public static class HubPads
         .Scale("Purchase", [(.4f, 0), (.65f, 1.2f), (.8f, .95f), (1, 1)]));
 
     /// <summary>A plot with a pad in its middle. Whoever stands there pays.</summary>
-    public static SceneObject Purchase(Vector3 place, int side)
+    public static SceneObject Purchase(int index, int side, int row)
     {
         Label cost = new("", Theme.Plain(60)), level = new("", Theme.Plain(48));
         var fill = new SceneObject("Fill", position: new(0, .03f, -PadSize / 2 + .02f), active: false) { Airy(GroundMeshes.PadFill) };
-        var teaser = new SceneObject("Teaser") { Airy(GroundMeshes.LockedPad), new SceneObject("Level", position: new(0, 1.3f, .2f))
+        var levelSign = new SceneObject("Level", position: new(0, 1.3f, .2f))
+        {
+            new WorldPanel { Nearness = 1 }, new ClearOfKeys(),
+            new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 180, 80))
             {
-                new WorldPanel { Nearness = 1 }, new ClearOfKeys(),
-                new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 180, 80))
-                {
-                    new BubbleFace { Radius = 34 }, new SceneObject("Text", RectTransform.Fill(14, 10, 14, 8)) { level },
-                },
-            } };
+                new BubbleFace { Radius = 34 }, new SceneObject("Text", RectTransform.Fill(14, 10, 14, 8)) { level },
+            },
+        };
+        var teaser = new SceneObject("Teaser") { Airy(GroundMeshes.LockedPad), levelSign };
         var bubble = new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 220, 92))
         {
             new BubbleFace { Radius = 38 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 2, 76, 76), "Coin"),
             new SceneObject("Cost", RectTransform.Fill(82, 10, 14, 8)) { cost },
         };
-        var tooFew = Hint(340, "Games bring coins!", Theme.Stop);
+        var tooFew = Hint(276, "Games bring coins!", Theme.Stop);
         var cameLate = Hint(420, "Step off and on again!", Theme.Go);
         bubble.Add(tooFew);
         bubble.Add(cameLate);
-        var purchase = new SceneObject("Purchase")
-        {
-            Airy(GroundMeshes.Pad), new SceneObject("Price", position: new(0, 1.95f, .35f))
-            {
-                new WorldPanel { Nearness = 1 }, new ClearOfKeys(), bubble
-            },
-        };
+        var price = new SceneObject("Price", position: new(0, 1.95f, .35f)) { new WorldPanel { Nearness = 1 }, new ClearOfKeys(), bubble };
+        var purchase = new SceneObject("Purchase") { Airy(GroundMeshes.Pad), price };
         var deposit = new SceneObject("Deposit", position: new(0, .1f, 0));
         var shot = Shot("Pad Camera", new(0, .5f, 0), ShotDistance);
         var animator = new Animator(Opening);
@@ -57,9 +53,13 @@ public static class HubPads
             _currencyTemplate = new(static () => new SceneObject("Coin") { Airy(Treasure.Coin) }), _unlockTeaserVersion = teaser,
             _purchaseVersion = purchase, _animator = animator, _focusCamera = shot.Require<VirtualCamera>(),
         };
-        purchase.Add(new ShortOfCoins { _pad = zone, _price = cost, _bubble = bubble.Transform, _tooFew = tooFew, _cameLate = cameLate });
-        return new SceneObject("Purchase Zone", position: place)
+        purchase.Add(new ShortOfCoins
         {
+            _pad = zone, _price = cost, _bubble = bubble.Transform, _tooFew = tooFew, _cameLate = cameLate, _tellsFromAfar = index == 0,
+        });
+        return new SceneObject("Purchase Zone", position: Cell(side, row))
+        {
+            new InReach { _signs = [levelSign, price], _row = row },
             // Whoever stops at its edge means it, too.
             new BoxCollider { Size = new(PadSize + Reach, 2, PadSize + Reach), Centre = new(0, 1, 0), IsTrigger = true }, trigger, animator,
             Plot(side), teaser, purchase, fill, deposit, shot,
@@ -69,7 +69,7 @@ public static class HubPads
 
     private static SceneObject Hint(float width, string text, in Tone tone)
     {
-        var hint = Widgets.Tag(RectTransform.At(Anchor.Top, Anchor.Bottom, 0, 16, width, 70), text, tone);
+        var hint = Widgets.Tag(RectTransform.At(Anchor.Top, Anchor.Bottom, 0, 16, width, 62), text, tone);
         hint.SetActive(false);
         return hint;
     }

@@ -71,6 +71,6 @@ public static class RoomScreens
             _selectionButton = card.Require<Button>(), _displayName = name, _banner = banner, _highlightRect = rect, _canvasGroup = group,
             _alreadyPlacedMessage = placed, _titleBG = title, _soundGenerator = sounds, _insertGameClip = SoundBook.PutDown,
         });
-        return card.Because("You can change it later!");
+        return card.Because("First this one, later any!");
     }
 }

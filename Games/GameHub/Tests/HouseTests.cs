@@ -193,6 +193,22 @@ public sealed class HouseTests
         Assert.Equal(30, visit.Save.SoftCurrency);
     }
 
+    /// <summary>He landed on the next pad, which took all his coins behind a dark screen.</summary>
+    [Fact]
+    public void Whoever_stands_where_furniture_comes_hops_into_the_hall_and_not_over_the_wall()
+    {
+        using var visit = new Visit(Newcomer("", 400));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Go(player, DollHouse.Cell(1, 0) + new Vector3(.6f, 0, 1), .2f);
+            await player.Press("Build!");
+            await player.Rest(2);
+            Assert.InRange(Scenes.FindTagged("Player")!.Transform.Position.Z, -DollHouse.TerraceDeep, DollHouse.RoomSize);
+        });
+        Assert.Equal(400 - HubConfigs.House().Rooms[0].UnlockCost, visit.Save.SoftCurrency);
+    }
+
     /// <summary>They walked about, and nobody told them to go and earn.</summary>
     [Theory]
     [InlineData(30, true)]

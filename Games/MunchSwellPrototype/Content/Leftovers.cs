@@ -30,7 +30,10 @@ public sealed class Leftovers : Component
     protected override void OnDestroyed()
     {
         if (meal is null) return;
-        if (meal.Eaten.Length < Food.Length) SaveSystem.Save(File, ArcadeVisit.Current.IsBeginningAgain ? new() { World = world } : meal);
+        if (meal.Eaten.Length == Food.Length) return;
+        bool isBeginningAgain = ArcadeVisit.Current.IsBeginningAgain;
+        SaveSystem.Save(File, isBeginningAgain ? new() { World = world } : meal);
+        if (!isBeginningAgain) ArcadeVisit.Current.PartingWord = "Your leftovers wait for you!";
     }
 
     private void Resume()

@@ -105,5 +105,6 @@ internal static class HopScene
             },
         },
         HintLine.Until(() => hopper.CurrentJumpCount > 0, level.Hint.Length > 0 ? level.Hint : "Tap!", taps: true),
+        SecondFlip.Build(level, hopper),
     };
 }

@@ -27,7 +27,7 @@ internal sealed class HopperParts
             Message = () =>
             {
                 string advice = Rules!.HasStayedTooLong ? level.Place.IsHot ? "! Leap on before it sinks!" : "! You slid off the edge!"
-                    : level.Jumps > 1 ? "! Tap while the ring is green!" : " of the way";
+                    : level.Jumps > 1 ? "! Tap again on a green ring!" : " of the way";
                 return $"{Math.Clamp(body.Transform.Position.X / length, 0, .99f):0%}{advice}";
             },
         };

@@ -3,10 +3,10 @@ namespace Quandrel.TimberFell.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Fades what would be cut off by the counters at the top of the picture, or lie on the woodcutter's face.</summary>
+/// <summary>Fades what would be cut off by the counters at the top of the picture or by its sides, or lie on the woodcutter's face.</summary>
 internal sealed class BelowCounters : Component
 {
-    private const float Highest = .80f, PerSecond = 14, Aside = .15f, Above = .06f, Head = 1.1f;
+    private const float Highest = .80f, PerSecond = 14, Aside = .15f, Lowest = .02f, Beside = .17f, Above = .06f, Head = 1.1f;
 
     private Transform? hero;
 
@@ -17,7 +17,8 @@ internal sealed class BelowCounters : Component
     protected override void OnLateUpdate()
     {
         var at = Stage.Current.CurvedScreenPoint(Transform.Position);
-        bool isFree = at.Y < GameView.Height * Highest;
+        bool isFree = at.Y < GameView.Height * Highest && at.Y > GameView.Height * Lowest
+            && MathF.Min(at.X, GameView.Width - at.X) > GameView.Height * Beside / 2;
         if (hero != null)
         {
             var face = Stage.Current.CurvedScreenPoint(hero.Position + new Vector3(0, Head, 0));

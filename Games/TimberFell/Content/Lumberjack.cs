@@ -63,14 +63,14 @@ public static class Lumberjack
         figure.Add(new PlayerCharacterAnimationEvents { _playerCharacter = behaviour });
         var needle = new SceneObject("Needle", new Vector3(0, 0.12f, 0), active: false)
         {
-            new SceneObject("Arrow", new Vector3(0, 0, 2.2f), scale: 0.9f)      // so far that the cap, which is as yellow, does not hide it
+            new SceneObject("Arrow", scale: 0.9f)
             {
-                new OutOfSight(),
+                new OutOfSight(), new BeyondHat(),
                 GuidingArrow.Drawn(),
                 new SceneObject("Edge", new Vector3(0, -0.07f, 0.01f), Vector3.Zero, 1.3f) { GuidingArrow.Drawn(Palette.White) },
             },
         };
-        var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform };
+        var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform, _hideDistance = 4.2f, _showDistance = 4.7f };
         var cheers = new Particles { Style = Cheers };
         var haste = new SceneObject("Haste", new Vector3(0, 0.2f, 0), active: false) { new Particles { Style = Haste, IsEmitting = true } };
         var facing = new Facing

@@ -38,11 +38,13 @@ public sealed class MillTally : Component
     {
         bar = new() { IsHealth = true, LowHealth = 0, Tone = Theme.Treat };
         var group = new CanvasGroup { BlocksTouches = false };
+        Label share = new("", Theme.Floating(30, Theme.Treat));
         return new SceneObject("Until The Gate Opens", place)
         {
             new WorldPanel { Nearness = 1 }, group, new BelowCounters { Group = group },
             new SceneObject("Bar", RectTransform.At(Anchor.Centre, -12, 0, 126, 17)) { bar },
-            Widgets.Icon(RectTransform.At(Anchor.Centre, 64, 4, 46, 46), sign),
+            Widgets.Icon(RectTransform.At(Anchor.Centre, 64, 4, 46, 46), sign), new HowFar { Bar = bar, Text = share },
+            new SceneObject("Share", RectTransform.At(Anchor.Centre, -12, 27, 126, 34)) { share },
         };
     }
 

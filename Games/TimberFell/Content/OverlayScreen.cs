@@ -71,6 +71,7 @@ public static class OverlayScreen
             {
                 Looks.Tag(Theme.Stop, 28), new SceneObject("Text", RectTransform.Fill(12, 8, 12, 6)) { timer },
             },
+            FirstSight.Of("Money for gems", RectTransform.At(Anchor.Left, Anchor.Right, -12, 0, 380, 60), TextAlign.Right),
         }.Tappable();
     }
 }

@@ -11,6 +11,8 @@ using Quandrel.TimberFell.Environment;
 using Quandrel.TimberFell.Level;
 using Quandrel.TimberFell.PowerUp;
 using Quandrel.TimberFell.Trees;
+using Quandrel.TimberFell.TriggerZones;
+using Quandrel.TimberFell.UI;
 using Quandrel.TimberFell.WoodLogs;
 
 /// <summary>What all levels share: the lumberjack, the places to stand on, the car. A level brings its land and its trees.</summary>
@@ -35,6 +37,8 @@ public static class TimberScene
         yield return new SceneObject("Logs") { new WoodLogsEngine { _woodLogTemplates = TreeKind.LogTemplates, _logSpawnRadius = 2.2f } };
         yield return places;
         yield return Caller.FromAfar();
+        yield return HintLine.While(() => places.Require<TriggerZonesEngine>().LevelProgress >= 1 && stack.Count.CurrentValue == 0
+            && Scenes.Find<LevelRewardsUIRoot>() == null ? "Money comes along!" : "");
         yield return Ride.Build(places.Require<Places>());
         yield return new SceneObject("Economy") { new EconomyEngine { _economyConfig = Prices } };
         yield return new SceneObject("Power-ups") { new PowerUpEngine { _powerUpConfig = new(), _powerUpTemplates = PowerUpParts.Templates } };

@@ -41,7 +41,10 @@ public static class OlderPurse
             new SceneObject("Counters", Canvas.NewRect())
             {
                 canvas, animator, gemCounter, supplyCounter, start, Offer(manager),
-                new PurseFace { Purse = manager, Gems = Amount(gemCounter), Supply = Amount(supplyCounter) },
+                new PurseFace
+                {
+                    Purse = manager, Gems = Amount(gemCounter), Supply = Amount(supplyCounter), Counters = [gemCounter, supplyCounter],
+                },
             },
         };
     }

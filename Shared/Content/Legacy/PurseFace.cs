@@ -9,6 +9,14 @@ public sealed class PurseFace : Component
     public required Label Gems { get; init; }
     public required Label Supply { get; init; }
 
+    /// <summary>Both counters, with what explains them.</summary>
+    public required SceneObject[] Counters { get; init; }
+
+    public void Show(bool isShown)
+    {
+        foreach (var counter in Counters) counter.SetActive(isShown);
+    }
+
     protected override void OnUpdate()
     {
         Gems.SetNumber(Purse.gems);

@@ -9,6 +9,13 @@ public sealed partial class HouseBehaviour : Component
 
     private IEnumerable<IHouseSection> AllBuiltSections => AllSections.Where(static section => section.IsAccessible);
 
+    public bool HasWayTo(int row)
+    {
+        foreach (var hallway in _hallways)
+            if (hallway.IsAccessible && hallway.Coordinates.Z == row) return true;
+        return false;
+    }
+
     public void UpdateLayout(IHouseState houseState)
     {
         UpdateHallways();

@@ -9,8 +9,8 @@ using Quandrel.Shared.Content;
 using Quandrel.Shared.Legacy;
 
 /// <summary>
-/// What one reads and touches on the map: the key to the house, and each toy with a board below it that tells its name. Toys speak for themselves:
-/// only the next game's name is always there, the others come up under the pointer.
+/// What one reads and touches on the map: the key to the house, and each toy with a board below it that tells its name. The next game's is green,
+/// the others are small until the pointer comes.
 /// </summary>
 internal static class MapSigns
 {
@@ -32,6 +32,7 @@ internal static class MapSigns
         string? next = ArcadeVisit.Current.LastGame ?? (landings.Count > 0 ? landings[0].Game.Scene : null);
         foreach (var landing in landings) signs.Add(Sign(landing, isNext: landing.Game.Scene == next));
         signs.Add(HomeKey(goHome));
+        signs.Add(PartingWord.Build());
         return signs;
     }
 
@@ -51,7 +52,7 @@ internal static class MapSigns
         };
         if (isNext) board.Add(new Breathing { Amount = .06f });
         var sign = new SceneObject(landing.Game.Name + " Sign", RectTransform.Fill()) { new InvisibleGraphic(), button, board }.Clicking();
-        if (!isNext) sign.Add(new NameUnderPointer { Board = board });
+        if (!isNext) sign.Add(new GrowsUnderPointer { Board = board });
         var place = RectTransform.At(Anchor.BottomLeft, new(.5f, BoardHeight * .5f / Height), 0, 0, Width, Height);
         var whole = new SceneObject(landing.Game.Name + " Place", place) { game, new InStep(), sign };
         if (isNext && ArcadeVisit.Current.LastGame is null) whole.Add(Hand());

@@ -37,7 +37,7 @@ internal sealed class MapView : Component
         {
             wasOnMap = !wasOnMap;
             if (Joysticks.Exists(out var sticks)) sticks.Object.SetActive(!wasOnMap);
-            foreach (var word in Scenes.FindAll<FirstSight>(includeInactive: true)) word.Object.SetActive(!wasOnMap);      // or they lie on toys
+            foreach (var purse in Scenes.FindAll<PurseFace>()) purse.Show(!wasOnMap);     // nothing up here costs anything
             if (wasOnMap) Open();
             else Grid.FadeInCanvas(FadeBack);
         }

@@ -137,7 +137,7 @@ internal static class EndScreens
             new SceneObject("Flag", RectTransform.At(Anchor.Left, 148, 2, 72, 72)) { flag },
             new SceneObject("Face", RectTransform.At(Anchor.Left, 226, 3, 82, 82)) { face },
             new SceneObject("Name", RectTransform.Fill(326, 8, 170, 4)) { name },
-            Widgets.Text(RectTransform.At(Anchor.TopRight, -14, -8, 156, 30), isPlayer ? "Knocked out" : "", Theme.Plain(24)),
+            Widgets.Text(RectTransform.At(Anchor.TopRight, -14, -8, 156, 30), isPlayer ? "My hits" : "", Theme.Plain(24)),
             Widgets.Icon(RectTransform.At(Anchor.Right, -88, low, 56, 56), "Fist"),
             new SceneObject("Kills", RectTransform.At(Anchor.Right, -22, low, 56, 60)) { kills },
         };

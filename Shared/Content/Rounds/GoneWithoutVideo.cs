@@ -1,0 +1,18 @@
+namespace Quandrel.Shared.Content;
+
+using Quandrel.Application.Ads.SDK;
+using Quandrel.Runtime;
+
+/// <summary>Takes an offer out of the picture until there is a video again: nobody shall wait for it before he goes on.</summary>
+internal sealed class GoneWithoutVideo : Component
+{
+    private readonly CanvasGroup face = new();
+
+    protected override void OnCreated() => Object.Add(face);
+
+    protected override void OnUpdate()
+    {
+        bool isThere = !NextVideo.Current.IsAwaited;
+        (face.Alpha, face.BlocksTouches) = (isThere ? 1 : 0, isThere);
+    }
+}

@@ -47,7 +47,7 @@ public sealed class DioramaFace : Graphic
         batch.Fill(new Box(box.Left + box.W * 0.72f, horizon + 14 + hill, 2.3f * hill, 2 * hill), hill, Rgba.Lerp(ground, Rgba.White, 0.08f), ground);
     }
 
-    private static void Cloud(ShapeBatch batch, float x, float y, float r)
+    internal static void Cloud(ShapeBatch batch, float x, float y, float r)
     {
         batch.Fill(new Box(x, y, r * 3, r), r / 2, Rgba.White);
         batch.Fill(new Box(x - r * 0.35f, y - r * 0.4f, r * 1.4f, r * 1.4f), r, Rgba.White);

@@ -116,7 +116,7 @@ public sealed class TextCheck
     private static float Opacity(Graphic face) => face switch
     {
         Image { Sprite: null } veil => ((veil.Top ?? veil.Colour).A + (veil.Bottom ?? veil.Colour).A) / 2f,
-        BackdropFace or DioramaFace or PanelFace or HoleCover => face.Colour.A,
+        BackdropFace or MeadowFace or DioramaFace or PanelFace or HoleCover => face.Colour.A,
         _ => 0,
     };
 

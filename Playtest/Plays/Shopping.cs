@@ -52,7 +52,7 @@ public sealed class Shopping : Playthrough, IReturning
         await player.Picture("shopping-8-tomorrow");
         Player.Expect(false, Shop._legendaryChestPurchaseButton.Interactable, "Another gift can be taken");
         await player.Press("Cross");
-        await player.Rest(UntilPaid);
+        await Fell(player);
         await player.Press("Return Home Button");
         await player.Press("Home");
         await player.See("Continue");
@@ -82,6 +82,12 @@ public sealed class Shopping : Playthrough, IReturning
         await player.See("Choose a game");
         Expect(
             """{"PurchasedNonConsumables":["premium_item"],"UnhandledPurchasedProducts":[],"HasPurchasedDoublePremiumCurrency":false,"HasPurchasedFirstPurchaseBundle":true}""");
+    }
+
+    /// <summary>Time flies while one works.</summary>
+    private static async Task Fell(Player player)
+    {
+        for (double paid = Clock.RealTime + UntilPaid; Clock.RealTime < paid;) await Woodcutter.Fell(player);
     }
 
     private static Task Order(Player player, LocalStoreAnswer answer, Func<Button> button, string what)

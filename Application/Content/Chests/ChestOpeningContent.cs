@@ -103,6 +103,7 @@ public sealed class ChestOpeningContent : Content
         {
             new CanvasGroup { Alpha = 0 }, new RaysFace { Count = 9, Light = 1, Near = new(196, 160, 255, 210), TurnsPerSecond = -0.05f },
         });
+        stage.Add(ChestStage.Carpet());
         stage.Add(ChestStage.Shadow());
         stage.Add(ChestStage.Friends());
         foreach (var (kind, name) in Kinds)

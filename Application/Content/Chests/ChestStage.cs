@@ -10,9 +10,7 @@ public static class ChestStage
     /// <summary>From a chest's foot to the light that shines out of it.</summary>
     public const float Mouth = 250;
 
-    private const float Tilt = -16, Heading = -24, Size = 640, Shine = .25f, Usual = .76f;
-
-    private static readonly Rgba Dark = new(28, 22, 104);
+    private const float Tilt = -16, Heading = -24, Size = 640, Shine = .25f, Usual = .76f, Horizon = 130;
 
     /// <param name="name">Goes before the names of the parts.</param>
     /// <param name="scale">1 = about half the screen's width.</param>
@@ -30,9 +28,25 @@ public static class ChestStage
     /// <summary>Those for whom the chest has come; they stand on either side of it, where neither it nor its treasures fly.</summary>
     public static SceneObject Friends() => new("Friends", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
     {
-        GladHero.Create(RectTransform.At(Anchor.Centre, -325, 40, 0, 0), 540, -16),
-        GladHero.Dog(RectTransform.At(Anchor.Centre, 355, 30, 0, 0), 330, 22),
+        GladHero.Create(RectTransform.At(Anchor.Centre, -275, 110, 0, 0), 620, -16),
+        GladHero.Dog(RectTransform.At(Anchor.Centre, 350, 150, 0, 0), 420, 22),
     };
+
+    /// <summary>A round carpet for all of them.</summary>
+    public static SceneObject Carpet()
+    {
+        const float wide = 1040, flat = .42f;
+        var carpet = new SceneObject("Carpet", RectTransform.At(Anchor.Centre, 0, 60, wide, wide))
+        {
+            new Image { Colour = Theme.Treat.Top, Bottom = Theme.Treat.Bottom, Radius = wide / 2 },
+            new SceneObject("Inside", RectTransform.Fill(60, 60, 60, 60))
+            {
+                new Image { Colour = Theme.Stop.Top, Bottom = Theme.Stop.Bottom, Radius = wide / 2 - 60 },
+            },
+        };
+        carpet.Transform.LocalScale = new(1, flat, 1);
+        return carpet;
+    }
 
     /// <summary>What a chest stands on.</summary>
     public static SceneObject Shadow(float scale = Usual) => new("Shadow", RectTransform.At(Anchor.Centre, 0, 24 * scale, 860 * scale, 220 * scale))
@@ -41,14 +55,7 @@ public static class ChestStage
     };
 
     /// <param name="height">Where the light comes from, above the middle of the screen.</param>
-    public static SceneObject Ground(float height) => new("Ground", RectTransform.Fill())
-    {
-        new CanvasGroup(), new Image { Colour = Dark, CatchesTouches = true },
-        new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, height, 2600, 2600))
-        {
-            new RaysFace { Light = 1, Near = new(150, 130, 255, 150), TurnsPerSecond = 0.02f },
-        },
-    };
+    public static SceneObject Ground(float height) => Meadow.Ground(height + Horizon);
 
     /// <summary>Coins heaped up over the rim, and gems among them; they shine from within as soon as the lid lifts.</summary>
     private static SceneObject Treasure()

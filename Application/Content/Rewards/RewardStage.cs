@@ -4,7 +4,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// The stage on which all rewards are handed over: light that turns in the dark, the reward in the middle under a ribbon, and one
+/// The stage on which all rewards are handed over: the player's own meadow, the reward in the middle under a ribbon, and one
 /// key to go on.
 /// </summary>
 public static class RewardStage
@@ -15,13 +15,11 @@ public static class RewardStage
     /// <summary>Where the light shines, above the middle of the stage; the stage stands in what the key leaves free.</summary>
     private const float Light = 90, LightOnScreen = Light + (KeyRoom - TopMargin) / 2;
 
-    private const float HeapSize = 440, HeapPlace = -250, HeroSize = 540, HeroFeet = -250;
+    private const float HeapSize = 440, HeapPlace = -250, HeroSize = 540, HeroFeet = -250, Horizon = 40;
 
     /// <summary>Where the pieces of a heap lie and how large they are, in shares of the heap, from front to back.</summary>
     private static readonly (float X, float Y, float Size)[] Pile =
         [(-0.28f, -0.16f, 0.52f), (0.28f, -0.18f, 0.52f), (0, 0.06f, 0.66f), (-0.36f, 0.2f, 0.42f), (0.36f, 0.2f, 0.42f), (0, -0.26f, 0.5f)];
-
-    private static readonly Rgba Dark = new(28, 22, 104, 245);
 
     private static readonly Clip Leave = new Clip("Leave", 0.4f)
         .Scale("Content", [(0, 1), (0.25f, 1.06f), (1, 0.2f)], Ease.InQuad)
@@ -76,15 +74,10 @@ public static class RewardStage
     public static SceneObject Amount(in Tone tone, string text = "") =>
         Widgets.Text(RectTransform.At(Anchor.Centre, 0, -500, 940, 230), text, Theme.Title(200, tone), "Amount");
 
-    private static SceneObject Ground() => new("Ground", RectTransform.Fill())
+    private static SceneObject Ground()
     {
-        new Image { Colour = Dark, CatchesTouches = true },
-        new SceneObject("Light", RectTransform.At(Anchor.Centre, 0, LightOnScreen, 2500, 2500))
-        {
-            new RaysFace { Light = 1, Near = new(150, 130, 255, 150), TurnsPerSecond = 0.02f },
-            new SceneObject("Glow", RectTransform.At(Anchor.Centre, 0, 0, 1500, 1500)) { new GlowFace { Colour = new(190, 90, 255, 150) } },
-            new SceneObject("Core", RectTransform.At(Anchor.Centre, 0, 0, 900, 900)) { new GlowFace { Colour = new(255, 190, 90, 130) } },
-            new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 1000, 900)) { new SparksFace { Burst = 60 }, new GlitterFace() },
-        },
-    };
+        var ground = Meadow.Ground(Horizon);
+        ground.Add(new SceneObject("Light", RectTransform.At(Anchor.Centre, 0, LightOnScreen, 1000, 900)) { new SparksFace { Burst = 60 }, new GlitterFace() });
+        return ground;
+    }
 }

@@ -7,14 +7,18 @@ using Quandrel.Runtime;
 /// <summary>The stall above the shelves: its counter says how many gifts there are, and behind it somebody can hardly wait.</summary>
 public sealed class GiftNote : Component
 {
-    private const float Counter = 104, Room = 400, AwningHeight = 104, Overhang = 14;
+    private const float Counter = 104, Room = 470, AwningHeight = 104, Overhang = 14;
     private const int Stripes = 10;
 
     private const string Now = "And one gift a day: <b>pick yours!</b>";
 
     public required Label Text { get; init; }
 
-    public static SceneObject Build()
+    /// <summary>How high it is.</summary>
+    public const float Height = Counter + Room;
+
+    /// <param name="top">Where it begins on the screen. It stays there, whatever shelf is looked at.</param>
+    public static SceneObject Build(float top)
     {
         var text = Widgets.Text(RectTransform.Fill(24, 14, 24, 12), "", Theme.OnColour(48, Theme.Treat));
         var inside = new SceneObject("Inside", RectTransform.Fill(24, 30, 24, 20))
@@ -22,12 +26,12 @@ public sealed class GiftNote : Component
             new Image { Colour = 0xBFEAFF, Bottom = 0xFFF0C8, Radius = 40 }, new Mask { Radius = 40 },
             new SceneObject("Rays", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 160, 1500, 1500)) { new RaysFace { Near = new(255, 255, 255, 150) } },
         };
-        return new("Gift Note", RectTransform.At(Anchor.Top, 0, 0, ShopSections.Width, Counter + Room))
+        return new("Gift Note", RectTransform.At(Anchor.Top, 0, -top, ShopSections.Width, Height))
         {
             inside,
             new SceneObject("Goods", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 170, Counter + 80, 0, 0)) { RewardStage.Heap("PC", 6, 230) },
-            GladHero.Create(RectTransform.At(Anchor.Bottom, -40, Counter - 70, 0, 0), 360),
-            GladHero.Dog(RectTransform.At(Anchor.Bottom, 270, Counter - 40, 0, 0), 240, 16),
+            GladHero.Create(RectTransform.At(Anchor.Bottom, -40, Counter - 60, 0, 0), 410),
+            GladHero.Dog(RectTransform.At(Anchor.Bottom, 270, Counter - 40, 0, 0), 280, 16),
             new SceneObject("Note", RectTransform.Across(0, 0, Counter, 0, 0)) { Looks.Tag(Theme.Treat, 30), text },
             Awning(),
             new GiftNote { Text = text.Require<Label>() },

@@ -6,7 +6,7 @@ using Quandrel.Application.Sounds;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>The sign that pops up after a purchase: a tick, a cross, or a clock for what is still on its way.</summary>
+/// <summary>Tells for a moment how a purchase ended: the player is glad, or waves to the shop until next time.</summary>
 public sealed class PurchaseStatusContent : Content
 {
     private const float Length = PurchaseStatusInfoUIRoot.STAY_DURATION + PurchaseStatusInfoUIRoot.HIDE_DURATION;
@@ -28,7 +28,7 @@ public sealed class PurchaseStatusContent : Content
         var clip = new Clip(sign, Length);
         foreach (string other in Signs) clip.Switch(other, (0, other == sign));
         clip.Number<CanvasGroup>(
-            "Shade", static (shade, alpha) => shade.Alpha = alpha, [(0, 0), (0.14f, 0.8f), (Leaves, 0.8f), (Leaves + 0.2f, 0), (1, 0)]);
+            "Shade", static (shade, alpha) => shade.Alpha = alpha, [(0, 0), (0.08f, 1), (Leaves, 1), (Leaves + 0.2f, 0), (1, 0)]);
         return clip.Scale(sign,
             [(0, 0), (0.1f, 1.16f), (0.16f, 0.96f), (0.2f, 1), (Leaves, 1), (Leaves + 0.06f, 1.1f), (Leaves + 0.2f, 0), (1, 0)]);
     }
@@ -37,7 +37,7 @@ public sealed class PurchaseStatusContent : Content
     {
         var animator = new Animator(States);
         var sounds = new SoundGeneratorBehaviour();
-        var thanks = Sign("Thanks", "Tick", "Thank you!", Theme.Go);
+        var thanks = Sign("Thanks", "Tick", "Thank you!", Theme.Go, FigureClips.Cheer);
         thanks.Add(new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 0, 0)) { new SparksFace { Burst = 70 } });
         var screen = ScreenParts.Display("PurchaseStatusInfoUI", new PurchaseStatusInfoUIRoot
         {
@@ -45,25 +45,31 @@ public sealed class PurchaseStatusContent : Content
         }, CanvasBand.Screen,
             new SceneObject("Shade", RectTransform.Fill())
             {
-                new CanvasGroup { Alpha = 0 }, new Image { Colour = Theme.Dimmer with { A = 150 }, CatchesTouches = true },
+                new CanvasGroup { Alpha = 0 }, Meadow.Ground(-60),
             },
-            thanks, Sign("Sorry", "Cross", "Maybe next time!", Theme.Stop), Sign("Later", "Clock", "On its way!", Theme.Way),
+            thanks, Sign("Sorry", "Cross", "Maybe next time!", Theme.Stop, FigureClips.WaveHand),
+            Sign("Later", "Clock", "On its way!", Theme.Way, FigureClips.WaveHand),
             new SceneObject("Sounds") { sounds });
         screen.Add(animator);
         return screen;
     }
 
-    private static SceneObject Sign(string name, string icon, string text, in Tone tone)
+    private static SceneObject Sign(string name, string icon, string text, in Tone tone, Clip does)
     {
-        const float size = 330;
-        return new SceneObject(name, RectTransform.At(Anchor.Centre, 0, 0, size, size), active: false)
+        const float size = 190, feet = -400;
+        return new SceneObject(name, RectTransform.At(Anchor.Centre, 0, 0, 0, 0), active: false)
         {
-            new SceneObject("Badge", RectTransform.Fill()) { Looks.Badge(tone, size) },
-            new SceneObject("Icon", RectTransform.At(Anchor.Centre, 0, 4, size * 0.72f, size * 0.72f))
+            GladHero.Dog(RectTransform.At(Anchor.Centre, 330, feet + 30, 0, 0), 480, 18),
+            GladHero.Create(RectTransform.At(Anchor.Centre, -90, feet, 0, 0), 1000, -6, does),
+            Widgets.Text(RectTransform.At(Anchor.Centre, 0, feet - 130, 1000, 140), text, Theme.Floating(100, tone)),
+            new SceneObject("Badge", RectTransform.At(Anchor.Centre, 0, feet - 300, size, size))
             {
-                new Image { Sprite = icon, SignLine = tone.Line },
+                Looks.Badge(tone, size),
+                new SceneObject("Icon", RectTransform.At(Anchor.Centre, 0, 2, size * 0.72f, size * 0.72f))
+                {
+                    new Image { Sprite = icon, SignLine = tone.Line },
+                },
             },
-            Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -20, 1000, 130), text, Theme.Floating(88, tone)),
         };
     }
 }

@@ -31,9 +31,8 @@ public sealed class ShopScreenContent : Content
         var legendary = Chest(1, "Hat or pet", Chests.Legendary, Theme.Stop);
         SceneObject boostTokens = ShopSections.BoostTokens(), bundle = ShopSections.PremiumBundle(), info = Info();
 
-        var list = Widgets.List(RectTransform.Fill(0, 0, 0, BarHeight), out var column, Gap);
-        column.Require<Column>().Padding = new(0, 60, 0, 50);
-        column.Add(GiftNote.Build());
+        var list = Widgets.List(RectTransform.Fill(0, 0, 0, BarHeight + GiftNote.Height + 8), out var column, Gap);
+        column.Require<Column>().Padding = new(0, 60, 0, 36);
         column.Add(bundle);
         column.Add(premium.Section);
         column.Add(Shelf("Chests", Theme.Treat, null, common, epic, legendary));
@@ -81,7 +80,7 @@ public sealed class ShopScreenContent : Content
             _soundGenerator = sounds,
             _currencyFlyingClip = SoundBook.Gem,
             _extensions = [boostTokens.Require<ShopExtensionUI>(), bundle.Require<ShopExtensionUI>()],
-        }, Widgets.Backdrop(Theme.ShopTop, Theme.ShopBottom), list, coins, gems, tokens, close,
+        }, Widgets.Backdrop(Theme.ShopTop, Theme.ShopBottom), list, GiftNote.Build(BarHeight - 14), coins, gems, tokens, close,
             new SceneObject("Flight", RectTransform.At(Anchor.Centre, 0, -380, 0, 0))
             {
                 sounds, new SceneObject("Gems", scale: 110, layer: Layers.UI) { flight },

@@ -14,11 +14,12 @@ internal static class GladHero
     /// <param name="place">Of his feet.</param>
     /// <param name="size">Up to the top of his head.</param>
     /// <param name="aside">Degrees by which he turns away from us.</param>
-    public static SceneObject Create(RectTransform place, float size, float aside = 0)
+    /// <param name="does">None: he jumps for joy.</param>
+    public static SceneObject Create(RectTransform place, float size, float aside = 0, Clip? does = null)
     {
         var hero = Figure.Create(Outfit.Player);
         hero.GetInChildren<HatRack>(includeInactive: true)!.IsOnScreen = true;
-        return Stand("Glad Hero", place, hero, Jumps, size / Figure.Height, aside);
+        return Stand("Glad Hero", place, hero, does is null ? Jumps : new StateTable().Add(does.Name, does), size / Figure.Height, aside);
     }
 
     public static SceneObject Dog(RectTransform place, float size, float aside = 0) =>

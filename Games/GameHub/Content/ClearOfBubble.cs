@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class ClearOfBubble : Component
 {
-    private const float HalfWide = 1.3f, SharePerSecond = 9, Counters = 180;
+    private const float HalfWide = 1.3f, SharePerSecond = 9, Counters = GameRoomTooltipBehaviour.HighestTop + 60;
 
     private GameRoomTooltipOverlayUIRoot? bubbles;
     private VisitorCalloutUIRoot? news;

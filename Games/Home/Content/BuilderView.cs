@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The view from above in which the home is furnished: steep, and dragged over all that the player has.</summary>
 internal static class BuilderView
 {
-    private const float Tilt = 62, Distance = 27;
+    private const float Tilt = 56, Distance = 24;
 
     public static SceneObject Build(out VirtualCamera camera)
     {

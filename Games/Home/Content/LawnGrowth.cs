@@ -20,7 +20,7 @@ internal static class LawnGrowth
             for (float z = -half.Y + StoneStep / 2; z < half.Y; z += StoneStep)
                 yield return new SceneObject("Stone", position: new(PathAt(plot.Middle.Z + z), 0, z),
                     angles: new(0, z * 130, 0)) { SectionParts.Airy(Stone) };
-        foreach (var plant in Ground.Growth(plot.X * 7 + plot.Z, 34, half.X - .3f, half.Y - .3f,
+        foreach (var plant in Ground.Growth(plot.X * 7 + plot.Z, 54, half.X - .3f, half.Y - .3f,
             (x, z) => !hasPath || MathF.Abs(x - PathAt(plot.Middle.Z + z)) > .7f)) yield return plant;
     }
 

@@ -13,6 +13,17 @@ internal sealed record RoomLook(Rgba Panels, Rgba Paint, Func<SceneObject> Hangi
     private static readonly MeshRecipe
         Windowed = Wall("Home Wall", Length, -2.4f, 2.4f), Plain = Wall("Home Side Wall", Length + Thick, 0);
 
+    /// <summary>In the middle of the floor, in the colours of the walls: an empty room looks lived in, too.</summary>
+    public MeshRenderer Carpet
+    {
+        get
+        {
+            var carpet = SectionParts.Airy(Carpets.Round, Panels);
+            carpet.SecondColour = Paint;
+            return carpet;
+        }
+    }
+
     /// <summary>Along x, seen from -z; its inner face lies in z = 0. A side wall closes the corner behind it.</summary>
     public SceneObject Wall(string name, Vector3 position, bool isSide = false, float heading = 0) => new(name, position, new(0, heading, 0))
     {

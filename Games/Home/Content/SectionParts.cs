@@ -58,6 +58,7 @@ internal static class SectionParts
         if (plot.Floor == FloorLook.Court) section.Add(new SceneObject(Growth, position: new(0, .012f, 0)) { Airy(CourtLines) });
         if (plot.Room is not { } room) return section;
         section.Add(room.Wall(BackWall, new(0, 0, back)));
+        section.Add(new SceneObject(Growth, position: new(0, .003f, -.4f)) { room.Carpet });
         var hanging = room.Hangings();
         section.Add(new SceneObject(Hanging, position: new(0, 0, back)) { hanging });
         if (plot.Id == GroundPlan.LastRoom) section.Add(room.Wall(SideWall, new(side, 0, 0), isSide: true, heading: 90));

@@ -32,7 +32,7 @@ public sealed class BuildingTests
     {
         using var visit = new HomeVisit(
             $$"""{ "GridSaveState": { "GridItems": [ {{Item("Chair", Chair, 0, 0)}}, {{Item("Chair", Lamp, 4, 0)}} ] } }""");
-        visit.Grid.SetBuilderMode(true);
+        BuildFromFurtherBack(visit);
         var holder = Holder(visit);
         var start = holder.Position;
 
@@ -98,7 +98,7 @@ public sealed class BuildingTests
     public void A_thing_turns_in_the_hand(float way, int rotation)
     {
         using var visit = new HomeVisit($$"""{ "GridSaveState": { "GridItems": [ {{Item("Chair", Chair, 0, 0)}} ] } }""");
-        visit.Grid.SetBuilderMode(true);
+        BuildFromFurtherBack(visit);
         var start = Holder(visit).Position;
         visit.Touch.OnPointerDown(HomeVisit.Pixel(start + new Vector3(0, 0.2f, 0)));
         visit.Touch.OnDrag(HomeVisit.Pixel(start + new Vector3(0, 0, -1)));
@@ -144,6 +144,14 @@ public sealed class BuildingTests
             visit.Step(1);
             Assert.Equal(isWhole, crown.Opacity == 1);
         }
+    }
+
+    /// <summary>What is moved towards the player stays clear of the drawer then, at the lower edge of the view.</summary>
+    private static void BuildFromFurtherBack(HomeVisit visit)
+    {
+        visit.Character.Position = new(0, 0, -3);
+        visit.Step(2);
+        visit.Grid.SetBuilderMode(true);
     }
 
     private static string Item(string id, string guid, int x, int z) =>

@@ -4,8 +4,8 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Joystick;
 
 /// <summary>
-/// A stick that nobody holds is only hinted at, and one that is held is seen through: there is a world behind it. Whoever knows how to
-/// walk is taught again only if he hesitates.
+/// A stick that nobody holds is only hinted at, to whoever doesn't know it yet, and one that is held is seen through: there is a world behind it.
+/// Who steers with keys sees none. Whoever knows how to walk is taught again only if he hesitates.
 /// </summary>
 public sealed class RestingStick : Component
 {
@@ -16,6 +16,7 @@ public sealed class RestingStick : Component
     private const string Lesson = "Walking";
 
     private float waited;
+    private bool isKnown;
 
     public required JoystickBehaviour Stick { get; init; }
     public required CanvasGroup Face { get; init; }
@@ -29,15 +30,25 @@ public sealed class RestingStick : Component
 
     public bool IsTeaching => Tutorial.IsActive && waited >= Patience;
 
-    protected override void OnStarted() => waited = Told.Knows(Lesson) ? 0 : Patience;
+    protected override void OnStarted()
+    {
+        isKnown = Told.Knows(Lesson);
+        waited = isKnown ? 0 : Patience;
+        if (isKnown) Face.Alpha = 0;
+    }
 
     protected override void OnUpdate()
     {
         if (Stick.Enabled && Tutorial.IsActive) waited += Clock.Delta;
-        if (Stick.IsHeld) Told.Note(Lesson);
+        if (Stick.IsHeld && !isKnown)
+        {
+            isKnown = true;
+            Told.Note(Lesson);
+        }
+
         Guide.Enabled = IsTeaching;
         Finger.SetActive(IsTeaching);
-        float wanted = IsTeaching ? 1 : Stick.IsHeld ? Held : Hinted, step = Clock.Delta / Seconds;
+        float wanted = IsTeaching ? 1 : Stick.IsHeldByFinger ? Held : isKnown ? 0 : Hinted, step = Clock.Delta / Seconds;
         Face.Alpha += Math.Clamp(wanted - Face.Alpha, -step, step);
     }
 }

@@ -18,8 +18,8 @@ public static class DrawerScreen
     /// <summary>Below a thing.</summary>
     private static readonly Rgba Ground = 0xDCEBFF;
 
-    /// <summary>Where nothing lies there is next to nothing to be seen.</summary>
-    private static readonly Rgba Hollow = Rgba.Lerp(Theme.Well, Rgba.White, .62f);
+    /// <summary>Where nothing lies there is nothing to be seen.</summary>
+    private static readonly Rgba Hollow = Rgba.White.Fade(0);
 
     public static SceneObject Build()
     {
@@ -40,7 +40,7 @@ public static class DrawerScreen
         var target = RectTransform.At(Anchor.Bottom, 0, 0, GameView.ReferenceWidth, Tray);
         RectTransform open = Line(Tray), closed = Line(0), hidden = Line(-Hidden);
         RectTransform closeHidden = Corner(-Hidden), closeShown = Corner(Tray + KeyAbove);
-        var hint = new Label("", Theme.Soft(40));
+        var hint = new Label("", Theme.Floating(42, Theme.Way));
         var source = new SceneObject("Source", RectTransform.At(Anchor.Top, 0, -Top - 10, Slot * 2 - 20, SlotHeight * 2 - 20), active: false)
         {
             new Image { Colour = Ground, Radius = 40 },
@@ -59,11 +59,15 @@ public static class DrawerScreen
         };
         var rows = RectTransform.Across(1, -Top, SlotHeight * 2, Inset, Inset);
         var below = RectTransform.Across(1, -Top - SlotHeight * 2, 56, Inset, Inset);
+        var row = new OneRow { Drawer = root, Row = SlotHeight, Lower = [open, closeShown], Shorter = [target, rows], Hint = below };
+        var key = new CanvasGroup();
+        toggle.Add(key);
         return ScreenParts.Display("ItemInventoryUI", root, CanvasBand.Hud,
             new SceneObject("Drawer", RectTransform.Fill())
             {
                 group, animator,
-                new OneRow { Drawer = root, Row = SlotHeight, Lower = [open, closeShown], Shorter = [target, rows], Hint = below },
+                row,
+                new LightDrawer { Drawer = root, Row = row, Face = face, Key = key },
                 new SceneObject("Drop Target", target),
                 new SceneObject("Open", open), new SceneObject("Closed", closed), new SceneObject("Hidden", hidden),
                 new SceneObject("Close Hidden", closeHidden), new SceneObject("Close Shown", closeShown),

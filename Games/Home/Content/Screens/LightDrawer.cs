@@ -1,0 +1,26 @@
+namespace Quandrel.Home.Content;
+
+using Quandrel.Art;
+using Quandrel.Home.ItemInventoryUI.UI;
+using Quandrel.Runtime;
+
+/// <summary>
+/// A drawer with a single row needs no tray: its things float before the home, which is seen around them. While it is open, the key that opens it
+/// is away; the tick closes it.
+/// </summary>
+internal sealed class LightDrawer : Component
+{
+    private const float PerSecond = 12;
+
+    public required ItemInventoryUIRoot Drawer { get; init; }
+    public required OneRow Row { get; init; }
+    public required PanelFace Face { get; init; }
+    public required CanvasGroup Key { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        Face.Alpha = Face.Alpha.Nearing(Row.Drop > 0 ? 0 : 1, PerSecond);
+        Key.Alpha = Key.Alpha.Nearing(Drawer.IsOpen ? 0 : 1, PerSecond);
+        Key.BlocksTouches = !Drawer.IsOpen;
+    }
+}

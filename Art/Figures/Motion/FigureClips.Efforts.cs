@@ -69,12 +69,6 @@ public static partial class FigureClips
         RaiseArms(pose, Wave(t, 1.4f));
     });
 
-    /// <summary>Only the arms of it, to be played over any other clip.</summary>
-    public static readonly Clip RaisedArms = new Clip("Raised Arms", 1, loops: true).Pose(PuppetPose.Arms, static (arms, _) =>
-    {
-        for (int i = 0; i < arms.Length; i++) PuppetPose.Arm(arms[i], i * 2 - 1, Raised, 8, 1.6f);
-    });
-
     public static readonly Clip HoldUpWalk = Puppet("Hold Up Walk", WalkGait.Period, true, static (pose, t) =>
         RaiseArms(pose, Stride(pose, WalkGait, t / WalkGait.Period, .03f, -2)));
 

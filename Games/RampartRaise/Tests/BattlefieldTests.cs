@@ -18,7 +18,7 @@ public sealed class BattlefieldTests
         for (int i = 1; i < way.Length; i++)
             for (float share = 0; share <= 1; share += Step)
             {
-                var place = Vector2.Lerp(way[i - 1], way[i], share) * new Vector2(side, -1);
+                var place = Vector2.Lerp(way[i - 1], way[i], share) * new Vector2(side, 1);
                 Assert.True(Atoll.Field.IsFree(place, Shoulders), $"{place:0.0} lies in the water");
             }
     }

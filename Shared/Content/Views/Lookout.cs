@@ -18,6 +18,9 @@ public sealed class Lookout : Component
 
     public float Before { get; init; } = 2.5f;
 
+    /// <summary>How much farther before him things hide him for each unit that they stand higher: towers do when one looks from low down.</summary>
+    public float PerHeight { get; init; }
+
     /// <summary>How much of them stays to be seen.</summary>
     public float Clear { get; init; } = .3f;
 
@@ -35,7 +38,7 @@ public sealed class Lookout : Component
         {
             var way = at - place.Position;
             float before = way.X * view.X + way.Z * view.Z, aside = MathF.Abs(way.X * view.Z - way.Z * view.X);
-            float wanted = aside < Aside && before > Nearest && before < Before ? Clear : 1;
+            float wanted = aside < Aside && before > Nearest && before < Before + place.Position.Y * PerHeight ? Clear : 1;
             if (look[0].Opacity == wanted) continue;
             float now = look[0].Opacity.Nearing(wanted, Fading);
             if (MathF.Abs(now - wanted) < 0.01f) now = wanted;

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Who stands on the roofs, and what he shoots.</summary>
 public static class Archers
 {
-    private const float Size = .84f, Loosed = .5f;
+    private const float Size = .95f, Loosed = .5f;
 
     /// <summary>Slow enough for those who look out.</summary>
     public const float SecondsPerUnit = .28f;
@@ -47,8 +47,8 @@ public static class Archers
     public static readonly Template<RampartRaiseProjectile> Arrow = new(static () => new("Arrow")
     {
         new RampartRaiseProjectile(), new SphereCollider { IsTrigger = true, Radius = .1f, Meets = Layers.Mask(Layers.Player) },
-        FortParts.Arrow.Airy(Palette.White),
-        new Trail { Width = .16f, Time = .22f, Gap = .3f, Colour = new(0xFF, 0xE2, 0x8A, 220) }, SeaEffects.Heard(SoundBook.Shoot, .28f),
+        new SceneObject("Look", scale: 1.5f) { FortParts.Arrow.Airy(Palette.White) },
+        new Trail { Width = .24f, Time = .3f, Gap = .3f, Colour = new(0xFF, 0xE2, 0x8A, 220) }, SeaEffects.Heard(SoundBook.Shoot, .28f),
     });
 
     public static readonly Template<RampartRaiseArcher> Template = new(static () =>
@@ -58,13 +58,14 @@ public static class Archers
         figure.Transform.LocalScale = new(Size);
         figure.Add(animator);
         var bow = new SceneObject("Bow", new Vector3(0, .62f, .35f));
+        var archer = new RampartRaiseArcher
+        {
+            _animator = animator, _shootPoint = bow.Transform, _projectileTemplate = Arrow, _characterTargetFlySpeed = SecondsPerUnit,
+            _deathEffect = Gone,
+        };
         return new("Archer")
         {
-            new RampartRaiseArcher
-            {
-                _animator = animator, _shootPoint = bow.Transform, _projectileTemplate = Arrow, _characterTargetFlySpeed = SecondsPerUnit,
-                _deathEffect = Gone,
-            },
+            archer, new WarningShots { Archer = archer },
             new Coat(), figure, bow, new Landing { Figure = figure.Transform }, new AtEase { Animator = animator, Figure = figure.Transform },
             new ContactShade { Radius = .34f }, new SteadyHand { SecondsPerUnit = OwnSecondsPerUnit },
         };

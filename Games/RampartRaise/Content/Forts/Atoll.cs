@@ -8,20 +8,20 @@ using Quandrel.Shared.Content;
 /// <summary>Islands around a lagoon by night, joined by sand that only low water shows.</summary>
 public static class Atoll
 {
-    public const float Heading = -24;
+    public const float Heading = 18;
 
     private const float SandHeight = -.035f;
 
     private static readonly Rgba Lawn = 0x74D6A2;
 
     private static readonly (Vector2 Middle, Vector2 Half)[] Islands =
-        [(new(0, 6.8f), new(4.4f, 3.6f)), (new(6.2f, -3), new(3.9f, 3.6f)), (new(-6.2f, -3), new(3.9f, 3.6f)), (new(0, .3f), new(2.8f, 2.4f))];
+        [(new(0, -6.8f), new(4.4f, 3.6f)), (new(6.2f, 3), new(3.9f, 3.6f)), (new(-6.2f, 3), new(3.9f, 3.6f)), (new(0, -.3f), new(2.8f, 2.4f))];
 
     private static readonly Vector2[] Sand =
-        [new(-.1f, 3), new(2.8f, -.9f), new(-2.8f, -.9f), new(-2.4f, -4.6f), new(-1.2f, -5.1f), new(.1f, -5.3f), new(1.3f, -5), new(2.5f, -4.5f),
-            new(5.7f, 1.2f), new(5.5f, 2.5f),
-            new(5, 3.8f), new(4.2f, 4.9f), new(-5.7f, 1.2f), new(-5.5f, 2.5f), new(-5, 3.8f), new(-4.2f, 4.9f),
-            new(5.9f, .3f), new(-5.9f, .3f)];
+        [new(-.1f, -3), new(2.8f, .9f), new(-2.8f, .9f), new(-2.4f, 4.6f), new(-1.2f, 5.1f), new(.1f, 5.3f), new(1.3f, 5), new(2.5f, 4.5f),
+            new(5.7f, -1.2f), new(5.5f, -2.5f),
+            new(5, -3.8f), new(4.2f, -4.9f), new(-5.7f, -1.2f), new(-5.5f, -2.5f), new(-5, -3.8f), new(-4.2f, -4.9f),
+            new(5.9f, -.3f), new(-5.9f, -.3f)];
 
     private static readonly float SandRadius = 1.05f;
 
@@ -53,10 +53,10 @@ public static class Atoll
     public static Battlefield At(Hour hour, float heading = Heading) => new()
     {
         Land = Shores,
-        Homes = [new(0, 5.6f), new(6.2f, -4.3f), new(-6.2f, -4.3f)], Free = new(0, -1), Half = new(10.5f, 11.5f), CameraHeading = heading,
+        Homes = [new(0, -8), new(6.2f, 1.7f), new(-6.2f, 1.7f)], Free = new(0, -1.6f), Half = new(10.5f, 11.5f), CameraHeading = heading,
         Scenery = () => Build(hour, heading), Enough = 18,
-        Quarries = [(new(0, 6.6f), new(3.7f, 3.2f), 16), (new(6.2f, -3.2f), new(3.3f, 3.2f), 14), (new(-6.2f, -3.2f), new(3.3f, 3.2f), 14),
-            (new(0, .2f), new(2.2f, 2), 6)],
+        Quarries = [(new(0, -7), new(3.7f, 3.2f), 16), (new(6.2f, 2.8f), new(3.3f, 3.2f), 14), (new(-6.2f, 2.8f), new(3.3f, 3.2f), 14),
+            (new(0, -.4f), new(2.2f, 2), 6)],
     };
 
     /// <summary>Over the open sea, or they fly before the player's face.</summary>
@@ -71,18 +71,18 @@ public static class Atoll
         for (int i = 0; i < Sand.Length; i++)
             yield return new("Sand", new Vector3(Sand[i].X, SandHeight - i % 3 * .006f, Sand[i].Y), new(0, i * 50, 0)) { Bank.Drawn() };
         foreach (var (x, z, turn, size) in ((float, float, float, float)[])
-            [(-3.5f, 7.7f, 160, 1.1f), (3.7f, 7.3f, 30, 1.2f), (9.2f, -2.4f, 60, 1.2f), (7.4f, -.5f, 200, 1), (-9.3f, -2.4f, 140, 1.15f),
-                (-7.4f, -.5f, 20, 1.05f), (-2.1f, 1.2f, 200, .8f)])
+            [(-3.5f, -5.9f, 160, 1.1f), (3.7f, -6.3f, 30, 1.2f), (9.2f, 3.6f, 60, 1.2f), (7.4f, 5.5f, 200, 1), (-9.3f, 3.6f, 140, 1.15f),
+                (-7.4f, 5.5f, 20, 1.05f), (-2.1f, .6f, 200, .8f)])
             yield return Scenery.Stand(Nature.Palm, x, z, turn, size, .5f);
-        foreach (var (x, z, size) in ((float, float, float)[])[(-9.1f, -4.9f, 1.2f), (-4.1f, -5.3f, 1), (9.1f, -4.9f, 1.2f), (4.1f, -5.3f, 1),
-            (-1.9f, 3.9f, 1), (2.3f, 4.1f, .9f), (-6.6f, -6, 1.1f), (6.9f, -5.9f, 1.1f)])
+        foreach (var (x, z, size) in ((float, float, float)[])[(-9.1f, 1.1f, 1.2f), (-4.1f, .7f, 1), (9.1f, 1.1f, 1.2f), (4.1f, .7f, 1),
+            (-1.9f, -9.7f, 1), (2.3f, -9.5f, .9f), (-6.6f, 0, 1.1f), (6.9f, .1f, 1.1f)])
             yield return Scenery.Stand(Nature.Bush, x, z, x * 40, size);
-        yield return new("Fire", new Vector3(-3, 0, 5), scale: .85f)
+        yield return new("Fire", new Vector3(-3, 0, -8.3f), scale: .85f)
         {
             Nature.Campfire.Drawn(), new ContactShade { Radius = 1.9f, Colour = new(0xFF, 0xB4, 0x50, 170) },
         };
-        foreach (var (x, z, turn) in ((float, float, float)[])[(6.6f, 4.6f, 30), (-6.4f, 5.2f, 150), (-4.6f, 12.6f, 75), (2.6f, 13.8f, 200),
-            (0, -7.4f, 110), (4.4f, -8.2f, 60), (8.6f, -8.4f, 130), (-4.2f, -8, 20), (-8, -8.6f, 80), (11.4f, -4.4f, 160)])
+        foreach (var (x, z, turn) in ((float, float, float)[])[(7, -5.2f, 30), (-7.2f, -5.6f, 150), (-4.6f, 12.6f, 75), (2.6f, 10.8f, 200),
+            (0, 6.4f, 110), (7.4f, 12.2f, 60), (11.6f, 9.4f, 130), (-11.2f, 9, 20), (12, -2.6f, 80), (-12, -2.4f, 160)])
             yield return new("Boat", new Vector3(x, -.45f, z), new(0, turn, 0)) { new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat() } };
         for (int i = 0; i < 3; i++) yield return Circling.Gull(Gulls[i], 2.2f, i * 2);
         foreach (var (middle, half) in Islands)

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>One battle on any field: forts, fighters, pieces, the camera, and what is said in the end.</summary>
 public static class BattleScene
 {
-    private const float Pitch = 41, Distance = 22.4f, FieldOfView = 28, AimHeight = .6f, TowardsUs = 1.7f;
+    private const float Pitch = 28, Distance = 14.6f, FieldOfView = 34, AimHeight = .8f, TowardsUs = .45f;
 
     /// <summary>Before the feet: on his head he carries bricks, and his face is what one wants to see.</summary>
     private const float BarBefore = .85f;
@@ -53,9 +53,9 @@ public static class BattleScene
         yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave }).About(triumph.Heroes);
         yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave });
         yield return BattleScreen.Build(engine, field, rivals);
-        var view = new Lookout { Hiding = [], Aside = .9f, Before = 4 };
+        var view = new Lookout { Hiding = [], Aside = 1.1f, Before = 1.8f, PerHeight = 2.4f, Clear = .12f };
         yield return new("View") { view, new FortsSeenThrough { Engine = engine, View = view } };
-        yield return new("Under Palms") { new Lookout { Hiding = LooksOf(palms), Aside = 1.6f, Before = 3.2f } };
+        yield return new("Under Palms") { new Lookout { Hiding = LooksOf(palms), Aside = 2.4f, Before = 9, Clear = 0 } };
         yield return new("Behind Barrels") { new Lookout { Hiding = LooksOf(small), Aside = .7f, Before = 1.3f, Nearest = 0, Clear = .2f } };
         yield return new("Engine") { engine, new Tide { Field = field, Engine = engine }, triumph, new Siege { Engine = engine } };
     }
@@ -135,13 +135,13 @@ public readonly record struct Opposition(int Count, float Speed, int HeadStart =
 }
 
 /// <summary>
-/// Follows the player, whom the level brings along, but not out to the edge of the land, where half the picture would be sea; and it leans towards
-/// the middle of the field, so that one sees whom he fights. Near a rival's fort it steps back and takes that in, too.
+/// Follows the player, whom the level brings along, and leans ahead to the middle of the field, so that one sees whom he fights. Near a rival or his
+/// fort it steps back and takes that in, too.
 /// </summary>
 public sealed class HeroShot : Component
 {
-    private const float FromSide = .7f, Aside = .7f, FromFront = 2.2f, FromBack = 1.5f, Leaning = .34f;
-    private const float Siege = 8.5f, TowardsFort = .34f, MostTowards = 1.7f, Wider = 1.13f, Haste = 1.6f;
+    private const float Leaning = .45f;
+    private const float Siege = 10, TowardsFort = .34f, MostTowards = 1.7f, Wider = 1.13f, Haste = 1.6f;
 
     private readonly SceneObject _watched = new("Watched");
     private Transform? _player;
@@ -163,35 +163,34 @@ public sealed class HeroShot : Component
 
     protected override void OnUpdate() => Watch();
 
-    /// <summary>To the rival's fort that is nearest, if it is near.</summary>
-    private Vector3? WayToFort(Vector3 place)
+    /// <summary>To the rival or the fort of one that is nearest, if it is near.</summary>
+    private Vector3? WayToFoe(Vector3 place)
     {
         Vector3? way = null;
         float nearest = Siege;
+        foreach (var rival in Engine._npcCharacters) Consider(rival.Transform.Position);
         foreach (var fort in Engine.LevelForts)
+            if (fort != null && fort.Id is not (Sides.Player or Sides.Nobody)) Consider(fort.Transform.Position);
+        return way;
+
+        void Consider(Vector3 foe)
         {
-            if (fort == null || fort.Id is Sides.Player or Sides.Nobody) continue;
-            var there = (fort.Transform.Position - place) with { Y = 0 };
+            var there = (foe - place) with { Y = 0 };
             if (there.Length() < nearest) (way, nearest) = (there, there.Length());
         }
-
-        return way;
     }
 
     private void Watch()
     {
         if (_player == null) return;
-        var wish = (WayToFort(_player.Position) ?? default) * TowardsFort;
+        var wish = (WayToFoe(_player.Position) ?? default) * TowardsFort;
         if (wish.Length() > MostTowards) wish *= MostTowards / wish.Length();
         (_towards, _wide) = (_towards.Nearing(wish, Haste), _wide.Nearing(wish == default ? 1 : Wider, Haste));
         if (_near != default) Object.Require<VirtualCamera>().FollowOffset = _near * _wide;
-        var (least, most) = (Field.Homes[0], Field.Homes[0]);
-        foreach (var home in Field.Homes) (least, most) = (Vector2.Min(least, home), Vector2.Max(most, home));
-        var place = _player.Position;
-        float within = Math.Clamp(place.X, MathF.Min(least.X + FromSide, Field.Homes[0].X), MathF.Max(most.X - FromSide, Field.Homes[0].X));
-        place.X = within + (place.X - within) * Aside;
-        place.Z = Math.Clamp(place.Z, least.Y + FromFront, most.Y + FromBack);
-        var middle = (least + most) / 2;
-        _watched.Transform.Position = place + Field.View * (Vector3.Dot(new Vector3(middle.X, 0, middle.Y) - place, Field.View) * Leaning) + _towards;
+        var middle = Vector2.Zero;
+        foreach (var home in Field.Homes) middle += home / Field.Homes.Length;
+        float ahead = MathF.Max(0, Vector3.Dot(new Vector3(middle.X, 0, middle.Y) - _player.Position, Field.View));
+        var right = new Vector3(Field.View.Z, 0, -Field.View.X);
+        _watched.Transform.Position = _player.Position + Field.View * (ahead * Leaning) + _towards - right * (Vector3.Dot(_towards, right) / 2);
     }
 }

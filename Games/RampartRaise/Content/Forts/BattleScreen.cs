@@ -85,6 +85,8 @@ public sealed class BattleScreen : Component
     protected override void OnUpdate()
     {
         if (_player == null) return;
+        if (_way != null && _home != null)
+            _way.SetActive(_step == 1 && Vector3.Distance(_player.Transform.Position, _home.Transform.Position) > Yard);  // or it points at his face
         if (Engine.HasEnded) Conclude();
         float wanted = News.IsInDanger ? .65f + .35f * MathF.Sin(Clock.Time * 9) : 0;
         Danger.Alpha += Math.Clamp(wanted - Danger.Alpha, -FadePerSecond * Clock.Delta, FadePerSecond * Clock.Delta);
@@ -135,7 +137,6 @@ public sealed class BattleScreen : Component
     {
         _step++;
         _saidAt = Clock.Time;
-        if (_way != null) _way.SetActive(_step == 1);
         _hint = text;
     }
 }

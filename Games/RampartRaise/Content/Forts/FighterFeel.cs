@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>An arrow is felt: a flash, stars, a thud, and for the player a jolt of the whole picture.</summary>
 public sealed class FighterFeel : Component
 {
-    private const float FlashSeconds = .35f;
+    private const float FlashSeconds = .2f, Flash = .4f;
 
     private static readonly ParticleStyle Stars = new()
     {
@@ -36,7 +36,7 @@ public sealed class FighterFeel : Component
     private void Feel()
     {
         Blow.Create(Fighter.ShootTarget.Position, Quaternion.Identity);
-        Coat.Flash = 1;
+        Coat.Flash = Flash;
         Coat.TweenFlash(0, FlashSeconds);
         if (!Fighter.IsNPC) _jolt.Shake();
     }

@@ -10,7 +10,7 @@ using Quandrel.Shared.PlayerCharacter;
 /// <summary>Who builds and fights: the player, and rivals who play as he does.</summary>
 public static class Fighters
 {
-    private const float Size = 1.05f, PlayerSpeed = 3.9f, StackStep = .19f, StackSize = .78f, StackWide = .38f, Health = 10;
+    private const float Size = 1.3f, PlayerSpeed = 3.9f, StackStep = .19f, StackSize = .78f, StackWide = .38f, Health = 10;
 
     private static readonly StateTable Moves = FigureMoves.Gaits().Add("Dead", FigureClips.Drop)
         .AddTriggered("Take Damage", FigureClips.Hurt, next: "Idle")
@@ -59,7 +59,7 @@ public static class Fighters
         figure.Add(animator);
         figure.Add(new FeetPace());
         SceneObject load = new("Load", new Vector3(-StackWide / 2, 0, 0)), chest = new("Chest", new Vector3(0, .55f, 0)),
-            top = new("Top", new Vector3(0, Porter.Height, 0)) { load }, skin = new("Skin", scale: Size) { new SoftTurn(), new SceneObject("Stage") { new PlaysToUs(), figure }, top };
+            top = new("Top", new Vector3(0, Porter.Height, 0)) { load }, skin = new("Skin", scale: Size) { new SoftTurn(), new SceneObject("Stage") { new PlaysToUs { MostHead = 82 }, figure }, top };
         var ring = Play.Ring.Airy(Sides.Colours[side]);
         var character = new RampartRaiseCharacter
         {

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Holds his bricks up on his head, where they hide neither his face nor his back. However many he has, they don't grow into the sky: the more, the
+/// Balances his bricks on his head, where they hide neither his face nor his back. However many he has, they don't grow into the sky: the more, the
 /// smaller.
 /// </summary>
 public sealed class Porter : Component
@@ -16,8 +16,13 @@ public sealed class Porter : Component
 
     private const float Tallest = 1.15f, Pace = 9;
 
+    /// <summary>Arms out like a tightrope walker's: raised to the bricks, they would lie over his face.</summary>
+    private static readonly Clip Balance = new Clip("Balance", .8f, loops: true)
+        .Turn("Arm.L", [(0, new(0, 0, -52)), (.5f, new(0, 0, -74)), (1, new(0, 0, -52))])
+        .Turn("Arm.R", [(0, new(0, 0, 74)), (.5f, new(0, 0, 52)), (1, new(0, 0, 74))]);
+
     /// <summary>Over whatever his legs do.</summary>
-    public static readonly StateTable Hands = new StateTable().Add("Free").Add("Hold", FigureClips.RaisedArms)
+    public static readonly StateTable Hands = new StateTable().Add("Free").Add("Hold", Balance)
         .Go("Free", "Hold", When.On("carrying")).Go("Hold", "Free", When.Off("carrying"));
 
     public required RampartRaiseCharacter Fighter { get; init; }

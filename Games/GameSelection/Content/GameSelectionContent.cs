@@ -48,7 +48,7 @@ public sealed class GameSelectionContent : Content
         foreach (var row in (SceneObject[])[home, new("Places", RectTransform.At(Anchor.Top, 0, 0, Width, PlaceHeight))
         {
             house,
-            Place(places, new("Arcade"), "Arcade", "A tree full of games", "Arcade", Theme.Video, 0xB79BFF, Anchor.Right),
+            Place(places, new("Arcade"), "Arcade", "A tree of games, for fun", "Arcade", Theme.Video, 0xB79BFF, Anchor.Right),
         }, own, toTry, new("End", RectTransform.At(Anchor.Top, 0, 0, Width, 60))])
             rows.Add(row);
 

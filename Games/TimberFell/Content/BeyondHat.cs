@@ -1,13 +1,19 @@
 namespace Quandrel.TimberFell.Content;
 
-using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Takes the guiding arrow farther off where it points away from the viewer: a high hat would lie below it.</summary>
+/// <summary>
+/// Keeps the guiding arrow whole in the picture: far off where it points away from the viewer, as a high hat would lie on it, and near at the
+/// sides.
+/// </summary>
 internal sealed class BeyondHat : Component
 {
-    private const float Near = 1.8f, Far = 3.7f;
+    private const float Near = 1.8f, Far = 3.7f, Aside = 1.6f;
 
-    protected override void OnLateUpdate() =>
-        Transform.LocalPosition = new(0, 0, float.Lerp(Near, Far, Math.Clamp(Transform.Parent!.Forward.Z, 0, 1)));
+    protected override void OnLateUpdate()
+    {
+        var way = Transform.Parent!.Forward;
+        float ahead = float.Lerp(Near, Far, Math.Clamp(way.Z, 0, 1));
+        Transform.LocalPosition = new(0, 0, MathF.Min(ahead, Aside / MathF.Max(MathF.Abs(way.X), .01f)));
+    }
 }

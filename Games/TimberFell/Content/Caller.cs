@@ -25,10 +25,10 @@ public sealed class Caller : Component
         var group = new CanvasGroup { BlocksTouches = false };
         return new("Call", new(0, 0.95f, 0), scale: 0)
         {
-            new Caller(), new WorldPanel { Nearness = 2 }, group, new BelowCounters { Group = group },
+            new Caller(), new WorldPanel { Nearness = 2 }, new BelowCounters { Group = group },
             new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 178, 104))
             {
-                new BubbleFace { Radius = 28 }, Widgets.Text(RectTransform.Fill(8, 10, 8, 8), "Bring me\nwood!", Theme.Plain(36)),
+                group, new BubbleFace { Radius = 28 }, Widgets.Text(RectTransform.Fill(8, 10, 8, 8), "Bring me\nwood!", Theme.Plain(36)),
             },
         };
     }

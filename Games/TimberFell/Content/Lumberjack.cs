@@ -70,7 +70,7 @@ public static class Lumberjack
                 new SceneObject("Edge", new Vector3(0, -0.07f, 0.01f), Vector3.Zero, 1.3f) { GuidingArrow.Drawn(Palette.White) },
             },
         };
-        var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform, _hideDistance = 4.2f, _showDistance = 4.7f };
+        var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform };
         var cheers = new Particles { Style = Cheers };
         var haste = new SceneObject("Haste", new Vector3(0, 0.2f, 0), active: false) { new Particles { Style = Haste, IsEmitting = true } };
         var facing = new Facing

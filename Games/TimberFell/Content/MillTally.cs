@@ -41,10 +41,13 @@ public sealed class MillTally : Component
         Label share = new("", Theme.Floating(30, Theme.Treat));
         return new SceneObject("Until The Gate Opens", place)
         {
-            new WorldPanel { Nearness = 1 }, group, new BelowCounters { Group = group },
-            new SceneObject("Bar", RectTransform.At(Anchor.Centre, -12, 0, 126, 17)) { bar },
-            Widgets.Icon(RectTransform.At(Anchor.Centre, 64, 4, 46, 46), sign), new HowFar { Bar = bar, Text = share },
-            new SceneObject("Share", RectTransform.At(Anchor.Centre, -12, 27, 126, 34)) { share },
+            new WorldPanel { Nearness = 1 }, new BelowCounters { Group = group }, new HowFar { Bar = bar, Text = share },
+            new SceneObject("Whole", RectTransform.At(Anchor.Centre, 0, 10, 180, 70))
+            {
+                group, new SceneObject("Bar", RectTransform.At(Anchor.Centre, -12, -10, 126, 17)) { bar },
+                Widgets.Icon(RectTransform.At(Anchor.Centre, 64, -6, 46, 46), sign),
+                new SceneObject("Share", RectTransform.At(Anchor.Centre, -12, 17, 126, 34)) { share },
+            },
         };
     }
 

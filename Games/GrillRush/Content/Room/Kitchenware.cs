@@ -39,14 +39,12 @@ internal static class Kitchenware
         var full = WorldPanel.WithText("Full", new Label("MAX", Theme.Floating(38, Theme.Stop)), new Vector3(1.65f, 0.55f, -0.85f));
         full.SetActive(false);
         var pile = Stock.Pile(id, Goods.Burger, Goods.BurgerHeight, new(1.65f, Worktop, 0), new(Wide, Wide), 2, 2, 2, out var burgers);
+        var source = Stock.TakeFrom(burgers, CarryableItemType.Burger, new(1.5f, 0, GrillReach), new(1.4f, 1.4f), out _, animator, full);
+        source.Add(new WiderForWhoStands());
         return new ForSale(id, place)
         {
             Looks = [stove, Look(Diner.Hood, new(0, 2.15f, 0.15f)), Standing(Kitchen.ShortCounter, new(1.65f, 0, 0), new(1.7f, 1.5f))],
-            Works =
-            [
-                // larger than the mat before it: whose feet touch its edge stands on it
-                pile, Stock.TakeFrom(burgers, CarryableItemType.Burger, new(1.5f, 0, GrillReach), new(1.85f, 1.9f), out _, animator, full), full,
-            ],
+            Works = [pile, source, full],
             Solids = [Block(0.55f, 0, 3.4f, 1.05f)],
             Parts = [new StorageUpgradeBehaviour { _storage = burgers, _storageCapacitiesByLevel = [8, 12, 16, 24] }],
             PayAt = new(0.3f, 0, -1.2f), StepAside = new(0.4f, 0, -1.6f), Preview = Spots.Preview(0.5f, (Kitchen.Grill, 0, 0)),

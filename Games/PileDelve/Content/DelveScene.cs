@@ -10,11 +10,11 @@ using Quandrel.Shared.PressInput;
 public static class DelveScene
 {
     private const float FieldOfView = 30, BoostFieldOfView = 36;
-    private const float CameraDistance = 19, CameraPitch = 27, LookBelow = 0.9f;
+    private const float CameraDistance = 17.5f, CameraPitch = 27, LookBelow = -0.5f;
     private const float BallLane = 1.75f, TowerSpeed = 48;
 
-    /// <summary>Between the ball and us, so that both see his face.</summary>
-    private const float TowardsBall = 203;
+    /// <summary>Nearly at us.</summary>
+    private const float TowardsUs = 194;
 
     private const int PolePieces = 15;
 
@@ -65,14 +65,14 @@ public static class DelveScene
 
     private static SceneObject View(OutputCamera camera) => new("Camera", CameraSeat, angles: new(CameraPitch, 0, 0)) { camera, new DivingCamera() };
 
-    /// <summary>Beside the ball on the inner lane, where there are no spikes.</summary>
+    /// <summary>His place on the ring is beside the ball on the inner lane, where there are no spikes.</summary>
     private static SceneObject Friend(Stack tower)
     {
-        const float scale = 0.8f, lane = 1.14f, aside = 0.84f;
+        const float scale = 1.02f, lane = 1.14f, aside = 0.84f;
         var friend = Figure.Create(Outfit.Player, "Friend");
         friend.Tag = "Player";
         friend.Transform.LocalPosition = new(aside, 0, -MathF.Sqrt(lane * lane - aside * aside));
-        friend.Transform.LocalAngles = new(0, TowardsBall, 0);
+        friend.Transform.LocalAngles = new(0, TowardsUs, 0);
         friend.Transform.LocalScale = new(scale);
         friend.Add(new Animator(FriendMoves));
         friend.Add(new Rooting { Tower = tower });
@@ -80,11 +80,13 @@ public static class DelveScene
     }
 
     private static readonly StateTable FriendMoves = new StateTable()
-        .Add("Watch", FigureClips.Idle)
+        .Add("Watch", FigureClips.Sit)
+        .Add("Fall", Rooting.Down)
         .Add("Jump", Rooting.Hop, next: "Watch")
         .Add("Startle", FigureClips.Hurt, next: "Watch")
         .Add("Cheer", FigureClips.Cheer)
-        .Add("Lie", FigureClips.Lie)
+        .Add("Lie", FigureClips.Sit)
+        .Go("Watch", "Fall", When.On("Falling")).Go("Jump", "Fall", When.On("Falling")).Go("Fall", "Watch", When.Off("Falling"))
         .GoFromAny("Lie", When.On("Dead"))
         .GoFromAny("Cheer", When.Trigger("Win"))
         .GoFromAny("Startle", When.Trigger("Startle"))

@@ -30,7 +30,7 @@ public static class PlayScreens
         var meters = new CanvasGroup { Alpha = 0, Interactable = false };
         var call = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -250, 700, 170), "Let go!", Theme.Title(130, Theme.Stop), "Call");
         var flash = new CanvasGroup { Alpha = 0, Interactable = false };
-        var shout = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 300, 1000, 240), "On fire!", Theme.Title(190, Theme.Video), "Shout");
+        var shout = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -470, 990, 240), "On fire!", Theme.Title(170, Theme.Video), "Shout");
         shout.Transform.LocalScale = default;
         var warning = new SceneObject("Warning", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 0, 300, 74))
         {

@@ -12,8 +12,7 @@ using Quandrel.Shared.Rounds;
 public static class ResultScreens
 {
     /// <summary>The scene goes on to be seen: the friend who lies there, or the one who cheers.</summary>
-    private static readonly Rgba
-        LostTop = new(70, 50, 170, 0), LostBottom = new(50, 40, 150, 170), WonTop = new(255, 255, 255, 0), WonBottom = new(255, 255, 255, 90);
+    private static readonly Rgba Clear = default;
 
     private static readonly ParticleStyle CoinRain = new()
     {
@@ -33,7 +32,7 @@ public static class ResultScreens
             _restartButton = restart.Require<Button>(), _buttonCanvasGroup = group, _titleText = title, _distanceText = distance,
             _hintText = hint, _soundGenerator = sounds, _failSound = SoundBook.GameOver,
         };
-        var veil = Widgets.Veil(LostTop, LostBottom);
+        var veil = Widgets.Veil(Clear, Clear);
         veil.Require<Image>().CatchesTouches = false;        // the way home stays open
         var screen = ScreenParts.Screen("GameOverUI", root, veil,
             new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -300, 1000, 230))
@@ -75,11 +74,11 @@ public static class ResultScreens
             _stars = [first, third, second], _wishes = [middleWish, rightWish], _praiseText = praise, _perfectEffect = perfect,
             _doubleRewardsIcon = doubled, _softCurrencyParticles = coins, _soundGenerator = sounds, _victoryClip = SoundBook.Victory,
         };
-        var screen = ScreenParts.Screen("VictoryUI", root, Widgets.Veil(WonTop, WonBottom),
+        var screen = ScreenParts.Screen("VictoryUI", root, Widgets.Veil(Clear, Clear),
             new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -330, 1040, 440))
             {
                 new Compact { Least = 0.55f },
-                new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -310, 1500, 1500)) { new RaysFace() },
+                new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -310, 1500, 1500)) { new RaysFace { Near = new(255, 255, 255, 44) } },
                 perfect, Star(first, -290, -310, 190, -14, 1), Star(second, 290, -310, 190, 14, 3), Star(third, 0, -330, 240, 0, 2),
                 Wished(middleWish, 0, -462, 3), Wished(rightWish, 290, -422, 4),
                 Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),

@@ -4,10 +4,13 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>The friend is with the ball heart and soul: he hops whenever it does, on the side from which the ground comes.</summary>
+/// <summary>
+/// The friend rides on the ball: he sits on it while it waits, hops with it, and goes down with his arms up and his mouth open. What he is to the
+/// game stands on the ring meanwhile; there he lands when the ride is over.
+/// </summary>
 public sealed class Rooting : Component
 {
-    private const float Height = .42f;
+    private const float Height = .30f, PerSecond = 6, Seat = DelveMeshes.BallRadius * 1.86f;
 
     /// <summary>As long as a bounce of the ball, with both arms up.</summary>
     public static readonly Clip Hop = new Clip("Hop", .56f) { FadeIn = .04f }
@@ -17,13 +20,29 @@ public sealed class Rooting : Component
         .Turn("Leg.L", [(0, default), (.5f, new(-34, 0, 0)), (1, default)]).Turn("Leg.R", [(0, default), (.5f, new(26, 0, 0)), (1, default)])
         .Turn("Head", [(0, Figure.HeadTip), (.5f, new(-14, 0, 6)), (1, Figure.HeadTip)]);
 
+    public static readonly Clip Down = new Clip("Down", .24f, loops: true) { FadeIn = .06f }
+        .Move("Rig", [(0, new(0, -.12f, 0)), (1, new(0, -.12f, 0))])
+        .Turn("Arm.L", [(0, new(0, 0, -142)), (.5f, new(0, 0, -164)), (1, new(0, 0, -142))])
+        .Turn("Arm.R", [(0, new(0, 0, 164)), (.5f, new(0, 0, 142)), (1, new(0, 0, 164))])
+        .Turn("Leg.L", [(0, new(-78, 0, -14)), (1, new(-78, 0, -14))]).Turn("Leg.R", [(0, new(-78, 0, 14)), (1, new(-78, 0, 14))])
+        .Turn("Head", [(0, new(-10, 0, -4)), (.5f, new(-10, 0, 4)), (1, new(-10, 0, -4))]);
+
     private BallBehaviour? ball;
+    private Transform rig = null!;
+    private SceneObject mouth = null!;
+    private Vector3 own, written, at;
     private float height;
     private bool isMirrored, wasSinking;
 
     public required Stack Tower { get; init; }
 
-    protected override void OnStarted() => ball = Scenes.Find<PileDelveEngine>()?._ball;
+    protected override void OnStarted()
+    {
+        ball = Scenes.Find<PileDelveEngine>()?._ball;
+        rig = Object.FindDeep("Rig")!.Transform;
+        mouth = new("Mouth", new Vector3(0, Figure.HeadMiddle, 0), active: false) { Faces.Gasp.Airy() };
+        Object.FindDeep("Head")!.Add(mouth);
+    }
 
     protected override void OnUpdate()
     {
@@ -33,6 +52,19 @@ public sealed class Rooting : Component
         var place = Transform.LocalPosition;
         Transform.LocalPosition = place with { X = -place.X };
         Transform.LocalAngles = -Transform.LocalAngles;
+    }
+
+    /// <summary>After the clips, which move him as if he stood on the ring.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (ball == null) return;
+        bool hasWon = ball._victoryEffect.ActiveSelf, isLost = !ball.Object.ActiveSelf;
+        Get<Animator>()!.Set("Falling", ball.IsFalling && !hasWon && !isLost);
+        mouth.SetActive(isLost || ball.IsFalling && !hasWon);
+        var ring = Transform.Position;      // he may still be on his way down to it
+        at = hasWon || isLost ? at.Nearing(ring with { Y = MathF.Min(ring.Y, at.Y) }, PerSecond) : ball._ball.Position + new Vector3(0, Seat, 0);
+        if (rig.LocalPosition != written) own = rig.LocalPosition;
+        rig.LocalPosition = written = own + Transform.ToLocal(at);
     }
 
     private void HopAlong()

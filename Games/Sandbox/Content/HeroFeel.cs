@@ -10,6 +10,9 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class HeroFeel : Component
 {
+    /// <summary>Degrees between us and where he looks at work: we want to see his face.</summary>
+    private const float MostAway = 80;
+
     private const float TurnRate = 12, Standing = .2f, Chest = .45f, LiftRate = 9, MostRise = 1.5f, Deep = .5f, Patience = .5f, Drop = .3f;
 
     /// <summary>A block at this height closes over him, though there is room for his legs.</summary>
@@ -97,6 +100,9 @@ public sealed class HeroFeel : Component
         var target = digger.Target;
         if (target == null) return;
         var way = (target.Transform.Position - Transform.Position) with { Y = 0 };
-        if (way.Length() > .05f) Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles3.Look(way), Clock.Share(TurnRate));
+        if (way.Length() < .05f) return;
+        float heading = Angles3.From(Angles3.Look(way)).Y, toUs = Sites.Heading + 180, away = Angles3.Difference(toUs, heading);
+        heading = toUs + Math.Clamp(away, -MostAway, MostAway);
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles3.ToRotation(0, heading, 0), Clock.Share(TurnRate));
     }
 }

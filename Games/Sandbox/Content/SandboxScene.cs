@@ -8,7 +8,10 @@ using Quandrel.Shared.Content;
 /// <summary>An island of sand with a cake on it: dig, carry, build, and see to it that the cake is still there in the end.</summary>
 public static class SandboxScene
 {
-    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 33, Distance = 18, FieldOfView = 27, Bend = -7;
+    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 33, Distance = 14.6f, FieldOfView = 27, Bend = -7;
+
+    /// <summary>Looks over his head: what he works on is beyond him.</summary>
+    private const float Aim = 1.25f;
 
     /// <summary>So many does the first tower need.</summary>
     private const int FirstSand = 12, FirstBricks = 4;
@@ -45,13 +48,16 @@ public static class SandboxScene
             new HeldFeel { Grid = grid },
         };
         yield return new SceneObject("Ways", new Vector3(Land.Size / 2f, 0, Land.Size / 2f)) { (grid.surface = Ground(grid)) };
+        yield return NosyCrab.Build(grid, player.Transform,
+            [(Workshop.In, 1.7f), (Workshop.Out, 1.7f), ((Workshop.In + Workshop.Out) / 2, 2), (Table + new Vector3(.5f), 2),
+                .. sites.Select(static site => (site.Transform.Position, 2f))]);
         yield return Critters.Tortoise(Start + new Vector3(1.6f, 0, 1.2f));
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Sites.Heading, Distance, FieldOfView, new(0, .4f, 0)));
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Sites.Heading, Distance, FieldOfView, new(0, Aim, 0)));
         yield return OlderPlayer.Stick();
         foreach (var screen in screens) yield return screen;
         var shot = new ThiefShot();
         var raids = new Raids { Shot = shot, Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table };
-        yield return new SceneObject("Raids") { shot, raids, new Tide { Announcer = announcer } };
+        yield return new SceneObject("Raids") { shot, raids, new CakeWorry { Raids = raids, Look = look }, new Tide { Announcer = announcer } };
         foreach (var part in Teach(sites, player.Transform, announcer, hint, raids)) yield return part;
         yield return ThiefHealth.Screen();
         yield return Ambience.Of(SoundBook.Sea);
@@ -77,7 +83,7 @@ public static class SandboxScene
     {
         var look = OlderPlayer.Look(CharacterSkins.All() with { RightHandItems = [new(static () =>
             new("Axe", scale: 0) { Tools.Pickaxe.Drawn() })] });
-        var pile = new SceneObject("Pack", new Vector3(-.225f, .42f, -.42f));
+        var pile = new SceneObject("Pack", new Vector3(-.225f, 1.74f, -.225f));
         pack = new() { arrayParent = pile.Transform, pack = true, slotGrid = new(3, 3), spacing = .225f, resourceScale = .215f, randomPos = .006f,
             maxResourceCount = 28 };
         look.Find("Figure")!.Add(pile);

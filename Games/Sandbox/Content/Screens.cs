@@ -47,6 +47,7 @@ public static class Screens
             new Row { FitWidth = true, Spacing = Gap, Padding = new(40, 30) },
         };
         var menu = new ItemInventoryMenu { animator = new(Card, Room), itemList = list.Transform, itemButtonTemplate = new(Item) };
+        var paper = new CanvasGroup();
         var handle = new SceneObject("Bag", RectTransform.At(Anchor.Top, Anchor.Centre, 0, 6, 190, 84))
         {
             new Button(menu.ButtonToggleMenu), new KeyFace { Tone = Theme.Paper, Shines = false },
@@ -59,11 +60,8 @@ public static class Screens
             {
                 new SceneObject("Paper", RectTransform.Fill())
                 {
-                    Looks.Card(60, 0), new InvisibleGraphic(), new ItemDropLocation(), new BagWidth { Bag = menu, PerKind = Slot + Gap },
-                    new SceneObject("Empty", RectTransform.Fill(60, 60, 60, 20))
-                    {
-                        new Label("What you dig up lands in here", Theme.Soft(40)), new UntilDone { IsDone = () => menu.buttonList.Count > 0 },
-                    },
+                    Looks.Card(60, 0), new InvisibleGraphic(), new ItemDropLocation(),
+                    new BagWidth { Bag = menu, PerKind = Slot + Gap, Paper = paper }, paper,
                     new SceneObject("Window", RectTransform.Fill(0, 0, 0, 12)) { new ScrollView { Horizontal = true, Vertical = false },
                         new Mask { Radius = 50 }, new RestsWhileHeld(), list },
                 },

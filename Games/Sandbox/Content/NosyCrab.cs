@@ -1,0 +1,132 @@
+namespace SandBox.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Wherever the player is at work, it comes up from the ground nearby to see what this is going to be. Nobody can bump into it.</summary>
+public sealed class NosyCrab : Component
+{
+    private const float Size = 1.15f, Pace = 9, Gone = .03f, TooNear = 1.25f, TooFar = 3.9f, Sway = 9, SwayPace = 2.3f, Snap = 24, SnapPace = 7;
+
+    /// <summary>It looks for another place when it has none, but not each frame.</summary>
+    private const float Between = .3f;
+
+    private const float MostAbove = 3, HalfWidth = .6f;
+
+    private static readonly ParticleStyle Sand = new()
+    {
+        Mesh = Play.Cube, Colours = [0xFBE3B6, 0xF3CD93, Palette.White], Size = .14f, SizeSpread = .5f, Speed = 3.2f, Spread = 50, Gravity = 11,
+        Life = .5f, Radius = .5f,
+    };
+
+    /// <summary>1.3 wide; looks along -z.</summary>
+    private static readonly MeshRecipe Body = new("Nosy Crab", 3600, static () =>
+    {
+        Rgba shell = 0xF2503F, light = 0xFF8A63;
+        var crab = new Shape(
+            Kit.Ball(1, 3).Scale(.62f, .50f, .48f).At(0, .18f, 0).Paint(shell, light).Gloss(.5f),
+            Kit.Ball(1, 2).Scale(.15f, .11f, .05f).At(0, .175f, -.452f).Paint(Palette.Mouth),
+            Kit.Ball(1, 1).Scale(.09f, .05f, .04f).At(0, .125f, -.472f).Paint(0xFF9AA0),
+            Kit.Box(.25f, .06f, .05f, .02f, 1).At(0, .225f, -.49f).Paint(Palette.White),
+            Kit.Tube([new(-.26f, .33f, -.42f), new(-.18f, .24f, -.46f), new(0, .265f, -.49f), new(.18f, .24f, -.46f), new(.26f, .33f, -.42f)],
+                .022f, 5, cap: 1).Paint(0x8E1F2B));
+        foreach (int side in FigureParts.Sides)
+            crab.Add(
+                Kit.Tube([new(side * .19f, .5f, -.16f), new(side * .22f, .86f, -.2f)], .062f, 8, .055f, 1).Paint(shell, light),
+                Kit.Ball(.185f, 3).At(side * .225f, .95f, -.20f).Paint(Palette.White).Gloss(.8f),
+                Kit.Ball(1, 2).Scale(.085f, .105f, .04f).At(side * .195f, .945f, -.365f).Paint(Palette.Ink).Gloss(.9f),
+                Kit.Ball(.028f, 1).At(side * .195f + .03f, .99f, -.405f).Paint(Palette.White).Glow(1),
+                Kit.Ball(1, 1).Scale(.09f, .055f, .03f).At(side * .33f, .20f, -.41f).Paint(0xFFA7A0));
+        return crab;
+    });
+
+    /// <summary>Its right one, from the joint; open to above.</summary>
+    private static readonly MeshRecipe Claw = new("Nosy Claw", 900, static () => new Shape(
+        Kit.Tube([new(0, 0, 0), new(.18f, .10f, -.06f), new(.22f, .30f, -.1f)], .075f, 7, .06f, 1).Paint(0xE2432F),
+        Kit.Ball(1, 2).Scale(.17f, .17f, .12f).At(.22f, .42f, -.1f).Paint(0xF2503F, 0xFF8A63),
+        Kit.Tube([new(.12f, .48f, -.1f), new(.06f, .64f, -.1f), new(.15f, .76f, -.1f)], .085f, 7, .02f, 1).Paint(0xFF7A58),
+        Kit.Tube([new(.32f, .48f, -.1f), new(.40f, .63f, -.1f), new(.30f, .76f, -.1f)], .075f, 7, .02f, 1).Paint(0xFF7A58)).Gloss(.5f));
+
+    /// <summary>Beside the player and beyond him, as the picture shows it; the best first.</summary>
+    private static readonly Vector2[] Beside =
+        [new(-1.15f, 1.7f), new(1.15f, 1.7f), new(-1.3f, .7f), new(1.3f, .7f),
+            new(-.7f, 2.6f), new(.8f, 2.6f), new(-1.4f, 2.5f), new(1.4f, 2.5f), new(0, 2.3f), new(-1.6f, 1.2f), new(1.6f, 1.2f), new(0, 3.1f)];
+
+    private readonly Transform[] claws = new Transform[2];
+    private Vector3 place, right, ahead;
+    private float size, next;
+    private bool isUp;
+
+    public required GridManager Grid { get; init; }
+    public required Transform Player { get; init; }
+    public required Particles Dust { get; init; }
+
+    /// <summary>Where it would sit on something that the player needs.</summary>
+    public required (Vector3 Middle, float Reach)[] Away { get; init; }
+
+    public static SceneObject Build(GridManager grid, Transform player, params (Vector3 Middle, float Reach)[] away)
+    {
+        var dust = new Particles { Style = Sand };
+        var crab = new SceneObject("Nosy Crab", default(Vector3), new(0, Sites.Heading, 0), 0)
+        {
+            new NosyCrab { Grid = grid, Player = player, Dust = dust, Away = away }, Body.Drawn(), new ContactShade { Radius = .75f },
+            new SceneObject("Dust", angles: new(-90, 0, 0)) { dust },
+        };
+        foreach (int side in FigureParts.Sides)
+            crab.Add(new SceneObject("Claw", new Vector3(side * .52f, .2f, -.14f), new(0, side < 0 ? 180 : 0, 0)) { Claw.Drawn() });
+        return crab;
+    }
+
+    protected override void OnCreated()
+    {
+        int i = 0;
+        foreach (var part in Object.Children)
+            if (part.Name == "Claw") claws[i++] = part.Transform;
+    }
+
+    protected override void OnUpdate()
+    {
+        var (sin, cos) = MathF.SinCos(Sites.Heading * MathF.PI / 180);
+        (right, ahead) = (new(cos, 0, -sin), new(sin, 0, cos));
+        float far = (Player.Position - place).Length();
+        bool isBefore = Vector3.Dot(place - Player.Position, ahead) < 0;
+        if (isUp && (isBefore || far < TooNear || far > TooFar || HeightAt(place) != place.Y)) isUp = false;
+        size = size.Nearing(isUp ? Size : 0, Pace);
+        if (!isUp && size < Gone && (next -= Clock.Delta) <= 0)
+        {
+            next = Between;
+            isUp = FindPlace();
+            if (isUp) Dust.Emit(18);
+        }
+
+        Transform.LocalScale = new(size);
+        Transform.LocalAngles = new(0, Sites.Heading + MathF.Sin(Clock.Time * SwayPace) * Sway, 0);
+        for (int i = 0; i < claws.Length; i++)
+            claws[i].LocalAngles = claws[i].LocalAngles with { Z = MathF.Max(0, MathF.Sin(Clock.Time * SnapPace + i * 2)) * -Snap };
+    }
+
+    private bool FindPlace()
+    {
+        foreach (var way in Beside)
+        {
+            var at = Player.Position + right * way.X + ahead * way.Y;
+            if (HeightAt(at) is not { } high || MathF.Abs(high - Player.Position.Y) > MostAbove) continue;
+            at.Y = high;
+            if ((HeightAt(at - ahead * HalfWidth) ?? 0) > high) continue;
+            if ((HeightAt(at + right * HalfWidth) ?? 0) > high + 1 || (HeightAt(at - right * HalfWidth) ?? 0) > high + 1) continue;
+            if (Array.Exists(Away, thing => Vector3.Distance(thing.Middle with { Y = high }, at) < thing.Reach)) continue;
+            Transform.Position = place = at;
+            return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Of the ground; none over water and beyond the island.</summary>
+    private float? HeightAt(Vector3 point)
+    {
+        var top = Grid.GetTopmostBlock(Grid.grid.WorldToCell(point) with { Z = 0 });
+        return top == null || top.liquid || top.enemyGoal ? null : top.coordinates.Z + top.size.Z;
+    }
+}

@@ -10,6 +10,9 @@ public sealed class TargetGroup : Component
     /// <summary>Empty space around them, as a share of their size.</summary>
     public float Margin { get; set; } = 0.15f;
 
+    /// <summary>How far above their middle the picture looks, as a share of their size: the lower they stand, the less bare floor.</summary>
+    public float Lift { get; set; }
+
     public int Count => members.Count;
 
     /// <param name="radius">How much room the target itself takes.</param>
@@ -35,6 +38,7 @@ public sealed class TargetGroup : Component
         foreach (var (target, size) in members)
             if (target.Object != null) radius = MathF.Max(radius, Vector3.Distance(target.Position, centre) + size);
         radius *= 1 + Margin;
+        centre.Y += radius * Lift;
         return true;
     }
 

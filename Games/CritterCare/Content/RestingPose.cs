@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class RestingPose : Component
 {
-    private const float Patience = .5f, RestPace = 5, Pace = 11, Aside = 24, Profile = 62;
+    private const float Patience = .5f, RestPace = 5, Pace = 11, Aside = 24, Profile = 46;
 
     private float _rested, _turn;
 

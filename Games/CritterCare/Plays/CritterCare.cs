@@ -45,14 +45,21 @@ public sealed class CritterCare : Playthrough
     /// <summary>Herd after herd: up to the nearest boar, and near the pets until it has had enough.</summary>
     private static async Task ChaseAllAway(Player player)
     {
-        const float near = 2.4f;
+        const float near = 2.4f, beside = 1.8f;
         var field = Scenes.Find<Inhabitants>()!;
         while (!field.IsQuiet)
         {
             await player.Until(() => field.IsQuiet || field.Boars.Count > 0, "the next herd", 30);
             if (field.IsQuiet) break;
             var boar = field.Boars.MinBy(static boar => Vector3.Distance(boar.Transform.Position, Walker.Position))!;
-            if (Vector3.Distance(boar.Transform.Position, Walker.Position) > near) await player.Walk(Walker, boar.Transform.Position, near);
+            if (Vector3.Distance(boar.Transform.Position, Walker.Position) > near)
+            {
+                // Who wants to see the fight doesn't stand before it.
+                var there = boar.Transform.Position + new Vector3(boar.Transform.Position.X < Walker.Position.X ? beside : -beside, 0, 0);
+                bool isFree = Scenes.Find<WalkGround>()!.FindNearest(there, .1f, out _);
+                await player.Walk(Walker, isFree ? there : boar.Transform.Position, isFree ? .7f : near);
+            }
+
             await player.Rest(1.5);
         }
 

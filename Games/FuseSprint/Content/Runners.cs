@@ -95,7 +95,7 @@ internal static class Runners
         };
         figure.Add(moves);
         var ring = new SceneObject("Ring", new Vector3(0, .02f, 0), active: !isHero) { new Breathing { Amount = .12f }, Welcome.Airy(Palette.Mint) };
-        var pride = new GlancesBack();
+        var pride = new GlancesBack { Away = .3f };
         var whole = new SceneObject("Runner", root, layer: Layers.Player)
         {
             runner, body, solid, trigger, coat, text,

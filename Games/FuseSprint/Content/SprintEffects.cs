@@ -59,7 +59,7 @@ internal static class SprintEffects
 
     private static readonly Template Coin = new(static () => new("Coin")
     {
-        new TemplatePoolReference(), new SceneObject("Look", Vector3.Zero, default, 1.35f) { Treasure.Coin.Airy() },
+        new TemplatePoolReference(), new SceneObject("Look", Vector3.Zero, default, .8f) { Treasure.Coin.Airy() },
     });
 
     private static SceneObject Coins(float range, float spins) =>

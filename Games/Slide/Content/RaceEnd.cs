@@ -15,7 +15,7 @@ public sealed class RaceEnd : Component
     private const float SwimsAfter = 5, PlungeHeight = 1.5f, PlungeSeconds = .3f;
 
     /// <summary>How the swimming figure has to lie to stand on its head, and the shot that shows it.</summary>
-    private const float HeadDown = 108, Lens = 30, Large = 1.5f, Room = 3, UpToChest = .52f;
+    private const float HeadDown = 108, Lens = 30, Large = 1.5f, Room = 3, OnLeaf = .16f;
 
     /// <summary>Where his legs are seen from, the best first: the flume may stand before it.</summary>
     private static readonly Vector3[] Views = [new(2.6f, 5, 12), new(-12, 5, 2.6f), new(12, 5, -2.6f), new(-2.6f, 5, -12), new(2, 12.5f, 4)];
@@ -56,14 +56,15 @@ public sealed class RaceEnd : Component
         if (Player.flying && Player.active && !Screen.ActiveSelf && RedWood.Hides(Player.Transform.Position)) Lose();
     }
 
-    /// <summary>He treads water and looks at us; a swimmer shows nothing but his cap.</summary>
+    /// <summary>He stands on his leaf and looks at us; a swimmer shows nothing but his cap.</summary>
     private void Arrive()
     {
         var look = Player.cv;
         if (look != null)
         {
-            var afloat = new SceneObject("Afloat", look.Transform.Position with { Y = -UpToChest });
+            var afloat = new SceneObject("Afloat", look.Transform.Position with { Y = OnLeaf });
             Object.Scene!.Add(afloat);
+            Object.Scene!.Add(new SceneObject("Leaf", afloat.Transform.Position with { Y = 0 }) { Riders.Leaf(), new Afloat() });
             look.SetTrackingPoint(afloat.Transform);
             look.AnimAppear();
         }

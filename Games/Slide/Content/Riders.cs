@@ -22,7 +22,7 @@ public static class Riders
     /// <summary>The player, below whoever carries him down the flume.</summary>
     public static SceneObject Player(Transform waiting, VirtualCamera shot, out SlidePlayerController player)
     {
-        SceneObject grip = new("Grip"), leaf = Leaf(Palette.Yellow, 0xFFF0A8), waves = Waves();
+        SceneObject grip = new("Grip"), leaf = Leaf(), waves = Waves();
         Particles wake = new() { Style = LeafParts.Wake }, leaves = new() { Style = LeafParts.Leaves };
         SplineFollower follower = new();
         SplineProjector projector = new();
@@ -92,6 +92,9 @@ public static class Riders
         var all = CharacterSkins.All();
         return all with { Characters = all.Characters[PlayerSkin.All.Count..], RightHandItems = [] };
     }
+
+    /// <summary>The player's.</summary>
+    public static SceneObject Leaf() => Leaf(Palette.Yellow, 0xFFF0A8);
 
     private static SceneObject Leaf(Rgba colour, Rgba veins) => new("Leaf") { Autumn.LeafBoat.Drawn(colour, veins) };
 

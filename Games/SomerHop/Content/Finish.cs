@@ -30,7 +30,7 @@ internal static class Finish
             new SceneObject("Ice Cream", new Vector3(0, .62f, -.70f), scale: 1.9f) { Sweets.IceCream.Drawn(), new Breathing { Amount = .05f } },
         },
         Friend(Pets.Dog, new(1.0f, 0, .72f), 0), Friend(Pets.Cat, new(2.35f, 0, .55f), .7f),
-        new SceneObject("Flag", new Vector3(-.45f, 0, 1.9f), new(0, 20, 0), 1.25f) { Play.Flag.Drawn(), new ContactShade { Radius = .3f } },
+        new SceneObject("Flag", new Vector3(3.1f, 0, 1.3f), new(0, 20, 0), 1.25f) { Play.Flag.Drawn(), new ContactShade { Radius = .3f } },
     };
 
     private static SceneObject Friend(PetKind kind, Vector3 place, float phase)

@@ -12,7 +12,7 @@ internal static class HopScene
     /// <summary>The way leads along x, up to the right of the picture.</summary>
     public const float Heading = 58;
 
-    private const float Pitch = 19, Distance = 16.2f, FieldOfView = 28, Bend = -5, FloorDepth = 2, ShoreMargin = 6;
+    private const float Pitch = 19, Distance = 16.2f, FieldOfView = 28, Bend = -5, FloorDepth = 2, ShoreMargin = 6, Bathers = 2.7f;
 
     private static readonly Vector3 Aim = new(1.15f, 1.35f, .18f);
 
@@ -86,6 +86,17 @@ internal static class HopScene
             var (look, size) = place.Near(number);
             float aside = 6.5f + number * 2.7f % 6;
             yield return new SceneObject(look.Mesh!.Name, new Vector3(x, -.1f, aside), new(0, number * 70, 0), size) { look };
+            number++;
+        }
+
+        number = 0;
+        for (float x = Bathers; x < end - 1; x += Bathers)
+        {
+            float turn = Heading - 25 + number * 47 % 50;
+            yield return new SceneObject("Bather", new Vector3(x, .12f, -2.1f - number % 3 * .35f), new(0, turn, 0), 1.15f)
+            {
+                place.Bathers[number % place.Bathers.Length].Drawn(), new Afloat { Liveliness = 2 },
+            };
             number++;
         }
     }

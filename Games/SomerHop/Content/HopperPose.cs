@@ -8,8 +8,10 @@ internal sealed class HopperPose : Component
 {
     private const float Haste = 16, Stiff = 420, Soft = 15, CheersPerSecond = 1.9f;
 
-    /// <summary>Where the figure looks: along the way in the air, else half towards whom it plays for.</summary>
-    private const float Ahead = 90, Aside = 138, Viewer = 215;
+    /// <summary>Where the figure looks: half towards whom it plays for, and in the air it laughs at him.</summary>
+    private const float Laughing = 226, Aside = 138, Viewer = 215;
+
+    private static readonly Vector3 Away = Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(0, HopScene.Heading, 0));
 
     private float tuck, squash, speed;
     private Transform[] limbs = [];
@@ -39,19 +41,27 @@ internal sealed class HopperPose : Component
         squash = Math.Clamp(squash + speed * delta, -.3f, .34f);
         float cheer = IsCheering ? MathF.Abs(MathF.Sin(time * CheersPerSecond * MathF.PI)) : 0, flail = IsLost ? MathF.Sin(time * 26) * 40 : 0;
         Feet.LocalScale = new(1 + squash * .6f, 1 - squash, 1 + squash * .6f);
-        Feet.LocalPosition = -HopperFigure.LandOffset + new Vector3(0, cheer * .45f, 0);
+        var turn = Quaternion.Slerp(Quaternion.Identity, Cartwheel(), tuck);
+        (Feet.LocalPosition, Feet.LocalRotation) = (Vector3.Transform(-HopperFigure.LandOffset + new Vector3(0, cheer * .45f, 0), turn), turn);
 
         limbs[0].LocalAngles = new(-95 * tuck + flail * .5f, 0, 0);
         limbs[1].LocalAngles = new(-70 * tuck - flail * .5f, 0, 0);
         float up = MathF.Max(tuck, IsCheering || IsLost ? 1.15f : 0), breath = MathF.Sin(time * 2.4f);
         limbs[2].LocalAngles = new(-20 * up + flail, 0, float.Lerp(-17 - breath * 3, -115, up));
         limbs[3].LocalAngles = new(-20 * up - flail, 0, float.Lerp(17 + breath * 3, 115, up));
-        Figure.Transform.LocalAngles = new(0, float.Lerp(IsCheering ? Viewer : Aside, Ahead, tuck), 0);
-        limbs[4].LocalAngles = new(0, float.Lerp(IsCheering ? 0 : 42, 22, tuck), 0);
+        Figure.Transform.LocalAngles = new(0, float.Lerp(IsCheering ? Viewer : Aside, Laughing, tuck), 0);
+        limbs[4].LocalAngles = new(0, float.Lerp(IsCheering ? 0 : 42, 8, tuck), 0);
         limbs[7].LocalScale = new(1, 1 + breath * .012f, 1);
         bool laughs = tuck > .5f && !IsLost || IsCheering;
         limbs[5].LocalScale = laughs ? Vector3.Zero : Vector3.One;
         limbs[6].LocalScale = laughs ? Vector3.One : Vector3.Zero;
         Mouth.LocalScale = new(MathF.Max(up, tuck));
+    }
+
+    /// <summary>Head over heels along the way we would see the back of his cap half of the time: he turns about our line of sight.</summary>
+    private Quaternion Cartwheel()
+    {
+        var up = Transform.Up;
+        return Quaternion.Inverse(Transform.Rotation) * Quaternion.CreateFromAxisAngle(Away, MathF.Atan2(-up.X, up.Y));
     }
 }

@@ -16,6 +16,9 @@ public sealed class Surroundings
 
     private Surroundings() { }
 
+    /// <summary>Who floats on the near side of the way and looks on.</summary>
+    public MeshRecipe[] Bathers { get; } = [BathToys.Duck, BathToys.Octopus, BathToys.Whale, BathToys.Frog];
+
     /// <summary>What is stood on goes down.</summary>
     public bool IsHot { get; private init; }
 

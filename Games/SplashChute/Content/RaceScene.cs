@@ -45,6 +45,7 @@ internal static class RaceScene
         yield return new SceneObject("Pool") { new SceneObject("Landing", position: new(0, 0, 3)) { landing }, PoolParts.Build() };
         yield return Ambience.Of(SoundBook.Meadow);
         yield return Feel(player, out var back);
+        yield return Flock.Build(player);
         yield return ArrowHint.Build(player);
         yield return BoostHint.Build(player);
         yield return StreamHint.Build(player);
@@ -102,7 +103,7 @@ internal static class RaceScene
         _ = new SceneObject("Fail") { fail, new CrashCamera { Racer = player } };
         var jump = new VirtualCamera { FarClip = Far, FieldOfView = 60, BlendSeconds = 0 };
         _ = new SceneObject("Final Jump", Poolside) { jump, new ClipPlayer(Dolly), new PoolCamera { Racer = player, Shot = jump } };
-        return new(Still("Menu", new(-5.5f, 9.5f, 3), new(17, 36, 0), 31), Still("Countdown", new(0, 12.2f, 3.5f), new(24, 0, 0), 52), sliding,
+        return new(Still("Menu", new(-5.5f, 9.5f, 3), new(17, 36, 0), 31), Still("Countdown", new(0, 10.6f, 7), new(25, 0, 0), 50), sliding,
             flying, jump, fail);
     }
 

@@ -36,6 +36,11 @@ public sealed class ChuteRacer
     /// <summary>Slides into all that slows him down.</summary>
     public bool IsHopeless { get; init; }
 
+    /// <summary>So far down the track he has raced as well as anybody.</summary>
+    public double HopelessFrom { get; init; }
+
+    private bool HasGivenUp => IsHopeless && Progress >= HopelessFrom;
+
     /// <summary>Leaves the chute for good at the next bend.</summary>
     public bool IsReckless { get; init; }
 
@@ -105,16 +110,16 @@ public sealed class ChuteRacer
             bool isBad = row.ShouldNPCsAvoidObjects;
             if (way < (isBad ? -BehindUrchins : -3)) continue;
             if (way > Ahead) break;
-            if (isBad && !IsHopeless) return row.GetFreeSlot() is { } gap ? gap.Transform.LocalPosition.X : 0;
+            if (isBad && !HasGivenUp) return row.GetFreeSlot() is { } gap ? gap.Transform.LocalPosition.X : 0;
             var filled = row.ObjectSlots.Where(static slot => slot.SlotObject != null && slot.SlotObject.IsActive)
                 .MinBy(slot => MathF.Abs(slot.Transform.LocalPosition.X - x));
-            if (filled == null || isBad != IsHopeless) continue;
+            if (filled == null || isBad != HasGivenUp) continue;
             bool isPad = filled.SlotObject!.Get<SlideJumpPad>() is not null;
             if (!isPad || Flies) return filled.Transform.LocalPosition.X * Graze;
             return filled.Transform.LocalPosition.X > 0 ? -2 : 2.5f;
         }
 
-        if (IsHopeless) return Rim;
+        if (HasGivenUp) return Rim;
         foreach (var other in others)
         {
             if (other.IsKnockedOut) continue;

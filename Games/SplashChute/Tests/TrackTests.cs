@@ -39,7 +39,7 @@ public sealed class TrackTests
     [MemberData(nameof(All))]
     public void The_eye_goes_through_every_hoop_wherever_the_racer_slides(int world, int track)
     {
-        const float above = 7.3f, behind = 11.2f, room = 1;
+        const float above = 6.1f, behind = 9.4f, room = 1;
         using var chute = new ChuteFixture(world, track);
         var way = Tracks.All[world][track].Chute;
         var hoops = Scenes.FindAll<SlideTrack>().Single().Object.Children.Where(static part => part.Name == "Hoop").ToList();

@@ -6,9 +6,12 @@ using Quandrel.Runtime;
 /// <summary>Fades what would be cut off by the counters at the top of the picture or by its sides, or lie on the woodcutter's face.</summary>
 internal sealed class BelowCounters : Component
 {
-    private const float Highest = .80f, PerSecond = 14, Aside = .15f, Lowest = .02f, Beside = .17f, Above = .06f, Head = 1.1f;
+    private const float Highest = .80f, PerSecond = 14, Aside = .3f, Lowest = .02f, Beside = .17f, Above = .13f, Head = 1.1f;
 
     private Transform? hero;
+
+    /// <summary>Asked all the time; none: always.</summary>
+    public Func<bool>? IsNews { get; set; }
 
     public required CanvasGroup Group { get; init; }
 
@@ -25,6 +28,7 @@ internal sealed class BelowCounters : Component
             isFree &= MathF.Abs(face.X - at.X) > GameView.Width * Aside || MathF.Abs(face.Y - at.Y) > GameView.Height * Above;
         }
 
+        if (IsNews is not null) isFree &= IsNews();
         Group.Alpha = Group.Alpha.Nearing(isFree ? 1 : 0, PerSecond);
     }
 }

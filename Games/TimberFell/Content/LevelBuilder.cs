@@ -11,7 +11,7 @@ using Quandrel.TimberFell.WoodLogs;
 public static class LevelBuilder
 {
     private const float BetweenTrees = 1.45f, FromPlaces = 1.9f, FromPath = 0.9f, Edge = 0.9f, WallHeight = 4;
-    private const int Tries = 400, Plants = 470, FarTrees = 170;
+    private const int Tries = 400, Plants = 270, FarTrees = 170;
 
     public static SceneObject Build(LevelPlan plan)
     {
@@ -24,7 +24,7 @@ public static class LevelBuilder
         var hiding = trees.Children.Select(static spot => (spot.Transform, spot.FindDeep("Model")!.GetAllInChildren<MeshRenderer>(true))).ToList();
         if (!plan.Region.IsIsland)
             hiding.AddRange(surroundings.Children.Select(static tree => (tree.Transform, tree.GetAllInChildren<MeshRenderer>(true))));
-        trees.Add(new Lookout { Hiding = [.. hiding], Nearest = -.4f, Before = 4.4f, Aside = 1.3f, Clear = .1f });
+        trees.Add(new Lookout { Hiding = [.. hiding], Nearest = -.4f, Before = 5.2f, Aside = 1.3f, Clear = .1f });
         level.Add(trees);
         level.Add(new SceneObject("Air") { plan.Region.CreateMood() });
         level.Add(LandParts.Build(plan, path));
@@ -76,7 +76,7 @@ public static class LevelBuilder
     /// <summary>Where a tree stood there is light now, and things grow: a felled wood is no desert.</summary>
     private static void Bloom(SceneObject stump, Region region, int number)
     {
-        const int plants = 4;
+        const int plants = 2;
         const float near = .5f, further = .2f, size = 1.5f;
         for (int i = 0; i < plants; i++)
         {

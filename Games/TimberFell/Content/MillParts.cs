@@ -25,12 +25,12 @@ public static class MillParts
     {
         var blade = new SceneObject("Blade", Lumberyard.BladePlace) { Lumberyard.Blade.Drawn() };
         var (dust, joy) = (new Particles { Style = Dust }, new Particles { Style = Joy });
-        var sum = new Label("", Theme.Floating(64, Theme.Treat));
+        var sum = new Label("", Theme.Floating(38, Theme.Treat));
         var house = new SceneObject("House")
         {
             Lumberyard.Sawmill.Drawn(), blade, new SceneObject("Dust", new Vector3(0.3f, 0.95f, -0.2f), new(0, 0, -50)) { dust },
         };
-        var board = WorldPanel.WithText("Sum", sum, new(0, 2.6f, 0));
+        var board = WorldPanel.WithText("Sum", sum, new(0, 2.15f, 0));
         board.Require<WorldPanel>().Nearness = 2;
         feel = new() { Stack = stack, House = house.Transform, Blade = blade.Transform, Dust = dust, Joy = joy, Sum = sum, Sounds = sounds };
         return new SceneObject("Sawmill")

@@ -10,7 +10,7 @@ using Quandrel.TimberFell.UI;
 /// <summary>The two boosts in the lower corner, the offer above them, and the word that nothing more can be carried.</summary>
 public static class OverlayScreen
 {
-    private const float Key = 144, Ring = 22, Badge = 190;
+    private const float Key = 144, Ring = 22, Badge = 150;
 
     public static SceneObject Build()
     {
@@ -31,7 +31,7 @@ public static class OverlayScreen
             _speedPowerUpDial = speed.Dial, _speedPowerUpButton = speed.Button, _speedTimerImage = speed.Fill,
             _speedBoosterTimerText = speed.Time, _speedBoosterUseText = speed.Use, _premiumCurrencyConversionBadge = badge,
         };
-        var screen = ScreenParts.Display("OverlayUI", root, CanvasBand.Hud, full, strength.Object, speed.Object, offer);
+        var screen = ScreenParts.Display("OverlayUI", root, CanvasBand.Hud, full, HandsFull.Over(strength.Object, speed.Object, offer));
         screen.Add(new CanvasGroup());
         screen.Require<Canvas>().IsWide = true;
         return screen;

@@ -76,6 +76,7 @@ public sealed class Places : Component
             _upgradeZoneWaypointGuideTarget = upgradeGuide.Require<WaypointGuideTarget>(),
         };
         mill.Add(MillTally.Build(zones, gateBar, out var tally, out var plate));
+        plate.Require<BelowCounters>().IsNews = () => millFeel.IsSelling;
         mill.Add(plate);
         return new SceneObject("Places")
         {

@@ -13,7 +13,7 @@ public sealed class TreeFeel : Component
 {
     private const float FlashSeconds = 0.11f, StumpSeconds = 0.35f;
     private const float Thud = 3, CrownAt = 1.1f;
-    private const int FewLeaves = 2, ManyLeaves = 5, AllLeaves = 18;
+    private const int FewLeaves = 2, ManyLeaves = 5, AllLeaves = 10;
 
     public required TreeBehaviour Tree { get; init; }
     public required Particles Leaves { get; init; }
@@ -35,7 +35,7 @@ public sealed class TreeFeel : Component
                 Mesh = Diner.Puff, Pass = DrawPass.Soft, Colours = [new(255, 246, 224, 200), new(242, 226, 192, 200)], Size = 0.6f, SizeSpread = 0.5f,
                 Speed = 3, Spread = 88, Gravity = -0.4f, Drag = 0.9f, Life = 0.6f, Growth = 1.5f, Radius = 0.4f,
             },
-            Burst = 12, IsPassing = true,
+            Burst = 5, IsPassing = true,
         },
     });
 

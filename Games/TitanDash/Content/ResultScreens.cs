@@ -51,7 +51,7 @@ internal static class ResultScreens
     {
         var reward = Reward(RectTransform.At(Anchor.Top, 0, -275, 660, 180), out var coins, out var soft);
         reward.Add(new Appearing { Turn = 4 });
-        var claim = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 110, 560, 130), "Claim", Theme.Go, size: 64).Tappable();
+        var claim = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 48, 560, 130), "Claim", Theme.Go, size: 64).Tappable();
         var fade = new FadeInCanvasGroupUITween { _delay = 1.4f, _fadeInDuration = .5f };
         var plain = new SceneObject("Base Claim", RectTransform.Fill()) { new CanvasGroup(), fade, claim };
         var multiplied = MultipliedClaim(out var wonCoins, out var wonSoft);
@@ -145,7 +145,7 @@ internal static class ResultScreens
 
     private static SceneObject MultipliedClaim(out Label coins, out Label soft)
     {
-        var key = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 120, 800, 190), "", Theme.Go, main: true).Tappable();
+        var key = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 48, 800, 160), "", Theme.Go, main: true).Tappable();
         key.Name = "Claim All";
         coins = new Label("", Theme.OnColour(74, Theme.Go, TextAlign.Left));
         soft = new Label("", Theme.OnColour(74, Theme.Go, TextAlign.Left));

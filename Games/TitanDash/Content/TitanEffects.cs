@@ -36,8 +36,8 @@ internal static class TitanEffects
 
     public static ParticleStyle Flames { get; } = new()
     {
-        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = .8f, SizeSpread = .4f, Speed = 1.6f, Spread = 70, Gravity = -7, Life = .5f,
-        Radius = .5f, Rate = 90,
+        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = .42f, SizeSpread = .4f, Speed = 1.2f, Spread = 70, Gravity = -2.5f, Life = .4f,
+        Radius = .4f, Rate = 70,
         Growth = .35f, Colours = [Palette.Orange.Fade(.8f), Palette.Red.Fade(.7f), Palette.Yellow.Fade(.8f), Palette.YellowLight.Fade(.8f)],
     };
 

@@ -60,7 +60,7 @@ internal static class TitanFighters
         };
         fighter.Add(moves);
         fighter.Add(new Glancing { Moves = moves, Neck = fighter.FindDeep("Neck")!.Transform, Turn = Glance });
-        fighter.Add(new GlancesBack { Away = .8f });
+        fighter.Add(new GlancesBack { Away = 0 });
         fighter.Add(feet);
         fighter.Add(fight);
         fighter.Add(new CharacterCollider { _characterVisuals = visuals });
@@ -69,7 +69,7 @@ internal static class TitanFighters
         _ = new SceneObject("Runner", layer: Layers.Player)
         {
             visuals, coat, fighter, plate,
-            new SceneObject("Flames", position: new(0, .5f, -.2f)) { flames, new Modest() }, dust,
+            new SceneObject("Flames", position: new(0, .12f, -.35f)) { flames, new Modest() }, dust,
         };
         return visuals;
     }

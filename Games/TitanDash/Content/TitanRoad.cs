@@ -11,9 +11,9 @@ using static TitanDashStatic;
 internal static class TitanRoad
 {
     /// <summary>Where both fighters stand on the ring, and from where they are seen.</summary>
-    private const float RingEdge = 5, FightHeading = -72, FightPitch = 11;
+    private const float RingEdge = 5, FightHeading = -80, FightPitch = 11;
 
-    private const int Approach = 4, RainbowSteps = 100;
+    private const int Approach = 4, Fans = 6, RainbowSteps = 100;
     private const float RainbowFrom = 6.6f, StepDepth = 2, RainbowWide = 6.2f, Paleness = .34f;
 
     /// <summary>Without stretches: for levels that are drawn, whose pieces come between start and end.</summary>
@@ -27,10 +27,10 @@ internal static class TitanRoad
 
     private static TitanDashLevelVisuals Visuals(SceneObject start, SceneObject end, Dream dream)
     {
-        var group = new TargetGroup { Margin = .2f };
-        var fight = new VirtualCamera { Frames = group, FieldOfView = 34, BlendSeconds = 1.1f, FarClip = 400 };
+        var group = new TargetGroup { Margin = .04f, Lift = .3f };
+        var fight = new VirtualCamera { Frames = group, FieldOfView = 34, BlendSeconds = .7f, Damping = .12f, FarClip = 400 };
         var kick = new VirtualCamera { FieldOfView = 40, BlendSeconds = .7f, FarClip = 400 };
-        var follow = new VirtualCamera { FollowOffset = new(3.2f, 6.6f, -14), FieldOfView = 42, Damping = .25f, BlendSeconds = .6f, FarClip = 400 };
+        var follow = new VirtualCamera { FollowOffset = new(3, 5.8f, -12.4f), FieldOfView = 42, Damping = .25f, BlendSeconds = .6f, FarClip = 400 };
         SceneObject boss = new("Boss", Vector3.Zero, new(0, 180, 0)), first = new("First Piece", position: new(0, 0, RainbowFrom)),
             road = ScoreRoad();
         WallVisual soft = TitanItems.ScoreWall(Palette.Pink), hard = TitanItems.ScoreWall(Palette.Violet);
@@ -60,6 +60,12 @@ internal static class TitanRoad
     {
         var start = new Stretch(Color.NoColor, Color.NoColor) { Before = 2 }.Rest(2).Build("Start");
         start.Add(new SceneObject("Bedside") { TitanSky.Dreamer(new(0, -.1f, -2.5f * DEFAULT_Z_DISTANCE - 1.6f)) });
+        for (int i = 0; i < Fans; i++)
+        {
+            int side = i % 2 * 2 - 1;
+            start.Add(Fan(new(side * (Roadway.Edge - .3f), .22f, .7f + i / 2 * 1.2f), 180 + side * 24, i));
+        }
+
         return start;
     }
 
@@ -88,16 +94,20 @@ internal static class TitanRoad
         {
             var (x, z) = MathF.SinCos((FightHeading + (i - (count - 1) / 2f) * 10) * MathF.PI / 180);
             float heading = MathF.Atan2(-x, -z) * 180 / MathF.PI;
-            yield return new SceneObject("Onlooker", new Vector3(x, 0, z) * 4.2f, angles: new(0, heading, 0), scale: .78f)
-            {
-                new SceneObject("Look")
-                {
-                    TitanMeshes.Dreamling.Drawn(Teams.Of((Color)(i % 4 + 1)), Palette.Skins[i * 5 % 3]), new Hopping { Phase = i * .61f },
-                },
-                new ContactShade { Radius = .38f },
-            };
+            var fan = Fan(new Vector3(x, 0, z) * 4.2f, heading, i);
+            fan.Add(new Congratulating { Place = i / (count - 1f) });
+            yield return fan;
         }
     }
+
+    private static SceneObject Fan(Vector3 place, float heading, int number) => new("Onlooker", place, new(0, heading, 0), .78f)
+    {
+        new SceneObject("Look")
+        {
+            TitanMeshes.Dreamling.Drawn(Teams.Of((Color)(number % 4 + 1)), Palette.Skins[number * 5 % 3]), new Hopping { Phase = number * .61f },
+        },
+        new ContactShade { Radius = .38f },
+    };
 
     /// <summary>Leads on into the sky, pale until the titan flies over it.</summary>
     private static IEnumerable<SceneObject> Rainbow()

@@ -44,6 +44,7 @@ internal static class TitanScene
         var running = Camera("Running", seen, new(1.1f, 9.3f, -13.2f), new(20, -3, 0), 44);
         var wall = Camera("Wall", seen, new(3.4f, 5.4f, -10.5f), new(17, -14, 0), 44);
         var death = Camera("Death", seen, new(-4.6f, 6.2f, -6f), new(42, 38, 0), 40);
+        running.Object.Add(new StaysNear { Runner = runner.Transform, Camera = running });
         yield return new SceneObject("Cameras") { menu.Object, running.Object, wall.Object, death.Object };
         yield return new SceneObject("Runner's Engine")
         {

@@ -4,18 +4,18 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Joystick;
 
 /// <summary>
-/// A stick that nobody holds is only hinted at, to whoever doesn't know it yet, and one that is held is seen through: there is a world behind it.
-/// Who steers with keys sees none. Whoever knows how to walk is taught again only if he hesitates.
+/// A stick that nobody holds is only hinted at, to whoever doesn't know it yet, and one that is held is seen through, and all but goes once he walks:
+/// there is a world behind it. Who steers with keys sees none. Whoever knows how to walk is taught again only if he hesitates.
 /// </summary>
 public sealed class RestingStick : Component
 {
     /// <summary>How much of it is seen while it is held.</summary>
     internal const float Held = .6f;
 
-    private const float Hinted = .3f, Seconds = .25f, Patience = 4;
+    private const float Hinted = .3f, Walking = .14f, Found = .8f, Seconds = .25f, Patience = 4;
     private const string Lesson = "Walking";
 
-    private float waited;
+    private float waited, heldFor;
     private bool isKnown;
 
     public required JoystickBehaviour Stick { get; init; }
@@ -48,7 +48,8 @@ public sealed class RestingStick : Component
 
         Guide.Enabled = IsTeaching;
         Finger.SetActive(IsTeaching);
-        float wanted = IsTeaching ? 1 : Stick.IsHeldByFinger ? Held : isKnown ? 0 : Hinted, step = Clock.Delta / Seconds;
+        heldFor = Stick.IsHeldByFinger ? heldFor + Clock.Delta : 0;
+        float wanted = IsTeaching ? 1 : heldFor > Found ? Walking : heldFor > 0 ? Held : isKnown ? 0 : Hinted, step = Clock.Delta / Seconds;
         Face.Alpha += Math.Clamp(wanted - Face.Alpha, -step, step);
     }
 }

@@ -18,16 +18,13 @@ public static class EndScreens
 
     private const float TitleSize = 180, LettersAtFullSize = 9;
 
-    /// <summary>Below who has lost; who has won stands in clear light.</summary>
-    private static readonly Rgba LostShade = new(40, 30, 120, 70);
-
     public static SceneObject Won(EndKeys keys, string title = "Victory!") => Build("Won", title, Theme.Way, keys, SoundBook.Victory,
         Ends.Shade(default),
         new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -230, 1300, 1300)) { new RaysFace { Near = new(255, 255, 255, 90) } },
         new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } });
 
     public static SceneObject Lost(EndKeys keys, string title = "Oh no!") =>
-        Build("Lost", title, Theme.Stop, keys, SoundBook.Fail, Ends.Shade(LostShade));
+        Build("Lost", title, Theme.Stop, keys, SoundBook.Fail, Ends.Shade(default));
 
     private static SceneObject Build(
         string name, string title, in Tone tone, EndKeys keys, SoundClip sound, params ReadOnlySpan<SceneObject> decoration)
@@ -46,12 +43,15 @@ public static class EndScreens
 
         var root = new SceneObject(name, Canvas.NewRect(), active: false) { new Canvas(), screen, source, new HeroShot() };
         foreach (var part in decoration) root.Add(part);
-        root.Add(new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -60, 1040, 640))
+        float above = isWon ? 280 : 60;       // who has lost makes a face himself
+        var head = new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -60, 1040, above + 360))
         {
-            new Compact { Least = 0.74f }, Badge(isWon ? "Trophy" : "Sad"),
-            new SceneObject("Title", RectTransform.At(Anchor.Top, 0, -280, 1040, 230)) { titleText, new Appearing { Turn = 3 } },
-            new SceneObject("Message", RectTransform.At(Anchor.Top, 0, -500, 940, 140)) { messageText, new Appearing { Turn = 5 } },
-        });
+            new Compact { Least = 0.74f },
+            new SceneObject("Title", RectTransform.At(Anchor.Top, 0, -above, 1040, 230)) { titleText, new Appearing { Turn = 3 } },
+            new SceneObject("Message", RectTransform.At(Anchor.Top, 0, -above - 220, 940, 140)) { messageText, new Appearing { Turn = 5 } },
+        };
+        if (isWon) head.Add(Trophy());
+        root.Add(head);
         if (isWon) root.Add(PlayCoinsNote.Build(SecondRow + SecondHeight + Gap));
         root.Add(buttons);
         return root;
@@ -81,6 +81,6 @@ public static class EndScreens
         }
     }
 
-    private static SceneObject Badge(string icon) =>
-        new("Badge", RectTransform.At(Anchor.Top, 0, 0, 300, 300)) { new Image { Sprite = icon, Shadow = 0.35f }, new Appearing { Turn = 1 } };
+    private static SceneObject Trophy() =>
+        new("Badge", RectTransform.At(Anchor.Top, 0, 0, 300, 300)) { new Image { Sprite = "Trophy", Shadow = 0.35f }, new Appearing { Turn = 1 } };
 }

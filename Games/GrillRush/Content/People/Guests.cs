@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.GrillRush.Customers;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>The guests: many faces, one way to move.</summary>
 internal static class Guests
@@ -53,7 +54,8 @@ internal static class Guests
         return new("Guest")
         {
             new WalkAgent { Radius = Radius, Priority = 40 },
-            new CapsuleCollider { IsTrigger = true, Radius = Radius, Height = 1.5f, Centre = new(0, 0.75f, 0) }, figure,
+            new CapsuleCollider { IsTrigger = true, Radius = Radius, Height = 1.5f, Centre = new(0, 0.75f, 0) },
+            new SceneObject("Stance") { new PlaysToUs { MostHead = 76 }, figure },
             new CustomerAnimationBehaviour
             {
                 Animator = animator, CarriedItemTransform = figure.Find("Rig/Load")!.Transform, EatingParticles = eating,

@@ -41,7 +41,7 @@ internal static class Orders
         return new(name, place, active: false)
         {
             bubble, new Announcing { Clip = call },
-            new SceneObject("Panel")
+            new SceneObject("Panel", scale: .72f)
             {
                 new WorldPanel { Nearness = 3, SortOrder = 5 },
                 new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 138, 80))

@@ -10,7 +10,7 @@ using Quandrel.Shared.WaypointGuide;
 /// </summary>
 internal sealed class Overlook : Component
 {
-    private const float Share = 0.3f, Most = 1.7f, Pace = 2.5f;
+    private const float Share = 0.2f, Most = 1, Pace = 2.5f;
 
     public required Transform Player { get; init; }
 

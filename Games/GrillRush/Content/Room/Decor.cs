@@ -57,7 +57,22 @@ internal static class Decor
             yield return new SceneObject("Window", position: new(x, 1.45f, FloorPlan.North - 0.02f)) { Window.Drawn() };
         foreach (var (x, z) in ((float, float)[])[(6.5f, -8.7f), (3.0f, -8.7f), (-1.6f, -8.7f), (-15, -8.7f), (-15, -0.3f), (6.5f, -0.6f)])
             yield return Scenery.Stand(Home.Plant, x, z, x * 40, 1.1f, 0.5f, 0.3f);
+        foreach (var (kind, place, heading) in ((PetKind, Vector3, float)[])[
+                (Pets.Dog, new(-5.3f, 0, 3.5f), 150), (Pets.Cat, new(-8.9f, 0, 4.4f), 190), (Pets.Bunny, new(2.2f, 0, 4.6f), 230)])
+            yield return Beggar(kind, place, heading);
         foreach (var thing in Street()) yield return thing;
+    }
+
+    /// <summary>Where it smells of burgers, somebody hopes for one.</summary>
+    private static SceneObject Beggar(PetKind kind, Vector3 place, float heading)
+    {
+        var pet = Pet.Create(kind);
+        pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
+        return new("Beggar", place, new(0, heading, 0), 1.15f)
+        {
+            new SceneObject("Mat", new Vector3(0, .01f, 0), scale: .62f) { Play.Zone.Airy(0xFF9E8A), Play.ZoneFill.Airy(0xFFD9C8) },
+            pet, new ContactShade { Radius = .3f },
+        };
     }
 
     private static IEnumerable<SceneObject> Street()

@@ -13,7 +13,7 @@ public static class Spots
     private const float CarpetHeight = 0.03f, Raised = 0.5f;
 
     /// <summary>Upgrades stand between those who work, and take less room than what is new.</summary>
-    private const float UpgradeCard = 0.78f;
+    private const float UpgradeCard = 0.56f, NewCard = .76f;
 
     /// <summary>The part of a marker that lies on the floor.</summary>
     public const string MarkerGround = "Ground";
@@ -44,7 +44,7 @@ public static class Spots
             new SceneObject("Price", Front)
             {
                 new WorldPanel { Nearness = Raised, SortOrder = 1 },
-                new SceneObject("Size", Sized(150, 86, isNew ? 1 : UpgradeCard))
+                new SceneObject("Size", Sized(150, 86, isNew ? NewCard : UpgradeCard))
                 {
                     new SceneObject("Card", card)
                     {
@@ -131,7 +131,7 @@ public static class Spots
     /// <summary>An arrow that bobs over a place, and a mat on the floor: without it one would stand where the arrow is seen.</summary>
     public static SceneObject Marker(Vector3 place, float height, bool hasGround = true) => new("Marker", place)
     {
-        new SceneObject("Arrow", new(0, height, 0), new(90 + FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0), 0.8f)
+        new SceneObject("Arrow", new(0, height, 0), new(90 + FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0), 0.6f)
         {
             new Bobbing(), GuidingArrow.Drawn(),
             new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.28f) { GuidingArrow.Drawn(Palette.White) },

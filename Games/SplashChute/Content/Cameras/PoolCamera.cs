@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class PoolCamera : Component
 {
-    private const float Soft = 11, Above = 1.5f, Wide = 56, Narrow = 22, Around = 10, OnTheWay = 17;
+    private const float Soft = 11, Above = 1.5f, Wide = 56, Narrow = 22, Around = 7.5f, OnTheWay = 17;
 
     private static readonly Vector3 Mouth = new(0, 8, -12);
 

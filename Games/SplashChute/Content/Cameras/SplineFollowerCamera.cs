@@ -10,11 +10,11 @@ using Quandrel.Runtime;
 internal sealed class SplineFollowerCamera : Component
 {
     /// <summary>How far it stays back.</summary>
-    public const float Behind = 11.2f;
+    public const float Behind = 9.4f;
 
-    private const float Above = 7.3f, NearerWhenFast = 2.6f, LowerWhenFast = 2.2f;
+    private const float Above = 6.1f, NearerWhenFast = 1.9f, LowerWhenFast = 1.6f;
     private const float LookAhead = 15, Aside = .82f, LeanPerUnit = 1.7f, LeanInBends = 9;
-    private const float Calm = 27, Fastest = 62, Narrow = 47, Wider = 21;
+    private const float Calm = 27, Fastest = 62, Narrow = 47, Wider = 17;
     private const float Quick = 9, Slow = 3.2f, ShadowReach = 19;
 
     public required Slider Racer { get; init; }

@@ -14,6 +14,9 @@ internal sealed class RacerFeel : Component
     private const float Calm = 26, Fastest = 66, Stretch = .16f, Soft = 8, Surface = .3f;
     private const int Landing = 34, Plunge = 70;
 
+    /// <summary>Seconds after his dive he sits in his ring again, and enjoys it.</summary>
+    private const float ComesUpAfter = 1.1f;
+
     /// <summary>From the middle of one ring to that of the next.</summary>
     private const float ElbowRoom = 2.1f;
 
@@ -30,8 +33,8 @@ internal sealed class RacerFeel : Component
 
     private readonly List<Slider> others = [];
     private Vector3 elbowed;
-    private float phase, yaw, tilt, knockedOut, lastAside, seat, size;
-    private bool isAfloat, wasFlying, isWet;
+    private float phase, yaw, tilt, knockedOut, lastAside, seat, size, wetSince;
+    private bool isAfloat, wasFlying, isWet, isBack;
     private Tween? growing;
 
     protected override void OnStarted()
@@ -47,13 +50,19 @@ internal sealed class RacerFeel : Component
 
     protected override void OnLateUpdate()
     {
-        bool floats = Racer.CurrentRaceProgress > 0 && !Racer.IsFlying && !Racer.IsFinishing && !Racer.HasCrashed;
+        if (isWet && !isBack && Clock.Time > wetSince + ComesUpAfter)
+        {
+            isBack = true;
+            Racer._cv.AnimSlide();
+        }
+
+        bool floats = isBack || Racer.CurrentRaceProgress > 0 && !Racer.IsFlying && !Racer.IsFinishing && !Racer.HasCrashed;
         if (floats != isAfloat) Float(floats);
         if (wasFlying && !Racer.IsFlying && Racer.IsSliding) Drops.Emit(Landing);
         wasFlying = Racer.IsFlying;
         if (Racer.IsFinishing && !isWet && Racer.CharacterWorldPosition.Y < Surface)
         {
-            isWet = true;
+            (isWet, wetSince) = (true, Clock.Time);
             Drops.Emit(Plunge);
         }
 
@@ -108,7 +117,7 @@ internal sealed class RacerFeel : Component
     private void Level()
     {
         elbowed = elbowed.Nearing(default, Soft);
-        (yaw, tilt, seat) = (yaw.Nearing(0, Soft), tilt.Nearing(0, Soft), seat.Nearing(0, Soft));
+        (yaw, tilt, seat) = (yaw.Nearing(0, Soft), tilt.Nearing(0, Soft), seat.Nearing(isBack ? SeatHeight : 0, Soft));
         Seat.LocalAngles = new(0, yaw, tilt);
         Seat.LocalPosition = elbowed + new Vector3(0, seat, 0);
         Seat.LocalScale = new(size);

@@ -46,7 +46,7 @@ internal sealed class TagLook : Component
         if (Racer == null) return;
         if (Place.Text != shown) ShowPlace(Racer.IsPlayer);
         KeepSightClear();
-        size = size.Nearing(HasRoom && !(Racer.IsPlayer && Racer.IsFlying) ? 1 : 0, Pace);
+        size = size.Nearing(HasRoom && !Racer.IsFinishing && !(Racer.IsPlayer && Racer.IsFlying) ? 1 : 0, Pace);
         if (!Racer.IsPlayer) Transform.Parent!.LocalScale = new(size);
         else if (size < AllButWhole) Transform.Parent!.LocalScale = new(size * Own);     // whole, it may jump for joy
     }

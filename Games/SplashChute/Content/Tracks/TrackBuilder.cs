@@ -3,6 +3,7 @@ namespace Quandrel.SplashChute.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>Turns a plan into a track to race on.</summary>
 internal static class TrackBuilder
@@ -12,7 +13,10 @@ internal static class TrackBuilder
 
     private const float Approach = 24, HoopsApart = 94, HoopStep = 6, Straight = .97f, PoolRoom = 24, Deep = 4, Far = 3000;
     private const int HoopRoom = 6;
+    private const float FansApart = 13, FanHigh = .62f, FanOut = .35f, FanSize = 1.7f;
     private const float PostsApart = 34, PostRoom = 8, PostRadius = .45f;
+
+    private static readonly MeshRecipe[] Watching = [BathToys.Duck, BathToys.Frog, BathToys.Octopus, BathToys.Whale];
 
     public static Template<SlideTrack> Of(int world, int track) => new(() => Build(world, track));
 
@@ -32,6 +36,7 @@ internal static class TrackBuilder
         foreach (var shell in plan.Meshes.Shells) root.Add(new SceneObject("Shell") { shell.Drawn() });
         foreach (var stream in plan.Meshes.Streams) root.Add(new SceneObject("Stream") { stream.Airy() });
         foreach (var post in Posts(chute, plan.Paint)) root.Add(post);
+        root.Add(new SceneObject("Fans") { Fans(chute), new DuckingFans() });
         foreach (var area in Areas(chute)) root.Add(area);
         if (plan.Hour is { } hour) root.Add(new DayLight { Hour = hour });
         if (plan.Hour == DayLight.Night) root.Add(NorthernLights.Build());
@@ -74,6 +79,25 @@ internal static class TrackBuilder
             if (kind == '.' || plan.Pads.Any(pad => MathF.Abs(pad - distance) < PadRoom)) continue;
             if (kind == 'b') yield return TrackThings.BoostRow(chute, distance);
             else yield return TrackThings.UrchinRow(chute, distance, isGapRight = !isGapRight);
+        }
+    }
+
+    /// <summary>On the rims sit those who watch: they look up the chute, at whoever comes down.</summary>
+    private static IEnumerable<SceneObject> Fans(Chute chute)
+    {
+        int number = 0;
+        for (float s = FansApart; s < chute.Length - FansApart; s += FansApart, number++)
+        {
+            int side = number * 2 % 3 == 0 ? -1 : 1;
+            var fan = new SceneObject("Fan", chute.Point(s, side * Chute.HalfWidth) + chute.At(s).Right * side * FanOut + new Vector3(0, FanHigh, 0))
+            {
+                new SceneObject("Seat", Vector3.Zero, new(0, side * 24, 0), FanSize)
+                {
+                    new SceneObject("Look") { Watching[number % Watching.Length].Airy(), new Hopping { Phase = number * .7f } },
+                },
+            };
+            fan.Transform.LocalRotation = Angles3.Look(chute.At(s).Forward with { Y = 0 });
+            yield return fan;
         }
     }
 

@@ -52,8 +52,7 @@ internal static class StartParts
 
         yield return new SceneObject("Gate", position: HeightAt(To + 1) - new Vector3(0, Height, 0))
         {
-            Gate.Drawn(), WorldPanel.WithText("Sign", new Label("GO!", Theme.Title(190, Theme.Way)), new(0, Height + Post - .1f, -.62f),
-                facesCamera: false),
+            Gate.Drawn(),       // its sign are the numbers of the countdown
         };
         for (int i = 0; i < 10; i++)
         {

@@ -12,7 +12,7 @@ using Quandrel.Shared.Content;
 internal static class Surroundings
 {
     private const float Nearest = 22, Farthest = 150, Free = 9, Ground = -1.3f, SteepFrom = .5f;
-    private const int Toyed = 44;
+    private const int Toyed = 130;
 
     /// <summary>What floats on the sea of the first world, large enough to be seen from a wing.</summary>
     private static readonly (MeshRecipe What, float Size)[] Floats = 

@@ -1,0 +1,31 @@
+namespace Quandrel.Shared.Content;
+
+using Quandrel.Runtime;
+using Quandrel.Shared.Joystick;
+
+/// <summary>Whoever walks has his finger on the stick and can press nothing else: keys leave the picture to the game meanwhile.</summary>
+public sealed class HandsFull : Component
+{
+    private const float Walks = .5f, PerSecond = 9;
+
+    private JoystickBehaviour? stick;
+    private float heldFor;
+
+    public required CanvasGroup Keys { get; init; }
+
+    /// <summary>A rectangle over the whole screen for such keys.</summary>
+    public static SceneObject Over(params ReadOnlySpan<SceneObject> keys)
+    {
+        var group = new CanvasGroup();
+        var all = new SceneObject("Keys", RectTransform.Fill()) { group, new HandsFull { Keys = group } };
+        foreach (var key in keys) all.Add(key);
+        return all;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (stick == null) stick = Scenes.Find<JoystickBehaviour>();
+        heldFor = stick != null && stick.IsHeld ? heldFor + Clock.Delta : 0;
+        Keys.Alpha = Keys.Alpha.Nearing(heldFor > Walks ? 0 : 1, PerSecond);
+    }
+}

@@ -19,7 +19,7 @@ public static class HubPads
         .Scale("Purchase", [(.4f, 0), (.65f, 1.2f), (.8f, .95f), (1, 1)]));
 
     /// <summary>A plot with a pad in its middle. Whoever stands there pays.</summary>
-    public static SceneObject Purchase(int index, int side, int row)
+    public static SceneObject Purchase(int side, int row)
     {
         Label cost = new("", Theme.Plain(60)), level = new("", Theme.Plain(48));
         var fill = new SceneObject("Fill", position: new(0, .03f, -PadSize / 2 + .02f), active: false) { Airy(GroundMeshes.PadFill) };
@@ -53,10 +53,7 @@ public static class HubPads
             _currencyTemplate = new(static () => new SceneObject("Coin") { Airy(Treasure.Coin) }), _unlockTeaserVersion = teaser,
             _purchaseVersion = purchase, _animator = animator, _focusCamera = shot.Require<VirtualCamera>(),
         };
-        purchase.Add(new ShortOfCoins
-        {
-            _pad = zone, _price = cost, _bubble = bubble.Transform, _tooFew = tooFew, _cameLate = cameLate, _tellsFromAfar = index == 0,
-        });
+        purchase.Add(new ShortOfCoins { _pad = zone, _price = cost, _bubble = bubble.Transform, _tooFew = tooFew, _cameLate = cameLate });
         return new SceneObject("Purchase Zone", position: Cell(side, row))
         {
             new InReach { _signs = [levelSign, price], _row = row },

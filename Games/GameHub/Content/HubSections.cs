@@ -37,7 +37,7 @@ public static class HubSections
     public static SceneObject Room(int index, int side, int row)
     {
         var place = Cell(side, row);
-        var pad = HubPads.Purchase(index, side, row);
+        var pad = HubPads.Purchase(side, row);
         SceneObject floor = new("Floor"), wallParent = new("Walls");
         var create = Burst("Dust", Dust, 40);
         var contentCreate = Burst("Party", Party, 60);

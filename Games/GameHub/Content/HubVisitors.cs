@@ -42,9 +42,13 @@ public static class HubVisitors
         RoomBehaviour firstRoom = house._rooms[0], secondRoom = house._rooms[1];
         var message = secondRoom._purchaseZone.Transform.Position + new Vector3(.3f, 0, -1);
         float since = Clock.Time;
+        var purse = firstRoom._purchaseZone.Object.GetInChildren<ShortOfCoins>(includeInactive: true)!;
+        var poor = HubHints.Message(
+            Coins, "Rooms cost coins:\nplay games to get some!",
+            () => Clock.Time - since > Arriving && !firstRoom.IsAccessible && purse.IsTooExpensive, mouth: message, reach: 4.5f);
         var purpose = HubHints.Message(
-            Coins, "Put games in two rooms:\nguests pay to play them!", () => Clock.Time - since > Arriving && !firstRoom.IsAccessible,
-            mouth: message, reach: 4.5f);
+            Coins, "Put games in two rooms:\nguests pay to play them!",
+            () => Clock.Time - since > Arriving && !firstRoom.IsAccessible && !purse.IsTooExpensive, mouth: message, reach: 4.5f);
 
         var trigger = new PlayerColliderTriggerBehaviour();
         var stack = new VisitorCurrencyBankStack
@@ -64,8 +68,9 @@ public static class HubVisitors
             Coins, "Guests come as soon as\nyou have two rooms!",
             () => Clock.Time - since > Arriving && (hadRoom ??= firstRoom.IsAccessible) && !secondRoom.IsAccessible,
             mouth: message, reach: 4.5f);
-        house._styleSets[0].Objects.AddRange([purpose, range, hint, lonely]);        // nobody is paid at a friend's
+        house._styleSets[0].Objects.AddRange([purpose, poor, range, hint, lonely]);        // nobody is paid at a friend's
         yield return purpose;
+        yield return poor;
         yield return range;
         yield return hint;
         yield return lonely;

@@ -13,7 +13,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class ShortOfCoins : Component
 {
-    private enum Trouble { None, Poor, TooFew, CameLate }
+    private enum Trouble { None, TooFew, CameLate }
 
     /// <summary>Longer than the first coin takes to land.</summary>
     private const float Patience = 1.1f;
@@ -25,29 +25,27 @@ internal sealed class ShortOfCoins : Component
     /// <summary>Where more come from, and how to go on with those that came.</summary>
     public required SceneObject _tooFew, _cameLate;
 
-    /// <summary>Who comes to his first room without coins needn't stand on its pad to learn it.</summary>
-    public required bool _tellsFromAfar;
-
     private string _lastPrice = "";
     private float _waited;
     private Rgba _usual;
     private Trouble _trouble;
     private GameHubUIRoot? _display;
 
+    /// <summary>Also while he is elsewhere. A chest that waits for him may change it.</summary>
+    public bool IsTooExpensive => !IsSentToChest() && !HasEnough();
+
     protected override void OnCreated() => _usual = _price.TextColour;
 
     protected override void OnUpdate()
     {
-        bool isOnPad = _pad.IsPlayerInTrigger.CurrentValue, isWaiting = (isOnPad || _tellsFromAfar) && _price.Text == _lastPrice;
+        bool isWaiting = _pad.IsPlayerInTrigger.CurrentValue && _price.Text == _lastPrice;
         _lastPrice = _price.Text;
         _waited = isWaiting ? _waited + Clock.Delta : 0;
-        var trouble = _waited < Patience || IsSentToChest() ? Trouble.None 
-            : HasEnough() ? isOnPad ? Trouble.CameLate : Trouble.None
-            : isOnPad ? Trouble.TooFew : Trouble.Poor;
+        var trouble = _waited < Patience || IsSentToChest() ? Trouble.None : HasEnough() ? Trouble.CameLate : Trouble.TooFew;
         if (trouble == _trouble) return;
         _trouble = trouble;
         _price.TextColour = trouble == Trouble.TooFew ? Theme.Stop.Bottom : _usual;
-        _tooFew.SetActive(trouble is Trouble.Poor or Trouble.TooFew);
+        _tooFew.SetActive(trouble == Trouble.TooFew);
         _cameLate.SetActive(trouble == Trouble.CameLate);
         if (trouble != Trouble.None) _bubble.TweenPunchScale(new Vector3(.2f, -.2f, 0), .5f, 3, .5f);
     }

@@ -87,7 +87,11 @@ public sealed class Shopping : Playthrough, IReturning
     /// <summary>Time flies while one works.</summary>
     private static async Task Fell(Player player)
     {
-        for (double paid = Clock.RealTime + UntilPaid; Clock.RealTime < paid;) await Woodcutter.Fell(player);
+        for (double paid = Clock.RealTime + UntilPaid; Clock.RealTime < paid;)
+        {
+            await Woodcutter.Fell(player);
+            await Woodcutter.Gather(player);
+        }
     }
 
     private static Task Order(Player player, LocalStoreAnswer answer, Func<Button> button, string what)

@@ -8,7 +8,7 @@ using Quandrel.Shared.Legacy;
 /// </summary>
 public sealed class NPC : Entity
 {
-    private const float LookRate = 1, DefaultDistance = 100, Near = 2, Regroup = 2, WanderDistance = .5f, Room = 1.4f, Running = 1,
+    private const float LookRate = 1, DefaultDistance = 100, Near = 2, Regroup = 2, WanderDistance = .5f, Room = 1.4f, Depth = .3f, Running = 1,
         Standing = .1f, TurnRate = 5;
     private const int MostFound = 128;
 
@@ -61,10 +61,11 @@ public sealed class NPC : Entity
         if (target != null && target.dead) target = null;
     }
 
-    /// <summary>Anywhere within a radius, but not where the player stands himself.</summary>
+    /// <summary>Within a radius, rather beside the player than before or behind him, and not where he stands himself.</summary>
     internal static Vector3 FindPlaceBeside(Transform player, float radius)
     {
         var aside = Dice.InSphere() * radius;
+        aside.Z *= Depth;
         var flat = aside with { Y = 0 };
         float distance = flat.Length();
         if (distance < Room) aside += (distance > 0 ? flat / distance : Vector3.UnitX) * (Room - distance);

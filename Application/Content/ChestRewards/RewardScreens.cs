@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// <summary>The screens that hand over pets, hats, items and gems.</summary>
 public sealed class RewardScreens : Content
 {
-    private const float ModelSize = 860, TextWidth = 900, SwayTime = 6;
+    private const float ModelSize = 740, TextWidth = 900, SwayTime = 6;
 
     /// <summary>The model turns a little to both sides, to be seen from all of them; its best one first.</summary>
     private static readonly Clip Sway = new Clip("Sway", SwayTime, loops: true).Turn("Model Stand/Floor/Tilt/Turn",
@@ -35,9 +35,14 @@ public sealed class RewardScreens : Content
         var description = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -708, TextWidth, 180), "",
             Theme.OnColour(54, Theme.Video) with { Wrap = true, Vertical = -1 }, "Description");
         var (sounds, animator) = (new SoundGeneratorBehaviour(), new Animator(RewardStage.Leaving));
+        var hero = GladHero.Create(RectTransform.At(Anchor.Centre, -350, -250, 0, 0), 500, -16);
+        var friends = new SceneObject("Friends", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
+        {
+            new Appearing(), hero, GladHero.Dog(RectTransform.At(Anchor.Centre, 380, -240, 0, 0), 330, 22),
+        };
         var reward = new SceneObject("Swaying", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
         {
-            new ClipPlayer(Sway) { PlaysAtOnce = true }, new Appearing(), new WearerOfHat { Models = models }, stand,
+            new ClipPlayer(Sway) { PlaysAtOnce = true }, new Appearing(), new WearerOfHat { Models = models, Beside = hero }, stand,
         };
         var root = new RewardsUIRoot
         {
@@ -48,8 +53,8 @@ public sealed class RewardScreens : Content
         };
         tag.Add(sounds);
         var screen = isPremium
-            ? RewardStage.Build(name, root, "Something special!", tone, next, Halo(), reward, title, tag, description)
-            : RewardStage.Build(name, root, "All yours!", tone, next, reward, title, tag, description);
+            ? RewardStage.Build(name, root, "Something special!", tone, next, Halo(), friends, reward, title, tag, description)
+            : RewardStage.Build(name, root, "All yours!", tone, next, friends, reward, title, tag, description);
         if (!isPremium) root._headline = RewardStage.HeadlineOf(screen);
         screen.Add(animator);
         return screen;

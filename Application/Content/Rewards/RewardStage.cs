@@ -53,7 +53,8 @@ public static class RewardStage
     /// <summary>Money that was gained: the player jumps for joy in a heap of it, and more of it is in the air.</summary>
     public static SceneObject Hoard(string icon, int count) => new("Hoard", RectTransform.At(Anchor.Centre, 0, 30, Width * 0.94f, HeapSize * 1.3f))
     {
-        new GlitterFace { Icon = icon }, new Appearing(), GladHero.Create(RectTransform.At(Anchor.Centre, 0, HeroFeet, 0, 0), HeroSize),
+        new GlitterFace { Icon = icon }, new Appearing(), GladHero.Create(RectTransform.At(Anchor.Centre, -70, HeroFeet, 0, 0), HeroSize),
+        GladHero.Dog(RectTransform.At(Anchor.Centre, 290, HeroFeet + 40, 0, 0), HeroSize * .62f, 18),
         new SceneObject("Pile", RectTransform.At(Anchor.Centre, 0, HeapPlace, 0, 0)) { Heap(icon, count, HeapSize) },
     };
 
@@ -77,7 +78,10 @@ public static class RewardStage
     private static SceneObject Ground()
     {
         var ground = Meadow.Ground(Horizon);
-        ground.Add(new SceneObject("Light", RectTransform.At(Anchor.Centre, 0, LightOnScreen, 1000, 900)) { new SparksFace { Burst = 60 }, new GlitterFace() });
+        ground.Add(new SceneObject("Light", RectTransform.At(Anchor.Centre, 0, LightOnScreen, 1000, 900))
+        {
+            new SparksFace { Burst = 60 }, new GlitterFace(),
+        });
         return ground;
     }
 }

@@ -47,7 +47,7 @@ public sealed class PurchaseStatusContent : Content
             {
                 new CanvasGroup { Alpha = 0 }, Meadow.Ground(-60),
             },
-            thanks, Sign("Sorry", "Cross", "Maybe next time!", Theme.Stop, FigureClips.WaveHand),
+            thanks, Sign("Sorry", "Heart", "Maybe next time!", Theme.Stop, FigureClips.WaveHand),
             Sign("Later", "Clock", "On its way!", Theme.Way, FigureClips.WaveHand),
             new SceneObject("Sounds") { sounds });
         screen.Add(animator);

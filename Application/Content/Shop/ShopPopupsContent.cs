@@ -70,15 +70,20 @@ public sealed class ShopPopupsContent : Content
         }, Widgets.Dimmer(), card);
     }
 
+    /// <summary>Both wait beside the door, with what has come of it so far.</summary>
     private static SceneObject Pending()
     {
-        var next = Widgets.Key(RectTransform.Across(0, 50, 160, 60, 60), "Continue", Theme.Go, size: 72, main: true).Tappable();
-        var card = Widgets.Popup("On its way!", 840, 860, Theme.Way, null,
-            Widgets.Icon(RectTransform.At(Anchor.Top, -30, -100, 280, 280), "Gift"),
-            Widgets.Icon(RectTransform.At(Anchor.Top, 110, -250, 150, 150), "Clock"),
-            Widgets.Text(RectTransform.Across(1, -420, 190, 70, 70),
-                "Your order is not through yet. What you bought will wait for you at home.", Theme.Plain(46) with { Wrap = true }), next);
+        const float feet = -140;
+        var next = Widgets.Key(RectTransform.Across(0, 60, 176, 130, 130), "Continue", Theme.Go, size: 78, main: true).Tappable();
         var root = new PendingPurchasePopupUIRoot { _continueButton = next.Require<Button>(), _purchaseClip = SoundBook.Success };
-        return ScreenParts.Screen("PendingPurchaseUI", root, Widgets.Dimmer(), card);
+        return ScreenParts.Screen("PendingPurchaseUI", root, Meadow.Ground(160),
+            GladHero.Create(RectTransform.At(Anchor.Centre, -190, feet, 0, 0), 680, -10, FigureClips.WaveHand),
+            GladHero.Dog(RectTransform.At(Anchor.Centre, 380, feet, 0, 0), 380, 20),
+            Widgets.Icon(RectTransform.At(Anchor.Centre, 150, feet + 50, 270, 270), "Gift"),
+            Widgets.Icon(RectTransform.At(Anchor.Centre, 240, feet - 40, 130, 130), "Clock"),
+            Widgets.Ribbon(RectTransform.At(Anchor.Top, 0, -40, 700, 136), "On its way!", Theme.Way),
+            Widgets.Text(RectTransform.At(Anchor.Centre, 0, feet - 260, 900, 220),
+                "Your order is not through yet. What you bought will wait for you at home.", Theme.Floating(54, Theme.Way) with { Wrap = true }),
+            next);
     }
 }

@@ -4,7 +4,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>The player's own figure on a screen, beside itself with joy, and a dog that shares it: what is won should make somebody happy.</summary>
-internal static class GladHero
+public static class GladHero
 {
     private const float Tilt = -6, Front = 180, DogHeight = .95f;
 

@@ -12,12 +12,11 @@ internal static class Meadow
 
     private static readonly (MeshRecipe Mesh, Vector2 Place, float Size, float Heading)[] Things =
     [
-        (Nature.Pine, new(-250, 30), 190, 0), (Nature.RoundTree, new(-450, -10), 230, 40), (Nature.Pine, new(130, 40), 170, 70),
-        (Nature.RoundTree, new(545, 0), 220, 150), (Town.Cottage, new(345, -25), 250, 200),
-        (FrontGarden.FlowerBed, new(-470, -260), 200, 0), (FrontGarden.FlowerBed, new(490, -310), 210, 90),
-        (Nature.Mushroom, new(-490, -560), 260, 20), (Nature.Flower, new(-400, -610), 330, 0), (Nature.Tuft, new(-300, -560), 300, 0),
-        (Nature.Flower, new(470, -560), 360, 50), (Nature.Tuft, new(380, -600), 300, 40), (Nature.Flower, new(-200, -800), 380, 90),
-        (Nature.Tuft, new(230, -790), 320, 80),
+        (Nature.Pine, new(-215, 50), 180, 0), (Nature.Pine, new(120, 50), 170, 70), (Nature.RoundTree, new(330, 20), 200, 150),
+        (Nature.RoundTree, new(545, -10), 240, 40), (Town.Cottage, new(-410, -25), 240, 160),
+        (FrontGarden.FlowerBed, new(-480, -270), 200, 0), (FrontGarden.FlowerBed, new(490, -310), 210, 90),
+        (FrontGarden.FlowerBed, new(-400, -660), 230, 200), (FrontGarden.FlowerBed, new(420, -640), 240, 40),
+        (Nature.Mushroom, new(-210, -690), 280, 20), (Nature.Flower, new(210, -680), 360, 50), (Nature.Tuft, new(300, -560), 300, 40),
     ];
 
     /// <param name="horizon">Above the middle of the screen.</param>

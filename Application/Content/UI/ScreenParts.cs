@@ -13,6 +13,9 @@ using Quandrel.Runtime;
 /// </summary>
 public static class ScreenParts
 {
+    /// <summary>Two pictures in one are neither: no longer than one needs to see that something comes.</summary>
+    private const float BackgroundFades = .16f;
+
     /// <summary>A screen with a background of its own, such as <see cref="Widgets.Backdrop"/> or <see cref="Widgets.Dimmer"/>.</summary>
     /// <param name="root">The screen's own component, an <see cref="IUIRoot"/>.</param>
     public static SceneObject Screen(string name, Component root, SceneObject? background, params ReadOnlySpan<SceneObject> content)
@@ -30,7 +33,7 @@ public static class ScreenParts
         {
             var fade = new CanvasGroup();
             background.Add(fade);
-            screen.Add(new TweenedUIBackground { _canvasGroup = fade });
+            screen.Add(new TweenedUIBackground { _canvasGroup = fade, _fadeDuration = BackgroundFades });
             screen.Add(background);
         }
 

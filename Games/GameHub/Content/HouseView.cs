@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class HouseView : Component
 {
-    private const float ShareOfSideways = .9f, BeforeGable = 2.6f, Following = 2.5f;
+    private const float ShareOfSideways = 1.08f, BeforeGable = 2.6f, Following = 2.5f;
 
     public required VirtualCamera _camera;
 

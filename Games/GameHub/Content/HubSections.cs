@@ -92,6 +92,11 @@ public static class HubSections
         var walls = Walls(wallParent, HouseMeshes.HallWalls, HouseMeshes.HallWalls, HouseMeshes.HallWalls, isHall: true);
         var floors = new FloorBehaviour { _floorTemplates = Templates("Floor", HouseMeshes.HallFloors, airy: true) };
         floor.Add(floors);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            model.Add(new SceneObject("Plant", new Vector3(side * .84f, 0, 1.42f), new(0, side * 70, 0), .55f)
+            {
+                Art.Home.Plant.Drawn(), new ContactShade { Radius = .4f },
+            });
         model.Add(walls);       // what it puts up at the end of the house goes with the hallway
         return new SceneObject($"Hallway {row}", position: Cell(0, row))
         {

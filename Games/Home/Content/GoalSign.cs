@@ -10,7 +10,7 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>Stands on the arrow at the player's feet and shows what it leads to: that lies outside of the picture mostly.</summary>
 internal sealed class GoalSign : Component
 {
-    private const float Above = .55f, Size = 84, Inset = 12, Same = .2f;
+    private const float Above = .3f, Size = 68, Inset = 12, Same = .2f;
 
     private readonly Image sign = new();
     private Vector3? named;

@@ -5,6 +5,7 @@ using Quandrel.Application.Pets;
 using Quandrel.Art;
 using Quandrel.Home.Pets;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Utils;
 
 /// <summary>The pets of the home, each with its own way to get along, and what they leave behind: hearts, holes and crumbs.</summary>
@@ -135,6 +136,7 @@ internal static class PetParts
             _maxDistanceFromPlayer = way.Keeps, _disengageDistance = KeepingUp.Loyalty, _holeTemplate = Hole, _heartEmoteTemplate = Heart,
         };
         pet.Add(life);
+        pet.Find("Rig")!.Add(new PlaysToUs { TurnsAtRestOnly = true });
         pet.Add(new Dozing { Pet = life, Moves = moves });
         pet.Add(new KeepingUp { Pet = life, Agent = agent, Moves = moves, Speed = way.Speed, Pace = way.Pace });
     }

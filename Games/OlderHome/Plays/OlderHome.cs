@@ -92,7 +92,7 @@ public sealed class OlderHome : Playthrough, IReturning
     private static async Task Draw(Player player)
     {
         await player.Walk(Grid.player.Transform, new(-1, 0, -5.4f));        // around the telescope
-        await player.Walk(Grid.player.Transform, new(.9f, 0, -5));
+        await player.Walk(Grid.player.Transform, new(1.2f, 0, -5));
         await player.Press("Friend Price");
         await player.Rest(1.2);
         await player.Picture("olderhome-6-egg");

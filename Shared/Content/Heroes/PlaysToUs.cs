@@ -14,11 +14,18 @@ public sealed class PlaysToUs : Component
 
     private const float MostAside = 34, MostUp = 12, PerSecond = 6;
 
+    /// <summary>Who rests turns round altogether, after so many seconds; slower than this he doesn't walk.</summary>
+    private const float Rests = .5f, Still = .3f, Quarter = 30, Round = 180;
+
+    /// <summary>An animal that keeps somebody company: it goes where it looks, and faces us whenever it stands.</summary>
+    public bool TurnsAtRestOnly { get; init; }
+
     /// <summary>Degrees that he turns his head at most.</summary>
     public float MostHead { get; init; } = 50;
 
     private Transform? neck;
-    private float aside;
+    private float aside, restsFor;
+    private Vector3 place;
 
     protected override void OnStarted() => neck = Object.FindDeep("Neck")?.Transform;
 
@@ -28,11 +35,19 @@ public sealed class PlaysToUs : Component
         if (MathF.Abs(away) > Behind && aside != 0) away = MathF.CopySign(away, aside);
         var picture = OutputCamera.Main;
         bool isShownAlready = picture != null && picture.Aside is not null;
-        aside = aside.Nearing(isShownAlready ? 0 : MathF.CopySign(MathF.Max(0, MathF.Abs(away) - Profile), away), PerSecond);
-        Transform.LocalAngles = new(0, Math.Clamp(aside, -MostAside, MostAside), 0);
+        float least = TurnsAtRestOnly ? IsResting() ? Quarter : Round : Profile, most = TurnsAtRestOnly ? Round : MostAside;
+        aside = aside.Nearing(isShownAlready ? 0 : MathF.CopySign(MathF.Max(0, MathF.Abs(away) - least), away), PerSecond);
+        Transform.LocalAngles = Transform.LocalAngles with { Y = Math.Clamp(aside, -most, most) };
         if (neck == null) return;
         float head = Math.Clamp(aside * MostHead / 25, -MostHead, MostHead);
         neck.LocalAngles = new(-MostUp * MathF.Abs(head) / MostHead, head, 0);
+    }
+
+    private bool IsResting()
+    {
+        restsFor = Vector3.Distance(place, Transform.Parent!.Position) > Still * Clock.Delta ? 0 : restsFor + Clock.Delta;
+        place = Transform.Parent!.Position;
+        return restsFor > Rests;
     }
 
     private static float HeadingOf(Vector3 way) => MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;

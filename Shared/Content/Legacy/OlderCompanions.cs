@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Pets that go along with the player of the older games, fight for him and gather what he finds.</summary>
 public static class OlderCompanions
 {
-    private const float Reach = .5f, Size = 1.1f;
+    private const float Reach = .5f, Size = 1.1f, Wanders = 1.6f;
 
     private static readonly StateTable Body = new StateTable()
         .Add("Idle", PetClips.Idle)
@@ -39,9 +39,11 @@ public static class OlderCompanions
         pet.Transform.LocalScale = new(Size);
         Animator animator = new(Body, Blows);
         WalkAgent agent = new() { Radius = .3f, BrakesAtEnd = true };
-        foreach (var part in (Component[])[animator, agent, new NPC { type = side, animator = animator, agent = agent }]) pet.Add(part);
+        var life = new NPC { type = side, animator = animator, agent = agent, wanderRadius = Wanders };
+        foreach (var part in (Component[])[animator, agent, life]) pet.Add(part);
         pet.Add(new SphereCollider { Radius = Reach, IsTrigger = true, Centre = new(0, Reach / 2, 0) });
         pet.Add(new ContactShade { Radius = .4f });
+        pet.Find("Rig")!.Add(new PlaysToUs { TurnsAtRestOnly = true });
         return pet;
     });
 }

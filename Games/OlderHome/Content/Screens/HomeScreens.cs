@@ -44,6 +44,7 @@ internal static class HomeScreens
     {
         var moving = new Label("Move Objects Off", Theme.Floating(32, Theme.Treat) with { Wrap = true });
         var move = Key("Hand", Anchor.TopRight, Anchor.BottomRight, -Side, Low + Step + 50, Theme.Treat, grid.ButtonToggleMoveObjects, 116);
+        move.Add(new TellsWhenAsked { Text = moving, Key = move.Require<Button>() });
         // Above its key, as the others are: beside it, it would cover the price of the land in front.
         move.Add(new SceneObject("Moving", RectTransform.At(Anchor.TopRight, Anchor.BottomRight, 24, 0, 230, 84)) { moving });
         var last = Key("Play", Anchor.TopLeft, Anchor.BottomLeft, Side, Low + Step + 40, Theme.Go, static () =>

@@ -60,7 +60,7 @@ internal static class SummonView
         var animator = new Animator(Table);
         var (name, text) = (new Label("", Theme.OnColour(74, Theme.Video)), new Label("", Theme.Floating(46, Theme.Video) with { Wrap = true }));
         var close = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 210, 560, 170), "Welcome!", Theme.Go, size: 78, main: true).Clicking();
-        var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 0, 860, 860), out var prize, heading: 190);
+        var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 0, 700, 700), out var prize, heading: 190);
         parts = new(animator, prize, name, text, close.Require<Button>());
         var egg = new SceneObject("Model", Vector3.Zero, new(-10, 20, 0), 300, layer: Layers.UI) { Egg.Drawn() };
         return new SceneObject("Summoned", Canvas.NewRect())
@@ -68,13 +68,17 @@ internal static class SummonView
             new Canvas { SortOrder = 5 }, animator, new SummonSounds(), new SoundSource(),
             new SceneObject(View, RectTransform.Fill(), active: false)
             {
-                new CanvasGroup(), Widgets.Veil(Theme.Night.Fade(.94f), new(0x5A, 0x2C, 0x9E, 235)),
+                new CanvasGroup(), Widgets.Veil(Theme.Night.Fade(.35f), new(0x3E, 0x22, 0x78, 252)),
                 new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, Middle, 1700, 1700)) 
                 {
                     new RaysFace { Near = new(255, 226, 150, 90), Light = 1 },
                 },
                 new SceneObject("Egg", RectTransform.At(Anchor.Centre, 0, Middle, 320, 320)) { egg },
-                new SceneObject("Prize", RectTransform.At(Anchor.Centre, 0, Middle, 860, 860)) { stand },
+                new SceneObject("Prize", RectTransform.At(Anchor.Centre, 0, Middle, 0, 0))
+                {
+                    GladHero.Create(RectTransform.At(Anchor.Centre, -250, -300, 0, 0), 600, -14),
+                    new SceneObject("Friend", RectTransform.At(Anchor.Centre, 230, -60, 700, 700)) { stand },
+                },
                 new SceneObject("Words", RectTransform.Fill())
                 {
                     new SceneObject("Name", RectTransform.At(Anchor.Top, 0, -300, 760, 140))

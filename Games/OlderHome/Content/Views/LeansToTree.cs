@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 internal sealed class LeansToTree : Component
 {
     /// <summary>Of his way aside, and at most so far that he stays well inside a narrow picture.</summary>
-    private const float Share = .35f, Most = .75f;
+    private const float Share = .22f, Most = .5f;
 
     private float leans;
 

@@ -72,9 +72,10 @@ public static class Crowd
         figure.Add(new FeetPace());
         figure.Add(new ShowsFace { Moves = animator });
         var agent = new WalkAgent { Speed = Speed, Radius = .25f, MakesRoom = true, StoppingDistance = Company };
+        var follower = new Follower { _agent = agent, _animator = animator, _defaultStoppingDistance = Company };
         return new("Follower", place, new(0, 130 + number * 37 % 100, 0))
         {
-            new Follower { _agent = agent, _animator = animator, _defaultStoppingDistance = Company }, agent, figure,
+            follower, agent, figure, new WaitsAside { Who = follower },
             new ContactShade { Radius = .32f },
         };
     }

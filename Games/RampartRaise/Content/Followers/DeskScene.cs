@@ -11,10 +11,10 @@ using Quandrel.Shared.Content;
 /// </summary>
 public static class DeskScene
 {
-    private const float CameraHeight = 37, CameraDistance = 26, Pool = 6.6f, HalfWide = 3.9f, Near = -6.4f, Far = 7.4f, Cell = .25f;
+    private const float CameraHeight = 37, CameraDistance = 24.3f, Pool = 6.6f, HalfWide = 3.9f, Near = -6.4f, Far = 7.4f, Cell = .25f;
     private const int People = 20, Steps = 15;
 
-    private static readonly Vector3 LookAt = new(0, 0, .75f), Middle = new(0, 0, -.1f), BrickBox = new(3.05f, 0, 3.6f);
+    private static readonly Vector3 LookAt = new(0, 0, .9f), Middle = new(0, 0, -.1f), BrickBox = new(3.05f, 0, 3.6f);
 
     /// <param name="walks">The player goes to the things himself, with the crowd behind him; otherwise he taps them.</param>
     public static IEnumerable<SceneObject> Build(bool walks)
@@ -72,8 +72,8 @@ public static class DeskScene
             yield return thing;
         }
 
-        foreach (var heavy in (SceneObject[])[DeskThing.Mug.Build(new(1.1f, 0, 6.3f), 200, Palette.Blue),
-            DeskThing.Clock.Build(new(3.1f, 0, 6.2f), 14)])
+        foreach (var heavy in (SceneObject[])[DeskThing.Mug.Build(new(.8f, 0, 6.1f), 200, Palette.Blue),
+            DeskThing.Clock.Build(new(2.7f, 0, 5.7f), 14)])
         {
             shift.AddHeavy(heavy);
             yield return heavy;
@@ -82,7 +82,8 @@ public static class DeskScene
         for (int i = 0; i < People; i++)
         {
             float angle = i * 2.39996f, far = 1.2f + .18f * i % 1.9f;
-            yield return Crowd.Build(i, new(-.3f + MathF.Sin(angle) * far * 1.1f, 0, -2.9f + MathF.Cos(angle) * far * .55f));
+            float aside = walks ? 0 : i % 2 == 0 ? 2.3f : -2.3f;        // the shredder's face is between them
+            yield return Crowd.Build(i, new(-.3f + aside + MathF.Sin(angle) * far * (walks ? 1.1f : .5f), 0, -2.2f + MathF.Cos(angle) * far * .7f));
         }
 
         yield return new("Night Shift") { shift, landing, notes, voices, engine, new CrowdFeel { Engine = engine, Notes = notes, Voices = voices } };

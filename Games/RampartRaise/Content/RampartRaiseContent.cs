@@ -13,10 +13,10 @@ public sealed class RampartRaiseContent : Runtime.Content
         InTheHarbour =
         [
             (Moorings.Field, new(1, 1.6f, -3) { ReachPerBlock = .8f }),
-            (Moorings.OtherSide, new(2, 2.1f, -1) { News = "Two rivals today!", ReachPerBlock = .9f }),
+            (Moorings.OtherSide, new(2, 2.1f) { News = "Two rivals today!" }),
             (Moorings.SnowedIn, new(2, 2.7f) { News = "Take the tower in the middle!", Crews = [Crew.Bunny, Crew.Wizard] }),
             (Moorings.ByNight, new(2, 2.9f, 1) { News = "Their towers stand already!", Crews = [Crew.Sleeper, Crew.King] }),
-            (Moorings.InTheStorm, new(2, 2.7f) { News = "The storm brings many bricks!", Crews = [Crew.Frog, Crew.Cook] }),
+            (Moorings.InTheStorm, new(2, 2.8f, 1) { News = "The storm brings many bricks!", Crews = [Crew.Frog, Crew.Cook] }),
         ],
 
         // Two rivals on three islands would shoot each other, whatever the player does.

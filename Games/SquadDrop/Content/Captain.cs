@@ -28,9 +28,15 @@ internal sealed class Captain : Component
 
     private static readonly StateTable Moves = new StateTable().Add("Idle", FigureClips.Idle).Add("Cheer", FigureClips.Cheer)
         .Add("Shiver", FigureClips.Shiver)
-        .AddTriggered(Order, Command, next: "Idle", restarts: true).GoFromAny("Cheer", When.On("Cheer")).GoFromAny("Shiver", When.On("Beaten"));
+        .AddTriggered(Order, Command, next: "Idle", restarts: true).GoFromAny("Cheer", When.On("Cheer")).GoFromAny("Shiver", When.On("Beaten"))
+        .Add("Alarm", FigureClips.CallForHelp).GoFromAny("Alarm", When.On("Afraid")).Go("Alarm", "Idle", When.Off("Afraid"))
+        .Go("Cheer", "Idle", When.Off("Cheer"));
+
+    /// <summary>So long he is glad or afraid after an arrow or a blow has struck a castle.</summary>
+    private const float Feels = 1.6f;
 
     private bool isOver;
+    private float ownHealth, enemyHealth, gladUntil, afraidUntil;
 
     public required SquadDropEngine Engine { get; init; }
     public required BattleFeel Battle { get; init; }
@@ -55,13 +61,31 @@ internal sealed class Captain : Component
 
     protected override void OnUpdate()
     {
-        if (isOver || Engine.GameActive) return;
+        if (isOver) return;
+        if (Engine.GameActive)
+        {
+            FeelWithThem();
+            return;
+        }
+
         isOver = true;
         bool isBeaten = Engine.PlayerBase == null || Engine.PlayerBase.Dead;
-        Animator.Set(isBeaten ? "Beaten" : "Cheer", true);
+        Animator.Set("Afraid", false);
+        Animator.Set("Cheer", !isBeaten);
+        Animator.Set("Beaten", isBeaten);
         Transform.KillTweens(complete: true);
         if (isBeaten) Transform.TweenMoveY(.2f, DropSeconds).Ease(Ease.InQuad);
         else Tweens.After(JoinsAfter, Join).For(this);
+    }
+
+    private void FeelWithThem()
+    {
+        if (Engine.PlayerBase == null || Engine.EnemyBase == null) return;
+        if (Engine.PlayerBase.Health < ownHealth) afraidUntil = Clock.Time + Feels;
+        if (Engine.EnemyBase.Health < enemyHealth) gladUntil = Clock.Time + Feels;
+        (ownHealth, enemyHealth) = (Engine.PlayerBase.Health, Engine.EnemyBase.Health);
+        Animator.Set("Afraid", Clock.Time < afraidUntil);
+        Animator.Set("Cheer", Clock.Time < gladUntil && Clock.Time >= afraidUntil);
     }
 
     private void Send()

@@ -13,8 +13,8 @@ internal sealed class CardRow
     /// <summary>Each card has its place in all battles, so that the thumb finds it.</summary>
     private const int Places = 5;
 
-    private const float CardWide = 188, CardHigh = 236, LaterHigh = 108, Gap = 14, Foot = 40, ModelScale = 104,
-        TabWide = 164, TabHigh = 58, PreyScale = 52, AdviceHeight = 945, AdviceSeconds = 6;
+    private const float CardWide = 188, CardHigh = 236, LaterHigh = 108, Gap = 14, Foot = 24, ModelScale = 104,
+        TabWide = 164, TabHigh = 58, PreyScale = 52, AdviceHeight = 1716, AdviceSeconds = 6;
 
     private static readonly Clip Jump = new Clip("Jump", .25f).Scale("", [(0, 1), (.3f, 1.14f), (1, 1)]);
 
@@ -35,7 +35,7 @@ internal sealed class CardRow
         Object = new("Hand", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Hud }, Later(season, battle, number), row,
-            new SceneObject("Riches", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, Foot + CardHigh + TabHigh + 58, 996, 84))
+            new SceneObject("Riches", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, Foot + CardHigh + TabHigh + 24, 996, 84))
             {
                 Looks.Card(42, 8), bar, new SceneObject("Count", RectTransform.At(Anchor.Left, 74, 4, 90, 70)) { Count, Beat }, Bucket(season),
             },

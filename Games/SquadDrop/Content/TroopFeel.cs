@@ -57,7 +57,7 @@ internal sealed class TroopFeel : Component
         battle = Scenes.Find<BattleFeel>();
         (health, heading, height) = (Unit.Health, Transform.Angles.Y, Look.LocalPosition.Y);
         Object.Add(new ContactShade { Radius = .42f * Size, Floor = 0 });
-        Look.Parent!.Object.Add(new PlaysToUs { MostHead = 82 });
+        Look.Parent!.Object.Add(new GlancesBack { IsActor = true });
         if (Transform.LocalScale.Y < Grown) Drop();
     }
 

@@ -12,7 +12,7 @@ internal sealed class TugOfWar : Component
 {
     private const string Pull = "Pull", Watch = "Watch", Going = "Going";
     private const int Each = 3;
-    private const float Size = 1.06f, Aside = -.3f, Slant = -23, First = .72f, Apart = .74f, ToUs = 32, HeadToUs = 30;
+    private const float Size = 1.06f, Aside = -.3f, Slant = -12, First = .72f, Apart = .74f, ToUs = 32, HeadToUs = 30;
     private const float EdgeApart = .84f, Calm = .8f, HopSeconds = .55f, HopHeight = 1.3f, Sway = .24f, SwaySpeed = 1.5f;
 
     /// <summary>Where they watch, each near his own castle and out of the way.</summary>

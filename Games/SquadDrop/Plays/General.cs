@@ -34,6 +34,13 @@ public static class General
     /// <summary>Hammers the first card.</summary>
     public static SquadDropUnitCard? Cheapest(SquadDropEngine engine) => engine.Cards.MinBy(static card => card.Cost);
 
+    /// <summary>Sends archers for a while, and then sleeps.</summary>
+    public static Func<SquadDropEngine, SquadDropUnitCard?> Tired(float seconds)
+    {
+        float until = Clock.Time + seconds;
+        return engine => Clock.Time < until ? CardOf(engine, Troop.Archer) : null;
+    }
+
     /// <summary>Sleeps.</summary>
     public static SquadDropUnitCard? Nobody(SquadDropEngine engine) => null;
 

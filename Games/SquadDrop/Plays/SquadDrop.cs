@@ -3,7 +3,7 @@ namespace Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.SquadDrop;
 
-/// <summary>The sandpit is won by answering the enemy, lost by sleeping, tried again, and left in the middle of a battle.</summary>
+/// <summary>The sandpit is won by answering the enemy, lost by falling asleep, tried again, and left in the middle of a battle.</summary>
 public class SquadDrop : Playthrough
 {
     private const float LongestBattle = 400;
@@ -33,7 +33,7 @@ public class SquadDrop : Playthrough
 
         await player.See("Battle 2");
         await player.Rest(1);
-        await Fight(player, General.Nobody, null);
+        await Fight(player, General.Tired(24), null);
         await player.See("Try again");
         await player.Rest(1.5);
         await player.Picture($"{Record}-5-lost");

@@ -4,16 +4,13 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Belongs on whatever carries a puppet that mostly shows us its back. While it stands and has nothing to do, it turns round to us. It looks over
-/// its shoulder at us when it comes, when its ride has stood still for two seconds, now and then on his way or at work, and whenever the game
-/// calls <see cref="Now"/>.
+/// Belongs on whatever carries a puppet that would mostly show us its back, and lets us see its face. While it stands and has nothing to do, it turns
+/// round to us. It looks over its shoulder at us when it comes, when its ride has stood still for two seconds, now and then on its way or at work,
+/// and whenever the game calls <see cref="Now"/>.
 /// </summary>
 public sealed class GlancesBack : Component
 {
     private const float Lasts = 1.7f, StandsStill = 2, Again = 7, PerSecond = 7, Still = .3f;
-
-    /// <summary>So long one may see nothing but the back of somebody who is busy.</summary>
-    public float Away { get; init; } = 1.75f;
 
     /// <summary>Degrees that the body and the head turn at most, and by how much he looks up.</summary>
     private const float MostBody = 42, MostHead = 98, BodyShare = .32f, MostUp = 16;
@@ -21,11 +18,102 @@ public sealed class GlancesBack : Component
     /// <summary>After so many seconds of idleness he comes round, and leaves so many degrees between his chest and us.</summary>
     private const float Idles = .6f, Quarter = 34, RoundPerSecond = 6, BackPerSecond = 16;
 
-    private Joint rig, hips, neck;
+    /// <summary>An actor turns his whole body as soon as there are so many degrees between his way and us, and his head so much more.</summary>
+    private const float Profile = 108, ActorsBody = 34, ActorsHead = 82, HeadPerBody = 3.3f;
+
+    private Joint rig, hips, neck, head;
     private Animator? moves;
     private Vector3 place;
-    private float stillFor, idleFor, until, share, round, side;
+    private float stillFor, idleFor, until, share, round, acted, lifted, side;
     private bool isIdle;
+
+    /// <summary>So long one may see nothing but the back of somebody who is busy.</summary>
+    public float Away { get; init; } = 1.75f;
+
+    /// <summary>Actors don't turn their backs on those who watch: whatever he does, he is seen from the side at least, and looks round.</summary>
+    public bool IsActor { get; init; }
+
+    /// <summary>Whether he lies flat in the air just now. He would show us nothing but his cap, and lifts his head to us.</summary>
+    public Func<bool>? LiesFlat { get; init; }
+
+    /// <summary>Something has been done well, and those who did it look whether we have seen it.</summary>
+    public static void Now()
+    {
+        foreach (var somebody in Scenes.FindAll<GlancesBack>()) somebody.Glance();
+    }
+
+    public void Glance() => (until, isIdle, side) = (Clock.Time + Lasts, false, 0);
+
+    protected override void OnStarted() => Glance();
+
+    protected override void OnLateUpdate()
+    {
+        if (!FindJoints()) return;
+        var picture = OutputCamera.Main;
+        bool isShownAlready = picture != null && picture.Aside is not null;     // somebody turns him to us, and behind him there is nobody
+        bool wasTurned = share > 0 || round > 0 || lifted > 0, isFlat = LiesFlat != null && LiesFlat();
+        LookWhatHeDoes();
+        bool comesRound = idleFor > Idles && !isShownAlready && !isFlat;
+        share = Approach(share, comesRound || Clock.Time < until && !isShownAlready && !isFlat, PerSecond);
+        round = Approach(round, comesRound, comesRound ? RoundPerSecond : BackPerSecond);
+        lifted = Approach(lifted, isFlat, PerSecond);
+        if (share == 0 && round == 0 && lifted == 0 && !wasTurned && !IsActor) return;
+        var eye = Stage.Current.Camera.Position;
+        Turn(rig.Part!.Parent!.ToLocalDirection(eye - neck.Part!.Position), IsActor && !isShownAlready);
+        head.Face(eye, lifted);
+    }
+
+    private static float Approach(float value, bool isWanted, float pace)
+    {
+        value = value.Nearing(isWanted ? 1 : 0, pace);
+        return value < .01f && !isWanted ? 0 : value;
+    }
+
+    private void LookWhatHeDoes()
+    {
+        bool hasMoved = Vector3.Distance(place, Transform.Position) > Still * Clock.Delta;
+        place = Transform.Position;
+        stillFor = hasMoved ? 0 : stillFor + Clock.Delta;
+        if (hasMoved && isIdle) (until, isIdle) = (Clock.Time, false);
+        if (stillFor > StandsStill)
+        {
+            Glance();
+            (isIdle, stillFor) = (true, StandsStill - Again);
+        }
+
+        bool isBusy = hasMoved || moves == null || moves.StateOf() != "Idle" || moves.IsOn("harvesting");
+        bool isAway = Vector3.Dot(rig.Part!.Parent!.Forward, Stage.Current.Camera.Forward) > 0;
+        if (isBusy && isAway && !IsActor && Clock.Time > until + Away) Glance();
+        idleFor = isBusy ? 0 : idleFor + Clock.Delta;
+    }
+
+    private void Turn(Vector3 toUs, bool acts)
+    {
+        float aside = MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, up = MathF.Atan2(toUs.Y, new Vector2(toUs.X, toUs.Z).Length()) * 180 / MathF.PI;
+        if (side == 0 || MathF.Abs(aside) < 90) side = aside < 0 ? -1 : 1;
+        if (MathF.Abs(aside) > 90) aside = side * MathF.Abs(aside);     // straight behind him both ways are as long
+        acted = acted.Nearing(acts ? side * Math.Clamp(MathF.Abs(aside) - Profile, 0, ActorsBody) : 0, PerSecond);
+        float turn = Farther(MathF.CopySign(MathF.Max(0, MathF.Abs(aside) - Quarter), aside) * round, acted);
+        rig.Turn(0, turn);
+        aside -= turn;
+        float body = Math.Clamp(aside * BodyShare, -MostBody, MostBody), head = Math.Clamp(aside - body, -MostHead, MostHead);
+        float actorsHead = Math.Clamp(acted * HeadPerBody, -ActorsHead, ActorsHead) * (1 - round);
+        hips.Turn(0, body * share);
+        neck.Turn(-Math.Clamp(up / 2, 0, MostUp) * MathF.Max(share, MathF.Abs(actorsHead) / ActorsHead), Farther(head * share, actorsHead));
+    }
+
+    private static float Farther(float one, float other) => MathF.Abs(one) > MathF.Abs(other) ? one : other;
+
+    /// <summary>Whoever changes his clothes gets a new body.</summary>
+    private bool FindJoints()
+    {
+        if (neck.Part is { } known && known.Object != null && known.Object.IsActive) return true;
+        if (Object.FindDeep("Neck") is not { Parent: { } trunk } found) return false;
+        (neck, hips, rig) = (new() { Part = found.Transform }, new() { Part = trunk.Transform }, new() { Part = trunk.Transform.Parent });
+        head = new() { Part = found.Find("Head")!.Transform };
+        moves = trunk.GetInParents<Animator>();
+        return true;
+    }
 
     /// <summary>A part that clips and other components may turn as well; what they do is kept.</summary>
     private struct Joint
@@ -40,66 +128,14 @@ public sealed class GlancesBack : Component
             Part.LocalRotation = Angles3.ToRotation(up, aside, 0) * own;
             written = Part.LocalRotation;
         }
-    }
 
-    /// <summary>The hero of the scene has done something well, and looks whether we have seen it.</summary>
-    public static void Now() => Scenes.Find<GlancesBack>()?.Glance();
-
-    public void Glance() => (until, isIdle, side) = (Clock.Time + Lasts, false, 0);
-
-    protected override void OnStarted() => Glance();
-
-    protected override void OnLateUpdate()
-    {
-        if (!FindJoints()) return;
-        bool hasMoved = Vector3.Distance(place, Transform.Position) > Still * Clock.Delta;
-        place = Transform.Position;
-        stillFor = hasMoved ? 0 : stillFor + Clock.Delta;
-        if (hasMoved && isIdle) (until, isIdle) = (Clock.Time, false);
-        if (stillFor > StandsStill)
+        /// <summary>Straight at a place, however he lies.</summary>
+        public void Face(Vector3 place, float share)
         {
-            Glance();
-            (isIdle, stillFor) = (true, StandsStill - Again);
+            Turn(0, 0);
+            if (share == 0) return;
+            Part!.Rotation = Quaternion.Slerp(Part.Rotation, Angles3.Look(place - Part.Position), share);
+            written = Part.LocalRotation;
         }
-
-        bool isBusy = hasMoved || !IsIdle();
-        if (isBusy && Clock.Time > until + Away && Vector3.Dot(rig.Part!.Parent!.Forward, Stage.Current.Camera.Forward) > 0) Glance();
-        idleFor = isBusy ? 0 : idleFor + Clock.Delta;
-        bool wasTurned = share > 0 || round > 0;
-        var picture = OutputCamera.Main;
-        bool isShownAlready = picture != null && picture.Aside is not null;     // somebody turns him to us, and behind him there is nobody
-        bool comesRound = idleFor > Idles && !isShownAlready;
-        share = Approach(share, comesRound || Clock.Time < until && !isShownAlready, PerSecond);
-        round = Approach(round, comesRound, comesRound ? RoundPerSecond : BackPerSecond);
-        if (share == 0 && round == 0 && !wasTurned) return;
-
-        var toUs = rig.Part!.Parent!.ToLocalDirection(Stage.Current.Camera.Position - neck.Part!.Position);
-        float aside = MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, up = MathF.Atan2(toUs.Y, new Vector2(toUs.X, toUs.Z).Length()) * 180 / MathF.PI;
-        if (side == 0 || MathF.Abs(aside) < 90) side = aside < 0 ? -1 : 1;
-        if (MathF.Abs(aside) > 90) aside = side * MathF.Abs(aside);     // straight behind him both ways are as long
-        float turn = MathF.CopySign(MathF.Max(0, MathF.Abs(aside) - Quarter), aside) * round;
-        rig.Turn(0, turn);
-        aside -= turn;
-        float body = Math.Clamp(aside * BodyShare, -MostBody, MostBody), head = Math.Clamp(aside - body, -MostHead, MostHead);
-        hips.Turn(0, body * share);
-        neck.Turn(-Math.Clamp(up / 2, 0, MostUp) * share, head * share);
-    }
-
-    private static float Approach(float value, bool isWanted, float pace)
-    {
-        value = value.Nearing(isWanted ? 1 : 0, pace);
-        return value < .01f && !isWanted ? 0 : value;
-    }
-
-    private bool IsIdle() => moves != null && moves.StateOf() == "Idle" && !moves.IsOn("harvesting");
-
-    /// <summary>Whoever changes his clothes gets a new body.</summary>
-    private bool FindJoints()
-    {
-        if (neck.Part is { } known && known.Object != null && known.Object.IsActive) return true;
-        if (Object.FindDeep("Neck") is not { Parent: { } trunk } found) return false;
-        (neck, hips, rig) = (new() { Part = found.Transform }, new() { Part = trunk.Transform }, new() { Part = trunk.Transform.Parent });
-        moves = trunk.GetInParents<Animator>();
-        return true;
     }
 }

@@ -4,8 +4,8 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Actors don't turn their backs on those who watch. Belongs on what a puppet stands in: when he faces away from us, he is seen from the side all the
-/// same, and looks round.
+/// <see cref="GlancesBack"/> for whatever has no joints to turn, as animals have none: belongs on what it stands in. When it faces away from us, it
+/// is seen from the side all the same, and looks round if it can.
 /// </summary>
 public sealed class PlaysToUs : Component
 {

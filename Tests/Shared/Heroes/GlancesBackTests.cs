@@ -48,6 +48,50 @@ public sealed class GlancesBackTests : IDisposable
         Assert.True(chest.Forward.Z > .9f, "he walks backwards");
     }
 
+    /// <summary>Whichever way an actor goes, his face can be seen; and who looks at us anyhow isn't turned.</summary>
+    [Theory, InlineData(0), InlineData(30), InlineData(-45), InlineData(180), InlineData(150)]
+    public void No_actor_shows_us_only_his_back(float heading)
+    {
+        var actor = new SceneObject("Actor", angles: new(0, heading, 0)) { new GlancesBack { IsActor = true }, PlainFigure.Create(Outfit.Player) };
+        Scenes.Active.Add(actor);
+        world.Step(2);
+        for (int i = 0; i < 200; i++)
+        {
+            actor.Transform.Position += actor.Transform.Forward * .02f;
+            world.Step();
+        }
+
+        Assert.InRange(actor.FindDeep("Neck")!.Transform.Forward.Z, -1.01f, .2f);
+        Assert.Equal(MathF.Abs(heading) > 90, Vector3.Dot(actor.FindDeep("Hips")!.Transform.Forward, actor.Transform.Forward) > .99f);
+    }
+
+    /// <summary>Flat in the air he would show nothing but his cap, and once he stands again his head is his own.</summary>
+    [Fact]
+    public void Who_lies_flat_lifts_his_head_to_us()
+    {
+        bool isFlat = true;
+        var flier = new SceneObject("Flier", new Vector3(2, 0, 0), new(90, 0, 0))
+        {
+            new GlancesBack { LiesFlat = () => isFlat, Away = float.PositiveInfinity }, PlainFigure.Create(Outfit.Player),
+        };
+        Scenes.Active.Add(flier);
+        Fly();
+        var head = flier.FindDeep("Head")!.Transform;
+        Assert.True(Vector3.Dot(head.Forward, Vector3.Normalize(Stage.Current.Camera.Position - head.Position)) > .95f);
+        isFlat = false;
+        Fly();
+        Assert.True(Vector3.Dot(head.Forward, flier.Transform.Forward) > .95f);
+
+        void Fly()
+        {
+            for (int i = 0; i < 110; i++)
+            {
+                flier.Transform.Position += new Vector3(0, 0, .05f);
+                world.Step();
+            }
+        }
+    }
+
     private bool LooksAtUs(int frames, bool walks = false)
     {
         for (int i = 0; i < frames; i++)

@@ -31,7 +31,7 @@ public static class Archers
         .Turn("Arm.R", [(0, new(-66, 0, -34)), (Loosed, new(-84, 0, -52)), (.58f, new(-40, 0, 30)), (1, new(-66, 0, -34))])
         .Turn("Hips", [(0, Vector3.Zero), (Loosed, new(-10, 0, 0)), (.6f, new(8, 0, 0)), (1, Vector3.Zero)]);
 
-    private static readonly StateTable Moves = new StateTable().Add("Ready", Ready).Add("Loose", Loose, next: "Ready")
+    private static readonly StateTable Moves = new StateTable().Add("Idle", Ready).Add("Loose", Loose, next: "Idle")
         .GoFromAny("Loose", When.Trigger("shoot")).Go("Loose", "Loose", When.Trigger("shoot"));
 
     private static readonly ParticleStyle Stars = new()
@@ -66,7 +66,7 @@ public static class Archers
         return new("Archer")
         {
             archer, new WarningShots { Archer = archer },
-            new Coat(), figure, bow, new Landing { Figure = figure.Transform }, new AtEase { Animator = animator, Figure = figure.Transform },
+            new Coat(), figure, bow, new Landing { Figure = figure.Transform }, new GlancesBack { IsActor = true },
             new ContactShade { Radius = .34f }, new SteadyHand { SecondsPerUnit = OwnSecondsPerUnit },
         };
     });
@@ -97,26 +97,5 @@ public sealed class Landing : Component
         Figure.LocalPosition = new(0, Height, 0);
         Figure.TweenLocalMove(Vector3.Zero, Seconds).Ease(Ease.InQuad)
             .OnComplete(() => Figure.TweenPunchScale(size * new Vector3(.25f, -.3f, .25f), .35f, 3, .6f));
-    }
-}
-
-/// <summary>Looks at us as long as there is nobody to shoot at, and shows us his profile at least while he shoots.</summary>
-public sealed class AtEase : Component
-{
-    private const float After = 1.3f, PerSecond = 7, Profile = 96;
-
-    private float _rest = After;
-    private float _share;
-
-    public required Animator Animator { get; init; }
-    public required Transform Figure { get; init; }
-
-    protected override void OnUpdate()
-    {
-        _rest = Animator.StateOf() == "Loose" ? 0 : _rest + Clock.Delta;
-        _share = _share.Nearing(_rest > After ? 1 : 0, PerSecond);
-        var toUs = Transform.ToLocalDirection(-Stage.Current.Camera.Forward);
-        float away = MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, least = MathF.CopySign(MathF.Max(0, MathF.Abs(away) - Profile), away);
-        Figure.LocalRotation = Angles3.ToRotation(0, float.Lerp(least, away, _share), 0);
     }
 }

@@ -25,7 +25,6 @@ public static class Fighters
         var character = Equip(player, Sides.Player, Outfit.Player, out var load);
         player.Require<PlayerController>().animator = character._animator;
         player.Add(new PlayersHat());
-        player.Find("Skin")!.Add(new GlancesBack());
         var source = new SoundSource();
         player.Add(source);
         player.Add(new HomeComfort { Fighter = character });
@@ -59,7 +58,7 @@ public static class Fighters
         figure.Add(animator);
         figure.Add(new FeetPace());
         SceneObject load = new("Load", new Vector3(-StackWide / 2, 0, 0)), chest = new("Chest", new Vector3(0, .55f, 0)),
-            top = new("Top", new Vector3(0, Porter.Height, 0)) { load }, skin = new("Skin", scale: Size) { new SoftTurn(), new SceneObject("Stage") { new PlaysToUs { MostHead = 82 }, figure }, top };
+            top = new("Top", new Vector3(0, Porter.Height, 0)) { load }, skin = new("Skin", scale: Size) { new SoftTurn(), new GlancesBack { IsActor = true }, figure, top };
         var ring = Play.Ring.Airy(Sides.Colours[side]);
         var character = new RampartRaiseCharacter
         {

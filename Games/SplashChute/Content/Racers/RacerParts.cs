@@ -83,8 +83,10 @@ internal static class RacerParts
             slider, new RacerFeel { Racer = slider, Seat = visuals.characterSlot, Ring = ring.Transform, Drops = drops, Wake = wake },
             new SceneObject("Way") { follower, character }, new SceneObject("Projector") { projector }, figure,
         };
-        if (isPlayer) figure.Add(new GlancesBack { Away = 0 });
-        figure.Add(new LaughsAtUs { Racer = slider });
+        figure.Add(new GlancesBack
+        {
+            Away = isPlayer ? 0 : float.PositiveInfinity, LiesFlat = () => slider.IsFinishing || slider.IsFlying && !slider.HasCrashed,
+        });
         return slider;
     }
 

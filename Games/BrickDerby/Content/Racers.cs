@@ -12,6 +12,9 @@ public static class Racers
 
     public static readonly string[] Names = ["Yellow", "Pink", "Blue"];
 
+    /// <summary>Where bricks are carried: on the helmet they hide nobody's face, whichever way he runs.</summary>
+    private const float OverHead = 1.6f;
+
     private const float Offset = .205f, HelmetSize = 122, PlayerSpeed = 4.2f, RivalSpeed = 1.4f, Slower = .12f;
 
     public static IEnumerable<SceneObject> Player(Vector3 place, out SceneObject player)
@@ -39,7 +42,7 @@ public static class Racers
 
     private static BrickDerbyCharacter Equip(SceneObject body, int id, bool isRival)
     {
-        var load = new SceneObject("Load", new Vector3(.3f, .12f, -.44f));
+        var load = new SceneObject("Load", new Vector3(0, OverHead, 0));
         var racer = new BrickDerbyCharacter
         {
             _blockSlot = load.Transform, _blockStackOffset = Offset, _isNPC = isRival, _activateNPCOnStart = isRival, _idIndex = id,

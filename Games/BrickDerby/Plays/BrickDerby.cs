@@ -3,7 +3,7 @@ namespace Quandrel.Playtest;
 using Quandrel.BrickDerby;
 using Quandrel.Runtime;
 
-/// <summary>Ten bricks, ten steps, a rocket home; then once more without moving a foot, until a rival is faster.</summary>
+/// <summary>Ten bricks, ten steps, a rocket home; then once more without building anything, until a rival is faster.</summary>
 public sealed class BrickDerby : Playthrough
 {
     private const string Game = "Brick Derby";
@@ -40,7 +40,17 @@ public sealed class BrickDerby : Playthrough
         await player.Press("Begin Again");
         await player.See("Grab yellow, build up!");
         float start = Clock.Time;
-        await player.See("Too late!", 120);
+        racer = Find();
+        for (int i = 0; Sight.Find("Too late!") is null; i++)
+        {
+            var (x, z) = MathF.SinCos(i * 1.3f);
+            var place = new System.Numerics.Vector3(x * 2.6f, 0, z * 1.6f - 3.4f);
+            float until = Clock.Time + 3;
+            await player.WalkUntil(racer.Transform, place, way => way < .5f || Clock.Time > until || Sight.Find("Too late!") is not null);
+            await player.Rest(.8);
+            if (Clock.Time > start + 120) throw new PlayException("No rival gets home");
+        }
+
         Player.Note("Seconds until a rival flies", MathF.Round(Clock.Time - start));
         await player.Rest(2);
         await player.Picture("brickderby-5-late");

@@ -82,7 +82,6 @@ public sealed class GrowingRiver : Component
     /// <summary>The next back is still growing, so its length is asked for a little later.</summary>
     private void Fill(Platform? before, Platform coming)
     {
-        if (Jumper.Score == 0) return;
         Tweens.After(.55f, () =>
         {
             if (before == null || coming == null) return;
@@ -111,6 +110,7 @@ public sealed class GrowingRiver : Component
                 scale: 1.2f) { RiverMeshes.Lotus.Drawn(random.Next(3) == 0 ? Palette.White : null) });
             if (random.Next(3) == 0) Put(RiverMeshes.Reeds.Drawn(), new(side * (2.3f + random.NextSingle() * .4f), 0, z + random.NextSingle() * Row),
                 205, 1);
+            if (random.Next(3) == 0) Lurk(side, z + random.NextSingle());
             if (z < 0 || random.Next(5) > 1) continue;
             var land = new Vector3(side * (4.4f + random.NextSingle()), BankHeight, z);
             Put(Island.Drawn(), land, 0, 1);
@@ -118,6 +118,14 @@ public sealed class GrowingRiver : Component
             Put(Nature.Bush.Drawn(), land + new Vector3(-side * .8f, 0, .3f), random.Next(360), .9f);
             shores.Add((new(land.X, land.Z), 1.5f));
         }
+    }
+
+    /// <summary>Off his way others hope that he will miss it by far.</summary>
+    private void Lurk(int side, float z)
+    {
+        const float aside = 2.5f, size = .72f, open = 30;
+        Put(RiverMeshes.Crocodile.Drawn(), new(side * aside, 0, z), side < 0 ? 24 : 156, size)
+            .Add(new SceneObject("Jaw", RiverMeshes.Hinge, new(0, 0, open)) { RiverMeshes.Jaw.Drawn() });
     }
 
     private SceneObject Put(MeshRenderer thing, Vector3 place, float turn, float size)

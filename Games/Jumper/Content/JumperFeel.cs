@@ -11,8 +11,8 @@ public sealed class JumperFeel : Component
     private const float TickSeconds = .09f;
     private const int MostSteps = 18;
 
-    /// <summary>So much deeper than the foot of his stick he goes down, until only his head looks out.</summary>
-    private const float ToTheChin = .75f, SinkSeconds = .9f;
+    /// <summary>So much deeper than the foot of his stick he goes down, until he is up to his chest in it.</summary>
+    private const float ToTheChest = .4f, SinkSeconds = .9f;
 
     private Platform? stoodOn;
     private bool wasOnGround = true, wasCharging, wasDead;
@@ -28,7 +28,7 @@ public sealed class JumperFeel : Component
     /// <summary>What the end is called.</summary>
     public required Label Cry { get; init; }
 
-    /// <summary>Above it: how far he came, and how well.</summary>
+    /// <summary>Below it: how far he came, and how well.</summary>
     public required Label Ride { get; init; }
     public required Bullseye Bullseye { get; init; }
 
@@ -88,7 +88,7 @@ public sealed class JumperFeel : Component
         Splash.Create(place, Quaternion.Identity);
         River.Object.Add(new SceneObject("Rings", place, scale: 1.1f) { Waves.Ring.Airy(), new Breathing { Amount = .12f, PerSecond = .8f } });
         var stand = Spring.Object.FindDeep("Stand")!.Transform;
-        stand.TweenLocalMove(stand.LocalPosition - Vector3.UnitY * ToTheChin, SinkSeconds).Ease(Ease.InOutSine);
+        stand.TweenLocalMove(stand.LocalPosition - Vector3.UnitY * ToTheChest, SinkSeconds).Ease(Ease.InOutSine);
         bool isCaught = false;
         foreach (var crocodile in Scenes.FindAll<Crocodile>()) isCaught |= crocodile.Snap(Jumper._player.Position);
         Cry.Text = isCaught ? "Snap!" : "Splash!";

@@ -11,15 +11,18 @@ public static class PogoFigure
 
     private static readonly Vector3 Left = new(-68, 0, -8), Right = new(-68, 0, 8);
 
+    /// <summary>We look at him from above, and his cap has a wide brim.</summary>
+    private static readonly Vector3 Up = new(-18, 0, 0);
+
     private static readonly Clip Rest = Held(new("Idle", 1.2f, loops: true) { FadeIn = .1f })
-        .Turn("Flip", [(0, Vector3.Zero)]).Turn("Neck", [(0, new(8, 0, -3)), (.5f, new(5, 0, 3)), (1, new(8, 0, -3))]);
+        .Turn("Flip", [(0, Vector3.Zero)]).Turn("Neck", [(0, new(-8, 0, -3)), (.5f, new(-11, 0, 3)), (1, new(-8, 0, -3))]);
 
     /// <summary>All of him trembles.</summary>
     private static readonly Clip Charge = Held(new("Charge Jump", .12f, loops: true)).Turn("Flip",
-        [(0, new(6, 0, -1.2f)), (.5f, new(6, 0, 1.2f)), (1, new(6, 0, -1.2f))]);
+        [(0, new(6, 0, -1.2f)), (.5f, new(6, 0, 1.2f)), (1, new(6, 0, -1.2f))]).Turn("Neck", [(0, Up)]);
 
     private static readonly Clip Leap = Held(new("Jump", .5f)).Turn("Flip",
-        [(0, Vector3.Zero), (.12f, new(-10, 0, 0)), (.9f, new(360, 0, 0)), (1, new(360, 0, 0))]);
+        [(0, Vector3.Zero), (.12f, new(-10, 0, 0)), (.9f, new(360, 0, 0)), (1, new(360, 0, 0))]).Turn("Neck", [(0, Up)]);
 
     private static readonly Clip Lost = new Clip("Dead", .34f, loops: true)
         .Turn("Arm.L", [(0, new(-150, 0, -20)), (.5f, new(-190, 0, -50)), (1, new(-150, 0, -20))])

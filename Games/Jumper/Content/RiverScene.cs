@@ -112,11 +112,11 @@ public static class RiverScene
     /// <summary>A pillar of water, a crown around it, and bubbles where he went down.</summary>
     private static SceneObject BigSplash() => new("Big Splash")
     {
-        new Particles { Style = Drops with { Size = .34f, Speed = 9.5f, SpeedSpread = .5f, Spread = 13, Gravity = 14, Life = 1.3f, Radius = .3f },
-            Burst = 70, IsPassing = true },
+        new Particles { Style = Drops with { Size = .26f, Speed = 7.5f, SpeedSpread = .5f, Spread = 40, Gravity = 16, Life = .8f, Radius = .7f },
+            Burst = 34, IsPassing = true },
         new SceneObject("Crown")
         {
-            new Particles { Style = Drops with { Size = .24f, Speed = 5.2f, Spread = 62, Gravity = 10, Life = 1.1f }, Burst = 80, IsPassing = true },
+            new Particles { Style = Drops with { Size = .2f, Speed = 5.2f, Spread = 72, Gravity = 12, Life = .8f }, Burst = 44, IsPassing = true },
         },
         new SceneObject("Bubbles")
         {
@@ -142,8 +142,8 @@ public static class RiverScene
         (cry, ride) = (new("", Theme.Title(180, Theme.Way)), new("", Theme.Floating(64, Theme.Way)));
         return new("Lost", RectTransform.Fill())
         {
-            new AsksAgain(), new SceneObject("Lost Text", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 560, 900, 190)) { cry },
-            new SceneObject("Ride", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 700, 900, 80)) { ride },
+            new AsksAgain(), new SceneObject("Lost Text", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -330, 900, 190)) { cry },
+            new SceneObject("Ride", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -450, 900, 80)) { ride },
         };
     }
 }

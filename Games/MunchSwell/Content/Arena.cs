@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 internal static class Arena
 {
     /// <summary>Where the boss sits, seen from the eater.</summary>
-    private static readonly Vector3 BossAt = new(3.1f, -.25f, 9.2f);
+    private static readonly Vector3 BossAt = new(2.5f, -.25f, 9.2f);
 
     private static readonly MeshRecipe Cloth = Floors.Checked("Arena Cloth", 13, 15, 1.1f, 0xFFD9DC, 0xF7A8B2, 0xEE7E90);
 

@@ -24,7 +24,7 @@ internal sealed class FightView : Component
     public static Vector3 PlaceFor(float size)
     {
         float arena = ArenaFor(size), shown = size / arena, distance = Near + MathF.Max(shown - Large, 0) * PerSize;
-        var aim = new Vector3(1.9f + shown * .12f, 2.1f + shown * .25f, 4.0f);
+        var aim = new Vector3(1.25f + shown * .12f, 2.1f + shown * .25f, 4.0f);
         return (aim - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(22, Heading, 0)) * distance) * arena;
     }
 

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>Who eats: a furry ball, or the wind.</summary>
 public static class Eater
 {
-    private const float Pitch = 39, Distance = 5.3f, Lens = 30;
+    private const float Pitch = 39, Distance = 4.3f, Lens = 30;
 
     private static readonly ParticleStyle Crumbs = new()
     {
@@ -89,7 +89,7 @@ public static class Eater
             _sizeUpNotification =
                 new(static () => new("Size Up", RectTransform.At(Anchor.Centre, 0, 0, 900, 200))
                 {
-                    new Label("Size up!", Theme.Title(130, Theme.Treat)), new Notice()
+                    new Label("Size up!", Theme.Title(96, Theme.Treat)), new Notice()
                 }),
             _eatSound = eat, _growSound = grow, _air = air, _startShadowDistance = 20 * size, _shadowDistanceIncrease = 26 * size,
             _startScale = size, _growMultiplier = size * .26f, _eatCapacityBaseValue = size, _eatCapacityLevelMultiplier = .42f,

@@ -53,8 +53,13 @@ public static class Funnel
             {
                 Eye.Airy(),
             });
+        funnel.Add(new SceneObject("Grin", new Vector3(0, height * .50f, .36f), new(-8, 0, 0), 1.25f) { Grin.Airy() });
         return funnel;
     }
+
+    private static readonly MeshRecipe Grin = new("Whirl Grin", 500, static () => new Shape(
+        Kit.Ball(1, 2).Scale(.20f, .135f, .06f).Paint(Palette.Mouth), Kit.Ball(1, 1).Scale(.11f, .055f, .04f).At(0, -.07f, .035f).Paint(0xFF8496),
+        Kit.Box(.20f, .05f, .04f, .015f, 1).At(0, .055f, .05f).Paint(Palette.White)));
 
     private static readonly MeshRecipe Cone = new("Whirl Air", 900, static () =>
         Kit.Lathe([(0, 0, 0), (.09f, .01f, .03f), (.16f, .35f, .2f), (.28f, .75f, .3f), (.47f, 1.15f, .1f), (.40f, 1.20f, .02f), (0, 1.05f, 0)], 28)

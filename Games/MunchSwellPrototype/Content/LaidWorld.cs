@@ -30,7 +30,7 @@ public static class LaidWorld
     /// <summary>What there is to eat, by kind; some of it runs.</summary>
     private static readonly Dish[] Dishes =
     [
-        new(Fruit.Grape, IsPainted: true), new(Breakfast.Blueberry), new(Sweets.JellyBean, IsPainted: true), new(Sweets.Gumball, IsPainted: true),
+        new(Fruit.Grape, IsPainted: true), new(Breakfast.Blueberry), new(Sweets.Bonbon, IsPainted: true), new(Sweets.Gumball, IsPainted: true),
         new(Breakfast.Loop), new(Breakfast.SugarCube),
         new(Fruit.Cherries), new(Breakfast.Strawberry), new(Breakfast.Macaron, IsPainted: true), new(Breakfast.Cookie),
         new(Sweets.GummyBear, IsPainted: true), new(Breakfast.Cupcake),

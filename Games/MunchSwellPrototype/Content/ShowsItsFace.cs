@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 internal sealed class ShowsItsFace : Component
 {
     /// <summary>Degrees between his nose and us at most, and how soon he turns.</summary>
-    private const float Most = 62, PerSecond = 9;
+    private const float Most = 34, PerSecond = 9;
 
     private float turned, side = 1;
 

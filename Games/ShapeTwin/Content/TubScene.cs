@@ -11,7 +11,7 @@ using Quandrel.Shared.Legacy;
 public static class TubScene
 {
     private const float Height = 50, Distance = 21.5f, Lens = 28, Front = -4.05f, Top = Bathroom.TubHigh + Bathroom.BoardHigh, Back = 2.25f,
-        RowSize = .82f / 1.12f;
+        RowSize = .82f / 1.12f, FingerSize = 108;      // no toy shall be hidden by it
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -56,7 +56,7 @@ public static class TubScene
             lost = EndScreens.Lost(new() { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = Leave }, "No room!").About(bather);
         var list = new SceneObject("Objectives", RectTransform.At(Anchor.Top, 0, -40, 860, 200)) { new Row { Align = Anchor.Centre, Spacing = 26 } };
         ui = new() { _objectiveList = list, _objectiveUITemplate = new(WantedCard.Build), _levelCompleteUI = won, _levelFailedUI = lost };
-        var spawn = new Transform { LocalPosition = new(0, 4.6f, -.5f), LocalScale = new(3.6f, 5.4f, 5.2f) };
+        var spawn = new Transform { LocalPosition = new(0, 3.4f, -.7f), LocalScale = new(4, 4, 5) };
         var engine = new ShapeTwinEngine
         {
             _spawnAreaTransform = spawn, _itemSlots = slots, _levels = Heaps.All, _ui = ui, _characterAnimator = moves,
@@ -68,6 +68,7 @@ public static class TubScene
         yield return new SceneObject("Feel") { source, notes, new TubFeel { Engine = engine, Source = source, Notes = notes } };
         yield return new SceneObject("Heap") { engine };
         var hint = PointingHand.Build(taps: true);
+        ((RectTransform)hint.Find("Hand")!.Transform).SizeDelta = new(FingerSize);
         hint.Add(new FirstFind { Engine = engine });
         yield return hint;
         bool hasMerged = false;

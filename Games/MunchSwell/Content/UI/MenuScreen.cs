@@ -10,7 +10,10 @@ using static MunchSwellStatic;
 /// <summary>Before an attempt: the way through the levels, boosts and skins at the sides, upgrades below, and the food in between.</summary>
 internal static class MenuScreen
 {
-    private const float KeyGap = 26, KeysUp = 50, Side = 120, SideGap = 172, SidesFrom = 400, Small = 92, Beside = 14, Unpaid = .74f;
+    private const float KeyGap = 26, KeysUp = 36, Side = 120, SideGap = 172, SidesFrom = 340, Small = 92, Beside = 14, Unpaid = .74f;
+
+    /// <summary>The eater is the picture, the keys are its frame.</summary>
+    private const float Compactly = .84f;
 
     public static SceneObject Build()
     {
@@ -30,6 +33,7 @@ internal static class MenuScreen
                 }, ShadowSoftness = 0
             }, new Breathing { Amount = .018f },
         };
+        keys.Transform.LocalScale = new(Compactly);
         keys.Add(Miss(RectTransform.Fill(-60, -KeysUp, -60, -KeyGap)));
         keys.Add(glow);
         foreach (var key in upgrades) keys.Add(key.Object);
@@ -39,7 +43,7 @@ internal static class MenuScreen
         var start = new Button { IsMain = true };
         var call = new CanvasGroup();
         var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, 0, -424, 900, 76)) { new Row { Align = Anchor.Centre, Spacing = 20 } };
-        var note = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, KeysUp + UpgradeKeys.High + 34, 800, 60),
+        var note = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, KeysUp + UpgradeKeys.High * Compactly + 34, 800, 60),
             "New table, new appetite!", Theme.Floating(44, Theme.Way), "Fresh Start");
         var root = new MunchSwellMenuUiRoot
         {
@@ -54,7 +58,7 @@ internal static class MenuScreen
         var menu = ScreenParts.Display("Menu", root, CanvasBand.Hud,
             new SceneObject("Start", RectTransform.Fill(top: 300)) { new InvisibleGraphic(), start },
             Miss(Sides(Anchor.BottomLeft, Small + Beside, 3)), Miss(Sides(Anchor.BottomRight, 0, 1)), levels,
-            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 470, 640, 130))
+            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 430, 640, 130))
             {
                 call, new SceneObject("Beat", RectTransform.Fill())
                 {

@@ -15,7 +15,7 @@ public static class HamletScene
     /// <summary>Land may lie so many cells away from the first one.</summary>
     private const int Reach = 12;
 
-    private const float LandTop = Height + .5f, Sea = LandTop + Hamlet.Shore, Part = .25f, Edge = .2f, Swimmer = .78f;
+    private const float LandTop = Height + .5f, Sea = LandTop + Hamlet.Shore, Part = .25f, Edge = .2f, Swimmer = .68f;
 
     private static readonly (SeaIsland Land, Vector2 Place)[] Islands =
         [(SeaIsland.Palms, new(-8.5f, 11.5f)), (SeaIsland.Light, new(-1.2f, 16)), (SeaIsland.Palms, new(9, 12))];
@@ -66,6 +66,7 @@ public static class HamletScene
                 Harbour.Boat.Drawn(), new Afloat { Liveliness = .6f }, new MakingWay { Engine = engine, Room = 1.8f },
             };
         for (int i = 0; i < Homeless.Length; i++) yield return Castaway(engine, i, new(Homeless[i].X, Sea, Homeless[i].Z), Homeless[i].Turn);
+        yield return Foreman.Build(engine, LandTop);
         foreach (var neighbour in Neighbours.Build(engine, Sea)) yield return neighbour;
         foreach (var reef in Reefs.Build(engine, Sea)) yield return reef;
     }

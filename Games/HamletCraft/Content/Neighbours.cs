@@ -38,7 +38,7 @@ internal static class Neighbours
             {
                 thing.Drawn(), new Afloat(), new MakingWay { Engine = engine, Hour = hour == Always ? null : hour },
             };
-        yield return Islet(engine, new(-1.75f, sea, 3.7f));
+        yield return Islet(engine, new(-1.5f, sea, 2.9f));
     }
 
     /// <summary>Sand with room for one palm.</summary>
@@ -46,8 +46,8 @@ internal static class Neighbours
     {
         new MakingWay { Engine = engine, Room = 1.7f },
         new SceneObject("Sand", new Vector3(0, .46f, 0), scale: .8f) { Hamlet.Shallows.Airy() },
-        new SceneObject("Palm", new Vector3(-.1f, .04f, .1f), new(0, 60, 0), .5f) { Nature.Palm.Drawn() },
-        new SceneObject("Chest", new Vector3(.25f, .05f, -.12f), new(0, 170, 0), .32f) { Harbour.Crate.Drawn() },
+        new SceneObject("Palm", new Vector3(-.2f, .04f, .2f), new(0, 60, 0), .5f) { Nature.Palm.Drawn() },
+        new SceneObject("Chest", new Vector3(.42f, .03f, .1f), new(0, 170, 0), .3f) { Harbour.Crate.Drawn() },
         new SceneObject("Starfish", new Vector3(-.28f, .07f, -.28f), new(0, 20, 0), .45f) { Seaside.Starfish.Drawn() },
     };
 }

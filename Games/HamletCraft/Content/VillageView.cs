@@ -11,16 +11,18 @@ public sealed class VillageView : Component
 {
     public const float FieldOfView = 28, FirstHeading = -30;
 
-    private const float Pitch = 36, Nearest = 14, Closest = .6f, Farthest = 1.7f, MostPan = 5, Ease = 3, Tap = 50, ViewWidth = 1080, Turntable = 14;
+    private const float Small = .75f;
+
+    private const float Pitch = 31, Nearest = 9, Closest = .6f, Farthest = 1.7f, MostPan = 5, Ease = 3, Tap = 50, ViewWidth = 1080, Turntable = 14;
 
     /// <summary>What a house reaches beyond its cell, and what counters and keys leave of the picture.</summary>
-    private const float Eaves = .75f, Roof = 2, FreeWidth = .87f, FreeHeight = .62f;
+    private const float Eaves = .65f, Roof = 1.4f, FreeWidth = .95f, FreeHeight = .8f;
 
     /// <summary>How far below the middle of the picture the village stands, so that the price over the next block is clear of the task.</summary>
-    private const float Lowered = .05f;
+    private const float Lowered = .06f;
 
     /// <summary>Once all is built the prize and the keys lie below, and the people would be behind them.</summary>
-    private const float Raised = -.035f, Away = 1.12f;
+    private const float Raised = -.035f, Away = 1;
 
     private float _heading = FirstHeading, _distance = Nearest, _zoom = 1, _lowered = Lowered;
     private Vector3 _middle, _pan;
@@ -54,7 +56,7 @@ public sealed class VillageView : Component
         }
 
         middle = new((low.X + high.X) / 2, high.Y * .42f + HamletScene.Height, (low.Z + high.Z) / 2);
-        float radius = 1;       // however the village is turned, it fits
+        float radius = Engine.LevelBlocks.Count == 0 ? 1 : Small;       // however the village is turned, it fits
         foreach (var block in Engine.LevelBlocks)
             radius = MathF.Max(radius, Vector2.Distance(new(middle.X, middle.Z), new(block.Coordinates.X, block.Coordinates.Z)));
         radius += Eaves;

@@ -3,6 +3,7 @@ namespace Quandrel.ShardCarve.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.Slicing;
 
 /// <summary>Gingerbread people. Their hats go first.</summary>
@@ -44,7 +45,8 @@ internal static class Citizens
         };
         return new("Citizen", place, new(0, number * 77, 0))
         {
-            agent, npc, animator, new SceneObject("Rig") { cookie, hat }, new ContactShade { Radius = .42f },
+            agent, npc, animator,
+            new SceneObject("Stage") { new PlaysToUs { Profile = 40, MostAside = 75 }, new SceneObject("Rig") { cookie, hat } }, new ContactShade { Radius = .42f },
             new Fate { Skin = skin, Hat = hat, Cookie = cookie, Citizen = npc },
         };
     }

@@ -10,10 +10,14 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class EaterFeel : Component
 {
-    private const float Opening = 16, Nod = -18, ChewSeconds = .26f, StreakSeconds = 1.2f, LeastJolt = .55f, StickSeconds = .045f, StickPace = .1f;
+    private const float Opening = 16, Nod = -18, Up = -9, ChewSeconds = .26f, StreakSeconds = 1.2f, LeastJolt = .55f, StickSeconds = .045f,
+        StickPace = .1f;
 
     /// <summary>How soon and how far he turns to the viewer.</summary>
-    private const float TurnRate = 9, IdleSeconds = 1.1f, Aside = 24;
+    private const float TurnRate = 13, IdleSeconds = 1.1f, Aside = 24;
+
+    /// <summary>At work he stands sideways: so far his chest and his head turn at most, until both his face and what he does are seen.</summary>
+    private const float Profile = 75, Behind = 150, MostChest = 72, MostHead = 52;
     private const int MostSteps = 14;
 
     private static readonly Vector3 Chew = new(.07f, -.12f, .07f), Teeth = new(0, -.16f, .4f);
@@ -21,7 +25,7 @@ internal sealed class EaterFeel : Component
     private SceneObject mouth = null!;
     private Transform neck = null!, head = null!, figure = null!;
     private Trail trail = null!;
-    private float open, sinceBite, sinceWork = IdleSeconds, turn;
+    private float open, sinceBite, sinceWork = IdleSeconds, turn, look;
     private int swallowed, streak;
     private bool wasSwinging;
 
@@ -62,8 +66,8 @@ internal sealed class EaterFeel : Component
         bool isChewing = sinceBite < ChewSeconds;
         open = open.Nearing(Meal.Flying > 0 && !isChewing ? 1 : 0, Opening);
         mouth.Transform.LocalScale = open < .05f ? default : new(.5f + .6f * open, 1.1f * open, 1);
-        neck.LocalAngles = new(Nod * open, 0, 0);
         FaceViewer();
+        neck.LocalAngles = new(Nod * open + Up * (1 - open), look, 0);
         Lips.Position = mouth.Transform.Parent!.ToWorld(Teeth);
     }
 
@@ -73,8 +77,12 @@ internal sealed class EaterFeel : Component
         sinceWork = isAtWork ? 0 : sinceWork + Clock.Delta;
         bool turns = !isAtWork && (Meal.Flying > 0 || sinceWork > IdleSeconds);
         var view = Stage.Current.Camera.Forward;
-        float toViewer = Angles3.Difference(Look.Transform.Angles.Y, MathF.Atan2(-view.X, -view.Z) * (180 / MathF.PI) + Aside);
-        turn = turn.Nearing(turns ? toViewer : 0, TurnRate);
+        float heading = Look.Transform.Angles.Y, viewer = MathF.Atan2(-view.X, -view.Z) * (180 / MathF.PI);
+        float away = Angles3.Difference(heading, viewer);
+        if (MathF.Abs(away) > Behind && turn != 0) away = MathF.CopySign(away, turn);       // as near the other way round
+        float needed = MathF.CopySign(MathF.Max(0, MathF.Abs(away) - Profile), away), chest = Math.Clamp(needed, -MostChest, MostChest);
+        turn = turn.Nearing(turns ? Angles3.Difference(heading, viewer + Aside) : chest, TurnRate);
+        look = look.Nearing(turns ? 0 : Math.Clamp(needed - chest, -MostHead, MostHead), TurnRate);
         figure.LocalAngles = new(0, turn, 0);
     }
 

@@ -40,8 +40,8 @@ internal static class Effects
         cheer.Add(new Cheering());
         return new("Swell")
         {
-            new Particles { Style = Stars, Burst = 22, IsPassing = true },
-            new SceneObject("Flour") { new Particles { Style = Flour, Burst = 14 } }, cheer
+            new Particles { Style = Stars with { Radius = 1.1f }, Burst = 22, IsPassing = true },
+            cheer
         };
     });
 
@@ -51,7 +51,7 @@ internal static class Effects
     /// <summary>As large as he is: it grows out of him, stays for a moment and is gone.</summary>
     private sealed class Cheering : Component
     {
-        private const float In = .22f, Stay = .5f, Out = .2f, Above = 1.3f;
+        private const float In = .22f, Stay = .5f, Out = .2f, Above = 1.75f;
 
         protected override void OnStarted()
         {

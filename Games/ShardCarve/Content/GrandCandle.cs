@@ -25,7 +25,7 @@ internal sealed class GrandCandle : Component
 
     protected override void OnStarted()
     {
-        hint = HintLine.While(() => Vector3.Distance(Eater.Position, Transform.Position) < Near ? "Too tall! Eat and grow first" : "");
+        hint = HintLine.While(() => Vector3.Distance(Eater.Position, Transform.Position) < Near ? "Candle too tall! Eat and grow" : "");
         Scenes.Active.Add(hint);
     }
 

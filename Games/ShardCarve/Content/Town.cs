@@ -9,7 +9,7 @@ using static Quandrel.ShardCarve.Content.Wares;
 /// <summary>Who lives on the cake, and everything that stands about: all of it can be cut.</summary>
 internal static class Town
 {
-    private const float HouseRing = 8.9f, Crumb = .55f, Parting = 2.6f, CandleSeconds = 40;
+    private const float HouseRing = 8.9f, Crumb = .55f, Parting = 3.6f, CandleSeconds = 40;
 
     /// <summary>Whoever is twice as large finds cakes in the place of cottages, and then castles.</summary>
     private const float ForCakes = 1.7f, ForCastles = 2.9f;
@@ -35,6 +35,9 @@ internal static class Town
         (Barrels, 6.7f, -2.2f, 0, null), (Lamps, 3.4f, .9f, 0, null), (Lamps, -5.2f, 2.7f, 0, null), (Carts, -2.6f, -6.9f, 150, null),
         (Horses, 5.9f, 5.4f, -130, null), (Snowmen, -6.6f, 4.0f, 150, null), (Baths, 3.2f, 7.6f, 100, null),
     ];
+
+    /// <summary>What looks well without a corner.</summary>
+    private static readonly Kind[] Nibblable = [.. Homes, Cars, Trucks, Sofas, Pianos];
 
     private static readonly Rgba[] Stripes = [Palette.Red, Palette.Blue, Palette.Violet, Palette.Mint];
 
@@ -79,11 +82,15 @@ internal static class Town
     private static SceneObject Thing(Form form, Vector3 place, float turn, float growth, Rgba? colour, Rgba? second)
     {
         var (look, slim) = (form.Look, form.Slim);
-        var (mesh, size) = (look.Mesh, form.Size * growth);
+        float size = form.Size * growth;
+        var (shown, inside) = (look.Drawn(colour, second), Pastry.Cake(size));
+        var mesh = look.Mesh;
+        if (Array.Exists(Nibblable, kind => Array.Exists(kind.Forms, one => one.Look == look)))
+            shown.Mesh = mesh = Nibbled.Cut(mesh, turn, onTheRight: place.X < 0, inside);
         return new(look.Name, place, new(0, turn, 0), size)
         {
-            look.Drawn(colour, second), new BoxCollider { Size = mesh.Size * new Vector3(slim, 1, slim), Centre = (mesh.Min + mesh.Max) / 2 },
-            new Sliceable { Inside = Pastry.Cake(size), LeastSize = Crumb, Parting = Parting }, new SliceObject(),
+            shown, new BoxCollider { Size = mesh.Size * new Vector3(slim, 1, slim), Centre = (mesh.Min + mesh.Max) / 2 },
+            new Sliceable { Inside = inside, LeastSize = Crumb, Parting = Parting }, new SliceObject(),
             slim < 1 ? new ContactShade { Radius = .55f }
                 : new ContactShade { Sides = new Vector2(mesh.Size.X, mesh.Size.Z) + new Vector2(.5f / size) },
         };

@@ -12,8 +12,17 @@ internal static class TownScene
     /// <summary>The layer of those who walk: they stand in nobody's way for long.</summary>
     public const int People = 10;
 
-    private const float Pitch = 23, Distance = 13.2f, Lens = 31, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f,
+    private const float Pitch = 23, Distance = 11.6f, Lens = 31, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f,
         RimPost = .8f, FirstSteps = .6f, CornerDeep = 6, CornerWide = 16, ClothWide = 170, Farther = 68;
+
+    /// <summary>So low that one walks over them.</summary>
+    private const int Sweetmeats = 60;
+
+    private static readonly (MeshRecipe Sweet, float Size, Rgba? Colour)[] Strewn =
+    [
+        (Breakfast.Macaron, .9f, Palette.Mint), (Sweets.JellyBean, 1.3f, Palette.Red), (Breakfast.Strawberry, .8f, null),
+        (Breakfast.Macaron, .8f, Palette.Yellow), (Sweets.Gumball, 1, Palette.Blue), (Breakfast.Cookie, .8f, null),
+    ];
 
     private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 1.85f, 1.3f), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.25f, -2.1f);
 
@@ -64,7 +73,7 @@ internal static class TownScene
         {
             Size = new(Pastry.Radius * 2), CellSize = .3f, ObstacleLayers = Layers.Mask(Layers.Default, Layers.IgnorePicks),
         };
-        var lookout = new Lookout { Hiding = [], Clear = .12f };
+        var lookout = new Lookout { Hiding = [], Clear = .06f };
         var oven = new Oven { Eater = player.Transform, Ground = ground, View = lookout };
         yield return new SceneObject("Town") { ground, oven, lookout };
         SceneObject party = Words("Make a wish!"), cheer = Words("A larger cake!");
@@ -110,7 +119,7 @@ internal static class TownScene
     private static SceneObject FirstStep(Transform player) => new("First Step", Canvas.NewRect())
     {
         new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
-        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 290, 190, 190))
+        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 330, 330, 190, 190))
         {
             new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 130 },
             new UntilDone { IsDone = () => Vector3.Distance(player.Position, Start) > FirstSteps },
@@ -154,6 +163,14 @@ internal static class TownScene
             var (x, z) = MathF.SinCos(i * Kit.Golden);
             yield return new SceneObject("Sprinkles", new Vector3(x, .004f * i, z) * (2.4f + i * .66f), new(0, i * 70, 0),
                 1.1f) { Pastry.Sprinkles.Airy() };
+        }
+
+        for (int i = 0; i < Sweetmeats; i++)
+        {
+            var (x, z) = MathF.SinCos(i * Kit.Golden + 1);
+            float reach = MathF.Sqrt((i + 2f) / (Sweetmeats + 2)) * (Pastry.Radius - 1.5f);
+            var (sweet, size, colour) = Strewn[i % Strewn.Length];
+            yield return new SceneObject(sweet.Name, new Vector3(x, 0, z) * reach, new(0, i * 50, 0), size) { sweet.Drawn(colour) };
         }
     }
 

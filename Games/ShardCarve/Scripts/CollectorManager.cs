@@ -130,7 +130,7 @@ public sealed class CollectorManager : SingletonBehaviour<CollectorManager>
             {
                 _characterOutline.KillTweens();
                 _characterOutline.Flash = 1;
-                _characterOutline.TweenFlash(0, SwellSeconds);
+                _characterOutline.TweenFlash(0, SwellSeconds).Ease(Ease.OutQuint);
             }
 
             _growEffect.Create(CollectionPoint.Position, Quaternion.Identity);

@@ -15,7 +15,7 @@ internal static class BoardScene
     /// <summary>The height at which fingers point at the board.</summary>
     public const float Plane = .45f;
 
-    private const float Pitch = 48, Distance = 23.5f, FieldOfView = 26;
+    private const float GuideSize = 1.25f, Pitch = 48, Distance = 23.5f, FieldOfView = 26;
     private const int Column = 4, Row = 4;
 
     /// <summary>From far to near, from left to right; # lies above the water, the numbers are the levels that raise the others.</summary>
@@ -135,7 +135,7 @@ internal static class BoardScene
 
     private static IEnumerable<VillageFuseCharacter> Villagers(VillageFuseEngine engine, VillageFuseBlock landOfOldHouse)
     {
-        var guide = People.Build("Guide", People.Guide, new(-3, 0, 0));
+        var guide = People.Build("Guide", People.Guide, new(-3, 0, 0), GuideSize);
         engine._character1 = guide;
         yield return guide;
 

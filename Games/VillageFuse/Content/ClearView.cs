@@ -6,9 +6,9 @@ using Quandrel.Runtime;
 /// <summary>Finds the side from which a villager's face is seen before the camera comes near: there may be houses all around.</summary>
 internal sealed class ClearView : Component
 {
-    private const float Distance = 9.4f, Shoulder = .34f, Face = .76f, Low = 36, High = 54;
+    private const float Distance = 9.4f, Shoulder = .4f, Face = .95f, Low = 36, High = 54;
 
-    private static readonly Vector3 Middle = new(0, .1f, 0);
+    private static readonly Vector3 Middle = new(0, .25f, 0);
 
     /// <summary>The best first: houses have their door in front or on the right, and from between the two it is always seen.</summary>
     private static readonly (float Pitch, float Aside)[] Sides =

@@ -3,7 +3,7 @@ namespace Quandrel.VillageFuse.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Plays on the water until land rises close by, and is gone from then on.</summary>
+/// <summary>Plays on the water until land rises or a house comes close by, and is gone from then on.</summary>
 internal sealed class Diving : Component
 {
     private const float Room = 1.35f, BetweenLooks = .25f, Seconds = .3f;
@@ -19,7 +19,8 @@ internal sealed class Diving : Component
         var here = Transform.Position;
         foreach (var block in Engine.Blocks)
         {
-            if (!block.Ground || block.Sunken || Vector3.Distance(here, block.Transform.Position with { Y = here.Y }) > Room) continue;
+            bool isInTheWay = (block.Ground && !block.Sunken) || block.House != null;
+            if (!isInTheWay || Vector3.Distance(here, block.Transform.Position with { Y = here.Y }) > Room) continue;
             Enabled = false;
             Transform.TweenScale(0, Seconds);
             return;

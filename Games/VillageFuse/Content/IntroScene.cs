@@ -10,9 +10,9 @@ using Quandrel.Shared.Village;
 /// <summary>The island of the beginning: thirty taps make a village, and a storm takes it.</summary>
 internal static class IntroScene
 {
-    private const float Distance = 23;
+    private const float Distance = 18.4f, GuideSize = 1.35f;
 
-    private static readonly Vector3 Raft = new(2.8f, 0, -3.8f);
+    private static readonly Vector3 Raft = new(2.35f, 0, -2.9f);
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -24,12 +24,12 @@ internal static class IntroScene
         }));
         var board = new SceneObject("Board", position: new(0, BoardScene.Plane, 0)) { engine, engine._grid.Object };
 
-        var guide = People.Build("Guide", People.Guide, new(0, 1, -2));
+        var guide = People.Build("Guide", People.Guide, new(1, 1, -1), GuideSize, isInStorm: true);
         engine._character1 = guide;
         guide.MyBlock!.NonInteractable = true;
         guide.Object.Layer = Layers.IgnorePicks;
         BoardScene.Put(board, guide.Object);
-        foreach (var cell in (Vector3Int[])[new(0, 0, -2), new(-1, 0, -2), new(0, 0, -3)])
+        foreach (var cell in (Vector3Int[])[new(1, 0, -1), new(0, 0, -1), new(1, 0, 0)])
         {
             var land = LandTile.Build(cell, 0).Object;
             land.Layer = Layers.IgnorePicks;
@@ -44,7 +44,7 @@ internal static class IntroScene
         (engine._tornadoParent, engine._tornadoCamera) = (storm, camera);
         engine.SavedBoardFound += static () => PrototypeMainBehaviour.Instance.EndLevel(completed: true, returnToGameSelection: false);
 
-        var view = BoardScene.View(engine, new(0, .8f, 0), Distance);
+        var view = BoardScene.View(engine, new(0, .6f, 0), Distance);
         engine._dragCamera!.Enabled = false;
         engine._dragCamera = null;      // a finger that moves aims here: what it lets go stands below it
         yield return SceneCamera.Build(camera.Object, view);
@@ -87,7 +87,7 @@ internal static class IntroScene
         return raft;
     }
 
-    private static SceneObject Hint() => new("Tap Here", position: new(.2f, .55f, -.4f), active: false)
+    private static SceneObject Hint() => new("Tap Here", position: new(1, .55f, 1.2f), active: false)
     {
         new WorldPanel { Nearness = 4, SortOrder = 3 },
         new SceneObject("Hand", RectTransform.At(Anchor.Centre, 26, -44, 150, 150))

@@ -20,19 +20,34 @@ internal static class Lagoon
     /// <summary>Who lives on the water now, before the island, where nothing rises.</summary>
     private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Swimmers =
     [
-        (BathToys.Duck, 2.6f, -4.15f, 5, 1.15f), (Playthings.Duckling, 3.35f, -3.6f, 190, 1), (Playthings.Duckling, 3.8f, -3.2f, 180, .9f),
+        (BathToys.Duck, 2.7f, -4.25f, 5, 1),
     ];
 
-    /// <summary>They keep the raft with the boards company.</summary>
+    /// <summary>They have lost their homes, too, and make room for land.</summary>
+    private static readonly (Outfit Who, float X, float Z)[] Castaways =
+    [
+        (Outfit.Guest(7) with { Hat = Hats.Beanie }, -1, 3.2f), (Outfit.Guest(4), 3.3f, 1.7f),
+    ];
+
+    /// <summary>They watch how the first village is built, and make room for it.</summary>
     private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Escort =
-        [(BathToys.Duck, 4.5f, -2.3f, 20, 1.1f), (BathToys.Whale, .8f, -4.6f, 0, 1.1f)];
+        
+    [
+        (BathToys.Duck, 2.9f, -.5f, 20, .9f), (BathToys.Octopus, .1f, -2.9f, 0, .8f), (BathToys.Whale, -2.7f, 3.4f, 20, 1.3f),
+        (Harbour.Boat, -.8f, 4, 20, .6f), (BathToys.Frog, -3.3f, 1, 0, .8f),
+    ];
 
     /// <summary>Play over land that will rise one day, and dive when it does.</summary>
     private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Divers =
     [
-        (BathToys.Whale, -2.2f, 3.9f, 25, 1.5f), (Harbour.Boat, -4.1f, 2.2f, 20, .6f), (BathToys.Octopus, .2f, 3.9f, 0, 1),
+        (BathToys.Duck, -3.1f, 2.7f, 25, 1.2f), (Harbour.Boat, -4.1f, 2.2f, 20, .6f), (BathToys.Fish, .2f, 3.9f, 0, 1),
         (BathToys.Frog, 4.1f, .9f, 0, .8f),
+        (BathToys.Whale, .8f, -2.7f, 10, 1.2f), (BathToys.Octopus, 2.4f, -1.1f, 0, .9f),
     ];
+
+    /// <summary>What one sees of the world behind the first village.</summary>
+    private static readonly (MeshRecipe Kind, float X, float Z, float Size)[] Neighbours =
+        [(Outdoors.BlossomTree, -4.6f, 2.9f, .8f), (Harbour.Lighthouse, -2.5f, 5.5f, .6f)];
 
     private static readonly ParticleStyle Petals = new()
     {
@@ -60,12 +75,24 @@ internal static class Lagoon
             yield return lily;
         }
 
-        foreach (var (kind, x, z, turn, size) in storm == null ? Swimmers : Escort)
+        foreach (var (kind, x, z, size) in storm == null ? [] : Neighbours)
+            yield return new SceneObject("Islet", new Vector3(x, .5f, z))
+            {
+                Hamlet.Land.Drawn(0xB8E667), new SceneObject(kind.Name, angles: new(0, 140, 0), scale: size) { kind.Drawn() },
+            };
+        foreach (var (who, x, z) in storm == null ? Castaways : [])
+        {
+            var castaway = People.Castaway(who, new(x, 0, z));
+            castaway.Add(new Diving { Engine = engine });
+            yield return castaway;
+        }
+
+        foreach (var (kind, x, z, turn, size) in storm == null ? Swimmers : [])
             yield return new SceneObject(kind.Name, new Vector3(x, Water, z), new(0, turn, 0), size)
             {
                 new SceneObject("Afloat") { new Afloating(), kind.Drawn() },
             };
-        foreach (var (kind, x, z, turn, size) in storm == null ? Divers : [])
+        foreach (var (kind, x, z, turn, size) in storm == null ? Divers : Escort)
             yield return new SceneObject(kind.Name, new Vector3(x, Water, z), new(0, turn, 0), size)
             {
                 new Diving { Engine = engine }, new SceneObject("Afloat") { new Afloating(), kind.Drawn() },

@@ -17,6 +17,11 @@ internal sealed class LandTile : Component
         Radius = .45f, Glow = .4f,
     };
 
+    /// <summary>Who lives where nothing lies yet.</summary>
+    private static readonly MeshRecipe?[] Herd = [Livestock.Sheep, Livestock.Hen, null, Livestock.Pig, Livestock.Sheep, null, Livestock.Hen];
+
+    private static readonly Rgba[] Blossoms = [Palette.Pink, Palette.White, Palette.Yellow, Palette.Red];
+
     private static readonly StateTable States = new StateTable()
         .Add("Raised").Add("Deep", Sunk("Deep")).Add("Next", Sunk("Next")).Add("Ready", Sunk("Ready"))
         .Add("Rising", new Clip("Rising", .5f)
@@ -66,10 +71,17 @@ internal sealed class LandTile : Component
             _debugUnlockLevelText = debugLevel,
         };
         var lawn = (cell.X + cell.Z) % 2 == 0 ? (Rgba)0xA2DA5C : 0xBDE975;
+        var look = new SceneObject("Look", Top) { Hamlet.Land.Drawn(lawn), Hamlet.Shallows.Airy(), Meadow(cell) };
+        int number = Math.Abs(cell.X * 5 + cell.Z * 3);
+        if (Herd[number % Herd.Length] is { } animal)
+            look.Add(new SceneObject(animal.Name, angles: new(0, BoardScene.Heading + 180 - 40 + number * 25 % 80, 0))
+            {
+                new Grazing { Land = block, Number = number }, new SceneObject("Animal", scale: .9f) { animal.Drawn() },
+            });
         _ = new SceneObject("Land", position: cell)
         {
             block, body, animator, new LandTile { Body = body, Splash = splash, Beckoning = beckoning }, beckoning,
-            new SceneObject("Land") { new SceneObject("Look", Top) { Hamlet.Land.Drawn(lawn), Hamlet.Shallows.Airy() } },
+            new SceneObject("Land") { look },
             Sunken("Deep", 0x2FAE9E, .42f), Sunken("Next", 0x2FAE9E, .42f,
                 IsNumbered(cell) ? [Star(level)] : []), Sunken("Ready", 0xFFF6CE, .8f, Frame()),
             new SceneObject("Wanted", position: new(0, 1.1f, 0), active: false)
@@ -117,6 +129,20 @@ internal sealed class LandTile : Component
         var look = new SceneObject(name, Surface, active: false) { new SceneObject("Fill", scale: SunkSize) { fill } };
         foreach (var mark in marks) look.Add(mark);
         return look;
+    }
+
+    /// <summary>Grows and lives in the corners, where no piece lies.</summary>
+    private static SceneObject Meadow(Vector3Int cell)
+    {
+        int kind = Math.Abs(cell.X * 5 + cell.Z * 3) % 4;
+        var meadow = new SceneObject("Meadow", angles: new(0, kind * 90, 0))
+        {
+            new SceneObject("Flower", new Vector3(.37f, 0, -.36f), scale: 1.3f) { Nature.Flower.Drawn(Blossoms[kind]) },
+            new SceneObject("Flower", new Vector3(.24f, 0, -.40f), scale: .9f) { Nature.Flower.Drawn(Blossoms[(kind + 1) % 4]) },
+            new SceneObject("Tuft", new Vector3(-.38f, 0, .30f)) { Nature.Tuft.Drawn() },
+        };
+        if (kind == 1) meadow.Add(new SceneObject("Mushroom", new Vector3(-.36f, 0, -.36f), scale: .7f) { Nature.Mushroom.Drawn() });
+        return meadow;
     }
 
     /// <summary>What rises next rises together: a number on every third piece tells it, and the water stays calm.</summary>

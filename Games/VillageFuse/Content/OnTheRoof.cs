@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Whoever has vanished into a new home comes out on its roof and waves: words of joy want a face.</summary>
 internal sealed class OnTheRoof : Component
 {
-    private const float Gone = .3f, Roof = .42f, Size = .95f, Higher = .75f, Seconds = .35f;
+    private const float Gone = .3f, Roof = .42f, Size = 1.15f, Higher = .75f, Seconds = .35f;
 
     private static readonly StateTable Joy = new StateTable().Add("Wave", FigureClips.Cheer);
 

@@ -7,18 +7,30 @@ using Quandrel.Runtime;
 /// <summary>Villagers on their seats.</summary>
 internal static class People
 {
-    private const float Size = 1;
+    private const float Small = .9f, Above = 1.4f;
 
     /// <summary>Hugs herself and shivers.</summary>
     private static readonly Clip Cold = new Clip("Cold", .16f, loops: true)
         .Turn("Hips", [(0, new(4, 0, -1.5f)), (.5f, new(4, 0, 1.5f)), (1, new(4, 0, -1.5f))])
-        .Turn("Head", [(0, new(2, 0, 3)), (.5f, new(2, 0, -1)), (1, new(2, 0, 3))])
+        .Turn("Head", [(0, new(-14, 0, 3)), (.5f, new(-14, 0, -1)), (1, new(-14, 0, 3))])
         .Turn("Arm.R", [(0, new(-72, 0, -32))]).Turn("Arm.L", [(0, new(-62, 0, 32))])
         .Turn("Leg.L", [(0, new(0, 0, 5))]).Turn("Leg.R", [(0, new(0, 0, -5))]);
 
-    private static readonly StateTable Moves = new StateTable()
-        .Add("Idle", FigureClips.Idle).AddWhile("Swimming", FigureClips.Cheer).AddTriggered("Jump", FigureClips.Jump, next: "Idle")
-        .AddWhile("HappyWave", FigureClips.WaveHand).Go("HappyWave", "HappyWave", When.Done).AddWhile("Cold", Cold);
+    /// <summary>Throws up her arms and trembles.</summary>
+    private static readonly Clip Terror = new Clip("Terror", .22f, loops: true)
+        .Turn("Hips", [(0, new(-4, 0, -3)), (.5f, new(-4, 0, 3)), (1, new(-4, 0, -3))])
+        .Turn("Head", [(0, new(-10, 0, 4)), (.5f, new(-10, 0, -4)), (1, new(-10, 0, 4))])
+        .Turn("Arm.R", [(0, new(-150, 0, 24)), (.5f, new(-165, 0, 40)), (1, new(-150, 0, 24))])
+        .Turn("Arm.L", [(0, new(-165, 0, -40)), (.5f, new(-150, 0, -24)), (1, new(-165, 0, -40))]);
+
+    private static readonly StateTable Moves = MovesWith(Cold), StormMoves = MovesWith(Terror);
+
+    private static StateTable MovesWith(Clip trouble) => new StateTable()
+        .Add("Idle", FigureClips.WaveHand)
+        .Add("Encouraging", FigureClips.Clap).Go("Idle", "Encouraging", When.Done)
+        .Add("Rejoicing", FigureClips.Dance, next: "Idle").Go("Encouraging", "Rejoicing", When.Done)
+        .AddWhile("Swimming", FigureClips.Cheer).AddTriggered("Jump", FigureClips.Jump, next: "Idle")
+        .AddWhile("HappyWave", FigureClips.WaveHand).Go("HappyWave", "HappyWave", When.Done).AddWhile("Cold", trouble);
 
     private static readonly StateTable Looks = new StateTable().Add("Away").AddWhile("LookAtCamera");
 
@@ -26,14 +38,14 @@ internal static class People
 
     /// <param name="id">Names the villager in the board's file.</param>
     /// <param name="cell">Of the seat, above its land.</param>
-    public static VillageFuseCharacter Build(string id, Outfit outfit, Vector3Int cell)
+    public static VillageFuseCharacter Build(string id, Outfit outfit, Vector3Int cell, float size = 1.1f, bool isInStorm = false)
     {
         var figure = Figure.Create(outfit, id);
-        var animator = new Animator(Moves, Looks);
+        var animator = new Animator(isInStorm ? StormMoves : Moves, Looks);
         figure.Add(animator);
-        (figure.Transform.LocalPosition, figure.Transform.LocalScale) = (new(0, Pieces.Floor, 0), new(Size));
+        (figure.Transform.LocalPosition, figure.Transform.LocalScale) = (new(0, Pieces.Floor, 0), new(size));
         var body = new BoxCollider { Size = new(.7f, 1, .7f) };
-        var anchor = new SceneObject("Mouth", position: new(0, 1.1f, 0));
+        var anchor = new SceneObject("Mouth", position: new(0, Above, 0));
         var closeUp = new VirtualCamera { FieldOfView = 26, Damping = .1f, Enabled = false };
         var block = new VillageFuseBlock { ID = id, _collider = body, _additiveMaterial = new Coat() };
         var villager = new VillageFuseCharacter
@@ -41,24 +53,55 @@ internal static class People
             MyBlock = block, CloseUpCamera = closeUp, _speechBubbleAnchor = anchor.Transform, _animator = animator,
         };
         block.Character = villager;
-        var ring = new SceneObject("Ring", new Vector3(0, .18f, 0), new(4, 0, 6), Size) { Woodwork.SwimRing.Drawn() };
+        var ring = new SceneObject("Ring", new Vector3(0, .18f, 0), new(4, 0, 6), size) { Woodwork.SwimRing.Drawn() };
         var seat = new SceneObject(id, position: cell)
         {
             block, block._additiveMaterial, body, villager, figure, anchor, ring,
             new SceneObject("Shade", position: new(0, Pieces.Floor + .01f, 0)) { new ContactShade { Radius = .44f } },
             new PersonFeel { Animator = animator, Figure = figure.Transform, Ring = ring },
         };
+        if (isInStorm)
+        {
+            var mouth = new SceneObject("Mouth", new Vector3(0, Figure.HeadMiddle, 0), scale: 1.15f) { Faces.Gasp.Airy() };
+            figure.Find("Rig/Hips/Neck/Head")!.Add(mouth);
+            seat.Add(new Gasping { Animator = animator, Mouth = mouth });
+        }
+
         closeUp.Follow = seat.Transform;
         seat.Add(new SceneObject("Close-up") { closeUp });
         seat.Add(new ClearView { Camera = closeUp });
         seat.Add(new OnTheRoof { Outfit = outfit, Figure = figure.Transform, Mouth = anchor.Transform, Camera = closeUp });
         return villager;
     }
+
+    /// <summary>One of those whom the storm has left in the water: waves, and can't be touched.</summary>
+    public static SceneObject Castaway(Outfit outfit, Vector3 place)
+    {
+        var figure = Figure.Create(outfit);
+        var animator = new Animator(Moves);
+        figure.Add(animator);
+        figure.Transform.LocalScale = new(Small);
+        var ring = new SceneObject("Ring", new Vector3(0, .18f, 0), new(4, 0, 6), Small) { Woodwork.SwimRing.Drawn() };
+        animator.Set("Swimming", true);
+        return new("Castaway", place) { figure, ring, new PersonFeel { Animator = animator, Figure = figure.Transform, Ring = ring } };
+    }
+}
+
+/// <summary>Opens a mouth in trouble.</summary>
+internal sealed class Gasping : Component
+{
+    public required Animator Animator { get; init; }
+    public required SceneObject Mouth { get; init; }
+
+    protected override void OnUpdate() => Mouth.SetActive(Animator.IsOn("Cold"));
 }
 
 /// <summary>Turns somebody towards who watches, keeps him afloat while he swims, and gives him a voice.</summary>
 internal sealed class PersonFeel : Component
 {
+    /// <summary>We look down on them: whoever looks up shows his face.</summary>
+    private const float Lean = -8;
+
     private const float Aside = 24, TurnPace = 7, Buoyancy = .05f;
 
     private float? heading;
@@ -75,7 +118,7 @@ internal sealed class PersonFeel : Component
         float wanted = MathF.Atan2(camera.X, camera.Z) * 180 / MathF.PI + (Animator.IsOn("LookAtCamera") || isSwimming ? 0 : Aside);
         float now = heading ?? wanted;
         heading = now + Angles3.Difference(now, wanted) * (1 - MathF.Exp(-TurnPace * Clock.Delta));
-        Figure.LocalAngles = new(0, heading.Value, 0);
+        Figure.LocalAngles = new(Lean, heading.Value, 0);
         Figure.LocalPosition = Figure.LocalPosition with { Y = Pieces.Floor + (isSwimming ? Buoyancy : 0) };
     }
 }

@@ -43,7 +43,7 @@ internal static class Screens
         var controls = new CanvasGroup();
         var taught = new CanvasGroup { BlocksTouches = false };
         var flying = new CanvasGroup { BlocksTouches = false };
-        Label lesson = new("", Theme.Floating(54, Theme.Treat) with { Wrap = true }),
+        Label lesson = new("", Theme.Floating(54, Theme.Way) with { Wrap = true }),
             full = new("", Theme.Floating(58, Theme.Stop));
         var (scatter, star) = (RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), (RectTransform)level.Find("LevelStar")!.Transform);
         var shout = new SceneObject("Level Up", RectTransform.At(Anchor.Top, Anchor.Centre, -30, -64, 400, 90), active: false)

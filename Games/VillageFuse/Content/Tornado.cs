@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 internal static class Tornado
 {
     private const int Rings = 16;
-    private const float Height = 8, Foot = .55f, Crown = 3.1f;
+    private const float Height = 5.4f, Foot = .45f, Crown = 2;
 
     private static readonly MeshRecipe Ring = new("Twister Ring", 500, static () =>
         Kit.Lathe([(.80f, 0, 0), (1, .16f, .1f), (1.04f, .44f, .1f), (.84f, .56f, 0)], 26, static t => 1 + .08f * MathF.Sin(3 * t), 1)
@@ -57,7 +57,7 @@ internal static class Tornado
         (high.LocalPosition, low.LocalPosition) = (new(0, 5.5f, 0), new(0, 3.2f, 0));
         camera = new VirtualCamera
         {
-            Follow = storm.Transform, FollowOffset = new(21, 13, -26), FieldOfView = 42, Damping = .2f, Enabled = false
+            Follow = storm.Transform, FollowOffset = new(17, 9, -20.5f), FieldOfView = 34, Damping = .2f, Enabled = false
         };
         _ = new SceneObject("Storm Shot", angles: new(24, BoardScene.Heading - 2, 0)) { camera };
         return storm;

@@ -20,12 +20,12 @@ public static class Islander
         return one * (block.StackCount + 1);
     });
 
-    /// <summary>Taps until so many houses stand, all over the water and on top of each other.</summary>
+    /// <summary>Taps until so many houses stand, side by side and on top of each other.</summary>
     public static async Task BuildVillage(Player player, int houses)
     {
         for (int i = 0; Board.HouseCount < houses; i++)
         {
-            var cell = new Vector3(i * 3 % 5 - 2, 0, i * 2 % 5 - 2);
+            var cell = new Vector3(i * 2 % 3 - 1, 0, 1 - i / 3 % 3);
             await player.Tap(Seen(cell));
             await player.Rest(.3);
         }

@@ -7,7 +7,7 @@ using Quandrel.Shared.Village;
 /// <summary>The island of the beginning: a tap takes a piece from the supply, and where it lands a house stands.</summary>
 public sealed partial class VillageFuseEngine
 {
-    private const float SUPPLY_SECONDS = .5f, BUILD_JUMP = 2, BUILD_SECONDS = .2f, SUPPLY_ROOM = 1.1f;
+    private const float SUPPLY_SECONDS = .5f, BUILD_JUMP = 2, BUILD_SECONDS = .2f, SUPPLY_ROOM = 1.1f, ROOM_FOR_A_FACE = 1;
 
     private const int HIGHEST_HOUSE = 2;
 
@@ -84,8 +84,8 @@ public sealed partial class VillageFuseEngine
         if (_cursor != null) _cursor.Transform.Position = PlaceOf(_placementCoordinates);
     }
 
-    /// <summary>A tower that would leave the view goes on beside itself, towards the middle, and nobody builds on the supply or over the
-    /// guide.</summary>
+    /// <summary>A tower that would leave the view goes on beside itself, towards the middle, and nobody builds on the supply, nor over the
+    /// guide or before her face.</summary>
     private Vector3Int FindLowColumn(Vector3Int cell)
     {
         for (int reach = 1; !CanBuildAt(cell); reach++)
@@ -109,10 +109,19 @@ public sealed partial class VillageFuseEngine
     private bool CanBuildAt(Vector3Int cell)
     {
         if (cell.Y > HIGHEST_HOUSE) return false;
-        if (_character1 != null && _character1.MyBlock!.Coordinates with { Y = cell.Y } == cell) return false;
+        if (_character1 != null && Hides(cell, _character1.MyBlock!.Coordinates)) return false;
         foreach (var slot in _materialSlots)
             if (Vector2.Distance(new(slot.Position.X, slot.Position.Z), new(cell.X, cell.Z)) < SUPPLY_ROOM) return false;
         return true;
+    }
+
+    /// <summary>Whether a house there would stand on somebody, or between him and us.</summary>
+    private static bool Hides(Vector3Int cell, Vector3Int person)
+    {
+        var way = new Vector2(cell.X - person.X, cell.Z - person.Z);
+        var toUs = -Vector2.Normalize(new(Stage.Current.Camera.Forward.X, Stage.Current.Camera.Forward.Z));
+        float nearer = Vector2.Dot(way, toUs);
+        return way == default || (nearer > 0 && (way - toUs * nearer).Length() < ROOM_FOR_A_FACE);
     }
 
     private void EndTapToBuild()

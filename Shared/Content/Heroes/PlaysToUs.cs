@@ -9,10 +9,16 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class PlaysToUs : Component
 {
-    /// <summary>Degrees between where he looks and us: from here on he turns, and from here on it is as near the other way round.</summary>
-    private const float Profile = 108, Behind = 150;
+    /// <summary>From so many degrees between where he looks and us it is as near the other way round.</summary>
+    private const float Behind = 150;
 
-    private const float MostAside = 34, MostUp = 12, PerSecond = 6;
+    private const float MostUp = 12, PerSecond = 6;
+
+    /// <summary>Degrees between where he looks and us: from here on he turns.</summary>
+    public float Profile { get; init; } = 108;
+
+    /// <summary>Degrees that his body turns at most.</summary>
+    public float MostAside { get; init; } = 34;
 
     /// <summary>Who rests turns round altogether, after so many seconds; slower than this he doesn't walk.</summary>
     private const float Rests = .5f, Still = .3f, Quarter = 30, Round = 180;

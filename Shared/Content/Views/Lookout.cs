@@ -13,7 +13,7 @@ public sealed class Lookout : Component
     /// <summary>Where each of them stands, with what is drawn of it.</summary>
     public required (Transform Place, List<MeshRenderer> Look)[] Hiding { get; set; }
 
-    /// <summary>How far beside the hero, and how far before him, things hide him.</summary>
+    /// <summary>How far beside the hero, and how far before him, things hide him, while he is as large as he came.</summary>
     public float Aside { get; init; } = 1.15f;
 
     public float Before { get; init; } = 2.5f;
@@ -33,12 +33,13 @@ public sealed class Lookout : Component
     {
         if (hero == null) return;
         var at = hero.Position;
+        float size = MathF.Max(hero.LocalScale.X, 1);
         var view = Vector3.Normalize(Stage.Current.Camera.Forward with { Y = 0 });
         foreach (var (place, look) in Hiding)
         {
             var way = at - place.Position;
             float before = way.X * view.X + way.Z * view.Z, aside = MathF.Abs(way.X * view.Z - way.Z * view.X);
-            float wanted = aside < Aside && before > Nearest && before < Before + place.Position.Y * PerHeight ? Clear : 1;
+            float wanted = aside < Aside * size && before > Nearest && before < Before * size + place.Position.Y * PerHeight ? Clear : 1;
             if (look[0].Opacity == wanted) continue;
             float now = look[0].Opacity.Nearing(wanted, Fading);
             if (MathF.Abs(now - wanted) < 0.01f) now = wanted;

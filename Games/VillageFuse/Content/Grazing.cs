@@ -1,0 +1,35 @@
+namespace Quandrel.VillageFuse.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Lives on a piece of land and hops about; whenever something is put there, it goes, and comes back later.</summary>
+internal sealed class Grazing : Component
+{
+    private const float BetweenLooks = .2f, Pace = 10, HopHeight = .22f, HopsPerSecond = 2.2f, Rest = 3.4f, Nod = 8;
+
+    private float nextLook, size;
+    private bool isFree;
+
+    public required VillageFuseBlock Land { get; init; }
+
+    /// <summary>Tells it from its neighbours, or all would hop at once.</summary>
+    public required int Number { get; init; }
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Time >= nextLook)
+        {
+            nextLook = Clock.Time + BetweenLooks;
+            isFree = Land.Engine != null && !Land.Sunken
+                && Land.Engine.GetBlock(Land.Coordinates + VillageFuseEngine.Up, onlyActive: true) == null;
+        }
+
+        size = size.Nearing(isFree ? 1 : 0, Pace);
+        Transform.LocalScale = new(size);
+        float time = (Clock.Time + Number * .9f) % Rest * HopsPerSecond;
+        float hop = time < 2 ? MathF.Abs(MathF.Sin(time * MathF.PI)) : 0;
+        Transform.LocalPosition = Transform.LocalPosition with { Y = hop * HopHeight };
+        Transform.LocalAngles = Transform.LocalAngles with { X = time < 2 ? 0 : Nod * MathF.Sin(time * 2) };
+    }
+}

@@ -53,6 +53,7 @@ internal sealed class Friends : Component
         SceneObject left = Pet(KindAt(number, 0), new(-.76f, 1.62f, 1.72f), 3.6f, 172),
             right = Pet(KindAt(number, 1), new(.78f, 1.75f, 1.8f), 3.3f, 186),
             before = Pet(KindAt(number - 1, 1), new(-2.0f, -.05f, -4.1f), 1.8f, 150);
+        foreach (var inside in (SceneObject[])[left, right]) inside.Add(new Peeking { Planks = planks });
         int side = number % 2;
         if (number >= UndressedBoards && HatsFit.Contains(KindAt(number, side))) Dress(side == 0 ? left : right, Party[number / 2 % Party.Length]);
         var (hearts, sounds) = (new Particles { Style = Love }, new SoundSource());
@@ -109,6 +110,7 @@ internal sealed class Friends : Component
         {
             var pet = Inside[i].Transform;
             Sounds.Play(SoundBook.Jump);
+            pet.Object.Require<Peeking>().Enabled = false;
             pet.TweenScale(OutsideSize, HopSeconds);
             pet.TweenJump(Outside[i], HopHeight, HopSeconds).OnComplete(() =>
             {

@@ -21,8 +21,8 @@ public static class CellParts
     /// <summary>What flies from the player to new land: seeds that shine.</summary>
     public static readonly ParticleStyle Units = new()
     {
-        Mesh = Play.PlainBall, Colours = [0xE9FF8A, 0xB8F25A, 0xFFF3A0], Glow = .8f, Size = .2f, SizeSpread = .3f, Speed = 4.5f,
-        Spread = 40, Gravity = 2,
+        Mesh = Play.PlainBall, Colours = [0xE9FF8A, 0xB8F25A, 0xFFF3A0], Glow = .8f, Size = .15f, SizeSpread = .3f, Speed = 3,
+        Spread = 85, Gravity = 2,
         Spin = 0, Life = 5, FreeFlight = .2f, Homing = .45f,
     };
 

@@ -49,7 +49,7 @@ public static class Harvest
 
     private static ParticleStyle Chips(MeshRecipe mesh, params Rgba[] colours) => new()
     {
-        Mesh = mesh, Colours = colours, Size = mesh == Timber.Splinter ? .5f : .34f, SizeSpread = .5f, Speed = 3.6f, Spread = 80, Gravity = 10,
-        Life = .7f, Radius = .3f,
+        Mesh = mesh, Colours = colours, Size = mesh == Timber.Splinter ? .36f : .26f, SizeSpread = .5f, Speed = 2.6f, Spread = 80, Gravity = 10,
+        Life = .45f, Radius = .3f,
     };
 }

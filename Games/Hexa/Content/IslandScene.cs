@@ -16,7 +16,7 @@ public static class IslandScene
     /// <summary>From the middle of a column to its corners, and how high the sea stands below the land.</summary>
     public const float Size = 1.25f, Sea = -1;
 
-    private const float Pitch = 32, Distance = 18.5f, FieldOfView = 28, Says = 5;
+    private const float Pitch = 30, Distance = 15.2f, FieldOfView = 28, Says = 5;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -43,7 +43,7 @@ public static class IslandScene
         player.Add(new ContactShade { Radius = .42f });
         yield return player;
         yield return OlderPlayer.Stick();
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, .6f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, .9f)));
 
         var goal = new SceneObject("Goal", new Vector3(0, Sea, 0));
         Particles units = new() { Style = CellParts.Units };
@@ -57,7 +57,7 @@ public static class IslandScene
                 pc = pay, player = player.Require<PlayerController>(), nearColor = 0xDCF26A, farColor = 0x2C9AA0, fadeFactor = 11,
             },
         };
-        player.Add(new SceneObject("Payment", new Vector3(0, .9f, 0)) { units, pay, paid, new PayFeel { Units = units, Source = paid } });
+        player.Add(new SceneObject("Payment", new Vector3(0, .25f, 0)) { units, pay, paid, new PayFeel { Units = units, Source = paid } });
 
         ImpulseSource jolt = new() { Strength = new(0, -.16f, 0), Seconds = .4f };
         Water sea = new() { Shallow = 0x6FE0C4, Middle = 0x24B4B0, Deep = 0x1C9DBE, Foam = 0xEFFFF8 };

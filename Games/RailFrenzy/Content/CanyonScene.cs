@@ -10,7 +10,7 @@ using Quandrel.Shared.Legacy;
 /// <summary>A railway over table mountains at dusk.</summary>
 public static class CanyonScene
 {
-    private const float Height = 36, Distance = 18.4f, Lens = 42, Row = -46, BesideKey = 190, BelowPurse = -186, BesideTrain = .8f;
+    private const float Height = 36, Distance = 18.4f, Lens = 42, Row = -46, BesideKey = 190, BelowPurse = -186, BesideTrain = 1.05f;
 
     private static readonly Vector3 Eye = new Vector3(0, 0, .8f) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Height, 0, 0)) * Distance;
 
@@ -37,7 +37,7 @@ public static class CanyonScene
             {
                 new CloseUp
                 {
-                    Whom = () => IsOnParade(engine) ? engine.Transform.Position : null, Distance = 10, Pitch = 24, Heading = -38, PerSecond = 4,
+                    Whom = () => IsOnParade(engine) ? engine.Transform.Position : null, Distance = 9, Pitch = 21, Heading = -46, PerSecond = 4,
                     Aim = new(.55f, .6f, .1f),
                 },
                 new SceneObject("Lens") { camera, new Sidestep { Camera = camera, Whom = () => engine.Transform.Position, Room = BesideTrain } },

@@ -3,6 +3,7 @@ namespace Quandrel.RailFrenzy.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>All that a board is made of.</summary>
 public static class Ground
@@ -16,7 +17,7 @@ public static class Ground
         new Clip("Block Moving", .2f).Scale("Look", [(0, 1), (1, 1.08f)]),
         new Clip("Block Place", .3f).Scale("Look", [(0, new Vector3(1.1f, .6f, 1.1f)), (.5f, new(.96f, 1.15f, .96f)), (1, Vector3.One)]),
         new Clip("Block Complete", .45f).Move("Look", [(0, Vector3.Zero), (.35f, new(0, .24f, 0)), (1, Vector3.Zero)]).Scale("Look", [(0, 1), (1, 1)])
-            .Switch("Coin", (0, true)).Scale("Coin", [(0, 0), (.6f, 1.6f), (1, 1.25f)])
+            .Switch("Coin", (0, true)).Scale("Coin", [(0, 0), (.6f, 1.4f), (1, 1)])
             .Move("Coin", [(0, new(0, .2f, 0)), (.5f, new(0, .8f, 0)), (1, new(0, .30f, 0))]),
         new Clip("Block Complete Collect", .3f).Move("Look", [(0, Vector3.Zero), (.4f, new(0, .12f, 0)), (1, Vector3.Zero)])
             .Switch("Coin", (0, false)),
@@ -83,8 +84,8 @@ public static class Ground
         var block = Build("Obstacle", Sand, Railway.Block);
         SceneObject[] things =
         [
-            Thing(Canyon.Cactus, .46f), Thing(Canyon.BallCactus, 1.05f), Thing(Canyon.BallCactus, .9f), Thing(Nature.Rock, .8f, 0xFFA884),
-            Thing(Nature.Rock, .7f, 0xF08A6A),
+            Thing(Canyon.Cactus, .46f), Thing(Canyon.BallCactus, 1.05f), Thing(Canyon.BallCactus, .9f), Thing(Nature.Rock, .7f, 0xFFA884),
+            Animal(Livestock.Cow, .6f), Animal(Livestock.Sheep, .85f),
         ];
         (block.inmovable, block.randomEnableObjects, block.RandomRotateObjects) =
             (true, things, Array.ConvertAll(things, static thing => thing.Transform));
@@ -97,6 +98,13 @@ public static class Ground
     {
         look.Drawn(colour), new ContactShade { Radius = .4f },
         new RandomScaleRotation { minRotation = -Turned, maxRotation = Turned, minScale = new(size * Smallest), maxScale = new(size) },
+    };
+
+    /// <summary>Looks up from its grass at the train, and at us.</summary>
+    private static SceneObject Animal(MeshRecipe look, float size) => new(look.Name)
+    {
+        new RandomScaleRotation { minRotation = 180 - Turned, maxRotation = 180 + Turned, minScale = new(size), maxScale = new(size) },
+        new ContactShade { Radius = .36f }, new SceneObject("Hops") { look.Drawn(), new Bobbing { Height = .12f, PerSecond = .8f } },
     };
 
     private static Block Still(string name, params ReadOnlySpan<SceneObject> things)

@@ -9,8 +9,8 @@ public sealed class RailFeel : Component
 {
     private const float PuffsOfBlock = 2, HandSeconds = 1.7f, HandHeight = .5f;
 
-    /// <summary>From one guest who hops off to the next, and how they come to stand on the platform.</summary>
-    private const float HopPause = .22f, HopSeconds = .55f, HopHeight = 1, Beside = .95f, Apart = .42f;
+    /// <summary>From one guest who hops off to the next, and how they come to stand before the engine, which they don't hide there.</summary>
+    private const float HopPause = .22f, HopSeconds = .55f, HopHeight = 1, Beside = .95f, Apart = .5f, Ahead = .9f;
 
     private int _lit, _puffs;
     private float _way;
@@ -76,8 +76,8 @@ public sealed class RailFeel : Component
                 var guest = car.passangers[i].model.Transform;
                 if (!car.passangers[i].boarded || guest.Object.Parent == car.grid.Object) continue;
                 _nextHop = Clock.Time + HopPause;
-                if (_onPlatform == 0) _platform = car.Transform.Position + new Vector3(Beside, 0, Apart);
-                var goal = _platform + new Vector3(_onPlatform % 3, 0, -(_onPlatform++ / 3)) * Apart;
+                if (_onPlatform == 0) _platform = Manager.train.Transform.Position + new Vector3(Beside, 0, Ahead);
+                var goal = _platform + new Vector3(_onPlatform % 3, 0, _onPlatform++ / 3) * Apart;
                 guest.Object.SetParent(car.grid.Object);
                 guest.TweenJump(goal, HopHeight, HopSeconds);
                 if (guest.Object.GetInChildren<ClipPlayer>() is { } moves && moves != null) moves.Play(FigureClips.Cheer);

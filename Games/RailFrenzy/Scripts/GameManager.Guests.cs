@@ -11,6 +11,9 @@ public sealed partial class GameManager
     private const int Seats = 3, Fare = 5, CoinsOfGem = 10;
     private const float GemDelay = .7f;
 
+    /// <summary>Coins that rise over the train itself would cover the faces of those on it.</summary>
+    private static readonly Vector3 BesideTheCrew = new(1, 0, .5f);
+
     public int passangers;
     private int _delivered, _coinsPaid;
 
@@ -55,7 +58,7 @@ public sealed partial class GameManager
 
     public void TweenCoin(Vector3 position, int amount)
     {
-        purse.AddCoinFromWorld(position, amount, 0, 0, 0);
+        purse.AddCoinFromWorld(position + BesideTheCrew, amount, 0, 0, 0);
         Report(Happening.Coin, position);
     }
 

@@ -1,0 +1,65 @@
+namespace Quandrel.BoltTwist.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Somebody behind the boards moves his head to wherever he sees out best, and we see his eyes.</summary>
+internal sealed class Peeking : Component
+{
+    private const float BetweenLooks = .3f, Pace = 3.5f, Aside = .45f, Up = .75f, Down = .35f, Effort = .12f;
+    private const int Steps = 4;
+
+    private Vector3 home, goal;
+    private Transform eyes = null!;
+    private float nextLook;
+
+    public required IReadOnlyList<Plank> Planks { get; init; }
+
+    protected override void OnStarted()
+    {
+        home = goal = Transform.LocalPosition;
+        eyes = Object.FindDeep("Eyes")!.Transform;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Time >= nextLook)
+        {
+            nextLook = Clock.Time + BetweenLooks;
+            goal = FindPlace();
+        }
+
+        Transform.LocalPosition = Transform.LocalPosition.Nearing(goal, Pace);
+    }
+
+    private Vector3 FindPlace()
+    {
+        var (best, most, face) = (home, float.MinValue, eyes.Position - Transform.LocalPosition);
+        for (int x = -Steps; x <= Steps; x++)
+            for (int y = -Steps; y <= Steps; y++)
+            {
+                var way = new Vector3(x * Aside / Steps, y * (y > 0 ? Up : Down) / Steps, 0);
+                float view = FreeView(home + way + face) - way.Length() * Effort;
+                if (view > most) (best, most) = (home + way, view);
+            }
+
+        return best;
+    }
+
+    /// <summary>How far the nearest board is from his eyes, as we see it; more than enough counts no more.</summary>
+    private float FreeView(Vector3 place)
+    {
+        const float enough = .85f;
+        var camera = Stage.Current.Camera.Position;
+        float nearest = enough;
+        foreach (var plank in Planks)
+        {
+            if (plank == null) continue;
+            var board = plank.Transform;
+            var seen = Vector3.Lerp(camera, place, (board.Position.Z - camera.Z) / (place.Z - camera.Z)) - board.Position;
+            nearest = MathF.Min(nearest, MathF.Abs(Vector3.Dot(seen, board.Up)));
+        }
+
+        return nearest;
+    }
+}

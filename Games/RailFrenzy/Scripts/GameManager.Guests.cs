@@ -12,7 +12,7 @@ public sealed partial class GameManager
     private const float GemDelay = .7f;
 
     /// <summary>Coins that rise over the train itself would cover the faces of those on it.</summary>
-    private static readonly Vector3 BesideTheCrew = new(1, 0, .5f);
+    private static readonly Vector3 BesideTheCrew = new(1.5f, 0, .9f);
 
     public int passangers;
     private int _delivered, _coinsPaid;

@@ -37,9 +37,6 @@ public static class OlderCompanions
     {
         var pet = Pet.Create(kind, name: $"{kind.Name} {side}");
         pet.Transform.LocalScale = new(Size);
-        var stage = new SceneObject("Stage") { new PlaysToUs { Profile = 60, MostAside = 90 } };
-        pet.Add(stage);
-        pet.Find("Rig")!.SetParent(stage);
         Animator animator = new(Body, Blows);
         WalkAgent agent = new() { Radius = .3f, BrakesAtEnd = true };
         var life = new NPC { type = side, animator = animator, agent = agent, wanderRadius = Wanders };

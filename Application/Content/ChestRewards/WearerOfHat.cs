@@ -8,10 +8,10 @@ using Quandrel.Runtime;
 /// <summary>Lets somebody wear a hat that is shown: by itself, many a one is but a lump.</summary>
 internal sealed class WearerOfHat : Component
 {
-    /// <summary>As large as leaves room for the highest hat, in the measure of the model.</summary>
-    private const float Size = .8f;
-
     private bool hasLooked;
+
+    /// <summary>As large as leaves room for the highest hat, in the measure of the model.</summary>
+    public float Size { get; init; } = .8f;
 
     /// <summary>What the model is put under.</summary>
     public required Transform Models { get; init; }

@@ -35,6 +35,7 @@ public sealed record RewardSlots(SceneObject TopRow, SceneObject BottomRow, List
     {
         var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, size * 0.07f, size * 0.96f, size * 0.96f), out var models);
         models.Object.Add(new Turntable { Delay = delay });
+        models.Object.Add(new WearerOfHat { Models = models, Size = 1 });
         var amount = Widgets.Text(
             RectTransform.At(Anchor.Bottom, 0, size * 0.02f, size * 0.84f, size * 0.3f), "", Theme.OnColour(size * 0.235f, Theme.Video), "Amount");
         amount.SetActive(false);

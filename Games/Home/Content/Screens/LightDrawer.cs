@@ -5,8 +5,8 @@ using Quandrel.Home.ItemInventoryUI.UI;
 using Quandrel.Runtime;
 
 /// <summary>
-/// A drawer with a single row needs no tray: its things float before the home, which is seen around them. While it is open, the key that opens it
-/// is away; the tick closes it.
+/// A drawer with a single row needs no tray: its things float before the home, which is seen around them. An empty one shows where to put them.
+/// While it is open, the key that opens it is away; the tick closes it.
 /// </summary>
 internal sealed class LightDrawer : Component
 {
@@ -19,7 +19,7 @@ internal sealed class LightDrawer : Component
 
     protected override void OnLateUpdate()
     {
-        Face.Alpha = Face.Alpha.Nearing(Row.Drop > 0 ? 0 : 1, PerSecond);
+        Face.Alpha = Face.Alpha.Nearing(Row.Drop > 0 && Drawer.ThingCount > 0 ? 0 : 1, PerSecond);
         Key.Alpha = Key.Alpha.Nearing(Drawer.IsOpen ? 0 : 1, PerSecond);
         Key.BlocksTouches = !Drawer.IsOpen;
     }

@@ -16,15 +16,15 @@ internal sealed class WearerOfHat : Component
     /// <summary>What the model is put under.</summary>
     public required Transform Models { get; init; }
 
-    /// <summary>The same figure beside the model, which goes when it wears the hat itself.</summary>
-    public required SceneObject Beside { get; init; }
+    /// <summary>The same figure beside the model if there is one; it goes when it wears the hat itself.</summary>
+    public SceneObject? Beside { get; init; }
 
     protected override void OnUpdate()
     {
         if (hasLooked || Models.Object.Children.Count == 0) return;
         hasLooked = true;
         if (Models.Object.GetInChildren<UIHatBehaviour>() is not { } hat) return;
-        Beside.SetActive(false);
+        if (Beside != null) Beside.SetActive(false);
         var wearer = Figure.Create(Outfit.Player with { Hat = null }, "Wearer");
         wearer.Transform.LocalScale = new(Size);
         wearer.FindDeep("Prop Slot")!.Add(hat.Object);

@@ -8,7 +8,7 @@ using Quandrel.Shared.LevelUpRewards;
 /// <summary>The party for a new player level: the star drops in, the game that opens slides up, and one reward after the other pops out.</summary>
 public sealed class LevelUpRewardsContent : Content
 {
-    private const float Width = 920, StarSize = 620, HeadlineHeight = 820, LeastHeadline = 520, KeyHeight = 176;
+    private const float Width = 920, StarSize = 540, HeadlineHeight = 820, LeastHeadline = 520, KeyHeight = 176;
     private const float FirstReward = 1.1f, NextReward = 0.3f;
 
     private static readonly Clip Entrance = new Clip("Entrance", 1.2f)
@@ -40,7 +40,7 @@ public sealed class LevelUpRewardsContent : Content
         return new SceneObject("LevelUpRewardsUI", Canvas.NewRect())
         {
             new Canvas(), root, sounds, new Curtain { Group = fade }, fade, new ClipPlayer(Entrance) { PlaysAtOnce = true },
-            Widgets.Backdrop(Theme.ShopTop, Theme.ShopBottom),
+            Meadow.Ground(120),
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 120, Drifting = 30, Delay = 0.25f } },
             new SceneObject("Middle", RectTransform.Fill(0, KeyHeight + 76, 0, 24))
             {
@@ -63,16 +63,12 @@ public sealed class LevelUpRewardsContent : Content
         new SceneObject("Fitted", RectTransform.At(Anchor.Centre, 0, 0, Width, HeadlineHeight))
         {
             new ShrinkToFit { MostScale = 1.2f },
-            new SceneObject("Rays", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, StarSize / 2, 2600, 2600))
-            {
-                new RaysFace { Light = 1, TurnsPerSecond = 0.02f },
-            },
             new SceneObject("Star", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, StarSize / 2, StarSize, StarSize))
             {
                 new Image { Sprite = "LevelStar", Shadow = 0.35f }, number,
             },
-            GladHero.Create(RectTransform.At(Anchor.Bottom, -300, -10, 0, 0), 350, -14),
-            GladHero.Dog(RectTransform.At(Anchor.Bottom, 320, -10, 0, 0), 250, 20),
+            GladHero.Create(RectTransform.At(Anchor.Bottom, -300, -30, 0, 0), 500, -14),
+            GladHero.Dog(RectTransform.At(Anchor.Bottom, 335, -20, 0, 0), 340, 20),
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -10, 1000, 220), "Level up!", Theme.Title(180, Theme.Video) with { Arch = 7 }, "Title"),
         },
     };

@@ -24,7 +24,7 @@ public static class OlderPlayer
     public static SceneObject Look(CharacterPallette? pallette = null)
     {
         pallette ??= CharacterSkins.All() with { RightHandItems = [] };
-        var slot = new SceneObject("Figure") { new SoftTurn(), new GlancesBack { Away = .6f } };
+        var slot = new SceneObject("Figure") { new SoftTurn(), new GlancesBack { Away = .6f }, new GreetsUs() };
         int own = Array.FindIndex(pallette.Characters, static character =>
             PlayerSkin.All.TryGetValue(character.model.Inert.Name, out var outfit) && outfit == PlayerSkin.Current.Outfit);
         return new("Look") { new CharacterVisuals { characterSlot = slot.Transform, pallette = pallette, characterIndex = Math.Max(own, 0) }, slot };

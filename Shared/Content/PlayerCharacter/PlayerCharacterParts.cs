@@ -33,7 +33,7 @@ public static class PlayerCharacterParts
         float heading = 0, float height = Height, float distance = Distance, float above = Middle, float ahead = 0)
     {
         var body = new Body { Locked = Axes.Turn };
-        var skin = new SceneObject("Skin") { new SoftTurn(), new GlancesBack { Away = .6f } };
+        var skin = new SceneObject("Skin") { new SoftTurn(), new GlancesBack { Away = .6f }, new GreetsUs() };
         var attractor = new SceneObject("Attractor", active: false);
         var whirl = new SceneObject("Whirl", position: new(0, Middle, 0), active: false)
         {

@@ -18,7 +18,7 @@ public sealed partial class GameRoomTooltipBehaviour : Component
     /// <summary>From the upper edge of the view, where there are keys.</summary>
     public const float HighestTop = 310;
 
-    private const float TimeToChange = .3f, TimeBetweenLooks = .5f, PaleAlpha = .25f;
+    private const float TimeToChange = .3f, TimeBetweenLooks = .5f, PaleAlpha = .25f, BesideWayOut = 84, AboveEdge = 48;
 
     /// <summary>
     /// From the bubble's place to the small sign's, above the floor: at the height of the walls it would seem to hang in the next room.
@@ -100,7 +100,11 @@ public sealed partial class GameRoomTooltipBehaviour : Component
                 Y = MathF.Min(bubble.AnchoredPosition.Y, view.Height - HighestTop - bubble.Height)
             };
         ((RectTransform)_minimizedGroup.Transform).PlaceOver(worldPosition + ToSign);
+        Keys.Position = new(GameView.Width / 2 + BesideWayOut * GameView.ScaleFactor, AboveEdge * GameView.ScaleFactor, Keys.Position.Z);
     }
+
+    /// <summary>What is pressed in the room: along the lower edge of the view, beside the way out.</summary>
+    public RectTransform Keys => (RectTransform)_maximizedGroup.Transform;
 
     public void Maximize() => Change(1, 1, 0, 1.5f);
 

@@ -17,8 +17,8 @@ public sealed class GameRoomTooltipOverlayUIRoot : UIRoot<GameRoomTooltipOverlay
     private readonly Dictionary<IRoomState, GameRoomTooltipBehaviour> _tooltips = [];
     private Option<GameRoomTooltipBehaviour> _maximisedTooltip;
 
-    /// <summary>The bubble with keys, while the player is in a room.</summary>
-    public Option<RectTransform> OpenBubble => _maximisedTooltip.Map(static tooltip => (RectTransform)tooltip.Transform);
+    /// <summary>The row of keys, while the player is in a room.</summary>
+    public Option<RectTransform> OpenBubble => _maximisedTooltip.Map(static tooltip => tooltip.Keys);
 
     /// <summary>The bubbles of rooms in front cover those behind.</summary>
     protected override void Init()

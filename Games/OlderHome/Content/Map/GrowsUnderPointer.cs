@@ -11,6 +11,7 @@ internal sealed class GrowsUnderPointer : Component, IPointerEnterHandler, IPoin
     private float size = Small;
     private CardKeys keys = null!;
     private Button button = null!;
+    private NamesAtRest names = null!;
     private bool isBelow;
 
     public required SceneObject Board { get; init; }
@@ -19,13 +20,14 @@ internal sealed class GrowsUnderPointer : Component, IPointerEnterHandler, IPoin
 
     public void OnPointerExit(PointerEvent e) => isBelow = false;
 
-    protected override void OnCreated() => (keys, button) = (Object.GetInParents<CardKeys>()!, Object.Require<Button>());
+    protected override void OnCreated() => 
+        (keys, names, button) = (Object.GetInParents<CardKeys>()!, Object.GetInParents<NamesAtRest>()!, Object.Require<Button>());
 
     protected override void OnDisabled() => (isBelow, size) = (false, Small);
 
     protected override void OnUpdate()
     {
-        size = size.Nearing(isBelow || keys.Chosen == button ? 1 : Small, PerSecond);
+        size = size.Nearing(isBelow || keys.Chosen == button ? 1 : Small * names.Share, PerSecond);
         Board.Transform.LocalScale = new(size);
     }
 }

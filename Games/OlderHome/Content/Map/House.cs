@@ -136,6 +136,11 @@ internal static class House
             {
                 (heading > 0 ? HomeTree.Leafage : HomeTree.Foliage).Airy(),
             };
+        foreach (float heading in (float[])[104, 128, 152, 176, 200, 224, 248])     // the tree's crown goes on below the room, too
+            yield return new SceneObject("Leaves", Way(heading) * (RoomRadius + 1.9f) - new Vector3(0, 1.9f, 0), new(0, heading * 3, 0), 1.5f)
+            {
+                (heading > 180 ? HomeTree.Leafage : HomeTree.Foliage).Airy(),
+            };
         yield return TreeLook.Halo(new(0, .8f, 2.6f), 1.3f, .35f);
         yield return TreeLook.Halo(new(-1.15f, 1.6f, 2.1f), .9f, .4f);
 

@@ -28,7 +28,10 @@ internal static class MapSigns
     /// <param name="goHome">Down into the garden.</param>
     public static SceneObject Build(IReadOnlyList<GameLanding> landings, Action goHome)
     {
-        var signs = new SceneObject("Signs", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels }, new CanvasGroup(), new CardKeys() };
+        var signs = new SceneObject("Signs", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Labels }, new CanvasGroup(), new CardKeys(), new NamesAtRest(),
+        };
         string? next = ArcadeVisit.Current.LastGame ?? (landings.Count > 0 ? landings[0].Game.Scene : null);
         foreach (var landing in landings) signs.Add(Sign(landing, isNext: landing.Game.Scene == next));
         signs.Add(HomeKey(goHome));

@@ -35,7 +35,7 @@ internal static class Drawer
     /// <param name="mode">How the home is seen now.</param>
     public static SceneObject Build(SceneObject keys, out RectTransform area, out Label? mode)
     {
-        mode = new("", Theme.Soft(34, TextAlign.Right));
+        mode = new("", Theme.Floating(32, Theme.Way) with { Align = TextAlign.Right });
         var list = RectTransform.At(Anchor.Left, 0, 0, 0, Entry);
         var entries = new SceneObject("Entries", list) { new Row { Spacing = Gap, Padding = new(Gap / 2, 0), Align = Anchor.Left } };
         var animator = new Animator(Opening, Widening);
@@ -46,12 +46,13 @@ internal static class Drawer
             menu, animator,
             new SceneObject("Tray", RectTransform.Fill(16, -60, 16, 10))
             {
-                Looks.Card(48), new InvisibleGraphic(), new ItemDropLocation(),
+                new InvisibleGraphic(), new ItemDropLocation(),
                 new SceneObject("List", RectTransform.Fill(18, 84, 18, 72))
                 {
                     new ScrollView { Horizontal = true, Vertical = false }, new Mask { Radius = 34 }, entries,
                 },
-                Widgets.Text(RectTransform.At(Anchor.TopLeft, 40, -16, 640, 50), "Drag things into the garden!", Theme.Plain(36, TextAlign.Left)),
+                Widgets.Text(RectTransform.At(Anchor.TopLeft, 40, -16, 640, 50), "Drag things into the garden!",
+                    Theme.Floating(38, Theme.Way) with { Align = TextAlign.Left }),
                 new SceneObject("Mode", RectTransform.At(Anchor.TopRight, -40, -16, 240, 50)) { mode },
                 new SceneObject(Away, RectTransform.Fill(10, 76, 10, 10), active: false)
                 {

@@ -14,7 +14,7 @@ internal static class HomeScreens
     /// <param name="grid">Is given the keys and labels that it writes on.</param>
     public static IEnumerable<SceneObject> Build(GridManager grid)
     {
-        var floating = new SceneObject("Floating", RectTransform.Fill());
+        var floating = new SceneObject("Floating", RectTransform.Fill()) { new AwayWhileFurnishing() };
         var fade = new Image { Colour = Theme.Night.Fade(0) };
         var bottom = Drawer.Build(Keys(grid), out var area, out grid.modeText);
         var bubble = ItemScreens.Bubble(out var info);

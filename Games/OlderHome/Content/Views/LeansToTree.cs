@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 internal sealed class LeansToTree : Component
 {
     /// <summary>Of his way aside, and at most so far that he stays well inside a narrow picture.</summary>
-    private const float Share = .22f, Most = .5f;
+    private const float Share = .35f, Most = .8f, MostBack = .3f;
 
     private float leans;
 
@@ -15,7 +15,7 @@ internal sealed class LeansToTree : Component
 
     protected override void OnUpdate()
     {
-        float wanted = Math.Clamp(-Walker.Position.X * Share, -Most, Most);
+        float wanted = Math.Clamp(-Walker.Position.X * Share, -MostBack, Most);
         Shot.FollowOffset = Shot.FollowOffset with { X = Shot.FollowOffset.X + wanted - leans };
         leans = wanted;
     }

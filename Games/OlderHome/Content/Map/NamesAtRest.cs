@@ -1,0 +1,30 @@
+namespace Quandrel.OlderHome;
+
+using System.Numerics;
+using Quandrel.Application.Content;
+using Quandrel.Runtime;
+
+/// <summary>The names of the games are there for whoever has just come or moves the pointer. Who only looks sees the tree.</summary>
+internal sealed class NamesAtRest : Component
+{
+    private const float Reading = 4, Looking = 2.5f, PerSecond = 7;
+
+    private Vector2 last;
+    private float until;
+    private CardKeys keys = null!;
+    private Button? chosen;
+
+    /// <summary>How much of the names is to be seen.</summary>
+    public float Share { get; private set; } = 1;
+
+    protected override void OnCreated() => keys = Object.Require<CardKeys>();
+
+    protected override void OnEnabled() => (until, Share) = (Clock.Time + Reading, 1);
+
+    protected override void OnUpdate()
+    {
+        if (Input.Pointer.Position != last || keys.Chosen != chosen) until = MathF.Max(until, Clock.Time + Looking);
+        (last, chosen) = (Input.Pointer.Position, keys.Chosen);
+        Share = Share.Nearing(Clock.Time < until ? 1 : 0, PerSecond);
+    }
+}

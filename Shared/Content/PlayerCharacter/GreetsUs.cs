@@ -1,0 +1,23 @@
+namespace Quandrel.Shared.Content;
+
+using Quandrel.Runtime;
+
+/// <summary>Who stands and has nothing to do waves to us now and then. Belongs on what the figure stands in.</summary>
+public sealed class GreetsUs : Component
+{
+    /// <summary>Of the figure's animator.</summary>
+    public const string Switch = "greeting";
+
+    private const float Idles = .9f, Lasts = 2.2f, Again = 4.4f;
+
+    private Animator? moves;
+    private float idleFor;
+
+    protected override void OnUpdate()
+    {
+        if (moves == null || !moves.Object.IsActive) moves = Object.GetInChildren<Animator>();
+        if (moves == null) return;
+        idleFor = moves.StateOf() == "Idle" && !moves.IsOn("harvesting") ? idleFor + Clock.Delta : 0;
+        moves.Set(Switch, idleFor > Idles && (idleFor - Idles) % Again < Lasts);
+    }
+}

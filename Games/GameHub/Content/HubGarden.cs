@@ -14,6 +14,11 @@ public static class HubGarden
 
     private const int Seed = 4;
 
+    /// <summary>Behind the way to friends.</summary>
+    private static readonly Vector2[] CallersAt = [new(-2.1f, -2.5f), new(-2.95f, -2.6f)];
+
+    private static readonly StateTable Waving = new StateTable().Add("Wave", FigureClips.WaveHand);
+
     /// <summary>Where the neighbours live.</summary>
     private static readonly (float X, float Z, float Turn)[] Cottages =
     [
@@ -37,6 +42,15 @@ public static class HubGarden
         yield return Solid(Edge, (HouseDeep - TerraceDeep) / 2, .3f, HouseDeep + TerraceDeep + 1, 2);
         yield return Solid(0, Front, HouseWide, .3f, 2);
 
+        var carpet = new SceneObject("Carpet", new Vector3(.25f, .006f, -3.1f), default, .66f) { Carpets.Round.Airy(Palette.Mint) };
+        carpet.Require<MeshRenderer>().SecondColour = Palette.Cream;
+        yield return carpet;
+        for (int i = 0; i < CallersAt.Length; i++)
+        {
+            yield return Caller(i, CallersAt[i]);
+            yield return Solid(CallersAt[i].X, CallersAt[i].Y, .5f, .4f);
+        }
+
         var ground = new WalkGround
         {
             Size = new(HouseWide + 1, HouseDeep + TerraceDeep + 1), GroundLayers = 1 << Layers.Ground, ObstacleLayers = 1 << Layers.Ground,
@@ -58,6 +72,14 @@ public static class HubGarden
         }
 
         foreach (var thing in Surroundings()) yield return thing;
+    }
+
+    /// <summary>A friend who has come to fetch the player, and waves.</summary>
+    private static SceneObject Caller(int number, Vector2 place)
+    {
+        var figure = PlainFigure.Create(Outfit.Guest(number * 3 + 4), "Caller");
+        figure.Add(new Animator(Waving));
+        return new("Friend", new Vector3(place.X, 0, place.Y), new(0, 170 + number * 25, 0)) { figure, new ContactShade { Radius = .42f } };
     }
 
     /// <summary>What only one house has: the player's own comes first, then one for each friend.</summary>

@@ -97,7 +97,7 @@ public static class HubPads
         };
     }
 
-    private static SceneObject Sign(string text) => new("Sign", position: new(0, 1.35f, .2f))
+    private static SceneObject Sign(string text) => new("Sign", position: new(0, .8f, .1f))
     {
         new WorldPanel { Nearness = 1 }, new ClearOfKeys(),
         new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 210, 78))

@@ -15,7 +15,7 @@ public static class HubGarden
     private const int Seed = 4;
 
     /// <summary>Behind the way to friends.</summary>
-    private static readonly Vector2[] CallersAt = [new(-2.1f, -2.5f), new(-2.95f, -2.6f)];
+    private static readonly Vector2[] CallersAt = [new(-2.15f, -3.05f), new(-3.05f, -3.1f)];
 
     private static readonly StateTable Waving = new StateTable().Add("Wave", FigureClips.WaveHand);
 

@@ -6,8 +6,8 @@ using Quandrel.Prototype;
 using Quandrel.Runtime;
 
 /// <summary>
-/// The player himself: stands on whatever land is free, in front of the houses, and is glad of each that is built. Where there is no land for him
-/// he floats on a raft.
+/// The player himself: stands on the first land and is glad of each house. Once there are people, or no land is free, he makes room for them
+/// and floats before the village on a raft.
 /// </summary>
 internal sealed class Foreman : Component
 {
@@ -44,8 +44,9 @@ internal sealed class Foreman : Component
         Transform.LocalRotation = Transform.LocalRotation.Nearing(Angles3.ToRotation(0, heading, 0), TurnPace);
         if (Clock.Time < nextLook || Tweens.IsTweening(Transform)) return;
         nextLook = Clock.Time + BetweenLooks;
-        bool isFree = IsFree(cell), isAfloat = !isFree && IsWater(cell);
-        var next = isFree ? cell : FindLand() ?? (isAfloat ? cell : FindWater());
+        bool isLonely = Scenes.Find<HamletCraftCharacter>() == null;
+        bool isFree = isLonely && IsFree(cell), isAfloat = !isFree && IsWater(cell);
+        var next = isFree ? cell : (isLonely ? FindLand() : null) ?? (isAfloat ? cell : FindWater());
         Raft.SetActive(IsWater(next));
         if (next == cell && Transform.Position.Y == HeightOf(next)) return;
         cell = next;

@@ -16,13 +16,13 @@ public sealed class VillageView : Component
     private const float Pitch = 31, Nearest = 9, Closest = .6f, Farthest = 1.7f, MostPan = 5, Ease = 3, Tap = 50, ViewWidth = 1080, Turntable = 14;
 
     /// <summary>What a house reaches beyond its cell, and what counters and keys leave of the picture.</summary>
-    private const float Eaves = .65f, Roof = 1.4f, FreeWidth = .9f, FreeHeight = .8f;
+    private const float Eaves = .8f, Roof = 1.4f, FreeWidth = .87f, FreeHeight = .8f;
 
     /// <summary>How far below the middle of the picture the village stands, so that the price over the next block is clear of the task.</summary>
     private const float Lowered = .06f;
 
     /// <summary>Once all is built the prize and the keys lie below, and the people would be behind them.</summary>
-    private const float Raised = -.035f, Away = 1;
+    private const float Raised = -.035f, Away = 1.15f;
 
     private float _heading = FirstHeading, _distance = Nearest, _zoom = 1, _lowered = Lowered;
     private Vector3 _middle, _pan;

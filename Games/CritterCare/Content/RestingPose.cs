@@ -4,11 +4,11 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Nobody turns his back on us for long: a pet that rests comes round to us, and whoever fights on the spot is seen from the side at least, as
-/// on a stage. Who runs looks where he runs.
+/// on a stage. Who runs looks where he runs, but shows us his flank.
 /// </summary>
 public sealed class RestingPose : Component
 {
-    private const float Patience = .5f, RestPace = 5, Pace = 11, Aside = 24, Profile = 46;
+    private const float Patience = .5f, RestPace = 5, Pace = 11, Aside = 24, Profile = 46, Flank = 105, MostRunning = 48;
 
     private float _rested, _turn;
 
@@ -29,6 +29,7 @@ public sealed class RestingPose : Component
             var way = camera.Transform.Position - Pet.Transform.Position;
             float turn = Angles3.Difference(Pet.Transform.Angles.Y, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI);
             wanted = turn - MathF.Sign(turn) * MathF.Min(most, MathF.Abs(turn));
+            if (!stands) wanted = MathF.Sign(turn) * Math.Clamp(MathF.Abs(turn) - Flank, 0, MostRunning);
         }
 
         _turn = _turn.Nearing(wanted, _rested > Patience ? RestPace : Pace);

@@ -16,7 +16,7 @@ public sealed class Spectator : Component
     /// The picture has its middle between its hero and all who fight, at most so far from him: less while he walks, or he would leave it. Where
     /// it is too narrow for them, it steps back.
     /// </summary>
-    private const float MostLean = 3.4f, MostWalking = 2.9f, Narrow = .8f, StepBack = 5.6f, MostBack = 9.5f, LeanPace = 4.5f;
+    private const float MostLean = 3.4f, MostWalking = 2.9f, Narrow = .4f, StepBack = 5.6f, MostBack = 9.5f, LeanPace = 4.5f;
 
     private const float TurnPace = 7, Patience = .25f, Rest = .6f, Aside = -28, BetweenHops = 1.1f;
 

@@ -27,7 +27,7 @@ internal sealed class RunnerFeel : Component
     public required GlancesBack Pride { get; init; }
 
     /// <summary>Between two looks over the shoulder: a row of backs tells nobody how much fun this is.</summary>
-    private const float Between = 1.2f, Spread = .9f;
+    private const float Between = .9f, Spread = .7f;
 
     private CharacterEngine? row;
     private float nextGlance, lastX, lean, heading, glance;

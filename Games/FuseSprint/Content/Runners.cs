@@ -25,7 +25,7 @@ internal static class Runners
 
     private static readonly ParticleStyle Sparks = new()
     {
-        Mesh = Play.PlainBall, Size = .13f, SizeSpread = .6f, Speed = 4.4f, Spread = 85, Gravity = 4, Life = .5f, Radius = .35f,
+        Mesh = Play.PlainBall, Size = .09f, SizeSpread = .6f, Speed = 4.4f, Spread = 85, Gravity = 4, Life = .3f, Radius = .35f,
         Growth = .5f, Glow = .8f,
     };
 

@@ -3,6 +3,7 @@ namespace Quandrel.Playtest;
 using System.Globalization;
 using System.Numerics;
 using Quandrel.GrillRush;
+using Quandrel.GrillRush.Animations;
 using Quandrel.GrillRush.Content;
 using Quandrel.GrillRush.Economy;
 using Quandrel.GrillRush.PileOfThings;
@@ -137,7 +138,8 @@ public sealed class Waiter(Player player)
 
     public async Task Serve(float seconds)
     {
-        await Go(Place(GrillRusherConsts.CASHIER_COUNTER_ID, "Unlocked/Cashier Place"), AtWork);
+        bool isSomebodyThere = Item(GrillRusherConsts.CASHIER_COUNTER_ID).Object.GetInChildren<EmployeeAnimationBehaviour>() != null;
+        await Go(Place(GrillRusherConsts.CASHIER_COUNTER_ID, isSomebodyThere ? "Unlocked/Burger Tray" : "Unlocked/Cashier Place"), AtWork);
         await player.Rest(seconds);
     }
 

@@ -32,10 +32,12 @@ public sealed class Facing : Component
     private Quaternion rotation = Quaternion.Identity;
     private float beside, glance, lift, rested, shoulder = 1;
 
+    public bool IsChopping => !Character.IsMoving && Moves.IsOn("harvesting");
+
     protected override void OnLateUpdate()
     {
         var (goal, turnSeconds, wantedBeside, wantedGlance) = (Transform.Parent!.Rotation, TurnSeconds, 0f, 0f);
-        bool isChopping = !Character.IsMoving && Moves.IsOn("harvesting");
+        bool isChopping = IsChopping;
         rested = Character.IsMoving || isChopping ? 0 : rested + Clock.Delta;
         if (isChopping && NearestTree() is { } way)
         {

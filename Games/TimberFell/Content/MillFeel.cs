@@ -13,8 +13,8 @@ using R3;
 /// </summary>
 public sealed class MillFeel : Component
 {
-    private const float IdleSpeed = 40, SpeedPerLog = 130, MostSpeed = 1500, Slowing = 1.4f, RunSeconds = 0.7f, SumSeconds = 0.5f;
-    private const int WorthCheering = 12, HighestNote = 24, Confetti = 70, DustPerLog = 3;
+    private const float IdleSpeed = 40, SpeedPerLog = 130, MostSpeed = 1500, Slowing = 1.4f, RunSeconds = 0.7f, SumSeconds = 0.5f, NewsSeconds = 3.5f;
+    private const int WorthCheering = 12, HighestNote = 24, Confetti = 34, DustPerLog = 3;
 
     public required WoodLogCollectionStack Stack { get; init; }
     public required Transform House { get; init; }
@@ -24,11 +24,14 @@ public sealed class MillFeel : Component
     public required Label Sum { get; init; }
     public required SoundGeneratorBehaviour Sounds { get; init; }
 
-    private float speed = IdleSpeed, angle, lastSale;
+    private float speed = IdleSpeed, angle, lastSale = -NewsSeconds;
     private int carried, sold;
 
     /// <summary>While logs come in, one after another.</summary>
     public bool IsSelling => sold > 0;
+
+    /// <summary>What has come of it may be told.</summary>
+    public bool HasSold => sold == 0 && Clock.Time - lastSale < NewsSeconds;
 
     protected override void OnStarted() => Stack.Count.Subscribe(Count).RegisterTo(DestroyToken);
 

@@ -31,7 +31,9 @@ public static class OverlayScreen
             _speedPowerUpDial = speed.Dial, _speedPowerUpButton = speed.Button, _speedTimerImage = speed.Fill,
             _speedBoosterTimerText = speed.Time, _speedBoosterUseText = speed.Use, _premiumCurrencyConversionBadge = badge,
         };
-        var screen = ScreenParts.Display("OverlayUI", root, CanvasBand.Hud, full, HandsFull.Over(strength.Object, speed.Object, offer));
+        var business = HandsFull.Over(offer);
+        business.Require<HandsFull>().IsAtWork = static () => Scenes.Find<Facing>() is { IsChopping: true };
+        var screen = ScreenParts.Display("OverlayUI", root, CanvasBand.Hud, full, HandsFull.Over(strength.Object, speed.Object), business);
         screen.Add(new CanvasGroup());
         screen.Require<Canvas>().IsWide = true;
         return screen;

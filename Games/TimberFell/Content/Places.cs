@@ -76,11 +76,11 @@ public sealed class Places : Component
             _upgradeZoneWaypointGuideTarget = upgradeGuide.Require<WaypointGuideTarget>(),
         };
         mill.Add(MillTally.Build(zones, gateBar, out var tally, out var plate));
-        plate.Require<BelowCounters>().IsNews = () => millFeel.IsSelling;
+        plate.Require<BelowCounters>().IsNews = () => millFeel.HasSold;
         mill.Add(plate);
         return new SceneObject("Places")
         {
-            zones, new Lookout { Hiding = [Station(mill), Station(bench)], Aside = 1.4f, Before = 2.4f },
+            zones, new Lookout { Hiding = [Station(mill), Station(bench)], Aside = 1.4f, Before = 2.6f, Clear = 0 },
             new Places
             {
                 Mill = mill.Transform, Bench = bench.Transform, Gate = gate.Transform, FirstTrees = firstTrees, Lines = lines,

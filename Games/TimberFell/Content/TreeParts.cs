@@ -16,13 +16,13 @@ public static class TreeParts
 
     private static readonly ParticleStyle Chips = new()
     {
-        Mesh = Timber.Splinter, Colours = FreshWood, Size = 0.24f, SizeSpread = 0.5f, Speed = 5.2f, Spread = 62, Gravity = 13, Life = 0.75f,
+        Mesh = Timber.Splinter, Colours = FreshWood, Size = 0.17f, SizeSpread = 0.5f, Speed = 5.2f, Spread = 62, Gravity = 13, Life = 0.75f,
         Radius = 0.2f, Spin = 900,
     };
 
     private static readonly ParticleStyle Leaves = new()
     {
-        Mesh = Timber.Splinter, Size = 0.26f, SizeSpread = 0.3f, Speed = 1.9f, Spread = 120, Gravity = 2.4f, Drag = 0.5f, Life = 1.5f, Radius = 0.7f,
+        Mesh = Timber.Splinter, Size = 0.17f, SizeSpread = 0.3f, Speed = 1.9f, Spread = 120, Gravity = 2.4f, Drag = 0.5f, Life = 1.5f, Radius = 0.7f,
         Spin = 260,
     };
 

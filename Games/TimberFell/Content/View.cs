@@ -7,7 +7,7 @@ using Quandrel.TimberFell.WoodLogs;
 /// <summary>The camera of the game. It steps back from a high stack, so that its top stays in the picture.</summary>
 public sealed class View : Component
 {
-    public const float Height = 28, Distance = 14.6f;
+    public const float Height = 28, Distance = 15.6f;
 
     private const float PerLog = 0.1f, FreeLogs = 14, Pull = 2.5f;
 

@@ -27,7 +27,7 @@ internal static class TitanRoad
 
     private static TitanDashLevelVisuals Visuals(SceneObject start, SceneObject end, Dream dream)
     {
-        var group = new TargetGroup { Margin = .04f, Lift = .3f };
+        var group = new TargetGroup { Margin = .13f, Lift = .3f };
         var fight = new VirtualCamera { Frames = group, FieldOfView = 34, BlendSeconds = .7f, Damping = .12f, FarClip = 400 };
         var kick = new VirtualCamera { FieldOfView = 40, BlendSeconds = .7f, FarClip = 400 };
         var follow = new VirtualCamera { FollowOffset = new(3, 5.8f, -12.4f), FieldOfView = 42, Damping = .25f, BlendSeconds = .6f, FarClip = 400 };
@@ -60,10 +60,10 @@ internal static class TitanRoad
     {
         var start = new Stretch(Color.NoColor, Color.NoColor) { Before = 2 }.Rest(2).Build("Start");
         start.Add(new SceneObject("Bedside") { TitanSky.Dreamer(new(0, -.1f, -2.5f * DEFAULT_Z_DISTANCE - 1.6f)) });
-        for (int i = 0; i < Fans; i++)
+        for (int i = 0; i < Fans; i++)      // in yellow, which nobody collects
         {
             int side = i % 2 * 2 - 1;
-            start.Add(Fan(new(side * (Roadway.Edge - .3f), .22f, .7f + i / 2 * 1.2f), 180 + side * 24, i));
+            start.Add(Fan(new(side * (Roadway.Edge - .3f), .22f, .7f + i / 2 * 1.2f), 180 + side * 24, i * 4 + 3));
         }
 
         return start;

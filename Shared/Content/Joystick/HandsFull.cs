@@ -13,6 +13,9 @@ public sealed class HandsFull : Component
 
     public required CanvasGroup Keys { get; init; }
 
+    /// <summary>He may be at work with both hands while he stands.</summary>
+    public Func<bool>? IsAtWork { get; set; }
+
     /// <summary>A rectangle over the whole screen for such keys.</summary>
     public static SceneObject Over(params ReadOnlySpan<SceneObject> keys)
     {
@@ -26,6 +29,6 @@ public sealed class HandsFull : Component
     {
         if (stick == null) stick = Scenes.Find<JoystickBehaviour>();
         heldFor = stick != null && stick.IsHeld ? heldFor + Clock.Delta : 0;
-        Keys.Alpha = Keys.Alpha.Nearing(heldFor > Walks ? 0 : 1, PerSecond);
+        Keys.Alpha = Keys.Alpha.Nearing(heldFor > Walks || IsAtWork is not null && IsAtWork() ? 0 : 1, PerSecond);
     }
 }

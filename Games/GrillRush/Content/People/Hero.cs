@@ -15,7 +15,7 @@ internal static class Hero
     private const float ZoomDistance = 16, Radius = 0.33f;
 
     /// <summary>So far that not even a high hat hides it.</summary>
-    private const float NeedleAt = 2.2f;
+    private const float NeedleAt = 2.9f;
 
     /// <summary>
     /// What the cameras look at, from the feet. Above the player lies the top bar, so he stands a little low in the picture.
@@ -59,7 +59,7 @@ internal static class Hero
         };
         var needle = new SceneObject("Needle", position: new(0, 0.12f, 0), active: false)
         {
-            new SceneObject("Arrow", position: new(0, 0, NeedleAt), scale: 0.8f) { GuidingArrow.Drawn() },
+            new SceneObject("Arrow", position: new(0, 0, NeedleAt), scale: 0.7f) { GuidingArrow.Drawn() },
         };
         var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform };
         var voices = new SoundSource();

@@ -18,7 +18,10 @@ internal sealed class RacerFeel : Component
     private const float ComesUpAfter = 1.1f;
 
     /// <summary>From the middle of one ring to that of the next.</summary>
-    private const float ElbowRoom = 2.1f;
+    private const float ElbowRoom = 2.1f, Beside = 2.7f, Follows = 9;
+
+    /// <summary>So much higher than straight aside the wall of the chute is, for each square unit.</summary>
+    private const float Hollow = .11f;
 
     private static readonly Vector3 Blow = new(.35f, -.3f, .35f), Nudge = new(.22f, -.18f, .22f);
 
@@ -111,7 +114,19 @@ internal sealed class RacerFeel : Component
             if (distance is > .01f and < ElbowRoom) push += way * ((ElbowRoom - distance) / distance * (other.IsPlayer ? 1 : .5f));
         }
 
-        return Seat.Parent!.ToLocalDirection(push) with { Y = 0 };
+        var aside = Seat.Parent!.ToLocalDirection(push) with { Y = 0 } + new Vector3(OutOfSight(), 0, 0);
+        return aside with { Y = aside.X * aside.X * Hollow };
+    }
+
+    /// <summary>Whoever slides between us and the player keeps to one side of him: both faces are seen.</summary>
+    private float OutOfSight()
+    {
+        if (others.Find(static other => other.IsPlayer) is not { IsSliding: true } player) return 0;
+        var way = Racer.CharacterWorldPosition - player.CharacterWorldPosition;
+        if (Vector3.Dot(way, player.Heading) is < -Follows or > 0 || way.Length() > Follows) return 0;
+        float own = Racer._character.LocalPosition.X, his = player._character.LocalPosition.X, apart = own - his;
+        float side = MathF.Abs(his) > 1 ? -MathF.Sign(his) : apart < 0 ? -1 : 1;
+        return apart * side > Beside ? 0 : his + side * Beside - own;
     }
 
     private void Level()

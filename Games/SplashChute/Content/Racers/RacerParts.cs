@@ -85,7 +85,7 @@ internal static class RacerParts
         };
         figure.Add(new GlancesBack
         {
-            Away = isPlayer ? 0 : float.PositiveInfinity, LiesFlat = () => slider.IsFinishing || slider.IsFlying && !slider.HasCrashed,
+            Away = isPlayer ? 0 : 1.2f, LiesFlat = () => slider.IsFinishing || slider.IsFlying && !slider.HasCrashed,
         });
         return slider;
     }

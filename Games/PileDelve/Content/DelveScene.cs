@@ -10,7 +10,7 @@ using Quandrel.Shared.PressInput;
 public static class DelveScene
 {
     private const float FieldOfView = 30, BoostFieldOfView = 36;
-    private const float CameraDistance = 17.5f, CameraPitch = 27, LookBelow = -0.5f;
+    private const float CameraDistance = 17.5f, CameraPitch = 27, LookBelow = -0.95f;
     private const float BallLane = 1.75f, TowerSpeed = 48;
 
     /// <summary>Nearly at us.</summary>

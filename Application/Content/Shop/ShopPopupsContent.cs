@@ -76,7 +76,7 @@ public sealed class ShopPopupsContent : Content
         const float feet = -140;
         var next = Widgets.Key(RectTransform.Across(0, 60, 176, 130, 130), "Continue", Theme.Go, size: 78, main: true).Tappable();
         var root = new PendingPurchasePopupUIRoot { _continueButton = next.Require<Button>(), _purchaseClip = SoundBook.Success };
-        return ScreenParts.Screen("PendingPurchaseUI", root, Meadow.Ground(160),
+        return ScreenParts.Screen("PendingPurchaseUI", root, Meadow.Ground(40),
             GladHero.Create(RectTransform.At(Anchor.Centre, -190, feet, 0, 0), 680, -10, FigureClips.WaveHand),
             GladHero.Dog(RectTransform.At(Anchor.Centre, 380, feet, 0, 0), 380, 20),
             Widgets.Icon(RectTransform.At(Anchor.Centre, 150, feet + 50, 270, 270), "Gift"),

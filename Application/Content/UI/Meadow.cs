@@ -13,7 +13,7 @@ internal static class Meadow
     private static readonly (MeshRecipe Mesh, Vector2 Place, float Size, float Heading)[] Things =
     [
         (Nature.Pine, new(-215, 50), 180, 0), (Nature.Pine, new(120, 50), 170, 70), (Nature.RoundTree, new(330, 20), 200, 150),
-        (Nature.RoundTree, new(545, -10), 240, 40), (Town.Cottage, new(-410, -25), 240, 160),
+        (Nature.RoundTree, new(545, -10), 240, 40), (Town.Cottage, new(-410, -25), 240, -24),
         (FrontGarden.FlowerBed, new(-480, -270), 200, 0), (FrontGarden.FlowerBed, new(490, -310), 210, 90),
         (FrontGarden.FlowerBed, new(-400, -660), 230, 200), (FrontGarden.FlowerBed, new(420, -640), 240, 40),
         (Nature.Mushroom, new(-210, -690), 280, 20), (Nature.Flower, new(210, -680), 360, 50), (Nature.Tuft, new(300, -560), 300, 40),
@@ -28,9 +28,9 @@ internal static class Meadow
         };
         foreach (var (mesh, place, size, heading) in Things)
         {
-            var view = new ModelView { Scale = size, Angles = new(place.Y < -100 ? Steep : Level, heading, 0) };
+            var view = new ModelView { Scale = size, Angles = new(place.Y < -100 ? Steep : Level, 0, 0) };
             var stand = new SceneObject(mesh.Name, RectTransform.At(Anchor.Centre, place.X, horizon + place.Y, 0, 0)) { view };
-            view.Show(new SceneObject("Model") { mesh.Drawn() });
+            view.Show(new SceneObject("Model", angles: new(0, heading, 0)) { mesh.Drawn() });
             ground.Add(stand);
         }
 

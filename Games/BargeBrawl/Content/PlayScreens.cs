@@ -9,7 +9,7 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>What lies over the sea while one sails.</summary>
 internal static class PlayScreens
 {
-    private const float MarkerSize = 104, Side = 76, Top = 545, Bottom = 256;
+    private const float MarkerSize = 86, Side = 60, Top = 545, Bottom = 256;
 
     public static SceneObject Progress()
     {
@@ -110,7 +110,7 @@ internal static class PlayScreens
 
     private static Template<WaypointGuideCompassUITarget> Marker(string icon, Tone tone) => new(() =>
     {
-        var (needle, group, distance) = (RectTransform.Fill(), new CanvasGroup(), new Label("", Theme.Floating(44, tone)));
+        var (needle, group, distance) = (RectTransform.Fill(), new CanvasGroup(), new Label("", Theme.Floating(36, tone)));
         return new("Marker", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, MarkerSize, MarkerSize))
         {
             new WaypointGuideCompassUITarget { _fadeGroup = group, _rotatingTransform = needle },
@@ -118,7 +118,7 @@ internal static class PlayScreens
             new SceneObject("Look", RectTransform.Fill())
             {
                 new CanvasGroup(), new CompassFace { Tone = tone, Needle = needle },
-                new SceneObject("Needle", needle), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, 84, 84), icon),
+                new SceneObject("Needle", needle), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, 68, 68), icon),
                 new SceneObject("Distance", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -22, 200, 60)) { distance },
             },
         };

@@ -42,7 +42,7 @@ public static class Racers
         figure.FindDeep("Slot.R")!.Add(new SceneObject("Blaster", angles: new(70, 0, 0), scale: .8f) { Alley.Blaster.Drawn(Lanes.Colours[lane]) });
         var rival = new SceneObject("Rival", new Vector3(Lanes.XOf(lane), 0, .8f))
         {
-            figure, new WalkAgent { Speed = isSlower ? RivalSpeed - Slower : RivalSpeed }
+            figure, new GlancesBack { IsActor = true }, new WalkAgent { Speed = isSlower ? RivalSpeed - Slower : RivalSpeed }
         };
         var line = Equip(rival, lane, isRival: true);
         var racer = rival.Require<BlasterRallyCharacter>();

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>All that stands on the lake: floats of three colours, the imps that belong to them, both sides, and stars.</summary>
 public static class Pieces
 {
-    private const float Size = 1.14f, LeanBack = -13, Unripe = .8f;
+    private const float Size = 1.3f, LeanBack = -13, Unripe = .56f;
 
     private static readonly ParticleStyle Burst = new()
     {

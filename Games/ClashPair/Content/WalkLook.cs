@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 public sealed class WalkLook : Component
 {
     /// <summary>How far he turns away from us at most: on the way up the board he runs sideways rather than with his back to us.</summary>
-    private const float MostAway = 62;
+    private const float MostAway = 38;
 
     private const float Cheers = 1.1f;
 

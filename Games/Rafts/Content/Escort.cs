@@ -12,8 +12,8 @@ internal sealed class Escort : Component
 {
     private const float Haste = 1.1f, Turning = 2.5f, Size = 2.1f, Room = 2.6f, Deep = -1.4f, Wandering = .7f;
 
-    /// <summary>From the middle of the raft.</summary>
-    private static readonly Vector3 Beside = new(-1.4f, 0, -3.3f);
+    /// <summary>From the last block of the raft, where the picture would be empty.</summary>
+    private static readonly Vector3 Beside = new(1.6f, 0, 3.4f);
 
     private float depth = Deep, heading;
 
@@ -42,9 +42,9 @@ internal sealed class Escort : Component
     protected override void OnUpdate()
     {
         var (sin, cos) = MathF.SinCos(Clock.Time * .45f);
-        float low = 0;
-        foreach (var block in Raft.Blocks) low = MathF.Min(low, block.Transform.Position.Z - Raft.Transform.Position.Z);
-        var goal = Raft.Transform.Position + Beside + new Vector3(sin * Wandering * 2, 0, low + 1 + cos * Wandering * .4f);
+        float far = 0;
+        foreach (var block in Raft.Blocks) far = MathF.Max(far, block.Transform.Position.Z - Raft.Transform.Position.Z);
+        var goal = Raft.Transform.Position + Beside + new Vector3(sin * Wandering * 2, 0, far + cos * Wandering * .4f);
         var place = Transform.Position;
         var way = (goal - place) with { Y = 0 };
         depth = depth.Nearing(IsCrowded(place) || Raft.Dead ? Deep : 0, Haste * 2);

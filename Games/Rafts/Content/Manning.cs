@@ -18,6 +18,7 @@ internal sealed class Manning : Component
         }
 
         for (int i = 0; i < Cannons; i++)
-            Raft.TryPickupCannon(Flotsam.Gun.Create(Raft.Blocks[^1].Transform.Position, System.Numerics.Quaternion.Identity), Raft.Blocks[^(i + 1)]);
+            Raft.TryPickupCannon(Flotsam.Gun.Create(Raft.Blocks[Crew + i].Transform.Position, System.Numerics.Quaternion.Identity),
+                Raft.Blocks[Crew + i]);
     }
 }

@@ -13,7 +13,7 @@ internal sealed class Watching : Component
     private const int Few = 5;
 
     /// <summary>However near a rival is, the own raft stays whole in the picture.</summary>
-    private static readonly Vector3 MostAside = new(.75f, 0, 2.2f);
+    private static readonly Vector3 MostAside = new(.45f, 0, 2.2f);
 
     private Vector3 near;
     private float wide = 1;

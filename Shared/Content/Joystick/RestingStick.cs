@@ -12,7 +12,10 @@ public sealed class RestingStick : Component
     /// <summary>How much of it is seen while it is held.</summary>
     internal const float Held = .6f;
 
-    private const float Hinted = .3f, Walking = .14f, Found = .8f, Seconds = .25f, Patience = 4;
+    /// <summary>How much once he walks, after so many seconds, and how long it takes to go.</summary>
+    internal const float Walking = .14f, Found = .8f, Seconds = .25f;
+
+    private const float Hinted = .3f, Patience = 4;
     private const string Lesson = "Walking";
 
     private float waited, heldFor;

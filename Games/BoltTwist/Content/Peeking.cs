@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Somebody behind the boards moves his head to wherever he sees out best, and we see his eyes.</summary>
 internal sealed class Peeking : Component
 {
-    private const float BetweenLooks = .3f, Pace = 3.5f, Aside = .7f, Up = .8f, Down = .7f, Effort = .05f;
+    private const float BetweenLooks = .3f, Pace = 3.5f, Aside = .95f, Up = .8f, Down = 1, Effort = .05f;
     private const int Steps = 4;
 
     private Vector3 home, goal;

@@ -73,7 +73,7 @@ public static class VillageCursor
                 new SceneObject("Finger", position: new(.06f, .1f, -.1f))
                 {
                     new WorldPanel { Nearness = 4, SortOrder = 1 },
-                    new SceneObject("Hand", RectTransform.At(Anchor.Centre, 34, -44, 130, 130))
+                    new SceneObject("Hand", RectTransform.At(Anchor.Centre, 24, -30, 88, 88))
                     {
                         new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger()
                     },

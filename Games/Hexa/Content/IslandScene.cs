@@ -84,10 +84,14 @@ public static class IslandScene
         });
         yield return new SceneObject("Way")
         {
-            new WayOut { Walker = player.Transform, Place = () => HasGrown() ? promises.Next(player.Transform.Position)?.Place : null },
+            new WayOut
+            {
+                Walker = player.Transform, Place = () => HasGrown() && !IsAtWork() ? promises.Next(player.Transform.Position)?.Place : null,
+            },
         };
         yield return Ambience.Of(SoundBook.Sea);
 
+        bool IsAtWork() => player.Require<Player>().TargetsInAttackDistance().Count > 0;
         bool HasGrown() => grid.cells.Count(static cell => cell.ground != null) > grid.savedData!.gridData.Length;
     }
 

@@ -140,7 +140,7 @@ public readonly record struct Opposition(int Count, float Speed, int HeadStart =
 /// </summary>
 public sealed class HeroShot : Component
 {
-    private const float Leaning = .45f;
+    private const float Leaning = .45f, LeastAhead = 1.3f, MostAhead = 2.3f;
     private const float Siege = 10, TowardsFort = .34f, MostTowards = 1.7f, Wider = 1.13f, Haste = 1.6f;
 
     private readonly SceneObject _watched = new("Watched");
@@ -189,8 +189,9 @@ public sealed class HeroShot : Component
         if (_near != default) Object.Require<VirtualCamera>().FollowOffset = _near * _wide;
         var middle = Vector2.Zero;
         foreach (var home in Field.Homes) middle += home / Field.Homes.Length;
-        float ahead = MathF.Max(0, Vector3.Dot(new Vector3(middle.X, 0, middle.Y) - _player.Position, Field.View));
+        float toMiddle = Vector3.Dot(new Vector3(middle.X, 0, middle.Y) - _player.Position, Field.View);
+        float ahead = Math.Clamp(toMiddle * Leaning, LeastAhead, MostAhead);
         var right = new Vector3(Field.View.Z, 0, -Field.View.X);
-        _watched.Transform.Position = _player.Position + Field.View * (ahead * Leaning) + _towards - right * (Vector3.Dot(_towards, right) / 2);
+        _watched.Transform.Position = _player.Position + Field.View * ahead + _towards - right * (Vector3.Dot(_towards, right) / 2);
     }
 }

@@ -9,15 +9,19 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class PoolCamera : Component
 {
-    private const float Soft = 11, Above = 1.5f, Wide = 56, Narrow = 22, Around = 7.5f, OnTheWay = 17;
+    private const float Soft = 11, Above = 1.5f, Wide = 56, Narrow = 22, Around = 7.5f, OnTheWay = 17, Shifts = 3;
 
     private static readonly Vector3 Mouth = new(0, 8, -12);
 
     private Vector3 seen = Mouth;
     private float lens = Wide;
+    private Vector2 shifted;
 
     public required Slider Racer { get; init; }
     public required VirtualCamera Shot { get; init; }
+
+    /// <summary>Where in the view he is shown: its middle is 0, its right and upper edges are 1.</summary>
+    public Vector2 Place { get; set; }
 
     protected override void OnLateUpdate()
     {
@@ -26,6 +30,9 @@ internal sealed class PoolCamera : Component
         seen = seen.Nearing(goal, Soft);
         float around = MathF.Atan((Racer.IsFinishing ? Around : OnTheWay) / 2 / Vector3.Distance(racer, Transform.Position)) * 360 / MathF.PI;
         Shot.FieldOfView = lens = lens.Nearing(Math.Clamp(around, Narrow, Wide), Soft);
-        Transform.Rotation = Angles3.Look(seen - Transform.Position);
+        shifted += (Place - shifted) * (1 - MathF.Exp(-Shifts * Clock.Delta));
+        float half = MathF.Tan(lens * MathF.PI / 360);
+        var aside = new Vector3(shifted.X * GameView.Width / GameView.Height * half, shifted.Y * half, 1);
+        Transform.Rotation = Angles3.Look(seen - Transform.Position) * Quaternion.Inverse(Angles3.Look(aside));
     }
 }

@@ -13,7 +13,7 @@ using Quandrel.SplashChute.UI;
 /// <summary>What follows a race: the order in which all came in, or another try.</summary>
 internal static class EndScreens
 {
-    private const float RowWide = 820, RowHigh = 86, BoardHigh = 1430, BelowBoard = 490;
+    private const float RowWide = 780, RowHigh = 54;
 
     private const string OwnFlag = "Flag1";
 
@@ -57,17 +57,35 @@ internal static class EndScreens
         var offer = keys.Require<DoublingOffer>();
         CanvasGroup whole = new() { Alpha = 0 }, proceed = new();
         offer.Continue.Object.Add(proceed);
-        Label title = new("", Theme.Title(150, Theme.Way)), score = new("0", Theme.OnColour(92, Theme.Treat));
-        var rows = new SceneObject("Rows", RectTransform.At(Anchor.Top, 0, -385, RowWide * 1.1f, 800))
+        Label title = new("", Theme.Title(124, Theme.Way)), score = new("0", Theme.OnColour(76, Theme.Treat));
+        var rows = new SceneObject("Rows", RectTransform.At(Anchor.Bottom, Anchor.Top, 0, 0, RowWide * 1.1f, 470))
         {
-            new Column { Align = Anchor.Top, Spacing = 9 },
+            new Column { Align = Anchor.Top, Spacing = 5 },
         };
         Image current = new() { Shadow = .3f }, next = new() { Shadow = .3f };
-        var bar = Widgets.Bar(RectTransform.At(Anchor.Centre, 0, 0, 560, 56), 0, Theme.Treat);
-        var news = new Label("", Theme.OnColour(38, Theme.Treat));
+        var bar = Widgets.Bar(RectTransform.At(Anchor.Centre, 0, 0, 370, 52), 0, Theme.Treat);
+        var news = new Label("", Theme.OnColour(34, Theme.Treat));
         var stars = new Particles { Style = Stars };
-        var doubled = Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -10, -14, 120, 120), "×2", Theme.Stop);
+        var doubled = Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -6, -8, 100, 100), "×2", Theme.Stop);
         doubled.SetActive(false);
+        var heading = new SceneObject("Title", RectTransform.At(Anchor.Top, 0, -316, 1040, 140)) { title };
+        var progress = new SceneObject("Progress", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 0, 1000, 112))
+        {
+            new SceneObject("World", RectTransform.At(Anchor.Centre, -175, 0, 600, 104))
+            {
+                bar, new SceneObject("News", RectTransform.At(Anchor.Centre, 0, 2, 370, 52)) { news },
+                new SceneObject("Now", RectTransform.At(Anchor.Left, 0, 0, 112, 112)) { current },
+                new SceneObject("Next", RectTransform.At(Anchor.Right, 0, 0, 112, 112))
+                {
+                    next, new SceneObject("Stars", scale: 100, layer: ModelView.UiLayer) { stars },
+                },
+            },
+            new SceneObject("Reward", RectTransform.At(Anchor.Centre, 325, 0, 290, 96))
+            {
+                Looks.Card(44, 9), Widgets.Icon(RectTransform.At(Anchor.Left, -16, 5, 116, 116), "Coin"),
+                new SceneObject("Amount", RectTransform.Fill(96, 8, 16, 4)) { score }, doubled,
+            },
+        };
         HapticsGeneratorBehaviour haptics = new();
         SoundGeneratorBehaviour sounds = new();
         var screen = ScreenParts.Screen("ResultsUI", new ResultsUIRoot
@@ -82,26 +100,9 @@ internal static class EndScreens
             _newWorldAchievedClip = SoundBook.Unlock,
         }, Veil(WonTop, WonBottom), new SceneObject("Won", RectTransform.Fill())
         {
-            whole, new SceneObject("Room", RectTransform.Fill(0, BelowBoard, 0, 0))
+            whole, new SceneObject("Room", RectTransform.Fill(0, ResultsLayout.Keys, 0, 0))
             {
-                new SceneObject("Board", RectTransform.At(Anchor.Centre, 0, 0, 1080, BoardHigh))
-                {
-                    new ShrinkToFit(), new SceneObject("Title", RectTransform.At(Anchor.Top, 0, -200, 1040, 180)) { title }, rows,
-                    new SceneObject("World", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -1232, 860, 120))
-                    {
-                        bar, new SceneObject("News", RectTransform.At(Anchor.Centre, 0, 2, 560, 56)) { news },
-                        new SceneObject("Now", RectTransform.At(Anchor.Left, 0, 0, 130, 130)) { current },
-                        new SceneObject("Next", RectTransform.At(Anchor.Right, 0, 0, 130, 130))
-                        {
-                            next, new SceneObject("Stars", scale: 100, layer: ModelView.UiLayer) { stars },
-                        },
-                    },
-                    new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 10, 420, 112))
-                    {
-                        Looks.Card(50, 10), Widgets.Icon(RectTransform.At(Anchor.Left, -16, 6, 138, 138), "Coin"),
-                        new SceneObject("Amount", RectTransform.Fill(110, 8, 20, 4)) { score }, doubled,
-                    },
-                },
+                heading, rows, progress, new ResultsLayout { Title = heading, Rows = rows, Progress = progress },
             },
             keys,
         });
@@ -114,16 +115,15 @@ internal static class EndScreens
     private static SceneObject Row(bool isPlayer)
     {
         Image flag = new() { Shadow = .2f }, face = new() { Shadow = .2f };
-        Label name = new("", Theme.Plain(46, TextAlign.Left)), kills = new("", Theme.Plain(42, TextAlign.Left)),
-            place = new("", Theme.OnColour(38, Theme.Way));
+        Label name = new("", Theme.Plain(40, TextAlign.Left)), kills = new("", Theme.Plain(38, TextAlign.Left)),
+            place = new("", Theme.OnColour(34, Theme.Way));
         var group = new CanvasGroup { Alpha = 0 };
         SceneObject first = Medal("1st", Theme.Treat), second = Medal("2nd", Theme.Off),
             third = Medal("3rd", new(0xFFB98A, 0xE07A3C, 0xB85A24, 0x6E2F0C)),
             other = new("Other", Seat(), active: false)
             {
-                Looks.Tag(Theme.Way, 34), new SceneObject("Text", RectTransform.Fill(4, 10, 4, 8)) { place },
+                Looks.Tag(Theme.Way, 23), new SceneObject("Text", RectTransform.Fill(4, 6, 4, 4)) { place },
             };
-        float low = isPlayer ? -10 : 2;       // below the word that tells what it counts
         return new("Row", RectTransform.At(Anchor.Centre, 0, 0, RowWide, RowHigh), active: false)
         {
             new ResultBehavior
@@ -133,21 +133,21 @@ internal static class EndScreens
                 _killCount = kills,
                 _placementText = place, _canvasGroup = group, _firstPlace = first, _secondPlace = second, _thirdPlace = third, _otherPlace = other,
             },
-            group, isPlayer ? Looks.Tile(Theme.Treat, 260) : Looks.Card(RowHigh / 2.2f, 7), first, second, third, other,
-            new SceneObject("Flag", RectTransform.At(Anchor.Left, 148, 2, 72, 72)) { flag },
-            new SceneObject("Face", RectTransform.At(Anchor.Left, 226, 3, 82, 82)) { face },
-            new SceneObject("Name", RectTransform.Fill(326, 8, 170, 4)) { name },
-            Widgets.Text(RectTransform.At(Anchor.TopRight, -14, -8, 156, 30), isPlayer ? "My hits" : "", Theme.Plain(24)),
-            Widgets.Icon(RectTransform.At(Anchor.Right, -88, low, 56, 56), "Fist"),
-            new SceneObject("Kills", RectTransform.At(Anchor.Right, -22, low, 56, 60)) { kills },
+            group, isPlayer ? Looks.Tile(Theme.Treat, 260) : Looks.Card(RowHigh / 2.2f, 5), first, second, third, other,
+            new SceneObject("Flag", RectTransform.At(Anchor.Left, 128, 1, 54, 54)) { flag },
+            new SceneObject("Face", RectTransform.At(Anchor.Left, 194, 2, 60, 60)) { face },
+            new SceneObject("Name", RectTransform.Fill(270, 4, 250, 2)) { name },
+            Widgets.Text(RectTransform.At(Anchor.Right, -124, 1, 120, 40), isPlayer ? "My hits" : "", Theme.Plain(30)),
+            Widgets.Icon(RectTransform.At(Anchor.Right, -70, 1, 46, 46), "Fist"),
+            new SceneObject("Kills", RectTransform.At(Anchor.Right, -18, 1, 44, 48)) { kills },
         };
     }
 
-    private static RectTransform Seat() => RectTransform.At(Anchor.Left, 16, 2, 120, 70);
+    private static RectTransform Seat() => RectTransform.At(Anchor.Left, 12, 1, 104, 46);
 
     private static SceneObject Medal(string text, Tone tone) => new(text, Seat(), active: false)
     {
-        Looks.Tag(tone, 34), Widgets.Text(RectTransform.Fill(4, 10, 4, 8), text, Theme.OnColour(44, tone)),
+        Looks.Tag(tone, 23), Widgets.Text(RectTransform.Fill(4, 6, 4, 4), text, Theme.OnColour(36, tone)),
     };
 
     private static Sprite[] Numbered(string name) => [.. Enumerable.Range(1, Icons.RacerCount).Select(number => new Sprite(name + number))];

@@ -14,6 +14,9 @@ internal sealed class KnockOutNews : Component
     public required CanvasGroup Counter { get; init; }
     public required CanvasGroup Words { get; init; }
 
+    /// <summary>The table of places tells the number from now on.</summary>
+    public bool IsOver { get; set; }
+
     protected override void OnUpdate()
     {
         if (Count.Text != shown)
@@ -23,7 +26,7 @@ internal sealed class KnockOutNews : Component
         }
 
         float left = MathF.Exp(-Pace * Clock.Delta);
-        Counter.Alpha = float.Lerp(shown == "0" ? 0 : 1, Counter.Alpha, left);
-        Words.Alpha = float.Lerp(Clock.Time < until ? 1 : 0, Words.Alpha, left);
+        Counter.Alpha = float.Lerp(IsOver || shown == "0" ? 0 : 1, Counter.Alpha, left);
+        Words.Alpha = float.Lerp(!IsOver && Clock.Time < until ? 1 : 0, Words.Alpha, left);
     }
 }

@@ -10,6 +10,10 @@ using Quandrel.Runtime;
 internal sealed class Watching : Component
 {
     private const float PerBlock = .022f, Haste = 1.2f, BattleReach = 11, TowardsRival = .32f, WiderInBattle = .24f;
+
+    /// <summary>From the middle of a block to the outermost hat on it.</summary>
+    private const float Edge = .8f;
+
     private const int Few = 5;
 
     /// <summary>However near a rival is, the own raft stays whole in the picture.</summary>
@@ -25,20 +29,32 @@ internal sealed class Watching : Component
 
     protected override void OnCreated() => near = Camera.FollowOffset;
 
-    /// <summary>Of all its blocks: one that has grown to one side would be cut by the edge of the picture.</summary>
-    private Vector3 Middle()
+    /// <summary>The middle of all its blocks, and how far the outermost lie from it: a raft may grow to one side only.</summary>
+    private (Vector3 Middle, Vector3 Reach) Extent()
     {
-        var sum = Vector3.Zero;
-        foreach (var block in Raft.Blocks) sum += block.Transform.Position;
-        var place = Raft.Blocks.Count > 0 ? sum / Raft.Blocks.Count : Raft.Transform.Position;
-        middle = middle.Nearing(place - Raft.Transform.Position, Haste);
-        return (Raft.Transform.Position + middle) with { Y = 0 };
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var block in Raft.Blocks)
+        {
+            var place = block.Transform.Position;
+            (low, high) = (Vector3.Min(low, place), Vector3.Max(high, place));
+        }
+
+        return Raft.Blocks.Count > 0 ? ((low + high) / 2, (high - low) / 2) : (Raft.Transform.Position, Vector3.Zero);
+    }
+
+    /// <summary>How many times as far as usual the camera must be to see it from edge to edge.</summary>
+    private float ToSeeAll(Vector3 reach)
+    {
+        float halfWide = MathF.Tan(Camera.FieldOfView * MathF.PI / 360) * GameView.Width / GameView.Height;
+        return ((reach.X + Edge) / halfWide + reach.Z + Edge) / near.Length();
     }
 
     protected override void OnLateUpdate()
     {
-        var place = Middle();
-        var (wish, wanted) = (Vector3.Zero, 1 + PerBlock * Math.Max(Raft.Blocks.Count - Few, 0));
+        var (centre, reach) = Extent();
+        middle = middle.Nearing(centre - Raft.Transform.Position, Haste);
+        var place = (Raft.Transform.Position + middle) with { Y = 0 };
+        var (wish, wanted) = (Vector3.Zero, MathF.Max(1 + PerBlock * Math.Max(Raft.Blocks.Count - Few, 0), ToSeeAll(reach)));
         float nearest = BattleReach;
         foreach (var other in Others)
         {

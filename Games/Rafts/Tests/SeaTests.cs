@@ -9,6 +9,9 @@ using Xunit;
 
 public sealed class SeaTests : Bay
 {
+    /// <summary>With so many blocks a raft is five wide.</summary>
+    private const int RowOfFive = 8;
+
     [Fact]
     public void An_island_gets_spare_people_then_what_each_state_needs_and_more_people_for_its_new_seats()
     {
@@ -77,9 +80,14 @@ public sealed class SeaTests : Bay
         Scenes.Active = loading.Result;
         Pass(5);
         var raft = Scenes.FindAll<Raft>().Find(static raft => raft.PlayerRaft)!;
-        Assert.All(raft.Blocks,
-            static block => Assert.InRange(OutputCamera.Main!.WorldToScreen(block.Transform.Position).X, 25, GameView.Width - 25));
+        AssertInPicture(raft);
+        for (int i = raft.Blocks.Count; i < RowOfFive; i++) raft.CreateBlock(i, createEffect: false);
+        Pass(5);
+        AssertInPicture(raft);
     }
+
+    private static void AssertInPicture(Raft raft) => Assert.All(raft.Blocks,
+        static block => Assert.InRange(OutputCamera.Main!.WorldToScreen(block.Transform.Position).X, 25, GameView.Width - 25));
 
     [Fact]
     public void The_sea_is_the_players_when_the_last_rival_has_sunk_and_not_before()

@@ -39,10 +39,11 @@ public static class HubPads
         };
         var tooFew = Hint(276, "Games bring coins!", Theme.Stop);
         var cameLate = Hint(420, "Step off and on again!", Theme.Go);
-        bubble.Add(tooFew);
-        bubble.Add(cameLate);
+        var chestFirst = Hint(330, "First to your chest!", Theme.Treat);
+        foreach (var hint in (SceneObject[])[tooFew, cameLate, chestFirst]) bubble.Add(hint);
         var price = new SceneObject("Price", position: new(0, 1.95f, .35f)) { new WorldPanel { Nearness = 1 }, new ClearOfKeys(), bubble };
-        var purchase = new SceneObject("Purchase") { Airy(GroundMeshes.Pad), price };
+        SceneObject open = new("Open") { Airy(GroundMeshes.Pad) }, shut = new("Shut", active: false) { Airy(GroundMeshes.LockedPad) };
+        var purchase = new SceneObject("Purchase") { open, shut, price };
         var deposit = new SceneObject("Deposit", position: new(0, .1f, 0));
         var shot = Shot("Pad Camera", new(0, .5f, 0), ShotDistance);
         var animator = new Animator(Opening);
@@ -53,7 +54,11 @@ public static class HubPads
             _currencyTemplate = new(static () => new SceneObject("Coin") { Airy(Treasure.Coin) }), _unlockTeaserVersion = teaser,
             _purchaseVersion = purchase, _animator = animator, _focusCamera = shot.Require<VirtualCamera>(),
         };
-        purchase.Add(new ShortOfCoins { _pad = zone, _price = cost, _bubble = bubble.Transform, _tooFew = tooFew, _cameLate = cameLate });
+        purchase.Add(new ShortOfCoins
+        {
+            _pad = zone, _price = cost, _bubble = bubble.Transform, _tooFew = tooFew, _cameLate = cameLate, _chestFirst = chestFirst, _open = open,
+            _shut = shut,
+        });
         return new SceneObject("Purchase Zone", position: Cell(side, row))
         {
             new InReach { _signs = [levelSign, price], _row = row },

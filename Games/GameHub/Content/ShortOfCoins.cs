@@ -9,11 +9,11 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Whoever stands on a pad that takes nothing more from him learns why: there are too few coins, or they have come while he stood there, and
-/// the pad only takes what he brings.
+/// the pad only takes what he brings. While a chest comes first, the pad looks shut.
 /// </summary>
 internal sealed class ShortOfCoins : Component
 {
-    private enum Trouble { None, TooFew, CameLate }
+    private enum Trouble { None, TooFew, CameLate, ChestFirst }
 
     /// <summary>Longer than the first coin takes to land.</summary>
     private const float Patience = 1.1f;
@@ -23,13 +23,17 @@ internal sealed class ShortOfCoins : Component
     public required Transform _bubble;
 
     /// <summary>Where more come from, and how to go on with those that came.</summary>
-    public required SceneObject _tooFew, _cameLate;
+    public required SceneObject _tooFew, _cameLate, _chestFirst;
+
+    /// <summary>How the pad looks while it can be paid, and while it can't.</summary>
+    public required SceneObject _open, _shut;
 
     private string _lastPrice = "";
     private float _waited;
     private Rgba _usual;
     private Trouble _trouble;
     private GameHubUIRoot? _display;
+    private GameHubEngine? _hub;
 
     /// <summary>Also while he is elsewhere. A chest that waits for him may change it.</summary>
     public bool IsTooExpensive => !IsSentToChest() && !HasEnough();
@@ -41,12 +45,21 @@ internal sealed class ShortOfCoins : Component
         bool isWaiting = _pad.IsPlayerInTrigger.CurrentValue && _price.Text == _lastPrice;
         _lastPrice = _price.Text;
         _waited = isWaiting ? _waited + Clock.Delta : 0;
-        var trouble = _waited < Patience || IsSentToChest() ? Trouble.None : HasEnough() ? Trouble.CameLate : Trouble.TooFew;
+        bool isShut = IsSentToChest();
+        if (_shut.ActiveSelf != isShut)
+        {
+            _shut.SetActive(isShut);
+            _open.SetActive(!isShut);
+        }
+
+        var trouble = isShut ? _pad.IsPlayerInTrigger.CurrentValue ? Trouble.ChestFirst : Trouble.None
+            : _waited < Patience ? Trouble.None : HasEnough() ? Trouble.CameLate : Trouble.TooFew;
+        _price.TextColour = isShut ? Theme.WellDeep : trouble == Trouble.TooFew ? Theme.Stop.Bottom : _usual;
         if (trouble == _trouble) return;
         _trouble = trouble;
-        _price.TextColour = trouble == Trouble.TooFew ? Theme.Stop.Bottom : _usual;
         _tooFew.SetActive(trouble == Trouble.TooFew);
         _cameLate.SetActive(trouble == Trouble.CameLate);
+        _chestFirst.SetActive(trouble == Trouble.ChestFirst);
         if (trouble != Trouble.None) _bubble.TweenPunchScale(new Vector3(.2f, -.2f, 0), .5f, 3, .5f);
     }
 
@@ -60,5 +73,9 @@ internal sealed class ShortOfCoins : Component
     }
 
     /// <summary>Then no pad takes anything yet, however much he has.</summary>
-    private static bool IsSentToChest() => Scenes.Find<GameHubEngine>() is { } hub && hub._firstChestWaypoint.IsActive.CurrentValue;
+    private bool IsSentToChest()
+    {
+        if (_hub == null) _hub = Scenes.Find<GameHubEngine>();
+        return _hub != null && _hub._firstChestWaypoint.IsActive.CurrentValue;
+    }
 }

@@ -240,6 +240,28 @@ public sealed class HouseTests
         });
     }
 
+    /// <summary>Somebody stood there with his coins, nothing happened, and he took it for broken.</summary>
+    [Fact]
+    public void A_pad_that_takes_nothing_before_the_first_chest_is_opened_says_so()
+    {
+        const string chest = """
+            {"SessionCount":2,"SoftCurrency":262,"UnlockedGames":["PileDelve"],"ChestUnlocks":{"TutorialChestsGiven":1,
+            "ChestUnlockSlots":[{"Data":{"Guid":"AAAAAAAAAAAAAAAAAAAAAQ==","Config":"tutorial"} }]} }
+            """;
+        using var visit = new Visit(chest);
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await player.See("GO TO THE CHEST");
+            Assert.Null(Sight.Find("First to your chest!"));
+            await Owner.Go(player, DollHouse.Cell(1, 0));
+            await player.See("First to your chest!", 3);
+            await Owner.Learn(player, static () => Sight.Find("UNLOCK YOUR FIRST GAME ROOM") is not null, "the first room", game: null);
+            await Owner.Go(player, DollHouse.Cell(1, 0));
+            await player.See("Build!", 20);
+        });
+    }
+
     /// <summary>The pad takes no coins that come while he stands on it, but it doesn't ask for more of them either.</summary>
     [Fact]
     public void Whoever_gets_enough_coins_on_the_pad_is_told_how_to_go_on()

@@ -28,13 +28,16 @@ internal sealed class ClearOfKeys : Component
     protected override void OnLateUpdate()
     {
         if (IsForWalkers && player == null) player = Scenes.Find<PlayerCharacterEngine>();
-        float share = player != null && player.IsResting ? 0 : ShareAt(Transform.Position);
+        float share = StandsBack || player != null && player.IsResting ? 0 : ShareAt(Transform.Position);
         size += ((share < Least ? 0 : share) - size) * Clock.Share(SharePerSecond);
         Transform.LocalScale = new(size < .01f ? 0 : size);
     }
 
     /// <summary>Whether it leads somewhere: who sits down stays, and is seen from near by.</summary>
     public bool IsForWalkers { get; init; }
+
+    /// <summary>While another sign says more in the same place.</summary>
+    public bool StandsBack { get; set; }
 
     /// <summary>How large it could be at a place, 0..1.</summary>
     public float ShareAt(Vector3 place)

@@ -28,6 +28,8 @@ internal sealed class RoomForChest : Component
     /// <summary>Where the real one comes to stand.</summary>
     public required SceneObject Place { get; init; }
 
+    public bool IsTalking => shown > 0;
+
     protected override void OnCreated()
     {
         foreach (var part in shape.GetAllInChildren<MeshRenderer>(includeInactive: true)) (part.Pass, part.Opacity) = (DrawPass.Clear, Clearness);

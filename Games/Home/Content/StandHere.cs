@@ -33,14 +33,20 @@ internal sealed class StandHere : Component
     /// <summary>Where its bubble hangs: his face stays free while he pays.</summary>
     private const float OverRing = 2.35f, OverHat = 3.1f;
 
+    /// <summary>Whoever stands so near behind the ring would be hidden: the bubble hangs higher, the more so the farther back he is.</summary>
+    private const float Behind = 2.4f, HigherPerStep = .65f;
+
     /// <summary>The share of a side along which the ring may lie: things may stand in the middle.</summary>
     private const float Width = .6f;
 
     /// <summary>From the middle of the portal: whoever stands on the mark, or comes to it, is not swallowed.</summary>
     private const float ClearOfPortal = 2.6f;
 
-    /// <summary>From the middle of a chest or its stand: who goes there, or waits beside it, pays for nothing.</summary>
-    private const float ClearOfChest = 2.7f;
+    /// <summary>From the middle of a chest's stand: who goes there, or waits beside it, pays for nothing.</summary>
+    private const float ClearOfStand = 2.7f;
+
+    /// <summary>From a chest that waits to be opened: whoever hurries there stops too late or too early.</summary>
+    private const float ClearOfChest = 3.6f;
 
     /// <summary>From the edge of what grows or lies on the lawn: the ring is seen whole.</summary>
     private const float ClearOfLawn = 1.1f;
@@ -64,13 +70,13 @@ internal sealed class StandHere : Component
     private PlayerCharacterVisuals? player;
     private EmptyPurse? purse;
     private SceneObject? portal;
-    private readonly List<Transform> chests = [];
+    private readonly List<(Transform Place, float Clear)> chests = [];
     private List<MakesWay> lawn = [];
     private Transform? coinOnLand;
     private BoxCollider? pad;
     private Vector3 border;
     private BendPoint? builder;
-    private float nextLook, shown, goal;
+    private float nextLook, shown, goal, height = OverRing;
     private Vector3 place, lastSeen;
     private bool isBehindWall;
 
@@ -101,6 +107,9 @@ internal sealed class StandHere : Component
     /// <summary>Where the player is sent while he sees the mark.</summary>
     public Vector3? Place => goal > 0 ? place : null;
 
+    /// <summary>Whether a bubble over it tells what is to be paid: an arrow there would hide that.</summary>
+    public bool IsPriceShown => goal > 0 && tag.ActiveSelf;
+
     protected override void OnCreated() => Object.Add(mark);
 
     protected override void OnUpdate()
@@ -108,6 +117,7 @@ internal sealed class StandHere : Component
         if (Clock.Time >= nextLook) LookAround();
         shown += (goal - shown) * Clock.Share(PerSecond);
         mark.Transform.LocalScale = new(shown < .01f ? 0 : shown);
+        tag.Transform.LocalPosition = new(0, float.Lerp(tag.Transform.LocalPosition.Y, height, Clock.Share(PerSecond)), 0);
         if (coinOnLand != null) coinOnLand.LocalScale = new(DepositPointParts.CoinSize * (1 - shown));      // it lies in the ring now
         mark.Transform.Position = shown < .01f ? place : Vector3.Lerp(mark.Transform.Position, place, Clock.Share(PerSecond));
     }
@@ -125,9 +135,16 @@ internal sealed class StandHere : Component
         bool isPaidInPart = point.PaidShare > 0;
         bool isPaying = point.IsPlayerInTrigger.CurrentValue, tellsShare = isPaidInPart && !isPaying;
         tag.SetActive(isBehindWall || tellsShare || !IsInSight(place));
-        tag.Transform.LocalPosition = new(0, isPaying ? OverHat : OverRing, 0);
+        height = isPaying ? OverHat : HeightPastHead();
         price.Text = tellsShare ? $"{point.Paid} paid,\n{point.Missing} to go" : point._resourceText.Text;
         bubble.SizeDelta = tellsShare ? new(PaidWide, PaidHigh) : new(PriceWide, PriceHigh);
+    }
+
+    private float HeightPastHead()
+    {
+        var way = (player!.Transform.Position - place) with { Y = 0 };
+        float back = Vector3.Dot(way, Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(0, HomeScene.Heading, 0)));
+        return way.Length() < Behind && back > 0 ? OverHat + back * HigherPerStep : OverRing;
     }
 
     /// <summary>While nobody can pay, who stands anywhere at the border is still told what the land costs.</summary>
@@ -148,8 +165,8 @@ internal sealed class StandHere : Component
         if (player == null || purse != null && purse.IsEmpty || builder!.Builder.IsLive) return;       // nobody can pay there now
         sections ??= Scenes.FindAll<GridSectionVisualBehaviour>().ToDictionary(static section => section._linkedId);
         chests.Clear();
-        foreach (var stand in Scenes.FindAll<ChestSlotGridItemBehavior>()) chests.Add(stand.Transform);
-        foreach (var chest in Scenes.FindAll<ChestRemoveEffectBehavior>()) chests.Add(chest.Transform);
+        foreach (var stand in Scenes.FindAll<ChestSlotGridItemBehavior>()) chests.Add((stand.Transform, ClearOfStand));
+        foreach (var chest in Scenes.FindAll<ChestRemoveEffectBehavior>()) chests.Add((chest.Transform, ClearOfChest));
         lawn = Scenes.FindAll<MakesWay>().FindAll(static thing => thing.IsStanding && thing.Solid == null);
         var at = player.Transform.Position;
         float nearest = Seen, loyalty = isPaying && Vector3.Distance(at, lastSeen) < Sliding ? 0 : Loyalty;
@@ -222,7 +239,7 @@ internal sealed class StandHere : Component
     private float Clearance(Vector3 place)
     {
         float clearance = portal != null ? To(portal.Transform, ClearOfPortal) : 1;
-        foreach (var chest in chests) clearance = MathF.Min(clearance, To(chest, ClearOfChest));
+        foreach (var (chest, clear) in chests) clearance = MathF.Min(clearance, To(chest, clear));
         foreach (var thing in lawn) clearance = MathF.Min(clearance, To(thing.Transform, thing.Reach + ClearOfLawn));
         return clearance;
 

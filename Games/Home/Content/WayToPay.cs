@@ -15,6 +15,7 @@ internal sealed class WayToPay : Component
 
     private SceneObject? section;
     private StandHere? mark;
+    private ClearOfKeys? arrow;
     private GridSectionDepositPoint? price;
 
     public required Plot Plot { get; init; }
@@ -30,6 +31,8 @@ internal sealed class WayToPay : Component
             mark = section.GetInChildren<StandHere>(includeInactive: true);
         }
 
+        if (arrow == null) arrow = Marker.Object.Require<ClearOfKeys>();
+        arrow.StandsBack = mark != null && mark.IsPriceShown;
         if (price == null) price = section.GetInChildren<GridSectionDepositPoint>();
         var ring = mark != null ? mark.Place : null;
         Transform.Position = ring ?? Plot.Middle;

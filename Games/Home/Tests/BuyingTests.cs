@@ -89,6 +89,18 @@ public sealed class BuyingTests
         Assert.Equal((30, 25), (visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue, Price(visit)));
     }
 
+    /// <summary>Somebody saved for the bedroom and stopped on the way to the chest in his new kitchen: the orchard took a hundred coins.</summary>
+    [Fact]
+    public void Whoever_saves_for_other_land_keeps_his_coins_beside_a_new_chest()
+    {
+        using var visit = new HomeVisit(
+            """{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard", "house", "kitchen"] } }""", coins: 228);
+        Stand(visit, new(-7.5f, 0, 16.8f), 3);
+        Assert.Equal(228, visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue);
+        visit.Step(8);
+        Assert.True(visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue < 228, "He means it");
+    }
+
     /// <summary>Somebody lost all he had while he stood by a chest.</summary>
     [Fact]
     public void Whoever_stands_at_the_border_beside_the_ring_keeps_his_coins()

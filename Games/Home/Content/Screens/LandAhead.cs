@@ -55,12 +55,13 @@ internal sealed class LandAhead : Component
         look.Alpha = float.Lerp(look.Alpha, isBeyond ? 1 : 0, Clock.Share(PerSecond));
     }
 
-    /// <summary>None while another mark leads the player, and while he pays or builds.</summary>
+    /// <summary>None while another mark leads the player or an empty stand talks to him, and while he pays or builds.</summary>
     private Vector3? FindLand()
     {
         if (view == null) view = Scenes.Find<BendPoint>();
         if (view == null || view.Builder.IsLive || Scenes.Find<PlayerCharacterVisuals>() is not { } player) return null;
         if (Scenes.FindAll<WaypointGuideTarget>().Exists(static target => target.IsActive.CurrentValue)) return null;
+        if (Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking)) return null;
         Vector3? nearest = null;
         foreach (var land in Scenes.FindAll<GridSectionDepositPoint>())
         {

@@ -24,6 +24,9 @@ public sealed partial class GridController
     /// <summary>Whoever cannot pay all of it gets nothing for his coins yet: he has to mean it.</summary>
     private const float HesitationWhenShort = 2;
 
+    /// <summary>And whoever could have other land for the same coins may well be saving for that.</summary>
+    private const float HesitationWhenSaving = 3.5f;
+
     /// <summary>So far he walks who wants to pay after a chest, a gift or a door has kept him busy in the ring.</summary>
     private const float AnotherStep = 0.2f;
 
@@ -115,7 +118,7 @@ public sealed partial class GridController
     {
         int spent = 0, iteration = 0, amount = NextAmount(engine, iteration, remainingCost);
         var place = CharacterPlace;
-        float stopped = Clock.Time, hesitation = Balance < remainingCost ? HesitationWhenShort : Hesitation;
+        float stopped = Clock.Time, hesitation = Balance >= remainingCost ? Hesitation : CanBuyAny ? HesitationWhenSaving : HesitationWhenShort;
         if (Balance > 0 || remainingCost <= 0) engine.AnimateSectionToReadyToSpendState(section);
         while (spent < remainingCost && Balance > 0 && Balance >= amount && MayPlayerSpend && IsSectionStillTriggered(engine, section))
         {
@@ -152,6 +155,8 @@ public sealed partial class GridController
     }
 
     private Vector3 CharacterPlace => playerCharacterController.GetCharacterPosition().GetOrElse(Vector3.Zero);
+
+    private bool CanBuyAny => _lockedGridSections.Any(land => land.UnlockWithSoftCurrencyCost - SpentFor(land) <= Balance);
 
     private int Balance => softCurrencyController.CurrentAmount.CurrentValue;
 

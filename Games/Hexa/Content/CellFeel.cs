@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class CellFeel : Component
 {
-    private const float Sunk = -.25f, Over = .04f, Soft = 12, Pointed = 2.1f;
+    private const float Sunk = -.25f, Over = .04f, Soft = 12, Pointed = 3.2f;
 
     public required Cell Cell { get; init; }
     public required Collider Shore { get; init; }

@@ -106,7 +106,7 @@ public static class CanyonScene
         head.AnchoredPosition = head.AnchoredPosition with { Y = BelowPurse };
         coins.Find(PrototypeScreens.PlayCoin + " Counter")!.Add(new ShownWhile(IsOnItsWay));
 
-        lost.About(engine.Object);
+        lost.About(() => Manager.instance!.characterVisuals is var driver && driver.IsAlive() ? [engine.Object, driver.Object] : [engine.Object]);
         var grid = BuildGrid();
         var first = grid.Require<CellGrid>();
         var manager = new GameManager

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The engine with the player in its cab, and cars with three seats; each is one block long.</summary>
 public static class Trains
 {
-    private const float Size = .67f, Driver = 1.3f, Guest = .86f;
+    private const float Size = .67f, Driver = 1, Guest = .86f;
 
     /// <summary>As long as its block, but as broad and high as a toy: the crew is what one looks for.</summary>
     private const float Wide = 1.72f, High = 1.55f, Long = 1.2f;

@@ -54,6 +54,9 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
     /// <summary>The other way to the game, as the list of games tells it.</summary>
     public required Label _playerLevelForUnlockText;
 
+    /// <summary>Whether the game lets the player go now.</summary>
+    public bool IsWayOutOpen { get; private set; }
+
     protected override void Init()
     {
         ShowCurrencies();
@@ -61,7 +64,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         ShowNotifications();
         InitSettings();
         InitTask();
-        Follow(UIHandle.IsShowingReturnHome, isShown => _returnHomeButton.Interactable = isShown);
+        Follow(UIHandle.IsShowingReturnHome, isShown => _returnHomeButton.Interactable = IsWayOutOpen = isShown);
         Follow(UIHandle.IsLeadingHome, isHome => _returnHomeSign.Sprite = isHome ? _signOfHome : _signOfGames);
         _returnHomeButton.Clicked += UIHandle.Callbacks.ReturnHomeClicked;
         _callHome.Require<Button>().Clicked += UIHandle.Callbacks.ReturnHomeClicked;
@@ -80,7 +83,9 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
             bool isReached = UIHandle.RequiredMilestoneLevelForUnlock.Exists(required => level.Exists(number => number >= required));
             _requiredMilestoneLevelContainer.SetActive(UIHandle.RequiredMilestoneLevelForUnlock.HasValue && !isReached);
             _levelOfGameText.Object.SetActive(level.HasValue);
-            foreach (int number in level) _levelOfGameText.Text = $"Here: Level {number.ToInvariantString()}";
+            foreach (int required in UIHandle.RequiredMilestoneLevelForUnlock)
+                foreach (int number in level)
+                    _levelOfGameText.Text = $"Level {number.ToInvariantString()} of {required.ToInvariantString()}";
             _levelOfGameText.Object.Get<LayoutGroup>()?.RebuildNow();
         });
 

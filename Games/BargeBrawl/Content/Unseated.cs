@@ -13,7 +13,7 @@ internal sealed class Unseated : Component
 
     private static readonly Template Sign = new(static () => new("Unseated")
     {
-        new WorldPanel { Nearness = 4, SortOrder = 3 }, new Fading { After = Seconds },
+        new WorldPanel { Nearness = 4, SortOrder = 3 }, new Fading { After = Seconds }, new Yielding(),
         new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 262, 84))
         {
             new BubbleFace { Radius = 28 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 4, 70, 70), "Log"),
@@ -44,5 +44,14 @@ internal sealed class Unseated : Component
         foreach (var piece in player.Pieces)
             if (Vector3.Distance(piece.Transform.Position, Transform.Position) < Near) return true;
         return false;
+    }
+
+    /// <summary>While the island is shown, it would hang huge before the camera, and nobody needs a seat any more.</summary>
+    private sealed class Yielding : Component
+    {
+        protected override void OnUpdate()
+        {
+            if (Scenes.Find<BargeBrawlMessageUIRoot>() != null) Object.Destroy();
+        }
     }
 }

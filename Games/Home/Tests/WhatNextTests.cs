@@ -2,7 +2,9 @@ namespace Quandrel.Tests.Games.Home;
 
 using System.Numerics;
 using Quandrel.Home.Grid;
+using Quandrel.Playtest;
 using Quandrel.Runtime;
+using Quandrel.Utils;
 using Xunit;
 
 /// <summary>Whoever has nothing to spend is led to the games; whoever has something, to land that he can pay.</summary>
@@ -32,12 +34,14 @@ public sealed class WhatNextTests
     public void An_arrow_at_the_edge_leads_to_land_out_of_sight_that_can_be_paid(int coins, bool isShown)
     {
         using var visit = new HomeVisit(Grown, HasPlayed, coins);
-        visit.Character.Position = new(0, 0, -4);
+        visit.Character.Position = new(3, 0, -4);     // nearer to the dearer land
         visit.Step(5);
         var arrow = Scenes.FindObject("Land Ahead")!;
         Assert.Equal(isShown, arrow.Require<CanvasGroup>().Alpha > .9f);
         var place = ((RectTransform)arrow.Transform).ScreenRect.Centre;
-        if (isShown) Assert.True(place.Y > GameView.Height / 2, "The land lies ahead.");
+        if (!isShown) return;
+        Assert.True(place.Y > GameView.Height / 2, "The land lies ahead.");
+        Assert.NotNull(Sight.Find($"New land:\n{visit.Save.PriceOfCheapestExpansion.GetOrElse(0)} coins"));       // the list of games tells that one
     }
 
     /// <summary>The house is for sale beside the portal, which takes in whoever walks into it.</summary>

@@ -31,12 +31,15 @@ public static class Towers
     /// <param name="Parts">From the top down, again and again. The ball burns after 7 rings of falling and for 15; the next fire takes 11.</param>
     private readonly record struct Plan(int Slices, params Part[] Parts);
 
-    /// <summary>By level. Holding on wins the first one; in the second one has to let go once, in the third twice.</summary>
+    /// <summary>
+    /// By level. Holding on wins the first one; in the second one has to let go once. The third shows early what fire does to a wall,
+    /// and has two more.
+    /// </summary>
     private static readonly Plan[] Plans =
     [
         new(8, Shaft(10, 8), Shaft(12, 5), Shaft(14, 8), Shaft(14, 5)),
         new(8, Shaft(22, 8), Wall(3, 5, 3), Shaft(14, 8)),
-        new(8, Shaft(4, 8), Wall(2, 5, 4), Shaft(22, 8), Wall(3, 5, 3), Shaft(18, 8)),
+        new(8, Shaft(9, 8), Wall(3, 5, 3), Shaft(10, 8), Wall(3, 5, 3), Shaft(3, 8), Wall(2, 5, 4), Shaft(18, 8)),
         new(10, Shaft(10, 7), Wall(11, 4, 2), Stairs(7, 4), Shaft(14, 7)),
         new(8, Shaft(10, 5), Wall(11, 3, 2), Stairs(6, 3), Shaft(14, 5)),
         new(6, Stairs(3, 2), Shaft(10, 4), Wall(11, 2, 2), Stairs(3, 2), Shaft(14, 4)),

@@ -28,11 +28,10 @@ public static class Delver
     public static Task Win(Player player) => PlayLevel(player, IsSafe, "Victory!");
 
     /// <summary>Falls down to a ring with something hard in it, then onto just that, and holds on.</summary>
-    public static Task Lose(Player player) => PlayLevel(player, static ball =>
-    {
-        if (ball.IsCaught) return true;
-        return ball.GetSegmentBelow() is { } below && (!below.Breakable || below.Ring.Segments.TrueForAll(static segment => segment.Breakable));
-    }, "Try again");
+    public static Task Lose(Player player) => PlayLevel(player, IsOnTheWayToHarm, "Try again");
+
+    public static bool IsOnTheWayToHarm(BallBehaviour ball) => ball.IsCaught || (ball.GetSegmentBelow() is { } below
+        && (!below.Breakable || below.Ring.Segments.TrueForAll(static segment => segment.Breakable)));
 
     /// <summary>Keeps a finger on the glass while the ball should fall, until something has happened; it stays as it is then.</summary>
     public static Task Fall(Player player, Func<BallBehaviour, bool> shouldFall, Func<BallBehaviour, bool> until, string what) => player.Until(() =>

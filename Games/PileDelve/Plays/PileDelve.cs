@@ -64,8 +64,8 @@ public sealed class PileDelve : Playthrough
         await Delver.Fall(player, Delver.IsSafe, static _ => Delver.Engine.LevelProgress.CurrentValue >= 4, "four broken rings");
         await player.Picture("piledelve-2-falling");
         Input.Hands.Release();
-        await player.Rest(1);       // the first wall is reached
-        await Delver.Fall(player, static ball => ball.IsCaught || !Delver.IsSafe(ball), static ball => ball.IsCaught, "something hard");
+        await player.Rest(1);       // so that no fire breaks the first wall
+        await Delver.Fall(player, Delver.IsOnTheWayToHarm, static ball => ball.IsCaught, "something hard");
         await player.Rest(0.3);
         await player.Picture("piledelve-3-danger");
         await player.See("Try again");

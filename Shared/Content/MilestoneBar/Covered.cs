@@ -7,9 +7,12 @@ internal sealed class Covered : Component
 {
     public required Button Button { get; init; }
 
+    /// <summary>For a button that games can also switch off.</summary>
+    public Func<bool> IsOffered { get; init; } = static () => true;
+
     protected override void OnUpdate()
     {
         var top = Input.ElementAt(Button.Rect.ScreenRect.Centre);
-        Button.Interactable = top == null || top.GetInParents<Canvas>() is not { Band: CanvasBand.Screen };
+        Button.Interactable = IsOffered() && (top == null || top.GetInParents<Canvas>() is not { Band: CanvasBand.Screen });
     }
 }

@@ -48,7 +48,7 @@ public sealed class MilestoneBarContent : Content
         var taskContainer = RectTransform.At(Anchor.Top, Anchor.Centre, 0, SecondRow, TaskWidget.Width, TaskWidget.Height);
         var start = RectTransform.At(Anchor.TopLeft, Anchor.Centre, 170, -540, 10, 10);       // what flies passes beside the hero's face
         var renderer = new TweenedIconsUIRenderer();
-        return ScreenParts.Display("MilestoneBarUI", new MilestoneBarUIRoot
+        var root = new MilestoneBarUIRoot
         {
             _wholeUICanvasGroup = whole,
             _returnHomeButton = home.Require<Button>(),
@@ -94,7 +94,9 @@ public sealed class MilestoneBarContent : Content
             _gameTaskBehaviourTemplate = new Template<GameTaskBehaviour>(TaskWidget.Build),
             _gameTaskContainer = taskContainer,
             _gameTaskGroup = taskGroup,
-        }, CanvasBand.Hud,
+        };
+        home.Add(new Covered { Button = home.Require<Button>(), IsOffered = () => root.IsWayOutOpen });
+        return ScreenParts.Display("MilestoneBarUI", root, CanvasBand.Hud,
             new SceneObject("Bar", RectTransform.Fill())
             {
                 whole,

@@ -60,6 +60,29 @@ public sealed class MilestoneBarTests : IDisposable
         Assert.True(Input.Reaches(dial, ((RectTransform)dial.Transform).ScreenRect.Centre));
     }
 
+    /// <summary>The door stayed bright below reward screens, and players pressed it in vain.</summary>
+    [Fact]
+    public void The_way_out_looks_open_only_while_it_can_be_pressed()
+    {
+        game.Show();
+        var door = game.Services.Find(Home).Require<Button>();
+        Assert.True(door.Interactable);
+        var reward = new SceneObject("Reward", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Screen }, new SceneObject("Shade", RectTransform.Fill()) { new InvisibleGraphic() },
+        };
+        World.Scenes.Active.Add(reward);
+        World.Step(3);
+        Assert.False(door.Interactable);
+        game.Bar.SetReturnHomeInteractable(false);
+        reward.Destroy();
+        World.Step(3);
+        Assert.False(door.Interactable);        // the game's own word holds
+        game.Bar.SetReturnHomeInteractable(true);
+        World.Step(3);
+        Assert.True(door.Interactable);
+    }
+
     [Fact]
     public void Where_it_asks_only_a_yes_leaves()
     {

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 using Quandrel.Shared.PlayerCharacter;
 using Quandrel.Shared.WaypointGuide;
 
-/// <summary>Points from the edge of the picture to the nearest land that the player could pay for, wherever at home he is.</summary>
+/// <summary>Points to the cheapest land once the player could pay for it: the list of games tells the same price.</summary>
 internal sealed class LandAhead : Component
 {
     private const float Size = 116, WordsWide = 250, WordsHigh = 116, LooksEvery = .25f, PerSecond = 8;
@@ -62,19 +62,20 @@ internal sealed class LandAhead : Component
         if (view == null || view.Builder.IsLive || Scenes.Find<PlayerCharacterVisuals>() is not { } player) return null;
         if (Scenes.FindAll<WaypointGuideTarget>().Exists(static target => target.IsActive.CurrentValue)) return null;
         if (Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking)) return null;
-        Vector3? nearest = null;
+        var (best, price, distance) = ((Vector3?)null, Purse.Coins, float.PositiveInfinity);
         foreach (var land in Scenes.FindAll<GridSectionDepositPoint>())
         {
             if (land.IsPlayerInTrigger.CurrentValue) return null;
-            if (land.Missing <= 0 || land.Missing > Purse.Coins) continue;
+            if (land.Missing <= 0 || land.Missing > price) continue;
             var mark = land.Object.Parent!.GetInChildren<StandHere>();
             var (at, way) = (player.Transform.Position, mark != null && mark.Place is { } place ? place : land.Transform.Position);
-            if (nearest is { } best && Vector3.Distance(at, way) >= Vector3.Distance(at, best)) continue;
-            nearest = way;
+            float far = Vector3.Distance(at, way);
+            if (land.Missing == price && far >= distance) continue;
+            (best, price, distance) = (way, land.Missing, far);
             words.Text = $"New land:\n{land.Missing} coins";
         }
 
-        return nearest;
+        return best;
     }
 
     /// <summary>False when the land is in the picture anyway.</summary>

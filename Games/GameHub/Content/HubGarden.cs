@@ -14,8 +14,8 @@ public static class HubGarden
 
     private const int Seed = 4;
 
-    /// <summary>Behind the way to friends.</summary>
-    private static readonly Vector2[] CallersAt = [new(-2.15f, -3.05f), new(-3.05f, -3.1f)];
+    /// <summary>Before the way to friends, where nobody who heads for it runs into them.</summary>
+    private static readonly Vector2[] CallersAt = [new(-1.95f, -5.1f), new(-3.2f, -5.1f)];
 
     private static readonly StateTable Waving = new StateTable().Add("Wave", FigureClips.WaveHand);
 

@@ -26,6 +26,9 @@ internal sealed class StandHere : Component
     /// <summary>Whoever pushes against the border slides along it, so far at most from one look to the next: the ring goes with him.</summary>
     private const float Sliding = .45f;
 
+    /// <summary>It stays with a little less clearance than it looks for: it often lies right at that border, and would wander for ever.</summary>
+    private const float Enough = .95f;
+
     private const float CoinSize = 1.9f;
 
     private const float PriceWide = 200, PriceHigh = 88, PaidWide = 300, PaidHigh = 130;
@@ -46,7 +49,7 @@ internal sealed class StandHere : Component
     private const float ClearOfStand = 2.7f;
 
     /// <summary>From a chest that waits to be opened: whoever hurries there stops too late or too early.</summary>
-    private const float ClearOfChest = 3.6f;
+    private const float ClearOfChest = 3f;
 
     /// <summary>From the edge of what grows or lies on the lawn: the ring is seen whole.</summary>
     private const float ClearOfLawn = 1.1f;
@@ -171,7 +174,7 @@ internal sealed class StandHere : Component
         var at = player.Transform.Position;
         float nearest = Seen, loyalty = isPaying && Vector3.Distance(at, lastSeen) < Sliding ? 0 : Loyalty;
         lastSeen = at;
-        if (wasShown && Vector3.Distance(at, place) - loyalty is var reach && reach < Seen && IsFree(place) && Clearance(place) >= 1)
+        if (wasShown && Vector3.Distance(at, place) - loyalty is var reach && reach < Seen && IsFree(place) && Clearance(place) >= Enough)
             (nearest, goal) = (reach, 1);
         foreach (var (x, z) in Sides)
         {

@@ -12,13 +12,11 @@ using Gardener = global::Hexa.Player;
 [Collection(nameof(Product.DataFolder))]
 public sealed class HexaTests : IDisposable
 {
-    private readonly string folder = Product.DataFolder;
-    private readonly DirectoryInfo files = Directory.CreateTempSubdirectory("hexa-");
+    private readonly OwnFolder folder = new();
     private readonly World world = new() { Random = new(4) };
 
     public HexaTests()
     {
-        Product.DataFolder = files.FullName;
         Worker.RunsAtOnce = true;
         new HexaContent().Register();
         Open();
@@ -35,8 +33,7 @@ public sealed class HexaTests : IDisposable
         Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
         world.Dispose();
         Worker.RunsAtOnce = false;
-        Product.DataFolder = folder;
-        files.Delete(recursive: true);
+        folder.Dispose();
     }
 
     [Theory]

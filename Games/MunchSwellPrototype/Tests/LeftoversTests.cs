@@ -11,12 +11,11 @@ using Xunit;
 [Collection(nameof(Product.DataFolder))]
 public sealed class LeftoversTests : IDisposable
 {
-    private readonly string before = Product.DataFolder;
+    private readonly OwnFolder folder = new();
     private readonly World world;
 
     public LeftoversTests()
     {
-        Product.DataFolder = Directory.CreateDirectory(Path.Combine(before, $"Leftovers {Guid.NewGuid()}")).FullName;
         world = new() { Random = new(4) };
         new MunchSwellPrototypeContent().Register();
     }
@@ -24,7 +23,7 @@ public sealed class LeftoversTests : IDisposable
     public void Dispose()
     {
         world.Dispose();
-        Product.DataFolder = before;
+        folder.Dispose();
     }
 
     /// <summary>Nine sizes were gone after a look at another game.</summary>

@@ -9,13 +9,11 @@ using Quandrel.Shared.Legacy;
 /// <summary>The real home over a data folder of its own: opened, left and opened again.</summary>
 public sealed class HomeVisit : IDisposable
 {
-    private readonly string before = Product.DataFolder;
+    private readonly OwnFolder folder = new();
     private readonly CultureInfo culture = CultureInfo.CurrentCulture;
 
     public HomeVisit()
     {
-        // goes with the other one
-        Product.DataFolder = Directory.CreateDirectory(System.IO.Path.Combine(before, $"Older Home {Guid.NewGuid()}")).FullName;
         World = new() { Random = new Random(5) };
         (World.Clock.StartUtc, World.Clock.Zone) = (new(2026, 3, 4, 5, 6, 7, DateTimeKind.Utc), TimeZoneInfo.Utc);
         new Quandrel.OlderHome.OlderHomeContent().Register();
@@ -69,7 +67,7 @@ public sealed class HomeVisit : IDisposable
     public void Dispose()
     {
         World.Dispose();
-        Product.DataFolder = before;
+        folder.Dispose();
         CultureInfo.CurrentCulture = culture;
     }
 }

@@ -13,10 +13,7 @@ using Xunit;
 public sealed class TreeTests : IDisposable
 {
     private readonly World world = new() { Random = new(2) };
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("tree-");
-    private readonly string before = Product.DataFolder;
-
-    public TreeTests() => Product.DataFolder = folder.FullName;
+    private readonly OwnFolder folder = new();
 
     private static GridManager Home => GridManager.instance!;
 
@@ -25,8 +22,7 @@ public sealed class TreeTests : IDisposable
         ArcadeVisit.Current.End();
         Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
         world.Dispose();
-        Product.DataFolder = before;
-        folder.Delete(recursive: true);
+        folder.Dispose();
     }
 
     /// <summary>The narrowest and the widest view that the game takes.</summary>

@@ -12,13 +12,11 @@ using Xunit;
 public sealed class RailTests : IDisposable
 {
     private readonly World world = new();
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("rails-");
-    private readonly string before = Product.DataFolder;
+    private readonly OwnFolder folder = new();
     private readonly GameManager rails;
 
     public RailTests()
     {
-        Product.DataFolder = folder.FullName;
         world.Random = new(5);
         new RailFrenzyContent().Register();
         var loading = Scenes.Load(RailFrenzyContent.SCENE);
@@ -32,8 +30,7 @@ public sealed class RailTests : IDisposable
     {
         Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
         world.Dispose();
-        Product.DataFolder = before;
-        folder.Delete(recursive: true);
+        folder.Dispose();
     }
 
     [Fact]

@@ -10,13 +10,11 @@ using Quandrel.VillageFuse.Content;
 /// <summary>The game's own board after its lessons, all of its land above the water and empty, with a folder of its own.</summary>
 public sealed class BoardFixture : IDisposable
 {
-    private readonly string before = Product.DataFolder;
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("village-");
+    private readonly OwnFolder folder = new();
 
     public BoardFixture(string? file = null, string scene = VillageFuseContent.Board)
     {
-        Product.DataFolder = folder.FullName;
-        if (file is not null) File.WriteAllText(Path.Combine(folder.FullName, "VillageFuseData.json"), file);
+        if (file is not null) File.WriteAllText(Path.Combine(folder.Path, "VillageFuseData.json"), file);
         GameView.Resize(1080, 1920);
         Content.RegisterAll(typeof(VillageFuseContent).Assembly);
         Open(scene, file is not null).Forget();
@@ -32,7 +30,7 @@ public sealed class BoardFixture : IDisposable
 
     public VillageFuseEngine Engine => Islander.Board;
 
-    public IEnumerable<string> Files => folder.GetFiles().Select(static file => file.Name).Order();
+    public IEnumerable<string> Files => Directory.GetFiles(folder.Path).Select(static file => Path.GetFileName(file)).Order();
 
     public VillageFuseBlock Put(int x, int z, int level = 0, int stack = 0, string id = "Wood")
     {
@@ -53,8 +51,7 @@ public sealed class BoardFixture : IDisposable
     public void Dispose()
     {
         World.Dispose();
-        Product.DataFolder = before;
-        folder.Delete(recursive: true);
+        folder.Dispose();
     }
 
     private async Task Open(string scene, bool hasFile)

@@ -11,13 +11,11 @@ using Xunit;
 public sealed class ManagerTests : IDisposable
 {
     private readonly World world = new() { Random = new Random(4) };
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("purse-");
-    private readonly string before = Product.DataFolder;
+    private readonly OwnFolder folder = new();
     private int expectedErrors;
 
     public ManagerTests()
     {
-        Product.DataFolder = folder.FullName;
         foreach (string name in (string[])["Scenes/Home Legacy", "Hexa"])
         {
             Assets.RegisterScene(name, () => [OlderPurse.Build(gems: 12), OlderPlayer.Build()]);
@@ -33,8 +31,7 @@ public sealed class ManagerTests : IDisposable
     {
         Assert.Equal(expectedErrors, world.Log.Errors);
         world.Dispose();
-        Product.DataFolder = before;
-        folder.Delete(recursive: true);
+        folder.Dispose();
     }
 
     [Fact]
@@ -93,7 +90,7 @@ public sealed class ManagerTests : IDisposable
     {
         Open("Hexa");
         Manager.instance!.AddGems(5);
-        string file = Path.Combine(folder.FullName, "File");
+        string file = Path.Combine(folder.Path, "File");
         File.WriteAllText(file, "");
         Product.DataFolder = Path.Combine(file, "Nowhere");
         ArcadeVisit.Current.End();

@@ -91,6 +91,12 @@ public static partial class Icons
         b.Shape("M31,24.5 L69,43.5 L69,56 L59,60 L59,48 L22,29 Z").Fill(0xFFEFC9, 0xF0D09A).Mark();
         b.Stroke("M14,38 L50,55 L50,86", 2.5f).Fill(Glow(0.35f)).Mark();
 
+        b.Icon("Pumpkin", Medium, 0x7A3208);
+        b.Stroke("M52,32 C50,22 54,15 64,12", 10).Toy(0x8FDC5A, 0x4CB648, 0x2A8A3C, 4);
+        b.Oval(24, 58, 18, 27).Toy(0xFFA64A, 0xEE7420, 0xB94E0E, 7, 0.6f);
+        b.Oval(76, 58, 18, 27).Toy(0xFFA64A, 0xEE7420, 0xB94E0E, 7, 0.6f);
+        b.Oval(50, 59, 22, 31).Toy(0xFFC06A, 0xF98A2E, 0xC65A12, 8, 0.7f);
+
         b.Icon("Hammer", Medium, 0x3A3F66);
         b.Stroke("M22,82 L60,40", 14).Toy(0xFFB45A, 0xE27F2A, 0xB55812, 5);
         b.Stroke("M22,82 L32,71", 14).Toy(0xF2566B, 0xD02C48, 0x9F1733, 5);

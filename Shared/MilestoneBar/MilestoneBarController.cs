@@ -143,6 +143,8 @@ public sealed partial class MilestoneBarController(
             IsLeadingHome = _isLeadingHome, CallHome = _callHome, LevelOfGame = _levelOfGame,
             LevelThatOpensGame = gameUnlockingController.GetLevelThatOpens(gameId, saveStateController.GetCurrentState()),
             TakesBoostTokens = gameInfoProvider.GetGameInfo(gameId).Exists(static game => game.TakesBoostTokens),
+            CountsStars = gameInfoProvider.GetGameInfo(gameId).Exists(static game => game.CountsStars),
+            AboutLevels = gameInfoProvider.GetGameInfo(gameId).Match(static game => game.AboutLevels, static () => ""),
         };
         uiController.ShowUI(handle, cancellationToken).Forget();
         _uiHandle = ((UIHandle)handle).ToOption();

@@ -20,6 +20,7 @@ public sealed partial class MilestoneBarUIRoot
     public required RectTransform _experienceDialKnob;
     public required SceneObject _playerLevelUpGlow;
     public required Label _playerLevel;
+    public required Button _playerLevelButton;
     public required SoundClip _progressIncreaseClip;
 
     private void InitExperience()

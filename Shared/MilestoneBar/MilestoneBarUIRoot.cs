@@ -52,7 +52,11 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
     public required Label _levelOfGameText;
 
     /// <summary>The other way to the game, as the list of games tells it.</summary>
+    public required SceneObject _playerLevelForUnlock;
     public required Label _playerLevelForUnlockText;
+
+    /// <summary>Below the task, for whoever begins.</summary>
+    public required Label _aboutLevels;
 
     /// <summary>Whether the game lets the player go now.</summary>
     public bool IsWayOutOpen { get; private set; }
@@ -74,9 +78,10 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         foreach (int level in UIHandle.RequiredMilestoneLevelForUnlock)
             _requiredMilestoneLevelText.Text = REQUIRED_LEVEL_START + level.ToInvariantString() + REQUIRED_LEVEL_END;
 
-        _playerLevelForUnlockText.Object.SetActive(UIHandle.LevelThatOpensGame.HasValue);
+        _aboutLevels.Text = UIHandle.AboutLevels;
+        _playerLevelForUnlock.SetActive(UIHandle.LevelThatOpensGame.HasValue);
         foreach (int level in UIHandle.LevelThatOpensGame)
-            _playerLevelForUnlockText.Text = $"or <sprite name=\"LevelStar\">{level.ToInvariantString()}";
+            _playerLevelForUnlockText.Text = level.ToInvariantString();
 
         Follow(UIHandle.LevelOfGame, level =>
         {
@@ -85,8 +90,11 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
             _levelOfGameText.Object.SetActive(level.HasValue);
             foreach (int required in UIHandle.RequiredMilestoneLevelForUnlock)
                 foreach (int number in level)
-                    _levelOfGameText.Text = $"Level {number.ToInvariantString()} of {required.ToInvariantString()}";
+                    _levelOfGameText.Text = UIHandle.CountsStars
+                        ? $"<sprite name=\"Star\">{(number - 1).ToInvariantString()} of {(required - 1).ToInvariantString()}"
+                        : $"Level {number.ToInvariantString()} of {required.ToInvariantString()}";
             _levelOfGameText.Object.Get<LayoutGroup>()?.RebuildNow();
+            _aboutLevels.Object.SetActive(_aboutLevels.Text.Length > 0 && level.Is(1));
         });
 
         DestroyToken.Register(UIHandle.TweenedIconsController.RegisterTarget(UIHandle.GameCurrencyTargetKey, _gameCurrencyTarget).Dispose);
@@ -132,6 +140,12 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         Follow(UIHandle.ShouldShowPendingLevelNotification, _ => UpdateNotificationBanner());
         Follow(UIHandle.ShouldShowChestNotification, _ => UpdateNotificationBanner());
         Follow(UIHandle.ShouldShowUnlockNotification, _ => UpdateNotificationBanner());
+        // what says that something waits at home leads there
+        _notificationSceneObject.Require<Button>().Clicked += () => _returnHomeButton.ClickIfInReach();
+        _playerLevelButton.Clicked += () =>
+        {
+            if (UIHandle.ShouldShowPendingLevelNotification.CurrentValue) _returnHomeButton.ClickIfInReach();
+        };
         var canvas = Object.Require<Canvas>();
         int usualOrder = canvas.SortOrder;
         Follow(UIHandle.CallHome, call =>

@@ -26,6 +26,10 @@ public abstract class GameContext : Component, IGameInfo
 
     public virtual bool TakesBoostTokens => false;
 
+    public virtual bool CountsStars => false;
+
+    public virtual string AboutLevels => "";
+
     GameId IGameInfo.GameId => GameId;
 
     string IGameInfo.DisplayName => DisplayName;

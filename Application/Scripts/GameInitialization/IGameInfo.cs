@@ -22,6 +22,12 @@ public interface IGameInfo
     /// <summary>Whether boost tokens buy anything in it.</summary>
     bool TakesBoostTokens => false;
 
+    /// <summary>Whether each star is a level, so that stars tell how far the player is.</summary>
+    bool CountsStars => false;
+
+    /// <summary>What makes a level, where that can't be seen; else empty.</summary>
+    string AboutLevels => "";
+
     Task<IDisposableAsset<Sprite>> LoadGameBanner(CancellationToken ct);
 
     Task<IDisposableAsset<Sprite>> LoadGameIcon(CancellationToken ct);

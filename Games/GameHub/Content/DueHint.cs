@@ -1,8 +1,9 @@
 namespace Quandrel.GameHub.Content;
 
+using Quandrel.GameHub.GameRoom;
 using Quandrel.Runtime;
 
-/// <summary>Keeps a hint to itself until there is something to explain.</summary>
+/// <summary>Keeps a hint to itself until there is something to explain, and takes it back once there isn't.</summary>
 internal sealed class DueHint : Component
 {
     public required SphereCollider Near { get; init; }
@@ -10,5 +11,10 @@ internal sealed class DueHint : Component
 
     protected override void OnCreated() => Near.Enabled = IsDue();
 
-    protected override void OnUpdate() => Near.Enabled = IsDue();
+    protected override void OnUpdate()
+    {
+        bool wasDue = Near.Enabled;
+        Near.Enabled = IsDue();
+        if (wasDue && !Near.Enabled) Object.Require<GameRoomTooltipMessageBehavior>().Hide();
+    }
 }

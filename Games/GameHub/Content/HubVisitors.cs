@@ -41,14 +41,15 @@ public static class HubVisitors
         yield return Solid(Behind.X, Behind.Z, .5f, .4f);
         RoomBehaviour firstRoom = house._rooms[0], secondRoom = house._rooms[1];
         var message = secondRoom._purchaseZone.Transform.Position + new Vector3(.3f, 0, -1);
+        var between = (firstRoom._purchaseZone.Transform.Position + secondRoom._purchaseZone.Transform.Position) / 2;
         float since = Clock.Time;
         var purse = firstRoom._purchaseZone.Object.GetInChildren<ShortOfCoins>(includeInactive: true)!;
         var poor = HubHints.Message(
             Coins, "Rooms cost coins:\nplay games to get some!",
-            () => Clock.Time - since > Arriving && !firstRoom.IsAccessible && purse.IsTooExpensive, mouth: message, reach: 4.5f);
+            () => Clock.Time - since > Arriving && !firstRoom.IsAccessible && purse.IsTooExpensive, mouth: between, reach: 4.5f, isLoud: true);
         var purpose = HubHints.Message(
             Coins, "Put games in two rooms:\nguests pay to play them!",
-            () => Clock.Time - since > Arriving && !firstRoom.IsAccessible && !purse.IsTooExpensive, mouth: message, reach: 4.5f);
+            () => Clock.Time - since > Arriving && !firstRoom.IsAccessible && !purse.IsTooExpensive, mouth: between, reach: 4.5f, isLoud: true);
 
         var trigger = new PlayerColliderTriggerBehaviour();
         var stack = new VisitorCurrencyBankStack

@@ -44,7 +44,7 @@ public static class RoomScreens
         return ScreenParts.Screen("GameSelectionUI", new GameSelectionUIRoot
         {
             _itemTemplate = new(Card), _itemContainer = games, _closeButton = close.Require<Button>(), _showMeButton = showMe.Require<Button>(),
-            _versionWithoutGames = nothing,
+            _versionWithoutGames = nothing, _title = popup.Find("Ribbon/Text")!.Require<Label>(),
         }, Widgets.Dimmer(), popup);
     }
 
@@ -60,16 +60,18 @@ public static class RoomScreens
             new Image { Colour = Theme.InkSoft, Radius = 38 },
             Widgets.Text(RectTransform.Fill(10, 8, 10, 6), "In a room", Theme.OnColour(42, Theme.Video)),
         };
+        var later = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 10, 10, 150, 60), "Later", Theme.Treat);
+        later.SetActive(false);
         var rect = RectTransform.At(Anchor.Centre, 0, 0, CardWide, CardHigh);
         var card = new SceneObject("Game", rect)
         {
             group, new Button(), Looks.Card(48, 10), sounds, new SceneObject("Banner", RectTransform.At(Anchor.Top, 0, -24, 300, 300)) { banner },
-            title, placed,
+            title, placed, later,
         };
         card.Add(new GameSelectionUIItemBehaviour
         {
             _selectionButton = card.Require<Button>(), _displayName = name, _banner = banner, _highlightRect = rect, _canvasGroup = group,
-            _alreadyPlacedMessage = placed, _titleBG = title, _soundGenerator = sounds, _insertGameClip = SoundBook.PutDown,
+            _alreadyPlacedMessage = placed, _laterMessage = later, _titleBG = title, _soundGenerator = sounds, _insertGameClip = SoundBook.PutDown,
         });
         return card.Because("First this one, later any!");
     }

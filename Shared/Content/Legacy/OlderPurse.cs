@@ -21,7 +21,7 @@ public static class OlderPurse
     /// <param name="rewards">None: all companions.</param>
     public static SceneObject Build(int gems = 30, GachaRewards? rewards = null)
     {
-        SceneObject gemCounter = Counter(Amber, -1), supplyCounter = Counter("Box", 1), look = OlderPlayer.Look();
+        SceneObject gemCounter = Counter(Amber, -1), supplyCounter = Counter("Pumpkin", 1), look = OlderPlayer.Look();
         gemCounter.Add(FirstSight.Below("For friends & land"));
         supplyCounter.Add(FirstSight.Below("Picked so far"));
         var start = new SceneObject("Gem Start", RectTransform.At(Anchor.Centre, 0, 0, 10, 10));
@@ -30,7 +30,7 @@ public static class OlderPurse
         var manager = new Manager
         {
             gems = gems, gemIcon = gemCounter.Find(Amber)!.Require<Image>(),
-            supplyIcon = supplyCounter.Find("Box")!.Require<Image>(), canvas = canvas,
+            supplyIcon = supplyCounter.Find("Pumpkin")!.Require<Image>(), canvas = canvas,
             gemTemplate = new(static () => Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, GemSize, GemSize), Amber)),
             gemStartPoint = start.Transform,
             getGemsAnimator = animator, gachaRewards = rewards ?? OlderCompanions.All, characterVisuals = look.Require<CharacterVisuals>(),

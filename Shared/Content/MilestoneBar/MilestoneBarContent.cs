@@ -16,7 +16,7 @@ using Quandrel.Shared.MilestoneBar.GameTasks;
 public sealed class MilestoneBarContent : Content
 {
     private const float Key = 104, FirstRow = -92, SecondRow = -256, MenuTop = SecondRow - Key / 2 - 16, CoinsWidth = 232, GemsWidth = 282,
-        TokensWidth = 226, CurrencyWidth = 214;
+        TokensWidth = 226, CurrencyWidth = 214, Island = 66, StarSize = 84;
 
     public override void Register() => Assets.Register("MilestoneBarUI", Build);
 
@@ -41,8 +41,10 @@ public sealed class MilestoneBarContent : Content
         currency.Add(FirstSight.Below("For this game"));
         tokens.Add(FirstSight.Below("For power-ups"));
         var hint = UnlockHint(out var levelOfGame, out var levelOfPlayer);
+        var aboutLevels = AboutLevels();
         // no touch of the bar is meant for the game below
-        foreach (var part in (ReadOnlySpan<SceneObject>)[coins, currency, dial.Object]) part.Add(new InvisibleGraphic());
+        foreach (var part in (ReadOnlySpan<SceneObject>)[coins, currency, hint, levelOfGame.Object, levelOfPlayer]) part.Add(new InvisibleGraphic());
+        dial.Object.Add(new Button());
         foreach (var key in (ReadOnlySpan<SceneObject>)[gear, gems, tokens]) key.Add(new Covered { Button = key.Require<Button>() });
         var (whole, taskGroup) = (new CanvasGroup(), new CanvasGroup());
         var taskContainer = RectTransform.At(Anchor.Top, Anchor.Centre, 0, SecondRow, TaskWidget.Width, TaskWidget.Height);
@@ -75,12 +77,13 @@ public sealed class MilestoneBarContent : Content
             _boostTokensTarget = tokens.Require<TweenedIconsUITarget>(),
             _requiredMilestoneLevelContainer = hint,
             _requiredMilestoneLevelText = hint.Require<Label>(), _levelOfGameText = levelOfGame,
-            _playerLevelForUnlockText = levelOfPlayer,
+            _playerLevelForUnlock = levelOfPlayer, _playerLevelForUnlockText = levelOfPlayer.Find("Star/Level")!.Require<Label>(),
+            _aboutLevels = aboutLevels.Require<Label>(),
             _experiencePointTarget = dial.Star.Require<TweenedIconsUITarget>(),
             _experienceFill = dial.Fill,
             _experienceDialKnob = dial.Knob,
             _playerLevelUpGlow = dial.Glow,
-            _playerLevel = dial.Level,
+            _playerLevel = dial.Level, _playerLevelButton = dial.Object.Require<Button>(),
             _progressIncreaseClip = SoundBook.Tick,
             _settingsButton = gear.Require<Button>(),
             _settingsMenu = menu.Object,
@@ -100,7 +103,7 @@ public sealed class MilestoneBarContent : Content
             new SceneObject("Bar", RectTransform.Fill())
             {
                 whole,
-                new SceneObject("Task", taskContainer) { taskGroup },
+                new SceneObject("Task", taskContainer) { taskGroup, aboutLevels },
                 currency, tokens, hint, dial.Object, home, banner, call,
                 new SceneObject("Counters", RectTransform.At(Anchor.TopRight, Anchor.Right, -Theme.Margin - Key - 18, FirstRow, 560, 92))
                 {
@@ -118,15 +121,35 @@ public sealed class MilestoneBarContent : Content
         var banner = new SceneObject("Home Banner", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 20, -145, 200, 56), active: false)
         {
             Looks.Tag(Theme.Stop, 26), new Label("", Theme.OnColour(33, Theme.Stop)), new FittedSize { Padding = new(24, 9) },
+            new Button(),
+            new SceneObject("There", RectTransform.At(Anchor.Right, Anchor.Left, -16, 2, Island, Island))
+            {
+                new Image { Sprite = "HomeIsland", Shadow = .3f }, new LayoutItem { Ignored = true },
+            },
         };
         banner.Add(new PeriodicalPunchScaleUITween());
         return banner;
     }
 
-    /// <summary>At the lower edge: below the bar, most games have a sign of their own.</summary>
-    private static SceneObject UnlockHint(out Label levelOfGame, out Label levelOfPlayer)
+    private static SceneObject AboutLevels() => new("About Levels", RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -8, 400, 50), active: false)
     {
-        (levelOfGame, levelOfPlayer) = (new("", Theme.OnColour(35, Theme.Way)), new("", Theme.OnColour(35, Theme.Video)));
+        Looks.Tag(Theme.Way, 24), new Label("", Theme.OnColour(34, Theme.Way)), new FittedSize { Padding = new(24, 9) },
+    };
+
+    /// <summary>At the lower edge: below the bar, most games have a sign of their own.</summary>
+    private static SceneObject UnlockHint(out Label levelOfGame, out SceneObject levelOfPlayer)
+    {
+        levelOfGame = new("", Theme.OnColour(35, Theme.Way));
+        levelOfPlayer = new("Level of Player", RectTransform.At(Anchor.Right, Anchor.Left, 6, 0, 76, 60))
+        {
+            Looks.Tag(Theme.Video, 30), Widgets.Text(RectTransform.Fill(14, 8, 14, 8), "or", Theme.OnColour(35, Theme.Video)),
+            new LayoutItem { Ignored = true },
+            new SceneObject("Star", RectTransform.At(Anchor.Right, Anchor.Left, -10, 2, StarSize, StarSize))       // as beside the way out
+            {
+                new Image { Sprite = "LevelStar", Shadow = .3f },
+                Widgets.Text(RectTransform.Fill(0, 0, 0, 4), "", Theme.OnColour(34, Theme.Way), "Level"),
+            },
+        };
         return new("Unlock Hint", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 30, 6, 600, 60), active: false)
         {
             Looks.Tag(Theme.Video, 30), new Label("", Theme.OnColour(35, Theme.Video)), new FittedSize { Padding = new(30, 12) },
@@ -134,10 +157,7 @@ public sealed class MilestoneBarContent : Content
             {
                 Looks.Tag(Theme.Way, 30), levelOfGame, new FittedSize { Padding = new(24, 12) }, new LayoutItem { Ignored = true },
             },
-            new SceneObject("Level of Player", RectTransform.At(Anchor.Right, Anchor.Left, 6, 0, 150, 60))
-            {
-                Looks.Tag(Theme.Video, 30), levelOfPlayer, new FittedSize { Padding = new(24, 12) }, new LayoutItem { Ignored = true },
-            },
+            levelOfPlayer,
         };
     }
 

@@ -40,6 +40,7 @@ public static class PrototypeScreens
         var counter = Widgets.Counter(RectTransform.At(Anchor.TopRight, -Theme.Margin, -46, 240, 92), PlayCoin, "0");
         var jump = new ClipPlayer(Jump);
         counter.Add(jump);
+        counter.Add(new InvisibleGraphic());        // a touch of it is no jump
         var flying = new CanvasGroup { BlocksTouches = false };
         return new SceneObject("Coins", Canvas.NewRect())
         {

@@ -63,7 +63,8 @@ public sealed class GameBar : IDisposable
     {
         var game = new GameId("PileDelve");
         var info = Blank.Of<IGameInfo>(
-            ("RequiredMilestoneLevelForUnlock", () => 3), ("TakesBoostTokens", () => TakesBoostTokens),
+            ("RequiredMilestoneLevelForUnlock", () => 3), ("AboutLevels", () => ""), ("CountsStars", () => false),
+            ("TakesBoostTokens", () => TakesBoostTokens),
             ("LoadGameBanner", () => Task.FromResult(Blank.Of<IDisposableAsset<Sprite>>(("Asset", () => new Sprite("PileDelve").ToOption())))));
         bindings.BindInstance(game);
         bindings.BindInstance<IAnalyticsController>(Analytics);

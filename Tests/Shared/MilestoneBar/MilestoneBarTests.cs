@@ -60,6 +60,24 @@ public sealed class MilestoneBarTests : IDisposable
         Assert.True(Input.Reaches(dial, ((RectTransform)dial.Transform).ScreenRect.Centre));
     }
 
+    /// <summary>Players pressed the call itself, and hit the game behind it.</summary>
+    [Theory]
+    [InlineData("Bar/Home Banner", true, true)]
+    [InlineData("Bar/Level Dial", true, true)]
+    [InlineData("Bar/Level Dial", false, false)]
+    [InlineData("Bar/Unlock Hint", true, false)]
+    public void What_calls_home_leads_there_and_no_sign_lets_a_touch_through(string sign, bool hasPendingLevel, bool leadsHome)
+    {
+        game.HasPendingLevel = hasPendingLevel;
+        game.Show();
+        var place = game.Services.Find(sign);
+        Assert.True(Input.Reaches(place, ((RectTransform)place.Transform).ScreenRect.Centre));
+        var leaving = game.Bar.WaitUntilUserConfirmedToGoHome(default);
+        game.Services.Tap(sign);
+        World.Step(3);
+        Assert.Equal(leadsHome, leaving.IsCompletedSuccessfully);
+    }
+
     /// <summary>The door stayed bright below reward screens, and players pressed it in vain.</summary>
     [Fact]
     public void The_way_out_looks_open_only_while_it_can_be_pressed()

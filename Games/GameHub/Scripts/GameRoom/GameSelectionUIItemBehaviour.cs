@@ -15,7 +15,7 @@ public sealed class GameSelectionUIItemBehaviour : Component
     public required Image _banner;
     public required RectTransform _highlightRect;
     public required CanvasGroup _canvasGroup;
-    public required SceneObject _alreadyPlacedMessage, _titleBG;
+    public required SceneObject _alreadyPlacedMessage, _laterMessage, _titleBG;
     public required SoundGeneratorBehaviour _soundGenerator;
     public required SoundClip _insertGameClip;
 

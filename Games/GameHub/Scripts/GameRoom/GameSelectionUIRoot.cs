@@ -14,6 +14,7 @@ public sealed class GameSelectionUIRoot : UIRootWithResult<GameSelectionUIHandle
     public required SceneObject _itemContainer;
     public required Button _closeButton, _showMeButton;
     public required SceneObject _versionWithoutGames;
+    public required Label _title;
 
     private readonly List<GameSelectionUIItemBehaviour> _availableItems = [], _assignedItems = [];
 
@@ -24,6 +25,9 @@ public sealed class GameSelectionUIRoot : UIRootWithResult<GameSelectionUIHandle
         _versionWithoutGames.SetActive(_availableItems.Count == 0);
         _closeButton.Object.SetActive(!IsFirstChoice);
         _showMeButton.Object.SetActive(!IsFirstChoice);
+        if (!IsFirstChoice) return;
+        _title.Text = "Put it in!";     // there is nothing to choose yet
+        for (int i = 1; i < _availableItems.Count; i++) _availableItems[i]._laterMessage.SetActive(true);
     }
 
     /// <summary>Then something has to be chosen, and what can't be pressed is not there.</summary>

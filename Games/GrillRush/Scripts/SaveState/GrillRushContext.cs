@@ -14,5 +14,9 @@ public sealed class GrillRushContext : GameContext
 
     public override bool TakesBoostTokens => true;
 
+    public override bool CountsStars => true;
+
+    public override string AboutLevels => "Build! Each <sprite name=\"Star\"> is a level";
+
     protected override void InstallContextBindings(Bindings bindings) => bindings.Install<GrillRushInstaller>();
 }

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The names of the games are there for whoever has just come or moves the pointer. Who only looks sees the tree.</summary>
 internal sealed class NamesAtRest : Component
 {
-    private const float Reading = 4, Looking = 2.5f, PerSecond = 7;
+    private const float Reading = 12, Looking = 12, PerSecond = 7;
 
     private Vector2 last;
     private float until;

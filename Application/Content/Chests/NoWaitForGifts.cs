@@ -9,7 +9,8 @@ public sealed class NoWaitForGifts : Component
 {
     private readonly SceneObject gift = new("Gift", RectTransform.Fill(), active: false)
     {
-        Widgets.Text(RectTransform.At(Anchor.Top, 0, -20, 440, 70), "This one is a gift!", Theme.Plain(50)),
+        Widgets.Icon(RectTransform.At(Anchor.TopLeft, -22, 4, 118, 118), "Chest"),     // it may stand outside the picture
+        Widgets.Text(RectTransform.At(Anchor.Top, 52, -24, 380, 70), "This one is a gift!", Theme.Plain(50)),
     };
 
     private IChestOffer offer = null!;

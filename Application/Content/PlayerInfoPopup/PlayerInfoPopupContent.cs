@@ -17,11 +17,13 @@ public sealed class PlayerInfoPopupContent : Content
         SceneObject current = Star(RectTransform.At(Anchor.Left, 0, 0, StarSize, StarSize), 62),
             next = Star(RectTransform.At(Anchor.Right, 0, 0, StarSize, StarSize), 62);
         var bar = Widgets.Bar(RectTransform.At(Anchor.Centre, 0, 0, Inner - StarSize * 1.4f, 60), 0, Theme.Treat, "");
+        bar.Add(Widgets.Icon(RectTransform.At(Anchor.Centre, -128, 2, 62, 62), "Star"));
         var wanted = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 0, Inner, 60), "", Theme.Soft(42), "Wanted");
+        var sources = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 0, Inner, 54), "Games, land and chests bring <sprite name=\"Star\">", Theme.Plain(40));
         var game = GameRow.Build(Inner, "New game!");
         var rewards = RewardSlots.Build(240);
         var info = Column("Next Level",
-            new SceneObject("Progress", RectTransform.At(Anchor.Centre, 0, 0, Inner, StarSize)) { bar, current, next }, wanted, game.Root,
+            new SceneObject("Progress", RectTransform.At(Anchor.Centre, 0, 0, Inner, StarSize)) { bar, current, next }, sources, wanted, game.Root,
             rewards.TopRow, rewards.BottomRow);
         var highest = Star(RectTransform.At(Anchor.Centre, 0, 34, 470, 470), 200);
         var last = Column("Highest Level", Glory(highest));

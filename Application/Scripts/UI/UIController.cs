@@ -5,6 +5,7 @@ using Quandrel.Application.Sounds;
 using Quandrel.Application.TargetFrameRate;
 using Quandrel.Application.UIBlocker;
 using Quandrel.Runtime;
+using R3;
 
 /// <summary>
 /// Loads the template of each screen, gives it its place among the others, runs it and lets it go. The order of the open screens
@@ -23,7 +24,10 @@ public sealed class UIController(
     /// <summary>The screens laid over everything; the names of the two stacks are the wrong way round, and have always been.</summary>
     private readonly List<OpenScreen> _cameraStack = [];
     private readonly List<OpenScreen> _overlayStack = [];
+    private readonly ReactiveProperty<bool> _isGameCovered = new(false);
     private AssetInstance? _cameraAssetHandle;
+
+    public ReadOnlyReactiveProperty<bool> IsGameCovered => _isGameCovered;
 
     public void Initialize() => _cameraAssetHandle = Assets.Instantiate(KEY_CAMERA);
 
@@ -130,6 +134,8 @@ public sealed class UIController(
             open.Root.SetBlockedByHigherUI(isBlocked);
             isBlocked |= open.Handle.IsBlockingLowerUI;
         }
+
+        _isGameCovered.Value = isBlocked;
     }
 
     /// <summary>Higher bands first; within one the latest screen first, and those over everything last.</summary>

@@ -3,6 +3,7 @@ namespace Quandrel.GameHub;
 using Quandrel.Application.Haptics;
 using Quandrel.Application.SoftCurrency;
 using Quandrel.Application.Time;
+using Quandrel.Application.UI;
 using Quandrel.GameHub.Analytics;
 using Quandrel.GameHub.House;
 using Quandrel.GameHub.Sounds;
@@ -23,6 +24,7 @@ public sealed class RoomPurchases(
     Houses houses,
     HubLevelUps levelUps,
     HubSounds sounds,
+    IUIController uiController,
     CancellationToken cancellationToken)
 {
     private const float StepDivisor = 41.666668f, StepInterval = .06f, SettleDelay = .5f;
@@ -85,6 +87,12 @@ public sealed class RoomPurchases(
         while (payment.IsPlayerOnPad && softCurrencyController.CurrentAmount.CurrentValue >= 1 && spent < cost)
         {
             await Wait.Seconds(StepInterval, ct);
+            if (uiController.IsGameCovered.CurrentValue)
+            {
+                payment.IsPlayerOnPad = false;      // the coins go back at once: what is bought in the window would take them along
+                break;
+            }
+
             int amount = Math.Min(Math.Min(stepAmount, cost - spent), softCurrencyController.CurrentAmount.CurrentValue);
             if (amount < 1) break;
             sounds.Play(static config => config.DepositSoftCurrencyLoopSound);

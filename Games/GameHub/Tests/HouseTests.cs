@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Games.GameHub;
 using System.Numerics;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.Highlight;
+using Quandrel.Application.PlayerInfoPopup;
 using Quandrel.Application.SoftCurrency;
 using Quandrel.Art;
 using Quandrel.Desktop;
@@ -71,6 +72,23 @@ public sealed class HouseTests
         string stored = visit.Close();
         Assert.Contains(
             $"\"SoftCurrency\":{(stored.Contains("\"Index\":2", StringComparison.Ordinal) ? Coins - ThirdRoom.UnlockCost : Coins)}", stored);
+    }
+
+    /// <summary>What is bought in the window would have taken them along.</summary>
+    [Fact]
+    public void Coins_that_fly_when_a_window_opens_go_back()
+    {
+        using var visit = new Visit(Save(TwoRooms));
+        visit.Play(async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Go(player, Pad, .9f);
+            await player.Rest(1);
+            visit.Get<IPlayerInfoPopupController>().ShowUI(default).Forget();
+            await player.Rest(5);
+            Assert.Equal(Coins, visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue);
+        });
+        Assert.Equal(Coins, visit.Save.SoftCurrency);
     }
 
     [Theory]

@@ -56,7 +56,7 @@ internal sealed class ClearOfKeys : Component
         if (IsWhole)
         {
             float below = GameView.Height - TopBar * GameView.ScaleFactor - middle.Y;
-            room = Math.Clamp(Math.Min(below, Math.Min(middle.X, GameView.Width - middle.X)), 0, room);
+            room = Math.Clamp(Math.Min(Math.Min(below, middle.Y), Math.Min(middle.X, GameView.Width - middle.X)), 0, room);
         }
 
         return radius > 0 ? room / radius : 1;

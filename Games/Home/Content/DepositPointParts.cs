@@ -14,6 +14,9 @@ internal static class DepositPointParts
 
     public const float CoinSize = 1.9f;
 
+    /// <summary>The price stands up a little towards the player: flat on the ground, a 5 is taken for a 0 from afar.</summary>
+    private const float Lean = -30, Lift = .42f;
+
     private const string Fill = "Fill", Price = "Price";
 
     private static readonly MeshRecipe Sheet = new("Deposit Fill", 40, static () => Kit.Sheet(Side * .48f, 4).TintA().Glow(.5f));
@@ -38,7 +41,7 @@ internal static class DepositPointParts
         var sign = new ClearOfKeys { Radius = 1.5f };
         var text = new SceneObject("Text")
         {
-            new SceneObject("Sign")
+            new SceneObject("Sign", new Vector3(0, Lift, 0), new(Lean, 0, 0))
             {
                 sign,
                 new SceneObject(Price) { new SceneObject("Number", position: new(0, 0, -.1f), scale: 1.7f) { number }, coin },

@@ -36,6 +36,11 @@ internal static class ItemAbilities
         },
         ["Armchair"] = static item => Seats(item, .46f, .12f, 0),
         ["Chair"] = static item => Seats(item, .47f, 0, 0),
+        ["Toilet"] = static item =>
+        {
+            item.Add(PlayerCharacterParts.Seat(new(0, .41f, .1f), 0, reach: .8f));      // from each side: everybody tries it
+            item.Add(new Inviting());
+        },
         ["Deck Chair"] = static item => Seats(item, .38f, .05f, 0),
         ["Log Seat"] = static item => Seats(item, .34f, 0, -.28f, .28f),
         ["Pool"] = static item =>
@@ -74,7 +79,11 @@ internal static class ItemAbilities
         ["Guitar"] = static item => Play(item, Notes, new(0, .8f, .2f), Sway(7, .7f)),
         ["Drum"] = static item => Play(item, Notes, new(0, .6f, 0), Bounce),
         ["Bathtub"] = static item => Play(item, Bubbles, new(0, .65f, 0)),
-        ["Duck"] = static item => Play(item, Bubbles, new(0, 1, 0), Sway(9, .8f)),
+        ["Duck"] = static item =>
+        {
+            Play(item, Bubbles, new(0, 1, 0), Sway(9, .8f));
+            item.Add(new Afloat { Item = item.Require<GridItemBehaviour>() });
+        },
         ["Arcade"] = Arcade,
         ["Globe"] = static item =>
             Play(item, null, default, new Clip("On", 1.6f, loops: true).Turn(Model, [(0, new(0, 180, 0)), (1, new(0, 540, 0))], Ease.Linear)),

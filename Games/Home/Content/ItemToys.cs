@@ -73,6 +73,7 @@ internal static class ItemToys
         item.Add(goal);
         item.Add(spot);
         item.Add(new SceneObject("Puff") { puff });
+        item.Add(new BringsBall { Item = item.Require<GridItemBehaviour>(), Goal = goal });
         item.Add(new SceneObject("Line", position: new(0, .45f, -.25f), layer: Layers.IgnorePicks)
         {
             new BoxCollider { Size = new(1.4f, .8f, .3f), IsTrigger = true }, confetti,

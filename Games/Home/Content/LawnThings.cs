@@ -49,10 +49,14 @@ internal static class LawnThings
         return thing;
     }
 
-    private static SceneObject Hut() => new("Hut")
+    /// <summary>Whoever walks behind it is still seen.</summary>
+    private static SceneObject Hut()
     {
-        new SceneObject("Walls", scale: HutSize) { Town.Cottage.Drawn(), new ContactShade { Sides = new(HutWide + .3f) } },
-    };
+        var walls = Town.Cottage.Drawn();
+        var hut = new SceneObject("Hut") { new SceneObject("Walls", scale: HutSize) { walls, new ContactShade { Sides = new(HutWide + .3f) } } };
+        hut.Add(new Lookout { Hiding = [(hut.Transform, [walls])], Aside = 1.05f, Before = 2.1f });
+        return hut;
+    }
 
     private static SceneObject Picnic() => new("Picnic")
     {
@@ -63,14 +67,14 @@ internal static class LawnThings
         },
     };
 
-    private static SceneObject Pond() => new("Pond")
+    private static SceneObject Pond()
     {
-        FrontGarden.Pond.Drawn(),
-        new SceneObject("Ducks")
+        var ducks = new SceneObject("Ducks")
         {
             new Whirling { DegreesPerSecond = Paddles },
             new SceneObject("Mother", new Vector3(-.5f, .02f, .05f), default, DuckSize) { Playthings.Duckling.Drawn(Palette.White) },
             new SceneObject("Duckling", new Vector3(-.36f, .03f, -.36f), new(0, -40, 0), DuckSize * .6f) { Playthings.Duckling.Drawn() },
-        },
-    };
+        };
+        return new("Pond") { FrontGarden.Pond.Drawn(), ducks, new DuckPond { Family = ducks } };
+    }
 }

@@ -18,7 +18,7 @@ internal sealed class StandHere : Component
     private const float Outwards = .8f, Seen = 11, LooksEvery = .25f, PerSecond = 9;
 
     /// <summary>As wide as it looks, for the middle of whoever stands in it: his own width counts as well.</summary>
-    private const float Size = 1.85f, Pad = 1.3f, PadHigh = 2;
+    private const float Size = 1.85f, Pad = 1.55f, PadHigh = 2;
 
     /// <summary>It goes elsewhere only if he comes to be so much nearer to another place: who walks along the land passes it.</summary>
     private const float Loyalty = 4;
@@ -30,6 +30,9 @@ internal sealed class StandHere : Component
     private const float Enough = .95f;
 
     private const float CoinSize = 1.9f;
+
+    /// <summary>Whoever is near enough to pay sees it: the ring swells, and breathes until the coins flow.</summary>
+    private const float Swelling = .13f, Breath = .05f, BreathsPerSecond = 7;
 
     private const float PriceWide = 200, PriceHigh = 88, PaidWide = 300, PaidHigh = 130;
 
@@ -68,6 +71,7 @@ internal sealed class StandHere : Component
     private readonly Label price = new("", Theme.Plain(54) with { Wrap = true });
     private readonly RectTransform bubble = RectTransform.At(Anchor.Centre, 0, 0, PriceWide, PriceHigh);
     private readonly SceneObject mark, tag;
+    private readonly MeshRenderer ring = Play.Ring.Drawn(Palette.Yellow);
     private readonly Collider[] barrier = new Collider[1];
     private Dictionary<string, GridSectionVisualBehaviour>? sections;
     private PlayerCharacterVisuals? player;
@@ -76,10 +80,11 @@ internal sealed class StandHere : Component
     private readonly List<(Transform Place, float Clear)> chests = [];
     private List<MakesWay> lawn = [];
     private Transform? coinOnLand;
+    private GridSectionDepositPoint? taker;
     private BoxCollider? pad;
     private Vector3 border;
     private BendPoint? builder;
-    private float nextLook, shown, goal, height = OverRing;
+    private float nextLook, shown, goal, answer, height = OverRing;
     private Vector3 place, lastSeen;
     private bool isBehindWall;
 
@@ -99,7 +104,7 @@ internal sealed class StandHere : Component
             new SceneObject("Ring", new Transform
             {
                 LocalPosition = new(0, .05f, 0), LocalScale = new(Size, .16f, Size)
-            }) { Play.Ring.Drawn(Palette.Yellow) },
+            }) { ring },
             new SceneObject("Coin", new Vector3(0, .02f, 0), scale: CoinSize) { Treasure.FlatCoin.Drawn() },
             tag,
         };
@@ -120,9 +125,19 @@ internal sealed class StandHere : Component
         if (Clock.Time >= nextLook) LookAround();
         shown += (goal - shown) * Clock.Share(PerSecond);
         mark.Transform.LocalScale = new(shown < .01f ? 0 : shown);
+        if (shown >= .01f) Answer();
         tag.Transform.LocalPosition = new(0, float.Lerp(tag.Transform.LocalPosition.Y, height, Clock.Share(PerSecond)), 0);
         if (coinOnLand != null) coinOnLand.LocalScale = new(DepositPointParts.CoinSize * (1 - shown));      // it lies in the ring now
         mark.Transform.Position = shown < .01f ? place : Vector3.Lerp(mark.Transform.Position, place, Clock.Share(PerSecond));
+    }
+
+    private void Answer()
+    {
+        bool isIn = goal > 0 && taker != null && taker.IsPlayerInTrigger.CurrentValue;
+        answer = answer.Nearing(isIn ? 1 : 0, PerSecond);
+        float size = Size * (1 + answer * (Swelling + Breath * MathF.Sin(Clock.Time * BreathsPerSecond)));
+        ring.Transform.LocalScale = new(size, ring.Transform.LocalScale.Y, size);
+        ring.Colour = Rgba.Lerp(Palette.Yellow, Palette.Mint, answer);
     }
 
     private void LookAround()
@@ -131,7 +146,7 @@ internal sealed class StandHere : Component
         bool wasShown = goal > 0;
         goal = 0;
         if (Object.Parent!.GetInChildren<GridSectionDepositPoint>() is not { } point) return;
-        coinOnLand = point._depositPoint;
+        (taker, coinOnLand) = (point, point._depositPoint);
         FindPlace(wasShown, isPaying: point.IsPlayerInTrigger.CurrentValue);
         TakeCoinsOn(point, goal > 0);
         if (goal == 0) return;

@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Games.Home;
 using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Application.Experience;
+using Quandrel.Application.PlayerInfoPopup;
 using Quandrel.Application.SoftCurrency;
 using Quandrel.Application.UIBlocker;
 using Quandrel.Art;
@@ -124,6 +125,22 @@ public sealed class BuyingTests
         Assert.Equal(50, visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue);
         Stand(visit, AtYard with { X = .4f }, 8);
         Assert.Equal(0, visit.Save.SoftCurrency);
+    }
+
+    /// <summary>Somebody read what his next level brings, and had lost his coins when he looked up.</summary>
+    [Theory]
+    [InlineData(.3f)]
+    [InlineData(2.6f)]
+    public void Behind_an_open_window_no_coin_flows(float standing)
+    {
+        using var visit = new HomeVisit("""{ "GridSaveState": { "UnlockedSectionIds": ["garden"] } }""", coins: 50);
+        Stand(visit, AtYard, standing);
+        visit.Get<IPlayerInfoPopupController>().ShowUI(default).Forget();
+        visit.Step(1);
+        int left = visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue;
+        visit.Step(8);
+        Assert.Equal((left, left), (visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue, visit.Save.SoftCurrency));
+        Assert.True(left > 10);
     }
 
     /// <summary>What is prepared for spending belongs to everybody: two runs at once would take each other's coins.</summary>

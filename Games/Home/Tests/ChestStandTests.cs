@@ -65,17 +65,17 @@ public sealed class ChestStandTests
         Assert.False(Scenes.Find<ChestSlotItemsUIRoot>()!.IsFirstChestMissed);
     }
 
-    /// <summary>Whose coins still flow into the next land when the lesson begins was shut in by a second one.</summary>
+    /// <summary>Whose coins flowed into the next land in the dark was shut in by a second lesson.</summary>
     [Fact]
-    public void Land_that_comes_up_during_the_lesson_of_the_first_chest_leaves_its_key_free()
+    public void The_lesson_of_the_first_chest_leaves_its_key_free_and_the_next_land_unpaid()
     {
         using var visit = new HomeVisit("null", $$""" "ChestUnlocks": { "ChestUnlockSlots": [ {{Chest(0).Replace("default", "tutorial")}} ] }, """, coins: 300);
         visit.Character.Position = new(0, 0, 1.6f);
         for (int i = 0; i < 30 && Scenes.Find<HighlightUIRoot>() is null; i++) visit.Step(1);
         visit.Character.Position = new(0, 0, 7.3f);
-        for (int i = 0; i < 30 && visit.Record.UnlockedSectionIds.Count() < 2; i++) visit.Step(1);
         visit.Step(12);
-        Assert.Equal(2, visit.Record.UnlockedSectionIds.Count());
+        Assert.Equal(["garden"], visit.Record.UnlockedSectionIds);
+        Assert.Empty(visit.Record.SpentSoftCurrencyPerSection);
         var key = Overlays[0]._openNowButton;
         Assert.True(Input.Reaches(key.Object, key.Rect.ScreenRect.Centre));
     }

@@ -35,6 +35,24 @@ public sealed class LawnOrderTests
         using (Visit(Item("Chair", 1, InPond, 22))) Assert.Equal((aside, 1), Pond);
     }
 
+    /// <summary>The pond jumped aside for it.</summary>
+    [Fact]
+    public void A_rubber_duck_that_is_set_down_at_the_pond_swims_on_it()
+    {
+        using var visit = Visit($"{Item("Duck", 1, InPond, 21)}, {Item("Duck", 2, AtBorder, 21)}");
+        visit.Step(3);
+        Assert.Equal((Home, 1), Pond);
+        var (dry, wet) = (Ducks[0].Transform, Ducks[1].Transform);
+        Assert.InRange(Vector3.Distance(wet.Position, Home), 0, .3f);
+        Assert.Equal(Vector3.Zero, dry.LocalPosition);
+        wet.Parent!.Position += new Vector3(0, 0, -7);
+        visit.Step(3);
+        Assert.Equal(Vector3.Zero, wet.LocalPosition);
+        Assert.Equal(0, visit.Errors);
+    }
+
+    private static List<GridItemBehaviour> Ducks => [.. Scenes.FindAll<GridItemBehaviour>().OrderBy(static duck => duck.Transform.Position.X)];
+
     [Fact]
     public void A_pond_goes_only_when_the_yard_is_full_and_comes_back()
     {

@@ -46,6 +46,7 @@ public sealed class ToyTests
     [InlineData("Deck Chair", 1.9f, true)]
     [InlineData("Pool", 2.6f, true)]
     [InlineData("Swing", 2, true)]
+    [InlineData("Toilet", 1.2f, true)]
     [InlineData("Sofa", 6, false)]
     public void Who_taps_on_a_seat_takes_it(string seat, float from, bool sits)
     {
@@ -116,7 +117,7 @@ public sealed class ToyTests
     [Fact]
     public void A_goal_has_one_ball_and_takes_it_back()
     {
-        using var visit = new HomeVisit(With("Goal"));
+        using var visit = new HomeVisit(With("Goal", -8, -7));
         var goal = Scenes.Find<InteractableSoccerGoalBehavior>()!;
         for (int use = 1; use <= 4; use++)
         {
@@ -131,6 +132,20 @@ public sealed class ToyTests
         visit.Step(.1f);
         Assert.Equal(0, Balls);
         Assert.Equal(0, visit.Errors);
+    }
+
+    [Fact]
+    public void Who_comes_to_a_goal_finds_a_ball_there_and_may_send_it_away()
+    {
+        using var visit = new HomeVisit(With("Goal", -8, -7));
+        var goal = Scenes.Find<InteractableSoccerGoalBehavior>()!;
+        Assert.Equal(0, Balls);
+        visit.Character.Position = goal.Transform.Position with { Y = 0 } + new Vector3(0, 0, -2);
+        visit.Step(1);
+        Assert.Equal(1, Balls);
+        goal.Interact();
+        visit.Step(1);
+        Assert.Equal(0, Balls);
     }
 
     [Fact]
@@ -150,8 +165,8 @@ public sealed class ToyTests
 
     private static int Balls => Scenes.FindAll<Body>().Count(static body => body.Object.Tag == "Ball");
 
-    private static string With(string item) => $$"""
+    private static string With(string item, int x = 2, int z = -2) => $$"""
         { "GridSaveState": { "GridItems": [
-            { "ItemId": "{{item}}", "Guid": "AAAAAAAAAAAAAAAAAAAAAQ==", "Position": { "X": 2, "Y": 0, "Z": -2 }, "RotationIndex": 2 } ] } }
+            { "ItemId": "{{item}}", "Guid": "AAAAAAAAAAAAAAAAAAAAAQ==", "Position": { "X": {{x}}, "Y": 0, "Z": {{z}} }, "RotationIndex": 2 } ] } }
         """;
 }

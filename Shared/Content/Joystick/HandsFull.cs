@@ -29,6 +29,8 @@ public sealed class HandsFull : Component
     {
         if (stick == null) stick = Scenes.Find<JoystickBehaviour>();
         heldFor = stick != null && stick.IsHeld ? heldFor + Clock.Delta : 0;
-        Keys.Alpha = Keys.Alpha.Nearing(heldFor > Walks || IsAtWork is not null && IsAtWork() ? 0 : 1, PerSecond);
+        bool areFull = heldFor > Walks || IsAtWork is not null && IsAtWork();
+        Keys.Alpha = Keys.Alpha.Nearing(areFull ? 0 : 1, PerSecond);
+        Keys.BlocksTouches = !areFull;       // nobody presses what he does not see
     }
 }

@@ -66,7 +66,8 @@ public sealed partial class PlayerController(
             engine.Setup(startingPosition, cameraController, _showBackpack, _showMovementBoostEffect, _isCarryingMaxCapacity, _soundsConfig);
             engine.SetupAttributes(MovementSpeed);
             engine.PlaySoundEvent += Play;
-            uiBlockerController.CurrentBlockType.Subscribe(block => engine.SetHeldUp(block != UIBlockType.None)).AddTo(_compositeDisposable);
+            uiBlockerController.CurrentBlockType.Select(static block => block != UIBlockType.None).OrLatest(uiController.IsGameCovered)
+                .Subscribe(engine.SetHeldUp).AddTo(_compositeDisposable);
             waypointGuideController.SetupWaypointCompass(engine.WaypointGuideCompass);
         }
 

@@ -35,6 +35,8 @@ internal static class PetSelectionScreen
         var text = Widgets.Text(RectTransform.At(new(.5f, DressingRoom.WardrobeTop), Anchor.Bottom, 0, 22, 980, 72), "",
             Theme.Floating(38, Theme.Way), "Description");
         var title = Widgets.Text(RectTransform.Across(1, -Theme.Margin, 112, 180, 180), "Who comes along?", Theme.Title(76, Theme.Way), "Title");
+        var alone = Widgets.Text(RectTransform.Across(1, -Theme.Margin - 108, 56, 120, 120), "One at a time: you have only one lap!",
+            Theme.Floating(38, Theme.Way), "One at a Time");
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, -Theme.Margin, -Theme.Margin, 112, 112), "Cross", Theme.Stop).Closing();
         var screen = ScreenParts.Screen("PetSelectionUI", new PetSelectionUIRoot
         {
@@ -45,7 +47,7 @@ internal static class PetSelectionScreen
             _defaultRemovePetButtonColor = Plain, _selectedRemovePetButtonColor = Chosen, _animator = animator,
         },
             Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom),
-            DressingRoom.Stage(stage, NameHeight), dial, title, name, text,
+            DressingRoom.Stage(stage, NameHeight), dial, title, alone, name, text,
             new SceneObject("Wardrobe", DressingRoom.Between(0, DressingRoom.WardrobeTop, -60)) { Looks.Card(56, 0), new InvisibleGraphic(), tiles },
             close);
         screen.Add(animator);

@@ -166,7 +166,8 @@ public sealed partial class GridController
     private bool MayPlayerSpend =>
         !_isInBuilderMode.Value && !_currentlyDraggedItem.Value.HasValue && !IsBusy;
 
-    private bool IsBusy => uiBlockerController.CurrentBlockType.CurrentValue != UIBlockType.None;
+    /// <summary>An open window counts, too: behind it coins would flow unseen.</summary>
+    private bool IsBusy => uiBlockerController.CurrentBlockType.CurrentValue != UIBlockType.None || uiController.IsGameCovered.CurrentValue;
 
     private static bool IsSectionStillTriggered(IGridEngine engine, IGridSectionConfig section) =>
         engine.CurrentTriggeredSection.CurrentValue.Exists(triggered => ReferenceEquals(triggered, section));

@@ -18,6 +18,8 @@ public sealed class InteractableSoccerGoalBehavior : Component, IInteractableIte
     private readonly UsePunch _animation = new();
     private SceneObject? _ball;
 
+    public bool HasBall => _ball != null;
+
     public void Interact()
     {
         bool isOn = !_interactionAnimator.IsOn(InteractableItemBehavior.ANIM_BOOL_TOGGLE);

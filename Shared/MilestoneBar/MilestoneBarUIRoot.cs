@@ -91,7 +91,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
             foreach (int required in UIHandle.RequiredMilestoneLevelForUnlock)
                 foreach (int number in level)
                     _levelOfGameText.Text = UIHandle.CountsStars
-                        ? $"<sprite name=\"Star\">{(number - 1).ToInvariantString()} of {(required - 1).ToInvariantString()}"
+                        ? $"<sprite name=\"Star\"> {(number - 1).ToInvariantString()} of {(required - 1).ToInvariantString()}"
                         : $"Level {number.ToInvariantString()} of {required.ToInvariantString()}";
             _levelOfGameText.Object.Get<LayoutGroup>()?.RebuildNow();
             _aboutLevels.Object.SetActive(_aboutLevels.Text.Length > 0 && level.Is(1));

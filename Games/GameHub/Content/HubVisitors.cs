@@ -44,12 +44,13 @@ public static class HubVisitors
         var between = (firstRoom._purchaseZone.Transform.Position + secondRoom._purchaseZone.Transform.Position) / 2;
         float since = Clock.Time;
         var purse = firstRoom._purchaseZone.Object.GetInChildren<ShortOfCoins>(includeInactive: true)!;
+        bool LooksAround() => Clock.Time - since > Arriving && !firstRoom.IsAccessible && IsOnTerrace();
         var poor = HubHints.Message(
-            Coins, "Rooms cost coins:\nplay games to get some!",
-            () => Clock.Time - since > Arriving && !firstRoom.IsAccessible && purse.IsTooExpensive, mouth: between, reach: 4.5f, isLoud: true);
+            Coins, "Guests pay to play here!\nWin coins for a room!",
+            () => LooksAround() && purse.IsTooExpensive, mouth: between, reach: 4.5f, isLoud: true);
         var purpose = HubHints.Message(
             Coins, "Put games in two rooms:\nguests pay to play them!",
-            () => Clock.Time - since > Arriving && !firstRoom.IsAccessible && !purse.IsTooExpensive, mouth: between, reach: 4.5f, isLoud: true);
+            () => LooksAround() && !purse.IsTooExpensive, mouth: between, reach: 4.5f, isLoud: true);
 
         var trigger = new PlayerColliderTriggerBehaviour();
         var stack = new VisitorCurrencyBankStack
@@ -88,6 +89,9 @@ public static class HubVisitors
             },
         };
     }
+
+    /// <summary>Whoever stands on a plot already reads its sign.</summary>
+    private static bool IsOnTerrace() => Scenes.FindTagged("Player") is { } player && player.Transform.Position.Z < 0;
 
     /// <summary>Has been there since before the first guest, and is glad of everybody.</summary>
     private static SceneObject Receptionist()

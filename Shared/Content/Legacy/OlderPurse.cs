@@ -49,8 +49,12 @@ public static class OlderPurse
         };
     }
 
-    private static SceneObject Counter(string icon, int side) =>
-        Widgets.Counter(RectTransform.At(Anchor.Top, side * Beside, Top, CounterWidth, 92), icon, "0");
+    private static SceneObject Counter(string icon, int side)
+    {
+        var counter = Widgets.Counter(RectTransform.At(Anchor.Top, side * Beside, Top, CounterWidth, 92), icon, "0");
+        counter.Add(new InvisibleGraphic());        // a touch of it is not meant for what lies behind
+        return counter;
+    }
 
     private static Label Amount(SceneObject counter) => counter.Find("Amount")!.Require<Label>();
 

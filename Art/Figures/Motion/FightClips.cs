@@ -44,10 +44,12 @@ public static class FightClips
     public static readonly Clip
         ReceiveRight = Receive("Receive Right Punch", 1), ReceiveLeft = Receive("Receive Left Punch", -1), ReceiveKick = Receive("Receive Kick", 0);
 
-    /// <summary>On the back through the air, one second long: the flight stretches it. The middle of the body stays in its place.</summary>
+    /// <summary>
+    /// Backwards through the air, his face to whoever kicked him, one second long: the flight stretches it. His middle stays in its place.
+    /// </summary>
     public static readonly Clip FlyBack = new Clip("Fly Back", 1)
-        .Turn("Rig", [(0, default), (.12f, new(-70, 0, 0)), (1, new(-96, 0, 0))])
-        .Move("Rig", [(0, default), (.12f, new(0, .31f, .44f)), (1, new(0, .52f, .47f))])
+        .Turn("Rig", [(0, default), (.12f, new(-28, 0, 0)), (1, new(-46, 0, 0))])
+        .Move("Rig", [(0, default), (.12f, new(0, .06f, .22f)), (1, new(0, .14f, .34f))])
         .Turn("Arm.L", [(0, new(-90, 0, -30)), (.25f, new(-150, 0, -50)), (.5f, new(-110, 0, -20)), (.75f, new(-160, 0, -50)),
             (1, new(-120, 0, -30))])
         .Turn("Arm.R", [(0, new(-90, 0, 30)), (.25f, new(-110, 0, 20)), (.5f, new(-155, 0, 50)), (.75f, new(-110, 0, 20)), (1, new(-150, 0, 40))])

@@ -11,11 +11,11 @@ internal static class BargeScene
     /// <summary>Degrees by which all cameras look down.</summary>
     public const float Pitch = 32;
 
-    private const float Distance = 16.4f, FurtherPerPiece = 1.2f, FieldOfView = 29;
+    private const float Distance = 15.2f, FurtherPerPiece = 1.1f, FieldOfView = 29;
     private const int LevelsPerChest = 3;
 
     /// <summary>The player's raft lies in the lower half of the picture: more is to be seen ahead.</summary>
-    private static readonly Vector3 Ahead = new(0, 0, 1.8f);
+    private static readonly Vector3 Ahead = new(0, 0, 2.6f);
 
     public static readonly Vector3 Forward = Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Pitch, 0, 0));
 

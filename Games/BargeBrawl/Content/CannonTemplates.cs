@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Cannons and what comes out of them.</summary>
 internal static class CannonTemplates
 {
-    private const float PlayerRange = 6, EnemyRange = 5, Raised = 26, BallRadius = .18f, DialSize = 46, DialRing = 9;
+    private const float PlayerRange = 6, EnemyRange = 5, Raised = 26, BallRadius = .18f, DialSize = 32, DialRing = 7;
 
     private static readonly Template<Projectile> Ball = new(static () => new("Cannon Ball", layer: SeaLayers.Shots)
     {
@@ -54,7 +54,7 @@ internal static class CannonTemplates
         Radius = radius, Height = radius * 2 + 1, IsTrigger = true, Meets = SeaLayers.OnlyRafts, Enabled = false,
     };
 
-    /// <summary>How soon it fires. Whoever sits behind is seen through it.</summary>
+    /// <summary>How soon it fires. Beside the wheels, where it hides nobody.</summary>
     private static SceneObject Dial(Cannon cannon, Transform meter, MeshRenderer carriage)
     {
         var filling = new Image { Fill = ImageFill.Radial, RingWidth = DialRing, FillAmount = 0 };
@@ -66,9 +66,9 @@ internal static class CannonTemplates
             },
             new SceneObject("Filling", RectTransform.At(Anchor.Centre, 0, 0, DialSize, DialSize)) { filling },
         };
-        return new("Dial", new Vector3(0, 1.15f, 0))
+        return new("Dial", new Vector3(.36f, .34f, -.36f))
         {
-            new WorldPanel { Nearness = 1 }, new ChargeDial { Cannon = cannon, Meter = meter, Filling = filling, Carriage = carriage }, ring,
+            new WorldPanel(), new ChargeDial { Cannon = cannon, Meter = meter, Filling = filling, Carriage = carriage }, ring,
         };
     }
 }

@@ -11,14 +11,17 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class Dolphins : Component
 {
-    private const float LeapSeconds = 1.15f, Length = 3.1f, Height = 1.15f, Steepest = 62, Size = 1.15f, Deep = -.75f;
+    private const float LeapSeconds = 1.15f, Length = 3.1f, Height = 1.15f, Steepest = 62, Size = 1.15f, Deep = -.75f, Room = 2.1f;
 
     /// <summary>Between two leaps of one of them, at least and at most.</summary>
     private const float Rest = .1f, MoreRest = .5f;
 
     /// <summary>Where they leap, from whom they go along with: not where his raft is, nor under the counters (x, z).</summary>
     private static readonly Vector2[] Places =
-        [new(-2.1f, 3.6f), new(2.0f, -3.6f), new(1.9f, 5.2f), new(-1.8f, -4.2f), new(-2.6f, 7), new(2.3f, 3), new(0, -4.8f), new(.4f, 6.4f)];
+    [
+        new(-2.1f, 3.6f), new(2.0f, -3.6f), new(1.9f, 5.2f), new(-1.8f, -4.2f), new(-2.6f, 7), new(2.3f, 3), new(0, -4.8f), new(.4f, 6.4f),
+        new(-3.8f, .8f), new(3.8f, -.6f),
+    ];
 
     /// <summary>Along +z, 1.7 long.</summary>
     private static readonly MeshRecipe Look = new("Dolphin", 2100, static () =>
@@ -94,10 +97,18 @@ internal sealed class Dolphins : Component
         float side = place.X > 0 ? -1 : 1;
         var way = Vector3.Normalize(new(side, 0, -.35f));      // half towards us: one sees them smile
         var start = friend + new Vector3(place.X, 0, place.Y) - way * (Length / 2);
-        if (!IsDeep(start) || !IsDeep(start + way * Length)) return;
+        if (!IsDeep(start) || !IsDeep(start + way * Length) || IsCrowded(start + way * (Length / 2))) return;
         leaps[who] = (start with { Y = 0 }, way);
         Fly(school[who].Transform, leaps[who], 0);
         school[who].SetActive(true);
+    }
+
+    /// <summary>Over a raft he would leap through faces.</summary>
+    private static bool IsCrowded(Vector3 place)
+    {
+        foreach (var piece in Scenes.FindAll<RaftPiece>())
+            if (Vector3.DistanceSquared(piece.Transform.Position, place) < Room * Room) return true;
+        return false;
     }
 
     private bool IsDeep(Vector3 place) => Shore(new(place.X, place.Z)) > 1;

@@ -10,7 +10,10 @@ using Quandrel.Shared.WaypointGuide;
 public static class LevelBuilder
 {
     private const float SeaAround = 14, HomeZone = 1.9f, NoSwimming = .5f, BuoyGap = 3.9f, BlockedShare = .4f;
-    private const float OverviewDistance = 46, FocusDistance = 21, FieldOfView = 29;
+    private const float OverviewDistance = 25, OverviewAhead = 4, FocusDistance = 21, FieldOfView = 29;
+
+    /// <summary>Before the captain it would hide him from us.</summary>
+    private const int CannonBehind = 2;
 
     private static readonly int[] Sides = [-1, 1];
 
@@ -35,12 +38,13 @@ public static class LevelBuilder
         };
         foreach (var part in BuildSea(plan)) level.Add(part);
         foreach (var rose in SeaRoses(plan)) level.Add(rose);
-        foreach (var buoy in BuildBuoys(plan)) level.Add(buoy);
+        foreach (var buoy in BuildBuoys(plan))
+            if (ShoreFrom(plan, new(buoy.Transform.LocalPosition.X, buoy.Transform.LocalPosition.Z)) > .6f) level.Add(buoy);
         var overview = new VirtualCamera { FieldOfView = FieldOfView };
-        level.Add(Shot("Overview", overview, (plan.Start + plan.Home) / 2, OverviewDistance));
+        level.Add(Shot("Overview", overview, plan.Start + new Vector2(0, OverviewAhead), OverviewDistance));
         level.Add(new SceneObject("Start", Place(plan.Start))
         {
-            new PlayerSpawnPoint { _raftPreset = new(plan.Pieces, [1], [0]), _startupCamera = overview },
+            new PlayerSpawnPoint { _raftPreset = new(plan.Pieces, [CannonBehind], [0]), _startupCamera = overview },
         });
         foreach (var (x, z, pieces, cannons, crew, speed, charge) in plan.Enemies)
             level.Add(new SceneObject("Enemy", new Vector3(x, 0, z))

@@ -5,7 +5,8 @@ using static Quandrel.BargeBrawl.ResourceType;
 
 /// <summary>
 /// All levels, from a calm bay to a sea full of rafts. Each has people, wood and metal that come up again, away from its islands, so
-/// that it can be won however badly it began. From the second on somebody comes for the player at once, slowly: whoever sails gets away or wins.
+/// that it can be won however badly it began. Home lies at the far edge: nobody sails behind it, where its palms would hide him. From the
+/// second on somebody comes for the player at once, slowly: whoever sails gets away or wins.
 /// </summary>
 public static class LevelPlans
 {
@@ -13,27 +14,27 @@ public static class LevelPlans
     [
         new("Calm Bay", 18, 34, 3, 40, 30)
         {
-            Pieces = 5, Start = new(0, -11), Home = new(-1.5f, 12.5f),
+            Pieces = 5, Start = new(0, -11), Home = new(-1.5f, 15.5f),
             Waters = [new(Character, 1, -1, 6, 5, 4), new(Wood, 0, -6, 6.5f, 9, 2)],
             Rocks = [(new(7, 8), 1.4f), (new(6.1f, 7), .8f)], Banks = [(new(6, -12), 1.6f), (new(-6.5f, 4), 1.4f)],
         },
         new("First Stranger", 20, 32, 4, 40, 40)
         {
-            Pieces = 5, Start = new(-3, -10), Home = new(-5, 11),
+            Pieces = 5, Start = new(-3, -10), Home = new(-5, 14.5f),
             Waters = [new(Character, 3, -5, 5, 4, 4), new(Wood, -2, -4, 5.5f, 9, 2), new(Metal, 4, -11, 3.5f, 5, 3)],
             Enemies = [new(-1.2f, -2.6f, 5, [2, 3], [0], 1.4f)],
             Islands = [(SeaIsland.Palms, new(-10, 0))], Rocks = [(new(7.5f, 0), 1.3f)], Banks = [(new(5, -12), 1.8f), (new(0, 4), 1.4f)],
         },
         new("Lighthouse Sound", 22, 36, 5, 50, 70)
         {
-            Weather = Weather.Evening, Pieces = 5, Start = new(5, -13), Home = new(6, 13),
+            Weather = Weather.Evening, Pieces = 5, Start = new(5, -13), Home = new(6, 16.5f),
             Waters = [new(Character, -4, -8, 5, 4, 4), new(Wood, 3, -6, 5.8f, 10, 2), new(Metal, -6, -13, 3.5f, 6, 3)],
             Enemies = [new(3.4f, -5.6f, 6, [2, 3], [0, 4], 1.4f)],
             Islands = [(SeaIsland.Light, new(1, 2))], Rocks = [(new(-9, -2), 1.5f), (new(9, 3), .9f)], Banks = [(new(-3, 12), 2), (new(8, -4), 1.5f)],
         },
         new("Two Sails", 26, 40, 5, 70, 91)
         {
-            Weather = Weather.Morning, Pieces = 6, Start = new(0, -15), Home = new(-7, 14),
+            Weather = Weather.Morning, Pieces = 6, Start = new(0, -15), Home = new(-7, 18.5f),
             Waters =
             [
                 new(Character, -6, -9, 5, 4, 4), new(Wood, 3, -8, 7, 12, 1.8f), new(Metal, 8, -14, 3.5f, 7, 2.5f), new(Wood, 2, 8, 5, 5, 3),
@@ -45,7 +46,7 @@ public static class LevelPlans
         },
         new("Reef of Rascals", 30, 42, 6, 80, 107)
         {
-            Pieces = 6, Start = new(-8, -16), Home = new(9, 15),
+            Pieces = 6, Start = new(-8, -16), Home = new(9, 19.5f),
             Waters =
             [
                 new(Character, 0, -12, 5, 5, 4), new(Wood, -5, -8, 8, 14, 1.8f), new(Metal, 8, -15, 4, 8, 2.5f), new(Wood, -8, 10, 5, 6, 3),
@@ -58,7 +59,7 @@ public static class LevelPlans
         },
         new("Three Winds", 34, 46, 7, 100, 123)
         {
-            Weather = Weather.Storm, Pieces = 7, Start = new(0, -18), Home = new(-11, 17),
+            Weather = Weather.Storm, Pieces = 7, Start = new(0, -18), Home = new(-11, 21.5f),
             Waters =
             [
                 new(Character, -8, -13, 5, 5, 4), new(Wood, 4, -11, 8, 14, 1.6f), new(Metal, 12, -17, 4, 8, 2.5f), new(Character, 11, 12, 4, 3, 5),
@@ -70,7 +71,7 @@ public static class LevelPlans
         },
         new("Storm Chasers", 38, 50, 8, 115, 145)
         {
-            Weather = Weather.Storm, Pieces = 7, Start = new(11, -20), Home = new(12, 18),
+            Weather = Weather.Storm, Pieces = 7, Start = new(11, -20), Home = new(12, 23.5f),
             Waters =
             [
                 new(Character, 2, -16, 6, 5, 4), new(Wood, 8, -12, 9, 17, 1.5f), new(Metal, -8, -18, 4.5f, 9, 2.5f), new(Wood, -10, 12, 6, 8, 2.5f),
@@ -82,7 +83,7 @@ public static class LevelPlans
         },
         new("All Against One", 42, 56, 10, 130, 160)
         {
-            Weather = Weather.Night, Pieces = 8, Start = new(0, -23), Home = new(0, 21),
+            Weather = Weather.Night, Pieces = 8, Start = new(0, -23), Home = new(0, 26.5f),
             Waters =
             [
                 new(Character, -9, -18, 6, 6, 3.5f), new(Wood, 4, -16, 8, 17, 1.4f), new(Metal, 14, -20, 5, 10, 2), new(Wood, 13, 13, 6, 9, 2.5f),

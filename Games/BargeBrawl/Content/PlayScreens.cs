@@ -9,19 +9,19 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>What lies over the sea while one sails.</summary>
 internal static class PlayScreens
 {
-    private const float MarkerSize = 86, Side = 60, Top = 545, Bottom = 256;
+    private const float MarkerSize = 76, Side = 50, Top = 545, Bottom = 256;
 
     public static SceneObject Progress()
     {
-        var text = new Label("", Theme.Plain(44));
-        var steps = Widgets.Steps(RectTransform.Across(0, 24, 28, 40, 40), 0, 1, Theme.Go);
+        var text = new Label("", Theme.Plain(36));
+        var steps = Widgets.Steps(RectTransform.Across(0, 18, 22, 34, 34), 0, 1, Theme.Go);
         steps.Add(new LayoutItem { Ignored = true });
-        var box = RectTransform.At(Anchor.Top, 0, -336, 470, 124);
+        var box = RectTransform.At(Anchor.Top, 0, -326, 390, 98);
         return ScreenParts.Display("LevelProgressBarUI",
             new LevelProgressBarUIRoot { _objectiveText = text, _textBoxTransform = box, _steps = steps.Require<SliderBar>() }, CanvasBand.Hud,
             new SceneObject("Box", box)
             {
-                Looks.Card(44), new Column { FitWidth = true, FitHeight = true, Padding = new(48, 62, 48, 18) },
+                Looks.Card(36), new Column { FitWidth = true, FitHeight = true, Padding = new(38, 48, 38, 12) },
                 new SceneObject("Text", RectTransform.At(Anchor.Top, 0, 0, 0, 0)) { text, new FittedSize() }, steps,
             });
     }
@@ -41,8 +41,10 @@ internal static class PlayScreens
             _targetMaxLocation = High(0),
             _fadeMinLocation = Low(1), _fadeMaxLocation = High(1),
         };
-        return Compass("BargeBrawlEnemyIndicatorUI", root, 2, root._targetContainer,
+        var compass = Compass("BargeBrawlEnemyIndicatorUI", root, 2, root._targetContainer,
             root._targetMinLocation, root._targetMaxLocation, root._fadeMinLocation, root._fadeMaxLocation);
+        root._targetContainer.Object.Add(new Nearest());
+        return compass;
     }
 
     public static SceneObject Home()

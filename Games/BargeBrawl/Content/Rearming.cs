@@ -5,13 +5,20 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Tells a player whose last cannon has been shot away what makes another one, if somebody there still has some, and leads him to the nearest.
+/// Tells a player what makes a new seat when his have been shot away and none is free, and what makes another cannon when his last one is gone
+/// and somebody there still has some; and leads him to the nearest.
 /// </summary>
 public sealed class Rearming : Component
 {
     private const float Every = .5f, Said = 7;
 
-    private float next, since;
+    private const string ForSeats = "Wood makes new seats!";
+    private const int OftenEnough = 3;
+
+    private float next, since, askedUntil;
+    private int asked;
+    private RaftBehaviour? known;
+    private int largest;
 
     /// <summary>Where the player's raft is.</summary>
     private Transform Here { get; init; } = null!;
@@ -19,14 +26,29 @@ public sealed class Rearming : Component
     /// <summary>The nearest metal, while the player needs some.</summary>
     public Vector3? Metal { get; private set; }
 
-    private string Advice => Metal != null && Clock.Time - since < Said ? "Metal makes a new cannon!" : "";
+    /// <summary>The nearest wood, while the player needs some. It comes first: a cannon needs a place, too.</summary>
+    public Vector3? Wood { get; private set; }
+
+    private Vector3? Needed => Wood ?? Metal;
+
+    private string Advice => Clock.Time < askedUntil ? ForSeats
+        : Needed == null || Clock.Time - since > Said ? "" : Wood != null ? ForSeats : "Metal makes a new cannon!";
 
     public static IEnumerable<SceneObject> Build()
     {
         var here = new SceneObject("Raft");
         var rearming = new Rearming { Here = here.Transform };
-        yield return new SceneObject("Rearming") { rearming, here, new Signpost { Walker = here.Transform, Place = () => rearming.Metal } };
+        yield return new SceneObject("Rearming")
+        {
+            rearming, here, new Signpost { Walker = here.Transform, Place = () => rearming.Needed, PointerSize = 1.1f, Away = 2.1f },
+        };
         yield return HintLine.While(() => rearming.Advice);
+    }
+
+    /// <summary>Somebody beside the raft found none. Who has been told a few times knows it.</summary>
+    public void AskForSeat()
+    {
+        if (asked++ < OftenEnough) askedUntil = Clock.Time + Said / 2;
     }
 
     protected override void OnUpdate()
@@ -38,20 +60,29 @@ public sealed class Rearming : Component
         foreach (var raft in Scenes.FindAll<RaftBehaviour>())
             if (raft.IsPlayerRaft) player = raft;
             else isThreatened |= raft.CannonCount > 0;
-        bool wasArmed = Metal == null;
-        Metal = isThreatened && player != null && player.CannonCount == 0 && player.CurrentSize > 0 ? FindMetal(player) : null;
-        if (wasArmed) since = Clock.Time;
-        if (Metal is not { } metal) return;
-        var way = (metal - player!.Transform.Position).Direction();
+        var (hadMetal, hadWood) = (Metal != null, Wood != null);
+        bool floats = player != null && player.CurrentSize > 0;
+        Metal = floats && isThreatened && player!.CannonCount == 0 ? FindNearest(ResourceType.Metal, player) : null;
+        Wood = floats && HasLostSeats(player!) ? FindNearest(ResourceType.Wood, player!) : null;
+        if (Wood != null ? !hadWood : !hadMetal) since = Clock.Time;
+        if (Needed is not { } goal) return;
+        var way = (goal - player!.Transform.Position).Direction();
         Here.Position = player.Transform.Position + way * player.Pieces.Max(piece => Vector3.Dot(piece.Transform.LocalPosition, way));
     }
 
-    private static Vector3? FindMetal(RaftBehaviour raft)
+    private bool HasLostSeats(RaftBehaviour raft)
+    {
+        if (raft != known) (known, largest) = (raft, 0);
+        largest = Math.Max(largest, raft.CurrentSize);
+        return raft.CurrentSize < largest && raft.Pieces.All(static piece => piece.IsOccupied);
+    }
+
+    private static Vector3? FindNearest(ResourceType type, RaftBehaviour raft)
     {
         ResourceBehaviour? nearest = null;
         float least = float.MaxValue;
         foreach (var thing in Scenes.FindAll<ResourceBehaviour>())
-            if (thing.Type == ResourceType.Metal && !thing.IsCollected
+            if (thing.Type == type && !thing.IsCollected
                 && Vector3.DistanceSquared(thing.Transform.Position, raft.Transform.Position) is var distance && distance < least)
                 (nearest, least) = (thing, distance);
         return nearest == null ? null : nearest.Transform.Position with { Y = 0 };

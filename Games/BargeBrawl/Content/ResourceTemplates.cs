@@ -40,7 +40,7 @@ public static class ResourceTemplates
         {
             person, target, collider, marker, foam, new Unseated { Person = person },
             new Adrift { Resource = person, Foam = foam.Transform, Waves = waves },
-            new Outlaw { Figure = figure },
+            new Outlaw { Figure = figure }, new Stature { Person = person, Figure = figure.Transform },
             new Sailor
             {
                 IsCaptain = () => person.IsMainCharacter, Animator = animator, Figure = figure, Ring = ring.Transform, Paddle = paddle.Transform

@@ -6,18 +6,20 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Says why somebody whom the player has reached stays in the water: there is no free seat, and wood makes one.</summary>
+/// <summary>Shows why somebody whom the player has reached stays in the water: he thinks of the wood that makes a seat.</summary>
 internal sealed class Unseated : Component
 {
-    private const float Seconds = 1.9f, Pause = 6, Height = 1.9f, Near = 1.8f, PopSeconds = .25f;
+    private const float Seconds = 1.9f, Pause = 6, Height = 1.5f, Near = 1.8f, PopSeconds = .25f;
+
+    /// <summary>Where a sign is whole: elsewhere the edge or a counter would cut it off.</summary>
+    private const float Aside = .16f, Low = .14f, High = .72f;
 
     private static readonly Template Sign = new(static () => new("Unseated")
     {
-        new WorldPanel { Nearness = 4, SortOrder = 3 }, new Fading { After = Seconds }, new Yielding(),
-        new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 262, 84))
+        new WorldPanel { Nearness = 1, SortOrder = 3 }, new Fading { After = Seconds }, new Yielding(),
+        new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 72, 66))
         {
-            new BubbleFace { Radius = 28 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 4, 70, 70), "Log"),
-            Widgets.Text(RectTransform.Fill(80, 4, 14, 4), "Needs a seat", Theme.Plain(30)),
+            new BubbleFace { Radius = 24 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 3, 56, 56), "Log"),
         },
     });
 
@@ -29,21 +31,31 @@ internal sealed class Unseated : Component
 
     private void Explain()
     {
-        if (Clock.Time < quietUntil || !IsBesidePeacefulPlayer()) return;
+        if (Clock.Time < quietUntil || !IsBesidePlayer()) return;
         quietUntil = Clock.Time + Pause;
+        if (Scenes.Find<Rearming>() is { } advisor) advisor.AskForSeat();
+        if (!IsWellInPicture()) return;
         var sign = Sign.Create(Transform.Position with { Y = Height }, Quaternion.Identity);
         sign.Transform.LocalScale = default;
         sign.Transform.TweenScale(1, PopSeconds).Ease(Ease.OutBack);
     }
 
-    /// <summary>In a fight there is enough to look at.</summary>
-    private bool IsBesidePeacefulPlayer()
+    private bool IsBesidePlayer()
     {
         var player = Scenes.FindAll<RaftBehaviour>().Find(static raft => raft.IsPlayerRaft);
-        if (player == null || player.CurrentPrimaryTargetsOfAllCannons.Any()) return false;
+        if (player == null) return false;
         foreach (var piece in player.Pieces)
             if (Vector3.Distance(piece.Transform.Position, Transform.Position) < Near) return true;
         return false;
+    }
+
+    private bool IsWellInPicture()
+    {
+        var camera = OutputCamera.Main;
+        if (camera == null) return true;
+        var place = camera.WorldToScreen(Transform.Position with { Y = Height });
+        float across = place.X / GameView.Width, up = place.Y / GameView.Height;
+        return across is > Aside and < 1 - Aside && up is > Low and < High;
     }
 
     /// <summary>While the island is shown, it would hang huge before the camera, and nobody needs a seat any more.</summary>

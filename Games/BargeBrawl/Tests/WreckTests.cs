@@ -61,6 +61,23 @@ public sealed class WreckTests : IDisposable
         Assert.Null(rearming.Metal);
     }
 
+    [Fact]
+    public void Whoever_has_lost_a_seat_and_has_none_free_is_led_to_the_nearest_wood()
+    {
+        var rearming = Scenes.Find<Rearming>()!;
+        var player = sea.Launch(0, 0, 3, people: [0, 1], isPlayer: true);
+        sea.Spawn(ResourceType.Wood, 9);
+        sea.Spawn(ResourceType.Wood, -6);
+        sea.Wait(.6);
+        Assert.Null(rearming.Wood);
+        sea.Hit(player.Pieces[2]);
+        sea.Wait(.6);
+        Assert.Equal(-6, rearming.Wood!.Value.X);
+        player.AddRaftPiece(new(0, 1), 0);
+        sea.Wait(.6);
+        Assert.Null(rearming.Wood);
+    }
+
     /// <summary>Half a ring beside the planks.</summary>
     [Fact]
     public void A_swimmer_whose_ring_touches_the_raft_in_passing_is_taken_aboard()

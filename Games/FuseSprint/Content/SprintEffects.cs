@@ -55,15 +55,15 @@ internal static class SprintEffects
 
     public static Template<FlyingParticles> Shower { get; } = new(static () => Coins(4, 2));
 
-    public static Template<FlyingParticles> BlockCoins { get; } = new(static () => Coins(2.4f, 1.4f));
+    public static Template<FlyingParticles> BlockCoins { get; } = new(static () => Coins(1.2f, .7f));
 
     private static readonly Template Coin = new(static () => new("Coin")
     {
-        new TemplatePoolReference(), new SceneObject("Look", Vector3.Zero, default, .8f) { Treasure.Coin.Airy() },
+        new TemplatePoolReference(), new SceneObject("Look", Vector3.Zero, default, .55f) { Treasure.Coin.Airy() },
     });
 
     private static SceneObject Coins(float range, float spins) =>
-        new("Coins") { new FlyingParticles { _moneyTemplate = Coin, _collectRange = range, _collectSpins = spins } };
+        new("Coins") { new FlyingParticles { _moneyTemplate = Coin, _collectRange = range, _collectSpins = spins, _collectDuration = .75f } };
 
     private static SceneObject Burst(string name, ParticleStyle style, int count, float flash) => new(name)
     {

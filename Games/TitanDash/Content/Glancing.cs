@@ -1,6 +1,7 @@
 namespace Quandrel.TitanDash.Content;
 
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>In the fight both turn their faces a little to whoever looks on.</summary>
 internal sealed class Glancing : Component
@@ -15,9 +16,14 @@ internal sealed class Glancing : Component
     /// <summary>Degrees.</summary>
     public required float Turn { get; init; }
 
+    /// <summary>Rests meanwhile: nobody looks over his shoulder while he is being hit.</summary>
+    public GlancesBack? Back { get; init; }
+
     protected override void OnLateUpdate()
     {
-        turn += ((Moves.IsOn("Combat Stance") && Moves.Enabled ? Turn : 0) - turn) * Clock.Share(PerSecond);
+        bool fights = Moves.IsOn("Combat Stance") && Moves.Enabled;
+        if (Back != null) Back.Enabled = !fights;
+        turn += ((fights ? Turn : 0) - turn) * Clock.Share(PerSecond);
         if (Moves.Enabled) Neck.LocalAngles = new(0, turn, 0);
     }
 }

@@ -83,9 +83,9 @@ internal static class ResultScreens
     /// <summary>Takes what is told of the run and of the titan who waits at its end out of the picture, as long as its screen is there.</summary>
     private sealed class RunAside : Component
     {
-        private const float Seconds = .15f;
+        private const float Seconds = .15f, Hop = .35f, Close = 3.6f, Room = 1.5f;
 
-        private readonly List<SceneObject> plates = [];
+        private readonly List<SceneObject> plates = [], asideBodies = [];
 
         protected override void OnEnabled()
         {
@@ -93,6 +93,7 @@ internal static class ResultScreens
             foreach (var fighter in Scenes.FindAll<TitanDashFightAnimator>())
                 if (fighter.BossLevelObject != null && fighter.BossLevelObject.IsActive) plates.Add(fighter.BossLevelObject);
             foreach (var plate in plates) plate.SetActive(false);
+            MakeWay();
         }
 
         protected override void OnDisabled()
@@ -101,6 +102,28 @@ internal static class ResultScreens
             foreach (var plate in plates)
                 if (plate != null) plate.SetActive(true);
             plates.Clear();
+            foreach (var body in asideBodies)
+                if (body != null) body.Transform.TweenLocalMove(default, Seconds);
+            asideBodies.Clear();
+        }
+
+        /// <summary>Whoever stands between us and him who lies there hops round to his other side.</summary>
+        private void MakeWay()
+        {
+            if (Scenes.Find<TitanDashCharacterVisuals>() is not { } runner) return;
+            var hero = runner.Transform.Position;
+            var away = Stage.Current.Camera.Forward with { Y = 0 };
+            away /= away.Length();
+            foreach (var thing in Scenes.FindAll<CollectableVisual>())
+            {
+                var place = thing.Transform.Position;
+                float behind = Vector3.Dot(place - hero, away);
+                if (behind > Room || Vector3.Distance(place, hero) > Close
+                    || thing.CollectableType != TitanDashStatic.CollectableType.Character) continue;
+                var body = thing.Object.FindDeep("Look")!;
+                asideBodies.Add(body);
+                body.Transform.TweenLocalMove(away * (Room - behind), Hop);
+            }
         }
 
         private static void Fade(float alpha)

@@ -42,7 +42,8 @@ internal static class TitanEffects
     };
 
     /// <summary>One burst for each colour.</summary>
-    public static Template[] Collected { get; } = ByColour(static colour => Burst(Beads, 9, Teams.Of(colour)));
+    public static Template[] Collected { get; } = ByColour(static colour =>
+        Burst(Beads with { Size = .15f, Life = .32f }, 7, Teams.Of(colour), ahead: .9f));
     public static Template[] GateEntered { get; } = ByColour(static colour => Burst(Beads with { Speed = 8, Size = .26f }, 30, Teams.Of(colour)));
 
     public static Template CoinCollected { get; } = new(static () => Burst(Stars with { Mesh = Treasure.Gem, Size = .4f }, 5, Treasure.Gem.Tint));
@@ -65,7 +66,9 @@ internal static class TitanEffects
     public static Template PlusOne { get; } = new(static () => Amount("+", Theme.Way));
     public static Template MinusOne { get; } = new(static () => Amount("-", Theme.Stop));
 
-    public static SceneObject Burst(ParticleStyle style, int count, Rgba? colour = null) => new("Burst", position: new(0, .7f, 0))
+    /// <param name="ahead">Of him who runs: before him it covers nobody's back.</param>
+    public static SceneObject Burst(ParticleStyle style, int count, Rgba? colour = null, float ahead = 0) =>
+        new("Burst", position: new(0, .7f, ahead))
     {
         new Modest(),
         new Particles { Style = style, Burst = count, IsPassing = true, StartColour = colour },

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>The runner and the titan: puppets of one build, with strong arms, who grow with their level.</summary>
 internal static class TitanFighters
 {
-    private const float ShoulderWide = .36f, RunPace = 1.45f, TitanBuild = 1.05f, Glance = 30;
+    private const float ShoulderWide = .36f, RunPace = 1.45f, TitanBuild = 1.05f, Glance = 30, OwnGlance = 24;
 
     /// <summary>How wide the runner touches the road, whatever his size: it is divided by the length of his scale.</summary>
     private const float Reach = .36f * 1.7320508f;
@@ -35,7 +35,7 @@ internal static class TitanFighters
         var fight = new TitanDashFightAnimator
         {
             _player = true, _mainRigidBody = body, _mainCollider = capsule, _animator = moves, _impulseSource = Jolt(fighter),
-            _flyHeight = 1.1f, _flySpeedPerUnit = 48, _flyEndForce = new(0, 3.5f, 15), _flyEndTorque = new(9, 0, 0), _rbMaxXMovement = 1.6f,
+            _flyHeight = 1.1f, _flySpeedPerUnit = 48, _flyEndForce = new(0, 3.5f, 9), _flyEndTorque = new(1, 0, 0), _rbMaxXMovement = 1.6f,
             FigureRoot = fighter.FindDeep("Hips")!.Transform, FigureHead = fighter.FindDeep("Head")!.Transform,
         };
 
@@ -59,8 +59,9 @@ internal static class TitanFighters
             _rageModeParticles = [flames], _rageModeTransitionEffectTemplate = TitanEffects.Transition, _shoeSlotRight = right, _shoeSlotLeft = left,
         };
         fighter.Add(moves);
-        fighter.Add(new Glancing { Moves = moves, Neck = fighter.FindDeep("Neck")!.Transform, Turn = Glance });
-        fighter.Add(new GlancesBack { Away = 0 });
+        var back = new GlancesBack { Away = 0 };
+        fighter.Add(new Glancing { Moves = moves, Neck = fighter.FindDeep("Neck")!.Transform, Turn = OwnGlance, Back = back });
+        fighter.Add(back);
         fighter.Add(feet);
         fighter.Add(fight);
         fighter.Add(new CharacterCollider { _characterVisuals = visuals });
@@ -101,6 +102,7 @@ internal static class TitanFighters
         titan.FindDeep("Head")!.Add(
             new SceneObject("Grimness", position: new(0, Figure.HeadMiddle, 0)) { FighterMeshes.Grimness.Drawn(outfit.HairColour) });
         body.Mass = 4;
+        body.Locked = Axes.Turn;        // however far he is thrown, his face stays with us
         capsule.Radius = .3f;
         FigureBones.Add(titan);
         var moves = FighterClips.Titan();

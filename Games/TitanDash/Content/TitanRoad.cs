@@ -11,10 +11,10 @@ using static TitanDashStatic;
 internal static class TitanRoad
 {
     /// <summary>Where both fighters stand on the ring, and from where they are seen.</summary>
-    private const float RingEdge = 5, FightHeading = -80, FightPitch = 11;
+    private const float RingEdge = 5, FightHeading = -93, FightPitch = 11;
 
-    private const int Approach = 4, Fans = 6, RainbowSteps = 100;
-    private const float RainbowFrom = 6.6f, StepDepth = 2, RainbowWide = 6.2f, Paleness = .34f;
+    private const int Approach = 4, Fans = 6, FansAlong = 20, RainbowSteps = 100;
+    private const float Far = 400, RainbowFrom = 6.6f, StepDepth = 2, RainbowWide = 6.2f, Paleness = .34f;
 
     /// <summary>Without stretches: for levels that are drawn, whose pieces come between start and end.</summary>
     public static Template<TitanDashLevelVisuals> Through(Dream dream, params Stretch[] stretches) => new(() =>
@@ -28,9 +28,12 @@ internal static class TitanRoad
     private static TitanDashLevelVisuals Visuals(SceneObject start, SceneObject end, Dream dream)
     {
         var group = new TargetGroup { Margin = .13f, Lift = .3f };
-        var fight = new VirtualCamera { Frames = group, FieldOfView = 34, BlendSeconds = .7f, Damping = .12f, FarClip = 400 };
-        var kick = new VirtualCamera { FieldOfView = 40, BlendSeconds = .7f, FarClip = 400 };
-        var follow = new VirtualCamera { FollowOffset = new(3, 5.8f, -12.4f), FieldOfView = 42, Damping = .25f, BlendSeconds = .6f, FarClip = 400 };
+        var fight = new VirtualCamera { Frames = group, FieldOfView = 34, BlendSeconds = .7f, Damping = .12f, FarClip = Far };
+        var kick = new VirtualCamera { FieldOfView = 40, BlendSeconds = .7f, FarClip = Far };
+        var follow = new VirtualCamera
+        {
+            FollowOffset = new(2.4f, 4.6f, -10), LookAtOffset = new(0, 2.1f, 0), FieldOfView = 42, Damping = .25f, BlendSeconds = .2f, FarClip = Far,
+        };
         SceneObject boss = new("Boss", Vector3.Zero, new(0, 180, 0)), first = new("First Piece", position: new(0, 0, RainbowFrom)),
             road = ScoreRoad();
         WallVisual soft = TitanItems.ScoreWall(Palette.Pink), hard = TitanItems.ScoreWall(Palette.Violet);
@@ -45,6 +48,7 @@ internal static class TitanRoad
             new SceneObject("Kick", new Vector3(4.6f, 2.5f, -7.4f), angles: new(1, -28, 0)) { kick },
             new SceneObject("Flight") { follow },
         });
+        end.Add(new SceneObject("Backdrop") { new FightSky { Shot = fight }, FightSky.Moon() });
         foreach (var part in (SceneObject[])[boss, first, road, soft.Object, hard.Object]) end.Add(part);
         return new()
         {
@@ -117,6 +121,16 @@ internal static class TitanRoad
             {
                 TitanMeshes.RainbowStep.Drawn(Rgba.FromHsv(i / 50f, Paleness, 1)),
             };
+        for (int i = 0; i < FansAlong; i++)     // each on a cloud of his own: whoever flies past is cheered
+        {
+            int side = i % 2 * 2 - 1;
+            var place = new Vector3(side * (RainbowWide / 2 + 1), -.1f, RainbowFrom + 5 + i * 3.4f);
+            yield return Fan(place, 180 + side * 38, i);
+            yield return new SceneObject("Cloud", place - new Vector3(0, .62f, 0), scale: .8f)
+            {
+                new MeshRenderer { Mesh = DreamMeshes.Puff, Pass = DrawPass.Airy, Colour = Rgba.White },
+            };
+        }
     }
 
     /// <summary>Carries the titan; the numbers come onto it.</summary>

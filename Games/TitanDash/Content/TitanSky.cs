@@ -44,7 +44,7 @@ internal static class TitanSky
             var place = new Vector3(side * (6.2f + away * 4.5f), -1.5f - away * .5f + i % 4 * .2f, z);
             land.Add(new SceneObject("Meadow", place, angles: new(0, i * 70, 0), scale: 1.15f + away * .4f)
             {
-                DreamMeshes.Islet.Drawn(), Flowers(i), Grove(i),
+                new Meadow(), DreamMeshes.Islet.Drawn(), Flowers(i), Grove(i),
             });
         }
 
@@ -91,6 +91,9 @@ internal static class TitanSky
             };
         }
     }
+
+    /// <summary>Marks an islet that floats beside the road.</summary>
+    public sealed class Meadow : Component;
 
     private static MeshRenderer Airy(MeshRecipe mesh, Rgba tint) => new() { Mesh = mesh, Pass = DrawPass.Airy, Colour = tint };
 }

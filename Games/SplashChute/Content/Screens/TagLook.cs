@@ -12,7 +12,7 @@ using Quandrel.SplashChute.UI;
 /// </summary>
 internal sealed class TagLook : Component
 {
-    private const float Own = 1.3f, PunchSeconds = .35f, Pace = 12, AllButWhole = .98f;
+    private const float Own = 1.3f, PunchSeconds = .35f, BetweenPlaces = .28f, Pace = 12, AllButWhole = .98f;
     private const float OverHead = 2.9f, UnderRing = -1.1f, OverWater = 1.5f;
 
     public required PanelFace Chip { get; init; }
@@ -20,7 +20,8 @@ internal sealed class TagLook : Component
     public required Label Name { get; init; }
 
     private string shown = "";
-    private float size;
+    private float size, nextCount;
+    private int told;
 
     public Slider? Racer { get; private set; }
 
@@ -44,11 +45,26 @@ internal sealed class TagLook : Component
     protected override void OnLateUpdate()
     {
         if (Racer == null) return;
+        if (Racer.IsPlayer) CountPlaces();
         if (Place.Text != shown) ShowPlace(Racer.IsPlayer);
         KeepSightClear();
         size = size.Nearing(HasRoom && !Racer.IsFinishing && !(Racer.IsPlayer && Racer.IsFlying) ? 1 : 0, Pace);
         if (!Racer.IsPlayer) Transform.Parent!.LocalScale = new(size);
         else if (size < AllButWhole) Transform.Parent!.LocalScale = new(size * Own);     // whole, it may jump for joy
+    }
+
+    /// <summary>One after the other, however many he overtakes at once: nobody would believe a leap from the eighth place to the second.</summary>
+    private void CountPlaces()
+    {
+        int place = Racer!.CurrentRank.CurrentValue;
+        if (told == 0) told = place;
+        if (told != place && Clock.Time > nextCount)
+        {
+            told += Math.Sign(place - told);
+            nextCount = Clock.Time + BetweenPlaces;
+        }
+
+        Place.Text = SliderNameTag.Placement(told);
     }
 
     private void KeepSightClear()

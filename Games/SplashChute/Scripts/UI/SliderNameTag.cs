@@ -32,6 +32,8 @@ public sealed class SliderNameTag : Component
         slider.CurrentRank.Subscribe(OnRankChanged).RegisterTo(DestroyToken);
     }
 
+    public static string Placement(int rank) => rank.ToInvariantString() + rank switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" };
+
     public void FadeIn() => Fade(1);
 
     public void FadeOut() => Fade(0);
@@ -46,8 +48,7 @@ public sealed class SliderNameTag : Component
         _canvasGroup.TweenFade(alpha, FadeSeconds);
     }
 
-    private void OnRankChanged(int rank) =>
-        _placementText.Text = rank.ToInvariantString() + rank switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" };
+    private void OnRankChanged(int rank) => _placementText.Text = Placement(rank);
 
     private async Task UpdateNameTagPosition(Slider slider, bool isPlayer, ICameraController cameraController, CancellationToken ct)
     {

@@ -36,11 +36,8 @@ internal static class ItemAbilities
         },
         ["Armchair"] = static item => Seats(item, .46f, .12f, 0),
         ["Chair"] = static item => Seats(item, .47f, 0, 0),
-        ["Toilet"] = static item =>
-        {
-            item.Add(PlayerCharacterParts.Seat(new(0, .41f, .1f), 0, reach: .8f));      // from each side: everybody tries it
-            item.Add(new Inviting());
-        },
+        ["Toilet"] = static item => Tempt(item, new(0, .41f, .1f), .8f),
+        ["Ball Pit"] = static item => Tempt(item, new(0, .16f, 0), 1.15f),
         ["Deck Chair"] = static item => Seats(item, .38f, .05f, 0),
         ["Log Seat"] = static item => Seats(item, .34f, 0, -.28f, .28f),
         ["Pool"] = static item =>
@@ -78,7 +75,14 @@ internal static class ItemAbilities
         ["Gramophone"] = static item => Play(item, Notes, new(0, 1.2f, .1f), Bounce),
         ["Guitar"] = static item => Play(item, Notes, new(0, .8f, .2f), Sway(7, .7f)),
         ["Drum"] = static item => Play(item, Notes, new(0, .6f, 0), Bounce),
-        ["Bathtub"] = static item => Play(item, Bubbles, new(0, .65f, 0)),
+        ["Bathtub"] = static item =>
+        {
+            Bathe(item, new(-.3f, .36f, 0), heading: 45, reach: .8f);
+            var invitation = new Inviting();
+            item.Add(invitation);
+            Play(item, Bubbles, new(0, .65f, 0));
+            invitation.Otherwise = item.Require<InteractableItemBehavior>();
+        },
         ["Duck"] = static item =>
         {
             Play(item, Bubbles, new(0, 1, 0), Sway(9, .8f));
@@ -150,10 +154,17 @@ internal static class ItemAbilities
         item.Add(new Inviting());
     }
 
-    /// <summary>From wherever he comes to the water's edge, he is in.</summary>
-    private static void Bathe(SceneObject item, Vector3 place)
+    /// <summary>Everybody tries it: he sits in it from whichever side he comes.</summary>
+    private static void Tempt(SceneObject item, Vector3 place, float reach)
     {
-        var seat = PlayerCharacterParts.Seat(place, 0, reach: 2.1f);
+        item.Add(PlayerCharacterParts.Seat(place, 0, reach));
+        item.Add(new Inviting());
+    }
+
+    /// <summary>From wherever he comes to the water's edge, he is in.</summary>
+    private static void Bathe(SceneObject item, Vector3 place, float heading = 0, float reach = 2.1f)
+    {
+        var seat = PlayerCharacterParts.Seat(place, heading, reach);
         var (water, voice) = (new Particles { Style = Drops }, new SoundSource());
         item.Add(seat);
         item.Add(new SceneObject("Water", place with { Y = .15f })

@@ -20,7 +20,7 @@ internal static class LawnThings
         SceneObject[] things =
         [
             // Near enough to the path to be in the picture of whoever walks there. What needs most room chooses first.
-            Standing("start", new(2.15f, 0, 1), 12, 1.4f, Hut(), new BoxCollider { Size = new(HutWide, 2, HutWide), Centre = new(0, 1, 0) }, "house"),
+            Standing("start", new(2.5f, 0, 1), 12, 1.4f, Hut(), new BoxCollider { Size = new(HutWide, 2, HutWide), Centre = new(0, 1, 0) }, "house"),
             Standing("yard", new(1.8f, 0, 11.4f), 0, 1.65f, Pond(), new CapsuleCollider { Radius = .9f, Height = 2.2f, Centre = new(0, .6f, 0) }),
             Standing("start", new(-2.1f, 0, -1.7f), -14, .9f, Picnic()),
             Bed("start", -3.1f, .6f), Bed("start", 1.15f, -2.1f),

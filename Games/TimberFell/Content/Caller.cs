@@ -5,6 +5,7 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 using Quandrel.Shared.WaypointGuide;
 using Quandrel.TimberFell.TriggerZones;
+using Quandrel.TimberFell.UI;
 using R3;
 
 /// <summary>Tells whoever carries wood where it is wanted, until he has brought some.</summary>
@@ -13,12 +14,15 @@ public sealed class Caller : Component
     private const float PerSecond = 9;
 
     private MillFeel? mill;
-    private WaypointGuideTarget? bench;
+    private TriggerZonesEngine? zones;
     private bool hasSome, isFull;
 
-    private bool IsLedToBench => bench != null && bench.IsActive.CurrentValue;
+    private bool IsLedToBench => zones != null && zones._upgradeZoneWaypointGuideTarget.IsActive.CurrentValue;
 
     private bool IsCalling => mill != null && !hasSome && mill.Stack.Count.CurrentValue > 0;
+
+    /// <summary>Some is sold, no arrow leads anywhere, and the gate is still shut.</summary>
+    private bool WantsMore => hasSome && !isFull && mill != null && !mill.IsSelling && !IsLedToBench && zones != null && zones.LevelProgress < 1;
 
     public static SceneObject Build()
     {
@@ -40,10 +44,19 @@ public sealed class Caller : Component
     public static SceneObject FromAfar() =>
         HintLine.While(static () => Scenes.Find<Caller>() is { IsCalling: true, isFull: false, IsLedToBench: false } ? "To the saw mill!" : "");
 
+    /// <summary>After his first sale: what it was good for. Whoever goes on felling has understood.</summary>
+    public static SceneObject AfterFirstSale() => HintLine.While(static () =>
+    {
+        const string more = "More wood opens the gate!";
+        if (Told.Knows(more) || Scenes.Find<Caller>() is not { WantsMore: true } || Scenes.Find<LevelRewardsUIRoot>() != null) return "";
+        if (Scenes.Find<Facing>() is { IsChopping: true }) Told.Note(more);
+        return more;
+    });
+
     protected override void OnStarted()
     {
         mill = Scenes.Find<MillFeel>();
-        bench = Scenes.Find<TriggerZonesEngine>()?._upgradeZoneWaypointGuideTarget;
+        zones = Scenes.Find<TriggerZonesEngine>();
         if (mill != null) mill.Stack.IsFull.Subscribe(now => isFull = now).RegisterTo(DestroyToken);
     }
 

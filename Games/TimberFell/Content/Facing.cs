@@ -12,7 +12,7 @@ using Quandrel.TimberFell.Trees;
 /// </summary>
 public sealed class Facing : Component
 {
-    private const float TurnSeconds = 0.16f, RestTurnSeconds = 0.5f, Remainder = 0.01f, RestsAfter = 0.9f;
+    private const float TurnSeconds = 0.16f, RestTurnSeconds = 0.5f, Remainder = 0.01f, RestsAfter = 0.3f;
 
     /// <summary>How far from facing the tree he stands, and how far from facing the camera at least.</summary>
     private const float Beside = 76, Askance = 18;
@@ -21,7 +21,7 @@ public sealed class Facing : Component
     private const float Glance = 32, FollowsSwing = 0.45f;
 
     /// <summary>The same for who walks; he looks up, too, as the camera is above him.</summary>
-    private const float AskanceWalking = 62, BesideWalking = 46, GlanceWalking = 72, LooksUp = 14, StraightBehind = 150;
+    private const float AskanceWalking = 62, BesideWalking = 58, GlanceWalking = 72, LooksUp = 14, StraightBehind = 150;
 
     public required PlayerCharacterBehaviour Character { get; init; }
     public required TreeEngine Trees { get; init; }

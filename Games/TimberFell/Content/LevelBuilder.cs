@@ -21,10 +21,10 @@ public static class LevelBuilder
         var trees = new SceneObject("Trees");
         AddTrees(trees, plan, path, taken);
         var surroundings = plan.Region.IsIsland ? LandParts.Coast(plan) : Woods(plan);
-        var hiding = trees.Children.Select(static spot => (spot.Transform, spot.FindDeep("Model")!.GetAllInChildren<MeshRenderer>(true))).ToList();
+        var hiding = trees.Children.Select(static spot => (spot.Transform, PartsOf(spot))).ToList();
         if (!plan.Region.IsIsland)
             hiding.AddRange(surroundings.Children.Select(static tree => (tree.Transform, tree.GetAllInChildren<MeshRenderer>(true))));
-        trees.Add(new Lookout { Hiding = [.. hiding], Nearest = -.4f, Before = 5.2f, Aside = 1.3f, Clear = 0 });
+        trees.Add(new Lookout { Hiding = [.. hiding], Nearest = -.4f, Before = 6, Aside = 1.3f, Clear = 0 });
         level.Add(trees);
         level.Add(new SceneObject("Air") { plan.Region.CreateMood() });
         level.Add(LandParts.Build(plan, path));
@@ -39,6 +39,9 @@ public static class LevelBuilder
         if (plan.Region.Drift is { } drift) level.Add(Drifting(plan, drift));
         return level;
     }
+
+    private static List<MeshRenderer> PartsOf(SceneObject spot) =>
+        [.. spot.FindDeep("Model")!.GetAllInChildren<MeshRenderer>(true), .. spot.FindDeep("Feet")!.GetAllInChildren<MeshRenderer>(true)];
 
     /// <summary>From the first step past all places to the gate.</summary>
     private static Vector3[] PathOf(LevelPlan plan)

@@ -14,7 +14,9 @@ public sealed class Places : Component
 {
     private const float AboveMeadow = 0.02f;
 
-    private static readonly Vector3 AboveGate = new(0, 0.95f, -0.3f);
+    private const string Pad = " Pad";
+
+    private static readonly Vector3 AboveGate = new(0, 0.95f, -0.3f), AboveBoard = new(0, 0.9f, 0.6f);
 
     /// <summary>From the mill and the bench to where one stands.</summary>
     private static readonly Vector3 BeforeMill = new(-0.05f, 0, -1.5f), BeforeBench = new(0, 0, -1.35f), SawBlade = new(0, 0.8f, 0);
@@ -51,18 +53,20 @@ public sealed class Places : Component
             new Particles { Style = Sparkle, IsEmitting = true },
         };
         var sellGuide = PlayerCharacterParts.Waypoint("Sell Guide", BeforeMill);
-        var upgradeGuide = PlayerCharacterParts.Waypoint("Upgrade Guide", BeforeBench);
+        var upgradeGuide = PlayerCharacterParts.Waypoint("Upgrade Guide", BeforeBench, AboveBoard);
         var leaveGuide = PlayerCharacterParts.Waypoint("Gate Guide", Vector3.Zero, AboveGate);
+        foreach (var guide in (SceneObject[])[sellGuide, upgradeGuide, leaveGuide])
+            guide.Find("Pointer")!.Add(new ThereAlready { Place = guide.Transform });
 
         var mill = MillParts.Build(stack, sounds, out var millFeel);
         mill.Add(new SceneObject("Sell Zone", SawBlade) { sell, AroundMill() });
-        mill.Add(Zone("Sell Pad", BeforeMill, 0.85f, 0xFFEDB0, out lines[0], Picture("Bill")));
+        mill.Add(Zone("Sell" + Pad, BeforeMill, 0.85f, 0xFFEDB0, out lines[0], Picture("Bill")));
         mill.Add(sellGuide);
 
         var bench = Workbench(table, glow, upgradeGuide, upgrade, out lines[1]);
         var exit = new SceneObject("Next Level Zone", active: false)
         {
-            leave, Standing(new(0, 0, -0.2f), 1.3f), leaveGuide, Zone("Exit Pad", new(0, 0, -0.1f), 0.85f, 0xBDF7A8, out lines[2], Arrow()),
+            leave, Standing(new(0, 0, -0.2f), 1.3f), leaveGuide, Zone("Exit" + Pad, new(0, 0, -0.1f), 0.85f, 0xBDF7A8, out lines[2], Arrow()),
         };
         var gate = GateParts.Build(exit, sounds, car, millFeel, out var gateBar);
         var portal = new SceneObject("Home Zone", new Vector3(0, 0, -50), active: false) { home, Standing(Vector3.Zero, 1) };
@@ -90,8 +94,10 @@ public sealed class Places : Component
         };
     }
 
+    /// <summary>What one stands on hides nobody.</summary>
     private static (Transform, List<MeshRenderer>) Station(SceneObject station) =>
-        (station.Transform, station.GetAllInChildren<MeshRenderer>(includeInactive: true));
+        (station.Transform, [.. station.Children.Where(static part => !part.Name.EndsWith(Pad, StringComparison.Ordinal))
+            .SelectMany(static part => part.GetAllInChildren<MeshRenderer>(includeInactive: true))]);
 
     public static BoxCollider Solid(Vector3 size, float aside = 0) => new() { Size = size, Centre = new(aside, size.Y / 2, 0) };
 
@@ -117,7 +123,7 @@ public sealed class Places : Component
         },
         Solid(new(1.5f, 1.6f, 0.8f)), glow, guide,
         new SceneObject("Upgrade Zone", BeforeBench) { upgrade, Standing(new(0, 0, -0.15f), 0.95f) },     // whose feet touch its edge stands on it
-        Zone("Upgrade Pad", BeforeBench, 0.78f, 0xC9EDFF, out line, Arrow()),
+        Zone("Upgrade" + Pad, BeforeBench, 0.78f, 0xC9EDFF, out line, Arrow()),
     };
 
     private static SceneObject Arrow() => new("Arrow", new Vector3(0, 0.04f, 0), scale: 1.25f) { Play.Arrow.Airy(0x35B03A) };

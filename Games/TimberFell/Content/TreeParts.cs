@@ -10,7 +10,7 @@ using Quandrel.TimberFell.Trees;
 public static class TreeParts
 {
     /// <summary>From how far away the axe reaches.</summary>
-    private const float Reach = 1.25f, Trunk = 0.27f;
+    private const float Reach = 1.6f, Trunk = 0.27f;
 
     private static readonly Rgba[] FreshWood = [0xFFC070, 0xEFA04A, 0xFFE0A8];
 
@@ -31,13 +31,17 @@ public static class TreeParts
     public static SceneObject Tree(TreeKind kind, MeshRecipe[] crowns, Rgba[] leaves, Vector3 place, float size) =>
         Build(kind.Name, state => Crown(crowns[state], kind.Wood, 1), kind.Wood, leaves, place, size, kind.Index, null);
 
-    /// <summary>Gleams from afar, and leaves a present.</summary>
+    /// <summary>Gleams from afar, and leaves the present whose picture hangs in its crown: nobody shall take it for gold.</summary>
     public static SceneObject Golden(PowerUpType present, Vector3 place)
     {
         var tree = Build("Golden Tree", static state => Crown(Timber.GoldenCrown, Timber.Gold, 1.04f - state * 0.1f), Timber.Gold,
             [0xFFD257, 0xFFF2A6, 0xFFC62E], place, 1.12f, 0, present);
         tree.Children[0].Add(WorldPanel.With("Rays", new RaysFace { Count = 11, Near = new(255, 236, 140, 225), TurnsPerSecond = 0.04f },
             new(430, 430), new(0, 1.5f, 0.7f), facesCamera: false));
+        var promise = WorldPanel.With("Present", new Image { Sprite = present == PowerUpType.StrengthBoost ? "Fist" : "Bolt", Shadow = .3f }, new(88, 88),
+            new(0, 1.5f, -.2f));
+        promise.Require<WorldPanel>().Nearness = 1;
+        tree.Children[0].Add(promise);
         tree.Children[0].Add(new SceneObject("Gleam", new Vector3(0, 1.5f, 0))
         {
             new Particles

@@ -2,22 +2,26 @@ namespace Quandrel.TimberFell.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.TimberFell.TriggerZones.UI;
 using Quandrel.TimberFell.WoodLogs;
 
-/// <summary>The camera of the game. It steps back from a high stack, so that its top stays in the picture.</summary>
+/// <summary>
+/// The camera of the game. It steps back from a high stack, so that its top stays in the picture, and looks lower while the card of the workbench
+/// covers the ground.
+/// </summary>
 public sealed class View : Component
 {
-    public const float Height = 28, Distance = 15.6f;
+    public const float Height = 25, Distance = 14.4f;
 
-    private const float PerLog = 0.1f, FreeLogs = 14, Pull = 2.5f;
+    private const float PerLog = 0.1f, FreeLogs = 16, Pull = 2.5f, BehindCard = 1;
 
-    /// <summary>From whom it follows to the middle of the picture.</summary>
-    private static readonly Vector3 Ahead = new(0, 0.6f, .9f);
+    /// <summary>From whom it follows to the middle of the picture: before him is only grass, the wood is behind him.</summary>
+    private static readonly Vector3 Ahead = new(0, 0.75f, 1.3f);
 
     public required VirtualCamera Shot { get; init; }
     public required WoodLogCollectionStack Stack { get; init; }
 
-    private float away;
+    private float away, lower;
 
     /// <summary>From what a camera follows to its own place.</summary>
     public static Vector3 Offset(float distance = Distance) =>
@@ -33,6 +37,7 @@ public sealed class View : Component
     {
         float wanted = MathF.Max(0, Stack.Count.CurrentValue - FreeLogs) * PerLog;
         away = away.Nearing(wanted, Pull);
-        Shot.FollowOffset = Offset(Distance + away);
+        lower = lower.Nearing(Scenes.Find<UpgradeUIRoot>() != null ? BehindCard : 0, Pull);
+        Shot.FollowOffset = Offset(Distance + away) - new Vector3(0, lower, 0);
     }
 }

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Lets the crowns of trees, and all else that stands between the camera and the hero, shine through.</summary>
 public sealed class Lookout : Component
 {
-    private const float Fading = 10;
+    private const float Fading = 10, Half = .5f;
 
     private Transform? hero;
 
@@ -44,6 +44,7 @@ public sealed class Lookout : Component
             float now = look[0].Opacity.Nearing(wanted, Fading);
             if (MathF.Abs(now - wanted) < 0.01f) now = wanted;
             foreach (var part in look) part.Opacity = now;
+            if (Clear == 0 && place.Object.GetInChildren<ContactShade>() is { } shade) shade.Enabled = now > Half;
         }
     }
 }

@@ -12,7 +12,7 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>The player.</summary>
 internal static class Hero
 {
-    private const float ZoomDistance = 16, Radius = 0.33f;
+    private const float ZoomDistance = 14, Radius = 0.33f;
 
     /// <summary>So far that not even a high hat hides it.</summary>
     private const float NeedleAt = 2.9f;

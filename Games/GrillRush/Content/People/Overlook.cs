@@ -5,12 +5,12 @@ using Quandrel.Runtime;
 using Quandrel.Shared.WaypointGuide;
 
 /// <summary>
-/// What the camera looks at: the player, and a little towards where he is to go; without such a place towards the counter, where guests and burgers
-/// are, instead of a bare wall.
+/// What the camera looks at: the player, and a little towards where he is to go; if that is near, or nowhere, towards the counter, where guests and
+/// burgers are, instead of a bare wall.
 /// </summary>
 internal sealed class Overlook : Component
 {
-    private const float Share = 0.2f, Most = 1, Pace = 2.5f;
+    private const float Share = 0.25f, Most = 1.25f, Pace = 2.5f, Near = 4;
 
     public required Transform Player { get; init; }
 
@@ -32,7 +32,8 @@ internal sealed class Overlook : Component
 
     private Vector3 Wanted()
     {
-        var way = ((Compass.Goal ?? FloorPlan.Bustle) - Player.Position) with { Y = 0 } * Share;
+        var goal = Compass.Goal is { } place && Vector3.Distance(place, Player.Position) > Near ? place : FloorPlan.Bustle;
+        var way = (goal - Player.Position) with { Y = 0 } * Share;
         float length = way.Length();
         return length > Most ? way * (Most / length) : way;
     }

@@ -12,7 +12,7 @@ public static class FloorPlan
     public const float West = -15.5f, East = 7, South = -9.2f, North = 8;
 
     /// <summary>How the camera looks down, and in which direction: pictures over the world turn the same way.</summary>
-    public const float CameraHeight = 36, CameraHeading = 28, CameraDistance = 18.4f, FieldOfView = 28;
+    public const float CameraHeight = 32, CameraHeading = 28, CameraDistance = 15.8f, FieldOfView = 28;
 
     // The way in.
     public static readonly Vector3
@@ -27,7 +27,7 @@ public static class FloorPlan
         GuestStart = new(3.4f, 0, -15.5f),
         LineHead = new(-2.9f, 0, 0.65f),
         LineStep = new(0.98f, 0, 0),
-        GuestBubble = new(-3.6f, 1.55f, 0.55f);
+        GuestBubble = new(-4.1f, 1.4f, 0.75f);
 
     /// <summary>The middle of all that goes on.</summary>
     public static readonly Vector3 Bustle = new(-1.6f, 0, 1);

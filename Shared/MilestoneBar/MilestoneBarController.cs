@@ -144,7 +144,7 @@ public sealed partial class MilestoneBarController(
             LevelThatOpensGame = gameUnlockingController.GetLevelThatOpens(gameId, saveStateController.GetCurrentState()),
             TakesBoostTokens = gameInfoProvider.GetGameInfo(gameId).Exists(static game => game.TakesBoostTokens),
             CountsStars = gameInfoProvider.GetGameInfo(gameId).Exists(static game => game.CountsStars),
-            AboutLevels = gameInfoProvider.GetGameInfo(gameId).Match(static game => game.AboutLevels, static () => ""),
+            AboutTask = gameInfoProvider.GetGameInfo(gameId).Match(static game => game.AboutTask, static () => ""),
         };
         uiController.ShowUI(handle, cancellationToken).Forget();
         _uiHandle = ((UIHandle)handle).ToOption();

@@ -84,8 +84,8 @@ public sealed class MilestoneBarUIHandle(
     /// <summary>Each star of this game is a level.</summary>
     public required bool CountsStars { get; init; }
 
-    /// <summary>What makes a level of this game, where that can't be seen; else empty.</summary>
-    public required string AboutLevels { get; init; }
+    /// <summary>What fills the bar of the task, where that can't be seen; else empty.</summary>
+    public required string AboutTask { get; init; }
 
     /// <summary>Why the player has to go home now; nothing while he is free to stay.</summary>
     public required ReadOnlyReactiveProperty<Option<HomeCall>> CallHome { get; init; }

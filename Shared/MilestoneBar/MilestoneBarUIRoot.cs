@@ -56,7 +56,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
     public required Label _playerLevelForUnlockText;
 
     /// <summary>Below the task, for whoever begins.</summary>
-    public required Label _aboutLevels;
+    public required Label _aboutTask;
 
     /// <summary>Whether the game lets the player go now.</summary>
     public bool IsWayOutOpen { get; private set; }
@@ -78,7 +78,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         foreach (int level in UIHandle.RequiredMilestoneLevelForUnlock)
             _requiredMilestoneLevelText.Text = REQUIRED_LEVEL_START + level.ToInvariantString() + REQUIRED_LEVEL_END;
 
-        _aboutLevels.Text = UIHandle.AboutLevels;
+        _aboutTask.Text = UIHandle.AboutTask;
         _playerLevelForUnlock.SetActive(UIHandle.LevelThatOpensGame.HasValue);
         foreach (int level in UIHandle.LevelThatOpensGame)
             _playerLevelForUnlockText.Text = level.ToInvariantString();
@@ -94,7 +94,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
                         ? $"<sprite name=\"Star\"> {(number - 1).ToInvariantString()} of {(required - 1).ToInvariantString()}"
                         : $"Level {number.ToInvariantString()} of {required.ToInvariantString()}";
             _levelOfGameText.Object.Get<LayoutGroup>()?.RebuildNow();
-            _aboutLevels.Object.SetActive(_aboutLevels.Text.Length > 0 && level.Is(1));
+            _aboutTask.Object.SetActive(_aboutTask.Text.Length > 0 && level.Is(1));
         });
 
         DestroyToken.Register(UIHandle.TweenedIconsController.RegisterTarget(UIHandle.GameCurrencyTargetKey, _gameCurrencyTarget).Dispose);

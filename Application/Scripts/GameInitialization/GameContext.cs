@@ -28,7 +28,7 @@ public abstract class GameContext : Component, IGameInfo
 
     public virtual bool CountsStars => false;
 
-    public virtual string AboutLevels => "";
+    public virtual string AboutTask => "";
 
     GameId IGameInfo.GameId => GameId;
 

@@ -25,8 +25,8 @@ public interface IGameInfo
     /// <summary>Whether each star is a level, so that stars tell how far the player is.</summary>
     bool CountsStars => false;
 
-    /// <summary>What makes a level, where that can't be seen; else empty.</summary>
-    string AboutLevels => "";
+    /// <summary>What fills the bar of its task, where that can't be seen; else empty.</summary>
+    string AboutTask => "";
 
     Task<IDisposableAsset<Sprite>> LoadGameBanner(CancellationToken ct);
 

@@ -14,7 +14,7 @@ public sealed class TimberFellContext : GameContext
 
     public override bool TakesBoostTokens => true;
 
-    public override string AboutLevels => "Each gate you open is a level";
+    public override string AboutTask => "Each gate you open is a level";
 
     protected override void InstallContextBindings(Bindings bindings) => bindings.Install<TimberFellInstaller>();
 }

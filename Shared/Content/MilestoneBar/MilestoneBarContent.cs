@@ -41,7 +41,7 @@ public sealed class MilestoneBarContent : Content
         currency.Add(FirstSight.Below("For this game"));
         tokens.Add(FirstSight.Below("For power-ups"));
         var hint = UnlockHint(out var levelOfGame, out var levelOfPlayer);
-        var aboutLevels = AboutLevels();
+        var aboutTask = AboutTask();
         // no touch of the bar is meant for the game below
         foreach (var part in (ReadOnlySpan<SceneObject>)[coins, currency, hint, levelOfGame.Object, levelOfPlayer]) part.Add(new InvisibleGraphic());
         dial.Object.Add(new Button());
@@ -78,7 +78,7 @@ public sealed class MilestoneBarContent : Content
             _requiredMilestoneLevelContainer = hint,
             _requiredMilestoneLevelText = hint.Require<Label>(), _levelOfGameText = levelOfGame,
             _playerLevelForUnlock = levelOfPlayer, _playerLevelForUnlockText = levelOfPlayer.Find("Star/Level")!.Require<Label>(),
-            _aboutLevels = aboutLevels.Require<Label>(),
+            _aboutTask = aboutTask.Require<Label>(),
             _experiencePointTarget = dial.Star.Require<TweenedIconsUITarget>(),
             _experienceFill = dial.Fill,
             _experienceDialKnob = dial.Knob,
@@ -103,7 +103,7 @@ public sealed class MilestoneBarContent : Content
             new SceneObject("Bar", RectTransform.Fill())
             {
                 whole,
-                new SceneObject("Task", taskContainer) { taskGroup, aboutLevels },
+                new SceneObject("Task", taskContainer) { taskGroup, aboutTask },
                 currency, tokens, hint, dial.Object, home, banner, call,
                 new SceneObject("Counters", RectTransform.At(Anchor.TopRight, Anchor.Right, -Theme.Margin - Key - 18, FirstRow, 560, 92))
                 {
@@ -131,7 +131,7 @@ public sealed class MilestoneBarContent : Content
         return banner;
     }
 
-    private static SceneObject AboutLevels() => new("About Levels", RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -8, 400, 50), active: false)
+    private static SceneObject AboutTask() => new("About Task", RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -8, 400, 50), active: false)
     {
         Looks.Tag(Theme.Way, 24), new Label("", Theme.OnColour(34, Theme.Way)), new FittedSize { Padding = new(24, 9) },
     };

@@ -63,7 +63,7 @@ public sealed class GameBar : IDisposable
     {
         var game = new GameId("PileDelve");
         var info = Blank.Of<IGameInfo>(
-            ("RequiredMilestoneLevelForUnlock", () => 3), ("AboutLevels", () => ""), ("CountsStars", () => false),
+            ("RequiredMilestoneLevelForUnlock", () => 3), ("AboutTask", () => ""), ("CountsStars", () => false),
             ("TakesBoostTokens", () => TakesBoostTokens),
             ("LoadGameBanner", () => Task.FromResult(Blank.Of<IDisposableAsset<Sprite>>(("Asset", () => new Sprite("PileDelve").ToOption())))));
         bindings.BindInstance(game);

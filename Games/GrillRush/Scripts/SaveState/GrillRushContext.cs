@@ -16,7 +16,7 @@ public sealed class GrillRushContext : GameContext
 
     public override bool CountsStars => true;
 
-    public override string AboutLevels => "Build! Each <sprite name=\"Star\"> is a level";
+    public override string AboutTask => "What you build brings <sprite name=\"Star\">";
 
     protected override void InstallContextBindings(Bindings bindings) => bindings.Install<GrillRushInstaller>();
 }

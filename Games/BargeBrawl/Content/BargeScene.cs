@@ -29,7 +29,7 @@ internal static class BargeScene
         };
         yield return Ambience.Of(SoundBook.Sea);
         var follow = new VirtualCamera { FieldOfView = FieldOfView, Damping = .25f };
-        yield return SceneCamera.Build(new SceneObject("Follow", -Forward * Distance, new(Pitch, 0, 0)) { follow });
+        yield return SceneCamera.Build(new SceneObject("Follow", -Forward * Distance, new(Pitch, 0, 0)) { follow, new WideEnough { Shot = follow } });
         yield return new SceneObject("Rafts")
         {
             new RaftEngine

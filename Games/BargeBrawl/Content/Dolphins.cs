@@ -11,7 +11,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class Dolphins : Component
 {
-    private const float LeapSeconds = 1.15f, Length = 3.1f, Height = 1.15f, Steepest = 62, Size = 1.15f, Deep = -.75f, Room = 2.1f;
+    private const float LeapSeconds = 1.15f, Length = 3.1f, Height = 1.15f, Steepest = 62, Size = 1.15f, Deep = -.75f, Room = 2.8f;
 
     /// <summary>Between two leaps of one of them, at least and at most.</summary>
     private const float Rest = .1f, MoreRest = .5f;
@@ -20,7 +20,7 @@ internal sealed class Dolphins : Component
     private static readonly Vector2[] Places =
     [
         new(-2.1f, 3.6f), new(2.0f, -3.6f), new(1.9f, 5.2f), new(-1.8f, -4.2f), new(-2.6f, 7), new(2.3f, 3), new(0, -4.8f), new(.4f, 6.4f),
-        new(-3.8f, .8f), new(3.8f, -.6f),
+        new(-3.8f, .8f), new(3.8f, -.6f), new(-2.4f, 8.5f), new(2.2f, 9.5f), new(-3, -5.6f), new(3, -5.8f),
     ];
 
     /// <summary>Along +z, 1.7 long.</summary>
@@ -103,12 +103,12 @@ internal sealed class Dolphins : Component
         school[who].SetActive(true);
     }
 
-    /// <summary>Over a raft he would leap through faces.</summary>
+    /// <summary>Over a raft or a swimmer he would leap through faces.</summary>
     private static bool IsCrowded(Vector3 place)
     {
-        foreach (var piece in Scenes.FindAll<RaftPiece>())
-            if (Vector3.DistanceSquared(piece.Transform.Position, place) < Room * Room) return true;
-        return false;
+        return Scenes.FindAll<RaftPiece>().Exists(piece => IsBeside(piece)) || Scenes.FindAll<CharacterResourceBehaviour>().Exists(IsBeside);
+
+        bool IsBeside(Component other) => Vector3.DistanceSquared(other.Transform.Position, place) < Room * Room;
     }
 
     private bool IsDeep(Vector3 place) => Shore(new(place.X, place.Z)) > 1;

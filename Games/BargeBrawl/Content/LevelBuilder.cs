@@ -10,7 +10,7 @@ using Quandrel.Shared.WaypointGuide;
 public static class LevelBuilder
 {
     private const float SeaAround = 14, HomeZone = 1.9f, NoSwimming = .5f, BuoyGap = 3.9f, BlockedShare = .4f;
-    private const float OverviewDistance = 25, OverviewAhead = 4, FocusDistance = 21, FieldOfView = 29;
+    private const float OverviewDistance = 22, OverviewAhead = 1.5f, FocusDistance = 25, FieldOfView = 29;
 
     /// <summary>Before the captain it would hide him from us.</summary>
     private const int CannonBehind = 2;
@@ -148,7 +148,7 @@ public static class LevelBuilder
         island.Add(new Welcoming { Shore = shore.Transform });
         island.Add(shore);
         island.Add(marker);
-        island.Add(Shot("Focus", focus, default, FocusDistance));
+        island.Add(Shot("Focus", focus, new(0, -1), FocusDistance));
     }
 
     private static IEnumerable<SceneObject> BuildBuoys(LevelPlan plan)

@@ -93,7 +93,7 @@ public static class RaftTemplates
         var wake = new Particles { Style = SeaEffects.Wake };
         var raft = new RaftBehaviour
         {
-            _moveSpeed = 3.5f, _cameraTarget = aim.Transform, _cameraOffsetDistance = 1.7f, _characterMaterial = Teams.Player,
+            _moveSpeed = 3.5f, _cameraTarget = aim.Transform, _cameraOffsetDistance = 1.4f, _characterMaterial = Teams.Player,
             _characterMaterials = Teams.Enemies, _rigidbody = body,
             _raftPieceTemplate = Piece, _raftPieceConstructionTemplate = Construction, _createEffect = Puff(Chips, 6), _waypointGuideTarget = target,
         };

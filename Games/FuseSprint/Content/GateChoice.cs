@@ -6,11 +6,14 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Lets a wide row go through one gate of two: the one before its middle, which comes forward a little, so that everybody sees it in time.
-/// The other one sinks.
+/// The other one sinks, and comes up again for whoever changes his mind.
 /// </summary>
 internal sealed class GateChoice : Component
 {
     private const float SeenFrom = 16, PerSecond = 10, Forward = .35f, Swell = .06f, SinkSeconds = .5f, Depth = -3, Film = .25f;
+
+    /// <summary>From here on the other gate sinks, and is gone there: cut off by the edge it would only be in the way.</summary>
+    private const float SinksFrom = 12, IsGone = 6, Sunk = -2.5f;
 
     public required SceneObject Left { get; init; }
     public required SceneObject Right { get; init; }
@@ -36,8 +39,10 @@ internal sealed class GateChoice : Component
     protected override void OnUpdate()
     {
         favour = favour.Nearing(Choose() ?? 0, PerSecond);
-        Offer(Left, -favour);
-        Offer(Right, favour);
+        float near = row == null || row.Median == null ? 0
+            : Math.Clamp((SinksFrom - Transform.Position.Z + row.Median.Transform.Position.Z) / (SinksFrom - IsGone), 0, 1);
+        Offer(Left, -favour, near);
+        Offer(Right, favour, near);
     }
 
     /// <summary>-1 for the left gate, 1 for the right one, none while the row is far away.</summary>
@@ -50,10 +55,10 @@ internal sealed class GateChoice : Component
         return Transform.Position.Z - place.Z is > -1 and < SeenFrom ? place.X < 0 ? -1 : 1 : null;
     }
 
-    private static void Offer(SceneObject gate, float share)
+    private static void Offer(SceneObject gate, float share, float near)
     {
         float way = MathF.Max(share, 0);
-        gate.Transform.LocalPosition = gate.Transform.LocalPosition with { Z = -Forward * way };
+        gate.Transform.LocalPosition = gate.Transform.LocalPosition with { Y = Sunk * near * MathF.Max(-share, 0), Z = -Forward * way };
         gate.Transform.LocalScale = new(1 + Swell * way);
     }
 

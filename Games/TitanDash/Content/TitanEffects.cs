@@ -44,7 +44,8 @@ internal static class TitanEffects
     /// <summary>One burst for each colour.</summary>
     public static Template[] Collected { get; } = ByColour(static colour =>
         Burst(Beads with { Size = .15f, Life = .32f }, 7, Teams.Of(colour), ahead: .9f));
-    public static Template[] GateEntered { get; } = ByColour(static colour => Burst(Beads with { Speed = 8, Size = .26f }, 30, Teams.Of(colour)));
+    public static Template[] GateEntered { get; } = ByColour(static colour =>
+        Burst(Beads with { Speed = 8, Size = .17f, Life = .35f }, 20, Teams.Of(colour), ahead: 1.3f));
 
     public static Template CoinCollected { get; } = new(static () => Burst(Stars with { Mesh = Treasure.Gem, Size = .4f }, 5, Treasure.Gem.Tint));
     public static Template Transition { get; } = new(static () => Burst(Stars with { Speed = 7, Size = .42f }, 16));

@@ -21,10 +21,10 @@ public static class CritterScreens
         SliderBar share = new() { Interactable = false, CatchesTouches = false, Value = 1 },
             before = new() { Interactable = false, CatchesTouches = false, Value = 1 };
         var moves = new Animator(BarMoves);
-        var health = new HealthBar { _slider = share, _damageSlider = before, _fill = face, _animator = moves, _offset = new(0, 1.45f, 0) };
+        var health = new HealthBar { _slider = share, _damageSlider = before, _fill = face, _animator = moves, _offset = new(0, 1.75f, 0) };
         var bar = new SceneObject("Bar", RectTransform.Fill()) { face, new HurtLook { Face = face, Bar = health } };
         bar.Transform.LocalScale = default;
-        return new("Health", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 120, 22))
+        return new("Health", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 100, 20))
         {
             health, moves,
             new SceneObject("Share", RectTransform.Fill()) { share }, new SceneObject("Before", RectTransform.Fill()) { before }, bar,

@@ -5,11 +5,14 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Nobody fights alone. The pets charge at the boar that the player walks up to, all together, and stand around it so that each is seen;
-/// boars come to each other's help.
+/// boars come to each other's help. In peace nobody stands before or behind the player, where one of the two would be hidden.
 /// </summary>
 public sealed class Pack : Component
 {
     private const float Command = 5, Call = 6, Ring = 1.7f, Near = 3, Sidestep = 6;
+
+    /// <summary>How far aside a pet keeps from the player and from the others, and from how far before or behind them.</summary>
+    private const float Elbow = .98f, BetweenPets = .85f, Line = 2.2f, StepsAside = 4.5f;
 
     /// <summary>Where they stand around a boar, seen from its middle. The side towards the viewer stays free.</summary>
     private static readonly Vector3[] Places = [new(-.95f, 0, .1f), new(.95f, 0, .05f), new(.15f, 0, .95f)];
@@ -22,6 +25,13 @@ public sealed class Pack : Component
         Rally(Field.Pets, FindQuarry());
         Rally(Field.Boars, null);
         for (int i = 0; i < Field.Pets.Count; i++) Surround(Field.Pets[i], Places[i % Places.Length]);
+        for (int i = 0; i < Field.Pets.Count; i++)
+        {
+            var pet = Field.Pets[i];
+            if (pet.AttackTarget != null) continue;
+            KeepClear(pet, Walker.Position, Elbow, i);
+            for (int other = 0; other < i; other++) KeepClear(pet, Field.Pets[other].Transform.Position, BetweenPets, i);
+        }
     }
 
     /// <summary>The boar nearest to the player, if he has walked up to it.</summary>
@@ -46,6 +56,15 @@ public sealed class Pack : Component
             if (free.AttackTarget == null) free._agent.Destination = null;     // whatever it was strolling to can wait
             free.AttackTarget = quarry;
         }
+    }
+
+    private static void KeepClear(PetBehavior pet, Vector3 from, float elbow, int number)
+    {
+        const float undecided = .1f;
+        var way = pet.Transform.Position - from;
+        if (MathF.Abs(way.X) >= elbow || MathF.Abs(way.Z) > Line) return;
+        float side = MathF.Abs(way.X) > undecided ? MathF.Sign(way.X) : number % 2 * 2 - 1;
+        pet.Transform.Position += new Vector3(side * StepsAside * Clock.Delta, 0, 0);
     }
 
     private static bool IsFighting(PetBehavior pet) => pet.AttackTarget != null && pet.AttackTarget._health > 0;

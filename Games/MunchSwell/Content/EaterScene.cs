@@ -19,7 +19,7 @@ internal static class EaterScene
     private const float Large = .8f;
 
     /// <summary>How the level is seen from above, all of it before it begins, and the boss over the eater's shoulder.</summary>
-    private const float PlayHeight = 33, Lens = 28, OverviewHeight = 40, OverviewDistance = 58, FightHeight = 22, FightLens = 32;
+    private const float PlayHeight = 27, Lens = 28, OverviewHeight = 40, OverviewDistance = 58, FightHeight = 22, FightLens = 32;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -68,7 +68,7 @@ internal static class EaterScene
         Label level = new("", Theme.Floating(30, Theme.Video)), experience = new("", Theme.OnColour(17, Theme.Treat));
         var bar = Widgets.Bar(RectTransform.At(Anchor.Centre, 0, 0, 128, 24), 0, Theme.Treat);
         SceneObject gains = new("Gains", new Vector3(0, 1.15f, 0)), cheers = new("Cheers", new Vector3(0, 2.5f, 0));
-        var display = new SceneObject("Display", new Vector3(0, 1.36f, 0))
+        var display = new SceneObject("Display", new Vector3(0, 1.3f, 0), default, .8f)
         {
             new WorldPanel { Nearness = 4, SortOrder = 2 }, bar, new SceneObject("Level", RectTransform.At(Anchor.Centre, 0, 30, 160, 36)) { level },
             new SceneObject("Experience", RectTransform.At(Anchor.Centre, 0, 0, 120, 20)) { experience },

@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class GrowingView : Component
 {
-    private const float Distance = 9.4f, Power = .9f, PerSecond = 2.4f, Ahead = .55f;
+    private const float Distance = 9, Power = .9f, PerSecond = 2.4f, Ahead = 1.2f;
 
     /// <summary>While he waits for the first step one looks him in the face, with the table behind him like a country.</summary>
     private const float Closer = .84f, WaitingHeight = 27, WaitingAhead = .1f;

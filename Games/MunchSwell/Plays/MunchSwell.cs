@@ -1,6 +1,7 @@
 namespace Quandrel.Playtest;
 
 using System.Text.Json.Nodes;
+using Quandrel.Application.Ads.SDK;
 using Quandrel.MunchSwell.Level;
 using Quandrel.MunchSwell.UI;
 using Quandrel.Runtime;
@@ -12,9 +13,6 @@ using Quandrel.Runtime;
 public sealed class MunchSwell : Playthrough
 {
     private const int Coins = 10, CoinBoost = 100, Victory = 100, TaskCoins = 160, TaskExperience = 210, Tokens = 2;
-
-    /// <summary>A video comes every three minutes.</summary>
-    private const float UntilVideo = 185;
 
     protected override string Save => $$"""
         {
@@ -35,7 +33,8 @@ public sealed class MunchSwell : Playthrough
         foreach (string boost in (string[])["Size", "Speed"]) await player.Press(() => Boost(forToken: true, boost), $"the token's boost {boost}");
         foreach (string boost in (string[])["Coins", "Speed"])
         {
-            await player.Rest(UntilVideo);
+            await player.Rest(2);       // until the last one is over
+            NextVideo.Current.ComeIn(TimeSpan.Zero);      // nobody waits three minutes before a full table
             await player.Press(() => Boost(forToken: false, boost), $"the video's boost {boost}");
         }
 

@@ -8,10 +8,10 @@ using Quandrel.Shared.Content;
 /// <summary>An island of sand with a cake on it: dig, carry, build, and see to it that the cake is still there in the end.</summary>
 public static class SandboxScene
 {
-    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 33, Distance = 14.6f, FieldOfView = 27, Bend = -7;
+    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 28, Distance = 13.4f, FieldOfView = 27, Bend = -7;
 
     /// <summary>Looks over his head: what he works on is beyond him.</summary>
-    private const float Aim = 1.25f;
+    private const float Aim = 1.7f;
 
     /// <summary>So many does the first tower need.</summary>
     private const int FirstSand = 12, FirstBricks = 4;
@@ -83,8 +83,8 @@ public static class SandboxScene
     {
         var look = OlderPlayer.Look(CharacterSkins.All() with { RightHandItems = [new(static () =>
             new("Axe", scale: 0) { Tools.Pickaxe.Drawn() })] });
-        var pile = new SceneObject("Pack", new Vector3(-.225f, 1.74f, -.225f));
-        pack = new() { arrayParent = pile.Transform, pack = true, slotGrid = new(3, 3), spacing = .225f, resourceScale = .215f, randomPos = .006f,
+        var pile = new SceneObject("Pack", new Vector3(-.18f, 1.74f, -.22f));
+        pack = new() { arrayParent = pile.Transform, pack = true, slotGrid = new(3, 3), spacing = .18f, resourceScale = .172f, randomPos = .006f,
             maxResourceCount = 28 };
         look.Find("Figure")!.Add(pile);
         pile.Add(pack);

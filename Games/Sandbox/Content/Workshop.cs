@@ -32,16 +32,17 @@ public static class Workshop
         };
         var look = new SceneObject("Look") { Works.Press.Drawn() };
         var progress = new SceneObject("Progress", new Vector3(0, 2.6f, 0), new(0, Sites.Heading, 0)) { Works.Progress.Airy(Palette.Ink), bar };
+        var press = new SceneObject("Press", (In + Out) / 2, layer: Layers.Walls)
+        {
+            converter, look, progress,
+            new BoxCollider { Size = new(1.9f, 2, 1.5f), Centre = new(0, 1, 0) },
+            new PressFeel { Converter = converter, Look = look.Transform, Progress = progress },
+            new ContactShade { Sides = new(2.7f, 2.3f) },
+        };
         return new("Workshop")
         {
-            sand, bricks,
-            new SceneObject("Press", (In + Out) / 2, layer: Layers.Walls)
-            {
-                converter, look, progress,
-                new BoxCollider { Size = new(1.9f, 2, 1.5f), Centre = new(0, 1, 0) },
-                new PressFeel { Converter = converter, Look = look.Transform, Progress = progress },
-                new ContactShade { Sides = new(2.7f, 2.3f) },
-            },
+            sand, bricks, press,
+            new Lookout { Hiding = [(press.Transform, look.GetAllInChildren<MeshRenderer>())], Aside = 1.7f, Before = 4.4f, Clear = 0 },
         };
     }
 

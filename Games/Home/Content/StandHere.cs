@@ -34,7 +34,7 @@ internal sealed class StandHere : Component
     /// <summary>Whoever is near enough to pay sees it: the ring swells, and breathes until the coins flow.</summary>
     private const float Swelling = .13f, Breath = .05f, BreathsPerSecond = 7;
 
-    private const float PriceWide = 200, PriceHigh = 88, PaidWide = 300, PaidHigh = 130;
+    private const float PriceWide = 200, PriceHigh = 88, PaidWide = 310, PaidHigh = 130, PriceRadius = 1.2f, PaidRadius = 1.6f;
 
     /// <summary>Where its bubble hangs: his face stays free while he pays.</summary>
     private const float OverRing = 2.35f, OverHat = 3.1f;
@@ -70,6 +70,7 @@ internal sealed class StandHere : Component
 
     private readonly Label price = new("", Theme.Plain(54) with { Wrap = true });
     private readonly RectTransform bubble = RectTransform.At(Anchor.Centre, 0, 0, PriceWide, PriceHigh);
+    private readonly ClearOfKeys clearance = new() { Radius = PriceRadius, IsWhole = true };
     private readonly SceneObject mark, tag;
     private readonly MeshRenderer ring = Play.Ring.Drawn(Palette.Yellow);
     private readonly Collider[] barrier = new Collider[1];
@@ -92,7 +93,7 @@ internal sealed class StandHere : Component
     {
         tag = new("Price", position: new(0, OverRing, 0), active: false)
         {
-            new WorldPanel { Nearness = 2 }, new ClearOfKeys { Radius = 1.2f, IsWhole = true },
+            new WorldPanel { Nearness = 2 }, clearance,
             new SceneObject("Bubble", bubble)
             {
                 new BubbleFace { Radius = 36 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 2, 70, 70), "Coin"),
@@ -154,8 +155,11 @@ internal sealed class StandHere : Component
         bool isPaying = point.IsPlayerInTrigger.CurrentValue, tellsShare = isPaidInPart && !isPaying;
         tag.SetActive(isBehindWall || tellsShare || !IsInSight(place));
         height = isPaying ? OverHat : HeightPastHead();
-        price.Text = tellsShare ? $"{point.Paid} paid,\n{point.Missing} to go" : point._resourceText.Text;
-        bubble.SizeDelta = tellsShare ? new(PaidWide, PaidHigh) : new(PriceWide, PriceHigh);
+        bool tellsWhat = isBehindWall && !tellsShare && !isPaying;      // the wall hides what is for sale
+        price.Text = tellsShare ? $"{point.Paid} paid,\n{point.Missing} to go"
+            : (tellsWhat ? "New room:\n" : "") + point._resourceText.Text;
+        bubble.SizeDelta = tellsShare || tellsWhat ? new(PaidWide, PaidHigh) : new(PriceWide, PriceHigh);
+        clearance.Radius = tellsShare || tellsWhat ? PaidRadius : PriceRadius;
     }
 
     private float HeightPastHead()

@@ -53,7 +53,7 @@ public static class CubePeople
         {
             new Block { _renderer = body, _animator = moves, _walkParticle = snow }, moves,
             new BoxCollider { Size = new(.92f, .95f, .92f), Centre = new(0, .46f, 0) },
-            new ContactShade { Radius = .52f }, new SceneObject("Look", Vector3.Zero, new(LeanBack, 0, 0), 1.04f) { body },
+            new ContactShade { Radius = .52f, Floor = 0 }, new SceneObject("Look", Vector3.Zero, new(LeanBack, 0, 0), 1.04f) { body },
             new SceneObject("Snow") { snow },
         };
     });

@@ -13,7 +13,7 @@ using Quandrel.Shared.Village;
 public static class Rink
 {
     private const float Height = 52, Distance = 24.8f, Lens = 34, Street = -3.55f, Queue = -.95f, Apart = 1.05f, FullSeconds = 3.5f;
-    private const int Places = 6;
+    private const int Places = 6, Reminders = 2;
 
     private static readonly MeshRecipe Snow = new("Rink Snow", 1800, static () => Kit.Sheet(40, 40, 30, 30).Paint(0xFFFBF4));
     private static readonly MeshRecipe Ice = new("Rink Ice", 600, static () => Kit.Box(8.5f, .10f, 8.3f, .04f, 1, 1).Paint(0x6DBBEB).Gloss(.6f));
@@ -82,7 +82,7 @@ public static class Rink
         {
             new Mood
             {
-                SunHeading = 0, SunAside = aside, SunHeight = 35, Clouding = 0, Sun = sun, SkyLight = light,
+                SunHeading = 0, SunAside = aside, SunHeight = 52, Clouding = 0, Sun = sun, SkyLight = light,
                 GroundLight = new Vector3(.88f, .92f, 1.20f) * .46f, SkyTop = 0x8FC8F2, SkyHorizon = 0xFFE3E6, SkyBottom = 0xE6EEFF, Horizon = .9f,
                 FogFrom = 27, FogTo = 60,
                 ShadowCentre = new(0, 0, 2), ShadowReach = 8.5f,
@@ -132,6 +132,7 @@ public static class Rink
                 Home = home, Gone = gone },
         };
         float freeUntil = 0;
+        int timesFull = 0;
         yield return HintLine.While(() => engine.IsOver ? "" : IsNewlyFull() ? "No place left: only the car's colour!"
             : hint.ActiveSelf ? "Fill the car with its colour!" : "");
         yield return new SceneObject("Crowd") { engine, grid, engine._pathfinder };
@@ -145,8 +146,13 @@ public static class Rink
 
         bool IsNewlyFull()
         {
-            if (tray.Any(static place => place.MyBlock == null)) freeUntil = Clock.Time;
-            return Clock.Time > freeUntil && Clock.Time < freeUntil + FullSeconds;
+            if (tray.Any(static place => place.MyBlock == null))
+            {
+                if (Clock.Time > freeUntil + FullSeconds) timesFull++;
+                freeUntil = Clock.Time;
+            }
+
+            return timesFull < Reminders && Clock.Time > freeUntil && Clock.Time < freeUntil + FullSeconds;
         }
     }
 
@@ -168,7 +174,8 @@ public static class Rink
         yield return new SceneObject("Boards", new Vector3(0, 0, 8.35f)) { Winter.RinkBoards.Drawn() };
         yield return new SceneObject("Boards", new Vector3(-4.32f, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn() };
         yield return new SceneObject("Boards", new Vector3(4.32f, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn() };
-        yield return new SceneObject("Snowman", new Vector3(.2f, 0, 10.2f), new(0, 6, 0), 1.2f)
+        yield return Walrus.Onlooker(new(0, 0, 10.3f), 3.3f);
+        yield return new SceneObject("Snowman", new Vector3(-2.7f, 0, 9.5f), new(0, -12, 0), .75f)
         {
             Winter.Snowman.Drawn(), new ContactShade { Radius = 1.1f }
         };

@@ -3,6 +3,7 @@ namespace Quandrel.CubeClog.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>Looks out of the ice wherever the crowd has left him room, the larger the better. Who has to pass runs over his head.</summary>
 public sealed class Walrus : Component
@@ -86,6 +87,12 @@ public sealed class Walrus : Component
             };
         }
     }
+
+    /// <summary>Grandfather, who has come up behind the rink and watches from the start.</summary>
+    public static SceneObject Onlooker(Vector3 place, float size) => new("Old Walrus", place, scale: size)
+    {
+        Hole.Airy(), new SceneObject("Head") { Face.Drawn(), new Breathing { Amount = .03f, PerSecond = .5f } },
+    };
 
     protected override void OnCreated()
     {

@@ -31,15 +31,15 @@ public static class CanyonScene
         var intro = new ClipPlayer(Intro);
         view.Add(intro);
         var (camera, engine) = (new OutputCamera { FieldOfView = Lens }, Trains.BuildEngine(out var cab));
+        var closeUp = new CloseUp
+        {
+            Whom = () => IsOnParade(engine) ? engine.Transform.Position : null, Distance = 9, Pitch = 21, PerSecond = 4,
+        };
         view.Add(new SceneObject("Camera", Eye, new(Height, 0, 0))
         {
             new SceneObject("Near")
             {
-                new CloseUp
-                {
-                    Whom = () => IsOnParade(engine) ? engine.Transform.Position : null, Distance = 9, Pitch = 21, Heading = -46, PerSecond = 4,
-                    Aim = new(.55f, .6f, .1f),
-                },
+                closeUp, new InnerSide { View = closeUp, Train = engine },
                 new SceneObject("Lens") { camera, new Sidestep { Camera = camera, Whom = () => engine.Transform.Position, Room = BesideTrain } },
             },
         });

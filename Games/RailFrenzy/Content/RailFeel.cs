@@ -9,15 +9,19 @@ public sealed class RailFeel : Component
 {
     private const float PuffsOfBlock = 2, HandSeconds = 1.7f, HandHeight = .5f;
 
-    /// <summary>From one guest who hops off to the next, and how they come to stand before the engine, which they don't hide there.</summary>
-    private const float HopPause = .22f, HopSeconds = .55f, HopHeight = 1, Beside = .95f, Apart = .5f, Ahead = .9f;
+    /// <summary>From one guest who hops off to the next, and how they stand: beyond the track, where they hide nobody.</summary>
+    private const float HopPause = .22f, HopSeconds = .55f, HopHeight = 1, Apart = .62f;
+
+    /// <summary>The others wave from their seats: more would hide the station.</summary>
+    private const int OnPlatform = 4;
+
+    private static readonly Vector3 Platform = new(-.95f, 0, 2.05f);
 
     private int _lit, _puffs;
     private float _way;
     private bool _hasHelped;
     private float _nextHop;
     private int _onPlatform;
-    private Vector3 _platform;
 
     /// <summary>Nobody has moved a track yet.</summary>
     public bool IsNew => !_hasHelped;
@@ -68,6 +72,7 @@ public sealed class RailFeel : Component
     /// <summary>At the station they get off one after the other, each glad to be there.</summary>
     private void LetHopOff()
     {
+        if (_onPlatform == OnPlatform) return;
         foreach (var car in Manager.TrainCars)
         {
             if (car.grid.levelName != CellGrid.STATION) continue;
@@ -76,8 +81,7 @@ public sealed class RailFeel : Component
                 var guest = car.passangers[i].model.Transform;
                 if (!car.passangers[i].boarded || guest.Object.Parent == car.grid.Object) continue;
                 _nextHop = Clock.Time + HopPause;
-                if (_onPlatform == 0) _platform = Manager.train.Transform.Position + new Vector3(Beside, 0, Ahead);
-                var goal = _platform + new Vector3(_onPlatform % 3, 0, _onPlatform++ / 3) * Apart;
+                var goal = car.grid.Transform.Position + Platform - new Vector3(_onPlatform++ * Apart, 0, 0);
                 guest.Object.SetParent(car.grid.Object);
                 guest.TweenJump(goal, HopHeight, HopSeconds);
                 if (guest.Object.GetInChildren<ClipPlayer>() is { } moves && moves != null) moves.Play(FigureClips.Cheer);

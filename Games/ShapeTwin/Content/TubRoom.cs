@@ -68,7 +68,7 @@ public static class TubRoom
         var player = Figure.Create(Outfit.Player);
         var head = player.Find("Rig/Hips/Neck/Head")!;
         head.Add(new SceneObject("Foam", new Vector3(.06f, .82f, -.05f), default, .22f) { Bathroom.Foam.Drawn() });
-        head.Transform.LocalAngles = new(-38, 0, 0);        // looks up at us, or his cap would shade his eyes
+        player.Find("Rig/Hips/Neck")!.Add(new LooksAtUs());
         return player;
     }
 

@@ -56,7 +56,7 @@ public static class TubScene
             lost = EndScreens.Lost(new() { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = Leave }, "No room!").About(bather);
         var list = new SceneObject("Objectives", RectTransform.At(Anchor.Top, 0, -40, 860, 200)) { new Row { Align = Anchor.Centre, Spacing = 26 } };
         ui = new() { _objectiveList = list, _objectiveUITemplate = new(WantedCard.Build), _levelCompleteUI = won, _levelFailedUI = lost };
-        var spawn = new Transform { LocalPosition = new(0, 3.4f, -.7f), LocalScale = new(4, 4, 5) };
+        var spawn = new Transform { LocalPosition = new(0, 3.2f, -1.3f), LocalScale = new(4, 3.9f, 3.2f) };      // not over his head
         var engine = new ShapeTwinEngine
         {
             _spawnAreaTransform = spawn, _itemSlots = slots, _levels = Heaps.All, _ui = ui, _characterAnimator = moves,

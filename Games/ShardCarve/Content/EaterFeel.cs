@@ -49,7 +49,9 @@ internal sealed class EaterFeel : Component
         mouth = new("Mouth", scale: 0) { Pastry.OpenMouth.Airy() };
         body.Find("Rig/Hips/Neck/Head/Face")!.Add(mouth);
         (neck, head) = (body.Find("Rig/Hips/Neck")!.Transform, body.Find("Rig/Hips/Neck/Head")!.Transform);
-        trail = body.FindDeep("Edge")!.Require<Trail>();
+        var edge = body.FindDeep("Edge")!;
+        trail = edge.Require<Trail>();
+        Object.Add(new FreeFace { Head = head, Arm = body.FindDeep("Arm.R")!.Transform, Edge = edge.Transform });
         Axe.Hit += Strike;
     }
 
@@ -60,7 +62,7 @@ internal sealed class EaterFeel : Component
         float size = Axe.Transform.LocalScale.X;
         if (Axe.IsSwinging && !wasSwinging) Blows.Play(SoundBook.Whoosh, .5f);
         wasSwinging = Axe.IsSwinging;
-        (trail.IsEmitting, trail.Width) = (wasSwinging, .3f * size);
+        (trail.IsEmitting, trail.Width) = (wasSwinging, .16f * size);
         sinceBite += Clock.Delta;
         if (Meal.Swallowed != swallowed) Bite();
         bool isChewing = sinceBite < ChewSeconds;

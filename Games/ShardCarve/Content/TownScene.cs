@@ -98,7 +98,7 @@ internal static class TownScene
     private static SceneObject AxeInHand() => new("Axe")
     {
         new SceneObject("Blade", Vector3.Zero, scale: 1.25f) { Tools.Axe.Drawn() },
-        new SceneObject("Edge", new Vector3(0, .6f, .25f)) { new Trail { Time = .12f, Colour = new(255, 255, 255, 110), IsEmitting = false } },
+        new SceneObject("Edge", new Vector3(0, .6f, .25f)) { new Trail { Time = .12f, Colour = new(255, 255, 255, 60), IsEmitting = false } },
     };
 
     /// <summary>High white sun; light from below that the icing throws back.</summary>

@@ -9,6 +9,9 @@ public sealed class CollectorManager : SingletonBehaviour<CollectorManager>
     private const float LookSeconds = .1f, LieSeconds = 1.8f, BetweenParts = .3f, FlightsPerSecond = 2, SwallowedScale = .4f, ShrinkSeconds = 1;
     private const float ZoomSeconds = .3f, SwellSeconds = 1;
 
+    /// <summary>He lights up, and is still to be recognised.</summary>
+    private const float Flash = .35f;
+
     private static readonly Vector3 Swell = new(-.2f, .5f, -.2f);
 
     public required Transform Player;
@@ -129,7 +132,7 @@ public sealed class CollectorManager : SingletonBehaviour<CollectorManager>
             if (_characterOutline != null)
             {
                 _characterOutline.KillTweens();
-                _characterOutline.Flash = 1;
+                _characterOutline.Flash = Flash;
                 _characterOutline.TweenFlash(0, SwellSeconds).Ease(Ease.OutQuint);
             }
 

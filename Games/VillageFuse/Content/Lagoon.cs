@@ -20,7 +20,7 @@ internal static class Lagoon
     /// <summary>Who lives on the water now, before the island, where nothing rises.</summary>
     private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Swimmers =
     [
-        (BathToys.Duck, 2.7f, -4.25f, 5, 1),
+        (BathToys.Duck, 2.45f, -3.95f, 5, .9f),
     ];
 
     /// <summary>They have lost their homes, too, and make room for land.</summary>

@@ -22,10 +22,10 @@ public sealed class CloseUp : Component
     /// <summary>Degrees by which it looks down at him, and past him to the right.</summary>
     public required float Pitch { get; init; }
 
-    public float Heading { get; init; }
+    public float Heading { get; set; }
 
     /// <summary>What it looks at, from his feet.</summary>
-    public Vector3 Aim { get; init; } = new(0, .6f, .4f);
+    public Vector3 Aim { get; set; } = new(0, .6f, .4f);
 
     public float PerSecond { get; init; } = 3.2f;
 

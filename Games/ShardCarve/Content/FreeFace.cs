@@ -1,0 +1,59 @@
+namespace Quandrel.ShardCarve.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// However he turns and strikes, his axe doesn't pass between his face and the viewer: the arm that holds it swings aside, as seen in the picture.
+/// </summary>
+internal sealed class FreeFace : Component
+{
+    private const float Step = 12, Return = 14, Behind = .15f;
+    private const int MostSteps = 11;
+
+    /// <summary>How far from the middle of the face the blade and the handle have to stay.</summary>
+    private const float Blade = .72f, Handle = .42f;
+
+    private float aside;
+
+    public required Transform Head { get; init; }
+    public required Transform Arm { get; init; }
+
+    /// <summary>The blade's.</summary>
+    public required Transform Edge { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        var view = Stage.Current.Camera.Forward;
+        float needed = FindWayOut(view);
+        bool isBack = needed * aside >= 0 && MathF.Abs(needed) <= MathF.Abs(aside);
+        aside = isBack ? aside.Nearing(needed, Return) : needed;        // out of the way at once: a blow is quicker than any turn
+        Arm.Rotation = Turn(view, aside) * Arm.Rotation;
+    }
+
+    /// <summary>The smallest turn of the arm that frees the face, or else the one that hides least of it.</summary>
+    private float FindWayOut(Vector3 view)
+    {
+        float size = Head.Scale.Y, best = 0, most = 0;
+        Vector3 shoulder = Arm.Position, face = Head.ToWorld(new(0, .36f, 0)), blade = Edge.Position, hand = Edge.Parent!.Position;
+        for (int i = 0; i <= MostSteps; i++)
+            for (int side = -1; side <= 1; side += 2)
+            {
+                var turn = Turn(view, side * i * Step);
+                float free = MathF.Min(RoomAt(blade) / Blade, RoomAt((blade + hand) / 2) / Handle);
+                if (free > most) (most, best) = (free, side * i * Step);
+                if (free >= 1) return best;
+
+                float RoomAt(Vector3 point)
+                {
+                    var way = shoulder + Vector3.Transform(point - shoulder, turn) - face;
+                    float depth = Vector3.Dot(way, view);
+                    return depth > Behind * size ? 1 : (way - view * depth).Length() / size;
+                }
+            }
+
+        return best;
+    }
+
+    private static Quaternion Turn(Vector3 view, float degrees) => Quaternion.CreateFromAxisAngle(view, degrees * MathF.PI / 180);
+}

@@ -43,7 +43,7 @@ public static class IslandScene
         player.Add(new ContactShade { Radius = .42f });
         yield return player;
         yield return OlderPlayer.Stick();
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, .9f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, 1.9f)));
 
         var goal = new SceneObject("Goal", new Vector3(0, Sea, 0));
         Particles units = new() { Style = CellParts.Units };

@@ -12,7 +12,7 @@ using Quandrel.Runtime;
 public sealed class Planting : Component
 {
     private const float Edge = .68f;
-    private const int Plants = 3;
+    private const int Plants = 6;
 
     public required GridManager Grid { get; init; }
 
@@ -42,7 +42,7 @@ public sealed class Planting : Component
         if (!ReferenceEquals(cell, Start))
         {
             if (kind < 34)
-                for (int i = 0; i <= kind % 2; i++) Add(region.Tree, .62f, .72f + .2f * random.NextSingle());
+                for (int i = 0; i <= kind % 2; i++) Add(region.Tree, .62f, .86f + .2f * random.NextSingle());
             else if (kind < 50) Add(Harvest.Rock, .55f, .8f + .2f * random.NextSingle());
             else if (kind < 74) Add(Harvest.Crystal, .55f, 1.05f);
         }

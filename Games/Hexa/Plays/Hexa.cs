@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 using Gardener = global::Hexa.Player;
 
 /// <summary>
-/// Grows the island by three places, harvests gems, and finds the island again as it was left: by the arcade's key, and after the game was
+/// Grows the island by six places, harvests gems, and finds the island again as it was left: by the arcade's key, and after the game was
 /// closed.
 /// </summary>
 public sealed class Hexa : Playthrough, IReturning
@@ -25,7 +25,7 @@ public sealed class Hexa : Playthrough, IReturning
         await player.Rest(1);
         await player.Picture("hexa-1-island");
         int first = Land;
-        for (int i = 1; i <= 3; i++)
+        for (int i = 1; i <= 6; i++)
         {
             await Grow(player, i == 2);
             Player.Expect(true, Land >= first + i, "There is more land");

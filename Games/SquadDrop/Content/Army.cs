@@ -84,7 +84,7 @@ public sealed class Army
             _weaponAnimationName = weapon, _attackAnimationName = attack, _projectileLaunchPoint = hand.Transform,
             _moveAnimationSpeed = skills.Speed / size / (troop == Troop.Runner ? FigureClips.RunSpeed : FigureClips.WalkSpeed),
             // The larger, the more blows at once; and snow is white enough.
-            _flash = isGiant ? .25f : season.IsWinter ? .4f : .55f,
+            _flash = isGiant ? .25f : season.IsWinter ? .22f : .28f,
             _uiScale = (isGiant ? .66f : troop == Troop.Bomber ? .86f : 1) / Larger, _uiRotation = new(0, troop == Troop.Archer ? -24 : 0, 0),
         };
         if (troop == Troop.Archer) (unit._projectile, unit._projectileSpeed) = (Shots.Arrow, 11);

@@ -9,13 +9,13 @@ using Quandrel.Shared.Content;
 /// <summary>One battle, from the land to the last card.</summary>
 internal static class BattleScene
 {
-    private const float Pitch = 31, Heading = -12, Distance = 18.8f, FieldOfView = 33, ShadowReach = 11.5f;
+    private const float Pitch = 26, Heading = -8, Distance = 17.2f, FieldOfView = 33, ShadowReach = 11.5f;
     private const float WitnessDistance = 17;
 
     /// <summary>In degrees: so steeply one looks at the captain across his own castle.</summary>
     private const float OverCastles = 20;
 
-    private static readonly Vector3 Aim = new(-.25f, 0, -.6f);
+    private static readonly Vector3 Aim = new(-.1f, 0, -.75f);
 
     /// <param name="number">The first battle is 0.</param>
     public static IEnumerable<SceneObject> Build(Season season, int number)

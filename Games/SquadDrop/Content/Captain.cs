@@ -35,8 +35,11 @@ internal sealed class Captain : Component
     /// <summary>So long he is glad or afraid after an arrow or a blow has struck a castle.</summary>
     private const float Feels = 1.6f;
 
+    /// <summary>Nobody who commands stands still for longer while his people fight.</summary>
+    private const float Again = 2.6f;
+
     private bool isOver;
-    private float ownHealth, enemyHealth, gladUntil, afraidUntil;
+    private float ownHealth, enemyHealth, gladUntil, afraidUntil, ordered;
 
     public required SquadDropEngine Engine { get; init; }
     public required BattleFeel Battle { get; init; }
@@ -86,11 +89,15 @@ internal sealed class Captain : Component
         (ownHealth, enemyHealth) = (Engine.PlayerBase.Health, Engine.EnemyBase.Health);
         Animator.Set("Afraid", Clock.Time < afraidUntil);
         Animator.Set("Cheer", Clock.Time < gladUntil && Clock.Time >= afraidUntil);
+        bool hasPeople = false;
+        foreach (var unit in Engine.Units) hasPeople |= unit.PlayerTeam && !unit.IsRooted;
+        if (hasPeople && Clock.Time > gladUntil && Clock.Time > afraidUntil && Clock.Time > ordered + Again) Send();
     }
 
     private void Send()
     {
         if (isOver) return;
+        ordered = Clock.Time;
         Animator.Trigger(Order);
         Transform.KillTweens();
         Tweens.Sequence().Append(Transform.TweenLocalRotate(new Vector3(0, ToTheLane, 0), TurnSeconds)).Wait(OrderSeconds)

@@ -35,7 +35,7 @@ internal sealed class CardRow
         Object = new("Hand", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Hud }, Later(season, battle, number), row,
-            new SceneObject("Riches", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, Foot + CardHigh + TabHigh + 52, 996, 84))
+            new SceneObject("Riches", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, Foot + CardHigh + TabHigh + 62, 996, 84))
             {
                 Looks.Card(42, 8), bar, new SceneObject("Count", RectTransform.At(Anchor.Left, 74, 4, 90, 70)) { Count, Beat }, Bucket(season),
             },

@@ -43,7 +43,7 @@ internal sealed class Herald : Component
             new Canvas { Band = CanvasBand.Labels, SortOrder = 2, CatchesTouches = false }, herald,
             new SceneObject("Place", RectTransform.At(Anchor.Centre, 0, 0, 10, 10))
             {
-                new StickTo { Offset = new(-Beside, .3f, Field.EnemyGate + .6f) }, bubble,
+                new StickTo { Offset = new(-Beside, 1.5f, Field.EnemyGate + .6f) }, bubble,
             },
         };
     }

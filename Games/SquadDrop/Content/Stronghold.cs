@@ -37,7 +37,7 @@ internal static class Stronghold
         }
 
         var top = Part(keep, new(0, .1f, -.35f), 1);
-        top.Add(Flag(season.IsWinter ? 3.3f : 2.95f, 1.1f));
+        if (!isOwn) top.Add(Flag(season.IsWinter ? 3.3f : 2.95f, 1.1f));        // the player's would wave before those who fight
         parts.Add(top);
         parts.Add(Part(wall, Vector3.Zero, 1));
 

@@ -13,7 +13,7 @@ internal sealed class TroopFeel : Component
 {
     private const float DropFrom = 3.4f, DropSeconds = .34f, Grown = .9f;
     private const float DegreesPerSecond = 540, Shudder = .16f, ShudderSeconds = .22f, StillEnough = .004f;
-    private const float ThrownUp = 3.4f, ThrownBack = 2.1f, Topple = 5.5f;
+    private const float ThrownUp = 3.4f, ThrownBack = 2.1f, Topple = 5.5f, Lies = .4f, Gone = .3f;
 
     /// <summary>How fast a blow pushes somebody back for each point that it takes, and the most that it can.</summary>
     private const float Push = .22f, MostPush = 5.5f;
@@ -140,6 +140,7 @@ internal sealed class TroopFeel : Component
         hasFallen = true;
         Look.KillTweens();
         (Look.LocalPosition, Look.LocalAngles, Look.LocalScale) = (new(0, height, 0), Vector3.Zero, new(Size));
+        Look.TweenScale(0, Gone).Delay(Lies);        // who lies about head down would spoil the picture of the others
         if (battle != null) battle.Fell(Transform.Position, Size);
         if (Get<Body>() is not { } body) return;
         body.AddVelocity(new Vector3(0, ThrownUp, 0) - Transform.Forward * ThrownBack);

@@ -34,11 +34,17 @@ public static class General
     /// <summary>Hammers the first card.</summary>
     public static SquadDropUnitCard? Cheapest(SquadDropEngine engine) => engine.Cards.MinBy(static card => card.Cost);
 
-    /// <summary>Sends archers for a while, and then sleeps.</summary>
-    public static Func<SquadDropEngine, SquadDropUnitCard?> Tired(float seconds)
+    /// <summary>For a while he sends, now and then, those who lose against this enemy; and then he sleeps.</summary>
+    public static Func<SquadDropEngine, SquadDropUnitCard?> Mistaken(Troop wrong, float seconds)
     {
-        float until = Clock.Time + seconds;
-        return engine => Clock.Time < until ? CardOf(engine, Troop.Archer) : null;
+        const float pause = 9;
+        float until = Clock.Time + seconds, next = 0;
+        return engine =>
+        {
+            if (Clock.Time > until || Clock.Time < next || CardOf(engine, wrong) is not { Active: true } card) return null;
+            next = Clock.Time + pause;
+            return card;
+        };
     }
 
     /// <summary>Sleeps.</summary>

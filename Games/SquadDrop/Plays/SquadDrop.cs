@@ -2,6 +2,7 @@ namespace Quandrel.Playtest;
 
 using Quandrel.Runtime;
 using Quandrel.SquadDrop;
+using Quandrel.SquadDrop.Content;
 
 /// <summary>The sandpit is won by answering the enemy, lost by falling asleep, tried again, and left in the middle of a battle.</summary>
 public class SquadDrop : Playthrough
@@ -11,6 +12,9 @@ public class SquadDrop : Playthrough
     protected virtual string Game => "Squad Drop";
 
     protected virtual string Record => "squaddrop";
+
+    /// <summary>Who loses against those whom the enemy sends in the second battle.</summary>
+    protected virtual Troop Wrong => Troop.Fighter;
 
     private static SquadDropEngine Engine => Scenes.Find<SquadDropEngine>()!;
 
@@ -33,7 +37,7 @@ public class SquadDrop : Playthrough
 
         await player.See("Battle 2");
         await player.Rest(1);
-        await Fight(player, General.Tired(24), null);
+        await Fight(player, General.Mistaken(Wrong, 36), null);
         await player.See("Try again");
         await player.Rest(1.5);
         await player.Picture($"{Record}-5-lost");

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>The screens that prototypes share, to be put among the roots of their scenes.</summary>
 public static class PrototypeScreens
 {
-    private const float CoinSize = 84, BarWidth = 130, BarHeight = 20, BarRim = 5;
+    private const float CoinSize = 72, BarWidth = 130, BarHeight = 20, BarRim = 5;
 
     /// <summary>Money that counts in one game only must not look like that of the house.</summary>
     public const string PlayCoin = "PlayCoin";
@@ -51,7 +51,7 @@ public static class PrototypeScreens
                 _coinCountAnim = jump, CoinCount = count,
                 _coinCountText = counter.GetInChildren<Label>(true)!,
                 _coinIconTemplate = new(static () => Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, CoinSize, CoinSize), PlayCoin)),
-                _moveCurve = new((0, 0), (.3f, .04f), (.6f, .3f), (1, 1)),
+                _moveCurve = new((0, 0), (.2f, .3f), (.5f, .72f), (1, 1)),      // soon away from those who earned them, whose faces they hide
             },
             counter, new SceneObject("Flying", RectTransform.Fill()) { flying },
         };

@@ -136,12 +136,15 @@ public readonly record struct Opposition(int Count, float Speed, int HeadStart =
 
 /// <summary>
 /// Follows the player, whom the level brings along, and leans ahead to the middle of the field, so that one sees whom he fights. Near a rival or his
-/// fort it steps back and takes that in, too.
+/// fort it steps back and aside, so that both are whole in the picture.
 /// </summary>
 public sealed class HeroShot : Component
 {
     private const float Leaning = .45f, LeastAhead = 1.3f, MostAhead = 2.3f;
-    private const float Siege = 10, TowardsFort = .34f, MostTowards = 1.7f, Wider = 1.13f, Haste = 1.6f;
+    private const float Siege = 7.5f, Duel = 6.5f, Deep = .3f, MostDeep = 1.5f, MostAside = 2.6f, Widest = 1.5f, Haste = 2.2f;
+
+    /// <summary>From the middle of an upright picture to its edge, and how much room somebody takes there.</summary>
+    private const float HalfWide = 2.5f, Body = 1.5f;
 
     private readonly SceneObject _watched = new("Watched");
     private Transform? _player;
@@ -163,12 +166,14 @@ public sealed class HeroShot : Component
 
     protected override void OnUpdate() => Watch();
 
-    /// <summary>To the rival or the fort of one that is nearest, if it is near.</summary>
+    /// <summary>To the rival who is near, or else to the fort of one.</summary>
     private Vector3? WayToFoe(Vector3 place)
     {
         Vector3? way = null;
-        float nearest = Siege;
+        float nearest = Duel;
         foreach (var rival in Engine._npcCharacters) Consider(rival.Transform.Position);
+        if (way is not null) return way;
+        nearest = Siege;
         foreach (var fort in Engine.LevelForts)
             if (fort != null && fort.Id is not (Sides.Player or Sides.Nobody)) Consider(fort.Transform.Position);
         return way;
@@ -183,15 +188,15 @@ public sealed class HeroShot : Component
     private void Watch()
     {
         if (_player == null) return;
-        var wish = (WayToFoe(_player.Position) ?? default) * TowardsFort;
-        if (wish.Length() > MostTowards) wish *= MostTowards / wish.Length();
-        (_towards, _wide) = (_towards.Nearing(wish, Haste), _wide.Nearing(wish == default ? 1 : Wider, Haste));
+        var (foe, right) = (WayToFoe(_player.Position) ?? default, new Vector3(Field.View.Z, 0, -Field.View.X));
+        float aside = Math.Clamp(Vector3.Dot(foe, right) / 2, -MostAside, MostAside);
+        var wish = right * aside + Field.View * Math.Clamp(Vector3.Dot(foe, Field.View) * Deep, -MostDeep, MostDeep);
+        (_towards, _wide) = (_towards.Nearing(wish, Haste), _wide.Nearing(Math.Clamp((MathF.Abs(aside) + Body) / HalfWide, 1, Widest), Haste));
         if (_near != default) Object.Require<VirtualCamera>().FollowOffset = _near * _wide;
         var middle = Vector2.Zero;
         foreach (var home in Field.Homes) middle += home / Field.Homes.Length;
         float toMiddle = Vector3.Dot(new Vector3(middle.X, 0, middle.Y) - _player.Position, Field.View);
         float ahead = Math.Clamp(toMiddle * Leaning, LeastAhead, MostAhead);
-        var right = new Vector3(Field.View.Z, 0, -Field.View.X);
-        _watched.Transform.Position = _player.Position + Field.View * ahead + _towards - right * (Vector3.Dot(_towards, right) / 2);
+        _watched.Transform.Position = _player.Position + Field.View * ahead + _towards;
     }
 }

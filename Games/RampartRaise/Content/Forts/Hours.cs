@@ -71,10 +71,10 @@ public static class Hours
         {
             Air = static () => new()
             {
-                Sun = new Vector3(.86f, .92f, 1.12f) * .74f, SkyLight = new Vector3(.66f, .68f, 1.22f) * .54f,
+                Sun = new Vector3(1.06f, .94f, .96f) * .78f, SkyLight = new Vector3(.76f, .78f, 1.20f) * .56f,
                 GroundLight = new Vector3(1.15f, .76f, .80f) * .38f, SunAside = 52, SunHeight = 44, SkyTop = 0x5B4FB8, SkyHorizon = 0x8A6BD0,
                 SkyBottom = 0x3E57B8, Horizon = 1, FogFrom = 36, FogTo = 62, FogMost = .75f,
             },
-            Shallow = 0x58F0E0, Middle = 0x2E86D8, Deep = 0x2F66D2,
+            Shallow = 0x6CF6E6, Middle = 0x38AEE6, Deep = 0x3C8CE4,
         };
 }

@@ -14,6 +14,9 @@ public static class MoonScene
     private const int BricksEach = 12, Lying = 5;
     private const float FirstFall = 5, BetweenFalls = 2.6f;
 
+    /// <summary>Nearer to us the hint would lie on the faces of those who live there.</summary>
+    private const float ClearOfWords = -4;
+
     private static readonly (float X, float Z, float Size)[] Craters = [(-4.2f, -5.6f, .8f), (4.6f, -3.4f, .9f), (-5.4f, 4.6f, .9f),
         (5.6f, 5.4f, 1.1f), (-.4f, 11.3f, 1.3f), (1.4f, -7.4f, .6f),
         (-2.1f, -1.2f, .55f), (2.9f, -.6f, .5f), (-3.6f, 1.2f, .45f), (1.2f, -4.9f, .5f), (-1.8f, -6.6f, .7f), (4.9f, 1.6f, .6f)];
@@ -27,7 +30,7 @@ public static class MoonScene
         SceneObject[] own = [.. Racers.Player(new(0, 0, -3.4f), out var player)];
         foreach (var part in own) yield return part;
         player.Add(new DrawnToStairs { Racer = player.Require<BrickDerbyCharacter>(), Foot = Foot(0), Feet = [Foot(0), Foot(1), Foot(2)] });
-        SceneObject[] racers = [player, Racers.Rival(1, new(-2.4f, 0, -2.6f)), Racers.Rival(2, new(2.4f, 0, -2.6f))];
+        SceneObject[] racers = [player, Racers.Rival(1, new(-1.75f, 0, -1.7f)), Racers.Rival(2, new(1.6f, 0, -2.1f))];
         yield return racers[1];
         yield return racers[2];
 
@@ -53,7 +56,7 @@ public static class MoonScene
         yield return OlderPlayer.Stick();
         foreach (var thing in Land()) yield return thing;
         for (int i = 0; i < Craters.Length; i++)
-            if (Craters[i] is var (x, z, size) && size < 1 && z > Near + 1.5f)
+            if (Craters[i] is var (x, z, size) && size < 1 && z > ClearOfWords)
                 yield return Moonling.Build(new(x, 0, z), .62f + size * .35f, Skins[i % 3], racers);
         foreach (var brick in Bricks()) yield return brick;
         var racer = player.Require<BrickDerbyCharacter>();
@@ -155,6 +158,12 @@ public static class MoonScene
         {
             int other = Dice.Next(i + 1);
             (places[i], places[other]) = (places[other], places[i]);
+        }
+
+        foreach (var (brick, cell) in ((int, int)[])[(0, 28), (3, 35)])      // two of the player's are seen from where he starts
+        {
+            int other = Array.IndexOf(places, cell);
+            (places[brick], places[other]) = (places[other], places[brick]);
         }
 
         for (int i = 0; i < BricksEach * 3; i++)

@@ -103,7 +103,7 @@ internal static class RaceScene
         _ = new SceneObject("Fail") { fail, new CrashCamera { Racer = player } };
         var jump = new VirtualCamera { FarClip = Far, FieldOfView = 60, BlendSeconds = 0 };
         _ = new SceneObject("Final Jump", Poolside) { jump, new ClipPlayer(Dolly), new PoolCamera { Racer = player, Shot = jump } };
-        return new(Still("Menu", new(-5.5f, 9.5f, 3), new(17, 36, 0), 31), Still("Countdown", new(0, 10.6f, 7), new(25, 0, 0), 50), sliding,
+        return new(Still("Menu", new(-5.5f, 9.5f, 3), new(17, 36, 0), 25), Still("Countdown", new(1.5f, 10.6f, 7), new(25, -2, 0), 46), sliding,
             flying, jump, fail);
     }
 

@@ -5,16 +5,16 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Stands at the pool and looks after the player: up to the mouth of the chute, and down to where he dives in. The lens keeps him
-/// in sight, however far he jumps.
+/// in sight, however far he jumps, and shows who comes after him as long as he is under water.
 /// </summary>
 internal sealed class PoolCamera : Component
 {
-    private const float Soft = 11, Above = 1.5f, Wide = 56, Narrow = 22, Around = 7.5f, OnTheWay = 17, Shifts = 3;
+    private const float Soft = 11, Above = 1.5f, Wide = 56, Narrow = 22, Around = 7.5f, OnTheWay = 17, Shifts = 3, Surface = .3f;
 
     private static readonly Vector3 Mouth = new(0, 8, -12);
 
     private Vector3 seen = Mouth;
-    private float lens = Wide;
+    private float lens = Wide, under;
     private Vector2 shifted;
 
     public required Slider Racer { get; init; }
@@ -26,9 +26,12 @@ internal sealed class PoolCamera : Component
     protected override void OnLateUpdate()
     {
         var racer = Racer.CharacterWorldPosition;
+        under = Racer.IsFinishing && racer.Y < Surface ? under + Clock.Delta : 0;
+        bool isDiving = under is > 0 and < RacerFeel.ComesUpAfter;
         var goal = racer with { Y = MathF.Max(racer.Y, 0) + Above };
-        seen = seen.Nearing(goal, Soft);
-        float around = MathF.Atan((Racer.IsFinishing ? Around : OnTheWay) / 2 / Vector3.Distance(racer, Transform.Position)) * 360 / MathF.PI;
+        seen = seen.Nearing(isDiving ? (goal + Mouth) / 2 : goal, isDiving ? Soft / 2 : Soft);
+        float room = Racer.IsFinishing && !isDiving ? Around : OnTheWay;
+        float around = MathF.Atan(room / 2 / Vector3.Distance(racer, Transform.Position)) * 360 / MathF.PI;
         Shot.FieldOfView = lens = lens.Nearing(Math.Clamp(around, Narrow, Wide), Soft);
         shifted += (Place - shifted) * (1 - MathF.Exp(-Shifts * Clock.Delta));
         float half = MathF.Tan(lens * MathF.PI / 360);

@@ -14,8 +14,11 @@ internal sealed class RacerFeel : Component
     private const float Calm = 26, Fastest = 66, Stretch = .16f, Soft = 8, Surface = .3f;
     private const int Landing = 34, Plunge = 70;
 
+    /// <summary>The player lies half sideways in his ring: so he can look ahead and at us.</summary>
+    private const float Turned = 48;
+
     /// <summary>Seconds after his dive he sits in his ring again, and enjoys it.</summary>
-    private const float ComesUpAfter = 1.1f;
+    public const float ComesUpAfter = 1.1f;
 
     /// <summary>From the middle of one ring to that of the next.</summary>
     private const float ElbowRoom = 2.1f, Beside = 2.7f, Follows = 9;
@@ -88,7 +91,7 @@ internal sealed class RacerFeel : Component
         float steering = delta > 0 ? (aside - lastAside) / delta : 0;
         lastAside = aside;
         float goal = Racer.IsPlayer
-            ? MathF.Sin(time * SwayPace) * Sway + Math.Clamp(steering * TurnPerUnit, -MostTurn, MostTurn)
+            ? Turned + MathF.Sin(time * SwayPace) * Sway + Math.Clamp(steering * TurnPerUnit, -MostTurn, MostTurn)
             : MathF.Sin(time * SpinPace + phase) * MostSpin;
         yaw = yaw.Nearing(goal, Soft);
         tilt = tilt.Nearing(Math.Clamp(-steering * 1.6f, -16, 16), Soft);

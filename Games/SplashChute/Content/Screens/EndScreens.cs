@@ -47,8 +47,19 @@ internal static class EndScreens
             again,
         });
         screen.Add(sounds);
+        screen.Add(new Shock());
         return screen.About(static () => Scenes.FindAll<Slider>().FindAll(static slider => slider.IsPlayer)
             .Select(static slider => slider._cv.Object));
+    }
+
+    /// <summary>Nobody smiles at this. The next race brings everybody anew.</summary>
+    private sealed class Shock : Component
+    {
+        protected override void OnStarted()
+        {
+            var player = Scenes.FindAll<Slider>().Find(static slider => slider.IsPlayer);
+            if (player != null && player._cv.Object.FindDeep("Rig") is { Parent: { } figure }) Faces.Frighten(figure, 0, .01f);
+        }
     }
 
     public static SceneObject Results()

@@ -13,6 +13,10 @@ internal static class PoolParts
     private const float Rim = 2.2f, Floor = -3.4f, Deck = 23;
     private const int Onlookers = 13;
 
+    /// <summary>Between the mouth of the chute and where one dives in: the pool isn't empty while the winner is under water.</summary>
+    private static readonly (float X, float Z, Rgba Ring)[] Bathers =
+        [(-4.6f, -5.4f, Palette.Violet), (3.4f, -6.4f, Palette.Orange), (-.8f, -9.6f, Palette.Pink), (7.4f, -4.2f, Palette.Mint)];
+
     /// <summary>A deck around a basin; its edge hides where it ends.</summary>
     private static readonly MeshRecipe Basin = new("Chute Pool", 2600, static () => new Shape(
         Kit.Lathe([(Deck + 1, -3, 0), (Deck, .35f, .5f), (Radius + Rim, .4f, 0)], 44, null, 2).Paint(Palette.SandDark, Palette.SandLight, .5f),
@@ -52,6 +56,17 @@ internal static class PoolParts
             {
                 WaterPark.SwimRing.Drawn(colour), new Afloat { Liveliness = 2 },
             };
+        for (int i = 0; i < Bathers.Length; i++)
+        {
+            var (x, z, colour) = Bathers[i];
+            var bather = PlainFigure.Create(Outfit.Guest(i * 3 + 1), "Bather");
+            bather.Transform.LocalPosition = new(0, -.25f, 0);
+            bather.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+            yield return new SceneObject("Bather's Ring", new Vector3(x, .05f, z), new(0, i * 25 - 40, 0), 1.7f)
+            {
+                WaterPark.SwimRing.Drawn(colour), bather, new Afloat { Liveliness = 2 },
+            };
+        }
     }
 
     private static MeshRenderer Clear(MeshRecipe mesh)

@@ -11,7 +11,7 @@ internal static class BargeScene
     /// <summary>Degrees by which all cameras look down.</summary>
     public const float Pitch = 32;
 
-    private const float Distance = 15.2f, FurtherPerPiece = 1.1f, FieldOfView = 29;
+    private const float Distance = 15.2f, FurtherPerPiece = .4f, FieldOfView = 27;
     private const int LevelsPerChest = 3;
 
     /// <summary>The player's raft lies in the lower half of the picture: more is to be seen ahead.</summary>

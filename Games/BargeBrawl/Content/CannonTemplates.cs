@@ -24,7 +24,7 @@ internal static class CannonTemplates
 
     public static readonly Template<Cannon> Cannon = new(static () =>
     {
-        var smoke = new Particles { Style = SeaEffects.MuzzleSmoke, Burst = 7 };
+        var smoke = new Particles { Style = SeaEffects.MuzzleSmoke with { Size = .27f, Life = .4f }, Burst = 6 };
         var muzzle = new SceneObject("Muzzle", new Vector3(0, 0, Gunnery.Muzzle), new(90, 0, 0)) { smoke };
         var carriage = Gunnery.Carriage.Drawn();
         var turning = new SceneObject("Turning")

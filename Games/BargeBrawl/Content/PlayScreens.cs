@@ -11,6 +11,9 @@ internal static class PlayScreens
 {
     private const float MarkerSize = 76, Side = 50, Top = 545, Bottom = 256;
 
+    /// <summary>Whoever can still be seen needs no marker, which would lie on his face.</summary>
+    private const float Beyond = 1.9f;
+
     public static SceneObject Progress()
     {
         var text = new Label("", Theme.Plain(36));
@@ -39,7 +42,7 @@ internal static class PlayScreens
         {
             _targetTemplate = Marker("Sword", Theme.Stop), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0),
             _targetMaxLocation = High(0),
-            _fadeMinLocation = Low(1), _fadeMaxLocation = High(1),
+            _fadeMinLocation = Low(Beyond), _fadeMaxLocation = High(Beyond),
         };
         var compass = Compass("BargeBrawlEnemyIndicatorUI", root, 2, root._targetContainer,
             root._targetMinLocation, root._targetMaxLocation, root._fadeMinLocation, root._fadeMaxLocation);
@@ -53,7 +56,7 @@ internal static class PlayScreens
         {
             _targetTemplate = Marker("HomeIsland", Theme.Go), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0),
             _targetMaxLocation = High(0),
-            _fadeMinLocation = Low(1), _fadeMaxLocation = High(1),
+            _fadeMinLocation = Low(Beyond), _fadeMaxLocation = High(Beyond),
         };
         return Compass("BargeBrawlHomeIndicatorUI", root, 0, root._targetContainer,
             root._targetMinLocation, root._targetMaxLocation, root._fadeMinLocation, root._fadeMaxLocation);
@@ -65,7 +68,7 @@ internal static class PlayScreens
         {
             _targetTemplate = Marker("Hand", Theme.Treat), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0),
             _targetMaxLocation = High(0),
-            _fadeMinLocation = Low(1), _fadeMaxLocation = High(1),
+            _fadeMinLocation = Low(Beyond), _fadeMaxLocation = High(Beyond),
         };
         var compass = Compass("BargeBrawlRescueIndicatorUI", root, 1, root._targetContainer,
             root._targetMinLocation, root._targetMaxLocation, root._fadeMinLocation, root._fadeMaxLocation);

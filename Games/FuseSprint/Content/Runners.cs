@@ -76,6 +76,7 @@ internal static class Runners
         var body = new Body { Locked = Axes.Turn };
         var moves = new Animator(Legs, Hands);
         moves.Set("Calling", !isHero);
+        moves.Set("Glad", isHero);       // he can't wait
         moves.Set("Pace", 1.1f);
         var coat = new Coat();
         var sparks = new Particles { Style = Sparks };

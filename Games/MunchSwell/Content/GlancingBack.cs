@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class GlancingBack : Component
 {
-    private const float Patience = .45f, PerSecond = 9, Back = 196, Aside = 128, MostRunning = 112, Behind = 150;
+    private const float Patience = .45f, PerSecond = 9, Back = 196, Aside = 146, MostRunning = 112, Behind = 150;
 
     private float still, turn, side = 1;
 

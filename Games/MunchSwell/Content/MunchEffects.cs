@@ -63,13 +63,13 @@ internal static class MunchEffects
     /// <summary>What a bite was worth: each beside the last one.</summary>
     public static Template Gain { get; } = new(static () =>
     {
-        var gain = WorldPanel.WithText("Gain", new Label("", Theme.Floating(23, Theme.Go)));
+        var gain = WorldPanel.WithText("Gain", new Label("", Theme.Floating(17, Theme.Go)));
         (gain.Require<WorldPanel>().Nearness, gain.Require<WorldPanel>().SortOrder) = (5, 3);
         gain.Add(new Beside());
         return gain;
     });
 
-    public static Template Bigger { get; } = Cry("Bigger!", Theme.Floating(34, Theme.Treat));
+    public static Template Bigger { get; } = Cry("Bigger!", Theme.Floating(28, Theme.Treat));
 
     public static Template TooBig { get; } = Cry("Too big!", Theme.Floating(32, Theme.Stop));
 
@@ -89,9 +89,9 @@ internal static class MunchEffects
     /// <summary>Keeps the numbers of a good mouthful apart, and leaves some of them out.</summary>
     private sealed class Beside : Component
     {
-        private const float Apart = .62f, Steps = .17f;
+        private const float Apart = .4f, Steps = .14f;
 
-        private const float Rest = .07f;
+        private const float Rest = .16f;
 
         private static int number;
         private static float latest;

@@ -6,12 +6,15 @@ using Quandrel.Runtime;
 using Quandrel.TimberFell.LevelTransition;
 
 /// <summary>
-/// The car that brings the lumberjack: it dashes in, brakes hard, and is off again. He leaves in the one that waits behind the gate, and
+/// The car that brings the lumberjack: it dashes in, skids to a halt, and is off again. He leaves in the one that waits behind the gate, and
 /// comes to the next wood in it.
 /// </summary>
 public sealed class Ride : Component
 {
     private const float ArrivalSeconds = 1.1f, StopSeconds = 0.4f, LeaveSeconds = 1.1f, Off = 13, Steering = 0.45f;
+
+    /// <summary>Soon it turns its side to us: from behind a car has no face.</summary>
+    private const float Skids = .18f, Sideways = 128;
 
     private static readonly Vector3 From = new(-1.4f, 0, -11);
 
@@ -57,7 +60,8 @@ public sealed class Ride : Component
         Shot.Follow = Car.Transform;
         Shot.Object.SetActive(true);
         Car.Transform.TweenMove(Stop, ArrivalSeconds).Ease(Ease.OutCubic);
-        Tweens.Sequence().Wait(ArrivalSeconds * 0.6f).Append(Car.Transform.TweenPunchRotation(new(7, 0, 0), StopSeconds, 3, 0.6f)).For(this);
+        Tweens.Sequence().Wait(ArrivalSeconds * Skids)
+            .Append(Car.Transform.TweenRotate(new Vector3(0, Sideways, 0), StopSeconds).Ease(Ease.OutBack)).For(this);
     }
 
     /// <summary>He stands beside the car now: the usual camera takes over, the car drives on.</summary>

@@ -11,6 +11,9 @@ public static class Racers
     private const float PlayerSpeed = 6.2f, RivalSpeed = 1.8f, Slower = .25f, Spacing = .72f;
     private const int MostBalls = 64;
 
+    /// <summary>Beside lanes as long as these they would look lost.</summary>
+    private const float Tall = 1.28f;
+
     private static readonly StateTable Recoil = new StateTable().Add("Ready")
         .AddTriggered("Shoot", new Clip("Shoot", .25f).Switch("Flash", (0, true), (.45f, false))
             .Scale("Flash", [(0, .4f), (.3f, 1.5f), (.45f, .2f)]));
@@ -21,8 +24,9 @@ public static class Racers
     {
         var look = OlderPlayer.Look(CharacterSkins.All() with
         {
-            RightHandItems = [new(static () => new("Blaster", angles: new(70, 0, 0), scale: .8f) { Alley.Blaster.Drawn(Lanes.Colours[Lanes.Own]) })]
+            RightHandItems = [new(static () => new("Blaster", angles: new(70, 0, 0), scale: .62f) { Alley.Blaster.Drawn(Lanes.Colours[Lanes.Own]) })]
         });
+        look.Find("Figure")!.Transform.LocalScale = new(Tall);
         player = OlderPlayer.Build(new(Lanes.XOf(Lanes.Own), 0, 0), look.Require<CharacterVisuals>());
         player.Require<PlayerController>().moveSpeed = PlayerSpeed;
         player.Require<CapsuleCollider>().Meets = ~Layers.Mask(Layers.Blocks, Layers.Limbs);
@@ -36,10 +40,11 @@ public static class Racers
             ? new Outfit(Palette.Skins[2], Palette.Ink, Lanes.Colours[0], 0x8C2E66) { Hair = Hairs.Bunches }
             : new(Palette.Skins[0], Palette.OrangeDark, Lanes.Colours[2], 0x4C7D1C) { Hair = Hairs.Curls };
         var figure = Figure.Create(outfit);
+        figure.Transform.LocalScale = new(Tall);
         var legs = FigureMoves.Animator();
         legs.Set("running", true);
         figure.Add(legs);
-        figure.FindDeep("Slot.R")!.Add(new SceneObject("Blaster", angles: new(70, 0, 0), scale: .8f) { Alley.Blaster.Drawn(Lanes.Colours[lane]) });
+        figure.FindDeep("Slot.R")!.Add(new SceneObject("Blaster", angles: new(70, 0, 0), scale: .62f) { Alley.Blaster.Drawn(Lanes.Colours[lane]) });
         var rival = new SceneObject("Rival", new Vector3(Lanes.XOf(lane), 0, .8f))
         {
             figure, new GlancesBack { IsActor = true }, new WalkAgent { Speed = isSlower ? RivalSpeed - Slower : RivalSpeed }
@@ -59,7 +64,7 @@ public static class Racers
     /// <returns>The string, which is a root of its own.</returns>
     private static SceneObject Equip(SceneObject body, int lane, bool isRival)
     {
-        SceneObject muzzle = new("Muzzle", new Vector3(.12f, .75f, .7f)), load = new("Load", new Vector3(.74f, .5f, .2f)),
+        SceneObject muzzle = new("Muzzle", new Vector3(.34f, .46f, .7f)), load = new("Load", new Vector3(.8f, .28f, .3f)),
             tail = new("Tail", new Vector3(0, .45f, Spacing - .22f));
         muzzle.Add(new SceneObject("Flash", active: false) { Burst.Airy() });
         var recoil = new Animator(Recoil);
@@ -68,7 +73,7 @@ public static class Racers
         var racer = new BlasterRallyCharacter
         {
             _animator = recoil, _bulletLoadPoint = load.Transform, _shootPoint = muzzle.Transform, _bulletLineStart = tail.Transform,
-            _lineRenderer = line, _lineLength = 0, _bulletLoadScale = .55f,
+            _lineRenderer = line, _lineLength = 0, _bulletLoadScale = .45f,
             _segmentSlotTemplate = new(static () => new("Segment")), _segmentDistance = Spacing, _lineMoveSpeed = .22f,
             _useAltSegmentMovement = isRival, _smoothSpeed = .08f, _maxBulletsInQueue = MostBalls,
             _shootInterval = .32f, _isNPC = isRival, _idIndex = lane,

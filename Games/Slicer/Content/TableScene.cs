@@ -92,7 +92,7 @@ internal static class TableScene
 
     private static SceneObject Keys(SliceManager manager)
     {
-        var feed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 44, 600, 160), "Feed him!", Theme.Go, () => manager.Eat().Forget(), 76, main: true)
+        var feed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 26, 470, 128), "Feed him!", Theme.Go, () => manager.Eat().Forget(), 60, main: true)
             .Clicking();
         feed.Add(new Appearing());
         return new("Keys", Canvas.NewRect())

@@ -14,6 +14,7 @@ public static class BatherMoves
         .Add("Idle", FigureClips.Idle)
         .Add("Point", Reach)
         .Add("Clap", FigureClips.Clap, next: "Idle")
+        .AddWhile("Won", FigureClips.Cheer)
         .Go("Idle", "Point", When.On("Point")).Go("Point", "Idle", When.Off("Point"))
         .GoFromAny("Clap", When.Trigger("Clap"));
 }

@@ -29,8 +29,14 @@ public sealed class TubFeel : Component
     public required ShapeTwinEngine Engine { get; init; }
     public required SoundSource Source { get; init; }
     public required SoundSource Notes { get; init; }
+    public required Animator Bather { get; init; }
+
+    /// <summary>The screen that tells him so.</summary>
+    public required SceneObject Won { get; init; }
 
     protected override void OnCreated() => Engine.Happened += Show;
+
+    protected override void OnUpdate() => Bather.Set("Won", Won.ActiveSelf);
 
     private void Show(ShapeTwinEngine.Happening what, Vector3 place)
     {

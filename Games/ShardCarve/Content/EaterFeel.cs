@@ -10,7 +10,8 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class EaterFeel : Component
 {
-    private const float Opening = 16, Nod = -18, Up = -9, ChewSeconds = .26f, StreakSeconds = 1.2f, LeastJolt = .55f, StickSeconds = .045f,
+    private const float Opening = 16, Nod = -18, Up = -9, UpAtWork = -34, ChewSeconds = .26f,
+        StreakSeconds = 1.2f, LeastJolt = .55f, StickSeconds = .045f,
         StickPace = .1f;
 
     /// <summary>How soon and how far he turns to the viewer.</summary>
@@ -25,7 +26,7 @@ internal sealed class EaterFeel : Component
     private SceneObject mouth = null!;
     private Transform neck = null!, head = null!, figure = null!;
     private Trail trail = null!;
-    private float open, sinceBite, sinceWork = IdleSeconds, turn, look;
+    private float open, up = Up, sinceBite, sinceWork = IdleSeconds, turn, look;
     private int swallowed, streak;
     private bool wasSwinging;
 
@@ -69,7 +70,8 @@ internal sealed class EaterFeel : Component
         open = open.Nearing(Meal.Flying > 0 && !isChewing ? 1 : 0, Opening);
         mouth.Transform.LocalScale = open < .05f ? default : new(.5f + .6f * open, 1.1f * open, 1);
         FaceViewer();
-        neck.LocalAngles = new(Nod * open + Up * (1 - open), look, 0);
+        up = up.Nearing(sinceWork == 0 && !isChewing ? UpAtWork : Up, TurnRate);        // his cap would hide him who bends over his work
+        neck.LocalAngles = new(Nod * open + up * (1 - open), look, 0);
         Lips.Position = mouth.Transform.Parent!.ToWorld(Teeth);
     }
 

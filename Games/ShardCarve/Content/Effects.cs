@@ -35,7 +35,7 @@ internal static class Effects
 
     public static Template Swell { get; } = new(static () =>
     {
-        var cheer = WorldPanel.WithText("Cheer", new Label("Bigger!", Theme.Floating(58, Theme.Treat)));
+        var cheer = WorldPanel.WithText("Cheer", new Label("Bigger!", Theme.Floating(42, Theme.Treat)));
         (cheer.Require<WorldPanel>().Nearness, cheer.Require<WorldPanel>().SortOrder) = (8, 3);
         cheer.Add(new Cheering());
         return new("Swell")

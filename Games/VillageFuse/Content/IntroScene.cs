@@ -81,7 +81,7 @@ internal static class IntroScene
             Woodwork.Boards.Drawn(),
             new SceneObject("Particle Smoke Trail", active: false)
             {
-                new Trail { Width = .5f, Time = .35f, Colour = Rgba.White.Fade(.85f) }, new Ending()
+                new Trail { Width = .16f, Time = .22f, Colour = Rgba.White.Fade(.6f) }, new Ending()
             },
         });
         return raft;

@@ -26,12 +26,11 @@ internal static class Lagoon
     /// <summary>They have lost their homes, too, and make room for land.</summary>
     private static readonly (Outfit Who, float X, float Z)[] Castaways =
     [
-        (Outfit.Guest(7) with { Hat = Hats.Beanie }, -1, 3.2f), (Outfit.Guest(4), 3.3f, 1.7f),
+        (Outfit.Guest(7) with { Hat = Hats.Beanie }, -1, 3.2f), (Outfit.Guest(4), 1.6f, 2.6f),
     ];
 
     /// <summary>They watch how the first village is built, and make room for it.</summary>
     private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Escort =
-        
     [
         (BathToys.Duck, 2.9f, -.5f, 20, .9f), (BathToys.Octopus, .1f, -2.9f, 0, .8f), (BathToys.Whale, -2.7f, 3.4f, 20, 1.3f),
         (Harbour.Boat, -.8f, 4, 20, .6f), (BathToys.Frog, -3.3f, 1, 0, .8f),

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Who has nothing to do makes way before the shredder: its face is to be seen, and what is brought to it.</summary>
 internal sealed class WaitsAside : Component
 {
-    private const float Half = 1.6f, Deep = 2.6f, Idles = .6f, Nearest = 2.1f, Farthest = 3.6f, There = .15f;
+    private const float Half = 1.6f, Deep = 3.2f, Idles = .25f, Nearest = 2.1f, Farthest = 3.6f, There = .15f;
 
     private float idleFor;
 

@@ -69,6 +69,7 @@ public sealed class Triumph : Component
         _player._animator.Set("moving", false);
         _player._stackParent.TweenScale(0, LeapSeconds / 2);         // a tower of bricks would hide whom the picture is about
         _player.Transform.KillTweens(complete: true);
+        _player.Transform.Angles = new(0, Field.CameraHeading + 180, 0);
         _player.Transform.TweenJump(FindPlace(_rivals[^1].Transform.Position), LeapHeight, LeapSeconds)
             .OnComplete(() => _player._animator.Trigger("Cheer"));
     }

@@ -64,6 +64,8 @@ public abstract partial class HouseBlock<TBlock> : Component, IHouseBlock where 
         return block != null ? block : null;
     }
 
+    bool IHouseBlock.IsBlankWall(BlockDirection side) => Coordinates.Y > 0 && At(side) == null && _sideProps[(int)side] == null;
+
     /// <summary>Whether something stands in a cell on which a house can rest.</summary>
     protected abstract bool IsHeldBy(Vector3Int cell);
 

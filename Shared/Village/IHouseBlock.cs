@@ -8,4 +8,7 @@ public interface IHouseBlock
 
     /// <summary>None where the cell is free.</summary>
     IHouseBlock? GetNeighbour(BlockDirection direction);
+
+    /// <summary>Whether a wall is seen there that has neither door nor window.</summary>
+    bool IsBlankWall(BlockDirection side);
 }

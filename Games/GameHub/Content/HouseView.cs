@@ -6,11 +6,12 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Lets a camera go along with the player, but only a part of the way to the sides, and not past the end of the house: the house stays in
-/// the picture.
+/// the picture. From the hallway one sees the rooms on both sides, with whoever plays there; in a room it is nearer.
 /// </summary>
 internal sealed class HouseView : Component
 {
     private const float ShareOfSideways = 1.08f, BeforeGable = 2.6f, Following = 2.5f;
+    private const float FartherOff = 2.5f, FartherAhead = 1.4f, RoomFrom = .7f, RoomTo = 2.2f, PerSecond = 2;
 
     public required VirtualCamera _camera;
 
@@ -19,7 +20,7 @@ internal sealed class HouseView : Component
 
     private HouseBehaviour? _house;
     private Vector3 _offset;
-    private float _farthest;
+    private float _farthest, _inHall = 1;
 
     protected override void OnCreated() => _offset = _camera.FollowOffset;
 
@@ -33,8 +34,11 @@ internal sealed class HouseView : Component
     {
         if (_camera.Follow is not { } target || target.Object == null) return;
         _farthest = float.Lerp(_farthest, FindFarthest(), Clock.Share(Following));
-        float tooFar = MathF.Max(0, target.Position.Z + _ahead - _farthest);
-        _camera.FollowOffset = _offset - new Vector3(target.Position.X * (1 - ShareOfSideways), 0, tooFar);
+        float room = Math.Clamp((MathF.Abs(target.Position.X) - RoomFrom) / (RoomTo - RoomFrom), 0, 1), terrace = target.Position.Z < 0 ? 1 : 0;
+        _inHall = _inHall.Nearing(MathF.Max(1 - room, terrace), PerSecond);
+        float tooFar = MathF.Max(0, target.Position.Z + _ahead + FartherAhead * _inHall - _farthest);
+        _camera.FollowOffset = _offset - _camera.Transform.Forward * (FartherOff * _inHall)
+            - new Vector3(target.Position.X * (1 - ShareOfSideways), 0, tooFar - FartherAhead * _inHall);
     }
 
     private float FindFarthest()

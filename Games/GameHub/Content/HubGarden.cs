@@ -14,8 +14,10 @@ public static class HubGarden
 
     private const int Seed = 4;
 
+    private static readonly Vector2 LeavesAt = new(1.5f, -4.9f), BesideLeaves = new(.55f, -.3f);
+
     /// <summary>Before the way to friends, where nobody who heads for it runs into them.</summary>
-    private static readonly Vector2[] CallersAt = [new(-1.95f, -5.1f), new(-3.2f, -5.1f)];
+    private static readonly Vector2[] CallersAt = [new(-1.5f, -5.2f), new(-3.2f, -5.1f)];
 
     private static readonly StateTable Waving = new StateTable().Add("Wave", FigureClips.WaveHand);
 
@@ -31,7 +33,7 @@ public static class HubGarden
     public static IEnumerable<SceneObject> Build(HouseBehaviour house)
     {
         yield return new SceneObject("Lawn") { GroundMeshes.Lawn.Drawn() };
-        yield return LeafPile.Create(new(1.5f, .03f, -4.9f));
+        yield return LeafPile.Create(new(LeavesAt.X, .03f, LeavesAt.Y));
         yield return Scenery.Stand(Outdoors.Wheelbarrow, 2.75f, -4.95f, 250, .8f, .5f);      // who has swept them will take them away
         yield return Solid(2.75f, -4.95f, .8f, .5f);
         yield return new SceneObject("Ground", layer: Layers.Ground)
@@ -50,6 +52,8 @@ public static class HubGarden
             yield return Caller(i, CallersAt[i]);
             yield return Solid(CallersAt[i].X, CallersAt[i].Y, .5f, .4f);
         }
+
+        yield return InTheLeaves();
 
         var ground = new WalkGround
         {
@@ -74,6 +78,17 @@ public static class HubGarden
         foreach (var thing in Surroundings()) yield return thing;
     }
 
+    /// <summary>That is what they have been swept together for.</summary>
+    private static SceneObject InTheLeaves()
+    {
+        var figure = PlainFigure.Create(Outfit.Guest(9), "Child");
+        figure.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+        return new("In the Leaves", new Vector3(LeavesAt.X + BesideLeaves.X, 0, LeavesAt.Y + BesideLeaves.Y), new(0, 190, 0), .85f)
+        {
+            figure, new ContactShade { Radius = .42f },
+        };
+    }
+
     /// <summary>A friend who has come to fetch the player, and waves.</summary>
     private static SceneObject Caller(int number, Vector2 place)
     {
@@ -89,9 +104,18 @@ public static class HubGarden
 
     private static IEnumerable<SceneObject> Own() =>
     [
+        Spectator(Pets.Dog, 1.15f, -7.2f, PetClips.Happy), Spectator(Pets.Bunny, -.95f, -8.1f, PetClips.Idle),
         OnLawn(Outdoors.VegetableBed, -2.7f, -7.5f, 180), OnLawn(Outdoors.Gnome, -1.3f, -7, 170, .9f), OnLawn(Landmarks.FlowerBox, 2.2f, -7.1f, 180),
         OnLawn(Outdoors.BirdBath, 3.7f, -7.6f, 0),
     ];
+
+    /// <summary>Sits on the lawn and looks who comes.</summary>
+    private static SceneObject Spectator(PetKind kind, float x, float z, Clip mood)
+    {
+        var pet = Pet.Create(kind);
+        pet.Add(new ClipPlayer(mood) { PlaysAtOnce = true });
+        return new("Spectator", new Vector3(x, GroundMeshes.LawnHeight, z), new(0, 180 - x * 20, 0), 1.2f) { pet, new ContactShade { Radius = .4f } };
+    }
 
     /// <summary>
     /// A fence with a gate, a path that leads up to it, and green on all sides. Before the house nothing is high: one looks over it.

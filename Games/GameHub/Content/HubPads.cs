@@ -21,7 +21,7 @@ public static class HubPads
     /// <summary>A plot with a pad in its middle. Whoever stands there pays.</summary>
     public static SceneObject Purchase(int side, int row)
     {
-        Label cost = new("", Theme.Plain(60)), level = new("", Theme.Plain(48));
+        Label cost = new("", Theme.Plain(48)), level = new("", Theme.Plain(48));
         var fill = new SceneObject("Fill", position: new(0, .03f, -PadSize / 2 + .02f), active: false) { Airy(GroundMeshes.PadFill) };
         var levelSign = new SceneObject("Level", position: new(0, 1.3f, .2f))
         {
@@ -32,16 +32,16 @@ public static class HubPads
             },
         };
         var teaser = new SceneObject("Teaser") { Airy(GroundMeshes.LockedPad), levelSign };
-        var bubble = new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 220, 92))
+        var bubble = new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 180, 76))
         {
-            new BubbleFace { Radius = 38 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 2, 76, 76), "Coin"),
-            new SceneObject("Cost", RectTransform.Fill(82, 10, 14, 8)) { cost },
+            new BubbleFace { Radius = 38 }, Widgets.Icon(RectTransform.At(Anchor.Left, 8, 2, 62, 62), "Coin"),
+            new SceneObject("Cost", RectTransform.Fill(68, 8, 12, 6)) { cost },
         };
         var tooFew = Hint(276, "Games bring coins!", Theme.Stop);
         var cameLate = Hint(420, "Step off and on again!", Theme.Go);
         var chestFirst = Hint(330, "First to your chest!", Theme.Treat);
         foreach (var hint in (SceneObject[])[tooFew, cameLate, chestFirst]) bubble.Add(hint);
-        var price = new SceneObject("Price", position: new(0, 1.95f, .35f)) { new WorldPanel { Nearness = 1 }, new ClearOfKeys(), bubble };
+        var price = new SceneObject("Price", position: new(0, 2.2f, .35f)) { new WorldPanel { Nearness = 1 }, new ClearOfKeys(), bubble };
         SceneObject open = new("Open") { Airy(GroundMeshes.Pad) }, shut = new("Shut", active: false) { Airy(GroundMeshes.LockedPad) };
         var purchase = new SceneObject("Purchase") { open, shut, price };
         var deposit = new SceneObject("Deposit", position: new(0, .1f, 0));
@@ -102,12 +102,12 @@ public static class HubPads
         };
     }
 
-    private static SceneObject Sign(string text) => new("Sign", position: new(0, .8f, .1f))
+    private static SceneObject Sign(string text) => new("Sign", position: new(0, 1.15f, .1f))
     {
         new WorldPanel { Nearness = 1 }, new ClearOfKeys(),
-        new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 210, 78))
+        new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 160, 62))
         {
-            new BubbleFace { Radius = 34 }, Widgets.Text(RectTransform.Fill(10, 8, 10, 6), text, Theme.Plain(46)),
+            new BubbleFace { Radius = 28 }, Widgets.Text(RectTransform.Fill(10, 6, 10, 4), text, Theme.Plain(36)),
         },
     };
 }

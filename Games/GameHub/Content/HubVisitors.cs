@@ -30,7 +30,7 @@ public static class HubVisitors
 
     public static IEnumerable<SceneObject> Build(HouseBehaviour house)
     {
-        var start = new SceneObject("Queue Start", position: Desk + new Vector3(-.75f, 0, -1.05f));
+        var start = new SceneObject("Queue Start", position: Desk + new Vector3(-.75f, 0, -1.5f));
         var desk = new VisitorDeskBehaviour { _queueStartLocation = start.Transform, _queueOffsetPerVisitor = new(-.74f, 0, -.3f) };
         yield return start;
         yield return new SceneObject("Desk", position: Desk)
@@ -118,7 +118,7 @@ public static class HubVisitors
 
     private static SceneObject Visitor()
     {
-        var skin = new SceneObject("Skin");
+        var skin = new SceneObject("Skin") { new GlancesBack { IsActor = true } };
         var visuals = new PlayerCharacterVisuals { _characterContainer = skin.Transform };
         var agent = new WalkAgent { Speed = 2.6f, Radius = .32f };
         return new SceneObject("Visitor")

@@ -116,7 +116,7 @@ public static class HudScreens
         var text = new Label("", Theme.OnColour(size, Theme.Video) with { Wrap = true });
         return (new SceneObject("Banner", place)
         {
-            group, new Image { Colour = Theme.Night.Fade(.82f), Radius = 50 }, new SceneObject("Text", RectTransform.Fill(36, 12, 36, 10)) { text },
+            group, Looks.Tag(Theme.Video, 50), new SceneObject("Text", RectTransform.Fill(36, 12, 36, 10)) { text },
         }, group, text);
     }
 }

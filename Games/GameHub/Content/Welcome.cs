@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Waves to a guest now and then, looks after him, and is overjoyed when he steps up.</summary>
+/// <summary>Waves to a guest now and then, looks after him as long as we still see a face, and is overjoyed when he steps up.</summary>
 internal sealed class Welcome : Component
 {
     public static readonly StateTable Moves = new StateTable()
@@ -30,7 +30,7 @@ internal sealed class Welcome : Component
         if (_guest is not { } guest || guest.Object == null) return;
         var way = guest.Position - Transform.Position;
         float distance = new Vector2(way.X, way.Z).Length();
-        Transform.TurnTo(guest.Position, Clock.Share(TurnPerSecond));
+        Transform.TurnTo(way.Z < 0 ? guest.Position : Transform.Position + new Vector3(way.X, 0, -MathF.Abs(way.X) - 1), Clock.Share(TurnPerSecond));
         _isNear = distance < (_isNear ? StillNear : Near);
         _animator.Set("IsNear", _isNear);
         _untilWave -= Clock.Delta;

@@ -15,14 +15,14 @@ public sealed class GameHub : Playthrough
 
     protected override string Save => $$"""
         {
-            "SessionCount": 3, "SoftCurrency": 900, "PremiumCurrency": 100, "UnlockedGames": ["PileDelve", "GrillRush"],
+            "SessionCount": 3, "SoftCurrency": 900, "PremiumCurrency": 100, "UnlockedGames": ["PileDelve", "GrillRush", "TimberFell"],
             "ExperienceSaveState": { "Level": {{Third.RequiredPlayerLevel}} },
             "FirstTimeUserExperienceSaveState": { "FirstGame": "piledelve", "HasSeenGameHubFirstPhase": true, "HasSeenGameHubSecondPhase": true, "HasSeenChestSlotTutorial": true },
             "GameSaveStates": { "gamehub": {
                 "HasSeenTutorialCompleteMessage": true, "VisitorBankStack": 57,
                 "Rooms": [
                     { "Index": 0, "IsUnlocked": true, "AssignedGame": "GrillRush", "UnlockEndTime": "2026-01-05T09:00:00Z", "UnlockDuration": "00:00:06" },
-                    { "Index": 1, "IsUnlocked": true, "AssignedGame": null, "UnlockEndTime": "2026-01-05T09:00:00Z", "UnlockDuration": "00:00:08" }
+                    { "Index": 1, "IsUnlocked": true, "AssignedGame": "TimberFell", "UnlockEndTime": "2026-01-05T09:00:00Z", "UnlockDuration": "00:00:08" }
                 ] } }
         }
         """;

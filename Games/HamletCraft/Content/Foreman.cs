@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Prototype;
 using Quandrel.Runtime;
+using Quandrel.Shared.Village;
 
 /// <summary>
 /// The player himself: stands on the first land and is glad of each house. Once there are people, or no land is free, he makes room for them
@@ -11,7 +12,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class Foreman : Component
 {
-    private const float Size = .72f, BetweenLooks = .15f, JumpSeconds = .45f, JumpHeight = 1, RaftDeep = .22f, TurnPace = 7;
+    private const float Size = .72f, BetweenLooks = .15f, JumpSeconds = .45f, JumpHeight = 1, Deck = .247f, TurnPace = 7, Aside = .25f;
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Wave", FigureClips.WaveHand).Add("Clap", FigureClips.Clap).Add("Dance", FigureClips.Dance, next: "Wave")
@@ -30,8 +31,8 @@ internal sealed class Foreman : Component
         figure.Transform.LocalScale = new(Size);
         figure.Add(new PlayersHat());
         figure.Add(new Animator(Moves));
-        var raft = new SceneObject("Raft", scale: .95f) { Harbour.RaftDeck.Drawn() };
-        return new("Foreman", new Vector3(0, landTop - RaftDeep, 0))
+        var raft = new SceneObject("Raft", position: new(0, -Deck, 0), scale: .95f) { Harbour.RaftDeck.Drawn() };
+        return new("Foreman", new Vector3(0, landTop, 0))
         {
             new Foreman { Engine = engine, LandTop = landTop, Raft = raft }, new ContactShade { Radius = .26f }, figure, raft,
         };
@@ -45,17 +46,25 @@ internal sealed class Foreman : Component
         if (Clock.Time < nextLook || Tweens.IsTweening(Transform)) return;
         nextLook = Clock.Time + BetweenLooks;
         bool isLonely = Scenes.Find<HamletCraftCharacter>() == null;
-        bool isFree = isLonely && IsFree(cell), isAfloat = !isFree && IsWater(cell);
+        bool isFree = isLonely && IsFree(cell), isAfloat = !isFree && IsOpenWater(cell);
         var next = isFree ? cell : (isLonely ? FindLand() : null) ?? (isAfloat ? cell : FindWater());
         Raft.SetActive(IsWater(next));
-        if (next == cell && Transform.Position.Y == HeightOf(next)) return;
+        if (next == cell) return;
         cell = next;
-        Transform.TweenJump(new(cell.X, HeightOf(cell), cell.Z), JumpHeight, JumpSeconds);
+        var place = new Vector3(cell.X, LandTop, cell.Z);
+        if (Raft.ActiveSelf) place += Stage.Current.Camera.Right * Aside;
+        Transform.TweenJump(place, JumpHeight, JumpSeconds);
     }
 
-    private float HeightOf(Vector3Int place) => IsWater(place) ? LandTop - RaftDeep : LandTop;
-
     private bool IsWater(Vector3Int place) => Engine.GetBlock(place) == null;
+
+    /// <summary>No land beside it, whose people he would hide.</summary>
+    private bool IsOpenWater(Vector3Int place)
+    {
+        bool isOpen = IsWater(place);
+        for (int side = 0; side < BlockDirections.SIDESCOUNT; side++) isOpen &= IsWater(place + ((BlockDirection)side).ToVector3Int());
+        return isOpen;
+    }
 
     private bool IsFree(Vector3Int place) => Engine.GetBlock(place) is { } land && land.BlockAbove == null;
 
@@ -69,14 +78,14 @@ internal sealed class Foreman : Component
         return best;
     }
 
-    /// <summary>In front of what stands nearest to us.</summary>
+    /// <summary>Off the corner that is nearest to us.</summary>
     private Vector3Int FindWater()
     {
         var front = cell;
         foreach (var block in Engine.LevelBlocks)
             if (Nearness(block.Coordinates) > Nearness(front)) front = block.Coordinates with { Y = 0 };
-        Vector3Int aside = front + new Vector3Int(1, 0, 0), ahead = front + new Vector3Int(0, 0, -1);
-        return Nearness(aside) > Nearness(ahead) ? aside : ahead;
+        var view = Stage.Current.Camera.Forward;
+        return front + new Vector3Int(view.X > 0 ? -1 : 1, 0, view.Z > 0 ? -1 : 1);
     }
 
     private static float Nearness(Vector3Int place)

@@ -3,12 +3,13 @@ namespace Quandrel.HamletCraft.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Floats about as long as nobody builds close by, and at its own hour of the day if it has one.</summary>
+/// <summary>Floats about as long as nobody builds or rafts close by, and at its own hour of the day if it has one.</summary>
 public sealed class MakingWay : Component
 {
-    private const float Pace = 5;
+    private const float Pace = 5, RaftRoom = .95f;
 
     private float _size, _share = 1;
+    private Foreman? _foreman;
 
     public required HamletCraftEngine Engine { get; init; }
 
@@ -20,6 +21,8 @@ public sealed class MakingWay : Component
 
     protected override void OnCreated() => _size = Transform.LocalScale.X;
 
+    protected override void OnStarted() => _foreman = Scenes.Find<Foreman>();
+
     protected override void OnUpdate()
     {
         _share = _share.Nearing(IsFree() ? 1 : 0, Pace);
@@ -30,6 +33,7 @@ public sealed class MakingWay : Component
     {
         if (Hour is { } hour && hour != VillageLight.HourOf(Engine.LevelIndex)) return false;
         var place = new Vector2(Transform.Position.X, Transform.Position.Z);
+        if (_foreman != null && Vector2.Distance(place, new(_foreman.Transform.Position.X, _foreman.Transform.Position.Z)) < RaftRoom) return false;
         foreach (var block in Engine.LevelBlocks)
             if (Vector2.Distance(place, new(block.Coordinates.X, block.Coordinates.Z)) < Room) return false;
         return true;

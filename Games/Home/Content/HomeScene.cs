@@ -110,7 +110,8 @@ internal static class HomeScene
         var closeUp = new VirtualCamera { LookAtOffset = PastThePlayer.Middle, FieldOfView = FieldOfView };
         var goal = new SceneObject("Coins' Goal");
         var coins = new Particles { Style = Coins, Attractor = goal.Transform };
-        character.Add(new SceneObject("Purse", position: new(0, .75f, 0)) { coins });
+        // behind him as we see him: while he pays he looks at us
+        var behind = Vector3.Transform(new(0, .4f, .7f), Angles3.ToRotation(0, Heading, 0));
         var cells = new GridCells { CellSize = new(Plot.Cell, 2.5f, Plot.Cell) };
         return new SceneObject("Grid")
         {
@@ -126,6 +127,7 @@ internal static class HomeScene
                 _spendIntervalOverTimeCurve = Curve.Lines((0, .12f), (30, .06f)),
             },
             items, walls, marks, goal,
+            new SceneObject("Purse") { new MatchPosition { other = character.Transform, offset = behind }, coins },
             new SceneObject("Close-up Camera") { closeUp, new PastThePlayer { Camera = closeUp, Character = character.Transform } },
         };
     }

@@ -24,8 +24,7 @@ public sealed class OlderHome : Playthrough, IReturning
         await player.Press("Accept all");
         await GoHome(player);
         await player.Picture("olderhome-1-garden");
-        foreach (var cell in Grid.cells)        // whatever else the garden comes with, nothing stands in his way
-            if (cell.item != null && cell.item.Object.Name is not ("Friend Machine" or "Pumpkin Patch")) Grid.ClearItem(cell);
+        Grid.ClearItem(Grid.GetCell(new(-3, -7, 0))!);      // the rug would lie in his way
         await Furnish(player);
         await BuyLand(player);
         await Draw(player);
@@ -108,7 +107,7 @@ public sealed class OlderHome : Playthrough, IReturning
     {
         var patch = Scenes.FindAll<ResourceStorage>().Find(static store => store.resourceTemplate.Inert.Name == "Pumpkin")!;
         var walker = Grid.player.Transform;
-        await player.Walk(walker, new(-3, 0, -8), .5f);
+        await player.Walk(walker, new(-1.6f, 0, -8.7f), .5f);
         await player.Until(() => patch.resources.Count > 5, "pumpkins to grow", 60);
         int before = Purse.supply, grown = patch.resources.Count;
         await player.Walk(walker, new(0, 0, -7), .9f);

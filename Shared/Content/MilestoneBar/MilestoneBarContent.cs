@@ -99,6 +99,9 @@ public sealed class MilestoneBarContent : Content
             _gameTaskGroup = taskGroup,
         };
         home.Add(new Covered { Button = home.Require<Button>(), IsOffered = () => root.IsWayOutOpen });
+        var read = new CanvasGroup();
+        hint.Add(read);
+        hint.Add(new LeavesOnceRead { Texts = [hint.Require<Label>(), levelOfGame], Face = read });
         return ScreenParts.Display("MilestoneBarUI", root, CanvasBand.Hud,
             new SceneObject("Bar", RectTransform.Fill())
             {

@@ -24,10 +24,11 @@ public static class CharacterMoves
         .Add("Put Away", new Clip("Put Axe Away", .2f).Scale("Axe", [(0, 1), (1, 0)]))
         .AddWhile("Axe Visible", new Clip("Draw Axe", .3f).Scale("Axe", [(0, 0), (.6f, 1.25f), (1, 1)]));
 
-    /// <summary>One arm only, over whatever the rest does.</summary>
+    /// <summary>Over whatever the rest does; to greet, one arm is enough.</summary>
     private static readonly StateTable Greeting = new StateTable().Add("Not Greeting")
         .AddWhile(GreetsUs.Switch, new Clip("Greet", .62f, loops: true)
-            .Turn("Arm.R", [(0, new(-168, 0, 34)), (.5f, new(-168, 0, -4)), (1, new(-168, 0, 34))]));
+            .Turn("Arm.R", [(0, new(-168, 0, 34)), (.5f, new(-168, 0, -4)), (1, new(-168, 0, 34))]))
+        .AddWhile(GreetsUs.Dances, FigureClips.Dance);
 
     /// <summary>Puts the animator on a figure, and lets its feet keep pace with the ground.</summary>
     /// <param name="more">Played over the usual moves: what its hands do meanwhile.</param>

@@ -6,13 +6,14 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Village;
 
 /// <summary>
-/// Closes the corners of flat roofs, whatever the plan of the village, and lays lawns like a chequered cloth. Stands beside the block.
+/// Closes the corners of flat roofs, whatever the plan of the village, lets roses climb blank walls, and lays lawns like a chequered cloth.
+/// Stands beside the block.
 /// </summary>
 public sealed class HouseLook : Component
 {
     private const float Roof = .5f;
 
-    private readonly SceneObject _deck, _corners;
+    private readonly SceneObject _deck, _corners, _roses = new("Roses", position: new(0, -Roof, 0));
     private readonly HouseParts _parts;
     private readonly HouseStyle _style;
     private IHouseBlock _block = null!;
@@ -23,9 +24,14 @@ public sealed class HouseLook : Component
         _deck = new("Deck", position: new(0, Roof, 0)) { Hamlet.Deck.Airy(Rgba.Lerp(style.Roof, Palette.Cream, .55f)) };
         _corners = new("Inner Corners", position: new(0, Roof, 0));
         for (int side = 0; side < BlockDirections.SIDESCOUNT; side++)
+        {
             _corners.Add(new SceneObject("Corner", Vector3.Zero, new(0, side * 90, 0), active: false) { Hamlet.InnerEave.Drawn(style.Roof) });
+            _roses.Add(new SceneObject("Climbing", Vector3.Zero, new(0, side * 90, 0), active: false) { Hamlet.Roses.Airy(style.Roof) });
+        }
+
         parts._houseBase.Add(_deck);
         parts._houseBase.Add(_corners);
+        parts._houseBase.Add(_roses);
     }
 
     protected override void OnCreated()
@@ -37,6 +43,7 @@ public sealed class HouseLook : Component
     private void Refresh()
     {
         if (_parts._ground.ActiveSelf) Mow();
+        for (int side = 0; side < BlockDirections.SIDESCOUNT; side++) _roses.Children[side].SetActive(_block.IsBlankWall((BlockDirection)side));
         bool isFlat = _block.GetNeighbour(BlockDirection.Above) is null
             && !_parts._singleRoof.ActiveSelf && !_parts._singleRoofB.ActiveSelf && !_parts._singleRoofC.ActiveSelf;
         _deck.SetActive(isFlat);

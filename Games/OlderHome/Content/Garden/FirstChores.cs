@@ -9,7 +9,7 @@ using global::Home;
 /// <summary>Tells who is new in the garden what there is to do, one thing after the other, and leads there: a friend, the harvest, land.</summary>
 internal sealed class FirstChores : Component
 {
-    private const float Pause = .5f;
+    private const float Pause = .5f, Foot = 170;
 
     private Chore? due;
     private float next;
@@ -21,13 +21,18 @@ internal sealed class FirstChores : Component
     private bool IsFree =>
         !Grid.IsOnMap && !Grid.IsInside && !Grid.freelookMode && UIManager.Exists(out var screens) && !screens.IsSummoning;
 
+    /// <summary>A price at the foot of the picture would lie on what is said there; the arrow leads on without words.</summary>
+    private bool IsFootFree => !Array.Exists(Grid.groundSegments, static land => land.button != null && !land.button.far
+        && ((RectTransform)land.button.Transform).ScreenRect is { } price && price.Right > 0 && price.X < GameView.Width
+        && price.Top > 0 && price.Y < Foot * GameView.ScaleFactor);
+
     public static SceneObject Build(GridManager grid)
     {
         var chores = new FirstChores { Grid = grid };
         return new("First Chores")
         {
-            chores, HintLine.While(() => chores.due?.Call ?? ""),
-            new WayOut { Walker = grid.player.Transform, Place = () => chores.due?.Place.Position },
+            chores, HintLine.While(() => chores.IsFootFree ? chores.due?.Call ?? "" : ""),
+            new WayOut { Walker = grid.player.Transform, Place = () => chores.due?.Place.Position, Away = 1.8f },
         };
     }
 

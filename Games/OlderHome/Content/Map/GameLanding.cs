@@ -10,7 +10,7 @@ using Quandrel.Shared.Legacy;
 /// </summary>
 internal sealed class GameLanding : Component
 {
-    private const float ToySize = .92f, ToyWidth = 1.5f, ToyDepth = 1.4f, TallestToy = 1.9f, Headroom = .3f, Glow = .26f, Closeness = 3.4f;
+    private const float ToySize = .92f, ToyWidth = 1.5f, ToyDepth = 1.4f, TallestToy = 1.9f, Headroom = .5f, Glow = .26f, Closeness = 4.4f;
     private const float Turn = 22, Period = 6, RiseSeconds = .45f, LanternLight = .5f, HopHeight = .3f, HopSeconds = .45f, Asleep = .72f;
 
     private static readonly Rgba[] Mats = [Palette.Blue, Palette.Pink, Palette.Mint, Palette.Orange, Palette.Violet, Palette.Red];

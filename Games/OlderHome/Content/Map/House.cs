@@ -69,7 +69,7 @@ internal static class House
     /// <summary>The room hangs on its camera: who looks elsewhere has no room.</summary>
     private static SceneObject Interior(GridManager grid, Transform outside, Vector3 exitWay)
     {
-        const float pitch = 40, distance = 24.5f;
+        const float pitch = 38, distance = 20.5f;
         var seat = Room + new Vector3(0, .75f, 0) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(pitch, 0, 0)) * distance;
         var interior = new SceneObject("Interior Camera", seat, new(pitch, 0, 0), active: false)
         {

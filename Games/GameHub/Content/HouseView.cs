@@ -11,6 +11,10 @@ using Quandrel.Runtime;
 internal sealed class HouseView : Component
 {
     private const float ShareOfSideways = 1.08f, BeforeGable = 2.6f, Following = 2.5f;
+
+    /// <summary>The middle of a room: past it there is only lawn.</summary>
+    private const float MostAside = (DollHouse.HallWide + DollHouse.RoomSize) / 2;
+
     private const float FartherOff = 2.5f, FartherAhead = 1.4f, RoomFrom = .7f, RoomTo = 2.2f, PerSecond = 2;
 
     public required VirtualCamera _camera;
@@ -37,8 +41,9 @@ internal sealed class HouseView : Component
         float room = Math.Clamp((MathF.Abs(target.Position.X) - RoomFrom) / (RoomTo - RoomFrom), 0, 1), terrace = target.Position.Z < 0 ? 1 : 0;
         _inHall = _inHall.Nearing(MathF.Max(1 - room, terrace), PerSecond);
         float tooFar = MathF.Max(0, target.Position.Z + _ahead + FartherAhead * _inHall - _farthest);
+        float aside = Math.Clamp(target.Position.X * ShareOfSideways, -MostAside, MostAside);
         _camera.FollowOffset = _offset - _camera.Transform.Forward * (FartherOff * _inHall)
-            - new Vector3(target.Position.X * (1 - ShareOfSideways), 0, tooFar - FartherAhead * _inHall);
+            + new Vector3(aside - target.Position.X, 0, FartherAhead * _inHall - tooFar);
     }
 
     private float FindFarthest()

@@ -69,7 +69,12 @@ public static class Mason
                 : CountStoreys(village) <= task.Amount ? FindTop(village, highest: true) : null,
             _ => FindTop(village, highest: false),
         } ?? (task.Type == HamletCraftLevelData.TaskType.FarmCount ? null : FindWater(village));
-        if (place is not { } tap) return;
+        if (place is not { } tap)
+        {
+            await player.Rest(BetweenTaps);
+            return;
+        }
+
         await ChooseColour(player, village);
         await player.Tap(tap);
         await player.Rest(BetweenTaps);

@@ -2,7 +2,6 @@ namespace Quandrel.Playtest;
 
 using System.Numerics;
 using Quandrel.HamletCraft;
-using Quandrel.HamletCraft.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared.Village;
 
@@ -10,9 +9,6 @@ using Quandrel.Shared.Village;
 public static class Mason
 {
     private const float LandTop = .5f, BetweenTaps = .35f, Patience = 300;
-
-    /// <summary>So much land before the first house: people want to stand somewhere.</summary>
-    private const int Lawn = 3;
 
     /// <summary>Tapped last. If there is still no land, a house hides it.</summary>
     private static Vector3Int tapped;
@@ -61,7 +57,7 @@ public static class Mason
         }
 
         var task = village.GetCurrentLevel().Tasks[village.CurentTask];
-        var place = CountLand(village) < Lawn ? FindWater(village) : task.Type switch
+        var place = task.Type switch
         {
             HamletCraftLevelData.TaskType.Land => FindWater(village),
             HamletCraftLevelData.TaskType.BuildingHeight => FindTop(village, highest: true),
@@ -69,27 +65,9 @@ public static class Mason
                 : CountStoreys(village) <= task.Amount ? FindTop(village, highest: true) : null,
             _ => FindTop(village, highest: false),
         } ?? (task.Type == HamletCraftLevelData.TaskType.FarmCount ? null : FindWater(village));
-        if (place is not { } tap)
-        {
-            await player.Rest(BetweenTaps);
-            return;
-        }
-
-        await ChooseColour(player, village);
-        await player.Tap(tap);
+        if (place is { } tap) await player.Tap(tap);
         await player.Rest(BetweenTaps);
     }
-
-    /// <summary>Another one for each block, as far as there is a choice.</summary>
-    private static async Task ChooseColour(Player player, HamletCraftEngine village)
-    {
-        var colours = Scenes.FindAll<BlockTypeButton>();
-        if (colours.Count == 0 || village.LevelBlocks.Count % colours.Count == village.BlockIndex) return;
-        var colour = colours[village.LevelBlocks.Count % colours.Count].Object.Require<Control>();
-        if (Sight.CanReach(colour)) await player.Tap(Sight.PlaceOf(colour));
-    }
-
-    private static int CountLand(HamletCraftEngine village) => village.LevelBlocks.Count(static block => block.Coordinates.Y == 0);
 
     private static int CountFree(HamletCraftEngine village) =>
         village.LevelBlocks.Count(static block => block.Coordinates.Y == 0 && block.BlockAbove == null);

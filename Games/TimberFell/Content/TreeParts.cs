@@ -36,13 +36,14 @@ public static class TreeParts
     {
         var tree = Build("Golden Tree", static state => Crown(Timber.GoldenCrown, Timber.Gold, 1.04f - state * 0.1f), Timber.Gold,
             [0xFFD257, 0xFFF2A6, 0xFFC62E], place, 1.12f, 0, present);
-        tree.Children[0].Add(WorldPanel.With("Rays", new RaysFace { Count = 11, Near = new(255, 236, 140, 225), TurnsPerSecond = 0.04f },
+        var light = new SceneObject("Light");
+        light.Add(WorldPanel.With("Rays", new RaysFace { Count = 11, Near = new(255, 236, 140, 225), TurnsPerSecond = 0.04f },
             new(430, 430), new(0, 1.5f, 0.7f), facesCamera: false));
         var promise = WorldPanel.With("Present", new Image { Sprite = present == PowerUpType.StrengthBoost ? "Fist" : "Bolt", Shadow = .3f }, new(88, 88),
             new(0, 1.5f, -.2f));
         promise.Require<WorldPanel>().Nearness = 1;
-        tree.Children[0].Add(promise);
-        tree.Children[0].Add(new SceneObject("Gleam", new Vector3(0, 1.5f, 0))
+        light.Add(promise);
+        light.Add(new SceneObject("Gleam", new Vector3(0, 1.5f, 0))
         {
             new Particles
             {
@@ -55,6 +56,9 @@ public static class TreeParts
                 IsEmitting = true,
             },
         });
+        var standing = tree.Children[0];
+        standing.Add(light);
+        standing.Add(new Shine { Crown = standing.Find("Model")!.GetAllInChildren<MeshRenderer>(true)[0], Light = light });
         return tree;
     }
 

@@ -6,6 +6,9 @@ using Quandrel.Runtime;
 /// <summary>What comes up on mown lawns by itself, and the stepping stones that lead from the gate to the house.</summary>
 internal static class LawnGrowth
 {
+    /// <summary>What each of its flowers and tufts is called.</summary>
+    public const string Plant = "Lawn Plant";
+
     private const float StoneStep = .82f, Swing = 1.15f, Bends = .45f, Turns = 4, Lush = 1.5f;
 
     private static readonly MeshRecipe Stone = new("Stepping Stone", 250, static () =>
@@ -23,6 +26,7 @@ internal static class LawnGrowth
         foreach (var plant in Ground.Growth(plot.X * 7 + plot.Z, 64, half.X - .3f, half.Y - .3f,
             (x, z) => !hasPath || MathF.Abs(x - PathAt(plot.Middle.Z + z)) > .7f))
         {
+            plant.Name = Plant;
             plant.Transform.LocalScale *= Lush;
             yield return plant;
         }

@@ -23,6 +23,7 @@ internal sealed class LawnOrder : Component
     private readonly List<(Vector3 Place, Vector3 Half, bool Floats)> taken = [];
     private readonly List<(Vector3 Place, float Radius)> standing = [];
     private List<GridSectionVisualBehaviour> sections = [];
+    private Undergrowth undergrowth = new([]);
     private float nextLook;
 
     /// <summary>What the player has put up.</summary>
@@ -35,6 +36,7 @@ internal sealed class LawnOrder : Component
     {
         sections = Scenes.FindAll<GridSectionVisualBehaviour>();
         foreach (var thing in Things) thing.Settle(sections);
+        undergrowth = new(sections);
         Arrange(atOnce: true);
     }
 
@@ -58,11 +60,14 @@ internal sealed class LawnOrder : Component
             if (place is { } found) standing.Add((found, thing.Radius));
             thing.StandAt(place, atOnce);
         }
+
+        undergrowth.MakeRoom(standing, taken);
     }
 
     private Vector3? FindPlace(MakesWay thing)
     {
-        if (IsFree(thing.Home, thing)) return thing.Home;
+        // What stands there already leaves for nothing that only comes near: it is looked for where it was.
+        if (IsFree(thing.Home, thing, thing.Radius)) return thing.Home;
         var plot = Array.Find(GroundPlan.All, plot => plot.Id == thing.Land)!;
         Vector3 least = plot.Middle - Margin(plot, -1, thing), most = plot.Middle + Margin(plot, 1, thing);
         Vector3? nearest = null;
@@ -72,7 +77,7 @@ internal sealed class LawnOrder : Component
             {
                 var place = new Vector3(x, 0, z);
                 float away = Vector3.DistanceSquared(place, thing.Home);
-                if (away >= distance || IsInTheWay(place, thing) || !IsFree(place, thing)) continue;
+                if (away >= distance || IsInTheWay(place, thing) || !IsFree(place, thing, thing.Reach)) continue;
                 (nearest, distance) = (place, away);
             }
 
@@ -101,7 +106,8 @@ internal sealed class LawnOrder : Component
         return sections.Find(section => section._linkedId == plot?.Id) is { } land && land.Object.GetInChildren<GridSectionDepositPoint>() != null;
     }
 
-    private bool IsFree(Vector3 place, MakesWay thing)
+    /// <param name="room">From its middle to where the player's things may stand.</param>
+    private bool IsFree(Vector3 place, MakesWay thing, float room)
     {
         foreach (var (other, radius) in standing)
             if (Vector3.Distance(place, other) < radius + thing.Radius) return false;
@@ -110,7 +116,7 @@ internal sealed class LawnOrder : Component
         {
             if (isWater && floats) continue;        // it swims there
             var way = Vector3.Abs(place - other);
-            if (new Vector2(MathF.Max(0, way.X - half.X), MathF.Max(0, way.Z - half.Z)).Length() < thing.Reach) return false;
+            if (new Vector2(MathF.Max(0, way.X - half.X), MathF.Max(0, way.Z - half.Z)).Length() < room) return false;
         }
 
         return true;

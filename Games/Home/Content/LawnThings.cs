@@ -20,7 +20,8 @@ internal static class LawnThings
         SceneObject[] things =
         [
             // Near enough to the path to be in the picture of whoever walks there. What needs most room chooses first.
-            Standing("start", new(2.5f, 0, 1), 12, 1.4f, Hut(), new BoxCollider { Size = new(HutWide, 2, HutWide), Centre = new(0, 1, 0) }, "house"),
+            // The house lies beside the lawn: on it, it would hide whoever walks behind it, and land that he pays for.
+            Standing("start", new(5, -SectionParts.Step, .9f), 12, .9f, Hut(), until: "house"),
             Standing("yard", new(1.8f, 0, 11.4f), 0, 1.65f, Pond(), new CapsuleCollider { Radius = .9f, Height = 2.2f, Centre = new(0, .6f, 0) }),
             Standing("start", new(-2.1f, 0, -1.7f), -14, .9f, Picnic()),
             Bed("start", -3.1f, .6f), Bed("start", 1.15f, -2.1f),
@@ -49,14 +50,10 @@ internal static class LawnThings
         return thing;
     }
 
-    /// <summary>Whoever walks behind it is still seen.</summary>
-    private static SceneObject Hut()
+    private static SceneObject Hut() => new("Hut")
     {
-        var walls = Town.Cottage.Drawn();
-        var hut = new SceneObject("Hut") { new SceneObject("Walls", scale: HutSize) { walls, new ContactShade { Sides = new(HutWide + .3f) } } };
-        hut.Add(new Lookout { Hiding = [(hut.Transform, [walls])], Aside = 1.05f, Before = 2.1f });
-        return hut;
-    }
+        new SceneObject("Walls", scale: HutSize) { Town.Cottage.Drawn(), new ContactShade { Sides = new(HutWide + .3f) } },
+    };
 
     private static SceneObject Picnic() => new("Picnic")
     {

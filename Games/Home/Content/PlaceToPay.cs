@@ -21,7 +21,7 @@ internal sealed class PlaceToPay(Plot plot)
     private const float Enough = .95f;
 
     /// <summary>The share of a side along which the ring may lie: things may stand in the middle.</summary>
-    private const float Width = .6f;
+    private const float Width = .68f;
 
     /// <summary>From the middle of the portal: whoever stands on the mark, or comes to it, is not swallowed.</summary>
     private const float ClearOfPortal = 2.6f;

@@ -14,8 +14,11 @@ internal static class SectionParts
     /// <summary>How deep the meadow lies below the floors.</summary>
     public const float Step = .16f;
 
+    /// <summary>What lies on the floor, and what comes up on a lawn.</summary>
+    public const string Growth = "Growth";
+
     private const string Wild = "Wild", Land = "Land", Kerb = "Kerb", BackWall = "Back Wall", SideWall = "Side Wall", PartyWall = "Party Wall",
-        Hanging = "Hanging", Growth = "Growth";
+        Hanging = "Hanging";
     private const int MostStrips = 8;
     private const float KerbWidth = .16f;
 

@@ -129,6 +129,38 @@ public sealed class DrawerTests
         Assert.Equal((1, 1), (visit.Record.GridItems.Count(), Held(visit)));
     }
 
+    /// <summary>The home slid away under it, and on after it was let go: the next thing landed elsewhere.</summary>
+    [Theory]
+    [InlineData(540, 600, false)]
+    [InlineData(540, 400, false)]
+    [InlineData(1060, 1100, true)]
+    public void The_home_rests_for_who_pulls_a_thing_out_slowly_and_as_soon_as_it_is_let_go(float x, float y, bool glides)
+    {
+        using var visit = new HomeVisit(rest: TwoChairs);
+        visit.Character.Position = new(-3.5f, 0, 0);
+        visit.Step(1);
+        Click(Root._toggleButton, visit);
+        Vector2 place = ((RectTransform)Scenes.FindAll<InventoryItemButtonBehaviour>()[0].Transform).ScreenRect.Centre;
+        Vector2 before = Seen();
+        Input.Hands.Press(place);
+        for (int i = 1; i <= 40; i++)
+        {
+            Input.Hands.Move(Vector2.Lerp(place, new(540, MathF.Min(y, 600)), i / 40f));
+            visit.World.Step(2);
+        }
+
+        Input.Hands.Move(new(x, y));
+        visit.Step(1.5f);
+        Assert.Equal(glides, Vector2.Distance(before, Seen()) > 20);
+        Input.Hands.Release();
+        visit.World.Step(2);
+        var after = Seen();
+        visit.Step(1);
+        Assert.InRange(Vector2.Distance(after, Seen()), 0, 30);
+
+        static Vector2 Seen() => HomeVisit.Pixel(new(0, 0, 0));
+    }
+
     [Fact]
     public void The_lesson_begins_again_for_whoever_closes_the_drawer_and_ends_with_the_first_thing_on_the_floor()
     {

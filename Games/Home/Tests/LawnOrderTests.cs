@@ -63,6 +63,25 @@ public sealed class LawnOrderTests
         Assert.Equal((Home, 1), Pond);
     }
 
+    [Fact]
+    public void Nothing_grows_out_of_the_pond_wherever_it_lies()
+    {
+        using var visit = Visit(Item("Chair", 1, AtBorder, 22));
+        Assert.Empty(InWater());
+        var chair = Scenes.Find<GridItemHolder>()!;
+        chair.MoveTo(chair.Place + new Vector3((InPond - AtBorder) / 2f, 0, 0));
+        visit.Step(2);
+        Assert.NotEqual(Home, Pond.Place);
+        Assert.Empty(InWater());
+        Assert.Contains(Plants(), plant => Vector3.Distance(plant.Position, Home) < 1);     // it comes up again where the water was
+
+        static IEnumerable<Transform> InWater() => Plants().Where(static plant => Vector3.Distance(plant.Position, Pond.Place) < .9f);
+
+        static IEnumerable<Transform> Plants() =>
+            Scenes.FindObject("Section yard")!.GetAllInChildren<MeshRenderer>().Select(static drawn => drawn.Transform)
+                .Where(static place => place.Object.Name == "Lawn Plant");
+    }
+
     private static (Vector3 Place, float Size) Pond
     {
         get

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 public sealed class EdgeGlide : Component
 {
     /// <summary>
-    /// How far from an edge it begins, and how long one has to be there: longer where the thing was taken, or just came out of the drawer.
+    /// How far from an edge it begins, and how long one has to be there: longer where the thing was taken.
     /// </summary>
     private const float Reach = 130, Patience = .25f, PatienceAtFirst = 1;
 
@@ -15,7 +15,8 @@ public sealed class EdgeGlide : Component
     private const float Pace = .9f;
 
     private float waited;
-    private bool hasBeenAway;
+    private bool hasBeenAway, isGliding;
+    private OneRow? drawer;
 
     public required ScrollView View { get; init; }
 
@@ -24,19 +25,31 @@ public sealed class EdgeGlide : Component
 
     protected override void OnUpdate()
     {
-        var way = Ring.IsActive ? WayFrom(Input.Pointer.Position / GameView.ScaleFactor, View.Rect.Size) : default;
-        hasBeenAway = Ring.IsActive && (hasBeenAway || way == default);
+        Vector2 hand = Input.Pointer.Position / GameView.ScaleFactor, view = View.Rect.Size;
+        float tray = TrayUnder(hand, view);
+        var way = Ring.IsActive && hand.Y >= tray ? WayFrom(hand, view, tray) : default;
+        hasBeenAway = Ring.IsActive && (hasBeenAway || (way == default && hand.Y >= tray));
+        if (!hasBeenAway) way.Y = MathF.Max(way.Y, 0);      // out of the drawer, every thing comes past the lower edge
         waited = way == default ? 0 : waited + Clock.Delta;
-        if (waited > (hasBeenAway ? Patience : PatienceAtFirst)) View.Velocity = -way * Pace * View.Rect.Size;
+        bool glides = waited > (hasBeenAway ? Patience : PatienceAtFirst);
+        if (glides) View.Velocity = -way * Pace * view;
+        else if (isGliding) View.Velocity = default;        // what is let go lands where the hand was, and the next thing finds the same view
+        isGliding = glides;
     }
 
     /// <summary>The home ends where the window does, and at the drawer, where one puts things away.</summary>
-    private static Vector2 WayFrom(Vector2 hand, Vector2 view)
+    private static Vector2 WayFrom(Vector2 hand, Vector2 view, float bottom)
     {
         float beside = GameView.Beside / GameView.ScaleFactor;
-        float bottom = MathF.Abs(hand.X - view.X / 2) < GameView.ReferenceWidth / 2 ? DrawerScreen.Tray : 0;
-        if (hand.Y < bottom) return default;
         return new(Near(view.X + beside - hand.X) - Near(hand.X + beside), Near(view.Y - hand.Y) - Near(hand.Y - bottom));
+    }
+
+    /// <summary>How high the drawer reaches where the hand is.</summary>
+    private float TrayUnder(Vector2 hand, Vector2 view)
+    {
+        if (MathF.Abs(hand.X - view.X / 2) >= GameView.ReferenceWidth / 2) return 0;
+        if (drawer == null) drawer = Scenes.Find<OneRow>();
+        return DrawerScreen.Tray - (drawer == null ? 0 : drawer.Drop);
     }
 
     private static float Near(float distance) => Math.Clamp(1 - distance / Reach, 0, 1);

@@ -34,7 +34,7 @@ internal static class PetSelectionScreen
             Theme.Floating(66, Theme.Way), "Name");
         var text = Widgets.Text(RectTransform.At(new(.5f, DressingRoom.WardrobeTop), Anchor.Bottom, 0, 22, 980, 72), "",
             Theme.Floating(38, Theme.Way), "Description");
-        var title = Widgets.Text(RectTransform.Across(1, -Theme.Margin, 112, 180, 180), "Who comes along?", Theme.Title(76, Theme.Way), "Title");
+        var title = Widgets.Text(RectTransform.Across(1, -Theme.Margin, 112, 180, 180), "Your pet at home", Theme.Title(76, Theme.Way), "Title");
         var alone = Widgets.Text(RectTransform.Across(1, -Theme.Margin - 108, 56, 120, 120), "One at a time: you have only one lap!",
             Theme.Floating(38, Theme.Way), "One at a Time");
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, -Theme.Margin, -Theme.Margin, 112, 112), "Cross", Theme.Stop).Closing();

@@ -30,7 +30,7 @@ public sealed class Rooting : Component
     private BallBehaviour? ball;
     private Transform rig = null!;
     private SceneObject mouth = null!;
-    private Vector3 own, written, at;
+    private Vector3 own, at;
     private float height;
     private bool isMirrored, wasSinking;
 
@@ -42,10 +42,13 @@ public sealed class Rooting : Component
         rig = Object.FindDeep("Rig")!.Transform;
         mouth = new("Mouth", new Vector3(0, Figure.HeadMiddle, 0), active: false) { Faces.Gasp.Airy() };
         Object.FindDeep("Head")!.Add(mouth);
+        own = rig.LocalPosition;
     }
 
+    /// <summary>Puts him back to where his clips have him: a clip that fades in begins at where it finds him.</summary>
     protected override void OnUpdate()
     {
+        rig.LocalPosition = own;
         HopAlong();
         if (Tower._defaultRotateSpeed < 0 == isMirrored) return;
         isMirrored = !isMirrored;
@@ -63,8 +66,8 @@ public sealed class Rooting : Component
         mouth.SetActive(isLost || ball.IsFalling && !hasWon);
         var ring = Transform.Position;      // he may still be on his way down to it
         at = hasWon || isLost ? at.Nearing(ring with { Y = MathF.Min(ring.Y, at.Y) }, PerSecond) : ball._ball.Position + new Vector3(0, Seat, 0);
-        if (rig.LocalPosition != written) own = rig.LocalPosition;
-        rig.LocalPosition = written = own + Transform.ToLocal(at);
+        own = rig.LocalPosition;
+        rig.LocalPosition = own + Transform.ToLocal(at);
     }
 
     private void HopAlong()

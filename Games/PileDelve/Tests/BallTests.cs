@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Games.PileDelve;
 
+using System.Numerics;
 using Quandrel.Runtime;
 using Xunit;
 
@@ -18,6 +19,22 @@ public sealed class BallTests
             ground.World.Step(40);
             Assert.Equal(ring, ground.Progress);
             Assert.False(ground.Ball.IsFalling);
+        }
+    }
+
+    [Fact]
+    public void The_friend_stays_on_the_ball_after_a_long_fall()
+    {
+        const float seat = 2;
+        using var ground = new DelveGround(0);
+        var rig = ground.Ball._characterAnimator.Object.FindDeep("Rig")!.Transform;
+        ground.Hold();
+        ground.PlayUntil(() => ground.Progress > 10);
+        ground.LetGo();
+        for (int i = 0; i < 60; i++)
+        {
+            ground.World.Step();
+            Assert.InRange(Vector3.Distance(rig.Position, ground.Ball._ball.Position), 0, seat);
         }
     }
 

@@ -50,6 +50,8 @@ internal static class RaceScene
         yield return BoostHint.Build(player);
         yield return StreamHint.Build(player);
         yield return BumpHint.Build(player);
+        yield return PoolHint.Build(player);
+        yield return RimHint.Build(player, back);
         yield return HintLine.While(() => back.Place == null ? "" : "Steer back to the chute!");
 
         var output = new OutputCamera { FarClip = Far };
@@ -76,9 +78,10 @@ internal static class RaceScene
             voice, jolt, new PlayerFeel { Racer = player, Voice = voice, Jolt = jolt }, new SpeedLines { Racer = player },
             landing, mark, back, new Signpost
             {
-                Walker = player._character, Place = () => wayBack.Place, Size = 5, Above = 7, PointerSize = 4, Away = 5,
+                Walker = player._character, Place = () => wayBack.Place, Size = 5, Above = 7, PointerSize = 0,
             },
-            new Shortcut { Racer = player, Voice = voice }, SeePlayer(player),
+            new SceneObject("Pointer") { new AirPointer { Racer = player, Back = back } },
+            new Shortcut { Racer = player, Voice = voice }, SeePlayer(player), new MakesWay { Winner = player },
         };
     }
 

@@ -1,5 +1,6 @@
 namespace Quandrel.TimberFell.Content;
 
+using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
@@ -42,7 +43,11 @@ public sealed class Caller : Component
     /// is said: there is one way at a time.
     /// </summary>
     public static SceneObject FromAfar() =>
-        HintLine.While(static () => Scenes.Find<Caller>() is { IsCalling: true, isFull: false, IsLedToBench: false } ? "To the saw mill!" : "");
+        HintLine.While(static () => Place() is null ? "" : "To the saw mill!");
+
+    /// <summary>Where he is wanted, if nothing else leads him.</summary>
+    public static Vector3? Place() =>
+        Scenes.Find<Caller>() is { IsCalling: true, isFull: false, IsLedToBench: false } caller ? caller.mill!.Transform.Position : null;
 
     /// <summary>After his first sale: what it was good for. Whoever goes on felling has understood.</summary>
     public static SceneObject AfterFirstSale() => HintLine.While(static () =>

@@ -4,10 +4,11 @@ using System.Numerics;
 using Quandrel.Application.Sounds;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.TimberFell.TriggerZones;
 
 /// <summary>
-/// Opens the gate as soon as enough is sold, and shuts it for the next level. What a sale opens, the camera goes to see: the gate is
-/// far from the mill.
+/// Opens the gate as soon as enough is sold. Behind whoever has come to it, it stays open until the next level. What a sale opens, the camera
+/// goes to see: the gate is far from the mill.
 /// </summary>
 public sealed class GateFeel : Component
 {
@@ -15,6 +16,11 @@ public sealed class GateFeel : Component
     private const int Stars = 34;
 
     public required SceneObject Exit { get; init; }
+    public required PlayerCharacterTriggerZone Threshold { get; init; }
+
+    /// <summary>Keeps people out as long as it is shut.</summary>
+    public required SceneObject Barrier { get; init; }
+
     public required Transform Left { get; init; }
     public required Transform Right { get; init; }
     public required SceneObject Padlock { get; init; }
@@ -24,7 +30,10 @@ public sealed class GateFeel : Component
     public required MillFeel Mill { get; init; }
     public required VirtualCamera Shot { get; init; }
 
-    private bool isOpen, isSoldOpen;
+    private bool isOpen, isSoldOpen, hasLeft;
+
+    /// <summary>Another level begins.</summary>
+    public void BeginAnew() => hasLeft = false;
 
     protected override void OnStarted()
     {
@@ -34,7 +43,8 @@ public sealed class GateFeel : Component
 
     protected override void OnUpdate()
     {
-        if (Exit.ActiveSelf == isOpen) return;
+        hasLeft |= isOpen && Threshold.CurrentPlayerInZone.CurrentValue.HasValue;
+        if (Exit.ActiveSelf == isOpen || hasLeft) return;
         if (!isOpen && Mill.IsSelling)      // until all is sold
         {
             isSoldOpen = true;
@@ -42,6 +52,7 @@ public sealed class GateFeel : Component
         }
 
         isOpen = !isOpen;
+        Barrier.SetActive(!isOpen);
         if (!isOpen) Shut();
         else if (isSoldOpen) GoAndSee();
         else Open();

@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Application.Sounds;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.TimberFell.TriggerZones;
 
 /// <summary>The way out: a gate in a fence, and the car that waits behind it.</summary>
 public static class GateParts
@@ -11,11 +12,12 @@ public static class GateParts
     /// <summary>Where the car waits, seen from the gate.</summary>
     public static readonly Vector3 Parked = new(2.5f, 0, 1.5f);
 
-    private const float Field = 1.6f, Post = 2.1f;
+    private const float Field = 1.6f, Post = 2.1f, Depth = 1;
     private const int Fields = 7;
 
     /// <param name="bar">Shows how much is missing until it opens.</param>
-    public static SceneObject Build(SceneObject exit, SoundGeneratorBehaviour sounds, MeshRenderer car, MillFeel mill, out BarFace bar)
+    public static SceneObject Build(
+        SceneObject exit, SoundGeneratorBehaviour sounds, MeshRenderer car, MillFeel mill, out BarFace bar, out GateFeel feel)
     {
         var left = new SceneObject("Left Door", new Vector3(-0.92f, 0, 0)) { Lumberyard.GateDoor.Drawn() };
         var right = new SceneObject("Right Door", new Vector3(0.92f, 0, 0), new(0, 180, 0)) { Lumberyard.GateDoor.Drawn() };
@@ -29,16 +31,17 @@ public static class GateParts
         };
         var shot = new VirtualCamera { FollowOffset = View.Offset(), FieldOfView = 27, Damping = 0, BlendSeconds = 0.6f };
         var glance = new SceneObject("Gate Shot", View.Offset(), new(View.Height, 0, 0), active: false) { shot };
+        var barrier = new SceneObject("Barrier") { Places.Solid(new(2 * Post, 2, Depth)) };
+        feel = new()
+        {
+            Exit = exit, Threshold = exit.Require<PlayerCharacterTriggerZone>(), Barrier = barrier, Left = left.Transform, Right = right.Transform,
+            Padlock = padlock, Tick = tick, Joy = joy, Sounds = sounds, Mill = mill, Shot = shot,
+        };
         var gate = new SceneObject("Gate")
         {
             Lumberyard.Gate.Drawn(), new ContactShade { Sides = new(3.2f, 1.1f) }, left, right, padlock, tick, exit,
             new SceneObject("Joy", new Vector3(0, 1.2f, 0)) { joy },
-            new GateFeel
-            {
-                Exit = exit, Left = left.Transform, Right = right.Transform, Padlock = padlock, Tick = tick, Joy = joy, Sounds = sounds, Mill = mill,
-                Shot = shot,
-            },
-            glance,
+            feel, barrier, glance,
             new SceneObject("Car", Parked, new(0, 97, 0)) { car, new ContactShade { Sides = new(2, 3.2f) } },
         };
         for (int i = 0; i < Fields; i++)

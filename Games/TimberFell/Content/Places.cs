@@ -23,7 +23,7 @@ public sealed class Places : Component
 
     public required Transform Mill { get; init; }
     public required Transform Bench { get; init; }
-    public required Transform Gate { get; init; }
+    public required GateFeel Gate { get; init; }
     public required Transform FirstTrees { get; init; }
     public required MeshRenderer[] Lines { get; init; }
     public required MeshRenderer Car { get; init; }
@@ -31,7 +31,8 @@ public sealed class Places : Component
 
     public void Arrange(LevelPlan plan)
     {
-        (Mill.Position, Bench.Position, Gate.Position) = (plan.Mill, plan.Bench, plan.Gate);
+        (Mill.Position, Bench.Position, Gate.Transform.Position) = (plan.Mill, plan.Bench, plan.Gate);
+        Gate.BeginAnew();
         FirstTrees.Position = plan.FirstTrees;
         foreach (var line in Lines) line.Colour = plan.Region.Line;
         Car.Colour = plan.Region.Car;
@@ -68,7 +69,7 @@ public sealed class Places : Component
         {
             leave, Standing(new(0, 0, -0.2f), 1.3f), leaveGuide, Zone("Exit" + Pad, new(0, 0, -0.1f), 0.85f, 0xBDF7A8, out lines[2], Arrow()),
         };
-        var gate = GateParts.Build(exit, sounds, car, millFeel, out var gateBar);
+        var gate = GateParts.Build(exit, sounds, car, millFeel, out var gateBar, out var gateFeel);
         var portal = new SceneObject("Home Zone", new Vector3(0, 0, -50), active: false) { home, Standing(Vector3.Zero, 1) };
 
         mill.Transform.Position = bench.Transform.Position = new(0, 0, -50);      // until a level says where
@@ -87,7 +88,7 @@ public sealed class Places : Component
             zones, new Lookout { Hiding = [Station(mill), Station(bench)], Aside = 1.4f, Before = 2.6f, Clear = 0 },
             new Places
             {
-                Mill = mill.Transform, Bench = bench.Transform, Gate = gate.Transform, FirstTrees = firstTrees, Lines = lines,
+                Mill = mill.Transform, Bench = bench.Transform, Gate = gateFeel, FirstTrees = firstTrees, Lines = lines,
                 Car = car, Tally = tally,
             },
             mill, bench, gate, portal,

@@ -80,7 +80,7 @@ public sealed class Ride : Component
         Car.Require<MeshRenderer>().Colour = Places.Car.Colour;
         Begin(waiting.Position, waiting.Angles.Y);
         Shot.Follow = null;
-        Shot.Transform.Position = Places.Gate.Position + View.Offset();
+        Shot.Transform.Position = Places.Gate.Transform.Position + View.Offset();
         Shot.Object.SetActive(true);
         Car.Transform.TweenMove(waiting.Position + new Vector3(0, 0, Off), LeaveSeconds).Ease(Ease.InQuad);
         Car.Transform.TweenRotate(Vector3.Zero, Steering).Ease(Ease.OutQuad);

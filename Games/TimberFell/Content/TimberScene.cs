@@ -37,6 +37,7 @@ public static class TimberScene
         yield return new SceneObject("Logs") { new WoodLogsEngine { _woodLogTemplates = TreeKind.LogTemplates, _logSpawnRadius = 2.2f } };
         yield return places;
         yield return Caller.FromAfar();
+        yield return new SceneObject("Way To The Mill") { new WayOut { Walker = body.Transform, Place = Caller.Place, Size = 1.5f, Away = 1.7f } };
         yield return Caller.AfterFirstSale();
         yield return HintLine.While(() => places.Require<TriggerZonesEngine>().LevelProgress >= 1 && stack.Count.CurrentValue == 0
             && Scenes.Find<LevelRewardsUIRoot>() == null ? "Money comes along!" : "");

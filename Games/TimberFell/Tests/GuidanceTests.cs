@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Games.TimberFell;
 
+using System.Numerics;
 using Quandrel.Application.Ads.SDK;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
@@ -45,6 +46,19 @@ public sealed class GuidanceTests
             await player.Until(static () => Loudness > 0.9f, "the call");
             await Woodcutter.Walk(player, Woodcutter.Pad(Woodcutter.Places._sellTriggerZone), 0.4f);
             await player.Until(static () => Woodcutter.Carried == 0 && Loudness < 0.1f, "the thanks");
+        });
+    }
+
+    [Fact]
+    public void Nobody_gets_into_the_gate_while_it_is_shut()
+    {
+        using var visit = WoodTests.Enter();
+        visit.Play(static async player =>
+        {
+            var gate = Scenes.Find<GateFeel>()!.Transform.Position;
+            Woodcutter.Body.Position = gate - new Vector3(0, 0, 2);
+            await player.Hold(Key.Up, 1.5f);
+            Assert.InRange(gate.Z - Woodcutter.Body.Position.Z, .6f, 1.4f);
         });
     }
 

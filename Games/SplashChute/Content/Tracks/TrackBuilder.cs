@@ -26,7 +26,7 @@ internal static class TrackBuilder
         var chute = plan.Chute;
         var things = new SceneObject("Things");
         var slide = new SlideTrack { SlideSpline = chute.Way, SlideObjects = things.Transform };
-        var root = new SceneObject(plan.Name) { slide, things, Hoops(chute, plan.Paint), Surroundings.Build(chute, world, track + 3) };
+        var root = new SceneObject(plan.Name) { slide, things, Hoops(chute, plan.Paint), Finish(chute), Surroundings.Build(chute, world, track + 3) };
         foreach (var row in Rows(plan))
         {
             row.Require<SlideObject>().MyTrack = slide;
@@ -59,6 +59,14 @@ internal static class TrackBuilder
             (hoop.Transform.LocalPosition, hoop.Transform.LocalRotation) = (at.Position, at.Rotation);
             yield return hoop;
         }
+    }
+
+    /// <summary>Where it stands, the picture changes to the pool.</summary>
+    private static SceneObject Finish(Chute chute)
+    {
+        var gate = new SceneObject("Finish", chute.At(chute.Length - Approach).Place) { FinishGate.Mesh.Drawn() };
+        gate.Transform.LocalRotation = Angles3.Look(chute.At(chute.Length - Approach).Forward with { Y = 0 });
+        return gate;
     }
 
     /// <summary>1 where a racer on whom the eye rests through a hoop is still heading as the hoop does.</summary>

@@ -1,0 +1,35 @@
+namespace Quandrel.SplashChute.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>Flies ahead of a glider who has lost the chute, and points to where he finds it again. Its face is turned up to us.</summary>
+internal sealed class AirPointer : Component
+{
+    private const float Ahead = 7, Below = 4.2f, Tilt = 38, Size = 2.5f, PerSecond = 9;
+
+    private readonly SceneObject arrow = new("Arrow", active: false) { GuidingArrow.Drawn() };
+    private float shown, turn;
+
+    public required Slider Racer { get; init; }
+    public required BackToChute Back { get; init; }
+
+    protected override void OnCreated() => Object.Add(arrow);
+
+    protected override void OnLateUpdate()
+    {
+        var place = Back.Place;
+        shown = shown.Nearing(place is null ? 0 : 1, PerSecond);
+        arrow.SetActive(shown > .02f);
+        if (!arrow.ActiveSelf) return;
+        var here = Racer.CharacterWorldPosition;
+        float heading = Degrees(Stage.Current.Camera.Forward);
+        if (place is { } goal) turn = Angles3.Difference(heading, Degrees(goal - here));
+        arrow.Transform.Position = here + Vector3.Transform(new(0, -Below, Ahead), Angles3.ToRotation(0, heading, 0));
+        arrow.Transform.Rotation = Angles3.ToRotation(0, heading, 0) * Angles3.ToRotation(-Tilt, 0, 0) * Angles3.ToRotation(0, turn, 0);
+        arrow.Transform.LocalScale = new(shown * Size);
+    }
+
+    private static float Degrees(Vector3 way) => MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
+}

@@ -37,7 +37,7 @@ public sealed class GiftNote : Component
         };
     }
 
-    protected override void OnLateUpdate() => Text.Text = DailyGift.Current.IsTaken ? $"Enjoy! The next gift comes in <b>{UntilMidnight()}</b>" : Now;
+    protected override void OnLateUpdate() => Text.Text = DailyGift.Current.IsTaken ? $"Today's gift is yours. Next in <b>{UntilMidnight()}</b>" : Now;
 
     private static SceneObject Awning()
     {

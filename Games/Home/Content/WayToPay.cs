@@ -35,8 +35,9 @@ internal sealed class WayToPay : Component
         arrow.StandsBack = mark != null && mark.IsPriceShown;
         if (price == null) price = section.GetInChildren<GridSectionDepositPoint>();
         var ring = mark != null ? mark.Place : null;
-        Transform.Position = ring ?? Plot.Middle;
+        var coin = price != null ? price._depositPoint.Position : Plot.Middle;
+        Transform.Position = ring ?? coin with { Y = Plot.Middle.Y };
         if (ring is { } place) Marker.Position = place + OverHead;
-        else if (price != null) Marker.Position = price._depositPoint.Position + OverCoin;
+        else if (price != null) Marker.Position = coin + OverCoin;
     }
 }

@@ -23,6 +23,6 @@ internal static class HomePostcard
             },
         },
         Widgets.Text(RectTransform.Across(0, 88, 80, 30, 30), "", Theme.Plain(60), "Reason"),
-        Widgets.Text(RectTransform.Across(0, 30, 60, 30, 30), "Then play on!", Theme.Soft(44), "Promise"),
+        Widgets.Text(RectTransform.Across(0, 30, 60, 30, 30), "A short visit, then play on!", Theme.Soft(44), "Promise"),
     }.Tappable();
 }

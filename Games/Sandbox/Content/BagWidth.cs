@@ -22,7 +22,8 @@ public sealed class BagWidth : Component
         var (place, whole) = ((RectTransform)Transform, (RectTransform)Transform.Parent!);
         int kinds = Bag.buttonList.Count;
         Paper.Alpha = kinds == 0 ? 0 : 1;
-        width = width.Nearing(MathF.Min(kinds * PerKind + Beside, whole.Width), PerSecond);
+        float wanted = MathF.Min(kinds * PerKind + Beside, whole.Width);
+        width = MathF.Max(wanted, width.Nearing(wanted, PerSecond));      // what has just come is not cut in two
         place.SizeDelta = new Vector2(width - whole.Width, place.SizeDelta.Y);
     }
 }

@@ -12,7 +12,7 @@ public sealed class NosyCrab : Component
     /// <summary>It looks for another place when it has none, but not each frame.</summary>
     private const float Between = .3f;
 
-    private const float MostAbove = 3, HalfWidth = .6f;
+    private const float MostAbove = 3, MostAside = 1.5f, HalfWidth = .6f;
 
     private static readonly ParticleStyle Sand = new()
     {
@@ -50,8 +50,8 @@ public sealed class NosyCrab : Component
 
     /// <summary>Beside the player and beyond him, as the picture shows it; the best first.</summary>
     private static readonly Vector2[] Beside =
-        [new(-1.15f, 1.7f), new(1.15f, 1.7f), new(-1.3f, .7f), new(1.3f, .7f),
-            new(-.7f, 2.6f), new(.8f, 2.6f), new(-1.4f, 2.5f), new(1.4f, 2.5f), new(0, 2.3f), new(-1.6f, 1.2f), new(1.6f, 1.2f), new(0, 3.1f)];
+        [new(-1, 2.2f), new(1, 2.2f), new(-.9f, 2.8f), new(.9f, 2.8f), new(-1.1f, 1.5f), new(1.1f, 1.5f), new(-1.2f, 3.3f), new(1.2f, 3.3f),
+            new(0, 2.5f), new(0, 3.2f)];
 
     private readonly Transform[] claws = new Transform[2];
     private Vector3 place, right, ahead;
@@ -91,7 +91,8 @@ public sealed class NosyCrab : Component
         (right, ahead) = (new(cos, 0, -sin), new(sin, 0, cos));
         float far = (Player.Position - place).Length();
         bool isBefore = Vector3.Dot(place - Player.Position, ahead) < 0;
-        if (isUp && (isBefore || far < TooNear || far > TooFar || HeightAt(place) != place.Y)) isUp = false;
+        bool isCut = MathF.Abs(Vector3.Dot(place - Player.Position, right)) > MostAside;
+        if (isUp && (isBefore || isCut || far < TooNear || far > TooFar || HeightAt(place) != place.Y)) isUp = false;
         size = size.Nearing(isUp ? Size : 0, Pace);
         if (!isUp && size < Gone && (next -= Clock.Delta) <= 0)
         {

@@ -17,7 +17,7 @@ public static class SandboxScene
     private const int FirstSand = 12, FirstBricks = 4;
 
     /// <summary>Over a site that is to be built.</summary>
-    private const float ArrowHeight = 5.2f;
+    private const float ArrowHeight = 5.2f, Arrived = 3.2f;
 
     private static readonly Vector3 Start = new(9.5f, Land.Floor, 5.5f);
     private static readonly Vector3Int Table = new(11, 14, 1);
@@ -79,11 +79,14 @@ public static class SandboxScene
         };
     }
 
+    /// <summary>What floats over the place may lie above the picture, but he need not be led any farther.</summary>
+    private static bool IsAt(Transform player, Vector3 place) => ((place - player.Position) with { Y = 0 }).Length() < Arrived;
+
     private static SceneObject Look(out StorageArray pack)
     {
         var look = OlderPlayer.Look(CharacterSkins.All() with { RightHandItems = [new(static () =>
             new("Axe", scale: 0) { Tools.Pickaxe.Drawn() })] });
-        var pile = new SceneObject("Pack", new Vector3(-.18f, 1.74f, -.22f));
+        var pile = new SceneObject("Pack", new Vector3(-.18f, .5f, -.56f));
         pack = new() { arrayParent = pile.Transform, pack = true, slotGrid = new(3, 3), spacing = .18f, resourceScale = .172f, randomPos = .006f,
             maxResourceCount = 28 };
         look.Find("Figure")!.Add(pile);
@@ -148,7 +151,7 @@ public static class SandboxScene
                 Site("castle", works[3], player),
             ],
         };
-        yield return new SceneObject("Lessons") { lessons, new WayOut { Walker = player, Place = () => lessons.Place } };
+        yield return new SceneObject("Lessons") { lessons, new WayOut { Walker = player, Place = () => lessons.Place is { } place && !IsAt(player, place) ? place : null } };
     }
 
     private static Lessons.Lesson Site(string name, Construction site, Transform player) => new("", () => site.blocks.Count == 0)

@@ -12,6 +12,9 @@ public static class Screens
     private const float CardHeight = 294, CardHidden = -60, CardAway = -244, Slot = 150, Gap = 14, Mark = 56, KeySize = 124, KeyHeight = 266,
         ChipWidth = 168, ChipHeight = 76;
 
+    /// <summary>Whole ones: half a name tells nothing.</summary>
+    private const int ChipsSeen = 3;
+
     private static readonly StateTable Card = new StateTable()
         .Add("Closed", new Clip("Close Bag", .25f).Move("Card", [(0, new(0, CardHidden, 0)), (1, new(0, CardAway, 0))]))
         .Add("Open", new Clip("Open Bag", .3f).Move("Card", [(0, new(0, CardAway, 0)), (1, new(0, CardHidden, 0))], Ease.OutBack))
@@ -87,7 +90,7 @@ public static class Screens
 
     private static SceneObject Bar()
     {
-        const float beside = 370, signWidth = 150;
+        const float beside = 370, signWidth = 150, between = 10, edge = 4;
         var sign = new SceneObject("Found Sign", RectTransform.At(Anchor.TopLeft, beside / 2, -52, signWidth, ChipHeight), active: false)
         {
             new Label("Found:", Theme.Floating(40, Theme.Way)),
@@ -95,7 +98,7 @@ public static class Screens
         var chips = new SceneObject("Chips", new RectTransform { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, .5f),
             SizeDelta = new(10, 0) })
         {
-            new Row { FitWidth = true, Spacing = 10, Padding = new(4, 4) }, new FoundSign { Sign = sign },
+            new Row { FitWidth = true, Spacing = between, Padding = new(edge, edge) }, new FoundSign { Sign = sign },
         };
         var glow = new SceneObject("Digging", RectTransform.Fill(-12, -12, -12, -12)) { new Image { Colour = new(147, 234, 80, 150), Radius = 56 } };
         var bar = new UIManager { scrollContent = chips.Transform, blockButtonTemplate = new(Chip), miningActiveIndicator = glow };
@@ -107,8 +110,8 @@ public static class Screens
         return new("Blocks", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Hud }, bar, sign,
-            new SceneObject("Found", new RectTransform { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(.5f, 1),
-                AnchoredPosition = new(signWidth / 2, -52), SizeDelta = new(-beside - signWidth, ChipHeight + 8) })
+            new SceneObject("Found", RectTransform.At(Anchor.TopLeft, beside / 2 + signWidth, -52,
+                ChipsSeen * (ChipWidth + between) - between + 2 * edge, ChipHeight + 8))
             {
                 new ScrollView { Horizontal = true, Vertical = false }, new Mask { Radius = 30 }, chips,
             },

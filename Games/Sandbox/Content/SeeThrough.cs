@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Lets blocks that stand between the camera and the player shine through, with the grass on them.</summary>
 public sealed class SeeThrough : Component
 {
-    private const float From = .7f, To = 7, Step = .4f, Feet = .15f, Clear = .26f, Rate = 9, Whole = .99f;
+    private const float From = .7f, To = 7, Step = .4f, Feet = .15f, Clear = .06f, Shoulder = .6f, Rate = 9, Whole = .99f;
 
     private readonly Dictionary<Block, List<MeshRenderer>> faded = [];
     private readonly HashSet<Block> hiding = [];
@@ -34,7 +34,12 @@ public sealed class SeeThrough : Component
     private void FindHiding()
     {
         hiding.Clear();
-        var from = Transform.Position + new Vector3(0, Feet, 0);
+        for (int side = -1; side <= 1; side++)
+            FindHiding(Transform.Position + new Vector3(0, Feet, 0) + Stage.Current.Camera.Right * side * Shoulder);
+    }
+
+    private void FindHiding(Vector3 from)
+    {
         var way = Vector3.Normalize(Stage.Current.Camera.Position - from);
         for (float at = From; at < To; at += Step)
         {

@@ -23,8 +23,8 @@ internal static class BoardScene
     [
         "   778   ",
         "  566688 ",
-        " 44333568",
-        " 42111357",
+        " 44233568",
+        " 43111357",
         "  1##1257",
         " 421#126 ",
         "  3223   ",
@@ -139,7 +139,7 @@ internal static class BoardScene
         engine._character1 = guide;
         yield return guide;
 
-        var gardener = People.Build("Gardener", Outfit.Guest(5) with { Hat = Hats.Straw }, new(-2, 1, 1));
+        var gardener = People.Build("Gardener", Outfit.Guest(5) with { Hat = Hats.Straw }, new(-1, 1, 2));
         gardener.OnRevealDialogue = ["Phew, fresh air!", "But my house is still down there..."];
         gardener.OnTapDialogue = "Can you raise my house?";
         gardener.TargetBlock = landOfOldHouse;

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Finds the side from which a villager's face is seen before the camera comes near: there may be houses all around.</summary>
 internal sealed class ClearView : Component
 {
-    private const float Distance = 9.4f, Shoulder = .4f, Face = .95f, Low = 36, High = 54;
+    private const float Distance = 9.4f, Shoulder = .4f, Face = .95f, Low = 36, High = 54, HeadWide = .8f;
 
     private static readonly Vector3 Middle = new(0, .25f, 0);
 
@@ -45,6 +45,15 @@ internal sealed class ClearView : Component
     private bool IsSeen(Vector3 eye, Vector3 aside)
     {
         var way = Transform.Position + new Vector3(0, Face, 0) + aside - eye;
+        if (IsBehindSomebody(eye, way)) return false;
         return !Physics.Raycast(eye, Vector3.Normalize(way), out var hit, way.Length()) || hit.Object == Object;
     }
+
+    /// <summary>Bodies are as low as a finger needs them, and heads as large as a house.</summary>
+    private bool IsBehindSomebody(Vector3 eye, Vector3 way) => Scenes.FindAll<ClearView>().Exists(other =>
+    {
+        var head = other.Transform.Position + new Vector3(0, Face, 0) - eye;
+        float along = Vector3.Dot(head, way) / way.LengthSquared();
+        return other != this && along is > 0 and < 1 && Vector3.Distance(head, way * along) < HeadWide;
+    });
 }

@@ -152,7 +152,7 @@ internal sealed class LandTile : Component
 
     private static SceneObject Star(Label level) => new("Level", new Vector3(0, .06f, 0), new(90, BoardScene.Heading, 0), .98f)
     {
-        new WorldPanel { FacesCamera = false }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 72, 72), "LevelStar", 0),
+        new WorldPanel { FacesCamera = false }, new FromAfar(), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 72, 72), "LevelStar", 0),
         new SceneObject("Number", RectTransform.At(Anchor.Centre, 0, -2, 60, 40)) { level },
     };
 

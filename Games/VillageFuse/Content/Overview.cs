@@ -10,7 +10,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class Overview : Component
 {
-    private const float Nearest = .76f, Farthest = 1.3f, Pace = 1.1f, Shore = .62f, Tall = .7f, Room = .8f, Close = .01f;
+    private const float Nearest = .76f, Farthest = 1.3f, Pace = 1.1f, Shore = 1, Tall = .7f, Room = .8f, Close = .01f;
 
     /// <summary>The boxes float before the island, and want to be seen as well.</summary>
     private const float BelowMiddle = .8f;

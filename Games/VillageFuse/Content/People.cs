@@ -7,7 +7,10 @@ using Quandrel.Runtime;
 /// <summary>Villagers on their seats.</summary>
 internal static class People
 {
-    private const float Small = .9f, Above = 1.4f;
+    private const float Small = .9f;
+
+    /// <summary>From the crown of a head to what is said: there may be a hat between the two.</summary>
+    private const float OverHat = .3f;
 
     /// <summary>Hugs herself and shivers.</summary>
     private static readonly Clip Cold = new Clip("Cold", .16f, loops: true)
@@ -45,7 +48,7 @@ internal static class People
         figure.Add(animator);
         (figure.Transform.LocalPosition, figure.Transform.LocalScale) = (new(0, Pieces.Floor, 0), new(size));
         var body = new BoxCollider { Size = new(.7f, 1, .7f) };
-        var anchor = new SceneObject("Mouth", position: new(0, Above, 0));
+        var anchor = new SceneObject("Mouth", position: new(0, Pieces.Floor + Art.Figure.Height * size + OverHat, 0));
         var closeUp = new VirtualCamera { FieldOfView = 26, Damping = .1f, Enabled = false };
         var block = new VillageFuseBlock { ID = id, _collider = body, _additiveMaterial = new Coat() };
         var villager = new VillageFuseCharacter

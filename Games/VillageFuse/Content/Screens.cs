@@ -113,7 +113,7 @@ internal static class Screens
     {
         (item, house) = (new ModelView { Scale = 190, Angles = new(-24, -32, 0) }, new ModelView { Scale = 118, Angles = new(-24, -32, 0) });
         caption = new Label("", Theme.Plain(36));
-        return new SceneObject("News", RectTransform.At(Anchor.Right, Anchor.Right, -36, -190, 270, 310), active: false)
+        return new SceneObject("News", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 28, -196, 270, 310), active: false)
         {
             Looks.Card(46), new ClipPlayer(News) { PlaysAtOnce = true }, new SoundSource { Clip = SoundBook.Reveal }, new SoundAtOnce(),
             new SceneObject("Ground", RectTransform.Fill(16, 76, 16, 16))

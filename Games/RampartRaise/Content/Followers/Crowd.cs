@@ -70,9 +70,9 @@ public static class Crowd
         figure.Transform.LocalScale = new(Size);
         figure.Add(animator);
         figure.Add(new FeetPace());
-        figure.Add(new GlancesBack { Away = float.PositiveInfinity });
         var agent = new WalkAgent { Speed = Speed, Radius = .25f, MakesRoom = true, StoppingDistance = Company };
         var follower = new Follower { _agent = agent, _animator = animator, _defaultStoppingDistance = Company };
+        figure.Add(new HaulsToUs { Who = follower });
         return new("Follower", place, new(0, 130 + number * 37 % 100, 0))
         {
             follower, agent, figure, new WaitsAside { Who = follower },

@@ -8,8 +8,9 @@ using Quandrel.Runtime;
 /// <summary>A kind of thing that lies on the desk and wants to be carried away.</summary>
 /// <param name="Sides">How wide it is along x and z.</param>
 /// <param name="People">So many carry it.</param>
+/// <param name="Tag">How high its count hangs, where one over it would hang before the shredder's mouth.</param>
 /// <param name="Value">So many new people come of it.</param>
-public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int Value, float Height = .5f, float Size = 1)
+public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int Value, float Height = .5f, float Size = 1, float? Tag = null)
 {
     private const float Beside = .26f, Apart = .46f, BetweenRows = .45f;
 
@@ -23,7 +24,7 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         Jam = new(Crockery.JamJar, new(1.3f, 1.3f), 14, 3, 1.5f, 1.3f),
         Milk = new(Crockery.MilkCarton, new(1.5f, 1.5f), 22, 3, 2.8f, 1.05f),
         Dictionary = new(Desk.Dictionary, new(3, 2.2f), 32, 4, .8f, 1.1f),
-        Teapot = new(Crockery.Teapot, new(3.8f, 2.6f), 50, 0, 2.5f, 1.1f);
+        Teapot = new(Crockery.Teapot, new(3.8f, 2.6f), 50, 0, 2.5f, .88f, 1);
 
     /// <summary>A brick that whoever is free brings to the house by himself.</summary>
     public static readonly Template Brick = new(static () =>
@@ -47,7 +48,7 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         {
             Value = Value, Model = model.Transform, ModelRotator = rotator.Transform, _contentTransform = content.Transform, _agent = agent,
             _myOutline = coat,
-            UIOffset = Height * Size + .55f, _liftOffset = Crowd.Size * 1.42f, _liftSwayAmount = 8,
+            UIOffset = Tag ?? Height * Size + .55f, _liftOffset = Crowd.Size * 1.42f, _liftSwayAmount = 8,
         };
         var thing = new SceneObject(Look.Name, place)
         {

@@ -32,7 +32,7 @@ public sealed class NightShift : Component
     private static readonly DeskThing[] Large = [DeskThing.Jam, DeskThing.Milk, DeskThing.Dictionary, DeskThing.Teapot];
 
     /// <summary>For what is broad, and for what is so tall that it would hide the shredder.</summary>
-    private static readonly Vector3 Room = new(0, 0, -3.9f), Aside = new(1.75f, 0, -3.9f);
+    private static readonly Vector3 Room = new(.3f, 0, -4.3f), Aside = new(1.75f, 0, -3.9f);
 
     private static readonly Rgba[] Tints = [Palette.Blue, Palette.Red, Palette.Mint, Palette.Orange];
 

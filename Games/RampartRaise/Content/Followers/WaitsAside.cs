@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Who has nothing to do makes way before the shredder: its face is to be seen, and what is brought to it.</summary>
 internal sealed class WaitsAside : Component
 {
-    private const float Half = 1.6f, Deep = 3.2f, Idles = .25f, Nearest = 2.1f, Farthest = 3.6f, There = .15f;
+    private const float Half = 1.6f, Deep = 3.2f, Idles = .25f, Nearest = 2.1f, Farthest = 3.6f, FarthestLeft = 2.8f, There = .15f;
 
     private float idleFor;
 
@@ -19,9 +19,10 @@ internal sealed class WaitsAside : Component
         idleFor = isFree && IsInTheWay(Transform.Position - Shredder.Place) ? idleFor + Clock.Delta : 0;
         if (idleFor < Idles) return;
         idleFor = 0;
-        float side = Transform.Position.X < Shredder.Place.X ? -1 : 1;
+        bool goesLeft = Dice.Next(2) == 0;      // all come from the right, where things are thrown in, and there they would pile up
         Who._agent.StoppingDistance = There;
-        Who._agent.Destination = Shredder.Place + new Vector3(side * Dice.Range(Nearest, Farthest), 0, Dice.Range(-Deep, -.2f));
+        float aside = goesLeft ? -Dice.Range(Nearest, FarthestLeft) : Dice.Range(Nearest, Farthest);
+        Who._agent.Destination = Shredder.Place + new Vector3(aside, 0, Dice.Range(-Deep, -.2f));
     }
 
     private static bool IsInTheWay(Vector3 place) => MathF.Abs(place.X) < Half && place.Z is > -Deep and < 0;

@@ -8,6 +8,9 @@ using Quandrel.Shared.Legacy;
 /// <summary>Who has flown home, and what is said to the others.</summary>
 public sealed class Finish : Component
 {
+    /// <summary>A rival who was too late as well would be cut in two by the edge of the picture.</summary>
+    private const float OutOfSight = 5.4f;
+
     private const float Downcast = -.02f, HopHeight = .6f, HopSeconds = .5f;
 
     private readonly SoundSource source = new();
@@ -36,7 +39,9 @@ public sealed class Finish : Component
         foreach (var racer in Scenes.FindAll<BrickDerbyCharacter>())
         {
             racer.Rest();
-            if (!isOwn && !racer.IsNPC) StayBehind(racer);
+            if (isOwn || racer == Winner) continue;
+            if (!racer.IsNPC) StayBehind(racer);
+            else MakeRoom(racer);
         }
 
         Screen.SetActive(true);
@@ -44,6 +49,12 @@ public sealed class Finish : Component
     }
 
     protected override void OnStarted() => Object.Add(source);
+
+    private void MakeRoom(BrickDerbyCharacter rival)
+    {
+        if (rival._agent != null) rival._agent.Enabled = false;
+        rival.Transform.TweenJump(Waiting + new Vector3(rival._idIndex == 1 ? -OutOfSight : OutOfSight, 0, 0), HopHeight, HopSeconds);
+    }
 
     private void StayBehind(BrickDerbyCharacter player)
     {

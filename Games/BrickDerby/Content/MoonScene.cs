@@ -8,8 +8,8 @@ using Quandrel.Shared.Content;
 /// <summary>A small moon with three rockets, and bricks in three colours that somebody has left lying about.</summary>
 public static class MoonScene
 {
-    private const float Apart = 2.75f, StairsAt = 1.4f, HalfWide = 6.2f,
-        Near = -7.6f, Far = StairsAt + Stairs.ToRocket, Pitch = 24, Heading = -17, ArrowHeight = 2.3f;
+    private const float Apart = 2.4f, StairsAt = 1.4f, HalfWide = 6.2f,
+        Near = -7.6f, Far = StairsAt + Stairs.ToRocket, Pitch = 24, Heading = -3, ArrowHeight = 2.3f;
     /// <summary>The others fall while all are racing, so nobody carries his whole stairs home in one load.</summary>
     private const int BricksEach = 12, Lying = 5;
     private const float FirstFall = 5, BetweenFalls = 2.6f;
@@ -50,14 +50,16 @@ public static class MoonScene
                 stairs.Require<BuildZone>(), finish, Pilots[id]);
         }
 
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Heading, 16, 29, new(-.2f, 1.95f, 2.1f)));
+        var view = new SceneObject("View", player.Transform.Position) { new MiddleView { Player = player.Transform } };
+        yield return view;
+        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, 17.3f, 29, new(.15f, 1.95f, 2.1f)));
         yield return Ambience.Of(SoundBook.Breeze);
         yield return new SceneObject("Earthlight") { Light() };
         yield return OlderPlayer.Stick();
         foreach (var thing in Land()) yield return thing;
         for (int i = 0; i < Craters.Length; i++)
             if (Craters[i] is var (x, z, size) && size < 1 && z > ClearOfWords)
-                yield return Moonling.Build(new(x, 0, z), .62f + size * .35f, Skins[i % 3], racers);
+                yield return Moonling.Build(new(x, 0, z), .62f + size * .35f, Skins[i % 3], racers, finish);
         foreach (var brick in Bricks()) yield return brick;
         var racer = player.Require<BrickDerbyCharacter>();
         yield return new SceneObject("Screen", Canvas.NewRect())
@@ -83,7 +85,7 @@ public static class MoonScene
         List<Block>? own = null;
         return () =>
         {
-            hasBegun |= racer.Blocks.Count > 2;
+            hasBegun |= racer.Blocks.Count > 0;
             own ??= Scenes.FindAll<Block>().FindAll(block => block.IdIndex == racer._idIndex);
             if (finish.Winner != null) return "";
             if (!hasBegun) return "Grab yellow, build up!";
@@ -169,7 +171,7 @@ public static class MoonScene
         for (int i = 0; i < BricksEach * 3; i++)
         {
             int column = places[i] % columns, row = places[i] / columns;
-            var place = new Vector3((column - 3.5f) * 1.35f + Dice.Range(-.3f, .3f), 0, -6.6f + row * 1.35f + Dice.Range(-.3f, .3f));
+            var place = new Vector3((column - 3.5f) * 1.1f + Dice.Range(-.3f, .3f), 0, -6.6f + row * 1.35f + Dice.Range(-.3f, .3f));
             var shown = Moon.Brick.Drawn(Racers.Colours[i % 3]);
             var brick = new SceneObject("Brick", place, new(0, Dice.Range(0, 360), 0), layer: Layers.Blocks)
             {

@@ -4,10 +4,12 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Lives in a crater, watches the race from there, and ducks when a racer runs too near.</summary>
+/// <summary>
+/// Lives in a crater and watches the race from there. Ducks when a racer runs too near, the player has passed, or somebody flies home.
+/// </summary>
 public sealed class Moonling : Component
 {
-    private const float Below = -.95f, Shy = 1.25f, Rises = 4, Ducks = 14, Sway = 6, TurnRate = 5;
+    private const float Below = -.95f, Shy = 1.25f, Rises = 4, Ducks = 14, Behind = 1.2f, Sway = 6, TurnRate = 5;
 
     /// <summary>1 tall; looks along +z. Tint A is its skin.</summary>
     private static readonly MeshRecipe Look = new("Moonling", 2700, static () =>
@@ -28,19 +30,23 @@ public sealed class Moonling : Component
 
     private float height = Below;
 
+    /// <summary>The player is the first.</summary>
     public required SceneObject[] Racers { get; init; }
+    public required Finish Finish { get; init; }
 
-    public static SceneObject Build(Vector3 place, float size, Rgba skin, SceneObject[] racers) => new("Moonling", place, new(0, 180, 0), size)
-    {
-        new Moonling { Racers = racers }, new SceneObject("Body", new Vector3(0, Below, 0)) { Look.Drawn(skin) },
-    };
+    public static SceneObject Build(Vector3 place, float size, Rgba skin, SceneObject[] racers, Finish finish) =>
+        new("Moonling", place, new(0, 180, 0), size)
+        {
+            new Moonling { Racers = racers, Finish = finish }, new SceneObject("Body", new Vector3(0, Below, 0)) { Look.Drawn(skin) },
+        };
 
     protected override void OnUpdate()
     {
         var body = Object.Children[0].Transform;
         float nearest = float.MaxValue;
         foreach (var racer in Racers) nearest = MathF.Min(nearest, Vector3.Distance(racer.Transform.Position, Transform.Position));
-        bool hides = nearest < Shy;
+        bool isBehind = Transform.Position.Z < Racers[0].Transform.Position.Z - Behind;      // at the lower edge, where words stand
+        bool hides = nearest < Shy || isBehind || Finish.Winner != null;
         height = height.Nearing(hides ? Below : -.08f, hides ? Ducks : Rises);
         body.LocalPosition = new(0, height, 0);
         body.LocalAngles = new(0, 0, MathF.Sin(Clock.Time * 2.4f + Transform.Position.X) * Sway);

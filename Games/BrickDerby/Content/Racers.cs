@@ -36,7 +36,7 @@ public static class Racers
         var rival = new SceneObject($"Rival {id}", place) { figure, new WalkAgent { Speed = RivalSpeed - id * Slower } };
         var racer = Equip(rival, id, isRival: true);
         (racer._animator, racer._agent) = (animator, rival.Require<WalkAgent>());
-        rival.Add(new GlancesBack());
+        rival.Add(new GlancesBack { IsActor = true });
         return rival;
     }
 

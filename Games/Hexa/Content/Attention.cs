@@ -6,11 +6,12 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
 /// <summary>
-/// While he stands, the player turns to what he harvests, and hops with joy at land that has just risen; but so that we always see his face.
+/// While he stands, the player turns to what he harvests, and hops with joy at land that has just risen; but so that we see his face
+/// from the side at least.
 /// </summary>
 public sealed class Attention : Component
 {
-    private const float Marvels = 2.2f, MostAside = 50, PerSecond = 9;
+    private const float Marvels = 2.2f, MostAside = 78, PerSecond = 9;
 
     private Player player = null!;
     private Vector3 land;

@@ -8,9 +8,9 @@ using Quandrel.Runtime;
 /// <summary>What can be harvested, and the pieces that fly out of it.</summary>
 public static class Harvest
 {
-    private static readonly Template<WorldResource> Log = new(static () => Piece(ResourceType.Wood, Timber.Billet.Drawn(), .9f)),
+    private static readonly Template<WorldResource> Log = new(static () => Piece(ResourceType.Wood, Timber.Billet.Drawn(), .62f)),
         Stone = new(static () => Piece(ResourceType.Stone, Nature.Pebble.Drawn(), .9f)),
-        Gem = new(static () => Piece(ResourceType.Gem, Treasure.Amber.Drawn(), 1.1f));
+        Gem = new(static () => Piece(ResourceType.Gem, Treasure.Amber.Drawn(), .85f));
 
     public static readonly Template Tree = TreeOf(Nature.Pine);
 
@@ -49,7 +49,7 @@ public static class Harvest
 
     private static ParticleStyle Chips(MeshRecipe mesh, params Rgba[] colours) => new()
     {
-        Mesh = mesh, Colours = colours, Size = mesh == Timber.Splinter ? .36f : .26f, SizeSpread = .5f, Speed = 2.6f, Spread = 80, Gravity = 10,
-        Life = .45f, Radius = .3f,
+        Mesh = mesh, Colours = colours, Size = mesh == Timber.Splinter ? .24f : .2f, SizeSpread = .5f, Speed = 2.6f, Spread = 80, Gravity = 10,
+        Life = .32f, Radius = .3f,
     };
 }

@@ -16,7 +16,7 @@ public static class IslandScene
     /// <summary>From the middle of a column to its corners, and how high the sea stands below the land.</summary>
     public const float Size = 1.25f, Sea = -1;
 
-    private const float Pitch = 30, Distance = 15.2f, FieldOfView = 28, Says = 5;
+    private const float Pitch = 30, Distance = 14.2f, FieldOfView = 28, Says = 3;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -43,7 +43,7 @@ public static class IslandScene
         player.Add(new ContactShade { Radius = .42f });
         yield return player;
         yield return OlderPlayer.Stick();
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, 1.9f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, 1.7f)));
 
         var goal = new SceneObject("Goal", new Vector3(0, Sea, 0));
         Particles units = new() { Style = CellParts.Units };
@@ -112,7 +112,7 @@ public static class IslandScene
     private static string Promise(Promises promises, Transform player)
     {
         const float praise = 3;
-        if (Clock.Time < promises.Reached.Time + praise) return $"You have the {promises.Reached.Name}! {promises.Count} found";
+        if (Clock.Time < promises.Reached.Time + praise) return $"The {promises.Reached.Name}! {promises.Count} found";
         return promises.Next(player.Position) is var (name, _) ? $"Build to the {name}!" : "";
     }
 

@@ -1,0 +1,17 @@
+namespace Quandrel.BrickDerby;
+
+using Quandrel.Runtime;
+
+/// <summary>What the camera follows: it goes only a part of the player's way to the side, so that all three rockets stay in the picture.</summary>
+public sealed class MiddleView : Component
+{
+    private const float Share = .58f;
+
+    public required Transform Player { get; init; }
+
+    protected override void OnUpdate()
+    {
+        var place = Player.Position;
+        Transform.Position = place with { X = place.X * Share };
+    }
+}

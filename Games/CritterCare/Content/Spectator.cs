@@ -16,7 +16,7 @@ public sealed class Spectator : Component
     /// The picture has its middle between its hero and all who fight, at most so far from him: less while he walks, or he would leave it. Where
     /// it is too narrow for them, it steps back.
     /// </summary>
-    private const float MostLean = 3.4f, MostWalking = 2.9f, Narrow = .7f, StepBack = 5.4f, MostBack = 8.5f, LeanPace = 4.5f;
+    private const float MostLean = 3.4f, MostWalking = 2.9f, Narrow = .7f, StepBack = 5.4f, MostBack = 12, LeanPace = 4.5f;
 
     /// <summary>So much higher it looks then: the rows behind the fight are worth more than the earth before it.</summary>
     private const float LooksUp = .45f;
@@ -66,7 +66,8 @@ public sealed class Spectator : Component
         float length = wanted.Length(), most = _stoodFor > 0 ? MostLean : MostWalking;
         if (length > most) wanted *= most / length;
         if (wanted != default) wanted.Y += LooksUp;
-        wanted -= Camera.Transform.Forward * Math.Clamp((halfWide - Narrow) * StepBack, 0, MostBack);
+        float beside = GameView.Size.X / (GameView.Size.X + 2 * GameView.Beside);       // a wider window shows them from nearer
+        wanted -= Camera.Transform.Forward * Math.Clamp((halfWide * beside - Narrow) * StepBack, 0, MostBack);
         var before = _lean;
         _lean = _lean.Nearing(wanted, LeanPace);
         Camera.FollowOffset += _lean - before;

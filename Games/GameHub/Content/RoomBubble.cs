@@ -18,7 +18,7 @@ internal sealed class RoomBubble
     private const float SignWide = 480, SignHigh = 412;
 
     // No game yet
-    private readonly SceneObject assign = Low("Choose a game").Because("Now pick a game!");
+    private readonly SceneObject assign = Low("Add a game").Because("Now it needs a game!");
 
     // A game of the player's own
     private readonly Image icon = new(), banner = new();

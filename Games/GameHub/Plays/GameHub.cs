@@ -49,7 +49,7 @@ public sealed class GameHub : Playthrough
         await player.Rest(1);
         await player.Picture("hub-4-building");
         await player.Press("Gem");
-        await player.Press("Choose a game");
+        await player.Press("Add a game");
         await player.Press("Pile Delve");
         await player.Rest(6);
         await player.Picture("hub-5-room");

@@ -32,12 +32,12 @@ public sealed class GameHubLesson : Playthrough
         await Owner.Learn(player, static () => Sight.Find("Build!") is not null, "its building");
         await player.Rest(1);
         await player.Picture("lesson-3-build");
-        await Owner.Learn(player, static () => Sight.Find("Choose a game") is not null, "a place for a game");
+        await Owner.Learn(player, static () => Sight.Find("Add a game") is not null, "a place for a game");
         await player.Rest(1);
         await player.Picture("lesson-4-empty");
         var middle = Scenes.Find<PlayerCharacterVisuals>()!.Transform.Position + new Vector3(0, .5f, 0);
         Player.Expect(0, Physics.OverlapSphere(middle, .2f, new Collider[1], Layers.Mask(Layers.Ground)), "Furniture that grew around the player");
-        await player.Press("Choose a game");
+        await player.Press("Add a game");
         await player.Rest(1);
         await player.Picture("lesson-5-shelf");
         await Owner.Learn(player, static () => Delver.HasBegun, "the game");

@@ -31,7 +31,7 @@ public sealed class GameHubTruant : Playthrough, IReturning
     {
         (string Sight, string What)[] steps =
         [
-            ("UNLOCK YOUR FIRST GAME ROOM", "the first pad"), ("Build!", "the first building"), ("Choose a game", "the first game"),
+            ("UNLOCK YOUR FIRST GAME ROOM", "the first pad"), ("Build!", "the first building"), ("Add a game", "the first game"),
             ("Play!", "the first round"),
             ("UNLOCK THE SECOND ROOM", "the second pad"), ("Build!", "the second building"), ("Let's play!", "the end"),
         ];

@@ -147,8 +147,8 @@ public sealed class HouseTests
             var character = Scenes.Find<PlayerCharacterVisuals>()!.Transform;
             await player.Walk(character, character.Position - .6f * Vector3.UnitX, .2f, seconds: 2);
             Assert.Null(Scenes.Find<HighlightUIRoot>());
-            await player.See("Now pick a game!", 10);
-            await player.Press("Choose a game");
+            await player.See("Now it needs a game!", 10);
+            await player.Press("Add a game");
             await player.Press("Pile Delve");
             await player.Rest(1.5);
             Assert.Null(Scenes.Find<HighlightUIRoot>());
@@ -184,8 +184,8 @@ public sealed class HouseTests
         visit.Play(static async player =>
         {
             await Owner.Enter(player);
-            await Owner.Learn(player, static () => Sight.FindButton("Choose a game") is not null, "the first room", game: null);
-            await player.Press("Choose a game");
+            await Owner.Learn(player, static () => Sight.FindButton("Add a game") is not null, "the first room", game: null);
+            await player.Press("Add a game");
             await player.Press("Cross");
             await player.Rest(1);
             await Owner.Learn(player, static () => Sight.Find("VISIT ANOTHER PLAYER") is not null, "a friend", game: null);
@@ -420,7 +420,7 @@ public sealed class HouseTests
         {
             await Owner.Enter(player);
             await Owner.Go(player, DollHouse.Cell(1, 0), 1.3f);
-            await player.Press("Choose a game");
+            await player.Press("Add a game");
             await player.Press("Pile Delve");
             await player.Rest(1);
         });
@@ -441,14 +441,14 @@ public sealed class HouseTests
         {
             await Owner.Enter(player);
             await Owner.Go(player, DollHouse.Cell(1, 0), 1.3f);
-            await player.Press("Choose a game");
+            await player.Press("Add a game");
             await player.Press("Grill Rush");
             await player.Press("Change game");
             await player.Press("Cross");
             await player.Press("Change game");
             await player.Press("Pile Delve");
             await player.Press("Trash");
-            await player.Press("Choose a game");
+            await player.Press("Add a game");
             await player.Press("Pile Delve");
             await player.Rest(1);
         });

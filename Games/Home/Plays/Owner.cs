@@ -15,7 +15,7 @@ public static class Owner
     private const float LongestLesson = 240, DoorWidth = 1.2f, LevelUpPause = 2;
 
     /// <summary>In the order in which he prefers them.</summary>
-    private static readonly string[] Buttons = ["Continue", "Let's play!", "Open!", "Open now", "Build!", "Visit", "Play!", "Choose a game"];
+    private static readonly string[] Buttons = ["Continue", "Let's play!", "Open!", "Open now", "Build!", "Visit", "Play!", "Add a game"];
 
     private static Transform Character =>
         Scenes.Find<PlayerCharacterEngine>() is { } engine ? engine.GetCharacterTransform()
@@ -45,7 +45,7 @@ public static class Owner
         {
             if (Clock.RealTime > latest) throw new PlayException($"The lesson does not lead to {what}. On the screen: {Sight.Describe()}");
             if (Scenes.Find<Quandrel.GameHub.GameRoom.GameSelectionUIRoot>() != null && Sight.FindButton(game ?? "Cross") is not null) await player.Press(game ?? "Cross");
-            else if (Array.Find(Buttons, name => (game is not null || name != "Choose a game") && Sight.FindButton(name) is not null) is { } button)
+            else if (Array.Find(Buttons, name => (game is not null || name != "Add a game") && Sight.FindButton(name) is not null) is { } button)
                 await player.Press(button);
             else if (
                 Scenes.Find<PlayerCharacterEngine>() != null

@@ -83,8 +83,8 @@ public sealed class Army
             _animator = animator, _healtBarPoint = top.Transform, _renderers = [.. sided], _onlyColorPredefinedRenderers = true,
             _weaponAnimationName = weapon, _attackAnimationName = attack, _projectileLaunchPoint = hand.Transform,
             _moveAnimationSpeed = skills.Speed / size / (troop == Troop.Runner ? FigureClips.RunSpeed : FigureClips.WalkSpeed),
-            // The larger, the more blows at once; and snow is white enough.
-            _flash = isGiant ? .25f : season.IsWinter ? .22f : .28f,
+            // Who is struck again and again would look like a ghost; and snow is white enough.
+            _flash = isGiant ? .2f : season.IsWinter ? .12f : .14f,
             _uiScale = (isGiant ? .66f : troop == Troop.Bomber ? .86f : 1) / Larger, _uiRotation = new(0, troop == Troop.Archer ? -24 : 0, 0),
         };
         if (troop == Troop.Archer) (unit._projectile, unit._projectileSpeed) = (Shots.Arrow, 11);

@@ -11,7 +11,7 @@ using Quandrel.Runtime;
 internal sealed class Captain : Component
 {
     private const string Order = "Order";
-    private const float DropSeconds = .7f, ToUs = 152, ToTheLane = 118, TurnSeconds = .16f, OrderSeconds = .8f;
+    private const float DropSeconds = .7f, ToUs = 207, ToTheLane = 244, TurnSeconds = .16f, OrderSeconds = .8f;
 
     /// <summary>Where he lands, before his people; when, and from how high. Whoever is late hops behind him.</summary>
     private const float Front = Field.EnemyGate - 4.2f, HopHeight = 1.4f, JoinsAfter = 1.1f, Above = 7;
@@ -21,15 +21,23 @@ internal sealed class Captain : Component
 
     /// <summary>Points out the way with a straight arm, and calls back to those who come.</summary>
     private static readonly Clip Command = new Clip(Order, .9f) { FadeIn = .1f }
-        .Turn("Arm.L", [(0, new(0, 0, -17)), (.2f, new(-20, 0, -108)), (.5f, new(-20, 0, -124)), (.8f, new(-20, 0, -108)), (1, new(0, 0, -17))])
-        .Scale("Arm.L", [(0, Vector3.One), (.2f, new(1.15f, 1.9f, 1.15f)), (.8f, new(1.15f, 1.9f, 1.15f)), (1, Vector3.One)])
-        .Turn("Hips", [(0, default), (.2f, new(-4, 0, -8)), (.8f, new(-4, 0, -4)), (1, default)])
-        .Turn("Head", [(0, Figure.HeadTip), (.25f, new(-22, 36, -8)), (.8f, new(-22, 36, -4)), (1, Figure.HeadTip)]);
+        .Turn("Arm.R", [(0, new(0, 0, 17)), (.2f, new(-20, 0, 108)), (.5f, new(-20, 0, 124)), (.8f, new(-20, 0, 108)), (1, new(0, 0, 17))])
+        .Scale("Arm.R", [(0, Vector3.One), (.2f, new(1.15f, 1.9f, 1.15f)), (.8f, new(1.15f, 1.9f, 1.15f)), (1, Vector3.One)])
+        .Turn("Hips", [(0, default), (.2f, new(-4, 0, 8)), (.8f, new(-4, 0, 4)), (1, default)])
+        .Turn("Head", [(0, Figure.HeadTip), (.25f, new(-12, -30, 8)), (.8f, new(-12, -30, 4)), (1, Figure.HeadTip)]);
+
+    /// <summary>Waves both arms, and stands upright: his battlements would hide anybody who cowers.</summary>
+    private static readonly Clip Alarm = new Clip("Alarm", .6f, loops: true) { FadeIn = .1f }
+        .Turn("Arm.L", [(0, new(-14, 0, -100)), (.5f, new(-14, 0, -134)), (1, new(-14, 0, -100))])
+        .Turn("Arm.R", [(0, new(-14, 0, 134)), (.5f, new(-14, 0, 100)), (1, new(-14, 0, 134))])
+        .Scale("Arm.L", [(0, new Vector3(1.15f, 1.9f, 1.15f)), (1, new(1.15f, 1.9f, 1.15f))])
+        .Scale("Arm.R", [(0, new Vector3(1.15f, 1.9f, 1.15f)), (1, new(1.15f, 1.9f, 1.15f))])
+        .Turn("Hips", [(0, new(0, 0, -5)), (.5f, new(0, 0, 5)), (1, new(0, 0, -5))]);
 
     private static readonly StateTable Moves = new StateTable().Add("Idle", FigureClips.Idle).Add("Cheer", FigureClips.Cheer)
         .Add("Shiver", FigureClips.Shiver)
         .AddTriggered(Order, Command, next: "Idle", restarts: true).GoFromAny("Cheer", When.On("Cheer")).GoFromAny("Shiver", When.On("Beaten"))
-        .Add("Alarm", FigureClips.CallForHelp).GoFromAny("Alarm", When.On("Afraid")).Go("Alarm", "Idle", When.Off("Afraid"))
+        .Add("Alarm", Alarm).GoFromAny("Alarm", When.On("Afraid")).Go("Alarm", "Idle", When.Off("Afraid"))
         .Go("Cheer", "Idle", When.Off("Cheer"));
 
     /// <summary>So long he is glad or afraid after an arrow or a blow has struck a castle.</summary>
@@ -37,6 +45,8 @@ internal sealed class Captain : Component
 
     /// <summary>Nobody who commands stands still for longer while his people fight.</summary>
     private const float Again = 2.6f;
+
+    private readonly SceneObject gasp = new("Gasp", new Vector3(0, Figure.HeadMiddle, 0), active: false) { Faces.Gasp.Airy() };
 
     private bool isOver;
     private float ownHealth, enemyHealth, gladUntil, afraidUntil, ordered;
@@ -58,7 +68,11 @@ internal sealed class Captain : Component
         return captain;
     }
 
-    protected override void OnStarted() => Battle.Sent += Send;
+    protected override void OnStarted()
+    {
+        Battle.Sent += Send;
+        Object.FindDeep("Head")!.Add(gasp);
+    }
 
     protected override void OnDestroyed() => Battle.Sent -= Send;
 
@@ -74,6 +88,7 @@ internal sealed class Captain : Component
         isOver = true;
         bool isBeaten = Engine.PlayerBase == null || Engine.PlayerBase.Dead;
         Animator.Set("Afraid", false);
+        gasp.SetActive(false);
         Animator.Set("Cheer", !isBeaten);
         Animator.Set("Beaten", isBeaten);
         Transform.KillTweens(complete: true);
@@ -87,11 +102,13 @@ internal sealed class Captain : Component
         if (Engine.PlayerBase.Health < ownHealth) afraidUntil = Clock.Time + Feels;
         if (Engine.EnemyBase.Health < enemyHealth) gladUntil = Clock.Time + Feels;
         (ownHealth, enemyHealth) = (Engine.PlayerBase.Health, Engine.EnemyBase.Health);
-        Animator.Set("Afraid", Clock.Time < afraidUntil);
-        Animator.Set("Cheer", Clock.Time < gladUntil && Clock.Time >= afraidUntil);
+        bool isAfraid = Clock.Time < afraidUntil;
+        Animator.Set("Afraid", isAfraid);
+        if (gasp.ActiveSelf != isAfraid) gasp.SetActive(isAfraid);
+        Animator.Set("Cheer", Clock.Time < gladUntil && !isAfraid);
         bool hasPeople = false;
         foreach (var unit in Engine.Units) hasPeople |= unit.PlayerTeam && !unit.IsRooted;
-        if (hasPeople && Clock.Time > gladUntil && Clock.Time > afraidUntil && Clock.Time > ordered + Again) Send();
+        if (hasPeople && Clock.Time > gladUntil && !isAfraid && Clock.Time > ordered + Again) Send();
     }
 
     private void Send()

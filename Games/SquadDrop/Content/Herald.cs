@@ -9,8 +9,8 @@ internal sealed class Herald : Component
 {
     private const float Wide = 196, High = 128, ModelScale = 74, PopSeconds = .25f;
 
-    /// <summary>Towards the middle of the picture, where nothing is written.</summary>
-    private const float Beside = 2.7f;
+    /// <summary>High over the castle, between what is written there: lower down it would lie on those who fight.</summary>
+    private const float Beside = .44f, Above = 2.7f;
 
     private readonly Dictionary<Troop, SceneObject> faces = [];
     private Wave? shown;
@@ -43,7 +43,7 @@ internal sealed class Herald : Component
             new Canvas { Band = CanvasBand.Labels, SortOrder = 2, CatchesTouches = false }, herald,
             new SceneObject("Place", RectTransform.At(Anchor.Centre, 0, 0, 10, 10))
             {
-                new StickTo { Offset = new(-Beside, 1.5f, Field.EnemyGate + .6f) }, bubble,
+                new StickTo { Offset = new(-Beside, Above, Field.EnemyGate + .6f) }, bubble,
             },
         };
     }

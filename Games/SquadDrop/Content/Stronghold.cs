@@ -17,8 +17,15 @@ internal static class Stronghold
     private static readonly (Vector3 Place, float Size)[] Corners =
         [(new(-1.5f, .08f, -.85f), .74f), (new(-1.78f, .08f, .42f), 1), (new(1.5f, .08f, -.85f), .74f), (new(1.78f, .08f, .42f), 1)];
 
+    /// <summary>The captain's tower stands at the end of the wall, or he would hide those who leave through the gate.</summary>
+    private const float LookoutAside = 2.35f;
+
+    /// <summary>For the same reason the player's keep is lower.</summary>
+    private const float Sunk = -.55f;
+
     /// <summary>Where the captain stands, from the gate.</summary>
-    public static Vector3 Lookout(Season season) => Turned(Corners[^1].Place with { Y = season.IsWinter ? 1.42f : 1.62f }, isOwn: true);
+    public static Vector3 Lookout(Season season) =>
+        Turned(new(LookoutAside, season.IsWinter ? 1.42f : 1.62f, Corners[^1].Place.Z), isOwn: true);
 
     public static SceneObject Build(Season season, bool isOwn, float health)
     {
@@ -30,13 +37,13 @@ internal static class Stronghold
         foreach (var (place, size) in Corners)
         {
             bool isLookout = isOwn && parts.Count == Corners.Length - 1;
-            var part = Part(isLookout && season.IsWinter ? FrozenRiver.Lookout : tower, place, size);
+            var part = Part(isLookout && season.IsWinter ? FrozenRiver.Lookout : tower, isLookout ? place with { X = LookoutAside } : place, size);
             if (size == 1) part.Add(Sided(Sandpit.Banner, new(0, .54f, season.IsWinter ? .74f : .77f), 0));
             if (size == 1 && !isLookout) part.Add(Flag(season.IsWinter ? 2.2f : 1.55f, .95f));
             parts.Add(part);
         }
 
-        var top = Part(keep, new(0, .1f, -.35f), 1);
+        var top = Part(keep, new(0, isOwn ? Sunk : .1f, -.35f), 1);
         if (!isOwn) top.Add(Flag(season.IsWinter ? 3.3f : 2.95f, 1.1f));        // the player's would wave before those who fight
         parts.Add(top);
         parts.Add(Part(wall, Vector3.Zero, 1));

@@ -13,7 +13,7 @@ internal sealed class TroopFeel : Component
 {
     private const float DropFrom = 3.4f, DropSeconds = .34f, Grown = .9f;
     private const float DegreesPerSecond = 540, Shudder = .16f, ShudderSeconds = .22f, StillEnough = .004f;
-    private const float ThrownUp = 3.4f, ThrownBack = 2.1f, Topple = 5.5f, Lies = .4f, Gone = .3f;
+    private const float ThrownUp = 3.4f, ThrownBack = 2.1f, Topple = 5.5f, Lies = .12f, Gone = .22f;
 
     /// <summary>How fast a blow pushes somebody back for each point that it takes, and the most that it can.</summary>
     private const float Push = .22f, MostPush = 5.5f;

@@ -12,11 +12,11 @@ internal sealed class TugOfWar : Component
 {
     private const string Pull = "Pull", Watch = "Watch", Going = "Going";
     private const int Each = 3;
-    private const float Size = 1.06f, Aside = -.3f, Slant = -12, First = .72f, Apart = .74f, ToUs = 32, HeadToUs = 30;
+    private const float Size = 1.06f, Aside = -.36f, Slant = -12, First = .66f, Apart = .69f, ToUs = 32, HeadToUs = 30;
     private const float EdgeApart = .84f, Calm = .8f, HopSeconds = .55f, HopHeight = 1.3f, Sway = .24f, SwaySpeed = 1.5f;
 
     /// <summary>Where they watch, each near his own castle and out of the way.</summary>
-    private static readonly Vector3 Greens = new(-3.1f, 0, -.6f), Reds = new(-2.95f, 0, 4.4f);
+    private static readonly Vector3 Greens = new(-2.95f, 0, 1.3f), Reds = new(-2.95f, 0, 4.6f);
 
     private static readonly MeshRecipe Rope = new("Tug Rope", 260, static () => new Shape(
         Kit.Tube([new(-2.6f, 0, 0), new(-1.3f, .015f, 0), new(1.3f, .015f, 0), new(2.6f, 0, 0)], .055f, 7).Paint(0xE8B878),
@@ -35,7 +35,7 @@ internal sealed class TugOfWar : Component
         .Go(Pull, Watch, When.On(Going)).Go(Watch, Pull, When.Off(Going));
 
     /// <summary>Before the snowmen, who stand on the ice in some battles.</summary>
-    private Vector3 Middle => new(Aside, 0, Season.IsWinter ? -.2f : .9f);
+    private Vector3 Middle => Season.IsWinter ? new(Aside + .12f, 0, 0) : new(Aside, 0, .9f);
 
     private readonly List<(Transform Place, Animator Moves, int Side, int Number)> pullers = [];
     private SceneObject team = null!, rope = null!;

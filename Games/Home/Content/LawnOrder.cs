@@ -68,6 +68,11 @@ internal sealed class LawnOrder : Component
     {
         // What stands there already leaves for nothing that only comes near: it is looked for where it was.
         if (IsFree(thing.Home, thing, thing.Radius)) return thing.Home;
+        return FindPlace(thing, thing.Reach) ?? FindPlace(thing, thing.Radius);      // rather without a way past it than gone
+    }
+
+    private Vector3? FindPlace(MakesWay thing, float room)
+    {
         var plot = Array.Find(GroundPlan.All, plot => plot.Id == thing.Land)!;
         Vector3 least = plot.Middle - Margin(plot, -1, thing), most = plot.Middle + Margin(plot, 1, thing);
         Vector3? nearest = null;
@@ -77,7 +82,7 @@ internal sealed class LawnOrder : Component
             {
                 var place = new Vector3(x, 0, z);
                 float away = Vector3.DistanceSquared(place, thing.Home);
-                if (away >= distance || IsInTheWay(place, thing) || !IsFree(place, thing, thing.Reach)) continue;
+                if (away >= distance || IsInTheWay(place, thing) || !IsFree(place, thing, room)) continue;
                 (nearest, distance) = (place, away);
             }
 

@@ -53,6 +53,19 @@ public sealed class LawnOrderTests
 
     private static List<GridItemBehaviour> Ducks => [.. Scenes.FindAll<GridItemBehaviour>().OrderBy(static duck => duck.Transform.Position.X)];
 
+    /// <summary>It left with its ducks, though there was room for it.</summary>
+    [Fact]
+    public void A_pond_finds_room_among_what_one_usually_has()
+    {
+        (string Id, int X, int Z)[] things =
+        [
+            ("Flower Box", 5, 15), ("Portal Runner", -5, 29), ("Tree", 6, 30), ("Campfire", -7, 18), ("Swing", -8, 22), ("Trophy", -3, 20),
+            ("Arcade", 4, 22), ("Chair", -1, 19), ("Dice", 1, 23), ("Dice", 3, 26),
+        ];
+        using var visit = Visit(string.Join(", ", things.Select(static (thing, i) => Item(thing.Id, i + 1, thing.X, thing.Z))));
+        Assert.Equal(1, Pond.Size);
+    }
+
     [Fact]
     public void A_pond_goes_only_when_the_yard_is_full_and_comes_back()
     {

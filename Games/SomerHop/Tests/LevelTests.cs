@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Games.SomerHop;
 
 using Quandrel.Playtest;
+using Quandrel.Prototype;
 using Quandrel.Runtime;
 using Quandrel.SomerHop.Content;
 using Xunit;
@@ -36,5 +37,26 @@ public sealed class LevelTests : IDisposable
         while (!crossing.IsCompleted) world.Step();
         int hops = crossing.GetAwaiter().GetResult();
         Assert.True(Hopper.Rules._levelCompleteUI.Object.IsActive, $"fell after {hops} hops, at {Hopper.Rules._player.Position.X:0.0}");
+    }
+
+    [Fact]
+    public void Whoever_goes_on_tapping_after_a_fall_presses_no_key()
+    {
+        var loading = Scenes.Load(SomerHopContent.SceneOf(1));
+        world.Step(5);
+        Scenes.Active = loading.Result;
+        Hopper.Rules.OnPlayerLand(new("Sea"), floor: true);
+        var keys = Hopper.Rules._failUI.Object.Require<EndScreen>()._keys.Object;
+        for (int i = 0; i < 10; i++)
+        {
+            Input.Hands.Press(new(270, 500));
+            world.Step(4);
+            Input.Hands.Release();
+            world.Step(12);
+            Assert.False(keys.IsActive);
+        }
+
+        world.Step(90);
+        Assert.True(keys.IsActive);
     }
 }

@@ -23,10 +23,10 @@ public sealed class SplashChuteContent : Content
         Assets.Register("SplashChute/ResultsUI", EndScreens.Results);
     }
 
-    /// <summary>What the winner gets; each next one a little less, the last one more than half of it.</summary>
+    /// <summary>What each place brings. A step on the podium counts more than one behind it.</summary>
     private static SplashChuteLevelRewards Places(int coins, int experience)
     {
-        int[] Share(int first) => [.. new[] { 1, .94, .88, .82, .76, .7, .64, .58 }.Select(share => (int)Math.Round(first * share))];
+        int[] Share(int good) => [.. new[] { 1.25, 1.05, .9, .8, .75, .7, .64, .58 }.Select(share => (int)Math.Round(good * share))];
         return new() { _softCurrencyForLevelByRank = Share(coins), _expForLevelByRank = Share(experience) };
     }
 }

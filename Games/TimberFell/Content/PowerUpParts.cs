@@ -3,6 +3,7 @@ namespace Quandrel.TimberFell.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.TimberFell.PowerUp;
 
 /// <summary>What golden trees leave behind.</summary>
@@ -13,6 +14,13 @@ public static class PowerUpParts
     public static readonly Template<PowerUpBehaviour>[] Templates =
         [new(static () => Build(PowerUpType.StrengthBoost, "Fist", Palette.Red)),
         new(static () => Build(PowerUpType.SpeedBoost, "Bolt", Palette.Blue))];
+
+    /// <summary>Tells whoever has just taken one what has come over him.</summary>
+    public static SceneObject News() => HintLine.While(static () =>
+    {
+        var taken = Scenes.FindAll<PowerUpBehaviour>().Find(static powerUp => powerUp._pickUpEffect.ActiveSelf);
+        return taken == null ? "" : taken.Type == PowerUpType.StrengthBoost ? "Now you chop harder!" : "Now you run faster!";
+    });
 
     private static SceneObject Build(PowerUpType type, string icon, Rgba colour)
     {

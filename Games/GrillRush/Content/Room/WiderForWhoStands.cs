@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Whose feet touch the edge of a mat stands on it. Whoever runs past shall get nothing that he didn't come for.</summary>
 internal sealed class WiderForWhoStands : Component
 {
-    private const float Wider = .6f, Standing = .3f;
+    private const float Wider = 1.2f, Standing = .3f;
 
     private BoxCollider reach = null!;
     private Body? hero;

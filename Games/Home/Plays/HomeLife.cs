@@ -69,6 +69,7 @@ public sealed class HomeLife : Playthrough
         await player.Press("Start");
         await player.Until(
             static () => ReadSave()["ChestUnlocks"]!["ChestUnlockSlots"]![0]!["Data"]!["EndTimeUtc"] is not null, "the timer to be saved");
+        await player.Walk(Character, new(-1.2f, 0, 13.2f), .4f);     // round the pond
         await player.Walk(Character, new(0, 0, 11), .4f);
         await player.Rest(1);
         await player.Picture("life-4-clock");

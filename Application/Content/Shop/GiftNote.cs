@@ -10,7 +10,7 @@ public sealed class GiftNote : Component
     private const float Counter = 104, Room = 470, AwningHeight = 104, Overhang = 14;
     private const int Stripes = 10;
 
-    private const string Now = "Gifts for you, and <b>one more each day!</b>";
+    private const string Now = "Choose <b>one gift each day!</b>";
 
     public required Label Text { get; init; }
 

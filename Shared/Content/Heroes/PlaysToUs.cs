@@ -15,7 +15,7 @@ public sealed class PlaysToUs : Component
     private const float MostUp = 12, PerSecond = 6;
 
     /// <summary>Degrees between where he looks and us: from here on he turns.</summary>
-    public float Profile { get; init; } = 108;
+    public float Profile { get; set; } = 108;
 
     /// <summary>Degrees that his body turns at most.</summary>
     public float MostAside { get; init; } = 34;
@@ -26,14 +26,14 @@ public sealed class PlaysToUs : Component
     /// <summary>An animal that keeps somebody company: it goes where it looks, and faces us whenever it stands.</summary>
     public bool TurnsAtRestOnly { get; init; }
 
-    /// <summary>Degrees that he turns his head at most.</summary>
+    /// <summary>Degrees that he turns his head at most; none for whoever turns so far that he faces us already.</summary>
     public float MostHead { get; init; } = 50;
 
     private Transform? neck;
     private float aside, restsFor;
     private Vector3 place;
 
-    protected override void OnStarted() => neck = Object.FindDeep("Neck")?.Transform;
+    protected override void OnStarted() => neck = MostHead > 0 ? Object.FindDeep("Neck")?.Transform : null;
 
     protected override void OnLateUpdate()
     {

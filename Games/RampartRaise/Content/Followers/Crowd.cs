@@ -72,7 +72,9 @@ public static class Crowd
         figure.Add(new FeetPace());
         var agent = new WalkAgent { Speed = Speed, Radius = .25f, MakesRoom = true, StoppingDistance = Company };
         var follower = new Follower { _agent = agent, _animator = animator, _defaultStoppingDistance = Company };
-        figure.Add(new HaulsToUs { Who = follower });
+        var face = new PlaysToUs { MostAside = 180, MostHead = 0 };
+        figure.Add(face);
+        figure.Add(new HaulsToUs { Who = follower, Face = face });
         return new("Follower", place, new(0, 130 + number * 37 % 100, 0))
         {
             follower, agent, figure, new WaitsAside { Who = follower },

@@ -31,9 +31,10 @@ public sealed class Caller : Component
         return new("Call", new(0, 0.95f, 0), scale: 0)
         {
             new Caller(), new WorldPanel { Nearness = 2 }, new BelowCounters { Group = group },
-            new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 178, 104))
+            new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 212, 96))
             {
-                group, new BubbleFace { Radius = 28 }, Widgets.Text(RectTransform.Fill(8, 10, 8, 8), "Bring me\nwood!", Theme.Plain(36)),
+                group, new BubbleFace { Radius = 28 }, Widgets.Icon(RectTransform.At(Anchor.Left, 6, 2, 78, 78), "Log"),
+                Widgets.Icon(RectTransform.At(Anchor.Centre, 1, 0, 36, 36), "Next"), Widgets.Icon(RectTransform.At(Anchor.Right, -6, 2, 78, 78), "Bill"),
             },
         };
     }

@@ -23,7 +23,7 @@ public sealed class GateFeel : Component
 
     public required Transform Left { get; init; }
     public required Transform Right { get; init; }
-    public required SceneObject Padlock { get; init; }
+    public required SceneObject UntilOpen { get; init; }
     public required SceneObject Tick { get; init; }
     public required Particles Joy { get; init; }
     public required SoundGeneratorBehaviour Sounds { get; init; }
@@ -68,7 +68,7 @@ public sealed class GateFeel : Component
     private void Open()
     {
         if (!isOpen) return;
-        Padlock.SetActive(false);
+        UntilOpen.SetActive(false);
         Tick.SetActive(true);
         Swing(Wide, Seconds);
         Joy.Emit(Stars);
@@ -79,7 +79,7 @@ public sealed class GateFeel : Component
     {
         Shot.Object.SetActive(false);
         Tick.SetActive(false);
-        Padlock.SetActive(true);
+        UntilOpen.SetActive(true);
         Swing(Ajar, 0.01f);
     }
 

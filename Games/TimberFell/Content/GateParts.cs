@@ -21,8 +21,8 @@ public static class GateParts
     {
         var left = new SceneObject("Left Door", new Vector3(-0.92f, 0, 0)) { Lumberyard.GateDoor.Drawn() };
         var right = new SceneObject("Right Door", new Vector3(0.92f, 0, 0), new(0, 180, 0)) { Lumberyard.GateDoor.Drawn() };
-        var padlock = MillTally.UntilOpen("Lock", new(0, 1.84f, -0.4f), out bar);
-        var tick = WorldPanel.With("Tick", new Image { Sprite = "Tick", Shadow = 0.3f }, new(58, 58), new(0, 1.84f, -0.4f));
+        var sign = MillTally.OnGate(out bar);
+        var tick = WorldPanel.With("Tick", new Image { Sprite = "Tick", Shadow = 0.3f }, new(58, 58), Lumberyard.GateBoard);
         tick.SetActive(false);
         var joy = new Particles
         {
@@ -35,11 +35,11 @@ public static class GateParts
         feel = new()
         {
             Exit = exit, Threshold = exit.Require<PlayerCharacterTriggerZone>(), Barrier = barrier, Left = left.Transform, Right = right.Transform,
-            Padlock = padlock, Tick = tick, Joy = joy, Sounds = sounds, Mill = mill, Shot = shot,
+            UntilOpen = sign, Tick = tick, Joy = joy, Sounds = sounds, Mill = mill, Shot = shot,
         };
         var gate = new SceneObject("Gate")
         {
-            Lumberyard.Gate.Drawn(), new ContactShade { Sides = new(3.2f, 1.1f) }, left, right, padlock, tick, exit,
+            Lumberyard.Gate.Drawn(), new ContactShade { Sides = new(3.2f, 1.1f) }, left, right, sign, tick, exit,
             new SceneObject("Joy", new Vector3(0, 1.2f, 0)) { joy },
             feel, barrier, glance,
             new SceneObject("Car", Parked, new(0, 97, 0)) { car, new ContactShade { Sides = new(2, 3.2f) } },

@@ -202,7 +202,7 @@ public static class LevelBuilder
     private static SceneObject Friend(LevelPlan plan)
     {
         var friend = Pet.Create(plan.Region.Companion);
-        friend.Transform.LocalPosition = plan.Mill + new Vector3(plan.Mill.X > 0 ? -1.75f : 1.75f, 0, 0.1f);
+        friend.Transform.LocalPosition = plan.Mill + new Vector3(plan.SideOfFriend * Places.Friend, 0, 0.1f);
         friend.Transform.LocalAngles = new(0, 165, 0);
         var moves = new Animator(PetClips.Moves);
         friend.Add(moves);

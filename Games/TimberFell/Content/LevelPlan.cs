@@ -28,6 +28,9 @@ public sealed record LevelPlan(Region Region)
     public required Treasure[] Golden { get; init; }
     public Thing[] Things { get; init; } = [];
 
+    /// <summary>On which side of the mill somebody calls for wood: -1 left, 1 right.</summary>
+    public int SideOfFriend => Mill.X > 0 ? -1 : 1;
+
     /// <summary>The share of all logs that opens the gate.</summary>
     public required float Needed { get; init; }
 

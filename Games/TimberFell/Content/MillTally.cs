@@ -28,24 +28,38 @@ public sealed class MillTally : Component
 
     public static SceneObject Build(TriggerZonesEngine zones, BarFace gateBar, out MillTally tally, out SceneObject plate)
     {
-        plate = UntilOpen("Door", new(0, 1.72f, 0), out var bar);
+        plate = OverRoof(out var bar);
         tally = new() { Zones = zones, Bars = [bar, gateBar], Plate = plate.Transform };
         return new SceneObject("Boards") { tally };
     }
 
+    /// <summary>Painted on the board over the gate, so that it is read also by who stands right before it: wood fills it.</summary>
+    public static SceneObject OnGate(out BarFace bar)
+    {
+        bar = new() { IsHealth = true, LowHealth = 0, Tone = Theme.Treat };
+        Label share = new("", Theme.OnColour(27, Theme.Treat));
+        return new SceneObject("Until It Opens", Lumberyard.GateBoard)
+        {
+            new WorldPanel { FacesCamera = false, Nearness = .2f }, new HowFar { Bar = bar, Text = share },
+            new SceneObject("Bar", RectTransform.At(Anchor.Centre, 0, 0, 116, 32)) { bar },
+            Widgets.Icon(RectTransform.At(Anchor.Centre, -38, 2, 44, 44), "Log"),
+            new SceneObject("Share", RectTransform.At(Anchor.Centre, 16, 1, 80, 34)) { share },
+        };
+    }
+
     /// <summary>A bar with a sign at its end: what it is about.</summary>
-    public static SceneObject UntilOpen(string sign, Vector3 place, out BarFace bar)
+    private static SceneObject OverRoof(out BarFace bar)
     {
         bar = new() { IsHealth = true, LowHealth = 0, Tone = Theme.Treat };
         var group = new CanvasGroup { BlocksTouches = false };
         Label share = new("", Theme.Floating(30, Theme.Treat));
-        return new SceneObject("Until The Gate Opens", place)
+        return new SceneObject("Until The Gate Opens", new Vector3(0, 1.72f, 0))
         {
             new WorldPanel { Nearness = 1 }, new BelowCounters { Group = group }, new HowFar { Bar = bar, Text = share },
             new SceneObject("Whole", RectTransform.At(Anchor.Centre, 0, 10, 180, 70))
             {
                 group, new SceneObject("Bar", RectTransform.At(Anchor.Centre, -12, -10, 126, 17)) { bar },
-                Widgets.Icon(RectTransform.At(Anchor.Centre, 64, -6, 46, 46), sign),
+                Widgets.Icon(RectTransform.At(Anchor.Centre, 64, -6, 46, 46), "Door"),
                 new SceneObject("Share", RectTransform.At(Anchor.Centre, -12, 17, 126, 34)) { share },
             },
         };

@@ -33,7 +33,7 @@ public static class OverlayScreen
         };
         var business = HandsFull.Over(offer);
         business.Require<HandsFull>().IsAtWork = static () => Scenes.Find<Facing>() is { IsChopping: true };
-        var screen = ScreenParts.Display("OverlayUI", root, CanvasBand.Hud, full, HandsFull.Over(strength.Object, speed.Object), business);
+        var screen = ScreenParts.Display("OverlayUI", root, CanvasBand.Hud, BesideHints.Around(full), HandsFull.Over(strength.Object, speed.Object), business);
         screen.Add(new CanvasGroup());
         screen.Require<Canvas>().IsWide = true;
         return screen;
@@ -73,6 +73,7 @@ public static class OverlayScreen
             {
                 Looks.Tag(Theme.Stop, 28), new SceneObject("Text", RectTransform.Fill(12, 8, 12, 6)) { timer },
             },
+            Widgets.Tag(RectTransform.At(Anchor.Top, Anchor.Centre, -30, -6, 130, 54), "Sale!", Theme.Stop),
             FirstSight.Of("Money for gems", RectTransform.At(Anchor.Left, Anchor.Right, -12, 0, 380, 60), TextAlign.Right),
         }.Tappable();
     }

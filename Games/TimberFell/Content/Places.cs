@@ -12,7 +12,10 @@ using Quandrel.TimberFell.WoodLogs;
 /// <summary>The mill, the workbench and the gate. Each level puts them where it wants them, and in its colours.</summary>
 public sealed class Places : Component
 {
-    private const float AboveMeadow = 0.02f;
+    /// <summary>From the middle of the mill to the friend who calls for wood, and how far the counter reaches out to him.</summary>
+    public const float Friend = 1.75f;
+
+    private const float AboveMeadow = 0.02f, CounterAside = 0.55f;
 
     private const string Pad = " Pad";
 
@@ -29,6 +32,9 @@ public sealed class Places : Component
     public required MeshRenderer Car { get; init; }
     public required MillTally Tally { get; init; }
 
+    /// <summary>Where wood is taken: at the mill, and from whoever brings it to the friend beside it.</summary>
+    public required BoxCollider Counter { get; init; }
+
     public void Arrange(LevelPlan plan)
     {
         (Mill.Position, Bench.Position, Gate.Transform.Position) = (plan.Mill, plan.Bench, plan.Gate);
@@ -37,7 +43,8 @@ public sealed class Places : Component
         foreach (var line in Lines) line.Colour = plan.Region.Line;
         Car.Colour = plan.Region.Car;
         Car.Object.SetActive(true);
-        Tally.Side = plan.Mill.X > 0 ? 1 : -1;
+        Tally.Side = -plan.SideOfFriend;
+        Counter.Centre = Counter.Centre with { X = plan.SideOfFriend * CounterAside };
     }
 
     public static SceneObject Build(WoodLogCollectionStack stack, SoundGeneratorBehaviour sounds, Transform firstTrees)
@@ -60,8 +67,9 @@ public sealed class Places : Component
             guide.Find("Pointer")!.Add(new ThereAlready { Place = guide.Transform });
 
         var mill = MillParts.Build(stack, sounds, out var millFeel);
-        mill.Add(new SceneObject("Sell Zone", SawBlade) { sell, AroundMill() });
-        mill.Add(Zone("Sell" + Pad, BeforeMill, 0.85f, 0xFFEDB0, out lines[0], Picture("Bill")));
+        var counter = AroundMill();
+        mill.Add(new SceneObject("Sell Zone", SawBlade) { sell, counter });
+        mill.Add(Zone("Sell" + Pad, BeforeMill, 0.85f, 0xFFEDB0, out lines[0], Picture("Log")));
         mill.Add(sellGuide);
 
         var bench = Workbench(table, glow, upgradeGuide, upgrade, out lines[1]);
@@ -85,11 +93,11 @@ public sealed class Places : Component
         mill.Add(plate);
         return new SceneObject("Places")
         {
-            zones, new Lookout { Hiding = [Station(mill), Station(bench)], Aside = 1.4f, Before = 2.6f, Clear = 0 },
+            zones, new Lookout { Hiding = [Station(mill), Station(bench)], Aside = 1.4f, Before = 2.6f },
             new Places
             {
                 Mill = mill.Transform, Bench = bench.Transform, Gate = gateFeel, FirstTrees = firstTrees, Lines = lines,
-                Car = car, Tally = tally,
+                Car = car, Tally = tally, Counter = counter,
             },
             mill, bench, gate, portal,
         };
@@ -114,18 +122,22 @@ public sealed class Places : Component
     };
 
     private static SceneObject Workbench(
-        Animator table, SceneObject glow, SceneObject guide, PlayerCharacterTriggerZone upgrade, out MeshRenderer line) => new("Workbench")
+        Animator table, SceneObject glow, SceneObject guide, PlayerCharacterTriggerZone upgrade, out MeshRenderer line)
     {
-        new SceneObject("Table")
+        var ground = Standing(new(0, 0, -0.15f), 0.95f);     // whose feet touch its edge stands on it
+        return new("Workbench")
         {
-            table, Lumberyard.Workbench.Drawn(), new ContactShade { Sides = new(2.2f, 1.5f) },
-            new SceneObject("Axe", new Vector3(-0.38f, 0.95f, 0.24f), new(0, 90, -14)) { Tools.Axe.Drawn() },
-            new SceneObject("Hammer", new Vector3(0.22f, 0.98f, 0.24f), new(0, 90, 12)) { Tools.Hammer.Drawn() },
-        },
-        Solid(new(1.5f, 1.6f, 0.8f)), glow, guide,
-        new SceneObject("Upgrade Zone", BeforeBench) { upgrade, Standing(new(0, 0, -0.15f), 0.95f) },     // whose feet touch its edge stands on it
-        Zone("Upgrade" + Pad, BeforeBench, 0.78f, 0xC9EDFF, out line, Arrow()),
-    };
+            new SceneObject("Table")
+            {
+                table, Lumberyard.Workbench.Drawn(), new ContactShade { Sides = new(2.2f, 1.5f) },
+                new SceneObject("Axe", new Vector3(-0.38f, 0.95f, 0.24f), new(0, 90, -14)) { Tools.Axe.Drawn() },
+                new SceneObject("Hammer", new Vector3(0.22f, 0.98f, 0.24f), new(0, 90, 12)) { Tools.Hammer.Drawn() },
+            },
+            Solid(new(1.5f, 1.6f, 0.8f)), glow, guide,
+            new SceneObject("Upgrade Zone", BeforeBench) { upgrade, ground, new ForWhoStops { Zone = upgrade, Ground = ground } },
+            Zone("Upgrade" + Pad, BeforeBench, 0.78f, 0xC9EDFF, out line, Arrow()),
+        };
+    }
 
     private static SceneObject Arrow() => new("Arrow", new Vector3(0, 0.04f, 0), scale: 1.25f) { Play.Arrow.Airy(0x35B03A) };
 
@@ -133,7 +145,8 @@ public sealed class Places : Component
         new() { Size = new(2 * half, 2, 2 * half), Centre = centre + new Vector3(0, 0.6f, 0), IsTrigger = true };
 
     /// <summary>From the far edge of the pad to behind the house: whoever comes out of the woods there need not walk around it.</summary>
-    private static BoxCollider AroundMill() => new() { Size = new(2.9f, 2, 3.6f), Centre = new Vector3(0, 0.6f, -0.6f) - SawBlade, IsTrigger = true };
+    private static BoxCollider AroundMill() =>
+        new() { Size = new(2.9f + 2 * CounterAside, 2, 3.6f), Centre = new Vector3(0, 0.6f, -0.6f) - SawBlade, IsTrigger = true };
 
     private static SceneObject Picture(string icon) =>
         WorldPanel.With("Picture", new Image { Sprite = icon }, new(96, 96), new(0, 0.05f, 0), new(90, 0, 0), facesCamera: false);

@@ -40,8 +40,8 @@ public static class TimberScene
         yield return new SceneObject("Way To The Mill") { new WayOut { Walker = body.Transform, Place = Caller.Place, Size = 1.5f, Away = 1.7f } };
         yield return Caller.AfterFirstSale();
         yield return PowerUpParts.News();
-        yield return HintLine.While(() => places.Require<TriggerZonesEngine>().LevelProgress >= 1 && stack.Count.CurrentValue == 0
-            && Scenes.Find<LevelRewardsUIRoot>() == null ? "Money comes along!" : "");
+        yield return HintLine.While(() => places.Require<TriggerZonesEngine>().LevelProgress >= 1
+            && Scenes.Find<LevelRewardsUIRoot>() == null ? "Through the gate!" : "");
         yield return Ride.Build(places.Require<Places>());
         yield return new SceneObject("Economy") { new EconomyEngine { _economyConfig = Prices } };
         yield return new SceneObject("Power-ups") { new PowerUpEngine { _powerUpConfig = new(), _powerUpTemplates = PowerUpParts.Templates } };

@@ -6,6 +6,7 @@ using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.Platform;
 using Quandrel.TimberFell.Content;
+using Quandrel.TimberFell.TriggerZones.UI;
 using Xunit;
 
 /// <summary>What tells a player where to go, and what he can have.</summary>
@@ -62,6 +63,58 @@ public sealed class GuidanceTests
         });
     }
 
+    /// <summary>Players carried wood to the fox who had asked for it, and nothing came of it.</summary>
+    [Fact]
+    public void Who_calls_for_wood_takes_it()
+    {
+        using var visit = WoodTests.Enter("""
+            "CollectedLogsTreeTypeIndexes": [0,0]
+            """);
+        visit.Play(static async player =>
+        {
+            Woodcutter.Body.Position = Scenes.Find<Caller>()!.Transform.Position with { Y = 0 };
+            await player.Until(static () => Woodcutter.Carried == 0, "the fox to take it");
+        });
+    }
+
+    /// <summary>Its card held up everybody who walked past it.</summary>
+    [Fact]
+    public void The_workbench_serves_who_stops_there_and_lets_others_pass()
+    {
+        using var visit = WoodTests.Enter();
+        visit.Play(static async player =>
+        {
+            var pad = Woodcutter.Pad(Woodcutter.Places._upgradeTriggerZone) with { Y = 0 };
+            Woodcutter.Body.Position = pad - new Vector3(1.6f, 0, 0);
+            await player.Hold(Key.Right, .7f);
+            Assert.True(Woodcutter.Body.Position.X > pad.X + 1, "He has not come past it");
+            Assert.Null(Scenes.Find<UpgradeUIRoot>());
+            Woodcutter.Body.Position = pad;
+            await player.See("Workbench");
+            await player.Hold(Key.Down, .7f);
+            await player.Miss("Workbench");
+        });
+    }
+
+    [Fact]
+    public void The_gate_stays_open_behind_who_has_come_through_until_the_next_wood()
+    {
+        using var visit = WoodTests.Enter("""
+            "CurrentLevelSoldLogs": 900
+            """);
+        visit.Play(static async player =>
+        {
+            await player.Until(static () => !IsShut, "the gate to open");
+            await Woodcutter.Leave(player);
+            await player.See("Timber!");
+            await player.Rest(2);
+            Assert.False(IsShut);
+            await player.Press("Continue");
+            await Woodcutter.Arrive(player, "Autumn");
+            Assert.True(IsShut);
+        });
+    }
+
     [Fact]
     public void Nothing_in_any_wood_stands_where_the_car_comes_in()
     {
@@ -70,6 +123,8 @@ public sealed class GuidanceTests
             Assert.DoesNotContain(plan.Things, static thing =>
                 MathF.Abs(thing.X - Ride.Stop.X) < halfCar + thing.Solid && thing.Z < Ride.Stop.Z + 2 * halfCar);
     }
+
+    private static bool IsShut => Scenes.Find<GateFeel>()!.Barrier.ActiveSelf;
 
     private static float Loudness => Scenes.Find<Caller>()!.Transform.LocalScale.X;
 }

@@ -5,6 +5,8 @@ internal sealed class HintQueue
 {
     private readonly List<HintLine> waiting = [];
 
+    public bool IsSpeaking => waiting.Count > 0;
+
     /// <returns>Whether it is its turn.</returns>
     public bool Wait(HintLine hint)
     {

@@ -99,6 +99,9 @@ public sealed class MilestoneBarContent : Content
             _gameTaskGroup = taskGroup,
         };
         home.Add(new Covered { Button = home.Require<Button>(), IsOffered = () => root.IsWayOutOpen });
+        var known = new CanvasGroup();
+        aboutTask.Add(known);
+        aboutTask.Add(new WhileOpen { WayOut = home.Require<Button>(), Face = known });
         var read = new CanvasGroup();
         hint.Add(read);
         hint.Add(new LeavesOnceRead { Texts = [hint.Require<Label>(), levelOfGame], Face = read });

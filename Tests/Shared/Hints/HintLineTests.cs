@@ -33,6 +33,24 @@ public sealed class HintLineTests : IDisposable
         Assert.Equal("\"Drag to move\"", Read());
     }
 
+    /// <summary>What a present had brought was told below the sign that one can carry no more.</summary>
+    [Fact]
+    public void A_sign_at_the_foot_makes_room_for_it()
+    {
+        GameView.Resize(540, 960);
+        string hint = "";
+        Scenes.Active.Add(HintLine.While(() => hint));
+        Scenes.Active.Add(new SceneObject("Screen", Canvas.NewRect())
+        {
+            new Canvas(), BesideHints.Around(new("Sign", RectTransform.At(Anchor.Bottom, 0, 86, 550, 100)) { new Label("Full!", TextStyle.Plain(50, Rgba.White)) }),
+        });
+        Assert.Equal("\"Full!\"", Read());
+        hint = "Now you chop harder!";
+        Assert.Equal("\"Now you chop harder!\"", Read());
+        hint = "";
+        Assert.Equal("\"Full!\"", Read());
+    }
+
     private string Read()
     {
         world.Step(60);

@@ -47,15 +47,17 @@ public sealed class GameBar : IDisposable
 
     public bool TakesBoostTokens { get; set; }
 
+    public string AboutTask { get; set; } = "";
+
     public int ShopVisits { get; private set; }
 
     public ReactiveProperty<ExperienceStatus> Experience { get; } = new(new(14, 90, 100, false));
 
     public void Dispose() => Services.Dispose();
 
-    public void Show()
+    public void Show(int level = 2)
     {
-        Bar.ShowMilestoneBar(2.ToOption(), default, default);
+        Bar.ShowMilestoneBar(level.ToOption(), default, default);
         Services.World.Step(30);
     }
 
@@ -63,7 +65,7 @@ public sealed class GameBar : IDisposable
     {
         var game = new GameId("PileDelve");
         var info = Blank.Of<IGameInfo>(
-            ("RequiredMilestoneLevelForUnlock", () => 3), ("AboutTask", () => ""), ("CountsStars", () => false),
+            ("RequiredMilestoneLevelForUnlock", () => 3), ("AboutTask", () => AboutTask), ("CountsStars", () => false),
             ("TakesBoostTokens", () => TakesBoostTokens),
             ("LoadGameBanner", () => Task.FromResult(Blank.Of<IDisposableAsset<Sprite>>(("Asset", () => new Sprite("PileDelve").ToOption())))));
         bindings.BindInstance(game);

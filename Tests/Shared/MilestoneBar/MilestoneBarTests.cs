@@ -101,6 +101,22 @@ public sealed class MilestoneBarTests : IDisposable
         Assert.True(door.Interactable);
     }
 
+    /// <summary>The title of the end lay across it.</summary>
+    [Fact]
+    public void What_makes_a_level_is_told_while_one_is_played()
+    {
+        game.AboutTask = "Each gate is a level";
+        game.Show(level: 1);
+        var told = game.Services.Find("About Task");
+        Assert.Equal(1, told.Require<CanvasGroup>().Alpha, .01f);
+        World.Scenes.Active.Add(new SceneObject("End", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Screen }, new SceneObject("Shade", RectTransform.Fill()) { new InvisibleGraphic() },
+        });
+        World.Step(60);
+        Assert.Equal(0, told.Require<CanvasGroup>().Alpha, .01f);
+    }
+
     [Fact]
     public void Where_it_asks_only_a_yes_leaves()
     {

@@ -49,7 +49,7 @@ public static class Harvest
 
     private static ParticleStyle Chips(MeshRecipe mesh, params Rgba[] colours) => new()
     {
-        Mesh = mesh, Colours = colours, Size = mesh == Timber.Splinter ? .24f : .2f, SizeSpread = .5f, Speed = 2.6f, Spread = 80, Gravity = 10,
+        Mesh = mesh, Colours = colours, Size = mesh == Timber.Splinter ? .15f : .14f, SizeSpread = .5f, Speed = 2.6f, Spread = 80, Gravity = 10,
         Life = .32f, Radius = .3f,
     };
 }

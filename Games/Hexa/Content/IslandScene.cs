@@ -16,7 +16,7 @@ public static class IslandScene
     /// <summary>From the middle of a column to its corners, and how high the sea stands below the land.</summary>
     public const float Size = 1.25f, Sea = -1;
 
-    private const float Pitch = 30, Distance = 14.2f, FieldOfView = 28, Says = 3;
+    private const float Pitch = 22, Distance = 13.8f, FieldOfView = 33, Says = 3;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -60,12 +60,12 @@ public static class IslandScene
         player.Add(new SceneObject("Payment", new Vector3(0, .25f, 0)) { units, pay, paid, new PayFeel { Units = units, Source = paid } });
 
         ImpulseSource jolt = new() { Strength = new(0, -.16f, 0), Seconds = .4f };
-        Water sea = new() { Shallow = 0x6FE0C4, Middle = 0x24B4B0, Deep = 0x1C9DBE, Foam = 0xEFFFF8 };
+        Water sea = new() { Shallow = 0x8CF2D4, Middle = 0x38D2C8, Deep = 0x2CBCDA, Foam = 0xEFFFF8 };
         yield return new SceneObject("Sea", new Vector3(0, Sea, 0)) { sea, new Shoreline { Grid = grid, Sea = sea } };
         var promises = new Promises { Grid = grid };
         yield return new SceneObject("View")
         {
-            new ClearView { Hero = () => player.Transform.Position + Vector3.UnitY, Things = () => Before(player.Transform, grid) },
+            new ClearView { Glass = .08f, Hero = () => player.Transform.Position + Vector3.UnitY, Things = () => Before(player.Transform, grid) },
         };
         yield return new SceneObject("Growth")
         {
@@ -95,7 +95,7 @@ public static class IslandScene
         bool HasGrown() => grid.cells.Count(static cell => cell.ground != null) > grid.savedData!.gridData.Length;
     }
 
-    /// <summary>Trees and rocks that could hide him.</summary>
+    /// <summary>All that grows or stands where it could hide him.</summary>
     private static IEnumerable<MeshRenderer> Before(Transform player, GridManager grid)
     {
         const float near = 4.5f;
@@ -103,8 +103,9 @@ public static class IslandScene
         {
             var way = player.Position - cell.Transform.Position;
             if (cell.ground == null || way.Z is < -1.5f or > near || MathF.Abs(way.X) > near / 2) continue;
-            foreach (var thing in cell.ground.Object.GetAllInChildren<Harvestable>())
-                foreach (var look in thing.Object.GetAllInChildren<MeshRenderer>()) yield return look;
+            foreach (var thing in cell.ground.Object.Find("Land")!.Children)
+                if (thing.Name != "Column")
+                    foreach (var look in thing.GetAllInChildren<MeshRenderer>()) yield return look;
         }
     }
 
@@ -129,13 +130,17 @@ public static class IslandScene
         (rainbow.Pass, rainbow.Opacity) = (DrawPass.Soft, .85f);
         yield return new SceneObject("Sky", new Vector3(0, Sea, 0))
         {
-            new AroundCamera(), new SceneObject("Rainbow", new Vector3(.3f, 0, 31), angles: default, scale: 3) { rainbow },
+            new AroundCamera(), new SceneObject("Rainbow", new Vector3(.2f, 0, 31), angles: default, scale: 3.4f) { rainbow },
+            Far(-5.2f, 37, 4.5f), Far(5.9f, 38, 5), Far(1.2f, 43, 5),
         };
         yield return new SceneObject("Companion", player.Position + new Vector3(1, 0, .4f))
         {
             new Arriving { What = OlderCompanions.Of(Pets.Penguin) }
         };
     }
+
+    private static SceneObject Far(float x, float z, float size) =>
+        new("Islet", new Vector3(x, 0, z), new(0, x * 50, 0), size) { FarLand.Islet.Airy(Palette.Leaf) };
 
     private static Mood Morning() => new()
     {

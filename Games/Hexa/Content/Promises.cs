@@ -10,7 +10,8 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Promises : Component
 {
-    private const int Around = 4;
+    /// <summary>One sees farther ahead than to the sides.</summary>
+    private const int Around = 4, Ahead = 7;
     private const float Bob = .07f, BobPerSecond = 1.6f, Lean = 3, Size = .92f;
 
     private static readonly MeshRecipe Raft = new("Promise Raft", 900, static () =>
@@ -74,7 +75,7 @@ public sealed class Promises : Component
     private void LookAround(Cell land)
     {
         for (int x = -Around; x <= Around; x++)
-            for (int y = -Around; y <= Around; y++)
+            for (int y = -Around; y <= Ahead; y++)
             {
                 var place = land.coordinates + new Vector3Int(x, y, 0);
                 if (drifting.ContainsKey(place) || Grid.GetCell(place) is { } cell && cell.ground != null) continue;

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 using Gardener = global::Hexa.Player;
 
 /// <summary>
-/// Grows the island by six places, harvests gems, and finds the island again as it was left: by the arcade's key, and after the game was
+/// Grows the island by nine places, harvests gems, and finds the island again as it was left: by the arcade's key, and after the game was
 /// closed.
 /// </summary>
 public sealed class Hexa : Playthrough, IReturning
@@ -25,7 +25,7 @@ public sealed class Hexa : Playthrough, IReturning
         await player.Rest(1);
         await player.Picture("hexa-1-island");
         int first = Land;
-        for (int i = 1; i <= 6; i++)
+        for (int i = 1; i <= 9; i++)
         {
             await Grow(player, i == 2);
             Player.Expect(true, Land >= first + i, "There is more land");
@@ -42,7 +42,7 @@ public sealed class Hexa : Playthrough, IReturning
         await player.PickFromList(Game);
         await player.See(Sign);
         Player.Expect(land, Land, "Places after another visit");
-        await Grow(player, false);
+        for (int i = 0; i < 8; i++) await Grow(player, false);
         await StepInland(player);
         land = Land;
     }
@@ -62,10 +62,8 @@ public sealed class Hexa : Playthrough, IReturning
     /// <summary>Stands at the nearest shore until its price is paid.</summary>
     private static async Task Grow(Player player, bool isShown)
     {
-        var cell = GridManager.Instance!.cellsWithFillableNeighbor.MinBy(
-            static cell => Vector3.Distance(cell.depositPoint.Position, Walker.Position))!;
         int before = Land;
-        await player.Walk(Walker, cell.depositPoint.Position, .35f);
+        var cell = await ReachShore(player);
         if (isShown)
         {
             await player.Until(() => cell.requiredResources[0].filled >= cell.requiredResources[0].amount * 3 / 4, "the price to be paid");
@@ -77,6 +75,24 @@ public sealed class Hexa : Playthrough, IReturning
         await player.Rest(.45);
         await player.Picture("hexa-3-rising");
         await player.Rest(.6);
+    }
+
+    /// <summary>The nearest one to which nothing bars the way.</summary>
+    private static async Task<Cell> ReachShore(Player player)
+    {
+        const float patience = 4;
+        foreach (var cell in GridManager.Instance!.cellsWithFillableNeighbor
+            .OrderBy(static cell => Vector3.Distance(cell.depositPoint.Position, Walker.Position)).ToArray())
+        {
+            try
+            {
+                await player.Walk(Walker, cell.depositPoint.Position, .35f, patience);
+                return cell;
+            }
+            catch (PlayException) { Player.Note("Hex Island", "something bars the way to a shore"); }
+        }
+
+        throw new PlayException("No shore can be reached");
     }
 
     /// <summary>Away from all shores, where nothing more is paid.</summary>

@@ -6,11 +6,14 @@ using Quandrel.Runtime;
 /// <summary>Turns to glass, for as long, whatever stands between us and somebody who has to be seen.</summary>
 public sealed class ClearView : Component
 {
-    private const float Every = .1f, Glass = .3f, Whole = .99f, PerSecond = 9;
+    private const float Every = .1f, Whole = .99f, PerSecond = 9;
 
     private readonly Dictionary<MeshRenderer, bool> faded = [];
     private readonly List<MeshRenderer> clear = [];
     private float next;
+
+    /// <summary>How much of it stays to be seen.</summary>
+    public float Glass { get; init; } = .3f;
 
     /// <summary>Where he is; none while nobody has to be seen.</summary>
     public required Func<Vector3?> Hero { get; init; }

@@ -10,7 +10,7 @@ public static class Atoll
 {
     public const float Heading = 18;
 
-    private const float SandHeight = -.035f;
+    private const float SandHeight = -.035f, WaterLevel = -.45f;
 
     private static readonly Rgba Lawn = 0x74D6A2;
 
@@ -42,8 +42,10 @@ public static class Atoll
 
     private static readonly MeshRecipe Bank = Ground.Island("Sandbank", SandRadius, SandRadius, 0xFFE6B0);
 
-    private static readonly Land Shores = new([.. Islands.Select(static island => new Land.Piece(island.Middle, island.Half)),
-        .. Sand.SelectMany(Banks).Select(static place => new Land.Piece(place, new(SandRadius)))]);
+    private static readonly Land.Piece[] Pieces = [.. Islands.Select(static island => new Land.Piece(island.Middle, island.Half)),
+        .. Sand.SelectMany(Banks).Select(static place => new Land.Piece(place, new(SandRadius)))];
+
+    private static readonly Land Shores = new(Pieces), AllShores = new([.. Pieces, .. Neighbours.Shores]);
 
     /// <summary>Where the war begins.</summary>
     public static readonly Battlefield Field = At(Hours.BlueHour);
@@ -64,7 +66,8 @@ public static class Atoll
 
     private static IEnumerable<SceneObject> Build(Hour hour, float heading)
     {
-        foreach (var part in hour.Build(Shores, heading, -.45f, 15)) yield return part;
+        foreach (var part in hour.Build(AllShores, heading, WaterLevel, 19)) yield return part;
+        foreach (var part in Neighbours.Build(heading, WaterLevel)) yield return part;
         yield return Ambience.Of(SoundBook.Sea);
         for (int i = 0; i < Islands.Length; i++)
             yield return new("Island", new Vector3(Islands[i].Middle.X, 0, Islands[i].Middle.Y)) { Meshes[i].Drawn() };
@@ -81,9 +84,9 @@ public static class Atoll
         {
             Nature.Campfire.Drawn(), new ContactShade { Radius = 1.9f, Colour = new(0xFF, 0xB4, 0x50, 170) },
         };
-        foreach (var (x, z, turn) in ((float, float, float)[])[(7, -5.2f, 30), (-7.2f, -5.6f, 150), (-4.6f, 12.6f, 75), (2.6f, 10.8f, 200),
-            (0, 6.4f, 110), (7.4f, 12.2f, 60), (11.6f, 9.4f, 130), (-11.2f, 9, 20), (12, -2.6f, 80), (-12, -2.4f, 160)])
-            yield return new("Boat", new Vector3(x, -.45f, z), new(0, turn, 0)) { new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat() } };
+        foreach (var (x, z, turn) in ((float, float, float)[])[(7, -5.2f, 30), (-7.2f, -5.6f, 150), (5.9f, 10.4f, 200),
+            (.3f, 8, 110), (13.4f, 9.4f, 130), (-12.2f, 9, 20), (12, -2.6f, 80), (-12, -2.4f, 160)])
+            yield return new("Boat", new Vector3(x, WaterLevel, z), new(0, turn, 0)) { new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat() } };
         for (int i = 0; i < 3; i++) yield return Circling.Gull(Gulls[i], 2.2f, i * 2);
         foreach (var (middle, half) in Islands)
         {

@@ -1,0 +1,52 @@
+namespace Quandrel.RampartRaise.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>Who lives beyond the shore and watches the war: islets, and a pirate ship whose crew cheers for whoever fights.</summary>
+internal static class Neighbours
+{
+    private const float Deck = .75f, CrewSize = 1.35f;
+
+    private static readonly (SeaIsland Look, Vector2 Place, float Size)[] Islets =
+        [(SeaIsland.Light, new(-9.5f, 12), 1.5f), (SeaIsland.Palms, new(3.4f, 13.6f), 1.5f), (SeaIsland.Home, new(9.8f, 12.2f), 1.35f),
+            (SeaIsland.Palms, new(-14.6f, 6), 1.4f), (SeaIsland.Light, new(15.4f, 7), 1.5f), (SeaIsland.Home, new(-1.5f, 20), 1.5f)];
+
+    private static readonly Vector2 Ship = new(-3.2f, 11.6f);
+
+    /// <summary>Where waves break.</summary>
+    public static IEnumerable<Land.Piece> Shores =>
+        Islets.Select(static islet => new Land.Piece(islet.Place, islet.Look.Reach * islet.Size)).Append(new(Ship, PortParts.Tug, false));
+
+    public static IEnumerable<SceneObject> Build(float heading, float waterLevel)
+    {
+        foreach (var (look, place, size) in Islets)
+        {
+            var islet = look.Build(place);
+            islet.Transform.LocalPosition = new(place.X, waterLevel, place.Y);
+            islet.Transform.LocalAngles = new(0, heading, 0);
+            islet.Transform.LocalScale = new(size);
+            yield return islet;
+        }
+
+        var crew = new SceneObject("Crew") { PortParts.ShipOf(1, false).Drawn() };
+        foreach (var (x, size) in ((float, float)[])[(-1.5f, 2.1f), (1.3f, 2.5f)])
+            crew.Add(new SceneObject("Sail", new Vector3(x, 0, 1.2f), new(0, 180, 0), size) { Harbour.Sail.Drawn() });
+        for (int i = 0; i < 4; i++) crew.Add(Pirate(i));
+        yield return new("Pirate Ship", new Vector3(Ship.X, waterLevel + Deck, Ship.Y), new(0, heading, 0)) { new SceneObject("Hull") { new Afloat(), crew } };
+    }
+
+    private static SceneObject Pirate(int number)
+    {
+        var pirate = PlainFigure.Create(Outfit.Guest(number * 3 + 1) with
+        {
+            Shirt = number % 2 == 0 ? Palette.Red : Palette.White, Trousers = Palette.Ink, Hair = Hairs.Short, Hat = Hats.Pirate,
+        });
+        (pirate.Transform.LocalPosition, pirate.Transform.LocalAngles) = (new(number * 1.3f - 1.95f, 0, number % 2 * .7f - 1.6f), new(0, 180, 0));
+        pirate.Transform.LocalScale = new(CrewSize);
+        pirate.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+        return pirate;
+    }
+}

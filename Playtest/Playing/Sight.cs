@@ -87,7 +87,7 @@ public static class Sight
         || element.Get<Label>() is { } label && label.Text == name
         || element.Get<UIElementIdentifier>() is { } identifier && identifier.Id == name;
 
-    private static bool IsVisible(SceneObject element)
+    public static bool IsVisible(SceneObject element)
     {
         float alpha = 1;
         for (var at = element; at != null; at = at.Parent)

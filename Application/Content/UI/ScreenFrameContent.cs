@@ -41,7 +41,7 @@ public sealed class ScreenFrameContent : Content
             _reason = reason,
             _background = cover,
             _highlightRenderer = new HighlightRenderer { _cover = cover },
-            _tapIndicatorTemplate = new Template(TappingHand.Create),
+            _tapIndicatorTemplate = new Template(TappingHand.OfLesson),
         };
         return new SceneObject("HighlightUtilityUI", Canvas.NewRect())
         {

@@ -58,6 +58,10 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
 
     protected override bool HandleAndroidBackButton() => _background.Enabled;
 
+    protected override void OnEnabled() => World.Current.Get<Darkness>().Add(this);
+
+    protected override void OnDisabled() => World.Current.Get<Darkness>().Remove(this);
+
     protected override void OnLateUpdate()
     {
         if (_isShown)

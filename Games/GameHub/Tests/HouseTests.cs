@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Games.GameHub;
 
 using System.Numerics;
+using Quandrel.Application.Content;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.Highlight;
 using Quandrel.Application.PlayerInfoPopup;
@@ -242,6 +243,47 @@ public sealed class HouseTests
             Assert.Equal(isShown, Sight.Find("Play for coins!") is not null);
             Assert.Equal(isShown, Scenes.FindObject("Back")!.Find("Finger")!.IsActive);
         });
+    }
+
+    /// <summary>Two hands tapped and two texts lay on each other, for whoever had spent his coins on the room.</summary>
+    [Fact]
+    public void While_a_lesson_speaks_no_other_hint_does()
+    {
+        using var visit = new Visit(Newcomer("""{"Index":0,"IsUnlocked":true,"AssignedGame":"PileDelve"}""", 12));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Learn(player, static () => Sight.FindButton("Play!") is not null, "its game");
+            var place = Scenes.FindTagged("Player")!.Transform;
+            await player.Walk(place, place.Position - .8f * Vector3.UnitX, .2f, seconds: 2);
+            await player.Walk(place, place.Position + .8f * Vector3.UnitX, .2f, seconds: 2);
+            await player.See("Try it out!", 10);
+            await player.Rest(5);
+            Assert.Null(Sight.Find("Play for coins!"));
+            Assert.Equal(1, Scenes.FindAll<TappingFinger>().Count(static finger => Sight.IsVisible(finger.Object)));
+        });
+    }
+
+    /// <summary>The camera came nearer, and whoever pressed the shining key meanwhile pressed in vain.</summary>
+    [Theory]
+    [InlineData(2.5)]
+    [InlineData(4.2)]
+    [InlineData(4.6)]
+    public void A_press_counts_before_the_lesson_and_while_it_begins(double seconds)
+    {
+        using var visit = new Visit(Newcomer("""{"Index":0,"IsUnlocked":true}""", 12));
+        visit.Play(async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Learn(player, static () => Sight.FindButton("Add a game") is not null, "its game");
+            await player.Press("Add a game");
+            await player.Press("Pile Delve");
+            await player.See("Play!");
+            await player.Rest(seconds);
+            await player.Tap(Sight.PlaceOf(Sight.Find("Play!")!.Require<Control>()));
+            await player.Until(static () => Delver.HasBegun, "the game", 12);
+        });
+        visit.Close();
     }
 
     /// <summary>Owners of a single room waited for minutes.</summary>

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Tells the player what to do now, where every game tells it: in one line at the foot of the picture, in one colour. Of several that are due
-/// the first one stays until it is done. May stand among the roots of a scene or on a canvas.
+/// the first one stays until it is done, and while a lesson speaks, none does. May stand among the roots of a scene or on a canvas.
 /// </summary>
 public sealed class HintLine : Component
 {
@@ -28,14 +28,14 @@ public sealed class HintLine : Component
     {
         Label words = new("", Theme.Floating(Size, Theme.Treat));
         var face = new CanvasGroup { Alpha = 0, BlocksTouches = false };
-        return new("Hint", Canvas.NewRect())
+        return new SceneObject("Hint", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
             new SceneObject("Line", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, FromBottom, 1000, 104))
             {
                 face, new HintLine { Text = text, Face = face, Words = words }, new SceneObject("Hint Text", RectTransform.Fill()) { words },
             },
-        };
+        }.HiddenInTheDark();
     }
 
     /// <summary>For one thing that the player has to learn: once done, it is never said again.</summary>

@@ -57,8 +57,9 @@ public sealed partial class GameRoomController
         ForceCurrentRoom(room);
         try
         {
-            await cameraController.WaitForBlending(ct);
-            isHighlightRequired.Value = true;
+            if (isInLightFirst) await ComeNearer(done, ct);
+            else await cameraController.WaitForBlending(ct);
+            isHighlightRequired.Value = !done.IsCompleted;
             await done;
         }
         finally
@@ -66,6 +67,14 @@ public sealed partial class GameRoomController
             isHighlightRequired.Value = false;
             ResetForcedCurrentRoom();
         }
+    }
+
+    /// <summary>The key that the lesson is about shines all the while, so it can be pressed.</summary>
+    private async Task ComeNearer(Task done, CancellationToken ct)
+    {
+        using var freedom = uiBlockerController.AddUIBlock(UIBlockType.None);
+        await cameraController.WaitForBlending(ct);
+        await Wait.Until(() => done.IsCompleted || !_isPickerOpen && !Input.Pointer.IsHeld, ct);
     }
 
     private void ForceCurrentRoom(IRoomState room)

@@ -23,18 +23,20 @@ public sealed partial class MilestoneBarUIRoot
     public required Button _playerLevelButton;
     public required SoundClip _progressIncreaseClip;
 
+    private int _shownPlayerLevel;
+
     private void InitExperience()
     {
         var status = UIHandle.PlayerExperienceStatus.CurrentValue;
         SetExperienceFill(status.Fill);
-        _playerLevel.Text = status.Level.ToInvariantString();
+        ShowPlayerLevel(status.Level);
         _playerLevelUpGlow.SetActive(!status.IsMaximumLevel && status.CurrentExperience >= status.ExperienceNeeded);
         Follow(UIHandle.ExperienceAdditionSteps.ObserveAdd(), added => ShowStep(added.Value, DestroyToken).Forget());
     }
 
     private async Task ShowStep(ExperienceAdditionStep step, CancellationToken ct)
     {
-        _playerLevel.Text = step.Level.ToInvariantString();
+        ShowPlayerLevel(step.Level);
         if (step.First)
         {
             var from = _tweenedIconsStartLocation.ToScreenRect().Centre;
@@ -49,11 +51,18 @@ public sealed partial class MilestoneBarUIRoot
         if (step.LevelUp)
         {
             _playerLevelUpGlow.SetActive(true);
-            _playerLevel.Text = (step.Level + 1).ToInvariantString();
+            ShowPlayerLevel(step.Level + 1);
             SetExperienceFill(0);
         }
 
         UIHandle.Callbacks.OnExperienceStepDisplayed(step);
+    }
+
+    private void ShowPlayerLevel(int level)
+    {
+        _playerLevel.Text = level.ToInvariantString();
+        _shownPlayerLevel = level;
+        ShowWaysToGame();
     }
 
     /// <summary>At the last level nothing more is needed: the dial is full.</summary>

@@ -85,8 +85,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
 
         Follow(UIHandle.LevelOfGame, level =>
         {
-            bool isReached = UIHandle.RequiredMilestoneLevelForUnlock.Exists(required => level.Exists(number => number >= required));
-            _requiredMilestoneLevelContainer.SetActive(UIHandle.RequiredMilestoneLevelForUnlock.HasValue && !isReached);
+            ShowWaysToGame();
             _levelOfGameText.Object.SetActive(level.HasValue);
             foreach (int required in UIHandle.RequiredMilestoneLevelForUnlock)
                 foreach (int number in level)
@@ -105,6 +104,14 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
     protected override Task Idle(CancellationToken ct) => Wait.Cancelled(ct);
 
     protected override bool HandleAndroidBackButton() => _returnHomeButton.ClickIfInReach();
+
+    /// <summary>Only while both lie ahead: whoever has got one of them would take the other for what he still lacks.</summary>
+    private void ShowWaysToGame()
+    {
+        bool isReached = UIHandle.LevelThatOpensGame.Exists(level => _shownPlayerLevel >= level)
+            || UIHandle.RequiredMilestoneLevelForUnlock.Exists(required => UIHandle.LevelOfGame.CurrentValue.Exists(level => level >= required));
+        _requiredMilestoneLevelContainer.SetActive(UIHandle.RequiredMilestoneLevelForUnlock.HasValue && !isReached);
+    }
 
     private void ShowCurrencies()
     {

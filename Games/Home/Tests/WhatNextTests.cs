@@ -23,6 +23,15 @@ public sealed class WhatNextTests
         using var visit = new HomeVisit(home, HasPlayed, coins);
         if (home != "null") visit.Character.Position = new(0, 0, 19);       // between two pieces of land for sale
         visit.Step(5);
+        if (Sight.Find("Drag to move") is not null)
+        {
+            Assert.Null(Scenes.FindObject("Finger"));       // one hand at a time
+            Input.Hands.Hold(Key.Down);
+            visit.Step(1);
+            Input.Hands.Lift(Key.Down);
+            visit.Step(1);
+        }
+
         Assert.Equal(way, Scenes.FindObject("Finger")?.Parent!.Name);
         Assert.Equal(way is null, Scenes.FindAll<GridSectionVisualBehaviour>()
             .Exists(static land => land.Object.FindDeep("Stand Here")?.Transform.LocalScale.X > .5f));

@@ -81,7 +81,7 @@ internal static class RaceScene
                 Walker = player._character, Place = () => wayBack.Place, Size = 5, Above = 7, PointerSize = 0,
             },
             new SceneObject("Pointer") { new AirPointer { Racer = player, Back = back } },
-            new Shortcut { Racer = player, Voice = voice }, SeePlayer(player), new MakesWay { Winner = player },
+            new Shortcut { Racer = player, Voice = voice }, SeePlayer(player), new SwimsAside { Winner = player },
         };
     }
 

@@ -42,6 +42,8 @@ public sealed class GameBar : IDisposable
 
     public bool IsGameUnlocked { get; set; }
 
+    public int? LevelThatOpensGame { get; set; }
+
     /// <summary>Whoever leaves is led into the game again.</summary>
     public bool LeadsBack { get; private set; }
 
@@ -81,7 +83,8 @@ public sealed class GameBar : IDisposable
             ("set_GameToPlayOn", () => LeadsBack = true)));
         bindings.BindInstance(Blank.Of<IGameInfoProvider>(("GetGameInfo", () => info.ToOption())));
         bindings.BindInstance(Blank.Of<IGameUnlockingController>(
-            ("GetUnlockedGames", () => IsGameUnlocked ? new[] { game } : []), ("GetUnlocks", static () => Array.Empty<GameUnlockRequirement>()),
+            ("GetUnlockedGames", () => IsGameUnlocked ? new[] { game } : []), ("GetUnlocks", () => LevelThatOpensGame is { } level
+                ? new GameUnlockRequirement[] { new() { GameId = game, LevelRequirement = new(level) } } : []),
             ("UnlockSpecificGame", () => IsGameUnlocked = true)));
         bindings.BindInstance(Blank.Of<IPremiumCurrencyController>(
             ("CurrentAmount", static () => new ReactiveProperty<int>(86)),

@@ -250,6 +250,21 @@ public sealed class MilestoneBarTests : IDisposable
         Assert.Equal(("30", 1f), (Text(Level), game.Services.Find(Fill).Require<Image>().FillAmount));
     }
 
+    /// <summary>The star of the player showed the level that the hint went on asking for.</summary>
+    [Theory, InlineData(15, false), InlineData(16, true)]
+    public void Whoever_reaches_the_level_that_opens_the_game_is_asked_for_none(int levelThatOpens, bool isStillAsked)
+    {
+        game.LevelThatOpensGame = levelThatOpens;
+        game.Show();
+        var hint = game.Services.Find("Bar/Unlock Hint");
+        Assert.True(hint.IsActive);
+        game.Bar.ShowExperienceProgress(
+            [new() { First = true, StartingAmount = 90, NewTotal = 100, Level = 14, LevelUp = true, ExperienceNeededForNextLevel = 100 }], default)
+            .Forget();
+        World.Step(200);
+        Assert.Equal(isStillAsked, hint.IsActive);
+    }
+
     [Fact]
     public void A_finished_task_leaves_before_the_latest_one_comes()
     {

@@ -6,6 +6,7 @@ using Quandrel.Art;
 using Quandrel.Home.Grid;
 using Quandrel.Home.MainButtons;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
 /// While there is not a coin left, a hand points at the way to the games. Who stands on land for sale is also told what it costs, and that coins
@@ -18,6 +19,7 @@ internal sealed class EmptyPurse : Component
     private readonly List<SceneObject> hands = [];
     private GridEngine? grid;
     private BendPoint? view;
+    private RestingStick? stick;
     private GridSectionDepositPoint? taker;
     private int lastCoins;
     private float waited, emptySince = float.MaxValue, toRead;
@@ -55,6 +57,8 @@ internal sealed class EmptyPurse : Component
         else emptySince = MathF.Min(emptySince, Clock.RealTime);
         int way = IsEmpty ? Array.FindIndex(Ways, static way => way.ActiveSelf) : -1;
         if (way >= 0 && !Input.Reaches(Ways[way], ((RectTransform)Ways[way].Transform).ScreenRect.Centre)) way = -1;     // another hand leads him
+        if (stick == null) stick = Scenes.Find<RestingStick>();
+        if (stick != null && stick.IsTeaching) way = -1;       // he learns to walk first
         for (int i = 0; i < hands.Count; i++) hands[i].SetActive(i == way);
         if (grid == null) grid = Scenes.Find<GridEngine>();
         if (view == null) view = Scenes.Find<BendPoint>();
@@ -77,6 +81,7 @@ internal sealed class EmptyPurse : Component
         Bubble.SetActive(true);
         Bubble.Transform.TweenScale(Vector3.One, Seconds).From(Vector3.Zero).Ease(Ease.OutBack);
     }
+
     private static GridSectionDepositPoint? PointUnderFeet =>
         Scenes.FindAll<GridSectionDepositPoint>().Find(static land => land.IsPlayerInTrigger.CurrentValue);
 

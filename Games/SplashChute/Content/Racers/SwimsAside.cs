@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>In the pool the others swim aside, so that nobody covers the player on his podium.</summary>
-internal sealed class MakesWay : Component
+internal sealed class SwimsAside : Component
 {
     private const float Room = 2.6f, Behind = 1.8f, PerSecond = 3;
 

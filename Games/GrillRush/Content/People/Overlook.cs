@@ -5,12 +5,12 @@ using Quandrel.Runtime;
 using Quandrel.Shared.WaypointGuide;
 
 /// <summary>
-/// What the camera looks at: the player, and a little towards where he is to go; if that is near, or nowhere, towards the counter, where guests and
-/// burgers are, instead of a bare wall.
+/// What the camera looks at: the player, and a little towards the counter, where guests and burgers are, instead of a bare wall; less so towards
+/// where he is to go.
 /// </summary>
 internal sealed class Overlook : Component
 {
-    private const float Share = 0.25f, Most = 1.25f, Pace = 2.5f, Near = 4;
+    private const float Share = 0.4f, MostToBustle = 1.7f, MostToGoal = 0.8f, Most = 1.5f, Pace = 2.5f;
 
     public required Transform Player { get; init; }
 
@@ -30,11 +30,10 @@ internal sealed class Overlook : Component
         Transform.Position = Player.Position + aside;
     }
 
-    private Vector3 Wanted()
-    {
-        var goal = Compass.Goal is { } place && Vector3.Distance(place, Player.Position) > Near ? place : FloorPlan.Bustle;
-        var way = (goal - Player.Position) with { Y = 0 } * Share;
-        float length = way.Length();
-        return length > Most ? way * (Most / length) : way;
-    }
+    private Vector3 Wanted() =>
+        NoMoreThan(Most, Towards(FloorPlan.Bustle, MostToBustle) + (Compass.Goal is { } goal ? Towards(goal, MostToGoal) : default));
+
+    private Vector3 Towards(Vector3 place, float most) => NoMoreThan(most, (place - Player.Position) with { Y = 0 } * Share);
+
+    private static Vector3 NoMoreThan(float most, Vector3 way) => way * (most / MathF.Max(way.Length(), most));
 }

@@ -9,7 +9,9 @@ using Quandrel.Runtime;
 /// <summary>The tables. Their seats are on the far side, so that nobody turns the back to the camera.</summary>
 internal static class Tables
 {
-    private const float SeatAt = 1.12f, TableTop = 0.785f;
+    private const float SeatAt = 1.12f, TableTop = 0.785f, PackedTurn = 67, CrateTop = 0.78f;
+
+    private static readonly PetKind[] Squatters = [Pets.Cat, Pets.Dog, Pets.Bunny];
 
     private static readonly float[][] Seats = [[-14, 62], [-55, 24, 100], [-78, -16, 46, 108]];
 
@@ -72,16 +74,24 @@ internal static class Tables
         }.Build();
     }
 
-    /// <summary>The furniture is delivered, but nobody has unpacked it.</summary>
+    /// <summary>The furniture is delivered, but nobody has unpacked it; meanwhile somebody has taken the best seat.</summary>
     public static SceneObject Packed(int number)
     {
-        var packed = new SceneObject("Packed", angles: new(0, number * 67, 0))
+        var packed = new SceneObject("Packed", angles: new(0, number * PackedTurn, 0))
         {
             new ContactShade { Radius = 1.1f }, new CapsuleCollider { Radius = 0.8f, Height = 3, Centre = new(0, 1, 0) },
-            new SceneObject("Stool", new Vector3(0.05f, 1.24f, 0.1f), new(180, 0, 0)) { Kitchen.Stool.Drawn(Palette.Red) },
+            Squatter(number),
         };
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-0.42f, 0, 8), (0.42f, 0.12f, -14), (0.06f, -0.72f, 30)])
             packed.Add(new SceneObject("Crate", new Vector3(x, 0, z), new(0, turn, 0), 1.3f) { Harbour.Crate.Drawn() });
         return packed;
+    }
+
+    /// <summary>Looks at us from on top of the crates, whichever way these stand.</summary>
+    private static SceneObject Squatter(int number)
+    {
+        var pet = Pet.Create(Squatters[number % Squatters.Length]);
+        pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
+        return new("Squatter", new Vector3(0.05f, CrateTop, 0.1f), new(0, 180 + FloorPlan.CameraHeading - number * PackedTurn, 0), 1.15f) { pet };
     }
 }

@@ -29,7 +29,7 @@ public static class LavenderField
 
     public static IEnumerable<SceneObject> Build()
     {
-        var character = PlayerCharacterParts.Character(height: 27, distance: 11.3f, above: .6f, ahead: 1.1f);
+        var character = PlayerCharacterParts.Character(height: 32, distance: 11.3f, above: .6f, ahead: 1.1f);
         var walker = character.Find("Character")!.Transform;
         walker.Object.Add(new WalkAgent { Radius = .75f, Priority = 0 });       // it never walks, but pets make room for him
         var guide = PlayerCharacterParts.Waypoint("Next Boar", default);

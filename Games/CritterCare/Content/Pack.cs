@@ -9,10 +9,13 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Pack : Component
 {
-    private const float Command = 5, Call = 6, Ring = 1.7f, Near = 3, Sidestep = 6;
+    private const float Command = 5, Call = 6, Ring = 1.5f, Near = 3, Sidestep = 6;
 
     /// <summary>How far aside a pet keeps from the player and from the others, and from how far before or behind them.</summary>
     private const float Elbow = .98f, BetweenPets = .85f, Line = 2.2f, StepsAside = 4.5f;
+
+    /// <summary>A fight drifts aside until it has so much room beside the player, who would hide it.</summary>
+    private const float Arena = 1.85f, FightLine = 4.5f, Drift = 3;
 
     /// <summary>Where they stand around a boar, seen from its middle. The side towards the viewer stays free.</summary>
     private static readonly Vector3[] Places = [new(-.95f, 0, .1f), new(.95f, 0, .05f), new(.15f, 0, .95f)];
@@ -29,9 +32,12 @@ public sealed class Pack : Component
         {
             var pet = Field.Pets[i];
             if (pet.AttackTarget != null) continue;
-            KeepClear(pet, Walker.Position, Elbow, i);
-            for (int other = 0; other < i; other++) KeepClear(pet, Field.Pets[other].Transform.Position, BetweenPets, i);
+            KeepClear(pet, Walker.Position, Elbow, Line, StepsAside, i);
+            for (int other = 0; other < i; other++) KeepClear(pet, Field.Pets[other].Transform.Position, BetweenPets, Line, StepsAside, i);
         }
+
+        for (int i = 0; i < Field.Boars.Count; i++)
+            if (IsFighting(Field.Boars[i])) KeepClear(Field.Boars[i], Walker.Position, Arena, FightLine, Drift, i);
     }
 
     /// <summary>The boar nearest to the player, if he has walked up to it.</summary>
@@ -58,13 +64,13 @@ public sealed class Pack : Component
         }
     }
 
-    private static void KeepClear(PetBehavior pet, Vector3 from, float elbow, int number)
+    private static void KeepClear(PetBehavior pet, Vector3 from, float elbow, float line, float pace, int number)
     {
         const float undecided = .1f;
         var way = pet.Transform.Position - from;
-        if (MathF.Abs(way.X) >= elbow || MathF.Abs(way.Z) > Line) return;
+        if (MathF.Abs(way.X) >= elbow || MathF.Abs(way.Z) > line) return;
         float side = MathF.Abs(way.X) > undecided ? MathF.Sign(way.X) : number % 2 * 2 - 1;
-        pet.Transform.Position += new Vector3(side * StepsAside * Clock.Delta, 0, 0);
+        pet.Transform.Position += new Vector3(side * pace * Clock.Delta, 0, 0);
     }
 
     private static bool IsFighting(PetBehavior pet) => pet.AttackTarget != null && pet.AttackTarget._health > 0;

@@ -16,7 +16,7 @@ public sealed class Spectator : Component
     /// The picture has its middle between its hero and all who fight, at most so far from him: less while he walks, or he would leave it. Where
     /// it is too narrow for them, it steps back.
     /// </summary>
-    private const float MostLean = 3.4f, MostWalking = 2.9f, Narrow = .7f, StepBack = 5.4f, MostBack = 12, LeanPace = 4.5f;
+    private const float MostLean = 3.4f, MostWalking = 2.9f, Narrow = .7f, StepBack = 4.6f, MostBack = 12, LeanPace = 4.5f;
 
     /// <summary>So much higher it looks then: the rows behind the fight are worth more than the earth before it.</summary>
     private const float LooksUp = .45f;

@@ -18,8 +18,11 @@ internal static class EaterScene
     /// <summary>As a share of his own size.</summary>
     private const float Large = .8f;
 
-    /// <summary>How the level is seen from above, all of it before it begins, and the boss over the eater's shoulder.</summary>
-    private const float PlayHeight = 27, Lens = 28, OverviewHeight = 40, OverviewDistance = 58, FightHeight = 22, FightLens = 32;
+    /// <summary>How the level is seen while one plays, across all of it before it begins, and the boss over the eater's shoulder.</summary>
+    private const float PlayHeight = 31, Lens = 28, OverviewHeight = 30, OverviewDistance = 18, FightHeight = 22, FightLens = 32;
+
+    /// <summary>Where it looks then, on the way from the middle of the level to the eater.</summary>
+    private const float OverviewAt = .65f;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -38,7 +41,7 @@ internal static class EaterScene
             _playerMovementSpeed = Pace, _defaultCameraNearClip = NearClip, _playerVisual = eater.Require<MunchSwellPlayerVisual>(),
             _playerCamera = play, _initialCamera = overview, _bossCamera = fight, _bossCameraAnimation = shake, _bossCameraPivot = pivot.Transform,
         };
-        var back = -Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(OverviewHeight, 0, 0)) * OverviewDistance;
+        var back = Setting.Start * OverviewAt - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(OverviewHeight, 0, 0)) * OverviewDistance;
         yield return SceneCamera.Build(
             pivot, new SceneObject("Overview", back, new(OverviewHeight, 0, 0)) { overview },
             new SceneObject("Play Shot", angles: new(PlayHeight, 0, 0)) { play, new GrowingView { Shot = play, Eater = eater.Transform, Engine = engine } });
@@ -68,7 +71,7 @@ internal static class EaterScene
         Label level = new("", Theme.Floating(30, Theme.Video)), experience = new("", Theme.OnColour(17, Theme.Treat));
         var bar = Widgets.Bar(RectTransform.At(Anchor.Centre, 0, 0, 128, 24), 0, Theme.Treat);
         SceneObject gains = new("Gains", new Vector3(0, 1.15f, 0)), cheers = new("Cheers", new Vector3(0, 2.5f, 0));
-        var display = new SceneObject("Display", new Vector3(0, 1.3f, 0), default, .8f)
+        var display = new SceneObject("Display", new Vector3(0, 1.5f, 0), default, .7f)
         {
             new WorldPanel { Nearness = 4, SortOrder = 2 }, bar, new SceneObject("Level", RectTransform.At(Anchor.Centre, 0, 30, 160, 36)) { level },
             new SceneObject("Experience", RectTransform.At(Anchor.Centre, 0, 0, 120, 20)) { experience },

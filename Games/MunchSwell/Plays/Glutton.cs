@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// <summary>How one plays the creature: always towards what is large and near enough, and then hold the key that feeds the boss.</summary>
 public sealed class Glutton(Player player)
 {
-    private const float Patience = 200, Loitering = .9f, Insistence = 2.2f;
+    private const float Patience = 200, Loitering = .45f, Insistence = 2.2f;
 
     private static readonly string[] Refusals = ["To the boss", "No, thanks"];
 

@@ -17,6 +17,9 @@ public sealed class Pack : Component
     /// <summary>A fight drifts aside until it has so much room beside the player, who would hide it.</summary>
     private const float Arena = 1.85f, FightLine = 4.5f, Drift = 3;
 
+    /// <summary>So far from the middle of the field a fight drifts back towards it, whoever stands there: nobody is chased off the field.</summary>
+    private const float Outskirts = 5;
+
     /// <summary>Where they stand around a boar, seen from its middle. The side towards the viewer stays free.</summary>
     private static readonly Vector3[] Places = [new(-.95f, 0, .1f), new(.95f, 0, .05f), new(.15f, 0, .95f)];
 
@@ -69,7 +72,8 @@ public sealed class Pack : Component
         const float undecided = .1f;
         var way = pet.Transform.Position - from;
         if (MathF.Abs(way.X) >= elbow || MathF.Abs(way.Z) > line) return;
-        float side = MathF.Abs(way.X) > undecided ? MathF.Sign(way.X) : number % 2 * 2 - 1;
+        float side = MathF.Abs(pet.Transform.Position.X) > Outskirts ? -MathF.Sign(pet.Transform.Position.X)
+            : MathF.Abs(way.X) > undecided ? MathF.Sign(way.X) : number % 2 * 2 - 1;
         pet.Transform.Position += new Vector3(side * pace * Clock.Delta, 0, 0);
     }
 

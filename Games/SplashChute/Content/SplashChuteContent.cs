@@ -8,7 +8,7 @@ public sealed class SplashChuteContent : Content
     private static readonly SplashChuteRewardsConfig Rewards = new()
     {
         _chestEveryXInFirstLevels = 2, _chestEveryXLevels = 4, _maxContestants = 7,
-        _rewardsForFirstLevels = [Places(48, 55), Places(48, 57), Places(48, 59), Places(48, 61)], _rewards = Places(49, 62),
+        _rewardsForFirstLevels = [Places(48, 52), Places(48, 54), Places(48, 56), Places(48, 58)], _rewards = Places(49, 59),
     };
 
     public override void Register()

@@ -23,7 +23,7 @@ internal static class TitanLevels
                     new Stretch(Color.Blue, Color.Orange).Row("..o..", ".oo..", ".oo..", "..*..", "...oo", "...oo", "..*..").Surprise()
                         .Row("oo..x", "oo..x", ".*..x", "x..oo", "x..oo"),
                     new Stretch(Color.Blue, Color.Orange).SizeGates(5, 1).Rest().Row("xx.oo", "x*.oo", "..*..").Rest()),
-                _startingColor = Color.Blue, _bossSize = 13, _softCurrency = 26, _experience = 38, _maxRageScore = 12,
+                _startingColor = Color.Blue, _bossSize = 13, _softCurrency = 26, _experience = 40, _maxRageScore = 12,
             },
             new()
             {
@@ -31,7 +31,7 @@ internal static class TitanLevels
                     new Stretch(Color.Orange, Color.Blue).Row(".o*o.", "oo.oo", "oo.xx", "oo.xx", "..*..").SizeGates(5, -1).Rest()
                         .Row("xx.oo", "xx.oo"),
                     new Stretch(Color.Orange, Color.Blue).Rest().Walls(1).Rest(2).Row("*.soo", "*..oo", "x.oo.", "xoo..", "oo*.x").Rest()),
-                _startingColor = Color.Orange, _bossSize = 17, _softCurrency = 27, _experience = 39, _maxRageScore = 12,
+                _startingColor = Color.Orange, _bossSize = 17, _softCurrency = 27, _experience = 41, _maxRageScore = 12,
             },
             Random(Dream.Apricot, Color.Blue, 2, 0, 28), Random(Dream.Candy, Color.Orange, 2, 0, 29), Random(Dream.Midnight, Color.Green, 3, 0, 30),
             Random(Dream.Lagoon, Color.Blue, 4, 0, 30), Random(Dream.Apricot, Color.Orange, 4, 0, 31), Random(Dream.Candy, Color.Green, 4, 0, 32),
@@ -48,7 +48,7 @@ internal static class TitanLevels
     {
         _levelTemplate = TitanRoad.Through(dream), _startingColor = start,
         _randomGenerated = true, _generatedMidChunkCount = chunks, _generatedMidChunkVariation = variation,
-        _softCurrency = coins, _experience = 41, _maxRageScore = 20,
+        _softCurrency = coins, _experience = 43, _maxRageScore = 20,
     };
 
     private static int[] Prices(double first, double growth) =>

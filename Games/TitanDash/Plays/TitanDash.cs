@@ -10,7 +10,7 @@ using Quandrel.TitanDash.UI;
 /// </summary>
 public sealed class TitanDash : Playthrough
 {
-    private const int Money = 300, KickPrice = 10, FirstPrizes = 32 + 33, LastPrize = 34, Experience = 41;
+    private const int Money = 300, KickPrice = 10, FirstPrizes = 32 + 33, LastPrize = 34, Experience = 43;
 
     protected override string Save => $$"""
         {

@@ -8,7 +8,7 @@ public sealed class SplashChuteContent : Content
     private static readonly SplashChuteRewardsConfig Rewards = new()
     {
         _chestEveryXInFirstLevels = 2, _chestEveryXLevels = 4, _maxContestants = 7,
-        _rewardsForFirstLevels = [Places(48, 52), Places(48, 54), Places(48, 56), Places(48, 58)], _rewards = Places(49, 59),
+        _rewardsForFirstLevels = [Places(40, 42), Places(40, 43), Places(40, 45), Places(40, 46)], _rewards = Places(41, 47),
     };
 
     public override void Register()

@@ -38,7 +38,7 @@ public sealed class Builder : Playthrough
         await Look(player, 0, 1, "7-terrace");
         await Look(player, 0, 1, "8-court");
 
-        await player.Drag(Home.InDrawer("Trampoline"), Player.At(.5f, .85f), .6f);
+        await player.Drag(FirstHome.InDrawer("Trampoline"), Player.At(.5f, .85f), .6f);
         await player.Until(static () => ReadSave()["GameSaveStates"]!["home"]!.ToJsonString().Contains("Trampoline"), "the trampoline to be saved");
         await player.Picture("builder-9-placed");
         await player.Tap(Player.At(.5f, .85f));

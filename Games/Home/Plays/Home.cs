@@ -1,194 +1,106 @@
 namespace Quandrel.Playtest;
 
 using System.Numerics;
-using System.Text.Json.Nodes;
-using Quandrel.Application.Pets;
-using Quandrel.Home.Grid;
-using Quandrel.Home.ItemInventoryUI.UI;
 using Quandrel.Home.Pets;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
-using Quandrel.Utils;
 
 /// <summary>
-/// A new player's road home: coins earned in the tower become floor, floor brings chests and the first pet, and the portal leads to the
-/// next game. Everything stands in its place after a restart.
+/// An afternoon in a home that has grown for a while: its owner plays with all that stands there, the dog beside him, and buys a kitchen.
 /// </summary>
-public sealed class Home : Playthrough, IReturning
+public sealed class Home : Playthrough
 {
-    private static readonly Vector3 GardenGate = new(0, 0, .6f), YardGate = new(0, 0, 6.6f), HouseGate = new(0, 0, 14.6f);
+    /// <summary>From where one taps on a toy.</summary>
+    private const float Near = 2.6f;
 
-    private string left = "";
+    private static readonly Vector3 Garden = new(1.3f, 0, 10), Indoors = new(.6f, 0, 18), Kitchen = new(-8.6f, 0, 20.4f),
+        KitchenDoor = new(-3.2f, 0, 18.6f);
 
-    private static Vector2 Drawer => Player.At(.5f, .15f);
+    private static readonly (string Toy, Vector3 From)[] Toys =
+    [
+        ("Trampoline", new(-1, 0, 4.4f)), ("Swing", new(-1, 0, 9)), ("Rocking Horse", Indoors), ("Sofa", Indoors),
+    ];
+
+    protected override string Save => $$"""
+        {
+          "LastSavedVersion": "1.0.0", "SessionCount": 9, "SoftCurrency": 420, "PremiumCurrency": 25, "HasGainedSoftCurrency": true, "HasGainedPremiumCurrency": true,
+          "ExperienceSaveState": { "Level": 5, "CurrentExperienceTowardsNextLevel": 60, "MaximumLevel": 50 },
+          "DailyLoginRewardsSaveState": { "LastClaimLocalTime": "{{Begins:s}}", "ClaimCount": 1 },
+          "PetsSaveState": { "IsUnlocked": true, "UnlockedPets": ["Dog", "Owl", "Bunny"], "CurrentPrimaryPet": "Dog" },
+          "ChestUnlocks": { "ChestUnlockSlots": [ {{Chest(1, 80)}}, {{Chest(2, 25)}}, {{Chest(3, 140)}} ] },
+          "FirstTimeUserExperienceSaveState": {
+            "HasBuiltAnyGridSectionAtHome": true, "HasBuiltEnoughGridSectionAtHomeToAccessGames": true,
+            "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true, "HasSeenChestSlotTutorial": true, "HasSeenItemTutorial": true,
+            "HasSpentSoftCurrencyOnAnyGridSection": true, "HasSeenSecondChest": true
+          },
+          "GameSaveStates": { "home": { "GridSaveState": { "UnlockedSectionIds": ["garden", "yard", "house"], "GridItems": [
+            {{Thing("Trampoline", -7, 9)}}, {{Thing("Flower Box", 5, 14)}}, {{Thing("Bird Bath", 5, 5)}}, {{Thing("Gnome", -7, 5)}},
+            {{Thing("Swing", -7, 18)}}, {{Thing("Goal", 4, 18)}}, {{Thing("Toy Dispenser", -7, 24)}}, {{Thing("Dice", 1, 26)}},
+            {{Thing("Portal Runner", -5, 28)}}, {{Thing("Pet Basket", 5, 26)}},
+            {{Thing("Sofa", -2, 46)}}, {{Thing("Piano", -7, 46)}}, {{Thing("Rug", -2, 40)}}, {{Thing("Floor Lamp", 2, 47)}},
+            {{Thing("Bookshelf", 3, 47)}}, {{Thing("Plant", 6, 46)}}, {{Thing("Rocking Horse", 4, 41)}}, {{Thing("Armchair", -7, 41)}},
+            {{Thing("Chest Slot", 5, 9)}}, {{Thing("Chest Slot", 6, 33)}}, {{Thing("Chest Slot", -7, 33)}}
+          ] } } }
+        }
+        """;
 
     private static Transform Character => Scenes.Find<PlayerCharacterVisuals>()!.Transform;
 
     public override async Task Play(Player player)
     {
         await player.Press("Accept all");
-        await Earn(player);
-        await player.See("Drag to move");
-        await player.Rest(1.5);
-        await player.Picture("home-01-start");
-        await Buy(player, GardenGate, "garden");
-        await player.Rest(1);
-        await player.Picture("home-02-garden");
-        await player.Press("Open now");
-        await Receive(player, "home-02-opening");
-        await Buy(player, YardGate, "yard");
-        await player.Rest(1);
-        await player.Picture("home-03-yard");
-        await Enter(player, "Chest Blue", "Continue");
-        await Receive(player, "home-04-chest");
-        await Buy(player, HouseGate, "house");
-        await player.Picture("home-06-house");
-        await ChoosePet(player);
-        await Furnish(player);
-        left = Household();
-        await Enter(player, "Portal Runner", "Where to?");
-        await player.Rest(1.5);
-        await player.Picture("home-11-map");
-        await player.PickFromList("Pile Delve");
-        await player.See("Level 4");
-    }
-
-    public async Task PlayAgain(Player player)
-    {
         await player.Press("Home");
-        await player.Press("Collect");
-        await player.Press("Continue");
+        await player.Until(static () => Scenes.Find<PetBehaviour>() is not null, "the dog");
+        await player.Rest(2);
+        await player.Picture("home-1-garden");
+        foreach (var (toy, from) in Toys)
+        {
+            await player.FindWay(Character, from);
+            await Use(player, toy);
+        }
+
+        await player.FindWay(Character, KitchenDoor, 1);
+        await player.Walk(Character, GoldenRing.NearestTo(Character.Position) ?? throw new PlayException("No ring before the kitchen"), .3f);
+        await player.Until(
+            static () => ReadSave()["GameSaveStates"]!["home"]!["GridSaveState"]!["UnlockedSectionIds"]!.ToJsonString().Contains("kitchen"),
+            "the kitchen");
         await player.Rest(3);
-        await player.Picture("home-12-back");
-        Player.Expect(left, Household(), "The home after a restart");
-        Player.Expect(JsonNode.Parse(left)!["GridItems"]!.AsArray().Count, Scenes.FindAll<GridItemHolder>().Count, "Things after a restart");
-        await player.Until(static () => Scenes.Find<PetBehaviour>() is not null, "the cat");
+        await player.Picture("home-6-kitchen");
+        Player.Expect(420 - 175, (int)ReadSave()["SoftCurrency"]!, "The coins after the kitchen");
+        await player.FindWay(Character, Kitchen);
+        await player.Rest(3);
+        await player.Picture("home-7-at-the-stove");
+        await player.FindWay(Character, Indoors);
+        await player.FindWay(Character, Garden);
+        await player.Rest(2);
     }
 
-    private static string Household() => ReadSave()["GameSaveStates"]!["home"]!["GridSaveState"]!.ToJsonString();
-
-    private static async Task ChoosePet(Player player)
+    /// <summary>Walks up to something until he sits on it, and has his fun.</summary>
+    private static async Task Use(Player player, string toy)
     {
-        await player.Press("Paw");
-        await player.Rest(1);
-        await player.Press(
-            static () => Scenes.FindAll<PetSelectionButton>().Find(static button => button.Object.FindDeep("Cat") != null)!._button, "the cat");
-        await player.Rest(1);
-        await player.Picture("home-06-pets");
-        await player.Hold(Key.Escape, .1f);
-        await player.Until(static () => Scenes.Find<PetBehaviour>() is not null, "the cat");
-        await player.Rest(1);
-    }
-
-    private static Vector3 Find(string item) =>
-        (Scenes.FindObject(item + " Container") ?? throw new PlayException($"There is no {item}")).Transform.Position;
-
-    private static Vector2 PlaceOf(string item) => Seen(Find(item));
-
-    public static Vector2 InDrawer(string item)
-    {
-        var buttons = Scenes.FindAll<InventoryItemButtonBehaviour>();
-        var button = buttons.Find(button => button.ItemConfig.Exists(config => config.Id.DoesValueEqual(item)));
-        return ((RectTransform)button!.Transform).ScreenRect.Centre;
+        var place = Scenes.FindObject(toy + " Container")!.Transform.Position;
+        await player.FindWay(Character, place, Near);
+        await player.Tap(Seen(place));
+        await player.Until(static () => Scenes.Find<PlayerCharacterEngine>()!.IsResting, $"the player on the {toy}");
+        await player.Rest(4);
+        await player.Picture($"home-{toy.ToLowerInvariant().Replace(' ', '-')}");
     }
 
     private static Vector2 Seen(Vector3 place)
     {
-        var point = World.Current.Get<Stage>().CurvedScreenPoint(place);
+        var point = World.Current.Get<Stage>().CurvedScreenPoint(place + new Vector3(0, .3f, 0));
         return new(point.X, point.Y);
     }
 
-    private static async Task Furnish(Player player)
-    {
-        await player.Press("Open Inventory");
-        await player.Rest(2);
-        await player.Picture("home-07-drawer");
-        await player.Drag(Player.At(.8f, .5f), Player.At(.8f, .36f), .5f);      // looks further back
-        await player.Rest(1);
-        await player.Drag(PlaceOf("Rug"), PlaceOf("Rug") - new Vector2(0, 60), .5f);
-        await player.Rest(1);
-        await player.Tap(PlaceOf("Rug"));
-        await player.Rest(1);
-        await player.Picture("home-08-chosen");
-        await player.Press(static () => Scenes.Find<GridItemInfoBubbleBehaviour>()!._rotateRightButton, "turn right");
-        await player.Rest(1);
-        var corner = Find("Plant");
-        await player.Drag(PlaceOf("Plant"), Drawer, .6f);
-        await player.Rest(1);
-        await player.Picture("home-09-stored");
-        Player.Expect(null, Scenes.FindObject("Plant Container"), "The stored plant");
-        await player.Drag(InDrawer("Plant"), Seen(corner), .6f);
-        await player.Rest(1);
-        Player.Expect(corner, Find("Plant"), "The place of the plant");
-        await player.Picture("home-10-placed");
-        await player.Press("Close Inventory");
-        await player.Rest(2);
-    }
+    /// <summary>Looks at the player.</summary>
+    private static string Thing(string id, int x, int z) =>
+        $$"""{ "ItemId": "{{id}}", "Guid": "{{Id(x * 100 + z)}}", "Position": { "X": {{x}}, "Y": 0, "Z": {{z}} }, "RotationIndex": 2 }""";
 
-    /// <summary>Takes whatever comes of a chest: rewards, and levels with rewards of their own.</summary>
-    private static async Task Receive(Player player, string picture)
-    {
-        const int quiet = 6;
-        await player.See("Continue");
-        await player.Rest(1);
-        await player.Picture(picture);
-        for (int waited = 0; waited < quiet; waited++)
-        {
-            if (Sight.FindButton("Continue") is not null)
-            {
-                await player.Press("Continue");
-                waited = 0;
-            }
+    /// <summary>One that ripens on its stand.</summary>
+    private string Chest(int number, int minutes) => $$"""
+        { "Data": { "EndTimeUtc": "{{Begins.AddMinutes(minutes):s}}Z", "DurationInSeconds": 10800, "Config": "default", "Guid": "{{Id(number)}}",
+          "HasSlotBeenSeen": true } }
+        """;
 
-            await player.Rest(1);
-        }
-
-        if (Sight.FindButton("Open Inventory") is not null && ReadSave()["InventoryItems"] is JsonArray { Count: > 0 } && !KnowsDrawer)
-            await Unpack(player);
-    }
-
-    private static bool KnowsDrawer => (bool)(ReadSave()["FirstTimeUserExperienceSaveState"]?["HasSeenItemTutorial"] ?? false);
-
-    /// <summary>The first thing that a chest brings is put up at once: only a chest on a pedestal asks for it.</summary>
-    private static async Task Unpack(Player player)
-    {
-        await player.Press("Open Inventory");
-        await player.Rest(2.5);
-        await player.Drag(InDrawer((string)ReadSave()["InventoryItems"]![0]!["ItemId"]!), Player.At(.25f, .62f), .6f);
-        await player.Until(static () => KnowsDrawer, "something from the drawer to stand in the garden");
-        await player.Press("Close Inventory");
-        await player.Rest(2);
-    }
-
-    /// <summary>Walks towards a thing until something comes of it.</summary>
-    private static async Task Enter(Player player, string item, string sign)
-    {
-        await player.WalkInto(Character, Find(item), sign);
-    }
-
-    private static async Task Earn(Player player)
-    {
-        await player.Press("Pile Delve");
-        for (int level = 1; level <= 3; level++)
-        {
-            await Delver.Begin(player);
-            await Delver.Fall(player, Delver.IsSafe, static _ => Sight.Find("Victory!") is not null, "the victory");
-            Input.Hands.Release();
-            await player.Press("Continue");
-        }
-
-        await player.Press("Send home");
-        await player.Press("Return Home Button");
-    }
-
-    /// <summary>Stands still before a section until it has opened.</summary>
-    private static async Task Buy(Player player, Vector3 gate, string section)
-    {
-        await player.Walk(Character, gate, .6f);
-        await player.Walk(Character, GoldenRing.NearestTo(Character.Position) ?? throw new PlayException($"No ring before the {section}"), .3f);
-        await player.Until(
-            () => ReadSave()["GameSaveStates"]?["home"]?["GridSaveState"]?["UnlockedSectionIds"] is { } ids && ids.ToJsonString().Contains(section),
-            $"the {section}");
-        await player.Rest(2.5);
-    }
+    private static string Id(int number) => Convert.ToBase64String(new Guid(number, 0, 0, 1, 2, 3, 4, 5, 6, 7, 8).ToByteArray());
 }

@@ -11,6 +11,9 @@ public sealed class TreeMap : Playthrough
 {
     private const string Game = "Jumper";
 
+    /// <summary>What there is to see in the garden: his chair by the lamp, the pumpkins, the fire.</summary>
+    private static readonly System.Numerics.Vector3[] Evening = [new(-1.8f, 0, -5.2f), new(.2f, 0, -6), new(-.9f, 0, -8.4f)];
+
     private static GridManager Home => GridManager.instance!;
 
     public override async Task Play(Player player)
@@ -40,7 +43,13 @@ public sealed class TreeMap : Playthrough
         await player.Rest(1.5);
         await player.Picture("treemap-6-garden");
         await VisitHouse(player);
+        foreach (var place in Evening)
+        {
+            await player.FindWay(Home.player.Transform, place, .4f);
+            await player.Rest(4);
+        }
 
+        await player.Picture("treemap-9-fire");
         await player.Press("Back");
         await player.Until(static () => Home.IsOnMap, "the way up");
         await player.Press(Game);

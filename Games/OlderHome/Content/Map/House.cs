@@ -9,7 +9,9 @@ using Quandrel.Shared.Content;
 /// <summary>The house in the foot of the tree: its door outside, the round room behind it, and the ways between the two.</summary>
 internal static class House
 {
-    private const float Ajar = 104, Wide = 128, Shut = 12, RoomRadius = 3.15f, WallHeight = 2.7f, ExitHeading = -58;
+    public const float RoomRadius = 3.15f;
+
+    private const float Ajar = 104, Wide = 128, Shut = 12, WallHeight = 2.7f, ExitHeading = -58;
 
     private static readonly Vector3 Door = new(0, .02f, -1.95f), BeforeDoor = new(0, 0, -3.7f), Room = new(-80, 0, -40);
 
@@ -56,7 +58,7 @@ internal static class House
             Warp(arrival.Transform, new(0, .8f, -.35f)),
         };
         foreach (int side in (int[])[-1, 1]) yield return Window(new(side * 1.22f, 1.45f, -1.28f), side * -34, .86f);
-        yield return Interior(grid, outside.Transform, exitWay);
+        foreach (var part in Interior(grid, outside.Transform, exitWay)) yield return part;
         yield return Exterior(grid);
     }
 
@@ -66,10 +68,9 @@ internal static class House
         (grid.exteriorCamera = new VirtualCamera { Priority = 14, FieldOfView = 28, BlendSeconds = 0 }),
     };
 
-    /// <summary>The room hangs on its camera: who looks elsewhere has no room.</summary>
-    private static SceneObject Interior(GridManager grid, Transform outside, Vector3 exitWay)
+    private static SceneObject[] Interior(GridManager grid, Transform outside, Vector3 exitWay)
     {
-        const float pitch = 38, distance = 20.5f;
+        const float pitch = 38, distance = 14.5f;
         var seat = Room + new Vector3(0, .75f, 0) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(pitch, 0, 0)) * distance;
         var interior = new SceneObject("Interior Camera", seat, new(pitch, 0, 0), active: false)
         {
@@ -77,7 +78,7 @@ internal static class House
         };
         var exit = Warp(outside, exitWay * (RoomRadius - .35f) + new Vector3(0, .8f, 0));
         grid.warpPointToExterior = exit.Require<WarpPoint>();
-        var room = new SceneObject("Room")
+        var room = new SceneObject("Room", Room, active: false)
         {
             Lamplight(), exit, Walls(), new Furnishing { Things = () => Furniture(exitWay) },
             new SceneObject("Floor", layer: Layers.Ground, tag: "Ground")
@@ -86,10 +87,8 @@ internal static class House
                 new WalkGround { Size = new(2 * RoomRadius, 2 * RoomRadius) },
             },
         };
-        room.Transform.LocalPosition = interior.Transform.ToLocal(Room);
-        room.Transform.LocalRotation = Quaternion.Inverse(interior.Transform.LocalRotation);
-        interior.Add(room);
-        return interior;
+        interior.Add(new RoomView { Room = room, Guest = () => grid.player.Transform });
+        return [interior, room];
     }
 
     private static Mood Lamplight() => new()

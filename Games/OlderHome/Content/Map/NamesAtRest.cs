@@ -3,11 +3,14 @@ namespace Quandrel.OlderHome;
 using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
 
-/// <summary>The names of the games are there for whoever has just come or moves the pointer. Who only looks sees the tree.</summary>
+/// <summary>
+/// The names of the games are there for whoever comes for the first time, and for whoever moves the pointer. Who only looks sees the tree.
+/// </summary>
 internal sealed class NamesAtRest : Component
 {
-    private const float Reading = 12, Looking = 12, PerSecond = 7;
+    private const float Reading = 8, Looking = 5, PerSecond = 7;
 
     private Vector2 last;
     private float until;
@@ -19,7 +22,11 @@ internal sealed class NamesAtRest : Component
 
     protected override void OnCreated() => keys = Object.Require<CardKeys>();
 
-    protected override void OnEnabled() => (until, Share) = (Clock.Time + Reading, 1);
+    protected override void OnEnabled()
+    {
+        bool isNew = ArcadeVisit.Current.LastGame is null;
+        (until, Share, last) = (isNew ? Clock.Time + Reading : 0, isNew ? 1 : 0, Input.Pointer.Position);
+    }
 
     protected override void OnUpdate()
     {

@@ -21,8 +21,9 @@ internal sealed class Appetite : Component
     public required SliceManager Food { get; init; }
     public required Transform Jaw { get; init; }
 
-    /// <summary>Held what has been served.</summary>
+    /// <summary>They held what has been served, and go with it.</summary>
     public required Transform Pin { get; init; }
+    public required Transform Pole { get; init; }
     public required SoundSource Source { get; init; }
 
     /// <summary>The eater's head, and the one who only bathes.</summary>
@@ -42,7 +43,12 @@ internal sealed class Appetite : Component
             if (eaten == Food.EatablePieces.Count) Praise();
         }
 
-        if (Food.IsEating && Pin.LocalScale == Vector3.One) Pin.TweenScale(0, ClearSeconds);
+        if (Food.IsEating && Pin.LocalScale == Vector3.One)
+        {
+            Pin.TweenScale(0, ClearSeconds);
+            Pole.TweenScale(0, ClearSeconds);
+        }
+
         float wish = Food.IsEating ? 1 : Food.EatablePieces.Count > 0 ? Longing : Idle;
         if (!Food.IsEating) wish += .12f * MathF.Sin(Clock.Time * Pant);
         open = open.Nearing(sinceBite < ChewSeconds ? 0 : wish, Rate);

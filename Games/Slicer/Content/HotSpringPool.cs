@@ -8,6 +8,9 @@ using Quandrel.Shared.Content;
 /// <summary>The warm pool with what keeps slices in it, a bather who could not care less, and the steam that hides the rest.</summary>
 internal static class HotSpringPool
 {
+    /// <summary>Carries the food.</summary>
+    public const string Pole = "Pole";
+
     private const float HalfWide = 3.1f, Near = -5.2f, Far = 2.6f, Depth = 3;
 
     public static IEnumerable<SceneObject> Build(Dish dish)
@@ -24,7 +27,7 @@ internal static class HotSpringPool
             (HotSpring.Citrus, -2.2f, -5, 1.5f), (Nursery.Duck, -2.5f, -3.6f, .44f), (HotSpring.Citrus, 1.5f, -5.8f, 1.2f)])
             yield return new SceneObject("Toy", new Vector3(x, 0, z), new(0, x * 40 + 180, 0), size) { thing.Drawn(), new Afloat() };
         var pole = dish.FromTop ? dish.Middle - Vector3.UnitY * 6.2f : new(dish.Middle.X, -.3f, .8f);
-        yield return new SceneObject("Pole", pole) { HotSpring.Cane.Drawn() };
+        yield return new SceneObject(Pole, pole) { HotSpring.Cane.Drawn() };
         var steam = new SceneObject("Steam") { new Drifting { Speed = .1f, Width = 10 } };
         foreach (var (x, y, z, wide) in ((float, float, float, float)[])
             [(-3.3f, 1.7f, 6.0f, 1.3f), (-1.0f, .9f, 5.8f, .8f), (3.7f, 2.1f, 5.6f, 1.2f), (2.3f, .8f, 5.2f, .8f),

@@ -63,7 +63,9 @@ internal static class TableScene
         yield return new SceneObject("Appetite")
         {
             mouthSource, new Appetite { Food = manager, Jaw = jaw, Pin = pin.Transform, Source = mouthSource, End = end.Require<EndScreen>(),
-                Head = guest.Find("Head")!.Transform, Neighbour = Array.Find(pool, static thing => thing.Name == HotSpring.Bather.Name)!.Transform }
+                Head = guest.Find("Head")!.Transform, Neighbour = Array.Find(pool, static thing => thing.Name == HotSpring.Bather.Name)!.Transform,
+                Pole = Array.Find(pool, static thing => thing.Name == HotSpringPool.Pole)!.Transform,
+            }
         };
         yield return Keys(manager);
         yield return end;

@@ -8,6 +8,9 @@ public sealed class Slicer : Playthrough
 {
     private const string Game = "Slicer", Hint = "Slice around the star!";
 
+    /// <summary>Nobody cuts again before he has seen where to.</summary>
+    private const float Aim = .9f;
+
     public override async Task Play(Player player)
     {
         await ArcadeDoor.Enter(player, Game, Hint);
@@ -83,6 +86,7 @@ public sealed class Slicer : Playthrough
         int before = food.EatablePieces.Count;
         await player.Drag(Pixel(middle - along * 3), Pixel(middle + along * 3), .2f);
         await player.Until(() => food.EatablePieces.Count > before, "a slice that falls");
+        await player.Rest(Aim);
 
         static Vector2 Pixel(Vector3 place)
         {

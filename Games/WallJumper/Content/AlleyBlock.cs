@@ -43,7 +43,7 @@ public static class AlleyBlock
         return block;
     }
 
-    /// <summary>A cactus that goes up and down on its rope, which passes behind the cacti above it.</summary>
+    /// <summary>A cactus that goes up and down on its cord, which passes behind the cacti above it and is thin enough to hide nobody.</summary>
     /// <param name="ride">Seconds from one end of its way to the other.</param>
     public static SceneObject Lift(Vector3 place, float ride, float size, float way) => new("Cactus", place, tag: global::WallJumper.OBSTACLE_TAG)
     {
@@ -52,8 +52,8 @@ public static class AlleyBlock
         new SceneObject("Look", Vector3.Zero, scale: .82f * size) { AlleyMeshes.Cactus.Drawn() },
         new SceneObject("Rope", new Transform
         {
-            LocalPosition = new(0, 1.54f * size, 0), LocalAngles = new(LeanBack, 0, 0), LocalScale = new(.07f, 26, .07f)
-        }) { Play.Cube.Airy(Palette.WoodDark) },
+            LocalPosition = new(0, 1.54f * size, 0), LocalAngles = new(LeanBack, 0, 0), LocalScale = new(.026f, 26, .026f)
+        }) { Play.Cube.Airy(Palette.White) },
     };
 
     private static SceneObject House(int side, Rgba plaster, Rgba bands)

@@ -4,7 +4,7 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
 /// <summary>
-/// Out of the arcade and up an alley: ten walls, a sting, the same once more from the beach, and back. The application is as it was.
+/// Out of the arcade and up an alley: eighteen walls, a sting, the same once more from the beach, and back. The application is as it was.
 /// </summary>
 public sealed class WallJumper : Playthrough
 {
@@ -23,13 +23,13 @@ public sealed class WallJumper : Playthrough
         await player.See("Tap to leap!");
         await player.Rest(1);
         await player.Picture("walljumper-2-beach");
-        await Leaper.Climb(player, 4);
+        await Leaper.Climb(player, 9);
         await Leaper.Leap(player);
         await player.Rest(.1);
         await player.Picture("walljumper-3-leap");
-        await Leaper.Climb(player, 5);
+        await Leaper.Climb(player, 8);
         float height = Leaper.Jumper.Transform.Position.Y;
-        Player.Expect(true, height > 15, $"Ten walls lead high up, not to {height:0.0}");
+        Player.Expect(true, height > 15, $"So many walls lead high up, not to {height:0.0}");
         await Leaper.Fall(player);
         await player.Picture("walljumper-4-stung");
         await player.See("Begin Again");
@@ -40,7 +40,7 @@ public sealed class WallJumper : Playthrough
         await player.Rest(.5);
         Player.Expect(true, Leaper.Jumper.Transform.Position.Y < 2, "Begins again at the beach");
         Player.Expect(true, Leaper.Jumper.IsAlive, "and alive");
-        await Leaper.Climb(player, 1);
+        await Leaper.Climb(player, 6);
         await player.Press("Back");
         await player.Press(Game);
         await player.See("Tap to leap!");

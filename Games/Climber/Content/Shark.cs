@@ -9,8 +9,8 @@ public sealed class Shark : Component
 {
     private const float Follow = 1.6f, Hunt = 9, Most = 1.5f, MostInHunt = 2.3f, LeapHeight = .9f, LeapSeconds = .7f, Lean = 9;
 
-    /// <summary>Until somebody climbs only the tip of its snout is seen.</summary>
-    private const float Lurking = -1.75f, Rising = 2.2f;
+    /// <summary>Until somebody climbs the water is still low, and it stretches to see who comes.</summary>
+    private const float Stretched = 1.1f, Rising = 2.2f;
 
     /// <summary>Below whoever hangs still for so long it snaps again and again, and comes up with the water.</summary>
     private const float Patience = 5, Again = 3, SnapHeight = 1.1f, SnapSeconds = .9f, Creep = .22f, Calm = 1.2f;
@@ -19,7 +19,7 @@ public sealed class Shark : Component
     private const string Caught = "Caught";
 
     private SoundSource source = null!;
-    private float x, still, nextSnap, risen, depth = Lurking;
+    private float x, still, nextSnap, risen, depth = Stretched;
     private Vector3 hold;
 
     public required global::Water Water { get; init; }
@@ -51,7 +51,7 @@ public sealed class Shark : Component
         float most = isHunting ? MostInHunt : Most, wanted = player == null ? 0 : Math.Clamp(player.Character.Position.X, -most, most);
         if (player != null && !player.Dead) Tease(engine!, player);
         x = x.Nearing(wanted, isHunting ? Hunt : Follow);
-        depth = depth.Nearing(player == null || player._score == 0 && !player.Dead ? Lurking : 0, Rising);
+        depth = depth.Nearing(player == null || player._score == 0 && !player.Dead ? Stretched : 0, Rising);
         Transform.LocalPosition = new(x, .1f + depth + MathF.Sin(Clock.Time * 2.2f) * .08f, Transform.LocalPosition.Z);
         Transform.LocalAngles = new(0, 4 + MathF.Sin(Clock.Time * .9f) * 8, MathF.Sin(Clock.Time * 1.4f) * 4 - (wanted - x) * Lean);
     }

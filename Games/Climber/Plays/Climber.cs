@@ -1,6 +1,6 @@
 namespace Quandrel.Playtest;
 
-/// <summary>Twelve metres up a cliff of ice, a fall into the mouth below, the same once more, and back to the arcade.</summary>
+/// <summary>Twelve metres up a cliff of ice, a fall into the mouth below, higher than that in the second try, and back to the arcade.</summary>
 public sealed class Climber : Playthrough
 {
     private const string Game = "Climber", Hint = "Tap when your free hand is up!";
@@ -22,7 +22,7 @@ public sealed class Climber : Playthrough
         await player.Picture("climber-5-over");
         await player.Press("Begin Again");
         await player.See(Hint);
-        await IceClimber.ClimbTo(player, 4);
+        await IceClimber.ClimbTo(player, 18);
         await ArcadeDoor.Leave(player);
     }
 }

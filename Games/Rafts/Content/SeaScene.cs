@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>A bay with two islands, three rivals, some castaways, and more things afloat than anybody can gather.</summary>
 internal static class SeaScene
 {
-    private const float Half = 24, Pitch = 19, Distance = 12.4f, FieldOfView = 33, BuoyGap = 4, RockRadius = .44f;
+    private const float Half = 24, Pitch = 18, Distance = 11.6f, FieldOfView = 33, BuoyGap = 4, RockRadius = .44f;
 
     /// <summary>What drifts between a buoy and the arms of a raft is out of its reach.</summary>
     private const float AwayFromBuoys = 3.5f;
@@ -19,6 +19,11 @@ internal static class SeaScene
     private static readonly Vector2 Middle = new(0, 20);
 
     private static readonly (Vector2 Place, float Size)[] Rocks = [(new(-19, 9), 1.6f), (new(18, 27), 1.9f), (new(-6, 41), 1.5f), (new(19, 3), 1.4f)];
+
+    /// <summary>From the camera, each with its size. They never come nearer.</summary>
+    private static readonly Vector3[] HorizonIslets = [new(-12, 61, 17), new(3, 73, 13), new(15, 63, 18), new(-32, 56, 17), new(35, 58, 17)];
+
+    private static readonly Vector3[] Clouds = [new(-9, 80, 5), new(8, 82, 6), new(-30, 78, 6), new(30, 78, 5)];
 
     private static readonly Vector2 West = new(-9.5f, 8.5f), East = new(9, 29);
 
@@ -36,7 +41,7 @@ internal static class SeaScene
     {
         yield return new SceneObject("Air")
         {
-            new Mood { SkyTop = 0xC9F3FF, SkyHorizon = 0xA9E8FB, FogFrom = Distance + 15, FogTo = Distance + 41, FogMost = .28f },
+            new Mood { SkyTop = 0x8FDCFA, SkyHorizon = 0xD8F6FF, FogFrom = Distance + 18, FogTo = Distance + 90, FogMost = .7f },
         };
         yield return Ambience.Of(SoundBook.Sea);
         foreach (var thing in Sea()) yield return thing;
@@ -63,7 +68,7 @@ internal static class SeaScene
         var raft = player.Require<Raft>();
         List<Raft> foes = [.. rivals.Select(static rival => rival.Require<Raft>())], others = [.. foes, wreck.Require<Raft>()];
         var focus = new SceneObject("Focus", player.Transform.LocalPosition);
-        var cameras = SceneCamera.Build(SceneCamera.Follow(focus.Transform, Pitch, 0, Distance, FieldOfView, new(0, .7f, 1.6f)));
+        var cameras = SceneCamera.Build(SceneCamera.Follow(focus.Transform, Pitch, 0, Distance, FieldOfView, new(0, .7f, 2.5f)));
         focus.Add(new Watching { Raft = raft, Others = others, Camera = cameras.GetInChildren<VirtualCamera>(true)! });
         yield return focus;
         yield return Escort.Build(raft, others, Lands);
@@ -120,6 +125,12 @@ internal static class SeaScene
                 Waters = new(Middle.X - Half, Middle.Y - Half, Half * 2, Half * 2),
                 Lands = Lands,
             },
+        };
+        yield return new SceneObject("Horizon")
+        {
+            new AroundCamera(), HorizonIslets.Select(static islet => new SceneObject("Islet", new Vector3(islet.X, 0, islet.Y), new(0, islet.X * 50, 0),
+                islet.Z) { FarLand.Islet.Airy(Palette.Grass) }),
+            Clouds.Select(static cloud => new SceneObject("Cloud", new Vector3(cloud.X, 7, cloud.Y), default, cloud.Z) { Nature.Cloud.Airy() }),
         };
         yield return Circling.Gull(new(West.X, 0, West.Y), 4, 0);
         yield return Circling.Gull(new(3, 0, 14), 6, 2);

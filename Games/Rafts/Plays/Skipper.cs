@@ -42,13 +42,11 @@ public static class Skipper
         }
     }
 
-    /// <summary>Holds the stick towards a place for a moment.</summary>
+    /// <summary>Goes towards a place for a moment.</summary>
     public static async Task Steer(Player player, Vector3 to, float seconds)
     {
-        var way = to - Raft.Transform.Position;
-        var direction = new Vector2(way.X, way.Z);
-        if (direction.Length() < .05f) direction = Vector2.UnitY;
-        await player.Drag(Player.At(.5f, .25f), Player.At(.5f, .25f) + Vector2.Normalize(direction) * GameView.Size.X * .25f, seconds);
+        float end = Clock.Time + seconds;
+        await player.WalkUntil(Raft.Transform, to, _ => Clock.Time >= end);
     }
 
     /// <summary>The nearest thing that there is room for: cannons and people first.</summary>

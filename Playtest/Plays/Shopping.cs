@@ -10,31 +10,29 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Shopping : Playthrough, IReturning
 {
-    private const float UntilPaid = 20;
-
     private static ShopUIRoot Shop => Scenes.Find<ShopUIRoot>() ?? throw new PlayException($"There is no shop. On the screen: {Sight.Describe()}");
 
-    /// <summary>Somebody who knows the drawer already, or a won piece of furniture would have to be placed first.</summary>
-    protected override string Save => """{ "FirstTimeUserExperienceSaveState": { "HasSeenItemTutorial": true } }""";
+    /// <summary>Somebody who has a home to buy for.</summary>
+    protected override string Save => Home.Grown(Begins);
 
     public override async Task Play(Player player)
     {
         await player.Press("Accept all");
-        await player.PickGame("Timber Fell");
-        await player.Press("BoostToken Counter");
-        await player.Rest(1.5);
+        await player.Press("Home");
+        await player.Press("Shop");
+        await player.Rest(.9);
         await player.Picture("shopping-1-shop");
 
         await player.Press("Free");
-        await player.Rest(1.5);
+        await player.Rest(.9);
         await player.Picture("shopping-2-gems");
         await player.Press("Continue");
-        await player.Rest(1.5);
+        await player.Rest(.9);
         await player.Picture("shopping-3-boost-tokens");
         await player.Press("Continue");
         await player.See("Premium Bundle");
 
-        await player.Rest(1.5);
+        await player.Rest(.9);
         await player.Drag(Player.At(0.5f, 0.25f), Player.At(0.5f, 0.65f), 0.5f);
         await player.Rest(1);
         await player.Picture("shopping-4-more");
@@ -52,8 +50,8 @@ public sealed class Shopping : Playthrough, IReturning
         await player.Picture("shopping-8-tomorrow");
         Player.Expect(false, Shop._legendaryChestPurchaseButton.Interactable, "Another gift can be taken");
         await player.Press("Cross");
-        await Fell(player);
-        await player.Press("Return Home Button");
+        await Home.PlayAbout(player);       // time flies, and the order is paid
+        await player.Press("Gate");
         await player.Press("Home");
         await player.See("Continue");
         await player.Rest(1);
@@ -61,10 +59,9 @@ public sealed class Shopping : Playthrough, IReturning
         await player.Press("Continue");
         await player.See("+10 XP");
         await player.Miss("+10 XP");
+        await Home.PlayAbout(player);
 
-        await player.Press("Gate");
-        await player.PickGame("Timber Fell");
-        await player.Press("BoostToken Counter");
+        await player.Press("Shop");
         await Order(player, LocalStoreAnswer.Later, static () => Shop._premiumRewardPurchaseButton, "the only one");
         await player.See("Continue");
         Expect(
@@ -84,16 +81,6 @@ public sealed class Shopping : Playthrough, IReturning
             """{"PurchasedNonConsumables":["premium_item"],"UnhandledPurchasedProducts":[],"HasPurchasedDoublePremiumCurrency":false,"HasPurchasedFirstPurchaseBundle":true}""");
     }
 
-    /// <summary>Time flies while one works.</summary>
-    private static async Task Fell(Player player)
-    {
-        for (double paid = Clock.RealTime + UntilPaid; Clock.RealTime < paid;)
-        {
-            await Woodcutter.Fell(player);
-            await Woodcutter.Gather(player);
-        }
-    }
-
     private static Task Order(Player player, LocalStoreAnswer answer, Func<Button> button, string what)
     {
         LocalStoreScript.Current.Answers.Enqueue(answer);
@@ -104,8 +91,8 @@ public sealed class Shopping : Playthrough, IReturning
     {
         var save = ReadSave();
         Player.Expect(purchases, save["IAPSaveState"]!.ToJsonString(), "The purchases");
-        Player.Expect(60, (int)save["PremiumCurrency"]!, "The gems of the bundle");
+        Player.Expect(25 + 60, (int)save["PremiumCurrency"]!, "The gems of the bundle");
         Player.Expect(10, (int)save["BoostTokens"]!["TokenCount"]!, "The boost tokens of the bundle");
-        Player.Expect(10, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "The experience of the chest");
+        Player.Expect(60 + 10, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "The experience of the chest");
     }
 }

@@ -15,7 +15,7 @@ public sealed class Arcade : Playthrough
         {
             await player.PickFromList(game.Name);
             await player.Until(() => ArcadeVisit.Current.Scene == game.Scene, $"\"{game.Name}\" to open");
-            await player.Rest(2);
+            await player.Rest(5);
             if (!game.HasOwnEnd)
             {
                 await player.Press("Again");

@@ -21,13 +21,17 @@ public sealed class Home : Playthrough
         ("Trampoline", new(-1, 0, 4.4f)), ("Swing", new(-1, 0, 9)), ("Rocking Horse", Indoors), ("Sofa", Indoors),
     ];
 
-    protected override string Save => $$"""
+    protected override string Save => Grown(Begins);
+
+    /// <summary>The save of somebody who has lived here for a while.</summary>
+    public static string Grown(DateTime now) => $$"""
         {
-          "LastSavedVersion": "1.0.0", "SessionCount": 9, "SoftCurrency": 420, "PremiumCurrency": 25, "HasGainedSoftCurrency": true, "HasGainedPremiumCurrency": true,
+          "LastSavedVersion": "1.0.0", "SessionCount": 9,
+          "SoftCurrency": 420, "PremiumCurrency": 25, "HasGainedSoftCurrency": true, "HasGainedPremiumCurrency": true,
           "ExperienceSaveState": { "Level": 5, "CurrentExperienceTowardsNextLevel": 60, "MaximumLevel": 50 },
-          "DailyLoginRewardsSaveState": { "LastClaimLocalTime": "{{Begins:s}}", "ClaimCount": 1 },
+          "DailyLoginRewardsSaveState": { "LastClaimLocalTime": "{{now:s}}", "ClaimCount": 1 },
           "PetsSaveState": { "IsUnlocked": true, "UnlockedPets": ["Dog", "Owl", "Bunny"], "CurrentPrimaryPet": "Dog" },
-          "ChestUnlocks": { "ChestUnlockSlots": [ {{Chest(1, 80)}}, {{Chest(2, 25)}}, {{Chest(3, 140)}} ] },
+          "ChestUnlocks": { "ChestUnlockSlots": [ {{Chest(1, now.AddMinutes(80))}}, {{Chest(2, now.AddMinutes(25))}}, {{Chest(3, now.AddMinutes(140))}} ] },
           "FirstTimeUserExperienceSaveState": {
             "HasBuiltAnyGridSectionAtHome": true, "HasBuiltEnoughGridSectionAtHomeToAccessGames": true,
             "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true, "HasSeenChestSlotTutorial": true, "HasSeenItemTutorial": true,
@@ -53,12 +57,7 @@ public sealed class Home : Playthrough
         await player.Until(static () => Scenes.Find<PetBehaviour>() is not null, "the dog");
         await player.Rest(2);
         await player.Picture("home-1-garden");
-        foreach (var (toy, from) in Toys)
-        {
-            await player.FindWay(Character, from);
-            await Use(player, toy);
-        }
-
+        await PlayAbout(player);
         await player.FindWay(Character, KitchenDoor, 1);
         await player.Walk(Character, GoldenRing.NearestTo(Character.Position) ?? throw new PlayException("No ring before the kitchen"), .3f);
         await player.Until(
@@ -75,6 +74,16 @@ public sealed class Home : Playthrough
         await player.Rest(2);
     }
 
+    /// <summary>With one toy after the other, from the garden to the sofa.</summary>
+    public static async Task PlayAbout(Player player)
+    {
+        foreach (var (toy, from) in Toys)
+        {
+            await player.FindWay(Character, from);
+            await Use(player, toy);
+        }
+    }
+
     /// <summary>Walks up to something until he sits on it, and has his fun.</summary>
     private static async Task Use(Player player, string toy)
     {
@@ -83,7 +92,7 @@ public sealed class Home : Playthrough
         await player.Tap(Seen(place));
         await player.Until(static () => Scenes.Find<PlayerCharacterEngine>()!.IsResting, $"the player on the {toy}");
         await player.Rest(4);
-        await player.Picture($"home-{toy.ToLowerInvariant().Replace(' ', '-')}");
+        await player.Picture($"toy-{toy.ToLowerInvariant().Replace(' ', '-')}");
     }
 
     private static Vector2 Seen(Vector3 place)
@@ -97,8 +106,8 @@ public sealed class Home : Playthrough
         $$"""{ "ItemId": "{{id}}", "Guid": "{{Id(x * 100 + z)}}", "Position": { "X": {{x}}, "Y": 0, "Z": {{z}} }, "RotationIndex": 2 }""";
 
     /// <summary>One that ripens on its stand.</summary>
-    private string Chest(int number, int minutes) => $$"""
-        { "Data": { "EndTimeUtc": "{{Begins.AddMinutes(minutes):s}}Z", "DurationInSeconds": 10800, "Config": "default", "Guid": "{{Id(number)}}",
+    private static string Chest(int number, DateTime ready) => $$"""
+        { "Data": { "EndTimeUtc": "{{ready:s}}Z", "DurationInSeconds": 10800, "Config": "default", "Guid": "{{Id(number)}}",
           "HasSlotBeenSeen": true } }
         """;
 

@@ -11,8 +11,8 @@ public sealed class TreeMap : Playthrough
 {
     private const string Game = "Jumper";
 
-    /// <summary>What there is to see in the garden: his chair by the lamp, the pumpkins, the fire.</summary>
-    private static readonly System.Numerics.Vector3[] Evening = [new(-1.8f, 0, -5.2f), new(.2f, 0, -6), new(-.9f, 0, -8.4f)];
+    /// <summary>What there is to see in the garden: his chair by the lamp, the lit door, the pumpkins.</summary>
+    private static readonly System.Numerics.Vector3[] Evening = [new(-1.8f, 0, -5.2f), new(0, 0, -4.6f), new(.2f, 0, -6)];
 
     private static GridManager Home => GridManager.instance!;
 
@@ -43,18 +43,28 @@ public sealed class TreeMap : Playthrough
         await player.Rest(1.5);
         await player.Picture("treemap-6-garden");
         await VisitHouse(player);
+        await WinFriend(player);
         foreach (var place in Evening)
         {
             await player.FindWay(Home.player.Transform, place, .4f);
             await player.Rest(4);
         }
 
-        await player.Picture("treemap-9-fire");
+        await player.Picture("treemap-9-friend");
         await player.Press("Back");
         await player.Until(static () => Home.IsOnMap, "the way up");
         await player.Press(Game);
         await player.Until(static () => ArcadeVisit.Current.Game.CurrentValue?.Name == Game, "the game once more");
         await ArcadeDoor.Leave(player);
+    }
+
+    private static async Task WinFriend(Player player)
+    {
+        await player.FindWay(Home.player.Transform, new(1.2f, 0, -5));
+        await player.Press("Friend Price");
+        await player.See("Welcome!");
+        await player.Press("Welcome!");
+        await player.Rest(2);
     }
 
     private static async Task VisitHouse(Player player)

@@ -52,7 +52,9 @@ internal static class HomeScreens
             if (Manager.Exists(out var purse)) purse.loadLastGame();
         });
         last.Name = "Last Game";
-        last.Add(Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Bottom, 0, 2, 240, 54), "Play on", Theme.Floating(38, Theme.Go)));
+        var name = Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Bottom, 0, 2, 240, 54), "Play on", Theme.Floating(38, Theme.Go));
+        name.Add(new ForNewcomers());
+        last.Add(name);
         (grid.moveModeText, grid.buttonMoveObjects, grid.lastGameButton) = (moving, move, last);
         return new SceneObject("Keys", RectTransform.Fill())
         {
@@ -62,8 +64,13 @@ internal static class HomeScreens
     }
 
     /// <summary>Above a key at the lower edge.</summary>
-    private static SceneObject Name(string name, Vector2 corner, Vector2 pivot, float x) =>
-        Widgets.Text(RectTransform.At(corner, pivot, x, Low + KeySize + 2, KeySize, 54), name, Theme.Floating(38, Theme.Way), name + " Name");
+    private static SceneObject Name(string name, Vector2 corner, Vector2 pivot, float x)
+    {
+        var text = Widgets.Text(RectTransform.At(corner, pivot, x, Low + KeySize + 2, KeySize, 54), name, Theme.Floating(38, Theme.Way),
+            name + " Name");
+        text.Add(new ForNewcomers());
+        return text;
+    }
 
     private static SceneObject Key(string icon, Vector2 corner, Vector2 pivot, float x, float y, in Tone tone, Action clicked,
         float size = KeySize) =>

@@ -8,7 +8,7 @@ public sealed class CrowdWave : Component
     private const float High = .85f, HopSeconds = .5f, RowSeconds = .12f, Pause = .3f;
 
     /// <summary>Who can be tapped stays near the place where the finger aims.</summary>
-    private const float Tappable = .25f;
+    private const float Tappable = .07f;
 
     private float next;
     private int row;

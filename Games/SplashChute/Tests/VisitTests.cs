@@ -5,6 +5,7 @@ using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.SplashChute;
 using Quandrel.SplashChute.SaveState;
+using Quandrel.SplashChute.UI;
 using Quandrel.Utils;
 using Xunit;
 
@@ -53,6 +54,46 @@ public sealed class VisitTests
             await player.See("Choose a game");
         });
         Assert.DoesNotContain(visit.Reports, static report => report.StartsWith("sp_", StringComparison.Ordinal));
+    }
+
+    /// <summary>How to bump others was told first, and for so long that the rest never came.</summary>
+    [Fact]
+    public void The_first_thing_told_in_the_water_is_how_to_steer()
+    {
+        using var visit = new Visit("""{"UnlockedGames":["splashchute"]}""");
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Splash Chute");
+            await player.Press("Start");
+            var me = Scenes.FindAll<Slider>().Find(static slider => slider.IsPlayer)!;
+            await player.Until(() => me.IsSliding, "the race to begin");
+            await player.See("Swipe to steer", 2);
+        });
+    }
+
+    /// <summary>The player's tag counts one place after the other, and beside it another racer was sixth, too.</summary>
+    [Fact]
+    public void No_two_racers_are_shown_at_the_same_place()
+    {
+        using var visit = new Visit("""{"UnlockedGames":["splashchute"]}""");
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Splash Chute");
+            await player.Press("Start");
+            var me = Scenes.FindAll<Slider>().Find(static slider => slider.IsPlayer)!;
+            await player.Until(() => me.IsSliding, "the race to begin");
+            await player.Rest(2);
+            foreach (double progress in (double[])[.4, .02])
+            {
+                me.TeleportToRaceProgress(progress);
+                for (int i = 0; i < 90; i++)
+                {
+                    await Wait.EndOfFrame(player.End);
+                    string[] places = [.. Scenes.FindAll<SliderNameTag>().Select(static tag => tag._placementText.Text)];
+                    Assert.Equal(places.Distinct().Order(), places.Order());
+                }
+            }
+        });
     }
 
     [Theory]

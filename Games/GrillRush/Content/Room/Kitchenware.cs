@@ -35,8 +35,10 @@ internal static class Kitchenware
         var stove = Standing(Kitchen.Grill, default, new(2.4f, 1.4f));
         stove.Add(steam);
         stove.Add(animator);
-        // low down: above the pile an arrow may point at it
-        var full = WorldPanel.WithText("Full", new Label("MAX", Theme.Floating(38, Theme.Stop)), new Vector3(1.65f, 0.55f, -0.85f));
+        // on the front of the worktop, so that it is seen whose it is: above the pile an arrow may point at it
+        var full = WorldPanel.WithText(
+            "Full", new Label("<sprite name=\"Burger\">MAX", Theme.Floating(38, Theme.Stop)), new Vector3(1.65f, 0.5f, -0.5f));
+        full.Require<WorldPanel>().Nearness = 0.4f;
         full.SetActive(false);
         var pile = Stock.Pile(id, Goods.Burger, Goods.BurgerHeight, new(1.65f, Worktop, 0), new(Wide, Wide), 2, 2, 2, out var burgers);
         var source = Stock.TakeFrom(burgers, CarryableItemType.Burger, new(1.5f, 0, GrillReach), new(1.4f, 1.4f), out _, animator, full);

@@ -22,6 +22,7 @@ internal sealed class TagLook : Component
     private string shown = "";
     private float size, nextCount;
     private int told;
+    private TagLook? own;
 
     public Slider? Racer { get; private set; }
 
@@ -45,7 +46,8 @@ internal sealed class TagLook : Component
     protected override void OnLateUpdate()
     {
         if (Racer == null) return;
-        if (Racer.IsPlayer) CountPlaces();
+        if (own == null) own = Scenes.FindAll<TagLook>().Find(static tag => tag.Racer != null && tag.Racer.IsPlayer);
+        Place.Text = SliderNameTag.Placement(Racer.IsPlayer ? CountPlaces() : own == null ? Racer.CurrentRank.CurrentValue : PlaceBeside(own));
         if (Place.Text != shown) ShowPlace(Racer.IsPlayer);
         KeepSightClear();
         size = size.Nearing(HasRoom && !Racer.IsFinishing && !(Racer.IsPlayer && Racer.IsFlying) ? 1 : 0, Pace);
@@ -54,7 +56,7 @@ internal sealed class TagLook : Component
     }
 
     /// <summary>One after the other, however many he overtakes at once: nobody would believe a leap from the eighth place to the second.</summary>
-    private void CountPlaces()
+    private int CountPlaces()
     {
         int place = Racer!.CurrentRank.CurrentValue;
         if (told == 0) told = place;
@@ -64,7 +66,14 @@ internal sealed class TagLook : Component
             nextCount = Clock.Time + BetweenPlaces;
         }
 
-        Place.Text = SliderNameTag.Placement(told);
+        return told;
+    }
+
+    /// <summary>Whom the player's tag has not yet passed keeps his place until then: no two are sixth.</summary>
+    private int PlaceBeside(TagLook player)
+    {
+        int place = Racer!.CurrentRank.CurrentValue, counted = player.CountPlaces(), his = player.Racer!.CurrentRank.CurrentValue;
+        return place > his && place <= counted ? place - 1 : place < his && place >= counted ? place + 1 : place;
     }
 
     private void KeepSightClear()

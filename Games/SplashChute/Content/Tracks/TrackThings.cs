@@ -38,10 +38,16 @@ internal static class TrackThings
         return row;
     }
 
-    private static SceneObject Mat(int lane) => new("Boost")
+    private static SceneObject Mat(int lane)
     {
-        Boosts[lane].Airy(), new SlideSpeedBoost(), new BoxCollider { IsTrigger = true, Size = new(2.6f, Flat, 5), Centre = new(0, Flat / 2, 0) },
-    };
+        var sign = WorldPanel.With("Faster", new Image { Sprite = "Bolt", Shadow = .3f }, new(210, 210), new(0, 2.6f, 0));
+        sign.Add(new FromAfar());
+        return new("Boost")
+        {
+            Boosts[lane].Airy(), new SlideSpeedBoost(), new BoxCollider { IsTrigger = true, Size = new(2.6f, Flat, 5), Centre = new(0, Flat / 2, 0) },
+            sign,
+        };
+    }
 
     private static SceneObject Pad(int lane) => new("Pad")
     {

@@ -57,10 +57,10 @@ internal static class RunScreens
 
     public static SceneObject Flight()
     {
-        var tip = new SceneObject("Tip", RectTransform.At(Anchor.Bottom, 0, 260, 940, 190), active: false)
+        var tip = new SceneObject("Tip", RectTransform.At(Anchor.Bottom, 0, 60, 780, 150), active: false)
         {
-            Looks.Card(60), new Appearing(), Widgets.Icon(RectTransform.At(Anchor.Left, 26, 8, 130, 130), "Trophy"),
-            Widgets.Text(RectTransform.Fill(170, 24, 30, 20), "Upgrade the distance\nto fly even farther!", Theme.Plain(50) with { Wrap = true }),
+            Looks.Card(60), new Appearing(), Widgets.Icon(RectTransform.At(Anchor.Left, 22, 6, 104, 104), "Trophy"),
+            Widgets.Text(RectTransform.Fill(140, 16, 24, 16), "Upgrade the distance\nto fly even farther!", Theme.Plain(42) with { Wrap = true }),
         };
         var way = new Label("", Theme.Title(200, Theme.Way));
         return ScreenParts.Display("Flight", new TitanDashFlyUiRoot { _upgradeWallDistanceTip = tip }, CanvasBand.Hud, tip,

@@ -85,6 +85,17 @@ internal static class TitanFighters
         return likeness;
     }
 
+    /// <summary>The runner in one of his colours, with nothing that one could bump into.</summary>
+    public static SceneObject Likeness(TitanDashStatic.Color colour)
+    {
+        var likeness = Figure.Create(RunnerOutfit, "Likeness");
+        StrengthenArms(likeness, RunnerOutfit);
+        likeness.Add(new Coat { Colour = Teams.Of(colour) });
+        likeness.Add(FighterClips.Runner());
+        likeness.Add(new ContactShade { Radius = .5f });
+        return likeness;
+    }
+
     /// <summary>A titan who has seen him coming.</summary>
     public static SceneObject Fleeing(Outfit outfit)
     {

@@ -32,7 +32,7 @@ internal static class TitanRoad
         var kick = new VirtualCamera { FieldOfView = 40, BlendSeconds = .7f, FarClip = Far };
         var follow = new VirtualCamera
         {
-            FollowOffset = new(2.4f, 4.6f, -10), LookAtOffset = new(0, 2.1f, 0), FieldOfView = 42, Damping = .25f, BlendSeconds = .2f, FarClip = Far,
+            FollowOffset = new(2, 5, -12.4f), LookAtOffset = new(-1.1f, 3.2f, 0), FieldOfView = 42, Damping = .25f, BlendSeconds = .2f, FarClip = Far,
         };
         SceneObject boss = new("Boss", Vector3.Zero, new(0, 180, 0)), first = new("First Piece", position: new(0, 0, RainbowFrom)),
             road = ScoreRoad();
@@ -50,7 +50,7 @@ internal static class TitanRoad
         });
         end.Add(new SceneObject("Backdrop") { new FightSky { Shot = fight }, FightSky.Moon() });
         foreach (var part in (SceneObject[])[boss, first, road, soft.Object, hard.Object]) end.Add(part);
-        return new()
+        var level = new TitanDashLevelVisuals
         {
             _startSection = start.Require<TitanDashLevelSectionVisuals>(), _endSection = end.Require<TitanDashLevelSectionVisuals>(),
             _fightCamera = fight, _kickCamera = kick, _kickFlyFollowCamera = follow, _fightCameraTargetGroup = group,
@@ -58,6 +58,8 @@ internal static class TitanRoad
             _multiplierRoad = road, _scoreRoadWalls = [soft, hard], _hardWallLevelText = worth, _distancePieceTemplate = new(Piece),
             _scoreRoadStart = first.Transform, _scoreRoadBlockDepth = StepDepth, _confettiTemplate = TitanEffects.Triumph,
         };
+        end.Add(new SceneObject("Beside Him") { new Gloating { Level = level } });
+        return level;
     }
 
     private static SceneObject Start()

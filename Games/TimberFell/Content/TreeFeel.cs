@@ -13,7 +13,7 @@ public sealed class TreeFeel : Component
 {
     private const float FlashSeconds = 0.11f, StumpSeconds = 0.35f;
     private const float Thud = 3, CrownAt = 1.1f;
-    private const int FewLeaves = 2, ManyLeaves = 5, AllLeaves = 10;
+    private const int FewLeaves = 1, ManyLeaves = 3, AllLeaves = 8;
 
     public required TreeBehaviour Tree { get; init; }
     public required Particles Leaves { get; init; }

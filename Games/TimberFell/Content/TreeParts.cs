@@ -16,7 +16,7 @@ public static class TreeParts
 
     private static readonly ParticleStyle Chips = new()
     {
-        Mesh = Timber.Splinter, Colours = FreshWood, Size = 0.17f, SizeSpread = 0.5f, Speed = 5.2f, Spread = 62, Gravity = 13, Life = 0.75f,
+        Mesh = Timber.Splinter, Colours = FreshWood, Size = 0.13f, SizeSpread = 0.5f, Speed = 3.8f, Spread = 62, Gravity = 13, Life = 0.75f,
         Radius = 0.2f, Spin = 900,
     };
 

@@ -11,12 +11,12 @@ using Quandrel.TimberFell.WoodLogs;
 /// </summary>
 public sealed class View : Component
 {
-    public const float Height = 25, Distance = 14.4f;
+    public const float Height = 31, Distance = 17;
 
-    private const float PerLog = 0.1f, FreeLogs = 16, Pull = 2.5f, BehindCard = 1;
+    private const float PerLog = 0.1f, FreeLogs = 16, Pull = 2.5f, BehindCard = 1.7f;
 
     /// <summary>From whom it follows to the middle of the picture: before him is only grass, the wood is behind him.</summary>
-    private static readonly Vector3 Ahead = new(0, 0.75f, 1.3f);
+    private static readonly Vector3 Ahead = new(0, 0.75f, 2.1f);
 
     public required VirtualCamera Shot { get; init; }
     public required WoodLogCollectionStack Stack { get; init; }

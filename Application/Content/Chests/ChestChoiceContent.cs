@@ -52,6 +52,10 @@ public sealed class ChestChoiceContent : Content
         new Clip(name, 0.1f).Switch(Chest + "Hop", (0, false)).Switch("Shadow", (0, false))
             .Scale("Ribbon", [(0, 0), (1, 0)]).Scale("Keys", [(0, 0), (1, 0)]);
 
+    /// <summary>So the key that most people press comes up where it stays.</summary>
+    private static RectTransform GrowingAbout(float y) =>
+        new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.UnitX, Pivot = new(.5f), AnchoredPosition = new(0, y), SizeDelta = new(0, 2 * y) };
+
     private static SceneObject Build()
     {
         var stage = new SceneObject("Stage", RectTransform.At(Anchor.Centre, 0, Height, 0, 0))
@@ -67,7 +71,8 @@ public sealed class ChestChoiceContent : Content
         };
         stage.Find("HomeIsland")!.Transform.LocalScale = Vector3.Zero;
 
-        var send = Widgets.Key(RectTransform.Across(0, 60, 176, 130, 130), "Send home", Theme.Go, size: 78, icon: "Home", main: true).Tappable();
+        const float sendY = 60, sendHeight = 176;
+        var send = Widgets.Key(RectTransform.Across(0, sendY, sendHeight, 130, 130), "Send home", Theme.Go, size: 78, icon: "Home", main: true).Tappable();
         var open = Widgets.Key(RectTransform.Across(0, 268, 140, 190, 190), "", Theme.Treat).Tappable();
         var price = Widgets.Text(RectTransform.At(Anchor.Right, -34, 6, 110, 90), "", Theme.OnColour(60, Theme.Treat), "Price");
         open.Name = "Open now";
@@ -81,7 +86,7 @@ public sealed class ChestChoiceContent : Content
         {
             curtain, ChestStage.Ground(Height + ChestStage.Mouth), stage,
             Widgets.Ribbon(RectTransform.At(Anchor.Centre, 0, 640, 740, 140), "New chest!", Theme.Treat),
-            new SceneObject("Keys", RectTransform.Fill())
+            new SceneObject("Keys", GrowingAbout(sendY + sendHeight / 2))
             {
                 open, send, time,
             },

@@ -4,12 +4,12 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Turns a model in a screen about its own axis: once as it comes up, then to and fro. Its front stays in sight: many a thing is a plain board
-/// from its side.
+/// Turns a model in a screen about its own axis: to the player as it comes up, then to and fro. Its front stays in sight: many a thing is a
+/// plain board from its side.
 /// </summary>
 public sealed class Turntable : Component
 {
-    private const float FirstTurn = 5, Slowing = 2.4f, Swing = 0.6f, Pace = 1.3f;      // radians
+    private const float FirstTurn = 1, Slowing = 2.4f, Swing = 0.6f, Pace = 1.3f;      // radians
 
     /// <summary>Seconds until the model comes up.</summary>
     public float Delay { get; init; }

@@ -179,6 +179,17 @@ public sealed class DrawerTests
         Assert.Equal(0, visit.Errors);
     }
 
+    /// <summary>He had put up the first of two things, and was sent away from the second.</summary>
+    [Theory, InlineData(1, true), InlineData(2, false)]
+    public void Nobody_is_shown_the_way_out_of_a_drawer_with_more_in_it(int chairs, bool isShown)
+    {
+        using var visit = new HomeVisit(rest: $$""" "InventoryItems": [ { "ItemId": "Chair", "Amount": {{chairs}} } ], """);
+        Click(Root._toggleButton, visit);
+        Drag(visit, ((RectTransform)Scenes.FindAll<InventoryItemButtonBehaviour>()[0].Transform).ScreenRect.Centre, HomeVisit.Pixel(new(2, 0, -1)));
+        visit.Step(8);
+        Assert.Equal(isShown, Scenes.Find<HighlightUIRoot>() != null);
+    }
+
     [Fact]
     public void Whoever_will_not_learn_is_left_in_peace()
     {

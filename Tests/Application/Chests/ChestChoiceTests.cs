@@ -31,6 +31,22 @@ public sealed class ChestChoiceTests : IDisposable
         Assert.Empty(services.Save.RewardChests);
     }
 
+    /// <summary>It grew out of the middle of the screen, and who pressed it at once pressed beside it.</summary>
+    [Fact]
+    public void The_key_that_sends_it_home_comes_up_where_it_stays()
+    {
+        Offer().Forget();
+        var key = services.World.Scenes.FindAll<ChestUnlockSlotsUIRoot>(includeInactive: false).Single()._sendChestHomeButton.Rect;
+        var places = new List<float>();
+        for (int i = 0; i < 120; i++)
+        {
+            services.World.Step();
+            if (key.Scale.X > .05f) places.Add(key.ScreenRect.Centre.Y);
+        }
+
+        Assert.InRange(places.Max() - places.Min(), 0, 5);
+    }
+
     /// <summary>It would be sold for gems here, and be free a few steps further.</summary>
     [Theory]
     [InlineData(0, false)]

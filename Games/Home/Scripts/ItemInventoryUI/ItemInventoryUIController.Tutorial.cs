@@ -17,6 +17,9 @@ public sealed partial class ItemInventoryUIController
     /// <summary>Whoever closes the drawer that often has other plans.</summary>
     private const int MostTries = 2;
 
+    /// <summary>For whoever has more to put up, and knows by now how.</summary>
+    private const float TimeToUnpack = 30;
+
     private readonly ReactiveProperty<bool> _isShowingDragTutorial = new(false);
     private bool _isInventoryButtonVisible, _isTeaching;
 
@@ -45,7 +48,8 @@ public sealed partial class ItemInventoryUIController
 
         // That was the lesson: whoever leaves now is not taught again.
         saveStateController.ModifyState(new MarkItemTutorialSeenCommand(), SerializationTime.NextFrame);
-        await uiBlockerController.Enjoy(() => !IsBuilding, ct);
+        float latest = Clock.Time + TimeToUnpack;
+        await uiBlockerController.Enjoy(() => !IsBuilding, ct, () => TotalItemAmount > 0 && Clock.Time < latest);
         if (!IsBuilding) return;
         Point(CLOSE_INVENTORY_ID, ct);
         homeAnalyticsController.ItemTutorialWaitingForSecondHighlight();

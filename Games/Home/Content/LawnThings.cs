@@ -21,7 +21,7 @@ internal static class LawnThings
         [
             // Near enough to the path to be in the picture of whoever walks there. What needs most room chooses first.
             // The house lies beside the lawn: on it, it would hide whoever walks behind it, and land that he pays for.
-            Standing("start", new(5, -SectionParts.Step, .9f), 12, .9f, Hut(), until: "house"),
+            Standing("start", new(5.15f, -SectionParts.Step, .9f), 58, .9f, Hut(), until: "house"),
             Standing("yard", new(1.8f, 0, 11.4f), 0, 1.65f, Pond(), new CapsuleCollider { Radius = .9f, Height = 2.2f, Centre = new(0, .6f, 0) }),
             Standing("start", new(-2.1f, 0, -1.7f), -14, .9f, Picnic()),
             Bed("start", -3.1f, .6f), Bed("start", 1.15f, -2.1f),

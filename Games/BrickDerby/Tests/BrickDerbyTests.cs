@@ -136,6 +136,23 @@ public sealed class BrickDerbyTests : IDisposable
         Assert.True(player.Transform.Position.X < rocket.X - 1, $"{player.Transform.Position - rocket}");
     }
 
+    /// <summary>At the edge of the moon players ran out of the picture.</summary>
+    [Theory]
+    [InlineData(-6, -7)]
+    [InlineData(6, -7)]
+    [InlineData(-6, 4)]
+    [InlineData(6, 4)]
+    public void Wherever_he_runs_the_player_is_seen(float x, float z)
+    {
+        GameView.Resize(540, 960);
+        var player = LoadMoon();
+        player.Transform.Position = new(x, 0, z);
+        world.Step(120);
+        var seen = Stage.Current.CurvedScreenPoint(player.Transform.Position + Vector3.UnitY);
+        Assert.InRange(seen.X / GameView.Width, .15f, .85f);
+        Assert.InRange(seen.Y / GameView.Height, .1f, .8f);
+    }
+
     private SceneObject LoadMoon()
     {
         new BrickDerbyContent().Register();

@@ -13,6 +13,7 @@ using Quandrel.Shared.Village;
 public static class Rink
 {
     private const float Height = 52, Distance = 24.8f, Lens = 34, Street = -3.55f, Queue = -.95f, Apart = 1.05f, FullSeconds = 3.5f;
+    private const float MissedSeconds = 3;
     private const int Places = 6, Reminders = 2;
 
     private static readonly MeshRecipe Snow = new("Rink Snow", 1800, static () => Kit.Sheet(40, 40, 30, 30).Paint(0xFFFBF4));
@@ -131,9 +132,10 @@ public static class Rink
                 Lost = lost.Require<EndScreen>(), Hint = hint, Tray = tray,
                 Home = home, Gone = gone },
         };
-        float freeUntil = 0;
+        float freeUntil = 0, missedUntil = 0;
+        engine.TurnedAway += _ => missedUntil = Clock.Time + MissedSeconds;
         int timesFull = 0;
-        yield return HintLine.While(() => engine.IsOver ? "" : IsNewlyFull() ? "No place left: only the car's colour!"
+        yield return HintLine.While(() => engine.IsOver ? "" : Clock.Time < missedUntil ? "He found no place!" : IsNewlyFull() ? "No place left: only the car's colour!"
             : hint.ActiveSelf ? "Fill the car with its colour!" : "");
         yield return new SceneObject("Crowd") { engine, grid, engine._pathfinder };
         foreach (var walrus in Walrus.Family(engine)) yield return walrus;

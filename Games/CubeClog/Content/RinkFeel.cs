@@ -46,7 +46,8 @@ public sealed class RinkFeel : Component
         Engine.Ended += (home, isClean) =>
         {
             int waiting = Engine._cells.Count - home - Engine.Tally.Gone;
-            string message = isClean && waiting > 0 ? $"{home} are home, {waiting} skate on!" : $"{home} of {Engine._cells.Count} are home";
+            string message = !isClean ? $"{Engine.Tally.Gone} found no place, {home} are home"      // that is why it is lost
+                : waiting > 0 ? $"{home} are home, {waiting} skate on!" : $"{home} of {Engine._cells.Count} are home";
             (isClean ? Won : Lost).Show(message);
         };
     }

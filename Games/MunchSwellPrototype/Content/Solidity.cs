@@ -5,14 +5,20 @@ using Quandrel.Art;
 using Quandrel.MunchSwell;
 using Quandrel.Runtime;
 
-/// <summary>Nobody passes through what he can't swallow: it holds him off, and he hears why.</summary>
+/// <summary>
+/// Nobody passes through what he can't swallow: it holds him off, and he hears why. Whom several things hold at once, as he has grown between them,
+/// squeezes through after a moment.
+/// </summary>
 public sealed class Solidity : Component
 {
-    private const float Core = .34f, Patience = 2.2f, Rise = 70, Seconds = 1;
+    private const float Core = .34f, Patience = 2.2f, Rise = 70, Seconds = 1, HeldSeconds = .5f, SqueezeSeconds = .8f;
+
+    /// <summary>What is hardly farther away than what he touches shuts him in, too.</summary>
+    private const float Beside = 1.2f;
 
     private readonly Collider[] near = new Collider[96];
 
-    private float nextWord;
+    private float nextWord, heldFor;
 
     public required MunchSwellCharacter Eater { get; init; }
 
@@ -23,21 +29,26 @@ public sealed class Solidity : Component
         float core = Core * Eater._head.LocalScale.X;
         var from = Eater.Transform.Position;
         var place = from;
-        int count = Physics.OverlapSphere(place + Vector3.UnitY * core, core, near, triggers: true);
+        int holding = 0;
+        float firmness = 1 - Math.Clamp((heldFor - HeldSeconds) / SqueezeSeconds, 0, 1);
+        int count = Physics.OverlapSphere(place + Vector3.UnitY * core, core * Beside, near, triggers: true);
         foreach (var collider in near.AsSpan(0, count))
             if (collider.Object.TryGet<Eatable>(out var thing) && thing.IsAlive && thing.GrowthValue > Eater.EatCapacity)
-                place = KeepOut(place, collider.Bounds, core);
+                place = KeepOut(place, collider.Bounds, core, firmness, ref holding);
+        heldFor = Math.Clamp(heldFor + (holding > 1 ? Clock.Delta : -Clock.Delta), 0, HeldSeconds + SqueezeSeconds);      // nothing throws him out
         if (place != from) Eater.Transform.Position = place;
     }
 
     /// <summary>The nearest place beside a thing that stands upright.</summary>
-    private static Vector3 KeepOut(Vector3 place, in (Vector3 Min, Vector3 Max) thing, float core)
+    private static Vector3 KeepOut(Vector3 place, in (Vector3 Min, Vector3 Max) thing, float core, float firmness, ref int holding)
     {
         var middle = (thing.Min + thing.Max) / 2;
         var size = thing.Max - thing.Min;
         float half = MathF.Min(size.X, size.Z) / 2;
         var way = (place - middle) with { Y = 0 };
         float far = way.Length(), least = half + core;
+        if (far < least * Beside) holding++;
+        least *= firmness;
         return far >= least || far < .001f ? place : place + way * ((least - far) / far);
     }
 

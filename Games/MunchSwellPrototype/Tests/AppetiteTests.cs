@@ -104,6 +104,28 @@ public sealed class AppetiteTests : IDisposable
         Assert.Equal((false, 2.9f), (large.IsAlive, eater.Transform.Position.Z));
     }
 
+    /// <summary>Players who had grown among pigs were caught there.</summary>
+    [Fact]
+    public void Whoever_is_shut_in_by_large_things_squeezes_out()
+    {
+        const int around = 8;
+        var eater = Eater();
+        eater.Object.Add(new Solidity { Eater = eater });
+        for (int i = 0; i < around; i++)
+        {
+            var (x, z) = MathF.SinCos(i * MathF.Tau / around);
+            Food(new Vector3(x, 0, z) * .6f, .35f);
+        }
+
+        for (int i = 0; i < 240; i++)
+        {
+            eater.Transform.Position += new Vector3(.02f, 0, 0);
+            world.Step();
+        }
+
+        Assert.True(eater.Transform.Position.X > 1.5f, $"{eater.Transform.Position}");
+    }
+
     [Fact]
     public void A_storm_draws_in_what_it_can_take_and_leaves_the_rest()
     {

@@ -21,7 +21,7 @@ internal static class HomeScene
     public const float Heading = 15;
 
     /// <summary>The lens, and how the camera follows the player, who stands a little below the middle of the picture.</summary>
-    public const float FieldOfView = 29, Tilt = 33, Distance = 13, LookAbove = 2.6f;
+    public const float FieldOfView = 29, Tilt = 33, Distance = 13, LookAbove = 2.25f;
 
     private const float Bend = -12;
 

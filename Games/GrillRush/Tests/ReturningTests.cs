@@ -74,6 +74,19 @@ public sealed class ReturningTests
         restaurant.Dispose();
     }
 
+    /// <summary>New cooks carried burgers to the register, and nothing happened there.</summary>
+    [Fact]
+    public void Who_brings_burgers_to_the_register_serves_them()
+    {
+        using var restaurant = new Restaurant(0, (ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (FIRST_GRILL_ID, 1), (CASHIER_COUNTER_ID, 1));
+        restaurant.Play(static async (waiter, player) =>
+        {
+            await waiter.TakeBurgers();
+            await waiter.Go(CASHIER_COUNTER_ID, "Unlocked/Cashier Place");
+            await player.Until(() => waiter.Load == 0, "the burgers to be put down");
+        });
+    }
+
     /// <summary>All of it reaches the purse, though not every note is seen on its way.</summary>
     [Fact]
     public void A_night_of_takings_is_picked_up_as_quickly_as_an_evening()

@@ -65,12 +65,15 @@ internal static class Kitchenware
     /// <summary>Guests stand on its south side. The register is in its middle, the tray on its right.</summary>
     public static SceneObject CashierCounter(out Guides guides)
     {
+        const float toRegister = 2.4f;
         var at = FloorPlan.Counter;
         var tray = Stock.Pile(
             "Cashier Tray", Goods.Burger, Goods.BurgerHeight, new(1.25f, Worktop + 0.04f, 0), new(Wide, Wide), 2, 2, 6, out var burgers);
         var money = Stock.Money("Cashier Money", new(-2.75f, 0, -0.2f), out var takings);
         var workplace = Spots.Workplace("Cashier Place", FloorPlan.CounterWork - at, out var workForce);
         var put = Stock.PutOn(burgers, CarryableItemType.Burger, new(1.25f, 0, 1.25f), new(1.5f, 1.3f), out var sink);
+        var all = put.Require<BoxCollider>();       // who brings burgers to the register has brought them to the counter
+        (all.Size, all.Centre) = (all.Size + new Vector3(toRegister, 0, 0), all.Centre - new Vector3(toRegister / 2, 0, 0));
         workplace.Add(Spots.Guide("Work Guide", default, out guides.Work));
         money.Add(Spots.Guide("Money Guide", default, out guides.Money));
         guides.Takings = takings;

@@ -79,7 +79,7 @@ public static class FlumeScreens
             if (player.flying) return "Drag to turn: aim at the flume!";
             if (!player.active) return "";
             if (!rapids.WasUsed) return "Steer over the arrows!";
-            return !hasFlown && shortCut.IsOpen ? "Drag over the rim and fly!" : "";
+            return !hasFlown && shortCut.IsOpen ? "Over the rim at the arrow!" : "";
         }
     }
 }

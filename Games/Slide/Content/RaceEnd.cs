@@ -15,10 +15,15 @@ public sealed class RaceEnd : Component
     private const float SwimsAfter = 5, PlungeHeight = 1.5f, PlungeSeconds = .3f;
 
     /// <summary>How the swimming figure has to lie to stand on its head, and the shot that shows it.</summary>
-    private const float HeadDown = 108, Lens = 30, Large = 1.5f, Room = 3, OnLeaf = .16f;
+    private const float HeadDown = 108, Lens = 30, Large = 1.5f, OnLeaf = .16f;
 
-    /// <summary>Where his legs are seen from, the best first: the flume may stand before it.</summary>
-    private static readonly Vector3[] Views = [new(2.6f, 5, 12), new(-12, 5, 2.6f), new(12, 5, -2.6f), new(-2.6f, 5, -12), new(2, 12.5f, 4)];
+    /// <summary>Where his legs are seen from; there are so many such places around him, and the flume with its trestles may hide some.</summary>
+    private static readonly Vector3 View = new(2.6f, 5, 12);
+
+    private const int Sides = 12;
+
+    /// <summary>From the middle of the flume to where nothing of it is in the way, and between two looks along it.</summary>
+    private const float FlumeClear = 5, Along = 2;
 
     private static readonly Vector3 OverCrown = new(0, 1.2f, 0), LegsOut = new(0, .5f, 0);
 
@@ -77,7 +82,7 @@ public sealed class RaceEnd : Component
     /// <summary>Into the nearest crown, so far that only his legs are seen.</summary>
     private void Lose()
     {
-        var crown = RedWood.CrownNear(Player.Transform.Position);
+        var crown = RedWood.CrownNear(Player.Transform.Position, static crown => FromFlume(crown, crown + Vector3.UnitZ) > FlumeClear);
         var stuck = new SceneObject("Stuck", Player.Transform.Position, new(HeadDown, 0, 0), Large);
         Object.Scene!.Add(stuck);
         var look = Player.cv;
@@ -106,10 +111,30 @@ public sealed class RaceEnd : Component
 
     private Vector3 FindView(Vector3 subject)
     {
-        foreach (var view in Views)
-            if (!Physics.Raycast(subject, Vector3.Normalize(view), out _, view.Length() + Room, Player.layerMask)
-                && !Physics.Raycast(subject + view + Vector3.UnitY * Room, -Vector3.UnitY, out _, Room * 2, Player.layerMask)) return view;
-        return Views[^1];
+        var (best, widest) = (View, 0f);
+        for (int i = 0; i < Sides && widest < FlumeClear; i++)
+        {
+            var view = Vector3.Transform(View, Angles3.ToRotation(0, i * 360f / Sides, 0));
+            float clear = FromFlume(subject, subject + view);
+            if (clear > widest) (best, widest) = (view, clear);
+        }
+
+        return best;
+    }
+
+    /// <summary>How far a line of sight keeps from the flume, seen from above: below it are its trestles.</summary>
+    public static float FromFlume(Vector3 from, Vector3 to)
+    {
+        Vector2 start = new(from.X, from.Z), way = new Vector2(to.X, to.Z) - start;
+        float least = float.MaxValue;
+        for (float s = 0; s < Flume.Way.Length; s += Along)
+        {
+            var place = Flume.Way.At(s).Place;
+            var there = new Vector2(place.X, place.Z) - start;
+            least = MathF.Min(least, (there - way * Math.Clamp(Vector2.Dot(there, way) / way.LengthSquared(), 0, 1)).Length());
+        }
+
+        return least;
     }
 
     private void Show(string text, SoundClip sound)

@@ -115,12 +115,15 @@ public static class RedWood
     /// <summary>Whoever has sunk as far as that is lost among the leaves.</summary>
     public static bool Hides(Vector3 place) => place.Y < Floor(place.X, place.Z) + Canopy;
 
-    /// <summary>The top of the nearest maple.</summary>
-    public static Vector3 CrownNear(Vector3 place)
+    /// <summary>The top of the nearest maple of which this is true, or else of the nearest one.</summary>
+    public static Vector3 CrownNear(Vector3 place, Func<Vector3, bool> isGood)
     {
-        var tree = Standing.Where(static tree => tree.Look != Autumn.Pine)
-            .MinBy(tree => Vector2.DistanceSquared(new(tree.Foot.X, tree.Foot.Z), new(place.X, place.Z)));
-        return tree.Foot + new Vector3(0, tree.Size * (tree.Look == Autumn.FarMaple ? 1.85f : 2.1f), 0);
+        const int few = 16;
+        var near = Standing.Where(static tree => tree.Look != Autumn.Pine)
+            .OrderBy(tree => Vector2.DistanceSquared(new(tree.Foot.X, tree.Foot.Z), new(place.X, place.Z))).Take(few)
+            .Select(static tree => tree.Foot + new Vector3(0, tree.Size * (tree.Look == Autumn.FarMaple ? 1.85f : 2.1f), 0)).ToList();
+        int good = near.FindIndex(crown => isGood(crown));
+        return near[Math.Max(good, 0)];
     }
 
     private static IEnumerable<Tree> Grow(Random random)

@@ -72,6 +72,26 @@ public sealed class FlightTests : IDisposable
         Assert.True(sunken <= flights / 20, $"{sunken} of {flights} flights");
     }
 
+    /// <summary>A post stood before him, or the boards of the flume above the view.</summary>
+    [Theory]
+    [InlineData(.2f)]
+    [InlineData(.35f)]
+    [InlineData(.5f)]
+    [InlineData(.65f)]
+    public void Who_is_lost_among_the_leaves_is_seen_there(float share)
+    {
+        const float boards = 3;
+        flume.Start();
+        flume.LeaveFlume();
+        flume.Step(1.1);
+        var beside = Flume.Way.At(Flume.Way.Length * share);
+        var at = beside.Place + beside.Right * 6;
+        Player.Transform.Position = at with { Y = RedWood.Floor(at.X, at.Z) };
+        flume.Step(1);
+        var (subject, way) = (Player.flyCamera.Follow!.Position, Player.flyCamera.FollowOffset);
+        Assert.True(RaceEnd.FromFlume(subject, subject + way) > boards, $"{RaceEnd.FromFlume(subject, subject + way)}");
+    }
+
     /// <summary>A flume runs below some crowns; it would carry his empty leaf away, and the view with it.</summary>
     [Fact]
     public void Nothing_catches_the_place_of_who_is_lost()

@@ -39,6 +39,39 @@ public sealed class LevelTests : IDisposable
         Assert.True(Hopper.Rules._levelCompleteUI.Object.IsActive, $"fell after {hops} hops, at {Hopper.Rules._player.Position.X:0.0}");
     }
 
+    /// <summary>A newcomer sees a ring turn green, and taps a third of a second later. Some fell at the same seat again and again.</summary>
+    [Fact]
+    public void Who_needs_a_moment_learns_to_flip_again_in_the_air()
+    {
+        const int moment = 20, rest = 30;
+        var loading = Scenes.Load(SomerHopContent.SceneOf(1));
+        world.Step(5);
+        Scenes.Active = loading.Result;
+        var rules = Hopper.Rules;
+        int green = 0, still = 0, learned = 0;
+        bool needsSecond = false;
+        for (int i = 0; i < 60 * 90 && learned < 2 && !rules.GameOver; i++)
+        {
+            bool isGreen = rules.FindLanding(out var hit) && hit.Object.Layer != Layers.Ground;
+            green = isGreen ? green + 1 : 0;
+            still = rules.CurrentJumpCount == 0 ? still + 1 : 0;
+            if (still == 1 && needsSecond) learned++;
+            if (still > rest) needsSecond = !isGreen;
+            if (still > rest || rules.CurrentJumpCount == 1 && needsSecond && green == moment) Tap();
+            else world.Step();
+        }
+
+        Assert.Equal((2, false), (learned, rules.GameOver));
+
+        void Tap()
+        {
+            Input.Hands.Press(new(270, 500));
+            world.Step();
+            Input.Hands.Release();
+            world.Step();
+        }
+    }
+
     [Fact]
     public void Whoever_goes_on_tapping_after_a_fall_presses_no_key()
     {

@@ -5,7 +5,7 @@ using Quandrel.BlasterRally;
 using Quandrel.BlasterRally.Content;
 using Quandrel.Runtime;
 
-/// <summary>Gathers, fires and throws until the lane is empty; then once more without moving, until a rival is faster.</summary>
+/// <summary>Gathers, fires and throws until the lane is empty; then once more, but idle after the first pins.</summary>
 public sealed class BlasterRally : Playthrough
 {
     public override async Task Play(Player player)
@@ -13,42 +13,52 @@ public sealed class BlasterRally : Playthrough
         await ArcadeDoor.Enter(player, "Blaster Rally", "Grab all that is blue!");
         await player.Picture("blaster-1-alley");
         var racer = Find();
-        for (int part = 0; part < Lanes.Parts.Length; part++)
-        {
-            var zone = Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own)
-                .OrderBy(static zone => zone.Transform.Position.Z).ElementAt(part);
-            float pins = Lanes.Parts[part].Pins;
-            await Gather(player, racer, pins);
-            await player.Picture($"blaster-{part + 2}-string");
-            if (Scenes.FindAll<Grenade>().Find(bomb => bomb.Transform.Position.Z < pins) is { } bomb)
-                await player.Walk(racer.Transform, bomb.Transform.Position, .4f);
-            await player.Walk(racer.Transform, new(Lanes.XOf(Lanes.Own), 0, pins - 5), .3f);
-            await player.Rest(1.6);
-            await player.Picture($"blaster-{part + 2}-pins");
-            while (zone.IsAlive)
-            {
-                await player.Until(() => !zone.IsAlive || racer.Bullets.Count == 0 && NextBall(racer, pins) != null, "pins to fall, or new balls", 40);
-                if (!zone.IsAlive) break;
-                await player.Rest(1);
-                await Gather(player, racer, pins);
-            }
-
-            await player.Rest(.4);
-            await player.Picture($"blaster-{part + 2}-open");
-        }
+        for (int part = 0; part < Lanes.Parts.Length; part++) await Clear(player, racer, part);
 
         await player.See("Strike!");
         await player.Rest(1.5);
         await player.Picture("blaster-6-strike");
         await player.Press("Begin Again");
         await player.See("Grab all that is blue!");
-        await player.Walk(Find().Transform, new(Lanes.XOf(Lanes.Own), 0, 3.4f), .4f);
         float start = Clock.Time;
-        await player.See("Too late!", 240);
+        racer = Find();
+        await Clear(player, racer, 0);
+        for (int i = 0; Sight.Find("Too late!") is null; i++)
+        {
+            if (Clock.Time > start + 240) throw new PlayException("No rival clears his lane");
+            var place = new Vector3(Lanes.XOf(Lanes.Own) + (i % 2 - .5f) * 2, 0, Lanes.Parts[0].Pins + 1 + i % 3 * 1.5f);
+            float until = Clock.Time + 2;
+            await player.WalkUntil(racer.Transform, place, way => way < .4f || Clock.Time > until || Sight.Find("Too late!") is not null);
+        }
+
         await player.Rest(2);
         await player.Picture("blaster-7-late");
         Player.Note("Seconds until a rival has won", MathF.Round(Clock.Time - start));
         await ArcadeDoor.Leave(player);
+    }
+
+    private static async Task Clear(Player player, BlasterRallyCharacter racer, int part)
+    {
+        var zone = Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own)
+            .OrderBy(static zone => zone.Transform.Position.Z).ElementAt(part);
+        float pins = Lanes.Parts[part].Pins;
+        await Gather(player, racer, pins);
+        await player.Picture($"blaster-{part + 2}-string");
+        if (Scenes.FindAll<Grenade>().Find(bomb => bomb.Transform.Position.Z < pins) is { } bomb)
+            await player.Walk(racer.Transform, bomb.Transform.Position, .4f);
+        await player.Walk(racer.Transform, new(Lanes.XOf(Lanes.Own), 0, pins - 5), .3f);
+        await player.Rest(1.6);
+        await player.Picture($"blaster-{part + 2}-pins");
+        while (zone.IsAlive)
+        {
+            await player.Until(() => !zone.IsAlive || racer.Bullets.Count == 0 && NextBall(racer, pins) != null, "pins to fall, or new balls", 40);
+            if (!zone.IsAlive) break;
+            await player.Rest(1);
+            await Gather(player, racer, pins);
+        }
+
+        await player.Rest(.4);
+        await player.Picture($"blaster-{part + 2}-open");
     }
 
     private static async Task Gather(Player player, BlasterRallyCharacter racer, float before)

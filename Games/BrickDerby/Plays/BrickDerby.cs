@@ -3,7 +3,7 @@ namespace Quandrel.Playtest;
 using Quandrel.BrickDerby;
 using Quandrel.Runtime;
 
-/// <summary>Ten bricks, ten steps, a rocket home; then once more without building anything, until a rival is faster.</summary>
+/// <summary>Ten bricks, ten steps, a rocket home; then once more, gathering without building anything, until a rival is faster.</summary>
 public sealed class BrickDerby : Playthrough
 {
     private const string Game = "Brick Derby";
@@ -44,10 +44,12 @@ public sealed class BrickDerby : Playthrough
         for (int i = 0; Sight.Find("Too late!") is null; i++)
         {
             var (x, z) = MathF.SinCos(i * 1.3f);
-            var place = new System.Numerics.Vector3(x * 2.6f, 0, z * 1.6f - 3.4f);
+            var place = racer.Blocks.Count < 6 && Scenes.FindAll<Block>().Find(block => block.IdIndex == 0 && !racer.Blocks.Contains(block)
+                && block.Transform.Position.Y < .1f) is { } brick
+                ? brick.Transform.Position : new System.Numerics.Vector3(x * 2.6f, 0, z * 1.6f - 3.4f);
             float until = Clock.Time + 3;
-            await player.WalkUntil(racer.Transform, place, way => way < .5f || Clock.Time > until || Sight.Find("Too late!") is not null);
-            await player.Rest(.8);
+            await player.WalkUntil(racer.Transform, place, way => way < .3f || Clock.Time > until || Sight.Find("Too late!") is not null);
+            await player.Rest(.3);
             if (Clock.Time > start + 120) throw new PlayException("No rival gets home");
         }
 

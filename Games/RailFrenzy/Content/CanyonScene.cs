@@ -128,7 +128,7 @@ public static class CanyonScene
         hand.Transform.Position = GameManager.OutOfSight;
         yield return hand;
         var feel = new RailFeel { Manager = manager, Source = source, Notes = notes, Hint = hand.Transform };
-        yield return new SceneObject("Feel") { source, notes, feel };
+        yield return new SceneObject("Feel") { source, notes, feel, new FirstGap { Manager = manager } };
         yield return HintLine.While(() => feel.IsNew && IsOnItsWay() ? "Drag the track into the gap!" : "");
         yield return lost;
     }

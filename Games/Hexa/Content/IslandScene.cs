@@ -113,7 +113,7 @@ public static class IslandScene
     private static string Promise(Promises promises, Transform player)
     {
         const float praise = 3;
-        if (Clock.Time < promises.Reached.Time + praise) return $"The {promises.Reached.Name}! {promises.Count} found";
+        if (Clock.Time < promises.Reached.Time + praise) return $"The {promises.Reached.Name} is yours!";
         return promises.Next(player.Position) is var (name, _) ? $"Build to the {name}!" : "";
     }
 

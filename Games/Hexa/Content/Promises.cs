@@ -33,9 +33,6 @@ public sealed class Promises : Component
     /// <summary>What land has risen under last, and when.</summary>
     public (string Name, float Time) Reached { get; private set; } = ("", float.MinValue);
 
-    /// <summary>How many of them are part of the island, those of other days too.</summary>
-    public int Count => Grid.cells.Count(static cell => cell.ground != null && RareLand.IsAt(cell.coordinates));
-
     /// <summary>The one to build towards now.</summary>
     public (string Name, Vector3 Place)? Next(Vector3 from)
     {

@@ -196,7 +196,7 @@ public sealed class HexaTests : IDisposable
         source.cellToFillCoodinates = place;
         Grid.FillCell(source);
         Step(1);
-        Assert.True(promises.Count > 0);
+        Assert.NotEmpty(promises.Reached.Name);
         Assert.DoesNotContain(place, promises.Places);
         Assert.NotNull(Grid.GetCell(place)!.ground!.Object.FindDeep(load));
     }

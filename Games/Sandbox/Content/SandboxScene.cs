@@ -145,7 +145,7 @@ public static class SandboxScene
                 new("Guard the cake!", () => wasGuarded |= raids.Waves > 0 && raids.Alive == 0,
                     new Vector3(Table.X + .5f, ArrowHeight - 1.4f, Table.Y + .5f)),
                 new("Pull a block out of your bag", () => isPlaced |= GridManager.Exists(out var grid) && grid.draggedItem != null),
-                new("Put the axe away to climb", () => hasClimbed |= GameManager.Exists(out var game) && !game.mine),
+                new("Tap the green key to climb", () => hasClimbed |= GameManager.Exists(out var game) && !game.mine),
                 Site("second tower", works[1], player),
                 Site("fountain", works[2], player),
                 Site("castle", works[3], player),

@@ -4,17 +4,21 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Says what the ring on the water is for, until a second flip in the air has brought him to a seat some times. Until then the world holds its
-/// breath whenever one is wanted and the ring is green: at full speed nobody sees it who does not know where to look.
+/// Says what the ring on the water is for, until a second flip in the air has brought him to a seat some times. Until then the world all but
+/// stands still whenever one is wanted and the ring is green: nobody is quick enough who does not know yet where to look.
 /// </summary>
 internal sealed class SecondFlip : Component
 {
     private const string Topic = "Second flip";
     private const int Enough = 3;
-    private const float Slowness = .25f;
+    private const float Slowness = .06f;
+
+    /// <summary>Who taps as soon as the ring is green would land on an edge.</summary>
+    private const float EdgeSeconds = .1f;
 
     private int flips, before;
-    private bool hasFlipped, isWanted;
+    private bool hasFlipped, isWanted, isMoment;
+    private float greenSeconds;
     private WorldClock.ScaleRequest? slowness;
 
     public required SomerHopPlayer Hopper { get; init; }
@@ -22,12 +26,14 @@ internal sealed class SecondFlip : Component
     public static SceneObject Build(HopLevel level, SomerHopPlayer hopper)
     {
         bool hasBegun = false;
+        var flip = new SecondFlip { Hopper = hopper };
         var hint = HintLine.While(() =>
         {
             hasBegun |= hopper.CurrentJumpCount > 0;
-            return level.Jumps < 2 || !hasBegun || hopper.GameOver || Told.Knows(Topic) ? "" : "In the air: tap again on green!";
+            return level.Jumps < 2 || !hasBegun || hopper.GameOver || Told.Knows(Topic) ? ""
+                : flip.isMoment ? "Green: tap now!" : "In the air: tap again on green!";
         });
-        if (level.Jumps > 1) hint.Add(new SecondFlip { Hopper = hopper });
+        if (level.Jumps > 1) hint.Add(flip);
         return hint;
     }
 
@@ -35,6 +41,7 @@ internal sealed class SecondFlip : Component
     {
         int now = Hopper.CurrentJumpCount;
         bool isGreen = Hopper.FindLanding(out var hit) && hit.Object.Layer != Layers.Ground;
+        greenSeconds = isGreen && now == 1 ? greenSeconds + Clock.Delta : 0;
         hasFlipped |= now > 1;
         if (now == 0)
         {
@@ -44,7 +51,7 @@ internal sealed class SecondFlip : Component
         }
 
         before = now;
-        bool isMoment = now == 1 && isWanted && isGreen && !Hopper.GameOver && !Told.Knows(Topic);
+        isMoment = now == 1 && isWanted && greenSeconds > EdgeSeconds && !Hopper.GameOver && !Told.Knows(Topic);
         if (isMoment) slowness ??= Clock.Scale(Slowness, Topic);
         else GoOn();
     }

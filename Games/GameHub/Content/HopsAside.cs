@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Lets whoever stands where something is put up hop to the nearest free floor, rather before it than behind.</summary>
 internal sealed class HopsAside : Component
 {
-    private const float Height = .55f, Seconds = .35f, HandsHigh = .5f, Core = .2f, Waist = .4f, Farthest = 2.4f, Step = .2f;
+    private const float Height = .55f, Seconds = .35f, HandsHigh = .5f, Core = .2f, Waist = .4f, Farthest = 4.4f, Step = .2f;
 
     /// <summary>Degrees from the way to the viewer. Behind a thing there may be a wall, and a pad behind that: there only in need.</summary>
     private static readonly float[][] Ways = [[0, 35, -35, 75, -75], [115, -115, 180]];

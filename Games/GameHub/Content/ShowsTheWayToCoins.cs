@@ -3,6 +3,7 @@ namespace Quandrel.GameHub.Content;
 using System.Globalization;
 using System.Numerics;
 using Quandrel.Application.Content;
+using Quandrel.GameHub.GameRoom;
 using Quandrel.GameHub.House;
 using Quandrel.GameHub.UI;
 using Quandrel.Runtime;
@@ -74,12 +75,12 @@ internal sealed class ShowsTheWayToCoins : Component
         return walked > FirstSteps;
     }
 
-    /// <summary>A lesson has something for him that costs nothing.</summary>
+    /// <summary>A lesson or a room has something for him that costs nothing.</summary>
     private static bool IsBusy(GameHubEngine hub)
     {
         foreach (var way in (ReadOnlySpan<WaypointGuideTarget>)
             [hub._firstChestWaypoint, hub._firstRoomGameAssignmentWaypoint, hub._secondRoomGameAssignmentWaypoint, hub._exitWaypoint])
             if (way.IsActive.CurrentValue) return true;
-        return false;
+        return Scenes.FindAll<GameRoomTooltipBehaviour>().Exists(static room => room.IsInviting);
     }
 }

@@ -213,14 +213,19 @@ public sealed class HouseTests
     }
 
     /// <summary>He landed on the next pad, which took all his coins behind a dark screen.</summary>
-    [Fact]
-    public void Whoever_stands_where_furniture_comes_hops_into_the_hall_and_not_over_the_wall()
+    /// <summary>From the far corner he hopped over the wall onto the next pad, which took his last coins.</summary>
+    [Theory]
+    [InlineData(.6f, 1)]
+    [InlineData(1.3f, .9f)]
+    [InlineData(1.3f, 1.3f)]
+    [InlineData(-1.2f, 1.3f)]
+    public void Whoever_stands_where_furniture_comes_hops_into_the_hall_and_not_over_the_wall(float x, float z)
     {
         using var visit = new Visit(Newcomer("", 400));
-        visit.Play(static async player =>
+        visit.Play(async player =>
         {
             await Owner.Enter(player);
-            await Owner.Go(player, DollHouse.Cell(1, 0) + new Vector3(.6f, 0, 1), .2f);
+            await Owner.Go(player, DollHouse.Cell(1, 0) + new Vector3(x, 0, z), .2f);
             await player.Press("Build!");
             await player.Rest(2);
             Assert.InRange(Scenes.FindTagged("Player")!.Transform.Position.Z, -DollHouse.TerraceDeep, DollHouse.RoomSize);
@@ -257,6 +262,8 @@ public sealed class HouseTests
             var place = Scenes.FindTagged("Player")!.Transform;
             await player.Walk(place, place.Position - .8f * Vector3.UnitX, .2f, seconds: 2);
             await player.Walk(place, place.Position + .8f * Vector3.UnitX, .2f, seconds: 2);
+            await player.Rest(3);
+            Assert.Null(Sight.Find("Play for coins!"));     // a game stands before him
             await player.See("Try it out!", 10);
             await player.Rest(5);
             Assert.Null(Sight.Find("Play for coins!"));

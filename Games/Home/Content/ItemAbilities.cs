@@ -43,7 +43,7 @@ internal static class ItemAbilities
         ["Pool"] = static item =>
         {
             Bathe(item, new(.85f, .18f, .35f));     // in the rubber ring
-            Bathe(item, new(-.8f, .02f, 0));
+            Bathe(item, new(-.8f, -.22f, 0));
             item.Add(new Inviting());
         },
         ["Bed"] = static item =>

@@ -106,6 +106,9 @@ public sealed partial class GameRoomTooltipBehaviour : Component
     /// <summary>What is pressed in the room: along the lower edge of the view, beside the way out.</summary>
     public RectTransform Keys => (RectTransform)_maximizedGroup.Transform;
 
+    /// <summary>The player stands before its keys, or could put a game there: both cost him nothing.</summary>
+    public bool IsInviting => _maximizedGroup.BlocksTouches || _noGameAssignedMinimized.ActiveSelf;
+
     public void Maximize() => Change(1, 1, 0, 1.5f);
 
     /// <param name="isPale">While the player is in another room: he may stand right behind this bubble.</param>

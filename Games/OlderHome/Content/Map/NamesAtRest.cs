@@ -6,7 +6,8 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
 /// <summary>
-/// The names of the games are there for whoever comes for the first time, and for whoever moves the pointer. Who only looks sees the tree.
+/// The names of the games are there for whoever comes, longest for the first time, and for whoever moves the pointer. Who only looks sees the
+/// tree.
 /// </summary>
 internal sealed class NamesAtRest : Component
 {
@@ -25,7 +26,7 @@ internal sealed class NamesAtRest : Component
     protected override void OnEnabled()
     {
         bool isNew = ArcadeVisit.Current.LastGame is null;
-        (until, Share, last) = (isNew ? Clock.Time + Reading : 0, isNew ? 1 : 0, Input.Pointer.Position);
+        (until, Share, last) = (Clock.Time + (isNew ? Reading : Looking), 1, Input.Pointer.Position);
     }
 
     protected override void OnUpdate()

@@ -38,21 +38,25 @@ internal static class TrackThings
         return row;
     }
 
-    private static SceneObject Mat(int lane)
+    private static SceneObject Mat(int lane) => new("Boost")
     {
-        var sign = WorldPanel.With("Faster", new Image { Sprite = "Bolt", Shadow = .3f }, new(210, 210), new(0, 2.6f, 0));
-        sign.Add(new FromAfar());
-        return new("Boost")
-        {
-            Boosts[lane].Airy(), new SlideSpeedBoost(), new BoxCollider { IsTrigger = true, Size = new(2.6f, Flat, 5), Centre = new(0, Flat / 2, 0) },
-            sign,
-        };
-    }
+        Boosts[lane].Airy(), new SlideSpeedBoost(), new BoxCollider { IsTrigger = true, Size = new(2.6f, Flat, 5), Centre = new(0, Flat / 2, 0) },
+        Sign("Bolt", 2.6f),
+    };
 
     private static SceneObject Pad(int lane) => new("Pad")
     {
         Pads[lane].Airy(), new SlideJumpPad(), new BoxCollider { IsTrigger = true, Size = new(2.7f, Flat, 3.4f), Centre = new(0, Flat / 2, .2f) },
+        Sign("Up", 3.4f),
     };
+
+    /// <summary>What it is good for.</summary>
+    private static SceneObject Sign(string icon, float height)
+    {
+        var sign = WorldPanel.With("Sign", new Image { Sprite = icon, Shadow = .3f }, new(210, 210), new(0, height, 0));
+        sign.Add(new FromAfar());
+        return sign;
+    }
 
     private static SceneObject Urchin()
     {

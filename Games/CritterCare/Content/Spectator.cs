@@ -13,10 +13,15 @@ public sealed class Spectator : Component
     private const float Sight = 6.5f, Fray = 6, Company = 3.2f, Slim = .4f, Still = .3f;
 
     /// <summary>
-    /// The picture has its middle between its hero and all who fight, at most so far from him: less while he walks, or he would leave it. Where
-    /// it is too narrow for them, it steps back.
+    /// The picture has its middle between its hero and all who fight, at most so far from him. Where it is too narrow for them, it steps back.
     /// </summary>
-    private const float MostLean = 3.4f, MostWalking = 2.9f, Narrow = .7f, StepBack = 4.6f, MostBack = 12, LeanPace = 4.5f;
+    private const float MostLean = 3.4f, Narrow = .7f, StepBack = 4.6f, MostBack = 12, LeanPace = 4.5f;
+
+    /// <summary>It does all this less, and more calmly, while he walks: past fights it would swing to and fro, and lose him at its edge.</summary>
+    private const float MostWalking = 1.7f, MostBackWalking = 6, WalkingPace = 2;
+
+    /// <summary>Over so much way a fight that comes into his sight wins the picture, or loses it.</summary>
+    private const float Fading = 2;
 
     /// <summary>So much higher it looks then: the rows behind the fight are worth more than the earth before it.</summary>
     private const float LooksUp = .45f;
@@ -38,8 +43,8 @@ public sealed class Spectator : Component
 
     protected override void OnUpdate()
     {
-        var fight = FindFight(out var low, out var high);
-        Lean((low + high) / 2 - Walker.Position, (high.X - low.X) / 2);
+        var fight = FindFight(out var low, out var high, out float share);
+        Lean(((low + high) / 2 - Walker.Position) * share, (high.X - low.X) / 2 * share);
         bool stands = Vector3.Distance(_place, Walker.Position) < Still * Clock.Delta;
         _place = Walker.Position;
         _stoodFor = stands ? _stoodFor + Clock.Delta : 0;
@@ -63,20 +68,22 @@ public sealed class Spectator : Component
 
     private void Lean(Vector3 wanted, float halfWide)
     {
-        float length = wanted.Length(), most = _stoodFor > 0 ? MostLean : MostWalking;
+        var (most, mostBack, pace) = _stoodFor > 0 ? (MostLean, MostBack, LeanPace) : (MostWalking, MostBackWalking, WalkingPace);
+        float length = wanted.Length();
         if (length > most) wanted *= most / length;
         if (wanted != default) wanted.Y += LooksUp;
         float beside = GameView.Size.X / (GameView.Size.X + 2 * GameView.Beside);       // a wider window shows them from nearer
-        wanted -= Camera.Transform.Forward * Math.Clamp((halfWide * beside - Narrow) * StepBack, 0, MostBack);
+        wanted -= Camera.Transform.Forward * Math.Clamp((halfWide * beside - Narrow) * StepBack, 0, mostBack);
         var before = _lean;
-        _lean = _lean.Nearing(wanted, LeanPace);
+        _lean = _lean.Nearing(wanted, pace);
         Camera.FollowOffset += _lean - before;
         float farther = Vector3.Dot(before - _lean, Camera.Transform.Forward);
         (_air.FogFrom, _air.FogTo) = (_air.FogFrom + farther, _air.FogTo + farther);        // whoever is looked at stands in clear air
     }
 
     /// <summary>Between the nearest two who are at each other; and the corners around him and all who fight near him.</summary>
-    private Vector3? FindFight(out Vector3 low, out Vector3 high)
+    /// <param name="share">How much it is worth to the picture: 0 at the limit of his sight.</param>
+    private Vector3? FindFight(out Vector3 low, out Vector3 high, out float share)
     {
         Vector3? found = null;
         low = high = Walker.Position;
@@ -91,6 +98,7 @@ public sealed class Spectator : Component
             if (distance < nearest) (found, nearest) = ((here + there) / 2, distance);
         }
 
+        share = Math.Clamp((Sight - nearest) / Fading, 0, 1);
         if (found is not { } fray) return null;
         foreach (var boar in Field.Boars)
         {

@@ -15,4 +15,13 @@ internal static class Crews
         [("Captain Plum", Palette.Violet), ("Old Barnacle", Palette.BlueDark), ("Mossy Meg", Palette.Leaf)];
 
     public static Rgba WoodOf(Raft raft) => raft.PlayerRaft ? Palette.WoodLight : Rgba.Lerp(0xF3D0B4, raft.MyColor, .34f);
+
+    /// <summary>Whether he is the player: once the captain has gone overboard, whoever has been aboard longest.</summary>
+    /// <param name="isFirst">He leads until somebody has taken his seat.</param>
+    public static bool IsLedBy(RaftCharacter person, bool isFirst)
+    {
+        if (person.MyRaftBlock == null || !person.MyRaftBlock.MyRaft.PlayerRaft) return false;
+        var crew = person.MyRaftBlock.MyRaft.Crew;
+        return crew.Count > 0 ? crew[0] == person : isFirst;
+    }
 }

@@ -111,6 +111,7 @@ public static class Fleet
             _moveSpeed = player ? PlayersSpeed : RivalsSpeed, _cannonChargeTime = PlayersCharge,
         };
         raftName.Add(new WholeInPicture { Text = label, Reading = 2.5f, Heights = (.42f, .78f) });
+        if (player) raftName.Add(new OverCaptain { Raft = raft, Height = NameHeight });
         return new(player ? "Player" : name, place)
         {
             body, grid, raft, new Manning { Raft = raft, Crew = crew, Cannons = cannons }, new Breaking { Raft = raft },

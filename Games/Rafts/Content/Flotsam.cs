@@ -122,16 +122,20 @@ public static class Flotsam
         Label call = new("Help!", Theme.Floating(46, Theme.Stop));
         var help = isInitial ? null : WorldPanel.WithText("Help", call, new(0, 1.45f, 0));
         if (help != null) help.Add(new WholeInPicture { Text = call });
+        var character = new RaftCharacter
+        {
+            _animator = animator, _collider = collider, _initialCharacter = isInitial, _landpoint = land.Transform, _splashEffect = SeaEffects.Splash,
+            _pickupEffect = Taken, _deattachEffect = Thrown, _outline = coat, _playerMaterial = Crews.Player, _enemyMaterial = Crews.Adrift,
+            _helpBubble = help,
+        };
         var person = new SceneObject("Person", layer: SeaLayers.Afloat)
         {
-            new RaftCharacter
+            character, collider, land,
+            new Sailor
             {
-                _animator = animator, _collider = collider, _initialCharacter = isInitial, _landpoint = land.Transform,
-                _splashEffect = SeaEffects.Splash, _pickupEffect = Taken,
-                _deattachEffect = Thrown, _outline = coat, _playerMaterial = Crews.Player, _enemyMaterial = Crews.Adrift, _helpBubble = help,
+                IsCaptain = () => Crews.IsLedBy(character, isCaptain), Animator = animator, Figure = figure, Ring = ring.Transform,
+                Paddle = paddle.Transform,
             },
-            collider, land,
-            new Sailor { IsCaptain = () => isCaptain, Animator = animator, Figure = figure, Ring = ring.Transform, Paddle = paddle.Transform },
             new SceneObject("Floating") { new Rocking { Collider = collider }, figure, ring }, Foam(collider, new(.66f, 1, .62f)),
         };
         if (help != null)

@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Games.Rafts;
 
+using Quandrel.Art;
 using Quandrel.Rafts;
 using Quandrel.Rafts.Content;
 using Quandrel.Runtime;
@@ -45,6 +46,20 @@ public sealed class BattleTests : Bay
         Assert.Equal((true, 3), (raft.Dead, raft.Blocks.Count));
         Pass(4.1f);
         Assert.Equal(-4, raft.Transform.Position.Y, .01f);
+    }
+
+    [Fact]
+    public void Once_the_captain_is_overboard_whoever_leads_the_raft_looks_like_the_player()
+    {
+        var raft = Launch(3, crew: 2);
+        Pass(1.5f);
+        RaftCharacter captain = raft.Crew[0], mate = raft.Crew[1];
+        Assert.Equal((true, false), (IsPlayer(captain), IsPlayer(mate)));
+        captain.MyRaftBlock!.BreakDown(raft.Transform);
+        Pass(.1f);
+        Assert.Equal((false, true), (IsPlayer(captain), IsPlayer(mate)));
+
+        static bool IsPlayer(RaftCharacter person) => person.Object.FindDeep("Hat")!.Require<MeshRenderer>().Mesh == Outfit.Player.Hat!.Mesh;
     }
 
     [Fact]

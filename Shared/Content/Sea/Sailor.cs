@@ -18,7 +18,7 @@ public sealed class Sailor : Component
     /// <summary>What he looks like.</summary>
     public int Number { get; private set; }
 
-    /// <summary>Whether he wears the player's own clothes, and stands where others sit. Asked once, at his start.</summary>
+    /// <summary>Whether he wears the player's own clothes, and stands where others sit. That may change.</summary>
     public required Func<bool> IsCaptain { get; init; }
 
     public required Animator Animator { get; init; }
@@ -29,15 +29,14 @@ public sealed class Sailor : Component
     protected override void OnStarted()
     {
         Number = Dice.Next(Looks);
-        isCaptain = IsCaptain();
-        Sailors.Dress(Figure, isCaptain ? Art.Outfit.Player : Sailors.Crew(Number), !isCaptain);
-        Animator.Set("Captain", isCaptain);
+        TakeRank(IsCaptain());
         glance = (Number % 5 - 2) * Aside / 2;
         heading = 180 + glance;
     }
 
     protected override void OnUpdate()
     {
+        if (IsCaptain() != isCaptain) TakeRank(!isCaptain);
         state = Animator.StateOf();
         Pop(Ring, state == "Afloat");
         Pop(Paddle, state == "Rowing");
@@ -50,6 +49,13 @@ public sealed class Sailor : Component
         float turn = (GetWantedHeading() - heading) % 360;
         heading += (turn > 180 ? turn - 360 : turn < -180 ? turn + 360 : turn) * Clock.Share(TurnSpeed);
         Figure.Transform.Rotation = Angles3.ToRotation(0, heading, 0);
+    }
+
+    private void TakeRank(bool captain)
+    {
+        isCaptain = captain;
+        Sailors.Dress(Figure, captain ? Art.Outfit.Player : Sailors.Crew(Number), !captain);
+        Animator.Set("Captain", captain);
     }
 
     private static void Pop(Transform thing, bool isShown)

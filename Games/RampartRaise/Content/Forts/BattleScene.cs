@@ -143,12 +143,15 @@ public sealed class HeroShot : Component
     private const float Leaning = .45f, LeastAhead = 1.3f, MostAhead = 2.3f;
     private const float Siege = 7.5f, Duel = 6.5f, Deep = .3f, MostDeep = 1.5f, MostAside = 2.6f, Widest = 1.5f, Haste = 2.2f;
 
+    /// <summary>A foe wins the picture, or loses it, over so much way; and whoever runs from him sees more of where he runs.</summary>
+    private const float Fading = 2, MostAsideInFlight = 1.2f;
+
     /// <summary>From the middle of an upright picture to its edge, and how much room somebody takes there.</summary>
     private const float HalfWide = 2.5f, Body = 1.5f;
 
     private readonly SceneObject _watched = new("Watched");
     private Transform? _player;
-    private Vector3 _near, _towards;
+    private Vector3 _near, _towards, _before;
     private float _wide = 1;
 
     public required RampartRaiseEngine Engine { get; init; }
@@ -171,17 +174,17 @@ public sealed class HeroShot : Component
     {
         Vector3? way = null;
         float nearest = Duel;
-        foreach (var rival in Engine._npcCharacters) Consider(rival.Transform.Position);
+        foreach (var rival in Engine._npcCharacters) Consider(rival.Transform.Position, Duel);
         if (way is not null) return way;
         nearest = Siege;
         foreach (var fort in Engine.LevelForts)
-            if (fort != null && fort.Id is not (Sides.Player or Sides.Nobody)) Consider(fort.Transform.Position);
+            if (fort != null && fort.Id is not (Sides.Player or Sides.Nobody)) Consider(fort.Transform.Position, Siege);
         return way;
 
-        void Consider(Vector3 foe)
+        void Consider(Vector3 foe, float reach)
         {
             var there = (foe - place) with { Y = 0 };
-            if (there.Length() < nearest) (way, nearest) = (there, there.Length());
+            if (there.Length() < nearest) (way, nearest) = (there * MathF.Min((reach - there.Length()) / Fading, 1), there.Length());
         }
     }
 
@@ -189,7 +192,9 @@ public sealed class HeroShot : Component
     {
         if (_player == null) return;
         var (foe, right) = (WayToFoe(_player.Position) ?? default, new Vector3(Field.View.Z, 0, -Field.View.X));
-        float aside = Math.Clamp(Vector3.Dot(foe, right) / 2, -MostAside, MostAside);
+        float most = Vector3.Dot(_player.Position - _before, foe) < 0 ? MostAsideInFlight : MostAside;
+        _before = _player.Position;
+        float aside = Math.Clamp(Vector3.Dot(foe, right) / 2, -most, most);
         var wish = right * aside + Field.View * Math.Clamp(Vector3.Dot(foe, Field.View) * Deep, -MostDeep, MostDeep);
         (_towards, _wide) = (_towards.Nearing(wish, Haste), _wide.Nearing(Math.Clamp((MathF.Abs(aside) + Body) / HalfWide, 1, Widest), Haste));
         if (_near != default) Object.Require<VirtualCamera>().FollowOffset = _near * _wide;

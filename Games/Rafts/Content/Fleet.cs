@@ -17,7 +17,7 @@ public static class Fleet
     private const int BadShots = 2;
 
     /// <summary>Over the caps of those who stand on seats.</summary>
-    private const float NameHeight = 2.6f;
+    private const float NameHeight = 2.6f, OverOneCap = 2.1f;
 
     /// <summary>Columns and rows of the slots, from the middle outwards. Nobody ever sits right before whoever has the first.</summary>
     private static readonly (int X, int Z)[] Slots =
@@ -111,7 +111,7 @@ public static class Fleet
             _moveSpeed = player ? PlayersSpeed : RivalsSpeed, _cannonChargeTime = PlayersCharge,
         };
         raftName.Add(new WholeInPicture { Text = label, Reading = 2.5f, Heights = (.42f, .78f) });
-        if (player) raftName.Add(new OverCaptain { Raft = raft, Height = NameHeight });
+        if (player) raftName.Add(new OverCaptain { Raft = raft, Height = OverOneCap });
         return new(player ? "Player" : name, place)
         {
             body, grid, raft, new Manning { Raft = raft, Crew = crew, Cannons = cannons }, new Breaking { Raft = raft },

@@ -44,7 +44,7 @@ public static class HubVisitors
         var between = (firstRoom._purchaseZone.Transform.Position + secondRoom._purchaseZone.Transform.Position) / 2;
         float since = Clock.Time;
         var purse = firstRoom._purchaseZone.Object.GetInChildren<ShortOfCoins>(includeInactive: true)!;
-        bool LooksAround() => Clock.Time - since > Arriving && !firstRoom.IsAccessible && IsOnTerrace();
+        bool LooksAround() => Clock.Time - since > Arriving && house.BuiltRooms == 0 && IsOnTerrace();
         var poor = HubHints.Message(
             Coins, "Guests pay to play here!\nWin coins for a room!",
             () => LooksAround() && purse.IsTooExpensive, mouth: between, reach: 4.5f, isLoud: true);
@@ -68,7 +68,7 @@ public static class HubVisitors
         bool? hadRoom = null;       // who has just built it has other things to learn first
         var lonely = HubHints.Message(
             Coins, "Guests come as soon as\nyou have two rooms!",
-            () => Clock.Time - since > Arriving && (hadRoom ??= firstRoom.IsAccessible) && !secondRoom.IsAccessible,
+            () => Clock.Time - since > Arriving && (hadRoom ??= house.BuiltRooms > 0) && house.BuiltRooms < 2,
             mouth: message, reach: 4.5f);
         house._styleSets[0].Objects.AddRange([purpose, poor, range, hint, lonely]);        // nobody is paid at a friend's
         yield return purpose;

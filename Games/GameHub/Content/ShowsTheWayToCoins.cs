@@ -53,7 +53,7 @@ internal sealed class ShowsTheWayToCoins : Component
         if (house == null) house = Scenes.Find<HouseBehaviour>();
         if (hub == null) hub = Scenes.Find<GameHubEngine>();
         if (display == null) display = Scenes.Find<GameHubUIRoot>();
-        if (house == null || hub == null || display == null || IsBusy(hub) || !HasWalked()) return false;
+        if (house == null || hub == null || display == null || house.BuiltRooms >= RoomsForGuests || IsBusy(hub) || !HasWalked()) return false;
         if (!Input.Reaches(WayOut, ((RectTransform)WayOut.Transform).ScreenRect.Centre)) return false;
         for (int i = 0; i < RoomsForGuests; i++)
         {

@@ -307,6 +307,23 @@ public sealed class HouseTests
         });
     }
 
+    /// <summary>Somebody had built two rooms on one side: among his guests he was told that none would come, and was sent away for coins.</summary>
+    [Fact]
+    public void Any_two_rooms_bring_guests()
+    {
+        const string rooms = """{"Index":0,"IsUnlocked":true,"AssignedGame":"piledelve"},{"Index":2,"IsUnlocked":true,"AssignedGame":"timberfell"}""";
+        using var visit = new Visit(Save(rooms).Replace($"\"SoftCurrency\":{Coins}", "\"SoftCurrency\":5"));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await player.Rest(1);
+            await Owner.Go(player, new(1.35f, 0, -1));
+            await player.Rest(4);
+            Assert.Null(Sight.Find("Guests come as soon as\nyou have two rooms!"));
+            Assert.Null(Sight.Find("Play for coins!"));
+        });
+    }
+
     /// <summary>Somebody stood there with his coins, nothing happened, and he took it for broken.</summary>
     [Fact]
     public void A_pad_that_takes_nothing_before_the_first_chest_is_opened_says_so()

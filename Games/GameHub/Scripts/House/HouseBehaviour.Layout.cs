@@ -7,6 +7,18 @@ public sealed partial class HouseBehaviour : Component
 {
     private IEnumerable<IHouseSection> AllSections => _rooms.Concat<IHouseSection>(_hallways);
 
+    /// <summary>In whichever order they were bought.</summary>
+    public int BuiltRooms
+    {
+        get
+        {
+            int built = 0;
+            foreach (var room in _rooms)
+                if (room.IsAccessible) built++;
+            return built;
+        }
+    }
+
     private IEnumerable<IHouseSection> AllBuiltSections => AllSections.Where(static section => section.IsAccessible);
 
     public bool HasWayTo(int row)

@@ -52,7 +52,7 @@ public sealed class BargeBrawl : Playthrough
         await new BargeCaptain(player).Sail(() => BargeCaptain.Raft != null && BargeCaptain.Raft.CurrentSize > size, "a larger raft");
         await player.Press("Return Home Button");
         await player.See("Go home");
-        await player.Rest(.7);
+        await player.Pause(.7f);
         await player.Picture("bargebrawl-07-question");
         await player.Press("Go home");
         await player.See("Choose a game");

@@ -15,7 +15,10 @@ internal sealed class HouseView : Component
     /// <summary>The middle of a room: past it there is only lawn.</summary>
     private const float MostAside = (DollHouse.HallWide + DollHouse.RoomSize) / 2;
 
-    private const float FartherOff = 2.5f, FartherAhead = 1.4f, RoomFrom = .7f, RoomTo = 2.2f, PerSecond = 2;
+    /// <summary>From the hallway rather the rooms on the right, with their guests, than half of each side.</summary>
+    private const float ToTheRight = 1.15f;
+
+    private const float FartherOff = 3.2f, FartherAhead = 1.4f, RoomFrom = .7f, RoomTo = 2.2f, PerSecond = 2;
 
     public required VirtualCamera _camera;
 
@@ -24,7 +27,7 @@ internal sealed class HouseView : Component
 
     private HouseBehaviour? _house;
     private Vector3 _offset;
-    private float _farthest, _inHall = 1;
+    private float _farthest, _inHall = 1, _leans;
 
     protected override void OnCreated() => _offset = _camera.FollowOffset;
 
@@ -40,10 +43,11 @@ internal sealed class HouseView : Component
         _farthest = float.Lerp(_farthest, FindFarthest(), Clock.Share(Following));
         float room = Math.Clamp((MathF.Abs(target.Position.X) - RoomFrom) / (RoomTo - RoomFrom), 0, 1), terrace = target.Position.Z < 0 ? 1 : 0;
         _inHall = _inHall.Nearing(MathF.Max(1 - room, terrace), PerSecond);
+        _leans = _leans.Nearing((1 - room) * (1 - terrace) * ToTheRight, PerSecond);
         float tooFar = MathF.Max(0, target.Position.Z + _ahead + FartherAhead * _inHall - _farthest);
         float aside = Math.Clamp(target.Position.X * ShareOfSideways, -MostAside, MostAside);
         _camera.FollowOffset = _offset - _camera.Transform.Forward * (FartherOff * _inHall)
-            + new Vector3(aside - target.Position.X, 0, FartherAhead * _inHall - tooFar);
+            + new Vector3(aside - target.Position.X + _leans, 0, FartherAhead * _inHall - tooFar);
     }
 
     private float FindFarthest()

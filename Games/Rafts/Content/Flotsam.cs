@@ -71,7 +71,7 @@ public static class Flotsam
     {
         var pickup = Touch();
         pickup.Centre = new(0, CannonRise, 0);
-        var smoke = new Particles { Style = SeaEffects.MuzzleSmoke };
+        var smoke = new Particles { Style = SeaEffects.MuzzleSmoke with { Size = .22f, Speed = 4, Life = .35f } };
         var carriage = Gunnery.Carriage.Drawn();
         SceneObject shoot = new("Shoot Point", new Vector3(0, Gunnery.Axle + .28f, Gunnery.Muzzle * .92f)),
             land = new("Landing", new Vector3(0, -.4f, 2.3f)),

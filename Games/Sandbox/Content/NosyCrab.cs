@@ -12,7 +12,7 @@ public sealed class NosyCrab : Component
     /// <summary>It looks for another place when it has none, but not each frame.</summary>
     private const float Between = .3f;
 
-    private const float MostAbove = 3, MostAside = 1.5f, HalfWidth = .6f;
+    private const float MostAbove = 3, MostAside = 1.5f, HalfWidth = .6f, Elbowroom = 1.15f;
 
     private static readonly ParticleStyle Sand = new()
     {
@@ -62,15 +62,20 @@ public sealed class NosyCrab : Component
     public required Transform Player { get; init; }
     public required Particles Dust { get; init; }
 
+    /// <summary>Slow, curious as well, and not to be sat upon.</summary>
+    public required Transform Friend { get; init; }
+
     /// <summary>Where it would sit on something that the player needs.</summary>
     public required (Vector3 Middle, float Reach)[] Away { get; init; }
 
-    public static SceneObject Build(GridManager grid, Transform player, params (Vector3 Middle, float Reach)[] away)
+    public static SceneObject Build(GridManager grid, Transform player, Transform friend,
+        params (Vector3 Middle, float Reach)[] away)
     {
         var dust = new Particles { Style = Sand };
         var crab = new SceneObject("Nosy Crab", default(Vector3), new(0, Sites.Heading, 0), 0)
         {
-            new NosyCrab { Grid = grid, Player = player, Dust = dust, Away = away }, Body.Drawn(), new ContactShade { Radius = .75f },
+            new NosyCrab { Grid = grid, Player = player, Friend = friend, Dust = dust, Away = away },
+            Body.Drawn(), new ContactShade { Radius = .75f },
             new SceneObject("Dust", angles: new(-90, 0, 0)) { dust },
         };
         foreach (int side in FigureParts.Sides)
@@ -92,7 +97,8 @@ public sealed class NosyCrab : Component
         float far = (Player.Position - place).Length();
         bool isBefore = Vector3.Dot(place - Player.Position, ahead) < 0;
         bool isCut = MathF.Abs(Vector3.Dot(place - Player.Position, right)) > MostAside;
-        if (isUp && (isBefore || isCut || far < TooNear || far > TooFar || HeightAt(place) != place.Y)) isUp = false;
+        bool isCrowded = far < TooNear || IsWithFriend(place);
+        if (isUp && (isBefore || isCut || isCrowded || far > TooFar || HeightAt(place) != place.Y)) isUp = false;
         size = size.Nearing(isUp ? Size : 0, Pace);
         if (!isUp && size < Gone && (next -= Clock.Delta) <= 0)
         {
@@ -117,12 +123,15 @@ public sealed class NosyCrab : Component
             if ((HeightAt(at - ahead * HalfWidth) ?? 0) > high) continue;
             if ((HeightAt(at + right * HalfWidth) ?? 0) > high + 1 || (HeightAt(at - right * HalfWidth) ?? 0) > high + 1) continue;
             if (Array.Exists(Away, thing => Vector3.Distance(thing.Middle with { Y = high }, at) < thing.Reach)) continue;
+            if (IsWithFriend(at)) continue;
             Transform.Position = place = at;
             return true;
         }
 
         return false;
     }
+
+    private bool IsWithFriend(Vector3 at) => ((Friend.Position - at) with { Y = 0 }).Length() < Elbowroom;
 
     /// <summary>Of the ground; none over water and beyond the island.</summary>
     private float? HeightAt(Vector3 point)

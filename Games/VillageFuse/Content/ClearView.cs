@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Finds the side from which a villager's face is seen before the camera comes near: there may be houses all around.</summary>
 internal sealed class ClearView : Component
 {
-    private const float Distance = 9.4f, Shoulder = .4f, Face = .95f, Low = 36, High = 54, HeadWide = .8f;
+    private const float Distance = 14.5f, Shoulder = .4f, Face = .95f, Low = 36, High = 54, HeadWide = .8f;
 
     private static readonly Vector3 Middle = new(0, .25f, 0);
 

@@ -8,13 +8,13 @@ using Quandrel.Shared.Content;
 /// <summary>Who walks in the home, and what it is seen through.</summary>
 internal static class HomeViews
 {
-    private const float Pitch = 28, Distance = 15, FieldOfView = 28, FreePitch = 48, FreeDistance = 22;
+    private const float Pitch = 20, Distance = 16, FieldOfView = 28, FreePitch = 48, FreeDistance = 22;
     private const float WalkerSpeed = 5, Radius = .36f, Height = 1.5f;
 
     /// <summary>Beside the path, so that he waves from the map's lower edge.</summary>
     private static readonly Vector3 Start = new(-2.1f, 0, -4.5f);
 
-    private static readonly Vector3 Aim = new(0, 1.4f, 2), CurveTop = new(0, 0, -9);
+    private static readonly Vector3 Aim = new(0, 2.5f, 2), CurveTop = new(0, 0, -9);
 
     /// <summary>The corners of the ground over which the free view is dragged.</summary>
     private static readonly Vector2 Low = new(-4.5f, -14), High = new(4.5f, -2);

@@ -53,7 +53,7 @@ public static class BattleScene
         yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave }).About(triumph.Heroes);
         yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave });
         yield return BattleScreen.Build(engine, field, rivals);
-        var view = new Lookout { Hiding = [], Aside = 1.1f, Before = 1.8f, PerHeight = 2.4f, Clear = .12f };
+        var view = new Lookout { Hiding = [], Aside = 1.1f, Before = 1.8f, PerHeight = 2.4f, Clear = 0 };
         yield return new("View") { view, new FortsSeenThrough { Engine = engine, View = view } };
         yield return new("Under Palms") { new Lookout { Hiding = LooksOf(palms), Aside = 2.4f, Before = 9, Nearest = -1.2f, Clear = 0 } };
         yield return new("Behind Barrels") { new Lookout { Hiding = LooksOf(small), Aside = .7f, Before = 1.3f, Nearest = 0, Clear = .2f } };

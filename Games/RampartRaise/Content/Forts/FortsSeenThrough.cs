@@ -4,20 +4,22 @@ using Quandrel.Followers;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Lets the player be seen behind whatever has been built by now.</summary>
+/// <summary>
+/// Lets the player be seen behind whatever has been built by now. Who stands on it goes with it, or he would float in the air.
+/// </summary>
 public sealed class FortsSeenThrough : Component
 {
-    private List<ConstructionBlock> _blocks = [];
+    private List<Component> _tall = [];
 
     public required RampartRaiseEngine Engine { get; init; }
     public required Lookout View { get; init; }
 
     protected override void OnUpdate()
     {
-        List<ConstructionBlock> blocks = [.. Engine.LevelForts.SelectMany(static fort => fort.Blocks)];
-        if (blocks.SequenceEqual(_blocks)) return;
-        _blocks = blocks;
-        View.Hiding = [.. blocks.Select(static block => (block.Transform, block.Object.GetAllInChildren<MeshRenderer>()))
-            .Where(static block => block.Item2.Count > 0)];
+        List<Component> tall = [.. Engine.LevelForts.SelectMany(static fort => fort.Blocks), .. Engine.Archers];
+        if (tall.SequenceEqual(_tall)) return;
+        _tall = tall;
+        View.Hiding = [.. tall.Select(static thing => (thing.Transform, thing.Object.GetAllInChildren<MeshRenderer>()))
+            .Where(static thing => thing.Item2.Count > 0)];
     }
 }

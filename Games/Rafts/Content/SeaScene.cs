@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>A bay with two islands, three rivals, some castaways, and more things afloat than anybody can gather.</summary>
 internal static class SeaScene
 {
-    private const float Half = 24, Pitch = 14.5f, Distance = 11.6f, FieldOfView = 33, BuoyGap = 4, RockRadius = .44f;
+    private const float Half = 24, Pitch = 18, Distance = 11.6f, FieldOfView = 33, BuoyGap = 4, RockRadius = .44f;
 
     /// <summary>What drifts between a buoy and the arms of a raft is out of its reach.</summary>
     private const float AwayFromBuoys = 3.5f;

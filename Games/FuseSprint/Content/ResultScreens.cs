@@ -40,7 +40,7 @@ internal static class ResultScreens
             new SceneObject("Rewards", RectTransform.At(Anchor.Bottom, 0, 516, 1000, 210)) { bills.Object, coins.Object, doubled },
             keys);
         screen.Add(new Animator(Moves));
-        return screen.About(static () => Scenes.Find<CharacterEngine>() is { FinalRunner: { } winner } ? [winner.Object] : []);
+        return screen.About(Winner);
     }
 
     public static SceneObject PostGame()
@@ -50,9 +50,9 @@ internal static class ResultScreens
         var homeImage = new Image { Sprite = "Door", Shadow = .3f };
         SceneObject chest = Notice("Chest", 0), land = Notice("Hammer", 1), levelUp = Notice("LevelStar", 2);
         levelUp.SetActive(false);
-        var home = Key("Go home", RectTransform.At(Anchor.Bottom, 0, 350, 760, 170), Theme.Way, homeText, main: false,
-            new SceneObject("Picture", RectTransform.At(Anchor.Left, 20, 12, 170, 170)) { homeImage }, chest, land, levelUp);
-        var again = Key("Play again", RectTransform.At(Anchor.Bottom, 0, 130, 900, 184), Theme.Go, againText, main: true);
+        var home = Key("Go home", RectTransform.At(Anchor.Bottom, 0, 292, 600, 136), Theme.Way, homeText, main: false,
+            new SceneObject("Picture", RectTransform.At(Anchor.Left, 20, 10, 130, 130)) { homeImage }, chest, land, levelUp);
+        var again = Key("Play again", RectTransform.At(Anchor.Bottom, 0, 120, 760, 160), Theme.Go, againText, main: true);
         return ScreenParts.Screen("PostGameUI", new PostGameUIRoot
         {
             _nextLevelLabel = level, _goHomeButton = home.Require<Button>(), _playAgainButton = again.Require<Button>(),
@@ -60,12 +60,13 @@ internal static class ResultScreens
             _unlockNotification = land, _levelUpNotification = levelUp, _homeImage = homeImage, _goHomeButtonText = homeText,
             _playAgainButtonText = againText,
         }, Ends.Shade(Won),
-            new SceneObject("Next", RectTransform.At(Anchor.Bottom, 0, 570, 1000, 200))
+            new SceneObject("Next", RectTransform.At(Anchor.Top, 0, -236, 1000, 200))
             {
                 new Appearing(), new SceneObject("Level", RectTransform.Fill()) { level }
             },
             home, again,
-            new SceneObject("Reason", RectTransform.At(Anchor.Bottom, 0, 30, 900, 84)) { new HomeFirst { Key = again.Require<Button>() } });
+            new SceneObject("Reason", RectTransform.At(Anchor.Bottom, 0, 30, 900, 84)) { new HomeFirst { Key = again.Require<Button>() } })
+            .About(Winner);
     }
 
     public static SceneObject GameOver()
@@ -83,6 +84,8 @@ internal static class ResultScreens
                 .OrderBy(static runner => runner.Transform.Position.Z)
                 .TakeLast(1).Select(static runner => runner.Object));
     }
+
+    private static IEnumerable<SceneObject> Winner() => Scenes.Find<CharacterEngine>() is { FinalRunner: { } winner } ? [winner.Object] : [];
 
     private static SceneObject Key(string name, RectTransform place, in Tone tone, Label text, bool main, params ReadOnlySpan<SceneObject> more)
     {

@@ -9,6 +9,7 @@ using Quandrel.Runtime;
 internal sealed class Appetite : Component
 {
     private const float Rate = 20, ChewSeconds = .13f, Idle = .25f, Longing = .7f, Pant = 2.4f, ClearSeconds = .5f;
+    private const float DessertSize = .34f, DessertSeconds = .5f;
     private const int MostSteps = 12;
 
     /// <summary>So many slices are a feast, and so many more than the neighbour can bear to watch.</summary>
@@ -29,6 +30,7 @@ internal sealed class Appetite : Component
     /// <summary>The eater's head, and the one who only bathes.</summary>
     public required Transform Head { get; init; }
     public required Transform Neighbour { get; init; }
+    public required Transform Dessert { get; init; }
     public required EndScreen End { get; init; }
 
     protected override void OnUpdate()
@@ -63,6 +65,7 @@ internal sealed class Appetite : Component
             1 => "One slice, gone in a gulp", < Feast => $"{eaten} slices, gone in a gulp", < Envy => $"{eaten} slices! What a feast!",
             _ => $"{eaten} slices! Now the neighbour is hungry, too!",
         };
+        Dessert.TweenScale(DessertSize, DessertSeconds).Ease(Ease.OutBack);
         Head.TweenLocalJump(Head.LocalPosition, HopHeight, HopSeconds * (eaten / SlicesAHop), eaten / SlicesAHop);
         if (eaten < Envy) return;
         Neighbour.TweenLocalJump(Neighbour.LocalPosition, LeapHeight, LeapSeconds);

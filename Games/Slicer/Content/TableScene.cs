@@ -26,6 +26,7 @@ internal static class TableScene
         var guest = Guests.Eater(dish.Guest, dish.GuestLooks, out var mouth, out var jaw);
         var star = dish.At(dish.Star.X, dish.Star.Y);
         var marker = new SceneObject("Marker", star + dish.Out * MarkerAway);
+        var dessert = new SceneObject("Dessert", dish.Dessert, dish.FromTop ? new(-48, 0, 0) : default, scale: 0) { dish.Food.Drawn() };
         var rattlers = dish.Rattlers.Select(one => Rattler(dish, one.X, one.Y, one.Way)).ToList();
         var end = EndScreens.Won(new EndKeys
         {
@@ -54,6 +55,7 @@ internal static class TableScene
         var pin = new SceneObject("Star", star + dish.Out * StarAway, dish.Pose) { Melon.Pin.Drawn() };
         yield return pin;
         yield return guest;
+        yield return dessert;
         yield return new SceneObject("Slice Manager", dish.Middle - dish.Out) { manager, knife };
         yield return new SceneObject("Blade")
         {
@@ -63,7 +65,8 @@ internal static class TableScene
         yield return new SceneObject("Appetite")
         {
             mouthSource, new Appetite { Food = manager, Jaw = jaw, Pin = pin.Transform, Source = mouthSource, End = end.Require<EndScreen>(),
-                Head = guest.Find("Head")!.Transform, Neighbour = Array.Find(pool, static thing => thing.Name == HotSpring.Bather.Name)!.Transform,
+                Head = guest.Find("Head")!.Transform, Dessert = dessert.Transform,
+                Neighbour = Array.Find(pool, static thing => thing.Name == HotSpring.Bather.Name)!.Transform,
                 Pole = Array.Find(pool, static thing => thing.Name == HotSpringPool.Pole)!.Transform,
             }
         };

@@ -10,7 +10,7 @@ using Quandrel.TitanDash.UI;
 /// </summary>
 internal sealed class Gloating : Component
 {
-    private const float Slow = 5, From = 3.2f, Beside = 1.12f, Before = .1f, Pace = 5, Arrived = .12f, ToUs = 168, ToHim = 90;
+    private const float Slow = 5, From = 3.2f, Beside = .92f, Before = .75f, Pace = 5, Arrived = .12f, ToUs = 168, ToHim = 90;
 
     private SceneObject? likeness;
     private Animator? moves;

@@ -22,6 +22,9 @@ public sealed class HeroShot : Component
 
     private const float WidestLens = 55;
 
+    /// <summary>Who stands out of the picture is not flown to, past whatever lies between: it begins before him, so much further away.</summary>
+    private const float Further = 1.35f;
+
     /// <summary>Where else to look from when something stands in the way, in degrees from where the game looks.</summary>
     private static readonly float[] Ways = [0, 28, -28, 56, -56, 84, -84];
 
@@ -35,6 +38,7 @@ public sealed class HeroShot : Component
     private Bounds subject;
     private (float From, float To) free, settled;
     private float time, heading;
+    private bool wasSeen;
 
     /// <summary>Whom it shows. None: whoever is tagged "Player"; if there is nobody, the picture stays.</summary>
     public Func<IEnumerable<SceneObject>>? Heroes { get; init; }
@@ -69,11 +73,12 @@ public sealed class HeroShot : Component
         var own = camera!.OwnPose;
         var shot = Frame(own, heading);
         float share = Ease.InOutSine.At(MathF.Min(1, time / ComesOverIn));
-        var from = last.Position + subject.Centre - lastSubject;
+        var from = wasSeen ? last with { Position = last.Position + subject.Centre - lastSubject }
+            : shot with { Position = Vector3.Lerp(subject.Centre, shot.Position, Further) };
         camera.Aside = shot with
         {
-            Position = Vector3.Lerp(from, shot.Position, share), Rotation = Quaternion.Slerp(last.Rotation, shot.Rotation, share),
-            FieldOfView = float.Lerp(last.FieldOfView, shot.FieldOfView, share), Height = float.Lerp(last.Height, shot.Height, share),
+            Position = Vector3.Lerp(from.Position, shot.Position, share), Rotation = Quaternion.Slerp(from.Rotation, shot.Rotation, share),
+            FieldOfView = float.Lerp(from.FieldOfView, shot.FieldOfView, share), Height = float.Lerp(from.Height, shot.Height, share),
         };
     }
 
@@ -89,6 +94,7 @@ public sealed class HeroShot : Component
         var main = OutputCamera.Main;
         if (main == null || !Measure(out subject)) return false;
         (camera, free, last, lastSubject) = (main, strip.Of(Object, Room), main.OwnPose, subject.Centre);
+        wasSeen = IsSeen(last, subject.Centre);
         heading = FindWay(main.OwnPose);
         foreach (var hero in shown)
             if (hero != null && hero.FindDeep("Rig") is { Parent.Transform: var figure }) turned.Add((figure, figure.LocalRotation));
@@ -187,6 +193,13 @@ public sealed class HeroShot : Component
             Position = subject.Centre - Vector3.Transform(new(0, up, distance + wide / 2), rotation), Rotation = rotation,
             FieldOfView = MathF.Atan(height / 2 / distance) * 360 / MathF.PI, Height = own.Height > 0 ? height : 0,
         };
+    }
+
+    private static bool IsSeen(in CameraPose from, Vector3 place)
+    {
+        var seen = Vector3.Transform(place - from.Position, Quaternion.Inverse(from.Rotation));
+        float half = from.Height > 0 ? from.Height / 2 : seen.Z * MathF.Tan(from.FieldOfView * MathF.PI / 360);
+        return seen.Z > 0 && MathF.Abs(seen.Y) < half && MathF.Abs(seen.X) < half * GameView.Width / GameView.Height;
     }
 
     private static float Signed(float degrees) => degrees > 180 ? degrees - 360 : degrees;

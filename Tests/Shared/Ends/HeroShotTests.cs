@@ -70,6 +70,21 @@ public sealed class HeroShotTests : IDisposable
     }
 
     [Fact]
+    public void Who_was_out_of_the_picture_is_in_it_from_the_first_moment()
+    {
+        hero.Transform.Position = new(2, 0, -30);
+        world.Step(2);
+        won.Require<EndScreen>().Show();
+        world.Step(2);
+        for (int i = 0; i < 120; i++)
+        {
+            world.Step();
+            var face = Stage.Current.ScreenPoint(hero.Transform.Position + new Vector3(0, 1, 0));
+            Assert.True(face.Z > 0 && face.X > 0 && face.X < GameView.Width && face.Y > 0 && face.Y < GameView.Height, $"{face} after {i} frames");
+        }
+    }
+
+    [Fact]
     public void Who_looks_at_us_already_does_not_look_over_his_shoulder()
     {
         hero.Add(new GlancesBack());

@@ -50,7 +50,7 @@ internal static class Hero
 
         var body = new Body { Locked = Axes.Turn };
         var behaviour = new GrillRushPlayerCharacterBehaviour { _animator = animator, _rigidbody = body };
-        var target = new SceneObject("Purse", position: new(0, 0.75f, 0));
+        var target = new SceneObject("Purse", position: new(0, 0.45f, 0));
         var speed = new SceneObject("Speed Effect", position: new(0, 0.15f, 0), active: false) { new Particles { Style = Dust, IsEmitting = true } };
         var money = new Particles { Style = Notes };
         var upgrade = new SceneObject("Upgrade Effect", position: new(0, 0.6f, 0), active: false)

@@ -18,7 +18,7 @@ internal static class EndScreens
     private const string OwnFlag = "Flag1";
 
     /// <summary>The pool, or the place of the crash, goes on to be seen.</summary>
-    private static readonly Rgba WonTop = new(60, 150, 240, 18), WonBottom = new(20, 50, 140, 80), LostBottom = new(30, 24, 110, 120);
+    private static readonly Rgba WonTop = new(60, 150, 240, 0), WonBottom = new(20, 50, 140, 50), LostBottom = new(30, 24, 110, 120);
 
     private static readonly ParticleStyle Stars = new()
     {

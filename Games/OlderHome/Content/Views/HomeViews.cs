@@ -14,7 +14,7 @@ internal static class HomeViews
     /// <summary>Beside the path, so that he waves from the map's lower edge.</summary>
     private static readonly Vector3 Start = new(-2.1f, 0, -4.5f);
 
-    private static readonly Vector3 Aim = new(0, 2.2f, 2), CurveTop = new(0, 0, -9);
+    private static readonly Vector3 Aim = new(0, 1.85f, 2), CurveTop = new(0, 0, -9);
 
     /// <summary>The corners of the ground over which the free view is dragged.</summary>
     private static readonly Vector2 Low = new(-4.5f, -14), High = new(4.5f, -2);

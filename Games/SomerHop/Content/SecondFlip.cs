@@ -10,7 +10,7 @@ using Quandrel.Shared.Content;
 internal sealed class SecondFlip : Component
 {
     private const string Topic = "Second flip";
-    private const int Enough = 3;
+    private const int Enough = 6;
     private const float Slowness = .06f;
 
     /// <summary>Who taps as soon as the ring is green would land on an edge.</summary>

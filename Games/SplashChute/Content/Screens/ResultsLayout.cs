@@ -16,7 +16,7 @@ internal sealed class ResultsLayout : Component
 
     /// <summary>Heights are above the keys; the face is where the camera shows the player.</summary>
     private static readonly Arrangement
-        Stacked = new(Face: new(0, 815), Rows: new(0, 455), RowScale: .84f, Progress: new(0, 58), ProgressScale: .78f),
+        Stacked = new(Face: new(0, 815), Rows: new(0, 462), RowScale: .76f, Progress: new(0, 56), ProgressScale: .78f),
         Beside = new(Face: new(-365, 330), Rows: new(165, 498), RowScale: .78f, Progress: new(-70, 78), ProgressScale: .85f);
 
     public required SceneObject Title { get; init; }

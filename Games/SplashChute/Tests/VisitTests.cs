@@ -63,10 +63,7 @@ public sealed class VisitTests
         using var visit = new Visit("""{"UnlockedGames":["splashchute"]}""");
         visit.Play(static async player =>
         {
-            await player.PickGame("Splash Chute");
-            await player.Press("Start");
-            var me = Scenes.FindAll<Slider>().Find(static slider => slider.IsPlayer)!;
-            await player.Until(() => me.IsSliding, "the race to begin");
+            await Race(player);
             await player.See("Swipe to steer", 2);
         });
     }
@@ -78,10 +75,7 @@ public sealed class VisitTests
         using var visit = new Visit("""{"UnlockedGames":["splashchute"]}""");
         visit.Play(static async player =>
         {
-            await player.PickGame("Splash Chute");
-            await player.Press("Start");
-            var me = Scenes.FindAll<Slider>().Find(static slider => slider.IsPlayer)!;
-            await player.Until(() => me.IsSliding, "the race to begin");
+            var me = await Race(player);
             await player.Rest(2);
             foreach (double progress in (double[])[.4, .02])
             {
@@ -114,5 +108,14 @@ public sealed class VisitTests
         Assert.Equal(coins, config.GetRewardsForRankOnLevel(rankIndex, levelIndex).SoftCurrency);
         Assert.Equal((0, 1), ((int)config.GetTask(2).StepsProgress.CurrentValue, config.GetTask(2).TotalSteps));
         Assert.Equal((1, 3), ((int)config.GetTask(4).StepsProgress.CurrentValue, config.GetTask(4).TotalSteps));
+    }
+
+    private static async Task<Slider> Race(Player player)
+    {
+        await player.PickGame("Splash Chute");
+        await player.Press("Start");
+        var me = Scenes.FindAll<Slider>().Find(static slider => slider.IsPlayer)!;
+        await player.Until(() => me.IsSliding, "the race to begin");
+        return me;
     }
 }

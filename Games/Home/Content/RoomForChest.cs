@@ -8,7 +8,8 @@ using Quandrel.Shared.PlayerCharacter;
 /// <summary>A chest as if of glass, which shows what an empty stand is for. Whoever stops beside it is told where the real one comes from.</summary>
 internal sealed class RoomForChest : Component
 {
-    private const float Clearness = .62f, Size = .9f, Near = 1.6f, Pause = .5f, Above = 1.25f, Wide = 256, High = 108, PerSecond = 9, Still = .01f;
+    private const float Clearness = .62f, Size = .9f, Near = 2.4f, Pause = .35f, PerSecond = 9, Still = .01f;
+    private const float Above = 1.25f, OverHead = 1.75f, Before = .8f, Wide = 256, High = 108;
 
     private readonly SceneObject shape = Chests.Common.Create("Shape");
 
@@ -46,6 +47,7 @@ internal sealed class RoomForChest : Component
         if (shown == goal) return;
         shown = MathF.Abs(goal - shown) < Still ? goal : shown.Nearing(goal, PerSecond);
         bubble.Transform.LocalScale = new(shown);
+        if (goal > 0 && player != null) bubble.Transform.Position = PlaceWords(player.Position, Transform.Position);
         bubble.SetActive(shown > 0);
     }
 
@@ -57,8 +59,13 @@ internal sealed class RoomForChest : Component
         bool isStill = Vector3.Distance(player.Position, lastSeen) < Still;
         lastSeen = player.Position;
         var way = player.Position - Transform.Position;
-        bool isBehind = way.Z > 0;      // the bubble would hide him
-        stood = isStill && !isBehind && (way with { Y = 0 }).Length() < Near ? stood + Clock.Delta : 0;
+        stood = isStill && (way with { Y = 0 }).Length() < Near ? stood + Clock.Delta : 0;
         return stood > Pause;
     }
+
+    /// <summary>
+    /// Over the stand they would hide who is behind it, and leave the picture when he stands beside it: then they are his own thought.
+    /// </summary>
+    private static Vector3 PlaceWords(Vector3 who, Vector3 stand) =>
+        who.Z > stand.Z || MathF.Abs(who.X - stand.X) > Before ? who + new Vector3(0, OverHead, 0) : stand + new Vector3(0, Above, 0);
 }

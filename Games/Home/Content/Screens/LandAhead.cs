@@ -14,7 +14,7 @@ internal sealed class LandAhead : Component
     private const float Size = 116, WordsWide = 250, WordsHigh = 116, LooksEvery = .25f, PerSecond = 8;
 
     /// <summary>Within these borders, in units of the screen, no key is covered.</summary>
-    private const float Side = 250, Top = 290, Bottom = 330;
+    private const float Side = 250, Top = 290, Bottom = 400;
 
     /// <summary>What is so near to the border of the picture is out of sight.</summary>
     private const float SeenSide = 90, SeenTop = 180, SeenBottom = 60;

@@ -5,6 +5,9 @@ using System.Numerics;
 /// <summary>How something comes after its goal, in one frame at a time.</summary>
 public static class Pursuit
 {
+    /// <summary>Seconds in which a word comes or goes.</summary>
+    internal const float Blink = .12f;
+
     private const float LeastLength = 1e-5f;
 
     /// <summary>Softly: quickly from afar, slowly at last, and equally fast however long a frame takes.</summary>
@@ -32,6 +35,11 @@ public static class Pursuit
 
     /// <inheritdoc cref="Direction(Vector3)"/>
     public static Vector2 Direction(this Vector2 way) => way.Length() > LeastLength ? Vector2.Normalize(way) : Vector2.Zero;
+
+    /// <summary>For what is read: half of a word is no word, so it comes and goes in a blink.</summary>
+    /// <returns>How much of it is seen in this frame.</returns>
+    public static float Blinking(this float alpha, bool isShown) =>
+        Math.Clamp(alpha + (isShown ? 1 : -1) * Clock.Delta / Blink, 0, 1);
 
     private static float Left(float pace) => MathF.Exp(-pace * Clock.Delta);
 }

@@ -6,10 +6,12 @@ using System.Numerics;
 public static class CanvasTweens
 {
     public static Tween<float> TweenFade(this CanvasGroup group, float to, float seconds) =>
-        group.Tween(ValueKind.Number, static g => g.Alpha, static (g, v) => g.Alpha = v, to, seconds);
+        new FadeTween<CanvasGroup>(group, static g => g.Alpha, static (g, v) => g.Alpha = v, to, seconds);
 
     public static Tween<float> TweenFade(this Graphic graphic, float to, float seconds) =>
-        graphic.Tween(ValueKind.Number, static g => g.Alpha, static (g, v) => g.Alpha = v, to, seconds);
+        graphic is Label
+            ? new FadeTween<Graphic>(graphic, static g => g.Alpha, static (g, v) => g.Alpha = v, to, seconds)
+            : graphic.Tween(ValueKind.Number, static g => g.Alpha, static (g, v) => g.Alpha = v, to, seconds);
 
     public static Tween<Rgba> TweenColour(this Graphic graphic, Rgba to, float seconds) =>
         graphic.Tween(ValueKind.Colour, static g => g.Colour, static (g, v) => g.Colour = v, to, seconds);

@@ -59,8 +59,7 @@ public sealed class WaypointGuideCompassUITarget : Component
         var offset = targetBox.Centre - place;
         _rotatingTransform.LocalAngles = new(0, 0, MathF.Atan2(offset.X, offset.Y) * -57.29578f + 180);
 
-        float wanted = fadeBox.Contains(place) ? 0 : 1;
-        _fadeGroup.Alpha = float.Lerp(_fadeGroup.Alpha, wanted, Ease.OutQuad.At(Clock.Delta / FadeSeconds));
+        _fadeGroup.Alpha = _fadeGroup.Alpha.Blinking(!fadeBox.Contains(place));
 
         if (!targetBox.Contains(place))
             _rectTransform.LocalPosition = new(Math.Clamp(place.X, targetBox.X, targetBox.Right), Math.Clamp(place.Y, targetBox.Y, targetBox.Top), 0);

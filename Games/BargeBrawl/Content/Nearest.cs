@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 internal sealed class Nearest : Component
 {
     private const int Most = 1;
-    private const float Pace = 24, Shown = .5f;
+    private const float Shown = .5f;
 
     private readonly float[] distances = new float[Most];
 
@@ -20,10 +20,9 @@ internal sealed class Nearest : Component
                 Array.Sort(distances);
             }
 
-        float step = Clock.Share(Pace);
         foreach (var marker in Object.Children)
             if (IsOn(marker, out var indicator) && marker.Children[0].Get<CanvasGroup>() is { } look)
-                look.Alpha = float.Lerp(look.Alpha, indicator.Distance <= distances[^1] ? 1 : 0, step);
+                look.Alpha = look.Alpha.Blinking(indicator.Distance <= distances[^1]);
     }
 
     private static bool IsOn(

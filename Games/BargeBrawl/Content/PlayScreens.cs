@@ -132,12 +132,12 @@ internal static class PlayScreens
     /// <summary>A name dips out of sight before it comes under the counters.</summary>
     private sealed class Sinking : Component
     {
-        private const float Counters = 480, PerSecond = 10;
+        private const float Counters = 480;
 
         protected override void OnLateUpdate()
         {
             var group = Object.Get<CanvasGroup>()!;
-            group.Alpha = group.Alpha.Nearing(((RectTransform)Transform).AnchoredPosition.Y > GameView.Height - Counters ? 0 : 1, PerSecond);
+            group.Alpha = group.Alpha.Blinking(((RectTransform)Transform).AnchoredPosition.Y <= GameView.Height - Counters);
         }
     }
 }

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>A word for a long walk, larger the longer it gets.</summary>
 public sealed class Cheers : Component
 {
-    private const float Seconds = 1.2f, Fade = .3f, Larger = .02f;
+    private const float Seconds = 1.2f, Fade = .1f, Larger = .02f;
     private static readonly (int Kills, string Word)[] Words = [(5, "Good!"), (7, "Great!"), (9, "Super!"), (12, "Incredible!")];
 
     private int kills;

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Fades what would be cut off by the counters at the top of the picture or by its sides, or lie on the woodcutter's face.</summary>
 internal sealed class BelowCounters : Component
 {
-    private const float Highest = .80f, PerSecond = 14, Aside = .3f, Lowest = .02f, Beside = .17f, Above = .13f, Head = 1.1f;
+    private const float Highest = .80f, Aside = .3f, Lowest = .02f, Beside = .17f, Above = .13f, Head = 1.1f;
 
     private Transform? hero;
 
@@ -29,6 +29,6 @@ internal sealed class BelowCounters : Component
         }
 
         if (IsNews is not null) isFree &= IsNews();
-        Group.Alpha = Group.Alpha.Nearing(isFree ? 1 : 0, PerSecond);
+        Group.Alpha = Group.Alpha.Blinking(isFree);
     }
 }

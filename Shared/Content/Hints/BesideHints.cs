@@ -5,8 +5,6 @@ using Quandrel.Runtime;
 /// <summary>A sign at the foot of the picture makes room as long as a <see cref="HintLine"/> speaks there.</summary>
 public sealed class BesideHints : Component
 {
-    private const float PerSecond = 16;
-
     public required CanvasGroup Face { get; init; }
 
     public static SceneObject Around(SceneObject sign)
@@ -15,5 +13,5 @@ public sealed class BesideHints : Component
         return new("Foot", RectTransform.Fill()) { face, new BesideHints { Face = face }, sign };
     }
 
-    protected override void OnUpdate() => Face.Alpha = Face.Alpha.Nearing(World.Current.Get<HintQueue>().IsSpeaking ? 0 : 1, PerSecond);
+    protected override void OnUpdate() => Face.Alpha = Face.Alpha.Blinking(!World.Current.Get<HintQueue>().IsSpeaking);
 }

@@ -6,7 +6,7 @@ using Quandrel.Shared.Joystick;
 /// <summary>Whoever walks has his finger on the stick and can press nothing else: keys leave the picture to the game meanwhile.</summary>
 public sealed class HandsFull : Component
 {
-    private const float Walks = .5f, PerSecond = 9;
+    private const float Walks = .5f;
 
     private JoystickBehaviour? stick;
     private float heldFor;
@@ -30,7 +30,7 @@ public sealed class HandsFull : Component
         if (stick == null) stick = Scenes.Find<JoystickBehaviour>();
         heldFor = stick != null && stick.IsHeld ? heldFor + Clock.Delta : 0;
         bool areFull = heldFor > Walks || IsAtWork is not null && IsAtWork();
-        Keys.Alpha = Keys.Alpha.Nearing(areFull ? 0 : 1, PerSecond);
+        Keys.Alpha = Keys.Alpha.Blinking(!areFull);
         Keys.BlocksTouches = !areFull;       // nobody presses what he does not see
     }
 }

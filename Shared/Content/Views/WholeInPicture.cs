@@ -6,8 +6,6 @@ using Quandrel.Runtime;
 /// <summary>Belongs on a panel in the world: a text that the edge of the picture would cut is not shown, nor one that has been read.</summary>
 public sealed class WholeInPicture : Component
 {
-    private const float PerSecond = 14;
-
     private float read;
 
     public required Label Text { get; init; }
@@ -26,6 +24,6 @@ public sealed class WholeInPicture : Component
         bool isWhole = left.X > -GameView.Beside && right.X < GameView.Width + GameView.Beside && left.Y > GameView.Height * Heights.From
             && left.Y < GameView.Height * Heights.To;
         read = isWhole ? read + Clock.Delta : 0;
-        Text.Alpha = Text.Alpha.Nearing(isWhole && read < Reading ? 1 : 0, PerSecond);
+        Text.Alpha = Text.Alpha.Blinking(isWhole && read < Reading);
     }
 }

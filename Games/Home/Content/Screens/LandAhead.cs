@@ -11,7 +11,7 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>Points to the cheapest land once the player could pay for it: the list of games tells the same price.</summary>
 internal sealed class LandAhead : Component
 {
-    private const float Size = 116, WordsWide = 250, WordsHigh = 116, LooksEvery = .25f, PerSecond = 8;
+    private const float Size = 116, WordsWide = 250, WordsHigh = 116, LooksEvery = .25f;
 
     /// <summary>Within these borders, in units of the screen, no key is covered.</summary>
     private const float Side = 250, Top = 290, Bottom = 400;
@@ -52,7 +52,7 @@ internal sealed class LandAhead : Component
         }
 
         bool isBeyond = goal is { } place && PointAt(place);
-        look.Alpha = float.Lerp(look.Alpha, isBeyond ? 1 : 0, Clock.Share(PerSecond));
+        look.Alpha = look.Alpha.Blinking(isBeyond);
     }
 
     /// <summary>None while another mark leads the player or an empty stand talks to him, and while he pays or builds.</summary>

@@ -10,8 +10,6 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class LightDrawer : Component
 {
-    private const float PerSecond = 12;
-
     public required ItemInventoryUIRoot Drawer { get; init; }
     public required OneRow Row { get; init; }
     public required PanelFace Face { get; init; }
@@ -19,8 +17,8 @@ internal sealed class LightDrawer : Component
 
     protected override void OnLateUpdate()
     {
-        Face.Alpha = Face.Alpha.Nearing(Row.Drop > 0 && Drawer.ThingCount > 0 ? 0 : 1, PerSecond);
-        Key.Alpha = Key.Alpha.Nearing(Drawer.IsOpen ? 0 : 1, PerSecond);
+        Face.Alpha = Face.Alpha.Blinking(!(Row.Drop > 0 && Drawer.ThingCount > 0));
+        Key.Alpha = Key.Alpha.Blinking(!Drawer.IsOpen);
         Key.BlocksTouches = !Drawer.IsOpen;
     }
 }

@@ -7,7 +7,7 @@ using Quandrel.Shared.Legacy;
 /// <summary>Says at the top of the map what the game that one has just left wants to have said.</summary>
 internal sealed class PartingWord : Component
 {
-    private const float Seconds = 5, PerSecond = 8, Size = 58, FromTop = 100;
+    private const float Seconds = 5, Size = 58, FromTop = 100;
 
     private readonly CanvasGroup face = new() { Alpha = 0, BlocksTouches = false };
     private readonly Label text = new("", Theme.Floating(Size, Theme.Treat));
@@ -26,6 +26,6 @@ internal sealed class PartingWord : Component
     {
         if (ArcadeVisit.Current.PartingWord is { } said) (text.Text, left, ArcadeVisit.Current.PartingWord) = (said, Seconds, null);
         left -= Clock.Delta;
-        face.Alpha = face.Alpha.Nearing(left > 0 ? 1 : 0, PerSecond);
+        face.Alpha = face.Alpha.Blinking(left > 0);
     }
 }

@@ -6,8 +6,6 @@ using Quandrel.Runtime;
 /// <summary>Fades the prices in the garden while the drawer is open: nothing is bought then, and they would lie among its things.</summary>
 internal sealed class AwayWhileFurnishing : Component
 {
-    private const float PerSecond = 12;
-
     private readonly CanvasGroup group = new();
 
     protected override void OnCreated() => Object.Add(group);
@@ -15,7 +13,7 @@ internal sealed class AwayWhileFurnishing : Component
     protected override void OnUpdate()
     {
         bool isOpen = ItemInventoryMenu.Exists(out var menu) && menu.IsOpen;
-        group.Alpha = group.Alpha.Nearing(isOpen ? 0 : 1, PerSecond);
+        group.Alpha = group.Alpha.Blinking(!isOpen);
         group.BlocksTouches = !isOpen;
     }
 }

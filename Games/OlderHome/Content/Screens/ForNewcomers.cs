@@ -6,8 +6,6 @@ using Quandrel.Shared.Legacy;
 /// <summary>Tells what a key is for until somebody has won his first friend: by then he knows his way about.</summary>
 internal sealed class ForNewcomers : Component
 {
-    private const float PerSecond = 4;
-
     private Label text = null!;
 
     protected override void OnCreated() => text = Object.Require<Label>();
@@ -15,6 +13,6 @@ internal sealed class ForNewcomers : Component
     protected override void OnUpdate()
     {
         bool isNew = !Manager.Exists(out var purse) || purse.companions.Count == 0;
-        text.Alpha = text.Alpha.Nearing(isNew ? 1 : 0, PerSecond);
+        text.Alpha = text.Alpha.Blinking(isNew);
     }
 }

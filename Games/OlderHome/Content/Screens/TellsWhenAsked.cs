@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 /// <summary>On a key that is seldom wanted: what it does stands over it while the pointer is there, and for a moment after a press.</summary>
 internal sealed class TellsWhenAsked : Component, IPointerEnterHandler, IPointerExitHandler
 {
-    private const float PerSecond = 14, Reading = 2.5f;
+    private const float Reading = 2.5f;
 
     private bool isAsked;
     private float until;
@@ -23,5 +23,5 @@ internal sealed class TellsWhenAsked : Component, IPointerEnterHandler, IPointer
         Key.Clicked += () => until = Clock.Time + Reading;
     }
 
-    protected override void OnUpdate() => Text.Alpha = Text.Alpha.Nearing(isAsked || Clock.Time < until ? 1 : 0, PerSecond);
+    protected override void OnUpdate() => Text.Alpha = Text.Alpha.Blinking(isAsked || Clock.Time < until);
 }

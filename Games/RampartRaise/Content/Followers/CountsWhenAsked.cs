@@ -10,14 +10,14 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class CountsWhenAsked : Component
 {
-    private const float Near = 150, Beside = 1.7f, PerSecond = 12;
+    private const float Near = 150, Beside = 1.7f;
 
     public required LiftableUI Counts { get; init; }
     public required CanvasGroup Face { get; init; }
 
     protected override void OnCreated() => Face.Alpha = 0;
 
-    protected override void OnLateUpdate() => Face.Alpha = Face.Alpha.Nearing(IsWanted(Counts.MyLiftable) ? 1 : 0, PerSecond);
+    protected override void OnLateUpdate() => Face.Alpha = Face.Alpha.Blinking(IsWanted(Counts.MyLiftable));
 
     private static bool IsWanted(Liftable? thing)
     {

@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 /// <summary>Shows the fist from the first racer on whom the player has knocked out, and says each time what it counts.</summary>
 internal sealed class KnockOutNews : Component
 {
-    private const float Seconds = 1.8f, Pace = 10;
+    private const float Seconds = 1.8f;
 
     private string shown = "0";
     private float until;
@@ -25,8 +25,7 @@ internal sealed class KnockOutNews : Component
             until = shown == "0" ? 0 : Clock.Time + Seconds;
         }
 
-        float left = MathF.Exp(-Pace * Clock.Delta);
-        Counter.Alpha = float.Lerp(IsOver || shown == "0" ? 0 : 1, Counter.Alpha, left);
-        Words.Alpha = float.Lerp(!IsOver && Clock.Time < until ? 1 : 0, Words.Alpha, left);
+        Counter.Alpha = Counter.Alpha.Blinking(!IsOver && shown != "0");
+        Words.Alpha = Words.Alpha.Blinking(!IsOver && Clock.Time < until);
     }
 }

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Tells the player how much of the way his flight has saved him.</summary>
 internal sealed class ShortcutNews : Component
 {
-    private const float Seconds = 1.9f, Pace = 12, Small = .6f;
+    private const float Seconds = 1.9f, Small = .6f;
 
     private CanvasGroup face = null!;
     private Shortcut? shortcut;
@@ -20,7 +20,7 @@ internal sealed class ShortcutNews : Component
         if (shortcut == null) shortcut = Scenes.Find<Shortcut>();
         bool isNew = shortcut != null && shortcut.Saved > 0 && Clock.Time - shortcut.SavedAt < Seconds;
         if (isNew) Metres.Text = $"{((int)shortcut!.Saved).ToInvariantString()} m saved";
-        face.Alpha = face.Alpha.Nearing(isNew ? 1 : 0, Pace);
+        face.Alpha = face.Alpha.Blinking(isNew);
         Transform.LocalScale = new(float.Lerp(Small, 1, face.Alpha));
     }
 }

@@ -10,15 +10,15 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class HouseView : Component
 {
-    private const float ShareOfSideways = 1.08f, BeforeGable = 2.6f, Following = 2.5f;
+    private const float ShareOfSideways = .95f, BeforeGable = 2.6f, Following = 2.5f;
 
     /// <summary>The middle of a room: past it there is only lawn.</summary>
     private const float MostAside = (DollHouse.HallWide + DollHouse.RoomSize) / 2;
 
     /// <summary>From the hallway rather the rooms on the right, with their guests, than half of each side.</summary>
-    private const float ToTheRight = 1.15f;
+    private const float ToTheRight = .3f;
 
-    private const float FartherOff = 3.2f, FartherAhead = 1.4f, RoomFrom = .7f, RoomTo = 2.2f, PerSecond = 2;
+    private const float FartherOff = 6.5f, FartherAhead = 1.4f, RoomFrom = .7f, RoomTo = 2.2f, PerSecond = 2;
 
     public required VirtualCamera _camera;
 

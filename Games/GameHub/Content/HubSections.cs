@@ -13,8 +13,8 @@ public static class HubSections
 {
     private const float ShotDistance = 18, CloseDistance = 15;
 
-    /// <summary>Furniture nobody plays at stands in the dark.</summary>
-    private static readonly Material Lit = new("Lit Room"), Dark = new("Dark Room") { Cover = ((Rgba)0x2B2468).Fade(.5f) };
+    /// <summary>Furniture nobody plays at lies in a soft shade.</summary>
+    private static readonly Material Lit = new("Lit Room"), Dark = new("Dark Room") { Cover = ((Rgba)0x2B2468).Fade(.12f) };
 
     private static readonly ParticleStyle
         Dust = new()

@@ -31,7 +31,7 @@ internal sealed class RoomFurniture : Component
     };
 
     private RoomStyle? _style;
-    private SceneObject? _things;
+    private SceneObject? _things, _host;
     private Image? _screen;
 
     public void Suit(Option<GameId> game)
@@ -43,6 +43,7 @@ internal sealed class RoomFurniture : Component
         foreach (var id in game)
             if (_screen != null) _screen.Sprite = PictureOf(id);
         if (isSurprise) Celebrate();
+        _host!.SetActive(game.HasValue);
         foreach (var toy in _things!.GetAllInChildren<ClipPlayer>(includeInactive: true)) toy.Enabled = game.HasValue;
     }
 
@@ -69,6 +70,8 @@ internal sealed class RoomFurniture : Component
                 facesCamera: false));
         }
 
+        _host = RoomHost.Create(style, _side);
+        _things.Add(_host);
         _container.Add(_things);
         foreach (var (seat, (x, y, z, heading)) in _seats.Zip(style.Seats))
         {

@@ -29,11 +29,11 @@ public static class CreatureClips
         Look(parts, 1);
     });
 
-    /// <summary>Falls on its back and stays there.</summary>
+    /// <summary>Sits down with a bump, its head in its neck, and stays there: one still sees its face.</summary>
     public static readonly Clip Faint = new Clip("Creature Faint", .9f) { FadeIn = .05f }.Pose(Limbs, static (parts, t) =>
     {
         float over = Rhythm.Rise(t, .05f, .45f), bounce = Rhythm.Rise(t, .45f, .55f) * (1 - Rhythm.Rise(t, .55f, .75f));
-        Stand(parts, MathF.Sin(over * MathF.PI) * .30f + over * .38f + bounce * .06f, new(over * -96 + bounce * 10, 0, 0),
+        Stand(parts, MathF.Sin(over * MathF.PI) * .30f + over * .04f + bounce * .06f, new(over * -38 + bounce * 10, 0, over * 9),
             new(1 + bounce * .05f, 1 - bounce * .05f, 1));
         Wave(parts, over * 60, over * 60);
         Step(parts, over * -24, over * -38);

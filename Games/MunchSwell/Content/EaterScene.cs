@@ -19,10 +19,10 @@ internal static class EaterScene
     private const float Large = .8f;
 
     /// <summary>How the level is seen while one plays, across all of it before it begins, and the boss over the eater's shoulder.</summary>
-    private const float PlayHeight = 31, Lens = 28, OverviewHeight = 29, OverviewDistance = 10, FightHeight = 22, FightLens = 32;
+    private const float PlayHeight = 31, Lens = 28, OverviewHeight = 24, OverviewDistance = 4.4f, FightHeight = 22, FightLens = 32;
 
     /// <summary>Where it looks then, on the way from the middle of the level to the eater.</summary>
-    private const float OverviewAt = .92f;
+    private const float OverviewAt = .97f;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -49,9 +49,9 @@ internal static class EaterScene
         yield return new SceneObject("Level's Engine") { level };
         yield return new SceneObject("Leavings") { new Leavings { Level = level, Eater = eater.Transform } };
         eater.Add(new Nibbling { Eater = engine, Body = eater.Require<MunchSwellPlayerVisual>(), Level = level });
-        eater.Add(new Inhaling { Eater = engine, Body = eater.Require<MunchSwellPlayerVisual>() });
+        yield return new SceneObject("Titbits") { new Titbits { Eater = engine, Body = eater.Require<MunchSwellPlayerVisual>() } };
         eater.Find("Overhead")!.Add(Scent.Build(level, eater.Transform));
-        eater.Add(new ClearView { Hero = () => MiddleOf(eater), Things = () => TooLargeFor(eater, level) });
+        eater.Add(new ClearView { Hero = () => MiddleOf(eater), Things = () => TooLargeFor(eater, level), Glass = 0 });
         yield return eater;
         yield return Ambience.Of(SoundBook.Meadow);
         yield return new SceneObject("Eater's Engine") { engine };

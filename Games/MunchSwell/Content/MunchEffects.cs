@@ -93,6 +93,9 @@ internal static class MunchEffects
 
         private const float Rest = .16f;
 
+        /// <summary>A number that has faded so far is gone: pale ones only dirty the picture.</summary>
+        private const int Pale = 200;
+
         private static int number;
         private static float latest;
 
@@ -107,6 +110,11 @@ internal static class MunchEffects
             latest = Clock.Time;
             number++;
             Transform.LocalPosition += new Vector3((number % 2 * 2 - 1) * (Apart + number % 3 * .13f), number % 4 * Steps, 0);
+        }
+
+        protected override void OnLateUpdate()
+        {
+            if (Object.GetInChildren<Label>() is { } label && label.Colour.A < Pale) Object.SetActive(false);
         }
     }
 

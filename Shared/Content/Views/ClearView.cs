@@ -12,7 +12,7 @@ public sealed class ClearView : Component
     private readonly List<MeshRenderer> clear = [];
     private float next;
 
-    /// <summary>How much of it stays to be seen.</summary>
+    /// <summary>How much of it stays to be seen. Where nothing does, it goes and comes back at once: nobody shall see a ghost.</summary>
     public float Glass { get; init; } = .3f;
 
     /// <summary>Where he is; none while nobody has to be seen.</summary>
@@ -24,10 +24,11 @@ public sealed class ClearView : Component
     protected override void OnLateUpdate()
     {
         if (Clock.Time >= next) Look();
-        float share = Clock.Share(PerSecond);
+        float share = Glass > 0 ? Clock.Share(PerSecond) : 1;
         foreach (var (thing, hides) in faded)
         {
             thing.Opacity = float.Lerp(thing.Opacity, hides ? Glass : 1, share);
+            if (Glass == 0 && thing.Get<ContactShade>() is { } shade) shade.Enabled = !hides;
             if (!hides && thing.Opacity > Whole) clear.Add(thing);
         }
 

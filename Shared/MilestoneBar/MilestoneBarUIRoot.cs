@@ -89,9 +89,8 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
             _levelOfGameText.Object.SetActive(level.HasValue);
             foreach (int required in UIHandle.RequiredMilestoneLevelForUnlock)
                 foreach (int number in level)
-                    _levelOfGameText.Text = UIHandle.CountsStars
-                        ? $"<sprite name=\"Star\"> {(number - 1).ToInvariantString()} of {(required - 1).ToInvariantString()}"
-                        : $"Level {number.ToInvariantString()} of {required.ToInvariantString()}";
+                    _levelOfGameText.Text = (UIHandle.CountsStars ? "<sprite name=\"Star\"> " : "")
+                        + $"Level {number.ToInvariantString()} of {required.ToInvariantString()}";
             _levelOfGameText.Object.Get<LayoutGroup>()?.RebuildNow();
             _aboutTask.Object.SetActive(_aboutTask.Text.Length > 0 && level.Is(1));
         });

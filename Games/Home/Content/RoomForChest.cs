@@ -3,13 +3,16 @@ namespace Quandrel.Home.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>A chest as if of glass, which shows what an empty stand is for. Whoever stops beside it is told where the real one comes from.</summary>
 internal sealed class RoomForChest : Component
 {
-    private const float Clearness = .62f, Size = .9f, Near = 2.4f, Pause = .35f, PerSecond = 9, Still = .01f;
+    private const float Clearness = .62f, Size = .9f, Pause = .35f, Near = 2.4f, Beside = 1.1f, PerSecond = 9, Still = .01f;
     private const float Above = 1.25f, OverHead = 1.75f, Before = .8f, Wide = 256, High = 108;
+
+    private const string Topic = "Room for a chest";
 
     private readonly SceneObject shape = Chests.Common.Create("Shape");
 
@@ -45,13 +48,14 @@ internal sealed class RoomForChest : Component
         shape.SetActive(isEmpty);
         float goal = isEmpty && StandsBeside() ? 1 : 0;
         if (shown == goal) return;
+        if (goal == 0 && shown == 1) Told.Note(Topic);
         shown = MathF.Abs(goal - shown) < Still ? goal : shown.Nearing(goal, PerSecond);
         bubble.Transform.LocalScale = new(shown);
         if (goal > 0 && player != null) bubble.Transform.Position = PlaceWords(player.Position, Transform.Position);
         bubble.SetActive(shown > 0);
     }
 
-    /// <summary>Who only passes isn't bothered.</summary>
+    /// <summary>Who only passes isn't bothered, nor he who has been told before, unless he asks by going right up to it.</summary>
     private bool StandsBeside()
     {
         if (player == null) player = Scenes.Find<PlayerCharacterVisuals>() is { } visuals ? visuals.Transform : null;
@@ -59,7 +63,7 @@ internal sealed class RoomForChest : Component
         bool isStill = Vector3.Distance(player.Position, lastSeen) < Still;
         lastSeen = player.Position;
         var way = player.Position - Transform.Position;
-        stood = isStill && (way with { Y = 0 }).Length() < Near ? stood + Clock.Delta : 0;
+        stood = isStill && (way with { Y = 0 }).Length() < (Told.Knows(Topic) ? Beside : Near) ? stood + Clock.Delta : 0;
         return stood > Pause;
     }
 

@@ -105,16 +105,18 @@ public sealed class AppetiteTests : IDisposable
     }
 
     /// <summary>Players who had grown among pigs were caught there.</summary>
-    [Fact]
-    public void Whoever_is_shut_in_by_large_things_squeezes_out()
+    [Theory]
+    [InlineData(8, .6f, .3f, 1)]
+    [InlineData(4, .8f, .7f, 1)]
+    [InlineData(4, 1f, 1.2f, 2)]
+    public void Whoever_is_shut_in_by_large_things_squeezes_out(int around, float distance, float size, float thick)
     {
-        const int around = 8;
         var eater = Eater();
         eater.Object.Add(new Solidity { Eater = eater });
         for (int i = 0; i < around; i++)
         {
             var (x, z) = MathF.SinCos(i * MathF.Tau / around);
-            Food(new Vector3(x, 0, z) * .6f, .35f);
+            Food(new Vector3(x, 0, z) * distance, .35f).Object.Require<BoxCollider>().Size = new(size, .3f, size * thick);
         }
 
         for (int i = 0; i < 240; i++)

@@ -13,7 +13,7 @@ using Quandrel.Shared.Village;
 public static class Rink
 {
     private const float Height = 52, Distance = 24.8f, Lens = 34, Street = -3.55f, Queue = -.95f, Apart = 1.05f, FullSeconds = 3.5f;
-    private const float MissedSeconds = 3;
+    private const float MissedSeconds = 1.2f;
     private const int Places = 6, Reminders = 2;
 
     private static readonly MeshRecipe Snow = new("Rink Snow", 1800, static () => Kit.Sheet(40, 40, 30, 30).Paint(0xFFFBF4));
@@ -73,7 +73,7 @@ public static class Rink
     public static IEnumerable<SceneObject> Build()
     {
         var rotation = Angles3.ToRotation(Height, 0, 0);
-        yield return new SceneObject("Camera", new Vector3(0, 0, 2.6f) - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, new(Height, 0, 0))
+        yield return new SceneObject("Camera", new Vector3(0, 0, 2.3f) - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, new(Height, 0, 0))
         {
             new OutputCamera { FieldOfView = Lens },
         };

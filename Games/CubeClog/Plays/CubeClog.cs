@@ -41,16 +41,40 @@ public sealed class CubeClog : Playthrough
     /// <summary>None: it is better to wait for the next car.</summary>
     private static Block? Choose()
     {
-        var free = Rink.Blocks.Where(static block => block.CanMove).ToList();
-        if (free.Count == 0 || Rink.CurrentVehicle == null) return null;
+        if (Rink.CurrentVehicle == null || Rink.GetFreeVehicleSlot() is null) return null;
         var colour = Rink.CurrentVehicle.Type;
-        if (Rink.GetFreeVehicleSlot() is null) return null;
-        return free.Find(block => block.Type == colour) ?? free.MinBy(block => WayTo(colour, block));
+        return Rink.Blocks.Where(block => block.Type == colour).Select(WayOut).OrderBy(static way => way.InTheWay).FirstOrDefault().First;
     }
 
-    /// <summary>How near somebody of the wanted colour stands behind him.</summary>
-    private static float WayTo(Block.BlockType colour, Block block) => Rink.Blocks.Where(other => other.Type == colour)
-        .Select(other => Vector3.Distance(other.Transform.Position, block.Transform.Position)).DefaultIfEmpty(99).Min();
+    /// <summary>Who has to leave before he can, and who of them is the first. Those whom the next car takes along hardly count.</summary>
+    private static (int InTheWay, Block? First) WayOut(Block block)
+    {
+        var ways = new PriorityQueue<(Cell At, Block? First), int>();
+        HashSet<Cell> seen = [];
+        ways.Enqueue((block.MyCell!, block), 0);
+        while (ways.TryDequeue(out var way, out int count))
+        {
+            if (!seen.Add(way.At)) continue;
+            if (way.At.Coordinates.Y == 0) return (count, way.First);
+            for (int i = 0; i < CellDirections.COUNT; i++)
+            {
+                var step = ((CellDirection)i).ToVector2Int();
+                var next = Rink.GetCell(new(way.At.Coordinates.X + step.X, way.At.Coordinates.Y + step.Y));
+                if (next == null) continue;
+                var other = next.MyBlock;
+                ways.Enqueue((next, other == null ? way.First : other), count + Cost(other));
+            }
+        }
+
+        return (int.MaxValue, null);
+    }
+
+    private static int Cost(Block? waiting)
+    {
+        if (waiting == null) return 0;
+        if (waiting.Type == Rink.CurrentVehicle!.Type) return 1;
+        return Rink.NextVehicle != null && Rink.NextVehicle.Type == waiting.Type ? 4 : 10;
+    }
 
     private static Vector2 Find(Block block)
     {

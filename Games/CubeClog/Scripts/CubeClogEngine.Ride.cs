@@ -26,6 +26,7 @@ public sealed partial class CubeClogEngine
     public event Action<Block>? TurnedAway;
 
     public Vehicle? CurrentVehicle => _currentVehicle;
+    public Vehicle? NextVehicle => _nextVehicle;
 
     public Cell? GetFreeTrayCell() => Array.Find(_trayCells, static cell => cell.MyBlock == null);
 

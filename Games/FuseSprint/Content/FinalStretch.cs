@@ -12,7 +12,7 @@ internal static class FinalStretch
     private const int Approach = 2;
 
     private const int PiecesBehind = 6;
-    private const float EndAfter = 7, MonsterAside = 1.9f, MonsterSize = 1.25f;
+    private const float EndAfter = 7, MonsterAside = 1.4f, MonsterSize = 1.25f;
 
     /// <summary>Numbers stand on the bricks, so that one sees the monsters' faces.</summary>
     private static readonly Vector3 BelowHead = new(0, -2.15f, -.1f);

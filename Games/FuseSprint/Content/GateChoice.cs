@@ -13,7 +13,7 @@ internal sealed class GateChoice : Component
     private const float SeenFrom = 16, PerSecond = 10, Forward = .35f, Swell = .06f, SinkSeconds = .5f, Depth = -3, Film = .25f;
 
     /// <summary>From here on the other gate sinks, and is gone there: cut off by the edge it would only be in the way.</summary>
-    private const float SinksFrom = 12, IsGone = 6, Sunk = -2.5f;
+    private const float SinksFrom = 12, IsGone = 10.5f, Sunk = -2.5f;
 
     public required SceneObject Left { get; init; }
     public required SceneObject Right { get; init; }

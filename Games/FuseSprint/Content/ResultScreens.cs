@@ -12,7 +12,7 @@ using Quandrel.Shared.Rounds;
 /// <summary>What follows a run. The stadium goes on to be seen behind it.</summary>
 internal static class ResultScreens
 {
-    private static readonly Rgba Lost = new(40, 30, 120, 120), Won = new(40, 60, 200, 150);
+    private static readonly Rgba Lost = new(40, 30, 120, 40), Won = new(40, 60, 200, 40);
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Appear", new Clip("Appear", .7f))

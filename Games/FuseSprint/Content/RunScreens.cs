@@ -14,7 +14,7 @@ internal static class RunScreens
     private const float KeyWide = 330, KeyHigh = 300, KeysUp = 60, Sign = 64;
 
     /// <summary>One still sees who is about to run.</summary>
-    private static readonly Rgba Dim = new(40, 30, 120, 44);
+    private static readonly Rgba Dim = new(40, 30, 120, 8);
 
     public static SceneObject CharacterInput() => ScreenParts.Display(
         "CharacterInputUI", new CharacterInputUIRoot(), CanvasBand.Input, new SceneObject("Glass", RectTransform.Fill()) { new InvisibleGraphic() });

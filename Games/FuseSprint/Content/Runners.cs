@@ -9,7 +9,8 @@ using Quandrel.Shared.Content;
 /// <summary>The runners: the player's own in his cap, all others in the helmets of their power.</summary>
 internal static class Runners
 {
-    private const float Size = .64f, BodyRadius = .2f, BodyHeight = .9f, Reach = .6f, TouchHeight = 1.2f, NumberSize = 40, DustRate = 9;
+    private const float Size = .64f, BodyRadius = .2f, BodyHeight = .9f, Reach = .6f, TouchHeight = 1.2f, NumberSize = 40;
+    private const float DustRate = 7, DustSeconds = .18f;
 
     /// <summary>The colours of power 1, 2, 4, 8 and so on.</summary>
     public static readonly Rgba[] Colours = [0xFF7FAE, 0x2FCDA6, 0xA9E650, 0xFF8A2E, 0x8F68F2, 0xF5533F, Palette.BlueDark, Palette.Ink];
@@ -102,7 +103,7 @@ internal static class Runners
             runner, body, solid, trigger, coat, text,
             new SceneObject("Look", look)
             {
-                figure, RunnerDust.Build(DustRate),
+                figure, RunnerDust.Build(DustRate, DustSeconds),
             },
             new SceneObject("Blaster", position: new(0, .5f, .5f)) { shooter },
             new SceneObject("Sparks", position: new(0, .6f, 0)) { sparks }, ring,

@@ -6,7 +6,7 @@ using static SprintGates;
 internal static class SprintCourses
 {
     public static readonly Course
-        Calm = new Course("Calm").Rest(5).Row("...o..", "......", "......"),
+        Calm = new Course("Calm").Rest(2).Row("...o..").Rest(5),
         Couple = new Course("Couple").Rest(2).Row("..oo..", "......"),
         Trio = new Course("Trio").Rest().Row("..o...", "...o..", "..o..."),
         OneLeft = new Course("One Left").Rest().Row(".o....", "......", "......"),

@@ -16,7 +16,10 @@ internal static class SprintEffects
         Colours = [0xFF9479, 0xF5694F, 0xD93A45, 0xFFB9A6],
     };
 
-    private static readonly ParticleStyle Bricks = Rubble with { Size = .25f, Speed = 10, Radius = 1.8f, Life = .75f, Gravity = 13, Spin = 500 };
+    private static readonly ParticleStyle Bricks = Rubble with
+    {
+        Size = .25f, Speed = 10, Spread = 45, Radius = 1.8f, Life = .75f, Gravity = 13, Spin = 500
+    };
 
     private static readonly ParticleStyle Stars = new()
     {

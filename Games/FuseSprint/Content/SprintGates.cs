@@ -51,8 +51,8 @@ internal static class SprintGates
             {
                 new MeshRenderer { Mesh = SprintMeshes.GatePane, Colour = Rgba.Lerp(colour, Rgba.White, .22f), Opacity = .78f }
             },
-            WorldPanel.With("Icon", new Image { Sprite = icon }, new(100, 100), new(0, 1.40f, -.2f), facesCamera: false),
-            WorldPanel.WithText("Gain", text, new(0, .55f, -.2f), facesCamera: false),
+            WorldPanel.With("Icon", new Image { Sprite = icon }, new(76, 76), new(0, 1.06f, -.2f), facesCamera: false),
+            WorldPanel.WithText("Gain", text, new(0, .42f, -.2f), facesCamera: false),
         };
     }
 }

@@ -18,7 +18,7 @@ internal static class SprintMeshes
     /// <summary>How far the lawn lies below the track.</summary>
     public const float LawnDepth = .55f;
 
-    public const float GateWidth = 3.7f, GateHeight = 2.3f, WallHeight = 1.5f;
+    public const float GateWidth = 3.7f, GateHeight = 1.75f, WallHeight = 1.5f;
 
     public static ReadOnlySpan<int> Sides => [-1, 1];
 

@@ -31,7 +31,7 @@ internal static class SprintScene
     public static IEnumerable<SceneObject> Build()
     {
         VirtualCamera start = Shot(new(1.9f, 1.25f, -4.1f), new(5, -25, 0), 36), following = Shot(new(0, 4.3f, -7.5f), new(9.6f, 0, 0), 46),
-            final = Shot(new(.5f, 3.1f, -5.6f), new(8, -3, 0), 46), end = Shot(new(.9f, 1.0f, 4.3f), new(1, 192, 0), 40);
+            final = Shot(new(.5f, 3.1f, -5.6f), new(8, -3, 0), 46), end = Shot(new(.7f, .95f, 3.3f), new(-5, 192, 0), 40);
         following.Object.Add(new AsideCamera { Shot = following });
         yield return SceneCamera.Build(start.Object, following.Object, final.Object, end.Object);
 

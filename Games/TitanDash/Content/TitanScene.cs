@@ -40,7 +40,7 @@ internal static class TitanScene
         };
         yield return seen;
 
-        var menu = Camera("Menu", seen, new(1.1f, 4.2f, -7.4f), new(26, -6, 0), 41);
+        var menu = Camera("Menu", seen, new(1.5f, 2.7f, -6.4f), new(10, -11, 0), 41);
         menu.BlendSeconds = 0;      // from the far end of the road, the way back would lead through the crowd
         var running = Camera("Running", seen, new(1.1f, 9.3f, -13.2f), new(20, -3, 0), 44);
         var wall = Camera("Wall", seen, new(3.4f, 5.4f, -10.5f), new(17, -14, 0), 44);

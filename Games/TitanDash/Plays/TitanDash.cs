@@ -27,7 +27,7 @@ public sealed class TitanDash : Playthrough
         await player.Press("Accept all");
         await player.PickGame("Titan Dash");
         await player.See("Drag to run!");
-        await player.Rest(1.5);
+        await player.Rest(.8);
         await player.Picture("titandash-01-menu");
         await player.Press("Kick");
         await player.See("LVL 2");
@@ -41,7 +41,7 @@ public sealed class TitanDash : Playthrough
         await player.Press("Claim");
 
         await player.See("Drag to run!");
-        await player.Rest(1);
+        await player.Rest(.3);
         LetNextVideoIn();
         await player.Press("Rage");
         await player.Rest(.8);
@@ -52,7 +52,7 @@ public sealed class TitanDash : Playthrough
         await player.Press("Claim");
 
         await player.See("Drag to run!");
-        await player.Rest(1);
+        await player.Rest(.3);
         int last = await Win(player, runner, "06");
         LetNextVideoIn();
         await player.Press(static () => Scenes.Find<TitanDashWinScreenUiRoot>()!._multiplierButton, "the key of the wheel");
@@ -65,7 +65,7 @@ public sealed class TitanDash : Playthrough
         await player.Rest(1.5);
         await player.Press("Send home");
         await player.See("Drag to run!");
-        await player.Rest(1);
+        await player.Rest(.3);
         await player.Press("Return Home Button");
         await player.See("Choose a game");
 

@@ -20,10 +20,12 @@ public sealed class RunnerDust : Component
 
     private Vector3 last;
 
-    private RunnerDust(float rate) => dust = new() { Style = Clouds with { Rate = rate } };
+    private RunnerDust(float rate, float seconds) => dust = new() { Style = Clouds with { Rate = rate, Life = seconds } };
 
     /// <param name="rate">Clouds a second; less for each runner of a crowd.</param>
-    public static SceneObject Build(float rate = 22) => new("Heels", new Vector3(0, .05f, -.4f), angles: new(-62, 0, 0)) { new RunnerDust(rate) };
+    /// <param name="seconds">How long a cloud lasts; short where the camera comes close behind.</param>
+    public static SceneObject Build(float rate = 22, float seconds = .7f) =>
+        new("Heels", new Vector3(0, .05f, -.4f), angles: new(-62, 0, 0)) { new RunnerDust(rate, seconds) };
 
     protected override void OnCreated()
     {

@@ -4,11 +4,11 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>The bang of a wall of bricks: the picture jolts, dust flies, and some of the bricks pass close by the one who looks.</summary>
+/// <summary>The bang of a wall of bricks: the picture jolts, dust flies, and some bricks go up in a fan, clear of who is looked at.</summary>
 public sealed class WallBurst : Component
 {
-    private const int TowardsCamera = 3;
-    private const float FlightSeconds = .5f;
+    private const int Upwards = 4;
+    private const float Rise = 7, Aside = 9, Ahead = 16;
 
     private static readonly ParticleStyle Puffs = new()
     {
@@ -31,13 +31,10 @@ public sealed class WallBurst : Component
         foreach (var text in Object.GetAllInChildren<WorldPanel>()) text.Object.SetActive(false);
         Dust.Create(at, Quaternion.Identity);
         var camera = Stage.Current.Camera;
-        for (int i = 0; i < TowardsCamera && 1 + i * 2 <= Bricks.Count; i++)
+        for (int i = 0; i < Upwards && 1 + i * 2 <= Bricks.Count; i++)
         {
             var brick = Bricks[^(1 + i * 2)];
-            // Close by, to the left, above, to the right.
-            var goal = camera.Position + camera.Right * ((i - 1) * 1.6f) + camera.Up * (i == 1 ? 1.4f : .2f);
-            var way = goal - brick.Transform.Position;
-            brick.Velocity = way / FlightSeconds - Physics.Gravity * (FlightSeconds / 2);
+            brick.Velocity = camera.Right * ((i % 2 * 2 - 1) * Aside) + new Vector3(0, Rise, Ahead);
             brick.Spin = new(9 - i * 4, 5, i * 6 - 6);
         }
     }

@@ -25,6 +25,7 @@ internal sealed class RoomForChest : Component
         },
     };
 
+    private PlayerCharacterEngine? engine;
     private Transform? player;
     private Vector3 lastSeen;
     private float stood, shown;
@@ -59,7 +60,8 @@ internal sealed class RoomForChest : Component
     private bool StandsBeside()
     {
         if (player == null) player = Scenes.Find<PlayerCharacterVisuals>() is { } visuals ? visuals.Transform : null;
-        if (player == null) return false;
+        if (engine == null) engine = Scenes.Find<PlayerCharacterEngine>();
+        if (player == null || engine is { IsResting: true }) return false;      // who sits is seen from near by: words would fill the picture
         bool isStill = Vector3.Distance(player.Position, lastSeen) < Still;
         lastSeen = player.Position;
         var way = player.Position - Transform.Position;

@@ -53,7 +53,7 @@ public sealed class Caller : Component
     /// <summary>After his first sale: what it was good for. Whoever goes on felling has understood.</summary>
     public static SceneObject AfterFirstSale() => HintLine.While(static () =>
     {
-        const string more = "Wood opens the gate!";
+        const string more = "Sawn wood opens the gate!";
         if (Told.Knows(more) || Scenes.Find<Caller>() is not { WantsMore: true } || Scenes.Find<LevelRewardsUIRoot>() != null) return "";
         if (Scenes.Find<Facing>() is { IsChopping: true }) Told.Note(more);
         return more;

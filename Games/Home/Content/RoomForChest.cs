@@ -61,7 +61,7 @@ internal sealed class RoomForChest : Component
     {
         if (player == null) player = Scenes.Find<PlayerCharacterVisuals>() is { } visuals ? visuals.Transform : null;
         if (engine == null) engine = Scenes.Find<PlayerCharacterEngine>();
-        if (player == null || engine is { IsResting: true }) return false;      // who sits is seen from near by: words would fill the picture
+        if (player == null || engine != null && engine.IsResting) return false;      // who sits is seen from near by: words would fill the picture
         bool isStill = Vector3.Distance(player.Position, lastSeen) < Still;
         lastSeen = player.Position;
         var way = player.Position - Transform.Position;

@@ -51,6 +51,25 @@ public sealed class HomeLandTests : IDisposable
         Assert.True(Segment("Patch").button != null);
     }
 
+    /// <summary>Bought land sprouted its furniture around a player.</summary>
+    [Fact]
+    public void Nobody_is_shut_in_by_furniture()
+    {
+        var walker = Grid.player!.Transform;
+        float wall = Grid.GetCell(new(0, -7, 0))!.Transform.Position.Z;
+        walker.Position = Grid.GetCell(new(0, -8, 0))!.Transform.Position;
+        foreach (var (x, y) in ((int, int)[])[(0, -7), (0, -9), (1, -8), (-1, -8)]) HomeVisit.Place("Arcade Machine", x, y);
+        visit.World.Step(60);
+        Input.Hands.Hold(Key.W);
+        visit.World.Step(30);
+        Input.Hands.Lift(Key.W);
+        Assert.True(walker.Position.Z > wall + .5f, $"He can't get out: {walker.Position}");
+        visit.World.Step(30);
+        Input.Hands.Hold(Key.S);
+        visit.World.Step(60);
+        Assert.True(walker.Position.Z > wall, $"He walks through walls: {walker.Position}");
+    }
+
     [Fact]
     public void Who_has_too_few_gems_keeps_them()
     {

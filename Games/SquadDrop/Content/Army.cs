@@ -12,7 +12,7 @@ public sealed class Army
     private const float Size = .92f, GiantSize = 1.62f;
 
     /// <summary>How much larger they are drawn than they count in the fight, so that one sees faces.</summary>
-    private const float Larger = 1.3f;
+    private const float Larger = 1.2f;
 
     /// <summary>Light enough for a blow to throw them.</summary>
     private const float Weight = .05f;
@@ -83,8 +83,8 @@ public sealed class Army
             _animator = animator, _healtBarPoint = top.Transform, _renderers = [.. sided], _onlyColorPredefinedRenderers = true,
             _weaponAnimationName = weapon, _attackAnimationName = attack, _projectileLaunchPoint = hand.Transform,
             _moveAnimationSpeed = skills.Speed / size / (troop == Troop.Runner ? FigureClips.RunSpeed : FigureClips.WalkSpeed),
-            // Who is struck again and again would look like a ghost; and snow is white enough.
-            _flash = isGiant ? .2f : season.IsWinter ? .12f : .14f,
+            // Who is struck again and again would look like a ghost: the blow itself is seen well enough.
+            _flash = isGiant ? .1f : .04f,
             _uiScale = (isGiant ? .66f : troop == Troop.Bomber ? .86f : 1) / Larger, _uiRotation = new(0, troop == Troop.Archer ? -24 : 0, 0),
         };
         if (troop == Troop.Archer) (unit._projectile, unit._projectileSpeed) = (Shots.Arrow, 11);

@@ -42,7 +42,8 @@ internal static class BattleScene
         VirtualCamera all = new() { FieldOfView = FieldOfView }, witness = new() { FieldOfView = FieldOfView, Priority = -1, BlendSeconds = .8f };
         var nearBy = new Vector3(0, .6f, 0) + back * WitnessDistance;
         var feel = new BattleFeel { Engine = engine, Season = season, Witness = witness, WitnessOffset = nearBy };
-        yield return SceneCamera.Build(new("All", Aim + back * Distance, new(Pitch, Heading, 0)) { all },
+        var overview = new SceneObject("All", Aim + back * Distance, new(Pitch, Heading, 0)) { all };
+        yield return SceneCamera.Build(overview,
             new("Witness", angles: new(Pitch, Heading, 0)) { witness });
         foreach (var thing in Land.Build(season, battle.Hour, number)) yield return thing;
         yield return new SceneObject("Feel") { feel };
@@ -65,7 +66,10 @@ internal static class BattleScene
         var captain = Captain.Build(season, engine, feel);
         won.About(() => [captain], OverCastles);
         lost.About(captain);
-        yield return captain;
+        yield return new SceneObject("Lookout")
+        {
+            new FrontView { Engine = engine, Shot = overview.Transform, Height = captain.Transform.LocalPosition.Y }, captain,
+        };
 
         yield return new SceneObject("Engine")
         {

@@ -7,6 +7,6 @@ internal static class Team
 {
     public static readonly Rgba Own = 0x22C3A6, Foe = 0xF24C3D;
 
-    /// <summary>Of those who lie on the ground: dusty, and not grey like ghosts.</summary>
-    public static readonly Rgba Fallen = new(0xFF, 0xF0, 0xDC, 90);
+    /// <summary>Of those who fall: none. Whoever pales before he lies there looks like a ghost.</summary>
+    public static readonly Rgba Fallen = Rgba.Clear;
 }

@@ -34,16 +34,17 @@ public static class General
     /// <summary>Hammers the first card.</summary>
     public static SquadDropUnitCard? Cheapest(SquadDropEngine engine) => engine.Cards.MinBy(static card => card.Cost);
 
-    /// <summary>For a while he sends those who lose against this enemy, two by two; and then he sleeps.</summary>
+    /// <summary>For a while he sends those who lose against this enemy, two by two; and then hardly anybody.</summary>
     public static Func<SquadDropEngine, SquadDropUnitCard?> Mistaken(Troop wrong, float seconds)
     {
-        const float pause = 6;
+        const float pause = 6, longest = 9;
         float until = Clock.Time + seconds, next = 0;
         int sent = 0;
         return engine =>
         {
-            if (Clock.Time > until || Clock.Time < next || CardOf(engine, wrong) is not { Active: true } card) return null;
-            if (++sent % 2 == 0) next = Clock.Time + pause;
+            if (Clock.Time < next || CardOf(engine, wrong) is not { Active: true } card) return null;
+            if (Clock.Time > until) next = Clock.Time + longest;
+            else if (++sent % 2 == 0) next = Clock.Time + pause;
             return card;
         };
     }

@@ -37,7 +37,7 @@ public class SquadDrop : Playthrough
 
         await player.See("Battle 2");
         await player.Rest(1);
-        await Fight(player, General.Mistaken(Wrong, 26), null);
+        await Fight(player, General.Mistaken(Wrong, 20), null);
         await player.See("Try again");
         await player.Rest(1.5);
         await player.Picture($"{Record}-5-lost");

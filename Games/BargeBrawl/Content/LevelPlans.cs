@@ -18,21 +18,21 @@ public static class LevelPlans
             Waters = [new(Character, 1, -1, 6, 5, 4), new(Wood, 0, -6, 6.5f, 9, 2)],
             Rocks = [(new(7, 8), 1.4f), (new(6.1f, 7), .8f)], Banks = [(new(6, -12), 1.6f), (new(-6.5f, 4), 1.4f)],
         },
-        new("First Stranger", 20, 32, 4, 40, 40)
+        new("First Stranger", 20, 32, 4, 40, 45)
         {
             Pieces = 5, Start = new(-3, -10), Home = new(-5, 14.5f),
             Waters = [new(Character, 3, -5, 5, 4, 4), new(Wood, -2, -4, 5.5f, 9, 2), new(Metal, 4, -11, 3.5f, 5, 3)],
             Enemies = [new(-1.2f, -2.6f, 5, [2, 3], [0], 1.4f)],
             Islands = [(SeaIsland.Palms, new(-10, 0))], Rocks = [(new(7.5f, 0), 1.3f)], Banks = [(new(5, -12), 1.8f), (new(0, 4), 1.4f)],
         },
-        new("Lighthouse Sound", 22, 36, 5, 50, 70)
+        new("Lighthouse Sound", 22, 36, 5, 50, 80)
         {
             Weather = Weather.Evening, Pieces = 5, Start = new(5, -13), Home = new(6, 16.5f),
             Waters = [new(Character, -4, -8, 5, 4, 4), new(Wood, 3, -6, 5.8f, 10, 2), new(Metal, -6, -13, 3.5f, 6, 3)],
             Enemies = [new(3.4f, -5.6f, 6, [2, 3], [0, 4], 1.4f)],
             Islands = [(SeaIsland.Light, new(1, 2))], Rocks = [(new(-9, -2), 1.5f), (new(9, 3), .9f)], Banks = [(new(-3, 12), 2), (new(8, -4), 1.5f)],
         },
-        new("Two Sails", 26, 40, 5, 70, 91)
+        new("Two Sails", 26, 40, 5, 70, 104)
         {
             Weather = Weather.Morning, Pieces = 6, Start = new(0, -15), Home = new(-7, 18.5f),
             Waters =
@@ -44,7 +44,7 @@ public static class LevelPlans
             Islands = [(SeaIsland.Palms, new(0, 1))], Rocks = [(new(11, -1), 1.4f), (new(-11, -3), 1.2f)],
             Banks = [(new(4, 14), 2), (new(-9, -15), 1.6f)],
         },
-        new("Reef of Rascals", 30, 42, 6, 80, 107)
+        new("Reef of Rascals", 30, 42, 6, 80, 122)
         {
             Pieces = 6, Start = new(-8, -16), Home = new(9, 19.5f),
             Waters =
@@ -57,7 +57,7 @@ public static class LevelPlans
             Rocks = [(new(3, -4), 1.5f), (new(4.2f, -3), .9f), (new(-2, 11), 1.2f)],
             Banks = [(new(12, -8), 2.2f), (new(-4, 16), 1.8f)],
         },
-        new("Three Winds", 34, 46, 7, 100, 123)
+        new("Three Winds", 34, 46, 7, 100, 140)
         {
             Weather = Weather.Storm, Pieces = 7, Start = new(0, -18), Home = new(-11, 21.5f),
             Waters =
@@ -69,7 +69,7 @@ public static class LevelPlans
             Islands = [(SeaIsland.Palms, new(-5, -2)), (SeaIsland.Light, new(3, 15))], Rocks = [(new(-14, -7), 1.5f), (new(14, -6), 1.3f)],
             Banks = [(new(0, 10), 2.4f), (new(-12, -18), 1.8f)],
         },
-        new("Storm Chasers", 38, 50, 8, 115, 145)
+        new("Storm Chasers", 38, 50, 8, 115, 165)
         {
             Weather = Weather.Storm, Pieces = 7, Start = new(11, -20), Home = new(12, 23.5f),
             Waters =
@@ -81,7 +81,7 @@ public static class LevelPlans
             Islands = [(SeaIsland.Light, new(3, 10)), (SeaIsland.Palms, new(-7, -8)), (SeaIsland.Palms, new(19, -5))],
             Rocks = [(new(-16, -10), 1.6f), (new(-4, 18), 1.3f), (new(-5, 19), .8f)], Banks = [(new(-14, 18), 2.4f), (new(17, 6), 2)],
         },
-        new("All Against One", 42, 56, 10, 130, 160)
+        new("All Against One", 42, 56, 10, 130, 182)
         {
             Weather = Weather.Night, Pieces = 8, Start = new(0, -23), Home = new(0, 26.5f),
             Waters =

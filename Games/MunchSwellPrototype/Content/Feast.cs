@@ -30,18 +30,28 @@ public sealed class Feast : Component
             eater.Ate += _ =>
             {
                 Eaten++;
-                if (End.ActiveSelf) return;
+                if (End.ActiveSelf)
+                {
+                    ShowFull(eater);        // the last bites slide down later
+                    return;
+                }
+
                 var left = Scenes.FindAll<Eatable>().FindAll(static food => food != null);
                 Left = left.Count(static food => food.IsAlive) / (float)All;
                 if (Left > 0) return;
                 Bites.Text = Tell(Eaten + left.Count);      // those are on their way down his throat
                 End.SetActive(true);
                 eater._sizeUpParent.SetActive(false);
-                eater._levelSlider.Value = 1;
-                eater._levelProgressText.Text = "Full!";
+                ShowFull(eater);
                 if (eater._animator != null) eater._animator.Trigger("Cheer");
                 source.Play(SoundBook.Victory);
                 eater.Get<Downpour>()?.Begin();
             };
+    }
+
+    private static void ShowFull(MunchSwellCharacter eater)
+    {
+        eater._levelSlider.Value = 1;
+        eater._levelProgressText.Text = "Full!";
     }
 }

@@ -52,7 +52,7 @@ public static class MoonScene
 
         var view = new SceneObject("View", player.Transform.Position) { new MiddleView { Player = player.Transform } };
         yield return view;
-        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, 17.3f, 29, new(.15f, 1.95f, 2.1f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, 16.4f, 29, new(.15f, 2.35f, 2.1f)));
         yield return Ambience.Of(SoundBook.Breeze);
         yield return new SceneObject("Earthlight") { Light() };
         yield return OlderPlayer.Stick();

@@ -36,7 +36,7 @@ public static class Racers
         var rival = new SceneObject($"Rival {id}", place) { figure, new WalkAgent { Speed = RivalSpeed - id * Slower } };
         var racer = Equip(rival, id, isRival: true);
         (racer._animator, racer._agent) = (animator, rival.Require<WalkAgent>());
-        rival.Add(new GlancesBack { IsActor = true });
+        rival.Add(new GlancesBack { Away = .3f });
         return rival;
     }
 

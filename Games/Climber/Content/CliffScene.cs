@@ -13,7 +13,7 @@ public static class CliffScene
     /// <summary>So far below the middle of the picture the water waits.</summary>
     public const float WaterBelow = -3.7f;
 
-    private const float CheerSeconds = 1.3f, ArmsLength = 1.5f;
+    private const float CheerSeconds = .9f, ArmsLength = 1.5f;
     private const int UntilEaten = 14;
     private const string Lens = "Lens";
 
@@ -54,7 +54,7 @@ public static class CliffScene
         var prints = new Prints();
         var engine = new ClimberEngine
         {
-            _water = sea.Transform, _waterRiseSpeed = 1.5f, _deathScreen = death, _scoreText = score, _placementText = place,
+            _water = sea.Transform, _waterRiseSpeed = 2.6f, _deathScreen = death, _scoreText = score, _placementText = place,
             _camereParent = view.Transform, CharacterUITemplate = new(Name),
             CharacterUICanvas = names, WaterStopOffset = WaterBelow, _cameraAnimation = flight,
         };
@@ -69,8 +69,8 @@ public static class CliffScene
 
         yield return Ambience.Of(SoundBook.Sea);
         yield return names;
-        var words = new Label("", Theme.Title(92, Theme.Treat));
-        var cheer = new SceneObject("Cheer", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -250, 900, 130), active: false)
+        var words = new Label("", Theme.Title(76, Theme.Treat));
+        var cheer = new SceneObject("Cheer", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -196, 900, 110), active: false)
         {
             words, new Passing { Seconds = CheerSeconds }, new Appearing(),
         };

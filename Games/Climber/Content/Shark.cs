@@ -10,13 +10,21 @@ public sealed class Shark : Component
     private const float Follow = 1.6f, Hunt = 9, Most = 1.5f, MostInHunt = 2.3f, LeapHeight = .9f, LeapSeconds = .7f, Lean = 9;
 
     /// <summary>Until somebody climbs the water is still low, and it stretches to see who comes.</summary>
-    private const float Stretched = 1.1f, Rising = 2.2f;
+    private const float Stretched = .75f, Rising = 2.2f;
+
+    /// <summary>Later, too, all of its mouth is above the lower edge of the picture.</summary>
+    private const float Gapes = .55f;
 
     /// <summary>Below whoever hangs still for so long it snaps again and again, and comes up with the water.</summary>
     private const float Patience = 5, Again = 3, SnapHeight = 1.1f, SnapSeconds = .9f, Creep = .22f, Calm = 1.2f;
 
     /// <summary>All that is left of the player: his cap, between the teeth.</summary>
     private const string Caught = "Caught";
+
+    private const string Foam = "Foam";
+
+    /// <summary>Where its body ends below.</summary>
+    private const float Foot = -.62f;
 
     private SoundSource source = null!;
     private float x, still, nextSnap, risen, depth = Stretched;
@@ -26,7 +34,7 @@ public sealed class Shark : Component
 
     public static SceneObject Build(global::Water water) => new("Shark", new Vector3(0, .1f, -1.75f))
     {
-        new Shark { Water = water }, new SceneObject("Foam", new Vector3(0, -.1f, 0)) { ClimbMeshes.Foam.Airy(0xF2FDFF) },
+        new Shark { Water = water }, new SceneObject(Foam) { ClimbMeshes.Foam.Airy(0xF2FDFF) },
         new SceneObject("Body")
         {
             ClimbMeshes.Shark.Drawn(), new SceneObject(Caught, new Vector3(.04f, .56f, -1.02f), new(-8, 164, 14)) { Hats.Cap.Drawn() },
@@ -51,8 +59,9 @@ public sealed class Shark : Component
         float most = isHunting ? MostInHunt : Most, wanted = player == null ? 0 : Math.Clamp(player.Character.Position.X, -most, most);
         if (player != null && !player.Dead) Tease(engine!, player);
         x = x.Nearing(wanted, isHunting ? Hunt : Follow);
-        depth = depth.Nearing(player == null || player._score == 0 && !player.Dead ? Stretched : 0, Rising);
+        depth = depth.Nearing(player == null || player._score == 0 && !player.Dead ? Stretched : Gapes, Rising);
         Transform.LocalPosition = new(x, .1f + depth + MathF.Sin(Clock.Time * 2.2f) * .08f, Transform.LocalPosition.Z);
+        Object.Find(Foam)!.Transform.LocalPosition = new(0, MathF.Max(-Transform.LocalPosition.Y, Foot), 0);
         Transform.LocalAngles = new(0, 4 + MathF.Sin(Clock.Time * .9f) * 8, MathF.Sin(Clock.Time * 1.4f) * 4 - (wanted - x) * Lean);
     }
 

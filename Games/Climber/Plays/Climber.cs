@@ -22,7 +22,7 @@ public sealed class Climber : Playthrough
         await player.Picture("climber-5-over");
         await player.Press("Begin Again");
         await player.See(Hint);
-        await IceClimber.ClimbTo(player, 18);
+        await IceClimber.ClimbTo(player, 30);
         await ArcadeDoor.Leave(player);
     }
 }

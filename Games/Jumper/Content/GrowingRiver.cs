@@ -53,7 +53,7 @@ public sealed class GrowingRiver : Component
         float at = Jumper._player.Position.Z;
         if (Jumper.Next is var coming && coming != null && coming != newest)
         {
-            var before = newest;
+            var before = newest != null ? newest : backs.Find(back => back != coming);
             newest = coming;
             if (!backs.Contains(coming)) backs.Add(coming);
             if (coming.Object.GetInChildren<HippoLook>() is { } hippo) hippo.Watched = Jumper._player;

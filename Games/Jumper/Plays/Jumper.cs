@@ -31,6 +31,7 @@ public sealed class Jumper : Playthrough
         await player.Rest(1);
         await PogoRider.Jump(player);
         Player.Expect(1, PogoRider.Jumper.Score, "Counts anew");
+        for (int i = 0; i < 5; i++) await PogoRider.Jump(player);
         await ArcadeDoor.Leave(player);
     }
 }

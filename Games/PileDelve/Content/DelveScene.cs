@@ -79,6 +79,10 @@ public static class DelveScene
         return friend;
     }
 
+    private static readonly PetKind[] Guests = [Pets.Penguin, Pets.Bunny, Pets.Fox, Pets.Panda];
+
+    private static readonly StateTable Glad = new StateTable().Add("Happy", PetClips.Happy);
+
     private static readonly StateTable FriendMoves = new StateTable()
         .Add("Watch", FigureClips.Sit)
         .Add("Fall", Rooting.Down)
@@ -101,13 +105,23 @@ public static class DelveScene
             var segment = RingSets.GoalSegment(i);
             segment.Transform.LocalAngles = new(0, -45 * i, 0);
             if (i % 2 == 1) segment.Object.Add(Flag(i % 4 == 1 ? Palette.Red : Palette.Blue));
+            if (i % 2 == 1) segment.Object.Add(Guest(Guests[i / 2]));
             goal.Add(segment.Object);
         }
 
         return ring;
     }
 
-    private static SceneObject Flag(Rgba colour) => new("Flag", position: new(0, 0, -2.65f), scale: 0.62f) { Play.Flag.Drawn(colour) };
+    /// <summary>Has waited at the bottom to see him come down.</summary>
+    private static SceneObject Guest(PetKind kind)
+    {
+        var guest = Pet.Create(kind);
+        (guest.Transform.LocalPosition, guest.Transform.LocalAngles, guest.Transform.LocalScale) = (new(.42f, 0, -2.2f), new(0, 180, 0), new(.95f));
+        guest.Add(new Animator(Glad));
+        return guest;
+    }
+
+    private static SceneObject Flag(Rgba colour) => new("Flag", position: new(-.6f, 0, -2.55f), scale: 0.62f) { Play.Flag.Drawn(colour) };
 
     /// <summary>Scenery without end: what the fall leaves behind above comes up again from below.</summary>
     /// <param name="depth">After so many units it repeats.</param>

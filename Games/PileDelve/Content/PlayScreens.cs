@@ -17,7 +17,7 @@ public static class PlayScreens
     public static SceneObject Start()
     {
         var hint = HintLine.Until(static () => false, "Hold to fall!", taps: true);
-        var level = new Label("", Theme.Title(130, Theme.Video));
+        var level = new Label("", Theme.Title(104, Theme.Video));
         return ScreenParts.Display("StartUI", new StartUIRoot { _hint = hint, _levelText = level }, CanvasBand.Hud,
             hint, new SceneObject("Level", RectTransform.At(Anchor.Bottom, 0, 70, 900, 170)) { level, new Appearing() });
     }
@@ -47,7 +47,7 @@ public static class PlayScreens
             new SceneObject("Boost", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, Meter, Meter))
             {
                 new AroundBall { Filling = filling, Running = running, Meters = meters, Call = call.Transform },
-                new SceneObject("Meters", RectTransform.Fill())
+                new SceneObject("Meters", Beside())
                 {
                     meters, new SceneObject("Track", RectTransform.Fill()) { Ring(Rgba.White, null, TrackRing, amount: 1) },
                     new SceneObject("Filling", RectTransform.Fill(rim, rim, rim, rim)) { filling },
@@ -152,6 +152,14 @@ public static class PlayScreens
     private static readonly StateTable Shouting = new StateTable().Add("Quiet").AddTriggered("Activate", new Clip("Activate", 0.8f)
         .Scale("Shout", [(0, 0), (0.14f, 1.2f), (0.24f, 1), (0.72f, 1.04f), (0.9f, 0), (1, 0)])
         .Turn("Shout", [(0, new(0, 0, -14)), (0.2f, new(0, 0, 3)), (0.3f, new(0, 0, -2)), (1, new(0, 0, -2))]), next: "Quiet");
+
+    /// <summary>Around the ball they would lie on who rides it.</summary>
+    private static RectTransform Beside()
+    {
+        var place = RectTransform.At(Anchor.Centre, Meter * .82f, Meter * .12f, Meter, Meter);
+        place.LocalScale = new(.6f);
+        return place;
+    }
 
     private static Image Ring(Rgba top, Rgba? bottom, float width = MeterRing, float amount = 0) =>
         new() { Fill = ImageFill.Radial, RingWidth = width, Colour = top, Bottom = bottom, FillAmount = amount };

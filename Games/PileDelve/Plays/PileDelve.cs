@@ -32,14 +32,13 @@ public sealed class PileDelve : Playthrough
         Player.Expect(true, Clock.Time - pressed < LongestPause, "No waiting between two attempts");
         await Win(player);
         await player.Press("Double reward");
-        await player.Rest(1.5);
+        await player.Rest(.8);
         await player.Picture("piledelve-7-doubled");
         await player.See("Send home");
-        await player.Rest(1.5);
+        await player.Rest(.7);
         await player.Picture("piledelve-8-chest");
         await player.Press("Send home");
         await player.See("Level 4");
-        await player.Rest(1);
         await Delver.Fall(player, static _ => true, static _ => Sight.FindButton("Try again") is not null, "a loss");
         Input.Hands.Release();
         await player.Press("Return Home Button");       // nobody has to try again
@@ -59,7 +58,7 @@ public sealed class PileDelve : Playthrough
     private static async Task Lose(Player player)
     {
         await player.See("Level 3");
-        await player.Rest(1.5);
+        await player.Rest(.6);
         await player.Picture("piledelve-1-start");
         await Delver.Fall(player, Delver.IsSafe, static _ => Delver.Engine.LevelProgress.CurrentValue >= 4, "four broken rings");
         await player.Picture("piledelve-2-falling");
@@ -77,14 +76,13 @@ public sealed class PileDelve : Playthrough
     private static async Task Win(Player player)
     {
         await player.See("Level 3");
-        await player.Rest(1);
         await Delver.Fall(player, Delver.IsSafe, static _ => Delver.Engine.IsBoostActive.CurrentValue, "a boost");
         double later = Clock.Time + 0.4;
         await Delver.Fall(player, Delver.IsSafe, _ => Clock.Time > later, "the boost under way");
         await player.Picture("piledelve-5-boost");
         await Delver.Fall(player, Delver.IsSafe, static _ => Sight.Find("Victory!") is not null, "the victory");
         Input.Hands.Release();
-        await player.Rest(2);
+        await player.Rest(1.2);
         await player.Picture("piledelve-6-victory");
     }
 }

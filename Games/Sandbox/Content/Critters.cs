@@ -65,7 +65,7 @@ public static class Critters
         var animator = new Animator(PetClips.Moves);
         var agent = new WalkAgent { Radius = .3f, BrakesAtEnd = true };
         foreach (var part in (Component[])[animator, agent, new NPC { animator = animator, agent = agent, moveSpeed = .8f, attackDistance = 0,
-            wanderRadius = 3 }, new ContactShade { Radius = .4f }]) pet.Add(part);
+            wanderRadius = 3 }, new StepsAside(), new ContactShade { Radius = .4f }]) pet.Add(part);
         return pet;
     }
 }

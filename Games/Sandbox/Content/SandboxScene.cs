@@ -50,7 +50,7 @@ public static class SandboxScene
         yield return new SceneObject("Ways", new Vector3(Land.Size / 2f, 0, Land.Size / 2f)) { (grid.surface = Ground(grid)) };
         var tortoise = Critters.Tortoise(Start + new Vector3(1.6f, 0, 1.2f));
         yield return NosyCrab.Build(grid, player.Transform, tortoise.Transform,
-            [(Workshop.In, 1.7f), (Workshop.Out, 1.7f), ((Workshop.In + Workshop.Out) / 2, 2), (Table + new Vector3(.5f), 2),
+            [(Workshop.In, 1.7f), (Workshop.Out, 1.7f), ((Workshop.In + Workshop.Out) / 2, 2), (Table + new Vector3(.5f), 3.1f),
                 .. sites.Select(static site => (site.Transform.Position, 2f))]);
         yield return tortoise;
         yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Sites.Heading, Distance, FieldOfView, new(0, Aim, 0)));

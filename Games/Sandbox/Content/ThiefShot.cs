@@ -6,7 +6,10 @@ using Quandrel.Runtime;
 /// <summary>Shows who is after the cake, from near by and in the face, when the first of them comes out of his burrow.</summary>
 public sealed class ThiefShot : Component
 {
-    private const float Seconds = 2.6f, Away = 12, Pitch = 38, Aside = -34;
+    private const float Seconds = 2.6f, Away = 9.5f, Pitch = 33, Step = .4f;
+
+    /// <summary>From how far beside his way one may look at him; the best first.</summary>
+    private static readonly float[] Sides = [-34, 34, 0, -62, 62];
 
     private static readonly Vector3 Body = new(0, .6f, 0);
 
@@ -18,11 +21,23 @@ public sealed class ThiefShot : Component
     public void Show(Transform thief, Vector3 goal)
     {
         var way = goal - thief.Position;
-        var angles = new Vector3(Pitch, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI + 180 + Aside, 0);
+        float heading = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI + 180;
+        var angles = new Vector3(Pitch, heading + Sides.MinBy(side => CountBlocks(thief.Position + Body, heading + side)), 0);
         camera.Follow = thief;
         offset = Body - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(angles)) * Away;
         (camera.Transform.LocalAngles, camera.Priority) = (angles, 5);
         Tweens.After(Seconds, () => camera.Priority = -1).For(this);
+    }
+
+    /// <summary>How much of what was built stands between him and who looks from there.</summary>
+    private static int CountBlocks(Vector3 from, float heading)
+    {
+        if (!GridManager.Exists(out var grid)) return 0;
+        var way = -Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Pitch, heading, 0));
+        int blocks = 0;
+        for (float far = 1; far < Away; far += Step)
+            if (grid.GetBlock(grid.grid.WorldToCell(from + way * far)) != null) blocks++;
+        return blocks;
     }
 
     /// <summary>The island is drawn lower the farther it is from the player.</summary>

@@ -3,12 +3,12 @@ namespace Quandrel.Sliding;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Beside the diver all the way down, near enough to see his face, with the lake below him. It stays above the water.</summary>
+/// <summary>Before the diver all the way down, near enough to see his face, with the flume behind him. It stays above the water.</summary>
 public sealed class DiveShot : Component
 {
-    private const float Lowest = 2.3f;
+    private const float Lowest = 1.9f;
 
-    private static readonly Vector3 Beside = new(5.4f, 3.5f, 4.2f), Middle = new(0, 1.2f, 0);
+    private static readonly Vector3 Beside = new(4.6f, 1.4f, 5.6f), Middle = new(0, 1.5f, 0);
 
     public required Transform Diver { get; init; }
 

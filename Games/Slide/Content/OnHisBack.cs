@@ -15,6 +15,12 @@ public sealed class OnHisBack : Component
 
     public required SlidePlayerController Rider { get; init; }
 
+    protected override void OnDisabled()
+    {
+        if (share > 0 && Rider.cv is var look && look != null && look.Object.FindDeep("Neck") is { } neck) neck.Transform.LocalRotation = Quaternion.Identity;
+        share = 0;
+    }
+
     protected override void OnLateUpdate()
     {
         bool isFlying = Rider.active && Rider.flying;

@@ -12,10 +12,10 @@ using Slide;
 /// </summary>
 public sealed class RaceEnd : Component
 {
-    private const float SwimsAfter = 5, PlungeHeight = 1.5f, PlungeSeconds = .3f;
+    private const float SwimsAfter = 2.7f, PlungeHeight = 1.5f, PlungeSeconds = .3f;
 
     /// <summary>How the swimming figure has to lie to stand on its head, and the shot that shows it.</summary>
-    private const float HeadDown = 108, Lens = 30, Large = 1.5f, OnLeaf = .16f;
+    private const float HeadDown = 108, Lens = 30, Large = 1.5f, OnLeaf = .16f, Level = 5;
 
     /// <summary>Where his legs are seen from; there are so many such places around him, and the flume with its trestles may hide some.</summary>
     private static readonly Vector3 View = new(2.6f, 5, 12);
@@ -25,7 +25,9 @@ public sealed class RaceEnd : Component
     /// <summary>From the middle of the flume to where nothing of it is in the way, and between two looks along it.</summary>
     private const float FlumeClear = 5, Along = 2;
 
-    private static readonly Vector3 OverCrown = new(0, 1.2f, 0), LegsOut = new(0, .5f, 0);
+    private static readonly Vector3 OverCrown = new(0, 1.9f, 0), LegsOut = new(0, .5f, 0), WaistDeep = new(0, -.1f, 0);
+
+    private const float Kicks = .7f;
 
     public required SlidePlayerController Player { get; init; }
     public required SceneObject Screen { get; init; }
@@ -33,6 +35,7 @@ public sealed class RaceEnd : Component
     public required SoundSource Source { get; init; }
 
     private readonly List<SlideNPC> racing = [];
+    private GreetsUs? greets;
     private float sinceGoal;
     private int place;
 
@@ -43,10 +46,14 @@ public sealed class RaceEnd : Component
     {
         racing.AddRange(Scenes.FindAll<SlideNPC>());
         GameManager.EndRace += TakePlace;
-        Screen.About(() => place > 0 && Player.cv != null ? [Player.cv.Object] : []);
+        Screen.About(() => place > 0 && Player.cv != null ? [Player.cv.Object] : [], pitch: Level);
     }
 
-    protected override void OnDisabled() => GameManager.EndRace -= TakePlace;
+    protected override void OnDisabled()
+    {
+        GameManager.EndRace -= TakePlace;
+        if (greets != null) greets.Enabled = true;
+    }
 
     protected override void OnUpdate()
     {
@@ -72,9 +79,19 @@ public sealed class RaceEnd : Component
             Object.Scene!.Add(new SceneObject("Leaf", afloat.Transform.Position with { Y = 0 }) { Riders.Leaf(), new Afloat() });
             look.SetTrackingPoint(afloat.Transform);
             look.AnimAppear();
+            Celebrate(look);
+            LeafParts.Splash.Create(afloat.Transform.Position, Quaternion.Identity);
         }
 
         Show($"{NameOf(place)}!", SoundBook.Victory);
+    }
+
+    /// <summary>Without a pause: in any other place he greets now and then.</summary>
+    private void Celebrate(CharacterVisuals look)
+    {
+        greets = look.Object.GetInChildren<GreetsUs>();
+        if (greets != null) greets.Enabled = false;
+        if (look.animator != null) look.animator.Set(GreetsUs.Dances, true);
     }
 
     private void TakePlace() => place = 1 + Scenes.FindAll<SlideNPC>().Count(static rival => rival.HasArrived);
@@ -97,6 +114,7 @@ public sealed class RaceEnd : Component
             LeafParts.Rustle.Create(crown, Quaternion.Identity);
             LeafParts.Nest.Create(crown, Quaternion.Identity);
             Source.Play(SoundBook.TreeFall);
+            ComeUp(stuck, crown, DestroyToken).Forget();
         });
         var shot = Player.flyCamera;
         shot.KillTweens();
@@ -107,6 +125,19 @@ public sealed class RaceEnd : Component
         Player.layerMask = 0;
         if (Player.Get<Collider>() is { } body) body.Enabled = false;
         Show("Into the leaves!", SoundBook.Fail);
+    }
+
+    /// <summary>After some kicking he finds out where up is, and his face comes out of the leaves.</summary>
+    private async Task ComeUp(SceneObject stuck, Vector3 crown, CancellationToken ct)
+    {
+        await Wait.Seconds(Kicks, ct);
+        if (Player.Get<OnHisBack>() is { } flight) flight.Enabled = false;
+        var toUs = Player.flyCamera.FollowOffset;
+        stuck.Transform.Position = crown + WaistDeep;
+        stuck.Transform.Angles = new(0, MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, 0);
+        var look = Player.cv;
+        if (look != null) look.AnimAppear();
+        Source.Play(SoundBook.Pop);
     }
 
     private Vector3 FindView(Vector3 subject)

@@ -61,7 +61,7 @@ public static class Riders
     public static IEnumerable<SceneObject> Rival(int number, Vector3 place, Vector3 stand, float heading, float leastSpeed)
     {
         var (colour, veins) = Leaves[number % Leaves.Length];
-        SceneObject leaf = Leaf(colour, veins), waves = Waves(), slot = new("Figure");
+        SceneObject leaf = Leaf(colour, veins), waves = Waves(), slot = new("Figure") { new GlancesBack { IsActor = true } };
         SplineFollower follower = new();
         SplineProjector projector = new();
         var look = new CharacterVisuals { characterSlot = slot.Transform, pallette = Others() };
@@ -70,7 +70,7 @@ public static class Riders
         {
             cv = look, follower = follower, splineProjector = projector, minSpeed = leastSpeed, maxSpeed = leastSpeed + SpeedSpread,
         };
-        yield return new SceneObject("Way") { follower };
+        yield return new SceneObject("Way") { follower, new KeepsCompany { Follower = follower, Gap = 2.2f + number % 4 * 3 } };
         yield return new SceneObject("Rival", place) { rival, projector };
         yield return new SceneObject("Look", stand, new(0, heading, 0))
         {
@@ -98,5 +98,5 @@ public static class Riders
 
     private static SceneObject Leaf(Rgba colour, Rgba veins) => new("Leaf") { Autumn.LeafBoat.Drawn(colour, veins) };
 
-    private static SceneObject Waves() => new("Waves") { LeafParts.Spray.Airy() };
+    private static SceneObject Waves() => new("Waves") { BowWave.Sides.Airy() };
 }

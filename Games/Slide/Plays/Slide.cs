@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 using Quandrel.Sliding;
 
 /// <summary>
-/// Down the flume with two short cuts through the air and into the pool, where all rivals follow; then once more, over the wrong rim, and
+/// Down the flume with two short cuts through the air and into the pool; then once more, over the wrong rim, and
 /// into the wood.
 /// </summary>
 public sealed class Slide : Playthrough
@@ -39,9 +39,6 @@ public sealed class Slide : Playthrough
         await player.See($"{RaceEnd.NameOf(place)}!", 20);
         await player.Picture("slide-08-pool");
         Player.Expect(true, RedWood.Floor(LeafPilot.Rider.Transform.Position.X, LeafPilot.Rider.Transform.Position.Z) < 0, "He swims in the lake");
-        await player.Until(static () => Scenes.FindAll<SlideNPC>().TrueForAll(static rival => rival.HasArrived), "all rivals in the pool", 60);
-        await player.Rest(3);
-        await player.Picture("slide-09-all");
         await player.Press("Begin Again");
         await player.Until(static () => LeafPilot.Rider.active, "the next race");
         await new LeafPilot(player) { IsLost = true }.Ride(flights: 1);

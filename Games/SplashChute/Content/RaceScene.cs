@@ -46,6 +46,7 @@ internal static class RaceScene
         yield return Ambience.Of(SoundBook.Meadow);
         yield return Feel(player, out var back);
         yield return Flock.Build(player);
+        yield return DuckFamily.Build(player);
         yield return ArrowHint.Build(player);
         yield return BoostHint.Build(player);
         yield return StreamHint.Build(player);
@@ -106,7 +107,7 @@ internal static class RaceScene
         _ = new SceneObject("Fail") { fail, new CrashCamera { Racer = player } };
         var jump = new VirtualCamera { FarClip = Far, FieldOfView = 60, BlendSeconds = 0 };
         _ = new SceneObject("Final Jump", Poolside) { jump, new ClipPlayer(Dolly), new PoolCamera { Racer = player, Shot = jump } };
-        return new(Still("Menu", new(-5.5f, 9.5f, 3), new(17, 36, 0), 25), Still("Countdown", new(1.5f, 10.6f, 7), new(25, -2, 0), 46), sliding,
+        return new(Still("Menu", new(3, 5.9f, 8), new(12, 13, 0), 27), Still("Countdown", new(1.5f, 10.6f, 7), new(25, -2, 0), 46), sliding,
             flying, jump, fail);
     }
 

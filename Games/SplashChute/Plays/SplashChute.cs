@@ -27,7 +27,7 @@ public sealed class SplashChute : Playthrough
         await player.Press("Accept all");
         await player.PickGame("Splash Chute");
         await player.See("Start");
-        await player.Rest(1.2);
+        await player.Rest(.6);
         await player.Picture("splashchute-01-start");
         await player.Press("Start");
         await player.Rest(2);
@@ -74,11 +74,11 @@ public sealed class SplashChute : Playthrough
     private static async Task<(int Place, int KnockedOut)> Finish(Player player, Func<ChuteRacer> racer, string number)
     {
         await player.See("Start");
-        await player.Rest(1);
+        await player.Rest(.3);
         await player.Press("Start");
         await ChuteHand.Race(player, racer, number);
         await player.See("Continue", 60);
-        await player.Rest(1.5);
+        await player.Rest(.6);
         await player.Picture($"{number}-result");
         var me = Scenes.FindAll<Slider>().Find(static slider => slider.IsPlayer)!;
         return (me.CurrentRank.CurrentValue, me.KillCount.CurrentValue);

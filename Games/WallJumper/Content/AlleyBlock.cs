@@ -9,7 +9,6 @@ public static class AlleyBlock
 {
     private const float Front = -1.3f, Wall = AlleyScene.Wall, InWindow = 1.10f, Storey = 2.9f, WindowSize = 2.3f,
         Reach = Wall - AlleyScene.Hold - .28f;
-    private const float LeanBack = 7;
     private const int Storeys = 5, MetresASign = 10;
 
     private static readonly Rgba Cobalt = 0x2F6FE4;
@@ -43,17 +42,14 @@ public static class AlleyBlock
         return block;
     }
 
-    /// <summary>A cactus that goes up and down on its cord, which passes behind the cacti above it and is thin enough to hide nobody.</summary>
+    /// <summary>A cactus that goes up and down under two balloons. They lean back, and are no harm to who leaps past them.</summary>
     /// <param name="ride">Seconds from one end of its way to the other.</param>
     public static SceneObject Lift(Vector3 place, float ride, float size, float way) => new("Cactus", place, tag: global::WallJumper.OBSTACLE_TAG)
     {
         new global::Obstacle { _moveTime = ride, _moveAmount = new(0, way, 0) },
         new BoxCollider { Size = new Vector3(.62f, .98f, .62f) * size, Centre = new(0, .62f * size, 0) },
         new SceneObject("Look", Vector3.Zero, scale: .82f * size) { AlleyMeshes.Cactus.Drawn() },
-        new SceneObject("Rope", new Transform
-        {
-            LocalPosition = new(0, 1.54f * size, 0), LocalAngles = new(LeanBack, 0, 0), LocalScale = new(.026f, 26, .026f)
-        }) { Play.Cube.Airy(Palette.White) },
+        new SceneObject("Balloons", new Vector3(0, 1.54f * size, 0), scale: size) { AlleyMeshes.Balloons.Drawn() },
     };
 
     private static SceneObject House(int side, Rgba plaster, Rgba bands)

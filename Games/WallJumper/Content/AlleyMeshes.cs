@@ -76,6 +76,23 @@ public static class AlleyMeshes
             Kit.Crown(4, .12f, 7, 2).At(.05f, 1.52f, 0).Paint(Palette.PinkDark, Palette.PinkLight));
     });
 
+    /// <summary>Two on their strings, tied at y = 0: .95 tall.</summary>
+    public static readonly MeshRecipe Balloons = new("Lift Balloons", 2700, static () =>
+    {
+        var balloons = new Shape();
+        foreach (int side in Sides)
+        {
+            Vector3 knot = new(side * .17f, .34f + side * .06f, .3f);
+            var colour = side < 0 ? Palette.Pink : Palette.Yellow;
+            balloons.Add(
+                Kit.Tube([Vector3.Zero, knot], .012f, 5).Paint(Palette.White),
+                Kit.Lathe([(.045f, -.03f, 0), (0, .03f, 0)], 8, null, 1).At(knot.X, knot.Y, knot.Z).Paint(colour),
+                Kit.Ball(.23f, 3).Scale(1, 1.18f, 1).At(knot.X, knot.Y + .27f, knot.Z).Paint(colour).Gloss(.7f).Glow(.2f));
+        }
+
+        return balloons;
+    });
+
     /// <summary>Fits over that of the town's door, and is thick enough to be seen from its side, too.</summary>
     public static readonly MeshRecipe Awning = new("Alley Awning", 300, static () =>
     {

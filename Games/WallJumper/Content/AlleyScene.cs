@@ -11,7 +11,7 @@ public static class AlleyScene
     /// <summary>From the middle of the alley to the plaster of each wall, and to who hangs there by his plungers.</summary>
     public const float Wall = 2.1f, Hold = 1.38f;
 
-    private const float Start = 1.7f, Pitch = 11, Distance = 8.7f, FieldOfView = 47, LookAbove = 1.9f;
+    private const float Start = 1.7f, Pitch = 11, Distance = 8.7f, FieldOfView = 47, LookAbove = 1.55f;
 
     public static IEnumerable<SceneObject> Build()
     {

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The joints of the figure between hanging at a wall and flying to the other one.</summary>
 public sealed class JumperPose(SceneObject figure)
 {
-    private const float Sideways = 58;
+    private const float Sideways = 50;
 
     private readonly Transform body = figure.Transform, neck = Joint(figure, "Rig/Hips/Neck"), eyes = Joint(figure, "Rig/Hips/Neck/Head/Eyes/Pupils"),
         armLeft = Joint(figure, "Rig/Hips/Arm.L"), armRight = Joint(figure, "Rig/Hips/Arm.R"),
@@ -27,8 +27,9 @@ public sealed class JumperPose(SceneObject figure)
         float swing = MathF.Sin(time * 21) * flail;
         body.LocalAngles = new(0, 180 - Sideways * facing, 0);
         neck.LocalAngles = new(float.Lerp(-16, -8, air), 24 * facing, 0);
-        armLeft.LocalAngles = new(float.Lerp(-88, -126, air) + swing * 70, 0, float.Lerp(-4, -12, air) - flail * 40);
-        armRight.LocalAngles = new(float.Lerp(-100, -98, air) - swing * 70, 0, float.Lerp(4, 8, air) + flail * 40);
+        // In the air his arms are spread: before him the plungers would hide his face.
+        armLeft.LocalAngles = new(float.Lerp(-88, -30, air) + swing * 70, 0, float.Lerp(-4, -66, air) - flail * 40);
+        armRight.LocalAngles = new(float.Lerp(-100, -30, air) - swing * 70, 0, float.Lerp(4, 66, air) + flail * 40);
         legLeft.LocalAngles = new(float.Lerp(-62, 52, air) - swing * 50, 0, 0);
         legRight.LocalAngles = new(float.Lerp(-28, 18, air) + swing * 50, 0, 0);
     }

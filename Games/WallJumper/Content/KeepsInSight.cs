@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class KeepsInSight : Component
 {
-    private const float MostAbove = .2f, MostBelow = .8f, Soft = 6, Falling = 24;
+    private const float MostAbove = .2f, MostBelow = .55f, Soft = 6, Falling = 24;
 
     /// <summary>How much higher in the picture he falls: between what is said of it and the key below.</summary>
     private const float Raised = 1.7f;

@@ -75,12 +75,16 @@ public sealed class HeroShot : Component
         float share = Ease.InOutSine.At(MathF.Min(1, time / ComesOverIn));
         var from = wasSeen ? last with { Position = last.Position + subject.Centre - lastSubject }
             : shot with { Position = Vector3.Lerp(subject.Centre, shot.Position, Further) };
+        var rotation = Quaternion.Slerp(from.Rotation, shot.Rotation, share);
         camera.Aside = shot with
         {
-            Position = Vector3.Lerp(from.Position, shot.Position, share), Rotation = Quaternion.Slerp(from.Rotation, shot.Rotation, share),
+            // Around him: on a straight way it would lose sight of him.
+            Position = subject.Centre - Vector3.Transform(Vector3.Lerp(SeenFrom(from), SeenFrom(shot), share), rotation), Rotation = rotation,
             FieldOfView = float.Lerp(from.FieldOfView, shot.FieldOfView, share), Height = float.Lerp(from.Height, shot.Height, share),
         };
     }
+
+    private Vector3 SeenFrom(in CameraPose pose) => Vector3.Transform(subject.Centre - pose.Position, Quaternion.Inverse(pose.Rotation));
 
     /// <summary>Keys that are still to come have their place already, or they would come up over his face.</summary>
     private (float From, float To) Room =>

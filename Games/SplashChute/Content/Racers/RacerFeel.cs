@@ -18,7 +18,9 @@ internal sealed class RacerFeel : Component
     private const float Turned = 48;
 
     /// <summary>Seconds after his dive he sits in his ring again, and enjoys it.</summary>
-    public const float ComesUpAfter = 1.1f;
+    public const float ComesUpAfter = .6f;
+
+    private const float HighestWave = 1.3f, WaveWidth = .95f;
 
     /// <summary>From the middle of one ring to that of the next.</summary>
     private const float ElbowRoom = 2.1f, Beside = 2.7f, Follows = 9;
@@ -34,12 +36,16 @@ internal sealed class RacerFeel : Component
     public required Transform Seat { get; init; }
 
     public required Transform Ring { get; init; }
+
+    /// <summary>On both sides of the ring; the faster, the higher.</summary>
+    public required Transform Waves { get; init; }
+
     public required Particles Drops { get; init; }
     public required Trail Wake { get; init; }
 
     private readonly List<Slider> others = [];
     private Vector3 elbowed;
-    private float phase, yaw, tilt, knockedOut, lastAside, seat, size, wetSince;
+    private float phase, yaw, tilt, knockedOut, lastAside, seat, size, wetSince, waves;
     private bool isAfloat, wasFlying, isWet, isBack;
     private Tween? growing;
 
@@ -73,9 +79,18 @@ internal sealed class RacerFeel : Component
         }
 
         Wake.IsEmitting = Racer.IsSliding;
+        ThrowWaves();
         if (Racer.IsKnockedOut) Tumble();
         else if (Racer.IsSliding) Slide();
         else if (Racer.IsFlying || Racer.IsFinishing) Level();
+    }
+
+    private void ThrowWaves()
+    {
+        bool throws = Racer.IsSliding && !Racer.IsKnockedOut;
+        waves = waves.Nearing(throws ? Math.Clamp(Racer.Speed / Calm, 0, HighestWave) : 0, Soft);
+        Waves.LocalPosition = elbowed;
+        Waves.LocalScale = waves < .05f ? default : size * new Vector3(WaveWidth, waves * (1 + .1f * MathF.Sin(Clock.Time * 24 + phase)), WaveWidth);
     }
 
     private void Float(bool floats)

@@ -49,6 +49,7 @@ internal static class RacerParts
         };
         var visuals = Visuals(isPlayer ? Players : Others, out var figure);
         var ring = new SceneObject("Ring") { WaterPark.SwimRing.Drawn(Rings[number]), new SceneObject("Foam") { WaterPark.Foam.Airy() } };
+        var waves = new SceneObject("Waves", scale: 0) { BowWave.Sides.Airy() };
         var wake = new Trail { Width = 1.7f, Time = .45f, Gap = 1, Colour = new(255, 255, 255, 110), EndColour = new(200, 248, 255, 20) };
         var drops = new Particles { Style = RacerEffects.Landing };
         var character = new SceneObject("Character", layer: Layers.Limbs)
@@ -57,7 +58,7 @@ internal static class RacerParts
             new BoxCollider { Size = new(1, 1, 1), Centre = new(0, 1, 0), Meets = 1 << Layers.Walls },
             new SceneObject("Spray", new Vector3(0, .3f, -.7f), angles: new(-50, 0, 0)) { spray },
             new SceneObject("Air", new Vector3(0, 1, -1), angles: new(-90, 0, 0)) { air },
-            wing, ring, new SceneObject("Wake", position: new(0, .16f, 0)) { wake }, new SceneObject("Drops", position: new(0, .2f, 0)) { drops },
+            wing, ring, waves, new SceneObject("Wake", position: new(0, .16f, 0)) { wake }, new SceneObject("Drops", position: new(0, .2f, 0)) { drops },
         };
         float aside = MathF.Sign(place.X) * StartAside;
         (character.Transform.LocalPosition, character.Transform.LocalAngles) =
@@ -80,7 +81,10 @@ internal static class RacerParts
         });
         _ = new SceneObject(isPlayer ? "Me" : $"Racer {number}", place, new(0, place.X > 0 ? -90 : 90, 0))
         {
-            slider, new RacerFeel { Racer = slider, Seat = visuals.characterSlot, Ring = ring.Transform, Drops = drops, Wake = wake },
+            slider, new RacerFeel
+            {
+                Racer = slider, Seat = visuals.characterSlot, Ring = ring.Transform, Waves = waves.Transform, Drops = drops, Wake = wake,
+            },
             new SceneObject("Way") { follower, character }, new SceneObject("Projector") { projector }, figure,
         };
         figure.Add(new GlancesBack

@@ -22,7 +22,7 @@ internal sealed class DuckFamily : Component
     {
         var family = new SceneObject("Ducks", scale: 0) { new DuckFamily { Racer = racer } };
         for (int i = 0; i < Ducks.Length; i++)
-            family.Add(new SceneObject("Duck", new Vector3(Ducks[i].Aside, 0, Ducks[i].Before), new(0, i * 47 % 90 - 45, 0), Ducks[i].Size)
+            family.Add(new SceneObject("Duck", new Vector3(Ducks[i].Aside, 0, Ducks[i].Before), new(0, 135 + i * 47 % 90, 0), Ducks[i].Size)
             {
                 BathToys.Duck.Drawn(), new Afloat { Liveliness = 2 },
             });

@@ -65,10 +65,7 @@ public sealed class NPC : Entity
     internal static Vector3 FindPlaceBeside(Transform player, float radius)
     {
         var aside = Dice.InSphere() * radius;
-        aside.Z *= Depth;
-        var flat = aside with { Y = 0 };
-        float distance = flat.Length();
-        if (distance < Room) aside += (distance > 0 ? flat / distance : Vector3.UnitX) * (Room - distance);
+        (aside.X, aside.Z) = (MathF.CopySign(MathF.Max(Room, MathF.Abs(aside.X)), aside.X), aside.Z * Depth);
         return player.Position + aside;
     }
 
@@ -97,7 +94,7 @@ public sealed class NPC : Entity
         if (type == Type.Companion && player != null && Vector3.Distance(Transform.Position, player.Transform.Position) > maxDistanceFromPlayer)
         {
             target = null;
-            MoveToTarget(FindPlaceBeside(player.Transform, Regroup), run: false);
+            MoveToTarget(FindPlaceBeside(player.Transform, Regroup), run: false, WanderDistance);
         }
         else if (target != null)
         {

@@ -46,7 +46,10 @@ internal static class HomeScene
         yield return new SceneObject("Home Grid") { cells, grid, new SoundSource(), new HomeSounds { Grid = grid }, new GivesWay { Grid = grid } };
         Furnish(grid);
         foreach (var screen in HomeScreens.Build(grid)) yield return screen;
-        yield return OlderPurse.Build();
+        var purse = OlderPurse.Build();
+        purse.GetInChildren<GlancesBack>(includeInactive: true)!.IsActor = true;
+        purse.Add(new CloseFriends());
+        yield return purse;
         yield return OlderWardrobe.Build();
         yield return fed;
         yield return new SceneObject("Feeding", active: false) { line };

@@ -6,14 +6,13 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Flowers and mushrooms on a square of the garden, for as long as nothing else stands there or beside it. None grow before the door.
+/// Flowers and mushrooms on a square of the garden, for as long as nothing else stands there. None grow on the way to the door.
 /// </summary>
 internal sealed class Sprouting : Component
 {
     private const float PerSecond = 8, Faint = .01f, Glow = .22f, BedSize = .66f;
-    private const int Kinds = 7;
+    private const int Kinds = 7, NearDoor = -6;
 
-    private readonly List<Cell> around = [];
     private Cell cell = null!;
     private float size;
 
@@ -24,9 +23,10 @@ internal sealed class Sprouting : Component
         var (x, y) = (cell.coordinates.X, cell.coordinates.Y);
         (MeshRecipe? look, float scale) = ((x * 5 + y * 3 + 20 * Kinds) % Kinds) switch
         {
-            0 => (FrontGarden.FlowerBed, BedSize), 2 => (Nature.Mushroom, 1.3f), 3 or 5 => (Nature.Flower, 1.8f), _ => (null, 0)
+            0 => (FrontGarden.FlowerBed, BedSize),
+            2 => (Nature.Mushroom, 1.3f), 3 or 4 or 5 => (Nature.Flower, 1.8f), 6 => (Nature.Tuft, 1.6f), _ => (null, 0)
         };
-        if (x == 0 || look is null)
+        if (x == 0 && y > NearDoor || look is null)
         {
             Object.Destroy();
             return;
@@ -36,13 +36,11 @@ internal sealed class Sprouting : Component
         plant.Material.Glow = Glow;
         var place = new Vector3(.16f * MathF.Sin(x * 3 + y), 0, .16f * MathF.Cos(y * 5));
         Object.Add(new SceneObject("Look", place, new(0, x * 70 + y * 40, 0), scale) { plant });
-        foreach (var other in GridManager.instance!.cells)        // furniture is often a little wider than its squares
-            if (Math.Abs(other.coordinates.X - x) <= 1 && Math.Abs(other.coordinates.Y - y) <= 1) around.Add(other);
     }
 
     protected override void OnUpdate()
     {
-        float goal = cell.locked || around.Exists(static near => near.item != null) ? 0 : 1;
+        float goal = cell.locked || cell.item != null ? 0 : 1;
         if (size == goal) return;
         size = size.Nearing(goal, PerSecond);
         if (MathF.Abs(size - goal) < Faint) size = goal;

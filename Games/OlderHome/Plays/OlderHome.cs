@@ -15,6 +15,9 @@ public sealed class OlderHome : Playthrough, IReturning
 {
     private const string Game = "Jumper";
 
+    /// <summary>Around the garden while the pumpkins grow: between armchair and fire. Nearer to them he would pick them.</summary>
+    private static readonly Vector3[] Stroll = [new(-2.6f, 0, -6.7f), new(-2.2f, 0, -8.8f)];
+
     private static GridManager Grid => GridManager.instance!;
 
     private static Manager Purse => Manager.Instance!;
@@ -108,7 +111,13 @@ public sealed class OlderHome : Playthrough, IReturning
         var patch = Scenes.FindAll<ResourceStorage>().Find(static store => store.resourceTemplate.Inert.Name == "Pumpkin")!;
         var walker = Grid.player.Transform;
         await player.Walk(walker, new(-1.6f, 0, -8.7f), .5f);
-        await player.Until(() => patch.resources.Count > 5, "pumpkins to grow", 60);
+        for (int i = 0; patch.resources.Count <= 5 && i < 12; i++)
+        {
+            await player.FindWay(walker, Stroll[i % Stroll.Length], .5f);
+            await player.Rest(2.5);
+        }
+
+        await player.Until(() => patch.resources.Count > 5, "pumpkins to grow");
         int before = Purse.supply, grown = patch.resources.Count;
         await player.Walk(walker, new(0, 0, -7), .9f);
         await player.Rest(.25);

@@ -25,7 +25,7 @@ public sealed class TreeMap : Playthrough
         await player.Picture("treemap-1-tree");
 
         await player.Press(Game);
-        await player.Rest(.7);
+        await player.Rest(.4);
         await player.Picture("treemap-2-flight");
         await player.Until(static () => ArcadeVisit.Current.Game.CurrentValue?.Name == Game, "the game");
         await player.Rest(1);

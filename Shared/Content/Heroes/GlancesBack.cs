@@ -31,7 +31,7 @@ public sealed class GlancesBack : Component
     public float Away { get; init; } = 1.75f;
 
     /// <summary>Actors don't turn their backs on those who watch: whatever he does, he is seen from the side at least, and looks round.</summary>
-    public bool IsActor { get; init; }
+    public bool IsActor { get; set; }
 
     /// <summary>Whether he lies flat in the air just now. He would show us nothing but his cap, and lifts his head to us.</summary>
     public Func<bool>? LiesFlat { get; init; }

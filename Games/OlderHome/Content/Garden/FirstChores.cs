@@ -9,10 +9,10 @@ using global::Home;
 /// <summary>Tells who is new in the garden what there is to do, one thing after the other, and leads there: a friend, the harvest, land.</summary>
 internal sealed class FirstChores : Component
 {
-    private const float Pause = .5f, Foot = 170;
+    private const float Pause = .5f, Foot = 170, Telling = 3, Again = 20;
 
     private Chore? due;
-    private float next;
+    private float next, told;
 
     private sealed record Chore(string Call, Transform Place);
 
@@ -20,6 +20,9 @@ internal sealed class FirstChores : Component
 
     private bool IsFree =>
         !Grid.IsOnMap && !Grid.IsInside && !Grid.freelookMode && UIManager.Exists(out var screens) && !screens.IsSummoning;
+
+    /// <summary>Told now and then, so that the evening in the garden is mostly quiet.</summary>
+    private Chore? Told => told % Again < Telling ? due : null;
 
     /// <summary>A price at the foot of the picture would lie on what is said there; the arrow leads on without words.</summary>
     private bool IsFootFree => !Array.Exists(Grid.groundSegments, static land => land.button != null && !land.button.far
@@ -31,17 +34,20 @@ internal sealed class FirstChores : Component
         var chores = new FirstChores { Grid = grid };
         return new("First Chores")
         {
-            chores, HintLine.While(() => chores.IsFootFree ? chores.due?.Call ?? "" : ""),
-            new WayOut { Walker = grid.player.Transform, Place = () => chores.due?.Place.Position, Away = 1.8f },
+            chores, HintLine.While(() => chores.IsFootFree ? chores.Told?.Call ?? "" : ""),
+            new WayOut { Walker = grid.player.Transform, Place = () => chores.Told?.Place.Position, Away = 1.8f },
         };
     }
 
     protected override void OnUpdate()
     {
         next -= Clock.Delta;
+        told += Clock.Delta;
         if (next > 0 && (due is null || due.Place.Object != null)) return;
         next = Pause;
+        string? last = due?.Call;
         due = IsFree && Manager.Exists(out var purse) ? FindChore(purse) : null;
+        if (due?.Call != last) told = 0;
     }
 
     private Chore? FindChore(Manager purse)

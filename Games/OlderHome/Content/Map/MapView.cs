@@ -14,7 +14,7 @@ using Quandrel.Shared.Legacy;
 /// </summary>
 internal sealed class MapView : Component
 {
-    private const float FadeAway = .25f, FadeBack = .5f, LightStep = .045f, FlightBack = 1.1f, Flight = 1, Sway = 1.5f, SwayPeriod = 16;
+    private const float FadeAway = .25f, FadeBack = .5f, LightStep = .045f, FlightBack = .55f, Flight = 1, Sway = 1.5f, SwayPeriod = 16;
     private const float LanternVolume = .4f, ToyMiddle = .6f;
     private const int Priority = 20;
 

@@ -9,7 +9,7 @@ using global::Home;
 /// <summary>The drawer along the lower edge, with the key that opens it on its rim.</summary>
 internal static class Drawer
 {
-    private const float Height = 384, Entry = 220, Gap = 14, ModelSize = 34, KeySize = 148;
+    private const float Height = 384, Entry = 220, Gap = 14, ModelSize = 34, KeySize = 124;
     private const string Away = "Put Away";
 
     private static readonly StateTable
@@ -60,7 +60,7 @@ internal static class Drawer
                     Widgets.Text(RectTransform.Fill(), "Put it away", Theme.OnColour(72, Theme.Go)),
                 },
             },
-            keys, Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.BottomRight, -40, 62, KeySize, KeySize), "Hammer", Theme.Go,
+            keys, Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.BottomRight, -32, 44, KeySize, KeySize), "Hammer", Theme.Go,
                 menu.ButtonToggleMenu).Clicking(),
         };
     }

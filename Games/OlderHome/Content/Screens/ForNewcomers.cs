@@ -3,16 +3,20 @@ namespace Quandrel.OlderHome;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
-/// <summary>Tells what a key is for until somebody has won his first friend: by then he knows his way about.</summary>
+/// <summary>Tells what a key is for as long as it takes to read, until somebody has won his first friend: by then he knows his way about.</summary>
 internal sealed class ForNewcomers : Component
 {
+    private const float Reading = 5;
+
     private Label text = null!;
+    private float seen;
 
     protected override void OnCreated() => text = Object.Require<Label>();
 
     protected override void OnUpdate()
     {
-        bool isNew = !Manager.Exists(out var purse) || purse.companions.Count == 0;
+        seen += Clock.Delta;
+        bool isNew = seen < Reading && (!Manager.Exists(out var purse) || purse.companions.Count == 0);
         text.Alpha = text.Alpha.Blinking(isNew);
     }
 }

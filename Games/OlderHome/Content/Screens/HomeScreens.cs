@@ -9,7 +9,7 @@ using global::Home;
 /// <summary>All that lies over the home: its keys, the drawer, the prices that float in the garden, and what is asked about an item.</summary>
 internal static class HomeScreens
 {
-    private const float KeySize = 148, Side = 40, Low = 62, Step = 178;
+    private const float KeySize = 124, Side = 32, Low = 44, Step = 150;
 
     /// <param name="grid">Is given the keys and labels that it writes on.</param>
     public static IEnumerable<SceneObject> Build(GridManager grid)
@@ -43,7 +43,7 @@ internal static class HomeScreens
     private static SceneObject Keys(GridManager grid)
     {
         var moving = new Label("Move Objects Off", Theme.Floating(32, Theme.Treat) with { Wrap = true });
-        var move = Key("Hand", Anchor.TopRight, Anchor.BottomRight, -Side, Low + Step + 50, Theme.Treat, grid.ButtonToggleMoveObjects, 116);
+        var move = Key("Hand", Anchor.TopRight, Anchor.BottomRight, -Side, Low + Step + 50, Theme.Treat, grid.ButtonToggleMoveObjects, 104);
         move.Add(new TellsWhenAsked { Text = moving, Key = move.Require<Button>() });
         // Above its key, as the others are: beside it, it would cover the price of the land in front.
         move.Add(new SceneObject("Moving", RectTransform.At(Anchor.TopRight, Anchor.BottomRight, 24, 0, 230, 84)) { moving });

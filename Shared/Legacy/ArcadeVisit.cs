@@ -38,6 +38,11 @@ public sealed class ArcadeVisit
     /// <summary>What a game has to say to whoever has left it: said once, where all games stand.</summary>
     public string? PartingWord { get; set; }
 
+    /// <summary>
+    /// The hat from the wardrobe in the tree, by name, or none if that is empty; he wears it in all small games. Null: the one from home.
+    /// </summary>
+    public string? Hat { get; set; }
+
     /// <summary>The open scene makes way for itself as it was at its start: nothing of it is to be kept.</summary>
     public bool IsBeginningAgain { get; private set; }
 
@@ -60,6 +65,11 @@ public sealed class ArcadeVisit
 
     /// <summary>A scene has taken the place of the one before.</summary>
     public event Action? SceneOpened;
+
+    /// <summary>The player wants to look like this one, by name.</summary>
+    public event Action<string>? FigureChosen;
+
+    public void ChooseFigure(string name) => FigureChosen?.Invoke(name);
 
     /// <summary>Enters the scene from which all others are opened, and to which they lead back. Whoever asks calls <see cref="End"/>.</summary>
     public Task Begin(string scene, CancellationToken ct)

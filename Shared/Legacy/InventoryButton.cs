@@ -29,8 +29,18 @@ public sealed class InventoryButton : Component, IPointerDownHandler
     public void ButtonPressed()
     {
         if (!Manager.Exists(out var manager) || manager.characterVisuals == null || !prop && !character) return;
-        if (prop) manager.characterVisuals.SetProp(index);
-        else manager.characterVisuals.SetCharacter(index);
+        var look = manager.characterVisuals;
+        if (prop)
+        {
+            look.SetProp(index);
+            ArcadeVisit.Current.Hat = look.prop != null ? look.prop.Name : "";
+        }
+        else
+        {
+            look.SetCharacter(index);
+            ArcadeVisit.Current.ChooseFigure(look.pallette.Characters[index].model.Inert.Name);
+        }
+
         if (CharacterScreen.Exists(out var screen)) screen.ChangeItem();
     }
 

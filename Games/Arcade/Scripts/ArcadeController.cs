@@ -3,18 +3,22 @@ namespace Quandrel.Arcade;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.Hats;
 using Quandrel.Application.LoadingScreen;
+using Quandrel.Application.Skins;
 using Quandrel.Application.UI;
 using Quandrel.Arcade.UI;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.Legacy;
+using Quandrel.Utils;
 
 /// <summary>Opens the older home, in whose tree all the small games stand, and lays the way back over whatever is played from there.</summary>
 public sealed class ArcadeController(
-    IUIController uiController, ILoadingScreenController loadingScreenController, Preferences preferences, IHatsController hatsController)
+    IUIController uiController, ILoadingScreenController loadingScreenController, Preferences preferences, IHatsController hatsController,
+    ISkinsController skinsController)
     : IGameController
 {
-    private const string LastGame = "LastArcadeGame";
+    private const string LastGame = "LastArcadeGame", Hat = "ArcadeHat", HatAtHome = "HatBelowArcadeHat";
 
     public async Task<GameId> Run(CancellationToken ct)
     {
@@ -23,7 +27,13 @@ public sealed class ArcadeController(
         try
         {
             visit.LastGame ??= Recall();
-            PlayerSkin.Current.PutOnHat = head => hatsController.AttachCurrentHatToObject(head.Transform, end.Token).Forget();
+            visit.Hat = RecallHat();
+            visit.FigureChosen += ChooseSkin;
+            PlayerSkin.Current.PutOnHat = head =>
+            {
+                if (visit.Hat is { } hat) CharacterSkins.HangHat(hat, head);
+                else hatsController.AttachCurrentHatToObject(head.Transform, end.Token).Forget();
+            };
             await visit.Begin(ArcadeVisit.HOME, ct);
             visit.Cover = Cover;
             var keys = uiController.ShowUI(new ArcadeGameUIHandle(visit), end.Token);
@@ -37,9 +47,30 @@ public sealed class ArcadeController(
         {
             end.Cancel();
             PlayerSkin.Current.PutOnHat = null;
+            visit.FigureChosen -= ChooseSkin;
+            RememberHat(visit.Hat);
             Remember(visit.LastGame);
             visit.End();
         }
+    }
+
+    /// <summary>Guests can be played in the tree only; the player's own looks are his everywhere.</summary>
+    private void ChooseSkin(string name)
+    {
+        if (PlayerSkin.All.ContainsKey(name)) skinsController.SetSkinUsed(name);
+    }
+
+    private string CurrentHatAtHome => hatsController.CurrentHat.CurrentValue.FlatMap(static hat => hat.Value).GetOrElse("");
+
+    /// <summary>The later choice counts: whoever has put on another one at home since then wears that.</summary>
+    private string? RecallHat() => preferences.Has(Hat) && preferences.GetText(HatAtHome) == CurrentHatAtHome ? preferences.GetText(Hat) : null;
+
+    private void RememberHat(string? hat)
+    {
+        if (hat is null) return;
+        preferences.Set(Hat, hat);
+        preferences.Set(HatAtHome, CurrentHatAtHome);
+        preferences.Save();
     }
 
     /// <summary>None if that game is no longer there.</summary>

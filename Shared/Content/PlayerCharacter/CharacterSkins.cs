@@ -22,6 +22,12 @@ public static class CharacterSkins
         RightHandItems = [new Template(static () => new SceneObject("Flag", scale: 0.45f) { Play.Flag.Drawn() })],
     };
 
+    /// <summary>Nothing happens for a name that no hat has.</summary>
+    public static void HangHat(string name, SceneObject head)
+    {
+        if (Array.Find(Hats, hat => hat.Name == name) is { } hat) Prop(hat).Create(head);
+    }
+
     private static MeshRecipe[] Hats =>
         [Art.Hats.Straw, Art.Hats.Propeller, Art.Hats.Wizard, Art.Hats.Viking, Art.Hats.Frog, Art.Hats.Pirate, Art.Hats.Bunny];
 

@@ -79,7 +79,7 @@ public static class HamletScene
         figure.Add(new ClipPlayer(FigureClips.CallForHelp) { PlaysAtOnce = true });
         return new("Castaway", place, new(0, turn, 0))
         {
-            new MakingWay { Engine = engine, Room = 1.5f },
+            new MakingWay { Engine = engine, Room = 1.5f, IsHomeless = true },
             new SceneObject("Floating")
             {
                 new Afloat(), figure, new SceneObject("Ring", new Vector3(0, -.03f, 0), scale: Swimmer) { Waves.LifeRing.Drawn() }

@@ -21,9 +21,9 @@ internal static class Neighbours
         (BathToys.Whale, 0, 1.9f, -.75f, -50, 1, .05f), (Playthings.Duckling, 0, .75f, -1.5f, -30, .8f, .1f),
         (BathToys.Whale, 1, 1.5f, -2.7f, -50, 1.2f, .05f), (Harbour.Crate, 1, .1f, -3.1f, 25, .4f, -.06f),
         (BathToys.Octopus, 1, 2.9f, .1f, -20, .8f, .1f),
-        (LanternLake.LilyPad, 2, .9f, -2.4f, 0, .9f, .07f), (BathToys.Frog, 2, .9f, -2.4f, -20, .6f, .4f),
-        (LanternLake.LilyPad, 2, 1.8f, -2.9f, 80, .8f, .07f),
-        (LanternLake.Lotus, 2, 1.8f, -2.9f, 0, 1, .1f), (LanternLake.LilyPad, 2, -2.9f, .6f, 40, .7f, .07f),
+        (LanternLake.LilyPad, 2, 1.5f, -1.9f, 0, .9f, .07f), (BathToys.Frog, 2, 1.5f, -1.9f, -20, .6f, .4f),
+        (LanternLake.LilyPad, 2, 2.5f, -2.4f, 80, .8f, .07f),
+        (LanternLake.Lotus, 2, 2.5f, -2.4f, 0, 1, .1f), (LanternLake.LilyPad, 2, -2.9f, .6f, 40, .7f, .07f),
         (LanternLake.Lotus, 2, -2.9f, .6f, 0, .9f, .1f),
         (LanternLake.Lantern, 3, 1.5f, -2.4f, 10, .6f, 0), (LanternLake.Lantern, 3, .3f, -3.0f, 50, .55f, 0),
         (LanternLake.Lantern, 3, 2.8f, -.2f, 30, .5f, 0),
@@ -38,16 +38,6 @@ internal static class Neighbours
             {
                 thing.Drawn(), new Afloat(), new MakingWay { Engine = engine, Hour = hour == Always ? null : hour },
             };
-        yield return Islet(engine, new(-1.5f, sea, 2.9f));
+        yield return NextVillage.Build(engine, new(-1.75f, sea, 3.1f));
     }
-
-    /// <summary>Sand with room for one palm.</summary>
-    private static SceneObject Islet(HamletCraftEngine engine, Vector3 place) => new("Islet", place, scale: 1.4f)
-    {
-        new MakingWay { Engine = engine, Room = 1.7f },
-        new SceneObject("Sand", new Vector3(0, .46f, 0), scale: .8f) { Hamlet.Shallows.Airy() },
-        new SceneObject("Palm", new Vector3(-.2f, .04f, .2f), new(0, 60, 0), .5f) { Nature.Palm.Drawn() },
-        new SceneObject("Chest", new Vector3(.42f, .03f, .1f), new(0, 170, 0), .3f) { Harbour.Crate.Drawn() },
-        new SceneObject("Starfish", new Vector3(-.28f, .07f, -.28f), new(0, 20, 0), .45f) { Seaside.Starfish.Drawn() },
-    };
 }

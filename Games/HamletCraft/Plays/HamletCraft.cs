@@ -15,7 +15,7 @@ public sealed class HamletCraft : Playthrough, IReturning
 
     protected override string Save => """
         {
-            "SessionCount": 1, "UnlockedGames": ["piledelve"],
+            "SessionCount": 1, "UnlockedGames": ["piledelve", "hamletcraft"],
             "FirstTimeUserExperienceSaveState":
                 { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true }
         }
@@ -38,10 +38,7 @@ public sealed class HamletCraft : Playthrough, IReturning
         await player.Rest(1.5);
         await player.Picture("hamlet-4-won");
         await player.Press("Double reward");
-        await player.See("Game unlocked!");
-        await player.Press("Continue");
 
-        await player.PickGame("Hamlet Craft");
         await player.See("Create 5 pieces of land");
         await Mason.FinishTasks(player, 2);
         await player.Rest(4);

@@ -2,6 +2,7 @@ namespace Quandrel.Playtest;
 
 using System.Numerics;
 using Quandrel.HamletCraft;
+using Quandrel.HamletCraft.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared.Village;
 
@@ -10,8 +11,16 @@ public static class Mason
 {
     private const float LandTop = .5f, BetweenTaps = .35f, Patience = 300;
 
+    /// <summary>So much land one lays out before one builds upwards, and so much of it stays free for fields.</summary>
+    private const int Ground = 4, Fields = 2;
+
+    private static readonly HamletCraftLevelData.TaskType[] Homes =
+        [HamletCraftLevelData.TaskType.Buildings, HamletCraftLevelData.TaskType.Villagers];
+
     /// <summary>Tapped last. If there is still no land, a house hides it.</summary>
     private static Vector3Int tapped;
+
+    private static int painted;
 
     public static HamletCraftEngine Village => Scenes.Find<HamletCraftEngine>()!;
 
@@ -63,10 +72,20 @@ public static class Mason
             HamletCraftLevelData.TaskType.BuildingHeight => FindTop(village, highest: true),
             HamletCraftLevelData.TaskType.FarmCount => CountFree(village) <= task.Amount ? FindWater(village)
                 : CountStoreys(village) <= task.Amount ? FindTop(village, highest: true) : null,
-            _ => FindTop(village, highest: false),
+            _ => village.LevelBlocks.Count < Ground ? FindWater(village) : FindTop(village, highest: false),
         } ?? (task.Type == HamletCraftLevelData.TaskType.FarmCount ? null : FindWater(village));
+        if (Homes.Contains(task.Type)) await ChangeColour(player);
         if (place is { } tap) await player.Tap(tap);
         await player.Rest(BetweenTaps);
+    }
+
+    /// <summary>No two houses alike.</summary>
+    private static async Task ChangeColour(Player player)
+    {
+        var colours = Scenes.FindAll<BlockTypeButton>();
+        if (colours.Count < 2 || Village.LevelBlocks.Count == painted) return;
+        painted = Village.LevelBlocks.Count;
+        await player.Press(() => colours[painted % colours.Count].Get<Button>()!, "another colour");
     }
 
     private static int CountFree(HamletCraftEngine village) =>
@@ -80,7 +99,8 @@ public static class Mason
     {
         var tops = village.LevelBlocks.Where(block => block.BlockAbove == null
             && block.Coordinates.Y < village.Settings.MaxBuildingHeight && IsSeen(block));
-        tops = highest ? tops.OrderByDescending(static block => block.Coordinates.Y) : tops.OrderBy(static block => block.Coordinates.Y == 0 ? 1 : 0)
+        tops = highest ? tops.OrderByDescending(static block => block.Coordinates.Y)
+            : tops.OrderBy(block => block.Coordinates.Y == 0 && CountFree(village) <= Fields ? 1 : 0)
             .ThenBy(static block => block.Coordinates.Y);
         foreach (var block in tops) return TopOf(block);
         return null;

@@ -1,0 +1,59 @@
+namespace Quandrel.HamletCraft.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>The village across the water: it shows whoever has no house yet what one can build here, and gives way when one comes near.</summary>
+internal static class NextVillage
+{
+    private const float Size = .62f, Room = 2.1f, Clearance = .5f;
+
+    /// <summary>Each house: its cell, its storeys, its colours, and which of the three roofs it has.</summary>
+    private static readonly (int X, int Z, int Storeys, int Style, MeshRecipe Roof)[] Houses =
+    [
+        (-1, 0, 1, 0, Town.HipRoof), (0, 1, 3, 1, Town.Gable), (1, 1, 2, 3, Town.Dome), (-1, 1, 2, 4, Town.Gable), (1, 0, 1, 2, Town.HipRoof),
+    ];
+
+    private static readonly (int X, int Z)[] Lawns = [(0, 0), (0, -1)];
+
+    public static SceneObject Build(HamletCraftEngine engine, Vector3 place)
+    {
+        var village = new SceneObject("Next Village", place - new Vector3(0, Hamlet.Shore * Size, 0), new(0, VillageView.FirstHeading, 0), Size)
+        {
+            new MakingWay { Engine = engine, Room = Room },
+        };
+        foreach (var (x, z) in Lawns) village.Add(Land(x, z));
+        foreach (var (x, z, storeys, number, roof) in Houses)
+        {
+            var (style, land) = (HouseStyle.All[number], Land(x, z));
+            for (int i = 0; i < storeys; i++) land.Add(Storey(style, i, hasDoor: i == 0));
+            land.Add(new SceneObject("Roof", new Vector3(0, storeys, 0)) { roof.Drawn(style.Roof, style.Wall) });
+            village.Add(land);
+        }
+
+        var neighbour = Figure.Create(Outfit.Guest(5), "Neighbour");
+        neighbour.Transform.LocalPosition = new(0, 0, -Clearance);
+        neighbour.Transform.LocalAngles = new(0, 180, 0);
+        neighbour.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+        village.Add(neighbour);
+        return village;
+    }
+
+    private static SceneObject Land(int x, int z) => new("Land", new Vector3(x, 0, z))
+    {
+        Hamlet.Land.Drawn((x + z) % 2 == 0 ? Palette.Grass : Palette.GrassLight), new SceneObject("Shallows") { Hamlet.Shallows.Airy() },
+    };
+
+    /// <summary>Only the sides that we see have windows.</summary>
+    private static SceneObject Storey(HouseStyle style, int number, bool hasDoor)
+    {
+        var storey = new SceneObject("Storey", new Vector3(0, number, 0)) { Hamlet.Storey.Drawn(style.Wall) };
+        if (hasDoor) storey.Add(new SceneObject("Door") { Hamlet.DoorFrame.Airy(style.Roof) });
+        else storey.Add(new SceneObject("Window") { Hamlet.FlowerWindow.Airy(style.Shutters) });
+        foreach (int turn in (int[])[90, -90])
+            storey.Add(new SceneObject("Window", Vector3.Zero, new(0, turn, 0)) { Hamlet.Window.Airy(style.Shutters) });
+        return storey;
+    }
+}

@@ -72,9 +72,9 @@ public static class Mason
             HamletCraftLevelData.TaskType.BuildingHeight => FindTop(village, highest: true),
             HamletCraftLevelData.TaskType.FarmCount => CountFree(village) <= task.Amount ? FindWater(village)
                 : CountStoreys(village) <= task.Amount ? FindTop(village, highest: true) : null,
-            _ => village.LevelBlocks.Count < Ground ? FindWater(village) : FindTop(village, highest: false),
+            _ => IsSmall(village) && village.LevelBlocks.Count < Ground ? FindWater(village) : FindTop(village, highest: false),
         } ?? (task.Type == HamletCraftLevelData.TaskType.FarmCount ? null : FindWater(village));
-        if (Homes.Contains(task.Type)) await ChangeColour(player);
+        if (IsSmall(village) && Homes.Contains(task.Type)) await ChangeColour(player);
         if (place is { } tap) await player.Tap(tap);
         await player.Rest(BetweenTaps);
     }
@@ -88,6 +88,9 @@ public static class Mason
         await player.Press(() => colours[painted % colours.Count].Get<Button>()!, "another colour");
     }
 
+    /// <summary>A great village leaves no money for a fine spread.</summary>
+    private static bool IsSmall(HamletCraftEngine village) => village.LevelIndex < 3;
+
     private static int CountFree(HamletCraftEngine village) =>
         village.LevelBlocks.Count(static block => block.Coordinates.Y == 0 && block.BlockAbove == null);
 
@@ -100,7 +103,7 @@ public static class Mason
         var tops = village.LevelBlocks.Where(block => block.BlockAbove == null
             && block.Coordinates.Y < village.Settings.MaxBuildingHeight && IsSeen(block));
         tops = highest ? tops.OrderByDescending(static block => block.Coordinates.Y)
-            : tops.OrderBy(block => block.Coordinates.Y == 0 && CountFree(village) <= Fields ? 1 : 0)
+            : tops.OrderBy(block => block.Coordinates.Y == 0 && (!IsSmall(village) || CountFree(village) <= Fields) ? 1 : 0)
             .ThenBy(static block => block.Coordinates.Y);
         foreach (var block in tops) return TopOf(block);
         return null;

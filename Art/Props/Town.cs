@@ -16,7 +16,8 @@ public static class Town
     /// <summary>Three courses of shingles a side (tint A) over a wedge of wall (tint B); the ridge runs along z.</summary>
     public static readonly MeshRecipe Gable = new("Gable", 3000, () =>
     {
-        var roof = Kit.Box(.98f, .56f, .98f, .03f, 1).Taper(.06f, 1).TintB();
+        // Right up to the planks: a slice through the house shows no air under its roof.
+        var roof = Kit.Plate([new(-.49f, 0), new(.49f, 0), new(.49f, .10f), new(0, .62f), new(-.49f, .10f)], .98f).TintB();
         foreach (int side in FigureParts.Sides)
             for (int i = 0; i < 3; i++)
                 roof.Add(Kit.Box(.36f, .10f, 1.22f, .035f, 2).TurnZ(-40 * side).At(side * (.13f + i * .215f), .46f - i * .225f, 0).TintA());

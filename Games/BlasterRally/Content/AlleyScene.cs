@@ -22,7 +22,7 @@ public static class AlleyScene
             foreach (var part in Racers.Rival(lane, lane == slower)) yield return part;
         foreach (var thing in Lanes.Build(player.Require<BlasterRallyCharacter>())) yield return thing;
         foreach (var thing in Room()) yield return thing;
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Heading, 21.5f, 34, new(-.1f, 0, 4.6f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Heading, 20, 34, new(-.1f, 0, 5.9f)));
         yield return OlderPlayer.Stick();
         var racer = player.Require<BlasterRallyCharacter>();
         Label text = new("", Theme.Title(150, Theme.Treat)), winner = new("", Theme.Floating(64, Theme.Way));

@@ -5,7 +5,7 @@ using Quandrel.BlasterRally;
 using Quandrel.BlasterRally.Content;
 using Quandrel.Runtime;
 
-/// <summary>Gathers, fires and throws until the lane is empty; then once more, but idle after the first pins.</summary>
+/// <summary>Gathers, fires and throws until the lane is empty; then once more, but he keeps the last balls for himself.</summary>
 public sealed class BlasterRally : Playthrough
 {
     public override async Task Play(Player player)
@@ -22,11 +22,12 @@ public sealed class BlasterRally : Playthrough
         await player.See("Grab all that is blue!");
         float start = Clock.Time;
         racer = Find();
-        await Clear(player, racer, 0);
+        for (int part = 0; part < Lanes.Parts.Length - 1; part++) await Clear(player, racer, part);
+        await Gather(player, racer, Lanes.Parts[^1].Pins);
         for (int i = 0; Sight.Find("Too late!") is null; i++)
         {
             if (Clock.Time > start + 240) throw new PlayException("No rival clears his lane");
-            var place = new Vector3(Lanes.XOf(Lanes.Own) + (i % 2 - .5f) * 2, 0, Lanes.Parts[0].Pins + 1 + i % 3 * 1.5f);
+            var place = new Vector3(Lanes.XOf(Lanes.Own) + (i % 2 - .5f) * 2, 0, Lanes.Parts[^1].Pins - 11 + i % 3 * 1.5f);
             float until = Clock.Time + 2;
             await player.WalkUntil(racer.Transform, place, way => way < .4f || Clock.Time > until || Sight.Find("Too late!") is not null);
         }

@@ -12,7 +12,7 @@ public static class CanyonScene
 {
     private const float Height = 36, Distance = 18.4f, Lens = 42, Row = -46, BesideKey = 190, BelowPurse = -186, BesideTrain = 1.05f;
 
-    private static readonly Vector3 Eye = new Vector3(0, 0, .8f) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Height, 0, 0)) * Distance;
+    private static readonly Vector3 Eye = new Vector3(0, 0, 1.5f) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Height, 0, 0)) * Distance;
 
     /// <summary>From where one sees who drives, before the way ahead is shown.</summary>
     private static readonly Vector3 AtTrain = new(0, -5, 3.6f);

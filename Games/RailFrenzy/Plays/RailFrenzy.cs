@@ -54,6 +54,9 @@ public sealed class RailFrenzy : Playthrough
 
         Player.Note("Coins and guests", $"{Rails.coins}, {guests}");
         Player.Expect(true, Rails.coins > 20, "The ways out are worth coins");
+        await player.Until(static () => Rails.train.grid.levelName != CellGrid.STATION, "the way out of the station");
+        await player.Rest(1.5);
+        await TakeAway(player, ahead: 2);
         await player.Until(static () => Rails.gameOverPopup.Object.ActiveSelf, "the end of the line", 300);
         await player.Rest(2);
         await player.Picture("rail-5-end");
@@ -64,6 +67,21 @@ public sealed class RailFrenzy : Playthrough
         Player.Expect(true, Manager.instance!.gems >= gems, "The gems are kept");
         await player.Press("Back");
         await ArcadeDoor.ReachTree(player);
+    }
+
+    /// <summary>Opens a gap that the train reaches soon, unless there is one already.</summary>
+    private static async Task TakeAway(Player player, int ahead)
+    {
+        var block = Rails.train.currentBlock;
+        for (int i = 0; i < ahead; i++)
+        {
+            if (Rails.Follow(block) is not { } next) return;
+            block = next;
+        }
+
+        if (block.inmovable) return;
+        var other = Array.Find(block.grid.cells, static cell => cell.block != null && !cell.block.track && !cell.block.inmovable);
+        if (other != null) await Drag(player, block.parentCell, other, isSeen: false);
     }
 
     private static Cell? FindMisplaced(CellGrid grid) =>

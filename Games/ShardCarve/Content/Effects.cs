@@ -31,16 +31,16 @@ internal static class Effects
     public static ParticleStyle Chips { get; } = Bits with { Size = 1.6f, Speed = 4.4f, Radius = .45f };
 
     /// <summary>Out of the mouth with each bite.</summary>
-    public static Template Bite { get; } = new(static () => new("Bite") { new Particles { Style = Bits, Burst = 6, IsPassing = true } });
+    public static Template Bite { get; } = new(static () => new("Bite") { new Particles { Style = Bits with { Size = .8f }, Burst = 4, IsPassing = true } });
 
     public static Template Swell { get; } = new(static () =>
     {
-        var cheer = WorldPanel.WithText("Cheer", new Label("Bigger!", Theme.Floating(42, Theme.Treat)));
+        var cheer = WorldPanel.WithText("Cheer", new Label("Bigger!", Theme.Floating(32, Theme.Treat)));
         (cheer.Require<WorldPanel>().Nearness, cheer.Require<WorldPanel>().SortOrder) = (8, 3);
         cheer.Add(new Cheering());
         return new("Swell")
         {
-            new Particles { Style = Stars with { Radius = 1.1f }, Burst = 22, IsPassing = true },
+            new Particles { Style = Stars with { Radius = 1.7f }, Burst = 22, IsPassing = true },
             cheer
         };
     });
@@ -51,7 +51,7 @@ internal static class Effects
     /// <summary>As large as he is: it grows out of him, stays for a moment and is gone.</summary>
     private sealed class Cheering : Component
     {
-        private const float In = .22f, Stay = .5f, Out = .2f, Above = 1.75f;
+        private const float In = .22f, Stay = .35f, Out = .2f, Above = 1.75f;
 
         protected override void OnStarted()
         {

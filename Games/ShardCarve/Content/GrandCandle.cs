@@ -9,7 +9,7 @@ using Quandrel.Shared.Slicing;
 /// <summary>Only somebody as tall as the candle can fell it; whoever is smaller is told so, and comes back. Whoever does may make a wish.</summary>
 internal sealed class GrandCandle : Component
 {
-    private const float Enough = 3.6f, EachCake = .3f, Most = 5.1f, Near = 4, Parting = 3, Crumb = .8f;
+    private const float Enough = 3.6f, EachCake = .3f, Most = 5.1f, Near = 2.5f, Parting = 3, Crumb = .8f;
 
     private SceneObject? hint;
 

@@ -14,7 +14,7 @@ public static class DelveBall
 
     private static readonly ParticleStyle Crumbs = new()
     {
-        Mesh = Play.Cube, Size = 0.16f, SizeSpread = 0.7f, Speed = 7.5f, Spread = 85, Gravity = 16, Life = 0.8f, Radius = 0.6f, Spin = 500,
+        Mesh = Play.Cube, Size = 0.15f, SizeSpread = 0.7f, Speed = 7.5f, Spread = 85, Gravity = 16, Life = 0.8f, Radius = 1.5f, Spin = 500,
     };
 
     private static readonly ParticleStyle Dust = new()
@@ -54,7 +54,7 @@ public static class DelveBall
 
     private static readonly ParticleStyle Smoke = new()
     {
-        Mesh = Play.PlainBall, Size = 0.36f, SizeSpread = 0.6f, Speed = 3, Spread = 90, Gravity = -8, Drag = 0.9f, Life = 0.6f, Radius = 0.45f,
+        Mesh = Play.PlainBall, Size = 0.3f, SizeSpread = 0.6f, Speed = 4.2f, Spread = 90, Gravity = -1, Drag = 0.9f, Life = 0.5f, Radius = 0.8f,
         Growth = 1.7f, Colours = [0xC9C3E6, 0xE6E2F6, 0xA59CD0],
     };
 

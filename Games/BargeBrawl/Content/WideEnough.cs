@@ -3,14 +3,24 @@ namespace Quandrel.BargeBrawl.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Opens the picture as far as it takes to show the player's raft whole, and the one that is near enough to fight it.</summary>
+/// <summary>
+/// Holds the player's raft in the middle of the picture, and together with it the rivals that are near enough to fight it; and opens the picture as
+/// far as it takes to show them whole.
+/// </summary>
 internal sealed class WideEnough : Component
 {
-    private const float Every = .2f, Widest = 42, PerSecond = 2.2f, Near = 6.5f, Half = .62f, Head = 1.5f, Degrees = 180 / MathF.PI;
+    private const float Every = .2f, Widest = 42, PerSecond = 2.2f, Near = 7.5f, Half = .85f, Head = 1.5f, Degrees = 180 / MathF.PI;
+
+    /// <summary>Between the middles of the outermost pieces: more can't be seen at once.</summary>
+    private const float MostBetween = 7;
 
     private static readonly Vector3 Up = Vector3.Cross(BargeScene.Forward, Vector3.UnitX);
 
-    private float narrow, wanted, next;
+    private readonly SceneObject focus = new("Focus");
+    private readonly List<RaftBehaviour> shown = [];
+    private Transform? followed;
+    private RaftBehaviour? own;
+    private float narrow, wanted, next, aside, wantedAside;
 
     public required VirtualCamera Shot { get; init; }
 
@@ -18,7 +28,13 @@ internal sealed class WideEnough : Component
 
     protected override void OnUpdate()
     {
+        if (Shot.Follow is { } target && target != focus.Transform) (followed, own, aside, wantedAside, next) = (target, null, 0, 0, 0);
+        if (followed == null) return;
         if (Clock.Time >= next) Measure();
+        aside = aside.Nearing(wantedAside, PerSecond);
+        // What it was to follow runs ahead of the raft, which would be cut off behind it.
+        focus.Transform.Position = own == null ? followed.Position : followed.Position with { X = own.Transform.Position.X + aside };
+        Shot.Follow = focus.Transform;
         Shot.FieldOfView = Shot.FieldOfView.Nearing(wanted, PerSecond);
     }
 
@@ -26,13 +42,42 @@ internal sealed class WideEnough : Component
     {
         next = Clock.Time + Every;
         var rafts = Scenes.FindAll<RaftBehaviour>();
-        if (Shot.Follow is not { } followed || followed.Object == null || rafts.Find(static raft => raft.IsPlayerRaft) is not { } player) return;
-        var eye = followed.Position + Shot.FollowOffset;
+        own = rafts.Find(static one => one.IsPlayerRaft);
+        if (own == null || own.Pieces.Count == 0) return;
+        var player = own;
+        shown.Clear();
+        shown.Add(player);
+        var (low, high) = Extent(player);
+        rafts.Sort((a, b) => Away(a).CompareTo(Away(b)));
+        foreach (var rival in rafts)
+        {
+            if (rival == player || rival.Pieces.Count == 0 || Away(rival) > Near) continue;
+            var (left, right) = Extent(rival);
+            if (MathF.Max(high, right) - MathF.Min(low, left) > MostBetween) continue;
+            (low, high) = (MathF.Min(low, left), MathF.Max(high, right));
+            shown.Add(rival);
+        }
+
+        wantedAside = (low + high) / 2 - player.Transform.Position.X;
+        var eye = followed!.Position with { X = (low + high) / 2 } + Shot.FollowOffset;
         float most = 0;
-        foreach (var raft in rafts)
-            if (raft == player || Vector3.Distance(raft.Transform.Position, player.Transform.Position) < Near)
-                foreach (var piece in raft.Pieces) most = MathF.Max(most, Slope(piece.Transform.Position - eye));
+        foreach (var one in shown)
+            foreach (var piece in one.Pieces) most = MathF.Max(most, Slope(piece.Transform.Position - eye));
         wanted = Math.Clamp(MathF.Atan(most) * 2 * Degrees, narrow, Widest);
+
+        float Away(RaftBehaviour one) => Vector3.Distance(one.Transform.Position, player.Transform.Position);
+    }
+
+    private static (float Low, float High) Extent(RaftBehaviour raft)
+    {
+        var (low, high) = (float.MaxValue, float.MinValue);
+        foreach (var piece in raft.Pieces)
+        {
+            float x = piece.Transform.Position.X;
+            (low, high) = (MathF.Min(low, x), MathF.Max(high, x));
+        }
+
+        return (low, high);
     }
 
     /// <summary>How steeply one looks past it, as the picture's upper edge would.</summary>

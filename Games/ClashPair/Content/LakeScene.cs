@@ -27,7 +27,7 @@ public static class LakeScene
             walk, new SceneObject("Lens")
             {
                 new OutputCamera { FieldOfView = 28 },
-                new CloseUp { Whom = () => walk.Hero, Distance = 13, Pitch = 29, PerSecond = 5, Aim = new(0, 1.15f, .5f) },
+                new CloseUp { Whom = () => walk.Sight, Distance = 15, Pitch = 31, PerSecond = 5, Aim = new(0, 1.15f, .5f) },
             },
         };
         yield return new SceneObject("Air")

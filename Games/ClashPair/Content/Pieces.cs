@@ -41,7 +41,7 @@ public static class Pieces
 
     private static readonly Clip[] OrbClips =
     [
-        new Clip("Orb Appear", .6f).Scale("Model", [(0, 0), (1, Unripe)]),
+        new Clip("Orb Appear", .6f).Scale("Model", [(0, 0), (.5f, 0), (1, Unripe)]).Switch("Glow", (0, false), (1, true)),
         new Clip("Orb Active", .5f).Scale("Model", [(0, Unripe), (.6f, 1.3f), (1, 1)])
             .Switch("Model/Dull", (0, false)).Switch("Model/Bright", (0, true)),
         new Clip("Die", .4f).Scale("Model", [(0, 1), (.4f, 1.5f), (1, 0)]).Move("Model", [(0, Vector3.Zero), (1, new(0, 1.6f, 0))]),
@@ -112,8 +112,6 @@ public static class Pieces
         figure.Find("Rig/Hips/Neck")!.Transform.LocalAngles = new(LeanBack, 0, 0);
         var moves = WalkLook.Animator();
         figure.Add(moves);
-        var coat = new Coat();
-        figure.Add(coat);
         figure.Find("Rig/Hips/Arm.R/Slot.R")!.Add(new SceneObject("Sword", scale: 1.15f)
         {
             Tools.Sword.Drawn(isOurs ? Palette.Red : Palette.Violet)
@@ -131,7 +129,7 @@ public static class Pieces
         };
         return new(name)
         {
-            character, anim, model, new WalkLook { Character = character, Moves = moves }, new Glassy { Coat = coat },
+            character, anim, model, new WalkLook { Character = character, Moves = moves }, new Crouching { Body = model.Transform },
             new ContactShade { Radius = .5f },
             new SceneObject("Side") { LanternLake.Side.Airy(isOurs ? Palette.Red : Palette.VioletDeep) }, chosen, hurt,
             new SceneObject("Health", new Vector3(.36f, .16f, -.42f))
@@ -159,7 +157,7 @@ public static class Pieces
             {
                 team = Prop.Team.neutral, anim = anim, model = model, orb = true, active = isRipe, attackable = true, turnsToActivate = isRipe ? 0 : 1
             }, anim, model,
-            new ContactShade { Radius = 1, Colour = new(255, 240, 150, 190) },
+            new SceneObject("Glow") { new ContactShade { Radius = 1, Colour = new(255, 240, 150, 190) } },
         };
     }
 }

@@ -5,17 +5,23 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Knows who is on his way, until he has cheered. Two at once need the whole board: then it is nobody. A friend who stands before him or beside him
-/// ducks meanwhile, or a cap without a face would fill the picture.
+/// ducks meanwhile, or a cap without a face would fill the picture; and so does whoever would be cut off by its edge.
 /// </summary>
 public sealed class Walk : Component
 {
-    private const float Cheers = 1.2f, Near = 2.6f, Soft = 9, Whole = .98f;
+    /// <summary>Whoever runs along the edge has the board beside him, and not the dark lake.</summary>
+    private const float Inwards = .6f, Front = 2, Back = 6.4f;
+
+    private const float Cheers = 1.2f, Near = 2.6f, Half = 1.5f, HalfBehind = .12f, Soft = 9, Whole = .98f;
 
     private Character? walker;
     private float until;
 
     /// <summary>Where he is.</summary>
     public Vector3? Hero { get; private set; }
+
+    /// <summary>What to look at while he runs.</summary>
+    public Vector3? Sight => Hero is { } at ? at with { X = at.X * Inwards, Z = Math.Clamp(at.Z, Front, Back) } : null;
 
     protected override void OnUpdate()
     {
@@ -28,7 +34,11 @@ public sealed class Walk : Component
         bool isSeen = walking < 2 && Clock.Time < until && walker != null && !walker.dead && grid.gameState == GridManager.State.play;
         Hero = isSeen ? walker!.Transform.Position : null;
         foreach (var one in grid.characters)
-            if (one.team != Prop.Team.enemy) Scale(one.Transform, Ducks(one));
+        {
+            if (one.team == Prop.Team.enemy) continue;
+            Scale(one.Transform, Ducks(one));
+            one.Object.Find("Health")!.SetActive(Hero is null);
+        }
     }
 
     /// <summary>Whoever is larger than usual has been chosen, and stays so.</summary>
@@ -40,8 +50,9 @@ public sealed class Walk : Component
 
     private bool Ducks(Character one)
     {
-        if (Hero is not { } hero || one == walker || one.team != walker!.team) return false;
+        if (Hero is not { } hero || one == walker) return false;
         var from = one.Transform.Position - hero;
-        return from.Z < Near / 2 && MathF.Abs(from.X) < Near * 1.4f;
+        bool isCutOff = MathF.Abs(one.Transform.Position.X - Sight!.Value.X) > Half + MathF.Max(from.Z, 0) * HalfBehind;
+        return one.team == walker!.team ? isCutOff || (from.Z < Near / 2 && MathF.Abs(from.X) < Near) : isCutOff && from.Length() > Near;
     }
 }

@@ -41,6 +41,7 @@ public static class IslandScene
         player.Add(new HarvestTool());
         player.Add(new Attention { Grid = grid });
         player.Add(new ContactShade { Radius = .42f });
+        player.Add(new GlancesBack { IsActor = true });
         yield return player;
         yield return OlderPlayer.Stick();
         yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, 1.7f)));
@@ -65,7 +66,7 @@ public static class IslandScene
         var promises = new Promises { Grid = grid };
         yield return new SceneObject("View")
         {
-            new ClearView { Glass = .08f, Hero = () => player.Transform.Position + Vector3.UnitY, Things = () => Before(player.Transform, grid) },
+            new ClearView { Hero = () => player.Transform.Position + Vector3.UnitY, Things = () => Before(player.Transform, grid) },
         };
         yield return new SceneObject("Growth")
         {
@@ -95,7 +96,7 @@ public static class IslandScene
         bool HasGrown() => grid.cells.Count(static cell => cell.ground != null) > grid.savedData!.gridData.Length;
     }
 
-    /// <summary>All that grows or stands where it could hide him.</summary>
+    /// <summary>All that grows or stands between him and us: what is behind him hides nothing.</summary>
     private static IEnumerable<MeshRenderer> Before(Transform player, GridManager grid)
     {
         const float near = 4.5f;
@@ -104,7 +105,7 @@ public static class IslandScene
             var way = player.Position - cell.Transform.Position;
             if (cell.ground == null || way.Z is < -1.5f or > near || MathF.Abs(way.X) > near / 2) continue;
             foreach (var thing in cell.ground.Object.Find("Land")!.Children)
-                if (thing.Name != "Column")
+                if (thing.Name != "Column" && thing.Transform.Position.Z < player.Position.Z)
                     foreach (var look in thing.GetAllInChildren<MeshRenderer>()) yield return look;
         }
     }

@@ -51,7 +51,7 @@ internal static class EaterScene
         eater.Add(new Nibbling { Eater = engine, Body = eater.Require<MunchSwellPlayerVisual>(), Level = level });
         yield return new SceneObject("Titbits") { new Titbits { Eater = engine, Body = eater.Require<MunchSwellPlayerVisual>() } };
         eater.Find("Overhead")!.Add(Scent.Build(level, eater.Transform));
-        eater.Add(new ClearView { Hero = () => MiddleOf(eater), Things = () => TooLargeFor(eater, level), Glass = 0 });
+        eater.Add(new ClearView { Hero = () => MiddleOf(eater), Things = () => TooLargeFor(eater, level) });
         yield return eater;
         yield return Ambience.Of(SoundBook.Meadow);
         yield return new SceneObject("Eater's Engine") { engine };

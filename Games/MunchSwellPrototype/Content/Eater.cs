@@ -106,7 +106,7 @@ public static class Eater
         player.Add(eat);
         player.Add(new SceneObject("Voice") { grow });
         player.Add(new SceneObject("Mouth") { new Mouth { Eater = eater }, eater._eatCollider });
-        player.Add(new SeesThrough { Eater = eater });
+        player.Add(SeeEater(eater));
         player.Add(new Solidity { Eater = eater });
         if (isStorm)
         {
@@ -120,6 +120,24 @@ public static class Eater
         yield return SceneCamera.Build(shot);
         yield return screen;
         yield return WayToFood.Build(eater);
+    }
+
+    /// <summary>Small things hide nobody, and what can be eaten is gone in a moment.</summary>
+    private static ClearView SeeEater(MunchSwellCharacter eater)
+    {
+        const float middle = .5f, slack = .25f;
+        List<Eatable> all = [];
+        return new()
+        {
+            Hero = () => eater.Transform.Position + new Vector3(0, eater._head.LocalScale.X * middle, 0),
+            Slack = () => eater._head.LocalScale.X * slack,
+            Things = () =>
+            {
+                if (all.Count == 0) all.AddRange(Scenes.FindAll<Eatable>());
+                all.RemoveAll(static thing => thing == null || !thing.IsAlive);
+                return all.Where(thing => thing.GrowthValue > eater.EatCapacity && thing._renderer != null).Select(static thing => thing._renderer!);
+            },
+        };
     }
 
     private static SceneObject Screen(out SliderBar bar, out Label level, out Label progress, out SceneObject texts, out SceneObject notices)

@@ -41,7 +41,7 @@ internal static class SeaScene
     {
         yield return new SceneObject("Air")
         {
-            new Mood { SkyTop = 0x8FDCFA, SkyHorizon = 0xD8F6FF, FogFrom = Distance + 18, FogTo = Distance + 90, FogMost = .7f },
+            new Mood { SkyTop = 0x8FDCFA, SkyHorizon = 0xD8F6FF, FogFrom = Distance + 34, FogTo = Distance + 100, FogMost = .7f },
         };
         yield return Ambience.Of(SoundBook.Sea);
         foreach (var thing in Sea()) yield return thing;
@@ -81,10 +81,14 @@ internal static class SeaScene
         {
             new WayOut
             {
-                Walker = focus.Transform, Place = () => news.IsAtSea ? Nearest(foes, focus.Transform.Position) : null, Away = 3, Size = 1.3f
+                Walker = focus.Transform, Place = () => news.IsAtSea ? FarFoe(foes, raft.Transform.Position) : null, Away = 3, Size = 1.3f
             },
         };
     }
+
+    /// <summary>The nearest one, unless he is so near that an arrow would lie on somebody's face.</summary>
+    private static Vector3? FarFoe(List<Raft> foes, Vector3 from) =>
+        Nearest(foes, from) is { } foe && Vector3.Distance(foe, from) > Watching.BattleReach ? foe : null;
 
     private static Vector3? Nearest(List<Raft> foes, Vector3 to)
     {

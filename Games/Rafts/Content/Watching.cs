@@ -4,12 +4,15 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// What the camera looks at: goes with the player's raft, but not under water, and leans towards whoever is in reach. The larger the raft, the
-/// more is seen.
+/// What the camera looks at: goes with the player's raft, but not under water, and holds the rival who is in reach in the picture with it, both
+/// whole. The larger the raft, the more is seen.
 /// </summary>
 internal sealed class Watching : Component
 {
-    private const float PerBlock = .022f, Haste = 1.2f, BattleReach = 11, TowardsRival = .32f, WiderInBattle = .24f;
+    /// <summary>Who is so near belongs into the picture.</summary>
+    public const float BattleReach = 11;
+
+    private const float PerBlock = .022f, Haste = 2, TowardsRival = .32f, WiderInBattle = .24f, MostWidened = 1.75f;
 
     /// <summary>From the middle of a block to the outermost hat on it.</summary>
     private const float Edge = .8f;
@@ -17,7 +20,7 @@ internal sealed class Watching : Component
     private const int Few = 5;
 
     /// <summary>However near a rival is, the own raft stays whole in the picture.</summary>
-    private static readonly Vector3 MostAside = new(.45f, 0, 2.2f);
+    private static readonly Vector3 Least = new(-.45f, 0, -3.4f), Most = new(.45f, 0, 2.2f);
 
     private Vector3 near;
     private float wide = 1;
@@ -30,16 +33,16 @@ internal sealed class Watching : Component
     protected override void OnCreated() => near = Camera.FollowOffset;
 
     /// <summary>The middle of all its blocks, and how far the outermost lie from it: a raft may grow to one side only.</summary>
-    private (Vector3 Middle, Vector3 Reach) Extent()
+    private static (Vector3 Middle, Vector3 Reach) Extent(Raft raft)
     {
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var block in Raft.Blocks)
+        foreach (var block in raft.Blocks)
         {
             var place = block.Transform.Position;
             (low, high) = (Vector3.Min(low, place), Vector3.Max(high, place));
         }
 
-        return Raft.Blocks.Count > 0 ? ((low + high) / 2, (high - low) / 2) : (Raft.Transform.Position, Vector3.Zero);
+        return raft.Blocks.Count > 0 ? ((low + high) / 2, (high - low) / 2) : (raft.Transform.Position, Vector3.Zero);
     }
 
     /// <summary>How many times as far as usual the camera must be to see it from edge to edge.</summary>
@@ -49,21 +52,34 @@ internal sealed class Watching : Component
         return ((reach.X + Edge) / halfWide + reach.Z + Edge) / near.Length();
     }
 
+    /// <summary>Where to look from the own raft's middle, and from how far, to see both whole; if they are too far apart, the own one.</summary>
+    private (Vector3 Wish, float Wide) Both(Vector3 own, Vector3 reach, Raft rival, float wide)
+    {
+        var (centre, size) = Extent(rival);
+        var way = (centre - own) with { Y = 0 };
+        var wish = Vector3.Clamp(way * new Vector3(TowardsRival, 0, way.Z < 0 ? 1 : TowardsRival), Least, Most);
+        float left = MathF.Min(-reach.X, way.X - size.X), right = MathF.Max(reach.X, way.X + size.X);
+        float both = ToSeeAll(new((right - left) / 2, 0, MathF.Max(0, wish.Z - way.Z + size.Z)));
+        wide += WiderInBattle;
+        return both > wide * MostWidened ? (wish, wide) : (wish with { X = (left + right) / 2 }, MathF.Max(wide, both));
+    }
+
     protected override void OnLateUpdate()
     {
-        var (centre, reach) = Extent();
+        var (centre, reach) = Extent(Raft);
         middle = middle.Nearing(centre - Raft.Transform.Position, Haste);
         var place = (Raft.Transform.Position + middle) with { Y = 0 };
         var (wish, wanted) = (Vector3.Zero, MathF.Max(1 + PerBlock * Math.Max(Raft.Blocks.Count - Few, 0), ToSeeAll(reach)));
         float nearest = BattleReach;
+        Raft? rival = null;
         foreach (var other in Others)
         {
             var way = other.Transform.Position with { Y = 0 } - place;
             if (other.Dead || way.Length() > nearest) continue;
-            (nearest, wish) = (way.Length(), Vector3.Clamp(way * TowardsRival, -MostAside, MostAside));
+            (nearest, rival) = (way.Length(), other);
         }
 
-        if (nearest < BattleReach) wanted += WiderInBattle;
+        if (rival != null) (wish, wanted) = Both(place, reach, rival, wanted);
         (wide, aside) = (wide.Nearing(wanted, Haste), aside.Nearing(wish, Haste));
         Transform.Position = place + aside;
         Camera.FollowOffset = near * wide;

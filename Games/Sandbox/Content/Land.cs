@@ -122,7 +122,7 @@ public static class Land
             for (int y = 0; y < Size; y++)
                 if (LetterAt(x, y) == '.' && (x * 7 + y * 13) % 5 == 0) yield return Flotsam(x, y);
 
-        yield return new SceneObject("Lookout") { new Lookout { Hiding = [.. hiding], Aside = 2.6f, Before = 7, Clear = 0 } };
+        yield return new SceneObject("Lookout") { new Lookout { Hiding = [.. hiding], Aside = 2.6f, Before = 7 } };
     }
 
     /// <summary>What the sea has left on the sand.</summary>

@@ -42,7 +42,7 @@ public static class Workshop
         return new("Workshop")
         {
             sand, bricks, press,
-            new Lookout { Hiding = [(press.Transform, look.GetAllInChildren<MeshRenderer>())], Aside = 1.7f, Before = 4.4f, Clear = 0 },
+            new Lookout { Hiding = [(press.Transform, look.GetAllInChildren<MeshRenderer>())], Aside = 1.7f, Before = 4.4f },
         };
     }
 

@@ -73,7 +73,7 @@ internal static class TownScene
         {
             Size = new(Pastry.Radius * 2), CellSize = .3f, ObstacleLayers = Layers.Mask(Layers.Default, Layers.IgnorePicks),
         };
-        var lookout = new Lookout { Hiding = [], Clear = .06f };
+        var lookout = new Lookout { Hiding = [] };
         var oven = new Oven { Eater = player.Transform, Ground = ground, View = lookout };
         yield return new SceneObject("Town") { ground, oven, lookout };
         SceneObject party = Words("Make a wish!"), cheer = Words("A larger cake!");

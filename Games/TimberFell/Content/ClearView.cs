@@ -18,7 +18,7 @@ internal sealed class ClearView : Component
     {
         usual = Scenes.FindAll<Lookout>();
         foreach (var lookout in usual) lookout.Enabled = false;
-        Object.Add(wide = new Lookout { Hiding = [.. usual.SelectMany(static view => view.Hiding)], Aside = Aside, Before = Before, Clear = 0 });
+        Object.Add(wide = new Lookout { Hiding = [.. usual.SelectMany(static view => view.Hiding)], Aside = Aside, Before = Before });
     }
 
     protected override void OnDisabled()

@@ -24,7 +24,7 @@ public static class LevelBuilder
         var hiding = trees.Children.Select(static spot => (spot.Transform, PartsOf(spot))).ToList();
         if (!plan.Region.IsIsland)
             hiding.AddRange(surroundings.Children.Select(static tree => (tree.Transform, tree.GetAllInChildren<MeshRenderer>(true))));
-        trees.Add(new Lookout { Hiding = [.. hiding], Nearest = -.4f, Before = 6, Aside = 1.3f, Clear = 0 });
+        trees.Add(new Lookout { Hiding = [.. hiding], Nearest = -.4f, Before = 6, Aside = 1.3f });
         level.Add(trees);
         level.Add(new SceneObject("Air") { plan.Region.CreateMood() });
         level.Add(LandParts.Build(plan, path));

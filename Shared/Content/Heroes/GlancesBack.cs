@@ -19,7 +19,7 @@ public sealed class GlancesBack : Component
     private const float Idles = .6f, Quarter = 34, RoundPerSecond = 6, BackPerSecond = 16;
 
     /// <summary>An actor turns his whole body as soon as there are so many degrees between his way and us, and his head so much more.</summary>
-    private const float Profile = 108, ActorsBody = 34, ActorsHead = 82, HeadPerBody = 3.3f;
+    private const float Profile = 80, ActorsBody = 46, ActorsHead = 82, HeadPerBody = 3.3f;
 
     private Joint rig, hips, neck, head;
     private Animator? moves;

@@ -3,11 +3,11 @@ namespace Quandrel.Shared.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Lets the crowns of trees, and all else that stands between the camera and the hero, shine through.</summary>
+/// <summary>Takes away the crowns of trees, and all else that stands between the camera and the hero, for as long as it does.</summary>
 public sealed class Lookout : Component
 {
-    private const float Fading = 10, Half = .5f;
-
+    private readonly Vanishing gone = new();
+    private readonly HashSet<Transform> unshaded = [];
     private Transform? hero;
 
     /// <summary>Where each of them stands, with what is drawn of it.</summary>
@@ -20,9 +20,6 @@ public sealed class Lookout : Component
 
     /// <summary>How much farther before him things hide him for each unit that they stand higher: towers do when one looks from low down.</summary>
     public float PerHeight { get; init; }
-
-    /// <summary>How much of them stays to be seen.</summary>
-    public float Clear { get; init; } = .3f;
 
     /// <summary>From here on they hide him. Below zero: also when he stands before their trunks, in wide crowns.</summary>
     public float Nearest { get; init; } = .15f;
@@ -39,12 +36,24 @@ public sealed class Lookout : Component
         {
             var way = at - place.Position;
             float before = way.X * view.X + way.Z * view.Z, aside = MathF.Abs(way.X * view.Z - way.Z * view.X);
-            float wanted = aside < Aside * size && before > Nearest && before < Before * size + place.Position.Y * PerHeight ? Clear : 1;
-            if (look[0].Opacity == wanted) continue;
-            float now = look[0].Opacity.Nearing(wanted, Fading);
-            if (MathF.Abs(now - wanted) < 0.01f) now = wanted;
-            foreach (var part in look) part.Opacity = now;
-            if (Clear == 0 && place.Object.GetInChildren<ContactShade>() is { } shade) shade.Enabled = now > Half;
+            if (aside < Aside * size && before > Nearest && before < Before * size + place.Position.Y * PerHeight)
+                foreach (var part in look) gone.Hide(part);
+            bool isGone = gone.IsGone(look[0]);
+            if (isGone ? unshaded.Add(place) : unshaded.Remove(place)) Shade(place, !isGone);
         }
+
+        gone.Update();
+    }
+
+    protected override void OnDisabled()
+    {
+        gone.ShowAll();
+        foreach (var place in unshaded) Shade(place, true);
+        unshaded.Clear();
+    }
+
+    private static void Shade(Transform place, bool isShaded)
+    {
+        if (place != null && place.Object.GetInChildren<ContactShade>() is { } shade) shade.Enabled = isShaded;
     }
 }

@@ -47,7 +47,7 @@ public static class Archers
     public static readonly Template<RampartRaiseProjectile> Arrow = new(static () => new("Arrow")
     {
         new RampartRaiseProjectile(), new SphereCollider { IsTrigger = true, Radius = .1f, Meets = Layers.Mask(Layers.Player) },
-        new SceneObject("Look", scale: 1.5f) { FortParts.Arrow.Airy(Palette.White) },
+        new SceneObject("Look", scale: 1.1f) { FortParts.Arrow.Airy(Palette.White) },
         new Trail { Width = .24f, Time = .3f, Gap = .3f, Colour = new(0xFF, 0xE2, 0x8A, 220) }, SeaEffects.Heard(SoundBook.Shoot, .28f),
     });
 

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>One battle on any field: forts, fighters, pieces, the camera, and what is said in the end.</summary>
 public static class BattleScene
 {
-    private const float Pitch = 28, Distance = 14.6f, FieldOfView = 34, AimHeight = .8f, TowardsUs = .45f;
+    private const float Pitch = 28, Distance = 16.6f, FieldOfView = 34, AimHeight = .8f, TowardsUs = .45f;
 
     /// <summary>Before the feet: on his head he carries bricks, and his face is what one wants to see.</summary>
     private const float BarBefore = .85f;
@@ -53,10 +53,10 @@ public static class BattleScene
         yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave }).About(triumph.Heroes);
         yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave });
         yield return BattleScreen.Build(engine, field, rivals);
-        var view = new Lookout { Hiding = [], Aside = 1.1f, Before = 1.8f, PerHeight = 2.4f, Clear = 0 };
+        var view = new Lookout { Hiding = [], Aside = 1.1f, Before = 1.8f, PerHeight = 2.4f };
         yield return new("View") { view, new FortsSeenThrough { Engine = engine, View = view } };
-        yield return new("Under Palms") { new Lookout { Hiding = LooksOf(palms), Aside = 2.4f, Before = 9, Nearest = -1.2f, Clear = 0 } };
-        yield return new("Behind Barrels") { new Lookout { Hiding = LooksOf(small), Aside = .7f, Before = 1.3f, Nearest = 0, Clear = .2f } };
+        yield return new("Under Palms") { new Lookout { Hiding = LooksOf(palms), Aside = 2.4f, Before = 9, Nearest = -1.2f } };
+        yield return new("Behind Barrels") { new Lookout { Hiding = LooksOf(small), Aside = .7f, Before = 1.3f, Nearest = 0 } };
         yield return new("Engine") { engine, new Tide { Field = field, Engine = engine }, triumph, new Siege { Engine = engine } };
     }
 

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>An arrow is felt: a flash, stars, a thud, and for the player a jolt of the whole picture.</summary>
 public sealed class FighterFeel : Component
 {
-    private const float FlashSeconds = .2f, Flash = .4f;
+    private const float FlashSeconds = .2f, Flash = .16f;
 
     private static readonly ParticleStyle Stars = new()
     {

@@ -5,7 +5,8 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Lets the player be seen behind whatever has been built by now. Who stands on it goes with it, or he would float in the air.
+/// Lets the player be seen behind whatever has been built by now. Who stands on it and what is to be built on it go with it, or they would float in
+/// the air.
 /// </summary>
 public sealed class FortsSeenThrough : Component
 {
@@ -16,10 +17,13 @@ public sealed class FortsSeenThrough : Component
 
     protected override void OnUpdate()
     {
-        List<Component> tall = [.. Engine.LevelForts.SelectMany(static fort => fort.Blocks), .. Engine.Archers];
+        List<Component> tall = [.. Engine.LevelForts.SelectMany(PartsOf), .. Engine.Archers];
         if (tall.SequenceEqual(_tall)) return;
         _tall = tall;
-        View.Hiding = [.. tall.Select(static thing => (thing.Transform, thing.Object.GetAllInChildren<MeshRenderer>()))
+        View.Hiding = [.. tall.Select(static thing => (thing.Transform, thing.Object.GetAllInChildren<MeshRenderer>(includeInactive: true)))
             .Where(static thing => thing.Item2.Count > 0)];
     }
+
+    private static IEnumerable<Component> PartsOf(RampartRaiseFort fort) =>
+        [.. fort.Blocks, .. fort.Object.GetAllInChildren<Collector>(), fort.Object.Find("Repair")!.Require<MeshRenderer>()];
 }

@@ -1,0 +1,35 @@
+namespace Quandrel.ClashPair.Content;
+
+using Quandrel.Runtime;
+
+/// <summary>Makes somebody tall small for as long as a line runs behind him: one has to see the cells that it may take.</summary>
+public sealed class Crouching : Component
+{
+    private const float Small = .55f, Soft = 18, Beside = 1.2f, Behind = 1.8f;
+
+    private float share = 1;
+
+    /// <summary>What is drawn of him, between the one who moves him and his limbs.</summary>
+    public required Transform Body { get; init; }
+
+    protected override void OnUpdate()
+    {
+        float wanted = IsInTheWay() ? Small : 1;
+        if (share == wanted) return;
+        share = MathF.Abs(share - wanted) < .01f ? wanted : share.Nearing(wanted, Soft);
+        Body.LocalScale = new(share);
+    }
+
+    private bool IsInTheWay()
+    {
+        var grid = GridManager.instance;
+        if (grid == null || grid.gameState == GridManager.State.play || grid.Line.Count < 2) return false;
+        foreach (var cell in grid.Line)
+        {
+            var way = cell.Transform.Position - Transform.Position;
+            if (MathF.Abs(way.X) < Beside && way.Z is > .5f and < Behind) return true;
+        }
+
+        return false;
+    }
+}

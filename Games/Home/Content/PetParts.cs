@@ -33,16 +33,16 @@ internal static class PetParts
 
     private static readonly Dictionary<string, Way> Ways = new()
     {
-        ["Dog"] = new(2.6f, PetClips.Run, Digs: .45f, Roams: 5),
-        ["Cat"] = new(1.9f, PetClips.Walk, Roams: 3.5f, Keeps: 3, Rests: PetClips.Sleep),
-        ["Penguin"] = new(1.5f, PetClips.Waddle, Roams: 3),
-        ["Dragon"] = new(2.8f, PetClips.Flutter, Roams: 6, Keeps: 2.5f),
-        ["Unicorn"] = new(2.3f, PetClips.Prance, Roams: 5),
-        ["Fox"] = new(2.9f, PetClips.Run, Digs: .3f, Roams: 6, Keeps: 2.8f),
+        ["Dog"] = new(2.6f, PetClips.Run, Digs: .45f, Roams: 1.8f),
+        ["Cat"] = new(1.9f, PetClips.Walk, Roams: 2, Keeps: 3, Rests: PetClips.Sleep),
+        ["Penguin"] = new(1.5f, PetClips.Waddle, Roams: 2),
+        ["Dragon"] = new(2.8f, PetClips.Flutter, Roams: 2, Keeps: 2.5f),
+        ["Unicorn"] = new(2.3f, PetClips.Prance, Roams: 2),
+        ["Fox"] = new(2.9f, PetClips.Run, Digs: .3f, Roams: 2, Keeps: 2.8f),
         ["Panda"] = new(1.4f, PetClips.Walk, Roams: 2, Rests: PetClips.Sleep),
-        ["Bunny"] = new(2.4f, PetClips.Hop, Digs: .6f, Roams: 5),
+        ["Bunny"] = new(2.4f, PetClips.Hop, Digs: .6f, Roams: 2),
         ["Turtle"] = new(.9f, PetClips.Walk, Roams: 2, Keeps: 3.2f),
-        ["Owl"] = new(2.5f, PetClips.Flutter, Roams: 5, Keeps: 3, Rests: PetClips.Sleep),
+        ["Owl"] = new(2.5f, PetClips.Flutter, Roams: 2, Keeps: 3, Rests: PetClips.Sleep),
     };
 
     private static readonly MeshRecipe HoleRim = new("Pet Hole", 900, static () =>

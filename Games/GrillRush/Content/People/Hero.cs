@@ -20,7 +20,7 @@ internal static class Hero
     /// <summary>
     /// What the cameras look at, from the feet. Above the player lies the top bar, so he stands a little low in the picture.
     /// </summary>
-    private static readonly Vector3 Ahead = new(0.5f, 0.5f, 0.95f), Shown = new(0.2f, 0.5f, 0.3f);
+    private static readonly Vector3 Ahead = new(0.5f, 0.5f, 1.35f), Shown = new(0.2f, 0.5f, 0.3f);
 
     private static readonly ParticleStyle Dust = new()
     {

@@ -8,7 +8,7 @@ using Quandrel.Utils;
 public sealed partial class PetBehaviour
 {
     private const int LeastIdleSeconds = 1, MostIdleSeconds = 5;
-    private const float WanderStoppingDistance = .5f, FeetSpace = .6f, MostWaySeconds = 8, Unreachable = 1000, StandingSpeed = .1f;
+    private const float WanderStoppingDistance = .5f, FeetSpace = .6f, Depth = .4f, MostWaySeconds = 8, Unreachable = 1000, StandingSpeed = .1f;
     private const float DigSeconds = .7f, RestAfterDiggingSeconds = 4, HoleProbe = .4f, ProbeHeight = 5, LookSeconds = .6f;
     private const string GROUND_TAG = "Ground";
 
@@ -96,14 +96,9 @@ public sealed partial class PetBehaviour
         _moving = false;
     }
 
-    /// <summary>Beside the player, never between the feet.</summary>
-    private Vector3 OffTheFeet(Vector3 aside)
-    {
-        var flat = aside with { Y = 0 };
-        float distance = flat.Length(), least = WanderStoppingDistance + FeetSpace;
-        if (distance < least) aside = distance > .01f ? flat * (least / distance) : Vector3.UnitX * least;
-        return _playerTransform.Position + aside;
-    }
+    /// <summary>Beside the player, never between his feet, nor before him, where the picture ends.</summary>
+    private Vector3 OffTheFeet(Vector3 aside) => _playerTransform.Position
+        + new Vector3(MathF.CopySign(MathF.Max(MathF.Abs(aside.X), WanderStoppingDistance + FeetSpace), aside.X), 0, MathF.Abs(aside.Z) * Depth);
 
     private void MoveToTarget(Vector3 position, float stoppingDistance)
     {

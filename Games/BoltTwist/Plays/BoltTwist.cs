@@ -3,7 +3,7 @@ namespace Quandrel.Playtest;
 using Quandrel.BoltTwist;
 using Quandrel.Runtime;
 
-/// <summary>Two doors are opened, the third one is begun anew and left; it is still shut at the next visit.</summary>
+/// <summary>Two doors are opened, the third one is begun anew and left half-way; it is still shut at the next visit.</summary>
 public sealed class BoltTwist : Playthrough
 {
     public override async Task Play(Player player)
@@ -41,6 +41,7 @@ public sealed class BoltTwist : Playthrough
         await player.Press("Again");
         await player.Rest(2);
         Player.Expect(true, Scenes.FindAll<Plank>().TrueForAll(static plank => plank.HeldBy == 2), "A board that was begun anew is whole");
+        for (int moves = 0; moves < 4; moves++) await Carpenter.Move(player);
         await player.Press("Back");
         await player.See("Choose a game");
         Player.Expect("""{"Level":3,"LevelAttempts":2}""", ReadSave()["GameSaveStates"]!["bolttwist"]!.ToJsonString(), "The game's record");

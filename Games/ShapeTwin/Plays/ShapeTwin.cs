@@ -3,8 +3,7 @@ namespace Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.ShapeTwin;
 
-/// <summary>Fills the row with seven of a mixture and loses, tries again and finds all that is wanted, goes on to the next heap, and
-/// leaves.</summary>
+/// <summary>Fills the row with seven of a mixture and loses, tries again and finds all that is wanted, twice, and leaves.</summary>
 public sealed class ShapeTwin : Playthrough
 {
     public override async Task Play(Player player)
@@ -17,18 +16,19 @@ public sealed class ShapeTwin : Playthrough
         await player.Picture("shapetwin-1-heap");
         await Lose(player);
         await player.See("No room!");
-        await player.Rest(1);
+        await player.Rest(.6);
         await player.Picture("shapetwin-2-lost");
         await player.Press("Try again");
-        await player.Rest(3.5);
+        await player.Rest(2.5);
         await Bather.Clear(player);
         await player.Rest(1.2);
         await player.Picture("shapetwin-3-won");
         await player.Press("Next level");
         await player.Until(static () => Bather.Tub is var tub && tub != null && tub.LevelIndex == 1, "the next heap");
-        await player.Rest(3.5);
+        await player.Rest(2.5);
         await player.Picture("shapetwin-4-second");
-        await player.Press("Back");
+        await Bather.Clear(player);
+        await player.Press("Leave");
         await ArcadeDoor.ReachTree(player);
     }
 

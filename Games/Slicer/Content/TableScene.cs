@@ -78,7 +78,7 @@ internal static class TableScene
         name, shot.Aim - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(shot.Pitch, shot.Heading, 0)) * shot.Distance,
         new(shot.Pitch, shot.Heading, 0), active: active)
     {
-        new VirtualCamera { FieldOfView = Lens, BlendSeconds = .9f },
+        new VirtualCamera { FieldOfView = Lens, BlendSeconds = .5f },
     };
 
     private static SceneObject Rattler(Dish dish, float x, float y, float way)

@@ -29,7 +29,7 @@ public sealed class Slicer : Playthrough
         await player.Picture("slicer-5-bite");
         await player.See("Delicious!");
         Player.Expect(5, food.Eaten, "Slices eaten");
-        await player.Rest(1.2);
+        await player.Rest(.8);
         await player.Picture("slicer-6-end");
         await player.Press("Next level");
         await player.See(Hint);
@@ -54,7 +54,6 @@ public sealed class Slicer : Playthrough
         await player.See("Delicious!");
         foreach (string course in (string[])["cake", "cheese"])
         {
-            await player.Rest(1);
             await player.Press("Next level");
             await player.See(Hint);
             await player.Rest(1);

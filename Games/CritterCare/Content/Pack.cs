@@ -15,13 +15,21 @@ public sealed class Pack : Component
     private const float Elbow = .98f, BetweenPets = .85f, Line = 2.2f, StepsAside = 4.5f;
 
     /// <summary>A fight drifts aside until it has so much room beside the player, who would hide it.</summary>
-    private const float Arena = 1.85f, FightLine = 4.5f, Drift = 3;
+    private const float Arena = 1.95f, Slim = .55f, FightLine = 4.5f, Drift = 3;
 
     /// <summary>So far from the middle of the field a fight drifts back towards it, whoever stands there: nobody is chased off the field.</summary>
     private const float Outskirts = 5;
 
     /// <summary>Where they stand around a boar, seen from its middle. The side towards the viewer stays free.</summary>
     private static readonly Vector3[] Places = [new(-.95f, 0, .1f), new(.95f, 0, .05f), new(.15f, 0, .95f)];
+
+    /// <summary>Of two bodies that touch, how much farther apart they stand; never so far that no blow lands. How fast they part.</summary>
+    private const float Elbowroom = 1.22f, BetweenFriends = 1.42f, MostApart = 1.75f, Parting = 5;
+
+    /// <summary>The most that somebody stands from whom he fights.</summary>
+    private const float LongestArm = 1.9f;
+
+    private readonly List<PetBehavior> _all = [];
 
     public required Transform Walker { get; init; }
     public required Inhabitants Field { get; init; }
@@ -40,7 +48,29 @@ public sealed class Pack : Component
         }
 
         for (int i = 0; i < Field.Boars.Count; i++)
-            if (IsFighting(Field.Boars[i])) KeepClear(Field.Boars[i], Walker.Position, Arena, FightLine, Drift, i);
+            if (IsFighting(Field.Boars[i]))
+                KeepClear(Field.Boars[i], Walker.Position, Arena + MathF.Max(Field.Boars[i]._agent.Radius - Slim, 0), FightLine, Drift, i);
+        Part();
+    }
+
+    /// <summary>Whoever fights stands in nobody else: in a heap of backs there is nothing to see.</summary>
+    private void Part()
+    {
+        _all.Clear();
+        _all.AddRange(Field.Pets);
+        _all.AddRange(Field.Boars);
+        for (int i = 0; i < _all.Count; i++)
+            for (int other = 0; other < i; other++)
+            {
+                PetBehavior one = _all[i], two = _all[other];
+                var way = (one.Transform.Position - two.Transform.Position) with { Y = 0 };
+                float touch = one._agent.Radius + two._agent.Radius, apart = way.Length();
+                float room = one.MyTeam == two.MyTeam ? touch * BetweenFriends : MathF.Min(touch * Elbowroom, MostApart);
+                if (apart >= room) continue;
+                var push = (apart > .01f ? way / apart : Vector3.UnitX) * ((room - apart) / 2 * Clock.Share(Parting));
+                one.Transform.Position += push;
+                two.Transform.Position -= push;
+            }
     }
 
     /// <summary>The boar nearest to the player, if he has walked up to it.</summary>
@@ -83,7 +113,8 @@ public sealed class Pack : Component
     {
         pet._animator.Set(Critters.Won, pet.AttackTarget != null && !IsFighting(pet));
         if (!IsFighting(pet) || pet._agent.HasPath) return;
-        var place = pet.AttackTarget!.Transform.Position + side * Ring;
+        float wide = pet.AttackTarget!.Pet == null ? 0 : pet.AttackTarget.Pet._agent.Radius + pet._agent.Radius;
+        var place = pet.AttackTarget.Transform.Position + side * Math.Clamp(wide * 1.25f, Ring, LongestArm);
         var way = (place - pet.Transform.Position) with { Y = 0 };
         if (way.Length() is > .05f and < 2 * Near) pet.Transform.Position += way * Clock.Share(Sidestep);
     }

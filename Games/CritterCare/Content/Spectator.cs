@@ -15,7 +15,7 @@ public sealed class Spectator : Component
     /// <summary>
     /// The picture has its middle between its hero and all who fight, at most so far from him. Where it is too narrow for them, it steps back.
     /// </summary>
-    private const float MostLean = 3.4f, Narrow = .7f, StepBack = 4.6f, MostBack = 12, LeanPace = 4.5f;
+    private const float MostLean = 3.4f, Narrow = .7f, StepBack = 5f, MostBack = 12, LeanPace = 4.5f;
 
     /// <summary>It does all this less, and more calmly, while he walks: past fights it would swing to and fro, and lose him at its edge.</summary>
     private const float MostWalking = 1.7f, MostBackWalking = 6, WalkingPace = 2;

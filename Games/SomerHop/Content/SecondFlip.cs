@@ -31,7 +31,7 @@ internal sealed class SecondFlip : Component
         {
             hasBegun |= hopper.CurrentJumpCount > 0;
             return level.Jumps < 2 || !hasBegun || hopper.GameOver || Told.Knows(Topic) ? ""
-                : flip.isMoment ? "Green: tap now!" : "In the air: tap again on green!";
+                : flip.isMoment ? "Green: tap now!" : flip.flips == 0 ? "In the air: tap again on green!" : "";
         });
         if (level.Jumps > 1) hint.Add(flip);
         return hint;

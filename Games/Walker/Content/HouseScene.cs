@@ -136,10 +136,20 @@ public static class HouseScene
             (1.1f, 9.8f, Palette.Yellow), (1.4f, 17.6f, Palette.Pink)])
             yield return Put(Midnight.Brick.Drawn(colour), new(x, 0, z), x * 60, 1.15f);
         foreach (var (toy, x, z, turn, size) in ((MeshRecipe, float, float, float, float)[])[(Nursery.Train, 3, 1.2f, 200, 1.1f),
-            (Nursery.Teddy, 2.6f, 2.9f, 225, 1.2f), (Nursery.Drum, 4.6f, 3.2f, 0, 1.1f), (Nursery.RockingHorse, 3, 8.9f, 250, 1.1f),
-            (Nursery.Blocks, 2, 10.4f, 225, 1), (Nursery.ToyChest, 4.4f, 10.6f, 225, 1.1f), (Nursery.Teddy, 2.4f, 16.6f, 225, 1.2f),
-            (Nursery.Train, 3.2f, 18.4f, 190, 1.1f), (Nursery.Drum, 2.2f, 20.2f, 0, 1)])
+            (Nursery.Teddy, 2.6f, 2.9f, 225, 1.2f), (Nursery.Drum, 4.6f, 3.2f, 0, 1.1f), (Nursery.RockingHorse, 4.6f, 8.2f, 250, 1.1f),
+            (Nursery.Blocks, 1.6f, 11.3f, 225, 1), (Nursery.ToyChest, 5.4f, 11.8f, 225, 1.1f), (Nursery.Teddy, 4.2f, 16, 225, 1.2f),
+            (Nursery.Train, 4.4f, 19.2f, 190, 1.1f), (Nursery.Drum, 2.2f, 20.2f, 0, 1)])
             yield return Put(toy.Drawn(), new(x, 0, z), turn, size);
+        foreach (var (kind, rug, x, z) in ((PetKind, Rgba, float, float)[])[(Pets.Cat, 0xF2B84B, 2.5f, 9.2f), (Pets.Bunny, 0x5CC9A7, 2.4f, 17.4f)])
+        {
+            var sleeper = Pet.Create(kind);
+            (sleeper.Transform.LocalPosition, sleeper.Transform.LocalAngles) = (new(x, .03f, z), new(0, 52, 0));
+            sleeper.Transform.LocalScale = new(2);
+            sleeper.Add(new ClipPlayer(PetClips.Sleep) { PlaysAtOnce = true });
+            yield return sleeper;
+            yield return Put(Diner.Carpet.Drawn(rug), new(x, 0, z), 0, .62f);
+        }
+
         yield return Put(Diner.Carpet.Drawn(0xE0609F), new(2.7f, 0, 22.6f), 0, .8f);
         foreach (var (kind, x, z) in ((PetKind, float, float)[])[(Pets.Cat, 2.2f, 22.9f), (Pets.Bunny, 3.1f, 21.9f)])
         {

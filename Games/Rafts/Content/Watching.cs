@@ -14,8 +14,8 @@ internal sealed class Watching : Component
 
     private const float PerBlock = .022f, Haste = 2, TowardsRival = .32f, WiderInBattle = .24f, MostWidened = 1.75f;
 
-    /// <summary>From the middle of a block to the outermost hat on it.</summary>
-    private const float Edge = .8f;
+    /// <summary>From the middle of a block to the outermost hat on it, and a strip of water, so that one sees what one sails at sideways.</summary>
+    private const float Edge = 1.25f;
 
     private const int Few = 5;
 

@@ -40,6 +40,8 @@ public static class Fighters
             Shirt = colour, Trousers = Palette.Ink, Hair = Hairs.Short, Hat = crew.Hat,
             HatColour = crew.WearsColour ? colour : null,
         };
+        // The player may wear the same hat: in a scuffle their faces tell them apart.
+        if (outfit.Skin == Outfit.Player.Skin) outfit = outfit with { Skin = Palette.Skins[0], HairColour = Palette.Hairs[2] };
         var agent = new WalkAgent { Speed = speed, Radius = .3f };
         var rival = new SceneObject("Rival", new Vector3(place.X, 0, place.Y), layer: Layers.Player)
         {

@@ -8,8 +8,8 @@ using Quandrel.Shared.Legacy;
 /// </summary>
 public sealed class NPC : Entity
 {
-    private const float LookRate = 1, DefaultDistance = 100, Near = 2, Regroup = 2, WanderDistance = .5f, Room = 1.4f, Depth = .3f, Running = 1,
-        Standing = .1f, TurnRate = 5;
+    private const float LookRate = 1, DefaultDistance = 100, Near = 2, Regroup = 2, WanderDistance = .5f, Covering = .9f, Room = 1.4f, Depth = .3f,
+        Running = 1, Standing = .1f, TurnRate = 5;
     private const int MostFound = 128;
 
     /// <summary>On whose side he is.</summary>
@@ -122,7 +122,17 @@ public sealed class NPC : Entity
         {
             await Wait.Seconds(LookRate, ct);
             if (target == null && !dead) CheckForTargets();
+            if (target == null && !agent.HasPath && PlayerController.Exists(out var player) && Hides(player.Transform.Position))
+                MoveToTarget(FindPlaceBeside(player.Transform, Room), run: false, WanderDistance);
         }
+    }
+
+    /// <summary>A friend who stands between the player and us.</summary>
+    private bool Hides(Vector3 player)
+    {
+        if (type != Type.Companion || dead) return false;
+        var (camera, way) = (Stage.Current.Camera, Transform.Position - player);
+        return MathF.Abs(Vector3.Dot(way, camera.Right)) < Covering && Vector3.Dot(way, camera.Forward) is < 0 and > -Regroup;
     }
 
     private void CheckForTargets()

@@ -37,9 +37,19 @@ public sealed class Shark : Component
         new Shark { Water = water }, new SceneObject(Foam) { ClimbMeshes.Foam.Airy(0xF2FDFF) },
         new SceneObject("Body")
         {
-            ClimbMeshes.Shark.Drawn(), new SceneObject(Caught, new Vector3(.04f, .56f, -1.02f), new(-8, 164, 14)) { Hats.Cap.Drawn() },
+            ClimbMeshes.Shark.Drawn(), CaughtHat(),
         },
     };
+
+    /// <summary>The one that the player has lost: whatever he wears.</summary>
+    private static SceneObject CaughtHat()
+    {
+        var cap = new SceneObject("Cap") { Hats.Cap.Drawn() };
+        return new(Caught, new Vector3(.04f, .56f, -1.02f), new(-8, 164, 14))
+        {
+            cap, new SceneObject("Worn") { new HatRack { Hat = cap, Hair = null, IsPlayers = true } },
+        };
+    }
 
     protected override void OnStarted()
     {

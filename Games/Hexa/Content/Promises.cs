@@ -51,6 +51,7 @@ public sealed class Promises : Component
             {
                 Reached = (NameOf(raft), Clock.Time);
                 raft.Destroy();
+                TakeAwayTwins();
             }
 
             LookAround(land);
@@ -67,6 +68,13 @@ public sealed class Promises : Component
         }
     }
 
+    /// <summary>"The lighthouse is yours" is told of the one on land: another one out at sea would seem to be meant.</summary>
+    private void TakeAwayTwins()
+    {
+        foreach (var (place, raft) in drifting.ToArray())
+            if (NameOf(raft) == Reached.Name && drifting.Remove(place)) raft.Destroy();
+    }
+
     private static string NameOf(SceneObject raft) => raft.Find("Load")!.Children[0].Name.ToLowerInvariant();
 
     private void LookAround(Cell land)
@@ -76,7 +84,7 @@ public sealed class Promises : Component
             {
                 var place = land.coordinates + new Vector3Int(x, y, 0);
                 if (drifting.ContainsKey(place) || Grid.GetCell(place) is { } cell && cell.ground != null) continue;
-                if (RareLand.At(place) is { } rare) Set(place, rare);
+                if (RareLand.At(place) is { } rare && rare.Name.ToLowerInvariant() != Reached.Name) Set(place, rare);
             }
     }
 

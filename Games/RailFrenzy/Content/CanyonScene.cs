@@ -96,7 +96,8 @@ public static class CanyonScene
         var earnings = new SceneObject("Gems", RectTransform.At(Anchor.Top, 340, -880, 400, 110))
         {
             Widgets.Icon(RectTransform.At(Anchor.Left, 40, 0, 130, 130), OlderPurse.Amber),
-            new SceneObject("Text", RectTransform.Fill(170, 0, 0, 0)) { gems }
+            new SceneObject("Text", RectTransform.Fill(170, 0, 0, 0)) { gems },
+            Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -6, 400, 60), "For the Night Garden", Theme.Floating(38, Theme.Video)),
         };
         var lost = EndScreens.Lost(new() { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave() },
             "End of the line!");
@@ -128,7 +129,7 @@ public static class CanyonScene
         hand.Transform.Position = GameManager.OutOfSight;
         yield return hand;
         var feel = new RailFeel { Manager = manager, Source = source, Notes = notes, Hint = hand.Transform };
-        yield return new SceneObject("Feel") { source, notes, feel, new FirstGap { Manager = manager } };
+        yield return new SceneObject("Feel") { source, notes, feel, new FirstGap { Manager = manager }, new NextGap { Manager = manager } };
         yield return HintLine.While(() => feel.IsNew && IsOnItsWay() ? "Drag the track into the gap!" : "");
         yield return lost;
     }

@@ -79,6 +79,32 @@ public sealed class RailTests : IDisposable
         Assert.Equal(2, rails.totalLevel);
     }
 
+    /// <summary>Trains ran into gaps that nobody had seen.</summary>
+    [Fact]
+    public void Whoever_puts_the_marked_piece_into_the_marked_gap_mends_every_board()
+    {
+        for (int i = 0; i < 60; i++)
+        {
+            rails.CreateNextGrid();
+            var grid = rails.grids[^1];
+            if (grid.levelName == CellGrid.STATION) continue;
+            (rails.train.grid, rails.train.currentBlock) = (grid, grid.startCell!.block!);
+            rails.train.currentBlock.inmovable = true;
+            grid.DisplaceTrackPieces(1 + i % 8);
+            for (int swaps = 0; NextGap.Find(rails, out var fits, out _) is { } gap; swaps++)
+            {
+                Assert.True(fits != null && swaps < 20, $"Board {i}: nothing fits into {gap.coordinates}");
+                var (piece, other) = (fits.block!, gap.block!);
+                grid.AssignBlockToCell(piece, gap);
+                grid.AssignBlockToCell(other, fits);
+            }
+
+            rails.CheckIfLevelComplete(grid.startCell.block!);
+            Assert.True(rails.train.boosting, $"Board {i} is marked whole, and is not");
+            rails.NormalSpeed();
+        }
+    }
+
     /// <summary>It was over before a new player had understood what to do.</summary>
     [Fact]
     public void The_train_waits_before_the_first_gap_until_it_is_mended()

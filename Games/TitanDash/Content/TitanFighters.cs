@@ -78,8 +78,7 @@ internal static class TitanFighters
     /// <summary>How he will look who runs in rage.</summary>
     public static SceneObject Raging()
     {
-        var likeness = Figure.Create(RunnerOutfit, "Raging");
-        StrengthenArms(likeness, RunnerOutfit);
+        var likeness = Double("Raging");
         likeness.Add(new Coat { Colour = Rage.Colour, Cover = Rage.Cover });
         likeness.Add(new Animator(new StateTable().Add("Run", FigureClips.Run)));
         return likeness;
@@ -88,11 +87,20 @@ internal static class TitanFighters
     /// <summary>The runner in one of his colours, with nothing that one could bump into.</summary>
     public static SceneObject Likeness(TitanDashStatic.Color colour)
     {
-        var likeness = Figure.Create(RunnerOutfit, "Likeness");
-        StrengthenArms(likeness, RunnerOutfit);
+        var likeness = Double("Likeness");
         likeness.Add(new Coat { Colour = Teams.Of(colour) });
         likeness.Add(FighterClips.Runner());
         likeness.Add(new ContactShade { Radius = .5f });
+        return likeness;
+    }
+
+    /// <summary>With the hat that he wears himself.</summary>
+    private static SceneObject Double(string name)
+    {
+        var likeness = Figure.Create(RunnerOutfit, name);
+        StrengthenArms(likeness, RunnerOutfit);
+        var rack = likeness.GetInChildren<HatRack>(includeInactive: true)!;
+        (rack.IsPlayers, rack.IsOnScreen) = (true, true);
         return likeness;
     }
 

@@ -8,7 +8,8 @@ using Quandrel.Shared.Content;
 /// <summary>A long way through a dark house, along z: the hall with its dogs, and the kitchen, where the light is on.</summary>
 public static class HouseScene
 {
-    private const float Wall = -2.35f, Back = -3.5f, Cake = 21.4f, Kitchen = 14.5f, Heading = 225, Pitch = 33, Distance = 15.6f, FieldOfView = 28;
+    private const float Wall = -2.35f, Back = -3.5f, Cake = 21.4f, Kitchen = 14.5f, Heading = 225, Pitch = 33, Distance = 15.6f, FieldOfView = 28,
+        FirstTail = 5;
     private const int Markers = 21;
 
     private static readonly Rgba Panels = 0x6C74D0, Paper = 0x7C88E0, KitchenPanels = 0x5FA6C4, KitchenPaper = 0x86C4D6;
@@ -52,7 +53,8 @@ public static class HouseScene
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
-            HintLine.Until(() => walker._hips.Position.Z > .9f, "Hold to step!", taps: true), lost, done,
+            HintLine.Until(() => walker._hips.Position.Z > .9f, "Hold to step!", taps: true),
+            HintLine.While(() => walker._hips.Position.Z is > .9f and < FirstTail ? "Hold longer: a longer step!" : ""), lost, done,
         };
     }
 
@@ -76,20 +78,17 @@ public static class HouseScene
     private static SceneObject Print(int number)
     {
         int side = number % 2 == 1 ? 1 : -1;
-        return new("Print")
+        var look = new SceneObject("Look", new Transform
         {
-            new SceneObject("Look", new Transform
-            {
-                LocalPosition = new(side * Sneaker.Wide, .018f, 0), LocalScale = new Vector3(side, 1, 1) * 1.2f,
-            }) { Midnight.Print.Airy(0xDDE8FF) },
-        };
+            LocalPosition = new(side * Sneaker.Wide, .018f, 0), LocalScale = new Vector3(side, 1, 1) * 1.2f,
+        }) { Midnight.Print.Airy(0xDDE8FF) };
+        return new("Print") { look, new CarefulPrint { Foot = look.Transform } };
     }
 
-    /// <summary>Who only follows the prints steps on the first tail.</summary>
     private static IEnumerable<SceneObject> Way()
     {
         yield return HouseItems.Duck(Sneaker.Wide, 3);
-        yield return HouseItems.Sleeper(5, HouseItems.Brown, 0xE0609F);
+        yield return HouseItems.Sleeper(FirstTail, HouseItems.Brown, 0xE0609F);
         yield return HouseItems.Sweet(-Sneaker.Wide, 6.6f, Sweets.Chocolate, 1.8f);
         yield return HouseItems.Brick(Sneaker.Wide, 7.6f, Palette.Red);
         yield return HouseItems.Peel(-.05f, 9);

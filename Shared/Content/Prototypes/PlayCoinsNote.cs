@@ -15,7 +15,7 @@ internal sealed class PlayCoinsNote : Component
         var card = new SceneObject("Card", RectTransform.Fill())
         {
             Looks.Card(44, 8), Widgets.Icon(RectTransform.At(Anchor.Left, 26, 2, 96, 96), PrototypeScreens.PlayCoin),
-            Widgets.Text(RectTransform.Fill(136, 14, 30, 14), "Green coins are your points in this game.\nGold comes from games with chests!",
+            Widgets.Text(RectTransform.Fill(136, 14, 30, 14), "Green coins are the points of this level.\nGold comes from games with chests!",
                 Theme.Plain(40, TextAlign.Left)),
         };
         return new("Play Coins Note", RectTransform.At(Anchor.Bottom, 0, fromBottom, 840, 132)) { new PlayCoinsNote { Card = card }, card };

@@ -26,10 +26,10 @@ public static class OfferKeys
     private static SceneObject NextGift()
     {
         Label text = new("", Theme.OnColour(42, Theme.Video) with { Tabular = true });
-        return new("Next Gift", RectTransform.At(Anchor.Bottom, 0, 330, 620, 72), active: false)
+        return new("Next Gift", RectTransform.At(Anchor.Bottom, 0, 330, 740, 72), active: false)
         {
             Looks.Tag(Theme.Video, 34), new SceneObject("Text", RectTransform.Fill(12, 8, 12, 8)) { text },
-            new VideoClock { Text = text, Before = "<sprite name=\"Gift\"> Double reward in " },
+            new VideoClock { Text = text, Before = "<sprite name=\"Gift\"> Next double reward in " },
         };
     }
 }

@@ -25,7 +25,7 @@ internal static class SprintScene
 
     private static readonly RewardsDataConfig Rewards = new()
     {
-        _levelRewards = [50, 60, 70, 80, 100], _softCurrencyForLevel = 80, _expForSuccesfulLevel = 75
+        _levelRewards = [50, 60, 70, 80, 100], _softCurrencyForLevel = 60, _expForSuccesfulLevel = 75
     };
 
     public static IEnumerable<SceneObject> Build()

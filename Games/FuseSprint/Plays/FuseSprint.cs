@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class FuseSprint : Playthrough
 {
-    private const int Money = 60, UpgradePrice = 50, FirstReward = 60, SecondReward = 70, Prize = 80, ExperienceWon = 75, ExperienceLost = 10;
+    private const int Money = 60, UpgradePrice = 50, FirstReward = 60, SecondReward = 70, Prize = 60, ExperienceWon = 75, ExperienceLost = 10;
 
     private int money = Money - UpgradePrice;
 

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class MiddleView : Component
 {
-    private const float Share = .58f, Most = 1.2f;
+    private const float Share = .58f, Most = .95f;
 
     public required Transform Player { get; init; }
 

@@ -40,9 +40,12 @@ internal static class ResultScreen
             _destroyPercentageTitleText = title, _coinsRewardText = coins, _multipliedCoinsText = more,
         }, Ends.Shade(Dark),
             new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 420, 2000, 2000)) { new RaysFace { Near = new(255, 255, 255, 60) } },
-            new SceneObject("Headline", RectTransform.At(Anchor.Centre, 0, 816, 1060, 180)) { headline, new Appearing() },
-            new SceneObject("Title", RectTransform.At(Anchor.Centre, -390, 652, 190, 110)) { title },
-            new SceneObject("Share", RectTransform.At(Anchor.Centre, -130, 652, 320, 120)) { share },
-            reward, wheel, new SceneObject("Continue Fade", RectTransform.Fill()) { fading, proceed });
+            new SceneObject("Stage", RectTransform.At(Anchor.Centre, 0, 0, 1080, 1920))
+            {
+                new ShrinkToFit(), new SceneObject("Headline", RectTransform.At(Anchor.Centre, 0, 816, 1060, 180)) { headline, new Appearing() },
+                new SceneObject("Title", RectTransform.At(Anchor.Centre, -390, 652, 190, 110)) { title },
+                new SceneObject("Share", RectTransform.At(Anchor.Centre, -130, 652, 320, 120)) { share },
+                reward, wheel, new SceneObject("Continue Fade", RectTransform.Fill()) { fading, proceed },
+            });
     }
 }

@@ -14,7 +14,7 @@ public sealed class EndScreen : Component
     /// Whoever was still playing when it came must not skip it: its keys appear so long after his finger has left the picture, and answer at
     /// once. Who goes on tapping has them after a while as soon as he pauses for a breath.
     /// </summary>
-    private const float SECONDS_OF_CALM = 1.1f, SECONDS_OF_PATIENCE = 3.2f, BREATH = .45f;
+    private const float SECONDS_OF_PATIENCE = 3.2f, BREATH = .45f;
 
     /// <summary>Of the view's width. Whose finger goes so far still steers somebody, and presses nothing.</summary>
     private const float FARTHEST = .08f;
@@ -31,6 +31,9 @@ public sealed class EndScreen : Component
 
     /// <summary>It is shown to winners only, and tells the host so.</summary>
     public bool IsVictory { get; init; }
+
+    /// <summary>In seconds. Longer than between two taps, in a game that is played by tapping now and then.</summary>
+    public float Calm { get; set; } = 1.1f;
 
     /// <summary>The one that Enter presses.</summary>
     public Button? MainButton { get; set; }
@@ -79,7 +82,7 @@ public sealed class EndScreen : Component
     {
         if (Input.Pointer.IsPressed) _pressedAt = Input.Pointer.Position;
         if (Input.Pointer.IsHeld) _touchedAt = Clock.RealTime;
-        if (Clock.RealTime - _touchedAt >= (Clock.RealTime - _shownAt > SECONDS_OF_PATIENCE ? BREATH : SECONDS_OF_CALM)) _keys.Object.SetActive(true);
+        if (Clock.RealTime - _touchedAt >= (Clock.RealTime - _shownAt > SECONDS_OF_PATIENCE ? BREATH : Calm)) _keys.Object.SetActive(true);
         if (Input.IsPressed(Key.Enter)) Press(MainButton);
         if (Input.IsPressed(Key.Escape)) Press(LeaveButton);
     }

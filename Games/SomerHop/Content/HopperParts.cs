@@ -9,6 +9,8 @@ using Quandrel.Shared.Content;
 /// <summary>Who hops, the rules that he hops by, and the two screens that can end it.</summary>
 internal sealed class HopperParts
 {
+    private const float BetweenHops = 1.9f;
+
     private static readonly ParticleStyle Puffs = new()
     {
         Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Size = .22f, SizeSpread = .6f, Growth = 1.8f, Speed = 1.7f, Spread = 180, Gravity = -.2f,
@@ -39,6 +41,7 @@ internal sealed class HopperParts
         {
             screen.Add(part);
             screen.Add(new Breath());
+            screen.Require<EndScreen>().Calm = BetweenHops;
         }
 
         var duck = Rescue.Build();

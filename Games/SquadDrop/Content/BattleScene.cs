@@ -9,6 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>One battle, from the land to the last card.</summary>
 internal static class BattleScene
 {
+    private const float BetweenCards = 1.9f;
     private const float Pitch = 26, Heading = -8, Distance = 17.2f, FieldOfView = 33, ShadowReach = 11.5f;
     private const float WitnessDistance = 17;
 
@@ -24,6 +25,7 @@ internal static class BattleScene
         var battle = Battle.Of(season)[number].At(level);
         var army = Army.Of(season);
         SceneObject won = EndScreens.Won(EndKeys.WonLevel), lost = EndScreens.Lost(EndKeys.LostLevel, "Overrun!");
+        won.Require<EndScreen>().Calm = lost.Require<EndScreen>().Calm = BetweenCards;
         won.Require<EndScreen>()._messageText.Text = season.IsWinter ? "The river is yours!" : "The sandpit is yours!";
         lost.Require<EndScreen>()._messageText.Text = battle.Advice;
 

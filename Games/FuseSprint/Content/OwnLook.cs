@@ -3,8 +3,8 @@ namespace Quandrel.FuseSprint.Content;
 using Quandrel.FuseSprint.Character;
 using Quandrel.Runtime;
 
-/// <summary>Marks the player's own runner. When another takes him in, that one wears his face and his cap from then on, and is the player's
-/// own.</summary>
+/// <summary>Marks the player's own runner. When another takes him in, or runs on without him, that one wears his face and his cap from then on,
+/// and is the player's own.</summary>
 public sealed class OwnLook : Component
 {
     /// <summary>Seconds after which he is inside the other, and nobody sees him change.</summary>
@@ -16,11 +16,17 @@ public sealed class OwnLook : Component
 
     protected override void OnUpdate()
     {
-        if (Transform.Parent?.Object.Get<RunnerCharacter>() is not { } heir || (_since += Clock.Delta) < Inside) return;
+        if (FindHeir() is not { } heir) return;
         foreach (string part in Head) Give(part, heir.Object);
         foreach (string part in Arms) Give(part, heir.Object);
         heir.Object.Add(new OwnLook());
         Remove();
+    }
+
+    private RunnerCharacter? FindHeir()
+    {
+        if (Object.Require<RunnerCharacter>().HasDied) return Scenes.Find<CharacterEngine>() is { } row ? row.Median : null;
+        return Transform.Parent?.Object.Get<RunnerCharacter>() is { } taker && (_since += Clock.Delta) >= Inside ? taker : null;
     }
 
     private void Give(string name, SceneObject heir)

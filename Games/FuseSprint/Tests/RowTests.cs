@@ -57,9 +57,11 @@ public sealed class RowTests : IDisposable
         SprintGround.AddFriends(7, -.5f, .5f);
         ground.Start();
         ground.PlayUntil(() => ground.Row.Runners.Count == 3);
+        foreach (var friend in ground.Row.Runners.Skip(1)) friend.Object.Require<OwnLook>().Remove();
         SprintGround.AddBlock(ground.Row.Runners.Max(static runner => runner.Transform.Position.Z) + 1, 999, .1f);
         ground.PlayUntil(() => ground.Row.Runners.Count == 2);
         ground.PlayUntil(() => ground.Row.Runners.Count == 1 && ground.Power == 2);
+        Assert.NotNull(ground.Row.Runners[0].Object.Get<OwnLook>());        // the player had vanished among strangers
     }
 
     /// <summary>Once he fell out of the world, and the picture with him.</summary>

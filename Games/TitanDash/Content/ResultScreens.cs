@@ -44,6 +44,7 @@ internal static class ResultScreens
                 face, new SceneObject("Advice", RectTransform.At(Anchor.Top, 0, -232, 1000, 170)) { advice },
             }, heart.Object, revive, proceed);
         screen.Add(new RunAside());
+        foreach (var part in (SceneObject[])[heart.Object, revive]) part.Add(new OnlyWithVideo());
         return screen;
     }
 
@@ -130,6 +131,17 @@ internal static class ResultScreens
         {
             if (Scenes.Find<TitanDashMovementUiRoot>() is { } run) run.Object.Require<CanvasGroup>().TweenFade(alpha, Seconds);
         }
+    }
+
+    /// <summary>A heart that runs empty would hurry him to a key that does not answer.</summary>
+    private sealed class OnlyWithVideo : Component
+    {
+        private readonly CanvasGroup face = new();
+
+        protected override void OnCreated() => Object.Add(face);
+
+        protected override void OnUpdate() =>
+            (face.Alpha, face.BlocksTouches) = NextVideo.Current.IsAwaited ? (0, false) : (1, true);
     }
 
     /// <summary>As long as there is no video, he who has won has the picture to himself.</summary>

@@ -22,7 +22,8 @@ public static class UpgradeKeys
     {
         Label level = new("", Theme.OnColour(50, tone)), cost = new("", Theme.Plain(48));
         var button = new Button();
-        var free = Mark("Free", "Video");
+        var free = Widgets.Tag(RectTransform.At(Anchor.Bottom, 0, 26, Wide - 40, 70), "<sprite name=\"Video\"> Free", Theme.Video);
+        free.SetActive(false);
         var loading = Widgets.Tag(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -4, 230, 58), "", Theme.Video);
         loading.Add(new VideoClock { Text = loading.GetInChildren<Label>(true)!, Before = "<sprite name=\"Video\"> " });
         loading.SetActive(false);
@@ -56,7 +57,4 @@ public static class UpgradeKeys
         }.Tappable();
         return key;
     }
-
-    private static SceneObject Mark(string name, string icon) =>
-        new(name, RectTransform.At(Anchor.BottomLeft, 30, 26, 72, 72), active: false) { new Image { Sprite = icon } };
 }

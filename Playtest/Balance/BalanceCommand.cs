@@ -89,7 +89,7 @@ internal static class BalanceCommand
 
     private static void Judge(string what, double measured, double most, string unit)
     {
-        bool holds = measured <= most;
+        bool holds = Math.Round(measured, 6) <= most;       // rounds of two minutes add up to a hair more than four
         isBalanced &= holds;
         Console.WriteLine($"  {what}: {measured:0.0} {unit}{(holds ? "" : $"  MORE THAN {most:0.#}")}");
     }

@@ -90,13 +90,22 @@ internal static class DamagedStarts
 
     private static bool IsKept(JsonNode? before, JsonNode? after, JsonNode? said, bool maySayOtherwise)
     {
-        if (JsonNode.DeepEquals(before, after)) return true;
+        if (IsSame(before, after)) return true;
         if (!maySayOtherwise || before is null) return maySayOtherwise;
         if (before is JsonObject members)
             return after is JsonObject now && members.All(member => IsKept(member.Value, now[member.Key], (said as JsonObject)?[member.Key], true));
         return before is JsonArray entries ? after is JsonArray { Count: var count } && count >= entries.Count
             : after is not null && JsonNode.DeepEquals(after, said);
     }
+
+    /// <summary>A start may write down what was so without a word: that there are none yet.</summary>
+    private static bool IsSame(JsonNode? before, JsonNode? after) =>
+        before is JsonObject had && after is JsonObject has
+            ? has.All(member => had.TryGetPropertyValue(member.Key, out var earlier) ? IsSame(earlier, member.Value) : IsNothing(member.Value))
+                && had.All(member => has.ContainsKey(member.Key))
+            : JsonNode.DeepEquals(before, after);
+
+    private static bool IsNothing(JsonNode? value) => value is null or JsonArray { Count: 0 } || value.ToJsonString() is "0" or "false";
 
     /// <summary>Until it can no longer be read, or just can: many a damaged bit makes another letter, and nobody sees it.</summary>
     private static (string How, byte[] Save) Damage(byte[] save, Random random, bool canBeRead)

@@ -17,7 +17,7 @@ public sealed class MeadowFace : Graphic
         float horizon = box.Y - Horizon, moved = Clock.RealTime * UnitsPerSecond % CloudsApart;
         batch.Plain(box, Theme.SkyTop, 0xE6FAFF);
         batch.Rays(new(box.X, horizon), 16, 80, 1700, new(255, 255, 255, 120), new(255, 255, 255, 0));
-        for (float x = box.Left - CloudsApart + moved, i = 0; x < box.Right + CloudsApart; x += CloudsApart, i++)
+        for (float x = box.Left - CloudsApart + moved; x < box.Right + CloudsApart; x += CloudsApart)
         {
             DioramaFace.Cloud(batch, x, horizon - 620, 74);
             DioramaFace.Cloud(batch, x + CloudsApart * .45f, horizon - 360, 52);

@@ -9,7 +9,7 @@ internal sealed class FadeTween<TTarget>(TTarget item, Func<TTarget, float> read
     private protected override float At(float share)
     {
         if (share is <= 0 or >= 1 || Duration <= Pursuit.Blink) return base.At(share);
-        float left = (Goal > Start ? share : share - 1) * Duration / Pursuit.Blink;
-        return float.Lerp(Start, Goal, Math.Clamp(Goal > Start ? left : left + 1, 0, 1));
+        float begins = Goal > Start ? 0 : Duration - Pursuit.Blink;
+        return float.Lerp(Start, Goal, Math.Clamp((share * Duration - begins) / Pursuit.Blink, 0, 1));
     }
 }

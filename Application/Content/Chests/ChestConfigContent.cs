@@ -13,7 +13,7 @@ public sealed class ChestConfigContent : Content
     /// <summary>The chest that most players open most of the time.</summary>
     public const string Generic = "Generic Chest Config";
 
-    /// <summary>One of them is the first thing that a chest ever brings. No other chest has them: a second one looks like a mistake.</summary>
+    /// <summary>One of them is the first thing that a chest ever brings. No later one that is won has them: a second looks like a fault.</summary>
     public static readonly string[] FirstThings = ["Toy Dispenser", "Rocking Horse", "Trampoline", "Guitar", "Goal"];
 
     private const string Label = "Chest", HubPrefix = "GameHub/";

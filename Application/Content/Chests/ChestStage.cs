@@ -55,7 +55,12 @@ public static class ChestStage
     };
 
     /// <param name="height">Where the light comes from, above the middle of the screen.</param>
-    public static SceneObject Ground(float height) => Meadow.Ground(height + Horizon);
+    public static SceneObject Ground(float height)
+    {
+        var ground = Meadow.Ground(height + Horizon);
+        ground.Add(new CanvasGroup());
+        return ground;
+    }
 
     /// <summary>Coins heaped up over the rim, and gems among them; they shine from within as soon as the lid lifts.</summary>
     private static SceneObject Treasure()

@@ -24,7 +24,7 @@ internal static class Meadow
     {
         var ground = new SceneObject("Ground", RectTransform.Fill())
         {
-            new CanvasGroup(), new MeadowFace { Horizon = horizon, CatchesTouches = true },
+            new MeadowFace { Horizon = horizon, CatchesTouches = true },
         };
         foreach (var (mesh, place, size, heading) in Things)
         {

@@ -14,8 +14,9 @@ internal sealed class DuckPond : Component
 
     public Afloat? Guest { get; set; }
 
-    /// <summary>Whether what is set down there has room on the water.</summary>
-    public bool IsInReach(Vector3 place) => Vector3.Distance(place with { Y = 0 }, Transform.Position with { Y = 0 }) < Reach;
+    /// <summary>Whether what is set down there has room on the water. On a full lawn there is none.</summary>
+    public bool IsInReach(Vector3 place) =>
+        Object.GetInParents<MakesWay>() is { IsStanding: true } && Vector3.Distance(place with { Y = 0 }, Transform.Position with { Y = 0 }) < Reach;
 
     protected override void OnCreated() => places = [.. Family.Children.Select(static duck => duck.Transform.LocalPosition)];
 

@@ -78,10 +78,7 @@ internal static class ItemAbilities
         ["Bathtub"] = static item =>
         {
             Bathe(item, new(-.3f, .36f, 0), heading: 45, reach: .8f);
-            var invitation = new Inviting();
-            item.Add(invitation);
-            Play(item, Bubbles, new(0, .65f, 0));
-            invitation.Otherwise = item.Require<InteractableItemBehavior>();
+            InviteOrPlay(item, Bubbles, new(0, .65f, 0));
         },
         ["Duck"] = static item =>
         {
@@ -179,16 +176,22 @@ internal static class ItemAbilities
         float reach = .75f, float high = 0)
     {
         var place = PlayerCharacterParts.Seat(seat, 0, reach);
-        var invitation = new Inviting();
         item.Add(place);
-        item.Add(invitation);
-        Play(item, style, above);
-        invitation.Otherwise = item.Require<InteractableItemBehavior>();
+        InviteOrPlay(item, style, above);
         item.Add(new Rocking
         {
             Part = part.Transform, Seat = place.Require<CharacterInterActionPoint>(), Use = item.Require<Animator>(),
             Degrees = degrees, Seconds = seconds, Throw = high,
         });
+    }
+
+    /// <summary>A tap is for whatever comes first: it invites, and only who can't sit down there switches it on.</summary>
+    private static void InviteOrPlay(SceneObject item, ParticleStyle? style, Vector3 above)
+    {
+        var invitation = new Inviting();
+        item.Add(invitation);
+        Play(item, style, above);
+        invitation.Otherwise = item.Require<InteractableItemBehavior>();
     }
 
     private static void Nest(SceneObject item, Vector3 place) => item.Add(new SceneObject("Pet's Place", place, layer: Layers.IgnorePicks)
@@ -233,7 +236,7 @@ internal static class ItemAbilities
     private static void Arcade(SceneObject item)
     {
         var game = new PlaysForVisitors { Voice = new SoundSource(), Stars = new Particles { Style = Stars } };
-        item.Add(game);
+        item.Add(game);     // before the machine itself: a tap is for whatever comes first
         Play(item, Notes, new(0, 1.7f, .2f), Bounce, Palette.VioletLight);
         game.Machine = item.Require<InteractableItemBehavior>();
         item.Add(game.Voice);

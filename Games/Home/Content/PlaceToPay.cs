@@ -20,9 +20,6 @@ internal sealed class PlaceToPay(Plot plot)
     /// <summary>It stays with a little less clearance than it looks for: it often lies right at that border, and would wander for ever.</summary>
     private const float Enough = .95f;
 
-    /// <summary>The share of a side along which the ring may lie: things may stand in the middle.</summary>
-    private const float Width = .68f;
-
     /// <summary>From the middle of the portal: whoever stands on the mark, or comes to it, is not swallowed.</summary>
     private const float ClearOfPortal = 2.6f;
 
@@ -38,7 +35,7 @@ internal sealed class PlaceToPay(Plot plot)
     /// <summary>What the player needs to stand there, and how far the mark gives way to things.</summary>
     private const float Room = .45f, Waist = .5f, StepAside = .3f;
 
-    /// <summary>The share of a side along which he can pay at all, and how he comes to the mark: not through a gap.</summary>
+    /// <summary>The share of a side along which the ring may lie, and how he comes to it: not through a gap.</summary>
     private const float Payable = .68f, Approach = 1.1f;
 
     /// <summary>Nothing may hide him while he pays.</summary>
@@ -145,7 +142,7 @@ internal sealed class PlaceToPay(Plot plot)
         float To(Transform thing, float needed) => MathF.Min(Vector3.Distance(thing.Position with { Y = 0 }, place with { Y = 0 }) / needed, 1);
     }
 
-    private static float Along(float way, float half) => Math.Clamp(way, -half * Width, half * Width);
+    private static float Along(float way, float half) => Math.Clamp(way, -half * Payable, half * Payable);
 
     /// <summary>Whether the player walks on what lies on that side.</summary>
     private bool IsOpen(int x, int z)

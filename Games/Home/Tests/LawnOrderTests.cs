@@ -76,6 +76,17 @@ public sealed class LawnOrderTests
         Assert.Equal((Home, 1), Pond);
     }
 
+    /// <summary>It sank into the ground beside the place where the player had put it.</summary>
+    [Fact]
+    public void A_rubber_duck_stays_dry_where_no_pond_has_room()
+    {
+        string rugs = string.Join(", ", Enumerable.Range(0, 16).Select(static i => Item("Rug", i + 1, i % 4 * 4 - 8, i / 4 * 4 + 16)));
+        using var visit = Visit($"{rugs}, {Item("Duck", 20, InPond, 21)}");
+        visit.Step(3);
+        Assert.Equal(0, Pond.Size);
+        Assert.Equal(Vector3.Zero, Scenes.FindObject("Duck Container")!.GetInChildren<GridItemBehaviour>()!.Transform.LocalPosition);
+    }
+
     [Fact]
     public void Nothing_grows_out_of_the_pond_wherever_it_lies()
     {

@@ -36,6 +36,16 @@ public sealed class GlancesBack : Component
     /// <summary>Whether he lies flat in the air just now. He would show us nothing but his cap, and lifts his head to us.</summary>
     public Func<bool>? LiesFlat { get; init; }
 
+    /// <summary>Whether somebody else turns him to us: behind him there is nobody then.</summary>
+    internal static bool IsShownAlready
+    {
+        get
+        {
+            var picture = OutputCamera.Main;
+            return picture != null && picture.Aside is not null;
+        }
+    }
+
     /// <summary>Something has been done well, and those who did it look whether we have seen it.</summary>
     public static void Now()
     {
@@ -49,8 +59,7 @@ public sealed class GlancesBack : Component
     protected override void OnLateUpdate()
     {
         if (!FindJoints()) return;
-        var picture = OutputCamera.Main;
-        bool isShownAlready = picture != null && picture.Aside is not null;     // somebody turns him to us, and behind him there is nobody
+        bool isShownAlready = IsShownAlready;
         bool wasTurned = share > 0 || round > 0 || lifted > 0, isFlat = LiesFlat != null && LiesFlat();
         LookWhatHeDoes();
         bool comesRound = idleFor > Idles && !isShownAlready && !isFlat;

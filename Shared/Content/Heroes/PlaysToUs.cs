@@ -12,7 +12,17 @@ public sealed class PlaysToUs : Component
     /// <summary>From so many degrees between where he looks and us it is as near the other way round.</summary>
     private const float Behind = 150;
 
+    /// <summary>Once his body has turned by so many degrees, his head has turned as far as it can.</summary>
+    private const float Turned = 25;
+
     private const float MostUp = 12, PerSecond = 6;
+
+    /// <summary>Who rests turns round altogether, after so many seconds; slower than this he doesn't walk.</summary>
+    private const float Rests = .5f, Still = .3f, Quarter = 30, Round = 180;
+
+    private Transform? neck;
+    private float aside, restsFor;
+    private Vector3 place;
 
     /// <summary>Degrees between where he looks and us: from here on he turns.</summary>
     public float Profile { get; set; } = 108;
@@ -20,18 +30,11 @@ public sealed class PlaysToUs : Component
     /// <summary>Degrees that his body turns at most.</summary>
     public float MostAside { get; init; } = 34;
 
-    /// <summary>Who rests turns round altogether, after so many seconds; slower than this he doesn't walk.</summary>
-    private const float Rests = .5f, Still = .3f, Quarter = 30, Round = 180;
-
-    /// <summary>An animal that keeps somebody company: it goes where it looks, and faces us whenever it stands.</summary>
-    public bool TurnsAtRestOnly { get; init; }
-
     /// <summary>Degrees that he turns his head at most; none for whoever turns so far that he faces us already.</summary>
     public float MostHead { get; init; } = 50;
 
-    private Transform? neck;
-    private float aside, restsFor;
-    private Vector3 place;
+    /// <summary>An animal that keeps somebody company: it goes where it looks, and faces us whenever it stands.</summary>
+    public bool TurnsAtRestOnly { get; init; }
 
     protected override void OnStarted() => neck = MostHead > 0 ? Object.FindDeep("Neck")?.Transform : null;
 
@@ -39,20 +42,19 @@ public sealed class PlaysToUs : Component
     {
         float away = Angles3.Difference(HeadingOf(Transform.Parent!.Forward), HeadingOf(-Stage.Current.Camera.Forward));
         if (MathF.Abs(away) > Behind && aside != 0) away = MathF.CopySign(away, aside);
-        var picture = OutputCamera.Main;
-        bool isShownAlready = picture != null && picture.Aside is not null;
-        float least = TurnsAtRestOnly ? IsResting() ? Quarter : Round : Profile, most = TurnsAtRestOnly ? Round : MostAside;
-        aside = aside.Nearing(isShownAlready ? 0 : MathF.CopySign(MathF.Max(0, MathF.Abs(away) - least), away), PerSecond);
+        var (least, most) = !TurnsAtRestOnly ? (Profile, MostAside) : IsResting() ? (Quarter, Round) : (Round, Round);
+        aside = aside.Nearing(GlancesBack.IsShownAlready ? 0 : MathF.CopySign(MathF.Max(0, MathF.Abs(away) - least), away), PerSecond);
         Transform.LocalAngles = Transform.LocalAngles with { Y = Math.Clamp(aside, -most, most) };
         if (neck == null) return;
-        float head = Math.Clamp(aside * MostHead / 25, -MostHead, MostHead);
+        float head = Math.Clamp(aside * MostHead / Turned, -MostHead, MostHead);
         neck.LocalAngles = new(-MostUp * MathF.Abs(head) / MostHead, head, 0);
     }
 
     private bool IsResting()
     {
-        restsFor = Vector3.Distance(place, Transform.Parent!.Position) > Still * Clock.Delta ? 0 : restsFor + Clock.Delta;
-        place = Transform.Parent!.Position;
+        var now = Transform.Parent!.Position;
+        restsFor = Vector3.Distance(place, now) > Still * Clock.Delta ? 0 : restsFor + Clock.Delta;
+        place = now;
         return restsFor > Rests;
     }
 

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Names a counter or a key whose picture doesn't explain itself: once, when it is seen first, and for some seconds.</summary>
 public sealed class FirstSight : Component
 {
-    private const float Seconds = 5, Fade = .12f;
+    private const float Seconds = 5;
 
     private float seen;
 
@@ -45,6 +45,6 @@ public sealed class FirstSight : Component
         }
 
         seen += Clock.Delta;
-        Face.Alpha = Math.Clamp(Math.Min(seen, Seconds - seen) / Fade, 0, 1);
+        Face.Alpha = Face.Alpha.Blinking(seen < Seconds);
     }
 }

@@ -11,7 +11,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class HintLine : Component
 {
-    private const float Size = 64, FromBottom = 104, Seconds = .12f, Popping = .25f;
+    private const float Size = 64, FromBottom = 104, Popping = .25f;
 
     private float shown;
 
@@ -66,7 +66,7 @@ public sealed class HintLine : Component
         string due = Text();
         bool isSaid = due.Length > 0 && Queue.Wait(this);
         if (isSaid && due != Words.Text) (Words.Text, shown) = (due, 0);
-        shown = Math.Clamp(shown + (isSaid ? 1 : -1) * Clock.Delta / Seconds, 0, 1);
+        shown = shown.Blinking(isSaid);
         Face.Alpha = shown;
         if (due.Length == 0 && shown == 0) Queue.Leave(this);      // until it has faded, the next one would lie on it
         Transform.LocalScale = new(1 - Popping * (1 - shown) * (1 - shown));

@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 /// <summary>Leaves the picture to the game once it has been read, and comes back whenever it says something else.</summary>
 public sealed class LeavesOnceRead : Component
 {
-    private const float Seconds = 9, Fade = .12f;
+    private const float Seconds = 9;
 
     private string[] _read = [];
     private float _shown;
@@ -25,7 +25,7 @@ public sealed class LeavesOnceRead : Component
         }
 
         _shown += Clock.Delta;
-        Face.Alpha = Math.Clamp((Seconds - _shown) / Fade, 0, 1);
+        Face.Alpha = Face.Alpha.Blinking(_shown < Seconds);
         Face.BlocksTouches = Face.Alpha > 0;
     }
 }

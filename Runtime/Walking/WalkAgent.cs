@@ -84,6 +84,13 @@ public sealed partial class WalkAgent : Component
         isWaiting = destination is not null;
     }
 
+    /// <summary>Moves it aside, whatever it is about to do. It stays on the ground that it stands on.</summary>
+    public void Push(Vector3 by)
+    {
+        var ground = system.FindGround(Transform.Position);
+        Place(ground, Slide(ground, Transform.Position, Transform.Position + by));
+    }
+
     protected override void OnEnabled()
     {
         system = Object.World!.Get<WalkSystem>();

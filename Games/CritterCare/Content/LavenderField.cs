@@ -90,7 +90,7 @@ public static class LavenderField
         yield return new SceneObject("Hunt")
         {
             low,
-            field, hunt, new Pack { Walker = walker, Field = field }, new SoundSource(),
+            field, hunt, new Pack { Walker = walker, Field = field }, new Formation { Walker = walker, Field = field }, new SoundSource(),
             new Spectator { Walker = walker, Field = field, Camera = character.Require<PlayerCharacterEngine>()._followCharacterCamera },
         };
         yield return HintLine.While(hunt.Advice);

@@ -52,6 +52,25 @@ public sealed class CritterTests : IDisposable
         }
     }
 
+    /// <summary>Some stood in the sea, to which they had stepped aside.</summary>
+    [Theory]
+    [InlineData(-4, -13)]
+    [InlineData(4, 23)]
+    public void Who_makes_room_at_the_shore_stays_ashore(float x, float z)
+    {
+        world.Step(30);
+        var field = Scenes.Find<Inhabitants>()!;
+        var pets = field.Pets;
+        Assert.True(Scenes.Find<WalkGround>()!.FindNearest(new(x, 0, z), 6, out var shore) && pets.Count > 1);
+        foreach (var pet in pets) pet.Transform.Position = shore;
+        field.Walker.Position = shore - new Vector3(MathF.Sign(x) * .3f, 0, 0);
+        for (int i = 0; i < 90; i++)
+        {
+            world.Step();
+            Assert.All(pets, static pet => Assert.True(pet._agent.IsOnGround));
+        }
+    }
+
     [Fact]
     public void Who_runs_from_a_fight_is_not_hit_from_afar()
     {

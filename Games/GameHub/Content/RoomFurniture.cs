@@ -39,11 +39,12 @@ internal sealed class RoomFurniture : Component
         var style = _style ?? _usual;
         bool isSurprise = _style is not null && game.HasValue;
         foreach (var id in game) style = RoomStyle.Of(id);
-        if (style != _style) Furnish(style);
+        bool isNew = style != _style;
+        if (isNew) Furnish(style);
         foreach (var id in game)
             if (_screen != null) _screen.Sprite = PictureOf(id);
         if (isSurprise) Celebrate();
-        _host!.SetActive(game.HasValue);
+        if (isNew || _host!.ActiveSelf != game.HasValue) Settle(game.HasValue);
         foreach (var toy in _things!.GetAllInChildren<ClipPlayer>(includeInactive: true)) toy.Enabled = game.HasValue;
     }
 
@@ -81,6 +82,12 @@ internal sealed class RoomFurniture : Component
 
         _entry.LocalPosition = Here(style.Entry.X, style.Entry.Y, style.Entry.Z);
         _sparks.LocalPosition = _entry.LocalPosition + new Vector3(0, .6f, 0);
+    }
+
+    /// <summary>Guests walk around all that stands here, and around who runs the game as long as there is one.</summary>
+    private void Settle(bool hasHost)
+    {
+        _host!.SetActive(hasHost);
         foreach (var ground in Scenes.FindAll<WalkGround>()) ground.Refresh();
     }
 

@@ -23,6 +23,8 @@ internal sealed class ShowsTheWayToCoins : Component
     private HouseBehaviour? house;
     private GameHubEngine? hub;
     private GameHubUIRoot? display;
+    private GameRoomTooltipOverlayUIRoot? rooms;
+    private PlayerCharacterEngine? player;
     private Vector3 place;
     private float walked, waited;
 
@@ -69,18 +71,20 @@ internal sealed class ShowsTheWayToCoins : Component
     /// <summary>Until then he is shown how to walk.</summary>
     private bool HasWalked()
     {
-        if (Scenes.Find<PlayerCharacterEngine>() is not { } player) return false;
+        if (player == null) player = Scenes.Find<PlayerCharacterEngine>();
+        if (player == null) return false;
         float step = Vector3.Distance(place, place = player.GetCharacterPosition());
         if (step < LongestStep) walked += step;      // else he was put there
         return walked > FirstSteps;
     }
 
     /// <summary>A lesson or a room has something for him that costs nothing.</summary>
-    private static bool IsBusy(GameHubEngine hub)
+    private bool IsBusy(GameHubEngine hub)
     {
         foreach (var way in (ReadOnlySpan<WaypointGuideTarget>)
             [hub._firstChestWaypoint, hub._firstRoomGameAssignmentWaypoint, hub._secondRoomGameAssignmentWaypoint, hub._exitWaypoint])
             if (way.IsActive.CurrentValue) return true;
-        return Scenes.FindAll<GameRoomTooltipBehaviour>().Exists(static room => room.IsInviting);
+        if (rooms == null) rooms = Scenes.Find<GameRoomTooltipOverlayUIRoot>();
+        return rooms != null && rooms.IsInviting;
     }
 }

@@ -64,7 +64,7 @@ public sealed class RoomPurchases(
             if (payment.Room.UnlockEndTime.CurrentValue.HasValue) return;
             int spent = await PayStepByStep(payment, engine, ct);
             if (spent >= payment.Room.UnlockCost) isBought = await TryCompletePurchase(payment, houseState, houseConfig, ct);
-            if (!isBought && payment.IsPlayerOnPad) await Wait.Until(() => !payment.IsPlayerOnPad, ct);
+            if (!isBought && payment.IsPlayerOnPad) await Wait.Until(() => !payment.IsPlayerOnPad || uiController.IsGameCovered.CurrentValue, ct);
         }
         finally
         {

@@ -75,11 +75,13 @@ public sealed class HouseTests
             $"\"SoftCurrency\":{(stored.Contains("\"Index\":2", StringComparison.Ordinal) ? Coins - ThirdRoom.UnlockCost : Coins)}", stored);
     }
 
-    /// <summary>What is bought in the window would have taken them along.</summary>
-    [Fact]
-    public void Coins_that_fly_when_a_window_opens_go_back()
+    /// <summary>What is bought in the window would have taken them along; too few of them wait on the pad.</summary>
+    [Theory]
+    [InlineData(Coins)]
+    [InlineData(5)]
+    public void Coins_on_a_pad_go_back_when_a_window_opens(int coins)
     {
-        using var visit = new Visit(Save(TwoRooms));
+        using var visit = new Visit(Save(TwoRooms).Replace($"\"SoftCurrency\":{Coins}", $"\"SoftCurrency\":{coins}"));
         visit.Play(async player =>
         {
             await Owner.Enter(player);
@@ -87,9 +89,9 @@ public sealed class HouseTests
             await player.Rest(1);
             visit.Get<IPlayerInfoPopupController>().ShowUI(default).Forget();
             await player.Rest(5);
-            Assert.Equal(Coins, visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue);
+            Assert.Equal(coins, visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue);
         });
-        Assert.Equal(Coins, visit.Save.SoftCurrency);
+        Assert.Equal(coins, visit.Save.SoftCurrency);
     }
 
     [Theory]
@@ -399,6 +401,25 @@ public sealed class HouseTests
         var things = room.Object.FindDeep(furniture);
         Assert.NotNull(things);
         Assert.Equal(picture, things.Find("Screen")?.GetInChildren<Image>()!.Sprite!.Icon);
+    }
+
+    /// <summary>He comes and goes with the game, long after the furniture.</summary>
+    [Fact]
+    public void Guests_walk_around_who_runs_a_game_as_long_as_he_is_there()
+    {
+        using var visit = new Visit(Save("""{"Index":0,"IsUnlocked":true,"AssignedGame":"PileDelve"}"""));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            var (room, ground) = (Scenes.Find<RoomContent>()!, Scenes.Find<WalkGround>()!);
+            var place = room.Object.FindDeep("Host")!.Transform.Position;
+            foreach (string? game in (string?[])["PileDelve", null, "PileDelve"])
+            {
+                room._furnish(game is null ? default : new GameId(game).ToOption());
+                await player.Rest(.2);
+                Assert.Equal(game is null, ground.FindNearest(place, .05f, out _));
+            }
+        });
     }
 
     /// <summary>The machine finds the picture of a game by its name.</summary>

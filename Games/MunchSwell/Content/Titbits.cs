@@ -2,6 +2,7 @@ namespace Quandrel.MunchSwell.Content;
 
 using System.Numerics;
 using Quandrel.Art;
+using Quandrel.MunchSwell.Level;
 using Quandrel.MunchSwell.Level.Player;
 using Quandrel.Runtime;
 
@@ -33,6 +34,7 @@ internal sealed class Titbits : Component
 
     public required MunchSwellPlayerEngine Eater { get; init; }
     public required MunchSwellPlayerVisual Body { get; init; }
+    public required MunchSwellLevelEngine Level { get; init; }
 
     protected override void OnStarted()
     {
@@ -51,7 +53,6 @@ internal sealed class Titbits : Component
 
     protected override void OnLateUpdate()
     {
-        bool isFighting = Scenes.Find<MunchSwell.Level.BossRoom>() != null;
         var now = Body.Transform.Position;
         float size = Body.Transform.LocalScale.X;
         var step = new Vector2(now.X - place.X, now.Z - place.Z) / size;
@@ -63,7 +64,7 @@ internal sealed class Titbits : Component
             bool isOnTable = MathF.Abs(there.X) < Setting.Wide - Edge && MathF.Abs(there.Z) < Setting.Deep - Edge;
             float fallen = (Clock.Time - titbit.Dropped) / FallSeconds;
             if (titbit.Flight == 0 && fallen >= 1 && Eater.HasMovedSinceLoad && isOnTable && titbit.At.Length() < Reach) titbit.Flight = Clock.Time;
-            titbit.Thing.SetActive(isOnTable && !isFighting);
+            titbit.Thing.SetActive(isOnTable && !Level.HasBoss);
             var thing = titbit.Thing.Transform;
             thing.Position = there with { Y = MathF.Max(1 - fallen * fallen, 0) * Above * size };
             thing.LocalScale = new(titbit.Size * size);

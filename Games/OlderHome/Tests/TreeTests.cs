@@ -61,6 +61,19 @@ public sealed class TreeTests : IDisposable
         Assert.True(Home.IsOnMap);
     }
 
+    /// <summary>Whoever looked at the tree for a while found keys without a word in the garden.</summary>
+    [Fact]
+    public void What_the_keys_are_for_is_told_to_who_comes_down_from_the_map_however_late()
+    {
+        Open(2);
+        Step(8);
+        Home.ReturnToHomeFromMap();
+        Step(1);
+        Assert.Equal(1, Scenes.FindObject("Games Name")!.Require<Label>().Alpha);
+        Step(6);
+        Assert.Equal(0, Scenes.FindObject("Games Name")!.Require<Label>().Alpha);
+    }
+
     [Fact]
     public void From_inside_the_house_the_way_to_the_map_leads_through_the_door()
     {

@@ -8,12 +8,9 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 using Quandrel.Shared.Rounds;
 
-/// <summary>What follows a level.</summary>
+/// <summary>What follows a level. The scene goes on to be seen: the friend who lies there, or the one who cheers.</summary>
 public static class ResultScreens
 {
-    /// <summary>The scene goes on to be seen: the friend who lies there, or the one who cheers.</summary>
-    private static readonly Rgba Clear = default;
-
     private static readonly ParticleStyle CoinRain = new()
     {
         Mesh = Treasure.Coin, Size = 1.7f, Speed = 10, SpeedSpread = 0.5f, Spread = 55, Gravity = 16, Life = 1.1f, Radius = 0.6f,
@@ -32,9 +29,7 @@ public static class ResultScreens
             _restartButton = restart.Require<Button>(), _buttonCanvasGroup = group, _titleText = title, _distanceText = distance,
             _hintText = hint, _soundGenerator = sounds, _failSound = SoundBook.GameOver,
         };
-        var veil = Widgets.Veil(Clear, Clear);
-        veil.Require<Image>().CatchesTouches = false;        // the way home stays open
-        var screen = ScreenParts.Screen("GameOverUI", root, veil,
+        var screen = ScreenParts.Screen("GameOverUI", root, background: null,       // the way home stays open
             new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -300, 1000, 230))
             {
                 new Compact { Least = 0.75f }, new SceneObject("Title", RectTransform.Fill()) { title },
@@ -74,7 +69,7 @@ public static class ResultScreens
             _stars = [first, third, second], _wishes = [middleWish, rightWish], _praiseText = praise, _perfectEffect = perfect,
             _doubleRewardsIcon = doubled, _softCurrencyParticles = coins, _soundGenerator = sounds, _victoryClip = SoundBook.Victory,
         };
-        var screen = ScreenParts.Screen("VictoryUI", root, Widgets.Veil(Clear, Clear),
+        var screen = ScreenParts.Screen("VictoryUI", root, new("Glass", RectTransform.Fill()) { new InvisibleGraphic() },
             new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -330, 1040, 440))
             {
                 new Compact { Least = 0.55f },

@@ -21,7 +21,7 @@ internal sealed class BelowCounters : Component
     {
         var at = Stage.Current.CurvedScreenPoint(Transform.Position);
         bool isFree = at.Y < GameView.Height * Highest && at.Y > GameView.Height * Lowest
-            && MathF.Min(at.X, GameView.Width - at.X) > GameView.Height * Beside / 2;
+            && MathF.Min(at.X, GameView.Width - at.X) + GameView.Beside > GameView.Height * Beside / 2;
         if (hero != null)
         {
             var face = Stage.Current.CurvedScreenPoint(hero.Position + new Vector3(0, Head, 0));

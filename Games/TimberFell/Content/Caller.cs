@@ -41,23 +41,30 @@ public sealed class Caller : Component
 
     /// <summary>
     /// The same for who cannot see the mill from where he is. With a full load an arrow leads there, and while one leads to the workbench nothing
-    /// is said: there is one way at a time.
+    /// is said: there is one way at a time. After his first sale he is told what it was good for; whoever goes on felling has understood.
     /// </summary>
-    public static SceneObject FromAfar() =>
-        HintLine.While(static () => Place() is null ? "" : "To the saw mill!");
-
-    /// <summary>Where he is wanted, if nothing else leads him.</summary>
-    public static Vector3? Place() =>
-        Scenes.Find<Caller>() is { IsCalling: true, isFull: false, IsLedToBench: false } caller ? caller.mill!.Transform.Position : null;
-
-    /// <summary>After his first sale: what it was good for. Whoever goes on felling has understood.</summary>
-    public static SceneObject AfterFirstSale() => HintLine.While(static () =>
+    public static IEnumerable<SceneObject> FromAfar(Transform walker)
     {
         const string more = "Sawn wood opens the gate!";
-        if (Told.Knows(more) || Scenes.Find<Caller>() is not { WantsMore: true } || Scenes.Find<LevelRewardsUIRoot>() != null) return "";
-        if (Scenes.Find<Facing>() is { IsChopping: true }) Told.Note(more);
-        return more;
-    });
+        Caller? caller = null;
+        yield return HintLine.While(() => Place() is null ? "" : "To the saw mill!");
+        yield return new SceneObject("Way To The Mill") { new WayOut { Walker = walker, Place = Place, Size = 1.5f, Away = 1.7f } };
+        yield return HintLine.While(() =>
+        {
+            if (Told.Knows(more) || Here() is not { WantsMore: true } || Scenes.Find<LevelRewardsUIRoot>() != null) return "";
+            if (Scenes.Find<Facing>() is { IsChopping: true }) Told.Note(more);
+            return more;
+        });
+
+        // each level brings its own
+        Caller? Here()
+        {
+            if (caller == null) caller = Scenes.Find<Caller>();
+            return caller;
+        }
+
+        Vector3? Place() => Here() is { IsCalling: true, isFull: false, IsLedToBench: false } wanting ? wanting.mill!.Transform.Position : null;
+    }
 
     protected override void OnStarted()
     {

@@ -30,7 +30,7 @@ internal sealed class OutOfSight : Component
         var camera = OutputCamera.Main;
         if (camera == null || target == null || !target.Object.IsActive || !target.IsActive.CurrentValue) return false;
         var place = WaypointGuideCompassUITarget.Seen(camera, target.Position);
-        float x = place.X / GameView.Width, y = place.Y / GameView.Height;
+        float x = (place.X + GameView.Beside) / (GameView.Width + 2 * GameView.Beside), y = place.Y / GameView.Height;
         return x is > Beside and < 1 - Beside && y is > Below and < Above;
     }
 }

@@ -32,7 +32,12 @@ public static class OverlayScreen
             _speedBoosterTimerText = speed.Time, _speedBoosterUseText = speed.Use, _premiumCurrencyConversionBadge = badge,
         };
         var business = HandsFull.Over(offer);
-        business.Require<HandsFull>().IsAtWork = static () => Scenes.Find<Facing>() is { IsChopping: true };
+        Facing? woodcutter = null;
+        business.Require<HandsFull>().IsAtWork = () =>
+        {
+            if (woodcutter == null) woodcutter = Scenes.Find<Facing>();
+            return woodcutter != null && woodcutter.IsChopping;
+        };
         var screen = ScreenParts.Display("OverlayUI", root, CanvasBand.Hud, BesideHints.Around(full), HandsFull.Over(strength.Object, speed.Object), business);
         screen.Add(new CanvasGroup());
         screen.Require<Canvas>().IsWide = true;

@@ -16,10 +16,13 @@ public static class PowerUpParts
         new(static () => Build(PowerUpType.SpeedBoost, "Bolt", Palette.Blue))];
 
     /// <summary>Tells whoever has just taken one what has come over him.</summary>
-    public static SceneObject News() => HintLine.While(static () =>
+    /// <param name="all">Below it lie those that are there.</param>
+    public static SceneObject News(SceneObject all) => HintLine.While(() =>
     {
-        var taken = Scenes.FindAll<PowerUpBehaviour>().Find(static powerUp => powerUp._pickUpEffect.ActiveSelf);
-        return taken == null ? "" : taken.Type == PowerUpType.StrengthBoost ? "Now you chop harder!" : "Now you run faster!";
+        foreach (var one in all.Children)
+            if (one.Get<PowerUpBehaviour>() is { } powerUp && powerUp._pickUpEffect.ActiveSelf)
+                return powerUp.Type == PowerUpType.StrengthBoost ? "Now you chop harder!" : "Now you run faster!";
+        return "";
     });
 
     private static SceneObject Build(PowerUpType type, string icon, Rgba colour)

@@ -28,6 +28,7 @@ public static class TimberScene
         var lumberjack = Lumberjack.Build(trees, sounds, out var body, out var stack);
         var places = Places.Build(stack, sounds, firstTrees.Transform);
         var levels = new SceneObject("Levels");
+        var powerUps = new SceneObject("Power-ups") { new PowerUpEngine { _powerUpConfig = new(), _powerUpTemplates = PowerUpParts.Templates } };
         var portal = new SceneObject("Home Portal", active: false) { Landmarks.Portal.Drawn() };
 
         yield return SceneCamera.Build(View.Build(body, stack));
@@ -36,15 +37,13 @@ public static class TimberScene
         yield return new SceneObject("Trees") { trees, firstTrees };
         yield return new SceneObject("Logs") { new WoodLogsEngine { _woodLogTemplates = TreeKind.LogTemplates, _logSpawnRadius = 2.2f } };
         yield return places;
-        yield return Caller.FromAfar();
-        yield return new SceneObject("Way To The Mill") { new WayOut { Walker = body.Transform, Place = Caller.Place, Size = 1.5f, Away = 1.7f } };
-        yield return Caller.AfterFirstSale();
-        yield return PowerUpParts.News();
+        foreach (var call in Caller.FromAfar(body.Transform)) yield return call;
+        yield return PowerUpParts.News(powerUps);
         yield return HintLine.While(() => places.Require<TriggerZonesEngine>().LevelProgress >= 1
             && Scenes.Find<LevelRewardsUIRoot>() == null ? "Through the gate!" : "");
         yield return Ride.Build(places.Require<Places>());
         yield return new SceneObject("Economy") { new EconomyEngine { _economyConfig = Prices } };
-        yield return new SceneObject("Power-ups") { new PowerUpEngine { _powerUpConfig = new(), _powerUpTemplates = PowerUpParts.Templates } };
+        yield return powerUps;
         yield return new SceneObject("Surroundings") { new EnvironmentEngine { _homePortal = portal }, portal };
         yield return levels;
         levels.Add(new LevelEngine

@@ -2,7 +2,6 @@ namespace Quandrel.TitanDash.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
-using Quandrel.TitanDash.UI;
 
 /// <summary>Who looks on at the edge of the ring runs to the winner, and hops around him.</summary>
 internal sealed class Congratulating : Component
@@ -12,13 +11,11 @@ internal sealed class Congratulating : Component
     /// <summary>0 to 1: from his right hand, behind his back, to his left.</summary>
     public required float Place { get; init; }
 
-    protected override void OnUpdate()
+    public void RunTo(Transform winner)
     {
-        if (Scenes.Find<TitanDashWinScreenUiRoot>() == null || Scenes.Find<TitanDashCharacterVisuals>() is not { } winner) return;
-        Enabled = false;
         float heading = (Place - .5f) * Crowd;
         var (x, z) = MathF.SinCos(heading * MathF.PI / 180);
-        var goal = winner.Transform.Position + new Vector3(x, 0, z) * (winner.Transform.Scale.X * Room + Between);
+        var goal = winner.Position + new Vector3(x, 0, z) * (winner.Scale.X * Room + Between);
         Transform.TweenMove(goal, Seconds * (1 + Place % .2f)).Ease(Ease.InOutQuad);
         Transform.TweenRotate(new Vector3(0, heading + 180, 0), Seconds);
     }

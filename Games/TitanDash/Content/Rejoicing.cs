@@ -2,10 +2,15 @@ namespace Quandrel.TitanDash.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>Lets the runner cheer as long as its screen is there.</summary>
+/// <summary>Lets the runner cheer as long as its screen is there, and brings him those who have looked on.</summary>
 internal sealed class Rejoicing : Component
 {
-    protected override void OnEnabled() => Cheer(true);
+    protected override void OnEnabled()
+    {
+        Cheer(true);
+        if (Scenes.Find<TitanDashCharacterVisuals>() is not { } winner) return;
+        foreach (var fan in Scenes.FindAll<Congratulating>()) fan.RunTo(winner.Transform);
+    }
 
     protected override void OnDisabled() => Cheer(false);
 

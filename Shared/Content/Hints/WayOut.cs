@@ -51,6 +51,6 @@ public sealed class WayOut : Component
     public static bool IsSeen(Vector3 place)
     {
         var seen = Stage.Current.CurvedScreenPoint(place);
-        return seen.Z > 0 && seen.X > 0 && seen.X < GameView.Width && seen.Y > 0 && seen.Y < GameView.Height;
+        return seen.Z > 0 && seen.X > -GameView.Beside && seen.X < GameView.Width + GameView.Beside && seen.Y > 0 && seen.Y < GameView.Height;
     }
 }

@@ -84,6 +84,23 @@ public sealed class WalkAgentTests : IDisposable
         });
     }
 
+    [Fact]
+    public void WhoIsPushedGoesAlongAWallAndNotIntoIt()
+    {
+        Box(new(3, 1, 0), new(2, 2, 12));
+        ground.Refresh();
+        world.Step();
+        var agent = Agent(0, 0);
+        for (int i = 0; i < 2 * Second; i++)
+        {
+            agent.Push(new(.05f, 0, .02f));
+            Assert.True(agent.IsOnGround);
+        }
+
+        Assert.InRange(agent.Transform.Position.X, 1, 2);
+        Assert.Equal(2.4f, agent.Transform.Position.Z, .1f);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1.5f)]

@@ -33,5 +33,12 @@ public sealed class WayOutTests : IDisposable
             world.Step(60);
             Assert.True(arrow.IsActive);
         }
+
+        place = new(9, 0, 0);
+        world.Step(60);
+        Assert.True(arrow.IsActive);
+        GameView.Resize(540, 960, beside: 900);      // a wide window shows that, too
+        world.Step(60);
+        Assert.False(arrow.IsActive);
     }
 }

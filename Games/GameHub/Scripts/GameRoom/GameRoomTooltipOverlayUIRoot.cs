@@ -20,6 +20,17 @@ public sealed class GameRoomTooltipOverlayUIRoot : UIRoot<GameRoomTooltipOverlay
     /// <summary>The row of keys, while the player is in a room.</summary>
     public Option<RectTransform> OpenBubble => _maximisedTooltip.Map(static tooltip => tooltip.Keys);
 
+    /// <inheritdoc cref="GameRoomTooltipBehaviour.IsInviting"/>
+    public bool IsInviting
+    {
+        get
+        {
+            foreach (var tooltip in _tooltips.Values)
+                if (tooltip.Object.IsActive && tooltip.IsInviting) return true;
+            return false;
+        }
+    }
+
     /// <summary>The bubbles of rooms in front cover those behind.</summary>
     protected override void Init()
     {

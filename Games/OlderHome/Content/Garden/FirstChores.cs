@@ -34,7 +34,7 @@ internal sealed class FirstChores : Component
         var chores = new FirstChores { Grid = grid };
         return new("First Chores")
         {
-            chores, HintLine.While(() => chores.IsFootFree ? chores.Told?.Call ?? "" : ""),
+            chores, HintLine.While(() => chores.Told is { } told && chores.IsFootFree ? told.Call : ""),
             new WayOut { Walker = grid.player.Transform, Place = () => chores.Told?.Place.Position, Away = 1.8f },
         };
     }

@@ -20,7 +20,7 @@ internal sealed class GrowsUnderPointer : Component, IPointerEnterHandler, IPoin
 
     public void OnPointerExit(PointerEvent e) => isBelow = false;
 
-    protected override void OnCreated() => 
+    protected override void OnCreated() =>
         (keys, names, button) = (Object.GetInParents<CardKeys>()!, Object.GetInParents<NamesAtRest>()!, Object.Require<Button>());
 
     protected override void OnDisabled() => (isBelow, size) = (false, Small);

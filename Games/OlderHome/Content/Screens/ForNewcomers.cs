@@ -1,5 +1,6 @@
 namespace Quandrel.OlderHome;
 
+using global::Home;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
@@ -15,6 +16,7 @@ internal sealed class ForNewcomers : Component
 
     protected override void OnUpdate()
     {
+        if (GridManager.Exists(out var grid) && grid.IsOnMap) return;      // up there nobody sees it
         seen += Clock.Delta;
         bool isNew = seen < Reading && (!Manager.Exists(out var purse) || purse.companions.Count == 0);
         text.Alpha = text.Alpha.Blinking(isNew);

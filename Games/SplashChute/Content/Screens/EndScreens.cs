@@ -109,7 +109,7 @@ internal static class EndScreens
             _nextWorldIcon = next, _worldSlider = bar.Require<SliderBar>(), _nextWorldParticles = stars, _doubleRewardsIcon = doubled,
             _hapticsGeneratorBehaviour = haptics, _soundGenerator = sounds, _victorySound = SoundBook.Victory, _resultAppearSound = SoundBook.Pop,
             _newWorldAchievedClip = SoundBook.Unlock,
-        }, Veil(WonTop, WonBottom), new SceneObject("Won", RectTransform.Fill())
+        }, Widgets.Veil(WonTop, WonBottom), new SceneObject("Won", RectTransform.Fill())
         {
             whole, new SceneObject("Room", RectTransform.Fill(0, ResultsLayout.Keys, 0, 0))
             {
@@ -162,7 +162,4 @@ internal static class EndScreens
     };
 
     private static Sprite[] Numbered(string name) => [.. Enumerable.Range(1, Icons.RacerCount).Select(number => new Sprite(name + number))];
-
-    private static SceneObject Veil(Rgba top, Rgba bottom) =>
-        new("Veil", RectTransform.Fill()) { new Image { Top = top, Bottom = bottom, CatchesTouches = true } };
 }

@@ -19,6 +19,8 @@ internal sealed class ResultsLayout : Component
         Stacked = new(Face: new(0, 815), Rows: new(0, 462), RowScale: .76f, Progress: new(0, 56), ProgressScale: .78f),
         Beside = new(Face: new(-365, 330), Rows: new(165, 498), RowScale: .78f, Progress: new(-70, 78), ProgressScale: .85f);
 
+    private PoolCamera? camera;
+
     public required SceneObject Title { get; init; }
     public required SceneObject Rows { get; init; }
     public required SceneObject Progress { get; init; }
@@ -31,8 +33,8 @@ internal sealed class ResultsLayout : Component
         Title.Transform.LocalScale = new(isLow ? .9f : 1);
         Put(Rows, now.Rows, now.RowScale);
         Put(Progress, now.Progress, now.ProgressScale);
-        if (Scenes.Find<PoolCamera>() is { } camera)
-            camera.Place = new(2 * now.Face.X / room.Width, 2 * (now.Face.Y + Keys) / (room.Height + Keys) - 1);
+        if (camera == null) camera = Scenes.Find<PoolCamera>();
+        if (camera != null) camera.Place = new(2 * now.Face.X / room.Width, 2 * (now.Face.Y + Keys) / (room.Height + Keys) - 1);
     }
 
     private static void Put(SceneObject part, Vector2 place, float scale)

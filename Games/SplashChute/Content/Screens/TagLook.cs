@@ -19,9 +19,9 @@ internal sealed class TagLook : Component
     public required Label Place { get; init; }
     public required Label Name { get; init; }
 
-    private string shown = "";
+    private string words = "";
     private float size, nextCount;
-    private int told;
+    private int told, shown;
     private TagLook? own;
 
     public Slider? Racer { get; private set; }
@@ -47,8 +47,9 @@ internal sealed class TagLook : Component
     {
         if (Racer == null) return;
         if (own == null) own = Scenes.FindAll<TagLook>().Find(static tag => tag.Racer != null && tag.Racer.IsPlayer);
-        Place.Text = SliderNameTag.Placement(Racer.IsPlayer ? CountPlaces() : own == null ? Racer.CurrentRank.CurrentValue : PlaceBeside(own));
-        if (Place.Text != shown) ShowPlace(Racer.IsPlayer);
+        int place = Racer.IsPlayer ? CountPlaces() : own == null ? Racer.CurrentRank.CurrentValue : PlaceBeside(own);
+        if (place != shown) ShowPlace(place, Racer.IsPlayer);
+        Place.Text = words;     // the tag itself writes the new place at once
         KeepSightClear();
         size = size.Nearing(HasRoom && !Racer.IsFinishing && !(Racer.IsPlayer && Racer.IsFlying) ? 1 : 0, Pace);
         if (!Racer.IsPlayer) Transform.Parent!.LocalScale = new(size);
@@ -84,11 +85,11 @@ internal sealed class TagLook : Component
         offset.Y = offset.Y.Nearing(swims ? OverWater : Racer.IsSliding ? UnderRing : OverHead, Pace);
     }
 
-    private void ShowPlace(bool isOwn)
+    private void ShowPlace(int place, bool isOwn)
     {
-        bool isFirst = shown.Length == 0;
-        shown = Place.Text;
-        var tone = shown == "1st" ? Theme.Go : isOwn ? Theme.Treat : Theme.Way;
+        bool isFirst = shown == 0;
+        (shown, words) = (place, SliderNameTag.Placement(place));
+        var tone = place == 1 ? Theme.Go : isOwn ? Theme.Treat : Theme.Way;
         Chip.Skin = Chip.Skin with { Top = tone.Top, Bottom = tone.Bottom };
         if (!isOwn) return;
         var tag = Transform.Parent!;

@@ -3,10 +3,14 @@ namespace Quandrel.SplashChute.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>A sign in the air is read from afar; close by, it would hide the racers.</summary>
+/// <summary>What is good to see from afar shrinks away as one comes near: there it would hide the racers.</summary>
 internal sealed class FromAfar : Component
 {
-    private const float Gone = 15, Whole = 26;
+    /// <summary>How far away it is when there is nothing left of it, and when it has its full size.</summary>
+    public required float Gone { get; init; }
+
+    /// <inheritdoc cref="Gone"/>
+    public required float Whole { get; init; }
 
     protected override void OnUpdate()
     {

@@ -36,7 +36,7 @@ internal static class TrackBuilder
         foreach (var shell in plan.Meshes.Shells) root.Add(new SceneObject("Shell") { shell.Drawn() });
         foreach (var stream in plan.Meshes.Streams) root.Add(new SceneObject("Stream") { stream.Airy() });
         foreach (var post in Posts(chute, plan.Paint)) root.Add(post);
-        root.Add(new SceneObject("Fans") { Fans(chute), new DuckingFans() });
+        root.Add(new SceneObject("Fans") { Fans(chute) });
         foreach (var area in Areas(chute)) root.Add(area);
         if (plan.Hour is { } hour) root.Add(new DayLight { Hour = hour });
         if (plan.Hour == DayLight.Night) root.Add(NorthernLights.Build());
@@ -99,6 +99,7 @@ internal static class TrackBuilder
             int side = number * 2 % 3 == 0 ? -1 : 1;
             var fan = new SceneObject("Fan", chute.Point(s, side * Chute.HalfWidth) + chute.At(s).Right * side * FanOut + new Vector3(0, FanHigh, 0))
             {
+                new FromAfar { Gone = 17, Whole = 24 },
                 new SceneObject("Seat", Vector3.Zero, new(0, side * 24, 0), FanSize)
                 {
                     new SceneObject("Look") { Watching[number % Watching.Length].Airy(), new Hopping { Phase = number * .7f } },

@@ -54,7 +54,7 @@ internal static class TrackThings
     private static SceneObject Sign(string icon, float height)
     {
         var sign = WorldPanel.With("Sign", new Image { Sprite = icon, Shadow = .3f }, new(210, 210), new(0, height, 0));
-        sign.Add(new FromAfar());
+        sign.Add(new FromAfar { Gone = 15, Whole = 26 });
         return sign;
     }
 

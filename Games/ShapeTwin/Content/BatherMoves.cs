@@ -10,8 +10,14 @@ public static class BatherMoves
         .Turn("Rig/Hips/Arm.L", [(0, new(-70, 0, -30)), (.5f, new(-78, 0, -26)), (1, new(-70, 0, -30))])
         .Turn("Rig/Hips/Arm.R", [(0, new(-70, 0, 30)), (.5f, new(-78, 0, 26)), (1, new(-70, 0, 30))]);
 
+    /// <summary>Slaps the water with one hand and the other.</summary>
+    private static readonly Clip Splash = new Clip("Splash", 1.1f, loops: true) { FadeIn = .15f }
+        .Turn("Rig/Hips/Arm.L", [(0, new(-30, 0, -62)), (.5f, new(-20, 0, -128)), (1, new(-30, 0, -62))])
+        .Turn("Rig/Hips/Arm.R", [(0, new(-20, 0, 128)), (.5f, new(-30, 0, 62)), (1, new(-20, 0, 128))])
+        .Turn("Rig/Hips", [(0, new(0, 0, 5)), (.5f, new(0, 0, -5)), (1, new(0, 0, 5))]);
+
     public static readonly StateTable Table = new StateTable()
-        .Add("Idle", FigureClips.Idle)
+        .Add("Idle", Splash)
         .Add("Point", Reach)
         .Add("Clap", FigureClips.Clap, next: "Idle")
         .AddWhile("Won", FigureClips.Cheer)

@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 /// <summary>Thirty heaps: each wants more than the one before, out of more toys, and bombs come with the fourth.</summary>
 public static class Heaps
 {
-    private const int Count = 30, FirstTriples = 14, MoreTriples = 5, MostTriples = 38, FirstWithBombs = 3;
+    private const int Count = 30, FirstTriples = 26, MoreTriples = 3, MostTriples = 38, FirstWithBombs = 3;
     private const int FirstKinds = 4, FirstWithFive = 1, FirstWithAll = 4;
 
     /// <summary>Up to this heap one set more is wanted each time, then one with every third.</summary>

@@ -42,6 +42,9 @@ public static class Toys
             _selectedOutlineWidth = 9,
             _explosionEffect = type == Item.ItemType.Bomb ? Blast : null,
         };
-        return new(kind) { item, body, collider, new ItemCollider { MyItem = item }, new LooksUp { Item = item }, model };
+        return new(kind)
+        {
+            item, body, collider, new ItemCollider { MyItem = item }, new LooksUp { Item = item }, new TakesABow { Item = item }, model,
+        };
     }
 }

@@ -14,9 +14,23 @@ public static class TubRoom
     private static readonly (float X, float Y, float Z, float Turn, float Size)[] Foam =
     [
         (-1.75f, 1.05f, 3.35f, 0, 1.0f), (1.85f, 1.0f, 3.25f, 40, 1.15f), (2.35f, .95f, 1.9f, 90, .7f), (-2.4f, .95f, 2.2f, 150, .65f),
-        (-.62f, .62f, 2.2f, 120, .42f), (.05f, .60f, 2.05f, 20, .50f), (.66f, .62f, 2.25f, 260, .38f), (-2.5f, .95f, -.1f, 30, .42f),
+        (-.95f, .45f, 2.75f, 120, .45f), (.1f, .40f, 2.5f, 20, .40f), (1.0f, .45f, 2.7f, 260, .42f), (-2.5f, .95f, -.1f, 30, .42f),
         (2.52f, .95f, -1.4f, 70, .5f), (-2.45f, .9f, -2.9f, 10, .62f), (2.45f, .9f, -3.1f, 200, .5f),
     ];
+
+    /// <summary>Stays however many toys have gone; they swim in it up to their chins.</summary>
+    private static readonly MeshRecipe Water = new("Bath Water", 2600, static () =>
+    {
+        var water = Kit.Sheet(Bathroom.TubWide * .9f, Bathroom.TubLong * .9f, 1, 1).Paint(0x4FC3E8).Gloss(.8f);
+        for (int i = 0; i < 26; i++)
+        {
+            float size = .13f + i * 7 % 5 * .05f;
+            water.Add(Kit.Lathe([(size, 0, 0), (size * .72f, 0, 0)], 18, null, 1)
+                .At((i * 37 % 26 / 25f - .5f) * 4.4f, .01f, (i / 25f - .5f) * 6.6f).Paint(0xD8F5FF));
+        }
+
+        return water;
+    });
 
     private static readonly (float X, float Y, float Size)[] Bubbles =
     [
@@ -49,6 +63,7 @@ public static class TubRoom
         {
             Bathroom.Tub.Drawn(), new ContactShade { Sides = new(Bathroom.TubWide + 1.5f, Bathroom.TubLong + 1.5f) },
         };
+        yield return new SceneObject("Water", new Vector3(0, .34f, 0)) { Water.Drawn() };
         foreach (var (x, y, z, turn, size) in Foam)
         {
             var froth = size > .8f ? Bathroom.Foam : Bathroom.FoamFlake;

@@ -10,7 +10,7 @@ using Quandrel.Shared.Legacy;
 /// <summary>A tub full of toys in the evening, a row of places across it, and somebody who sits in it and watches.</summary>
 public static class TubScene
 {
-    private const float Height = 50, Distance = 21.5f, Lens = 28, Front = -4.05f, Top = Bathroom.TubHigh + Bathroom.BoardHigh, Back = 2.25f,
+    private const float Height = 50, Distance = 21.5f, Lens = 28, Front = -4.05f, Top = Bathroom.TubHigh + Bathroom.BoardHigh, Back = 2.5f,
         RowSize = .82f / 1.12f, FingerSize = 108;      // no toy shall be hidden by it
 
     public static IEnumerable<SceneObject> Build()
@@ -46,7 +46,7 @@ public static class TubScene
         yield return board;
         var bather = TubRoom.Bather();
         (bather.Transform.LocalPosition, bather.Transform.LocalAngles, bather.Transform.LocalScale) =
-            (new(.05f, .12f, 3.05f), new(0, 176, 0), new(2.1f));
+            (new(.05f, -.42f, 3.1f), new(0, 176, 0), new(2.15f));
         var moves = new Animator(BatherMoves.Table);
         bather.Add(moves);
         yield return bather;
@@ -74,11 +74,18 @@ public static class TubScene
         bool hasMerged = false;
         engine.Happened += (what, _) => hasMerged |= what == ShapeTwinEngine.Happening.Merged;
         yield return HintLine.Until(() => hasMerged || engine.LevelIndex > 0, "Find three alike!");
-        yield return HintLine.While(() => !engine.IsOver && slots.Count(static slot => slot.MyItem == null) == 1 ? "Only one place left!" : "");
+        yield return HintLine.While(() => !engine.IsOver && IsNearlyFull(slots) ? "Only one place left!" : "");
         yield return won;
         yield return lost;
 
         static void Leave() => ArcadeVisit.Current.Leave();
+    }
+
+    /// <summary>Three alike are about to make room.</summary>
+    private static bool IsNearlyFull(ItemSlot[] slots)
+    {
+        var row = slots.Where(static slot => slot.MyItem != null).Select(static slot => slot.MyItem!.ItemID).ToList();
+        return row.Count == slots.Length - 1 && !row.Exists(kind => row.Count(other => other == kind) > 2);
     }
 
     /// <summary>Keep the toys in: the sides lean outwards and are higher than anything flies.</summary>

@@ -8,7 +8,7 @@ public sealed class DiveShot : Component
 {
     private const float Lowest = 1.9f;
 
-    private static readonly Vector3 Beside = new(4.6f, 1.4f, 5.6f), Middle = new(0, 1.5f, 0);
+    private static readonly Vector3 Beside = new(2.8f, 3.2f, 5.4f), Middle = new(0, 1.5f, 0);
 
     public required Transform Diver { get; init; }
 

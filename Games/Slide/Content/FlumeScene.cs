@@ -9,7 +9,7 @@ using Slide;
 /// <summary>The flume from its start in the mist down to the lake, and everybody who wants to slide.</summary>
 public static class FlumeScene
 {
-    public const float Lens = 58;
+    public const float Lens = 51;
 
     private const int StartPriority = 20, CountPriority = 15, EndPriority = 30;
     /// <summary>

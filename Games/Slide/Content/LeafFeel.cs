@@ -14,6 +14,7 @@ public sealed class LeafFeel : Component
     /// <summary>Whose leaf it is; his animator knows what he does.</summary>
     public required Func<CharacterVisuals?> Rider { get; init; }
     public required Func<bool> IsDiving { get; init; }
+    public Func<bool> IsInAir { get; init; } = static () => false;
     public required Transform Leaf { get; init; }
     public required Transform Waves { get; init; }
 
@@ -31,7 +32,7 @@ public sealed class LeafFeel : Component
         last = Transform.Position;
         bool slides = state == "Slide";
         size = size.Nearing(slides || state == "Fly" ? 1 : 0, Soft);
-        waves = waves.Nearing(slides && speed > LeastSpeed ? Math.Clamp(speed / WavesAt, 0, 1.1f) : 0, Soft);
+        waves = waves.Nearing(slides && !IsInAir() && speed > LeastSpeed ? Math.Clamp(speed / WavesAt, 0, 1.1f) : 0, Soft);
         float time = Clock.Time * 4.8f + phase;
         Leaf.LocalScale = new(size < .01f ? 0 : size);
         Leaf.LocalPosition = new(0, MathF.Sin(time) * Afloat, 0);

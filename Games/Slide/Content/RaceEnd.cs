@@ -131,7 +131,6 @@ public sealed class RaceEnd : Component
     private async Task ComeUp(SceneObject stuck, Vector3 crown, CancellationToken ct)
     {
         await Wait.Seconds(Kicks, ct);
-        if (Player.Get<OnHisBack>() is { } flight) flight.Enabled = false;
         var toUs = Player.flyCamera.FollowOffset;
         stuck.Transform.Position = crown + WaistDeep;
         stuck.Transform.Angles = new(0, MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, 0);

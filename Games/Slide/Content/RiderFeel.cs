@@ -10,28 +10,38 @@ using Slide;
 public sealed class RiderFeel : Component
 {
     /// <summary>Behind who rides, and higher behind who flies: he wants to see where he comes down.</summary>
-    public static readonly Vector3 Behind = new(0, 3.9f, -5.4f), Above = new(0, 5.6f, -6);
+    public static readonly Vector3 Behind = new(0, 4.9f, -6.9f), Above = new(0, 5, -5.2f);
 
     /// <summary>So far above him it looks.</summary>
-    public static readonly Vector3 Aim = new(0, 1.8f, 0);
+    public static readonly Vector3 Aim = new(0, 1.3f, 0);
 
     /// <summary>Whoever slides up to the rim takes the view with him for this share of the way.</summary>
     private const float ShareAside = .55f, AsidePace = 5;
 
+    /// <summary>And whoever races beside him is to be seen too.</summary>
+    private const float ShareOfRival = .32f;
+
     private const float RiseSeconds = .6f, BetweenGlances = 2.5f;
+
+    /// <summary>In the air the view turns towards the flume, by so many degrees at most, or he would fly before nothing but trees.</summary>
+    private const float MostRound = 75, RoundPace = 4;
 
     public required SlidePlayerController Rider { get; init; }
     public required SoundSource Source { get; init; }
     public required ImpulseSource Jolt { get; init; }
 
     private bool wasFlying, wasActive;
-    private float aside, nextGlance;
+    private float aside, nextGlance, round;
+    private ShortCut shortCut = null!;
+    private IReadOnlyList<Weaving> rivals = [];
 
     /// <summary>How often he has been caught again.</summary>
     public int Catches { get; private set; }
 
     /// <summary>Until a landing is over, he is nobody's child, and his place is one in the world.</summary>
     public bool IsInFlume => !Rider.flying && ReferenceEquals(Rider.Transform.Parent, Rider.follower.Transform);
+
+    protected override void OnStarted() => (shortCut, rivals) = (Object.Require<ShortCut>(), [.. Scenes.FindAll<Weaving>()]);
 
     protected override void OnLateUpdate()
     {
@@ -46,10 +56,13 @@ public sealed class RiderFeel : Component
 
         if (Rider.flying != wasFlying)
         {
-            if (Rider.flying) (aside, Rider.flyCamera.LookAtOffset) = (0, Aim);
+            if (Rider.flying && Rider.cv != null) Rider.cv.AnimSlide();         // the leaf is his seat in the air too
+            if (Rider.flying) (aside, Rider.flyCamera.LookAtOffset, round) = (0, Aim, 0);
             Rider.flyCamera.KillTweens();
-            Rider.flyCamera.TweenFollowOffset(Rider.flying ? Above : Behind, RiseSeconds).Ease(Ease.InOutSine);
+            if (!Rider.flying) Rider.flyCamera.TweenFollowOffset(Behind, RiseSeconds).Ease(Ease.InOutSine);
         }
+
+        if (Rider.flying && Rider.active && Rider.flyCamera.OffsetSpace == FollowSpace.Heading) LookAtFlume();
 
         if (!Rider.flying && wasFlying)
         {
@@ -63,9 +76,22 @@ public sealed class RiderFeel : Component
         (wasFlying, wasActive) = (Rider.flying, Rider.active);
     }
 
+    private void LookAtFlume()
+    {
+        var way = shortCut.Goal - Rider.Transform.Position;
+        float there = Angles3.Difference(Rider.Transform.Angles.Y, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI);
+        round = round.Nearing(Math.Clamp(there, -MostRound, MostRound), RoundPace);
+        float share = MathF.Min(1, Rider.time / RiseSeconds);
+        var away = Vector3.Lerp(Behind, Above, share * share * (3 - 2 * share));
+        Rider.flyCamera.FollowOffset = Vector3.Transform(away, Angles3.ToRotation(0, round, 0));
+    }
+
     private void LookAside()
     {
-        aside = aside.Nearing(Rider.Transform.LocalPosition.X * ShareAside, AsidePace);
+        float beside = 0;
+        foreach (var rival in rivals)
+            if (rival.IsBesideThePlayer) beside = rival.Aside;
+        aside = aside.Nearing(Rider.Transform.LocalPosition.X * ShareAside + beside * ShareOfRival, AsidePace);
         Rider.flyCamera.FollowOffset = Rider.flyCamera.FollowOffset with { X = aside };
         Rider.flyCamera.LookAtOffset = Aim + Rider.follower.Transform.Right * aside;
     }

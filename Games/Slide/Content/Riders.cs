@@ -42,14 +42,15 @@ public static class Riders
                 rider, projector, new Body { IsKinematic = true, UsesGravity = false }, new SphereCollider { Radius = .5f, Centre = new(0, .6f, 0) },
                 source, jolt, new RiderFeel { Rider = rider, Source = source, Jolt = jolt }, new Updraft { Rider = rider },
                 new FirstFlight { Rider = rider },
-                new OnHisBack { Rider = rider },
+                new RidesBackwards { Rider = () => rider.cv },
                 new LandingAim { Rider = rider }, new ShortCut { Rider = rider }, new Rapids { Rider = rider, Source = source },
                 new SceneObject("Wake", new Vector3(0, .2f, -.8f), new(-50, 0, 0)) { wake },
                 new SceneObject("Leaves", new Vector3(0, .4f, -.6f)) { leaves },
                 new SceneObject("Seat") { new SoftTurn(), leaf, waves },
                 new LeafFeel
                 {
-                    Rider = () => rider.cv, IsDiving = () => !rider.active && rider.time > 0, Leaf = leaf.Transform, Waves = waves.Transform,
+                    Rider = () => rider.cv, IsDiving = () => !rider.active && rider.time > 0, IsInAir = () => rider.flying,
+                    Leaf = leaf.Transform, Waves = waves.Transform,
                 },
             },
         };
@@ -70,11 +71,11 @@ public static class Riders
         {
             cv = look, follower = follower, splineProjector = projector, minSpeed = leastSpeed, maxSpeed = leastSpeed + SpeedSpread,
         };
-        yield return new SceneObject("Way") { follower, new KeepsCompany { Follower = follower, Gap = 2.2f + number % 4 * 3 } };
+        yield return new SceneObject("Way") { follower, new KeepsCompany { Follower = follower } };
         yield return new SceneObject("Rival", place) { rival, projector };
         yield return new SceneObject("Look", stand, new(0, heading, 0))
         {
-            look, LeafParts.Equip(look), new SceneObject("Spray", new Vector3(0, .2f, -.8f), new(-50, 0, 0), active: false) { spray },
+            look, LeafParts.Equip(look), new RidesBackwards { Rider = () => look }, new SceneObject("Spray", new Vector3(0, .2f, -.8f), new(-50, 0, 0), active: false) { spray },
             new SceneObject("Seat")
             {
                 new Weaving

@@ -51,7 +51,8 @@ public sealed class ShortCut : Component
     /// <summary>Somebody who leaves the flume now can be caught again.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>Where somebody who flies can still come down.</summary>
+    /// <summary>Where somebody who flies can still come down, and how far down the flume that is.</summary>
+    public float Leg => goal;
     public Vector3 Goal => Flume.Way.At(goal).Place;
 
     /// <summary>Looks for a leg that lies as far below as one sinks on the way to it.</summary>

@@ -17,6 +17,11 @@ public sealed class Weaving : Component
 
     private const float SideBySide = 5, Apart = 2.5f, Farthest = 2.3f, Middle = .5f;
 
+    /// <summary>From the middle of the flume.</summary>
+    public float Aside => aside;
+
+    public bool IsBesideThePlayer { get; private set; }
+
     private float aside;
     private int side;
 
@@ -24,6 +29,7 @@ public sealed class Weaving : Component
     {
         bool isRacing = Follower.IsFollowing && Follower.Object.IsActive;
         float? beside = isRacing ? Beside() : null;
+        IsBesideThePlayer = beside is not null;
         float goal = !isRacing ? 0 : beside ?? MathF.Sin(Clock.Time * Pace + Phase) * Width, before = aside;
         aside = aside.Nearing(goal, beside is null ? Soft : Quick);
         float turn = (aside - before) / MathF.Max(Clock.Delta, 1e-4f) * TurnPerUnit;

@@ -1,0 +1,47 @@
+namespace Quandrel.Sliding;
+
+using System.Numerics;
+using Quandrel.Legacy;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>Who slides has turned round on his leaf, arms up, and laughs at those who watch and at those behind him.</summary>
+public sealed class RidesBackwards : Component
+{
+    private const float PerSecond = 6, AlmostRound = 25, LooksUp = 13;
+
+    /// <summary>By this share he stays upright where the leaf goes up a wall.</summary>
+    private const float Upright = .6f;
+
+    private float share;
+    private bool wasSliding;
+
+    public required Func<CharacterVisuals?> Rider { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        var look = Rider();
+        if (look == null || look.animator == null) return;
+        bool slides = look.animator.StateOf() == "Slide";
+        share = slides ? share.Nearing(1, PerSecond) : 0;
+        if (look.Object.GetInChildren<GlancesBack>() is var glances && glances != null && wasSliding != slides) glances.Enabled = !slides;
+        bool ends = !slides && wasSliding;
+        wasSliding = slides;
+        if (!slides && !ends || look.Object.FindDeep("Neck") is not { Parent.Parent: { } rig } neck) return;
+        if (ends)
+        {
+            neck.Transform.LocalRotation = Quaternion.Identity;        // no clip moves it, or he would look at the sky from now on
+            return;
+        }
+
+        neck.Transform.LocalRotation = Angles3.ToRotation(-LooksUp, 0, 0);
+        var eye = rig.Transform.Parent!.ToLocalDirection(Stage.Current.Camera.Position - rig.Transform.Position);
+        float turn = MathF.Atan2(eye.X, eye.Z) * 180 / MathF.PI;
+        rig.Transform.LocalRotation *= Angles3.ToRotation(0, (turn - MathF.CopySign(MathF.Min(AlmostRound, MathF.Abs(turn)), turn)) * share, 0);
+        var up = Vector3.Transform(Vector3.UnitY, rig.Transform.Parent!.Rotation);
+        float lean = MathF.Acos(Math.Clamp(up.Y, -1, 1));
+        if (lean > .01f)
+            rig.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(up, Vector3.UnitY)), lean * Upright * share)
+                * rig.Transform.Rotation;
+    }
+}

@@ -128,7 +128,7 @@ internal sealed class BattleFeel : Component
         {
             if (unit.PlayerTeam != isWon || unit.IsRooted) continue;
             if (unit._animator != null) unit._animator.Set("Cheer", true);
-            unit.Transform.TweenTurnInWorld(new(0, 180, 0), TurnSeconds);        // they cheer at us
+            unit.Transform.TweenRotate(new Vector3(0, 180, 0), TurnSeconds);        // they cheer at us
         }
     }
 

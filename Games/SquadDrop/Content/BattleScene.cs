@@ -10,13 +10,13 @@ using Quandrel.Shared.Content;
 internal static class BattleScene
 {
     private const float BetweenCards = 1.9f;
-    private const float Pitch = 26, Heading = -8, Distance = 17.2f, FieldOfView = 33, ShadowReach = 11.5f;
+    private const float Pitch = 32, Heading = -8, Distance = 17.8f, FieldOfView = 33, ShadowReach = 11.5f;
     private const float WitnessDistance = 17;
 
     /// <summary>In degrees: so steeply one looks at the captain across his own castle.</summary>
     private const float OverCastles = 20;
 
-    private static readonly Vector3 Aim = new(-.1f, 0, -.75f);
+    private static readonly Vector3 Aim = new(-.05f, 0, -1.15f);
 
     /// <param name="number">The first battle is 0.</param>
     public static IEnumerable<SceneObject> Build(Season season, int number)
@@ -70,7 +70,7 @@ internal static class BattleScene
         lost.About(captain);
         yield return new SceneObject("Lookout")
         {
-            new FrontView { Engine = engine, Shot = overview.Transform, Height = captain.Transform.LocalPosition.Y }, captain,
+            new FrontView { Engine = engine, Shot = overview.Transform }, captain,
         };
 
         yield return new SceneObject("Engine")

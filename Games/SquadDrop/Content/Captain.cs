@@ -17,7 +17,8 @@ internal sealed class Captain : Component
     private const float Front = Field.EnemyGate - 4.2f, HopHeight = 1.4f, JoinsAfter = 1.1f, Above = 7;
 
     /// <summary>Where his friends stand: beside him, and a little behind.</summary>
-    private const float Aside = 1.05f, Back = .75f;
+    private const float Aside = 1.05f, Back = .75f, Mockers = 1.2f;
+    private const int MostMockers = 4;
 
     /// <summary>Points out the way with a straight arm, and calls back to those who come.</summary>
     private static readonly Clip Command = new Clip(Order, .9f) { FadeIn = .1f }
@@ -92,7 +93,11 @@ internal sealed class Captain : Component
         Animator.Set("Cheer", !isBeaten);
         Animator.Set("Beaten", isBeaten);
         Transform.KillTweens(complete: true);
-        if (isBeaten) Transform.TweenMoveY(.2f, DropSeconds).Ease(Ease.InQuad);
+        if (isBeaten)
+        {
+            Transform.TweenMoveY(.2f, DropSeconds).Ease(Ease.InQuad);
+            Tweens.After(DropSeconds, BeMocked).For(this);
+        }
         else Tweens.After(JoinsAfter, Join).For(this);
     }
 
@@ -119,6 +124,20 @@ internal sealed class Captain : Component
         Transform.KillTweens();
         Tweens.Sequence().Append(Transform.TweenLocalRotate(new Vector3(0, ToTheLane, 0), TurnSeconds)).Wait(OrderSeconds)
             .Append(Transform.TweenLocalRotate(new Vector3(0, ToUs, 0), TurnSeconds * 2)).For(Transform);
+    }
+
+    /// <summary>Some of those who have beaten him hop to his sides, and make faces over it.</summary>
+    private void BeMocked()
+    {
+        int number = 0;
+        foreach (var unit in Engine.Units)
+        {
+            if (unit.PlayerTeam || unit.IsRooted) continue;
+            float side = number % 2 == 0 ? -1 : 1, row = number / 2;
+            var place = Transform.Position + new Vector3(side * (Mockers + row * Aside), 0, Back * (row + .5f));
+            unit.Transform.TweenJump(place with { Y = 0 }, HopHeight, DropSeconds);
+            if (++number == MostMockers) break;
+        }
     }
 
     /// <summary>Comes down before those who have won.</summary>

@@ -44,7 +44,7 @@ internal static class TroopClips
         .Scale("Eyes", [(0, new Vector3(1, .1f, 1)), (1, Vector3.Zero)]).Scale("Shut Eyes", [(0, Vector3.Zero), (1, Vector3.One)]);
 
     private static readonly Clip
-        OnShoulder = Hold("Spade").Turn("Arm.R", [(0, new(-96, 0, 26)), (1, new(-96, 0, 26))]),
+        OnShoulder = Hold("Spade").Turn("Arm.R", [(0, new(-14, 0, 34)), (1, new(-14, 0, 34))]),
         BowAtHand = Hold("Bow").Turn("Arm.L", [(0, new(-62, -20, -12)), (1, new(-62, -20, -12))])
             .Scale("Arm.L", [(0, new Vector3(1, 1.2f, 1)), (1, new Vector3(1, 1.2f, 1))]),
         Overhead = Hold("Balloon").Turn("Arm.R", [(0, new(-172, 0, -14)), (1, new(-172, 0, -14))])

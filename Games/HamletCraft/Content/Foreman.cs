@@ -12,7 +12,7 @@ using Quandrel.Shared.Village;
 /// </summary>
 internal sealed class Foreman : Component
 {
-    private const float Size = .72f, BetweenLooks = .15f, JumpSeconds = .45f, JumpHeight = 1, Deck = .247f, TurnPace = 7, Aside = .25f;
+    private const float Size = .72f, BetweenLooks = .15f, JumpSeconds = .35f, JumpHeight = .6f, Deck = .247f, TurnPace = 7, Aside = .25f;
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Wave", FigureClips.WaveHand).Add("Clap", FigureClips.Clap).Add("Dance", FigureClips.Dance, next: "Wave")
@@ -20,6 +20,7 @@ internal sealed class Foreman : Component
 
     private Vector3Int cell;
     private float nextLook;
+    private Vector3 landing;
 
     public required HamletCraftEngine Engine { get; init; }
     public required float LandTop { get; init; }
@@ -43,7 +44,13 @@ internal sealed class Foreman : Component
         var toUs = Stage.Current.Camera.Position - Transform.Position;
         float heading = MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI;
         Transform.LocalRotation = Transform.LocalRotation.Nearing(Angles3.ToRotation(0, heading, 0), TurnPace);
-        if (Clock.Time < nextLook || Tweens.IsTweening(Transform)) return;
+        if (Tweens.IsTweening(Transform))
+        {
+            Raft.Transform.Position = landing;      // it waits there for him
+            return;
+        }
+
+        if (Clock.Time < nextLook) return;
         nextLook = Clock.Time + BetweenLooks;
         bool isLonely = Scenes.Find<HamletCraftCharacter>() == null;
         bool isFree = isLonely && IsFree(cell), isAfloat = !isFree && IsOpenWater(cell);
@@ -53,6 +60,7 @@ internal sealed class Foreman : Component
         cell = next;
         var place = new Vector3(cell.X, LandTop, cell.Z);
         if (Raft.ActiveSelf) place += Stage.Current.Camera.Right * Aside;
+        landing = place - new Vector3(0, Deck, 0);
         Transform.TweenJump(place, JumpHeight, JumpSeconds);
     }
 

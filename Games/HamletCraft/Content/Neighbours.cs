@@ -38,6 +38,8 @@ internal static class Neighbours
             {
                 thing.Drawn(), new Afloat(), new MakingWay { Engine = engine, Hour = hour == Always ? null : hour },
             };
-        yield return NextVillage.Build(engine, new(-1.75f, sea, 3.1f));
+        var next = LittleTown.Build("Next Village", new(-1.75f, sea, 3.1f), VillageView.FirstHeading, .62f);
+        next.Add(new MakingWay { Engine = engine, Room = 2.1f });
+        yield return next;
     }
 }

@@ -74,9 +74,9 @@ public static class VillageScreen
             _blockButtonsContainer = colours, _coinCountIcon = (RectTransform)purse.Find(Money)!.Transform, _coinIconTemplate = new(Coin),
             _waitForCoinsCanvasGroup = waitGroup, _eraseLandCanvasGroup = sellGroup, _rotateTutorialCanvasGroup = turnGroup,
         };
-        var done = new SceneObject("Done", RectTransform.At(Anchor.Top, 0, -170, 900, 230))
+        var done = new SceneObject("Done", RectTransform.At(Anchor.Bottom, 0, 262, 900, 170))
         {
-            Widgets.Text(RectTransform.Fill(), "Well built!", Theme.Title(132, Theme.Go) with { Arch = 5 }),
+            Widgets.Text(RectTransform.Fill(), "Well built!", Theme.Title(104, Theme.Go) with { Arch = 5 }),
         };
         done.Transform.LocalScale = default;
         var screen = ScreenParts.Display("GameUI", ui, CanvasBand.Hud,

@@ -104,7 +104,8 @@ public static class Mason
             && block.Coordinates.Y < village.Settings.MaxBuildingHeight && IsSeen(block));
         tops = highest ? tops.OrderByDescending(static block => block.Coordinates.Y)
             : tops.OrderBy(block => block.Coordinates.Y == 0 && (!IsSmall(village) || CountFree(village) <= Fields) ? 1 : 0)
-            .ThenBy(static block => block.Coordinates.Y);
+            .ThenBy(static block => block.Coordinates.Y)
+            .ThenByDescending(static block => Vector3.Dot(block.Coordinates, Stage.Current.Camera.Forward with { Y = 0 }));    // fields lie in front
         foreach (var block in tops) return TopOf(block);
         return null;
     }

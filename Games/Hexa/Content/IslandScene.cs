@@ -16,7 +16,7 @@ public static class IslandScene
     /// <summary>From the middle of a column to its corners, and how high the sea stands below the land.</summary>
     public const float Size = 1.25f, Sea = -1;
 
-    private const float Pitch = 22, Distance = 13.8f, FieldOfView = 33, Says = 3;
+    private const float Pitch = 28, Distance = 15.2f, FieldOfView = 33, Says = 3;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -44,7 +44,7 @@ public static class IslandScene
         player.Add(new GlancesBack { IsActor = true });
         yield return player;
         yield return OlderPlayer.Stick();
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, 1.7f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, .9f)));
 
         var goal = new SceneObject("Goal", new Vector3(0, Sea, 0));
         Particles units = new() { Style = CellParts.Units };
@@ -131,7 +131,7 @@ public static class IslandScene
         (rainbow.Pass, rainbow.Opacity) = (DrawPass.Soft, .85f);
         yield return new SceneObject("Sky", new Vector3(0, Sea, 0))
         {
-            new AroundCamera(), new SceneObject("Rainbow", new Vector3(.2f, 0, 31), angles: default, scale: 3.4f) { rainbow },
+            new AroundCamera(), new SceneObject("Rainbow", new Vector3(.2f, 0, 30), angles: default, scale: 2.3f) { rainbow },
             Far(-5.2f, 37, 4.5f), Far(5.9f, 38, 5), Far(1.2f, 43, 5),
         };
         yield return new SceneObject("Companion", player.Position + new Vector3(1, 0, .4f))

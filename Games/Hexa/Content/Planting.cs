@@ -58,6 +58,7 @@ public sealed class Planting : Component
         void Add(Template thing, float away, float size)
         {
             var grown = thing.Create(land);
+            land.Add(new Undergrowth { Before = grown, Number = random.Next(360) });
             grown.Transform.LocalPosition = Place(away);
             grown.Transform.LocalAngles = new(0, random.Next(360), 0);
             grown.Transform.LocalScale = new(size);

@@ -37,9 +37,12 @@ public sealed class Promises : Component
     public (string Name, Vector3 Place)? Next(Vector3 from)
     {
         if (drifting.Count == 0) return null;
-        var raft = drifting.Values.MinBy(raft => Vector3.DistanceSquared(raft.Transform.Position, from))!;
+        var raft = drifting.Values.MinBy(raft => Effort(raft.Transform.Position - from))!;
         return (NameOf(raft), raft.Transform.Position);
     }
+
+    /// <summary>The way towards us is shown first: there one sees land rise, and the woods stand behind him who builds it.</summary>
+    private static float Effort(Vector3 way) => way.Length() + MathF.Max(0, way.Z) * .6f;
 
     protected override void OnStarted()
     {

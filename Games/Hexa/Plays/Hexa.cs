@@ -77,12 +77,13 @@ public sealed class Hexa : Playthrough, IReturning
         await player.Rest(.6);
     }
 
-    /// <summary>The nearest one to which nothing bars the way.</summary>
+    /// <summary>The nearest one to which nothing bars the way, and rather before the woods than behind them.</summary>
     private static async Task<Cell> ReachShore(Player player)
     {
         const float patience = 4;
         foreach (var cell in GridManager.Instance!.cellsWithFillableNeighbor
-            .OrderBy(static cell => Vector3.Distance(cell.depositPoint.Position, Walker.Position)).ToArray())
+            .OrderBy(static cell => Vector3.Distance(cell.depositPoint.Position, Walker.Position)
+                + MathF.Max(0, cell.depositPoint.Position.Z - Walker.Position.Z)).ToArray())
         {
             try
             {

@@ -24,6 +24,9 @@ public sealed class Lessons : Component
     public required Label Text { get; init; }
     public required SceneObject Arrow { get; init; }
 
+    /// <summary>Whether he has found it already: over his head an arrow only hides him.</summary>
+    public required Func<Vector3, bool> IsThere { get; init; }
+
     /// <summary>Where the next thing is to be done, if it is anywhere.</summary>
     public Vector3? Place => next >= 0 && next < All.Length ? PlaceOf(All[next]) : null;
 
@@ -50,7 +53,8 @@ public sealed class Lessons : Component
     private void Tell(Lesson lesson)
     {
         var place = PlaceOf(lesson);
-        if (Arrow.ActiveSelf != place is not null) Arrow.SetActive(place is not null);
+        bool isShown = place is { } due && !IsThere(due);
+        if (Arrow.ActiveSelf != isShown) Arrow.SetActive(isShown);
         if (place is { } at) Arrow.Transform.Position = at;
         if (lesson.Now is { } now)
         {

@@ -87,6 +87,7 @@ public static class SandboxScene
     {
         var look = OlderPlayer.Look(CharacterSkins.All() with { RightHandItems = [new(static () =>
             new("Axe", scale: 0) { Tools.Pickaxe.Drawn() })] });
+        look.Find("Figure")!.Require<GlancesBack>().IsActor = true;
         var pile = new SceneObject("Pack", new Vector3(-.18f, .5f, -.56f));
         pack = new() { arrayParent = pile.Transform, pack = true, slotGrid = new(3, 3), spacing = .18f, resourceScale = .172f, randomPos = .006f,
             maxResourceCount = 28 };
@@ -130,7 +131,7 @@ public static class SandboxScene
         yield return arrow;
         var lessons = new Lessons
         {
-            Text = hint, Arrow = arrow,
+            Text = hint, Arrow = arrow, IsThere = place => IsAt(player, place),
             All =
             [
                 new("Dig the sand hill!", static () => Found(Kinds.SAND) >= FirstSand, new(12.5f, 4.3f, 7.5f))

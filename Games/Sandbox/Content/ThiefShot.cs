@@ -6,10 +6,11 @@ using Quandrel.Runtime;
 /// <summary>Shows who is after the cake, from near by and in the face, when the first of them comes out of his burrow.</summary>
 public sealed class ThiefShot : Component
 {
-    private const float Seconds = 2.6f, Away = 9.5f, Pitch = 33, Step = .4f;
+    private const float Seconds = 2.6f, Away = 9.5f, Low = 46, High = 60, Step = .4f, Ahead = 2;
 
-    /// <summary>From how far beside his way one may look at him; the best first.</summary>
-    private static readonly float[] Sides = [-34, 34, 0, -62, 62];
+    /// <summary>From how high and how far beside his way one may look at him; the best first.</summary>
+    private static readonly (float Pitch, float Aside)[] Sides =
+        [(Low, -34), (Low, 34), (Low, 0), (Low, -62), (Low, 62), (High, -34), (High, 34), (High, 0), (High, -80), (High, 80)];
 
     private static readonly Vector3 Body = new(0, .6f, 0);
 
@@ -22,7 +23,10 @@ public sealed class ThiefShot : Component
     {
         var way = goal - thief.Position;
         float heading = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI + 180;
-        var angles = new Vector3(Pitch, heading + Sides.MinBy(side => CountBlocks(thief.Position + Body, heading + side)), 0);
+        // He runs on while he is shown.
+        var (first, later) = (thief.Position + Body, thief.Position + Body + Vector3.Normalize(way with { Y = 0 }) * Ahead);
+        var best = Sides.MinBy(side => CountBlocks(first, heading, side) + CountBlocks(later, heading, side));
+        var angles = new Vector3(best.Pitch, heading + best.Aside, 0);
         camera.Follow = thief;
         offset = Body - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(angles)) * Away;
         (camera.Transform.LocalAngles, camera.Priority) = (angles, 5);
@@ -30,10 +34,10 @@ public sealed class ThiefShot : Component
     }
 
     /// <summary>How much of what was built stands between him and who looks from there.</summary>
-    private static int CountBlocks(Vector3 from, float heading)
+    private static int CountBlocks(Vector3 from, float heading, (float Pitch, float Aside) side)
     {
         if (!GridManager.Exists(out var grid)) return 0;
-        var way = -Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Pitch, heading, 0));
+        var way = -Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(side.Pitch, heading + side.Aside, 0));
         int blocks = 0;
         for (float far = 1; far < Away; far += Step)
             if (grid.GetBlock(grid.grid.WorldToCell(from + way * far)) != null) blocks++;

@@ -13,6 +13,9 @@ public sealed class Sandbox : Playthrough
 {
     private const float HillX = 14.5f, HillZ = 8.5f, HillReach = 3.6f;
 
+    /// <summary>Enough for the press, the tower and what is set down by hand.</summary>
+    private const int Load = 40;
+
     public override async Task Play(Player player)
     {
         await ArcadeDoor.Enter(player, "Sandbox", "Dig the sand hill! 0/12");
@@ -20,12 +23,12 @@ public sealed class Sandbox : Playthrough
         var grid = GridManager.instance!;
         var hero = PlayerController.Instance!.Transform;
         var from = hero.Position;
-        await player.Drag(Player.At(.5f, .4f), Player.At(.35f, .4f), .8f);
+        await player.Drag(Player.At(.5f, .2f), Player.At(.35f, .2f), .8f);
         Player.Expect(true, Vector3.Distance(from, hero.Position) > 1, "Somebody who follows the finger");
         int hill = Hill(grid).Count;
-        await DigAway(player, grid, hero);
+        await Dig(player, grid, hero);
         Player.Note("Blocks of the hill", hill);
-        Player.Note("Seconds until it was gone", MathF.Round(Clock.Time));
+        Player.Note("Seconds until there was enough sand", MathF.Round(Clock.Time));
         await player.Picture("sandbox-2-hill");
 
         await Feed(player, hero);
@@ -54,10 +57,10 @@ public sealed class Sandbox : Playthrough
         await ArcadeDoor.Leave(player);
     }
 
-    /// <summary>Walks against what is left of the hill until nothing is.</summary>
-    private static async Task DigAway(Player player, GridManager grid, Transform hero)
+    /// <summary>Walks against what is left of the hill until his load is complete.</summary>
+    private static async Task Dig(Player player, GridManager grid, Transform hero)
     {
-        for (int i = 0; i < 400 && Hill(grid) is [_, ..] left; i++)
+        for (int i = 0; i < 400 && Sand() < Load && Hill(grid) is [_, ..] left; i++)
         {
             var next = left.MinBy(block => Vector3.Distance(block.Transform.Position, hero.Position))!;
             var away = Vector3.Normalize((hero.Position - next.Transform.Position) with { Y = 0 });
@@ -66,8 +69,10 @@ public sealed class Sandbox : Playthrough
             if (i == 12) await player.Picture("sandbox-2-digging");
         }
 
-        Player.Expect(0, Hill(grid).Count, "Blocks of the hill that are left");
+        Player.Expect(true, Sand() >= Load, "There is sand enough in the bag");
     }
+
+    private static int Sand() => ItemInventoryMenu.Instance!.GetBlockInvetoryButton(Kinds.SAND)?.amount ?? 0;
 
     private static List<Block> Hill(GridManager grid) => [.. grid.blocks.Where(static block =>
         block.coordinates.Z > 0 && !block.dead && MathF.Abs(block.coordinates.X + .5f - HillX) < HillReach
@@ -77,14 +82,14 @@ public sealed class Sandbox : Playthrough
     {
         await player.FindWay(hero, Workshop.In, .5f);
         var press = Scenes.Find<Converter>()!;
-        await player.Until(() => press.outputStorage.resourceCount >= 4, "four bricks");
+        await player.Until(() => press.outputStorage.resourceCount >= 5, "five bricks");
         await player.FindWay(hero, Workshop.Out, .5f);
         await player.Until(() => press.outputStorage.resourceCount == 0, "the bricks in the bag");
     }
 
     private static async Task Build(Player player, Transform hero, Construction site)
     {
-        await player.Walk(hero, site.Transform.Position + new Vector3(0, 0, -1.9f), .4f);
+        await player.FindWay(hero, site.Transform.Position + new Vector3(1.8f, 0, -1.2f), .4f);
         await player.Until(() => site.blocks.Count == 0, "the tower to stand");
     }
 

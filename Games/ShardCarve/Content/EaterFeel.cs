@@ -18,7 +18,7 @@ internal sealed class EaterFeel : Component
     private const float TurnRate = 13, IdleSeconds = 1.1f, Aside = 24;
 
     /// <summary>At work he stands sideways: so far his chest and his head turn at most, until both his face and what he does are seen.</summary>
-    private const float Profile = 75, Behind = 150, MostChest = 72, MostHead = 52;
+    private const float Profile = 56, Behind = 150, MostChest = 95, MostHead = 52;
     private const int MostSteps = 14;
 
     private static readonly Vector3 Chew = new(.07f, -.12f, .07f), Teeth = new(0, -.16f, .4f);

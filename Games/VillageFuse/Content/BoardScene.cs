@@ -135,7 +135,7 @@ internal static class BoardScene
 
     private static IEnumerable<VillageFuseCharacter> Villagers(VillageFuseEngine engine, VillageFuseBlock landOfOldHouse)
     {
-        var guide = People.Build("Guide", People.Guide, new(-3, 0, 0), GuideSize);
+        var guide = People.Build("Guide", People.Guide, new(-3, 0, 0), GuideSize, isInNeed: true);
         engine._character1 = guide;
         yield return guide;
 

@@ -81,7 +81,7 @@ internal static class IntroScene
             Woodwork.Boards.Drawn(),
             new SceneObject("Particle Smoke Trail", active: false)
             {
-                new Trail { Width = .16f, Time = .22f, Colour = Rgba.White.Fade(.6f) }, new Ending()
+                new Trail { Width = .09f, Time = .14f, Colour = Rgba.White.Fade(.35f) }, new Ending()
             },
         });
         return raft;

@@ -3,6 +3,7 @@ namespace Quandrel.VillageFuse.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>The lagoon around the board: islets with trees in blossom that fade into the morning, and petals on the wind.</summary>
 internal static class Lagoon
@@ -32,14 +33,14 @@ internal static class Lagoon
     /// <summary>They watch how the first village is built, and make room for it.</summary>
     private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Escort =
     [
-        (BathToys.Duck, 2.9f, -.5f, 20, .9f), (BathToys.Octopus, .1f, -2.9f, 0, .8f), (BathToys.Whale, -2.7f, 3.4f, 20, 1.3f),
-        (Harbour.Boat, -.8f, 4, 20, .6f), (BathToys.Frog, -3.3f, 1, 0, .8f),
+        (BathToys.Duck, 2.9f, -.5f, 20, .9f), (BathToys.Octopus, .1f, -2.9f, 0, .8f), (BathToys.Whale, -4.2f, .6f, 20, 1.2f),
+        (Harbour.Boat, .6f, 3.6f, 20, .6f), (BathToys.Frog, -3.3f, 1, 0, .8f),
     ];
 
     /// <summary>Play over land that will rise one day, and dive when it does.</summary>
     private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Divers =
     [
-        (BathToys.Duck, -3.1f, 2.7f, 25, 1.2f), (Harbour.Boat, -4.1f, 2.2f, 20, .6f), (BathToys.Fish, .2f, 3.9f, 0, 1),
+        (Harbour.Boat, -4.6f, .6f, 20, .6f), (BathToys.Fish, .2f, 3.9f, 0, 1),
         (BathToys.Frog, 4.1f, .9f, 0, .8f),
         (BathToys.Whale, .8f, -2.7f, 10, 1.2f), (BathToys.Octopus, 2.4f, -1.1f, 0, .9f),
     ];
@@ -96,6 +97,9 @@ internal static class Lagoon
             {
                 new Diving { Engine = engine }, new SceneObject("Afloat") { new Afloating(), kind.Drawn() },
             };
+        var town = LittleTown.Build("Town", new(0, Water, 0), BoardScene.Heading, .54f);
+        town.Add(new OtherShore { Engine = engine });
+        yield return town;
         yield return new SceneObject("Petals", new Vector3(-2, 3, 1), new(0, 0, -80)) { new Particles { Style = Petals, IsEmitting = true } };
     }
 

@@ -41,7 +41,8 @@ internal static class People
 
     /// <param name="id">Names the villager in the board's file.</param>
     /// <param name="cell">Of the seat, above its land.</param>
-    public static VillageFuseCharacter Build(string id, Outfit outfit, Vector3Int cell, float size = 1.1f, bool isInStorm = false)
+    public static VillageFuseCharacter Build(string id, Outfit outfit, Vector3Int cell, float size = 1.1f,
+        bool isInStorm = false, bool isInNeed = false)
     {
         var figure = Figure.Create(outfit, id);
         var animator = new Animator(isInStorm ? StormMoves : Moves, Looks);
@@ -63,7 +64,7 @@ internal static class People
             new SceneObject("Shade", position: new(0, Pieces.Floor + .01f, 0)) { new ContactShade { Radius = .44f } },
             new PersonFeel { Animator = animator, Figure = figure.Transform, Ring = ring },
         };
-        if (isInStorm)
+        if (isInStorm || isInNeed)
         {
             var mouth = new SceneObject("Mouth", new Vector3(0, Figure.HeadMiddle, 0), scale: 1.15f) { Faces.Gasp.Airy() };
             figure.Find("Rig/Hips/Neck/Head")!.Add(mouth);
@@ -96,7 +97,7 @@ internal sealed class Gasping : Component
     public required Animator Animator { get; init; }
     public required SceneObject Mouth { get; init; }
 
-    protected override void OnUpdate() => Mouth.SetActive(Animator.IsOn("Cold"));
+    protected override void OnUpdate() => Mouth.SetActive(Animator.IsOn("Cold") || Animator.IsOn("Swimming"));
 }
 
 /// <summary>Turns somebody towards who watches, keeps him afloat while he swims, and gives him a voice.</summary>

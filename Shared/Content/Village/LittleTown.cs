@@ -1,14 +1,19 @@
-namespace Quandrel.HamletCraft.Content;
+namespace Quandrel.Shared.Content;
 
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
-using Quandrel.Shared.Content;
 
-/// <summary>The village across the water: it shows whoever has no house yet what one can build here, and gives way when one comes near.</summary>
-internal static class NextVillage
+/// <summary>Five bright houses on land of their own, and somebody who waves from there: one sees what can be built.</summary>
+public static class LittleTown
 {
-    private const float Size = .62f, Room = 2.1f, Clearance = .5f;
+    private const float Clearance = .5f;
+
+    private static readonly ParticleStyle Smoke = new()
+    {
+        Mesh = Diner.Puff, Colours = [new(255, 255, 255, 150)], Size = .24f, SizeSpread = .4f, Speed = .45f, Spread = 14, Gravity = -.2f, Life = 2.6f,
+        Rate = 1.6f, Growth = 1.8f, Glow = .5f,
+    };
 
     /// <summary>Each house: its cell, its storeys, its colours, and which of the three roofs it has.</summary>
     private static readonly (int X, int Z, int Storeys, int Style, MeshRecipe Roof)[] Houses =
@@ -18,27 +23,27 @@ internal static class NextVillage
 
     private static readonly (int X, int Z)[] Lawns = [(0, 0), (0, -1)];
 
-    public static SceneObject Build(HamletCraftEngine engine, Vector3 place)
+    /// <param name="place">At the height of the water.</param>
+    /// <param name="heading">Of whoever looks at its doors.</param>
+    public static SceneObject Build(string name, Vector3 place, float heading, float size)
     {
-        var village = new SceneObject("Next Village", place - new Vector3(0, Hamlet.Shore * Size, 0), new(0, VillageView.FirstHeading, 0), Size)
-        {
-            new MakingWay { Engine = engine, Room = Room },
-        };
-        foreach (var (x, z) in Lawns) village.Add(Land(x, z));
+        var town = new SceneObject(name, place - new Vector3(0, Hamlet.Shore * size, 0), new(0, heading, 0), size);
+        foreach (var (x, z) in Lawns) town.Add(Land(x, z));
         foreach (var (x, z, storeys, number, roof) in Houses)
         {
             var (style, land) = (HouseStyle.All[number], Land(x, z));
             for (int i = 0; i < storeys; i++) land.Add(Storey(style, i, hasDoor: i == 0));
             land.Add(new SceneObject("Roof", new Vector3(0, storeys, 0)) { roof.Drawn(style.Roof, style.Wall) });
-            village.Add(land);
+            town.Add(land);
         }
 
+        town.Add(new SceneObject("Smoke", new Vector3(-1.2f, 2.8f, 1)) { new Particles { Style = Smoke, IsEmitting = true } });
         var neighbour = Figure.Create(Outfit.Guest(5), "Neighbour");
         neighbour.Transform.LocalPosition = new(0, 0, -Clearance);
         neighbour.Transform.LocalAngles = new(0, 180, 0);
         neighbour.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
-        village.Add(neighbour);
-        return village;
+        town.Add(neighbour);
+        return town;
     }
 
     private static SceneObject Land(int x, int z) => new("Land", new Vector3(x, 0, z))

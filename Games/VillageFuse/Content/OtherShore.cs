@@ -1,0 +1,32 @@
+namespace Quandrel.VillageFuse.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Keeps the neighbouring town just beyond the island, where one sees both, however far the land and its houses reach.</summary>
+internal sealed class OtherShore : Component
+{
+    private const float Strait = 2.1f, Least = 3.3f, Aside = -.7f, Pace = 1.5f, BetweenLooks = .25f;
+
+    private float nextLook, beyond = Least;
+    private bool isPlaced;
+
+    public required VillageFuseEngine Engine { get; init; }
+
+    protected override void OnUpdate()
+    {
+        var turn = Angles3.ToRotation(0, BoardScene.Heading, 0);
+        if (Clock.Time >= nextLook)
+        {
+            nextLook = Clock.Time + BetweenLooks;
+            beyond = Least;
+            foreach (var block in Engine.Blocks)
+                if (block.Ground && !block.Sunken || block.House != null)
+                    beyond = MathF.Max(beyond, Vector3.Transform(block.Transform.Position, Quaternion.Conjugate(turn)).Z + Strait);
+        }
+
+        var place = Vector3.Transform(new(Aside, 0, beyond), turn) with { Y = Transform.Position.Y };
+        Transform.Position = isPlaced ? Transform.Position.Nearing(place, Pace) : place;
+        isPlaced = true;
+    }
+}

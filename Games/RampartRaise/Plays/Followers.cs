@@ -4,7 +4,8 @@ using Quandrel.Followers;
 using Quandrel.Runtime;
 
 /// <summary>
-/// A night at the desk: twenty people become forty, their house is finished, all forty carry the alarm clock away, and nothing is left to do.
+/// A night at the desk: fifteen people become thirty, their house is finished, twenty carry the alarm clock away, and
+/// nothing is left to do.
 /// </summary>
 public sealed class Followers : Playthrough
 {
@@ -19,18 +20,18 @@ public sealed class Followers : Playthrough
         await player.Until(() => Foreman.Crowd._followers.Count > first, "somebody new");
         await player.Rest(.3);
         await player.Picture("followers-3-shredded");
-        await Foreman.Work(player, () => Foreman.Crowd._followers.Count >= first * 2, "twice as many people", most: 39);
+        await Foreman.Work(player, () => Foreman.Crowd._followers.Count >= first * 2, "twice as many people", most: 19);
         Player.Note("Seconds until the crowd has doubled", MathF.Round(Clock.Time));
         await player.Picture("followers-4-crowd");
-        await Foreman.Work(player, static () => Scenes.Find<Construction>()!.IsComplete, "the house", most: 39);
+        await Foreman.Work(player, static () => Scenes.Find<Construction>()!.IsComplete, "the house", most: 19);
         await player.Rest(.5);
         await player.Picture("followers-5-house");
-        await Foreman.Work(player, static () => Scenes.FindAll<Liftable>().Exists(static thing => thing.BeingLifted && thing.LiftSlots.Count == 40),
-            "forty people below the clock");
+        await Foreman.Work(player, static () => Scenes.FindAll<Liftable>().Exists(static thing => thing.BeingLifted && thing.LiftSlots.Count == 20),
+            "twenty people below the clock");
         await player.Rest(1.5);
-        await player.Picture("followers-6-forty");
-        await Foreman.Work(player, static () => Scenes.FindAll<Liftable>().Exists(static thing => thing.BeingLifted && thing.LiftSlots.Count == 50),
-            "fifty people below the teapot");
+        await player.Picture("followers-6-clock");
+        await Foreman.Work(player, static () => Scenes.FindAll<Liftable>().Exists(static thing => thing.BeingLifted && thing.LiftSlots.Count == 22),
+            "twenty-two people below the teapot");
         await player.Rest(.5);
         await player.Picture("followers-7-largest");
         await Foreman.Work(player, static () => Sight.Find("All tidy!") is not null, "the end of the night");

@@ -24,10 +24,9 @@ public sealed class FollowersOnFoot : Playthrough
             await player.FindWay(leader, thing.Transform.Position, .7f);
             await player.Until(() => thing.BeingLifted, "the thing to rise");
             if (trip == 2) await player.Picture("onfoot-1-lifted");
-            int people = crowd._followers.Count;
-            await player.FindWay(leader, crowd.Shredder!.Transform.Position + new Vector3(-.8f, 0, -.6f), .4f);
+            await player.FindWay(leader, crowd.Shredder!.Transform.Position + new Vector3(0, 0, -.6f), .4f);
             if (trip == 2) await player.Picture("onfoot-2-shredder");
-            await player.Until(() => crowd._followers.Count > people, "somebody new");
+            await player.Until(() => thing == null, "the thing to be shredded");
         }
 
         await Tidy(player, crowd, leader);
@@ -46,7 +45,7 @@ public sealed class FollowersOnFoot : Playthrough
             if (carried.Exists(static thing => thing.ConstructionPart) && crowd.CurrentCostruction != null)
                 await Go(player, leader, crowd.CurrentCostruction.Transform.Position with { Y = 0, Z = 3.2f }, .5f);
             if (carried.Exists(static thing => !thing.ConstructionPart))
-                await Go(player, leader, crowd.Shredder!.Transform.Position + new Vector3(-.8f, 0, -.6f), .4f);
+                await Go(player, leader, crowd.Shredder!.Transform.Position + new Vector3(0, 0, -.6f), .4f);
             var thing = crowd.Liftables.Where(thing => !thing.ConstructionPart && thing.LiftSlots.Count <= crowd._availableFollowers.Count)
                 .MinBy(thing => Vector3.Distance(thing.Transform.Position, leader.Position));
             if (thing != null) await Go(player, leader, thing.Transform.Position, .7f);

@@ -10,12 +10,12 @@ using Quandrel.Shared.PlayerCharacter;
 /// <summary>Small people in pointed caps who come out when everybody sleeps.</summary>
 public static class Crowd
 {
-    public const float Size = .66f, Speed = 2.6f;
+    public const float Size = .80f, Speed = 2.8f;
 
     /// <summary>So near they come to whom they follow.</summary>
     private const float Company = 1.5f;
 
-    private const float LeaderSpeed = 3.2f;
+    private const float LeaderSpeed = 3.2f, LeaderProfile = 48;
 
     private static readonly Rgba[] Caps = [0xFF5B45, 0xFF7A4A, 0xF5406A], Shirts = [0x3FA9F5, 0x6C8CF0, 0x4FC9C0];
 
@@ -50,7 +50,7 @@ public static class Crowd
     /// <summary>The one whom all follow: the player himself, below the only yellow cap.</summary>
     public static SceneObject Leader(Vector3 place)
     {
-        const float size = .74f;
+        const float size = 1.0f;
         var (figure, animator) = (Art.Figure.Create(Outfit.Player with { Hat = null }), new Animator(Body, Arms));
         figure.FindDeep("Prop Slot")!.Add(new SceneObject("Cap") { Desk.PointedCap.Drawn(Palette.Yellow) });
         figure.Add(animator);
@@ -59,6 +59,7 @@ public static class Crowd
         var body = leader.Require<CapsuleCollider>();
         (body.Radius, body.Height, body.Centre) = (.28f, 1.1f, new(0, .549f, 0));
         (leader.Require<PlayerController>().animator, leader.Require<PlayerController>().moveSpeed) = (animator, LeaderSpeed);
+        figure.Add(new PlaysToUs { Profile = LeaderProfile, MostAside = 180, MostHead = 0 });
         leader.Add(new SceneObject("Skin", scale: size) { new SoftTurn(), figure });
         leader.Add(new ContactShade { Radius = .36f });
         return leader;
@@ -70,7 +71,7 @@ public static class Crowd
         figure.Transform.LocalScale = new(Size);
         figure.Add(animator);
         figure.Add(new FeetPace());
-        var agent = new WalkAgent { Speed = Speed, Radius = .25f, MakesRoom = true, StoppingDistance = Company };
+        var agent = new WalkAgent { Speed = Speed, Radius = .30f, MakesRoom = true, StoppingDistance = Company };
         var follower = new Follower { _agent = agent, _animator = animator, _defaultStoppingDistance = Company };
         var face = new PlaysToUs { MostAside = 180, MostHead = 0 };
         figure.Add(face);

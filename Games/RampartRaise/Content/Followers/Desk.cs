@@ -177,7 +177,8 @@ public static class Desk
         Kit.Lathe([(.36f, .20f, 0), (.47f, .19f, .03f), (.45f, .29f, .03f), (.38f, .31f, 0)], 14, null, 1).Scale(1, 1, .94f).Paint(0xD8D8D8),
         Kit.Lathe([(.42f, .26f, 0), (.37f, .46f, 0), (.24f, .74f, 0), (.12f, 1.02f, 0), (.05f, 1.16f, .05f), (0, 1.18f, 0)], 14, null, 1)
             .Scale(1, 1, .94f)
-            .Deform(static p => new(p.X + .16f * MathF.Pow(MathF.Max(0, p.Y - .4f), 2), p.Y, p.Z - .5f * MathF.Pow(MathF.Max(0, p.Y - .3f), 2))))
+            .Deform(static p => new(p.X + .16f * MathF.Pow(MathF.Max(0, p.Y - .4f), 2), p.Y - .34f * MathF.Max(0, p.Y - .3f),
+                p.Z - .6f * MathF.Pow(MathF.Max(0, p.Y - .3f), 2))))
             .TintA().TurnX(-6))
     { Tint = Palette.Red };
 

@@ -57,7 +57,7 @@ public static class DeskHouse
         var collector = new Collector
         {
             Construction = true, CollectionArea = new SceneObject("Area", new Vector3(0, -.5f, -.9f)).Transform, CollectionDistance = 2.7f,
-            RewardTemplate = Crowd.Template, _buildPieceEffect = BlockKit.Knock,
+            RewardTemplate = Crowd.Template, _constructionRewardAmount = 1, _buildPieceEffect = BlockKit.Knock,
         };
         var site = new SceneObject("Site", layer: Layers.IgnorePicks)
         {

@@ -12,15 +12,17 @@ using Quandrel.Shared.Content;
 public static class DeskScene
 {
     private const float CameraHeight = 37, CameraDistance = 24.3f, Pool = 6.6f, HalfWide = 3.9f, Near = -6.4f, Far = 7.4f, Cell = .25f;
-    private const int People = 20, Steps = 15;
+    private const int People = 15, Steps = 15, InRow = 4;
 
-    private static readonly Vector3 LookAt = new(0, 0, .9f), Middle = new(0, 0, -.1f), BrickBox = new(3.05f, 0, 3.6f);
+    private static readonly Vector3 LookAt = new(0, 0, .9f), Middle = new(0, 0, -.1f), BrickBox = new(-3.1f, 0, 1.9f);
 
     /// <param name="walks">The player goes to the things himself, with the crowd behind him; otherwise he taps them.</param>
     public static IEnumerable<SceneObject> Build(bool walks)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(CameraHeight, 0, 0));
-        yield return new("Camera", LookAt - forward * CameraDistance, new(CameraHeight, 0, 0)) { new OutputCamera { FieldOfView = 29 } };
+        var camera = new SceneObject("Camera", LookAt - forward * CameraDistance, new(CameraHeight, 0, 0)) { new OutputCamera { FieldOfView = 29 } };
+        if (walks) camera.Add(new NearHim());
+        yield return camera;
         var mood = Lamplight();
         yield return new("Air") { mood };
         var lamp = LampOf(mood);
@@ -63,7 +65,7 @@ public static class DeskScene
 
         foreach (var (kind, x, z, turn, tint) in ((DeskThing, float, float, float, Rgba?)[])
         [
-            (DeskThing.Test, 2.2f, 1.15f, 20, null), (DeskThing.Eraser, 1.9f, -3.3f, 24, null), (DeskThing.Pencil, -1.3f, -4.7f, -12, Palette.Blue),
+            (DeskThing.Test, -1.5f, -1.1f, 14, null), (DeskThing.Eraser, 1.9f, -3.3f, 24, null), (DeskThing.Pencil, -1.3f, -4.7f, -12, Palette.Blue),
             (DeskThing.Ball, 2.95f, -1.75f, 150, null), (DeskThing.Ball, -2.9f, -2.75f, 210, null), (DeskThing.Eraser, 1.2f, -5.5f, -16, null),
         ])
         {
@@ -81,9 +83,9 @@ public static class DeskScene
 
         for (int i = 0; i < People; i++)
         {
-            float angle = i * 2.39996f, far = 1.2f + .18f * i % 1.9f;
-            float aside = walks ? 0 : i % 2 == 0 ? 2.3f : -2.3f;        // the shredder's face is between them
-            yield return Crowd.Build(i, new(-.3f + aside + MathF.Sin(angle) * far * (walks ? 1.1f : .5f), 0, -2.2f + MathF.Cos(angle) * far * .7f));
+            int row = i / InRow;
+            float aside = (i % InRow - (InRow - 1) / 2f + row % 2 * .5f - .25f) * 1.3f;
+            yield return Crowd.Build(i, new(aside, 0, -3.9f + row * 1.25f));
         }
 
         yield return new("Night Shift") { shift, landing, notes, voices, engine, new CrowdFeel { Engine = engine, Notes = notes, Voices = voices } };

@@ -12,19 +12,19 @@ using Quandrel.Runtime;
 /// <param name="Value">So many new people come of it.</param>
 public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int Value, float Height = .5f, float Size = 1, float? Tag = null)
 {
-    private const float Beside = .26f, Apart = .46f, BetweenRows = .45f;
+    private const float Beside = .36f, Apart = .62f, BetweenRows = .6f;
 
     public static readonly DeskThing
-        Ball = new(Desk.PaperBall, new(.9f, .9f), 2, 1, .8f),
+        Ball = new(Desk.PaperBall, new(.9f, .9f), 2, 0, .8f),
         Eraser = new(Desk.Eraser, new(1.35f, .7f), 3, 1, .5f, 1.05f),
-        Pencil = new(Desk.Pencil, new(3.4f, .36f), 5, 2, .4f, .9f),
-        Test = new(Desk.Test, new(2.8f, 2), 8, 3, .2f, .86f),
-        Mug = new(Desk.Mug, new(2.6f, 2.1f), 24, 6, 2.2f, .85f),
-        Clock = new(Desk.AlarmClock, new(2.3f, 1.1f), 40, 0, 2.5f, 1.1f),
-        Jam = new(Crockery.JamJar, new(1.3f, 1.3f), 14, 3, 1.5f, 1.3f),
-        Milk = new(Crockery.MilkCarton, new(1.5f, 1.5f), 22, 3, 2.8f, 1.05f),
-        Dictionary = new(Desk.Dictionary, new(3, 2.2f), 32, 4, .8f, 1.1f),
-        Teapot = new(Crockery.Teapot, new(3.8f, 2.6f), 50, 0, 2.5f, .88f, 1);
+        Pencil = new(Desk.Pencil, new(3.4f, .36f), 4, 1, .4f, .9f),
+        Test = new(Desk.Test, new(2.8f, 2), 7, 1, .2f, .86f),
+        Mug = new(Desk.Mug, new(2.6f, 2.1f), 12, 2, 2.2f, .85f),
+        Clock = new(Desk.AlarmClock, new(2.3f, 1.1f), 20, 0, 2.5f, 1.1f),
+        Jam = new(Crockery.JamJar, new(1.3f, 1.3f), 8, 1, 1.5f, 1.3f),
+        Milk = new(Crockery.MilkCarton, new(1.5f, 1.5f), 10, 1, 2.8f, 1.05f),
+        Dictionary = new(Desk.Dictionary, new(3, 2.2f), 16, 1, .8f, 1.1f),
+        Teapot = new(Crockery.Teapot, new(3.8f, 2.6f), 22, 0, 2.5f, .88f, 1);
 
     /// <summary>A brick that whoever is free brings to the house by himself.</summary>
     public static readonly Template Brick = new(static () =>
@@ -48,7 +48,7 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         {
             Value = Value, Model = model.Transform, ModelRotator = rotator.Transform, _contentTransform = content.Transform, _agent = agent,
             _myOutline = coat,
-            UIOffset = Tag ?? Height * Size + .55f, _liftOffset = Crowd.Size * 1.42f, _liftSwayAmount = 8,
+            UIOffset = Tag ?? Height * Size + .55f, _liftOffset = Crowd.Size * 1.5f, _liftSwayAmount = 8,
         };
         var thing = new SceneObject(Look.Name, place)
         {

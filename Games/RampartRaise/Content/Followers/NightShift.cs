@@ -17,7 +17,7 @@ public sealed class NightShift : Component
     private const int LaidOut = 7, TellEach = 6;
 
     /// <summary>Around what more people carry there is room only if it lies straight.</summary>
-    private const int Crowded = 20;
+    private const int Crowded = 12;
 
     /// <summary>What is still to come, in its order.</summary>
     private static readonly DeskThing[] Supply =
@@ -106,7 +106,7 @@ public sealed class NightShift : Component
     {
         if (Engine.CurrentCostruction == null || Engine.CurrentCostruction == _site) return;
         _site = Engine.CurrentCostruction;
-        Engine.CreateRewards(DeskThing.Brick, BrickBox.Position + new Vector3(0, .6f, 0), BrickBox.Position + new Vector3(-2.4f, 0, -1.4f),
+        Engine.CreateRewards(DeskThing.Brick, BrickBox.Position + new Vector3(0, .6f, 0), BrickBox.Position + new Vector3(1.6f, 0, -.5f),
             _site.ConstructionSlots.Count, BricksAfter);
         BrickBox.TweenPunchScale(new(.12f, -.1f, .12f), .5f, 4, .6f);
     }

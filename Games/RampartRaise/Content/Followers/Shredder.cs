@@ -8,12 +8,12 @@ using Quandrel.Runtime;
 /// <summary>The machine with the eyes: swallows bad tests, and cheering people come out.</summary>
 public static class Shredder
 {
-    public static readonly Vector3 Place = new(-.55f, 0, .1f);
+    public static readonly Vector3 Place = new(1.75f, 0, 1.75f);
 
-    private const float Size = 1.02f, Turn = -8, Reach = 1.5f;
+    private const float Size = 1.02f, Turn = 9, Reach = 1.5f;
 
     /// <summary>Things are thrown in from beside it, from there: before it they would hide its face.</summary>
-    private static readonly Vector3 Plate = new(2.35f, 0, -1);
+    private static readonly Vector3 Plate = new(-2.1f, 0, -1.2f);
 
     /// <summary>What the player leads past it, behind it too, goes there by itself.</summary>
     private const float Calling = 3.2f;
@@ -29,8 +29,8 @@ public static class Shredder
         new SceneObject("Strips", new Vector3(0, 2.1f, 0) - Plate) { new Particles { Style = Strips, Burst = 26, IsPassing = true } },
     });
 
-    /// <summary>Whether it stands there.</summary>
-    public static bool Covers(float x, float z) => MathF.Abs(x - Place.X) < 1.7f && MathF.Abs(z - Place.Z) < 1.05f;
+    /// <summary>Whether it stands there, or would make it tight: at the edge of the desk nobody passes.</summary>
+    public static bool Covers(float x, float z) => x > Place.X - 1.7f && MathF.Abs(z - Place.Z) < 1.05f;
 
     public static SceneObject Build(out Collector collector)
     {
@@ -42,7 +42,7 @@ public static class Shredder
             _depositEffect = Shreds,
         };
         plate.Add(collector);
-        plate.Add(new SphereCollider { IsTrigger = true, Radius = Calling, Centre = -Plate });
+        plate.Add(new SphereCollider { IsTrigger = true, Radius = Calling, Centre = -Plate / 2 });
         var source = new SoundSource();
         return new("Shredder", Place, layer: Layers.IgnorePicks)
         {

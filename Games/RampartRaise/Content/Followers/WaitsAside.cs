@@ -4,26 +4,102 @@ using System.Numerics;
 using Quandrel.Followers;
 using Quandrel.Runtime;
 
-/// <summary>Who has nothing to do makes way before the shredder: its face is to be seen, and what is brought to it.</summary>
+/// <summary>
+/// Who has nothing to do looks for a place of his own before the shredder, where nobody hides him, and cheers on those who carry. When he follows
+/// somebody, he cheers wherever he comes to stand.
+/// </summary>
 internal sealed class WaitsAside : Component
 {
-    private const float Half = 1.6f, Deep = 3.2f, Idles = .25f, Nearest = 2.1f, Farthest = 3.6f, FarthestLeft = 2.8f, There = .15f;
+    private const float Idles = .3f, There = .15f, Enough = .95f, Tries = 14, Lying = 1.3f, Cheers = .8f;
 
+    /// <summary>The front of the desk, which the picture narrows.</summary>
+    private const float Near = -5.9f, Far = .3f, HalfNear = 2.25f, HalfFar = 3.1f;
+
+    /// <summary>Behind him whom they follow, and beside him: so many degrees, in rings, and none between him and us.</summary>
+    private const float FirstRing = 1.35f, NextRing = .95f, Apart = 1, Arc = 236, FarthestAside = 3.1f, FarthestBack = 2.4f;
+
+    private Transform? company;
+    private Vector3 seat;
     private float idleFor;
+    private bool hasCheered, hasPlace;
 
     public required Follower Who { get; init; }
 
     protected override void OnUpdate()
     {
-        bool isFree = !Who.Busy && !Who._agent.HasPath && !Who._agent.IsFindingWay && FollowersEngine.Exists(out var engine) && !engine.JoystickMode;
-        idleFor = isFree && IsInTheWay(Transform.Position - Shredder.Place) ? idleFor + Clock.Delta : 0;
-        if (idleFor < Idles) return;
+        if (!FollowersEngine.Exists(out var engine)) return;
+        if (Who.Busy) hasPlace = false;
+        bool isFree = !Who.Busy && !Who._animator.IsOn("moving");
+        idleFor = isFree ? idleFor + Clock.Delta : 0;
+        if (!isFree) hasCheered = false;
+        if (idleFor > Cheers && !hasCheered)
+        {
+            hasCheered = true;
+            Who._animator.Trigger("Cheer");
+        }
+
+        if (engine.JoystickMode)
+        {
+            KeepCompany(engine);
+            return;
+        }
+
+        if (idleFor < Idles || hasPlace) return;
+        hasPlace = true;
+        if (IsInFront(Transform.Position) && RoomAt(engine, Transform.Position) >= Enough) return;
         idleFor = 0;
-        bool goesLeft = Dice.Next(2) == 0;      // all come from the right, where things are thrown in, and there they would pile up
-        Who._agent.StoppingDistance = There;
-        float aside = goesLeft ? -Dice.Range(Nearest, FarthestLeft) : Dice.Range(Nearest, Farthest);
-        Who._agent.Destination = Shredder.Place + new Vector3(aside, 0, Dice.Range(-Deep, -.2f));
+        var best = Transform.Position;
+        float most = 0;
+        for (int i = 0; i < Tries; i++)
+        {
+            float depth = Dice.Value, half = float.Lerp(HalfNear, HalfFar, depth);
+            var place = new Vector3(Dice.Range(-half, half), 0, float.Lerp(Near, Far, depth));
+            float room = RoomAt(engine, place);
+            if (room > most) (most, best) = (room, place);
+        }
+
+        (Who._agent.StoppingDistance, Who._agent.Destination) = (There, best);
     }
 
-    private static bool IsInTheWay(Vector3 place) => MathF.Abs(place.X) < Half && place.Z is > -Deep and < 0;
+    private void KeepCompany(FollowersEngine engine)
+    {
+        if (engine.PlayerTransform is not { } leader) return;
+        if (company is null)
+        {
+            var place = new SceneObject("Place beside Him");
+            Object.Add(place);
+            (company, seat) = (place.Transform, SeatOf(engine._followers.IndexOf(Who)));
+            (Who._playerTransform, Who._defaultStoppingDistance, Who._agent.StoppingDistance) = (company, There, There);
+        }
+
+        var wanted = leader.Position + seat;
+        company.Position = new(Math.Clamp(wanted.X, -FarthestAside, FarthestAside), 0, MathF.Min(wanted.Z, FarthestBack));
+    }
+
+    private static Vector3 SeatOf(int number)
+    {
+        const float arc = Arc * MathF.PI / 180;
+        float radius = FirstRing;
+        for (int room = (int)(radius * arc / Apart); number >= room; room = (int)(radius * arc / Apart))
+        {
+            number -= room;
+            radius += NextRing;
+        }
+
+        var (sin, cos) = MathF.SinCos((number + .5f) / (int)(radius * arc / Apart) * arc - arc / 2);
+        return new(sin * radius, 0, cos * radius);
+    }
+
+    private static bool IsInFront(Vector3 place) => place.Z is > Near - .5f and < Far + .5f;
+
+    /// <summary>How far the next one stands, or will; what lies about counts as if it were nearer.</summary>
+    private float RoomAt(FollowersEngine engine, Vector3 place)
+    {
+        float room = float.MaxValue;
+        foreach (var other in engine._availableFollowers)
+            if (other != Who) room = MathF.Min(room, Vector3.Distance(place, other._agent.Destination ?? other.Transform.Position));
+        foreach (var thing in engine.Liftables)
+            if (!thing.ConstructionPart) room = MathF.Min(room, Vector3.Distance(place, thing.Transform.Position) / Lying);
+        return room;
+    }
 }

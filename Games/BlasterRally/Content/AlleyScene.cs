@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>A bowling alley by night, far too long for bowling.</summary>
 public static class AlleyScene
 {
-    private const float Boards = 36, Side = 4.7f, Pitch = 25, Heading = 8;
+    private const float Boards = 36, Side = 4.7f, Pitch = 30, Heading = 8;
 
     private static readonly MeshRecipe Back = new("Alley Wall", 400, static () => Kit.Box(40, 9, .5f, .05f, 1, 3).Paint(0x4A1B66, 0x2E1250));
 
@@ -22,7 +22,7 @@ public static class AlleyScene
             foreach (var part in Racers.Rival(lane, lane == slower)) yield return part;
         foreach (var thing in Lanes.Build(player.Require<BlasterRallyCharacter>())) yield return thing;
         foreach (var thing in Room()) yield return thing;
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Heading, 20, 34, new(-.1f, 0, 5.9f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Heading, 24, 34, new(0, 0, 3.4f)));
         yield return OlderPlayer.Stick();
         var racer = player.Require<BlasterRallyCharacter>();
         Label text = new("", Theme.Title(150, Theme.Treat)), winner = new("", Theme.Floating(64, Theme.Way));

@@ -1,15 +1,28 @@
 namespace Quandrel.BlasterRally.Content;
 
 using System.Numerics;
+using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Leaves no shadow where it stood, and hops out of the way of whoever runs into it where it has come to lie.</summary>
+/// <summary>
+/// Looks at who has hit it as long as it flies, and then goes through the floor, as on every alley: the next ones shall be seen.
+/// </summary>
 public sealed class FallenPin : Component
 {
-    private const float Lies = 2.6f, Near = .8f, Far = 1.5f, HopSeconds = .5f, HopHeight = 1.1f, Spin = 420;
+    private const float Flies = 1.75f, SinkSeconds = .22f, Below = -3;
 
-    private bool hasFallen;
-    private float seconds;
+    private static readonly Template Pop = new(static () => new("Pop")
+    {
+        new Particles
+        {
+            Burst = 7, IsPassing = true,
+            Style = new()
+            {
+                Mesh = Treasure.StarShape, Size = .3f, Speed = 4, Spread = 80, Gravity = 6, Life = .5f, Radius = .2f, Spin = 300, Glow = .7f,
+                Colours = [Palette.Yellow, Palette.White],
+            },
+        },
+    });
 
     public required Transform Model { get; init; }
     public required SceneObject Shade { get; init; }
@@ -17,18 +30,14 @@ public sealed class FallenPin : Component
     protected override void OnStarted() => Object.Require<BreakableTarget>().WasHit += isLast =>
     {
         if (!isLast) return;
-        hasFallen = true;
         Shade.SetActive(false);
+        Tweens.After(Flies, Sink).For(this);
     };
 
-    protected override void OnUpdate()
+    private void Sink()
     {
-        if (!hasFallen || (seconds += Clock.Delta) < Lies || !PlayerController.Exists(out var player)) return;
-        var away = (Model.Position - player.Transform.Position) with { Y = 0 };
-        if (away.Length() > Near) return;
-        seconds = Lies - HopSeconds;
-        float side = away.X < 0 ? -1 : 1;
-        Model.TweenJump(Model.Position + new Vector3(side * Far, 0, Far / 2), HopHeight, HopSeconds);
-        Model.TweenTurnInWorld(new(0, side * Spin, 0), HopSeconds);
+        Model.Object.Require<Body>().IsKinematic = true;
+        Pop.Create(Model.Position, Quaternion.Identity);
+        Model.TweenScale(.1f, SinkSeconds).OnComplete(() => Model.Position = Model.Position with { Y = Below });
     }
 }

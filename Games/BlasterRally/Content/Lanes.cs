@@ -7,23 +7,27 @@ using Quandrel.Runtime;
 /// <summary>What lies and stands on each lane: balls, pins that have seen it coming, and more balls.</summary>
 public static class Lanes
 {
-    public const float Apart = 3.1f, Length = 75;
+    public const float Apart = 2.8f, Length = 75;
     public const int Own = 1;
 
     public static readonly Rgba[] Colours = [0xFF5FA8, 0x25D3F5, 0x9BE83A];
 
     public static readonly string[] Names = ["Pink", "Blue", "Green"];
 
-    private const float BeforePins = 7.5f, BehindPins = 1.2f;
+    /// <summary>How far before the pins one fires at them, where one stands best, and where the last ball lies.</summary>
+    private const float Range = 9.5f, BeforePins = 5.5f, LastBall = 3.4f, BehindPins = 1.2f;
 
     /// <summary>How often a pin gets up again; the others waste half of their balls.</summary>
     private const int Hits = 2, RivalHits = 1;
 
     /// <summary>How far the outer pins fly apart.</summary>
-    private const float Aside = 2.6f;
+    private const float Aside = 1.4f;
 
     /// <summary>Where balls begin and how many there are, and the rows of pins behind them.</summary>
-    public static readonly (float From, int Balls, float Pins, int Rows)[] Parts = [(2.4f, 15, 18.5f, 3), (22.5f, 22, 44, 4), (48.5f, 23, 70, 4)];
+    public static readonly (float From, int Balls, float Pins, int Rows)[] Parts = 
+    [
+        (2, 10, 16, 2), (19.5f, 13, 29.5f, 3), (33, 13, 43, 3), (46.5f, 13, 56.5f, 3), (60, 13, 70, 3),
+    ];
 
     private static readonly StateTable Moods = new StateTable()
         .Add("Calm", Face("Calm", isScared: false))
@@ -52,7 +56,7 @@ public static class Lanes
                 float bends = Dice.Range(FewestBends, MostBends), phase = Dice.Range(0, MathF.Tau);
                 for (int k = 0; k < balls; k++)
                 {
-                    float way = k * (pins - BeforePins - from) / balls;
+                    float way = k * (pins - (i == 0 ? Range : LastBall) - from) / balls;
                     yield return Ball(lane, new(XOf(lane) + Aslant * MathF.Sin(way * bends + phase), .35f, from + way));
                 }
 
@@ -67,7 +71,7 @@ public static class Lanes
         if (!isLate || areTwo)
             foreach (var thing in Bomb(Parts[1].Pins)) yield return thing;
         if (isLate || areTwo)
-            foreach (var thing in Bomb(Parts[2].Pins)) yield return thing;
+            foreach (var thing in Bomb(Parts[3].Pins)) yield return thing;
     }
 
     /// <summary>Waits on either side of the way to some pins, and knows where they stand.</summary>
@@ -114,20 +118,20 @@ public static class Lanes
     /// <summary>Pins as on every alley: one in front, one more in each row behind.</summary>
     private static SceneObject Zone(int lane, float at, int rows)
     {
-        float deep = BeforePins + rows * .95f + BehindPins;
+        float deep = Range + rows * .95f + BehindPins;
         var (r, g, b, _) = lane == Colours.Length - 1 ? 0xD9A6F2 : Colours[lane];       // green light makes mud of purple boards
         var line = new SceneObject("Foul Line", new Vector3(0, .012f, -deep / 2 + .1f)) { Play.Tile.Airy(Colours[lane]) };
         line.Transform.LocalScale = new(2.66f, 1, .14f);
         var look = new SceneObject("Floor") { new ContactShade { Sides = new(2.6f, deep), Colour = new(r, g, b, 70) }, line };
-        var start = new SceneObject("Start", new Vector3(0, 0, -deep / 2 + 1));
-        var zone = new SceneObject("Zone", new Vector3(XOf(lane), 0, at - BeforePins + deep / 2), layer: Layers.Blocks)
+        var start = new SceneObject("Start", new Vector3(0, 0, -deep / 2 + Range - BeforePins));
+        var zone = new SceneObject("Zone", new Vector3(XOf(lane), 0, at - Range + deep / 2), layer: Layers.Blocks)
         {
             new ShootZone { IdIndex = lane, _startPoint = start.Transform, _characterColor = Colours[lane], _deadCharacterColor = Palette.StoneDark },
             new BoxCollider { IsTrigger = true, Size = new(ZoneWidth, 2, deep), Centre = new(0, 1, 0) }, look, start,
         };
         for (int row = 0; row < rows; row++)
             for (int i = 0; i <= row; i++)
-                zone.Add(Pin(new((i - row / 2f) * .78f, 0, BeforePins - deep / 2 + row * RowDepth), lane == Own ? Hits : RivalHits));
+                zone.Add(Pin(new((i - row / 2f) * .78f, 0, Range - deep / 2 + row * RowDepth), lane == Own ? Hits : RivalHits));
         return zone;
     }
 
@@ -152,7 +156,7 @@ public static class Lanes
             new BreakableTarget
             {
                 Health = hits, _animator = moods, _mainCollider = stand, _model = model.Transform, _renderers = [calm, scared],
-                _impactRigidbody = body, _dieForce = new(place.X * Aside, 7, 8),
+                _impactRigidbody = body, _dieForce = new(place.X * Aside, 8, 2),
             },
             new FallenPin { Model = model.Transform, Shade = shade },
         };

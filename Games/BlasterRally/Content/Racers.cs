@@ -12,7 +12,7 @@ public static class Racers
     private const int MostBalls = 64;
 
     /// <summary>Beside lanes as long as these they would look lost.</summary>
-    private const float Tall = 1.28f;
+    private const float Tall = 1.36f;
 
     private static readonly StateTable Recoil = new StateTable().Add("Ready")
         .AddTriggered("Shoot", new Clip("Shoot", .25f).Switch("Flash", (0, true), (.45f, false))
@@ -27,6 +27,7 @@ public static class Racers
             RightHandItems = [new(static () => new("Blaster", angles: new(70, 0, 0), scale: .62f) { Alley.Blaster.Drawn(Lanes.Colours[Lanes.Own]) })]
         });
         look.Find("Figure")!.Transform.LocalScale = new(Tall);
+        look.GetInChildren<GlancesBack>()!.IsActor = true;
         player = OlderPlayer.Build(new(Lanes.XOf(Lanes.Own), 0, 0), look.Require<CharacterVisuals>());
         player.Require<PlayerController>().moveSpeed = PlayerSpeed;
         player.Require<CapsuleCollider>().Meets = ~Layers.Mask(Layers.Blocks, Layers.Limbs);
@@ -47,7 +48,8 @@ public static class Racers
         figure.FindDeep("Slot.R")!.Add(new SceneObject("Blaster", angles: new(70, 0, 0), scale: .62f) { Alley.Blaster.Drawn(Lanes.Colours[lane]) });
         var rival = new SceneObject("Rival", new Vector3(Lanes.XOf(lane), 0, .8f))
         {
-            figure, new GlancesBack { IsActor = true }, new WalkAgent { Speed = isSlower ? RivalSpeed - Slower : RivalSpeed }
+            figure, new GlancesBack { IsActor = true }, new WalkAgent(),
+            new KeepsUp { Lane = lane, Pace = isSlower ? RivalSpeed - Slower : RivalSpeed },
         };
         var line = Equip(rival, lane, isRival: true);
         var racer = rival.Require<BlasterRallyCharacter>();
@@ -64,8 +66,8 @@ public static class Racers
     /// <returns>The string, which is a root of its own.</returns>
     private static SceneObject Equip(SceneObject body, int lane, bool isRival)
     {
-        SceneObject muzzle = new("Muzzle", new Vector3(.34f, .46f, .7f)), load = new("Load", new Vector3(.8f, .28f, .3f)),
-            tail = new("Tail", new Vector3(0, .45f, Spacing - .22f));
+        SceneObject muzzle = new("Muzzle", new Vector3(.34f, .46f, .7f)), load = new("Load", new Vector3(1.05f, .1f, .3f)),
+            tail = new("Tail", new Vector3(.75f, .4f, 0));
         muzzle.Add(new SceneObject("Flash", active: false) { Burst.Airy() });
         var recoil = new Animator(Recoil);
         muzzle.Add(recoil);

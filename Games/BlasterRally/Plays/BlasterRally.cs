@@ -5,7 +5,7 @@ using Quandrel.BlasterRally;
 using Quandrel.BlasterRally.Content;
 using Quandrel.Runtime;
 
-/// <summary>Gathers, fires and throws until the lane is empty; then once more, but he keeps the last balls for himself.</summary>
+/// <summary>Gathers, fires and throws until the lane is empty; then once more, but he watches the others before the last pins.</summary>
 public sealed class BlasterRally : Playthrough
 {
     public override async Task Play(Player player)
@@ -23,15 +23,8 @@ public sealed class BlasterRally : Playthrough
         float start = Clock.Time;
         racer = Find();
         for (int part = 0; part < Lanes.Parts.Length - 1; part++) await Clear(player, racer, part);
-        await Gather(player, racer, Lanes.Parts[^1].Pins);
-        for (int i = 0; Sight.Find("Too late!") is null; i++)
-        {
-            if (Clock.Time > start + 240) throw new PlayException("No rival clears his lane");
-            var place = new Vector3(Lanes.XOf(Lanes.Own) + (i % 2 - .5f) * 2, 0, Lanes.Parts[^1].Pins - 11 + i % 3 * 1.5f);
-            float until = Clock.Time + 2;
-            await player.WalkUntil(racer.Transform, place, way => way < .4f || Clock.Time > until || Sight.Find("Too late!") is not null);
-        }
-
+        await player.Walk(racer.Transform, new(Lanes.XOf(Lanes.Own), 0, Lanes.Parts[^1].Pins - 10.2f), .3f);
+        await player.Until(static () => Sight.Find("Too late!") is not null, "a rival to clear his lane", 240);
         await player.Rest(2);
         await player.Picture("blaster-7-late");
         Player.Note("Seconds until a rival has won", MathF.Round(Clock.Time - start));
@@ -48,13 +41,13 @@ public sealed class BlasterRally : Playthrough
         if (Scenes.FindAll<Grenade>().Find(bomb => bomb.Transform.Position.Z < pins) is { } bomb)
             await player.Walk(racer.Transform, bomb.Transform.Position, .4f);
         await player.Walk(racer.Transform, new(Lanes.XOf(Lanes.Own), 0, pins - 5), .3f);
-        await player.Rest(1.6);
+        await player.Rest(.3);
         await player.Picture($"blaster-{part + 2}-pins");
         while (zone.IsAlive)
         {
             await player.Until(() => !zone.IsAlive || racer.Bullets.Count == 0 && NextBall(racer, pins) != null, "pins to fall, or new balls", 40);
             if (!zone.IsAlive) break;
-            await player.Rest(1);
+            await player.Rest(.2);
             await Gather(player, racer, pins);
         }
 

@@ -55,7 +55,7 @@ public sealed class AlleyTests : IDisposable
         Assert.DoesNotContain(pin, zone.Targets);
         var bomb = Scenes.Find<Grenade>()!;
         var cleared = Scenes.FindAll<ShootZone>().Where(place => place.IdIndex == Lanes.Own)
-            .OrderBy(static place => place.Transform.Position.Z).ElementAt(1);
+            .MinBy(place => MathF.Abs(place.Transform.Position.Z - bomb.Transform.Position.Z))!;
         Visit(bomb.Transform.Position);
         Step(1);
         Assert.False(cleared.IsAlive);

@@ -1,19 +1,29 @@
 namespace Quandrel.BrickDerby;
 
+using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// What the camera follows: it goes only a part of the player's way to the side, so that all three rockets stay in the picture; he always does.
+/// What the camera follows: it leans from the player towards his stairs, so that they and the rocket stay in
+/// the picture with him.
 /// </summary>
 public sealed class MiddleView : Component
 {
-    private const float Share = .58f, Most = .95f;
+    private const float Share = .7f, MostAside = 1.7f, MostAhead = 2.2f, Climbs = .75f;
 
     public required Transform Player { get; init; }
+
+    /// <summary>What belongs into the middle.</summary>
+    public required Vector3 Goal { get; init; }
 
     protected override void OnUpdate()
     {
         var place = Player.Position;
-        Transform.Position = place with { X = Math.Clamp(place.X * Share, place.X - Most, place.X + Most) };
+        var lean = (Goal - place) with { Y = 0 } * Share;
+        var eye = Stage.Current.Camera;
+        var ahead = Vector3.Normalize(eye.Forward with { Y = 0 });
+        Transform.Position = place with { Y = place.Y * Climbs }
+            + eye.Right * Math.Clamp(Vector3.Dot(lean, eye.Right), -MostAside, MostAside)
+            + ahead * Math.Clamp(Vector3.Dot(lean, ahead), -MostAhead, MostAhead);
     }
 }

@@ -8,8 +8,9 @@ using Quandrel.Shared.Content;
 /// <summary>A small moon with three rockets, and bricks in three colours that somebody has left lying about.</summary>
 public static class MoonScene
 {
-    private const float Apart = 2.4f, StairsAt = 1.4f, HalfWide = 6.2f,
-        Near = -7.6f, Far = StairsAt + Stairs.ToRocket, Pitch = 24, Heading = -3, ArrowHeight = 2.3f;
+    /// <summary>The player's stairs lie nearest to us, the others behind them.</summary>
+    private const float Nearest = 1.4f, Apart = 2.3f, StairsAt = 1.4f, HalfWide = 6.2f,
+        Near = -7.6f, Far = StairsAt + Stairs.ToRocket, Pitch = 22, Heading = -55;
     /// <summary>The others fall while all are racing, so nobody carries his whole stairs home in one load.</summary>
     private const int BricksEach = 12, Lying = 5;
     private const float FirstFall = 5, BetweenFalls = 2.6f;
@@ -27,10 +28,11 @@ public static class MoonScene
 
     public static IEnumerable<SceneObject> Build()
     {
-        SceneObject[] own = [.. Racers.Player(new(0, 0, -3.4f), out var player)];
+        SceneObject[] own = [.. Racers.Player(new(1.0f, 0, .1f), out var player)];
         foreach (var part in own) yield return part;
         player.Add(new DrawnToStairs { Racer = player.Require<BrickDerbyCharacter>(), Foot = Foot(0), Feet = [Foot(0), Foot(1), Foot(2)] });
-        SceneObject[] racers = [player, Racers.Rival(1, new(-1.75f, 0, -1.7f)), Racers.Rival(2, new(1.6f, 0, -2.1f))];
+        var self = player.Require<BrickDerbyCharacter>();
+        SceneObject[] racers = [player, Racers.Rival(1, new(-.9f, 0, -.6f), self), Racers.Rival(2, new(-3.1f, 0, -.4f), self)];
         yield return racers[1];
         yield return racers[2];
 
@@ -40,7 +42,8 @@ public static class MoonScene
             new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 190)) { text },
             new SceneObject("Faster", RectTransform.At(Anchor.Centre, 0, 290, 1000, 90)) { faster },
         }.About(own[0]);
-        var finish = new Finish { Screen = screen, Text = text, Faster = faster, Look = own[0], Waiting = Foot(0) - 2.4f * Vector3.UnitZ };
+        var finish = new Finish { Screen = screen, Text = text, Faster = faster, Look = own[0], Waiting = Foot(0) - 3.4f * Vector3.UnitZ,
+        };
         yield return new SceneObject("Finish") { finish };
         for (int id = 0; id < racers.Length; id++)
         {
@@ -50,9 +53,11 @@ public static class MoonScene
                 stairs.Require<BuildZone>(), finish, Pilots[id]);
         }
 
-        var view = new SceneObject("View", player.Transform.Position) { new MiddleView { Player = player.Transform } };
+        var view = new SceneObject("View", player.Transform.Position) { new MiddleView
+        {
+            Player = player.Transform, Goal = Foot(0) + 2.4f * Vector3.UnitZ } };
         yield return view;
-        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, 16.4f, 29, new(.15f, 2.35f, 2.1f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, 17.5f, 32, new(0, 2.55f, 0)));
         yield return Ambience.Of(SoundBook.Breeze);
         yield return new SceneObject("Earthlight") { Light() };
         yield return OlderPlayer.Stick();
@@ -67,15 +72,13 @@ public static class MoonScene
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, screen,
             HintLine.While(Advice(racer, finish)),
         };
-        var arrow = new SceneObject("Arrow", Foot(0) + new Vector3(0, ArrowHeight, -.5f), new(90 + Pitch, Heading, 0), active: false)
-        {
-            new SceneObject("Swing") { new Bobbing(), GuidingArrow.Drawn() },
-        };
-        yield return arrow;
         yield return new SceneObject("Way")
         {
-            new ToTheStairs { Racer = racer, Finish = finish, Arrow = arrow },
-            new WayOut { Walker = player.Transform, Place = () => arrow.ActiveSelf ? arrow.Transform.Position : null },
+            new WayOut
+            {
+                Walker = player.Transform,
+                Place = () => racer.Blocks.Count > 0 && finish.Winner == null ? Foot(0) : null,
+            },
         };
     }
 
@@ -94,7 +97,7 @@ public static class MoonScene
         };
     }
 
-    private static Vector3 Foot(int id) => new(id switch { 0 => 0, 1 => -Apart, _ => Apart }, 0, StairsAt);
+    private static Vector3 Foot(int id) => new(Nearest - id * Apart, 0, StairsAt);
 
     private static Mood Light() => new()
     {
@@ -129,9 +132,10 @@ public static class MoonScene
             var place = new Vector3(-6.1f + i * 4.57f % 12.2f, 0, -7.2f + i * 3.31f % 15);
             yield return Put(Nature.Crystal.Drawn(i % 2 == 0 ? (Rgba)0x8FF0D4 : 0xC9A6FF), place, i * 70, .22f + i % 4 * .07f);
         }
-        yield return new SceneObject("Earth", new Vector3(-14.4f, -1, 32), new(-8, 0, 16), 3) { Moon.Earth.Airy() };
+        yield return new SceneObject("Earth", new Vector3(-30, 1, 18), new(-8, Heading, 16), 3) { Moon.Earth.Airy() };
         for (int i = 0; i < 40; i++)
-            yield return new SceneObject("Star", new Vector3(-27 + i * 5.37f % 30, -3 + i * 2.93f % 16, 44),
+            yield return new SceneObject("Star",
+                Vector3.Transform(new(-20 + i * 5.37f % 34, -3 + i * 2.93f % 16, 44), Angles3.ToRotation(0, Heading, 0)),
                 scale: .1f + i % 3 * .05f) { Play.PlainBall.Airy(i % 4 == 0 ? Palette.YellowLight : Palette.White) };
     }
 
@@ -151,35 +155,32 @@ public static class MoonScene
         return 0;
     }
 
-    /// <summary>As many of each colour, nowhere two on one spot.</summary>
+    /// <summary>As many of each colour, before the stairs of their racer; the player's lie in front of his, all the way along.</summary>
     private static IEnumerable<SceneObject> Bricks()
     {
-        const int columns = 8;
-        var places = Enumerable.Range(0, 48).ToArray();
-        for (int i = places.Length - 1; i > 0; i--)
+        for (int id = 0; id < 3; id++)
         {
-            int other = Dice.Next(i + 1);
-            (places[i], places[other]) = (places[other], places[i]);
-        }
-
-        foreach (var (brick, cell) in ((int, int)[])[(0, 28), (3, 35)])      // two of the player's are seen from where he starts
-        {
-            int other = Array.IndexOf(places, cell);
-            (places[brick], places[other]) = (places[other], places[brick]);
-        }
-
-        for (int i = 0; i < BricksEach * 3; i++)
-        {
-            int column = places[i] % columns, row = places[i] / columns;
-            var place = new Vector3((column - 3.5f) * 1.1f + Dice.Range(-.3f, .3f), 0, -6.6f + row * 1.35f + Dice.Range(-.3f, .3f));
-            var shown = Moon.Brick.Drawn(Racers.Colours[i % 3]);
-            var brick = new SceneObject("Brick", place, new(0, Dice.Range(0, 360), 0), layer: Layers.Blocks)
+            int[] places = [.. Enumerable.Range(0, BricksEach)];
+            for (int i = places.Length - 1; i > 0; i--)
             {
-                shown, new Block { IdIndex = i % 3, _meshRenderer = shown },
-                new BoxCollider { IsTrigger = true, Size = new(.6f, .3f, .5f), Centre = new(0, .12f, 0) },
-            };
-            if (i / 3 - Lying is >= 0 and var late) brick.Add(new StarFall { At = FirstFall + late * BetweenFalls, Colour = Racers.Colours[i % 3] });
-            yield return brick;
+                int other = Dice.Next(i + 1);
+                (places[i], places[other]) = (places[other], places[i]);
+            }
+
+            for (int i = 0; i < BricksEach; i++)
+            {
+                int column = places[i] % 3, row = places[i] / 3;
+                var place = id == 0 ? new Vector3(1.35f + column * .95f, 0, -1.9f + row * 1.3f) : new(column * .8f - .8f, 0, -1 - row * 1.35f);
+                var shown = Moon.Brick.Drawn(Racers.Colours[id]);
+                var brick = new SceneObject("Brick", Foot(id) with { Z = id == 0 ? StairsAt : 0 } + place + new Vector3(Dice.Range(-.2f, .2f), 0,
+                    Dice.Range(-.3f, .3f)), new(0, Dice.Range(0, 360), 0), layer: Layers.Blocks)
+                {
+                    shown, new Block { IdIndex = id, _meshRenderer = shown },
+                    new BoxCollider { IsTrigger = true, Size = new(.6f, .3f, .5f), Centre = new(0, .12f, 0) },
+                };
+                if (i - Lying is >= 0 and var late) brick.Add(new StarFall { At = FirstFall + late * BetweenFalls, Colour = Racers.Colours[id] });
+                yield return brick;
+            }
         }
     }
 

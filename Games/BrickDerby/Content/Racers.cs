@@ -20,6 +20,8 @@ public static class Racers
     public static IEnumerable<SceneObject> Player(Vector3 place, out SceneObject player)
     {
         var look = OlderPlayer.Look();
+        look.GetInChildren<GlancesBack>()!.Enabled = false;
+        look.Find("Figure")!.Add(new ShowsItsFace());
         player = OlderPlayer.Build(place, look.Require<CharacterVisuals>());
         player.Require<PlayerController>().moveSpeed = PlayerSpeed;
         player.Require<CapsuleCollider>().Meets = ~Layers.Mask(Layers.Blocks);
@@ -27,16 +29,17 @@ public static class Racers
         return [look, player];
     }
 
-    public static SceneObject Rival(int id, Vector3 place)
+    public static SceneObject Rival(int id, Vector3 place, BrickDerbyCharacter player)
     {
         var figure = Figure.Create(Outfit.Guest(id == 1 ? 0 : 2) with { Shirt = Colours[id] });
         var animator = FigureMoves.Animator();
         animator.Set("Pace", RivalSpeed / FigureClips.WalkSpeed);
         figure.Add(animator);
-        var rival = new SceneObject($"Rival {id}", place) { figure, new WalkAgent { Speed = RivalSpeed - id * Slower } };
+        var rival = new SceneObject($"Rival {id}", place) { figure, new WalkAgent() };
         var racer = Equip(rival, id, isRival: true);
         (racer._animator, racer._agent) = (animator, rival.Require<WalkAgent>());
-        rival.Add(new GlancesBack { Away = .3f });
+        figure.Add(new ShowsItsFace());
+        rival.Add(new KeepsPace { Pace = RivalSpeed - id * Slower, Player = player });
         return rival;
     }
 

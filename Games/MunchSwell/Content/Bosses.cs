@@ -3,6 +3,7 @@ namespace Quandrel.MunchSwell.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.MunchSwell.Level;
+using Quandrel.MunchSwell.Level.Player;
 using Quandrel.MunchSwell.UI;
 using Quandrel.Runtime;
 
@@ -36,7 +37,7 @@ internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Mouth
     /// <summary>Watches greedily what is eaten before his eyes.</summary>
     public SceneObject Onlooker(float x, float z, float size = 1.25f)
     {
-        var onlooker = new SceneObject(Icon + " Looks On", new Vector3(x, -Sunk * size, z), scale: size) { FightClips.Boss(), Rigged() };
+        var onlooker = new SceneObject(Icon + " Looks On", new Vector3(x, -Sunk * size, z), scale: size) { FightClips.Boss(), Rigged(), new LooksOn() };
         return onlooker;
     }
 
@@ -46,6 +47,21 @@ internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Mouth
         figure.Transform.LocalPosition *= Size;
         figure.Transform.LocalScale *= Size;
         return new("Rig") { figure, new SceneObject("Maw", Mouth * Size, scale: 0) { BossFigures.Maw.Drawn() } };
+    }
+
+    /// <summary>Goes along the edge with whoever eats there: he misses no bite, and nobody forgets him.</summary>
+    private sealed class LooksOn : Component
+    {
+        private const float Share = .82f, PerSecond = 2.5f, Inwards = 3;
+
+        protected override void OnUpdate()
+        {
+            if (Scenes.Find<MunchSwellPlayerVisual>() is not { } eater || eater == null) return;
+            var place = Transform.Position;
+            float goal = eater.Transform.Position.X * Share;
+            Transform.Position = place with { X = place.X + (goal - place.X) * Clock.Share(PerSecond) };
+            Transform.Angles = new(0, (Transform.Position.X - eater.Transform.Position.X) * Inwards, 0);
+        }
     }
 
     /// <summary>Swells with every bite, and is showered with confetti when he has had enough.</summary>

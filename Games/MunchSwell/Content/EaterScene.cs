@@ -19,7 +19,7 @@ internal static class EaterScene
     private const float Large = .8f;
 
     /// <summary>How the level is seen while one plays, across all of it before it begins, and the boss over the eater's shoulder.</summary>
-    private const float PlayHeight = 31, Lens = 28, OverviewHeight = 24, OverviewDistance = 4.4f, FightHeight = 22, FightLens = 32;
+    private const float PlayHeight = 27, Lens = 28, OverviewHeight = 24, OverviewDistance = 4.4f, FightHeight = 22, FightLens = 32;
 
     /// <summary>Where it looks then, on the way from the middle of the level to the eater.</summary>
     private const float OverviewAt = .97f;

@@ -14,7 +14,7 @@ internal sealed class FightView : Component
     private const float Near = 19.5f, PerSize = 3.2f;
 
     /// <summary>Between these sizes the arena stays as it is. Beyond them the eater keeps only this power of his advantage, or of his want.</summary>
-    private const float Small = 1.7f, Large = 1.8f, Want = .12f, Power = .35f;
+    private const float Small = 2.3f, Large = 2.3f, Want = .12f, Power = .35f;
 
     public required Transform Eater { get; init; }
 

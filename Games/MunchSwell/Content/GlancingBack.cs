@@ -8,9 +8,9 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class GlancingBack : Component
 {
-    private const float Patience = .45f, PerSecond = 9, Back = 196, Aside = 146, MostRunning = 112, Behind = 150;
+    private const float Patience = .45f, PerSecond = 9, Back = 196, Aside = 146, Cheek = 38, Behind = 150;
 
-    private float still, turn, side = 1;
+    private float still, cheek, turn, side = 1;
 
     public required Animator Moves { get; init; }
 
@@ -22,9 +22,10 @@ internal sealed class GlancingBack : Component
         still = Moves.IsOn("moving") ? 0 : still + Clock.Delta;
         float toUs = Angles3.Difference(0, Back - Transform.Parent!.Angles.Y);
         if (MathF.Abs(toUs) < Behind) side = MathF.Sign(toUs);      // straight behind him both ways are as long
-        float running = side * Math.Clamp(MathF.Abs(toUs) * .7f, 0, MostRunning);
-        float goal = Foe is not null ? Aside : still > Patience ? toUs : running;
-        turn += Angles3.Difference(turn, goal) * Clock.Share(PerSecond);
+        float goal = still > Patience ? 0 : -side * MathF.Min(MathF.Abs(toUs), Cheek);
+        cheek += (goal - cheek) * Clock.Share(PerSecond);
+        if (Foe is null) turn = toUs + cheek;
+        else turn += Angles3.Difference(turn, Aside) * Clock.Share(PerSecond);
         Transform.LocalAngles = new(0, turn, 0);
     }
 }

@@ -13,8 +13,8 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class Titbits : Component
 {
-    private const int Many = 170;
-    private const float Large = .24f, LargeSpread = .12f, Reach = .95f, FlightSeconds = .3f, Arc = .5f, Swallowed = .4f, Edge = .3f;
+    private const int Many = 420;
+    private const float Large = .28f, LargeSpread = .12f, Reach = 1.4f, FlightSeconds = .5f, Arc = .5f, Swallowed = .4f, Edge = .3f;
 
     /// <summary>Of those that rain down: how long, from how high, and where.</summary>
     private const float FallSeconds = .45f, Above = 4, Near = 1.3f, Apart = .5f;

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>Who eats: a furry ball, or the wind.</summary>
 public static class Eater
 {
-    private const float Pitch = 39, Distance = 4.3f, Lens = 30;
+    private const float Pitch = 35, Distance = 3.6f, Lens = 30;
 
     private static readonly ParticleStyle Crumbs = new()
     {
@@ -62,7 +62,7 @@ public static class Eater
             player.Require<PlayerController>().animator = moves;
         }
 
-        var shot = SceneCamera.Follow(player.Transform, Pitch, 0, Distance * size / .3f, Lens, new(0, size * .4f, size * 1.1f));
+        var shot = SceneCamera.Follow(player.Transform, Pitch, 0, Distance * size / .3f, Lens, new(0, size * .4f, size * .8f));
         (SoundSource eat, SoundSource grow) = (new()
         {
             Clip = isStorm ? SoundBook.Whoosh : SoundBook.Crunch, Volume = .8f
@@ -108,7 +108,8 @@ public static class Eater
         player.Add(new SceneObject("Mouth") { new Mouth { Eater = eater }, eater._eatCollider });
         player.Add(SeeEater(eater));
         player.Add(new Solidity { Eater = eater });
-        if (isStorm)
+        if (!isStorm) player.Add(new Chewing { Eater = eater });
+        else
         {
             player.Add(new Pull { Eater = eater });
             player.Add(new Downpour { Storm = eater });

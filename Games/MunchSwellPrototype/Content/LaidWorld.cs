@@ -55,7 +55,7 @@ public static class LaidWorld
             SkyTop = weather.SkyTop, SkyHorizon = weather.Horizon, SkyBottom = weather.Horizon,
             FogFrom = 34, FogTo = 110, FogMost = .6f, SunHeight = 52, Clouding = .03f
         };
-        float size = isStorm ? 1.15f : .3f, from = isStorm ? 2.2f : .75f;
+        float size = isStorm ? 1.15f : .3f, from = isStorm ? 1.7f : .55f;
         foreach (var part in Eater.Build(isStorm, size, air)) yield return part;
         yield return new SceneObject("Air") { air };
         yield return Ambience.Of(isStorm ? SoundBook.Breeze : SoundBook.Meadow);

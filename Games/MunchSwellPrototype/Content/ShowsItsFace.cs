@@ -9,15 +9,14 @@ internal sealed class ShowsItsFace : Component
     /// <summary>Degrees between his nose and us at most, and how soon he turns.</summary>
     private const float Most = 34, PerSecond = 9;
 
-    private float turned, side = 1;
+    private float cheek, side = 1;
 
     protected override void OnLateUpdate()
     {
         var toUs = Transform.Parent!.ToLocalDirection(Stage.Current.Camera.Position - Transform.Position);
         float aside = MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI;
         if (MathF.Abs(aside) < 150) side = aside < 0 ? -1 : 1;      // straight ahead he stays on the side on which he is
-        float wanted = side * MathF.Max(0, (side * aside < 0 ? 360 - MathF.Abs(aside) : MathF.Abs(aside)) - Most);
-        turned = turned.Nearing(wanted, PerSecond);
-        Transform.LocalRotation = Angles3.ToRotation(0, turned, 0);
+        cheek = cheek.Nearing(-side * MathF.Min(MathF.Abs(aside), Most), PerSecond);
+        Transform.LocalRotation = Angles3.ToRotation(0, aside + cheek, 0);
     }
 }

@@ -22,10 +22,19 @@ public sealed class Solidity : Component
     private readonly Dictionary<Eatable, float> touched = [];
 
     private float nextWord, heldFor;
+    private SceneObject? word;
 
     public required MunchSwellCharacter Eater { get; init; }
 
-    protected override void OnStarted() => Eater.Refused += _ => Say();
+    protected override void OnStarted()
+    {
+        Eater.Refused += _ => Say();
+        Eater.Grew += () =>
+        {
+            if (word != null) word.Destroy();       // he has been given the answer
+            nextWord = Clock.Time + Patience;
+        };
+    }
 
     protected override void OnLateUpdate()
     {
@@ -65,11 +74,11 @@ public sealed class Solidity : Component
     {
         if (Clock.Time < nextWord) return;
         nextWord = Clock.Time + Patience;
-        Label word = new("Too big!", Theme.Floating(72, Theme.Way));
-        var shown = new SceneObject("Too Big", RectTransform.At(Anchor.Centre, 0, 60, 400, 90)) { word };
-        Eater._eatenTextParent.Add(shown);
+        Label text = new("Too big!", Theme.Floating(72, Theme.Way));
+        var shown = new SceneObject("Too Big", RectTransform.At(Anchor.Centre, 0, 60, 400, 90)) { text };
+        Eater._eatenTextParent.Add(word = shown);
         var rect = (RectTransform)shown.Transform;
         rect.TweenAnchoredY(rect.AnchoredPosition.Y + Rise, Seconds).OnComplete(shown.Destroy);
-        word.TweenFade(0, Seconds / 2).Delay(Seconds / 2);
+        text.TweenFade(0, Seconds / 2).Delay(Seconds / 2);
     }
 }

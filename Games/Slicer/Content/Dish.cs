@@ -11,8 +11,8 @@ internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
     public static Dish Melon { get; } = new(Art.Melon.Whole, Art.Melon.Inside, Art.Melon.Pip)
     {
         Middle = new(.35f, 6.05f, 0), Star = new(.1f, .1f), Before = .62f, Table = new(new(0, 3.9f, 0), 10, 0, 24),
-        Meal = new(new(.35f, 2.4f, -2.2f), 7, -5, 19), Dessert = new(1.45f, .8f, -2.6f),
-        Guest = new(-1.05f, 0, -1.9f), GuestLooks = new(-30, 144, 0), Bay = new(1.7f, 0, -3.0f), Juice = [0xFF5B62, 0xFF8C86, 0xFFC2BC],
+        Meal = new(new(.05f, 1.8f, -2.4f), 8, -14, 14.5f), Dessert = new(1.45f, .8f, -2.6f),
+        Guest = new(-1.05f, 0, -1.9f), GuestLooks = new(-30, 144, 0), Bay = new(1.3f, 0, -3.5f), Juice = [0xFF5B62, 0xFF8C86, 0xFFC2BC],
         Rattlers = [(-1.45f, .62f, 24), (.30f, 1.28f, 140), (1.52f, -.72f, 205), (.36f, -1.03f, 310)], Bather = new(2.75f, .42f, 3.4f),
         Next = SlicerContent.SECOND,
     };

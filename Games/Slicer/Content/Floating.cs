@@ -7,7 +7,7 @@ using Quandrel.Shared.Content;
 /// <summary>What has fallen into the pool comes up again, and drifts to where the guest can see it.</summary>
 internal sealed class Floating : Component
 {
-    private const float Draught = .8f, Lift = 2.1f, Drag = 2.6f, Current = 2.6f, Size = .62f, Height = .35f, ShrinkSeconds = .9f;
+    private const float Draught = .8f, Lift = 2.1f, Drag = 2.6f, Current = 2.6f, Size = .8f, Height = .35f, ShrinkSeconds = .9f;
 
     private bool isWet;
 

@@ -13,7 +13,7 @@ public sealed class BallFeel : Component
 {
     private const float Longest = 0.4f, CatchUp = 26, RollPerUnit = 95;
     private const float Tremble = 0.05f, TrembleSpeed = 70, Near = 2.6f, MostJolt = 2.2f, JoltPerRing = 0.09f;
-    private const int Crumbs = 14, Dust = 12, Splinters = 18, Stars = 9, Puffs = 12;
+    private const int Crumbs = 14, HopCrumbs = 16, Dust = 12, Splinters = 18, Stars = 9, Puffs = 12;
 
     private static readonly Vector3 Stretched = new(0.92f, 1.14f, 0.92f), Stuck = new(1.14f, 0.84f, 1.14f);
 
@@ -30,6 +30,7 @@ public sealed class BallFeel : Component
     private float lastHeight, behind, roll;
     private bool wasFalling, wasCaught, wasBurning;
     private int streak;
+    private bool wasSinking;
 
     protected override void OnStarted()
     {
@@ -47,6 +48,8 @@ public sealed class BallFeel : Component
         if (caught && !wasCaught) Catch();
         if (falling && !wasFalling) Start();
         if (wasBurning && !Ball.IsBurning && !HasWon) GoOut();
+        if (!falling && wasSinking && way < 0 && !HasWon) Hop();
+        wasSinking = !falling && way > 0;
         (wasFalling, wasCaught, wasBurning) = (falling, caught, Ball.IsBurning);
 
         behind = behind.Nearing(0, CatchUp);
@@ -88,6 +91,9 @@ public sealed class BallFeel : Component
         Jolt.Shake(HasWon ? MostJolt : 0.6f);
         Engine.PlaySound(HasWon ? SoundBook.Confetti : SoundBook.Land);
     }
+
+    /// <summary>Even what holds him loses some crumbs.</summary>
+    private void Hop() => CrumbsOfRings.Emit(HopCrumbs, TowerLook.Of(Engine._stack.RingMaterial)?.Shade(Engine.LevelProgress.CurrentValue, 0).Colour);
 
     private void GoOut()
     {

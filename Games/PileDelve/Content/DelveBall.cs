@@ -25,7 +25,7 @@ public static class DelveBall
 
     private static readonly ParticleStyle Drops = new()
     {
-        Mesh = Play.PlainBall, Size = 0.13f, Speed = 3.2f, Spread = 62, Gravity = 12, Life = 0.45f, Radius = 0.25f,
+        Mesh = Play.PlainBall, Size = 0.2f, SizeSpread = 0.5f, Speed = 5.4f, Spread = 66, Gravity = 12, Life = 0.75f, Radius = 0.4f,
         Colours = [Palette.VioletDeep, Palette.Violet],
     };
 
@@ -86,7 +86,7 @@ public static class DelveBall
         var ball = new BallBehaviour
         {
             _ball = transform, _ballCollider = collider, _boostRequirement = BoostNeeded, _boostDecreaseRate = BoostLost, _boostTime = BoostSeconds,
-            _engine = engine, _bounceEffectTemplate = new(static () => Burst("Drops", Drops, 9, passing: true)), _contactEffectTemplate = new(Puddle),
+            _engine = engine, _bounceEffectTemplate = new(static () => Burst("Drops", Drops, 26, passing: true)), _contactEffectTemplate = new(Puddle),
             _deathEffectTemplate = new(static () => Burst("Shards", Shards, 60, passing: true)), _basicTrail = trail,
             _boostStartEffect = start, _boostEffect = flames, _boostActiveEffect = active, _victoryEffect = victory,
             _characterAnimator = friend, _segmentLayer = Layers.Mask(RingSets.SegmentLayer), _cameraParent = cameraParent,

@@ -10,7 +10,7 @@ using Quandrel.Shared.PressInput;
 public static class DelveScene
 {
     private const float FieldOfView = 30, BoostFieldOfView = 36;
-    private const float CameraDistance = 17.5f, CameraPitch = 27, LookBelow = -0.95f;
+    private const float CameraDistance = 16.4f, CameraPitch = 29, LookBelow = -0.95f;
     private const float BallLane = 1.75f, TowerSpeed = 48;
 
     /// <summary>Nearly at us.</summary>
@@ -116,8 +116,9 @@ public static class DelveScene
     private static SceneObject Guest(PetKind kind)
     {
         var guest = Pet.Create(kind);
-        (guest.Transform.LocalPosition, guest.Transform.LocalAngles, guest.Transform.LocalScale) = (new(.42f, 0, -2.2f), new(0, 180, 0), new(.95f));
+        (guest.Transform.LocalPosition, guest.Transform.LocalAngles, guest.Transform.LocalScale) = (new(.42f, 0, -2.2f), new(0, 180, 0), new(1.25f));
         guest.Add(new Animator(Glad));
+        guest.Add(new PlaysToUs { Profile = 12, MostAside = 180, MostHead = 0 });
         return guest;
     }
 

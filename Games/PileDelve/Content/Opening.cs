@@ -18,6 +18,8 @@ public sealed class Opening : Component
     {
         if (isOpen || Engine.LevelIndex is not { } level) return;
         isOpen = true;
+        if (TowerLook.Of(Engine._stack.RingMaterial) is { } look) Object.Add(Rubble.Build(look));
+        foreach (var friend in Balloonist.Build(Engine)) Object.Add(friend);
         var chapter = Chapter.Of(level);
         if (chapter.Company is { } kind) Object.Add(Companion.Build(kind, Engine));
         if (chapter.Passer is { } passer) Object.Add(Sky(passer));

@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Rooting : Component
 {
-    private const float Height = .30f, PerSecond = 6, Seat = DelveMeshes.BallRadius * 1.86f;
+    private const float Height = .30f, PerSecond = 6, Shouts = .7f, Seat = DelveMeshes.BallRadius * 1.86f;
 
     /// <summary>As long as a bounce of the ball, with both arms up.</summary>
     public static readonly Clip Hop = new Clip("Hop", .56f) { FadeIn = .04f }
@@ -31,7 +31,7 @@ public sealed class Rooting : Component
     private Transform rig = null!;
     private SceneObject mouth = null!;
     private Vector3 own, at;
-    private float height;
+    private float height, ground;
     private bool isMirrored, wasSinking;
 
     public required Stack Tower { get; init; }
@@ -63,7 +63,7 @@ public sealed class Rooting : Component
         if (ball == null) return;
         bool hasWon = ball._victoryEffect.ActiveSelf, isLost = !ball.Object.ActiveSelf;
         Get<Animator>()!.Set("Falling", ball.IsFalling && !hasWon && !isLost);
-        mouth.SetActive(isLost || ball.IsFalling && !hasWon);
+        mouth.SetActive(isLost || !hasWon && (ball.IsFalling || ball._ball.Position.Y - ground > Shouts));
         var ring = Transform.Position;      // he may still be on his way down to it
         at = hasWon || isLost ? at.Nearing(ring with { Y = MathF.Min(ring.Y, at.Y) }, PerSecond) : ball._ball.Position + new Vector3(0, Seat, 0);
         own = rig.LocalPosition;
@@ -74,7 +74,12 @@ public sealed class Rooting : Component
     {
         if (ball == null || !ball.Object.ActiveSelf || ball.IsFalling || ball._victoryEffect.ActiveSelf) return;
         float now = ball._ball.Position.Y;
-        if (wasSinking && now > height) Get<Animator>()!.Trigger("Jump");
+        if (wasSinking && now > height)
+        {
+            ground = height;
+            Get<Animator>()!.Trigger("Jump");
+        }
+
         (wasSinking, height) = (now < height || now == height && wasSinking, now);
     }
 }

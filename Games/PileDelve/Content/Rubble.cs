@@ -1,0 +1,50 @@
+namespace Quandrel.PileDelve.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Slices of what he has broken tumble up past him, at both sides and without end, also while he waits for a gap.</summary>
+public sealed class Rubble : Component
+{
+    private const int Pieces = 12;
+    private const float Reach = 11.5f, Below = 6.5f, Rise = 1.1f, Nearest = 1.75f, Spread = .95f, Middle = 1.5f;
+
+    private readonly Vector3[] spins = new Vector3[Pieces];
+
+    public static SceneObject Build(TowerLook look)
+    {
+        var rubble = new SceneObject("Rubble") { new Rubble() };
+        for (int i = 0; i < Pieces; i++)
+        {
+            float side = (i % 2 * 2 - 1) * (Nearest + i * .37f % Spread);
+            rubble.Add(new SceneObject("Slice", new Vector3(side, i * Reach / Pieces, .5f + i * .9f % 2.2f), new(i * 70, i * 130, i * 50),
+                .34f + i * .13f % .3f)
+            {
+                new SceneObject("Look", new Vector3(0, .2f, Middle))
+                {
+                    new MeshRenderer { Mesh = DelveMeshes.SoftEighth, SharedMaterial = look.Shade(i, i / 2) },
+                },
+            });
+        }
+
+        return rubble;
+    }
+
+    protected override void OnCreated()
+    {
+        for (int i = 0; i < Pieces; i++) spins[i] = new(30 + i * 17 % 50, 20 + i * 29 % 40, i * 23 % 45);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        float lowest = Stage.Current.Camera.Position.Y - Below - Reach / 2;
+        for (int i = 0; i < Pieces; i++)
+        {
+            var slice = Object.Children[i].Transform;
+            float height = i * Reach / Pieces + Clock.Time * Rise - lowest;
+            slice.LocalPosition = slice.LocalPosition with { Y = lowest + height - Reach * MathF.Floor(height / Reach) };
+            slice.LocalAngles += spins[i] * Clock.Delta;
+        }
+    }
+}

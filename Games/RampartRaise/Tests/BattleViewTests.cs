@@ -22,17 +22,23 @@ public sealed class BattleViewTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    /// <summary>Whichever way the camera looks at a field, there is as much to see on his left as on his right.</summary>
+    /// <summary>Whichever way the camera looks at a field, one sees him, what he defends and whom he fights.</summary>
     [Theory]
     [InlineData("RampartRaise/Atoll 1")]
     [InlineData("RampartRaise/Harbour 1")]
-    public void The_hero_stands_in_the_middle(string scene)
+    public void The_hero_and_both_forts_are_in_the_picture(string scene)
     {
         var loading = Scenes.Load(scene);
         world.Step(60);
         Assert.True(loading.IsCompletedSuccessfully);
-        var seen = Stage.Current.ScreenPoint(Scenes.FindTagged("Player")!.Transform.Position);
-        Assert.InRange(seen.X / View.X, .46f, .54f);
+        var forts = Scenes.Find<RampartRaiseEngine>()!.LevelForts;
+        SceneObject[] shown = [Scenes.FindTagged("Player")!, .. forts.Where(static fort => fort.Id != Sides.Nobody).Select(static fort => fort.Object)];
+        Assert.All(shown, static thing =>
+        {
+            var seen = Stage.Current.ScreenPoint(thing.Transform.Position);
+            Assert.InRange(seen.X / View.X, .15f, .85f);
+            Assert.InRange(seen.Y / View.Y, .1f, .9f);
+        });
     }
 
     /// <summary>Players looked for a white flag when their rival had long taken it.</summary>

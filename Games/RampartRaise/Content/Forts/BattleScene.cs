@@ -9,7 +9,10 @@ using Quandrel.Shared.Content;
 /// <summary>One battle on any field: forts, fighters, pieces, the camera, and what is said in the end.</summary>
 public static class BattleScene
 {
-    private const float Pitch = 28, Distance = 16.6f, FieldOfView = 34, AimHeight = .8f, TowardsUs = .45f;
+    private const float Pitch = 36, Distance = 25, FieldOfView = 33, AimHeight = .8f;
+
+    /// <summary>Blocks that everybody has built before the battle: a tower with an archer is worth defending.</summary>
+    private const int Begun = 3;
 
     /// <summary>Before the feet: on his head he carries bricks, and his face is what one wants to see.</summary>
     private const float BarBefore = .85f;
@@ -33,7 +36,7 @@ public static class BattleScene
             _levels = [new(() => Level(field, rivals))],
         };
         var shot = SceneCamera.Follow(new SceneObject("Nobody").Transform, Pitch, field.CameraHeading, Distance, FieldOfView,
-            Vector3.UnitY * AimHeight - field.View * TowardsUs);
+            Vector3.UnitY * AimHeight);
         shot.Add(new HeroShot { Field = field, Engine = engine });
         yield return SceneCamera.Build(shot);
         yield return CloseUp(field.CameraHeading, out engine._deathCamParent);
@@ -73,7 +76,7 @@ public static class BattleScene
         foreach (int side in rivals.Sides)
         {
             level.Add(FortKit.Build(field.Homes[side], side, FortPlans.Home,
-                Math.Max(0, side == Sides.Player ? -rivals.HeadStart : rivals.HeadStart)));
+                Begun + Math.Max(0, side == Sides.Player ? -rivals.HeadStart : rivals.HeadStart)));
             if (side > 0) level.Add(Fighters.Rival(side, rivals.CrewOf(side), BesideYard(field, side), rivals.Speed));
         }
 
@@ -135,24 +138,25 @@ public readonly record struct Opposition(int Count, float Speed, int HeadStart =
 }
 
 /// <summary>
-/// Follows the player, whom the level brings along, and leans ahead to the middle of the field, so that one sees whom he fights. Near a rival or his
-/// fort it steps back and aside, so that both are whole in the picture.
+/// Shows the war and not only one who fights in it: the player's fort, the nearest one of his enemies and what flies between them. He himself
+/// is always well inside the picture.
 /// </summary>
 public sealed class HeroShot : Component
 {
-    private const float Leaning = .45f, LeastAhead = 1.3f, MostAhead = 2.3f;
-    private const float Siege = 7.5f, Duel = 6.5f, Deep = .3f, MostDeep = 1.5f, MostAside = 2.6f, Widest = 1.5f, Haste = 2.2f;
+    /// <summary>How far the player may be from the middle of an upright picture: to a side, farther up and farther down.</summary>
+    private const float MostAside = 2.9f, MostAbove = 5, MostBelow = 4.2f;
 
-    /// <summary>A foe wins the picture, or loses it, over so much way; and whoever runs from him sees more of where he runs.</summary>
-    private const float Fading = 2, MostAsideInFlight = 1.2f;
+    /// <summary>So much nearer another enemy must be before one looks at him instead.</summary>
+    private const float Loyalty = 2.5f, Haste = 2;
 
-    /// <summary>From the middle of an upright picture to its edge, and how much room somebody takes there.</summary>
-    private const float HalfWide = 2.5f, Body = 1.5f;
+    /// <summary>Where both forts and the player need more room, the picture opens; so much at most.</summary>
+    private const float HalfWide = 3.9f, Edge = 1.9f, Widest = 1.25f;
 
     private readonly SceneObject _watched = new("Watched");
     private Transform? _player;
-    private Vector3 _near, _towards, _before;
-    private float _wide = 1;
+    private RampartRaiseFort? _enemy;
+    private Vector3 _near;
+    private float _wide = 1, _wanted = 1;
 
     public required RampartRaiseEngine Engine { get; init; }
     public required Battlefield Field { get; init; }
@@ -162,6 +166,7 @@ public sealed class HeroShot : Component
         if (!PlayerController.Exists(out var player)) return;
         _player = player.Transform;
         Object.Scene!.Add(_watched);
+        _watched.Transform.Position = _player.Position + FindLean(_player.Position);
         Watch();
         var camera = Object.Require<VirtualCamera>();
         (camera.Follow, _near) = (_watched.Transform, camera.FollowOffset);
@@ -169,39 +174,43 @@ public sealed class HeroShot : Component
 
     protected override void OnUpdate() => Watch();
 
-    /// <summary>To the rival who is near, or else to the fort of one.</summary>
-    private Vector3? WayToFoe(Vector3 place)
-    {
-        Vector3? way = null;
-        float nearest = Duel;
-        foreach (var rival in Engine._npcCharacters) Consider(rival.Transform.Position, Duel);
-        if (way is not null) return way;
-        nearest = Siege;
-        foreach (var fort in Engine.LevelForts)
-            if (fort != null && fort.Id is not (Sides.Player or Sides.Nobody)) Consider(fort.Transform.Position, Siege);
-        return way;
-
-        void Consider(Vector3 foe, float reach)
-        {
-            var there = (foe - place) with { Y = 0 };
-            if (there.Length() < nearest) (way, nearest) = (there * MathF.Min((reach - there.Length()) / Fading, 1), there.Length());
-        }
-    }
-
     private void Watch()
     {
         if (_player == null) return;
-        var (foe, right) = (WayToFoe(_player.Position) ?? default, new Vector3(Field.View.Z, 0, -Field.View.X));
-        float most = Vector3.Dot(_player.Position - _before, foe) < 0 ? MostAsideInFlight : MostAside;
-        _before = _player.Position;
-        float aside = Math.Clamp(Vector3.Dot(foe, right) / 2, -most, most);
-        var wish = right * aside + Field.View * Math.Clamp(Vector3.Dot(foe, Field.View) * Deep, -MostDeep, MostDeep);
-        (_towards, _wide) = (_towards.Nearing(wish, Haste), _wide.Nearing(Math.Clamp((MathF.Abs(aside) + Body) / HalfWide, 1, Widest), Haste));
+        var right = new Vector3(Field.View.Z, 0, -Field.View.X);
+        var lean = _watched.Transform.Position.Nearing(_player.Position + FindLean(_player.Position), Haste) - _player.Position;
+        float aside = Vector3.Dot(lean, right), most = MostAside * _wide;       // however fast he runs, he does not run out of the picture
+        _watched.Transform.Position = _player.Position + lean + right * (Math.Clamp(aside, -most, most) - aside);
+        _wide = _wide.Nearing(_wanted, Haste);
         if (_near != default) Object.Require<VirtualCamera>().FollowOffset = _near * _wide;
-        var middle = Vector2.Zero;
-        foreach (var home in Field.Homes) middle += home / Field.Homes.Length;
-        float toMiddle = Vector3.Dot(new Vector3(middle.X, 0, middle.Y) - _player.Position, Field.View);
-        float ahead = Math.Clamp(toMiddle * Leaning, LeastAhead, MostAhead);
-        _watched.Transform.Position = _player.Position + Field.View * ahead + _towards;
+    }
+
+    /// <summary>From the player to the middle between both forts, as far as he stays in the picture.</summary>
+    private Vector3 FindLean(Vector3 place)
+    {
+        RampartRaiseFort? own = null;
+        float least = float.MaxValue;
+        foreach (var fort in Engine.LevelForts)
+        {
+            if (fort == null || fort.Id == Sides.Nobody) continue;
+            if (fort.Id == Sides.Player)
+            {
+                if (own == null || fort.Blocks.Count > own.Blocks.Count) own = fort;
+                continue;
+            }
+
+            float away = Vector3.Distance(fort.Transform.Position, place) - (fort == _enemy ? Loyalty : 0);
+            if (away < least) (_enemy, least) = (fort, away);
+        }
+
+        if (_enemy == null) return default;
+        var middle = own == null ? _enemy.Transform.Position : (own.Transform.Position + _enemy.Transform.Position) / 2;
+        var (way, right) = ((middle - place) with { Y = 0 }, new Vector3(Field.View.Z, 0, -Field.View.X));
+        float enemy = Vector3.Dot(_enemy.Transform.Position - place, right);
+        float home = own == null ? 0 : Vector3.Dot(own.Transform.Position - place, right);
+        float left = MathF.Min(0, MathF.Min(enemy, home)), most = MathF.Max(0, MathF.Max(enemy, home));
+        _wanted = Math.Clamp(((most - left) / 2 + Edge) / HalfWide, 1, Widest);
+        return right * Math.Clamp((left + most) / 2, -MostAside * _wanted, MostAside * _wanted)
+            + Field.View * Math.Clamp(Vector3.Dot(way, Field.View), -MostAbove, MostBelow);
     }
 }

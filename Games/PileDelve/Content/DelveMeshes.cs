@@ -50,7 +50,7 @@ public static class DelveMeshes
         Kit.Box(0.36f, 0.28f, 0.36f, 0.06f, 1).At(0, 0.2f, 0).Paint(Palette.Wood)).Gloss(0.3f));
 
     /// <summary>Holds up whoever stands below it, 0.75 tall.</summary>
-    public static readonly MeshRecipe ToyBalloon = new("Toy Balloon", 900, () => new Shape(
+    public static readonly MeshRecipe ToyBalloon = new("Toy Balloon", 1100, () => new Shape(
         Kit.Ball(0.46f, 4).Scale(1, 1.15f, 1).At(0, 1.75f, 0).TintA().Gloss(0.8f),
         Kit.Cone(0.09f, 0.02f, 0.1f, 0.01f, 10).At(0, 1.15f, 0).TintA(),
         Kit.Tube([new(0, 1.18f, 0), new(0.03f, 0.9f, 0), new(0, 0.55f, 0)], 0.016f, 5).Paint(Palette.White)));

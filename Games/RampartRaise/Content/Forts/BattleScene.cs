@@ -12,7 +12,7 @@ public static class BattleScene
     private const float Pitch = 36, Distance = 25, FieldOfView = 33, AimHeight = .8f;
 
     /// <summary>Blocks that everybody has built before the battle: a tower with an archer is worth defending.</summary>
-    private const int Begun = 3;
+    private const int Begun = 2;
 
     /// <summary>Before the feet: on his head he carries bricks, and his face is what one wants to see.</summary>
     private const float BarBefore = .85f;

@@ -16,6 +16,9 @@ public sealed class Cheers : Component
     public required Label Text { get; init; }
     public required CanvasGroup Face { get; init; }
 
+    /// <summary>Gives way to the word.</summary>
+    public required CanvasGroup Other { get; init; }
+
     protected override void OnCreated()
     {
         Grid.LineGrown += _ => kills = 0;
@@ -32,6 +35,7 @@ public sealed class Cheers : Component
     {
         left = MathF.Max(left - Clock.Delta, 0);
         Face.Alpha = MathF.Min(left / Fade, 1);
+        Other.Alpha = 1 - Face.Alpha;
     }
 
     private void Show(string word)

@@ -49,10 +49,11 @@ public static class LakeOverlay
         {
             advice, new Advice { Grid = grid, Text = advice }
         });
-        var face = new CanvasGroup { Alpha = 0, BlocksTouches = false };
-        overlay.Add(new SceneObject("Cheers", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -226, 560, 120))
+        CanvasGroup face = new() { Alpha = 0, BlocksTouches = false }, other = new();
+        playing.Add(other);
+        overlay.Add(new SceneObject("Cheers", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -106, 560, 120))
         {
-            face, new Cheers { Grid = grid, Text = cheer, Face = face }, new SceneObject("Word", RectTransform.Fill()) { cheer }
+            face, new Cheers { Grid = grid, Text = cheer, Face = face, Other = other }, new SceneObject("Word", RectTransform.Fill()) { cheer }
         });
         if (!isForTwo) return overlay;
         overlay.Add(Score(RectTransform.At(Anchor.TopRight, -40, -176, 210, 88), second, Theme.Video));

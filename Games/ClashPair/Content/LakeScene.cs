@@ -27,7 +27,7 @@ public static class LakeScene
             walk, new SceneObject("Lens")
             {
                 new OutputCamera { FieldOfView = 28 },
-                new CloseUp { Whom = () => walk.Sight, Distance = 15, Pitch = 31, PerSecond = 5, Aim = new(0, 1.15f, .5f) },
+                new CloseUp { Whom = () => walk.Sight, Distance = 21.5f, Pitch = 40, PerSecond = 5, Aim = new(0, .5f, .5f) },
             },
         };
         yield return new SceneObject("Air")
@@ -83,6 +83,10 @@ public static class LakeScene
         yield return LakeOverlay.Build(isForTwo, grid, ribbonLine, lastLine, won, other, draw);
         var (source, notes) = (new SoundSource(), new SoundSource());
         yield return new SceneObject("Feel") { source, notes, new LakeFeel { Grid = grid, Source = source, Notes = notes, Lake = water } };
+        var ahead = Ribbon(out var aheadLine);
+        ahead.Add(new PathAhead { Line = aheadLine });
+        yield return ahead;
+        if (!isForTwo) yield return new SceneObject("Rivals") { new Rivals { Grid = grid } };
         yield return new SceneObject("Board") { grid, cells };
         var hint = PointingHand.Build();
         hint.Add(new LineHint { Grid = grid });

@@ -9,10 +9,13 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Walk : Component
 {
-    /// <summary>Whoever runs along the edge has the board beside him, and not the dark lake.</summary>
-    private const float Inwards = .6f, Front = 2, Back = 6.4f;
+    /// <summary>The board stays in the picture, wherever on it he runs: one looks at its middle, and a little towards him.</summary>
+    private const float Inwards = .5f, Middle = 4.4f, Along = .4f;
 
-    private const float Cheers = 1.2f, Near = 2.6f, Half = 1.5f, HalfBehind = .12f, Soft = 9, Whole = .98f;
+    /// <summary>How much larger he is on his way, among all who stand there.</summary>
+    private const float Grown = 1.32f;
+
+    private const float Cheers = 1.2f, Near = 2.6f, Half = 2.4f, HalfBehind = .12f, Soft = 9, Whole = .98f;
 
     private Character? walker;
     private float until;
@@ -21,7 +24,7 @@ public sealed class Walk : Component
     public Vector3? Hero { get; private set; }
 
     /// <summary>What to look at while he runs.</summary>
-    public Vector3? Sight => Hero is { } at ? at with { X = at.X * Inwards, Z = Math.Clamp(at.Z, Front, Back) } : null;
+    public Vector3? Sight => Hero is { } at ? at with { X = at.X * Inwards, Z = Middle + (at.Z - Middle) * Along } : null;
 
     protected override void OnUpdate()
     {
@@ -36,7 +39,8 @@ public sealed class Walk : Component
         foreach (var one in grid.characters)
         {
             if (one.team == Prop.Team.enemy) continue;
-            Scale(one.Transform, Ducks(one));
+            if (one == walker && Hero is not null) one.Transform.LocalScale = new(one.Transform.LocalScale.X.Nearing(Grown, Soft));
+            else Scale(one.Transform, Ducks(one));
             one.Object.Find("Health")!.SetActive(Hero is null);
         }
     }

@@ -1,0 +1,62 @@
+namespace Quandrel.ClashPair.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Where there is no other side on the board, two of the violet ones watch from floats of their own, and dread every walk.</summary>
+internal sealed class Rivals : Component
+{
+    private const float Size = 1.4f, FloatSize = 1.5f, LeanBack = -13, Bob = .035f, BobPace = 1.7f, Shore = 1.35f, Aside = 1.75f;
+
+    private static readonly StateTable Dread = new StateTable().Add("Idle", FigureClips.Idle).Add("Startled", FigureClips.Shiver)
+        .Go("Idle", "Startled", When.On("Startled")).Go("Startled", "Idle", When.Off("Startled"));
+
+    private readonly List<SceneObject> gasps = [];
+    private readonly List<Animator> moves = [];
+    private Vector3 place;
+
+    public required GridManager Grid { get; init; }
+
+    protected override void OnCreated()
+    {
+        Grid.BoardLoaded += _ => Land();
+        foreach (int side in FigureParts.Sides)
+        {
+            var outfit = new Outfit(Palette.Skins[side + 1], Palette.Ink, 0x8A5CF0, 0x4A3CA8)
+            {
+                Hat = side < 0 ? Hats.Pirate : Hats.Wizard, Hair = Hairs.Short,
+            };
+            var figure = Figure.Create(outfit, "Rival");
+            (figure.Transform.LocalScale, figure.Transform.LocalAngles) = (new(Size), new(0, 180 + side * 12, 0));
+            figure.Find("Rig/Hips/Neck")!.Transform.LocalAngles = new(LeanBack, 0, 0);
+            var animator = new Animator(Dread);
+            figure.Add(animator);
+            moves.Add(animator);
+            var gasp = new SceneObject("Gasp", new Vector3(0, Figure.HeadMiddle, 0), active: false) { Faces.Gasp.Airy() };
+            figure.FindDeep("Head")!.Add(gasp);
+            gasps.Add(gasp);
+            Object.Add(new SceneObject("Float", new Vector3(side * Aside, 0, 0))
+            {
+                new SceneObject("Deck", scale: FloatSize) { LanternLake.RoundFloat.Drawn(0xC9B4FF) }, figure, new ContactShade { Radius = .7f },
+            });
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        Transform.LocalPosition = place + new Vector3(0, Bob * MathF.Sin(Clock.Time * BobPace), 0);
+        bool isStartled = Grid.gameState == GridManager.State.play;
+        foreach (var one in moves) one.Set("Startled", isStartled);
+        foreach (var gasp in gasps)
+            if (gasp.ActiveSelf != isStartled) gasp.SetActive(isStartled);
+    }
+
+    /// <summary>Behind the last row of the board.</summary>
+    private void Land()
+    {
+        float last = 0;
+        foreach (var cell in Grid.cells) last = MathF.Max(last, cell.Transform.Position.Z);
+        place = new(0, 0, last + Shore);
+    }
+}

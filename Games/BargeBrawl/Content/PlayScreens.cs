@@ -132,12 +132,13 @@ internal static class PlayScreens
     /// <summary>A name dips out of sight before it comes under the counters.</summary>
     private sealed class Sinking : Component
     {
+        /// <summary>So much of the screen is theirs, from its top, in units of the canvas.</summary>
         private const float Counters = 480;
 
         protected override void OnLateUpdate()
         {
             var group = Object.Get<CanvasGroup>()!;
-            group.Alpha = group.Alpha.Blinking(((RectTransform)Transform).AnchoredPosition.Y <= GameView.Height - Counters);
+            group.Alpha = group.Alpha.Blinking(Transform.Position.Y <= GameView.Height - Counters * GameView.ScaleFactor);
         }
     }
 }

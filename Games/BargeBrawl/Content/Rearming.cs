@@ -12,7 +12,7 @@ public sealed class Rearming : Component
 {
     private const float Every = .5f, Said = 7;
 
-    private const string ForSeats = "Wood makes new seats!";
+    private const string ForSeats = "Wood makes new seats!", ForCannons = "Metal makes a new cannon!";
     private const int OftenEnough = 3;
 
     private float next, since, askedUntil;
@@ -31,8 +31,10 @@ public sealed class Rearming : Component
 
     private Vector3? Needed => Wood ?? Metal;
 
-    private string Advice => Clock.Time < askedUntil ? ForSeats
-        : Needed == null || Clock.Time - since > Said ? "" : Wood != null ? ForSeats : "Metal makes a new cannon!";
+    private string Need => Wood != null ? ForSeats : Metal != null ? ForCannons : "";
+
+    /// <summary>What the player is told at this moment.</summary>
+    public string Advice => Clock.Time < askedUntil ? ForSeats : Clock.Time - since > Said ? "" : Need;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -45,10 +47,10 @@ public sealed class Rearming : Component
         yield return HintLine.While(() => rearming.Advice);
     }
 
-    /// <summary>Somebody beside the raft found none. Who has been told a few times knows it.</summary>
+    /// <summary>Somebody beside the raft found none; several who ask at once are told once. Who has been told a few times knows it.</summary>
     public void AskForSeat()
     {
-        if (asked++ < OftenEnough) askedUntil = Clock.Time + Said / 2;
+        if (Clock.Time >= askedUntil && asked++ < OftenEnough) askedUntil = Clock.Time + Said / 2;
     }
 
     protected override void OnUpdate()
@@ -60,11 +62,11 @@ public sealed class Rearming : Component
         foreach (var raft in Scenes.FindAll<RaftBehaviour>())
             if (raft.IsPlayerRaft) player = raft;
             else isThreatened |= raft.CannonCount > 0;
-        var (hadMetal, hadWood) = (Metal != null, Wood != null);
+        string before = Need;
         bool floats = player != null && player.CurrentSize > 0;
         Metal = floats && isThreatened && player!.CannonCount == 0 ? FindNearest(ResourceType.Metal, player) : null;
         Wood = floats && HasLostSeats(player!) ? FindNearest(ResourceType.Wood, player!) : null;
-        if (Wood != null ? !hadWood : !hadMetal) since = Clock.Time;
+        if (Need != before) since = Clock.Time;
         if (Needed is not { } goal) return;
         var way = (goal - player!.Transform.Position).Direction();
         Here.Position = player.Transform.Position + way * player.Pieces.Max(piece => Vector3.Dot(piece.Transform.LocalPosition, way));

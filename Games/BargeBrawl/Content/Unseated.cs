@@ -61,8 +61,14 @@ internal sealed class Unseated : Component
     /// <summary>While the island is shown, it would hang huge before the camera, and nobody needs a seat any more.</summary>
     private sealed class Yielding : Component
     {
+        private const float BetweenLooks = .1f;
+
+        private float next;
+
         protected override void OnUpdate()
         {
+            if (Clock.Time < next) return;
+            next = Clock.Time + BetweenLooks;
             if (Scenes.Find<BargeBrawlMessageUIRoot>() != null) Object.Destroy();
         }
     }

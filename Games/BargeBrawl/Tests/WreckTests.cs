@@ -78,6 +78,37 @@ public sealed class WreckTests : IDisposable
         Assert.Null(rearming.Wood);
     }
 
+    /// <summary>It had been said for long already, while a seat was more urgent.</summary>
+    [Fact]
+    public void Whoever_has_got_his_seat_back_is_told_then_how_he_gets_a_cannon()
+    {
+        var rearming = Scenes.Find<Rearming>()!;
+        var player = sea.Launch(0, 0, 3, people: [0, 1], isPlayer: true);
+        sea.Launch(30, 0, 2, [1], [0]);
+        sea.Spawn(ResourceType.Wood, 9);
+        sea.Spawn(ResourceType.Metal, -9);
+        sea.Wait(.6);
+        sea.Hit(player.Pieces[2]);
+        sea.Wait(.6);
+        Assert.Equal("Wood makes new seats!", rearming.Advice);
+        sea.Wait(9);
+        Assert.Equal("", rearming.Advice);
+        player.AddRaftPiece(new(0, 1), 0);
+        sea.Wait(.6);
+        Assert.Equal("Metal makes a new cannon!", rearming.Advice);
+    }
+
+    [Fact]
+    public void Several_who_find_no_seat_at_once_are_one_reason_to_tell_what_makes_one()
+    {
+        var rearming = Scenes.Find<Rearming>()!;
+        for (int i = 0; i < 5; i++) rearming.AskForSeat();
+        sea.Wait(4);
+        Assert.Equal("", rearming.Advice);
+        rearming.AskForSeat();
+        Assert.Equal("Wood makes new seats!", rearming.Advice);
+    }
+
     /// <summary>Half a ring beside the planks.</summary>
     [Fact]
     public void A_swimmer_whose_ring_touches_the_raft_in_passing_is_taken_aboard()

@@ -86,8 +86,9 @@ public static class VillageScreen
         return screen;
     }
 
+    /// <summary>Comes when the task has gone, in whose place it stands.</summary>
     private static Clip Cheer(string name) => new Clip(name, 2.4f)
-        .Scale("Done", [(0, 0), (.1f, 1.15f), (.17f, 1), (.8f, 1.03f), (.9f, 0), (1, 0)]);
+        .Scale("Done", [(0, 0), (.42f, 0), (.5f, 1.15f), (.56f, 1), (.92f, 1.03f), (1, 0)]);
 
     /// <summary>Stays until it is heeded.</summary>
     private static SceneObject Prompt(string text, string icon, out CanvasGroup group, float up = 320)

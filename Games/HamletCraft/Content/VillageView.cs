@@ -11,6 +11,7 @@ public sealed class VillageView : Component
 {
     public const float FieldOfView = 28, FirstHeading = -30;
 
+    /// <summary>From the middle to the edge of what is shown at least, once something is built.</summary>
     private const float Small = .75f;
 
     private const float Pitch = 31, Nearest = 9, Closest = .6f, Farthest = 1.7f, MostPan = 5, Ease = 3, Tap = 50, ViewWidth = 1080, Turntable = 14;

@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Games.HamletCraft;
 using System.Numerics;
 using Quandrel.HamletCraft;
 using Quandrel.HamletCraft.SaveState;
+using Quandrel.HamletCraft.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared.Village;
 using Xunit;
@@ -23,6 +24,27 @@ public sealed class VillageTests
         using var ground = new VillageGround(VillageGround.Stored(cells));
         Assert.Equal(standing, ground.Engine.LevelBlocks.Count);
         Assert.Equal(price, ground.Engine.NextBlockCost);
+    }
+
+    [Fact]
+    public void Praise_takes_the_place_of_a_task_and_does_not_lie_on_it()
+    {
+        using var ground = new VillageGround();
+        var ui = Scenes.Find<HamletCraftUI>()!;
+        var praise = ui.Object.Find("Done")!.Transform;
+        ui._gameUICanvasGroup.KillTweens();
+        ui._gameUICanvasGroup.Alpha = 1;
+        ui.CompleteTask();
+        int seen = 0;
+        for (int i = 0; i < 150; i++)
+        {
+            ground.World.Step();
+            if (praise.LocalScale.X < .01f) continue;
+            seen++;
+            Assert.Equal(0, ui._gameUICanvasGroup.Alpha);
+        }
+
+        Assert.True(seen > 60, $"It is read for {seen} frames");
     }
 
     [Fact]

@@ -89,7 +89,10 @@ public static class CanyonScene
                 Counter("LevelStar", Anchor.TopLeft, BesideKey, level), Counter("Racer3", Anchor.Top, BesideKey / 2, guests),
                 new ShownWhile(IsOnItsWay),
             },
-            new SceneObject("Cheer", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -270, 1000, 200)) { new Label("Full steam!", Theme.Title(124, Theme.Treat)) },
+            new SceneObject("Cheer", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -270, 1000, 200))
+            {
+                new Label("Full steam!", Theme.Title(124, Theme.Treat)),
+            },
         };
         cheer.Show(Pops, 0);
 
@@ -97,7 +100,7 @@ public static class CanyonScene
         {
             Widgets.Icon(RectTransform.At(Anchor.Left, 40, 0, 130, 130), OlderPurse.Amber),
             new SceneObject("Text", RectTransform.Fill(170, 0, 0, 0)) { gems },
-            Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -6, 400, 60), "For the Night Garden", Theme.Floating(38, Theme.Video)),
+            Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Bottom, 0, 6, 400, 60), "For the Night Garden", Theme.Floating(38, Theme.Video)),
         };
         var lost = EndScreens.Lost(new() { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave() },
             "End of the line!");

@@ -14,7 +14,7 @@ internal sealed class CardRow
     private const int Places = 5;
 
     private const float CardWide = 188, CardHigh = 236, LaterHigh = 108, Gap = 14, Foot = 24, ModelScale = 104,
-        TabWide = 164, TabHigh = 58, PreyScale = 52, AdviceHeight = 1716, AdviceSeconds = 6;
+        TabWide = 164, TabHigh = 58, PreyScale = 52, AdviceTop = 204, AdviceSeconds = 6;
 
     private static readonly Clip Jump = new Clip("Jump", .25f).Scale("", [(0, 1), (.3f, 1.14f), (1, 1)]);
 
@@ -111,12 +111,13 @@ internal sealed class CardRow
         };
     }
 
-    /// <summary>The number of the battle, its advice at first, and praise later: before the own castle, where hardly anybody stands.</summary>
+    /// <summary>The number of the battle, its advice at first, and praise later: at the top, where nobody stands.</summary>
     public static SceneObject Headline(Battle battle, Praise praise)
     {
         float? begun = null;
         var advice = HintLine.While(() => Clock.Time - (begun ??= Clock.Time) < AdviceSeconds ? battle.Advice : praise.Words);
-        ((RectTransform)advice.Find("Line")!.Transform).AnchoredPosition = new(0, AdviceHeight);
+        var line = (RectTransform)advice.Find("Line")!.Transform;
+        (line.AnchorPoint, line.AnchoredPosition) = (Anchor.Top, new(0, -AdviceTop));
         return new("Headline", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },

@@ -3,12 +3,29 @@ namespace Quandrel.Tests.Games.SquadDrop;
 using System.Numerics;
 using Quandrel.Prototype;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.SquadDrop;
 using Quandrel.SquadDrop.Content;
 using Xunit;
 
 public sealed class BattleTests
 {
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(720, 960)]
+    [InlineData(810, 1080)]
+    public void Advice_stands_in_the_picture_whatever_its_shape(float width, float height)
+    {
+        using var world = new World();
+        GameView.Resize(width, height);
+        Content.RegisterAll(typeof(SquadDropContent).Assembly);
+        Scenes.Load("SquadDrop/Battle 1").Forget();
+        world.Step(3);
+        var hints = Scenes.FindAll<HintLine>();
+        Assert.NotEmpty(hints);
+        Assert.All(hints, hint => Assert.InRange(hint.Transform.Position.Y, height * .02f, height * .96f));
+    }
+
     [Fact]
     public void Cards_wake_up_when_they_can_be_paid_and_cost_exactly_their_price()
     {

@@ -47,7 +47,7 @@ public sealed partial class HamletCraftUI
         _hideSequence = null;
         _waitForCoinsCanvasGroup.Object.SetActive(true);
         _waitForCoinsCanvasGroup.Alpha = 0;
-        _showWaitSequence = Tweens.Sequence().Wait(WaitDelay).Append(_waitForCoinsCanvasGroup.TweenFade(1, FadeSeconds).Ease(Ease.InOutExpo));
+        _showWaitSequence = Tweens.Sequence().Wait(WaitDelay).Append(_waitForCoinsCanvasGroup.TweenFade(1, FadeSeconds));
     }
 
     public void HideWaitForCoinsPrompt()
@@ -55,7 +55,7 @@ public sealed partial class HamletCraftUI
         if (_hideSequence is not null) return;
         _showWaitSequence?.Kill();
         _showWaitSequence = null;
-        _hideSequence = Tweens.Sequence().Append(_waitForCoinsCanvasGroup.TweenFade(0, FadeSeconds).Ease(Ease.InOutExpo))
+        _hideSequence = Tweens.Sequence().Append(_waitForCoinsCanvasGroup.TweenFade(0, FadeSeconds))
             .Call(() => _waitForCoinsCanvasGroup.Object.SetActive(false));
     }
 
@@ -75,13 +75,13 @@ public sealed partial class HamletCraftUI
     private static void FadeIn(CanvasGroup prompt)
     {
         prompt.Object.SetActive(true);
-        prompt.TweenFade(1, FadeSeconds).Ease(Ease.InOutExpo);
+        prompt.TweenFade(1, FadeSeconds);
     }
 
     private static void FadeOut(CanvasGroup prompt)
     {
         if (!prompt.Object.ActiveSelf) return;
         prompt.KillTweens();
-        prompt.TweenFade(0, FadeSeconds).Ease(Ease.InOutExpo).OnComplete(() => prompt.Object.SetActive(false));
+        prompt.TweenFade(0, FadeSeconds).OnComplete(() => prompt.Object.SetActive(false));
     }
 }

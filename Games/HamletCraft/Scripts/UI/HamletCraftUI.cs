@@ -33,14 +33,14 @@ public sealed partial class HamletCraftUI : UIRoot<HamletCraftUIHandle>
     {
         _gameUICanvasGroup.KillTweens();
         if (instantly) _gameUICanvasGroup.Alpha = 0;
-        else _gameUICanvasGroup.TweenFade(0, FadeSeconds).Ease(Ease.InOutExpo);
+        else _gameUICanvasGroup.TweenFade(0, FadeSeconds);
         _gameUICanvasGroup.Interactable = false;
     }
 
     public void ShowGameUI()
     {
         _gameUICanvasGroup.KillTweens();
-        _gameUICanvasGroup.TweenFade(1, FadeSeconds).Ease(Ease.InOutExpo);
+        _gameUICanvasGroup.TweenFade(1, FadeSeconds);
         _gameUICanvasGroup.Interactable = true;
     }
 

@@ -58,7 +58,8 @@ public static class SandboxScene
         foreach (var screen in screens) yield return screen;
         var shot = new ThiefShot();
         var raids = new Raids { Shot = shot, Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table };
-        yield return new SceneObject("Raids") { shot, raids, new CakeWorry { Raids = raids, Look = look }, new Tide { Announcer = announcer } };
+        yield return new SceneObject("Raids") { shot, raids, new Tide { Announcer = announcer } };
+        look.Add(new Gasping { IsAfraid = () => raids.Alive > 0 });      // for his cake
         foreach (var part in Teach(sites, player.Transform, announcer, hint, raids)) yield return part;
         yield return ThiefHealth.Screen();
         yield return Ambience.Of(SoundBook.Sea);
@@ -153,7 +154,10 @@ public static class SandboxScene
                 Site("castle", works[3], player),
             ],
         };
-        yield return new SceneObject("Lessons") { lessons, new WayOut { Walker = player, Place = () => lessons.Place is { } place && !IsAt(player, place) ? place : null } };
+        yield return new SceneObject("Lessons")
+        {
+            lessons, new WayOut { Walker = player, Place = () => lessons.Place is { } place && !IsAt(player, place) ? place : null },
+        };
     }
 
     private static Lessons.Lesson Site(string name, Construction site, Transform player) => new("", () => site.blocks.Count == 0)

@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Prototype;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
 /// The player himself, on a tower of his castle: looks back at us, sends his people out, and is with them when the enemy's castle falls.
@@ -47,8 +48,6 @@ internal sealed class Captain : Component
     /// <summary>Nobody who commands stands still for longer while his people fight.</summary>
     private const float Again = 2.6f;
 
-    private readonly SceneObject gasp = new("Gasp", new Vector3(0, Figure.HeadMiddle, 0), active: false) { Faces.Gasp.Airy() };
-
     private bool isOver;
     private float ownHealth, enemyHealth, gladUntil, afraidUntil, ordered;
 
@@ -65,15 +64,12 @@ internal sealed class Captain : Component
         var animator = new Animator(Moves);
         captain.Add(animator);
         captain.Add(new PlayersHat());
+        captain.Add(new Gasping { IsAfraid = () => animator.IsOn("Afraid") });
         captain.Add(new Captain { Engine = engine, Battle = battle, Animator = animator });
         return captain;
     }
 
-    protected override void OnStarted()
-    {
-        Battle.Sent += Send;
-        Object.FindDeep("Head")!.Add(gasp);
-    }
+    protected override void OnStarted() => Battle.Sent += Send;
 
     protected override void OnDestroyed() => Battle.Sent -= Send;
 
@@ -89,7 +85,6 @@ internal sealed class Captain : Component
         isOver = true;
         bool isBeaten = Engine.PlayerBase == null || Engine.PlayerBase.Dead;
         Animator.Set("Afraid", false);
-        gasp.SetActive(false);
         Animator.Set("Cheer", !isBeaten);
         Animator.Set("Beaten", isBeaten);
         Transform.KillTweens(complete: true);
@@ -109,7 +104,6 @@ internal sealed class Captain : Component
         (ownHealth, enemyHealth) = (Engine.PlayerBase.Health, Engine.EnemyBase.Health);
         bool isAfraid = Clock.Time < afraidUntil;
         Animator.Set("Afraid", isAfraid);
-        if (gasp.ActiveSelf != isAfraid) gasp.SetActive(isAfraid);
         Animator.Set("Cheer", Clock.Time < gladUntil && !isAfraid);
         bool hasPeople = false;
         foreach (var unit in Engine.Units) hasPeople |= unit.PlayerTeam && !unit.IsRooted;

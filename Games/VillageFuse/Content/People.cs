@@ -3,6 +3,7 @@ namespace Quandrel.VillageFuse.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>Villagers on their seats.</summary>
 internal static class People
@@ -65,12 +66,7 @@ internal static class People
             new PersonFeel { Animator = animator, Figure = figure.Transform, Ring = ring },
         };
         if (isInStorm || isInNeed)
-        {
-            var mouth = new SceneObject("Mouth", new Vector3(0, Figure.HeadMiddle, 0), scale: 1.15f) { Faces.Gasp.Airy() };
-            figure.Find("Rig/Hips/Neck/Head")!.Add(mouth);
-            seat.Add(new Gasping { Animator = animator, Mouth = mouth });
-        }
-
+            figure.Add(new Gasping { IsAfraid = () => animator.IsOn("Cold") || animator.IsOn("Swimming"), Size = 1.15f });
         closeUp.Follow = seat.Transform;
         seat.Add(new SceneObject("Close-up") { closeUp });
         seat.Add(new ClearView { Camera = closeUp });
@@ -89,15 +85,6 @@ internal static class People
         animator.Set("Swimming", true);
         return new("Castaway", place) { figure, ring, new PersonFeel { Animator = animator, Figure = figure.Transform, Ring = ring } };
     }
-}
-
-/// <summary>Opens a mouth in trouble.</summary>
-internal sealed class Gasping : Component
-{
-    public required Animator Animator { get; init; }
-    public required SceneObject Mouth { get; init; }
-
-    protected override void OnUpdate() => Mouth.SetActive(Animator.IsOn("Cold") || Animator.IsOn("Swimming"));
 }
 
 /// <summary>Turns somebody towards who watches, keeps him afloat while he swims, and gives him a voice.</summary>

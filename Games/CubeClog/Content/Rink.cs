@@ -12,9 +12,12 @@ using Quandrel.Shared.Village;
 /// <summary>A crowd on the ice between snowy firs, in the first sun, and the road home.</summary>
 public static class Rink
 {
-    private const float Height = 52, Distance = 24.8f, Lens = 34, Street = -3.55f, Queue = -.95f, Apart = 1.05f, FullSeconds = 3.5f;
-    private const float MissedSeconds = 1.2f;
-    private const int Places = 6, Reminders = 2;
+    private const float Height = 52, Distance = 24.8f, Lens = 34, Street = -3.55f, Queue = -.95f, Apart = 1.05f;
+    private const int Places = 6;
+
+    /// <summary>So long it is said that all places are taken, so often, and how long that somebody found none.</summary>
+    private const float FullSeconds = 3.5f, MissedSeconds = 1.2f;
+    private const int Reminders = 2;
 
     private static readonly MeshRecipe Snow = new("Rink Snow", 1800, static () => Kit.Sheet(40, 40, 30, 30).Paint(0xFFFBF4));
     private static readonly MeshRecipe Ice = new("Rink Ice", 600, static () => Kit.Box(8.5f, .10f, 8.3f, .04f, 1, 1).Paint(0x6DBBEB).Gloss(.6f));
@@ -115,9 +118,11 @@ public static class Rink
         engine._pathfinder = new() { engine = engine };
         var keys = new EndKeys { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave() };
         SceneObject won = EndScreens.Won(keys, "All aboard!"), lost = EndScreens.Lost(keys, "That was all");
-        var host = new SceneObject("Driver", new Vector3(0, 0, Queue - 1.2f), new(0, 180, 0), 1.2f, active: false) { Figure.Create(Outfit.Player).Animated() };
-        foreach (var end in (SceneObject[])[won, lost])
-            end.About(host);
+        var host = new SceneObject("Driver", new Vector3(0, 0, Queue - 1.2f), new(0, 180, 0), 1.2f, active: false)
+        {
+            Figure.Create(Outfit.Player).Animated(),
+        };
+        foreach (var end in (SceneObject[])[won, lost]) end.About(host);
         engine.Ended += (_, isClean) =>
         {
             host.SetActive(true);
@@ -132,11 +137,7 @@ public static class Rink
                 Lost = lost.Require<EndScreen>(), Hint = hint, Tray = tray,
                 Home = home, Gone = gone },
         };
-        float freeUntil = 0, missedUntil = 0;
-        engine.TurnedAway += _ => missedUntil = Clock.Time + MissedSeconds;
-        int timesFull = 0;
-        yield return HintLine.While(() => engine.IsOver ? "" : Clock.Time < missedUntil ? "He found no place!" : IsNewlyFull() ? "No place left: only the car's colour!"
-            : hint.ActiveSelf ? "Fill the car with its colour!" : "");
+        yield return Advice(engine, tray, hint);
         yield return new SceneObject("Crowd") { engine, grid, engine._pathfinder };
         foreach (var walrus in Walrus.Family(engine)) yield return walrus;
         yield return new SceneObject("Wave") { new CrowdWave { Engine = engine } };
@@ -145,6 +146,16 @@ public static class Rink
         yield return won;
         yield return lost;
         foreach (var thing in Surroundings()) yield return thing;
+    }
+
+    /// <summary>Why somebody was lost, why nobody else should be tapped, and at first what all this is about.</summary>
+    private static SceneObject Advice(CubeClogEngine engine, Cell[] tray, SceneObject hint)
+    {
+        float freeUntil = 0, missedUntil = 0;
+        int timesFull = 0;
+        engine.TurnedAway += _ => missedUntil = Clock.Time + MissedSeconds;
+        return HintLine.While(() => engine.IsOver ? "" : Clock.Time < missedUntil ? "He found no place!"
+            : IsNewlyFull() ? "No place left: only the car's colour!" : hint.ActiveSelf ? "Fill the car with its colour!" : "");
 
         bool IsNewlyFull()
         {

@@ -41,7 +41,6 @@ public static class IslandScene
         player.Add(new HarvestTool());
         player.Add(new Attention { Grid = grid });
         player.Add(new ContactShade { Radius = .42f });
-        player.Add(new GlancesBack { IsActor = true });
         yield return player;
         yield return OlderPlayer.Stick();
         yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, .9f)));

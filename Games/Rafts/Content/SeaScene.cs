@@ -132,8 +132,9 @@ internal static class SeaScene
         };
         yield return new SceneObject("Horizon")
         {
-            new AroundCamera(), HorizonIslets.Select(static islet => new SceneObject("Islet", new Vector3(islet.X, 0, islet.Y), new(0, islet.X * 50, 0),
-                islet.Z) { FarLand.Islet.Airy(Palette.Grass) }),
+            new AroundCamera(),
+            HorizonIslets.Select(static islet =>
+                new SceneObject("Islet", new Vector3(islet.X, 0, islet.Y), new(0, islet.X * 50, 0), islet.Z) { FarLand.Islet.Airy(Palette.Grass) }),
             Clouds.Select(static cloud => new SceneObject("Cloud", new Vector3(cloud.X, 7, cloud.Y), default, cloud.Z) { Nature.Cloud.Airy() }),
         };
         yield return Circling.Gull(new(West.X, 0, West.Y), 4, 0);

@@ -65,7 +65,10 @@ public static class TubScene
         yield return new SceneObject("Spawn Area", spawn);
         yield return new SceneObject("Wanted", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Hud }, ui, list };
         var (source, notes) = (new SoundSource(), new SoundSource());
-        yield return new SceneObject("Feel") { source, notes, new TubFeel { Engine = engine, Source = source, Notes = notes, Bather = moves, Won = won } };
+        yield return new SceneObject("Feel")
+        {
+            source, notes, new TubFeel { Engine = engine, Source = source, Notes = notes, Bather = moves, Won = won },
+        };
         yield return new SceneObject("Heap") { engine };
         var hint = PointingHand.Build(taps: true);
         ((RectTransform)hint.Find("Hand")!.Transform).SizeDelta = new(FingerSize);

@@ -31,7 +31,8 @@ internal static class Effects
     public static ParticleStyle Chips { get; } = Bits with { Size = 1.6f, Speed = 4.4f, Radius = .45f };
 
     /// <summary>Out of the mouth with each bite.</summary>
-    public static Template Bite { get; } = new(static () => new("Bite") { new Particles { Style = Bits with { Size = .8f }, Burst = 4, IsPassing = true } });
+    public static Template Bite { get; } = new(static () =>
+        new("Bite") { new Particles { Style = Bits with { Size = .8f }, Burst = 4, IsPassing = true } });
 
     public static Template Swell { get; } = new(static () =>
     {
@@ -40,8 +41,7 @@ internal static class Effects
         cheer.Add(new Cheering());
         return new("Swell")
         {
-            new Particles { Style = Stars with { Radius = 1.7f }, Burst = 22, IsPassing = true },
-            cheer
+            new Particles { Style = Stars with { Radius = 1.7f }, Burst = 22, IsPassing = true }, cheer,
         };
     });
 

@@ -14,6 +14,7 @@ internal sealed class ClearView : Component
     private static readonly (float Pitch, float Aside)[] Sides =
         [(Low, -30), (Low, 0), (Low, 30), (Low, -60), (Low, 60), (High, -30), (High, 0), (High, 30)];
 
+    private List<ClearView> people = [];
     private bool wasNear;
 
     public required VirtualCamera Camera { get; init; }
@@ -27,6 +28,7 @@ internal sealed class ClearView : Component
 
     private void Choose()
     {
+        people = Scenes.FindAll<ClearView>();
         int best = -1;
         foreach (var (pitch, aside) in Sides)
         {
@@ -50,7 +52,7 @@ internal sealed class ClearView : Component
     }
 
     /// <summary>Bodies are as low as a finger needs them, and heads as large as a house.</summary>
-    private bool IsBehindSomebody(Vector3 eye, Vector3 way) => Scenes.FindAll<ClearView>().Exists(other =>
+    private bool IsBehindSomebody(Vector3 eye, Vector3 way) => people.Exists(other =>
     {
         var head = other.Transform.Position + new Vector3(0, Face, 0) - eye;
         float along = Vector3.Dot(head, way) / way.LengthSquared();

@@ -86,7 +86,10 @@ public static class Atoll
         };
         foreach (var (x, z, turn) in ((float, float, float)[])[(7, -5.2f, 30), (-7.2f, -5.6f, 150), (5.9f, 10.4f, 200),
             (.3f, 8, 110), (13.4f, 9.4f, 130), (-12.2f, 9, 20), (12, -2.6f, 80), (-12, -2.4f, 160)])
-            yield return new("Boat", new Vector3(x, WaterLevel, z), new(0, turn, 0)) { new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat() } };
+            yield return new("Boat", new Vector3(x, WaterLevel, z), new(0, turn, 0))
+            {
+                new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat() },
+            };
         for (int i = 0; i < 3; i++) yield return Circling.Gull(Gulls[i], 2.2f, i * 2);
         foreach (var (middle, half) in Islands)
         {

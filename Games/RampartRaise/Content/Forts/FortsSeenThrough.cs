@@ -10,13 +10,18 @@ using Quandrel.Shared.Content;
 /// </summary>
 public sealed class FortsSeenThrough : Component
 {
+    private const float BetweenLooks = .15f;
+
     private List<Component> _tall = [];
+    private float _next;
 
     public required RampartRaiseEngine Engine { get; init; }
     public required Lookout View { get; init; }
 
     protected override void OnUpdate()
     {
+        if (Clock.Time < _next) return;
+        _next = Clock.Time + BetweenLooks;
         List<Component> tall = [.. Engine.LevelForts.SelectMany(PartsOf), .. Engine.Archers];
         if (tall.SequenceEqual(_tall)) return;
         _tall = tall;

@@ -35,7 +35,10 @@ internal static class Neighbours
         foreach (var (x, size) in ((float, float)[])[(-1.5f, 2.1f), (1.3f, 2.5f)])
             crew.Add(new SceneObject("Sail", new Vector3(x, 0, 1.2f), new(0, 180, 0), size) { Harbour.Sail.Drawn() });
         for (int i = 0; i < 4; i++) crew.Add(Pirate(i));
-        yield return new("Pirate Ship", new Vector3(Ship.X, waterLevel + Deck, Ship.Y), new(0, heading, 0)) { new SceneObject("Hull") { new Afloat(), crew } };
+        yield return new("Pirate Ship", new Vector3(Ship.X, waterLevel + Deck, Ship.Y), new(0, heading, 0))
+        {
+            new SceneObject("Hull") { new Afloat(), crew },
+        };
     }
 
     private static SceneObject Pirate(int number)

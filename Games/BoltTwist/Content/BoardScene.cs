@@ -14,9 +14,9 @@ internal static class BoardScene
     /// <summary>From the wall to the first plank's back, and from plank to plank.</summary>
     private const float Front = .18f, Layer = .24f;
 
-    private const float Pitch = 5, Distance = 25, FieldOfView = 26, SecondsToHopOut = 2.4f;
+    private const float Pitch = 5, Distance = 22.6f, FieldOfView = 26, SecondsToHopOut = 2.4f;
 
-    private static readonly Vector3 Aim = new(0, 4.45f, 0);
+    private static readonly Vector3 Aim = new(0, 4.2f, 0);
 
     private static readonly string[] Thanks = ["Free at last!", "Fresh air!", "Out we hop!", "Door's open!", "Snow time!"];
 
@@ -92,9 +92,12 @@ internal static class BoardScene
         Particles snow = new() { Style = Yard.Powder }, splash = new() { Style = Yard.Powder with { Speed = 5, Spread = 70, Size = .2f } };
         var (sounds, jolt) = (new SoundSource(), new ImpulseSource { Strength = new(0, -.07f, 0), Seconds = .25f });
         var swept = new Trail { Width = .3f, Time = .22f, Colour = Rgba.White.Fade(.7f), IsEmitting = false };
+        var drawn = Bolts.PlankFor(apart).Drawn(paint);
+        drawn.CastsShadow = false;      // it would lie on the faces behind
+        var look = new SceneObject("Look") { drawn };
         var board = new SceneObject($"Plank {number + 1}", new Vector3(middle, -Front - number * Layer), new(0, 0, turn), 1, layer: PlankLayer)
         {
-            plank, body, hinge, sounds, jolt, Bolts.PlankFor(apart).Drawn(paint),
+            plank, body, hinge, sounds, jolt, look,
             new BoxCollider
             {
                 Size = new(apart + 2 * Bolts.Rest, Bolts.PlankHeight, Bolts.PlankThick), Centre = new(0, 0, -Bolts.PlankThick / 2),
@@ -102,7 +105,10 @@ internal static class BoardScene
             },
             new SceneObject("Snow", position: new(0, .3f, -.1f)) { snow }, new SceneObject("Splash") { splash },
             new SceneObject("Tip", position: new(apart / 2, 0, .05f)) { swept },
-            new PlankFeel { Plank = plank, Body = body, Snow = snow, Splash = splash, Sounds = sounds, Jolt = jolt, Swept = swept },
+            new PlankFeel
+            {
+                Plank = plank, Body = body, Snow = snow, Splash = splash, Sounds = sounds, Jolt = jolt, Swept = swept, Look = look.Transform,
+            },
         };
         foreach (int side in Bolts.Sides)
             board.Add(new SceneObject("Hole", position: new(side * apart / 2, 0, -Bolts.PlankThick - .02f), layer: ScrewLayer)

@@ -50,9 +50,9 @@ internal sealed class Friends : Component
 
     public static IEnumerable<SceneObject> Build(int number, FreeDoor door, IReadOnlyList<Plank> planks)
     {
-        SceneObject left = Pet(KindAt(number, 0), new(-.76f, 1.62f, 1.72f), 3.6f, 172),
-            right = Pet(KindAt(number, 1), new(.78f, 1.75f, 1.8f), 3.3f, 186),
-            before = Pet(KindAt(number - 1, 1), new(-2.0f, -.05f, -4.1f), 1.8f, 150);
+        SceneObject left = Pet(KindAt(number, 0), new(-.78f, 2.0f, 1.2f), 3.1f, 172),
+            right = Pet(KindAt(number, 1), new(.80f, 2.05f, 1.3f), 3.0f, 186),
+            before = Pet(KindAt(number - 1, 1), new(-1.72f, -.05f, -4.1f), 2.5f, 158);
         foreach (var inside in (SceneObject[])[left, right]) inside.Add(new Peeking { Planks = planks });
         int side = number % 2;
         if (number >= UndressedBoards && HatsFit.Contains(KindAt(number, side))) Dress(side == 0 ? left : right, Party[number / 2 % Party.Length]);

@@ -6,10 +6,17 @@ using Quandrel.Runtime;
 /// <summary>Somebody behind the boards moves his head to wherever he sees out best, and we see his eyes.</summary>
 internal sealed class Peeking : Component
 {
-    private const float BetweenLooks = .3f, Pace = 3.5f, Aside = .95f, Up = .8f, Down = 1, Effort = .05f;
-    private const int Steps = 4;
+    private const float BetweenLooks = .3f, Pace = 3.5f, Aside = .95f, Up = .8f, Down = 1, Effort = .05f, Out = .5f;
 
-    private Vector3 home, goal;
+    /// <summary>Further from the middle of the door its frame would cut off his ears.</summary>
+    private const float Inside = 1.15f;
+
+    /// <summary>Each keeps to his half, or one would hide the other.</summary>
+    private const float OwnHalf = .45f;
+
+    private const int Steps = 6;
+
+    private Vector3 home, goal, seat;
     private Transform eyes = null!;
     private float nextLook;
 
@@ -17,7 +24,7 @@ internal sealed class Peeking : Component
 
     protected override void OnStarted()
     {
-        home = goal = Transform.LocalPosition;
+        home = goal = seat = Transform.LocalPosition;
         eyes = Object.FindDeep("Eyes")!.Transform;
     }
 
@@ -25,21 +32,27 @@ internal sealed class Peeking : Component
     {
         if (Clock.Time >= nextLook)
         {
-            nextLook = Clock.Time + BetweenLooks;
             goal = FindPlace();
+            if (nextLook == 0) seat = goal;       // he has found it before we came
+            nextLook = Clock.Time + BetweenLooks;
         }
 
-        Transform.LocalPosition = Transform.LocalPosition.Nearing(goal, Pace);
+        seat = seat.Nearing(goal, Pace);
+        Transform.LocalPosition = seat - Vector3.UnitZ * Pushing.Now * Out;
     }
 
     private Vector3 FindPlace()
     {
         var (best, most, face) = (home, float.MinValue, eyes.Position - Transform.LocalPosition);
+        var door = new Vector2(0, Kennel.DoorHeight);
         for (int x = -Steps; x <= Steps; x++)
             for (int y = -Steps; y <= Steps; y++)
             {
                 var way = new Vector3(x * Aside / Steps, y * (y > 0 ? Up : Down) / Steps, 0);
-                float view = FreeView(home + way + face) - way.Length() * Effort;
+                var seen = home + way + face;
+                float beyond = MathF.Max(0, Vector2.Distance(new(seen.X, seen.Y), door) - Inside)
+                    + MathF.Max(0, OwnHalf - seen.X * MathF.Sign(home.X));
+                float view = FreeView(seen) - way.Length() * Effort - beyond;
                 if (view > most) (best, most) = (home + way, view);
             }
 

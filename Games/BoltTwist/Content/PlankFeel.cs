@@ -14,8 +14,12 @@ internal sealed class PlankFeel : Component, ICollisionEnter
     /// <summary>No steeper than a plank that rests on others.</summary>
     private const float Lying = .5f;
 
+    /// <summary>How far it gives way to whoever pushes from behind, and how many flakes that costs.</summary>
+    private const float Gives = .16f, Twists = 1.6f;
+    private const int Trickle = 7;
+
     private int heldBy = 2;
-    private bool hasLanded;
+    private bool hasLanded, wasShaken;
 
     /// <summary>To which it topples, chosen once: it may cross the middle on its way.</summary>
     private int side;
@@ -27,6 +31,9 @@ internal sealed class PlankFeel : Component, ICollisionEnter
     public required SoundSource Sounds { get; init; }
     public required ImpulseSource Jolt { get; init; }
     public required Trail Swept { get; init; }
+
+    /// <summary>What is seen of it.</summary>
+    public required Transform Look { get; init; }
 
     /// <summary>0 lies, 1 stands on its end.</summary>
     private float Steepness => MathF.Abs(Transform.Right.Y);
@@ -52,6 +59,7 @@ internal sealed class PlankFeel : Component, ICollisionEnter
 
     protected override void OnLateUpdate()
     {
+        Rattle();
         if (heldBy == Plank.HeldBy) return;
         bool isLoose = Plank.HeldBy < heldBy;
         heldBy = Plank.HeldBy;
@@ -63,6 +71,15 @@ internal sealed class PlankFeel : Component, ICollisionEnter
         if (heldBy > 0) return;
         side = Plank.Transform.Position.X > 0 ? 1 : -1;
         Object.SetLayer(Layers.IgnorePicks);       // nobody can tap what falls, nor is anything hidden by it
+    }
+
+    private void Rattle()
+    {
+        bool isShaken = Plank.HeldBy > 1 && Pushing.Now > 0;
+        Look.LocalPosition = new(0, 0, isShaken ? -Pushing.Now * Gives : 0);
+        Look.LocalAngles = new(0, 0, isShaken ? Pushing.Aside(Transform.Position.Z * 9) * Twists : 0);
+        if (isShaken && !wasShaken) Snow.Emit(Trickle);
+        wasShaken = isShaken;
     }
 
     protected override void OnDestroyed()

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Lets the eye follow a screw to its new hole, though it holds there at once.</summary>
 internal sealed class ScrewFeel : Component
 {
-    private const float FlightSeconds = .2f, BiteAfter = .36f;
+    private const float FlightSeconds = .2f, BiteAfter = .36f, Loose = 9;
 
     private Vector3 last;
     private bool wasUp;
@@ -24,6 +24,7 @@ internal sealed class ScrewFeel : Component
         if (isUp && !wasUp) Sounds.Play(SoundBook.PickUp);
         if (wasUp && !isUp) Tweens.After(BiteAfter, () => Sounds.Play(SoundBook.Hammer, .8f)).For(this);
         wasUp = isUp;
+        Flying.LocalAngles = isUp ? Vector3.Zero : new Vector3(Pushing.Aside(last.X), Pushing.Aside(last.Y), 0) * Loose;
         if (Transform.Position == last) return;
         Flying.KillTweens();
         Flying.LocalPosition = last - Transform.Position;

@@ -44,8 +44,8 @@ internal static class Yard
         {
             Ground.Drawn(), new BoxCollider { Size = new(60, 2, 40), Centre = new(0, -1, 0) },
         };
-        yield return new SceneObject("House") { Kennel.Walls[house % Kennel.Walls.Length].Drawn(), new SceneObject("Den") { Kennel.Den.Airy() } };
-        yield return new SceneObject("Frame") { Kennel.Frame.Drawn() };
+        yield return new SceneObject("House") { Shadowless(Kennel.Walls[house % Kennel.Walls.Length]), new SceneObject("Den") { Kennel.Den.Airy() } };
+        yield return new SceneObject("Frame") { Shadowless(Kennel.Frame) };
         yield return new SceneObject("Roof") { Kennel.Roof.Drawn() };
         foreach (var (x, z, size) in ((float, float, float)[])[(-2.5f, -.35f, .62f), (.4f, -.3f, .5f), (2.6f, -.4f, .66f), (-2.6f, -4.6f, 1.2f),
             (1.9f, -4.9f, 1.35f)])
@@ -62,6 +62,14 @@ internal static class Yard
         foreach (var (x, z, size, low) in ((float, float, float, float)[])[(-3.9f, 3.2f, 3.1f, -.6f), (4.1f, 3.8f, 3.5f, -.6f),
             (-3.3f, 8, 3.6f, 3.3f), (3.5f, 10, 3.6f, 2.6f)])
             yield return new SceneObject("Pine", new Vector3(x, low, z), new(0, x * 50, 0), size) { Timber.SnowyPineCrowns[0].Airy() };
+    }
+
+    /// <summary>The sun shines in through the door, or whoever looks out would be grey.</summary>
+    private static MeshRenderer Shadowless(MeshRecipe look)
+    {
+        var drawn = look.Drawn();
+        drawn.CastsShadow = false;
+        return drawn;
     }
 
     /// <summary>A low pink sun from the left, a high white one, and dusk with the den aglow.</summary>

@@ -3,6 +3,7 @@ namespace Quandrel.CubeClog.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>Little people in square snow suits, and the cars that take them home.</summary>
 public static class CubePeople
@@ -53,7 +54,10 @@ public static class CubePeople
         {
             new Block { _renderer = body, _animator = moves, _walkParticle = snow }, moves,
             new BoxCollider { Size = new(.92f, .95f, .92f), Centre = new(0, .46f, 0) },
-            new ContactShade { Radius = .52f, Floor = 0 }, new SceneObject("Look", Vector3.Zero, new(LeanBack, 0, 0), 1.04f) { body },
+            new ContactShade { Radius = .52f, Floor = 0 }, new SceneObject("Look", Vector3.Zero, new(LeanBack, 0, 0), 1.04f)
+            {
+                new SceneObject("Body") { body, new StepsOut { Moves = moves }, new PlaysToUs { Profile = 34, MostAside = 180, MostHead = 0 } },
+            },
             new SceneObject("Snow") { snow },
         };
     });

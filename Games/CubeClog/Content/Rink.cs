@@ -112,7 +112,7 @@ public static class Rink
         var engine = new CubeClogEngine
         {
             _cellTemplate = new(static () => new("Cell") { new Cell() }), _blockTemplate = CubePeople.Person, _vehicleTemplate = CubePeople.Car,
-            _grid = grid, _trayCells = tray,
+            _grid = grid, _trayCells = tray, _characterMoveSpeed = .14f,
             _currentVehicleSlot = stop.Transform, _nextVehicleSlot = next.Transform,
         };
         engine._pathfinder = new() { engine = engine };

@@ -9,13 +9,13 @@ using Quandrel.Shared.Content;
 public sealed class Walrus : Component
 {
     /// <summary>Of the free square, and how high his head is beside its width.</summary>
-    private const float Filled = .80f, High = .33f, Largest = 4.4f;
+    private const float Filled = .88f, High = .33f, Largest = 4.4f;
 
     /// <summary>So the words about the end don't lie on his eyes.</summary>
     private const float AtTheEnd = 1.9f;
 
-    private const float Pace = 9, Sway = 7, SwayPace = 1.7f, Trodden = .07f, Gone = .02f, HalfCell = .4f;
-    private const int Heads = 3;
+    private const float Pace = 13, Worth = 1.3f, Sway = 7, SwayPace = 1.7f, Trodden = .07f, Gone = .02f, HalfCell = .4f;
+    private const int Heads = 14;
 
     /// <summary>Off the board nobody walks on him any more.</summary>
     private const float Edge = -.3f;
@@ -72,7 +72,7 @@ public sealed class Walrus : Component
     /// <summary>The elders, who choose first.</summary>
     public required Walrus[] Before { get; init; }
 
-    /// <summary>A mother and her calves.</summary>
+    /// <summary>A mother and her calves, down to the smallest: as many as there is room for.</summary>
     public static IEnumerable<SceneObject> Family(CubeClogEngine engine)
     {
         List<Walrus> all = [];
@@ -158,7 +158,7 @@ public sealed class Walrus : Component
         }
 
         float room = MathF.Min(Largest, best * Filled);
-        if (best < 2 || room <= wanted) return;
+        if (best < 1 || room <= wanted * Worth) return;
         var (near, far) = (Engine._cells[last - (best - 1) * (size.X + 1)].Transform.Position, Engine._cells[last].Transform.Position);
         (wanted, place) = (room, (near + far) / 2);
     }

@@ -41,10 +41,15 @@ public sealed class CubeClog : Playthrough
     /// <summary>None: it is better to wait for the next car.</summary>
     private static Block? Choose()
     {
-        if (Rink.CurrentVehicle == null || Rink.GetFreeVehicleSlot() is null) return null;
-        var colour = Rink.CurrentVehicle.Type;
+        var car = Rink.CurrentVehicle;
+        if (car == null) return null;
+        var colour = car.Type;
+        int free = car.BlockSlots.Count(static seat => seat.Object.Children.Count == 0);
+        if (free <= Scenes.FindAll<Block>().Count(block => block.Type == colour && IsOnHisWay(block))) return null;
         return Rink.Blocks.Where(block => block.Type == colour).Select(WayOut).OrderBy(static way => way.InTheWay).FirstOrDefault().First;
     }
+
+    private static bool IsOnHisWay(Block block) => block.MyCell != null && block.MyCell.MyBlock != block;
 
     /// <summary>Who has to leave before he can, and who of them is the first. Those whom the next car takes along hardly count.</summary>
     private static (int InTheWay, Block? First) WayOut(Block block)

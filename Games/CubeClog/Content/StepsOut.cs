@@ -1,0 +1,25 @@
+namespace Quandrel.CubeClog.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Who is on his way comes up to us, larger than all who stand there, and shrinks again where he sits or waits.</summary>
+public sealed class StepsOut : Component
+{
+    private const float Large = 1.5f, High = .8f, Grows = 14, Shrinks = 7, LeansBack = -26;
+
+    private float share;
+
+    public required Animator Moves { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        bool isOnHisWay = Moves.IsOn("isMoving");
+        if (!isOnHisWay && share == 0) return;
+        share = share.Nearing(isOnHisWay ? 1 : 0, isOnHisWay ? Grows : Shrinks);
+        if (!isOnHisWay && share < .01f) share = 0;
+        Transform.LocalScale = new(float.Lerp(1, Large, share));
+        Transform.LocalPosition = new(0, High * share, 0);
+        Transform.LocalAngles = Transform.LocalAngles with { X = LeansBack * share };
+    }
+}

@@ -69,14 +69,14 @@ public static class CliffScene
 
         yield return Ambience.Of(SoundBook.Sea);
         yield return names;
-        var words = new Label("", Theme.Title(76, Theme.Treat));
-        var cheer = new SceneObject("Cheer", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -196, 900, 110), active: false)
+        var words = new Label("", Theme.Title(64, Theme.Treat));
+        var cheer = new SceneObject("Cheer", RectTransform.At(Anchor.Top, Anchor.Centre, 110, -92, 480, 90), active: false)
         {
             words, new Passing { Seconds = CheerSeconds }, new Appearing(),
         };
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
-            cheer, new Overtaking { Engine = engine, Cheer = cheer, Words = words },
+            cheer, new Overtaking { Engine = engine, Cheer = cheer, Words = words, Score = score },
             new Canvas { Band = CanvasBand.Hud, CatchesTouches = false },
             new SceneObject("Placement", RectTransform.At(Anchor.TopLeft, Anchor.Left, 170, -92, 210, 120)) { place },
             new SceneObject("Score", RectTransform.At(Anchor.Top, Anchor.Centre, 110, -92, 480, 80)) { score },

@@ -14,7 +14,10 @@ using Quandrel.Runtime;
 internal sealed class Titbits : Component
 {
     private const int Many = 420;
-    private const float Large = .28f, LargeSpread = .12f, Reach = 1.4f, FlightSeconds = .5f, Arc = .5f, Swallowed = .4f, Edge = .3f;
+    private const float Large = .28f, LargeSpread = .12f, Reach = 1.25f, FlightSeconds = .5f, Arc = .15f, Swallowed = .62f, Edge = .3f;
+
+    /// <summary>So long each stays between his teeth.</summary>
+    private const float ChewSeconds = .4f, Crowd = .16f;
 
     /// <summary>Of those that rain down: how long, from how high, and where.</summary>
     private const float FallSeconds = .45f, Above = 4, Near = 1.3f, Apart = .5f;
@@ -75,7 +78,7 @@ internal sealed class Titbits : Component
     private void Fly(Titbit titbit, float size)
     {
         float share = (Clock.Time - titbit.Flight) / FlightSeconds;
-        if (share >= 1)
+        if (share >= 1 + ChewSeconds / FlightSeconds)
         {
             var (x, z) = MathF.SinCos(++swallowed * Kit.Golden);
             (titbit.Flight, titbit.Dropped) = (0, Clock.Time);
@@ -85,6 +88,14 @@ internal sealed class Titbits : Component
         }
 
         var thing = titbit.Thing.Transform;
+        if (share >= 1)
+        {
+            var (aside, up) = MathF.SinCos(titbit.Flight * 40);
+            thing.Position = Body.CharacterVisual.EatPoint.Position + new Vector3(aside * 1.6f, up * .4f - .5f, -1) * (Crowd * size);
+            thing.LocalScale *= Swallowed * (1 - (share - 1) * FlightSeconds / ChewSeconds * .6f);
+            return;
+        }
+
         thing.Position = Vector3.Lerp(thing.Position, Body.CharacterVisual.EatPoint.Position, share)
             + new Vector3(0, MathF.Sin(share * MathF.PI) * Arc * size, 0);
         thing.LocalScale *= float.Lerp(1, Swallowed, share);

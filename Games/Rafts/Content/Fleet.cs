@@ -83,7 +83,7 @@ public static class Fleet
 
     public static SceneObject Rival(int number, Vector3 place, int blocks)
     {
-        var raft = Build(place, blocks, Crews.Rivals[number].Name, Crews.Rivals[number].Colour, player: false, crew: 2, cannons: 1);
+        var raft = Build(place, blocks, Crews.Rivals[number].Name, Crews.Rivals[number].Colour, player: false, crew: 3, cannons: number == 0 ? 1 : 2);
         var rules = raft.Require<Raft>();
         (rules.NPC, rules.MissAim, rules._cannonChargeTime) = (true, number < BadShots, RivalsCharge);
         return raft;

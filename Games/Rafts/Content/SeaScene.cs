@@ -8,10 +8,13 @@ using Quandrel.Shared.Content;
 /// <summary>A bay with two islands, three rivals, some castaways, and more things afloat than anybody can gather.</summary>
 internal static class SeaScene
 {
-    private const float Half = 24, Pitch = 18, Distance = 11.6f, FieldOfView = 33, BuoyGap = 4, RockRadius = .44f;
+    private const float Half = 24, Pitch = 36, Distance = 13.5f, FieldOfView = 31, BuoyGap = 4, RockRadius = .44f;
 
     /// <summary>What drifts between a buoy and the arms of a raft is out of its reach.</summary>
     private const float AwayFromBuoys = 3.5f;
+
+    /// <summary>Nothing is to be had so near the far shore, or rivals could not lie between it and the player.</summary>
+    private const float FarWaters = 8;
 
     private const int Outside = 32, Shoals = 42, ShoalsWide = 6;
     private const float ShoalsApart = 6.6f;
@@ -47,13 +50,13 @@ internal static class SeaScene
         foreach (var thing in Sea()) yield return thing;
 
         var player = Fleet.Player(new(0, 0, 3));
-        SceneObject[] rivals = [Fleet.Rival(0, new(-12, 0, 19), 5), Fleet.Rival(1, new(13, 0, 17), 7), Fleet.Rival(2, new(0, 0, 35), 9)];
+        SceneObject[] rivals = [Fleet.Rival(0, new(-12, 0, 19), 5), Fleet.Rival(1, new(3.2f, 0, 10.5f), 7), Fleet.Rival(2, new(0, 0, 35), 9)];
         yield return player;
         foreach (var rival in rivals) yield return rival;
         var wreck = Fleet.Wreck(new(9, 0, 6.5f));
         yield return wreck;
 
-        var area = new BoxCollider { Size = new((Half - AwayFromBuoys) * 2, 1, (Half - AwayFromBuoys) * 2), IsTrigger = true, Meets = 0 };
+        var area = new BoxCollider { Size = new((Half - AwayFromBuoys) * 2, 1, (Half - AwayFromBuoys) * 2 - FarWaters), IsTrigger = true, Meets = 0 };
         yield return new SceneObject("Flotsam")
         {
             new RaftsEngine
@@ -63,15 +66,16 @@ internal static class SeaScene
             },
             new Scattering { Area = area },
         };
-        yield return new SceneObject("Spawn Area", new Vector3(Middle.X, 0, Middle.Y)) { area };
+        yield return new SceneObject("Spawn Area", new Vector3(Middle.X, 0, Middle.Y - FarWaters / 2)) { area };
 
         var raft = player.Require<Raft>();
         List<Raft> foes = [.. rivals.Select(static rival => rival.Require<Raft>())], others = [.. foes, wreck.Require<Raft>()];
         var focus = new SceneObject("Focus", player.Transform.LocalPosition);
-        var cameras = SceneCamera.Build(SceneCamera.Follow(focus.Transform, Pitch, 0, Distance, FieldOfView, new(0, .7f, 2.5f)));
+        var cameras = SceneCamera.Build(SceneCamera.Follow(focus.Transform, Pitch, 0, Distance, FieldOfView, new(0, .7f, 1)));
         focus.Add(new Watching { Raft = raft, Others = others, Camera = cameras.GetInChildren<VirtualCamera>(true)! });
         yield return focus;
         yield return Escort.Build(raft, others, Lands);
+        yield return new SceneObject("Challenge") { new Challenge { Player = raft, Rivals = foes, Lands = Lands } };
         yield return cameras;
         yield return OlderPlayer.Stick();
         var bulletin = Bulletin.Build(raft, foes);

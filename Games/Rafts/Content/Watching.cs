@@ -12,7 +12,7 @@ internal sealed class Watching : Component
     /// <summary>Who is so near belongs into the picture.</summary>
     public const float BattleReach = 11;
 
-    private const float PerBlock = .022f, Haste = 2, TowardsRival = .32f, WiderInBattle = .24f, MostWidened = 1.75f;
+    private const float PerBlock = .022f, Haste = 2, TowardsRival = .35f, WiderInBattle = .08f, MostWidened = 1.4f;
 
     /// <summary>From the middle of a block to the outermost hat on it, and a strip of water, so that one sees what one sails at sideways.</summary>
     private const float Edge = 1.25f;
@@ -20,7 +20,7 @@ internal sealed class Watching : Component
     private const int Few = 5;
 
     /// <summary>However near a rival is, the own raft stays whole in the picture.</summary>
-    private static readonly Vector3 Least = new(-.45f, 0, -3.4f), Most = new(.45f, 0, 2.2f);
+    private static readonly Vector3 Least = new(-.45f, 0, -3.4f), Most = new(.45f, 0, 2);
 
     private Vector3 near;
     private float wide = 1;

@@ -1,11 +1,12 @@
 namespace Quandrel.Playtest;
 
+using System.Numerics;
 using Quandrel.Rafts;
 using Quandrel.Rafts.Content;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Gathers wood, people and powder, sinks the rival with the smallest raft, and leaves by the arcade's own key. Whoever is sunk himself begins
+/// Gathers wood, people and powder, sinks the rival who is nearest, and leaves by the arcade's own key. Whoever is sunk himself begins
 /// again, as he would at home.
 /// </summary>
 public sealed class Rafts : Playthrough
@@ -40,7 +41,8 @@ public sealed class Rafts : Playthrough
         await Skipper.Gather(player, () => raft.Cannons.Count > 2, "three cannons");
         await player.Picture("rafts-3-armed");
         if (raft.Dead) return false;
-        var prey = Scenes.FindAll<Raft>().FindAll(static rival => rival.NPC && !rival.Dead).MinBy(static rival => rival.Blocks.Count)!;
+        var prey = Scenes.FindAll<Raft>().FindAll(static rival => rival.NPC && !rival.Dead)
+            .MinBy(rival => Vector3.Distance(rival.Transform.Position, raft.Transform.Position))!;
         float start = Clock.Time;
         Photograph(player).Forget();
         await Skipper.Hunt(player, prey);

@@ -7,9 +7,9 @@ using Quandrel.Runtime;
 /// <summary>Steers a raft as one would at first sight: to whatever floats near by, and once there are cannons enough, to the others.</summary>
 public static class Skipper
 {
-    private const float Reach = .7f, Glance = .25f, FarEnough = 5.2f, Stuck = .05f, Away = 1.2f;
+    private const float Reach = .7f, Glance = .25f, FarEnough = 9, Weave = 5, Wide = 5, Stuck = .05f, Away = 1.2f;
 
-    private static readonly Vector3 Middle = new(0, 0, 20);
+    private static readonly Vector3 Middle = new(0, 0, 20), Arena = new(0, 0, 15);
 
     public static Raft Raft => Scenes.FindAll<Raft>().Find(static raft => raft.PlayerRaft)
         ?? throw new PlayException($"Nobody sails here. On the screen: {Sight.Describe()}");
@@ -28,7 +28,7 @@ public static class Skipper
         }
     }
 
-    /// <summary>Circles at a distance from which cannons reach, until that raft has sunk: who keeps moving is hard to hit.</summary>
+    /// <summary>Lets that raft come, and weaves about before its guns until it has sunk: who keeps moving is hard to hit.</summary>
     public static async Task Hunt(Player player, Raft prey, float seconds = 240)
     {
         var raft = Raft;
@@ -36,9 +36,9 @@ public static class Skipper
         while (!prey.Dead && !raft.Dead)
         {
             if (Clock.Time > end) throw new PlayException($"{prey._name} is still afloat after {seconds} s, with {prey.Blocks.Count} blocks");
-            var way = prey.Transform.Position - raft.Transform.Position;
-            var aside = new Vector3(way.Z, 0, -way.X);
-            await Steer(player, raft.Transform.Position + way * (way.Length() - FarEnough) + aside, Glance);
+            bool isNear = Vector3.Distance(prey.Transform.Position, raft.Transform.Position) < FarEnough;
+            float side = (Clock.Time - end) % Weave < -Weave / 2 ? -1 : 1;
+            await Steer(player, isNear ? Arena + new Vector3(side * Wide, 0, 0) : prey.Transform.Position, Glance);
         }
     }
 

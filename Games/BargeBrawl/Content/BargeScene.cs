@@ -9,13 +9,13 @@ using Quandrel.Shared.Content;
 internal static class BargeScene
 {
     /// <summary>Degrees by which all cameras look down.</summary>
-    public const float Pitch = 32;
+    public const float Pitch = 37;
 
-    private const float Distance = 15.2f, FurtherPerPiece = .4f, FieldOfView = 27;
+    private const float Distance = 17.5f, FurtherPerPiece = .35f, FieldOfView = 29;
     private const int LevelsPerChest = 3;
 
     /// <summary>The player's raft lies in the lower half of the picture: more is to be seen ahead.</summary>
-    private static readonly Vector3 Ahead = new(0, 0, 2.6f);
+    private static readonly Vector3 Ahead = new(0, 0, 3);
 
     public static readonly Vector3 Forward = Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Pitch, 0, 0));
 
@@ -48,6 +48,7 @@ internal static class BargeScene
         };
         foreach (var part in Rearming.Build()) yield return part;
         yield return SeeCaptain();
+        yield return new SceneObject("Duel") { new Duel() };
         yield return new SceneObject("Level")
         {
             new LevelEngine { _levels = Levels, _levelPool = Levels[3..], _borderTemplate = LevelBuilder.Border, _rewardPerXLevels = LevelsPerChest },

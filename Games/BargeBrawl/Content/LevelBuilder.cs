@@ -12,8 +12,11 @@ public static class LevelBuilder
     private const float SeaAround = 14, HomeZone = 1.9f, NoSwimming = .5f, BuoyGap = 3.9f, BlockedShare = .4f;
     private const float OverviewDistance = 22, OverviewAhead = 1.5f, FocusDistance = 25, FieldOfView = 29;
 
-    /// <summary>Beside the captain: before him it would hide him from us, and behind him it would be the first that enemies hit.</summary>
-    private const int CannonBeside = 3;
+    /// <summary>Beside the captain: before him they would hide him from us, and behind him they would be the first that enemies hit.</summary>
+    private static readonly int[] CannonsBeside = [3, 4];
+
+    /// <summary>The captain in the middle, and a row of rowers before him.</summary>
+    private static readonly int[] Crew = [0, 1, 5, 6];
 
     private static readonly int[] Sides = [-1, 1];
 
@@ -44,7 +47,7 @@ public static class LevelBuilder
         level.Add(Shot("Overview", overview, plan.Start + new Vector2(0, OverviewAhead), OverviewDistance));
         level.Add(new SceneObject("Start", Place(plan.Start))
         {
-            new PlayerSpawnPoint { _raftPreset = new(plan.Pieces, [CannonBeside], [0]), _startupCamera = overview },
+            new PlayerSpawnPoint { _raftPreset = new(plan.Pieces, CannonsBeside, Crew), _startupCamera = overview },
         });
         foreach (var (x, z, pieces, cannons, crew, speed, charge) in plan.Enemies)
             level.Add(new SceneObject("Enemy", new Vector3(x, 0, z))

@@ -79,7 +79,8 @@ public sealed class BargeCaptain(Player player)
         if (raft.CurrentNonMainCharacterCount.CurrentValue >= now.CharacterDeliveryGoal) enemies.RemoveAll(static enemy => enemy.CannonCount == 0);
         var nearest = enemies.MinBy(enemy => Vector2.Distance(enemy.Position, raft.Position));
         if (IsReckless && nearest != null) return GoTo(raft, nearest.Position);
-        if (nearest != null && raft.CannonCount > 0 && Gap(raft.Pieces, nearest.Pieces, default) < Sight)
+        bool isBusy = raft.CurrentNonMainCharacterCount.CurrentValue < now.CharacterDeliveryGoal;      // his guns fire meanwhile
+        if (!isBusy && nearest != null && raft.CannonCount > 0 && Gap(raft.Pieces, nearest.Pieces, default) < Sight)
             return HasPatience(raft, enemies) ? Fight(raft, enemies) : GoTo(raft, nearest.Position);
         return GoTo(raft, ChooseGoal(raft, enemies, nearest));
     }

@@ -26,7 +26,13 @@ public sealed class BlowFeel : Component
         Drag = .9f, Radius = .4f,
     };
 
-    private Particles _stars = null!, _dust = null!;
+    /// <summary>Between the two of them, where the blow lands.</summary>
+    private static readonly ParticleStyle FlashStyle = new()
+    {
+        Mesh = Gunnery.Flash, Size = .4f, SizeSpread = .2f, Speed = 0, Radius = .05f, Gravity = 0, Life = .3f, Spin = 0,
+    };
+
+    private Particles _flash = null!, _stars = null!, _dust = null!;
     private float _struck, _size;
 
     public required SoundClip Voice { get; init; }
@@ -34,6 +40,7 @@ public sealed class BlowFeel : Component
 
     protected override void OnCreated()
     {
+        Object.Add(new SceneObject("Flash", position: new(0, .6f, 1)) { (_flash = new() { Style = FlashStyle }) });
         Object.Add(new SceneObject("Stars", position: new(0, .9f, 0)) { (_stars = new() { Style = StarStyle }) });
         Object.Add(new SceneObject("Dust", position: new(0, .1f, 0)) { (_dust = new() { Style = DustStyle }) });
         Object.Require<Entity>().Hurt += Show;
@@ -51,6 +58,7 @@ public sealed class BlowFeel : Component
     private void Show()
     {
         _struck = 1;
+        if (Object.Require<PetBehavior>().MyTeam == PetBehavior.Team.Wild) _flash.Emit(1);      // a pet's own face stays free
         _stars.Emit(Stars);
         _dust.Emit(Puffs);
         var source = Object.Require<SoundSource>();

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>A hurt pet gets well beside the player: heart by heart, and slower while it fights.</summary>
 public sealed class CaredFor : Component
 {
-    public const float Reach = 2.8f;
+    public const float Reach = 4.8f;
 
     private const float Pause = .7f, AtRest = 9, Fighting = 18, Hands = 1.9f;
 

@@ -39,7 +39,7 @@ public static class Critters
             .Call<PetAnimationEvents>(PetClips.PounceHits, static pet => pet.Attack()));
 
     /// <summary>Lighter than elsewhere: between lavender and long shadows a dark face can't be read.</summary>
-    private static readonly PetKind Boar = Pets.Boar with { Coat = 0x8C6A8C, Second = 0xC09AA6 };
+    internal static readonly PetKind Boar = Pets.Boar with { Coat = 0x8C6A8C, Second = 0xC09AA6 };
 
     /// <summary>Brave, and never far away.</summary>
     private static readonly Temper Defender = new(Pets.Dog, PetBehavior.Team.Player, 1.65f, 100) { Damage = 4, Pace = 7, Strolls = 2.6f };
@@ -63,7 +63,7 @@ public static class Critters
     private static readonly Temper Piglet = new(Boar, PetBehavior.Team.Wild, 1.2f, 15) { Damage = 2, Pace = 3.8f, Strolls = 2.2f };
 
     /// <summary>The father of them all.</summary>
-    private static readonly Temper Tusker = new(Boar, PetBehavior.Team.Wild, 2.9f, 230) { Damage = 8, Pace = 2.2f, Strolls = 1 };
+    private static readonly Temper Tusker = new(Boar, PetBehavior.Team.Wild, 2.6f, 230) { Damage = 5, Pace = 2.2f, Strolls = 1 };
 
     /// <summary>Belongs to nobody, and bites whoever forgets it.</summary>
     private static readonly Temper Hermit = new(Pets.Turtle, PetBehavior.Team.Neutral, 1.5f, 16) { Damage = 1, Pace = .6f, Strolls = 2, Digs = .1f };

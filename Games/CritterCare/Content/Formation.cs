@@ -4,77 +4,56 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Lets each be seen. Pets stand around a boar, and nobody in anybody else. A fight keeps beside the player, and in peace no pet stays before or
-/// behind him, where one of the two would be hidden.
+/// Lets each be seen. They fight as on a stage before the player, side on to us, pet against boar, and nobody stands in anybody else. In peace no pet
+/// stays before or behind him, where one of the two would be hidden.
 /// </summary>
 internal sealed class Formation : Component
 {
-    private const float Near = 3, Sidestep = 6;
-
-    /// <summary>From whom he fights to where somebody stands: at least, at most, and by how wide both are.</summary>
-    private const float Ring = 1.5f, LongestArm = 1.9f, RingPerWidth = 1.25f;
+    private const float Shortest = 1.85f, Gap = 1.35f;
 
     /// <summary>How far aside a pet keeps from the player and from the others, and from how far before or behind them.</summary>
     private const float Elbow = .98f, BetweenPets = .85f, Line = 2.2f, StepsAside = 4.5f;
 
-    /// <summary>A fight drifts aside until it has so much room beside the player, who would hide it.</summary>
-    private const float Arena = 1.95f, Slim = .55f, FightLine = 4.5f, Drift = 3;
-
     /// <summary>So far from the middle of the field a fight drifts back towards it, whoever stands there: nobody is chased off the field.</summary>
     private const float Outskirts = 5;
 
+    /// <summary>From the player to the middle of the stage; to its next row; and how much farther aside a boar fights that would hide him.</summary>
+    private static readonly Vector3 Stage = new(-.3f, 0, -2.4f), Row = new(0, 0, -1.85f), ForLarge = new(1.1f, 0, -.2f);
+
+    private const float Company = 6.5f, Pace = 4.6f, Still = .4f, Large = .8f;
+    private const float Beside = 1.6f, Before = -.7f, Behind = 1.5f, Strolling = 3, Leash = 2.8f, Clear = 1.7f, Room = 2.3f;
+
+    /// <summary>Where others help in a fight: behind the boar, left and right of the player, who looks on between them.</summary>
+    private static readonly Vector3[] Helpers = [new(-1.36f, 0, 1.34f), new(.7f, 0, 1.7f)];
+
+    /// <summary>Where a boar without an adversary of its own stands, seen from whom it fights.</summary>
+    private static readonly Vector3 Odd = new(-.6f, 0, 1.7f);
+
     /// <summary>Of two bodies that touch, how much farther apart they stand; never so far that no blow lands. How fast they part.</summary>
-    private const float BetweenFoes = 1.22f, BetweenFriends = 1.42f, MostApart = 1.75f, Parting = 5;
+    private const float Elbowroom = 1.22f, BetweenFriends = 1.42f, MostApart = 1.75f, Parting = 5;
 
-    /// <summary>Where they stand around a boar, seen from its middle. The side towards the viewer stays free.</summary>
-    private static readonly Vector3[] Places = [new(-.95f, 0, .1f), new(.95f, 0, .05f), new(.15f, 0, .95f)];
+    /// <summary>The most that somebody stands from whom he fights.</summary>
+    private const float LongestArm = 1.9f;
 
-    private readonly List<PetBehavior> _all = [];
+    private readonly List<PetBehavior> _all = [], _pets = [], _boars = [];
+    private Vector3 _before, _stage, _home;
 
     public required Transform Walker { get; init; }
     public required Inhabitants Field { get; init; }
 
     protected override void OnUpdate()
     {
-        for (int i = 0; i < Field.Pets.Count; i++) Surround(Field.Pets[i], Places[i % Places.Length]);
+        Perform();
         for (int i = 0; i < Field.Pets.Count; i++)
         {
             var pet = Field.Pets[i];
             if (pet.AttackTarget != null) continue;
+            Gather(pet);
             KeepClear(pet, Walker.Position, Elbow, Line, StepsAside, i);
             for (int other = 0; other < i; other++) KeepClear(pet, Field.Pets[other].Transform.Position, BetweenPets, Line, StepsAside, i);
         }
 
-        for (int i = 0; i < Field.Boars.Count; i++)
-            if (Pack.IsFighting(Field.Boars[i]))
-                KeepClear(Field.Boars[i], Walker.Position, Arena + MathF.Max(Field.Boars[i]._agent.Radius - Slim, 0), FightLine, Drift, i);
         Part();
-    }
-
-    /// <summary>Nobody is pushed into the sea, and whoever lies there is left alone.</summary>
-    private static void Push(PetBehavior pet, Vector3 by)
-    {
-        if (pet._agent.IsRunning) pet._agent.Push(by);
-    }
-
-    private static void Surround(PetBehavior pet, Vector3 side)
-    {
-        pet._animator.Set(Critters.Won, pet.AttackTarget != null && !Pack.IsFighting(pet));
-        if (!Pack.IsFighting(pet) || pet._agent.HasPath) return;
-        float wide = pet.AttackTarget!.Pet == null ? 0 : pet.AttackTarget.Pet._agent.Radius + pet._agent.Radius;
-        var place = pet.AttackTarget.Transform.Position + side * Math.Clamp(wide * RingPerWidth, Ring, LongestArm);
-        var way = (place - pet.Transform.Position) with { Y = 0 };
-        if (way.Length() is > .05f and < 2 * Near) Push(pet, way * Clock.Share(Sidestep));
-    }
-
-    private static void KeepClear(PetBehavior pet, Vector3 from, float elbow, float line, float pace, int number)
-    {
-        const float undecided = .1f;
-        var way = pet.Transform.Position - from;
-        if (MathF.Abs(way.X) >= elbow || MathF.Abs(way.Z) > line) return;
-        float side = MathF.Abs(pet.Transform.Position.X) > Outskirts ? -MathF.Sign(pet.Transform.Position.X)
-            : MathF.Abs(way.X) > undecided ? MathF.Sign(way.X) : number % 2 * 2 - 1;
-        Push(pet, new(side * pace * Clock.Delta, 0, 0));
     }
 
     /// <summary>Whoever fights stands in nobody else: in a heap of backs there is nothing to see.</summary>
@@ -89,11 +68,99 @@ internal sealed class Formation : Component
                 PetBehavior one = _all[i], two = _all[other];
                 var way = (one.Transform.Position - two.Transform.Position) with { Y = 0 };
                 float touch = one._agent.Radius + two._agent.Radius, apart = way.Length();
-                float room = one.MyTeam == two.MyTeam ? touch * BetweenFriends : MathF.Min(touch * BetweenFoes, MostApart);
+                float room = one.MyTeam == two.MyTeam ? touch * BetweenFriends : MathF.Min(touch * Elbowroom, MostApart);
                 if (apart >= room) continue;
                 var push = (apart > .01f ? way / apart : Vector3.UnitX) * ((room - apart) / 2 * Clock.Share(Parting));
                 Push(one, push);
                 Push(two, -push);
             }
+    }
+
+    /// <summary>Nobody is pushed into the sea, and whoever lies there is left alone.</summary>
+    private static void Push(PetBehavior pet, Vector3 by)
+    {
+        if (pet._agent.IsRunning) pet._agent.Push(by);
+    }
+
+    private static void KeepClear(PetBehavior pet, Vector3 from, float elbow, float line, float pace, int number)
+    {
+        const float undecided = .1f;
+        var way = pet.Transform.Position - from;
+        if (MathF.Abs(way.X) >= elbow || MathF.Abs(way.Z) > line) return;
+        float side = MathF.Abs(pet.Transform.Position.X) > Outskirts ? -MathF.Sign(pet.Transform.Position.X)
+            : MathF.Abs(way.X) > undecided ? MathF.Sign(way.X) : number % 2 * 2 - 1;
+        Push(pet, new(side * pace * Clock.Delta, 0, 0));
+    }
+
+    /// <summary>Each pet has its boar, the largest farthest from us. Who has none helps the first; the stage follows a player who stands.</summary>
+    private void Perform()
+    {
+        bool stands = Vector3.Distance(_before, Walker.Position) < Still * Clock.Delta;
+        _before = Walker.Position;
+        foreach (var pet in Field.Pets) pet._animator.Set(Critters.Won, pet.AttackTarget != null && !Pack.IsFighting(pet));
+        bool wasEmpty = _boars.Count == 0;
+        Gather(_pets, Field.Pets);
+        Gather(_boars, Field.Boars);
+        if (_pets.Count == 0 || _boars.Count == 0)
+        {
+            _boars.Clear();
+            for (int i = 0; i < Field.Boars.Count; i++)
+                KeepClear(Field.Boars[i], Walker.Position, Elbow + Field.Boars[i]._agent.Radius, Line, StepsAside, i);
+            return;
+        }
+
+        _boars.Sort(static (a, b) => b._agent.Radius.CompareTo(a._agent.Radius));
+        if (wasEmpty) _home = _boars[0].Transform.Position;
+        if (stands || wasEmpty) _stage = SetStage();
+        for (int i = 0; i < _boars.Count; i++)
+        {
+            var pet = _pets[i < _pets.Count ? i : 0];
+            var half = new Vector3(Math.Clamp((pet._agent.Radius + _boars[i]._agent.Radius) * Gap, Shortest, LongestArm) / 2, 0, 0);
+            _boars[i].AttackTarget = pet.Object.Get<Entity>();
+            if (i < _pets.Count) Go(pet, _stage + Row * i - half);
+            Go(_boars[i], i < _pets.Count ? _stage + Row * i + half : pet.Transform.Position + Odd);
+        }
+
+        for (int i = 0; i < _pets.Count; i++)
+        {
+            var boar = _boars[i < _boars.Count ? i : 0];
+            _pets[i].AttackTarget = boar.Object.Get<Entity>();
+            if (i >= _boars.Count) Go(_pets[i], boar.Transform.Position + Helpers[(i - _boars.Count) % Helpers.Length]);
+        }
+    }
+
+    /// <summary>Never far from where it began, or it would run away from whoever walks up to it; it makes room for him aside.</summary>
+    private Vector3 SetStage()
+    {
+        var wanted = Walker.Position + Stage + (_boars[0]._agent.Radius > Large ? ForLarge : default);
+        var way = wanted - _home;
+        if (way.Length() <= Leash) return wanted;
+        wanted = _home + way * (Leash / way.Length());
+        var off = wanted - Walker.Position;
+        if (off.Z is < -Clear or > Line || MathF.Abs(off.X) >= Room) return wanted;
+        return wanted with { X = Walker.Position.X + (_home.X < Walker.Position.X ? -Room : Room) };
+    }
+
+    /// <summary>In peace they keep him company where all of them are seen: beside him and a little behind.</summary>
+    private void Gather(PetBehavior pet)
+    {
+        var from = pet.Transform.Position - Walker.Position;
+        if (from.Length() > Company) return;
+        var wanted = new Vector3(Math.Clamp(from.X, -Beside, Beside), 0, Math.Clamp(from.Z, Before, Behind));
+        Go(pet, Walker.Position + wanted, Strolling);
+    }
+
+    private void Gather(List<PetBehavior> list, List<PetBehavior> side)
+    {
+        list.Clear();
+        foreach (var one in side)
+            if (Pack.IsFighting(one) && Vector3.Distance(one.Transform.Position, Walker.Position) < Company) list.Add(one);
+    }
+
+    private static void Go(PetBehavior one, Vector3 place, float pace = Pace)
+    {
+        var way = (place - one.Transform.Position) with { Y = 0 };
+        float length = way.Length(), step = pace * Clock.Delta;
+        Push(one, length > step ? way * (step / length) : way);
     }
 }

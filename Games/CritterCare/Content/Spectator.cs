@@ -23,8 +23,8 @@ public sealed class Spectator : Component
     /// <summary>Over so much way a fight that comes into his sight wins the picture, or loses it.</summary>
     private const float Fading = 2;
 
-    /// <summary>So much higher it looks then: the rows behind the fight are worth more than the earth before it.</summary>
-    private const float LooksUp = .45f;
+    /// <summary>They fight before him: so far the picture comes down to them, and so much nearer it goes to two alone.</summary>
+    private const float ToStage = 1.4f, Nearer = 1.8f;
 
     private const float TurnPace = 7, Patience = .25f, Rest = .6f, Aside = -28, BetweenHops = 1.1f;
 
@@ -71,9 +71,9 @@ public sealed class Spectator : Component
         var (most, mostBack, pace) = _stoodFor > 0 ? (MostLean, MostBack, LeanPace) : (MostWalking, MostBackWalking, WalkingPace);
         float length = wanted.Length();
         if (length > most) wanted *= most / length;
-        if (wanted != default) wanted.Y += LooksUp;
+        wanted.Z -= ToStage * Math.Clamp(-wanted.Z, 0, 1);
         float beside = GameView.Size.X / (GameView.Size.X + 2 * GameView.Beside);       // a wider window shows them from nearer
-        wanted -= Camera.Transform.Forward * Math.Clamp((halfWide * beside - Narrow) * StepBack, 0, mostBack);
+        wanted -= Camera.Transform.Forward * Math.Clamp((halfWide * beside - Narrow) * StepBack, halfWide > 0 ? -Nearer : 0, mostBack);
         var before = _lean;
         _lean = _lean.Nearing(wanted, pace);
         Camera.FollowOffset += _lean - before;

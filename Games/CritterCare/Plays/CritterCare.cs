@@ -45,7 +45,7 @@ public sealed class CritterCare : Playthrough
     /// <summary>Herd after herd: up to the nearest boar, and near the pets until it has had enough.</summary>
     private static async Task ChaseAllAway(Player player)
     {
-        const float near = 2.4f, beside = 1.8f;
+        const float near = 3.6f, beside = 1.8f;
         var field = Scenes.Find<Inhabitants>()!;
         while (!field.IsQuiet)
         {

@@ -11,7 +11,7 @@ using Quandrel.Shared.Legacy;
 /// </summary>
 public sealed class Attention : Component
 {
-    private const float Marvels = 2.2f, MostAside = 52, PerSecond = 9;
+    private const float Marvels = 2.2f, MostAside = 38, PerSecond = 9;
 
     private Player player = null!;
     private Vector3 land;

@@ -88,7 +88,8 @@ public static class SandboxScene
     {
         var look = OlderPlayer.Look(CharacterSkins.All() with { RightHandItems = [new(static () =>
             new("Axe", scale: 0) { Tools.Pickaxe.Drawn() })] });
-        look.Find("Figure")!.Require<GlancesBack>().IsActor = true;
+        var actor = look.Find("Figure")!.Require<GlancesBack>();
+        (actor.IsActor, actor.LooksUp) = (true, .5f);
         var pile = new SceneObject("Pack", new Vector3(-.18f, .5f, -.56f));
         pack = new() { arrayParent = pile.Transform, pack = true, slotGrid = new(3, 3), spacing = .18f, resourceScale = .172f, randomPos = .006f,
             maxResourceCount = 28 };

@@ -83,7 +83,7 @@ public sealed class Sandbox : Playthrough
         await player.FindWay(hero, Workshop.In, .5f);
         var press = Scenes.Find<Converter>()!;
         await player.Until(() => press.outputStorage.resourceCount >= 5, "five bricks");
-        await player.FindWay(hero, Workshop.Out, .5f);
+        await player.FindWay(hero, Workshop.Out, 1.3f);
         await player.Until(() => press.outputStorage.resourceCount == 0, "the bricks in the bag");
     }
 

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Walks up to the nearest thing that is whole, lets the axe do its work, and waits a moment for the taste.</summary>
 public sealed class Gourmet(Player player)
 {
-    private const float Patience = 6, Chewing = .8f, Slim = 1.1f;
+    private const float Patience = 6, Chewing = .35f, Slim = 1.1f;
 
     /// <summary>What stands beside him or nearer to us he sees better than what lies behind a house, and we see his face.</summary>
     private const float Away = 1.6f;

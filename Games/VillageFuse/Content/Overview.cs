@@ -13,7 +13,7 @@ internal sealed class Overview : Component
     private const float Nearest = .76f, Farthest = 1.3f, Pace = 1.1f, Shore = 1, Tall = .7f, Room = .8f, Close = .01f;
 
     /// <summary>The boxes float before the island, the town lies behind it, and both want to be seen.</summary>
-    private const float BelowMiddle = .5f;
+    private const float BelowMiddle = .3f;
 
     private int land;
     private float zoom = 1;

@@ -24,7 +24,7 @@ public sealed class GlancesBack : Component
     private Joint rig, hips, neck, head;
     private Animator? moves;
     private Vector3 place;
-    private float stillFor, idleFor, until, share, round, acted, lifted, side;
+    private float stillFor, idleFor, until, share, round, acted, lifted, side, raised;
     private bool isIdle;
 
     /// <summary>So long one may see nothing but the back of somebody who is busy.</summary>
@@ -32,6 +32,9 @@ public sealed class GlancesBack : Component
 
     /// <summary>Actors don't turn their backs on those who watch: whatever he does, he is seen from the side at least, and looks round.</summary>
     public bool IsActor { get; set; }
+
+    /// <summary>By how much of the way he lifts his head from his work to us: who bends over it shows nothing but his cap.</summary>
+    public float LooksUp { get; set; }
 
     /// <summary>Whether he lies flat in the air just now. He would show us nothing but his cap, and lifts his head to us.</summary>
     public Func<bool>? LiesFlat { get; init; }
@@ -69,7 +72,8 @@ public sealed class GlancesBack : Component
         if (share == 0 && round == 0 && lifted == 0 && !wasTurned && !IsActor) return;
         var eye = Stage.Current.Camera.Position;
         Turn(rig.Part!.Parent!.ToLocalDirection(eye - neck.Part!.Position), IsActor && !isShownAlready);
-        head.Face(eye, lifted);
+        raised = raised.Nearing(moves != null && moves.IsOn("harvesting") ? LooksUp : 0, PerSecond);
+        head.Face(eye, MathF.Max(lifted, raised));
     }
 
     private static float Approach(float value, bool isWanted, float pace)

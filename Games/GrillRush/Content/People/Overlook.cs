@@ -5,12 +5,23 @@ using Quandrel.Runtime;
 using Quandrel.Shared.WaypointGuide;
 
 /// <summary>
-/// What the camera looks at: the player, and a little towards the counter, where guests and burgers are, instead of a bare wall; less so towards
-/// where he is to go.
+/// What the camera looks at. Near the counter that is the counter itself, with grill, guests and tables around it, and the player walks about within
+/// the picture; farther off it goes with him, and leans towards where he is to go.
 /// </summary>
 internal sealed class Overlook : Component
 {
-    private const float Share = 0.4f, MostToBustle = 1.7f, MostToGoal = 0.8f, Most = 1.5f, Pace = 2.5f;
+    private const float Pace = 2.5f;
+
+    /// <summary>How far from the player the picture's middle may lie: to a side, and up or down the picture.</summary>
+    private const float MostAside = 1.7f, MostDeep = 3.4f;
+
+    /// <summary>So far from the counter one begins to leave it, and so far it is left.</summary>
+    private const float Leaving = 7, Left = 11;
+
+    private const float GoalShare = .4f, MostToGoal = .8f;
+
+    private static readonly Quaternion Heading = Angles3.ToRotation(0, FloorPlan.CameraHeading, 0);
+    private static readonly Vector3 Right = Vector3.Transform(Vector3.UnitX, Heading), Deep = Vector3.Transform(Vector3.UnitZ, Heading);
 
     public required Transform Player { get; init; }
 
@@ -30,10 +41,18 @@ internal sealed class Overlook : Component
         Transform.Position = Player.Position + aside;
     }
 
-    private Vector3 Wanted() =>
-        NoMoreThan(Most, Towards(FloorPlan.Bustle, MostToBustle) + (Compass.Goal is { } goal ? Towards(goal, MostToGoal) : default));
+    private Vector3 Wanted()
+    {
+        var way = WayTo(FloorPlan.Bustle);
+        var wish = way * Math.Clamp((Left - way.Length()) / (Left - Leaving), 0, 1);
+        if (Compass.Goal is { } goal)
+        {
+            var there = WayTo(goal) * GoalShare;
+            wish += there * (MostToGoal / MathF.Max(there.Length(), MostToGoal));
+        }
 
-    private Vector3 Towards(Vector3 place, float most) => NoMoreThan(most, (place - Player.Position) with { Y = 0 } * Share);
+        return Right * Math.Clamp(Vector3.Dot(wish, Right), -MostAside, MostAside) + Deep * Math.Clamp(Vector3.Dot(wish, Deep), -MostDeep, MostDeep);
+    }
 
-    private static Vector3 NoMoreThan(float most, Vector3 way) => way * (most / MathF.Max(way.Length(), most));
+    private Vector3 WayTo(Vector3 place) => (place - Player.Position) with { Y = 0 };
 }

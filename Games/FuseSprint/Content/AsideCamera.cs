@@ -10,10 +10,10 @@ internal sealed class AsideCamera : Component
 {
     public required VirtualCamera Shot { get; init; }
 
-    private const float Nearest = .52f, PerSecond = 2;
+    private const float Nearest = .6f, PerSecond = 2;
 
     /// <summary>1 goes all the way: the nearer it is, the sooner he would leave the picture.</summary>
-    private const float ShareAlone = .75f, ShareInRow = .84f;
+    private const float ShareAlone = .93f, ShareInRow = .93f;
 
     private const int WholeRow = 6;
 

@@ -11,10 +11,17 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class Course(string name)
 {
+    private const string Nothing = "......";
     private const float RowDepth = 2.5f;
     private const int RowsInPiece = (int)(SprintMeshes.PieceLength / RowDepth);
 
     private readonly List<Action<SceneObject, float>?> rows = [];
+
+    /// <summary>Whoever runs well leaves it twice as strong.</summary>
+    public bool Doubles { get; init; }
+
+    /// <summary>Something is to be read here, and nothing hangs before it.</summary>
+    public bool IsPlain { get; init; }
 
     /// <summary>How many wait in it.</summary>
     public int Friends { get; private set; }
@@ -33,7 +40,12 @@ internal sealed class Course(string name)
 
     public Course Rest(int count = 1)
     {
-        for (int i = 0; i < count; i++) rows.Add(null);
+        for (int i = 0; i < count; i++)
+        {
+            int number = rows.Count;
+            rows.Add(IsPlain ? null : (segment, z) => Decorate(segment, number, z));
+        }
+
         return this;
     }
 
@@ -64,8 +76,17 @@ internal sealed class Course(string name)
             });
     }
 
-    private static void AddRow(SceneObject segment, string lanes, int number, float z)
+    /// <summary>Where nothing happens, something is about to burst at least.</summary>
+    private static void Decorate(SceneObject segment, int number, float z)
     {
+        int lane = number * 2 % 5;
+        if (number % 2 == 0) segment.Add(PartyBalloon.Build(new(SprintMeshes.LaneMiddle(lane) + .3f, 0, z), number + (int)z));
+        if (number % 3 != 2) segment.Add(PartyBalloon.Build(new(SprintMeshes.LaneMiddle(5 - lane) - .2f, 0, z + .9f), number + 2));
+    }
+
+    private void AddRow(SceneObject segment, string lanes, int number, float z)
+    {
+        if (lanes == Nothing && !IsPlain) Decorate(segment, number, z);
         for (int lane = 0; lane < lanes.Length; lane++)
         {
             var place = new Vector3(SprintMeshes.LaneMiddle(lane), 0, z);

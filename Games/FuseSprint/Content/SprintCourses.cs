@@ -6,7 +6,7 @@ using static SprintGates;
 internal static class SprintCourses
 {
     public static readonly Course
-        Calm = new Course("Calm").Rest(2).Row("...o..").Rest(5),
+        Calm = new Course("Calm").Row("..oo..", "......", "..oo..").Rest(5),
         Couple = new Course("Couple").Rest(2).Row("..oo..", "......"),
         Trio = new Course("Trio").Rest().Row("..o...", "...o..", "..o..."),
         OneLeft = new Course("One Left").Rest().Row(".o....", "......", "......"),
@@ -31,5 +31,5 @@ internal static class SprintCourses
 
     /// <summary>Behind the gate that doesn't double the row somebody waits: whoever is quick gets both.</summary>
     public static Course Choice(Gate left, Gate right) =>
-        new Course("Choice").Rest().Gates(left, right).Row("......", left == Doubling ? "....o." : ".o....");
+        new Course("Choice") { IsPlain = true, Doubles = left == Doubling || right == Doubling }.Rest().Gates(left, right).Row("......", left == Doubling ? "....o." : ".o....");
 }

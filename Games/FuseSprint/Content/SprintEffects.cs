@@ -47,6 +47,14 @@ internal static class SprintEffects
             Colours = [colour, Rgba.Lerp(colour, Rgba.White, .35f), Rgba.Lerp(colour, Palette.Ink, .2f), Rgba.White]
         }, 40, 1.9f));
 
+    public static Template Pop(Rgba colour) => new(() => new("Pop")
+    {
+        new Particles
+        {
+            Style = Confetti with { Speed = 5, Life = 1, Radius = .3f, Colours = [colour, Rgba.White, Palette.Yellow] }, Burst = 16, IsPassing = true,
+        },
+    });
+
     /// <summary>An upgrade was bought.</summary>
     public static Template Upgraded { get; } = new(static () => new("Upgraded")
     {

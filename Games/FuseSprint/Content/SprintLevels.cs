@@ -81,15 +81,24 @@ internal static class SprintLevels
         ],
     };
 
-    /// <param name="needed">What all runners together must be worth in the end.</param>
+    /// <summary>What the walls ask for those who join at the very start, before any gate.</summary>
+    private const float WaitAtStart = 2;
+
+    /// <summary>So much tougher are all blocks because of them.</summary>
+    private const int Tougher = 8;
+
+    private static int CountDoublings((Course Course, int Health)[] courses) => courses.Count(static part => part.Course.Doubles);
+
+    /// <param name="needed">What all runners together must be worth in the end, but for those.</param>
     private static AssetReference<LevelLayout> Level(
         string name, Weather weather, int needed, params (Course Course, int Health)[] courses) => new(() => new()
     {
-        name = name, _useDifficulty = true, _charactersRequiredAtEnd = needed,
+        name = name, _useDifficulty = true, _charactersRequiredAtEnd = needed + (int)(WaitAtStart * MathF.Pow(2, CountDoublings(courses))),
         _segmentTemplates =
         [
             .. courses.Select((part, i) => new LevelLayout.SegmentParams(
-                i > 0 ? part.Course.Build() : part.Course.Build(() => new UnderWeather { Weather = weather }), part.Health)),
+                i > 0 ? part.Course.Build() : part.Course.Build(() => new UnderWeather { Weather = weather }),
+                part.Health > 0 ? part.Health + Tougher : 0)),
             new(FinalStretch.Segment, 0),
         ],
     });

@@ -79,6 +79,7 @@ internal static class SprintScene
         final.Object.Add(new FinalCamera { Shot = final, Row = row, Jolt = jolt });
         final.Object.Add(jolt);
         yield return new SceneObject("Runners") { row };
+        yield return new SceneObject("Streams") { new ShotStreams { Row = row } };
         yield return HintLine.While(new Sums { Row = row }.Advise);
     }
 

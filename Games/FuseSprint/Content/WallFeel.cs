@@ -12,6 +12,16 @@ internal sealed class WallFeel : Component
     public required Rgba[] Colours { get; init; }
     public required float Aside { get; init; }
 
+    /// <summary>From farther away nobody reads its number, which would only lie behind those on the screen.</summary>
+    private const float LegibleFrom = 62;
+
+    protected override void OnUpdate()
+    {
+        if (Object.Find("Text/Power") is not { } number || Stage.Current.Focus is not { } focus) return;
+        bool isNear = Transform.Position.Z - focus.Z < LegibleFrom;
+        if (number.ActiveSelf != isNear) number.SetActive(isNear);
+    }
+
     protected override void OnCreated()
     {
         int number = Object.SiblingIndex / 2;       // ground and wall in turn

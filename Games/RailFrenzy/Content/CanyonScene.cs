@@ -35,14 +35,15 @@ public static class CanyonScene
         {
             Whom = () => IsOnParade(engine) ? engine.Transform.Position : null, Distance = 9, Pitch = 21, PerSecond = 4,
         };
-        view.Add(new SceneObject("Camera", Eye, new(Height, 0, 0))
+        var work = new SceneObject("Work")
         {
             new SceneObject("Near")
             {
                 closeUp, new InnerSide { View = closeUp, Train = engine },
                 new SceneObject("Lens") { camera, new Sidestep { Camera = camera, Whom = () => engine.Transform.Position, Room = BesideTrain } },
             },
-        });
+        };
+        view.Add(new SceneObject("Camera", Eye, new(Height, 0, 0)) { work });
         foreach (var (x, y, z, size) in Far)
         {
             var tower = new SceneObject("Tower", new Vector3(x, y, z), new(0, x * 20, 0)) { BoardGround.Tower.Airy() };
@@ -124,6 +125,7 @@ public static class CanyonScene
             earnedGemsUI = earnings,
         };
         (engine.gm, engine.grid) = (manager, first);
+        work.Add(new WorkView { Manager = manager, Camera = camera });
         yield return new SceneObject("GameManager") { manager, new PurseAtTheEnd(IsOnItsWay) };
         yield return grid;
         yield return engine.Object;

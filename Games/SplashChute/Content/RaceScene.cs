@@ -100,7 +100,7 @@ internal static class RaceScene
 
     private static Cameras Shots(Slider player, SceneObject start)
     {
-        VirtualCamera sliding = new() { FarClip = Far, BlendSeconds = 1 }, flying = new() { FarClip = Far, BlendSeconds = .55f };
+        VirtualCamera sliding = new() { FarClip = Far, BlendSeconds = .45f }, flying = new() { FarClip = Far, BlendSeconds = .55f };
         _ = new SceneObject("Sliding") { sliding, new SplineFollowerCamera { Racer = player, Shot = sliding } };
         _ = new SceneObject("Flying") { flying, new GlidingCamera { Racer = player, Shot = flying } };
         var fail = new VirtualCamera { FarClip = Far, FieldOfView = 48, BlendSeconds = 0 };

@@ -122,7 +122,7 @@ public sealed class ChuteRacer
         if (HasGivenUp) return Rim;
         foreach (var other in others)
         {
-            if (other.IsKnockedOut) continue;
+            if (other.IsKnockedOut || IsHopeless) continue;
             var (along, aside) = Beside(other);
             if (MathF.Abs(along) < 2.2f && MathF.Abs(aside) < Rammed) return Math.Clamp(x + aside, -Rim, Rim);
         }

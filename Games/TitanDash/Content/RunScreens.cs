@@ -16,10 +16,10 @@ internal static class RunScreens
     public static SceneObject Run()
     {
         var rage = new Image { Fill = ImageFill.Radial, RingWidth = MeterRing, Colour = Theme.Treat.Top, Bottom = Theme.Stop.Bottom, FillAmount = 0 };
-        var size = Widgets.Bar(RectTransform.At(Anchor.Top, -40, -236, 440, 50), 0, Theme.Go);
+        var size = Widgets.Bar(RectTransform.At(Anchor.Bottom, -40, 22, 440, 46), 0, Theme.Go);
         var coins = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Theme.Margin, -216, 206, 0), "Bill", "0");
         var figures = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Theme.Margin, -322, 206, 0), "Dreamling", "0");
-        var level = Widgets.Text(RectTransform.At(Anchor.Top, -60, -235, 400, 50), "", Theme.Floating(38, Theme.Way), "Level");
+        var level = Widgets.Text(RectTransform.At(Anchor.Bottom, -60, 20, 400, 50), "", Theme.Floating(38, Theme.Way), "Level");
         var faces = new SceneObject("Faces", RectTransform.At(Anchor.TopRight, Anchor.Centre, -128, -594, 130, 130));
         var root = new TitanDashMovementUiRoot
         {
@@ -28,7 +28,7 @@ internal static class RunScreens
             _emojiSmile = Face("Happy"), _emojiGrin = Face("Cool"), _emojiHeartEyes = Face("Heart"), _emojiSad = Face("Sad"),
         };
         var screen = ScreenParts.Display("Run", root, CanvasBand.Hud, HintLine.While(() => root.IsNewToColours ? "Catch your own colour!" : ""), size,
-            Widgets.Icon(RectTransform.At(Anchor.Top, Anchor.Centre, 196, -261, 100, 100), "Boss"), coins, figures, level,
+            Widgets.Icon(RectTransform.At(Anchor.Bottom, Anchor.Centre, 196, 52, 92, 92), "Boss"), coins, figures, level,
             new SceneObject("Rage", RectTransform.At(Anchor.TopRight, -Theme.Margin, -330, Meter, Meter))
             {
                 Looks.Card(Meter / 2), new SceneObject("Filling", RectTransform.Fill(9, 9, 9, 9)) { rage },

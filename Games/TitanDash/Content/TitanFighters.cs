@@ -113,6 +113,17 @@ internal static class TitanFighters
         return likeness;
     }
 
+    /// <summary>The titan as he waits, with nothing that one could bump into.</summary>
+    public static SceneObject Boasting(Outfit outfit)
+    {
+        var likeness = Figure.Create(outfit, "Boasting");
+        StrengthenArms(likeness, outfit);
+        likeness.FindDeep("Head")!.Add(
+            new SceneObject("Grimness", position: new(0, Figure.HeadMiddle, 0)) { FighterMeshes.Grimness.Drawn(outfit.HairColour) });
+        likeness.Add(new Animator(new StateTable().Add("Boast", FightClips.Boast)));
+        return likeness;
+    }
+
     /// <summary>Waits at the end of the road, and is thrown about when he has lost.</summary>
     public static SceneObject Titan(Outfit outfit)
     {

@@ -58,6 +58,7 @@ internal static class TitanItems
     {
         var looks = Looks(isWide: true);
         var gate = RoadParts.Gate("Colour Gate", place, Runners, null, isWide: true, looks);
+        gate.Add(new LeftBehind());
         gate.Add(new ColorGateVisual { _color = team, _gatesByColor = looks });
         return gate;
     }
@@ -72,6 +73,7 @@ internal static class TitanItems
         var amount = new Label("", Theme.Floating(112, Theme.Go));
         var gate = RoadParts.Gate("Size Gate", new(side * LaneOfHalf, 0, z), Runners, amount, isWide: false, looks);
         gate.Find("Text")!.Transform.LocalPosition = AboveBar;
+        gate.Add(new LeftBehind());
         gate.Add(new Promise { Text = amount });
         gate.Add(new SizeColorGateVisual { _color = team, _sizeScore = size, _sizeScoreTextMesh = amount, _gatesByColor = looks });
         return gate;

@@ -45,7 +45,7 @@ internal static class TitanRoad
         end.Add(new SceneObject("Cameras")
         {
             new SceneObject("Fight", Vector3.Zero, angles: new(FightPitch, FightHeading, 0)) { fight, group },
-            new SceneObject("Kick", new Vector3(4.6f, 2.5f, -7.4f), angles: new(1, -28, 0)) { kick },
+            new SceneObject("Kick", new Vector3(6.6f, 3.5f, -10.6f), angles: new(4, -28, 0)) { kick },
             new SceneObject("Flight") { follow },
         });
         end.Add(new SceneObject("Backdrop") { new FightSky { Shot = fight }, FightSky.Moon() });
@@ -59,6 +59,7 @@ internal static class TitanRoad
             _scoreRoadStart = first.Transform, _scoreRoadBlockDepth = StepDepth, _confettiTemplate = TitanEffects.Triumph,
         };
         end.Add(new SceneObject("Beside Him") { new Gloating { Level = level } });
+        end.Add(new SceneObject("Over the Clouds") { new Looming { Level = level, Outfit = dream.Titan } });
         return level;
     }
 

@@ -6,20 +6,23 @@ using Quandrel.Runtime;
 /// <summary>Hangs behind the wing and looks down past it, to where one could land.</summary>
 internal sealed class GlidingCamera : Component
 {
-    private const float Behind = 6.6f, Above = 2.6f, LookAhead = 17, LookBelow = 4.2f, Turn = 4.5f, LeanPerDegree = .5f, MostLean = 16;
+    private const float Behind = 6.6f, Above = 3.4f, LookAhead = 17, LookBelow = 6.5f, Turn = 4.5f, LeanPerDegree = .5f, MostLean = 16;
     private const float FieldOfView = 50, WiderWithTime = 6;
 
     public required Slider Racer { get; init; }
     public required VirtualCamera Shot { get; init; }
 
+    /// <summary>Who flies wants to see the chute: so far ahead of him it is looked for, and the view turns towards it by so much at most.</summary>
+    private const float ChuteAhead = 70, MostRound = 160, RoundPace = 3;
+
     private Vector3 heading = Vector3.UnitZ;
-    private float lean, time;
+    private float lean, time, round;
 
     protected override void OnLateUpdate()
     {
         if (!Racer.IsFlying)
         {
-            (heading, time, lean) = (Racer.Heading with { Y = 0 }, 0, 0);
+            (heading, time, lean, round) = (Racer.Heading with { Y = 0 }, 0, 0, 0);
             if (Racer.IsSliding) Place();
             return;
         }
@@ -28,6 +31,12 @@ internal sealed class GlidingCamera : Component
         float turned = Angles3.Difference(Degrees(heading), Degrees(Racer.Heading));
         heading = Vector3.Normalize(heading.Nearing(Racer.Heading with { Y = 0 }, Turn));
         lean = lean.Nearing(Math.Clamp(-turned * LeanPerDegree, -MostLean, MostLean), Turn);
+        if (Racer._follower.Spline is { } way)
+        {
+            var chute = way.At(MathF.Min(1, (float)Racer._follower.Percent + ChuteAhead / way.Length)).Position - Racer.CharacterWorldPosition;
+            round = round.Nearing(Math.Clamp(Angles3.Difference(Degrees(heading), Degrees(chute)), -MostRound, MostRound), RoundPace);
+        }
+
         Place();
         SplineFollowerCamera.Shade(Racer.CharacterWorldPosition + heading * 10);
     }
@@ -35,8 +44,9 @@ internal sealed class GlidingCamera : Component
     private void Place()
     {
         var racer = Racer.CharacterWorldPosition;
-        Transform.Position = racer - heading * Behind + Vector3.UnitY * Above;
-        var seen = racer + heading * LookAhead - Vector3.UnitY * LookBelow;
+        var forward = Vector3.Transform(heading, Angles3.ToRotation(0, round, 0));
+        Transform.Position = racer - forward * Behind + Vector3.UnitY * Above;
+        var seen = racer + forward * LookAhead - Vector3.UnitY * LookBelow;
         Transform.Rotation = Angles3.Look(seen - Transform.Position) * Angles3.ToRotation(0, 0, lean);
         Shot.FieldOfView = FieldOfView + MathF.Min(time, 1) * WiderWithTime;
     }

@@ -10,7 +10,7 @@ internal sealed class Flock : Component
     private const float Ahead = 5, Pace = 3, Size = 2.2f;
 
     private static readonly (Vector3 Place, float Radius)[] Gulls =
-        [(new(-1.6f, -3.5f, 0), .5f), (new(1.7f, -3, .8f), .45f), (new(.3f, -4.6f, 2), .8f)];
+        [(new(-2.6f, .6f, 4), .5f), (new(2.7f, 1, 5), .45f), (new(1.9f, -.4f, 7), .8f)];
 
     public required Slider Racer { get; init; }
     public required SceneObject Birds { get; init; }

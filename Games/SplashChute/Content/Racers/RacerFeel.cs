@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class RacerFeel : Component
 {
-    private const float SeatHeight = .27f, SpinPace = .55f, MostSpin = 105, SwayPace = 1.7f, Sway = 11, TurnPerUnit = 5.5f, MostTurn = 38;
+    private const float SeatHeight = .27f, SpinPace = .55f, MostSpin = 32, SwayPace = 1.7f, Sway = 11, TurnPerUnit = 5.5f, MostTurn = 38;
     private const float RingSeconds = .3f, TumbleSpeed = 620, Rising = 7, Vanishing = 1.25f;
     private const float Calm = 26, Fastest = 66, Stretch = .16f, Soft = 8, Surface = .3f;
     private const int Landing = 34, Plunge = 70;
@@ -107,7 +107,7 @@ internal sealed class RacerFeel : Component
         lastAside = aside;
         float goal = Racer.IsPlayer
             ? Turned + MathF.Sin(time * SwayPace) * Sway + Math.Clamp(steering * TurnPerUnit, -MostTurn, MostTurn)
-            : MathF.Sin(time * SpinPace + phase) * MostSpin;
+            : Towards(Stage.Current.Camera.Position) + MathF.Sin(time * SpinPace + phase) * MostSpin;
         yaw = yaw.Nearing(goal, Soft);
         tilt = tilt.Nearing(Math.Clamp(-steering * 1.6f, -16, 16), Soft);
         seat = seat.Nearing(SeatHeight, Soft);
@@ -118,6 +118,13 @@ internal sealed class RacerFeel : Component
         Ring.LocalPosition = elbowed + new Vector3(0, hop, 0);
         Seat.LocalPosition = elbowed + new Vector3(0, seat + hop, 0);
         Seat.LocalScale = size * new Vector3(1 - haste, 1 - haste * .5f, 1 + haste * 1.4f);
+    }
+
+    /// <summary>Rivals have their rings spin until they face those who watch.</summary>
+    private float Towards(Vector3 eye)
+    {
+        var way = Seat.Parent!.ToLocalDirection(eye - Seat.Position);
+        return (MathF.Atan2(way.X, way.Z) * 180 / MathF.PI + 360) % 360;
     }
 
     /// <summary>Away from all who slide on the same spot. The player stays where he steers.</summary>

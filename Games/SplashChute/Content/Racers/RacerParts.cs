@@ -69,7 +69,7 @@ internal static class RacerParts
         {
             _isPlayer = isPlayer, _character = character.Transform, _characterRigidbody = character.Require<Body>(), _cv = visuals,
             _splashEffect = RacerEffects.Splash, _bumpEffect = RacerEffects.Blow, _follower = follower, _splineProjector = projector,
-            _jumpDelay = .25f + number * 3 % 8 * .13f, _rotationMultiplier = Chute.LeanPerUnit, _quarterPipe = Chute.Profile,
+            _jumpDelay = .02f + number * 3 % 8 * .05f, _rotationMultiplier = Chute.LeanPerUnit, _quarterPipe = Chute.Profile,
             _slideParticles = spray, _flyParticles = air, _glider = glider,
             _flySpeedMultiplierOverTime = new((0, 1.15f), (1, 1.55f), (3, 1.6f), (6, 1.5f)),
             _flyFallSpeedOverTime = new((0, -3), (.4f, 0), (1, 4), (2, 8), (3, 15), (4, 25), (5, 38)),
@@ -87,6 +87,7 @@ internal static class RacerParts
             },
             new SceneObject("Way") { follower, character }, new SceneObject("Projector") { projector }, figure,
         };
+        if (!isPlayer) slider.Object.Add(new KeepsCompany { Racer = slider });
         figure.Add(new GlancesBack
         {
             Away = isPlayer ? 0 : 1.2f, LiesFlat = () => slider.IsFinishing || slider.IsFlying && !slider.HasCrashed,

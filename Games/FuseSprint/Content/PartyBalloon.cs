@@ -1,0 +1,42 @@
+namespace Quandrel.FuseSprint.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.FuseSprint.Character;
+using Quandrel.Runtime;
+
+/// <summary>Somebody has tied it to the track for the race. It stops nobody, and bursts as soon as a runner fires at it or comes near.</summary>
+internal sealed class PartyBalloon : Component
+{
+    private const float Range = 10, Aside = .55f, Near = 2.4f, Size = 1.25f;
+
+    private static readonly Rgba[] Colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Violet, Palette.Orange];
+
+    private CharacterEngine? row;
+
+    public required Rgba Colour { get; init; }
+
+    public static SceneObject Build(Vector3 place, int number)
+    {
+        var colour = Colours[number % Colours.Length];
+        return new("Party Balloon", place, new(0, number * 70, number % 3 * 5 - 5), Size)
+        {
+            SprintMeshes.Balloon.Airy(colour), new PartyBalloon { Colour = colour }
+        };
+    }
+
+    protected override void OnStarted() => row = Scenes.Find<CharacterEngine>();
+
+    protected override void OnUpdate()
+    {
+        if (row == null) return;
+        foreach (var runner in row.Runners)
+        {
+            var way = Transform.Position - runner.Transform.Position;
+            if (way.Z > Range || MathF.Abs(way.X) > Aside && way.Z > Near) continue;
+            SprintEffects.Pop(Colour).Create(Transform.Position + Vector3.UnitY * 1.4f, Quaternion.Identity);
+            Object.Destroy();
+            return;
+        }
+    }
+}

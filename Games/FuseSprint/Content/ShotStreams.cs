@@ -1,0 +1,43 @@
+namespace Quandrel.FuseSprint.Content;
+
+using System.Numerics;
+using Quandrel.FuseSprint.Character;
+using Quandrel.Runtime;
+
+/// <summary>
+/// The bright strings of light between the blasters and what they fire at. Shots alone are few and fast; these tell at any moment who shoots whom.
+/// </summary>
+internal sealed class ShotStreams : Visible
+{
+    private const float Speed = 18, Farthest = 11, Apart = 1.25f, Muzzle = .75f, Height = .5f;
+
+    private readonly List<(Vector3 From, float Length, Rgba Colour)> streams = [];
+
+    public required CharacterEngine Row { get; init; }
+
+    protected override void OnUpdate()
+    {
+        streams.Clear();
+        if (Row.IsFinalRun) return;
+        foreach (var runner in Row.Runners)
+        {
+            var from = runner.Transform.Position + new Vector3(0, Height, Muzzle);
+            bool meets = Physics.Raycast(from, Vector3.UnitZ, out var hit, Farthest, Layers.Mask(SprintLayers.Obstacles));
+            streams.Add((from, meets ? hit.Point.Z - from.Z : Farthest, runner.GetShooterColor()));
+        }
+    }
+
+    protected override void Draw(DrawList list)
+    {
+        float phase = Clock.Time * Speed % Apart;
+        foreach (var (start, length, colour) in streams)
+            for (float z = MathF.Ceiling((start.Z - phase) / Apart) * Apart + phase; z < start.Z + length; z += Apart)
+            {
+                var place = start with { Z = z };
+                if (!list.Sees(place, 1)) continue;
+                ref var copy = ref list.Add(SprintMeshes.Shot, DrawPass.Airy);
+                copy.Place(Matrix4x4.CreateTranslation(place));
+                copy.First = colour;
+            }
+    }
+}

@@ -1,0 +1,78 @@
+namespace Quandrel.TitanDash.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>
+/// From the first step one sees whom all this running is for: he towers over the clouds beside the road, and becomes the titan on his ring as the
+/// runner comes near.
+/// </summary>
+internal sealed class Looming : Component
+{
+    private const float Ahead = 40, Size = 4.3f, Shrinks = 52, IsThere = 26, TextSize = 30;
+
+    private static readonly Vector3 Beside = new(-5.2f, -7.4f, 0);
+
+    private SceneObject? likeness, ownPlate;
+    private IReadOnlyList<MeshRenderer> own = [];
+    private TitanDashFightAnimator? titan;
+    private Label? level;
+    private bool isMet;
+    private TitanDashCharacterVisuals? runner;
+
+    public required TitanDashLevelVisuals Level { get; init; }
+    public required Outfit Outfit { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        if (runner == null) runner = Scenes.Find<TitanDashCharacterVisuals>();
+        if (titan == null) titan = Level._bossParent.Object.GetInChildren<TitanDashFightAnimator>(includeInactive: true);
+        if (runner == null || titan == null || isMet) return;
+        var (from, place) = (runner.Transform.Position, titan.Transform.Position);
+        float way = place.Z - from.Z;
+        if (likeness == null)
+        {
+            if (way < IsThere) return;
+            Appear();
+        }
+
+        if (way < IsThere)
+        {
+            isMet = true;
+            Show(false);
+            return;
+        }
+
+        float share = Math.Clamp((way - IsThere) / (Shrinks - IsThere), 0, 1);
+        share *= share * (3 - 2 * share);
+        var far = new Vector3(0, 0, from.Z + MathF.Min(Ahead, way)) + Beside;
+        likeness!.Transform.Position = Vector3.Lerp(place, far, share);
+        likeness.Transform.LocalScale = Vector3.Lerp(titan.Transform.Scale, new(Size), share);
+        var text = titan.BossLevelText;
+        if (text != null) level!.Text = text.Text;
+    }
+
+    protected override void OnDisabled() => Show(false);
+
+    private void Appear()
+    {
+        likeness = TitanFighters.Boasting(Outfit);
+        likeness.Transform.Angles = new(0, 172, 0);
+        level = new Label("", Theme.Floating(TextSize, Theme.Stop));
+        likeness.Add(WorldPanel.WithText("Level", level, new(0, Figure.Height + .55f, 0)));
+        Object.Add(likeness);
+        (own, ownPlate) = (titan!.Object.GetAllInChildren<MeshRenderer>(), titan.BossLevelObject);
+        Show(true);
+    }
+
+    /// <summary>There is only one of him.</summary>
+    private void Show(bool looms)
+    {
+        if (likeness != null) likeness.SetActive(looms);
+        foreach (var part in own)
+            if (part != null) part.Enabled = !looms;
+        if (ownPlate != null) ownPlate.Transform.LocalScale = new(looms ? 0 : 1);
+    }
+}

@@ -6,14 +6,14 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// From the first step one sees whom all this running is for: he towers over the clouds beside the road, and becomes the titan on his ring as the
-/// runner comes near.
+/// From the first step one sees whom all this running is for: he floats on a cloud of his own before the runner and boasts, until he has to get down
+/// on his ring.
 /// </summary>
 internal sealed class Looming : Component
 {
-    private const float Ahead = 40, Size = 4.3f, Shrinks = 52, IsThere = 26, TextSize = 30;
+    private const float Ahead = 25, Size = 3, Shrinks = 42, IsThere = 25, TextSize = 34;
 
-    private static readonly Vector3 Beside = new(-5.2f, -7.4f, 0);
+    private static readonly Vector3 Beside = new(-5, -3, 0);
 
     private SceneObject? likeness, ownPlate;
     private IReadOnlyList<MeshRenderer> own = [];
@@ -24,6 +24,7 @@ internal sealed class Looming : Component
 
     public required TitanDashLevelVisuals Level { get; init; }
     public required Outfit Outfit { get; init; }
+    public required Rgba Cloud { get; init; }
 
     protected override void OnLateUpdate()
     {
@@ -62,6 +63,7 @@ internal sealed class Looming : Component
         likeness.Transform.Angles = new(0, 172, 0);
         level = new Label("", Theme.Floating(TextSize, Theme.Stop));
         likeness.Add(WorldPanel.WithText("Level", level, new(0, Figure.Height + .55f, 0)));
+        likeness.Add(new SceneObject("Cloud", new Vector3(0, -.5f, 0), default, .62f) { DreamMeshes.Puff.Airy(Cloud) });
         Object.Add(likeness);
         (own, ownPlate) = (titan!.Object.GetAllInChildren<MeshRenderer>(), titan.BossLevelObject);
         Show(true);

@@ -59,7 +59,7 @@ internal static class TitanRoad
             _scoreRoadStart = first.Transform, _scoreRoadBlockDepth = StepDepth, _confettiTemplate = TitanEffects.Triumph,
         };
         end.Add(new SceneObject("Beside Him") { new Gloating { Level = level } });
-        end.Add(new SceneObject("Over the Clouds") { new Looming { Level = level, Outfit = dream.Titan } });
+        end.Add(new SceneObject("Over the Clouds") { new Looming { Level = level, Outfit = dream.Titan, Cloud = dream.Clouds[0] } });
         return level;
     }
 

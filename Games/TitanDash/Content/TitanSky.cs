@@ -12,6 +12,9 @@ internal static class TitanSky
     private const float Depth = 132;
 
     private const float Sea = -5.2f;
+
+    /// <summary>On the left somebody floats along.</summary>
+    private const float TitansLane = 4.4f;
     private const int Clouds = 84, Meadows = 15;
 
     private static readonly Rgba[] Flosses = [0xFF9CC8, 0xB79CFF, 0xFFC08A, 0x7FDCC8];
@@ -41,7 +44,8 @@ internal static class TitanSky
         for (int i = 0; i < Meadows; i++)
         {
             float z = (i + .3f) * Depth / Meadows, side = i % 2 * 2 - 1, away = i % 3;
-            var place = new Vector3(side * (6.2f + away * 4.5f), -1.5f - away * .5f + i % 4 * .2f, z);
+            float lane = side < 0 ? TitansLane : 0;
+            var place = new Vector3(side * (6.2f + lane + away * 4.5f), -1.5f - away * .5f + i % 4 * .2f, z);
             land.Add(new SceneObject("Meadow", place, angles: new(0, i * 70, 0), scale: 1.15f + away * .4f)
             {
                 new Meadow(), DreamMeshes.Islet.Drawn(), Flowers(i), Grove(i),

@@ -9,6 +9,7 @@ using Quandrel.Runtime;
 internal sealed class KeepsCompany : Component
 {
     private const int Leaders = 2;
+    private const float OnHisHeels = 14;
 
     /// <summary>The last few have seen what happens to others, and stay out of his reach.</summary>
     private const int Wary = 5;
@@ -16,7 +17,7 @@ internal sealed class KeepsCompany : Component
     /// <summary>All go past whoever is slower than that.</summary>
     private const float Brisk = 26.5f;
 
-    private const float Next = 3.4f, Apart = 4.6f, AtHisSide = .4f, InLine = 8, Sight = 130, Near = 22, LastStretch = 230;
+    private const float Next = 3.4f, Apart = 4.6f, AtHisSide = .4f, InLine = 8, Sight = 130, Near = 22, LastStretch = 160;
     private const float Firm = 1.4f, Hurries = 34, HeldUp = 9, Soft = 5;
 
     public required Slider Racer { get; init; }
@@ -44,8 +45,9 @@ internal sealed class KeepsCompany : Component
         if (Racer._follower.Spline is not { } way) return 0;
         double place = him.GetCachedFollowerPercent(), own = Racer.GetCachedFollowerPercent();
         bool dawdles = him.IsSliding && him.Speed < Brisk;
-        if (place * way.Length > way.Length - LastStretch && !dawdles) return 0;
         float ahead = (float)(own - place) * way.Length;
+        bool isDecided = place * way.Length > way.Length - LastStretch && !dawdles;
+        if (isDecided && ahead > -OnHisHeels) return 0;
         if (MathF.Abs(ahead) > Sight) return 0;
         int between = 0, leaders = 0, left = 1;
         foreach (var other in others)
@@ -58,9 +60,10 @@ internal sealed class KeepsCompany : Component
             if (there > place == own > place && Math.Abs(there - place) < Math.Abs(own - place)) between++;
         }
 
-        bool isWary = left <= Wary, comesPast = isWary || dawdles || leaders + between < Leaders;
+        bool isWary = left <= Wary, comesPast = !isDecided && (isWary || dawdles || leaders + between < Leaders);
         float next = isWary ? Next + OutOfReach : Next;
-        float goal = ahead > 0 ? next + Apart * between : comesPast ? next + Apart * (leaders + between) : -AtHisSide - InLine * between;
+        float behind = -(isDecided ? OnHisHeels : AtHisSide) - InLine * between;
+        float goal = ahead > 0 ? next + Apart * between : comesPast ? next + Apart * (leaders + between) : behind;
         float pace = ahead > 0 || him.IsFlying ? 0 : him.Speed - Racer.Speed;
         bool waits = ahead > 0 && (him.IsFlying || him.Speed > Racer.Speed);       // nobody waits for a sluggard
         return Math.Clamp(pace + (goal - ahead) * Firm, waits ? -HeldUp : 0, Hurries);

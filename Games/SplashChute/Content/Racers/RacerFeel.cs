@@ -23,7 +23,7 @@ internal sealed class RacerFeel : Component
     private const float HighestWave = 1.3f, WaveWidth = .95f;
 
     /// <summary>From the middle of one ring to that of the next.</summary>
-    private const float ElbowRoom = 2.1f, Beside = 2.7f, Follows = 9;
+    private const float ElbowRoom = 2.1f, Beside = 2.7f, Before = 2.1f, Follows = 9, Leads = 8;
 
     /// <summary>So much higher than straight aside the wall of the chute is, for each square unit.</summary>
     private const float Hollow = .11f;
@@ -143,15 +143,16 @@ internal sealed class RacerFeel : Component
         return aside with { Y = aside.X * aside.X * Hollow };
     }
 
-    /// <summary>Whoever slides between us and the player keeps to one side of him: both faces are seen.</summary>
+    /// <summary>Whoever slides between us and the player, or right before him, keeps to one side of him: both faces are seen.</summary>
     private float OutOfSight()
     {
         if (others.Find(static other => other.IsPlayer) is not { IsSliding: true } player) return 0;
         var way = Racer.CharacterWorldPosition - player.CharacterWorldPosition;
-        if (Vector3.Dot(way, player.Heading) is < -Follows or > 0 || way.Length() > Follows) return 0;
+        float ahead = Vector3.Dot(way, player.Heading);
+        if (ahead is < -Follows or > Leads || way.Length() > Follows) return 0;
         float own = Racer._character.LocalPosition.X, his = player._character.LocalPosition.X, apart = own - his;
-        float side = MathF.Abs(his) > 1 ? -MathF.Sign(his) : apart < 0 ? -1 : 1;
-        return apart * side > Beside ? 0 : his + side * Beside - own;
+        float side = MathF.Abs(his) > 1 ? -MathF.Sign(his) : apart < 0 ? -1 : 1, room = ahead > 0 ? Before : Beside;
+        return apart * side > room ? 0 : his + side * room - own;
     }
 
     private void Level()

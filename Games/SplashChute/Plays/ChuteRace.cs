@@ -7,7 +7,7 @@ using R3;
 
 /// <summary>How a race went for the player.</summary>
 /// <param name="Place">1 for the winner; 0 when he crashed.</param>
-/// <param name="Lead">Seconds between the winner and the next one, if the player has won.</param>
+/// <param name="Lead">Seconds between the winner and the next one, if the player has won and anybody else has come in.</param>
 public sealed record ChuteResult(int Place, double Seconds, double Lead, double FlyRatio, int Kills);
 
 /// <summary>One race on one track, without the house around it.</summary>
@@ -44,6 +44,7 @@ public static class ChuteRace
         end.Cancel();
         if (game.Log.Errors > 0) throw new PlayException(game.Log.Entries.First(static entry => entry.Level == LogLevel.Error).Text);
         int place = result == SplashChuteEngineRaceResult.PlayerFinished ? engine.CurrentPlayerRank.CurrentValue : 0;
-        return new(place, duration.TotalSeconds, place == 1 ? arrivals[1] - arrivals[0] : 0, flyRatio, engine.CurrentPlayerKillCount.CurrentValue);
+        double lead = place == 1 && arrivals.Count > 1 ? arrivals[1] - arrivals[0] : 0;
+        return new(place, duration.TotalSeconds, lead, flyRatio, engine.CurrentPlayerKillCount.CurrentValue);
     }
 }

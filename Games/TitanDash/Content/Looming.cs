@@ -62,7 +62,7 @@ internal sealed class Looming : Component
         likeness = TitanFighters.Boasting(Outfit);
         likeness.Transform.Angles = new(0, 172, 0);
         level = new Label("", Theme.Floating(TextSize, Theme.Stop));
-        likeness.Add(WorldPanel.WithText("Level", level, new(0, Figure.Height + .55f, 0)));
+        likeness.Add(WorldPanel.WithText("Level", level, new(0, -.3f, -.3f)));
         likeness.Add(new SceneObject("Cloud", new Vector3(0, -.5f, 0), default, .62f) { DreamMeshes.Puff.Airy(Cloud) });
         Object.Add(likeness);
         (own, ownPlate) = (titan!.Object.GetAllInChildren<MeshRenderer>(), titan.BossLevelObject);

@@ -13,7 +13,7 @@ internal sealed class KeepsCompany : Component
 
     /// <summary>The last few have seen what happens to others, and stay out of his reach.</summary>
     private const int Wary = 5;
-    private const float OutOfReach = 2.6f;
+    private const float OutOfReach = 2.6f, Guard = 4, Berth = 3, Dodges = 17;
     /// <summary>All go past whoever is slower than that.</summary>
     private const float Brisk = 26.5f;
 
@@ -47,7 +47,6 @@ internal sealed class KeepsCompany : Component
         bool dawdles = him.IsSliding && him.Speed < Brisk;
         float ahead = (float)(own - place) * way.Length;
         bool isDecided = place * way.Length > way.Length - LastStretch && !dawdles;
-        if (isDecided && ahead > -OnHisHeels) return 0;
         if (MathF.Abs(ahead) > Sight) return 0;
         int between = 0, leaders = 0, left = 1;
         foreach (var other in others)
@@ -60,7 +59,10 @@ internal sealed class KeepsCompany : Component
             if (there > place == own > place && Math.Abs(there - place) < Math.Abs(own - place)) between++;
         }
 
-        bool isWary = left <= Wary, comesPast = !isDecided && (isWary || dawdles || leaders + between < Leaders);
+        bool isWary = left <= Wary, isFree = MathF.Abs(Racer._character.LocalPosition.X - him._character.LocalPosition.X) > Berth;
+        if (isWary && !isFree && him.IsSliding && MathF.Abs(ahead) < Guard) return ahead > 0 ? Dodges : -Dodges;
+        if (isDecided && ahead > -OnHisHeels) return 0;
+        bool comesPast = !isDecided && (isWary || dawdles || leaders + between < Leaders);
         float next = isWary ? Next + OutOfReach : Next;
         float behind = -(isDecided ? OnHisHeels : AtHisSide) - InLine * between;
         float goal = ahead > 0 ? next + Apart * between : comesPast ? next + Apart * (leaders + between) : behind;

@@ -7,7 +7,7 @@ using Quandrel.TimberFell.WoodLogs;
 /// <summary>However a log has tumbled: on the ground it rolls onto its side, and on a back it lies straight.</summary>
 public sealed class LogRest : Component
 {
-    private const float Lying = 0.12f, Seconds = 0.14f;
+    private const float Lying = 0.12f, Seconds = 0.14f, Small = 0.35f, Flight = 0.3f;
 
     public required Transform Look { get; init; }
     public required ContactShade Shade { get; init; }
@@ -33,5 +33,8 @@ public sealed class LogRest : Component
         Look.KillTweens();
         Look.TweenLocalRotate(Vector3.Zero, Seconds);
         Look.TweenLocalMove(Vector3.Zero, Seconds);
+        var size = Look.LocalScale;     // it flies past his face, and grows again on his back
+        Look.LocalScale = size * Small;
+        Look.TweenScale(size, Flight).Ease(Ease.InCubic);
     }
 }

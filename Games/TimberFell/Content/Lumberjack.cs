@@ -43,8 +43,9 @@ public static class Lumberjack
     {
         var figure = Figure.Create(Outfit.Player, "Lumberjack");
         var animator = LumberjackMoves.Animator();
-        var load = new SceneObject("Load", Vector3.Zero);
-        figure.Find("Rig/Hips")!.Add(new SceneObject("Carrier", new Vector3(0, 0.12f, -0.52f)) { Lumberyard.Carrier.Drawn(), load });
+        var load = new SceneObject("Load", new Vector3(0, Bundle.High, 0));
+        var pack = new SceneObject("Pack", Vector3.Zero) { Bundle.Build(), load };
+        figure.Find("Rig/Hips")!.Add(new SceneObject("Carrier", new Vector3(0, 0.12f, -0.52f)) { Lumberyard.Carrier.Drawn(), pack });
         figure.Add(animator);
         figure.Add(new FeetPace());
         figure.Add(new ContactShade { Radius = 0.5f, Floor = 0 });
@@ -63,7 +64,7 @@ public static class Lumberjack
         figure.Add(new PlayerCharacterAnimationEvents { _playerCharacter = behaviour });
         var needle = new SceneObject("Needle", new Vector3(0, 0.12f, 0), active: false)
         {
-            new SceneObject("Arrow", scale: 0.9f)
+            new SceneObject("Arrow", scale: 0.62f)
             {
                 new OutOfSight(), new BeyondHat(),
                 GuidingArrow.Drawn(),
@@ -84,7 +85,7 @@ public static class Lumberjack
             new SceneObject("Skin") { facing, figure },
             new SceneObject("Reach") { stack, new CapsuleCollider { Radius = Grasp, Height = 2, Centre = new(0, 0.8f, 0), IsTrigger = true } },
             new SceneObject("Cheers", new Vector3(0, Middle, 0)) { cheers },
-            new StackFeel { Load = load.Transform, Count = () => carried.Count.CurrentValue, Sounds = sounds },
+            new StackFeel { Load = pack.Transform, Count = () => carried.Count.CurrentValue, Sounds = sounds },
             needle, haste,
         };
         return new SceneObject("Player Character")
@@ -95,7 +96,7 @@ public static class Lumberjack
                 _upgradeParticleSystem = cheers,
                 _waypointGuideCompass = compass, _powerupEffect = haste,
             },
-            body,
+            body, Companion.Build(body, figure),
         };
     }
 }

@@ -17,7 +17,7 @@ public sealed record Region(string Name, Rgba Lawn, Rgba Meadow, Rgba Path, bool
     public Rgba Line { get; init; } = Palette.White;
 
     public Rgba Car { get; init; } = Palette.Blue;
-    public PetKind Companion { get; init; } = Pets.Fox;
+    public PetKind Companion { get; init; } = Pets.Bunny;
 
     /// <summary>What is heard from all around.</summary>
     public SoundClip Ambience { get; init; } = SoundBook.Meadow;

@@ -13,7 +13,7 @@ public sealed class View : Component
 {
     public const float Height = 31, Distance = 17;
 
-    private const float PerLog = 0.1f, FreeLogs = 16, Pull = 2.5f, BehindCard = 1.7f;
+    private const float PerLog = 0.1f, FreeLogs = 12, Pull = 2.5f, BehindCard = 1.7f;
 
     /// <summary>From whom it follows to the middle of the picture: before him is only grass, the wood is behind him.</summary>
     private static readonly Vector3 Ahead = new(0, 0.75f, 2.1f);

@@ -1,0 +1,68 @@
+namespace Quandrel.TimberFell.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>A fox that trots along before the lumberjack's feet, where nothing stands in its way, and sits down with him.</summary>
+public sealed class Companion : Component
+{
+    private const float Size = .95f, Aside = 1.05f, Before = .85f, Room = .3f, Middle = .55f, LooksEvery = .25f;
+    private const float Pursuit = 5, Turning = 9, Moving = .5f, Lost = 5, Growing = 8, ToUs = 180, Askance = 24;
+
+    private readonly Collider[] near = new Collider[1];
+    private float side = -1, nextLook, size, heading = ToUs;
+    private bool isMoving;
+
+    public required Transform Master { get; init; }
+
+    /// <summary>What is switched off while he sits in the car.</summary>
+    public required SceneObject Figure { get; init; }
+
+    public required Animator Moves { get; init; }
+
+    public static SceneObject Build(SceneObject master, SceneObject figure)
+    {
+        var pet = Pet.Create(Pets.Fox, name: "Fox");
+        var moves = new Animator(PetClips.Moves);
+        pet.Add(moves);
+        pet.Add(new ContactShade { Radius = .3f });
+        pet.Add(new Companion { Master = master.Transform, Figure = figure, Moves = moves });
+        return pet;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (Clock.Delta <= 0) return;
+        LookForRoom();
+        Vector3 place = Transform.Position, goal = PlaceAt(side);
+        bool isLost = !Figure.IsActive || Vector3.Distance(place, goal) > Lost;
+        var next = isLost ? goal : place.Nearing(goal, Pursuit);
+        var step = next - place;
+        float speed = isLost ? 0 : step.Length() / Clock.Delta;
+        Transform.Position = next;
+        size = isLost ? 0 : size.Nearing(Size, Growing);
+        Transform.LocalScale = new(size);
+
+        float wanted = speed > Moving ? MathF.Atan2(step.X, step.Z) * (180 / MathF.PI) : ToUs + side * Askance;
+        heading += Angles3.Difference(heading, wanted) * (1 - MathF.Exp(-Turning * Clock.Delta));
+        Transform.Angles = new(0, heading, 0);
+        Moves.Set("Pace", MathF.Max(1, speed / (PetClips.WalkSpeed * Size)));
+        if (isMoving == speed > Moving) return;
+        isMoving = !isMoving;
+        Moves.Set("moving", isMoving);
+    }
+
+    /// <summary>It changes sides only when something stands where it would go, and the other one is free.</summary>
+    private void LookForRoom()
+    {
+        if (Clock.Time < nextLook) return;
+        nextLook = Clock.Time + LooksEvery;
+        if (!IsFree(side) && IsFree(-side)) side = -side;
+    }
+
+    private bool IsFree(float where) =>
+        Physics.OverlapSphere(PlaceAt(where) + new Vector3(0, Middle, 0), Room, near, Layers.Pickable & ~Layers.Mask(Layers.Player)) == 0;
+
+    private Vector3 PlaceAt(float where) => (Master.Position + new Vector3(where * Aside, 0, -Before)) with { Y = 0 };
+}

@@ -4,11 +4,11 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>The flights of the camera: down through the clouds to the player, up to the map of games, and back.</summary>
+/// <summary>The flights of the camera: over the trees to the player, up to the map of games, and back.</summary>
 internal static class HomeFlights
 {
     private const string Down = "Flight Camera", Map = "Map Camera";
-    private const float Cruise = 62, MapHeight = 46;
+    private const float MapHeight = 46;
 
     /// <summary>What is too small to be seen from up there.</summary>
     private static readonly int FineThings = Layers.Mask(Layers.IgnorePicks);
@@ -18,13 +18,16 @@ internal static class HomeFlights
             Angles3.ToRotation(HomeScene.Tilt, HomeScene.Heading, 0)) * HomeScene.Distance;
     private static readonly Vector3 HomeAngles = new(HomeScene.Tilt, HomeScene.Heading, 0);
 
+    /// <summary>From here the whole home is in the picture, and the player can be told from his dog already.</summary>
+    private static readonly Vector3 Arrival = Home + new Vector3(-3, 6.5f, -8), ArrivalAngles = new(HomeScene.Tilt + 3, HomeScene.Heading + 4, 0);
+
     private static readonly Clip[] Clips =
     [
         new Clip(TransitionEngine.INTRO, 2.5f)
-            .Move(Down, [(0, new(-10, Cruise, -8)), (.92f, Home)], Ease.InOutCubic)
-            .Turn(Down, [(0, new(76, 40, 0)), (.92f, HomeAngles)], Ease.InOutCubic)
+            .Move(Down, [(0, Arrival), (.92f, Home)], Ease.InOutCubic)
+            .Turn(Down, [(0, ArrivalAngles), (.92f, HomeAngles)], Ease.InOutCubic)
             .Call<TransitionEngine>(0, static flight => flight.TweenTransitionCameraToPlayer())
-            .Call<TransitionEngine>(.5f, static flight => flight.AnimEventShowWorldVisuals()),
+            .Call<TransitionEngine>(0, static flight => flight.AnimEventShowWorldVisuals()),
         new Clip(TransitionEngine.MAP_OPEN, 1)
             .Move(Map, [(0, Home), (1, new(-8, MapHeight, -22))], Ease.InOutQuad).Turn(Map, [(0, HomeAngles), (1, new(60, 28, 0))], Ease.InOutQuad)
             .Call<TransitionEngine>(0, static flight => flight.TweenTransitionCameraToPlayer())
@@ -42,7 +45,7 @@ internal static class HomeFlights
         VirtualCamera intro = Shot(), map = Shot();
         var rig = new SceneObject("Rig")
         {
-            new SceneObject(Down, position: new(0, Cruise, 0), angles: new(80, 0, 0)) { intro }, new SceneObject(Map, Home, HomeAngles) { map },
+            new SceneObject(Down, Arrival, ArrivalAngles) { intro }, new SceneObject(Map, Home, HomeAngles) { map },
         };
         var veil = new Fresnel { _camera = eye, _offset = 12 };
         var player = new ClipPlayer(Clips);

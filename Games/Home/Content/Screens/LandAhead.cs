@@ -14,7 +14,10 @@ internal sealed class LandAhead : Component
     private const float Size = 116, WordsWide = 250, WordsHigh = 116, LooksEvery = .25f;
 
     /// <summary>Within these borders, in units of the screen, no key is covered.</summary>
-    private const float Side = 250, Top = 290, Bottom = 400;
+    private const float Side = 145, Top = 290, Bottom = 400;
+
+    /// <summary>How far the keys at both sides reach into the picture, and down from its top.</summary>
+    private const float KeysWide = 250, KeysHigh = 720;
 
     /// <summary>What is so near to the border of the picture is out of sight.</summary>
     private const float SeenSide = 90, SeenTop = 180, SeenBottom = 60;
@@ -84,7 +87,9 @@ internal sealed class LandAhead : Component
         var seen = WaypointGuideCompassUITarget.Seen(OutputCamera.Main!, place);
         float unit = GameView.ScaleFactor;
         Vector2 low = new(Side * unit, Bottom * unit), high = new(GameView.Width - Side * unit, GameView.Height - Top * unit),
-            edge = Vector2.Clamp(seen, low, high), way = seen - edge;
+            edge = Vector2.Clamp(seen, low, high);
+        if (edge.X < KeysWide * unit || edge.X > GameView.Width - KeysWide * unit) edge.Y = MathF.Min(edge.Y, GameView.Height - KeysHigh * unit);
+        var way = seen - edge;
         if (way == Vector2.Zero || IsSeen()) return false;
         Transform.Position = new(edge, 0);
         needle.LocalAngles = new(0, 0, MathF.Atan2(-way.X, way.Y) * 180 / MathF.PI);

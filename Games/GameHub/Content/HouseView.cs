@@ -6,19 +6,16 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Lets a camera go along with the player, but only a part of the way to the sides, and not past the end of the house: the house stays in
-/// the picture. From the hallway one sees the rooms on both sides, with whoever plays there; in a room it is nearer.
+/// the picture. From the hallway one sees the rooms on both sides whole, with whoever plays there; in a room it is nearer.
 /// </summary>
 internal sealed class HouseView : Component
 {
-    private const float ShareOfSideways = .95f, BeforeGable = 2.6f, Following = 2.5f;
+    private const float ShareOfSideways = .95f, ShareInHall = .3f, BeforeGable = 2.6f, Following = 2.5f;
 
     /// <summary>The middle of a room: past it there is only lawn.</summary>
     private const float MostAside = (DollHouse.HallWide + DollHouse.RoomSize) / 2;
 
-    /// <summary>From the hallway rather the rooms on the right, with their guests, than half of each side.</summary>
-    private const float ToTheRight = .3f;
-
-    private const float FartherOff = 6.5f, FartherAhead = 1.4f, RoomFrom = .7f, RoomTo = 2.2f, PerSecond = 2;
+    private const float FartherOff = 9, FartherAhead = 1.4f, RoomFrom = .7f, RoomTo = 2.2f, PerSecond = 2;
 
     public required VirtualCamera _camera;
 
@@ -27,7 +24,7 @@ internal sealed class HouseView : Component
 
     private HouseBehaviour? _house;
     private Vector3 _offset;
-    private float _farthest, _inHall = 1, _leans;
+    private float _farthest, _inHall = 1;
 
     protected override void OnCreated() => _offset = _camera.FollowOffset;
 
@@ -43,11 +40,10 @@ internal sealed class HouseView : Component
         _farthest = float.Lerp(_farthest, FindFarthest(), Clock.Share(Following));
         float room = Math.Clamp((MathF.Abs(target.Position.X) - RoomFrom) / (RoomTo - RoomFrom), 0, 1), terrace = target.Position.Z < 0 ? 1 : 0;
         _inHall = _inHall.Nearing(MathF.Max(1 - room, terrace), PerSecond);
-        _leans = _leans.Nearing((1 - room) * (1 - terrace) * ToTheRight, PerSecond);
         float tooFar = MathF.Max(0, target.Position.Z + _ahead + FartherAhead * _inHall - _farthest);
-        float aside = Math.Clamp(target.Position.X * ShareOfSideways, -MostAside, MostAside);
+        float aside = Math.Clamp(target.Position.X * float.Lerp(ShareOfSideways, ShareInHall, _inHall), -MostAside, MostAside);
         _camera.FollowOffset = _offset - _camera.Transform.Forward * (FartherOff * _inHall)
-            + new Vector3(aside - target.Position.X + _leans, 0, FartherAhead * _inHall - tooFar);
+            + new Vector3(aside - target.Position.X, 0, FartherAhead * _inHall - tooFar);
     }
 
     private float FindFarthest()

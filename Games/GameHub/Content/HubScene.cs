@@ -31,7 +31,9 @@ public static class HubScene
         yield return Ambience.Of(SoundBook.Meadow);
         var player = PlayerCharacterParts.Character(height: CameraHeight, distance: CameraDistance, ahead: CameraAhead);
         player.Add(new HouseView { _camera = player.Require<PlayerCharacterEngine>()._followCharacterCamera, _ahead = CameraAhead });
+        player.GetInChildren<GlancesBack>(includeInactive: true)!.IsActor = true;
         var character = player.Find("Character")!;
+        character.Add(new WalkAgent { Priority = 0, Radius = .6f });       // never sent anywhere: guests walk round him
         character.Add(new HopsAside { Body = character.Require<Body>() });
         character.Add(new SceneObject("Ring", new Transform { LocalPosition = new(0, .03f, 0), LocalScale = new(1.25f, .14f, 1.25f) })
         {

@@ -21,7 +21,7 @@ public sealed class Facing : Component
     private const float Glance = 32, FollowsSwing = 0.45f;
 
     /// <summary>The same for who walks; he looks up, too, as the camera is above him.</summary>
-    private const float AskanceWalking = 62, BesideWalking = 58, GlanceWalking = 72, LooksUp = 14, StraightBehind = 150;
+    private const float AskanceWalking = 62, BesideWalking = 68, GlanceWalking = 72, LooksUp = 14, StraightBehind = 150;
 
     public required PlayerCharacterBehaviour Character { get; init; }
     public required TreeEngine Trees { get; init; }

@@ -21,6 +21,9 @@ public sealed class GlancesBack : Component
     /// <summary>An actor turns his whole body as soon as there are so many degrees between his way and us, and his head so much more.</summary>
     private const float Profile = 80, ActorsBody = 46, ActorsHead = 82, HeadPerBody = 3.3f;
 
+    /// <summary>From here on both ways round to us are about as long, and he keeps to the one he took.</summary>
+    private const float StraightBehind = 150;
+
     private Joint rig, hips, neck, head;
     private Animator? moves;
     private Vector3 place;
@@ -103,8 +106,8 @@ public sealed class GlancesBack : Component
     private void Turn(Vector3 toUs, bool acts)
     {
         float aside = MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, up = MathF.Atan2(toUs.Y, new Vector2(toUs.X, toUs.Z).Length()) * 180 / MathF.PI;
-        if (side == 0 || MathF.Abs(aside) < 90) side = aside < 0 ? -1 : 1;
-        if (MathF.Abs(aside) > 90) aside = side * MathF.Abs(aside);     // straight behind him both ways are as long
+        if (side == 0 || MathF.Abs(aside) < StraightBehind) side = aside < 0 ? -1 : 1;
+        aside = side * MathF.Abs(aside);
         acted = acted.Nearing(acts ? side * Math.Clamp(MathF.Abs(aside) - Profile, 0, ActorsBody) : 0, PerSecond);
         float turn = Farther(MathF.CopySign(MathF.Max(0, MathF.Abs(aside) - Quarter), aside) * round, acted);
         rig.Turn(0, turn);

@@ -65,6 +65,17 @@ public sealed class GlancesBackTests : IDisposable
         Assert.Equal(MathF.Abs(heading) > 90, Vector3.Dot(actor.FindDeep("Hips")!.Transform.Forward, actor.Transform.Forward) > .99f);
     }
 
+    /// <summary>We were on his right a moment ago and are on his left now, a little behind him: he takes the short way round.</summary>
+    [Theory, InlineData(100, -70), InlineData(-100, 70)]
+    public void Who_has_turned_on_his_heel_still_comes_round_to_us(float before, float after)
+    {
+        hero.Transform.Angles = new(0, before, 0);
+        LooksAtUs(40, walks: true);
+        hero.Transform.Angles = new(0, after, 0);
+        LooksAtUs(90);
+        Assert.True(hero.FindDeep("Hips")!.Transform.Forward.Z < -.7f);
+    }
+
     /// <summary>Flat in the air he would show nothing but his cap, and once he stands again his head is his own.</summary>
     [Fact]
     public void Who_lies_flat_lifts_his_head_to_us()

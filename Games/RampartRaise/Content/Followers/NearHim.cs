@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Who leads the crowd on foot is seen from near, with all around him; at the edges of the desk the picture stays on it.</summary>
 internal sealed class NearHim : Component
 {
-    private const float Distance = 16.5f, Ahead = 2.1f, Follows = 3.5f, HalfWide = 1.5f, Near = -2.9f, Far = 4.4f;
+    private const float Distance = 16.5f, Ahead = 2.7f, Follows = 3.5f, HalfWide = 1.5f, Near = -2.9f, Far = 5;
 
     private Vector3? middle;
 

@@ -63,7 +63,7 @@ internal sealed class WaitsAside : Component
 
     private void KeepCompany(FollowersEngine engine)
     {
-        if (engine.PlayerTransform is not { } leader) return;
+        if (engine.PlayerTransform is not { } leader || Who._playerTransform is null) return;      // he has not joined them yet
         if (company is null)
         {
             var place = new SceneObject("Place beside Him");

@@ -15,8 +15,8 @@ public sealed class OlderHome : Playthrough, IReturning
 {
     private const string Game = "Jumper";
 
-    /// <summary>Around the garden while the pumpkins grow: between armchair and fire. Nearer to them he would pick them.</summary>
-    private static readonly Vector3[] Stroll = [new(-2.6f, 0, -6.7f), new(-2.2f, 0, -8.8f)];
+    /// <summary>Between lamp and fire while the pumpkins grow. Nearer to them he would pick them.</summary>
+    private static readonly Vector3[] Stroll = [new(-2.1f, 0, -5.4f), new(-1.7f, 0, -8.8f)];
 
     private static GridManager Grid => GridManager.instance!;
 

@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 /// <summary>There is nothing to hunt at home: friends stay so near to him that one sees them together.</summary>
 internal sealed class CloseFriends : Component
 {
-    private const float Leash = 2.8f, LooksEvery = .5f;
+    private const float Leash = 1.7f, LooksEvery = .5f;
 
     private float next;
 

@@ -26,7 +26,8 @@ public sealed class Sandbox : Playthrough
         await player.Drag(Player.At(.5f, .2f), Player.At(.35f, .2f), .8f);
         Player.Expect(true, Vector3.Distance(from, hero.Position) > 1, "Somebody who follows the finger");
         int hill = Hill(grid).Count;
-        await Dig(player, grid, hero);
+        await Dig(player, grid, hero, Load);
+        Player.Expect(true, Sand() >= Load, "There is sand enough in the bag");
         Player.Note("Blocks of the hill", hill);
         Player.Note("Seconds until there was enough sand", MathF.Round(Clock.Time));
         await player.Picture("sandbox-2-hill");
@@ -52,15 +53,17 @@ public sealed class Sandbox : Playthrough
         await player.Press("Axe");
         await player.See("Stone for the second tower 0/4");
         await player.Picture("sandbox-8-errand");
+        await Dig(player, grid, hero, int.MaxValue);
+        Player.Expect(0, Hill(grid).Count, "Blocks of the hill that are left");
         await player.Press("Again");
         await player.See("The sea takes all! Press again");
         await ArcadeDoor.Leave(player);
     }
 
-    /// <summary>Walks against what is left of the hill until his load is complete.</summary>
-    private static async Task Dig(Player player, GridManager grid, Transform hero)
+    /// <summary>Walks against what is left of the hill until he has so much sand, or nothing is left.</summary>
+    private static async Task Dig(Player player, GridManager grid, Transform hero, int load)
     {
-        for (int i = 0; i < 400 && Sand() < Load && Hill(grid) is [_, ..] left; i++)
+        for (int i = 0; i < 400 && Sand() < load && Hill(grid) is [_, ..] left; i++)
         {
             var next = left.MinBy(block => Vector3.Distance(block.Transform.Position, hero.Position))!;
             var away = Vector3.Normalize((hero.Position - next.Transform.Position) with { Y = 0 });
@@ -68,8 +71,6 @@ public sealed class Sandbox : Playthrough
             await player.Rest(.7);
             if (i == 12) await player.Picture("sandbox-2-digging");
         }
-
-        Player.Expect(true, Sand() >= Load, "There is sand enough in the bag");
     }
 
     private static int Sand() => ItemInventoryMenu.Instance!.GetBlockInvetoryButton(Kinds.SAND)?.amount ?? 0;

@@ -13,12 +13,12 @@ internal sealed class Overlook : Component
     private const float Pace = 2.5f;
 
     /// <summary>How far from the player the picture's middle may lie: to a side, and up or down the picture.</summary>
-    private const float MostAside = 1.7f, MostDeep = 3.4f;
+    private const float MostAside = 1.8f, MostDeep = 3.4f;
 
     /// <summary>So far from the counter one begins to leave it, and so far it is left.</summary>
     private const float Leaving = 7, Left = 11;
 
-    private const float GoalShare = .4f, MostToGoal = .8f;
+    private const float GoalShare = .4f, MostToGoal = .5f;
 
     private static readonly Quaternion Heading = Angles3.ToRotation(0, FloorPlan.CameraHeading, 0);
     private static readonly Vector3 Right = Vector3.Transform(Vector3.UnitX, Heading), Deep = Vector3.Transform(Vector3.UnitZ, Heading);

@@ -30,7 +30,7 @@ public static class FloorPlan
         GuestBubble = new(-4.1f, 1.4f, 0.75f);
 
     /// <summary>The middle of all that goes on.</summary>
-    public static readonly Vector3 Bustle = new(-1.9f, 0, .9f);
+    public static readonly Vector3 Bustle = new(-2.5f, 0, 1.2f);
 
     // Behind the counter.
     public static readonly Vector3

@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Lets each be seen. They fight as on a stage before the player, side on to us, pet against boar, and nobody stands in anybody else. In peace no pet
-/// stays before or behind him, where one of the two would be hidden.
+/// hides him or another one: they keep him company in a half circle, and look at us.
 /// </summary>
 internal sealed class Formation : Component
 {
@@ -21,7 +21,13 @@ internal sealed class Formation : Component
     private static readonly Vector3 Stage = new(-.3f, 0, -2.4f), Row = new(0, 0, -1.85f), ForLarge = new(1.1f, 0, -.2f);
 
     private const float Company = 6.5f, Pace = 4.6f, Still = .4f, Large = .8f;
-    private const float Beside = 1.6f, Before = -.7f, Behind = 1.5f, Strolling = 3, Leash = 2.8f, Clear = 1.7f, Room = 2.3f;
+    private const float Leash = 2.8f, Clear = 1.7f, Room = 2.3f;
+
+    /// <summary>The half circle around the player, aside and before him; how fast they go there, and how near is near enough.</summary>
+    private const float Beside = 1.2f, Before = -1.7f, Strolling = 4.2f, InPlace = .15f;
+
+    /// <summary>Where they look in peace, from where they stand.</summary>
+    private static readonly Vector3 ToUs = new(.6f, 0, -3);
 
     /// <summary>Where others help in a fight: behind the boar, left and right of the player, who looks on between them.</summary>
     private static readonly Vector3[] Helpers = [new(-1.36f, 0, 1.34f), new(.7f, 0, 1.7f)];
@@ -44,11 +50,17 @@ internal sealed class Formation : Component
     protected override void OnUpdate()
     {
         Perform();
+        if (_boars.Count == 0)
+        {
+            Gather();
+            Part();
+            return;
+        }
+
         for (int i = 0; i < Field.Pets.Count; i++)
         {
             var pet = Field.Pets[i];
             if (pet.AttackTarget != null) continue;
-            Gather(pet);
             KeepClear(pet, Walker.Position, Elbow, Line, StepsAside, i);
             for (int other = 0; other < i; other++) KeepClear(pet, Field.Pets[other].Transform.Position, BetweenPets, Line, StepsAside, i);
         }
@@ -141,13 +153,24 @@ internal sealed class Formation : Component
         return wanted with { X = Walker.Position.X + (_home.X < Walker.Position.X ? -Room : Room) };
     }
 
-    /// <summary>In peace they keep him company where all of them are seen: beside him and a little behind.</summary>
-    private void Gather(PetBehavior pet)
+    /// <summary>Whoever stands farthest to a side stays on that side, so that nobody crosses another one's way.</summary>
+    private void Gather()
     {
-        var from = pet.Transform.Position - Walker.Position;
-        if (from.Length() > Company) return;
-        var wanted = new Vector3(Math.Clamp(from.X, -Beside, Beside), 0, Math.Clamp(from.Z, Before, Behind));
-        Go(pet, Walker.Position + wanted, Strolling);
+        _pets.Clear();
+        foreach (var pet in Field.Pets)
+            if (!Pack.IsFighting(pet) && Vector3.Distance(pet.Transform.Position, Walker.Position) < Company) _pets.Add(pet);
+        _pets.Sort(static (a, b) => a.Transform.Position.X.CompareTo(b.Transform.Position.X));
+        for (int i = 0; i < _pets.Count; i++)
+        {
+            var pet = _pets[i];
+            bool isOutermost = i == 0 || i == _pets.Count - 1;
+            float share = _pets.Count > 1 ? 2f * i / (_pets.Count - 1) - 1 : -1;
+            var place = Walker.Position + new Vector3(share * Beside, 0, isOutermost ? 0 : Before);
+            Go(pet, place, Strolling);
+            if (pet.AttackTarget != null || Vector3.Distance(pet.Transform.Position, place) > InPlace) continue;
+            pet._agent.Destination = null;
+            pet.FaceTarget(pet.Transform.Position + ToUs);
+        }
     }
 
     private void Gather(List<PetBehavior> list, List<PetBehavior> side)

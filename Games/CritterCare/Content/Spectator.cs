@@ -26,6 +26,9 @@ public sealed class Spectator : Component
     /// <summary>They fight before him: so far the picture comes down to them, and so much nearer it goes to two alone.</summary>
     private const float ToStage = 1.4f, Nearer = 1.8f;
 
+    /// <summary>In peace it steps back so far that his pets have room in it beside him.</summary>
+    private const float WithPets = 2.6f;
+
     private const float TurnPace = 7, Patience = .25f, Rest = .6f, Aside = -28, BetweenHops = 1.1f;
 
     /// <summary>Degrees from us at which his face can still be seen.</summary>
@@ -73,7 +76,7 @@ public sealed class Spectator : Component
         if (length > most) wanted *= most / length;
         wanted.Z -= ToStage * Math.Clamp(-wanted.Z, 0, 1);
         float beside = GameView.Size.X / (GameView.Size.X + 2 * GameView.Beside);       // a wider window shows them from nearer
-        wanted -= Camera.Transform.Forward * Math.Clamp((halfWide * beside - Narrow) * StepBack, halfWide > 0 ? -Nearer : 0, mostBack);
+        wanted -= Camera.Transform.Forward * Math.Clamp((halfWide * beside - Narrow) * StepBack, halfWide > 0 ? -Nearer : WithPets, mostBack);
         var before = _lean;
         _lean = _lean.Nearing(wanted, pace);
         Camera.FollowOffset += _lean - before;

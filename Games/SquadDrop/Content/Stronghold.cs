@@ -48,7 +48,8 @@ internal static class Stronghold
         parts.Add(top);
         parts.Add(Part(wall, Vector3.Zero, 1));
 
-        var bar = new SceneObject("Bar", position: Turned(new(0, isOwn ? 1.1f : .9f, isOwn ? .6f : 1.3f), isOwn));
+        float barHeight = !isOwn ? .9f : season.IsWinter ? .1f : 1.1f;      // on the dome of snow, not across those who storm it
+        var bar = new SceneObject("Bar", position: Turned(new(0, barHeight, isOwn ? .6f : 1.3f), isOwn));
         var unit = new SquadDropUnit
         {
             _playerTeam = isOwn, _base = true, _health = health, _renderers = [.. colours], _onlyColorPredefinedRenderers = true,

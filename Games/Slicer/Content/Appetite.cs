@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 internal sealed class Appetite : Component
 {
     private const float Rate = 20, ChewSeconds = .13f, Idle = .25f, Longing = .7f, Pant = 2.4f, ClearSeconds = .5f;
-    private const float DessertSize = .34f, DessertSeconds = .5f;
+    private const float DessertSize = .42f, DessertSeconds = .5f;
     private const int MostSteps = 12;
 
     /// <summary>So many slices are a feast, and so many more than the neighbour can bear to watch.</summary>

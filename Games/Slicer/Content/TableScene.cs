@@ -12,7 +12,7 @@ using Quandrel.Shared.Slicing;
 internal static class TableScene
 {
     private const int Food = 11;
-    private const float Lens = 28, Speed = .042f, SmallestPiece = .9f, MarkerAway = 8, StarAway = .55f;
+    private const float Lens = 28, Speed = .042f, SmallestPiece = .9f, MarkerAway = 8, StarAway = .55f, TitleHigher = 195, KeysLower = 70;
 
     public static IEnumerable<SceneObject> Build(Dish dish)
     {
@@ -33,6 +33,8 @@ internal static class TableScene
             Next = () => ArcadeVisit.Current.Open(dish.Next).Forget(), Again = static () => ArcadeVisit.Current.BeginAgain(),
             Leave = static () => ArcadeVisit.Current.Leave(),
         }, "Delicious!").About(guest.Find("Head")!);
+        MakeRoom(end);
+        if (!dish.FromTop) end.Require<HeroShot>().Remove();        // seen from the side, he has his place below the title already
         var manager = new SliceManager
         {
             RaycastPoint = marker.Transform, BouncerColliderOffset = dish.Out * dish.Before, _sliceMask = Layers.Mask(Food),
@@ -72,6 +74,14 @@ internal static class TableScene
         };
         yield return Keys(manager);
         yield return end;
+    }
+
+    /// <summary>The glad face is the prize: no cup stands over it, and texts and keys keep to the edges.</summary>
+    private static void MakeRoom(SceneObject end)
+    {
+        end.Find("Head/Badge")!.SetActive(false);
+        ((RectTransform)end.Find("Head")!.Transform).AnchoredPosition += new Vector2(0, TitleHigher);
+        ((RectTransform)end.Find("Keys")!.Transform).AnchoredPosition -= new Vector2(0, KeysLower);
     }
 
     private static SceneObject Shot(string name, Dish.Shot shot, bool active) => new(

@@ -20,7 +20,7 @@ public static class HouseScene
         yield return hips;
         SceneObject hall = Shot(hips.Transform, Heading, Pitch, Distance + 2.2f, new(.15f, -1.05f, 1.8f)),
             kitchen = Shot(hips.Transform, Heading - 14, Pitch - 5, Distance - 1.5f, new(-.4f, -.75f, .5f));
-        var end = Shot(hips.Transform, Heading - 8, Pitch - 6, Distance * .84f, new(.95f, -.55f, .75f));
+        var end = Shot(hips.Transform, Heading - 8, Pitch - 6, Distance * .84f, new(1.45f, -.75f, .3f));
         end.Require<VirtualCamera>().Priority = -1;
         yield return SceneCamera.Build(end, kitchen, hall);
         int markers = 0;
@@ -137,16 +137,16 @@ public static class HouseScene
         foreach (var (toy, x, z, turn, size) in ((MeshRecipe, float, float, float, float)[])[(Nursery.Train, 3, 1.2f, 200, 1.1f),
             (Nursery.Teddy, 2.6f, 2.9f, 225, 1.2f), (Nursery.Drum, 4.6f, 3.2f, 0, 1.1f), (Nursery.RockingHorse, 4.6f, 8.2f, 250, 1.1f),
             (Nursery.Blocks, 1.6f, 11.3f, 225, 1), (Nursery.ToyChest, 5.4f, 11.8f, 225, 1.1f), (Nursery.Teddy, 4.2f, 16, 225, 1.2f),
-            (Nursery.Train, 4.4f, 19.2f, 190, 1.1f), (Nursery.Drum, 2.2f, 20.2f, 0, 1)])
+            (Nursery.Train, 5.8f, 19.4f, 190, 1.1f), (Nursery.Drum, 2.2f, 20.2f, 0, 1)])
             yield return Put(toy.Drawn(), new(x, 0, z), turn, size);
-        foreach (var (kind, rug, x, z) in ((PetKind, Rgba, float, float)[])[(Pets.Cat, 0xF2B84B, 2.5f, 9.2f), (Pets.Bunny, 0x5CC9A7, 2.4f, 17.4f)])
+        foreach (var (kind, rug, x, z) in ((PetKind, Rgba, float, float)[])[(Pets.Cat, 0xF2B84B, 2.5f, 9.6f), (Pets.Bunny, 0x5CC9A7, 3, 18.5f)])
         {
             var sleeper = Pet.Create(kind);
             (sleeper.Transform.LocalPosition, sleeper.Transform.LocalAngles) = (new(x, .03f, z), new(0, 52, 0));
-            sleeper.Transform.LocalScale = new(2);
+            sleeper.Transform.LocalScale = new(kind == Pets.Cat ? 2.7f : 2.3f);        // with its ears it is as tall
             sleeper.Add(new ClipPlayer(PetClips.Sleep) { PlaysAtOnce = true });
             yield return sleeper;
-            yield return Put(Diner.Carpet.Drawn(rug), new(x, 0, z), 0, .62f);
+            yield return Put(Diner.Carpet.Drawn(rug), new(x, 0, z), 0, .84f);
         }
 
         yield return Put(Diner.Carpet.Drawn(0xE0609F), new(2.7f, 0, 22.6f), 0, .8f);

@@ -11,6 +11,9 @@ internal sealed class ShotStreams : Visible
 {
     private const float Speed = 18, Farthest = 11, Apart = 1.25f, Muzzle = .75f, Height = .5f;
 
+    /// <summary>So far before a block they end, or they would hide its number.</summary>
+    private const float Short = 1.2f;
+
     private readonly List<(Vector3 From, float Length, Rgba Colour)> streams = [];
 
     public required CharacterEngine Row { get; init; }
@@ -23,7 +26,7 @@ internal sealed class ShotStreams : Visible
         {
             var from = runner.Transform.Position + new Vector3(0, Height, Muzzle);
             bool meets = Physics.Raycast(from, Vector3.UnitZ, out var hit, Farthest, Layers.Mask(SprintLayers.Obstacles));
-            streams.Add((from, meets ? hit.Point.Z - from.Z : Farthest, runner.GetShooterColor()));
+            streams.Add((from, meets ? hit.Point.Z - from.Z - Short : Farthest, runner.GetShooterColor()));
         }
     }
 

@@ -11,6 +11,9 @@ internal static class SprintGates
 {
     private const float Aside = 1.93f, DoorDepth = .3f;
 
+    /// <summary>Above the shots, which would wipe it out.</summary>
+    private const float SignHeight = 1.02f;
+
     private static readonly Rgba Green = 0x4CCB52, Red = 0xF04F5C;
 
     /// <summary>One of a pair; how it looks and what it does.</summary>
@@ -51,8 +54,8 @@ internal static class SprintGates
             {
                 new MeshRenderer { Mesh = SprintMeshes.GatePane, Colour = Rgba.Lerp(colour, Rgba.White, .22f), Opacity = .78f }
             },
-            WorldPanel.With("Icon", new Image { Sprite = icon }, new(76, 76), new(0, 1.06f, -.2f), facesCamera: false),
-            WorldPanel.WithText("Gain", text, new(0, .42f, -.2f), facesCamera: false),
+            WorldPanel.With("Icon", new Image { Sprite = icon }, new(76, 76), new(0, 1.62f, -.2f), facesCamera: false),
+            WorldPanel.WithText("Gain", text, new(0, SignHeight, -.2f), facesCamera: false),
         };
     }
 }

@@ -7,10 +7,13 @@ using Quandrel.Runtime;
 /// <summary>The engine with the player in its cab, and cars with three seats; each is one block long.</summary>
 public static class Trains
 {
-    private const float Size = .67f, Driver = 1, Guest = .86f;
+    private const float Size = .67f, Driver = 1, Guest = .64f;
 
     /// <summary>As long as its block, but as broad and high as a toy: the crew is what one looks for.</summary>
     private const float Wide = 1.72f, High = 1.55f, Long = 1.2f;
+
+    /// <summary>Their seats lie to the left and right by turns, so that no head hides another.</summary>
+    private const float Aside = .17f, Apart = .34f, SeatHeight = .25f;
 
     /// <summary>Beside the driver's face, who stands behind it when he drives away from us.</summary>
     private static readonly Vector3 SteamAside = new(0, 0, -38);
@@ -30,7 +33,7 @@ public static class Trains
         var look = new SceneObject("Look") { Body(Railway.Car) };
         for (int i = 0; i < seats.Length; i++)
         {
-            var seat = new Vector3(i == 1 ? .13f : -.12f, Railway.Rail + .2f * High, (i - 1) * .3f);
+            var seat = new Vector3(i == 1 ? Aside : -Aside, Railway.Rail + SeatHeight * High, (i - 1) * Apart);
             var guest = new SceneObject("Guest", seat, default, Guest, active: false)
             {
                 Ground.Person(Dice.Next(12), i == 1 ? FigureClips.SitAndCheer : FigureClips.Sit)

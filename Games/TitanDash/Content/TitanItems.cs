@@ -186,7 +186,8 @@ internal static class TitanItems
         float wide = columns * Roadway.BrickWide;
         var needed = new Label("", Theme.Floating(80, Theme.Off));
         var plate = WorldPanel.WithText("Level", needed, new(0, .75f, -.45f), facesCamera: false);
-        var camera = new VirtualCamera { FollowOffset = new(5, 3.4f, -8), FieldOfView = 36, BlendSeconds = .3f };
+        var camera = isForTitan ? TitanRoad.BehindTitan(.3f)
+            : new VirtualCamera { FollowOffset = new(5, 3.4f, -8), FieldOfView = 36, BlendSeconds = .3f };
         var bricks = isForTitan ? RoadParts.Bricks(columns, TallRows, 1.6f, Bricks) : RoadParts.Bricks(columns, BrickRows);
         Body[] bodies = [.. bricks.GetAllInChildren<Body>()];
         var wall = new WallVisual

@@ -11,7 +11,7 @@ using static TitanDashStatic;
 internal static class TitanRoad
 {
     /// <summary>Where both fighters stand on the ring, and from where they are seen.</summary>
-    private const float RingEdge = 5, FightHeading = -93, FightPitch = 11;
+    private const float RingEdge = 5, FightHeading = -93, KickHeading = -62, FightPitch = 11;
 
     private const int Approach = 4, Fans = 6, FansAlong = 20, RainbowSteps = 100;
     private const float Far = 400, RainbowFrom = 6.6f, StepDepth = 2, RainbowWide = 6.2f, Paleness = .34f;
@@ -25,15 +25,19 @@ internal static class TitanRoad
         return level;
     });
 
+    /// <summary>Sees the flying titan, with room beside him for whoever gloats.</summary>
+    public static VirtualCamera BehindTitan(float blendSeconds) => new()
+    {
+        FollowOffset = new(2, 5, -12.4f), LookAtOffset = new(-1.1f, 3.2f, 0), FieldOfView = 42, Damping = .25f, BlendSeconds = blendSeconds,
+        FarClip = Far,
+    };
+
     private static TitanDashLevelVisuals Visuals(SceneObject start, SceneObject end, Dream dream)
     {
         var group = new TargetGroup { Margin = .13f, Lift = .3f };
         var fight = new VirtualCamera { Frames = group, FieldOfView = 34, BlendSeconds = .7f, Damping = .12f, FarClip = Far };
-        var kick = new VirtualCamera { FieldOfView = 40, BlendSeconds = .7f, FarClip = Far };
-        var follow = new VirtualCamera
-        {
-            FollowOffset = new(2, 5, -12.4f), LookAtOffset = new(-1.1f, 3.2f, 0), FieldOfView = 42, Damping = .25f, BlendSeconds = .2f, FarClip = Far,
-        };
+        var kick = new VirtualCamera { Frames = group, FieldOfView = 26, BlendSeconds = .5f, Damping = .12f, FarClip = Far };
+        var follow = BehindTitan(.35f);
         SceneObject boss = new("Boss", Vector3.Zero, new(0, 180, 0)), first = new("First Piece", position: new(0, 0, RainbowFrom)),
             road = ScoreRoad();
         WallVisual soft = TitanItems.ScoreWall(Palette.Pink), hard = TitanItems.ScoreWall(Palette.Violet);
@@ -45,7 +49,7 @@ internal static class TitanRoad
         end.Add(new SceneObject("Cameras")
         {
             new SceneObject("Fight", Vector3.Zero, angles: new(FightPitch, FightHeading, 0)) { fight, group },
-            new SceneObject("Kick", new Vector3(6.6f, 3.5f, -10.6f), angles: new(4, -28, 0)) { kick },
+            new SceneObject("Kick", Vector3.Zero, angles: new(FightPitch, KickHeading, 0)) { kick },
             new SceneObject("Flight") { follow },
         });
         end.Add(new SceneObject("Backdrop") { new FightSky { Shot = fight }, FightSky.Moon() });

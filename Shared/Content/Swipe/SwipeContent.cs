@@ -5,10 +5,10 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Swipe;
 
-/// <summary>The screen as one area to swipe on, with a hand that slides to and fro.</summary>
+/// <summary>The screen as one area to swipe on, with a hand that slides to and fro, before whoever is steered.</summary>
 public sealed class SwipeContent : Content
 {
-    private const float HandSize = 210, Way = 240, FromBottom = 420;
+    private const float HandSize = 210, Way = 240, FromBottom = 640;
 
     public override void Register() => Assets.Register("Application/SwipeUI", Build);
 

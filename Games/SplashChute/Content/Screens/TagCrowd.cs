@@ -21,6 +21,9 @@ internal sealed class TagCrowd : Component
     /// <summary>So high are the counters at the top.</summary>
     private const float Counters = 420;
 
+    /// <summary>So high is the advice at the bottom, which the player's own tag leaves alone.</summary>
+    private const float Advice = 210;
+
     private readonly List<(float Distance, TagLook Tag)> tags = [];
     private readonly List<Rect> taken = [];
     private float nextLook;
@@ -50,7 +53,7 @@ internal sealed class TagCrowd : Component
             var area = tag.Area;
             var racer = tag.Racer!;
             if (racer.IsPlayer) taken.Add(Figure(camera, racer.CharacterWorldPosition));
-            tag.HasRoom = racer.IsPlayer || taken.Count <= Most && Holds(view, area) && !taken.Exists(other => Touch(other, area))
+            tag.HasRoom = racer.IsPlayer ? area.Y > Advice : taken.Count <= Most && Holds(view, area) && !taken.Exists(other => Touch(other, area))
                 && !(racer._follower.Spline is { } way && Sight.IsBlocked(way, eye, racer.CharacterWorldPosition));
             if (tag.HasRoom) taken.Add(area.Grow(Apart));
         }

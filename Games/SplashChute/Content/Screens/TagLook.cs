@@ -8,12 +8,12 @@ using Quandrel.SplashChute.UI;
 
 /// <summary>
 /// How the tag over a racer looks. The player's own is the largest, and is gone while he flies: his way does not count until he lands.
-/// While he slides it lies below his ring, or it would hide whom he chases. Whoever leads has a green one.
+/// Otherwise it lies below his ring, or it would hide whom he chases. Whoever leads has a green one.
 /// </summary>
 internal sealed class TagLook : Component
 {
     private const float Own = 1.3f, PunchSeconds = .35f, BetweenPlaces = .28f, Pace = 12, AllButWhole = .98f;
-    private const float OverHead = 2.9f, UnderRing = -1.1f, OverWater = 1.5f;
+    private const float OverHead = 2.9f, UnderRing = -1.1f, BeforeRing = 1.1f, OverWater = 1.5f;
 
     public required PanelFace Chip { get; init; }
     public required Label Place { get; init; }
@@ -82,7 +82,11 @@ internal sealed class TagLook : Component
         bool swims = Racer!.IsFinishing && !Racer.IsFlying;      // only his head looks out
         if (!Racer.IsPlayer && !swims) return;
         ref var offset = ref Transform.Parent!.Object.Require<SliderNameTag>()._offset;
-        offset.Y = offset.Y.Nearing(swims ? OverWater : Racer.IsSliding ? UnderRing : OverHead, Pace);
+        offset.Y = offset.Y.Nearing(swims ? OverWater : Racer.IsFlying ? OverHead : UnderRing, Pace);
+        var camera = OutputCamera.Main;
+        if (camera == null) return;
+        var towardsUs = swims || Racer.IsFlying ? default : -BeforeRing * Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
+        (offset.X, offset.Z) = (towardsUs.X, towardsUs.Z);      // from high above, what is only below him lies on his face
     }
 
     private void ShowPlace(int place, bool isOwn)

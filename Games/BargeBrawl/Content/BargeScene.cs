@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 internal static class BargeScene
 {
     /// <summary>Degrees by which all cameras look down.</summary>
-    public const float Pitch = 37;
+    public const float Pitch = 34;
 
     private const float Distance = 17.5f, FurtherPerPiece = .35f, FieldOfView = 29;
     private const int LevelsPerChest = 3;

@@ -10,6 +10,9 @@ internal static class CannonTemplates
 {
     private const float PlayerRange = 6, EnemyRange = 5, Raised = 26, BallRadius = .18f, DialSize = 32, DialRing = 7;
 
+    /// <summary>Seconds: an enemy is always near, and no battle with him lasts long.</summary>
+    private const float PlayerCharge = 2.2f;
+
     private static readonly Template<Projectile> Ball = new(static () => new("Cannon Ball", layer: SeaLayers.Shots)
     {
         Gunnery.CannonBall.Drawn(), new Trail { Width = .3f, Time = .45f, Gap = .05f, Colour = new(255, 255, 255, 200) },
@@ -40,7 +43,7 @@ internal static class CannonTemplates
         {
             _rotatingContainer = turning.Transform, _cannonBall = Ball, _projectileSpawnPoint = muzzle.Transform, _muzzleBlastParticles = smoke,
             _chargeMeter = meter.Transform, _splashEffect = SeaEffects.Splash, _modelRotator = look.Transform, _playerTriggerCollider = mine,
-            _enemyTriggerCollider = theirs,
+            _enemyTriggerCollider = theirs, _playerChargeTimeSeconds = PlayerCharge,
         };
         return new("Cannon", layer: SeaLayers.Ranges)
         {

@@ -12,27 +12,27 @@ public static class LevelPlans
 {
     public static readonly LevelPlan[] All =
     [
-        new("Calm Bay", 18, 34, 6, 40, 30)
+        new("Calm Bay", 18, 34, 5, 40, 30)
         {
             Pieces = 7, Start = new(0, -11), Home = new(-1.5f, 15.5f),
             Waters = [new(Character, 1, -1, 6, 5, 4), new(Wood, 0, -6, 6.5f, 9, 2)],
             Rocks = [(new(7, 8), 1.4f), (new(6.1f, 7), .8f)], Banks = [(new(6, -12), 1.6f), (new(-6.5f, 4), 1.4f)],
         },
-        new("First Stranger", 20, 32, 7, 40, 45)
+        new("First Stranger", 20, 32, 6, 40, 45)
         {
             Pieces = 7, Start = new(-3, -10), Home = new(-5, 14.5f),
             Waters = [new(Character, 3, -5, 5, 4, 4), new(Wood, -2, -4, 5.5f, 9, 2), new(Metal, 4, -11, 3.5f, 5, 3)],
             Enemies = [new(-1.2f, -2.6f, 8, [0, 3, 4], [1, 5, 6], 1.4f, 2.5f)],
             Islands = [(SeaIsland.Palms, new(-10, 0))], Rocks = [(new(7.5f, 0), 1.3f)], Banks = [(new(5, -12), 1.8f), (new(0, 4), 1.4f)],
         },
-        new("Lighthouse Sound", 22, 36, 8, 50, 80)
+        new("Lighthouse Sound", 22, 36, 6, 50, 80)
         {
             Weather = Weather.Evening, Pieces = 7, Start = new(5, -13), Home = new(6, 16.5f),
             Waters = [new(Character, -4, -8, 5, 4, 4), new(Wood, 3, -6, 5.8f, 10, 2), new(Metal, -6, -13, 3.5f, 6, 3)],
             Enemies = [new(3.4f, -5.6f, 9, [0, 3, 4], [1, 5, 6], 1.4f, 2.5f)],
             Islands = [(SeaIsland.Light, new(1, 2))], Rocks = [(new(-9, -2), 1.5f), (new(9, 3), .9f)], Banks = [(new(-3, 12), 2), (new(8, -4), 1.5f)],
         },
-        new("Two Sails", 26, 40, 8, 70, 104)
+        new("Two Sails", 26, 40, 6, 70, 104)
         {
             Weather = Weather.Morning, Pieces = 7, Start = new(0, -15), Home = new(-7, 18.5f),
             Waters =
@@ -44,7 +44,7 @@ public static class LevelPlans
             Islands = [(SeaIsland.Palms, new(0, 1))], Rocks = [(new(11, -1), 1.4f), (new(-11, -3), 1.2f)],
             Banks = [(new(4, 14), 2), (new(-9, -15), 1.6f)],
         },
-        new("Reef of Rascals", 30, 42, 9, 80, 122)
+        new("Reef of Rascals", 30, 42, 7, 80, 122)
         {
             Pieces = 7, Start = new(-8, -16), Home = new(9, 19.5f),
             Waters =
@@ -52,12 +52,12 @@ public static class LevelPlans
                 new(Character, 0, -12, 5, 5, 4), new(Wood, -5, -8, 8, 14, 1.8f), new(Metal, 8, -15, 4, 8, 2.5f), new(Wood, -8, 10, 5, 6, 3),
                 new(Metal, -10, 16, 3, 4, 4), new(Character, -3, 16, 3, 2, 6),
             ],
-            Enemies = [new(-6.2f, -8.6f, 9, [1, 5, 6], [0, 3, 4], 1.5f, 3), new(9, 0, 8, [5, 6], [0, 3, 4], 2.2f, 3)],
+            Enemies = [new(-6.2f, -8.6f, 9, [1, 5, 6], [0, 3, 4], 1.5f, 3), new(9, 0, 7, [5, 6], [0, 3, 4], 2.2f, 3)],
             Islands = [(SeaIsland.Light, new(1, 3)), (SeaIsland.Palms, new(-15, -1))],
             Rocks = [(new(3, -4), 1.5f), (new(4.2f, -3), .9f), (new(-2, 11), 1.2f)],
             Banks = [(new(12, -8), 2.2f), (new(-4, 16), 1.8f)],
         },
-        new("Three Winds", 34, 46, 10, 100, 140)
+        new("Three Winds", 34, 46, 7, 100, 140)
         {
             Weather = Weather.Storm, Pieces = 8, Start = new(0, -18), Home = new(-11, 21.5f),
             Waters =
@@ -67,13 +67,13 @@ public static class LevelPlans
             ],
             Enemies =
             [
-                new(-9, 1, 8, [5, 6], [0, 3, 4], 2.3f), new(4, 3, 9, [1, 5, 6], [0, 3, 4], 2.3f),
+                new(-9, 1, 7, [5, 6], [0, 3, 4], 2.3f), new(4, 3, 7, [5, 6], [0, 3, 4], 2.3f),
                 new(1.6f, -10.6f, 9, [1, 5, 6], [0, 3, 4], 1.6f),
             ],
             Islands = [(SeaIsland.Palms, new(-5, -2)), (SeaIsland.Light, new(3, 15))], Rocks = [(new(-14, -7), 1.5f), (new(14, -6), 1.3f)],
             Banks = [(new(0, 10), 2.4f), (new(-12, -18), 1.8f)],
         },
-        new("Storm Chasers", 38, 50, 11, 115, 165)
+        new("Storm Chasers", 38, 50, 8, 115, 165)
         {
             Weather = Weather.Storm, Pieces = 8, Start = new(11, -20), Home = new(12, 23.5f),
             Waters =
@@ -83,13 +83,13 @@ public static class LevelPlans
             ],
             Enemies =
             [
-                new(9.4f, -12.6f, 9, [1, 5, 6], [0, 3, 4], 1.7f, 2.6f), new(-3, 0, 9, [1, 5, 6], [0, 3, 4], 2.2f),
-                new(-13, 4, 8, [5, 6], [0, 3, 4], 2.5f),
+                new(9.4f, -12.6f, 9, [1, 5, 6, 7], [0, 3, 4], 1.7f, 2.6f), new(-3, 0, 7, [5, 6], [0, 3, 4], 2.2f),
+                new(-13, 4, 7, [5, 6], [0, 3, 4], 2.5f),
             ],
             Islands = [(SeaIsland.Light, new(3, 10)), (SeaIsland.Palms, new(-7, -8)), (SeaIsland.Palms, new(19, -5))],
             Rocks = [(new(-16, -10), 1.6f), (new(-4, 18), 1.3f), (new(-5, 19), .8f)], Banks = [(new(-14, 18), 2.4f), (new(17, 6), 2)],
         },
-        new("All Against One", 42, 56, 13, 130, 182)
+        new("All Against One", 42, 56, 10, 130, 182)
         {
             Weather = Weather.Night, Pieces = 9, Start = new(0, -23), Home = new(0, 26.5f),
             Waters =
@@ -99,7 +99,7 @@ public static class LevelPlans
             ],
             Enemies =
             [
-                new(-13, -1, 9, [1, 5, 6], [0, 3, 4], 2.4f), new(-2, 2, 9, [1, 5, 6], [0, 3, 4], 2.4f),
+                new(-13, -1, 7, [5, 6], [0, 3, 4], 2.4f), new(-2, 2, 7, [5, 6], [0, 3, 4], 2.4f),
                 new(1.8f, -15.6f, 9, [1, 5, 6], [0, 3, 4], 1.8f, 3.2f),
                 new(16, 5, 12, [1, 5, 6, 7], [0, 2, 3, 4], 2),
             ],

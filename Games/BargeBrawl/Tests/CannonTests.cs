@@ -46,7 +46,7 @@ public sealed class CannonTests : IDisposable
     {
         var player = sea.Launch(0, 0, 2, [1], [0], true);
         sea.Launch(4, 0, 4);
-        sea.Wait(2.4);
+        sea.Wait(1.7);
         sea.Hit((RaftPiece)player.CurrentPrimaryTargetsOfAllCannons.Single());
         Assert.Null(Scenes.Find<Projectile>());
         sea.Wait(.9);

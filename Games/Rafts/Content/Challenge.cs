@@ -11,8 +11,8 @@ internal sealed class Challenge : Component
 {
     private const float Pace = 7, PerUnit = 1.6f, Slack = .5f, FromShore = 2.4f, Room = 21, StaysWith = 3;
 
-    /// <summary>Between the middles of two small rafts; and how much of what they have grown comes on top.</summary>
-    private const float Apart = 4.4f, PerRow = .6f;
+    /// <summary>Between the rows that face each other.</summary>
+    private const float Apart = 4.4f;
 
     private static readonly Vector3 Middle = new(0, 0, 20);
 
@@ -49,7 +49,7 @@ internal sealed class Challenge : Component
     private Vector3? FindPlace(Raft one)
     {
         var own = Player.Transform.Position;
-        float apart = Apart + PerRow * (Reach(Player) + Reach(one)), side = one.Transform.Position.X < own.X ? -1 : 1;
+        float apart = Apart + Reach(Player, 1) + Reach(one, -1), side = one.Transform.Position.X < own.X ? -1 : 1;
         foreach (var place in Places)
         {
             var point = own + place * new Vector3(side, 0, 1) * apart;
@@ -66,11 +66,11 @@ internal sealed class Challenge : Component
         return false;
     }
 
-    /// <summary>How many rows lie before or behind its first block.</summary>
-    private static float Reach(Raft raft)
+    /// <summary>How many rows lie on that side of its first block.</summary>
+    private static float Reach(Raft raft, float side)
     {
         float most = 0;
-        foreach (var block in raft.Blocks) most = MathF.Max(most, MathF.Abs(block.Transform.Position.Z - raft.Transform.Position.Z));
+        foreach (var block in raft.Blocks) most = MathF.Max(most, (block.Transform.Position.Z - raft.Transform.Position.Z) * side);
         return most;
     }
 }

@@ -19,11 +19,14 @@ public static class Fleet
     /// <summary>Over the caps of those who stand on seats.</summary>
     private const float NameHeight = 2.6f, OverOneCap = 2.1f;
 
-    /// <summary>Columns and rows of the slots, from the middle outwards. Nobody ever sits right before whoever has the first.</summary>
+    /// <summary>
+    /// Columns and rows of the slots: a raft grows long before it grows wide, so that it is seen from near by. Nobody ever sits right before whoever
+    /// has the first.
+    /// </summary>
     private static readonly (int X, int Z)[] Slots =
     [
-        (0, 0), (1, 0), (-1, 0), (0, 1), (1, 1), (-1, 1), (2, 0), (-2, 0), (0, 2), (2, 1), (-2, 1), (1, 2), (-1, 2), (2, -1), (-2, -1), (2, 2),
-        (-2, 2),
+        (0, 0), (1, 0), (-1, 0), (0, 1), (1, 1), (-1, 1), (0, 2), (1, 2), (-1, 2), (0, 3), (1, 3), (-1, 3), (2, 0), (-2, 0), (2, 1), (-2, 1),
+        (2, 2),
     ];
 
     private static readonly ParticleStyle Stars = new()

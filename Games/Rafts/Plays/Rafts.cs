@@ -1,6 +1,5 @@
 namespace Quandrel.Playtest;
 
-using System.Numerics;
 using Quandrel.Rafts;
 using Quandrel.Rafts.Content;
 using Quandrel.Runtime;
@@ -41,12 +40,10 @@ public sealed class Rafts : Playthrough
         await Skipper.Gather(player, () => raft.Cannons.Count > 2, "three cannons");
         await player.Picture("rafts-3-armed");
         if (raft.Dead) return false;
-        var prey = Scenes.FindAll<Raft>().FindAll(static rival => rival.NPC && !rival.Dead)
-            .MinBy(rival => Vector3.Distance(rival.Transform.Position, raft.Transform.Position))!;
         float start = Clock.Time;
         Photograph(player).Forget();
-        await Skipper.Hunt(player, prey);
-        if (!prey.Dead) return false;
+        var prey = await Skipper.Hunt(player);
+        if (prey == null) return false;
         Player.Note("Seconds to sink a rival", MathF.Round(Clock.Time - start));
         await player.Rest(.6);
         await player.Picture("rafts-5-sunk");

@@ -28,18 +28,24 @@ public static class Skipper
         }
     }
 
-    /// <summary>Lets that raft come, and weaves about before its guns until it has sunk: who keeps moving is hard to hit.</summary>
-    public static async Task Hunt(Player player, Raft prey, float seconds = 240)
+    /// <summary>Lets the nearest rival come, and weaves about before his guns until somebody has sunk: who keeps moving is hard to hit.</summary>
+    /// <returns>The rival who has sunk; none if it was the player.</returns>
+    public static async Task<Raft?> Hunt(Player player, float seconds = 240)
     {
         var raft = Raft;
+        var rivals = Scenes.FindAll<Raft>().FindAll(static rival => rival.NPC && !rival.Dead);
         float end = Clock.Time + seconds;
-        while (!prey.Dead && !raft.Dead)
+        while (!raft.Dead)
         {
-            if (Clock.Time > end) throw new PlayException($"{prey._name} is still afloat after {seconds} s, with {prey.Blocks.Count} blocks");
+            if (rivals.Find(static rival => rival.Dead) is { } sunk) return sunk;
+            if (Clock.Time > end) throw new PlayException($"Everybody is still afloat after {seconds} s");
+            var prey = rivals.MinBy(rival => Vector3.Distance(rival.Transform.Position, raft.Transform.Position))!;
             bool isNear = Vector3.Distance(prey.Transform.Position, raft.Transform.Position) < FarEnough;
             float side = (Clock.Time - end) % Weave < -Weave / 2 ? -1 : 1;
             await Steer(player, isNear ? Arena + new Vector3(side * Wide, 0, 0) : prey.Transform.Position, Glance);
         }
+
+        return null;
     }
 
     /// <summary>Goes towards a place for a moment.</summary>

@@ -11,9 +11,13 @@ public sealed class Sailor : Component
     private const int Looks = 24;
     private const float TurnSpeed = 7, PopSpeed = 8, Aside = 35, Profile = 125;
 
+    /// <summary>How far he lifts his face to us: from above one would see nothing but hats.</summary>
+    private const float LooksUp = .75f;
+
     private string state = "";
     private float heading, glance;
     private bool isCaptain;
+    private Joint head;
 
     /// <summary>What he looks like.</summary>
     public int Number { get; private set; }
@@ -49,6 +53,12 @@ public sealed class Sailor : Component
         float turn = (GetWantedHeading() - heading) % 360;
         heading += (turn > 180 ? turn - 360 : turn < -180 ? turn + 360 : turn) * Clock.Share(TurnSpeed);
         Figure.Transform.Rotation = Angles3.ToRotation(0, heading, 0);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (head.Part == null) head = new() { Part = Figure.FindDeep("Head")!.Transform };
+        head.Face(Stage.Current.Camera.Position, state is "Afloat" or "Flying" or "" ? 0 : LooksUp);
     }
 
     private void TakeRank(bool captain)

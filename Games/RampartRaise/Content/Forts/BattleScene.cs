@@ -150,7 +150,7 @@ public sealed class HeroShot : Component
     private const float Loyalty = 2.5f, Haste = 2;
 
     /// <summary>Where both forts and the player need more room, the picture opens; so much at most.</summary>
-    private const float HalfWide = 3.9f, Edge = 1.9f, Widest = 1.25f;
+    private const float HalfWide = 3.7f, Edge = 2.1f, Widest = 1.5f;
 
     private readonly SceneObject _watched = new("Watched");
     private Transform? _player;

@@ -6,7 +6,7 @@ using System.Numerics;
 public static class Pursuit
 {
     /// <summary>Seconds in which a word comes or goes.</summary>
-    internal const float Blink = .12f;
+    internal const float Blink = .07f;
 
     private const float LeastLength = 1e-5f;
 

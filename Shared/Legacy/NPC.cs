@@ -8,9 +8,12 @@ using Quandrel.Shared.Legacy;
 /// </summary>
 public sealed class NPC : Entity
 {
-    private const float LookRate = 1, DefaultDistance = 100, Near = 2, Regroup = 2, WanderDistance = .5f, Covering = .9f, Room = 1.4f, Depth = .3f,
+    private const float LookRate = .25f, DefaultDistance = 100, Near = 2, Regroup = 2, WanderDistance = .5f, Room = 1.15f, Depth = .3f, Beside = 1.1f,
         Running = 1, Standing = .1f, TurnRate = 5;
-    private const int MostFound = 128;
+    /// <summary>So near to the line from us to the player, and so far behind him, a friend hides or is hidden.</summary>
+    private const float Covering = .9f, Behind = 1.2f;
+
+    private const int MostFound = 128, LooksPerSearch = 4;
 
     /// <summary>On whose side he is.</summary>
     public enum Type
@@ -61,12 +64,11 @@ public sealed class NPC : Entity
         if (target != null && target.dead) target = null;
     }
 
-    /// <summary>Within a radius, rather beside the player than before or behind him, and not where he stands himself.</summary>
+    /// <summary>Within a radius, rather beside the player as we see him than before or behind him, and not where he stands himself.</summary>
     internal static Vector3 FindPlaceBeside(Transform player, float radius)
     {
-        var aside = Dice.InSphere() * radius;
-        (aside.X, aside.Z) = (MathF.CopySign(MathF.Max(Room, MathF.Abs(aside.X)), aside.X), aside.Z * Depth);
-        return player.Position + aside;
+        var any = Dice.InSphere() * radius;
+        return PlaceBeside(player, MathF.CopySign(MathF.Max(Room, MathF.Abs(any.X)), any.X), any.Z * Depth);
     }
 
     public void Destroy() => Object.Destroy();
@@ -94,7 +96,7 @@ public sealed class NPC : Entity
         if (type == Type.Companion && player != null && Vector3.Distance(Transform.Position, player.Transform.Position) > maxDistanceFromPlayer)
         {
             target = null;
-            MoveToTarget(FindPlaceBeside(player.Transform, Regroup), run: false, WanderDistance);
+            MoveToTarget(FindOwnPlace(player.Transform), run: false, WanderDistance);
         }
         else if (target != null)
         {
@@ -118,21 +120,42 @@ public sealed class NPC : Entity
 
     private async Task LookAround(CancellationToken ct)
     {
-        while (true)
+        for (int looks = 1; ;)
         {
             await Wait.Seconds(LookRate, ct);
-            if (target == null && !dead) CheckForTargets();
+            if (looks++ % LooksPerSearch == 0 && target == null && !dead) CheckForTargets();
             if (target == null && !agent.HasPath && PlayerController.Exists(out var player) && Hides(player.Transform.Position))
-                MoveToTarget(FindPlaceBeside(player.Transform, Room), run: false, WanderDistance);
+                MoveToTarget(FindOwnPlace(player.Transform), run: false, WanderDistance);
         }
     }
 
-    /// <summary>A friend who stands between the player and us.</summary>
+    private static Vector3 PlaceBeside(Transform player, float aside, float ahead)
+    {
+        var camera = Stage.Current.Camera;
+        return player.Position + (camera.Right with { Y = 0 }).Direction() * aside + (camera.Forward with { Y = 0 }).Direction() * ahead;
+    }
+
+    /// <summary>At the player's side, where he is seen whole: on the side on which he is, behind those who were there before him.</summary>
+    private Vector3 FindOwnPlace(Transform player)
+    {
+        var right = Stage.Current.Camera.Right;
+        float side = Vector3.Dot(Transform.Position - player.Position, right) < 0 ? -1 : 1;
+        int before = 0;
+        foreach (var other in Scenes.FindAll<NPC>())
+        {
+            if (other == this) break;
+            if (other.type == Type.Companion && Vector3.Dot(other.Transform.Position - player.Position, right) * side > 0) before++;
+        }
+
+        return PlaceBeside(player, side * Beside * (1 + before * .75f), before * Depth);
+    }
+
+    /// <summary>A friend who stands between the player and us, or peeps out from behind him.</summary>
     private bool Hides(Vector3 player)
     {
         if (type != Type.Companion || dead) return false;
         var (camera, way) = (Stage.Current.Camera, Transform.Position - player);
-        return MathF.Abs(Vector3.Dot(way, camera.Right)) < Covering && Vector3.Dot(way, camera.Forward) is < 0 and > -Regroup;
+        return MathF.Abs(Vector3.Dot(way, camera.Right)) < Covering && Vector3.Dot(way, camera.Forward) is < Behind and > -Regroup;
     }
 
     private void CheckForTargets()
@@ -179,7 +202,8 @@ public sealed class NPC : Entity
         busy = true;
         await Wait.Seconds(Dice.Range(1, 6), ct);
         if (!agent.HasPath && target == null && !dead && PlayerController.Exists(out var player))
-            MoveToTarget(FindPlaceBeside(player.Transform, wanderRadius), run: false, WanderDistance);
+            MoveToTarget(type == Type.Companion ? FindOwnPlace(player.Transform) : FindPlaceBeside(player.Transform, wanderRadius), run: false,
+                WanderDistance);
         busy = false;
     }
 }

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The first thing that anybody sees, and what covers every change between two games.</summary>
 public sealed class LoadingScreenContent : Content
 {
-    private const float IconSize = 620, SpinnerSize = 110, NameWidth = 1000, NameHeight = 200, HillHeight = 560;
+    private const float IconSize = 560, IconHeight = 190, SpinnerSize = 84, NameWidth = 1000, NameHeight = 200, HillHeight = 560;
 
     public override void Register() => Assets.RegisterScene("Boot", static () => [Screen()]);
 
@@ -21,26 +21,27 @@ public sealed class LoadingScreenContent : Content
         var title = new Label(Product.Name, Theme.Title(150, Theme.Way) with { Arch = 7 });
         var name = new Label("", Theme.Soft(34) with { Top = 0xFFFFFF, Bottom = 0xFFFFFF });
         var version = new Label("", Theme.Soft(32) with { Top = 0xFFFFFF, Bottom = 0xFFFFFF });
-        var circle = new SceneObject("Circle", RectTransform.At(Anchor.Bottom, 0, 170, SpinnerSize, SpinnerSize)) { new Spinner() };
+        var circle = new SceneObject("Circle", RectTransform.At(Anchor.Bottom, 0, 132, SpinnerSize, SpinnerSize)) { new Spinner() };
+        var company = RectTransform.Fill();
         var behaviour = new LoadingScreenBehaviour
         {
             _primaryBackground = firstFace, _primaryBackgroundCanvasGroup = first,
             _secondaryBackground = secondFace, _secondaryBackgroundCanvasGroup = second, _briefBackground = brief,
-            _gameIcon = icon, _gameNameLabel = title, _loadingCircle = circle, _canvasGroup = whole,
+            _gameIcon = icon, _gameNameLabel = title, _loadingCircle = circle, _company = company, _canvasGroup = whole,
             _debugInfoCanvasGroup = small, _applicationNameLabel = name, _applicationVersionLabel = version,
-            _backgroundFadeDuration = 0.2f,
+            _backgroundFadeDuration = 0.18f,
         };
         return new SceneObject("LoadingScreen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Cover }, whole, behaviour, new BootstrapBehaviour { _loadingScreenBehaviour = behaviour },
             new SceneObject("Primary", RectTransform.Fill()) { firstFace, first, Rays(), Hills(0x7DD65A) },
             new SceneObject("Secondary", RectTransform.Fill(), active: false) { secondFace, second, Rays(), Hills(0x5CCFA6) },
-            new SceneObject("Brief", RectTransform.Fill(), active: false) { brief },
-            new SceneObject("Icon", RectTransform.At(Anchor.Centre, 0, 0, IconSize, IconSize))
+            new SceneObject("Brief", RectTransform.Fill(), active: false) { brief, Rays(), Hills(0x5CCFA6) },
+            new SceneObject("Icon", RectTransform.At(Anchor.Centre, 0, IconHeight, IconSize, IconSize))
             {
                 icon, new SceneObject("Title", RectTransform.At(Anchor.Top, Anchor.Bottom, 0, 60, NameWidth, NameHeight)) { title },
             },
-            circle,
+            circle, new SceneObject("Company", company) { new WaitingPair() },
             new SceneObject("Info", RectTransform.Across(0, 36, 100)) { small, Line(name, 46), Line(version, 0) },
         };
     }
@@ -48,7 +49,10 @@ public sealed class LoadingScreenContent : Content
     /// <summary>A game that comes or goes is seen as it is, never through a ghost of this screen.</summary>
     private static CanvasGroup Iris() => new() { Alpha = 0, IsIris = true };
 
-    private static SceneObject Rays() => new("Rays", RectTransform.At(Anchor.Centre, 0, 60, 2600, 2600)) { new RaysFace { Near = new(255, 255, 255, 90) } };
+    private static SceneObject Rays() => new("Rays", RectTransform.At(Anchor.Centre, 0, IconHeight, 2600, 2600))
+    {
+        new RaysFace { Near = new(255, 255, 255, 90) },
+    };
 
     private static SceneObject Hills(Rgba ground) => new("Hills", RectTransform.Fill()) { new HillsFace { Height = HillHeight, Ground = ground } };
 

@@ -15,11 +15,14 @@ public static class GladHero
     /// <param name="size">Up to the top of his head.</param>
     /// <param name="aside">Degrees by which he turns away from us.</param>
     /// <param name="does">None: he jumps for joy.</param>
-    public static SceneObject Create(RectTransform place, float size, float aside = 0, Clip? does = null)
+    public static SceneObject Create(RectTransform place, float size, float aside = 0, Clip? does = null) =>
+        Create(place, size, aside, does is null ? Jumps : new StateTable().Add(does.Name, does));
+
+    public static SceneObject Create(RectTransform place, float size, float aside, StateTable moves)
     {
         var hero = Figure.Create(Outfit.Player);
         hero.GetInChildren<HatRack>(includeInactive: true)!.IsOnScreen = true;
-        return Stand("Glad Hero", place, hero, does is null ? Jumps : new StateTable().Add(does.Name, does), size / Figure.Height, aside);
+        return Stand("Glad Hero", place, hero, moves, size / Figure.Height, aside);
     }
 
     public static SceneObject Dog(RectTransform place, float size, float aside = 0) =>

@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>The player's own meadow as the ground of a screen: what he gets comes home.</summary>
-internal static class Meadow
+public static class Meadow
 {
     /// <summary>Of what stands at the horizon, and of what one looks down at.</summary>
     private const float Level = -10, Steep = -34;

@@ -8,14 +8,11 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// How every screen is put together: a background that fades, content that rises, sounds when it comes and goes, and buttons that
+/// How every screen is put together: a background that is there at once, content that rises, sounds when it comes and goes, and buttons that
 /// move, sound and can be felt.
 /// </summary>
 public static class ScreenParts
 {
-    /// <summary>Two pictures in one are neither: no longer than one needs to see that something comes.</summary>
-    private const float BackgroundFades = .16f;
-
     /// <summary>A screen with a background of its own, such as <see cref="Widgets.Backdrop"/> or <see cref="Widgets.Dimmer"/>.</summary>
     /// <param name="root">The screen's own component, an <see cref="IUIRoot"/>.</param>
     public static SceneObject Screen(string name, Component root, SceneObject? background, params ReadOnlySpan<SceneObject> content)
@@ -33,7 +30,7 @@ public static class ScreenParts
         {
             var fade = new CanvasGroup();
             background.Add(fade);
-            screen.Add(new TweenedUIBackground { _canvasGroup = fade, _fadeDuration = BackgroundFades });
+            screen.Add(new TweenedUIBackground { _canvasGroup = fade });
             screen.Add(background);
         }
 

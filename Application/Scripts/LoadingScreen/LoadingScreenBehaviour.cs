@@ -14,6 +14,9 @@ public sealed class LoadingScreenBehaviour : Component
     public required Image _gameIcon;
     public required Label _gameNameLabel;
     public required SceneObject _loadingCircle;
+
+    /// <summary>Those who wait with the player. They come up in front of it all, and are gone before the picture is open.</summary>
+    public required RectTransform _company;
     public required CanvasGroup _canvasGroup;
     public float _backgroundFadeDuration = 0.3f;
     public float _briefFadeDuration = 0.12f;
@@ -26,6 +29,15 @@ public sealed class LoadingScreenBehaviour : Component
     public required CanvasGroup _debugInfoCanvasGroup;
     public required Label _applicationNameLabel;
     public required Label _applicationVersionLabel;
+
+    /// <summary>Below the screen.</summary>
+    private const float Away = -1100;
+
+    /// <summary>Of the time in which the picture opens: then those who wait have left it.</summary>
+    private const float Departing = .6f;
+
+    /// <summary>Seconds for which icon and title still shrink before the picture opens.</summary>
+    private const float Clearing = .08f;
 
     private Rgba _primaryBackgroundDefaultColor;
     private Rgba _secondaryBackgroundDefaultColor;
@@ -70,6 +82,7 @@ public sealed class LoadingScreenBehaviour : Component
         _primaryBackground.Colour = _primaryBackgroundDefaultColor;
         _secondaryBackground.Colour = _secondaryBackgroundDefaultColor;
         _gameIcon.Transform.LocalScale = _loadingCircle.Transform.LocalScale = System.Numerics.Vector3.One;
+        _company.AnchoredPosition = default;
     }
 
     protected override void OnCreated()
@@ -79,9 +92,14 @@ public sealed class LoadingScreenBehaviour : Component
         _primaryBackgroundDefaultColor = _primaryBackground.Colour;
         _secondaryBackgroundDefaultColor = _secondaryBackground.Colour;
         _gameIcon.Transform.LocalScale = _loadingCircle.Transform.LocalScale = System.Numerics.Vector3.Zero;
+        _company.AnchoredPosition = new(0, Away);
         _applicationNameLabel.Text = Product.Name;
         _applicationVersionLabel.Text = Product.Version;
     }
+
+    protected override void OnEnabled() => World.Current.Get<Cover>().IsThere = true;
+
+    protected override void OnDisabled() => World.Current.Get<Cover>().IsThere = false;
 
     private void SetLook(LoadingScreenType type)
     {
@@ -103,19 +121,24 @@ public sealed class LoadingScreenBehaviour : Component
         if (own != _latest) return false;
         if (_look == LoadingScreenType.Brief)
         {
-            _transition = Tweens.Sequence().Join(_canvasGroup.TweenFade(to, _briefFadeDuration));
+            _transition = Tweens.Sequence().Join(_canvasGroup.TweenFade(to, _briefFadeDuration))
+                .Join(_company.TweenAnchoredY(to > 0 ? 0 : Away, _briefFadeDuration * Departing).Ease(Ease.OutQuad));
             await _transition.ToTask(ct);
             return own == _latest;
         }
 
         // The title comes last and goes first: it would stand across that of the screen below.
-        float fade = to > 0 ? 0 : _gameIconScaleDuration / 2, title = to > 0 ? _backgroundFadeDuration / 2 : 0, pace = to > 0 ? 1 : 0.5f;
+        bool isComing = to > 0;
+        float fade = isComing ? 0 : Clearing, title = isComing ? _backgroundFadeDuration / 2 : 0;
+        float icon = isComing ? _gameIconScaleDuration : Clearing, circle = isComing ? _loadingCircleScaleDuration : Clearing;
+        var opening = isComing ? Ease.InQuad : Ease.OutQuad;
         _transition = Tweens.Sequence()
-            .Insert(fade, _debugInfoCanvasGroup.TweenFade(to, _backgroundFadeDuration))
-            .Insert(fade, _canvasGroup.TweenFade(to, _backgroundFadeDuration))
-            .Insert(fade, ShownBackground.TweenFade(to, _backgroundFadeDuration))
-            .Insert(title, _gameIcon.Transform.TweenScale(to, _gameIconScaleDuration * pace).Ease(iconEase))
-            .Insert(title, _loadingCircle.Transform.TweenScale(to, _loadingCircleScaleDuration * pace).Ease(circleEase));
+            .Insert(fade, _debugInfoCanvasGroup.TweenFade(to, _backgroundFadeDuration).Ease(opening))
+            .Insert(fade, _canvasGroup.TweenFade(to, _backgroundFadeDuration).Ease(opening))
+            .Insert(fade, ShownBackground.TweenFade(to, _backgroundFadeDuration).Ease(opening))
+            .Insert(0, _company.TweenAnchoredY(isComing ? 0 : Away, _backgroundFadeDuration * Departing).Ease(Ease.OutQuad))
+            .Insert(title, _gameIcon.Transform.TweenScale(to, icon).Ease(iconEase))
+            .Insert(title, _loadingCircle.Transform.TweenScale(to, circle).Ease(circleEase));
         await _transition.ToTask(ct);
         return own == _latest;
     }

@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class ClearOfBubble : Component
 {
-    private const float HalfWide = 1.3f, SharePerSecond = 9, Counters = GameRoomTooltipBehaviour.HighestTop + 60;
+    private const float HalfWide = 1.3f, SharePerSecond = 9, Readable = .4f, Counters = GameRoomTooltipBehaviour.HighestTop + 60;
 
     private GameRoomTooltipOverlayUIRoot? bubbles;
     private VisitorCalloutUIRoot? news;
@@ -29,6 +29,6 @@ internal sealed class ClearOfBubble : Component
             isCovered |= ((RectTransform)news._messageContainer.Transform).ScreenRect.Grow(half / 2).Contains(new(place.X, place.Y));
         foreach (var bubble in bubbles.OpenBubble) isCovered |= bubble.ScreenRect.Grow(half).Contains(new(place.X, place.Y));
         size += ((isCovered ? 0 : 1) - size) * Clock.Share(SharePerSecond);
-        Transform.LocalScale = new(size < .01f ? 0 : size);
+        Transform.LocalScale = new(size < Readable ? 0 : size);
     }
 }

@@ -11,7 +11,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class ClearOfKeys : Component
 {
-    private const float Shrinks = 60, Above = 50, KeysWide = 340, HalfWide = 1.15f, HalfHigh = .5f, Least = .4f;
+    private const float Shrinks = 60, Above = 50, KeysWide = 340, HalfWide = 1.15f, HalfHigh = .5f, Least = .4f, Readable = .4f;
 
     private LeaveHubUIRoot? leaving;
     private GameRoomTooltipOverlayUIRoot? bubbles;
@@ -33,7 +33,8 @@ internal sealed class ClearOfKeys : Component
         float share = GameView.Beside > KeysWide * GameView.ScaleFactor ? 1 : Math.Clamp(1 + room / Shrinks, 0, 1);
         Vector2 middle = new(place.X + aside, place.Y);
         float size = IsCovered(middle, metre) ? 0 : Math.Min(share, BesideWayOut(middle, metre));
-        Transform.LocalScale = new(Math.Max(0, (size - Least) / (1 - Least)));
+        float shown = (size - Least) / (1 - Least);
+        Transform.LocalScale = new(shown < Readable ? 0 : shown);
     }
 
     /// <summary>How far to move from a side: whole at first, and not at all once the place has left the view by as much.</summary>

@@ -15,7 +15,7 @@ internal sealed class HouseView : Component
     /// <summary>The middle of a room: past it there is only lawn.</summary>
     private const float MostAside = (DollHouse.HallWide + DollHouse.RoomSize) / 2;
 
-    private const float FartherOff = 9, FartherAhead = 1.4f, RoomFrom = .7f, RoomTo = 2.2f, PerSecond = 2;
+    private const float FartherOff = 10.5f, FartherAhead = 1.4f, RoomFrom = .7f, RoomTo = 2.2f, PerSecond = 2;
 
     public required VirtualCamera _camera;
 

@@ -9,7 +9,7 @@ using static Quandrel.GameHub.Content.DollHouse;
 internal static class RoomHost
 {
     /// <summary>The corner between hallway and back wall, where no furniture stands.</summary>
-    private const float X = 1.2f, Z = 1.02f, Wide = .5f;
+    private const float X = 1.25f, Z = .75f, Wide = .5f;
 
     /// <param name="side">-1 is left of the hallway, 1 right of it.</param>
     public static SceneObject Create(RoomStyle style, int side)

@@ -75,6 +75,7 @@ public sealed class GameSelectionContent : Content
     private static SceneObject Cards(string name) => new(name, RectTransform.At(Anchor.Top, 0, 0, Width, 0))
     {
         new GridLayout { CellSize = new(CardWidth, CardHeight), Spacing = new(Gap, Gap), Columns = Columns, FitHeight = true },
+        new EvenRows { Narrow = CardWidth, Wide = PlaceWidth },
     };
 
     /// <summary>Fills the row of who has only one game.</summary>

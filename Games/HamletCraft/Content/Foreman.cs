@@ -22,6 +22,9 @@ internal sealed class Foreman : Component
     private float nextLook;
     private Vector3 landing;
 
+    /// <summary>Where he stands or floats.</summary>
+    public Vector3Int Cell => cell;
+
     public required HamletCraftEngine Engine { get; init; }
     public required float LandTop { get; init; }
     public required SceneObject Raft { get; init; }

@@ -57,8 +57,6 @@ public static class HamletScene
         };
         yield return new SceneObject("Islands", position: new(0, Sea, 0)) { Islands.Select(static island => island.Land.Build(island.Place)) };
         yield return new SceneObject("Air") { air, new VillageLight { Engine = engine, Air = air, Water = water }, Ambience.Of(SoundBook.Sea) };
-        foreach (var (place, radius, phase) in ((Vector3, float, float)[])[(new(-2.5f, -1.4f, 2.5f), 4.5f, 0), (new(2, -1, 4), 5, 2.4f)])
-            yield return Circling.Gull(place, radius, phase);
         foreach (var (x, z, turn, size) in ((float, float, float, float)[])[(7.4f, -3.0f, 75, .72f), (-7.6f, 5.2f, 40, .75f),
             (3.8f, 10.5f, 160, .8f)])
             yield return new SceneObject("Boat", new Vector3(x, Sea, z), new(0, turn, 0), size) 
@@ -71,19 +69,19 @@ public static class HamletScene
         foreach (var reef in Reefs.Build(engine, Sea)) yield return reef;
     }
 
-    /// <summary>Waves from a lifebuoy until there is land beside him.</summary>
+    /// <summary>Waves from a lifebuoy until there is land for him.</summary>
     private static SceneObject Castaway(HamletCraftEngine engine, int number, Vector3 place, float turn)
     {
         var figure = Figure.Create(Outfit.Guest(number * 7 + 3), "Figure");
         figure.Transform.LocalScale = new(Swimmer);
-        figure.Add(new ClipPlayer(FigureClips.CallForHelp) { PlaysAtOnce = true });
+        var moves = new ClipPlayer(FigureClips.CallForHelp) { PlaysAtOnce = true };
+        figure.Add(moves);
+        var ring = new SceneObject("Ring", new Vector3(0, -.03f, 0), scale: Swimmer) { Waves.LifeRing.Drawn() };
+        var afloat = new Afloat();
         return new("Castaway", place, new(0, turn, 0))
         {
-            new MakingWay { Engine = engine, Room = 1.5f, IsHomeless = true },
-            new SceneObject("Floating")
-            {
-                new Afloat(), figure, new SceneObject("Ring", new Vector3(0, -.03f, 0), scale: Swimmer) { Waves.LifeRing.Drawn() }
-            },
+            new Castaway { Engine = engine, Number = number, LandTop = LandTop, Ring = ring, Afloat = afloat, Moves = moves },
+            new SceneObject("Floating") { afloat, figure, ring },
         };
     }
 

@@ -19,9 +19,6 @@ public sealed class MakingWay : Component
     /// <summary>The hour of those villages where it is; none for all.</summary>
     public int? Hour { get; init; }
 
-    /// <summary>Whoever looks for a home is gone as soon as there is a house.</summary>
-    public bool IsHomeless { get; init; }
-
     protected override void OnCreated() => _size = Transform.LocalScale.X;
 
     protected override void OnStarted() => _foreman = Scenes.Find<Foreman>();
@@ -38,7 +35,7 @@ public sealed class MakingWay : Component
         var place = new Vector2(Transform.Position.X, Transform.Position.Z);
         if (_foreman != null && Vector2.Distance(place, new(_foreman.Transform.Position.X, _foreman.Transform.Position.Z)) < RaftRoom) return false;
         foreach (var block in Engine.LevelBlocks)
-            if (IsHomeless && block.Coordinates.Y > 0 || Vector2.Distance(place, new(block.Coordinates.X, block.Coordinates.Z)) < Room) return false;
+            if (Vector2.Distance(place, new(block.Coordinates.X, block.Coordinates.Z)) < Room) return false;
         return true;
     }
 }

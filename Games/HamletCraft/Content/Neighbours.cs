@@ -19,8 +19,8 @@ internal static class Neighbours
         (BathToys.Duck, 0, 2.0f, -3.0f, -50, .5f, .2f),
         (BathToys.Duck, 0, 1.2f, -3.15f, -30, .5f, .2f),
         (BathToys.Whale, 0, 1.9f, -.75f, -50, 1, .05f), (Playthings.Duckling, 0, .75f, -1.5f, -30, .8f, .1f),
-        (BathToys.Whale, 1, 1.5f, -2.7f, -50, 1.2f, .05f), (Harbour.Crate, 1, .1f, -3.1f, 25, .4f, -.06f),
-        (BathToys.Octopus, 1, 2.9f, .1f, -20, .8f, .1f),
+        (BathToys.Octopus, 1, 1.5f, -2.5f, -30, 1.1f, .1f), (Harbour.Crate, 1, .1f, -3.1f, 25, .4f, -.06f),
+        (BathToys.Whale, 1, 2.9f, .1f, -50, .8f, .05f),
         (LanternLake.LilyPad, 2, 1.5f, -1.9f, 0, .9f, .07f), (BathToys.Frog, 2, 1.5f, -1.9f, -20, .6f, .4f),
         (LanternLake.LilyPad, 2, 2.5f, -2.4f, 80, .8f, .07f),
         (LanternLake.Lotus, 2, 2.5f, -2.4f, 0, 1, .1f), (LanternLake.LilyPad, 2, -2.9f, .6f, 40, .7f, .07f),
@@ -38,7 +38,7 @@ internal static class Neighbours
             {
                 thing.Drawn(), new Afloat(), new MakingWay { Engine = engine, Hour = hour == Always ? null : hour },
             };
-        var next = LittleTown.Build("Next Village", new(-1.75f, sea, 3.1f), VillageView.FirstHeading, .62f);
+        var next = LittleTown.Build("Next Village", new(-1.75f, sea, 3.1f), VillageView.FirstHeading, .5f);
         next.Add(new MakingWay { Engine = engine, Room = 2.1f });
         yield return next;
     }

@@ -23,7 +23,7 @@ public sealed class Rejoicing : Component
 
     protected override void OnUpdate()
     {
-        bool isGlad = _village.IsCelebrating;
+        bool isGlad = _village.IsCelebrating && !Tweens.IsTweening(Transform);      // nobody cheers in the air
         Animator.Set(Glad, isGlad);
         float wanted = 0;
         if (!Animator.IsOn(HamletCraftCharacter.MOVING))

@@ -34,7 +34,7 @@ public static class VictoryScreen
         };
         var screen = ScreenParts.Screen("VictoryUI", root,
             new SceneObject("Veil", RectTransform.Fill()) { new Image { Top = Top, Bottom = Bottom, CatchesTouches = true } },
-            new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -330, 1040, 400))
+            new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -190, 1040, 400))
             {
                 new Compact(),
                 new SceneObject("Rays",

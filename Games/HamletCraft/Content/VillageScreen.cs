@@ -74,7 +74,7 @@ public static class VillageScreen
             _blockButtonsContainer = colours, _coinCountIcon = (RectTransform)purse.Find(Money)!.Transform, _coinIconTemplate = new(Coin),
             _waitForCoinsCanvasGroup = waitGroup, _eraseLandCanvasGroup = sellGroup, _rotateTutorialCanvasGroup = turnGroup,
         };
-        var done = new SceneObject("Done", RectTransform.At(Anchor.Bottom, 0, 262, 900, 170))
+        var done = new SceneObject("Done", RectTransform.At(Anchor.Top, 0, -150, 900, 170))
         {
             Widgets.Text(RectTransform.Fill(), "Well built!", Theme.Title(104, Theme.Go) with { Arch = 5 }),
         };
@@ -88,7 +88,7 @@ public static class VillageScreen
 
     /// <summary>Comes when the task has gone, in whose place it stands.</summary>
     private static Clip Cheer(string name) => new Clip(name, 2.4f)
-        .Scale("Done", [(0, 0), (.42f, 0), (.5f, 1.15f), (.56f, 1), (.92f, 1.03f), (1, 0)]);
+        .Scale("Done", [(0, 0), (.42f, 0), (.44f, 1.15f), (.5f, 1), (.97f, 1.03f), (1, 0)]);
 
     /// <summary>Stays until it is heeded.</summary>
     private static SceneObject Prompt(string text, string icon, out CanvasGroup group, float up = 320)

@@ -14,7 +14,10 @@ public sealed class VillageView : Component
     /// <summary>From the middle to the edge of what is shown at least, once something is built.</summary>
     private const float Small = .75f;
 
-    private const float Pitch = 31, Nearest = 9, Closest = .6f, Farthest = 1.7f, MostPan = 5, Ease = 3, Tap = 50, ViewWidth = 1080, Turntable = 14;
+    private const float Pitch = 31, Nearest = 9, Closest = .6f, Farthest = 1.7f, MostPan = 5, Ease = 3, Tap = 50, ViewWidth = 1080;
+
+    /// <summary>A finished village is shown from a little more to the left and to the right: degrees a second, and how often.</summary>
+    private const float Turntable = 10, Swings = .6f;
 
     /// <summary>What a house reaches beyond its cell, and what counters and keys leave of the picture.</summary>
     private const float Eaves = .8f, Roof = 1.4f, FreeWidth = .87f, FreeHeight = .8f;
@@ -23,9 +26,9 @@ public sealed class VillageView : Component
     private const float Lowered = .06f;
 
     /// <summary>Once all is built the prize and the keys lie below, and the people would be behind them.</summary>
-    private const float Raised = -.035f, Away = 1.15f;
+    private const float Raised = 0, Away = 1.3f;
 
-    private float _heading = FirstHeading, _distance = Nearest, _zoom = 1, _lowered = Lowered;
+    private float _heading = FirstHeading, _distance = Nearest, _zoom = 1, _doneFor, _lowered = Lowered;
     private Vector3 _middle, _pan;
     private Vector2 _pressedAt;
     private bool _isDragging, _isOwn;
@@ -39,7 +42,7 @@ public sealed class VillageView : Component
         bool isDone = Engine.LevelProgress.CurrentValue >= 1 && Engine.LevelBlocks.Count > 0;
         _lowered = _lowered.Nearing(isDone ? Raised : Lowered, Ease);
         _distance = _distance.Nearing(isDone ? distance * Away : distance, Ease);
-        if (isDone) _heading += Turntable * Clock.Delta;
+        if (isDone) Present();
         else Steer();
         var turn = Angles3.ToRotation(Pitch, _heading, 0);
         Transform.Rotation = turn;
@@ -56,7 +59,7 @@ public sealed class VillageView : Component
             high = Vector3.Max(high, block.Coordinates);
         }
 
-        middle = new((low.X + high.X) / 2, high.Y * .42f + HamletScene.Height, (low.Z + high.Z) / 2);
+        middle = new((low.X + high.X) / 2, .42f + (high.Y - 1) * .55f + HamletScene.Height, (low.Z + high.Z) / 2);
         float radius = Engine.LevelBlocks.Count == 0 ? 1 : Small;       // however the village is turned, it fits
         foreach (var block in Engine.LevelBlocks)
             radius = MathF.Max(radius, Vector2.Distance(new(middle.X, middle.Z), new(block.Coordinates.X, block.Coordinates.Z)));
@@ -64,6 +67,13 @@ public sealed class VillageView : Component
         var (sin, cos) = MathF.SinCos(Pitch * MathF.PI / 180);
         float up = MathF.Tan(FieldOfView * MathF.PI / 360), aside = up * GameView.Width / GameView.Height;
         distance = MathF.Max(Nearest, MathF.Max(radius / (aside * FreeWidth), (radius * sin + (high.Y + Roof) / 2 * cos) / (up * FreeHeight)));
+    }
+
+    private void Present()
+    {
+        _doneFor += Clock.Delta;
+        _heading += Turntable * MathF.Cos(_doneFor * Swings) * Clock.Delta;
+        (_pan, _zoom) = (_pan.Nearing(default, Ease), _zoom.Nearing(1, Ease));
     }
 
     private void Steer()

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Who moves in: somebody else each time.</summary>
 public static class Villagers
 {
-    private const float Size = .5f, Pace = 1.1f;
+    private const float Size = .41f, Pace = 1.1f;
     private const int Kinds = 60;
 
     private static readonly StateTable Moves = FigureMoves.Gaits()
@@ -24,13 +24,15 @@ public static class Villagers
         figure.Transform.LocalScale = new(Size);
         var moves = new Animator(Moves);
         figure.Add(moves);
+        figure.Add(new ContactShade { Radius = .42f });
         var sickle = new SceneObject("Sickle") { Hamlet.Sickle.Drawn() };
         figure.Find("Rig/Hips/Arm.R/Slot.R")!.Add(sickle);
         var agent = new WalkAgent { Speed = Pace, Radius = .16f, MakesRoom = true, Enabled = false };
         return new("Villager")
         {
-            new HamletCraftCharacter { _agent = agent, _animator = moves }, agent, new ContactShade { Radius = .2f },
+            new HamletCraftCharacter { _agent = agent, _animator = moves }, agent,
             new Reaping { Animator = moves, Tool = sickle }, new Rejoicing { Animator = moves, Figure = figure.Transform },
+            new InRow { Animator = moves, Figure = figure.Transform },
             figure,
         };
     });

@@ -62,7 +62,7 @@ internal static class HomeEffects
         {
             new SceneObject("Sign", new Vector3(0, .05f, 0), scale: 1.25f)
             {
-                Play.Zone.Airy(), new SceneObject(Graphic) { Play.ZoneFill.Airy(0x3F8F88) }, new Breathing { Amount = .03f },
+                Play.Zone.Airy(0x7FD3A8), new SceneObject(Graphic), new Breathing { Amount = .03f },
             },
         });
 

@@ -17,7 +17,7 @@ internal static class HomeScene
     [
         ("Armchair", -3, -5, 1), ("Floor Lamp", -3, -4, 0), ("Bear Rug", -3, -7, 0), ("Friend Machine", 2, -4, 0), ("Pumpkin Patch", 1, -7, 0),
         ("Gramophone", 3, -5, 0),
-        ("Campfire", 0, -10, 0), ("Log Bench", 2, -10, 0), ("Log Bench", -3, -10, 0), ("Lost Chest", 3, -9, 0),
+        ("Campfire", 0, -10, 0), ("Log Bench", 2, -11, 0), ("Log Bench", -6, -9, 0), ("Lost Chest", 3, -9, 0),
         ("Apple Tree", 5, -6, 0), ("Swing", 5, -8, 0),
         ("Honey Stand", -6, -6, 0), ("Scarecrow", -4, -5, 0), ("Watering Gnome", -5, -8, 0),
         ("Blossom Tree", 5, -10, 0), ("Bird Bath", 7, -11, 0), ("Lost Chest", 4, -11, 0),

@@ -6,7 +6,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Flowers and mushrooms on a square of the garden, for as long as nothing else stands there. None grow on the way to the door.
+/// Flowers and mushrooms on a square of the garden, for as long as nothing and nobody else stands there. None grow on the way to the door.
 /// </summary>
 internal sealed class Sprouting : Component
 {
@@ -15,10 +15,12 @@ internal sealed class Sprouting : Component
 
     private Cell cell = null!;
     private float size;
+    private Walkers walkers = null!;
 
     protected override void OnStarted()
     {
         cell = Object.GetInParents<Cell>()!;
+        walkers = World.Current.Get<Walkers>();
         Transform.LocalScale = default;
         var (x, y) = (cell.coordinates.X, cell.coordinates.Y);
         (MeshRecipe? look, float scale) = ((x * 5 + y * 3 + 20 * Kinds) % Kinds) switch
@@ -40,7 +42,7 @@ internal sealed class Sprouting : Component
 
     protected override void OnUpdate()
     {
-        float goal = cell.locked || cell.item != null ? 0 : 1;
+        float goal = cell.locked || cell.item != null || walkers.AreHiddenBy(cell.Transform.Position) ? 0 : 1;
         if (size == goal) return;
         size = size.Nearing(goal, PerSecond);
         if (MathF.Abs(size - goal) < Faint) size = goal;

@@ -15,10 +15,10 @@ public sealed class PlaysToUs : Component
     /// <summary>Once his body has turned by so many degrees, his head has turned as far as it can.</summary>
     private const float Turned = 25;
 
-    private const float MostUp = 12, PerSecond = 6;
+    private const float MostUp = 12, PerSecond = 9;
 
     /// <summary>Who rests turns round altogether, after so many seconds; slower than this he doesn't walk.</summary>
-    private const float Rests = .5f, Still = .3f, Quarter = 30, Round = 180;
+    private const float Rests = .15f, Still = .3f, Quarter = 30, Round = 180, InProfile = 84;
 
     private Transform? neck;
     private float aside, restsFor;
@@ -33,7 +33,7 @@ public sealed class PlaysToUs : Component
     /// <summary>Degrees that he turns his head at most; none for whoever turns so far that he faces us already.</summary>
     public float MostHead { get; init; } = 50;
 
-    /// <summary>An animal that keeps somebody company: it goes where it looks, and faces us whenever it stands.</summary>
+    /// <summary>An animal that keeps somebody company: it never shows us only its back, and faces us whenever it stands.</summary>
     public bool TurnsAtRestOnly { get; init; }
 
     protected override void OnStarted() => neck = MostHead > 0 ? Object.FindDeep("Neck")?.Transform : null;
@@ -42,7 +42,7 @@ public sealed class PlaysToUs : Component
     {
         float away = Angles3.Difference(HeadingOf(Transform.Parent!.Forward), HeadingOf(-Stage.Current.Camera.Forward));
         if (MathF.Abs(away) > Behind && aside != 0) away = MathF.CopySign(away, aside);
-        var (least, most) = !TurnsAtRestOnly ? (Profile, MostAside) : IsResting() ? (Quarter, Round) : (Round, Round);
+        var (least, most) = !TurnsAtRestOnly ? (Profile, MostAside) : IsResting() ? (Quarter, Round) : (InProfile, InProfile);
         aside = aside.Nearing(GlancesBack.IsShownAlready ? 0 : MathF.CopySign(MathF.Max(0, MathF.Abs(away) - least), away), PerSecond);
         Transform.LocalAngles = Transform.LocalAngles with { Y = Math.Clamp(aside, -most, most) };
         if (neck == null) return;

@@ -3,10 +3,10 @@ namespace Quandrel.Shared.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Names a counter or a key whose picture doesn't explain itself: once, when it is seen first, and for some seconds.</summary>
+/// <summary>Names a counter or a key whose picture doesn't explain itself: once, when it is seen first, and for as long as one reads it.</summary>
 public sealed class FirstSight : Component
 {
-    private const float Seconds = 5;
+    private const float Seconds = 2;
 
     private float seen;
 

@@ -2,6 +2,7 @@ namespace Quandrel.Shared.Content;
 
 using System.Numerics;
 using Quandrel.Application.Content;
+using Quandrel.Application.LoadingScreen;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
@@ -63,7 +64,7 @@ public sealed class HintLine : Component
 
     protected override void OnUpdate()
     {
-        string due = Text();
+        string due = World.Current.Get<Cover>().IsThere ? "" : Text();
         bool isSaid = due.Length > 0 && Queue.Wait(this);
         if (isSaid && due != Words.Text) (Words.Text, shown) = (due, 0);
         shown = shown.Blinking(isSaid);

@@ -12,7 +12,7 @@ using Xunit;
 
 public sealed class LoadingScreenTests : IDisposable
 {
-    private const int Halfway = 18, Long = 60;
+    private const int Halfway = 9, Long = 60;
 
     private readonly World world = new();
     private readonly LoadingScreenController controller = new(Blank.Of<ITargetFrameRateController>());

@@ -10,8 +10,11 @@ using Quandrel.Shared.Legacy;
 /// </summary>
 internal sealed class GameLanding : Component
 {
-    private const float ToySize = .92f, ToyWidth = 1.5f, ToyDepth = 1.4f, TallestToy = 1.9f, Headroom = .5f, Glow = .26f, Closeness = 4.4f;
+    private const float ToySize = .92f, ToyWidth = 1.5f, ToyDepth = 1.4f, TallestToy = 1.9f, Headroom = .5f, Glow = .26f, Closeness = 10;
     private const float Turn = 22, Period = 6, RiseSeconds = .45f, LanternLight = .5f, HopHeight = .3f, HopSeconds = .45f, Asleep = .72f;
+
+    /// <summary>Before the trunk a toy stands near the rim, or its back would be in the bark.</summary>
+    private const float Forward = .2f;
 
     private static readonly Rgba[] Mats = [Palette.Blue, Palette.Pink, Palette.Mint, Palette.Orange, Palette.Violet, Palette.Red];
 
@@ -33,16 +36,16 @@ internal sealed class GameLanding : Component
         var rim = new Vector3(0, -.14f, -Landings.Radius);
         var icon = new SceneObject("Icon", rim + Vector3.Normalize(eye - place - rim) * Closeness);
         var halo = TreeLook.Halo(new(side * .82f, -.40f, -.5f), .62f, 0);
-        var stand = new SceneObject("Stand", position: new(0, .05f, 0));
+        var stand = new SceneObject("Stand", position: new(0, .05f, isBeforeTrunk ? -Forward : 0));
         var landing = new GameLanding
         {
             Game = game, Icon = icon.Transform, stand = stand.Transform, halo = halo.Require<MeshRenderer>(), heading = place.X * 5,
         };
-        var bough = new SceneObject("Bough") { (isBeforeTrunk ? HomeTree.Bracket : HomeTree.Bough).Drawn() };
+        var bough = new SceneObject("Bough") { (isBeforeTrunk ? HomeTree.Bracket : HomeTree.Bough).Airy() };
         if (place.X < 0) bough.Transform.LocalScale = new(-1, 1, 1);
         _ = new SceneObject(game.Name, place)
         {
-            landing, HomeTree.Deck.Drawn(Mats[number % Mats.Length]), new ContactShade { Radius = .62f, Floor = place.Y + .05f },
+            landing, HomeTree.Deck.Airy(Mats[number % Mats.Length]), new ContactShade { Radius = .62f, Floor = place.Y + .05f },
             bough, stand, icon, halo,
             new SceneObject("Lantern", new Vector3(side * .82f, -.08f, -.42f)) { HomeTree.Lantern.Airy() },
         };

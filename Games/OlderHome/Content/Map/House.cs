@@ -70,8 +70,8 @@ internal static class House
 
     private static SceneObject[] Interior(GridManager grid, Transform outside, Vector3 exitWay)
     {
-        const float pitch = 38, distance = 14.5f;
-        var seat = Room + new Vector3(0, .75f, 0) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(pitch, 0, 0)) * distance;
+        const float pitch = 36, distance = 13;
+        var seat = Room + new Vector3(0, .75f, .5f) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(pitch, 0, 0)) * distance;
         var interior = new SceneObject("Interior Camera", seat, new(pitch, 0, 0), active: false)
         {
             (grid.interiorCamera = new VirtualCamera { Priority = 15, FieldOfView = 28, BlendSeconds = 0 }),
@@ -127,7 +127,7 @@ internal static class House
         yield return Against(Rooms.Gramophone, -94, .55f, .5f);
         yield return new SceneObject("Rug", position: new(.2f, .02f, -.3f), angles: new(0, 12, 0), scale: 1.25f) { Leisure.BearRug.Airy() };
         yield return Scenery.Stand(Rooms.Armchair, 1.75f, -1.25f, 318, .95f, .7f, .5f);
-        yield return Scenery.Stand(Quandrel.Art.Home.FloorLamp, -1.15f, 2.15f, 0, 1, .3f, .2f);
+        yield return Scenery.Stand(Quandrel.Art.Home.FloorLamp, 2.5f, -.4f, 0, 1, .3f, .2f);
         foreach (float heading in (float[])[-15, 47, 78])
             yield return Window(Way(heading) * (RoomRadius + .02f) + new Vector3(0, 1.95f, 0), heading, .8f);
         foreach (float heading in (float[])[-84, -50, -17, 17, 50, 84])
@@ -140,8 +140,9 @@ internal static class House
             {
                 (heading > 180 ? HomeTree.Leafage : HomeTree.Foliage).Airy(),
             };
+        yield return Scenery.Stand(Nursery.Blocks, -.9f, -1.7f, 20, .9f, .3f, .3f);
         yield return TreeLook.Halo(new(0, .8f, 2.6f), 1.3f, .35f);
-        yield return TreeLook.Halo(new(-1.15f, 1.6f, 2.1f), .9f, .4f);
+        yield return TreeLook.Halo(new(2.5f, 1.6f, -.45f), .9f, .4f);
 
         static SceneObject Against(MeshRecipe thing, float heading, float away, float solid)
         {

@@ -16,7 +16,7 @@ internal static class TreeMap
     private static readonly Vector3 Doorstep = new(0, 0, -4.2f);
 
     private static readonly Clip Enter = new Clip(GridManager.MAP_ENTER, 1.1f).Switch("Map Camera", (0, true)).Switch("Signs", (0, true))
-        .Number<CanvasGroup>("Signs", static (group, alpha) => group.Alpha = alpha, [(0, 0), (.5f, 0), (1, 1)]);
+        .Number<CanvasGroup>("Signs", static (group, alpha) => group.Alpha = alpha, [(0, 0), (.5f, 0), (.54f, 1)]);
 
     private static readonly Clip Exit = new Clip(GridManager.MAP_EXIT, .3f).Switch("Map Camera", (0, false)).Switch("Signs", (0, true), (1, false))
         .Number<CanvasGroup>("Signs", static (group, alpha) => group.Alpha = alpha, [(0, 1), (1, 0)]);

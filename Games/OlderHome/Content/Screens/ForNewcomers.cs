@@ -7,7 +7,7 @@ using Quandrel.Shared.Legacy;
 /// <summary>Tells what a key is for as long as it takes to read, until somebody has won his first friend: by then he knows his way about.</summary>
 internal sealed class ForNewcomers : Component
 {
-    private const float Reading = 5;
+    private const float Reading = 1.5f;
 
     private Label text = null!;
     private float seen;

@@ -16,7 +16,7 @@ internal static class HomeScreens
     {
         var floating = new SceneObject("Floating", RectTransform.Fill()) { new AwayWhileFurnishing() };
         var fade = new Image { Colour = Theme.Night.Fade(0) };
-        var bottom = Drawer.Build(Keys(grid), out var area, out grid.modeText);
+        var bottom = Drawer.Build(Keys(grid), out var area);
         var bubble = ItemScreens.Bubble(out var info);
         var turning = ItemScreens.Turning(out var turns);
         var summon = SummonView.Build(out var view);

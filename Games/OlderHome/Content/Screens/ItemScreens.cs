@@ -9,22 +9,22 @@ using global::Home;
 /// <summary>What is shown of the item that was tapped.</summary>
 internal static class ItemScreens
 {
-    private const float Width = 620, Above = 190, FromEdge = 330, NearSide = 170, FarSide = 230, TurnSize = 124;
+    private const float Width = 440, Above = 190, FromEdge = 240, NearSide = 150, FarSide = 190, TurnSize = 108, Beneath = -150, BesideKeys = 190;
 
     public static SceneObject Bubble(out InfoBubble info)
     {
-        var title = new Label("", Theme.Plain(56));
-        var description = new Label("", Theme.Soft(38) with { Wrap = true });
+        var title = new Label("", Theme.Plain(44));
+        var description = new Label("", Theme.Soft(30) with { Wrap = true });
         var from = new Label("", Theme.Plain(38, TextAlign.Left));
-        var use = Widgets.Key(RectTransform.At(Anchor.Centre, 0, 0, 300, 116), "Try it", Theme.Treat, size: 50).Clicking();
+        var use = Widgets.Key(RectTransform.At(Anchor.Centre, 0, 0, 230, 92), "Try it", Theme.Treat, size: 42).Clicking();
         var go = Widgets.IconKey(RectTransform.At(Anchor.Right, -6, 0, 110, 110), "Play", Theme.Go).Clicking();
         var game = new SceneObject("Game", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 120))
         {
             Looks.Well(30), new SceneObject("From", RectTransform.Fill(28, 10, 130, 10)) { from }, go,
         };
-        var move = new SceneObject("Move", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 56))
+        var move = new SceneObject("Move", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 44))
         {
-            Widgets.Text(RectTransform.Fill(), "Drag to move it", Theme.Soft(34)),
+            Widgets.Text(RectTransform.Fill(), "Drag to move it", Theme.Soft(28)),
         };
         var stick = new StickTo { KeptFromEdge = FromEdge };
         info = new()
@@ -39,9 +39,9 @@ internal static class ItemScreens
             new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, Above, Width, 200))
             {
                 info, new BubbleFace { CatchesTouches = true }, new BelowPurse { Above = Above },
-                new Column { FitHeight = true, Padding = new(30, 26), Spacing = 8, Align = Anchor.Top },
-                new SceneObject("Title", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 70)) { title },
-                new SceneObject("Text", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 104)) { description },
+                new Column { FitHeight = true, Padding = new(24, 18), Spacing = 4, Align = Anchor.Top },
+                new SceneObject("Title", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 54)) { title },
+                new SceneObject("Text", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 76)) { description },
                 use, game, move,
             },
         };
@@ -53,7 +53,7 @@ internal static class ItemScreens
         var buttons = turns = new() { buttonsNear = near, buttonsFar = far };
         return new SceneObject("Turning", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), active: false)
         {
-            turns, new StickTo { Offset = new(0, .4f, 0), KeptFromEdge = FarSide + TurnSize / 2 + 16 }, Pair("Near", near, NearSide, buttons),
+            turns, new StickTo { Offset = new(0, .4f, 0), KeptFromEdge = FarSide + TurnSize / 2 + BesideKeys }, Pair("Near", near, NearSide, buttons),
             Pair("Far", far, FarSide, buttons),
         };
     }
@@ -66,7 +66,7 @@ internal static class ItemScreens
 
     private static SceneObject Turn(string name, float x, Action turned)
     {
-        var key = Widgets.IconKey(RectTransform.At(Anchor.Centre, x, 0, TurnSize, TurnSize), "Turn", Theme.Way, turned).Clicking();
+        var key = Widgets.IconKey(RectTransform.At(Anchor.Centre, x, Beneath, TurnSize, TurnSize), "Turn", Theme.Way, turned).Clicking();
         key.Name = name;
         if (x < 0) key.Find("Icon")!.Transform.LocalScale = new(-1, 1, 1);
         return key;

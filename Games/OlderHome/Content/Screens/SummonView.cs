@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>An egg falls out of the dark, trembles, and opens: this is who moves in.</summary>
 internal static class SummonView
 {
-    private const float Seconds = 2.3f, Lands = .26f, Opens = .62f, Middle = 60, Flash = .05f;
+    private const float Seconds = 2.3f, Lands = .26f, Opens = .62f, Middle = 60, Flash = .05f, Horizon = 40;
     private const string View = "View", Shell = "View/Egg", Prize = "View/Prize", Rays = "View/Rays", Words = "View/Words", Light = "View/Light",
         Snips = "View/Snips";
 
@@ -34,7 +34,6 @@ internal static class SummonView
         .Switch(View, (0, true)).Switch(Shell, (0, true), (Opens, false)).Switch(Prize, (0, false), (Opens, true))
         .Switch(Rays, (0, false), (Opens, true)).Switch(Snips, (0, false), (Opens, true))
         .Switch(Words, (0, false), (.74f, true))
-        .Number<CanvasGroup>(View, static (group, alpha) => group.Alpha = alpha, [(0, 0), (.1f, 1)])
         .Move(Shell, [(0, new(0, 1300, 0)), (Lands, new(0, Middle, 0)), (Lands + .05f, new(0, Middle + 90, 0)), (Lands + .1f, new(0, Middle, 0)),
             (1, new(0, Middle, 0))], Ease.InOutSine)
         .Turn(Shell, [(0, new(0, 0, 160)), (Lands, default), (.40f, new(0, 0, 14)), (.44f, new(0, 0, -14)), (.48f, new(0, 0, 18)),
@@ -48,8 +47,7 @@ internal static class SummonView
     private static readonly StateTable Table = new StateTable()
         .Add("Away", new Clip("Away", .1f).Switch(View, (0, false)))
         .AddTriggered("Summon", Summoned, restarts: true)
-        .Add("Leaving", new Clip("Leave", .3f).Number<CanvasGroup>(View, static (group, alpha) => group.Alpha = alpha, [(0, 1), (1, 0)]),
-            next: "Away")
+        .Add("Leaving", new Clip("Leave", .3f).Scale(Prize, [(0, 1), (1, 0)], Ease.InBack), next: "Away")
         .GoFromAny("Leaving", When.Trigger("Close"));
 
     /// <summary>What the game writes on, and where it puts the prize.</summary>
@@ -60,7 +58,7 @@ internal static class SummonView
         var animator = new Animator(Table);
         var (name, text) = (new Label("", Theme.OnColour(74, Theme.Video)), new Label("", Theme.Floating(46, Theme.Video) with { Wrap = true }));
         var close = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 210, 560, 170), "Welcome!", Theme.Go, size: 78, main: true).Clicking();
-        var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 0, 700, 700), out var prize, heading: 190);
+        var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 0, 1000, 1000), out var prize, heading: 190);
         parts = new(animator, prize, name, text, close.Require<Button>());
         var egg = new SceneObject("Model", Vector3.Zero, new(-10, 20, 0), 300, layer: Layers.UI) { Egg.Drawn() };
         return new SceneObject("Summoned", Canvas.NewRect())
@@ -68,7 +66,7 @@ internal static class SummonView
             new Canvas { SortOrder = 5 }, animator, new SummonSounds(), new SoundSource(),
             new SceneObject(View, RectTransform.Fill(), active: false)
             {
-                new CanvasGroup(), Widgets.Veil(Theme.Night.Fade(.35f), new(0x3E, 0x22, 0x78, 252)),
+                Meadow.Ground(Horizon),
                 new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, Middle, 1700, 1700)) 
                 {
                     new RaysFace { Near = new(255, 226, 150, 90), Light = 1 },
@@ -77,7 +75,7 @@ internal static class SummonView
                 new SceneObject("Prize", RectTransform.At(Anchor.Centre, 0, Middle, 0, 0))
                 {
                     GladHero.Create(RectTransform.At(Anchor.Centre, -250, -300, 0, 0), 600, -14),
-                    new SceneObject("Friend", RectTransform.At(Anchor.Centre, 230, -60, 700, 700)) { stand },
+                    new SceneObject("Friend", RectTransform.At(Anchor.Centre, 250, 50, 1000, 1000)) { stand },
                 },
                 new SceneObject("Words", RectTransform.Fill())
                 {

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 internal sealed class LeansToTree : Component
 {
     /// <summary>Of his way aside, and at most so far that he stays well inside a narrow picture.</summary>
-    private const float Share = .15f, Most = .35f, MostBack = .3f;
+    private const float Share = .15f, Most = .35f, MostBack = 0;
 
     private float leans;
 

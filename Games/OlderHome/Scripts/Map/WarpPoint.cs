@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 /// <summary>Leads into the house or out of it, behind a picture that fades.</summary>
 public sealed class WarpPoint : Component, ITriggerEnter
 {
-    private const float LeavingFade = .4f, EnteringFade = 1, FadeBack = 1, ExteriorSeconds = .1f, UsualDamping = 1;
+    private const float LeavingFade = .4f, EnteringFade = 1, Blackout = .12f, ExteriorSeconds = .1f, UsualDamping = 1;
     private const string Enter = "Enter", Exit = "Exit";
 
     /// <summary>Where one arrives.</summary>
@@ -31,7 +31,9 @@ public sealed class WarpPoint : Component, ITriggerEnter
         }
 
         ui.fade.KillTweens();
-        ui.fade.TweenFade(1, isLeaving ? LeavingFade : EnteringFade).For(grid).OnComplete(() => Arrive(isLeaving, goToMap));
+        // he is seen all the way to the door
+        ui.fade.TweenFade(1, Blackout).Delay((isLeaving ? LeavingFade : EnteringFade) - Blackout).For(grid)
+            .OnComplete(() => Arrive(isLeaving, goToMap));
     }
 
     public void RestoreCamera()
@@ -52,7 +54,7 @@ public sealed class WarpPoint : Component, ITriggerEnter
     {
         isUnderWay = false;
         if (grid == null) return;
-        if (ui != null) ui.fade.TweenFade(0, FadeBack);
+        if (ui != null) ui.fade.TweenFade(0, Blackout);
         if (!isLeaving && grid.IsOnMap)     // he has changed his mind before the door
         {
             grid.houseAnimator.Trigger(Exit);

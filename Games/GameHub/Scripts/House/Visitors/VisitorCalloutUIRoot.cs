@@ -8,12 +8,12 @@ using R3;
 /// <inheritdoc cref="VisitorCalloutUIHandle"/>
 public sealed class VisitorCalloutUIRoot : UIRoot<VisitorCalloutUIHandle>
 {
-    private const float FadeTime = .3f, ReadingTime = 2, Drop = 100;
+    private const float PopTime = .2f, ReadingTime = 2;
 
     public required CanvasGroup _messageContainer;
     public required Label _messageLabel;
 
-    protected override void Init() => _messageContainer.Alpha = 0;
+    protected override void Init() => (_messageContainer.Alpha, _messageContainer.Transform.LocalScale) = (0, new(1, 0, 1));
 
     /// <summary>What is said meanwhile is lost.</summary>
     protected override async Task Idle(CancellationToken ct)
@@ -21,15 +21,16 @@ public sealed class VisitorCalloutUIRoot : UIRoot<VisitorCalloutUIHandle>
         while (true)
         {
             _messageLabel.Text = await UIHandle.Messages.FirstAsync(ct);
-            await Fade(1, -Drop).Finished(ct);
+            _messageContainer.Alpha = 1;
+            await Pop(1).Ease(Ease.OutBack).Finished(ct);
             await Wait.Seconds(ReadingTime, ct);
-            await Fade(0, Drop).Finished(ct);
+            await Pop(0).Finished(ct);
+            _messageContainer.Alpha = 0;
         }
     }
 
     protected override bool HandleAndroidBackButton() => false;
 
-    private Sequence Fade(float alpha, float height) => Tweens.Sequence()
-        .Append(_messageContainer.TweenFade(alpha, FadeTime))
-        .Join(_messageContainer.Transform.TweenLocalMoveBy(height * Vector3.UnitY, FadeTime));
+    /// <summary>Up to the counters above it and down again.</summary>
+    private Tween Pop(float height) => _messageContainer.Transform.TweenScale(new Vector3(1, height, 1), PopTime);
 }

@@ -59,7 +59,7 @@ public sealed class VillageView : Component
             high = Vector3.Max(high, block.Coordinates);
         }
 
-        middle = new((low.X + high.X) / 2, .42f + (high.Y - 1) * .55f + HamletScene.Height, (low.Z + high.Z) / 2);
+        middle = new((low.X + high.X) / 2, high.Y * .42f + HamletScene.Height, (low.Z + high.Z) / 2);
         float radius = Engine.LevelBlocks.Count == 0 ? 1 : Small;       // however the village is turned, it fits
         foreach (var block in Engine.LevelBlocks)
             radius = MathF.Max(radius, Vector2.Distance(new(middle.X, middle.Z), new(block.Coordinates.X, block.Coordinates.Z)));

@@ -80,6 +80,7 @@ public sealed class AlleyFeel : Component
     /// <summary>Arms up, whatever his legs were about to do.</summary>
     private void Cheer(SceneObject figure)
     {
+        if (figure.GetInParents<AimsAhead>() is { } arm) arm.Enabled = false;
         if (figure.GetInParents<Animator>() is { } moves) moves.Enabled = false;
         figure.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
         End.Add(new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } });

@@ -22,7 +22,9 @@ public static class AlleyScene
             foreach (var part in Racers.Rival(lane, lane == slower)) yield return part;
         foreach (var thing in Lanes.Build(player.Require<BlasterRallyCharacter>())) yield return thing;
         foreach (var thing in Room()) yield return thing;
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Heading, 24, 34, new(0, 0, 3.4f)));
+        var view = new SceneObject("View") { new OwnLane { Racer = player.Transform } };
+        yield return view;
+        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, 25.5f, 34, new(.47f, 0, 3.4f)));
         yield return OlderPlayer.Stick();
         var racer = player.Require<BlasterRallyCharacter>();
         Label text = new("", Theme.Title(150, Theme.Treat)), winner = new("", Theme.Floating(64, Theme.Way));

@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class FallenPin : Component
 {
-    private const float Flies = 1.75f, SinkSeconds = .22f, Below = -3;
+    private const float Flies = 1.3f, SinkSeconds = .22f, Below = -3;
 
     private static readonly Template Pop = new(static () => new("Pop")
     {

@@ -8,13 +8,16 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class KeepsUp : Component
 {
-    private const float Ahead = .8f, Hurry = 1.6f, Ease = .35f, Slowest = .5f, Fastest = 6, Leading = .3f;
+    private const float Ahead = .8f, Hurry = 3, Ease = .35f, Slowest = .5f, Fastest = 11, Leading = .3f;
 
     /// <summary>Nobody waits longer than so for a player who does nothing.</summary>
     private const float Patience = 6;
 
     /// <summary>So many pins behind the player he is content.</summary>
     private const int Margin = 3;
+
+    /// <summary>Until the player has so few pins left the others keep up with him, or one would race alone.</summary>
+    private const int Last = 6;
 
     private const int Firm = 2;
 
@@ -38,7 +41,7 @@ public sealed class KeepsUp : Component
         float behind = player.Transform.Position.Z + Ahead - Transform.Position.Z;
         int left = CountPins(Lanes.Own);
         if (left != before) (before, idle) = (left, 0);
-        bool leads = (idle += Clock.Delta) < Patience && CountPins(Lane) < left + Margin;
+        bool leads = (idle += Clock.Delta) < Patience && CountPins(Lane) < left + (left > Last ? 0 : Margin);
         float pace = leads ? Pace * Leading : Pace;
         foreach (var zone in zones)
             if (zone.IdIndex == Lane) Brace(zone, leads);

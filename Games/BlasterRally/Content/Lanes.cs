@@ -3,6 +3,7 @@ namespace Quandrel.BlasterRally.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>What lies and stands on each lane: balls, pins that have seen it coming, and more balls.</summary>
 public static class Lanes
@@ -20,8 +21,8 @@ public static class Lanes
     /// <summary>How often a pin gets up again; the others waste half of their balls.</summary>
     private const int Hits = 2, RivalHits = 1;
 
-    /// <summary>How far the outer pins fly apart.</summary>
-    private const float Aside = 1.4f;
+    /// <summary>How far the outer pins fly apart, and how fast all fly ahead: who runs on must not run into them.</summary>
+    private const float Aside = 1.4f, Away = 3;
 
     /// <summary>Where balls begin and how many there are, and the rows of pins behind them.</summary>
     public static readonly (float From, int Balls, float Pins, int Rows)[] Parts = 
@@ -110,7 +111,11 @@ public static class Lanes
             fly = new() { Radius = .36f, IsTrigger = true, Meets = Layers.Mask(Layers.Walls), Enabled = false };
         return new("Ball", place, new(place.Z * 50 % 40, place.Z * 70, 0), layer: Layers.Blocks)
         {
-            Alley.Ball.Drawn(Colours[lane]), collect, fly,
+            collect, fly, new SceneObject("Look")
+            {
+                Alley.Ball.Drawn(Colours[lane]),
+                new FliesBehind { Whom = Racers.All, Height = Racers.Head, Covers = .85f, Beside = 1.15f },
+            },
             new Bullet { IdIndex = lane, _flySpeed = 17, _collectCollider = collect, _flyCollider = fly },
         };
     }
@@ -146,7 +151,10 @@ public static class Lanes
             {
                 Radius = .3f, Height = 1.6f, Centre = new(0, .82f, 0), Meets = Layers.Mask(Layers.Ground, Layers.Limbs)
             },
-            new SceneObject("Calm") { calm }, new SceneObject("Scared", active: false) { scared },
+            new SceneObject("Calm") { calm }, new SceneObject("Scared", active: false)
+            {
+                scared, new FliesBehind { Whom = Racers.All, Height = Racers.Head, Middle = .8f, Covers = 1.2f, Beside = 1.6f, Behind = 1 },
+            },
         };
         var stand = new CapsuleCollider { Radius = .36f, Height = 1.7f, Centre = new(0, .85f, 0) };
         var shade = new SceneObject("Shade") { new ContactShade { Radius = .45f } };
@@ -156,7 +164,7 @@ public static class Lanes
             new BreakableTarget
             {
                 Health = hits, _animator = moods, _mainCollider = stand, _model = model.Transform, _renderers = [calm, scared],
-                _impactRigidbody = body, _dieForce = new(place.X * Aside, 8, 2),
+                _impactRigidbody = body, _dieForce = new(place.X * Aside, 6.5f, Away),
             },
             new FallenPin { Model = model.Transform, Shade = shade },
         };

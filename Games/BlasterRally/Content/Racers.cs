@@ -14,6 +14,11 @@ public static class Racers
     /// <summary>Beside lanes as long as these they would look lost.</summary>
     private const float Tall = 1.36f;
 
+    /// <summary>How high its middle is.</summary>
+    public const float Head = Tall * (Figure.Hip + Figure.Neck + Figure.HeadMiddle);
+
+    public static IEnumerable<Transform> All() => Scenes.FindAll<BlasterRallyCharacter>().Select(static racer => racer.Transform);
+
     private static readonly StateTable Recoil = new StateTable().Add("Ready")
         .AddTriggered("Shoot", new Clip("Shoot", .25f).Switch("Flash", (0, true), (.45f, false))
             .Scale("Flash", [(0, .4f), (.3f, 1.5f), (.45f, .2f)]));
@@ -27,7 +32,9 @@ public static class Racers
             RightHandItems = [new(static () => new("Blaster", angles: new(70, 0, 0), scale: .62f) { Alley.Blaster.Drawn(Lanes.Colours[Lanes.Own]) })]
         });
         look.Find("Figure")!.Transform.LocalScale = new(Tall);
-        look.GetInChildren<GlancesBack>()!.IsActor = true;
+        look.Find("Figure")!.Add(new AimsAhead());
+        var eyes = look.GetInChildren<GlancesBack>()!;
+        (eyes.IsActor, eyes.ComesRound) = (true, false);
         player = OlderPlayer.Build(new(Lanes.XOf(Lanes.Own), 0, 0), look.Require<CharacterVisuals>());
         player.Require<PlayerController>().moveSpeed = PlayerSpeed;
         player.Require<CapsuleCollider>().Meets = ~Layers.Mask(Layers.Blocks, Layers.Limbs);
@@ -42,13 +49,14 @@ public static class Racers
             : new(Palette.Skins[0], Palette.OrangeDark, Lanes.Colours[2], 0x4C7D1C) { Hair = Hairs.Curls };
         var figure = Figure.Create(outfit);
         figure.Transform.LocalScale = new(Tall);
+        figure.Add(new AimsAhead());
         var legs = FigureMoves.Animator();
         legs.Set("running", true);
         figure.Add(legs);
         figure.FindDeep("Slot.R")!.Add(new SceneObject("Blaster", angles: new(70, 0, 0), scale: .62f) { Alley.Blaster.Drawn(Lanes.Colours[lane]) });
         var rival = new SceneObject("Rival", new Vector3(Lanes.XOf(lane), 0, .8f))
         {
-            figure, new GlancesBack { IsActor = true }, new WalkAgent(),
+            figure, new GlancesBack { IsActor = true, ComesRound = false }, new WalkAgent(),
             new KeepsUp { Lane = lane, Pace = isSlower ? RivalSpeed - Slower : RivalSpeed },
         };
         var line = Equip(rival, lane, isRival: true);
@@ -67,7 +75,7 @@ public static class Racers
     private static SceneObject Equip(SceneObject body, int lane, bool isRival)
     {
         SceneObject muzzle = new("Muzzle", new Vector3(.34f, .46f, .7f)), load = new("Load", new Vector3(1.05f, .1f, .3f)),
-            tail = new("Tail", new Vector3(.75f, .4f, 0));
+            tail = new("Tail", new Vector3(.12f, .5f, -.2f));
         muzzle.Add(new SceneObject("Flash", active: false) { Burst.Airy() });
         var recoil = new Animator(Recoil);
         muzzle.Add(recoil);

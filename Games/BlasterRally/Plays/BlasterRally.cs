@@ -8,6 +8,9 @@ using Quandrel.Runtime;
 /// <summary>Gathers, fires and throws until the lane is empty; then once more, but he watches the others before the last pins.</summary>
 public sealed class BlasterRally : Playthrough
 {
+    /// <summary>So many pins he leaves to stand when he means to lose.</summary>
+    private const int Spared = 3;
+
     public override async Task Play(Player player)
     {
         await ArcadeDoor.Enter(player, "Blaster Rally", "Grab all that is blue!");
@@ -23,6 +26,7 @@ public sealed class BlasterRally : Playthrough
         float start = Clock.Time;
         racer = Find();
         for (int part = 0; part < Lanes.Parts.Length - 1; part++) await Clear(player, racer, part);
+        await Clear(player, racer, Lanes.Parts.Length - 1, Spared);
         await player.Walk(racer.Transform, new(Lanes.XOf(Lanes.Own), 0, Lanes.Parts[^1].Pins - 10.2f), .3f);
         await player.Until(static () => Sight.Find("Too late!") is not null, "a rival to clear his lane", 240);
         await player.Rest(2);
@@ -31,7 +35,7 @@ public sealed class BlasterRally : Playthrough
         await ArcadeDoor.Leave(player);
     }
 
-    private static async Task Clear(Player player, BlasterRallyCharacter racer, int part)
+    private static async Task Clear(Player player, BlasterRallyCharacter racer, int part, int spared = 0)
     {
         var zone = Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own)
             .OrderBy(static zone => zone.Transform.Position.Z).ElementAt(part);
@@ -43,10 +47,11 @@ public sealed class BlasterRally : Playthrough
         await player.Walk(racer.Transform, new(Lanes.XOf(Lanes.Own), 0, pins - 5), .3f);
         await player.Rest(.3);
         await player.Picture($"blaster-{part + 2}-pins");
-        while (zone.IsAlive)
+        while (zone.Targets.Count > spared)
         {
-            await player.Until(() => !zone.IsAlive || racer.Bullets.Count == 0 && NextBall(racer, pins) != null, "pins to fall, or new balls", 40);
-            if (!zone.IsAlive) break;
+            await player.Until(() => zone.Targets.Count <= spared || racer.Bullets.Count == 0 && NextBall(racer, pins) != null,
+                "pins to fall, or new balls", 40);
+            if (zone.Targets.Count <= spared) return;
             await player.Rest(.2);
             await Gather(player, racer, pins);
         }

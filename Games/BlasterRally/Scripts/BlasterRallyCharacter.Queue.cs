@@ -59,7 +59,7 @@ public sealed partial class BlasterRallyCharacter
         }
 
         _lineRenderer.SetPoints(_segmentPositions.AsSpan(0,
-            Math.Min(Math.Max(_lineLength, Bullets.Count > 0 ? Bullets.Count + Lead : 0), _segmentPositions.Length)));
+            Math.Min(Math.Max(_lineLength, Bullets.Count > 0 ? Math.Max(Bullets.Count - 1, 1) + Lead : 0), _segmentPositions.Length)));
     }
 
     /// <summary>As a spring does that never swings beyond its goal.</summary>

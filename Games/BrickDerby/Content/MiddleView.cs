@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class MiddleView : Component
 {
-    private const float Share = .7f, MostAside = 1.7f, MostAhead = 2.2f, Climbs = .75f;
+    private const float Share = .85f, MostAside = 1.55f, MostAhead = 3, Climbs = .55f;
 
     public required Transform Player { get; init; }
 

@@ -8,10 +8,14 @@ using Quandrel.Shared.Content;
 /// <summary>A small moon with three rockets, and bricks in three colours that somebody has left lying about.</summary>
 public static class MoonScene
 {
-    /// <summary>The player's stairs lie nearest to us, the others behind them.</summary>
-    private const float Nearest = 1.4f, Apart = 2.3f, StairsAt = 1.4f, HalfWide = 6.2f,
-        Near = -7.6f, Far = StairsAt + Stairs.ToRocket, Pitch = 22, Heading = -55;
+    /// <summary>The player's stairs stand in the middle, a rival's on each side of them: one sees the whole race.</summary>
+    private const float Apart = 2.3f, StairsAt = 1.4f, HalfWide = 6.2f,
+        Near = -7.6f, Far = StairsAt + Stairs.ToRocket, Pitch = 22, Heading = -9;
+
     /// <summary>The others fall while all are racing, so nobody carries his whole stairs home in one load.</summary>
+    /// <summary>By how much nearer to the middle than their stairs the bricks of the rivals lie: who gathers them is not cut by the edge.</summary>
+    private const float Inwards = .2f;
+
     private const int BricksEach = 12, Lying = 5;
     private const float FirstFall = 5, BetweenFalls = 2.6f;
 
@@ -20,7 +24,7 @@ public static class MoonScene
 
     private static readonly (float X, float Z, float Size)[] Craters = [(-4.2f, -5.6f, .8f), (4.6f, -3.4f, .9f), (-5.4f, 4.6f, .9f),
         (5.6f, 5.4f, 1.1f), (-.4f, 11.3f, 1.3f), (1.4f, -7.4f, .6f),
-        (-2.1f, -1.2f, .55f), (2.9f, -.6f, .5f), (-3.6f, 1.2f, .45f), (1.2f, -4.9f, .5f), (-1.8f, -6.6f, .7f), (4.9f, 1.6f, .6f)];
+        (-3.7f, -1.5f, .55f), (3.7f, -.4f, .5f), (-3.7f, 1.9f, .45f), (1.1f, -3.2f, .4f), (-1.8f, -6.6f, .7f), (4.9f, 1.6f, .6f)];
     /// <summary>Of those who live there: no colour that a brick has.</summary>
     private static readonly Rgba[] Skins = [0x6FDDB8, 0xB08CFF, 0xFF9C5E];
     private static readonly Rgba[] Meadows = [0xEBC4F0, 0xBCC6FA, 0xC0AEF2];
@@ -28,11 +32,12 @@ public static class MoonScene
 
     public static IEnumerable<SceneObject> Build()
     {
-        SceneObject[] own = [.. Racers.Player(new(1.0f, 0, .1f), out var player)];
+        SceneObject[] own = [.. Racers.Player(Foot(0) - 1.3f * Vector3.UnitZ, out var player)];
         foreach (var part in own) yield return part;
         player.Add(new DrawnToStairs { Racer = player.Require<BrickDerbyCharacter>(), Foot = Foot(0), Feet = [Foot(0), Foot(1), Foot(2)] });
         var self = player.Require<BrickDerbyCharacter>();
-        SceneObject[] racers = [player, Racers.Rival(1, new(-.9f, 0, -.6f), self), Racers.Rival(2, new(-3.1f, 0, -.4f), self)];
+        SceneObject[] racers = [player, Racers.Rival(1, Foot(1) - 1.9f * Vector3.UnitZ, self),
+            Racers.Rival(2, Foot(2) - 1.5f * Vector3.UnitZ, self)];
         yield return racers[1];
         yield return racers[2];
 
@@ -57,7 +62,7 @@ public static class MoonScene
         {
             Player = player.Transform, Goal = Foot(0) + 2.4f * Vector3.UnitZ } };
         yield return view;
-        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, 17.5f, 32, new(0, 2.55f, 0)));
+        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, 20, 33, new(-.25f, 2.6f, 0)));
         yield return Ambience.Of(SoundBook.Breeze);
         yield return new SceneObject("Earthlight") { Light() };
         yield return OlderPlayer.Stick();
@@ -65,7 +70,7 @@ public static class MoonScene
         for (int i = 0; i < Craters.Length; i++)
             if (Craters[i] is var (x, z, size) && size < 1 && z > ClearOfWords)
                 yield return Moonling.Build(new(x, 0, z), .62f + size * .35f, Skins[i % 3], racers, finish);
-        foreach (var brick in Bricks()) yield return brick;
+        foreach (var brick in Bricks(racers)) yield return brick;
         var racer = player.Require<BrickDerbyCharacter>();
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
@@ -97,7 +102,7 @@ public static class MoonScene
         };
     }
 
-    private static Vector3 Foot(int id) => new(Nearest - id * Apart, 0, StairsAt);
+    private static Vector3 Foot(int id) => new(id switch { 1 => -Apart, 2 => Apart, _ => 0 }, 0, StairsAt);
 
     private static Mood Light() => new()
     {
@@ -132,7 +137,7 @@ public static class MoonScene
             var place = new Vector3(-6.1f + i * 4.57f % 12.2f, 0, -7.2f + i * 3.31f % 15);
             yield return Put(Nature.Crystal.Drawn(i % 2 == 0 ? (Rgba)0x8FF0D4 : 0xC9A6FF), place, i * 70, .22f + i % 4 * .07f);
         }
-        yield return new SceneObject("Earth", new Vector3(-30, 1, 18), new(-8, Heading, 16), 3) { Moon.Earth.Airy() };
+        yield return new SceneObject("Earth", new Vector3(-9.6f, 1, 33.8f), new(-8, Heading, 16), 3) { Moon.Earth.Airy() };
         for (int i = 0; i < 40; i++)
             yield return new SceneObject("Star",
                 Vector3.Transform(new(-20 + i * 5.37f % 34, -3 + i * 2.93f % 16, 44), Angles3.ToRotation(0, Heading, 0)),
@@ -155,8 +160,9 @@ public static class MoonScene
         return 0;
     }
 
-    /// <summary>As many of each colour, before the stairs of their racer; the player's lie in front of his, all the way along.</summary>
-    private static IEnumerable<SceneObject> Bricks()
+    /// <summary>As many of each colour, before the stairs of their racer.</summary>
+    /// <param name="racers">Nothing flies past their faces.</param>
+    private static IEnumerable<SceneObject> Bricks(SceneObject[] racers)
     {
         for (int id = 0; id < 3; id++)
         {
@@ -170,12 +176,16 @@ public static class MoonScene
             for (int i = 0; i < BricksEach; i++)
             {
                 int column = places[i] % 3, row = places[i] / 3;
-                var place = id == 0 ? new Vector3(1.35f + column * .95f, 0, -1.9f + row * 1.3f) : new(column * .8f - .8f, 0, -1 - row * 1.35f);
+                var place = new Vector3(column * .7f - .7f - Foot(id).X * Inwards, 0, -1 - row * 1.2f);
                 var shown = Moon.Brick.Drawn(Racers.Colours[id]);
-                var brick = new SceneObject("Brick", Foot(id) with { Z = id == 0 ? StairsAt : 0 } + place + new Vector3(Dice.Range(-.2f, .2f), 0,
+                var brick = new SceneObject("Brick", Foot(id) with { Z = 0 } + place + new Vector3(Dice.Range(-.2f, .2f), 0,
                     Dice.Range(-.3f, .3f)), new(0, Dice.Range(0, 360), 0), layer: Layers.Blocks)
                 {
-                    shown, new Block { IdIndex = id, _meshRenderer = shown },
+                    new SceneObject("Look")
+                    {
+                        shown, new FliesBehind { Whom = () => racers.Select(static racer => racer.Transform), Height = Racers.Head },
+                    },
+                    new Block { IdIndex = id, _meshRenderer = shown },
                     new BoxCollider { IsTrigger = true, Size = new(.6f, .3f, .5f), Centre = new(0, .12f, 0) },
                 };
                 if (i - Lying is >= 0 and var late) brick.Add(new StarFall { At = FirstFall + late * BetweenFalls, Colour = Racers.Colours[id] });

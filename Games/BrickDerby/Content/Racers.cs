@@ -12,6 +12,9 @@ public static class Racers
 
     public static readonly string[] Names = ["Yellow", "Pink", "Blue"];
 
+    /// <summary>How high its middle is.</summary>
+    public const float Head = Figure.Hip + Figure.Neck + Figure.HeadMiddle;
+
     /// <summary>Where bricks are carried: on the helmet they hide nobody's face, whichever way he runs.</summary>
     private const float OverHead = 1.6f;
 
@@ -51,7 +54,7 @@ public static class Racers
             _blockSlot = load.Transform, _blockStackOffset = Offset, _isNPC = isRival, _activateNPCOnStart = isRival, _idIndex = id,
         };
         var helmet = WorldPanel.With("Helmet", new GlassFace(), new(HelmetSize, HelmetSize),
-            new(0, Figure.Hip + Figure.Neck + Figure.HeadMiddle + .03f, 0));
+            new(0, Head + .03f, 0));
         helmet.Require<WorldPanel>().Nearness = .8f;
         body.Add(racer);
         body.Add(load);

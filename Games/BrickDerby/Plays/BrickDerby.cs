@@ -19,7 +19,7 @@ public sealed class BrickDerby : Playthrough
         {
             await Gather(player, racer, Math.Min(Load, Stairs.Count - Built(zone)));
             await player.Picture("brickderby-2-load");
-            await Climb(player, racer, zone);
+            await Climb(player, racer, zone, Stairs.Count);
             await player.Picture("brickderby-3-steps");
         }
 
@@ -34,7 +34,7 @@ public sealed class BrickDerby : Playthrough
         while (Built(zone) < Stairs.Count - 2)
         {
             await Gather(player, racer, Math.Min(Load, Stairs.Count - 2 - Built(zone)));
-            await Climb(player, racer, zone);
+            await Climb(player, racer, zone, Stairs.Count - 2);
         }
 
         await player.Until(static () => Sight.Find(Late) is not null, "a rival to get home", 120);
@@ -64,8 +64,8 @@ public sealed class BrickDerby : Playthrough
         }
     }
 
-    /// <summary>Up as far as the bricks go.</summary>
-    private static async Task Climb(Player player, BrickDerbyCharacter racer, BuildZone zone)
+    /// <summary>Up as far as the bricks go, which may be more than he went for, but only so many steps.</summary>
+    private static async Task Climb(Player player, BrickDerbyCharacter racer, BuildZone zone, int most)
     {
         var foot = zone.Transform.Position;
         if (Built(zone) == 0 || racer.Transform.Position.Y < Moon.Rise * (Built(zone) - 1))
@@ -74,7 +74,7 @@ public sealed class BrickDerby : Playthrough
             await player.Walk(racer.Transform, foot - Vector3.UnitZ * .5f, .25f);
         }
 
-        await player.WalkUntil(racer.Transform, foot + Vector3.UnitZ * Stairs.ToRocket, _ => racer.Blocks.Count == 0);
+        await player.WalkUntil(racer.Transform, foot + Vector3.UnitZ * Stairs.ToRocket, _ => racer.Blocks.Count == 0 || Built(zone) >= most);
     }
 
     private static int Built(BuildZone zone) => zone.Object.GetAllInChildren<BuildSlot>().Count(static slot => slot.IsBuilt);

@@ -11,6 +11,8 @@ public static class LakeOverlay
     /// <summary>Whoever is at the end of a line keeps his head free.</summary>
     private const float AboveCell = 150;
 
+    private const float LeftOfScore = -48;
+
     public static SceneObject Build(
         bool isForTwo, GridManager grid, LineRenderer line, LineRenderer lastLine, SceneObject won, SceneObject lost, SceneObject draw)
     {
@@ -25,8 +27,9 @@ public static class LakeOverlay
                 new BubbleFace { Tone = Theme.Treat }, attack, StarCount.Build(grid, attack), new SceneObject("Power", RectTransform.Fill(70, 4, 12, 2)) { power }
             },
         };
-        SceneObject ours = Banner(isForTwo ? "Red's turn" : "Draw a line!", Theme.Stop), theirs = Banner("Violet's turn", Theme.Video),
-            playing = Banner("Off they go!", Theme.Treat);
+        float middle = isForTwo ? 0 : LeftOfScore;
+        SceneObject ours = Banner(isForTwo ? "Red's turn" : "Draw a line!", Theme.Stop, middle), theirs = Banner("Violet's turn", Theme.Video),
+            playing = Banner("Off they go!", Theme.Treat, middle);
         var list = new SceneObject("Boards", RectTransform.At(Anchor.BottomRight, Anchor.BottomRight, -40, 190, 330, 1000),
             active: false) { new Column { Align = Anchor.Bottom, Spacing = 10 } };
         var ui = new UIManager
@@ -39,19 +42,21 @@ public static class LakeOverlay
         };
         var overlay = new SceneObject("Overlay", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Hud }, ui, Score(RectTransform.At(Anchor.TopLeft, 40, -176, 210, 88), first, Theme.Stop), ours, theirs,
+            new Canvas { Band = CanvasBand.Hud }, ui,
+            Score(isForTwo ? RectTransform.At(Anchor.TopLeft, 40, -176, 210, 88) : RectTransform.At(Anchor.TopRight, -40, -52, 210, 88), first,
+                Theme.Stop), ours, theirs,
             playing, cursor, list,
             Widgets.Key(RectTransform.At(Anchor.BottomRight, -40, 56, 230, 108), "Boards", Theme.Way, () => list.SetActive(!list.ActiveSelf), 42)
                 .Clicking(),
         };
         Label advice = new("", Theme.Floating(54, Theme.Treat)), cheer = new("", Theme.Title(76, Theme.Treat));
-        overlay.Add(new SceneObject("Advice", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -330, 1000, 80))
+        overlay.Add(new SceneObject("Advice", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 250, 1000, 80))
         {
             advice, new Advice { Grid = grid, Text = advice }
         });
         CanvasGroup face = new() { Alpha = 0, BlocksTouches = false }, other = new();
         playing.Add(other);
-        overlay.Add(new SceneObject("Cheers", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -106, 560, 120))
+        overlay.Add(new SceneObject("Cheers", RectTransform.At(Anchor.Top, Anchor.Centre, middle, -106, 560, 120))
         {
             face, new Cheers { Grid = grid, Text = cheer, Face = face, Other = other }, new SceneObject("Word", RectTransform.Fill()) { cheer }
         });
@@ -69,9 +74,9 @@ public static class LakeOverlay
         return overlay;
     }
 
-    private static SceneObject Banner(string text, in Tone tone)
+    private static SceneObject Banner(string text, in Tone tone, float middle = 0)
     {
-        var banner = Widgets.Ribbon(RectTransform.At(Anchor.Top, 0, -48, 420, 96), text, tone);
+        var banner = Widgets.Ribbon(RectTransform.At(Anchor.Top, middle, -48, 420, 96), text, tone);
         banner.SetActive(false);
         return banner;
     }

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Where there is no other side on the board, two of the violet ones watch from floats of their own, and dread every walk.</summary>
 internal sealed class Rivals : Component
 {
-    private const float Size = 1.4f, FloatSize = 1.5f, LeanBack = -13, Bob = .035f, BobPace = 1.7f, Shore = 1.35f, Aside = 1.75f;
+    private const float Size = 1.4f, FloatSize = 1.5f, LeanBack = -13, Bob = .035f, BobPace = 1.7f, Shore = 1.75f, High = .35f, Aside = 1.85f;
 
     private static readonly StateTable Dread = new StateTable().Add("Idle", FigureClips.Idle).Add("Startled", FigureClips.Shiver)
         .Go("Idle", "Startled", When.On("Startled")).Go("Startled", "Idle", When.Off("Startled"));
@@ -38,6 +38,7 @@ internal sealed class Rivals : Component
             gasps.Add(gasp);
             Object.Add(new SceneObject("Float", new Vector3(side * Aside, 0, 0))
             {
+                new SceneObject("Lower Deck", new Vector3(0, -High, 0), scale: FloatSize * 1.2f) { LanternLake.RoundFloat.Drawn(0xA68CF0) },
                 new SceneObject("Deck", scale: FloatSize) { LanternLake.RoundFloat.Drawn(0xC9B4FF) }, figure, new ContactShade { Radius = .7f },
             });
         }
@@ -57,6 +58,6 @@ internal sealed class Rivals : Component
     {
         float last = 0;
         foreach (var cell in Grid.cells) last = MathF.Max(last, cell.Transform.Position.Z);
-        place = new(0, 0, last + Shore);
+        place = new(0, High, last + Shore);
     }
 }

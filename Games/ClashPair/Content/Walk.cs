@@ -10,12 +10,15 @@ using Quandrel.Runtime;
 public sealed class Walk : Component
 {
     /// <summary>The board stays in the picture, wherever on it he runs: one looks at its middle, and a little towards him.</summary>
-    private const float Inwards = .5f, Middle = 4.4f, Along = .4f;
+    private const float Inwards = .32f, Middle = 4.4f, Along = .3f;
 
     /// <summary>How much larger he is on his way, among all who stand there.</summary>
-    private const float Grown = 1.32f;
+    private const float Grown = 1.25f;
 
-    private const float Cheers = 1.2f, Near = 2.6f, Half = 2.4f, HalfBehind = .12f, Soft = 9, Whole = .98f;
+    /// <summary>So far behind him somebody would look out from behind his cap.</summary>
+    private const float Shaded = 3.2f;
+
+    private const float Cheers = 1.2f, Near = 2.6f, Half = 3.2f, HalfBehind = .12f, Soft = 9, Whole = .98f;
 
     private Character? walker;
     private float until;
@@ -57,6 +60,7 @@ public sealed class Walk : Component
         if (Hero is not { } hero || one == walker) return false;
         var from = one.Transform.Position - hero;
         bool isCutOff = MathF.Abs(one.Transform.Position.X - Sight!.Value.X) > Half + MathF.Max(from.Z, 0) * HalfBehind;
-        return one.team == walker!.team ? isCutOff || (from.Z < Near / 2 && MathF.Abs(from.X) < Near) : isCutOff && from.Length() > Near;
+        return one.team == walker!.team ? isCutOff || (from.Z < Near / 2 && MathF.Abs(from.X) < Near)
+            || (from.Z < Shaded && MathF.Abs(from.X) < Near / 2) : isCutOff && from.Length() > Near;
     }
 }

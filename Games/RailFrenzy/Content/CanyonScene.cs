@@ -10,7 +10,7 @@ using Quandrel.Shared.Legacy;
 /// <summary>A railway over table mountains at dusk.</summary>
 public static class CanyonScene
 {
-    private const float Height = 36, Distance = 18.4f, Lens = 42, Row = -46, BesideKey = 190, BelowPurse = -186, BesideTrain = 1.05f;
+    private const float Height = 36, Distance = 18.4f, Lens = 42, Row = -46, BesideKey = 190, BelowPurse = -186, BesideTrain = 1.05f, ParadePace = 4;
 
     private static readonly Vector3 Eye = new Vector3(0, 0, 1.5f) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Height, 0, 0)) * Distance;
 
@@ -22,7 +22,7 @@ public static class CanyonScene
 
     private static readonly Clip
         Intro = new Clip("Intro", 3).Move("Camera", [(0, Eye + AtTrain), (.4f, Eye + AtTrain), (1, Eye)]),
-        Pops = new Clip("Complete", 1.5f).Scale("Cheer", [(0, 0), (.16f, 1.2f), (.24f, 1), (.85f, 1), (1, 0)]),
+        Pops = new Clip("Complete", 1.5f).Scale("Cheer", [(0, 0), (.16f, 1.2f), (.24f, 1), (.85f, 1), (.96f, 0), (1, 0)]),
         Shows = new Clip("Prompt", 3.4f).Scale("Card", [(0, 0), (.08f, 1.12f), (.13f, 1), (.92f, 1), (1, 0)]);
 
     public static IEnumerable<SceneObject> Build()
@@ -33,7 +33,9 @@ public static class CanyonScene
         var (camera, engine) = (new OutputCamera { FieldOfView = Lens }, Trains.BuildEngine(out var cab));
         var closeUp = new CloseUp
         {
-            Whom = () => IsOnParade(engine) ? engine.Transform.Position : null, Distance = 9, Pitch = 21, PerSecond = 4,
+            Whom = () => IsOnParade(engine) ? Trains.MiddleOf(engine) + engine.Transform.Forward * (engine.gm.trainSpeed * CloseUp.Lag(ParadePace))
+                : null,
+            Distance = 8, Pitch = 23, PerSecond = ParadePace,
         };
         var work = new SceneObject("Work")
         {

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>All that a board is made of.</summary>
 public static class Ground
 {
-    private const float Aside = .36f, Guest = .45f, Turned = 40, Smallest = .78f;
+    private const float Aside = .36f, Guest = .45f, House = .76f, Turned = 40, Smallest = .78f;
 
     private static readonly (Rgba, Rgba) Sand = (0xFFCB8C, 0xFBB673), Paving = (0xFFE3CF, 0xF9CDBB);
 
@@ -37,9 +37,9 @@ public static class Ground
         new(new(static () => Build("Sand", Sand, Railway.Block).Object), 3), new(new(Obstacle), 1),
         new(new(static () => Still("Paving").Object)),
         new(
-            new(static () => Still("House", new SceneObject("House", new Vector3(-.1f, 0, -.9f), new(0, 6, 0), .76f)
+            new(static () => Still("House", new SceneObject("House", new Vector3(-.1f, 0, -.9f), new(0, 6, 0), House)
             {
-                Railway.Station.Drawn(), new ContactShade { Sides = new(3.2f, 2.4f) }
+                new ClearsTheView { Size = House }, Railway.Station.Drawn(), new ContactShade { Sides = new(3.2f, 2.4f) }
             }).Object)),
         new(new(static () => Still("Friends", Waiting(-.24f, -.7f, 3), Waiting(.26f, -.5f, 8)).Object)),
     ];
@@ -118,6 +118,8 @@ public static class Ground
     private static SceneObject Waiting(float x, float z, int number) =>
         new("Friend", new Vector3(x, 0, z), new(0, 180, 0), .6f) { Person(number, FigureClips.Cheer), new ContactShade { Radius = .4f } };
 
+    private static IEnumerable<Transform> Driver() => Scenes.FindAll<GameManager>().Select(static manager => manager.characterPoint);
+
     /// <summary>A few planks beside the rails.</summary>
     private static SceneObject Stop()
     {
@@ -128,7 +130,11 @@ public static class Ground
         {
             var guest = new SceneObject("Guest", new Vector3((i - 1) * .3f, .07f, Aside), default, Guest)
             {
-                new ClipPlayer(Boards), Person(Dice.Next(12), i == 1 ? FigureClips.Cheer : FigureClips.WaveHand)
+                new ClipPlayer(Boards), new SceneObject("Look")
+                {
+                    Person(Dice.Next(12), i == 1 ? FigureClips.Cheer : FigureClips.WaveHand),
+                    new FliesBehind { Whom = Driver, Height = Figure.Neck * 2, Covers = .75f, Beside = 1.2f },
+                },
             };
             guests[i] = new(guest);
             aside.Add(guest);

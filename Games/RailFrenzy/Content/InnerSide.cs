@@ -6,7 +6,7 @@ using Quandrel.Shared.Content;
 /// <summary>Sees the train from the middle of the board: there is land before it then, and not the bare cliff.</summary>
 internal sealed class InnerSide : Component
 {
-    private const float Aside = 46, Ahead = .55f, Edge = 1.2f, Pace = 2.6f;
+    private const float Aside = 46, Ahead = .55f, Edge = 1.2f, Pace = 2.6f, Alone = 5.6f, PerCar = 1;
 
     private float side = -1;
 
@@ -23,5 +23,6 @@ internal sealed class InnerSide : Component
         Turn((View.Heading / Aside).Nearing(side, Pace));
     }
 
-    private void Turn(float share) => (View.Heading, View.Aim) = (share * Aside, new(-share * Ahead, .6f, .1f));
+    private void Turn(float share) => (View.Heading, View.Aim, View.Distance) = (share * Aside, new(-share * Ahead, 1.05f, .1f),
+        View.Distance.Nearing(Alone + MathF.Min(Train.gm.TrainCars.Count, 2) * PerCar, Pace));
 }

@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Frames the place where the rails break off next, and a piece that fits there: seen through whatever stands before them.</summary>
+/// <summary>Frames the place where the rails break off next, and a piece that fits there. The crew stands before them.</summary>
 public sealed class NextGap : Component
 {
     private const float Size = .5f, Beat = .14f, Height = .03f, LineHeight = .2f, PerSecond = 1.1f, Hurry = 2.6f, Near = 3;
@@ -89,11 +89,9 @@ public sealed class NextGap : Component
 
     private static SceneObject Frame()
     {
-        var line = Play.Zone.Airy(Palette.White);
-        line.Pass = DrawPass.Signal;
         return new("Frame", position: GameManager.OutOfSight)
         {
-            Play.ZoneFill.Airy(Palette.Blue), new SceneObject("Line", new Vector3(0, LineHeight, 0)) { line },
+            Play.ZoneFill.Airy(Palette.Blue), new SceneObject("Line", new Vector3(0, LineHeight, 0)) { Play.Zone.Airy(Palette.White) },
         };
     }
 }

@@ -15,7 +15,10 @@ public sealed class RailFeel : Component
     /// <summary>The others wave from their seats: more would hide the station.</summary>
     private const int OnPlatform = 4;
 
-    private static readonly Vector3 Platform = new(-.95f, 0, 2.05f);
+    private static readonly Vector3 Platform = new(-.95f, 0, .25f);
+
+    /// <summary>How far into the station they get off: past the house.</summary>
+    private const float Past = 1.3f;
 
     private int _lit, _puffs;
     private float _way;
@@ -79,9 +82,11 @@ public sealed class RailFeel : Component
             for (int i = 0; i < car.passangers.Length; i++)
             {
                 var guest = car.passangers[i].model.Transform;
-                if (!car.passangers[i].boarded || guest.Object.Parent == car.grid.Object) continue;
+                if (!car.passangers[i].boarded || guest.Object.Parent == car.grid.Object
+                    || guest.Position.Z < car.grid.Transform.Position.Z + Past) continue;
                 _nextHop = Clock.Time + HopPause;
-                var goal = car.grid.Transform.Position + Platform - new Vector3(_onPlatform++ * Apart, 0, 0);
+                var goal = car.grid.Transform.Position + Platform - new Vector3(_onPlatform++ % 2 * Apart, 0, 0);
+                goal.Z = guest.Position.Z + Platform.Z;
                 guest.Object.SetParent(car.grid.Object);
                 guest.TweenJump(goal, HopHeight, HopSeconds);
                 if (guest.Object.GetInChildren<ClipPlayer>() is { } moves && moves != null) moves.Play(FigureClips.Cheer);

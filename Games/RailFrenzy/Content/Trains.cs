@@ -9,6 +9,8 @@ public static class Trains
 {
     private const float Size = .67f, Driver = 1, Guest = .64f;
 
+    private const int SeenTogether = 3;
+
     /// <summary>As long as its block, but as broad and high as a toy: the crew is what one looks for.</summary>
     private const float Wide = 1.72f, High = 1.55f, Long = 1.2f;
 
@@ -46,6 +48,19 @@ public static class Trains
 
         return new("Car") { new Train { trainCar = true, anim = anim, passangers = seats }, anim, look, new ContactShade { Sides = new(.9f, 1.3f) } };
     });
+
+    /// <summary>Between the engine and its first cars: those whom one sees together.</summary>
+    public static Vector3 MiddleOf(Train engine)
+    {
+        var (sum, count) = (engine.Transform.Position, 1);
+        foreach (var car in engine.gm.TrainCars)
+        {
+            if (count == SeenTogether || !car.IsMoving) break;
+            (sum, count) = (sum + car.Transform.Position, count + 1);
+        }
+
+        return sum / count;
+    }
 
     public static Train BuildEngine(out Transform cab)
     {

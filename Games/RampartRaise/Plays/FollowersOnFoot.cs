@@ -48,12 +48,19 @@ public sealed class FollowersOnFoot : Playthrough
                 await Go(player, leader, crowd.Shredder!.Transform.Position + new Vector3(0, 0, -.6f), .4f);
             var thing = crowd.Liftables.Where(thing => !thing.ConstructionPart && thing.LiftSlots.Count <= crowd._availableFollowers.Count)
                 .MinBy(thing => Vector3.Distance(thing.Transform.Position, leader.Position));
-            if (thing != null) await Go(player, leader, thing.Transform.Position, .7f);
+            if (thing != null)
+            {
+                await Go(player, leader, thing.Transform.Position, Reach(thing));
+                if (thing != null && !thing.IsCalledFor) await Go(player, leader, thing.Transform.Position, .7f);
+            }
             // out of everybody's way
             else if (carried.Count == 0) await Go(player, leader, new(Dice.Range(-2f, 2), 0, Dice.Range(-5f, -2)), .7f);
             await player.Rest(1);
         }
     }
+
+    /// <summary>Where those stand who carry it: he need not climb onto it.</summary>
+    private static float Reach(Liftable thing) => thing.LiftSlots.Min(slot => Vector3.Distance(slot.Position, thing.Transform.Position));
 
     /// <summary>As near as the crowd lets him.</summary>
     private static async Task Go(Player player, Transform leader, Vector3 place, float near)

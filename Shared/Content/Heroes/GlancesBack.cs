@@ -36,6 +36,9 @@ public sealed class GlancesBack : Component
     /// <summary>Actors don't turn their backs on those who watch: whatever he does, he is seen from the side at least, and looks round.</summary>
     public bool IsActor { get; set; }
 
+    /// <summary>Whether he turns round to us as soon as he stands still. Somebody who aims must not.</summary>
+    public bool ComesRound { get; set; } = true;
+
     /// <summary>By how much of the way he lifts his head from his work to us: who bends over it shows nothing but his cap.</summary>
     public float LooksUp { get; set; }
 
@@ -68,7 +71,7 @@ public sealed class GlancesBack : Component
         bool isShownAlready = IsShownAlready;
         bool wasTurned = share > 0 || round > 0 || lifted > 0, isFlat = LiesFlat != null && LiesFlat();
         LookWhatHeDoes();
-        bool comesRound = idleFor > Idles && !isShownAlready && !isFlat;
+        bool comesRound = ComesRound && idleFor > Idles && !isShownAlready && !isFlat;
         share = Approach(share, comesRound || Clock.Time < until && !isShownAlready && !isFlat, PerSecond);
         round = Approach(round, comesRound, comesRound ? RoundPerSecond : BackPerSecond);
         lifted = Approach(lifted, isFlat, PerSecond);

@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class CloseUp : Component
 {
-    private const float Still = .002f;
+    private const float Still = .002f, Following = 1.6f;
 
     private Vector3 subject;
     private float share;
@@ -17,7 +17,7 @@ public sealed class CloseUp : Component
     /// <summary>Who acts now; none while the player needs to see all.</summary>
     public required Func<Vector3?> Whom { get; init; }
 
-    public required float Distance { get; init; }
+    public required float Distance { get; set; }
 
     /// <summary>Degrees by which it looks down at him, and past him to the right.</summary>
     public required float Pitch { get; init; }
@@ -29,10 +29,13 @@ public sealed class CloseUp : Component
 
     public float PerSecond { get; init; } = 3.2f;
 
+    /// <summary>So many seconds it is behind somebody who runs: aim as far ahead of him, and he stays in the middle.</summary>
+    public static float Lag(float perSecond) => 1 / (perSecond * Following);
+
     protected override void OnLateUpdate()
     {
         var wanted = Whom();
-        if (wanted is { } place) subject = share < Still ? place : subject.Nearing(place, PerSecond * 1.6f);
+        if (wanted is { } place) subject = share < Still ? place : subject.Nearing(place, PerSecond * Following);
         share = share.Nearing(wanted is null ? 0 : 1, PerSecond);
         if (wanted is null && share < Still) share = 0;
         var (rotation, from) = (Angles3.ToRotation(Pitch, Heading, 0), Transform.Parent!);

@@ -10,14 +10,19 @@ using Quandrel.Shared.PlayerCharacter;
 /// <summary>Small people in pointed caps who come out when everybody sleeps.</summary>
 public static class Crowd
 {
-    public const float Size = .80f, Speed = 2.8f;
+    public const float Size = .68f, Speed = 2.8f;
 
     /// <summary>So near they come to whom they follow.</summary>
     private const float Company = 1.5f;
 
+    /// <summary>A face is worth more than its cap.</summary>
+    private const float CapSize = .9f, OverHair = 1.1f;
+
+    private static readonly Vector3 PushedBack = new(-14, 0, 0);
+
     private const float LeaderSpeed = 3.2f, LeaderProfile = 48;
 
-    private static readonly Rgba[] Caps = [0xFF5B45, 0xFF7A4A, 0xF5406A], Shirts = [0x3FA9F5, 0x6C8CF0, 0x4FC9C0];
+    private static readonly Rgba[] Caps = [0xFF5B45, 0x4C9DF2, 0xFF9A3D, 0x9A6CF0, 0xF5559A], Shirts = [0x3FA9F5, 0xFFB84A, 0x4FC9C0, 0xFF7F8E];
 
     /// <summary>Both arms up, at the edge of something heavy.</summary>
     public static readonly Clip Hold = new Clip("Hold Overhead", .5f, loops: true)
@@ -42,7 +47,7 @@ public static class Crowd
         };
         var figure = PlainFigure.Create(outfit, "Figure");
         var slot = figure.FindDeep("Prop Slot")!;
-        slot.Add(new SceneObject("Cap") { Desk.PointedCap.Drawn(Caps[number % Caps.Length]) });
+        slot.Add(new SceneObject("Cap", Vector3.Zero, PushedBack, CapSize) { Desk.PointedCap.Drawn(Caps[number % Caps.Length]) });
         if (number % 3 == 0) slot.Add(new SceneObject("Beard") { Desk.Beard.Airy() });
         return figure;
     }
@@ -52,7 +57,7 @@ public static class Crowd
     {
         const float size = 1.0f;
         var (figure, animator) = (Art.Figure.Create(Outfit.Player with { Hat = null }), new Animator(Body, Arms));
-        figure.FindDeep("Prop Slot")!.Add(new SceneObject("Cap") { Desk.PointedCap.Drawn(Palette.Yellow) });
+        figure.FindDeep("Prop Slot")!.Add(new SceneObject("Cap", Vector3.Zero, PushedBack, OverHair) { Desk.PointedCap.Drawn(Palette.Yellow) });
         figure.Add(animator);
         figure.Add(new FeetPace());
         var leader = OlderPlayer.Build(place);
@@ -71,7 +76,7 @@ public static class Crowd
         figure.Transform.LocalScale = new(Size);
         figure.Add(animator);
         figure.Add(new FeetPace());
-        var agent = new WalkAgent { Speed = Speed, Radius = .30f, MakesRoom = true, StoppingDistance = Company };
+        var agent = new WalkAgent { Speed = Speed, Radius = .28f, MakesRoom = true, StoppingDistance = Company };
         var follower = new Follower { _agent = agent, _animator = animator, _defaultStoppingDistance = Company };
         var face = new PlaysToUs { MostAside = 180, MostHead = 0 };
         figure.Add(face);

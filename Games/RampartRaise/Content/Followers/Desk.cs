@@ -106,13 +106,19 @@ public static class Desk
     { Tint = Palette.Violet };
 
     /// <summary>Lies on its back: 3 long, 2.2 deep and .75 thick. Tint A.</summary>
-    public static readonly MeshRecipe Dictionary = new("Dictionary", 720, static () =>
+    public static readonly MeshRecipe Dictionary = new("Dictionary", 1250, static () =>
     {
         var book = new Shape(Kit.Box(2.86f, .56f, 2.08f, .02f, 1).At(.03f, .09f, .03f).Paint(Palette.Cream),
             Kit.Box(.14f, .75f, 2.2f, .06f, 2).At(-1.45f, 0, 0).TintA());
         foreach (float y in (ReadOnlySpan<float>)[0, .64f]) book.Add(Kit.Box(3, .11f, 2.2f, .04f, 1).At(0, y, 0).TintA());
         foreach (float x in (ReadOnlySpan<float>)[-1.05f, 1.1f]) book.Add(Kit.Box(.10f, .02f, 2.0f, .008f, 1).At(x, .745f, 0).Paint(0xFFE2A0));
-        return book.Add(Kit.Torus(.42f, .05f, 22, 1).At(.05f, .72f, 0).Paint(0xFFE2A0)).Gloss(.2f).Occlude(.35f, .2f);
+        book.Add(Kit.Lathe([(.80f, 0, 0), (.78f, .03f, 0), (0, .04f, 0)], 40, static t => .80f + .20f * MathF.Cos(5 * t), 1).TurnY(-90)
+            .At(.05f, .745f, 0).Paint(0xFFE27A));
+        foreach (int side in FigureParts.Sides)
+            book.Add(Kit.Ball(.075f, 2).Scale(1, .5f, 1.3f).At(.05f + side * .20f, .79f, .08f).Paint(Palette.Ink),
+                Kit.Ball(.06f, 1).Scale(1.3f, .4f, .8f).At(.05f + side * .36f, .785f, -.08f).Paint(Palette.Pink));
+        return book.Add(Kit.Tube(Kit.Curve(3, new(-.08f, .79f, -.07f), new(.05f, .79f, -.15f), new(.18f, .79f, -.07f)), .025f, 5, cap: 1)
+            .Paint(Palette.Ink)).Gloss(.2f).Occlude(.35f, .2f);
     })
     { Tint = Palette.Orange };
 

@@ -11,7 +11,8 @@ using Quandrel.Shared.Content;
 /// </summary>
 public static class DeskScene
 {
-    private const float CameraHeight = 37, CameraDistance = 24.3f, Pool = 6.6f, HalfWide = 3.9f, Near = -6.4f, Far = 7.4f, Cell = .25f;
+    private const float CameraHeight = 37, HeightOnFoot = 32, CameraDistance = 24.3f, Pool = 6.6f, HalfWide = 3.9f,
+        Near = -6.4f, Far = 7.4f, Cell = .25f;
     private const int People = 15, Steps = 15, InRow = 4;
 
     private static readonly Vector3 LookAt = new(0, 0, .9f), Middle = new(0, 0, -.1f), BrickBox = new(-3.1f, 0, 1.9f);
@@ -20,7 +21,8 @@ public static class DeskScene
     public static IEnumerable<SceneObject> Build(bool walks)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(CameraHeight, 0, 0));
-        var camera = new SceneObject("Camera", LookAt - forward * CameraDistance, new(CameraHeight, 0, 0)) { new OutputCamera { FieldOfView = 29 } };
+        var camera = new SceneObject("Camera", LookAt - forward * CameraDistance,
+            new(walks ? HeightOnFoot : CameraHeight, 0, 0)) { new OutputCamera { FieldOfView = 29 } };
         if (walks) camera.Add(new NearHim());
         yield return camera;
         var mood = Lamplight();
@@ -37,7 +39,7 @@ public static class DeskScene
         };
         if (walks)
             foreach (var part in Leader(engine)) yield return part;
-        yield return Shredder.Build(out var shredder);
+        yield return Shredder.Build(walks, out var shredder);
         engine.Shredder = shredder;
         var house = DeskHouse.Build();
         yield return house;

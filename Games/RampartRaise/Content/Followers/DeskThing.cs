@@ -14,6 +14,12 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
 {
     private const float Beside = .36f, Apart = .62f, BetweenRows = .6f;
 
+    /// <summary>Its shade lies on what is printed on the mat.</summary>
+    private const float OnPrint = .03f;
+
+    /// <summary>Above the caps of those who carry it: at the height of their heads it would hide their faces.</summary>
+    private const float Overhead = 1.78f;
+
     public static readonly DeskThing
         Ball = new(Desk.PaperBall, new(.9f, .9f), 2, 0, .8f),
         Eraser = new(Desk.Eraser, new(1.35f, .7f), 3, 1, .5f, 1.05f),
@@ -41,18 +47,19 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
     {
         var model = new SceneObject("Model", scale: Size) { Look.Drawn(tint) };
         var rotator = new SceneObject("Rotator", angles: new(0, turn, 0)) { model };
-        var content = new SceneObject("Content") { rotator, new ContactShade { Sides = Sides * Size + new Vector2(.5f), Floor = 0 } };
+        var content = new SceneObject("Content") { rotator, new ContactShade { Sides = Sides * Size + new Vector2(.5f), Floor = OnPrint } };
         var coat = new Coat();
         var agent = new WalkAgent { Speed = 1.9f, Radius = .3f, TurnsToItsWay = false, StoppingDistance = 1.2f, Enabled = false };
         var liftable = new Liftable
         {
             Value = Value, Model = model.Transform, ModelRotator = rotator.Transform, _contentTransform = content.Transform, _agent = agent,
             _myOutline = coat,
-            UIOffset = Tag ?? Height * Size + .55f, _liftOffset = Crowd.Size * 1.5f, _liftSwayAmount = 8,
+            UIOffset = Tag ?? Height * Size + .55f, _liftOffset = Crowd.Size * Overhead, _liftSwayAmount = 8,
         };
         var thing = new SceneObject(Look.Name, place)
         {
             liftable, new SphereCollider { IsTrigger = true, Centre = new(0, .4f, 0) }, agent, coat, content,
+            new HauledBeside { Thing = liftable, Sides = Sides * Size, High = Height * Size },
             new BoxCollider { IsTrigger = true, Size = new(Sides.X * Size + .3f, Height * Size + .3f, Sides.Y * Size + .3f),
                 Centre = new(0, Height * Size / 2, 0) },
         };

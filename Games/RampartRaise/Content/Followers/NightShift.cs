@@ -32,7 +32,7 @@ public sealed class NightShift : Component
     private static readonly DeskThing[] Large = [DeskThing.Jam, DeskThing.Milk, DeskThing.Dictionary, DeskThing.Teapot];
 
     /// <summary>For what is broad, and for what is so tall that it would hide the shredder.</summary>
-    private static readonly Vector3 Room = new(.3f, 0, -4.3f), Aside = new(1.75f, 0, -3.9f);
+    private static readonly Vector3 Room = new(-.5f, 0, -4.3f), Aside = new(-1.6f, 0, -3.9f);
 
     private static readonly Rgba[] Tints = [Palette.Blue, Palette.Red, Palette.Mint, Palette.Orange];
 
@@ -117,7 +117,7 @@ public sealed class NightShift : Component
         if (_rest > 0 || _next == Supply.Length + Large.Length) return;
         if (_next >= Supply.Length)
         {
-            if (!_spots.TrueForAll(static spot => IsGone(spot.Thing)) || !IsGone(_last)) return;
+            if (!_spots.TrueForAll(static spot => IsGone(spot.Thing)) || (Engine.JoystickMode ? _last != null : !IsGone(_last))) return;
             _heavy.Add(_last = Drop(Large[_next - Supply.Length], Large[_next - Supply.Length].Sides.X < Slim ? Aside : Room));
             return;
         }

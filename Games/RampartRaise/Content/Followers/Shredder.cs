@@ -12,11 +12,14 @@ public static class Shredder
 
     private const float Size = 1.02f, Turn = 9, Reach = 1.5f;
 
+    /// <summary>Where somebody leads the crowd he stands there himself, and nothing shall come over his head.</summary>
+    private const float FarReach = 2.7f;
+
     /// <summary>Things are thrown in from beside it, from there: before it they would hide its face.</summary>
     private static readonly Vector3 Plate = new(-2.1f, 0, -1.2f);
 
     /// <summary>What the player leads past it, behind it too, goes there by itself.</summary>
-    private const float Calling = 3.2f;
+    private const float Calling = 3.5f;
 
     private static readonly ParticleStyle Strips = new()
     {
@@ -32,13 +35,14 @@ public static class Shredder
     /// <summary>Whether it stands there, or would make it tight: at the edge of the desk nobody passes.</summary>
     public static bool Covers(float x, float z) => x > Place.X - 1.7f && MathF.Abs(z - Place.Z) < 1.05f;
 
-    public static SceneObject Build(out Collector collector)
+    public static SceneObject Build(bool walks, out Collector collector)
     {
         SceneObject mouth = new("Mouth", new Vector3(0, 2.15f, 0)), look = new("Look", Vector3.Zero, new(0, Turn, 0), Size) { Desk.Shredder.Drawn() },
             plate = new("Plate", Plate, layer: Layers.IgnorePicks);
         collector = new()
         {
-            CollectionArea = plate.Transform, CollectionPoint = mouth.Transform, CollectionDistance = Reach, RewardTemplate = Crowd.Template,
+            CollectionArea = plate.Transform, CollectionPoint = mouth.Transform,
+            CollectionDistance = walks ? FarReach : Reach, RewardTemplate = Crowd.Template,
             _depositEffect = Shreds,
         };
         plate.Add(collector);

@@ -16,7 +16,10 @@ internal sealed class WaitsAside : Component
     private const float Near = -5.9f, Far = .3f, HalfNear = 2.25f, HalfFar = 3.1f;
 
     /// <summary>Behind him whom they follow, and beside him: so many degrees, in rings, and none between him and us.</summary>
-    private const float FirstRing = 1.35f, NextRing = .95f, Apart = 1, Arc = 236, FarthestAside = 3.1f, FarthestBack = 2.4f;
+    private const float FirstRing = 1.35f, NextRing = .95f, Apart = 1, Arc = 236, FarthestAside = 3.1f, FarthestBack = 1.7f;
+
+    /// <summary>Whom the desk leaves no room behind him comes before him, so far that he hides nothing but the floor.</summary>
+    private const float Front = 2.1f;
 
     private Transform? company;
     private Vector3 seat;
@@ -73,7 +76,8 @@ internal sealed class WaitsAside : Component
         }
 
         var wanted = leader.Position + seat;
-        company.Position = new(Math.Clamp(wanted.X, -FarthestAside, FarthestAside), 0, MathF.Min(wanted.Z, FarthestBack));
+        float beyond = MathF.Max(wanted.Z - FarthestBack, 0);
+        company.Position = new(Math.Clamp(wanted.X, -FarthestAside, FarthestAside), 0, beyond > 0 ? leader.Position.Z - Front - beyond : wanted.Z);
     }
 
     private static Vector3 SeatOf(int number)

@@ -13,11 +13,11 @@ internal sealed class HopperParts
 
     private static readonly ParticleStyle Puffs = new()
     {
-        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Size = .22f, SizeSpread = .6f, Growth = 1.8f, Speed = 1.7f, Spread = 180, Gravity = -.2f,
-        Drag = .9f, Life = .5f, Radius = .4f, Spin = 60, Colours = [new(0xFF, 0xFF, 0xFF, 190), new(0xFF, 0xF4, 0xE4, 190)],
+        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Size = .14f, SizeSpread = .6f, Growth = 1.5f, Speed = 1.7f, Spread = 180, Gravity = -.2f,
+        Drag = .9f, Life = .35f, Radius = .4f, Spin = 60, Colours = [new(0xFF, 0xFF, 0xFF, 190), new(0xFF, 0xF4, 0xE4, 190)],
     };
 
-    private static readonly ParticleStyle Dust = Puffs with { Size = .2f, Speed = 2.2f, Spread = 86, Radius = .2f, Life = .45f };
+    private static readonly ParticleStyle Dust = Puffs with { Size = .13f, Speed = 2.2f, Spread = 86, Radius = .2f, Life = .32f };
 
     /// <param name="length">Of the way.</param>
     public HopperParts(HopLevel level, List<SceneObject> coins, float length)

@@ -38,7 +38,7 @@ internal sealed class HopperPose : Component
         float delta = Clock.Delta, time = Clock.Time;
         tuck = tuck.Nearing(IsInAir ? 1 : 0, Haste);
         speed += (-Stiff * squash - Soft * speed) * delta;
-        squash = Math.Clamp(squash + speed * delta, -.3f, .34f);
+        squash = Math.Clamp(squash + speed * delta, -.18f, .2f);
         float cheer = IsCheering ? MathF.Abs(MathF.Sin(time * CheersPerSecond * MathF.PI)) : 0, flail = IsLost ? MathF.Sin(time * 26) * 40 : 0;
         Feet.LocalScale = new(1 + squash * .6f, 1 - squash, 1 + squash * .6f);
         var turn = Quaternion.Slerp(Quaternion.Identity, Cartwheel(), tuck);
@@ -51,6 +51,7 @@ internal sealed class HopperPose : Component
         limbs[3].LocalAngles = new(-20 * up - flail, 0, float.Lerp(17 + breath * 3, 115, up));
         Figure.Transform.LocalAngles = new(0, float.Lerp(IsCheering ? Viewer : Aside, Laughing, tuck), 0);
         limbs[4].LocalAngles = new(0, float.Lerp(IsCheering ? 0 : 42, 8, tuck), 0);
+        limbs[4].LocalScale = new Vector3(1, 1, 1) / Feet.LocalScale;     // a face stays a face
         limbs[7].LocalScale = new(1, 1 + breath * .012f, 1);
         bool laughs = tuck > .5f && !IsLost || IsCheering;
         limbs[5].LocalScale = laughs ? Vector3.Zero : Vector3.One;

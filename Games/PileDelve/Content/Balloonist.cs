@@ -4,17 +4,20 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>An animal on a toy balloon sinks beside him all the way down, cheers him on, and is never far behind.</summary>
+/// <summary>
+/// An animal on a toy balloon sinks beside him all the way down, cheers him on, and is never far behind. Once he is there it flies home: others wait
+/// at the goal.
+/// </summary>
 public sealed class Balloonist : Component
 {
-    private const float Following = 9, Sway = .12f, SwayPace = 1.7f, Lean = 7;
+    private const float Following = 9, Sway = .12f, SwayPace = 1.7f, Lean = 7, Home = 9, Haste = 7;
 
     private static readonly StateTable Moves = new StateTable().Add("Happy", PetClips.Happy);
 
     private static readonly (PetKind Kind, Vector3 Seat, Rgba Colour, float Size)[] All =
         [(Pets.Bunny, new(-1.5f, 2.25f, .7f), Palette.Pink, .95f), (Pets.Fox, new(1.62f, 1.35f, .2f), Palette.Blue, 1.05f)];
 
-    private float height, lowest, phase;
+    private float height, lowest, phase, risen;
 
     public required PileDelveEngine Engine { get; init; }
     public required Vector3 Seat { get; init; }
@@ -40,7 +43,8 @@ public sealed class Balloonist : Component
         lowest = MathF.Min(lowest, Carrier);       // at the goal the picture rises, and they stay with him
         height = height.Nearing(lowest, Following);
         float sway = MathF.Sin(Clock.Time * SwayPace + phase);
-        Transform.Position = Seat + new Vector3(0, height + sway * Sway, 0);
+        if (Engine._ball._victoryEffect.ActiveSelf) risen = MathF.Min(Home, risen + (1 + risen) * Haste * Clock.Delta);
+        Transform.Position = Seat + new Vector3(0, height + risen + sway * Sway, 0);
         Transform.LocalAngles = new(0, 0, sway * Lean);
     }
 

@@ -115,10 +115,10 @@ public static class DelveScene
     /// <summary>Has waited at the bottom to see him come down.</summary>
     private static SceneObject Guest(PetKind kind)
     {
-        var guest = Pet.Create(kind);
+        var guest = Pet.Create(kind, name: "Guest");
         (guest.Transform.LocalPosition, guest.Transform.LocalAngles, guest.Transform.LocalScale) = (new(.42f, 0, -2.2f), new(0, 180, 0), new(1.25f));
         guest.Add(new Animator(Glad));
-        guest.Add(new PlaysToUs { Profile = 12, MostAside = 180, MostHead = 0 });
+        guest.Add(new Spectator());
         return guest;
     }
 

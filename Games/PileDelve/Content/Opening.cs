@@ -19,7 +19,13 @@ public sealed class Opening : Component
         if (isOpen || Engine.LevelIndex is not { } level) return;
         isOpen = true;
         if (TowerLook.Of(Engine._stack.RingMaterial) is { } look) Object.Add(Rubble.Build(look));
-        foreach (var friend in Balloonist.Build(Engine)) Object.Add(friend);
+        foreach (var friend in Balloonist.Build(Engine))
+        {
+            Object.Add(friend);
+            Object.Add(ClearOfSlabs.For(friend.Transform, new(0, .35f, 0), Engine._stack));
+        }
+
+        Object.Add(ClearOfSlabs.For(Engine._player, new(0, .85f, 0), Engine._stack));
         var chapter = Chapter.Of(level);
         if (chapter.Company is { } kind) Object.Add(Companion.Build(kind, Engine));
         if (chapter.Passer is { } passer) Object.Add(Sky(passer));

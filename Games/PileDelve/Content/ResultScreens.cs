@@ -96,7 +96,12 @@ public static class ResultScreens
     /// <summary>Who has come down with the ball.</summary>
     private static IEnumerable<SceneObject> Delvers()
     {
-        foreach (var engine in Scenes.FindAll<PileDelveEngine>()) yield return engine._player.Object;
+        foreach (var engine in Scenes.FindAll<PileDelveEngine>())
+        {
+            yield return engine._player.Object;
+            if (engine._ball._ball.Object.Find("Look") is { } ball) yield return ball;
+        }
+
         foreach (var pet in Scenes.FindAll<Companion>()) yield return pet.Object;
     }
 

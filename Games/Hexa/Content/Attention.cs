@@ -3,6 +3,7 @@ namespace Quandrel.HexIsland;
 using System.Numerics;
 using Hexa;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.Legacy;
 
 /// <summary>
@@ -14,6 +15,7 @@ public sealed class Attention : Component
     private const float Marvels = 2.2f, MostAside = 38, PerSecond = 9;
 
     private Player player = null!;
+    private GlancesBack? actor;
     private Vector3 land;
     private float until;
 
@@ -25,10 +27,16 @@ public sealed class Attention : Component
         Grid.Filled += Marvel;
     }
 
-    protected override void OnDestroyed() => Grid.Filled -= Marvel;
+    protected override void OnDestroyed()
+    {
+        Grid.Filled -= Marvel;
+        if (actor != null) (actor.IsActor, actor.LooksUp) = (false, 0);       // his look goes along into other games
+    }
 
     protected override void OnUpdate()
     {
+        if (actor == null && player.cv != null && (actor = player.cv.Object.GetInChildren<GlancesBack>()) != null)
+            (actor.IsActor, actor.LooksUp) = (true, .5f);
         if (player.cv == null || player.cv.animator == null || player.cv.animator.IsOn(CharacterVisuals.ANIM_BOOL_MOVING)) return;
         if (Clock.Time < until) Face(land);
         else if (player.TargetsInAttackDistance() is [var nearest, ..]) Face(nearest.Transform.Position);

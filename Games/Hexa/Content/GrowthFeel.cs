@@ -13,7 +13,7 @@ public sealed class GrowthFeel : Component
 
     private static readonly ParticleStyle Spray = new()
     {
-        Mesh = Play.PlainBall, Size = .2f, SizeSpread = .6f, Speed = 6, Spread = 42, Gravity = 13, Life = .9f, Radius = 1.1f, Glow = .5f,
+        Mesh = Play.PlainBall, Size = .13f, SizeSpread = .6f, Speed = 5, Spread = 42, Gravity = 13, Life = .7f, Radius = 1.1f, Glow = .5f,
         Colours = [Palette.White, 0xD8FBF4, 0x9BE8DC],
     };
 

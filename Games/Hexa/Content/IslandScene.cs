@@ -18,6 +18,9 @@ public static class IslandScene
 
     private const float Pitch = 28, Distance = 15.2f, FieldOfView = 33, Says = 3;
 
+    /// <summary>Trees higher than this are out of the way already when their crowns would hide his sleeves.</summary>
+    private const float Tall = 1.5f, Crown = .42f;
+
     public static IEnumerable<SceneObject> Build()
     {
         yield return OlderPurse.Build();
@@ -65,7 +68,14 @@ public static class IslandScene
         var promises = new Promises { Grid = grid };
         yield return new SceneObject("View")
         {
-            new ClearView { Hero = () => player.Transform.Position + Vector3.UnitY, Things = () => Before(player.Transform, grid) },
+            new ClearView { Hero = () => player.Transform.Position + Vector3.UnitY,
+                Things = () => Before(player.Transform, grid) },
+            new ClearView
+            {
+                Hero = () => player.Transform.Position + new Vector3(0, .8f, 0), Slack = static () => Crown,
+                Things = () => Before(player.Transform, grid)
+                    .Where(static thing => thing.Bounds.Size.Y > Tall && thing.Object.GetInParents<Harvestable>() != null),
+            },
         };
         yield return new SceneObject("Growth")
         {
@@ -86,7 +96,8 @@ public static class IslandScene
         {
             new WayOut
             {
-                Walker = player.Transform, Place = () => HasGrown() && !IsAtWork() ? promises.Next(player.Transform.Position)?.Place : null,
+                Walker = player.Transform, Place = () => HasGrown() && !IsAtWork() && Clock.Time > promises.Reached.Time + Says
+                    ? promises.Next(player.Transform.Position)?.Place : null,
             },
         };
         yield return Ambience.Of(SoundBook.Sea);
@@ -98,7 +109,7 @@ public static class IslandScene
     /// <summary>All that grows or stands between him and us: what is behind him hides nothing.</summary>
     private static IEnumerable<MeshRenderer> Before(Transform player, GridManager grid)
     {
-        const float near = 4.5f;
+        const float near = 6;
         foreach (var cell in grid.cells)
         {
             var way = player.Position - cell.Transform.Position;

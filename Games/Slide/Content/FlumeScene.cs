@@ -118,7 +118,7 @@ public static class FlumeScene
     {
         Sun = new Vector3(1.05f, .90f, .70f) * .74f, SkyLight = new Vector3(.99f, .94f, 1.08f) * .60f,
         GroundLight = new Vector3(1.16f, .92f, .90f) * .60f,
-        SunAside = -46, SunHeight = 46, SkyTop = 0x8ED0E0, SkyHorizon = 0xFFEBDD, SkyBottom = 0xB9D3E6, Horizon = .8f, FogMost = .3f, Clouding = 0,
+        SunAside = -46, SunHeight = 46, SkyTop = 0x8ED0E0, SkyHorizon = 0xFFEBDD, SkyBottom = 0xB9D3E6, Horizon = .8f, FogMost = .17f, Clouding = 0,
         ShadowReach = 16,
     };
 }

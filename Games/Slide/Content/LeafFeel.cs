@@ -33,6 +33,7 @@ public sealed class LeafFeel : Component
         bool slides = state == "Slide";
         size = size.Nearing(slides || state == "Fly" ? 1 : 0, Soft);
         waves = waves.Nearing(slides && !IsInAir() && speed > LeastSpeed ? Math.Clamp(speed / WavesAt, 0, 1.1f) : 0, Soft);
+        if (IsDiving() || IsInAir()) waves = 0;
         float time = Clock.Time * 4.8f + phase;
         Leaf.LocalScale = new(size < .01f ? 0 : size);
         Leaf.LocalPosition = new(0, MathF.Sin(time) * Afloat, 0);

@@ -21,17 +21,21 @@ public sealed class RiderFeel : Component
     /// <summary>And whoever races beside him is to be seen too.</summary>
     private const float ShareOfRival = .32f;
 
+    /// <summary>So far ahead of him the flume is to be seen: the view turns into the bend by this share, and so many degrees at most.</summary>
+    private const float LooksAhead = 11, ShareOfBend = .5f, MostOfBend = 30, BendPace = 2.5f;
+
     private const float RiseSeconds = .6f, BetweenGlances = 2.5f;
 
     /// <summary>In the air the view turns towards the flume, by so many degrees at most, or he would fly before nothing but trees.</summary>
-    private const float MostRound = 75, RoundPace = 4;
+    private const float MostRound = 100, RoundPace = 4;
 
     public required SlidePlayerController Rider { get; init; }
     public required SoundSource Source { get; init; }
     public required ImpulseSource Jolt { get; init; }
 
     private bool wasFlying, wasActive;
-    private float aside, nextGlance, round;
+    private float aside, nextGlance, round, bend, settled = 1;
+    private Vector3 landed = Behind;
     private ShortCut shortCut = null!;
     private IReadOnlyList<Weaving> rivals = [];
 
@@ -59,7 +63,7 @@ public sealed class RiderFeel : Component
             if (Rider.flying && Rider.cv != null) Rider.cv.AnimSlide();         // the leaf is his seat in the air too
             if (Rider.flying) (aside, Rider.flyCamera.LookAtOffset, round) = (0, Aim, 0);
             Rider.flyCamera.KillTweens();
-            if (!Rider.flying) Rider.flyCamera.TweenFollowOffset(Behind, RiseSeconds).Ease(Ease.InOutSine);
+            if (!Rider.flying) (landed, settled, bend) = (Rider.flyCamera.FollowOffset, 0, 0);
         }
 
         if (Rider.flying && Rider.active && Rider.flyCamera.OffsetSpace == FollowSpace.Heading) LookAtFlume();
@@ -92,7 +96,12 @@ public sealed class RiderFeel : Component
         foreach (var rival in rivals)
             if (rival.IsBesideThePlayer) beside = rival.Aside;
         aside = aside.Nearing(Rider.Transform.LocalPosition.X * ShareAside + beside * ShareOfRival, AsidePace);
-        Rider.flyCamera.FollowOffset = Rider.flyCamera.FollowOffset with { X = aside };
+        var way = Flume.Way.At((float)Rider.follower.Percent * Flume.Way.Length + LooksAhead).Place - Rider.follower.Transform.Position;
+        float there = Angles3.Difference(Rider.follower.Transform.Angles.Y, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI);
+        bend = bend.Nearing(Math.Clamp(there * ShareOfBend, -MostOfBend, MostOfBend), BendPace);
+        settled = MathF.Min(1, settled + Clock.Delta / RiseSeconds);
+        var away = Vector3.Lerp(landed, Behind, Ease.InOutSine.At(settled));
+        Rider.flyCamera.FollowOffset = Vector3.Transform(away, Angles3.ToRotation(0, bend, 0)) + new Vector3(aside, 0, 0);
         Rider.flyCamera.LookAtOffset = Aim + Rider.follower.Transform.Right * aside;
     }
 }

@@ -49,7 +49,8 @@ public static class Riders
                 new SceneObject("Seat") { new SoftTurn(), leaf, waves },
                 new LeafFeel
                 {
-                    Rider = () => rider.cv, IsDiving = () => !rider.active && rider.time > 0, IsInAir = () => rider.flying,
+                    Rider = () => rider.cv, IsDiving = () => !rider.active && rider.time > 0,
+                    IsInAir = () => rider.flying || !ReferenceEquals(rider.Transform.Parent, follower.Transform),
                     Leaf = leaf.Transform, Waves = waves.Transform,
                 },
             },
@@ -65,7 +66,7 @@ public static class Riders
         SceneObject leaf = Leaf(colour, veins), waves = Waves(), slot = new("Figure") { new GlancesBack { IsActor = true } };
         SplineFollower follower = new();
         SplineProjector projector = new();
-        var look = new CharacterVisuals { characterSlot = slot.Transform, pallette = Others() };
+        var look = new CharacterVisuals { characterSlot = slot.Transform, pallette = Other(number) };
         var spray = look.particleSplashChute = new() { Style = LeafParts.Wake, IsEmitting = true };
         var rival = new SlideNPC
         {
@@ -75,23 +76,28 @@ public static class Riders
         yield return new SceneObject("Rival", place) { rival, projector };
         yield return new SceneObject("Look", stand, new(0, heading, 0))
         {
-            look, LeafParts.Equip(look), new RidesBackwards { Rider = () => look }, new SceneObject("Spray", new Vector3(0, .2f, -.8f), new(-50, 0, 0), active: false) { spray },
+            look, LeafParts.Equip(look), new RidesBackwards { Rider = () => look }, new OutOfTheWay { Follower = follower },
+            new SceneObject("Spray", new Vector3(0, .2f, -.8f), new(-50, 0, 0), active: false) { spray },
             new SceneObject("Seat")
             {
                 new Weaving
                 {
-                    Follower = follower, Width = 1 + number % 3 * .45f, Pace = .9f + number * .17f, Phase = number * 2.1f
+                    Follower = follower, Sits = () => look.animator != null && look.animator.StateOf() == "Slide", Side = number % 2 * 2 - 1, Width = 1 + number % 3 * .45f, Pace = .9f + number * .17f, Phase = number * 2.1f
                 }, slot, leaf, waves,
             },
             new LeafFeel { Rider = () => look, IsDiving = () => rival.HasArrived, Leaf = leaf.Transform, Waves = waves.Transform },
         };
     }
 
-    /// <summary>All figures but the two that the player may be.</summary>
-    private static CharacterPallette Others()
+    /// <summary>A figure that the player can't be, under a hat of its own: one tells them apart.</summary>
+    private static CharacterPallette Other(int number)
     {
         var all = CharacterSkins.All();
-        return all with { Characters = all.Characters[PlayerSkin.All.Count..], RightHandItems = [] };
+        var others = all.Characters[PlayerSkin.All.Count..];
+        return all with
+        {
+            Characters = [others[number % others.Length]], PropsPlain = [all.PropsPlain[number % all.PropsPlain.Length]], RightHandItems = [],
+        };
     }
 
     /// <summary>The player's.</summary>

@@ -15,7 +15,11 @@ public sealed class Weaving : Component
     public required float Pace { get; init; }
     public required float Phase { get; init; }
 
-    private const float SideBySide = 5, Apart = 2.5f, Farthest = 2.3f, Middle = .5f;
+    /// <summary>On his leaf already, where he waits on a side of his own for the start.</summary>
+    public required Func<bool> Sits { get; init; }
+    public required int Side { get; init; }
+
+    private const float SideBySide = 5, Apart = 2.5f, Farthest = 2.3f, Middle = .5f, InARow = 5.5f, OwnSide = .85f;
 
     /// <summary>From the middle of the flume.</summary>
     public float Aside => aside;
@@ -24,17 +28,35 @@ public sealed class Weaving : Component
 
     private float aside;
     private int side;
+    private IReadOnlyList<Weaving> all = [];
+
+    protected override void OnStarted() => all = [.. Scenes.FindAll<Weaving>()];
 
     protected override void OnLateUpdate()
     {
         bool isRacing = Follower.IsFollowing && Follower.Object.IsActive;
         float? beside = isRacing ? Beside() : null;
         IsBesideThePlayer = beside is not null;
-        float goal = !isRacing ? 0 : beside ?? MathF.Sin(Clock.Time * Pace + Phase) * Width, before = aside;
+        float goal = !isRacing ? Sits() ? Side * OwnSide : 0 : beside ?? Swing(), before = aside;
         aside = aside.Nearing(goal, beside is null ? Soft : Quick);
         float turn = (aside - before) / MathF.Max(Clock.Delta, 1e-4f) * TurnPerUnit;
         Transform.LocalPosition = new(aside, Flume.Way.Wall.At(MathF.Abs(aside)), 0);
         Transform.LocalAngles = new(0, Math.Clamp(turn, -50, 50), aside * Flume.Lean);
+    }
+
+    /// <summary>Whoever has somebody close ahead keeps to the other side: in a row they would be one lump of hats.</summary>
+    private float Swing()
+    {
+        float swing = MathF.Sin(Clock.Time * Pace + Phase) * Width, nearest = InARow;
+        Weaving? before = null;
+        foreach (var other in all)
+        {
+            float ahead = (float)(other.Follower.Percent - Follower.Percent) * Flume.Way.Length;
+            if (other == this || !other.Follower.IsFollowing || ahead <= 0 || ahead >= nearest) continue;
+            (before, nearest) = (other, ahead);
+        }
+
+        return before == null ? swing : MathF.CopySign(MathF.Max(OwnSide, MathF.Abs(swing)), -before.aside);
     }
 
     /// <summary>Where there is room beside the player, as long as they are side by side.</summary>

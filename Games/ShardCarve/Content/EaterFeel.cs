@@ -18,7 +18,7 @@ internal sealed class EaterFeel : Component
     private const float TurnRate = 13, IdleSeconds = 1.1f, Aside = 24;
 
     /// <summary>At work he stands sideways: so far his chest and his head turn at most, until both his face and what he does are seen.</summary>
-    private const float Profile = 56, Behind = 150, MostChest = 95, MostHead = 52;
+    private const float Profile = 44, Behind = 150, Quickly = 18, MostChest = 95, MostHead = 52, Turned = 42, MostNeck = 85;
     private const int MostSteps = 14;
 
     private static readonly Vector3 Chew = new(.07f, -.12f, .07f), Teeth = new(0, -.16f, .4f);
@@ -72,6 +72,7 @@ internal sealed class EaterFeel : Component
         FaceViewer();
         up = up.Nearing(sinceWork == 0 && !isChewing ? UpAtWork : Up, TurnRate);        // his cap would hide him who bends over his work
         neck.LocalAngles = new(Nod * open + up * (1 - open), look, 0);
+        ShowFace();
         Lips.Position = mouth.Transform.Parent!.ToWorld(Teeth);
     }
 
@@ -81,13 +82,23 @@ internal sealed class EaterFeel : Component
         sinceWork = isAtWork ? 0 : sinceWork + Clock.Delta;
         bool turns = !isAtWork && (Meal.Flying > 0 || sinceWork > IdleSeconds);
         var view = Stage.Current.Camera.Forward;
-        float heading = Look.Transform.Angles.Y, viewer = MathF.Atan2(-view.X, -view.Z) * (180 / MathF.PI);
+        float heading = figure.Parent!.Angles.Y, viewer = MathF.Atan2(-view.X, -view.Z) * (180 / MathF.PI);
         float away = Angles3.Difference(heading, viewer);
         if (MathF.Abs(away) > Behind && turn != 0) away = MathF.CopySign(away, turn);       // as near the other way round
         float needed = MathF.CopySign(MathF.Max(0, MathF.Abs(away) - Profile), away), chest = Math.Clamp(needed, -MostChest, MostChest);
         turn = turn.Nearing(turns ? Angles3.Difference(heading, viewer + Aside) : chest, TurnRate);
+        if (!turns) turn = Math.Clamp(turn, chest - Quickly, chest + Quickly);      // a blow is quicker than any turn
         look = look.Nearing(turns ? 0 : Math.Clamp(needed - chest, -MostHead, MostHead), TurnRate);
         figure.LocalAngles = new(0, turn, 0);
+    }
+
+    /// <summary>Whatever a blow does with his chest, his face is turned away from us by so much at most.</summary>
+    private void ShowFace()
+    {
+        Vector3 view = -Stage.Current.Camera.Forward, nose = head.Forward;
+        float away = Angles3.Difference(MathF.Atan2(nose.X, nose.Z) * (180 / MathF.PI), MathF.Atan2(view.X, view.Z) * (180 / MathF.PI));
+        float over = Math.Clamp(MathF.CopySign(MathF.Max(0, MathF.Abs(away) - Turned), away), -MostNeck, MostNeck);
+        if (over != 0) neck.Rotation = Angles3.ToRotation(0, over, 0) * neck.Rotation;
     }
 
     private void Bite()

@@ -24,7 +24,7 @@ internal static class TownScene
         (Breakfast.Macaron, .8f, Palette.Yellow), (Sweets.Gumball, 1, Palette.Blue), (Breakfast.Cookie, .8f, null),
     ];
 
-    private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 1.85f, 1.3f), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.25f, -2.1f);
+    private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 1.5f, 1), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.25f, -2.1f);
 
     public static IEnumerable<SceneObject> Build()
     {

@@ -85,7 +85,7 @@ public static class Kinds
         {
             Style = new()
             {
-                Mesh = Play.Cube, Size = .17f, SizeSpread = .5f, Speed = 4.2f, Spread = 75, Gravity = 13, Life = .62f, Radius = .45f, Spin = 420,
+                Mesh = Play.Cube, Size = .1f, SizeSpread = .5f, Speed = 4.2f, Spread = 75, Gravity = 13, Life = .62f, Radius = .45f, Spin = 420,
                 Colours = [colour, Rgba.Lerp(colour, Rgba.White, .45f)],
             },
         },

@@ -54,7 +54,7 @@ public static class Land
 
     private static readonly Vector3Int[] Sparks = [new(14, 8, 1), new(6, 20, 1)];
 
-    private static readonly (int X, int Y, float Size)[] Palms = [(10, 17, 1.25f), (17, 12, 1.05f), (20, 12, 1.2f), (9, 3, 1.1f), (3, 17, 1.15f),
+    internal static readonly (int X, int Y, float Size)[] Palms = [(10, 17, 1.25f), (17, 12, 1.05f), (20, 12, 1.2f), (9, 3, 1.1f), (3, 17, 1.15f),
         (16, 2, 1)];
 
     public static GridManager Build(out SceneObject root)

@@ -7,12 +7,12 @@ using Quandrel.Runtime;
 /// <summary>Wherever the player is at work, it comes up from the ground nearby to see what this is going to be. Nobody can bump into it.</summary>
 public sealed class NosyCrab : Component
 {
-    private const float Size = 1.15f, Pace = 9, Gone = .03f, TooNear = 1.25f, TooFar = 3.9f, Sway = 9, SwayPace = 2.3f, Snap = 24, SnapPace = 7;
+    private const float Size = 1, Pace = 9, Gone = .03f, TooNear = 1.25f, TooFar = 3.9f, Sway = 9, SwayPace = 2.3f, Snap = 24, SnapPace = 7;
 
     /// <summary>It looks for another place when it has none, but not each frame.</summary>
     private const float Between = .3f;
 
-    private const float MostAbove = 3, MostAside = 1.5f, HalfWidth = .6f, Elbowroom = 1.15f;
+    private const float MostAbove = 3, MostAside = 1.6f, HalfWidth = .6f, Elbowroom = 1.15f, Crown = 1.3f, Table = 1.8f;
 
     private static readonly ParticleStyle Sand = new()
     {
@@ -50,8 +50,12 @@ public sealed class NosyCrab : Component
 
     /// <summary>Beside the player and beyond him, as the picture shows it; the best first.</summary>
     private static readonly Vector2[] Beside =
-        [new(-1, 2.2f), new(1, 2.2f), new(-.9f, 2.8f), new(.9f, 2.8f), new(-1.1f, 1.5f), new(1.1f, 1.5f), new(-1.2f, 3.3f), new(1.2f, 3.3f),
-            new(0, 2.5f), new(0, 3.2f)];
+        [new(-1.2f, 2.2f), new(1.2f, 2.2f), new(-1.2f, 2.8f), new(1.2f, 2.8f), new(-1.2f, 1.6f), new(1.2f, 1.6f), new(-1.2f, 3.3f),
+            new(1.2f, 3.3f), new(0, 3.3f)];
+
+    /// <summary>Where so much flies to and fro that it sees nothing, and stays below.</summary>
+    private static readonly Vector3[] Trade = [Workshop.In, Workshop.Out];
+    private const float Trading = 2.1f;
 
     private readonly Transform[] claws = new Transform[2];
     private Vector3 place, right, ahead;
@@ -65,16 +69,19 @@ public sealed class NosyCrab : Component
     /// <summary>Slow, curious as well, and not to be sat upon.</summary>
     public required Transform Friend { get; init; }
 
+    /// <summary>Everybody is to see that it is still whole.</summary>
+    public required Vector3 Cake { get; init; }
+
     /// <summary>Where it would sit on something that the player needs.</summary>
     public required (Vector3 Middle, float Reach)[] Away { get; init; }
 
-    public static SceneObject Build(GridManager grid, Transform player, Transform friend,
+    public static SceneObject Build(GridManager grid, Transform player, Transform friend, Vector3 cake,
         params (Vector3 Middle, float Reach)[] away)
     {
         var dust = new Particles { Style = Sand };
         var crab = new SceneObject("Nosy Crab", default(Vector3), new(0, Sites.Heading, 0), 0)
         {
-            new NosyCrab { Grid = grid, Player = player, Friend = friend, Dust = dust, Away = away },
+            new NosyCrab { Grid = grid, Player = player, Friend = friend, Dust = dust, Cake = cake, Away = away },
             Body.Drawn(), new ContactShade { Radius = .75f },
             new SceneObject("Dust", angles: new(-90, 0, 0)) { dust },
         };
@@ -98,9 +105,10 @@ public sealed class NosyCrab : Component
         bool isBefore = Vector3.Dot(place - Player.Position, ahead) < 0;
         bool isCut = MathF.Abs(Vector3.Dot(place - Player.Position, right)) > MostAside;
         bool isCrowded = far < TooNear || IsWithFriend(place);
-        if (isUp && (isBefore || isCut || isCrowded || far > TooFar || HeightAt(place) != place.Y)) isUp = false;
+        bool isTrading = Array.Exists(Trade, mat => ((mat - Player.Position) with { Y = 0 }).Length() < Trading);
+        if (isUp && (isTrading || isBefore || isCut || isCrowded || far > TooFar || HeightAt(place) != place.Y)) isUp = false;
         size = size.Nearing(isUp ? Size : 0, Pace);
-        if (!isUp && size < Gone && (next -= Clock.Delta) <= 0)
+        if (!isUp && !isTrading && size < Gone && (next -= Clock.Delta) <= 0)
         {
             next = Between;
             isUp = FindPlace();
@@ -120,7 +128,7 @@ public sealed class NosyCrab : Component
             var at = Player.Position + right * way.X + ahead * way.Y;
             if (HeightAt(at) is not { } high || MathF.Abs(high - Player.Position.Y) > MostAbove) continue;
             at.Y = high;
-            if ((HeightAt(at - ahead * HalfWidth) ?? 0) > high) continue;
+            if (IsHidden(at, high)) continue;
             if ((HeightAt(at + right * HalfWidth) ?? 0) > high + 1 || (HeightAt(at - right * HalfWidth) ?? 0) > high + 1) continue;
             if (Array.Exists(Away, thing => Vector3.Distance(thing.Middle with { Y = high }, at) < thing.Reach)) continue;
             if (IsWithFriend(at)) continue;
@@ -129,6 +137,21 @@ public sealed class NosyCrab : Component
         }
 
         return false;
+    }
+
+    /// <summary>Whether something stands between it and us.</summary>
+    private bool IsHidden(Vector3 at, float high)
+    {
+        for (int far = 1; far <= 4; far++)
+            for (int side = -1; side <= 1; side++)
+                if ((HeightAt(at - ahead * (far * HalfWidth) + right * (side * HalfWidth)) ?? 0) > high + (far - 1) * .5f) return true;
+        var cake = Cake - at;
+        if (MathF.Abs(Vector3.Dot(cake, right)) < Table && MathF.Abs(Vector3.Dot(cake, ahead)) < Table * 2) return true;
+        return Array.Exists(Land.Palms, palm =>
+        {
+            var way = new Vector3(palm.X + .5f, 0, palm.Y + .5f) - at;
+            return MathF.Abs(Vector3.Dot(way, right)) < Crown && Vector3.Dot(way, ahead) is > -4 and < .5f;
+        });
     }
 
     private bool IsWithFriend(Vector3 at) => ((Friend.Position - at) with { Y = 0 }).Length() < Elbowroom;

@@ -49,7 +49,7 @@ public static class SandboxScene
         };
         yield return new SceneObject("Ways", new Vector3(Land.Size / 2f, 0, Land.Size / 2f)) { (grid.surface = Ground(grid)) };
         var tortoise = Critters.Tortoise(Start + new Vector3(1.6f, 0, 1.2f));
-        yield return NosyCrab.Build(grid, player.Transform, tortoise.Transform,
+        yield return NosyCrab.Build(grid, player.Transform, tortoise.Transform, new(Table.X + .5f, 0, Table.Y + .5f),
             [(Workshop.In, 1.7f), (Workshop.Out, 1.7f), ((Workshop.In + Workshop.Out) / 2, 2), (Table + new Vector3(.5f), 3.1f),
                 .. sites.Select(static site => (site.Transform.Position, 2f))]);
         yield return tortoise;

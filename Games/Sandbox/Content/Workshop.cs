@@ -54,14 +54,14 @@ public static class Workshop
         var rate = WorldPanel.WithText("Rate", text, new(.5f, 1.9f, -.4f));
         rate.Require<WorldPanel>().Nearness = 1;
         rate.Add(new WholeInPicture { Text = text });
-        var words = new SceneObject("Words") { new StepsBack { From = place }, rate };
+        var words = new SceneObject("Words") { new StepsBack { From = place }, rate, icon };
         // What the pile gives away flies to the player by itself; the emitter only marks the place.
         var emitter = new ParticleController { particles = new() { Style = new() { Mesh = Play.Cube } } };
         return new(name, place)
         {
             new SceneObject("Mat") { Works.Mat.Airy(colour) }, new SceneObject("Arrow", new Vector3(0, .08f, 0),
                 new(0, 270, 0)) { Works.Chevron.Airy(colour) },
-            pile, icon, words, new SceneObject("Emitter") { emitter.particles, emitter },
+            pile, words, new SceneObject("Emitter") { emitter.particles, emitter },
             new StorageArray
             {
                 arrayParent = pile.Transform, iconParent = icon.Transform, requirementText = text, particleController = emitter,

@@ -127,7 +127,7 @@ public sealed partial class Block
     {
         dead = true;
         if (Get<Collider>() is { } body) body.Enabled = false;
-        var (place, aside) = (Transform.Position, Dice.InSphere() * DeathReach);
+        var (place, aside) = (Transform.Position, Away(Dice.InSphere() * DeathReach));
         LoseChips();
         SpinAway();
         if (collect)
@@ -170,7 +170,17 @@ public sealed partial class Block
     private void SpinAway()
     {
         Transform.TweenRotate(Dice.Rotation(), DeathSeconds);
-        Transform.TweenScale(0, DeathSeconds);
+        Transform.TweenScale(0, DeathSeconds).Ease(Ease.OutCubic);
+    }
+
+    /// <summary>Not past whoever has dug it, nor towards the viewer.</summary>
+    private Vector3 Away(Vector3 aside)
+    {
+        if (!PlayerController.Exists(out var player)) return aside;
+        var from = Transform.Position - player.Transform.Position;
+        Vector3 right = Stage.Current.Camera.Right, ahead = Vector3.Normalize(Stage.Current.Camera.Forward with { Y = 0 });
+        float across = Vector3.Dot(aside, right), along = Vector3.Dot(aside, ahead);
+        return aside + right * (MathF.CopySign(across, Vector3.Dot(from, right)) - across) + ahead * (MathF.Abs(along) - along);
     }
 
     /// <summary>They fall to the ground by themselves.</summary>

@@ -15,6 +15,10 @@ public sealed partial class StorageArray : Component
 {
     private const float Hop = 2.5f, HopSeconds = .6f, GrowSeconds = .5f, SquashSeconds = .3f, VanishSeconds = .8f, TurnSeconds = .6f, PackSpeed = 2;
     private const float SameSpot = 1e-10f;
+
+    /// <summary>Of its size, so that it hides nobody on its way.</summary>
+    private const float InFlight = .45f;
+
     private const int MostTurn = 5;
 
     private static readonly Vector3 Squash = new(.2f, -.2f, .2f);
@@ -121,6 +125,7 @@ public sealed partial class StorageArray : Component
         var place = thing.Transform;
         place.LocalPosition = default;
         slot.Object.Add(thing);
+        place.LocalScale *= InFlight;
         place.Rotation = startRot;
         place.TweenLocalRotate(Vector3.Zero, TurnSeconds);
         place.TweenScale(resourceScale * block.stackScale, GrowSeconds);

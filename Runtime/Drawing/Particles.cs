@@ -5,6 +5,9 @@ using System.Numerics;
 /// <summary>Emits small meshes that fly, spin and shrink away, or fly home to an attractor that is told of each arrival.</summary>
 public sealed class Particles : Visible
 {
+    /// <summary>What flies past so near to us, as a share of the way to what is looked at, would cover that.</summary>
+    private const float BeforeLens = .28f;
+
     private static readonly Vector3 SpinAxis = Vector3.Normalize(new(1, .6f, .4f));
 
     private readonly Random random = new(17);       // its own: what flies about must not change what the game draws by lot
@@ -123,15 +126,19 @@ public sealed class Particles : Visible
     protected internal override void Draw(DrawList list)
     {
         bool homes = Attractor is not null;
+        var stage = list.Frustum is null ? null : Stage.Current;
+        float lens = stage?.Focus is { } focus ? BeforeLens * Vector3.Dot(focus - list.Camera.Position, list.Camera.Forward) : 0;
         for (int i = 0; i < count; i++)
         {
             ref readonly var one = ref flying[i];
             float t = homes ? 0 : one.Age / one.Life;
             float size = one.Size * (1 + (Style.Growth - 1) * t) * MathF.Min(1, MathF.Min(one.Age * 14 + .2f, (1 - t) * 3));
-            if (!list.Sees(one.Position, size)) continue;
+            var at = stage is null ? one.Position : stage.PastFaces(one.Position, size / 2);
+            if (lens > 0) size *= Math.Clamp(Vector3.Dot(at - list.Camera.Position, list.Camera.Forward) / lens - 1, 0, 1);
+            if (size <= 0 || !list.Sees(at, size)) continue;
             ref var copy = ref list.Add(Style.Mesh, one.Colour.A < 255 && Style.Pass != DrawPass.Soft ? DrawPass.Clear : Style.Pass);
             var place = Matrix4x4.CreateFromAxisAngle(SpinAxis, one.Angle) * size;
-            place.Translation = one.Position;
+            place.Translation = at;
             copy.Place(place);
             copy.First = one.Colour;
             copy.Extra = Rgba.FromFloats(one.Colour.A / 255f, 0, Style.Glow, 0);

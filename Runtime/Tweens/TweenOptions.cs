@@ -1,5 +1,7 @@
 namespace Quandrel.Runtime;
 
+using System.Numerics;
+
 /// <summary>What can be told to any tween while it is put together: <c>transform.TweenMove(to, 1).Ease(Ease.OutBack).Delay(0.2f)</c>.</summary>
 public static class TweenOptions
 {
@@ -71,6 +73,14 @@ public static class TweenOptions
     {
         tween.Updated += call;
         return tween;
+    }
+
+    /// <summary>Goes round the faces of those who are to be seen, instead of past before them.</summary>
+    /// <param name="size">Half of what flies, in units.</param>
+    public static Tween<Vector3> RoundFaces(this Tween<Vector3> flight, float size = .2f)
+    {
+        var thing = (Transform)flight.Target!;
+        return flight.OnUpdate(() => KeptFree.Lead(thing, size, flight.Elapsed / flight.TotalSeconds));
     }
 
     /// <summary>When it reaches its end; not when it is killed.</summary>

@@ -41,7 +41,7 @@ public sealed class Harvestable : Entity
     {
         Transform.TweenRotate(Dice.Rotation(), SpinSeconds);
         Transform.TweenScale(0, SpinSeconds);
-        Transform.TweenJump(Nearby(), Hop, HopSeconds).OnComplete(Object.Destroy);
+        Transform.TweenJump(Nearby(), Hop, HopSeconds).RoundFaces().OnComplete(Object.Destroy);
     }
 
     public void SpawnResource()
@@ -51,7 +51,7 @@ public sealed class Harvestable : Entity
         resource.Transform.LocalScale = new(Small);
         resource.Transform.TweenScale(1, HopSeconds).Ease(Ease.InQuad);
         resource.Transform.TweenRotate(Dice.Rotation(), SpinSeconds);
-        resource.Transform.TweenJump(Nearby(), Hop, HopSeconds).OnComplete(() => resource.col.Enabled = true);
+        resource.Transform.TweenJump(Nearby(), Hop, HopSeconds).RoundFaces().OnComplete(() => resource.col.Enabled = true);
     }
 
     protected override void OnStarted()

@@ -21,13 +21,16 @@ internal static class HomeScene
     public const float Heading = 15;
 
     /// <summary>The lens, and how the camera follows the player, who stands a little below the middle of the picture.</summary>
-    public const float FieldOfView = 29, Tilt = 33, Distance = 13, LookAbove = 2.25f;
+    public const float FieldOfView = 29, Tilt = 33, Distance = 16.5f, LookAbove = 2.4f;
+
+    /// <summary>Whoever rests is seen from nearer, with the toy and the pet at his side.</summary>
+    private const float Near = 11;
 
     private const float Bend = -12;
 
     public static IEnumerable<SceneObject> Build()
     {
-        var player = PlayerCharacterParts.Character(Heading, Tilt, Distance, LookAbove);
+        var player = PlayerCharacterParts.Character(Heading, Tilt, Distance, LookAbove, near: Near);
         var character = player.GetInChildren<PlayerCharacterVisuals>(includeInactive: true)!.Object;
         character.Add(new WalkAgent { Priority = 0, Radius = .45f });       // never sent anywhere: pets give way to it
         player.GetInChildren<GlancesBack>(includeInactive: true)!.IsActor = true;

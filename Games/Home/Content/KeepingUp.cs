@@ -3,6 +3,7 @@ namespace Quandrel.Home.Content;
 using System.Numerics;
 using Quandrel.Home.Pets;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>
@@ -14,7 +15,10 @@ internal sealed class KeepingUp : Component
     /// <summary>So far away it still comes after him.</summary>
     public const float Loyalty = 16;
 
-    private const float Behind = 2.6f, Haste = 5.6f, Elbowroom = .8f, StepsAside = 7, Aside = 1.3f;
+    private const float Behind = 2.6f, Haste = 5.6f, StepsAside = 7, Aside = 1.35f, Reach = .35f;
+
+    /// <summary>So near beside him it stands before or behind him as we see it, up to so far before and behind.</summary>
+    private const float Elbowroom = 1.15f, Depth = 1.5f;
 
     private Transform? player;
     private WalkGround? ground;
@@ -37,18 +41,19 @@ internal sealed class KeepingUp : Component
         Moves.Set("Pace", Pace * speed / Speed);
     }
 
-    /// <summary>Straight away from him, or to his side where something stands in the way.</summary>
+    /// <summary>To his side as we see it, or to the other one where something stands in the way.</summary>
     private void GiveWay(Vector3 from)
     {
-        var way = (Transform.Position - from) with { Y = 0 };
-        float distance = way.Length();
-        if (distance >= Elbowroom) return;
+        var (right, deep) = GivesView.Picture;
+        var way = Transform.Position - from;
+        float across = Vector3.Dot(way, right), along = Vector3.Dot(way, deep);
+        if (MathF.Abs(across) >= Elbowroom || MathF.Abs(along) >= Depth) return;
         if (ground == null) ground = Scenes.Find<WalkGround>();
         if (ground == null) return;
-        way = distance > .01f ? way / distance : Vector3.UnitX;
-        foreach (var side in (ReadOnlySpan<Vector3>)[way, new(way.Z, 0, -way.X), new(-way.Z, 0, way.X)])
+        if (across < 0) right = -right;
+        foreach (var side in (ReadOnlySpan<Vector3>)[right, -right])
         {
-            if (!ground.FindNearest(from + side * Aside, Aside - Elbowroom, out var free)) continue;
+            if (!ground.FindNearest(from + side * Aside + deep * (along / 2), Reach, out var free)) continue;
             Transform.Position = Transform.Position.Nearing(free, StepsAside);
             return;
         }

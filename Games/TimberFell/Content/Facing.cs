@@ -23,6 +23,11 @@ public sealed class Facing : Component
     /// <summary>The same for who walks; he looks up, too, as the camera is above him.</summary>
     private const float AskanceWalking = 62, BesideWalking = 68, GlanceWalking = 72, LooksUp = 14, StraightBehind = 150;
 
+    /// <summary>However he swings the axe, and even while he whirls, his eyes keep to us, as a dancer's do.</summary>
+    private const float MostSpotting = 105, ToUs = .8f, Spots = 14;
+
+    private const string Whirling = "Harvesting With Powerup";
+
     public required PlayerCharacterBehaviour Character { get; init; }
     public required TreeEngine Trees { get; init; }
     public required Animator Moves { get; init; }
@@ -30,7 +35,7 @@ public sealed class Facing : Component
     public required Transform Neck { get; init; }
 
     private Quaternion rotation = Quaternion.Identity;
-    private float beside, glance, lift, rested, shoulder = 1;
+    private float beside, glance, lift, rested, spotting, shoulder = 1;
 
     public bool IsChopping => !Character.IsMoving && Moves.IsOn("harvesting");
 
@@ -42,7 +47,7 @@ public sealed class Facing : Component
         if (isChopping && NearestTree() is { } way)
         {
             float tree = Heading(way), toCamera = Angles3.Difference(tree, ToCamera), side = MathF.Sign(toCamera);
-            if (!Moves.IsOn("Harvesting With Powerup")) wantedBeside = side * Math.Clamp(MathF.Abs(toCamera) - Askance, 0, Beside);
+            if (!Moves.IsOn(Whirling)) wantedBeside = side * Math.Clamp(MathF.Abs(toCamera) - Askance, 0, Beside);
             wantedGlance = side * MathF.Min(Glance, MathF.Abs(toCamera - wantedBeside));
             goal = Angles3.ToRotation(0, tree + wantedBeside, 0);
         }
@@ -69,8 +74,12 @@ public sealed class Facing : Component
     {
         float swing = -beside * AxeClips.BlowOf(Hips);
         Hips.LocalRotation = Angles3.ToRotation(0, swing, 0) * Hips.LocalRotation;
-        Neck.LocalAngles = new(-lift, glance - swing * (1 - FollowsSwing), 0);
+        spotting = spotting.Nearing(Moves.IsOn("harvesting") ? 1 : 0, Spots);
+        float usual = glance - swing * (1 - FollowsSwing), toUs = Math.Clamp(ToUsFrom(Hips) * ToUs, -MostSpotting, MostSpotting);
+        Neck.LocalAngles = new(-float.Lerp(lift, LooksUp, spotting), float.Lerp(usual, toUs, spotting), 0);
     }
+
+    private static float ToUsFrom(Transform part) => Angles3.Difference(Heading(part.Forward), ToCamera);
 
     private static float ToCamera => Heading(-Stage.Current.Camera.Forward);
 

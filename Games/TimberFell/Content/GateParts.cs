@@ -44,6 +44,8 @@ public static class GateParts
             feel, barrier, glance,
             new SceneObject("Car", Parked, new(0, 97, 0)) { car, new ContactShade { Sides = new(2, 3.2f) } },
         };
+        foreach (var (kind, x, heading) in ((PetKind, float, float)[])[(Pets.Bunny, -1.75f, 160), (Pets.Cat, 1.8f, 200)])
+            gate.Add(Waiting(kind, new(x, 0, -.75f), heading));
         for (int i = 0; i < Fields; i++)
         {
             gate.Add(new SceneObject("Fence", new Vector3(-Post - i * Field, 0, 0)) { Lumberyard.Rails.Drawn() });
@@ -51,5 +53,13 @@ public static class GateParts
         }
 
         return gate;
+    }
+
+    /// <summary>Would like to know what is behind it.</summary>
+    private static SceneObject Waiting(PetKind kind, Vector3 place, float heading)
+    {
+        var pet = Pet.Create(kind);
+        pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
+        return new("Waiting", place, new(0, heading, 0)) { pet, new ContactShade { Radius = .3f } };
     }
 }

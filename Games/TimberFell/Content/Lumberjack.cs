@@ -34,9 +34,9 @@ public static class Lumberjack
 
     private static readonly ParticleStyle Haste = new()
     {
-        Mesh = Play.PlainBall, Colours = [Palette.BlueLight, Palette.White, Palette.YellowLight], Glow = 0.8f, Size = 0.17f, Speed = 1.2f,
-        Spread = 60, Gravity = -3, Life = 0.5f,
-        Radius = 0.45f, Rate = 45,
+        Mesh = Diner.Puff, Pass = DrawPass.Soft, Colours = [new Rgba(255, 255, 255, 150), new Rgba(255, 230, 120, 160)], Size = 0.3f, Speed = 0.5f,
+        Spread = 70, Gravity = -0.3f, Life = 0.5f, Growth = 1.8f,
+        Radius = 0.25f, Rate = 22,
     };
 
     public static SceneObject Build(TreeEngine trees, SoundGeneratorBehaviour sounds, out SceneObject body, out WoodLogCollectionStack stack)

@@ -9,6 +9,8 @@ using Quandrel.TimberFell.WoodLogs;
 /// <summary>The saw mill, where logs become coins.</summary>
 public static class MillParts
 {
+    public const string Roof = "Roof";
+
     private static readonly ParticleStyle Dust = new()
     {
         Mesh = Timber.Splinter, Colours = [0xFFE0A8, 0xFFC070], Size = 0.12f, Speed = 3.2f, Spread = 40, Gravity = 9, Life = 0.6f, Spin = 700,
@@ -28,7 +30,8 @@ public static class MillParts
         var sum = new Label("", Theme.Floating(38, Theme.Treat));
         var house = new SceneObject("House")
         {
-            Lumberyard.Sawmill.Drawn(), blade, new SceneObject("Dust", new Vector3(0.3f, 0.95f, -0.2f), new(0, 0, -50)) { dust },
+            Lumberyard.Sawmill.Drawn(), blade, new SceneObject(Roof) { Lumberyard.Awning.Drawn() },
+            new SceneObject("Dust", new Vector3(0.3f, 0.95f, -0.2f), new(0, 0, -50)) { dust },
         };
         var board = WorldPanel.WithText("Sum", sum, new(0, 2.15f, 0));
         board.Require<WorldPanel>().Nearness = 2;

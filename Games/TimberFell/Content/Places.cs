@@ -89,11 +89,12 @@ public sealed class Places : Component
             _upgradeZoneWaypointGuideTarget = upgradeGuide.Require<WaypointGuideTarget>(),
         };
         mill.Add(MillTally.Build(zones, gateBar, out var tally, out var plate));
+        var roof = mill.FindDeep(MillParts.Roof)!;     // over the table he is seen, as if he were selling there
         plate.Require<BelowCounters>().IsNews = () => millFeel.HasSold;
         mill.Add(plate);
         return new SceneObject("Places")
         {
-            zones, new Lookout { Hiding = [Station(mill), Station(bench)], Aside = 1.4f, Before = 2.6f },
+            zones, new Lookout { Hiding = [(roof.Transform, roof.GetAllInChildren<MeshRenderer>()), Station(bench)], Aside = 1.4f, Before = 2.6f },
             new Places
             {
                 Mill = mill.Transform, Bench = bench.Transform, Gate = gateFeel, FirstTrees = firstTrees, Lines = lines,

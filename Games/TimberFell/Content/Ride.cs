@@ -36,13 +36,16 @@ public sealed class Ride : Component
     {
         var dust = new Particles
         {
-            Style = new() { Mesh = Play.PlainBall, Colours = [0xFFF6E0, 0xF2E2C0], Glow = 0.3f, Size = 0.2f, Speed = 1.3f, Spread = 85,
+            Style = new() { Mesh = Diner.Puff, Pass = DrawPass.Soft, Colours = [new(255, 246, 224, 200), new(242, 226, 192, 200)],
+                Size = 0.4f, Speed = 1.3f, Spread = 85,
                 Gravity = 0.5f, Life = 0.5f, Growth = 1.7f, Rate = 30, Radius = 0.55f },
         };
+        var passenger = Figure.Create(Outfit.Player, "Through The Roof");
+        passenger.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
         var car = new SceneObject("Car", active: false)
         {
             Vehicles.Car.Drawn(Palette.Blue), new ContactShade { Sides = new(2, 3.2f) },
-            new SceneObject("Dust", new Vector3(0, 0.05f, -1.3f)) { dust },
+            new SceneObject("Dust", new Vector3(0, 0.05f, -1.3f)) { dust }, new SceneObject("Passenger", new Vector3(0, .62f, -.12f)) { passenger },
         };
         var shot = new VirtualCamera { FollowOffset = View.Offset(), FieldOfView = 27, Damping = 0.25f, BlendSeconds = 0.5f };
         var camera = new SceneObject("Ride Shot", View.Offset(), new(View.Height, 0, 0), active: false) { shot };

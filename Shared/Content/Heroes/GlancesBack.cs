@@ -118,7 +118,8 @@ public sealed class GlancesBack : Component
         float body = Math.Clamp(aside * BodyShare, -MostBody, MostBody), head = Math.Clamp(aside - body, -MostHead, MostHead);
         float actorsHead = Math.Clamp(acted * HeadPerBody, -ActorsHead, ActorsHead) * (1 - round);
         hips.Turn(0, body * share);
-        neck.Turn(-Math.Clamp(up / 2, 0, MostUp) * MathF.Max(share, MathF.Abs(actorsHead) / ActorsHead), Farther(head * share, actorsHead));
+        float lifts = acts ? 1 : MathF.Max(share, MathF.Abs(actorsHead) / ActorsHead);      // or his cap would hide his eyes
+        neck.Turn(-Math.Clamp(up / 2, 0, MostUp) * lifts, Farther(head * share, actorsHead));
     }
 
     private static float Farther(float one, float other) => MathF.Abs(one) > MathF.Abs(other) ? one : other;

@@ -46,7 +46,8 @@ public sealed class PlaysToUs : Component
         aside = aside.Nearing(GlancesBack.IsShownAlready ? 0 : MathF.CopySign(MathF.Max(0, MathF.Abs(away) - least), away), PerSecond);
         Transform.LocalAngles = Transform.LocalAngles with { Y = Math.Clamp(aside, -most, most) };
         if (neck == null) return;
-        float head = Math.Clamp(aside * MostHead / Turned, -MostHead, MostHead);
+        float left = MathF.Min(MostHead, MathF.Max(0, MathF.Abs(away) - MathF.Abs(aside)));       // to us, and not past us
+        float head = Math.Clamp(aside * MostHead / Turned, -left, left);
         neck.LocalAngles = new(-MostUp * MathF.Abs(head) / MostHead, head, 0);
     }
 

@@ -29,8 +29,10 @@ public static class PlayerCharacterParts
     /// <param name="distance">From the character to the camera.</param>
     /// <param name="above">How far over the feet the middle of the picture lies.</param>
     /// <param name="ahead">How far in front of the character it lies, so that more is seen of where one goes.</param>
+    /// <param name="near">From the character to the camera while it rests.</param>
     public static SceneObject Character(
-        float heading = 0, float height = Height, float distance = Distance, float above = Middle, float ahead = 0)
+        float heading = 0, float height = Height, float distance = Distance, float above = Middle, float ahead = 0,
+        float near = CloseDistance)
     {
         var body = new Body { Locked = Axes.Turn };
         var skin = new SceneObject("Skin") { new SoftTurn(), new GlancesBack { Away = .6f }, new GreetsUs() };
@@ -51,7 +53,7 @@ public static class PlayerCharacterParts
             whirl, attractor, needle,
         };
         var follow = Shot(character, heading, height, distance, above, ahead);
-        var focus = Shot(character, heading, CloseHeight, CloseDistance);
+        var focus = Shot(character, heading, CloseHeight, near);
         return new SceneObject("Player Character", angles: new(0, heading, 0))
         {
             new PlayerCharacterEngine

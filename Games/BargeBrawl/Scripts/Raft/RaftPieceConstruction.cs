@@ -67,7 +67,7 @@ public sealed class RaftPieceConstruction : Component
         log.Pickup(_woodTransform);
         Tweens.Sequence()
             .Append(log.Transform.TweenLocalRotate(Vector3.Zero, LOG_SECONDS))
-            .Join(log.Transform.TweenLocalJump(new(0, 0, _woodOffset * number), LOG_JUMP_HEIGHT, LOG_SECONDS))
+            .Join(log.Transform.TweenLocalJump(new(0, 0, _woodOffset * number), LOG_JUMP_HEIGHT, LOG_SECONDS).RoundFaces())
             .Call(() => _buildPieceEffect.Create(log.Object))
             .Append(log.Transform.TweenPunchScale(LandPunch, PUNCH_SECONDS, 1, 0.2f))
             .For(log.Transform);

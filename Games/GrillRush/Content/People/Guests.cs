@@ -55,7 +55,11 @@ internal static class Guests
         {
             new WalkAgent { Radius = Radius, Priority = 40 },
             new CapsuleCollider { IsTrigger = true, Radius = Radius, Height = 1.5f, Centre = new(0, 0.75f, 0) },
-            new SceneObject("Stance") { new PlaysToUs { MostHead = 76 }, figure },
+            new SceneObject("Stance")
+            {
+                new PlaysToUs { Profile = 42, MostAside = 50, MostHead = 76 },
+                new GivesView { Most = .5f, IsFixed = () => animator.IsOn("isSitting") }, figure,
+            },
             new CustomerAnimationBehaviour
             {
                 Animator = animator, CarriedItemTransform = figure.Find("Rig/Load")!.Transform, EatingParticles = eating,

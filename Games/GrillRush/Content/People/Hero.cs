@@ -6,7 +6,6 @@ using Quandrel.GrillRush.Animations;
 using Quandrel.GrillRush.PlayerCharacter;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
-using Quandrel.Shared.PlayerCharacter;
 using Quandrel.Shared.WaypointGuide;
 
 /// <summary>The player.</summary>
@@ -14,13 +13,10 @@ internal static class Hero
 {
     private const float ZoomDistance = 14, Radius = 0.33f;
 
-    /// <summary>So far that not even a high hat hides it.</summary>
-    private const float NeedleAt = 2.9f;
-
     /// <summary>
     /// What the cameras look at, from the feet. Above the player lies the top bar, so he stands a little low in the picture.
     /// </summary>
-    private static readonly Vector3 Ahead = new(0.5f, 0.5f, 1.35f), Shown = new(0.2f, 0.5f, 0.3f);
+    private static readonly Vector3 Ahead = new(0.2f, 0.5f, 1.05f), Shown = new(0.2f, 0.5f, 0.3f);
 
     private static readonly ParticleStyle Dust = new()
     {
@@ -50,7 +46,9 @@ internal static class Hero
 
         var body = new Body { Locked = Axes.Turn };
         var behaviour = new GrillRushPlayerCharacterBehaviour { _animator = animator, _rigidbody = body };
+        var load = figure.Find("Rig/Load")!;
         var target = new SceneObject("Purse", position: new(0, 0.45f, 0));
+        var bearing = new Bearing { Walker = body, Neck = figure.FindDeep("Neck")!.Transform, Load = load, Purse = target.Transform };
         var speed = new SceneObject("Speed Effect", position: new(0, 0.15f, 0), active: false) { new Particles { Style = Dust, IsEmitting = true } };
         var money = new Particles { Style = Notes };
         var upgrade = new SceneObject("Upgrade Effect", position: new(0, 0.6f, 0), active: false)
@@ -59,7 +57,7 @@ internal static class Hero
         };
         var needle = new SceneObject("Needle", position: new(0, 0.12f, 0), active: false)
         {
-            new SceneObject("Arrow", position: new(0, 0, NeedleAt), scale: 0.7f) { GuidingArrow.Drawn() },
+            new SceneObject("Arrow", scale: 0.7f) { GuidingArrow.Drawn(), new OnFreeFloor() },
         };
         var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform };
         var voices = new SoundSource();
@@ -68,7 +66,7 @@ internal static class Hero
             new WalkAgent { Radius = Radius, Priority = 0 },      // it never goes anywhere by itself, but the others walk around it
             voices, new Ears { Source = voices },
             body, new CapsuleCollider { Radius = Radius, Height = 1.5f, Centre = new(0, 0.749f, 0) }, behaviour, compass,
-            new SceneObject("Skin") { new SoftTurn(), new GlancesBack { Away = .25f }, figure }, new ContactShade { Radius = 0.45f }, target, speed,
+            new SceneObject("Skin") { bearing, figure }, new ContactShade { Radius = 0.45f }, target, speed,
             new SceneObject("Money", position: new(0, 0.9f, 0)) { money }, upgrade, needle,
         };
         hero.Transform.LocalPosition = FloorPlan.GameStart;
@@ -83,7 +81,7 @@ internal static class Hero
                 _backpack = backpack,
                 _movementSpeedEffect = speed, _upgradeEffect = upgrade, _moneyParticles = money, _doors = doors, _moneyTemplate = Goods.Bill,
                 _moneyTarget = target.Transform,
-                _stackParent = figure.Find("Rig/Load")!.Transform, _burgerOffset = Goods.BurgerHeight, _trashOffset = Goods.TrashHeight,
+                _stackParent = load.Transform, _burgerOffset = Goods.BurgerHeight, _trashOffset = Goods.TrashHeight,
                 _burgerBoxOffset = Goods.BoxHeight, _burgerBoxSetback = 0,
             },
             hero, view, new SceneObject("Zoom", angles: new(FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0)) { zoom },

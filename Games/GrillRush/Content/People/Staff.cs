@@ -3,6 +3,7 @@ namespace Quandrel.GrillRush.Content;
 using Quandrel.Art;
 using Quandrel.GrillRush.Workers;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>Those who fetch, carry and clean.</summary>
 internal static class Staff
@@ -39,7 +40,8 @@ internal static class Staff
         var agent = new WalkAgent { Radius = Radius };
         return new("Employee")
         {
-            agent, new CapsuleCollider { IsTrigger = true, Radius = Radius, Height = 1.5f, Centre = new(0, 0.75f, 0) }, figure,
+            agent, new CapsuleCollider { IsTrigger = true, Radius = Radius, Height = 1.5f, Centre = new(0, 0.75f, 0) },
+            new SceneObject("Stance") { new GivesView(), figure },
             new ContactShade { Radius = 0.42f },
             new WorkerBehaviour
             {

@@ -4,14 +4,17 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.GrillRush.Animations;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>Employees who stay at their station.</summary>
 internal static class Cashier
 {
     public static readonly Template
-        AtCounter = new(static () => InTheWay(Build(Outfit.Chef, 190, 10))),
+        AtCounter = new(static () => InTheWay(Build(Outfit.Chef, ToGuests, 10))),
         AtPackingTable = new(static () => Build(Outfit.Worker(4, Palette.Violet), 0, 60)),
         AtWindow = new(static () => Build(Outfit.Worker(2, Palette.Blue), 90, 40));
+
+    private const float ToGuests = 190, LooksUp = 20;
 
     private static readonly StateTable Working = new StateTable().Add("Waiting", FigureClips.Idle).AddWhile("isOperating", FigureClips.Work);
 
@@ -28,18 +31,21 @@ internal static class Cashier
     {
         var figure = Figure.Create(outfit, "Employee");
         figure.Transform.LocalAngles = new(0, heading, 0);
-        figure.Find("Rig/Hips/Neck")!.Transform.LocalAngles = new(-6, look, 0);
+        figure.Find("Rig/Hips/Neck")!.Transform.LocalAngles = new(-LooksUp, look, 0);
         var animator = new Animator(Working);
         figure.Add(animator);
         figure.Add(new EmployeeAnimationBehaviour { Animator = animator });
         figure.Add(new ContactShade { Radius = 0.42f });
-        return figure;
+        return new("Employee") { new SceneObject("Stance") { new GivesView(), figure } };
     }
 
     /// <summary>One walks around who stands in the middle of the room; up to the counter, so that nobody gets caught between the two.</summary>
     private static SceneObject InTheWay(SceneObject figure)
     {
-        figure.Add(new SceneObject("Solid") { new BoxCollider { Size = new(0.4f, 1.5f, 0.9f), Centre = new(0, 0.75f, 0.3f) } });
+        figure.Add(new SceneObject("Solid", angles: new(0, ToGuests, 0))
+        {
+            new BoxCollider { Size = new(0.4f, 1.5f, 0.9f), Centre = new(0, 0.75f, 0.3f) },
+        });
         return figure;
     }
 }

@@ -62,6 +62,7 @@ internal static class Decor
             yield return Beggar(kind, place, heading);
         foreach (var (x, z, colour) in ((float, float, Rgba)[])[(-5.6f, 5.2f, Palette.Mint), (3.4f, 4.4f, 0xFFB8A3), (-9.4f, 0.9f, 0xFFD77A)])
             yield return new SceneObject("Carpet", new Vector3(x, -.012f, z)) { Diner.Carpet.Airy(colour) };
+        yield return FirstInLine.Build();
         foreach (var thing in Street()) yield return thing;
     }
 

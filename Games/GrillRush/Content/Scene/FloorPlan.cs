@@ -4,7 +4,7 @@ using System.Numerics;
 
 /// <summary>
 /// Where everything stands. One unit is a metre, the floor lies at 0, the kitchen to the north (+z). The street is to the south, the car lane
-/// behind the east wall. The camera looks to the north-east, so only the north wall is tall.
+/// behind the east wall. The camera looks a little to the east, so only the north wall is tall.
 /// </summary>
 public static class FloorPlan
 {
@@ -12,7 +12,7 @@ public static class FloorPlan
     public const float West = -15.5f, East = 7, South = -9.2f, North = 8;
 
     /// <summary>How the camera looks down, and in which direction: pictures over the world turn the same way.</summary>
-    public const float CameraHeight = 36, CameraHeading = 28, CameraDistance = 21, FieldOfView = 28;
+    public const float CameraHeight = 36, CameraHeading = 14, CameraDistance = 22, FieldOfView = 28;
 
     // The way in.
     public static readonly Vector3

@@ -87,14 +87,14 @@ internal static class ChestSlotItemsScreen
 
     private static SceneObject Timer(out CanvasGroup group, out RectTransform place, out Label text, out Image clock)
     {
-        const float side = 76;
+        const float side = 76, wide = 236, high = 88;
         group = new CanvasGroup();
-        place = RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, Above, 236, 88);
+        place = RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, Above, wide, high);
         text = new Label("", Theme.Plain(38));
         clock = new Image { Fill = ImageFill.Radial, RingWidth = 12, FillAmount = 1, Colour = Theme.Way.Top };
         return new SceneObject("Timer", RectTransform.At(Anchor.Centre, 0, 0, 10, 10))
         {
-            group,
+            group, new WholeOrGone { Above = Above + high / 2, Half = new(wide / 2, high / 2) },
             new SceneObject("Small Bubble", place)
             {
                 new BubbleFace { Radius = 32 }, new SceneObject("Ring", RectTransform.At(Anchor.Left, Anchor.Left, 8, 4, side, side)) { clock },

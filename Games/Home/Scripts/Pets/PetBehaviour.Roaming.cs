@@ -8,9 +8,9 @@ using Quandrel.Utils;
 public sealed partial class PetBehaviour
 {
     private const int LeastIdleSeconds = 1, MostIdleSeconds = 5;
-    private const float WanderStoppingDistance = .5f, FeetSpace = .75f, Depth = .4f, MostWaySeconds = 8, Unreachable = 1000, StandingSpeed = .1f;
+    private const float WanderStoppingDistance = .5f, FeetSpace = .85f, Depth = .4f, MostWaySeconds = 8, Unreachable = 1000, StandingSpeed = .1f;
     private const float DigSeconds = .7f, RestAfterDiggingSeconds = 4, HoleProbe = .4f, ProbeHeight = 5, LookSeconds = .6f;
-    private const float MostBefore = .7f;
+    private const float MostBefore = .7f, MostAside = 1.6f;
     private const string GROUND_TAG = "Ground";
 
     private bool _canBeInterrupted, _interrupted;
@@ -99,7 +99,7 @@ public sealed partial class PetBehaviour
 
     /// <summary>Beside the player, never between his feet, and rather before him than hidden behind him.</summary>
     private Vector3 OffTheFeet(Vector3 aside) => _playerTransform.Position
-        + new Vector3(MathF.CopySign(MathF.Max(MathF.Abs(aside.X), WanderStoppingDistance + FeetSpace), aside.X), 0,
+        + new Vector3(MathF.CopySign(Math.Clamp(MathF.Abs(aside.X), WanderStoppingDistance + FeetSpace, MostAside), aside.X), 0,
             -MathF.Min(MathF.Abs(aside.Z) * Depth, MostBefore));
 
     private void MoveToTarget(Vector3 position, float stoppingDistance)

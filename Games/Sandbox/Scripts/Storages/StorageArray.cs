@@ -103,7 +103,8 @@ public sealed partial class StorageArray : Component
         else
         {
             place.Position = startPos;
-            place.TweenJump(target, Hop, HopSeconds).OnComplete(() => place.TweenPunchScale(Squash, SquashSeconds, vibrato: 1, elasticity: .2f)
+            place.TweenJump(target, Hop, HopSeconds).RoundFaces()
+                .OnComplete(() => place.TweenPunchScale(Squash, SquashSeconds, vibrato: 1, elasticity: .2f)
                 .OnComplete(() =>
                 {
                     place.LocalScale = Vector3.One;

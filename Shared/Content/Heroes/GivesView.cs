@@ -1,0 +1,65 @@
+namespace Quandrel.Shared.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Makes a step aside, as we see it, from before and behind the player: neither of the two heads hides the other. Belongs on what a figure stands in,
+/// below what walks about; only what is seen moves.
+/// </summary>
+public sealed class GivesView : Component
+{
+    private const float PerSecond = 6, Still = .002f;
+
+    /// <summary>So far apart two heads are seen side by side; so far one behind the other they are anyway, and from here on.</summary>
+    private const float Apart = .9f, Far = 2.3f, Near = 1.3f;
+
+    /// <summary>Nearer to the line between the player and us he keeps to his side.</summary>
+    private const float Straight = .3f;
+
+    private Transform? hero;
+    private float aside;
+
+    /// <summary>How far he goes at most.</summary>
+    public float Most { get; init; } = Apart;
+
+    /// <summary>Whoever sits stays where he is.</summary>
+    public Func<bool>? IsFixed { get; init; }
+
+    /// <summary>All who do so, wherever they stand.</summary>
+    public static IReadOnlyList<GivesView> Everybody => World.Current.Get<Bystanders>().All;
+
+    protected override void OnEnabled() => World.Current.Get<Bystanders>().All.Add(this);
+
+    protected override void OnDisabled() => World.Current.Get<Bystanders>().All.Remove(this);
+
+    protected override void OnStarted() => hero = Scenes.FindTagged("Player")?.Transform;
+
+    protected override void OnLateUpdate()
+    {
+        if (hero == null) return;
+        var (right, deep) = Picture;
+        var way = Transform.Parent!.Position - hero.Position;
+        float across = Vector3.Dot(way, right), along = MathF.Abs(Vector3.Dot(way, deep));
+        float side = aside != 0 && MathF.Abs(across) < Straight ? MathF.Sign(aside) : across < 0 ? -1 : 1;
+        float room = Apart * Math.Clamp((Far - along) / (Far - Near), 0, 1) - across * side;
+        aside = aside.Nearing(IsFixed?.Invoke() == true ? 0 : side * Math.Clamp(room, 0, Most), PerSecond);
+        if (MathF.Abs(aside) < Still) aside = 0;
+        Transform.Position = Transform.Parent!.Position + right * aside;
+    }
+
+    /// <summary>What leads to the right in the picture, and what into it, on the ground.</summary>
+    public static (Vector3 Right, Vector3 Deep) Picture
+    {
+        get
+        {
+            var right = Stage.Current.Camera.Right;
+            return (right, new(-right.Z, 0, right.X));
+        }
+    }
+
+    private sealed class Bystanders
+    {
+        public List<GivesView> All { get; } = [];
+    }
+}

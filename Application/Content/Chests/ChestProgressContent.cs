@@ -43,7 +43,7 @@ public sealed class ChestProgressContent : Content
         return new SceneObject("ChestProgressUI", Canvas.NewRect())
         {
             new Canvas(), animator, sounds, blocker,
-            new SceneObject("Dimmer", RectTransform.Fill()) { new CanvasGroup(), new Image { Colour = Theme.Dimmer } },
+            new SceneObject("Dimmer", RectTransform.Fill()) { new CanvasGroup(), Widgets.Shade() },
             new SceneObject("Popup", RectTransform.At(Anchor.Centre, 0, -120, Width, Height))
             {
                 new CanvasGroup(),

@@ -59,7 +59,7 @@ public sealed class ExperienceContent : Content
         return new SceneObject("ExperienceUI", Canvas.NewRect())
         {
             new Canvas(), root, animator, haptics, sounds, blocker,
-            new SceneObject("Dimmer", RectTransform.Fill()) { new CanvasGroup(), new Image { Colour = Theme.Dimmer } },
+            new SceneObject("Dimmer", RectTransform.Fill()) { new CanvasGroup(), Widgets.Shade() },
             new SceneObject("Popup", RectTransform.At(Anchor.Centre, 10, -120, Width, Height))
             {
                 new CanvasGroup(),

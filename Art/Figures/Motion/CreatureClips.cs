@@ -16,7 +16,7 @@ public static class CreatureClips
             new(1 - breath * .012f, 1 + breath * .022f, 1 - breath * .012f));
         Wave(parts, breath * 8, breath * 8);
         Step(parts, 0, 0);
-        Look(parts, MathF.Min(Rhythm.Blink(t, 1.2f), Rhythm.Blink(t, 3.1f)));
+        Look(parts, Rhythm.Blink(t, 1.2f));
     });
 
     /// <summary>A waddle in a hurry: from one foot to the other, arms in the air.</summary>

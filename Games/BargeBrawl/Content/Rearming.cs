@@ -42,7 +42,7 @@ public sealed class Rearming : Component
         var rearming = new Rearming { Here = here.Transform };
         yield return new SceneObject("Rearming")
         {
-            rearming, here, new Signpost { Walker = here.Transform, Place = () => rearming.Needed, PointerSize = 1.1f, Away = 2.1f },
+            rearming, here, new Signpost { Walker = here.Transform, Place = () => rearming.Needed, PointerSize = 1.1f, Away = 2.1f, Found = 2.2f },
         };
         yield return HintLine.While(() => rearming.Advice);
     }

@@ -55,10 +55,26 @@ internal sealed class Unseated : Component
         if (camera == null) return true;
         var place = camera.WorldToScreen(Transform.Position with { Y = Height });
         float across = place.X / GameView.Width, up = place.Y / GameView.Height;
-        return across is > Aside and < 1 - Aside && up is > Low and < High;
+        return across is > Aside and < 1 - Aside && up is > Low and < High && IsFree(camera, Transform.Position with { Y = Height });
     }
 
-    /// <summary>While the island is shown, it would hang huge before the camera, and nobody needs a seat any more.</summary>
+    /// <summary>Whether it lies on nobody's face.</summary>
+    private static bool IsFree(OutputCamera camera, Vector3 sign)
+    {
+        const float overhead = 1.1f, high = .5f, room = .085f;
+        var place = camera.WorldToScreen(sign + Vector3.UnitY * high);
+        foreach (var person in Scenes.FindAll<CharacterResourceBehaviour>())
+        {
+            var face = camera.WorldToScreen(person.Transform.Position + Vector3.UnitY * overhead);
+            if (person.IsCollected && Vector2.Distance(new(face.X, face.Y), new(place.X, place.Y)) < room * GameView.Height) return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>
+    /// Goes before it lies on somebody's face. While the island is shown, it would hang huge before the camera, and nobody needs a seat any more.
+    /// </summary>
     private sealed class Yielding : Component
     {
         private const float BetweenLooks = .1f;
@@ -69,7 +85,8 @@ internal sealed class Unseated : Component
         {
             if (Clock.Time < next) return;
             next = Clock.Time + BetweenLooks;
-            if (Scenes.Find<BargeBrawlMessageUIRoot>() != null) Object.Destroy();
+            var camera = OutputCamera.Main;
+            if (Scenes.Find<BargeBrawlMessageUIRoot>() != null || (camera != null && !IsFree(camera, Transform.Position))) Object.Destroy();
         }
     }
 }

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// <param name="Light">Changes the air of a clear noon.</param>
 public sealed record Weather(Rgba Shallow, Rgba Middle, Rgba Deep, Action<Mood> Light)
 {
-    private const float Clouds = 5;
+    private const float Clouds = 5, Beyond = 15;
 
     private static readonly MeshRecipe Drop = new("Raindrop", 40, static () =>
         Kit.Lathe([(0, 0, 0), (.035f, .2f, 0), (0, 1, 0)], 5, null, 1).Paint(Palette.White));
@@ -69,14 +69,14 @@ public sealed record Weather(Rgba Shallow, Rgba Middle, Rgba Deep, Action<Mood> 
         protected override void OnStarted() => Weather.Light(Stage.Current.Mood);
     }
 
-    /// <summary>Falls wherever one looks.</summary>
+    /// <summary>Falls wherever one looks, but not before the faces of those in the middle of the picture.</summary>
     private sealed class OverSea : Component
     {
         protected override void OnUpdate()
         {
             var camera = Stage.Current.Camera;
             var look = new Ray(camera.Position, camera.Forward);
-            if (look.ToHeight(0) is { } distance) Transform.Position = look.At(distance) with { Y = Clouds };
+            if (look.ToHeight(0) is { } distance) Transform.Position = (look.At(distance) + Vector3.UnitZ * Beyond) with { Y = Clouds };
         }
     }
 }

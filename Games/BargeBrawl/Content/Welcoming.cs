@@ -5,10 +5,13 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Whoever has jumped ashore stays on the island and cheers.</summary>
+/// <summary>Whoever has jumped ashore stays on the island and cheers; after the last one, the captain comes and cheers with them.</summary>
 internal sealed class Welcoming : Component
 {
-    private const float PopSeconds = .35f;
+    private const float PopSeconds = .35f, LeapHeight = 1.6f, LeapSeconds = .7f;
+
+    /// <summary>In the middle of the shore, before all others.</summary>
+    private static readonly Vector2 CaptainsPlace = new(.2f, -1.5f);
 
     private static readonly ParticleStyle Snips = new()
     {
@@ -19,12 +22,13 @@ internal sealed class Welcoming : Component
     /// <summary>Where there is room on the lawn, from the jetty outwards (x, z).</summary>
     private static readonly Vector2[] Places =
     [
-        new(.2f, -1.25f), new(-.6f, -1.3f), new(-1.4f, -1.05f), new(1.55f, -.75f), new(.45f, -.55f), new(-1.05f, -.45f), new(-2, -.55f), new(2, 0),
+        new(-.62f, -1.2f), new(-1.4f, -1.05f), new(1.1f, -1.05f), new(1.8f, -.7f), new(.45f, -.45f), new(-1.05f, -.45f), new(-2, -.55f), new(2, 0),
         new(1.1f, -.1f), new(-.3f, -.7f), new(.4f, .2f), new(1.7f, .55f),
     ];
 
     private readonly List<Sailor> coming = [];
     private int arrived;
+    private bool hasLanded;
 
     /// <summary>They jump to it.</summary>
     public required Transform Shore { get; init; }
@@ -41,6 +45,22 @@ internal sealed class Welcoming : Component
             Welcome(arrived++, coming[i].Number);
             coming.RemoveAt(i);
         }
+
+        if (!hasLanded && arrived > 0 && arrived + coming.Count >= Scenes.Find<LevelBehaviour>()?.CharacterDeliveryGoal) Land();
+    }
+
+    private void Land()
+    {
+        hasLanded = true;
+        var captain = Scenes.FindAll<CharacterResourceBehaviour>().Find(static person => person.IsMainCharacter);
+        if (captain == null) return;
+        var (sailor, stature) = (captain.Object.Require<Sailor>(), captain.Object.Require<Stature>());
+        sailor.Enabled = stature.Enabled = sailor.Animator.Enabled = false;
+        var figure = sailor.Figure;
+        figure.SetParent(Object);
+        figure.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+        figure.Transform.LocalAngles = new(0, 180, 0);
+        figure.Transform.TweenLocalJump(new(CaptainsPlace.X, Shore.LocalPosition.Y, CaptainsPlace.Y), LeapHeight, LeapSeconds);
     }
 
     private void Welcome(int number, int look)

@@ -9,10 +9,17 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class WideEnough : Component
 {
-    private const float Every = .2f, Widest = 42, PerSecond = 2.2f, Near = 7.5f, Half = .85f, Head = 1.5f, Degrees = 180 / MathF.PI;
+    private const float Every = .2f, Widest = 42, PerSecond = 2.6f, Near = 7.5f, Half = .85f, Head = 1.5f, Degrees = 180 / MathF.PI;
+
+    /// <summary>While nobody is near, the raft lies so much nearer to the middle, and is seen from nearer by:
+    /// before it there is only water.</summary>
+    private const float Alone = 1.4f, Nearer = .9f;
+
+    /// <summary>Between the raft and the edge of the picture, where there is room for it.</summary>
+    private const float Shore = .8f;
 
     /// <summary>Between the middles of the outermost pieces: more can't be seen at once.</summary>
-    private const float MostBetween = 7;
+    private const float MostBetween = 5.8f;
 
     private static readonly Vector3 Up = Vector3.Cross(BargeScene.Forward, Vector3.UnitX);
 
@@ -20,7 +27,7 @@ internal sealed class WideEnough : Component
     private readonly List<RaftBehaviour> shown = [];
     private Transform? followed;
     private RaftBehaviour? own;
-    private float narrow, wanted, next, aside, wantedAside;
+    private float narrow, wanted, next, aside, wantedAside, back;
 
     public required VirtualCamera Shot { get; init; }
 
@@ -28,14 +35,28 @@ internal sealed class WideEnough : Component
 
     protected override void OnUpdate()
     {
-        if (Shot.Follow is { } target && target != focus.Transform) (followed, own, aside, wantedAside, next) = (target, null, 0, 0, 0);
+        if (Shot.Follow is { } target && target != focus.Transform) (followed, own, aside, wantedAside, back, next) = (target, null, 0, 0, 0, 0);
         if (followed == null) return;
         if (Clock.Time >= next) Measure();
         aside = aside.Nearing(wantedAside, PerSecond);
+        back = back.Nearing(own != null && shown.Count == 1 ? Alone : 0, PerSecond / 2);
         // What it was to follow runs ahead of the raft, which would be cut off behind it.
-        focus.Transform.Position = own == null ? followed.Position : followed.Position with { X = own.Transform.Position.X + aside };
+        focus.Transform.Position = own == null ? followed.Position
+            : followed.Position with { X = own.Transform.Position.X + KeepWhole(own, aside), Z = followed.Position.Z - back };
         Shot.Follow = focus.Transform;
         Shot.FieldOfView = Shot.FieldOfView.Nearing(wanted, PerSecond);
+    }
+
+    /// <summary>Whoever else is to be seen: no piece of his own raft lies outside the picture.</summary>
+    private float KeepWhole(RaftBehaviour raft, float wish)
+    {
+        if (raft.Pieces.Count == 0) return wish;
+        var (low, high) = Extent(raft);
+        float x = raft.Transform.Position.X, far = Vector3.Dot(-Shot.FollowOffset, BargeScene.Forward);
+        float room = far * MathF.Tan(Shot.FieldOfView / 2 / Degrees) * GameView.Width / GameView.Height - Half;
+        float least = high - x - room, most = low - x + room;
+        (least, most) = (least + Shore, most - Shore);
+        return least > most ? (least + most) / 2 : Math.Clamp(wish, least, most);
     }
 
     private void Measure()
@@ -63,7 +84,7 @@ internal sealed class WideEnough : Component
         float most = 0;
         foreach (var one in shown)
             foreach (var piece in one.Pieces) most = MathF.Max(most, Slope(piece.Transform.Position - eye));
-        wanted = Math.Clamp(MathF.Atan(most) * 2 * Degrees, narrow, Widest);
+        wanted = Math.Clamp(MathF.Atan(most) * 2 * Degrees, shown.Count > 1 ? narrow : narrow * Nearer, Widest);
 
         float Away(RaftBehaviour one) => Vector3.Distance(one.Transform.Position, player.Transform.Position);
     }

@@ -32,6 +32,10 @@ public sealed class BlowFeel : Component
         Mesh = Gunnery.Flash, Size = .4f, SizeSpread = .2f, Speed = 0, Radius = .05f, Gravity = 0, Life = .3f, Spin = 0,
     };
 
+    /// <summary>Whoever leaps at somebody stops before him, and does not end up in him; by his own size.</summary>
+    private const float Leap = .22f;
+
+    private Transform _rig = null!;
     private Particles _flash = null!, _stars = null!, _dust = null!;
     private float _struck, _size;
 
@@ -45,6 +49,7 @@ public sealed class BlowFeel : Component
         Object.Add(new SceneObject("Dust", position: new(0, .1f, 0)) { (_dust = new() { Style = DustStyle }) });
         Object.Require<Entity>().Hurt += Show;
         _size = Look.LocalScale.Y;
+        _rig = Look.Object.Find("Rig")!.Transform;
     }
 
     protected override void OnUpdate()
@@ -53,6 +58,12 @@ public sealed class BlowFeel : Component
         _struck = _struck < .01f ? 0 : _struck.Nearing(0, Recovery);
         Look.LocalPosition = new(0, 0, -Back * _struck);
         Look.LocalScale = new Vector3(1 + Flat / 2 * _struck, 1 - Flat * _struck, 1 + Flat / 2 * _struck) * _size;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var leap = _rig.LocalPosition;
+        if (leap.Z > Leap) _rig.LocalPosition = leap with { Z = Leap };
     }
 
     private void Show()

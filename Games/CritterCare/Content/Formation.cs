@@ -18,22 +18,26 @@ internal sealed class Formation : Component
     private const float Outskirts = 5;
 
     /// <summary>From the player to the middle of the stage; to its next row; and how much farther aside a boar fights that would hide him.</summary>
-    private static readonly Vector3 Stage = new(-.3f, 0, -2.4f), Row = new(0, 0, -1.85f), ForLarge = new(1.1f, 0, -.2f);
+    private static readonly Vector3 Stage = new(-.3f, 0, -2.4f), Row = new(0, 0, -2.05f), ForLarge = new(1.1f, 0, -.2f);
 
-    private const float Company = 6.5f, Pace = 4.6f, Still = .4f, Large = .8f;
-    private const float Leash = 2.8f, Clear = 1.7f, Room = 2.3f;
+    private const float Company = 6.5f, Pace = 6.4f, Still = .4f, Large = .8f;
+    private const float Leash = 2.8f, Clear = 1.7f, Room = 2.3f, Near = .5f;
 
-    /// <summary>The half circle around the player, aside and before him; how fast they go there, and how near is near enough.</summary>
-    private const float Beside = 1.2f, Before = -1.7f, Strolling = 4.2f, InPlace = .15f;
+    /// <summary>The half circle around the player, aside and before him; how fast they go there, from how far they run,
+    /// and how near is near enough to stand.</summary>
+    private const float Beside = 1.25f, Before = -1.7f, Strolling = 5.6f, Lagging = 3.2f, Walks = .4f;
+
+    /// <summary>So long they stay where they have won, and look whether we have seen it.</summary>
+    private const float Cheers = 1.3f;
 
     /// <summary>Where they look in peace, from where they stand.</summary>
     private static readonly Vector3 ToUs = new(.6f, 0, -3);
 
-    /// <summary>Where others help in a fight: behind the boar, left and right of the player, who looks on between them.</summary>
-    private static readonly Vector3[] Helpers = [new(-1.36f, 0, 1.34f), new(.7f, 0, 1.7f)];
+    /// <summary>Where others help in a fight: nearest to us, where nobody stands, and behind the one that has begun it.</summary>
+    private static readonly Vector3[] Helpers = [new(-.85f, 0, -1.72f), new(-1.3f, 0, 1.4f)];
 
-    /// <summary>Where a boar without an adversary of its own stands, seen from whom it fights.</summary>
-    private static readonly Vector3 Odd = new(-.6f, 0, 1.7f);
+    /// <summary>Where a boar without an adversary of its own stands, seen from whom it fights: on the boars' side, nearest to us.</summary>
+    private static readonly Vector3 Odd = new(1.1f, 0, -1.55f);
 
     /// <summary>Of two bodies that touch, how much farther apart they stand; never so far that no blow lands. How fast they part.</summary>
     private const float Elbowroom = 1.22f, BetweenFriends = 1.42f, MostApart = 1.75f, Parting = 5;
@@ -43,6 +47,8 @@ internal sealed class Formation : Component
 
     private readonly List<PetBehavior> _all = [], _pets = [], _boars = [];
     private Vector3 _before, _stage, _home;
+    private float _cheersUntil;
+    private bool _fought;
 
     public required Transform Walker { get; init; }
     public required Inhabitants Field { get; init; }
@@ -50,6 +56,8 @@ internal sealed class Formation : Component
     protected override void OnUpdate()
     {
         Perform();
+        if (_fought && Field.Boars.Count == 0) _cheersUntil = Clock.Time + Cheers;
+        _fought = Field.Boars.Count > 0;
         if (_boars.Count == 0)
         {
             Gather();
@@ -126,7 +134,7 @@ internal sealed class Formation : Component
         if (stands || wasEmpty) _stage = SetStage();
         for (int i = 0; i < _boars.Count; i++)
         {
-            var pet = _pets[i < _pets.Count ? i : 0];
+            var pet = _pets[Math.Min(i, _pets.Count - 1)];
             var half = new Vector3(Math.Clamp((pet._agent.Radius + _boars[i]._agent.Radius) * Gap, Shortest, LongestArm) / 2, 0, 0);
             _boars[i].AttackTarget = pet.Object.Get<Entity>();
             if (i < _pets.Count) Go(pet, _stage + Row * i - half);
@@ -135,7 +143,7 @@ internal sealed class Formation : Component
 
         for (int i = 0; i < _pets.Count; i++)
         {
-            var boar = _boars[i < _boars.Count ? i : 0];
+            var boar = _boars[Math.Min(i, _boars.Count - 1)];
             _pets[i].AttackTarget = boar.Object.Get<Entity>();
             if (i >= _boars.Count) Go(_pets[i], boar.Transform.Position + Helpers[(i - _boars.Count) % Helpers.Length]);
         }
@@ -166,8 +174,25 @@ internal sealed class Formation : Component
             bool isOutermost = i == 0 || i == _pets.Count - 1;
             float share = _pets.Count > 1 ? 2f * i / (_pets.Count - 1) - 1 : -1;
             var place = Walker.Position + new Vector3(share * Beside, 0, isOutermost ? 0 : Before);
+            if (pet.AttackTarget != null) pet.AttackTarget = null;      // beaten, and no longer worth a look
+            if (Clock.Time < _cheersUntil)
+            {
+                pet._agent.Destination = null;
+                pet.FaceTarget(pet.Transform.Position + ToUs);
+                continue;
+            }
+
+            if (isOutermost) KeepClear(pet, Walker.Position, Elbow, Line, StepsAside, i);
+            float far = Vector3.Distance(pet.Transform.Position, place);
+            string move = far > Walks ? "Move" : "Idle";
+            if (pet._animator.StateOf() is "Move" or "Idle" && pet._animator.StateOf() != move) pet._animator.Trigger(move);
+            if (far > Lagging)
+            {
+                pet.MoveToTarget(place, Near);
+                continue;
+            }
+
             Go(pet, place, Strolling);
-            if (pet.AttackTarget != null || Vector3.Distance(pet.Transform.Position, place) > InPlace) continue;
             pet._agent.Destination = null;
             pet.FaceTarget(pet.Transform.Position + ToUs);
         }

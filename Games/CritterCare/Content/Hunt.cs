@@ -117,7 +117,7 @@ public sealed class Hunt : Component
     {
         foreach (var pet in Field.Pets)
         {
-            if (pet.AttackTarget != null) continue;
+            if (Pack.IsFighting(pet)) continue;
             pet._animator.Trigger(Critters.Cheer);
             _joy.Transform.Position = pet.Transform.Position + Vector3.UnitY;
             _joy.Emit(Stars);

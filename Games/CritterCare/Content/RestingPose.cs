@@ -22,7 +22,7 @@ public sealed class RestingPose : Component
         if (Transform.Parent != Pet.Transform) return;      // thrown over the fields
         bool stands = Pet._agent.Destination is null, fights = Pet.AttackTarget != null && !Pet._animator.IsOn(Critters.Won);
         _rested = Rests && stands && !fights ? _rested + Clock.Delta : 0;
-        float wanted = 0, most = _rested > Patience ? Aside : stands && fights ? Profile : 180;
+        float wanted = 0, most = _rested > Patience ? Aside : stands && (fights || Rests) ? Profile : 180;
         var camera = OutputCamera.Main;
         if (camera != null)
         {

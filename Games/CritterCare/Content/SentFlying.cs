@@ -4,10 +4,12 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>The last blow throws a creature over the fields, head over heels, until it is a spark in the sky.</summary>
+/// <summary>
+/// The last blow throws a creature over the fields, away from those who fought it, until it is a spark in the sky. It looks back at us, aghast.
+/// </summary>
 public sealed class SentFlying : Component
 {
-    private const float Seconds = 1.25f, Height = 2.3f, Away = 9, Aside = 3.2f, Small = .3f, Turns = 900;
+    private const float Seconds = .85f, Height = 3.2f, Away = 6, Aside = 5.5f, Small = .3f;
     private const int Dust = 4, Sparks = 16;
 
     private static readonly ParticleStyle DustStyle = new()
@@ -20,6 +22,9 @@ public sealed class SentFlying : Component
     {
         Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.White], Size = .6f, Speed = 5, Spread = 180, Gravity = 2, Life = .7f, Glow = 1,
     };
+
+    /// <summary>How it tumbles: chin up, towards us, and over on its side.</summary>
+    private static readonly Quaternion Tumbled = Angles3.ToRotation(-24, 165, 32);
 
     private readonly ImpulseSource _jolt = new() { Strength = new(.05f, -.22f, 0), Seconds = .35f };
 
@@ -37,8 +42,8 @@ public sealed class SentFlying : Component
         var flight = new SceneObject("Flight", Transform.Position, Transform.Angles);
         Object.Scene!.Add(flight);
         Look.SetParent(flight);
-        var goal = Transform.Position + new Vector3(Transform.Position.X > 0 ? -Aside : Aside, Height, Away);
-        flight.Transform.TweenTurn(new(-Turns, 0, 0), Seconds).Ease(Ease.Linear);
+        var goal = Transform.Position + new Vector3(Transform.Forward.X > 0 ? -Aside : Aside, Height, Away);
+        flight.Transform.TweenLocalRotate(Tumbled, Seconds).Ease(Ease.OutQuad);
         flight.Transform.TweenScale(Small, Seconds).Ease(Ease.InQuad);
         flight.Transform.TweenJump(goal, Height, Seconds).OnComplete(() =>
         {

@@ -19,7 +19,7 @@ internal static class EaterScene
     private const float Large = .8f;
 
     /// <summary>How the level is seen while one plays, across all of it before it begins, and the boss over the eater's shoulder.</summary>
-    private const float PlayHeight = 27, Lens = 28, OverviewHeight = 24, OverviewDistance = 4.4f, FightHeight = 22, FightLens = 32;
+    private const float PlayHeight = 27, Lens = 28, OverviewHeight = 24, OverviewDistance = 3.3f, FightHeight = 22, FightLens = 32;
 
     /// <summary>Where it looks then, on the way from the middle of the level to the eater.</summary>
     private const float OverviewAt = .97f;
@@ -70,7 +70,7 @@ internal static class EaterScene
         var body = new Body { Locked = Axes.Turn };
         Label level = new("", Theme.Floating(30, Theme.Video)), experience = new("", Theme.OnColour(17, Theme.Treat));
         var bar = Widgets.Bar(RectTransform.At(Anchor.Centre, 0, 0, 128, 24), 0, Theme.Treat);
-        SceneObject gains = new("Gains", new Vector3(0, 1.15f, 0)), cheers = new("Cheers", new Vector3(0, 2.5f, 0));
+        SceneObject gains = new("Gains", new Vector3(0, 1.15f, 0)), cheers = new("Cheers", new Vector3(0, .12f, -1.15f));
         var display = new SceneObject("Display", new Vector3(0, 1.5f, 0), default, .7f)
         {
             new WorldPanel { Nearness = 4, SortOrder = 2 }, bar, new SceneObject("Level", RectTransform.At(Anchor.Centre, 0, 30, 160, 36)) { level },

@@ -1,6 +1,7 @@
 namespace Quandrel.MunchSwell.Content;
 
 using System.Numerics;
+using Quandrel.MunchSwell.UI;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -16,17 +17,30 @@ internal sealed class FightView : Component
     /// <summary>Between these sizes the arena stays as it is. Beyond them the eater keeps only this power of his advantage, or of his want.</summary>
     private const float Small = 2.3f, Large = 2.3f, Want = .12f, Power = .35f;
 
+    /// <summary>When it is over, both are to be seen between the words and the keys: from so many times as far, and so much further up.</summary>
+    private const float Farther = 1.4f, Higher = .06f, PerSecond = 2.6f, Every = .2f;
+
+    private float over, next;
+    private bool isOver;
+
     public required Transform Eater { get; init; }
 
     /// <summary>How large an arena has to be for an eater of this size.</summary>
     public static float ArenaFor(float size) => MathF.Pow(size / Math.Clamp(size, Small, Large), 1 - (size < Small ? Want : Power));
 
-    public static Vector3 PlaceFor(float size)
+    /// <param name="over">0 while they fight, 1 when it is told how it has ended.</param>
+    public static Vector3 PlaceFor(float size, float over = 0)
     {
         float arena = ArenaFor(size), shown = size / arena, distance = Near + MathF.Max(shown - Large, 0) * PerSize;
         var aim = new Vector3(1.25f + shown * .12f, 2.1f + shown * .25f, 4.0f);
-        return (aim - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(22, Heading, 0)) * distance) * arena;
+        distance *= float.Lerp(1, Farther, over);
+        return (aim - Vector3.Transform(new Vector3(0, Higher * over, 1), Angles3.ToRotation(22, Heading, 0)) * distance) * arena;
     }
 
-    protected override void OnLateUpdate() => Transform.LocalPosition = PlaceFor(Eater.LocalScale.X);
+    protected override void OnLateUpdate()
+    {
+        if (Clock.Time >= next) (next, isOver) = (Clock.Time + Every, Scenes.Find<MunchSwellLevelCompleteUiRoot>() != null);
+        over = over.Nearing(isOver ? 1 : 0, PerSecond);
+        Transform.LocalPosition = PlaceFor(Eater.LocalScale.X, over);
+    }
 }

@@ -21,8 +21,8 @@ internal static class MunchEffects
 
     private static readonly ParticleStyle Puffs = new()
     {
-        Mesh = Play.PlainBall, Colours = [Palette.White, 0xF3ECFF], Size = .24f, Speed = 2.8f, Spread = 90, Gravity = -.4f, Drag = .9f, Life = .5f,
-        Radius = .4f, Growth = 1.5f, Glow = .5f,
+        Mesh = Play.PlainBall, Colours = [Palette.White, 0xF3ECFF], Size = .15f, Speed = 3.6f, Spread = 90, Gravity = 2, Drag = .9f, Life = .4f,
+        Radius = .5f, Growth = 1.2f, Glow = .5f,
     };
 
     private static readonly ParticleStyle Confetti = new()

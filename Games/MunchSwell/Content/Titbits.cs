@@ -14,7 +14,7 @@ using Quandrel.Runtime;
 internal sealed class Titbits : Component
 {
     private const int Many = 420;
-    private const float Large = .28f, LargeSpread = .12f, Reach = 1.25f, FlightSeconds = .5f, Arc = .15f, Swallowed = .62f, Edge = .3f;
+    private const float Large = .28f, LargeSpread = .12f, Reach = 1.25f, FlightSeconds = .5f, Swallowed = .62f, Edge = .3f;
 
     /// <summary>So long each stays between his teeth.</summary>
     private const float ChewSeconds = .4f, Crowd = .16f;
@@ -69,8 +69,9 @@ internal sealed class Titbits : Component
             if (titbit.Flight == 0 && fallen >= 1 && Eater.HasMovedSinceLoad && isOnTable && titbit.At.Length() < Reach) titbit.Flight = Clock.Time;
             titbit.Thing.SetActive(isOnTable && !Level.HasBoss);
             var thing = titbit.Thing.Transform;
-            thing.Position = there with { Y = MathF.Max(1 - fallen * fallen, 0) * Above * size };
-            thing.LocalScale = new(titbit.Size * size);
+            bool isBefore = titbit.At.Y < 0;        // falling there it would pass his face: it swells out of the ground
+            thing.Position = there with { Y = isBefore ? 0 : MathF.Max(1 - fallen * fallen, 0) * Above * size };
+            thing.LocalScale = new(titbit.Size * size * (isBefore ? MathF.Min(fallen, 1) : 1));
             if (titbit.Flight > 0) Fly(titbit, size);
         }
     }
@@ -96,8 +97,9 @@ internal sealed class Titbits : Component
             return;
         }
 
-        thing.Position = Vector3.Lerp(thing.Position, Body.CharacterVisual.EatPoint.Position, share)
-            + new Vector3(0, MathF.Sin(share * MathF.PI) * Arc * size, 0);
+        // Over the ground, and up only before his mouth: his eyes stay free.
+        Vector3 from = thing.Position, mouth = Body.CharacterVisual.EatPoint.Position;
+        thing.Position = Vector3.Lerp(from, mouth, share) with { Y = float.Lerp(from.Y, mouth.Y, share * share * share) };
         thing.LocalScale *= float.Lerp(1, Swallowed, share);
     }
 

@@ -13,7 +13,7 @@ public static class Eater
 
     private static readonly ParticleStyle Crumbs = new()
     {
-        Mesh = Breakfast.Crumb, Colours = [0xE8AE62, 0xFFD899, 0xFF9DB8, Palette.White], Size = .9f, Speed = 2.6f, Spread = 75, Gravity = 7,
+        Mesh = Breakfast.Crumb, Colours = [0xE8AE62, 0xFFD899, 0xFF9DB8, Palette.White], Size = .42f, Speed = 3.4f, Spread = 88, Gravity = 8,
         Life = .5f, Radius = .2f,
     };
 
@@ -54,7 +54,7 @@ public static class Eater
         }
 
         player.Add(head);
-        look.Add(new ShowsItsFace());
+        look.Add(new ShowsItsFace { Most = isStorm ? 14 : 30 });
         var moves = isStorm ? null : CreatureClips.Animator();
         if (moves != null)
         {
@@ -62,7 +62,7 @@ public static class Eater
             player.Require<PlayerController>().animator = moves;
         }
 
-        var shot = SceneCamera.Follow(player.Transform, Pitch, 0, Distance * size / .3f, Lens, new(0, size * .4f, size * .8f));
+        var shot = SceneCamera.Follow(player.Transform, Pitch, 0, Distance * size / .3f, Lens, new(0, size * .4f, size * 1.25f));
         (SoundSource eat, SoundSource grow) = (new()
         {
             Clip = isStorm ? SoundBook.Whoosh : SoundBook.Crunch, Volume = .8f
@@ -113,8 +113,10 @@ public static class Eater
         {
             player.Add(new Pull { Eater = eater });
             player.Add(new Downpour { Storm = eater });
+            player.Add(new RoundItsFace { Storm = eater });
         }
 
+        reach.Add(new Stains { Eater = eater });
         player.Add(new Appetite { Eater = eater, Air = air, Reach = reach.Require<SphereCollider>(), Shot = eater._camera });
         yield return player;
         yield return reach;

@@ -171,8 +171,8 @@ public static class LaidWorld
         {
             new AsksAgain { Pause = Over }, new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } },
             new SceneObject("Over Text",
-                RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { new Label(isStorm ? "What a mess!" : "All gone!", Theme.Title(150, Theme.Treat)) },
-            new SceneObject("Bites", RectTransform.At(Anchor.Centre, 0, 285, 1000, 90)) { bites },
+                RectTransform.At(Anchor.Centre, 0, 575, 1000, 190)) { new Label(isStorm ? "What a mess!" : "All gone!", Theme.Title(136, Theme.Treat)) },
+            new SceneObject("Bites", RectTransform.At(Anchor.Centre, 0, 460, 1000, 90)) { bites },
         };
         var feast = new Feast
         {

@@ -6,8 +6,11 @@ using Quandrel.Runtime;
 /// <summary>Lets an eater who goes away from us look aside, so that one sees what he has between his teeth. He goes where he likes.</summary>
 internal sealed class ShowsItsFace : Component
 {
-    /// <summary>Degrees between his nose and us at most, and how soon he turns.</summary>
-    private const float Most = 34, PerSecond = 9;
+    /// <summary>How soon he turns.</summary>
+    private const float PerSecond = 9;
+
+    /// <summary>Degrees between his nose and us at most.</summary>
+    public float Most { get; init; } = 30;
 
     private float cheek, side = 1;
 

@@ -196,6 +196,20 @@ public sealed class AppetiteTests : IDisposable
         }
     }
 
+    [Fact]
+    public void What_whirls_around_a_storm_flies_low_before_its_face_and_high_behind_it()
+    {
+        var storm = Eater(isTornado: true);
+        Scenes.Active.Add(new("Camera", new Vector3(0, 10, -10)) { new OutputCamera() });
+        storm.Object.Add(new RoundItsFace { Storm = storm });
+        SceneObject before = new("Before", new Vector3(0, 1, -.6f)), behind = new("Behind", new Vector3(0, 1, .6f));
+        storm._suckPoint!.Object.Add(before);
+        storm._suckPoint.Object.Add(behind);
+        world.Step();
+        Assert.InRange(before.Transform.Position.Y, 0, .3f);
+        Assert.Equal(1, behind.Transform.Position.Y);
+    }
+
     private void Go(MunchSwellCharacter eater, params float[] places)
     {
         foreach (float z in places)

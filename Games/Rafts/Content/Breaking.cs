@@ -11,7 +11,10 @@ using Quandrel.Shared.Content;
 /// </summary>
 public sealed class Breaking : Component
 {
-    private const float Gap = .34f, Slow = .3f, SlowSeconds = .16f, Seen = 11, Pause = 1.5f;
+    private const float Gap = .34f, Slow = .3f, SlowSeconds = .16f, Seen = 11, Pause = 1.5f, Said = 1.2f;
+
+    /// <summary>Whether one has just broken, and says so: nobody else has a word then.</summary>
+    public static bool IsHeard => Clock.Time - World.Current.Get<Uproar>().Since < Said;
 
     private static readonly Vector3 WordPlace = new(0, 2.6f, 3);
 
@@ -53,12 +56,14 @@ public sealed class Breaking : Component
     {
         Count++;
         if (Clock.Time - last < Pause) return;
-        last = Clock.Time;
-        Scenes.Active.Add(new SceneObject("Crack", Transform.Position + WordPlace, scale: .3f)
+        last = World.Current.Get<Uproar>().Since = Clock.Time;
+        var word = new SceneObject("Crack", Transform.Position + WordPlace, scale: .3f)
         {
-            new Bursting { To = 1.3f, Seconds = 1.1f }, WorldPanel.WithText("Word", new Label("CRACK!", Theme.Title(68, Theme.Stop))),
-            SeaEffects.Heard(SoundBook.Crack, 1),
-        });
+            new Bursting { To = 1.1f, Seconds = 1.1f }, SeaEffects.Heard(SoundBook.Crack, 1),
+        };
+        if (Scenes.Find<Bulletin>() is not { News.ActiveSelf: true })
+            word.Add(WorldPanel.WithText("Word", new Label("CRACK!", Theme.Title(68, Theme.Stop))));
+        Scenes.Active.Add(word);
         if (Stage.Current.Focus is not { } focus || Vector3.Distance(focus, Transform.Position) > Seen) return;
         using var slow = Clock.Scale(Slow, "A raft that breaks in two");
         await Wait.Seconds(SlowSeconds, ct);
@@ -91,5 +96,10 @@ public sealed class Breaking : Component
         var sum = Vector3.Zero;
         foreach (var block in blocks) sum += (Vector3)block.Coordinates;
         return sum / Math.Max(blocks.Count, 1);
+    }
+
+    private sealed class Uproar
+    {
+        public float Since { get; set; } = float.NegativeInfinity;
     }
 }

@@ -19,6 +19,9 @@ public static class Fleet
     /// <summary>Over the caps of those who stand on seats.</summary>
     private const float NameHeight = 2.6f, OverOneCap = 2.1f;
 
+    /// <summary>With more people aboard somebody stands behind him, and has a face, too.</summary>
+    private const int AtFirst = 2;
+
     /// <summary>
     /// Columns and rows of the slots: a raft grows long before it grows wide, so that it is seen from near by. Nobody ever sits right before whoever
     /// has the first.
@@ -113,8 +116,11 @@ public static class Fleet
             _rigidbody = body, _resourceArrayTemplate = Stack, _transformEffect = CannonDone, _nameText = label, _name = name, MyColor = colour,
             _moveSpeed = player ? PlayersSpeed : RivalsSpeed, _cannonChargeTime = PlayersCharge,
         };
-        raftName.Add(new WholeInPicture { Text = label, Reading = 2.5f, Heights = (.42f, .78f) });
-        if (player) raftName.Add(new OverCaptain { Raft = raft, Height = OverOneCap });
+        raftName.Add(new WholeInPicture
+        {
+            Text = label, Reading = 2.5f, Heights = (.42f, .8f), IsHushed = () => Breaking.IsHeard || (player && raft.Crew.Count > AtFirst),
+        });
+        raftName.Add(player ? new OverCaptain { Raft = raft, Height = OverOneCap } : new OverCrew { Raft = raft, Height = NameHeight });
         return new(player ? "Player" : name, place)
         {
             body, grid, raft, new Manning { Raft = raft, Crew = crew, Cannons = cannons }, new Breaking { Raft = raft },

@@ -71,7 +71,7 @@ public static class Flotsam
     {
         var pickup = Touch();
         pickup.Centre = new(0, CannonRise, 0);
-        var smoke = new Particles { Style = SeaEffects.MuzzleSmoke with { Size = .22f, Speed = 4, Life = .35f } };
+        var smoke = new Particles { Style = SeaEffects.MuzzleSmoke with { Size = .26f, Speed = 4, Life = .7f } };
         var carriage = Gunnery.Carriage.Drawn();
         SceneObject shoot = new("Shoot Point", new Vector3(0, Gunnery.Axle + .28f, Gunnery.Muzzle * .92f)),
             land = new("Landing", new Vector3(0, -.4f, 2.3f)),
@@ -121,7 +121,7 @@ public static class Flotsam
         var land = new SceneObject("Landing", new Vector3(0, -.4f, -2.4f));
         Label call = new("Help!", Theme.Floating(46, Theme.Stop));
         var help = isInitial ? null : WorldPanel.WithText("Help", call, new(0, 1.45f, 0));
-        if (help != null) help.Add(new WholeInPicture { Text = call });
+        if (help != null) help.Add(new WholeInPicture { Text = call, IsHushed = static () => Breaking.IsHeard, Heights = (0, .84f) });
         var character = new RaftCharacter
         {
             _animator = animator, _collider = collider, _initialCharacter = isInitial, _landpoint = land.Transform, _splashEffect = SeaEffects.Splash,

@@ -12,7 +12,13 @@ internal sealed class Watching : Component
     /// <summary>Who is so near belongs into the picture.</summary>
     public const float BattleReach = 11;
 
-    private const float PerBlock = .022f, Haste = 2, TowardsRival = .35f, WiderInBattle = .08f, MostWidened = 1.4f;
+    private const float PerBlock = .022f, Haste = 2, TowardsRival = .35f, WiderInBattle = .08f, MostWidened = 1.32f;
+
+    /// <summary>While nobody is near, the raft lies nearer to the middle of the picture: before it there is only water.</summary>
+    private const float Alone = -1.5f;
+
+    /// <summary>How far the own raft makes room for one that doesn't fit in: 1 is the edge of the picture.</summary>
+    private const float Towards = .6f;
 
     /// <summary>From the middle of a block to the outermost hat on it, and a strip of water, so that one sees what one sails at sideways.</summary>
     private const float Edge = 1.25f;
@@ -20,7 +26,7 @@ internal sealed class Watching : Component
     private const int Few = 5;
 
     /// <summary>However near a rival is, the own raft stays whole in the picture.</summary>
-    private static readonly Vector3 Least = new(-.45f, 0, -3.4f), Most = new(.45f, 0, 2);
+    private static readonly Vector3 Least = new(-.45f, 0, -3.4f), Most = new(.45f, 0, 1);
 
     private Vector3 near;
     private float wide = 1;
@@ -45,14 +51,17 @@ internal sealed class Watching : Component
         return raft.Blocks.Count > 0 ? ((low + high) / 2, (high - low) / 2) : (raft.Transform.Position, Vector3.Zero);
     }
 
+    /// <summary>How much one sees to either side, for each unit of distance.</summary>
+    private float HalfWide => MathF.Tan(Camera.FieldOfView * MathF.PI / 360) * GameView.Width / GameView.Height;
+
     /// <summary>How many times as far as usual the camera must be to see it from edge to edge.</summary>
     private float ToSeeAll(Vector3 reach)
     {
-        float halfWide = MathF.Tan(Camera.FieldOfView * MathF.PI / 360) * GameView.Width / GameView.Height;
-        return ((reach.X + Edge) / halfWide + reach.Z + Edge) / near.Length();
+        return ((reach.X + Edge) / HalfWide + reach.Z + Edge) / near.Length();
     }
 
-    /// <summary>Where to look from the own raft's middle, and from how far, to see both whole; if they are too far apart, the own one.</summary>
+    /// <summary>Where to look from the own raft's middle, and from how far, to see both whole; if they are too far apart, the own one and as
+    /// much of the other as there is room for.</summary>
     private (Vector3 Wish, float Wide) Both(Vector3 own, Vector3 reach, Raft rival, float wide)
     {
         var (centre, size) = Extent(rival);
@@ -61,7 +70,10 @@ internal sealed class Watching : Component
         float left = MathF.Min(-reach.X, way.X - size.X), right = MathF.Max(reach.X, way.X + size.X);
         float both = ToSeeAll(new((right - left) / 2, 0, MathF.Max(0, wish.Z - way.Z + size.Z)));
         wide += WiderInBattle;
-        return both > wide * MostWidened ? (wish, wide) : (wish with { X = (left + right) / 2 }, MathF.Max(wide, both));
+        if (both <= wide * MostWidened) return (wish with { X = (left + right) / 2 }, MathF.Max(wide, both));
+        wide *= MostWidened;
+        float room = MathF.Max(0, HalfWide * (near.Length() * wide - reach.Z - Edge) - reach.X - Edge) * Towards;
+        return (wish with { X = Math.Clamp((left + right) / 2, -room, room) }, wide);
     }
 
     protected override void OnLateUpdate()
@@ -69,7 +81,7 @@ internal sealed class Watching : Component
         var (centre, reach) = Extent(Raft);
         middle = middle.Nearing(centre - Raft.Transform.Position, Haste);
         var place = (Raft.Transform.Position + middle) with { Y = 0 };
-        var (wish, wanted) = (Vector3.Zero, MathF.Max(1 + PerBlock * Math.Max(Raft.Blocks.Count - Few, 0), ToSeeAll(reach)));
+        var (wish, wanted) = (new Vector3(0, 0, Alone), MathF.Max(1 + PerBlock * Math.Max(Raft.Blocks.Count - Few, 0), ToSeeAll(reach)));
         float nearest = BattleReach;
         Raft? rival = null;
         foreach (var other in Others)

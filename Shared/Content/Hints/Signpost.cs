@@ -27,6 +27,9 @@ public sealed class Signpost : Component
     /// <inheritdoc cref="PointerSize"/>
     public float Away { get; init; } = 1.7f;
 
+    /// <summary>Whoever is as near as this has found it; an arrow over it would lie on somebody's face.</summary>
+    public float Found { get; init; }
+
     protected override void OnCreated()
     {
         sign = new("Over It", active: false)
@@ -40,7 +43,7 @@ public sealed class Signpost : Component
     protected override void OnLateUpdate()
     {
         var place = Place();
-        sign.SetActive(place != null);
+        sign.SetActive(place is { } there && Vector3.Distance(there, Walker.Position) >= Found);
         if (place is { } goal) sign.Transform.Position = goal + Vector3.UnitY * Above;
     }
 }

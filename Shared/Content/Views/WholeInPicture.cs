@@ -16,6 +16,9 @@ public sealed class WholeInPicture : Component
     /// <summary>The part of the picture's height where it may be read, from below: other places may belong to counters.</summary>
     public (float From, float To) Heights { get; init; } = (0, 1);
 
+    /// <summary>While it is true, something more important is being said.</summary>
+    public Func<bool> IsHushed { get; init; } = static () => false;
+
     protected override void OnLateUpdate()
     {
         var aside = Stage.Current.Camera.Right * (Text.PreferredSize(float.MaxValue).X / WorldPanel.UnitsPerMetre / 2);
@@ -24,6 +27,6 @@ public sealed class WholeInPicture : Component
         bool isWhole = left.X > -GameView.Beside && right.X < GameView.Width + GameView.Beside && left.Y > GameView.Height * Heights.From
             && left.Y < GameView.Height * Heights.To;
         read = isWhole ? read + Clock.Delta : 0;
-        Text.Alpha = Text.Alpha.Blinking(isWhole && read < Reading);
+        Text.Alpha = Text.Alpha.Blinking(isWhole && read < Reading && !IsHushed());
     }
 }

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>Whether the boss has had enough, how far he was fed, and what it pays. His face is seen between it all.</summary>
 internal static class ResultScreen
 {
-    private static readonly Rgba Dark = new(90, 60, 215, 190);
+    private static readonly Rgba Dark = new(60, 24, 150, 76);
 
     public static SceneObject Build()
     {
@@ -27,7 +27,7 @@ internal static class ResultScreen
         var wheel = ResultParts.Dial(RectTransform.At(Anchor.Centre, 0, -540, 10, 10), out var arrow);
         wheel.Add(watch);
         var headline = new Label("", Theme.Title(136, Theme.Way) with { Arch = 5 });
-        var reward = new SceneObject("Coins", RectTransform.At(Anchor.Centre, 250, 652, 460, 140))
+        var reward = new SceneObject("Coins", RectTransform.At(Anchor.Centre, 250, 566, 460, 140))
         {
             Widgets.Icon(RectTransform.At(Anchor.Centre, -130, 0, 140, 140), "Bill"),
             new SceneObject("Amount", RectTransform.At(Anchor.Centre, 70, 0, 260, 140)) { coins },
@@ -43,8 +43,8 @@ internal static class ResultScreen
             new SceneObject("Stage", RectTransform.At(Anchor.Centre, 0, 0, 1080, 1920))
             {
                 new ShrinkToFit(), new SceneObject("Headline", RectTransform.At(Anchor.Centre, 0, 816, 1060, 180)) { headline, new Appearing() },
-                new SceneObject("Title", RectTransform.At(Anchor.Centre, -390, 652, 190, 110)) { title },
-                new SceneObject("Share", RectTransform.At(Anchor.Centre, -130, 652, 320, 120)) { share },
+                new SceneObject("Title", RectTransform.At(Anchor.Centre, -390, 566, 190, 110)) { title },
+                new SceneObject("Share", RectTransform.At(Anchor.Centre, -130, 566, 320, 120)) { share },
                 reward, wheel, new SceneObject("Continue Fade", RectTransform.Fill()) { fading, proceed },
             });
     }

@@ -13,8 +13,8 @@ public sealed partial class MunchSwellEdibleBlock : Component, ITriggerEnter, IT
 {
     private const float LeastShadow = 0.3f, MostShadow = 5, LeastOutline = 0.15f, MostOutline = 2, OutlineWidth = 4, Tiny = 0.1f;
 
-    /// <summary>Into the mouth: seconds, the size left at the end, and how high the way there leads, by the creature's size.</summary>
-    private const float FlightSeconds = 0.2f, SwallowedSize = 0.4f, Arc = 0.22f;
+    /// <summary>Into the mouth, and not past the eyes: seconds, and the size left at the end.</summary>
+    private const float FlightSeconds = 0.2f, SwallowedSize = 0.4f;
 
     /// <summary>Nobody can push it; its collider lets everybody through.</summary>
     public bool _disablePhysics, _disableCollider;
@@ -176,7 +176,7 @@ public sealed partial class MunchSwellEdibleBlock : Component, ITriggerEnter, IT
         else
         {
             await Tweens.Sequence()
-                .Append(Transform.TweenLocalJump(Vector3.Zero, Arc, FlightSeconds).Ease(Ease.Linear))
+                .Append(Transform.TweenLocalMove(Vector3.Zero, FlightSeconds).Ease(Ease.Linear))
                 .Join(Transform.TweenScale(swallowed, FlightSeconds).Ease(Ease.Linear)).For(this).Finished(ct);
         }
 

@@ -23,6 +23,9 @@ public static class AxeClips
     /// <summary>How far the upper body turns away from the goal before a blow, and into it.</summary>
     private const float DrawnBack = 30, Struck = -26;
 
+    /// <summary>How far he whirls to each side.</summary>
+    private const float Sweep = 95;
+
     private static readonly string[] Upper = ["Hips", "Head", "Arm.L", "Arm.R"];
 
     public static Clip Chop() => new Clip("Harvest", Seconds, loops: true).Pose(Upper, static (parts, t) =>
@@ -37,10 +40,10 @@ public static class AxeClips
         Arm(parts[3], 1, float.Lerp(52, 172, back) + tremble, float.Lerp(-10, 48, back), 1.3f);
     });
 
-    /// <summary>All the way round, with the axe stretched out.</summary>
+    /// <summary>Far round to one side and to the other, with the axe stretched out.</summary>
     public static Clip Whirl() => new Clip("Whirl", Seconds, loops: true).Pose(Upper, static (parts, t) =>
     {
-        Hips(parts[0], 0, new(6, t / Seconds * 360, 0), 1);
+        Hips(parts[0], 0, new(6, MathF.Sin(t / Seconds * MathF.Tau) * Sweep, 0), 1);
         parts[1].LocalAngles = Figure.HeadTip;
         Arm(parts[2], -1, 0, 84, 1.2f);
         Arm(parts[3], 1, 20, 92, 1.45f);

@@ -14,6 +14,9 @@ internal sealed class ClearOfKeys : Component
 {
     private const float TopBar = 150, Gap = 14, Least = .45f, SharePerSecond = 12;
 
+    /// <summary>The share of the picture at its foot where a way sign would lie among keys, with its goal cut off below it.</summary>
+    private const float Foot = .24f;
+
     private MainButtonsUIRoot? display;
     private ChestSlotItemsUIRoot? bubbles;
     private PlayerCharacterEngine? player;
@@ -53,6 +56,7 @@ internal sealed class ClearOfKeys : Component
         foreach (var key in display._rightButtons) Leave(key);
         if (bubbles != null)
             foreach (var bubble in bubbles.OpenBubble) Leave(bubble);
+        if (IsForWalkers && middle.Y < GameView.Height * Foot) return 0;
         if (IsWhole)
         {
             float below = GameView.Height - TopBar * GameView.ScaleFactor - middle.Y;

@@ -15,7 +15,7 @@ internal sealed class KeepingUp : Component
     /// <summary>So far away it still comes after him.</summary>
     public const float Loyalty = 16;
 
-    private const float Behind = 2.6f, Haste = 5.6f, StepsAside = 7, Aside = 1.35f, Reach = .35f;
+    private const float Behind = 2.1f, Haste = 7.5f, StepsAside = 7, Aside = 1.35f, Reach = .35f;
 
     /// <summary>So near beside him it stands before or behind him as we see it, up to so far before and behind.</summary>
     private const float Elbowroom = 1.15f, Depth = 1.5f;

@@ -11,7 +11,7 @@ internal sealed class OneGuide : Component
     private const float Near = 4.5f, LooksEvery = .2f;
 
     /// <summary>What lies so far within the picture needs no arrow that leads to it: it has its own.</summary>
-    private const float Beside = .12f, Below = .1f, Above = .8f;
+    private const float Beside = .12f, Below = .2f, Above = .8f;
 
     private ClearOfHead? arrow;
     private WaypointGuideCompass? compass;

@@ -12,7 +12,7 @@ using Quandrel.TimberFell.Trees;
 /// </summary>
 public sealed class Facing : Component
 {
-    private const float TurnSeconds = 0.16f, RestTurnSeconds = 0.5f, Remainder = 0.01f, RestsAfter = 0.3f;
+    private const float TurnSeconds = 0.16f, RestTurnSeconds = 0.5f, Remainder = 0.01f, RestsAfter = 0.15f;
 
     /// <summary>How far from facing the tree he stands, and how far from facing the camera at least.</summary>
     private const float Beside = 76, Askance = 18;
@@ -25,6 +25,9 @@ public sealed class Facing : Component
 
     /// <summary>However he swings the axe, and even while he whirls, his eyes keep to us, as a dancer's do.</summary>
     private const float MostSpotting = 105, ToUs = .8f, Spots = 14;
+
+    /// <summary>Farther round, the load on his back would hide his face.</summary>
+    private const float MostAway = 104;
 
     private const string Whirling = "Harvesting With Powerup";
 
@@ -44,10 +47,11 @@ public sealed class Facing : Component
         var (goal, turnSeconds, wantedBeside, wantedGlance) = (Transform.Parent!.Rotation, TurnSeconds, 0f, 0f);
         bool isChopping = IsChopping;
         rested = Character.IsMoving || isChopping ? 0 : rested + Clock.Delta;
-        if (isChopping && NearestTree() is { } way)
+        if (isChopping && Moves.IsOn(Whirling)) goal = Angles3.ToRotation(0, ToCamera, 0);
+        else if (isChopping && NearestTree() is { } way)
         {
             float tree = Heading(way), toCamera = Angles3.Difference(tree, ToCamera), side = MathF.Sign(toCamera);
-            if (!Moves.IsOn(Whirling)) wantedBeside = side * Math.Clamp(MathF.Abs(toCamera) - Askance, 0, Beside);
+            wantedBeside = side * Math.Clamp(MathF.Abs(toCamera) - Askance, 0, Beside);
             wantedGlance = side * MathF.Min(Glance, MathF.Abs(toCamera - wantedBeside));
             goal = Angles3.ToRotation(0, tree + wantedBeside, 0);
         }
@@ -60,6 +64,7 @@ public sealed class Facing : Component
             goal = Angles3.ToRotation(0, course + shoulder * aside, 0);
         }
         else if (rested > RestsAfter) (goal, turnSeconds) = (Angles3.ToRotation(0, ToCamera, 0), RestTurnSeconds);
+        else goal = rotation;       // between two trees he does not show his back
 
         rotation = Quaternion.Slerp(goal, rotation, Left(turnSeconds));
         Transform.Rotation = rotation;
@@ -74,6 +79,8 @@ public sealed class Facing : Component
     {
         float swing = -beside * AxeClips.BlowOf(Hips);
         Hips.LocalRotation = Angles3.ToRotation(0, swing, 0) * Hips.LocalRotation;
+        float away = ToUsFrom(Hips);
+        if (MathF.Abs(away) > MostAway) Hips.LocalRotation = Angles3.ToRotation(0, away - MathF.CopySign(MostAway, away), 0) * Hips.LocalRotation;
         spotting = spotting.Nearing(Moves.IsOn("harvesting") ? 1 : 0, Spots);
         float usual = glance - swing * (1 - FollowsSwing), toUs = Math.Clamp(ToUsFrom(Hips) * ToUs, -MostSpotting, MostSpotting);
         Neck.LocalAngles = new(-float.Lerp(lift, LooksUp, spotting), float.Lerp(usual, toUs, spotting), 0);

@@ -12,7 +12,7 @@ public sealed class GivesView : Component
     private const float PerSecond = 6, Still = .002f;
 
     /// <summary>So far apart two heads are seen side by side; so far one behind the other they are anyway, and from here on.</summary>
-    private const float Apart = .9f, Far = 2.3f, Near = 1.3f;
+    private const float Apart = 1.05f, Far = 2.3f, Near = 1.3f;
 
     /// <summary>Nearer to the line between the player and us he keeps to his side.</summary>
     private const float Straight = .3f;

@@ -111,7 +111,7 @@ public sealed class GlancesBack : Component
         float aside = MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, up = MathF.Atan2(toUs.Y, new Vector2(toUs.X, toUs.Z).Length()) * 180 / MathF.PI;
         if (side == 0 || MathF.Abs(aside) < StraightBehind) side = aside < 0 ? -1 : 1;
         aside = side * MathF.Abs(aside);
-        acted = acted.Nearing(acts ? side * Math.Clamp(MathF.Abs(aside) - Profile, 0, ActorsBody) : 0, PerSecond);
+        acted = acted.Nearing(acts ? side * Math.Clamp(MathF.Abs(aside) - Profile, 0, ActorsBody) : 0, BackPerSecond);
         float turn = Farther(MathF.CopySign(MathF.Max(0, MathF.Abs(aside) - Quarter), aside) * round, acted);
         rig.Turn(0, turn);
         aside -= turn;

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>Who could not wait for the restaurant to open: pets that stand in line until the first guest does, and hop aside then.</summary>
 internal sealed class FirstInLine : Component
 {
-    private const float HopHeight = .9f, HopSeconds = .5f, Later = .12f, Size = 1.15f, Apart = 1.05f, First = .5f;
+    private const float HopHeight = .9f, HopSeconds = .5f, Later = .12f, Size = 1.15f, Apart = 1.05f, First = 1.9f;
 
     private static readonly PetKind[] Kinds = [Pets.Fox, Pets.Panda, Pets.Dog];
 
@@ -37,7 +37,7 @@ internal sealed class FirstInLine : Component
 
     protected override void OnUpdate()
     {
-        if (guests == null || guests.CustomersCount == 0) return;
+        if (guests == null || !guests.CustomerAtFrontOfLine.HasValue) return;
         for (int i = 0; i < Object.Children.Count; i++)
         {
             var pet = Object.Children[i].Transform;

@@ -13,10 +13,10 @@ internal sealed class Overlook : Component
     private const float Pace = 2.5f;
 
     /// <summary>How far from the player the picture's middle may lie: to a side, and up or down the picture.</summary>
-    private const float MostAside = 1.8f, MostDeep = 3.4f;
+    private const float MostAside = 1.5f, MostDeep = 3.4f;
 
     /// <summary>So far from the counter one begins to leave it, and so far it is left.</summary>
-    private const float Leaving = 7, Left = 11;
+    private const float Leaving = 5.5f, Left = 8.5f;
 
     private const float GoalShare = .4f, MostToGoal = .5f;
 

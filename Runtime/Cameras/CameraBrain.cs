@@ -40,6 +40,9 @@ public sealed class CameraBrain : Component
 
     private CameraSystem System => Object.World!.Get<CameraSystem>();
 
+    /// <summary>The picture is where it was on its way to.</summary>
+    public void Cut() => blendTime = blendLength;
+
     protected override void OnEnabled() => System.Add(this);
 
     protected override void OnDisabled()

@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 public sealed class ChestChoiceContent : Content
 {
     private const string Chest = "New";
-    private const float Height = -180, Entrance = 1, Lands = 0.28f, Homeward = 1, Breaking = 0.8f, Breaks = 0.4f, HomeSize = 300;
+    private const float Height = -180, Entrance = 1, Lands = 0.14f, Homeward = 1, Breaking = 0.8f, Breaks = 0.4f, HomeSize = 300;
 
     private static readonly string[] Parts = ChestMoves.PartsOf(Chest);
     private static readonly Vector3 Home = new(0, 660, 0);

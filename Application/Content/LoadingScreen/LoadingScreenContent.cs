@@ -41,7 +41,7 @@ public sealed class LoadingScreenContent : Content
             {
                 icon, new SceneObject("Title", RectTransform.At(Anchor.Top, Anchor.Bottom, 0, 60, NameWidth, NameHeight)) { title },
             },
-            circle, new SceneObject("Company", company) { new WaitingPair() },
+            circle, new SceneObject("Company", company) { new WaitingPair { Headroom = IconHeight - IconSize / 2 } },
             new SceneObject("Info", RectTransform.Across(0, 36, 100)) { small, Line(name, 46), Line(version, 0) },
         };
     }

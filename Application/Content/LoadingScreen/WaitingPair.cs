@@ -6,11 +6,14 @@ using Quandrel.Runtime;
 /// <summary>The player, as he looks now, and his dog: they stand on the hills of the loading screen and wave until it goes on.</summary>
 public sealed class WaitingPair : Component
 {
-    private const float Middle = 150, Ground = 330, HeroHeight = 520, DogHeight = 330, Inwards = 14;
+    private const float Middle = 150, Ground = 330, HeroHeight = 520, Least = .6f, DogShare = .63f, Inwards = 14;
 
     private static readonly StateTable Waves = new StateTable()
         .Add("Wave", FigureClips.WaveHand).Add("Clap", FigureClips.Clap)
         .Go("Wave", "Clap", When.Done).Go("Clap", "Wave", When.Done);
+
+    /// <summary>Where the icon begins that stands over them, from the middle of the screen.</summary>
+    public required float Headroom { get; init; }
 
     private readonly List<MeshRenderer> parts = [];
     private SceneObject? pair;
@@ -19,10 +22,11 @@ public sealed class WaitingPair : Component
     protected override void OnEnabled()
     {
         if (pair != null) pair.Destroy();
+        float room = GameView.Height / GameView.ScaleFactor / 2 + Headroom - Ground, height = HeroHeight * Math.Clamp(room / HeroHeight, Least, 1);
         pair = new("Pair", RectTransform.Fill())
         {
-            GladHero.Create(RectTransform.At(Anchor.Bottom, -Middle, Ground, 0, 0), HeroHeight, -Inwards, Waves),
-            GladHero.Dog(RectTransform.At(Anchor.Bottom, Middle, Ground - 20, 0, 0), DogHeight, Inwards),
+            GladHero.Create(RectTransform.At(Anchor.Bottom, -Middle, Ground, 0, 0), height, -Inwards, Waves),
+            GladHero.Dog(RectTransform.At(Anchor.Bottom, Middle, Ground - 20, 0, 0), height * DogShare, Inwards),
         };
         Object.Add(pair);
         parts.Clear();

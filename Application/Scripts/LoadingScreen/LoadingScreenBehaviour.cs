@@ -97,6 +97,13 @@ public sealed class LoadingScreenBehaviour : Component
         _applicationVersionLabel.Text = Product.Version;
     }
 
+    /// <summary>Nobody sees cameras set out behind it, so they are there when it opens.</summary>
+    protected override void OnUpdate()
+    {
+        if (_canvasGroup.Alpha < 1) return;
+        foreach (var camera in Scenes.FindAll<CameraBrain>()) camera.Cut();
+    }
+
     protected override void OnEnabled() => World.Current.Get<Cover>().IsThere = true;
 
     protected override void OnDisabled() => World.Current.Get<Cover>().IsThere = false;

@@ -38,7 +38,8 @@ public sealed class TweenedUIContent : Component, IShowableUIComponent, IHideabl
         CompleteCurrentTween();
         var hide = Tweens.Sequence()
             .Join(_rectTransform.TweenAnchoredY(OFF_SCREEN_TARGET_HIDE, _moveDuration))
-            .Insert(_moveDuration, _canvasGroup.TweenFade(0, MathF.Max(_fadeDuration - _moveDuration, 0)))
+            .Wait(_fadeDuration - _moveDuration)
+            .Call(() => _canvasGroup.Alpha = 0)
             .Ease(Ease.OutQuad);
         _currentTween = hide.ToOption();
         return _useCustomDurationForHide ? Wait.Seconds(_customDurationForHide, ct) : hide.ToTask(ct);

@@ -11,7 +11,7 @@ using Quandrel.Shared.Village;
 /// </summary>
 internal sealed class Castaway : Component
 {
-    private const float Pace = 5, Room = 1.6f, JumpHeight = .7f, JumpSeconds = .4f, BetweenLooks = .2f;
+    private const float Pace = 14, Room = 1.6f, JumpHeight = .7f, JumpSeconds = .4f, BetweenLooks = .2f;
 
     /// <summary>Beside houses people are smaller than on the open sea.</summary>
     private const float Ashore = .72f;

@@ -1,6 +1,7 @@
 namespace Quandrel.HamletCraft.Content;
 
 using System.Numerics;
+using Quandrel.HamletCraft.UI;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -25,13 +26,13 @@ public sealed class VillageView : Component
     /// <summary>How far below the middle of the picture the village stands, so that the price over the next block is clear of the task.</summary>
     private const float Lowered = .06f;
 
-    /// <summary>Once all is built the prize and the keys lie below, and the people would be behind them.</summary>
-    private const float Raised = 0, Away = 1.3f;
+    /// <summary>While a finished village is rewarded the prize and the keys lie below, and the people would be behind them.</summary>
+    private const float Raised = 0, Away = 1.45f, BetweenLooks = .1f;
 
-    private float _heading = FirstHeading, _distance = Nearest, _zoom = 1, _doneFor, _lowered = Lowered;
+    private float _heading = FirstHeading, _distance = Nearest, _zoom = 1, _doneFor, _nextLook, _lowered = Lowered;
     private Vector3 _middle, _pan;
     private Vector2 _pressedAt;
-    private bool _isDragging, _isOwn;
+    private bool _isDragging, _isOwn, _isRewarded;
 
     public required HamletCraftEngine Engine { get; init; }
 
@@ -40,8 +41,10 @@ public sealed class VillageView : Component
         Frame(out var middle, out float distance);
         _middle = _middle.Nearing(middle, Ease);
         bool isDone = Engine.LevelProgress.CurrentValue >= 1 && Engine.LevelBlocks.Count > 0;
-        _lowered = _lowered.Nearing(isDone ? Raised : Lowered, Ease);
-        _distance = _distance.Nearing(isDone ? distance * Away : distance, Ease);
+        _lowered = _lowered.Nearing(_isRewarded ? Raised : Lowered, Ease);
+        if (Clock.Time >= _nextLook)
+            (_isRewarded, _nextLook) = (isDone && Scenes.Find<HamletCraftVictoryUIRoot>() != null, Clock.Time + BetweenLooks);
+        _distance = _distance.Nearing(_isRewarded ? distance * Away : distance, Ease);
         if (isDone) Present();
         else Steer();
         var turn = Angles3.ToRotation(Pitch, _heading, 0);

@@ -68,7 +68,7 @@ public sealed class HintLine : Component
         bool isSaid = due.Length > 0 && Queue.Wait(this);
         if (isSaid && due != Words.Text) (Words.Text, shown) = (due, 0);
         shown = shown.Blinking(isSaid);
-        Face.Alpha = shown;
+        Face.Alpha = shown > 0 ? 1 : 0;
         if (due.Length == 0 && shown == 0) Queue.Leave(this);      // until it has faded, the next one would lie on it
         Transform.LocalScale = new(1 - Popping * (1 - shown) * (1 - shown));
     }

@@ -31,7 +31,7 @@ internal static class HomeStores
     [
         Store("Pumpkin Patch", "Come near, and the ripe ones come to you", new(2, 2), Pumpkin, new(3, 3), .46f, new(0, .3f, 0), seconds: 8, most: 27,
             static () =>
-            [new SceneObject("Bed", default, scale: 1.42f) { Harbour.RaftDeck.Drawn() }]),
+            [new SceneObject("Bed", new Transform { LocalScale = new(1.95f, 2.7f, 1.95f) }) { Art.Garden.Soil.Drawn() }]),
         Store("Apple Tree", "What it drops lies in the crate", new(2, 2), Apple, new(3, 1), .36f, new(0, .16f, -.62f), seconds: 13, most: 12,
             static () =>
             [

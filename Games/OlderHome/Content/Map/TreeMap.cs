@@ -19,10 +19,10 @@ internal static class TreeMap
         .Number<CanvasGroup>("Signs", static (group, alpha) => group.Alpha = alpha, [(0, 0), (.5f, 0), (.54f, 1)]);
 
     private static readonly Clip Exit = new Clip(GridManager.MAP_EXIT, .3f).Switch("Map Camera", (0, false)).Switch("Signs", (0, true), (1, false))
-        .Number<CanvasGroup>("Signs", static (group, alpha) => group.Alpha = alpha, [(0, 1), (1, 0)]);
+        .Number<CanvasGroup>("Signs", static (group, alpha) => group.Alpha = alpha, [(0, 1), (.15f, 0), (1, 0)]);
 
     private static readonly Clip Launch = new Clip(GridManager.LEVEL_START, .3f).Switch("Signs", (0, true), (1, false))
-        .Number<CanvasGroup>("Signs", static (group, alpha) => group.Alpha = alpha, [(0, 1), (1, 0)]);
+        .Number<CanvasGroup>("Signs", static (group, alpha) => group.Alpha = alpha, [(0, 1), (.15f, 0), (1, 0)]);
 
     public static IEnumerable<SceneObject> Build(GridManager grid)
     {

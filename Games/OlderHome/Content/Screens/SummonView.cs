@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>An egg falls out of the dark, trembles, and opens: this is who moves in.</summary>
 internal static class SummonView
 {
-    private const float Seconds = 2.3f, Lands = .26f, Opens = .62f, Middle = 60, Flash = .05f, Horizon = 40;
+    private const float Seconds = 2.3f, Lands = .26f, Opens = .62f, Middle = 60, Flash = .02f, Aside = 210, Horizon = 40;
     private const string View = "View", Shell = "View/Egg", Prize = "View/Prize", Rays = "View/Rays", Words = "View/Words", Light = "View/Light",
         Snips = "View/Snips";
 
@@ -34,14 +34,14 @@ internal static class SummonView
         .Switch(View, (0, true)).Switch(Shell, (0, true), (Opens, false)).Switch(Prize, (0, false), (Opens, true))
         .Switch(Rays, (0, false), (Opens, true)).Switch(Snips, (0, false), (Opens, true))
         .Switch(Words, (0, false), (.74f, true))
-        .Move(Shell, [(0, new(0, 1300, 0)), (Lands, new(0, Middle, 0)), (Lands + .05f, new(0, Middle + 90, 0)), (Lands + .1f, new(0, Middle, 0)),
-            (1, new(0, Middle, 0))], Ease.InOutSine)
+        .Move(Shell, [(0, new(Aside, 1300, 0)), (Lands, new(Aside, Middle, 0)), (Lands + .05f, new(Aside, Middle + 90, 0)),
+            (Lands + .1f, new(Aside, Middle, 0)), (1, new(Aside, Middle, 0))], Ease.InOutSine)
         .Turn(Shell, [(0, new(0, 0, 160)), (Lands, default), (.40f, new(0, 0, 14)), (.44f, new(0, 0, -14)), (.48f, new(0, 0, 18)),
             (.52f, new(0, 0, -18)), (.56f, new(0, 0, 22)), (.6f, default), (1, default)])
         .Scale(Shell, [(0, Vector3.One), (Lands, Vector3.One), (Lands + .02f, new(1.25f, .75f, 1)), (Lands + .06f, Vector3.One), (.54f, Vector3.One),
             (Opens, new(1.4f))])
         .Scale(Prize, [(Opens, 0), (Opens + .1f, 1.2f), (Opens + .17f, 1)])
-        .Number<Image>(Light, static (light, alpha) => light.Alpha = alpha, [(0, 0), (Opens - .01f, 0), (Opens, .9f), (Opens + Flash * 3, 0), (1, 0)])
+        .Number<Image>(Light, static (light, alpha) => light.Alpha = alpha, [(0, 0), (Opens - .01f, 0), (Opens, .5f), (Opens + Flash * 3, 0), (1, 0)])
         .Event(Lands, "Lands").Event(Opens, "Opens");
 
     private static readonly StateTable Table = new StateTable()
@@ -60,7 +60,7 @@ internal static class SummonView
         var close = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 210, 560, 170), "Welcome!", Theme.Go, size: 78, main: true).Clicking();
         var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 0, 1000, 1000), out var prize, heading: 190);
         parts = new(animator, prize, name, text, close.Require<Button>());
-        var egg = new SceneObject("Model", Vector3.Zero, new(-10, 20, 0), 300, layer: Layers.UI) { Egg.Drawn() };
+        var egg = new SceneObject("Model", Vector3.Zero, new(-10, 20, 0), 400, layer: Layers.UI) { Egg.Drawn() };
         return new SceneObject("Summoned", Canvas.NewRect())
         {
             new Canvas { SortOrder = 5 }, animator, new SummonSounds(), new SoundSource(),
@@ -71,10 +71,10 @@ internal static class SummonView
                 {
                     new RaysFace { Near = new(255, 226, 150, 90), Light = 1 },
                 },
+                GladHero.Create(RectTransform.At(Anchor.Centre, -250, -300 + Middle, 0, 0), 600, -14),
                 new SceneObject("Egg", RectTransform.At(Anchor.Centre, 0, Middle, 320, 320)) { egg },
                 new SceneObject("Prize", RectTransform.At(Anchor.Centre, 0, Middle, 0, 0))
                 {
-                    GladHero.Create(RectTransform.At(Anchor.Centre, -250, -300, 0, 0), 600, -14),
                     new SceneObject("Friend", RectTransform.At(Anchor.Centre, 250, 50, 1000, 1000)) { stand },
                 },
                 new SceneObject("Words", RectTransform.Fill())

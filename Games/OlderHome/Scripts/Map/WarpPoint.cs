@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 /// <summary>Leads into the house or out of it, behind a picture that fades.</summary>
 public sealed class WarpPoint : Component, ITriggerEnter
 {
-    private const float LeavingFade = .4f, EnteringFade = 1, Blackout = .12f, ExteriorSeconds = .1f, UsualDamping = 1;
+    private const float LeavingFade = .4f, EnteringFade = 1, Blackout = .02f, ExteriorSeconds = .1f, UsualDamping = 1;
     private const string Enter = "Enter", Exit = "Exit";
 
     /// <summary>Where one arrives.</summary>

@@ -36,6 +36,9 @@ internal sealed class Formation : Component
     /// <summary>Where others help in a fight: nearest to us, where nobody stands, and behind the one that has begun it.</summary>
     private static readonly Vector3[] Helpers = [new(-.85f, 0, -1.72f), new(-1.3f, 0, 1.4f)];
 
+    /// <summary>Behind a giant nobody would be seen: there the second one stands before it, too.</summary>
+    private static readonly Vector3 BeforeGiant = new(.85f, 0, -1.72f);
+
     /// <summary>Where a boar without an adversary of its own stands, seen from whom it fights: on the boars' side, nearest to us.</summary>
     private static readonly Vector3 Odd = new(1.1f, 0, -1.55f);
 
@@ -145,7 +148,9 @@ internal sealed class Formation : Component
         {
             var boar = _boars[Math.Min(i, _boars.Count - 1)];
             _pets[i].AttackTarget = boar.Object.Get<Entity>();
-            if (i >= _boars.Count) Go(_pets[i], boar.Transform.Position + Helpers[(i - _boars.Count) % Helpers.Length]);
+            if (i < _boars.Count) continue;
+            int helper = (i - _boars.Count) % Helpers.Length;
+            Go(_pets[i], boar.Transform.Position + (helper > 0 && boar._agent.Radius > Large ? BeforeGiant : Helpers[helper]));
         }
     }
 

@@ -26,13 +26,16 @@ public sealed class Spectator : Component
     /// <summary>They fight before him: so far the picture comes down to them, and so much nearer it goes to two alone.</summary>
     private const float ToStage = 1.4f, Nearer = 1.8f;
 
+    /// <summary>Who is farther from him is still on his way back from a fight, and belongs into the picture, too.</summary>
+    private const float Beside = 2.3f;
+
     /// <summary>In peace it steps back so far that his pets have room in it beside him.</summary>
     private const float WithPets = 2.6f;
 
     private const float TurnPace = 7, Patience = .25f, Rest = .6f, Aside = -28, BetweenHops = 1.1f;
 
     /// <summary>Degrees from us at which his face can still be seen.</summary>
-    private const float Profile = 100, Behind = 150;
+    private const float Profile = 52, Behind = 150;
 
     private Mood _air = null!;
     private Vector3 _lean, _place;
@@ -90,10 +93,17 @@ public sealed class Spectator : Component
     {
         Vector3? found = null;
         low = high = Walker.Position;
-        float nearest = Sight;
+        float nearest = Sight, away = 0;
         foreach (var pet in Field.Pets)
         {
-            if (pet.AttackTarget == null) continue;
+            if (pet.AttackTarget == null)
+            {
+                away = MathF.Max(away, Away(pet));
+                if (Away(pet) is > Beside and < Sight)
+                    (low, high) = (Vector3.Min(low, pet.Transform.Position), Vector3.Max(high, pet.Transform.Position));
+                continue;
+            }
+
             Vector3 here = pet.Transform.Position, there = pet.AttackTarget.Transform.Position;
             float distance = Vector3.Distance((here + there) / 2, Walker.Position);
             if (Vector3.Distance(here, there) > Fray || distance > Sight) continue;
@@ -101,7 +111,7 @@ public sealed class Spectator : Component
             if (distance < nearest) (found, nearest) = ((here + there) / 2, distance);
         }
 
-        share = Math.Clamp((Sight - nearest) / Fading, 0, 1);
+        share = Math.Clamp((Sight - (found is null ? away : nearest)) / Fading, 0, 1);
         if (found is not { } fray) return null;
         foreach (var boar in Field.Boars)
         {
@@ -111,5 +121,7 @@ public sealed class Spectator : Component
             (low, high) = (Vector3.Min(low, there - wide), Vector3.Max(high, there + wide));
         }
         return found;
+
+        float Away(PetBehavior pet) => Vector3.Distance(pet.Transform.Position, Walker.Position);
     }
 }

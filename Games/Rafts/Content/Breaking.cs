@@ -62,7 +62,13 @@ public sealed class Breaking : Component
             new Bursting { To = 1.1f, Seconds = 1.1f }, SeaEffects.Heard(SoundBook.Crack, 1),
         };
         if (Scenes.Find<Bulletin>() is not { News.ActiveSelf: true })
-            word.Add(WorldPanel.WithText("Word", new Label("CRACK!", Theme.Title(68, Theme.Stop))));
+        {
+            var text = new Label("CRACK!", Theme.Title(68, Theme.Stop));
+            var panel = WorldPanel.WithText("Word", text);
+            panel.Add(new WholeInPicture { Text = text });
+            word.Add(panel);
+        }
+
         Scenes.Active.Add(word);
         if (Stage.Current.Focus is not { } focus || Vector3.Distance(focus, Transform.Position) > Seen) return;
         using var slow = Clock.Scale(Slow, "A raft that breaks in two");

@@ -12,7 +12,7 @@ internal sealed class Challenge : Component
     private const float Pace = 7, PerUnit = 1.6f, Slack = .5f, FromShore = 2.4f, Room = 21, StaysWith = 3;
 
     /// <summary>Between the rows that face each other.</summary>
-    private const float Apart = 4.4f;
+    private const float Apart = 3.8f;
 
     private static readonly Vector3 Middle = new(0, 0, 20);
 

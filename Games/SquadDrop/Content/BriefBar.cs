@@ -33,7 +33,7 @@ internal sealed class BriefBar : Component
     {
         rest = Bar._slider.Value == health ? rest + Clock.Delta : 0;
         health = Bar._slider.Value;
-        if ((rest < Seconds && !HidesCaptain()) == isOpen) return;
+        if ((rest < Seconds && health > 0 && !HidesCaptain()) == isOpen) return;
         isOpen = !isOpen;
         if (isOpen) Bar.ShowBar();
         else Bar.HideBar();

@@ -21,6 +21,10 @@ internal sealed class Captain : Component
     private const float Aside = 1.05f, Back = .75f, Mockers = 1.2f;
     private const int MostMockers = 4;
 
+    /// <summary>His people after a victory: in rows behind him and his two friends.</summary>
+    private const float Apart = 1.2f, Behind = 3.4f;
+    private const int PerRow = 4, MostFriends = 8;
+
     /// <summary>Points out the way with a straight arm, and calls back to those who come.</summary>
     private static readonly Clip Command = new Clip(Order, .9f) { FadeIn = .1f }
         .Turn("Arm.R", [(0, new(0, 0, 17)), (.2f, new(-20, 0, 108)), (.5f, new(-20, 0, 124)), (.8f, new(-20, 0, 108)), (1, new(0, 0, 17))])
@@ -141,9 +145,22 @@ internal sealed class Captain : Component
         Transform.TweenMoveY(0, DropSeconds).Ease(Ease.InQuad);
         int number = 0;
         foreach (var unit in Engine.Units)
-            if (unit.PlayerTeam && !unit.IsRooted && unit.Transform.Position is var place && place.Z < Front + Back)
-                unit.Transform.TweenJump(new(place.X, 0, Front + Back + ++number % 4 * Back), HopHeight, DropSeconds);
+        {
+            if (unit.IsRooted) continue;
+            unit.Transform.KillTweens();
+            if (!unit.PlayerTeam || number >= MostFriends) unit.Transform.TweenScale(0, DropSeconds / 2);
+            else unit.Transform.TweenJump(PlaceOf(number++), HopHeight, DropSeconds);
+        }
+
         foreach (int side in FigureParts.Sides) Bring(new(side * Aside, 0, Front + Back));
+    }
+
+    /// <summary>A row behind him, from its middle to both ends, and a second one so far away that the first hides no face.</summary>
+    private static Vector3 PlaceOf(int number)
+    {
+        var (row, seat) = Math.DivRem(number, PerRow);
+        float aside = (seat + 1) / 2 * (seat % 2 == 0 ? -1 : 1);
+        return new((aside + row * .5f) * Apart, 0, Front + Behind * (row + 1));
     }
 
     /// <summary>Nobody wins alone: somebody of his cheers beside him.</summary>

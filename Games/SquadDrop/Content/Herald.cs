@@ -4,13 +4,13 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>A bubble beside the enemy's castle: who will come out next, and how many, in time to send somebody who beats them.</summary>
+/// <summary>A bubble over the enemy's castle: who will come out next, and how many, in time to send somebody who beats them.</summary>
 internal sealed class Herald : Component
 {
     private const float Wide = 196, High = 128, ModelScale = 74, PopSeconds = .25f;
 
-    /// <summary>High over the castle, between what is written there: lower down it would lie on those who fight.</summary>
-    private const float Beside = .44f, Above = 2.7f;
+    /// <summary>From the upper edge's middle, between what is written there: lower down it would lie on those who fight.</summary>
+    private const float Beside = 74, Below = 30;
 
     private readonly Dictionary<Troop, SceneObject> faces = [];
     private Wave? shown;
@@ -41,10 +41,7 @@ internal sealed class Herald : Component
         return new("Herald", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, SortOrder = 2, CatchesTouches = false }, herald,
-            new SceneObject("Place", RectTransform.At(Anchor.Centre, 0, 0, 10, 10))
-            {
-                new StickTo { Offset = new(-Beside, Above, Field.EnemyGate + .6f) }, bubble,
-            },
+            new SceneObject("Place", RectTransform.At(Anchor.Top, Beside, -Below - High, 10, 10)) { bubble },
         };
     }
 

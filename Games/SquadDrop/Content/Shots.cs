@@ -37,23 +37,6 @@ internal sealed class Shots(Season season)
         };
     });
 
-    /// <summary>Thrown for fun: meets nobody.</summary>
-    public Template Frolic { get; } = new(() => new("Frolic", scale: 1.35f)
-    {
-        new ContactShade { Radius = .34f, Floor = 0 },
-        new SceneObject("Skin") { Sandpit.Balloon.Drawn(season.Shot), new Whirling { DegreesPerSecond = 420 } },
-    });
-
-    /// <summary>What is left of it: as wide as three heads, and dry soon.</summary>
-    public Template Shower { get; } = new(() => new("Shower")
-    {
-        new Particles { Style = Drops, Burst = 12, StartColour = season.Spray },
-        SeaEffects.Heard(season.IsWinter ? SoundBook.Vanish : SoundBook.Splash, .2f),
-        new Fading { After = 1.1f }, new OnFloor(),
-        new SceneObject("Crown", scale: .3f) { Sandpit.Splash.Airy(season.Spray), new Bursting { To = 1.3f, Seconds = .75f } },
-        new SceneObject("Wet", new Vector3(0, .02f, 0), new(0, 40, 0), Splash) { Sandpit.Puddle.Airy(season.Wet) },
-    });
-
     private static Template Struck { get; } = new(static () => new("Struck")
     {
         SeaEffects.Heard(SoundBook.Pop2, .25f), new Fading { After = .6f },

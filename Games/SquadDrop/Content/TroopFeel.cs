@@ -93,9 +93,10 @@ internal sealed class TroopFeel : Component
     private void Drop()
     {
         isDropping = true;
+        Transform.CompleteTweens();         // nobody is a dwarf on his way down
         Look.LocalPosition = new(0, height + DropFrom, 0);
         Tweens.Sequence().Append(Look.TweenLocalMoveY(height, DropSeconds).Ease(Ease.InQuad)).Call(Land)
-            .Append(Look.TweenScale(new Vector3(1.25f, .7f, 1.25f) * Size, .07f))
+            .Append(Look.TweenScale(new Vector3(1.14f, .84f, 1.14f) * Size, .07f))
             .Append(Look.TweenScale(new Vector3(.94f, 1.08f, .94f) * Size, .1f)).Append(Look.TweenScale(Size, .1f)).Call(() => isDropping = false)
             .For(Look);
     }

@@ -6,21 +6,19 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// While no fighter is out, the garrisons of both castles pull at a rope in the middle. Whoever comes to fight sends them to their castles, from
-/// where they throw balloons or snow at each other: it hurts nobody, and wets all. What follows a victory belongs to those who fought.
+/// where two of each cheer for their people, at the edge of the lane. What follows a victory belongs to those who fought.
 /// </summary>
 internal sealed class TugOfWar : Component
 {
-    private const string Pull = "Pull", Watch = "Watch", Throw = "Throw", Hit = "Hit", Going = "Going";
+    private const string Pull = "Pull", Watch = "Watch", Going = "Going";
     private const int Each = 3;
     private const float Size = 1.06f, Aside = -.36f, Slant = -12, First = .66f, Apart = .69f, ToUs = 32, HeadToUs = 30;
     private const float Calm = .8f, HopSeconds = .55f, HopHeight = 1.3f, Sway = .24f, SwaySpeed = 1.5f;
 
-    private const float Beat = .8f, Flight = .85f, Arc = 2.3f, Hand = 1.1f, ThrowSeconds = .8f, Tossed = .95f, TossSeconds = .62f;
     private const float GreensLook = 130, RedsLook = 205;
 
-    /// <summary>Where each of them throws from, beside the lane.</summary>
-    private static readonly Vector3[] Greens = [new(-1.3f, 0, -3.5f), new(-2.15f, 0, -1.35f), new(-2.6f, 0, 1.1f)],
-        Reds = [new(2.35f, 0, .9f), new(2.6f, 0, 3.3f), new(-2.75f, 0, 4.4f)];
+    /// <summary>Where they watch from, beside the lane. Whoever has no place goes home.</summary>
+    private static readonly Vector3[] Greens = [new(-1.35f, 0, -3.4f), new(-2.5f, 0, .5f)], Reds = [new(2.1f, 0, 1), new(-2.75f, 0, 4.4f)];
 
     private static readonly MeshRecipe Rope = new("Tug Rope", 260, static () => new Shape(
         Kit.Tube([new(-2.6f, 0, 0), new(-1.3f, .015f, 0), new(1.3f, .015f, 0), new(2.6f, 0, 0)], .055f, 7).Paint(0xE8B878),
@@ -35,34 +33,25 @@ internal sealed class TugOfWar : Component
         .Turn("Leg.R", [(0, new(6, 0, 0)), (.4f, new(18, 0, 0)), (1, new(6, 0, 0))])
         .Turn("Head", [(0, new(-10, 0, -4)), (.4f, new(-4, 0, 5)), (1, new(-10, 0, -4))]);
 
-    /// <summary>Thrown up by the water, with all limbs.</summary>
-    private static readonly Clip Startled = new Clip(Hit, TossSeconds) { FadeIn = .05f }
-        .Turn("Rig", [(0, default), (.3f, new(-20, 0, 12)), (1, default)])
-        .Turn("Arm.L", [(0, new(-14, 0, -60)), (.2f, new(-14, 0, -138)), (.8f, new(-14, 0, -112)), (1, new(0, 0, -17))])
-        .Turn("Arm.R", [(0, new(-14, 0, 60)), (.2f, new(-14, 0, 112)), (.8f, new(-14, 0, 138)), (1, new(0, 0, 17))])
-        .Turn("Leg.L", [(0, default), (.3f, new(-40, 0, -14)), (1, default)]).Turn("Leg.R", [(0, default), (.3f, new(26, 0, 14)), (1, default)]);
-
     private static readonly StateTable Moves = new StateTable().Add(Pull, Heave).Add(Watch, FigureClips.Cheer)
-        .AddTriggered(Throw, FigureClips.Throw, next: Watch, restarts: true)
-        .AddTriggered(Hit, Startled, next: Watch, restarts: true)
         .Go(Pull, Watch, When.On(Going)).Go(Watch, Pull, When.Off(Going));
 
     /// <summary>Before the snowmen, who stand on the ice in some battles.</summary>
     private Vector3 Middle => Season.IsWinter ? new(Aside + .12f, 0, 0) : new(Aside, 0, .9f);
 
     private readonly List<(Transform Place, Animator Moves, int Side, int Number)> pullers = [];
-    private Shots shots = null!;
     private SceneObject team = null!, rope = null!;
-    private float calmSince, nextThrow;
-    private int thrown;
+    private float calmSince;
     private bool isWatching, hasBegun;
+
+    /// <summary>Those who watch just now.</summary>
+    public List<Transform> People { get; } = [];
 
     public required SquadDropEngine Engine { get; init; }
     public required Season Season { get; init; }
 
     protected override void OnCreated()
     {
-        shots = new(Season);
         rope = new("Rope", new Vector3(0, .5f * Size, 0)) { Rope.Drawn() };
         team = new("Tug of War", Middle, new(0, Slant, 0)) { rope };
         Object.Add(team);
@@ -96,7 +85,6 @@ internal sealed class TugOfWar : Component
         hasBegun = Engine.GameActive;
         bool watches = Clock.Time - calmSince < Calm && calmSince > 0;
         if (watches != isWatching) Change(watches);
-        if (isWatching && Clock.Time > nextThrow) Pelt();
         if (!isWatching) team.Transform.Position = Vector3.Transform(new(Sway * MathF.Sin(Clock.Time * SwaySpeed), 0, 0), team.Transform.Rotation)
             + Middle;
     }
@@ -113,7 +101,8 @@ internal sealed class TugOfWar : Component
 
     private void Change(bool watches)
     {
-        (isWatching, nextThrow) = (watches, Clock.Time + HopSeconds);
+        isWatching = watches;
+        People.Clear();
         rope.Transform.KillTweens();
         rope.Transform.TweenScale(watches ? 0 : 1, watches ? HopSeconds / 3 : HopSeconds);
         foreach (var (place, moves, side, number) in pullers)
@@ -121,41 +110,19 @@ internal sealed class TugOfWar : Component
             place.KillTweens();
             moves.Set(Going, watches);
             var (goal, angles) = AtRope(side, number);
+            var seats = side < 0 ? Greens : Reds;
+            bool hasSeat = !watches || number < seats.Length;
+            place.TweenScale(hasSeat ? Size : 0, HopSeconds);
+            if (!hasSeat) continue;
             if (watches)
             {
-                goal = Vector3.Transform((side < 0 ? Greens : Reds)[number] - team.Transform.Position, Quaternion.Inverse(team.Transform.Rotation));
+                goal = Vector3.Transform(seats[number] - team.Transform.Position, Quaternion.Inverse(team.Transform.Rotation));
+                People.Add(place);
                 angles = new(0, side < 0 ? GreensLook : RedsLook, 0);
             }
 
             place.TweenLocalJump(goal, HopHeight, HopSeconds);
             place.TweenLocalRotate(angles, HopSeconds);
         }
-    }
-
-    /// <summary>One after the other, green and red in turn, and always across the field.</summary>
-    private void Pelt()
-    {
-        nextThrow = Clock.Time + Beat;
-        int side = thrown % 2 == 0 ? -1 : 1, from = thrown / 2 % Each, to = thrown * 2 / 3 % Each;
-        thrown++;
-        var thrower = pullers[(side < 0 ? 0 : Each) + from];
-        var target = pullers[(side < 0 ? Each : 0) + to];
-        thrower.Moves.Trigger(Throw);
-        Tweens.After(ThrowSeconds * FigureClips.ThrowLeaves, () =>
-        {
-            if (!isWatching) return;
-            var ball = shots.Frolic.Create(thrower.Place.Position + new Vector3(0, Hand, 0), Quaternion.Identity);
-            ball.Transform.TweenJump(target.Place.Position, Arc, Flight).OnComplete(() => Drench(ball, target.Place, target.Moves));
-        }).For(this);
-    }
-
-    private void Drench(SceneObject ball, Transform target, Animator moves)
-    {
-        shots.Shower.Create(target.Position, Quaternion.Identity);
-        ball.Destroy();
-        if (!isWatching) return;
-        moves.Trigger(Hit);
-        target.CompleteTweens();
-        target.TweenLocalJump(target.LocalPosition, Tossed, TossSeconds);
     }
 }

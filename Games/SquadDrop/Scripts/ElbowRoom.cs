@@ -12,9 +12,17 @@ public sealed class ElbowRoom : Component
     /// <summary>The part of an overlap that is gone after one frame.</summary>
     private const float Push = .3f, Least = 1e-4f, Rooted = 1e6f;
 
+    /// <summary>Whoever stands behind somebody needs more room than beside him, or one would see his hat only.</summary>
+    private const float Depth = 1.22f;
+
     private readonly List<Stand> stands = [];
 
     public required SquadDropEngine Engine { get; init; }
+
+    /// <summary>Those who only watch: fighters go round them.</summary>
+    public IReadOnlyList<Transform> Onlookers { get; init; } = [];
+
+    public float OnlookerWidth { get; init; } = .5f;
 
     /// <summary>From its middle to its edge.</summary>
     public required float HalfLane { get; init; }
@@ -30,11 +38,13 @@ public sealed class ElbowRoom : Component
             widest = MathF.Max(widest, unit._width);
         }
 
+        foreach (var onlooker in Onlookers)
+            stands.Add(new(null, new(onlooker.Position.X, onlooker.Position.Z), OnlookerWidth, Rooted));
         stands.Sort(static (a, b) => a.Place.Y.CompareTo(b.Place.Y));
         var all = CollectionsMarshal.AsSpan(stands);
         for (int i = 0; i < all.Length; i++)
         {
-            float end = all[i].Place.Y + 2 * widest;
+            float end = all[i].Place.Y + 2 * widest * Depth;
             for (int next = i + 1; next < all.Length && all[next].Place.Y < end; next++) Part(ref all[i], ref all[next], next);
         }
 
@@ -45,6 +55,7 @@ public sealed class ElbowRoom : Component
     private static void Part(ref Stand a, ref Stand b, int number)
     {
         var way = a.Place - b.Place;
+        way.Y /= Depth;
         float room = a.Width + b.Width, squared = way.LengthSquared();
         if (squared >= room * room) return;
         float apart = MathF.Sqrt(squared), share = a.Weight / (a.Weight + b.Weight);
@@ -55,11 +66,11 @@ public sealed class ElbowRoom : Component
 
     private void Move(in Stand stand)
     {
-        if (stand.Unit.IsRooted) return;
+        if (stand.Unit == null || stand.Unit.IsRooted) return;
         var place = stand.Unit.Transform.Position;
         var wanted = new Vector3(Math.Clamp(stand.Place.X, -HalfLane, HalfLane), place.Y, stand.Place.Y);
         if (Vector3.DistanceSquared(wanted, place) > Least * Least) stand.Unit.Transform.Position = wanted;
     }
 
-    private record struct Stand(SquadDropUnit Unit, Vector2 Place, float Width, float Weight);
+    private record struct Stand(SquadDropUnit? Unit, Vector2 Place, float Width, float Weight);
 }

@@ -25,9 +25,9 @@ public sealed partial class SquadDropUnit
                 SetDefaultDirection();
                 await MoveForward(ct);
             }
-            else if (Vector3.Distance(Transform.Position, _target.Transform.Position) > _attackDistance)
+            else if (Vector3.Distance(Transform.Position, _target.NearestTo(Transform.Position)) > _attackDistance)
             {
-                Transform.LookAt(_target.Transform.Position);
+                Transform.LookAt(_target.NearestTo(Transform.Position));
                 await MoveForward(ct);
             }
             else await Attack(_target, ct);
@@ -51,7 +51,7 @@ public sealed partial class SquadDropUnit
     private async Task Attack(SquadDropUnit target, CancellationToken ct)
     {
         if (_dead) return;
-        Transform.LookAt(target.Transform.Position);
+        Transform.LookAt(target.NearestTo(Transform.Position));
         if (_animator != null)
         {
             _animator.Set("moving", false);

@@ -64,6 +64,9 @@ public sealed partial class SquadDropUnit : Component
     /// <summary>How near others come to its middle.</summary>
     public float _width = .3f;
 
+    /// <summary>A base has a front: whoever strikes it does so straight before him. Half of how wide it is.</summary>
+    public float _halfFront;
+
     private SquadDropEngine _engine = null!;
     private Coat _coat = null!;
 
@@ -81,6 +84,13 @@ public sealed partial class SquadDropUnit : Component
 
     /// <summary>Nobody can push it aside.</summary>
     public bool IsRooted => _base || _speed <= 0;
+
+    /// <summary>The point of its front that somebody reaches first.</summary>
+    public Vector3 NearestTo(Vector3 place)
+    {
+        var middle = Transform.Position;
+        return middle with { X = Math.Clamp(place.X, middle.X - _halfFront, middle.X + _halfFront) };
+    }
 
     /// <summary>Gets it ready: to fight at once, or to stand on a card.</summary>
     public void Setup(bool ui)

@@ -12,6 +12,9 @@ internal static class IntroScene
 {
     private const float Distance = 18.4f, GuideSize = 1.35f;
 
+    /// <summary>So far she stands before the middle of her land: houses will close in on it, and their eaves would hide her.</summary>
+    private const float BeforeDoors = .34f;
+
     private static readonly Vector3 Raft = new(2.35f, 0, -2.9f);
 
     public static IEnumerable<SceneObject> Build()
@@ -28,6 +31,7 @@ internal static class IntroScene
         engine._character1 = guide;
         guide.MyBlock!.NonInteractable = true;
         guide.Object.Layer = Layers.IgnorePicks;
+        guide._animator.Transform.LocalPosition += Vector3.Transform(-Vector3.UnitZ, Angles3.ToRotation(0, BoardScene.Heading, 0)) * BeforeDoors;
         BoardScene.Put(board, guide.Object);
         foreach (var cell in (Vector3Int[])[new(1, 0, -1), new(0, 0, -1), new(1, 0, 0)])
         {

@@ -10,7 +10,10 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class Overview : Component
 {
-    private const float Nearest = .76f, Farthest = 1.3f, Pace = 1.1f, Shore = 1, Tall = .7f, Room = .8f, Close = .01f;
+    private const float Nearest = .62f, Farthest = 1.3f, Pace = 1.1f, Shore = 1, Tall = .7f, Room = .8f, Close = .01f;
+
+    /// <summary>So many cells stand out of the water before the first lessons are over.</summary>
+    private const int FirstLand = 12;
 
     /// <summary>The boxes float before the island, the town lies behind it, and both want to be seen.</summary>
     private const float BelowMiddle = .3f;
@@ -53,6 +56,13 @@ internal sealed class Overview : Component
         {
             if (!block.Ground || block.Sunken) continue;
             var place = Vector3.Transform(block.Transform.Position, Quaternion.Conjugate(turn));
+            (low, high) = (Vector3.Min(low, place), Vector3.Max(high, place));
+        }
+
+        var guide = Engine._character1;         // while the others are still under water, the picture is about her
+        if (guide != null && land <= FirstLand)
+        {
+            var place = Vector3.Transform(guide.Transform.Position, Quaternion.Conjugate(turn));
             (low, high) = (Vector3.Min(low, place), Vector3.Max(high, place));
         }
 

@@ -12,6 +12,9 @@ internal sealed class PieceFeel : Component
     private const float Seconds = .2f, Height = 1.1f, Wide = .84f, Flat = .42f, Tall = .9f;
     private const int FirstTall = 2;
 
+    /// <summary>What becomes something better shines, and is still to be seen.</summary>
+    private const float MostFlash = .42f;
+
     private float flown;
 
     public required VillageFuseBlock Block { get; init; }
@@ -22,6 +25,8 @@ internal sealed class PieceFeel : Component
     {
         float high = Block.House == null && Block.Level < FirstTall ? Flat : Tall;
         if (Touch.Size.Y != high) (Touch.Size, Touch.Centre) = (new(Wide, high, Wide), new(0, Pieces.Floor + .05f + high / 2, 0));
+        var coat = Block._additiveMaterial;
+        if (coat != null) coat.Flash = MathF.Min(coat.Flash, MostFlash);
         Tail.IsEmitting = Block.IsFlying;
         if (Block.IsFlying) flown = MathF.Min(flown + Clock.Delta / Seconds, 1);
         else if (flown > 0) flown = 0;

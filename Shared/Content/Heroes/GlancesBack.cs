@@ -42,6 +42,9 @@ public sealed class GlancesBack : Component
     /// <summary>By how much of the way he lifts his head from his work to us: who bends over it shows nothing but his cap.</summary>
     public float LooksUp { get; set; }
 
+    /// <summary>By how much of the way he always holds his face up to us: a cap with a load on it would hide it from above.</summary>
+    public float HoldsHeadUp { get; init; }
+
     /// <summary>Whether he lies flat in the air just now. He would show us nothing but his cap, and lifts his head to us.</summary>
     public Func<bool>? LiesFlat { get; init; }
 
@@ -78,7 +81,7 @@ public sealed class GlancesBack : Component
         if (share == 0 && round == 0 && lifted == 0 && !wasTurned && !IsActor) return;
         var eye = Stage.Current.Camera.Position;
         Turn(rig.Part!.Parent!.ToLocalDirection(eye - neck.Part!.Position), IsActor && !isShownAlready);
-        raised = raised.Nearing(moves != null && moves.IsOn("harvesting") ? LooksUp : 0, PerSecond);
+        raised = raised.Nearing(moves != null && moves.IsOn("harvesting") ? MathF.Max(LooksUp, HoldsHeadUp) : HoldsHeadUp, PerSecond);
         head.Face(eye, MathF.Max(lifted, raised));
     }
 

@@ -52,7 +52,7 @@ public static class EndScreens
         };
         if (isWon) head.Add(Trophy());
         root.Add(head);
-        if (isWon) root.Add(PlayCoinsNote.Build(SecondRow + SecondHeight + Gap));
+        if (isWon) root.Add(PlayCoinsNote.Build());
         root.Add(buttons);
         return root;
     }

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>One battle on any field: forts, fighters, pieces, the camera, and what is said in the end.</summary>
 public static class BattleScene
 {
-    private const float Pitch = 36, Distance = 25, FieldOfView = 33, AimHeight = .8f;
+    private const float Pitch = 36, Distance = 23.5f, FieldOfView = 33, AimHeight = .8f;
 
     /// <summary>Blocks that everybody has built before the battle: a tower with an archer is worth defending.</summary>
     private const int Begun = 2;
@@ -56,7 +56,7 @@ public static class BattleScene
         yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave }).About(triumph.Heroes);
         yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave });
         yield return BattleScreen.Build(engine, field, rivals);
-        var view = new Lookout { Hiding = [], Aside = 1.1f, Before = 1.8f, PerHeight = 2.4f };
+        var view = new Lookout { Hiding = [], Aside = .9f, Before = .7f, PerHeight = 1.4f };
         yield return new("View") { view, new FortsSeenThrough { Engine = engine, View = view } };
         yield return new("Under Palms") { new Lookout { Hiding = LooksOf(palms), Aside = 2.4f, Before = 9, Nearest = -1.2f } };
         yield return new("Behind Barrels") { new Lookout { Hiding = LooksOf(small), Aside = .7f, Before = 1.3f, Nearest = 0 } };
@@ -144,13 +144,16 @@ public readonly record struct Opposition(int Count, float Speed, int HeadStart =
 public sealed class HeroShot : Component
 {
     /// <summary>How far the player may be from the middle of an upright picture: to a side, farther up and farther down.</summary>
-    private const float MostAside = 2.9f, MostAbove = 5, MostBelow = 4.2f;
+    private const float MostAside = 1.7f, MostAbove = 2.6f, MostBelow = 3.9f;
 
     /// <summary>So much nearer another enemy must be before one looks at him instead.</summary>
     private const float Loyalty = 2.5f, Haste = 2;
 
+    /// <summary>A rival who is farther away is left out of the picture.</summary>
+    private const float InSight = 8;
+
     /// <summary>Where both forts and the player need more room, the picture opens; so much at most.</summary>
-    private const float HalfWide = 3.7f, Edge = 2.1f, Widest = 1.5f;
+    private const float HalfWide = 3.7f, Edge = 2.1f, Widest = 1.12f;
 
     private readonly SceneObject _watched = new("Watched");
     private Transform? _player;
@@ -204,13 +207,24 @@ public sealed class HeroShot : Component
         }
 
         if (_enemy == null) return default;
-        var middle = own == null ? _enemy.Transform.Position : (own.Transform.Position + _enemy.Transform.Position) / 2;
+        var foe = FindFoe(place) is { } rival ? (rival + _enemy.Transform.Position) / 2 : _enemy.Transform.Position;
+        var middle = own == null ? foe : (own.Transform.Position + foe) / 2;
         var (way, right) = ((middle - place) with { Y = 0 }, new Vector3(Field.View.Z, 0, -Field.View.X));
-        float enemy = Vector3.Dot(_enemy.Transform.Position - place, right);
+        float enemy = Vector3.Dot(foe - place, right);
         float home = own == null ? 0 : Vector3.Dot(own.Transform.Position - place, right);
         float left = MathF.Min(0, MathF.Min(enemy, home)), most = MathF.Max(0, MathF.Max(enemy, home));
         _wanted = Math.Clamp(((most - left) / 2 + Edge) / HalfWide, 1, Widest);
         return right * Math.Clamp((left + most) / 2, -MostAside * _wanted, MostAside * _wanted)
             + Field.View * Math.Clamp(Vector3.Dot(way, Field.View), -MostAbove, MostBelow);
+    }
+
+    /// <summary>Where the nearest rival is, if he is near enough to be in the picture as well.</summary>
+    private Vector3? FindFoe(Vector3 place)
+    {
+        Vector3? nearest = null;
+        float least = InSight;
+        foreach (var rival in Engine._npcCharacters)
+            if (Vector3.Distance(rival.Transform.Position, place) is var away && away < least) (nearest, least) = (rival.Transform.Position, away);
+        return nearest;
     }
 }

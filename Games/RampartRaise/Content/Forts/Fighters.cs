@@ -61,7 +61,7 @@ public static class Fighters
         figure.Add(new FeetPace());
         SceneObject load = new("Load", new Vector3(-StackWide / 2, 0, 0)), chest = new("Chest", new Vector3(0, .55f, 0)),
             top = new("Top", new Vector3(0, Porter.Height, 0)) { load },
-            skin = new("Skin", scale: Size) { new SoftTurn(), new GlancesBack { IsActor = true }, figure, top };
+            skin = new("Skin", scale: Size) { new SoftTurn(), new GlancesBack { IsActor = true, HoldsHeadUp = .62f }, figure, top };
         var ring = Play.Ring.Airy(Sides.Colours[side]);
         var character = new RampartRaiseCharacter
         {

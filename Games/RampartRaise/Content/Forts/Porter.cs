@@ -14,7 +14,7 @@ public sealed class Porter : Component
     /// <summary>From his soles to what lies on his cap.</summary>
     public const float Height = 1.5f;
 
-    private const float Tallest = 1.15f, Pace = 9;
+    private const float Tallest = .58f, Pace = 9;
 
     /// <summary>Arms out like a tightrope walker's: raised to the bricks, they would lie over his face.</summary>
     private static readonly Clip Balance = new Clip("Balance", .8f, loops: true)

@@ -70,7 +70,9 @@ public sealed class Triumph : Component
         _player._stackParent.TweenScale(0, LeapSeconds / 2);         // a tower of bricks would hide whom the picture is about
         _player.Transform.KillTweens(complete: true);
         _player.Transform.Angles = new(0, Field.CameraHeading + 180, 0);
-        _player.Transform.TweenJump(FindPlace(_rivals[^1].Transform.Position), LeapHeight, LeapSeconds)
+        var (rival, goal) = (_rivals[^1].Transform.Position, FindPlace(_rivals[^1].Transform.Position));
+        if (Engine._deathCamParent is { } closeUp) closeUp.TweenMove((rival + goal) / 2, LeapSeconds);
+        _player.Transform.TweenJump(goal, LeapHeight, LeapSeconds)
             .OnComplete(() => _player._animator.Trigger("Cheer"));
     }
 
@@ -90,7 +92,12 @@ public sealed class Triumph : Component
 
         foreach (var piece in Scenes.FindAll<Liftable>())
             if (Vector3.Distance(piece.Transform.Position, middle) < Cleared) piece.Object.SetActive(false);
-        if (Engine._deathCamParent is not null) Engine._deathCamParent.Position = middle;
+        if (Engine._deathCamParent is { } closeUp)
+        {
+            closeUp.KillTweens();
+            closeUp.Position = middle;
+        }
+
         _player._animator.Trigger("Cheer");
     }
 

@@ -73,10 +73,9 @@ internal static class BattleScene
             new FrontView { Engine = engine, Shot = overview.Transform }, captain,
         };
 
-        var tug = new TugOfWar { Engine = engine, Season = season };
         yield return new SceneObject("Engine")
         {
-            engine, tug, new ElbowRoom { Engine = engine, HalfLane = Field.HalfLane, Onlookers = tug.People }, marshal, praise,
+            engine, new TugOfWar { Engine = engine, Season = season }, new ElbowRoom { Engine = engine, Lane = Field.LaneAt }, marshal, praise,
         };
         var bars = PrototypeScreens.HealthBars();
         bars.Require<GenericHealthBarEngine>()._healthBarTemplate = new(BriefBar.Build);

@@ -18,12 +18,8 @@ internal sealed class Captain : Component
     private const float Front = Field.EnemyGate - 4.2f, HopHeight = 1.4f, JoinsAfter = 1.1f, Above = 7;
 
     /// <summary>Where his friends stand: beside him, and a little behind.</summary>
-    private const float Aside = 1.05f, Back = .75f, Mockers = 1.2f;
+    private const float Aside = 1.05f, Back = .4f, Mockers = 1.2f;
     private const int MostMockers = 4;
-
-    /// <summary>His people after a victory: in rows behind him and his two friends.</summary>
-    private const float Apart = 1.2f, Behind = 3.4f;
-    private const int PerRow = 4, MostFriends = 8;
 
     /// <summary>Points out the way with a straight arm, and calls back to those who come.</summary>
     private static readonly Clip Command = new Clip(Order, .9f) { FadeIn = .1f }
@@ -138,29 +134,19 @@ internal sealed class Captain : Component
         }
     }
 
-    /// <summary>Comes down before those who have won.</summary>
+    /// <summary>Comes down in place of those who have won.</summary>
     private void Join()
     {
         (Transform.Position, Transform.Angles) = (new(0, Above, Front), new(0, 180, 0));
         Transform.TweenMoveY(0, DropSeconds).Ease(Ease.InQuad);
-        int number = 0;
         foreach (var unit in Engine.Units)
         {
             if (unit.IsRooted) continue;
             unit.Transform.KillTweens();
-            if (!unit.PlayerTeam || number >= MostFriends) unit.Transform.TweenScale(0, DropSeconds / 2);
-            else unit.Transform.TweenJump(PlaceOf(number++), HopHeight, DropSeconds);
+            unit.Transform.TweenScale(0, DropSeconds / 2);       // a heap of hats behind him would be all that one sees
         }
 
         foreach (int side in FigureParts.Sides) Bring(new(side * Aside, 0, Front + Back));
-    }
-
-    /// <summary>A row behind him, from its middle to both ends, and a second one so far away that the first hides no face.</summary>
-    private static Vector3 PlaceOf(int number)
-    {
-        var (row, seat) = Math.DivRem(number, PerRow);
-        float aside = (seat + 1) / 2 * (seat % 2 == 0 ? -1 : 1);
-        return new((aside + row * .5f) * Apart, 0, Front + Behind * (row + 1));
     }
 
     /// <summary>Nobody wins alone: somebody of his cheers beside him.</summary>

@@ -13,8 +13,8 @@ internal static class Stronghold
     /// <summary>The player's own is smaller: it stands nearer to the camera, and must hide nobody.</summary>
     private const float EnemySize = .88f, OwnSize = .78f;
 
-    /// <summary>Half of the wall between the towers.</summary>
-    private const float Front = 1.6f;
+    /// <summary>Half of the wall that one can storm. Beside the player's gate stands his captain.</summary>
+    private const float Front = 1.4f, OwnFront = .8f;
 
     /// <summary>The four towers in the order in which they fall; the last one of the player's carries his captain.</summary>
     private static readonly (Vector3 Place, float Size)[] Corners =
@@ -56,7 +56,7 @@ internal static class Stronghold
         var unit = new SquadDropUnit
         {
             _playerTeam = isOwn, _base = true, _health = health, _renderers = [.. colours], _onlyColorPredefinedRenderers = true,
-            _healtBarPoint = bar.Transform, _width = .45f, _halfFront = Front, _flash = .15f,
+            _healtBarPoint = bar.Transform, _width = .45f, _halfFront = isOwn ? OwnFront : Front, _flash = .15f,
         };
         return new(isOwn ? "Own Castle" : "Enemy Castle", new Vector3(0, 0, isOwn ? Field.OwnGate : Field.EnemyGate), layer: Field.Fighters)
         {

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// While no fighter is out, the garrisons of both castles pull at a rope in the middle. Whoever comes to fight sends them to their castles, from
-/// where two of each cheer for their people, at the edge of the lane. What follows a victory belongs to those who fought.
+/// where some cheer for their people around the lane, each as long as nobody fights at his place. What follows a victory belongs to those who fought.
 /// </summary>
 internal sealed class TugOfWar : Component
 {
@@ -17,8 +17,12 @@ internal sealed class TugOfWar : Component
 
     private const float GreensLook = 130, RedsLook = 205;
 
-    /// <summary>Where they watch from, beside the lane. Whoever has no place goes home.</summary>
-    private static readonly Vector3[] Greens = [new(-1.35f, 0, -3.4f), new(-2.5f, 0, .5f)], Reds = [new(2.1f, 0, 1), new(-2.75f, 0, 4.4f)];
+    /// <summary>Where they watch from. Whoever has no place goes home.</summary>
+    private static readonly Vector3[] Greens = [new(-1.35f, 0, -3.4f), new(-2.45f, 0, .5f), new(1.2f, 0, -1.9f)],
+        Reds = [new(2.1f, 0, 1.1f), new(-2.75f, 0, 4.4f)];
+
+    /// <summary>Fighters need so much room, and so many seconds after them somebody comes back.</summary>
+    private const float Room = 1.15f, Returns = 1.6f;
 
     private static readonly MeshRecipe Rope = new("Tug Rope", 260, static () => new Shape(
         Kit.Tube([new(-2.6f, 0, 0), new(-1.3f, .015f, 0), new(1.3f, .015f, 0), new(2.6f, 0, 0)], .055f, 7).Paint(0xE8B878),
@@ -39,13 +43,10 @@ internal sealed class TugOfWar : Component
     /// <summary>Before the snowmen, who stand on the ice in some battles.</summary>
     private Vector3 Middle => Season.IsWinter ? new(Aside + .12f, 0, 0) : new(Aside, 0, .9f);
 
-    private readonly List<(Transform Place, Animator Moves, int Side, int Number)> pullers = [];
+    private readonly List<Puller> pullers = [];
     private SceneObject team = null!, rope = null!;
     private float calmSince;
     private bool isWatching, hasBegun;
-
-    /// <summary>Those who watch just now.</summary>
-    public List<Transform> People { get; } = [];
 
     public required SquadDropEngine Engine { get; init; }
     public required Season Season { get; init; }
@@ -67,7 +68,7 @@ internal sealed class TugOfWar : Component
                 figure.Add(moves);
                 figure.Add(new ContactShade { Radius = .42f * Size, Floor = 0 });
                 team.Add(figure);
-                pullers.Add((figure.Transform, moves, side, i));
+                pullers.Add(new(figure.Transform, moves, side, i));
                 (figure.Transform.LocalPosition, figure.Transform.LocalAngles) = AtRope(side, i);
             }
     }
@@ -85,7 +86,8 @@ internal sealed class TugOfWar : Component
         hasBegun = Engine.GameActive;
         bool watches = Clock.Time - calmSince < Calm && calmSince > 0;
         if (watches != isWatching) Change(watches);
-        if (!isWatching) team.Transform.Position = Vector3.Transform(new(Sway * MathF.Sin(Clock.Time * SwaySpeed), 0, 0), team.Transform.Rotation)
+        if (isWatching) MakeRoom();
+        else team.Transform.Position = Vector3.Transform(new(Sway * MathF.Sin(Clock.Time * SwaySpeed), 0, 0), team.Transform.Rotation)
             + Middle;
     }
 
@@ -102,27 +104,58 @@ internal sealed class TugOfWar : Component
     private void Change(bool watches)
     {
         isWatching = watches;
-        People.Clear();
         rope.Transform.KillTweens();
         rope.Transform.TweenScale(watches ? 0 : 1, watches ? HopSeconds / 3 : HopSeconds);
-        foreach (var (place, moves, side, number) in pullers)
+        foreach (var puller in pullers)
         {
+            var (place, moves, side, number) = (puller.Place, puller.Moves, puller.Side, puller.Number);
             place.KillTweens();
             moves.Set(Going, watches);
             var (goal, angles) = AtRope(side, number);
-            var seats = side < 0 ? Greens : Reds;
-            bool hasSeat = !watches || number < seats.Length;
-            place.TweenScale(hasSeat ? Size : 0, HopSeconds);
-            if (!hasSeat) continue;
-            if (watches)
+            puller.Seat = watches && number < Seats(side).Length ? Seats(side)[number] : null;
+            puller.IsAway = watches && puller.Seat is null;
+            place.TweenScale(puller.IsAway ? 0 : Size, HopSeconds);
+            if (puller.IsAway) continue;
+            if (puller.Seat is { } seat)
             {
-                goal = Vector3.Transform(seats[number] - team.Transform.Position, Quaternion.Inverse(team.Transform.Rotation));
-                People.Add(place);
+                goal = Vector3.Transform(seat - team.Transform.Position, Quaternion.Inverse(team.Transform.Rotation));
                 angles = new(0, side < 0 ? GreensLook : RedsLook, 0);
             }
 
             place.TweenLocalJump(goal, HopHeight, HopSeconds);
             place.TweenLocalRotate(angles, HopSeconds);
         }
+    }
+
+    private void MakeRoom()
+    {
+        foreach (var puller in pullers)
+        {
+            if (puller.Seat is not { } seat) continue;
+            if (IsTaken(seat)) puller.FreeAt = Clock.Time + Returns;
+            bool isAway = Clock.Time < puller.FreeAt;
+            if (isAway == puller.IsAway) continue;
+            puller.IsAway = isAway;
+            puller.Place.TweenScale(isAway ? 0 : Size, HopSeconds / 3);
+        }
+    }
+
+    private bool IsTaken(Vector3 seat)
+    {
+        foreach (var unit in Engine.Units)
+            if (!unit.Base && Vector3.DistanceSquared(unit.Transform.Position with { Y = 0 }, seat) < Room * Room) return true;
+        return false;
+    }
+
+    private static Vector3[] Seats(int side) => side < 0 ? Greens : Reds;
+
+    private sealed record Puller(Transform Place, Animator Moves, int Side, int Number)
+    {
+        /// <summary>Where he watches; none while he pulls, or if there is no place for him.</summary>
+        public Vector3? Seat { get; set; }
+
+        public bool IsAway { get; set; }
+
+        public float FreeAt { get; set; }
     }
 }

@@ -19,13 +19,8 @@ public sealed class ElbowRoom : Component
 
     public required SquadDropEngine Engine { get; init; }
 
-    /// <summary>Those who only watch: fighters go round them.</summary>
-    public IReadOnlyList<Transform> Onlookers { get; init; } = [];
-
-    public float OnlookerWidth { get; init; } = .5f;
-
-    /// <summary>From its middle to its edge.</summary>
-    public required float HalfLane { get; init; }
+    /// <summary>The left and right edge of the lane, by how far it has come.</summary>
+    public required Func<float, (float Left, float Right)> Lane { get; init; }
 
     protected override void OnLateUpdate()
     {
@@ -38,8 +33,6 @@ public sealed class ElbowRoom : Component
             widest = MathF.Max(widest, unit._width);
         }
 
-        foreach (var onlooker in Onlookers)
-            stands.Add(new(null, new(onlooker.Position.X, onlooker.Position.Z), OnlookerWidth, Rooted));
         stands.Sort(static (a, b) => a.Place.Y.CompareTo(b.Place.Y));
         var all = CollectionsMarshal.AsSpan(stands);
         for (int i = 0; i < all.Length; i++)
@@ -66,11 +59,12 @@ public sealed class ElbowRoom : Component
 
     private void Move(in Stand stand)
     {
-        if (stand.Unit == null || stand.Unit.IsRooted) return;
+        if (stand.Unit.IsRooted) return;
         var place = stand.Unit.Transform.Position;
-        var wanted = new Vector3(Math.Clamp(stand.Place.X, -HalfLane, HalfLane), place.Y, stand.Place.Y);
+        var (left, right) = Lane(stand.Place.Y);
+        var wanted = new Vector3(Math.Clamp(stand.Place.X, left, right), place.Y, stand.Place.Y);
         if (Vector3.DistanceSquared(wanted, place) > Least * Least) stand.Unit.Transform.Position = wanted;
     }
 
-    private record struct Stand(SquadDropUnit? Unit, Vector2 Place, float Width, float Weight);
+    private record struct Stand(SquadDropUnit Unit, Vector2 Place, float Width, float Weight);
 }

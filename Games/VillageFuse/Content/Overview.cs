@@ -12,16 +12,19 @@ internal sealed class Overview : Component
 {
     private const float Nearest = .62f, Farthest = 1.3f, Pace = 1.1f, Shore = 1, Tall = .7f, Room = .8f, Close = .01f;
 
-    /// <summary>So many cells stand out of the water before the first lessons are over.</summary>
-    private const int FirstLand = 12;
+    /// <summary>So many cells stand out of the water in the beginning.</summary>
+    private const int FirstLand = 4;
 
     /// <summary>The boxes float before the island, the town lies behind it, and both want to be seen.</summary>
     private const float BelowMiddle = .3f;
 
+    /// <summary>Before there are boxes, the island itself takes their place.</summary>
+    private const float WithoutBoxes = -.9f;
+
     private int land;
     private float zoom = 1;
     private Vector3 middle;
-    private bool isMoving;
+    private bool isMoving, hasBoxes;
 
     public required VillageFuseEngine Engine { get; init; }
     public required DraggedView View { get; init; }
@@ -33,9 +36,10 @@ internal sealed class Overview : Component
     protected override void OnUpdate()
     {
         int now = Engine.GetUnsunkenGroundAmouunt();
-        if (now != land)
+        bool boxes = Engine._containerSlots is [{ Object.IsActive: true }, ..];
+        if (now != land || boxes != hasBoxes)
         {
-            (land, isMoving) = (now, true);
+            (land, isMoving, hasBoxes) = (now, true, boxes);
             Frame();
         }
 
@@ -69,6 +73,7 @@ internal sealed class Overview : Component
         var half = (high - low) / 2 + new Vector3(Shore);
         float aspect = GameView.Size.X / GameView.Size.Y;
         zoom = Math.Clamp(MathF.Max(half.X / (Half * aspect), half.Z * Tall / (Half * Room)), Nearest, Farthest);
-        middle = Vector3.Transform((low + high) / 2 - new Vector3(0, 0, BelowMiddle), turn) with { Y = View.Transform.Position.Y };
+        float below = hasBoxes ? BelowMiddle : WithoutBoxes;
+        middle = Vector3.Transform((low + high) / 2 - new Vector3(0, 0, below), turn) with { Y = View.Transform.Position.Y };
     }
 }

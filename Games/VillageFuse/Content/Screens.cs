@@ -67,7 +67,7 @@ internal static class Screens
             },
             new SceneObject("Flying", RectTransform.Fill()) { flying, new SceneObject("Scatter", scatter) },
             new SceneObject("Controls", RectTransform.Fill()) { controls, level, add, premium },
-            new SceneObject("Lesson", RectTransform.At(Anchor.Top, 0, -116, 1000, 84)) { taught, lesson },
+            new SceneObject("Lesson", RectTransform.At(Anchor.Top, 0, -130, 1000, 84)) { taught, lesson },
             new SceneObject("No Space", RectTransform.At(Anchor.Centre, 0, -300, 940, 100), active: false)
             {
                 full, new WhatIsFull { Engine = engine, Words = full, Lesson = taught },
@@ -113,7 +113,7 @@ internal static class Screens
     {
         (item, house) = (new ModelView { Scale = 190, Angles = new(-24, -32, 0) }, new ModelView { Scale = 118, Angles = new(-24, -32, 0) });
         caption = new Label("", Theme.Plain(36));
-        return new SceneObject("News", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 28, -226, 270, 310), active: false)
+        return new SceneObject("News", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 28, -244, 270, 310), active: false)
         {
             Looks.Card(46), new WaitsForTalk(), new CanvasGroup { BlocksTouches = false }, new ClipPlayer(News) { PlaysAtOnce = true },
             new SoundSource { Clip = SoundBook.Reveal }, new SoundAtOnce(),
@@ -154,7 +154,7 @@ internal sealed class WhatIsFull : Component
         Words.Text = Engine.GetNearestFreeGroundBlock(default) == null ? "No space! Merge something" : "Empty a box first!";
 }
 
-/// <summary>Nobody reads news while the camera is with somebody who speaks, whose face they would hide: they come afterwards.</summary>
+/// <summary>Nobody reads news while somebody speaks or the camera is with him, whose face they would hide: they come afterwards.</summary>
 internal sealed class WaitsForTalk : Component
 {
     private List<VillageFuseCharacter> people = [];
@@ -163,7 +163,8 @@ internal sealed class WaitsForTalk : Component
 
     protected override void OnLateUpdate()
     {
-        bool isSpoken = people.Exists(static somebody => somebody != null && somebody.CloseUpCamera != null && somebody.CloseUpCamera.Enabled);
+        bool isSpoken = Scenes.Find<VillageFuseSpeechBubble>() != null
+            || people.Exists(static somebody => somebody != null && somebody.CloseUpCamera != null && somebody.CloseUpCamera.Enabled);
         Get<CanvasGroup>()!.Alpha = isSpoken ? 0 : 1;
         if (isSpoken) Get<ClipPlayer>()!.Play();
     }

@@ -12,7 +12,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 public sealed class Triumph : Component
 {
-    private const float After = .9f, LeapSeconds = .6f, LeapHeight = 2.2f, Beside = 1.15f, Picture = 1.95f, Cleared = 1.6f;
+    private const float After = .9f, LeapSeconds = .6f, LeapHeight = 2.2f, Beside = 1.35f, Picture = 1.95f, Cleared = 1.6f;
 
     /// <summary>Before the yard of the fort, and how far from each other in the picture.</summary>
     private const float Before = 1.2f, Apart = .6f;
@@ -70,7 +70,7 @@ public sealed class Triumph : Component
         _player._stackParent.TweenScale(0, LeapSeconds / 2);         // a tower of bricks would hide whom the picture is about
         _player.Transform.KillTweens(complete: true);
         _player.Transform.Angles = new(0, Field.CameraHeading + 180, 0);
-        var (rival, goal) = (_rivals[^1].Transform.Position, FindPlace(_rivals[^1].Transform.Position));
+        var (rival, goal) = (_rivals[^1].Transform.Position, FindPlace(_rivals[^1].Transform));
         if (Engine._deathCamParent is { } closeUp) closeUp.TweenMove((rival + goal) / 2, LeapSeconds);
         _player.Transform.TweenJump(goal, LeapHeight, LeapSeconds)
             .OnComplete(() => _player._animator.Trigger("Cheer"));
@@ -101,12 +101,15 @@ public sealed class Triumph : Component
         _player._animator.Trigger("Cheer");
     }
 
-    /// <summary>Beside him as the camera sees it, or wherever there is room.</summary>
-    private Vector3 FindPlace(Vector3 rival)
+    /// <summary>At his feet, beside him as the camera sees it, or wherever there is room.</summary>
+    private Vector3 FindPlace(Transform loser)
     {
+        var rival = loser.Position;
+        var head = (loser.Object.FindDeep("Neck")?.Transform.Position ?? rival) - rival;
+        float side = head.X * Field.View.Z - head.Z * Field.View.X > 0 ? -1 : 1;
         foreach (float way in Ways)
         {
-            var place = rival + Vector3.Transform(Vector3.UnitZ * Beside, Angles3.ToRotation(0, Field.CameraHeading + way, 0));
+            var place = rival + Vector3.Transform(Vector3.UnitZ * Beside, Angles3.ToRotation(0, Field.CameraHeading + way * side, 0));
             if (Field.IsFree(new(place.X, place.Z))) return place with { Y = 0 };
         }
 

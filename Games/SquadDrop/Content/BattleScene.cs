@@ -75,7 +75,8 @@ internal static class BattleScene
 
         yield return new SceneObject("Engine")
         {
-            engine, new TugOfWar { Engine = engine, Season = season }, new ElbowRoom { Engine = engine, Lane = Field.LaneAt }, marshal, praise,
+            engine, new TugOfWar { Engine = engine, Season = season }, new ElbowRoom { Engine = engine, Lane = Field.LaneAt, Ends = Field.Ends },
+            marshal, praise,
         };
         var bars = PrototypeScreens.HealthBars();
         bars.Require<GenericHealthBarEngine>()._healthBarTemplate = new(BriefBar.Build);

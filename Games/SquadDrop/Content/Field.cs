@@ -12,12 +12,14 @@ internal static class Field
     /// <summary>Layers for those who fight and for what they shoot.</summary>
     public const int Fighters = 13, Shots = 14;
 
+    public static readonly (float Near, float Far) Ends = (OwnGate + .95f, EnemyGate - .95f);
+
     /// <summary>
     /// Nobody strays farther, or the edge of the picture would cut him. Before the player's gate there is less room: his captain stands beside it.
     /// </summary>
     public static (float Left, float Right) LaneAt(float z)
     {
         float wide = Math.Clamp((z - OwnGate - 1) / (Open - OwnGate - 1), 0, 1);
-        return (float.Lerp(-1.5f, -2.3f, wide), float.Lerp(.8f, 2.1f, wide));
+        return (float.Lerp(-1.05f, -2.3f, wide), float.Lerp(.8f, 2.1f, wide));
     }
 }

@@ -21,8 +21,10 @@ internal sealed class TugOfWar : Component
     private static readonly Vector3[] Greens = [new(-1.35f, 0, -3.4f), new(-2.45f, 0, .5f), new(1.2f, 0, -1.9f)],
         Reds = [new(2.1f, 0, 1.1f), new(-2.75f, 0, 4.4f)];
 
-    /// <summary>Fighters need so much room, and so many seconds after them somebody comes back.</summary>
-    private const float Room = 1.15f, Returns = 1.6f;
+    /// <summary>
+    /// Fighters need so much room at his sides and before him, and more behind him, where he would hide them. So many seconds after them he is back.
+    /// </summary>
+    private const float Room = 1.15f, Behind = 2.6f, Returns = 1.6f, VanishSeconds = .09f;
 
     private static readonly MeshRecipe Rope = new("Tug Rope", 260, static () => new Shape(
         Kit.Tube([new(-2.6f, 0, 0), new(-1.3f, .015f, 0), new(1.3f, .015f, 0), new(2.6f, 0, 0)], .055f, 7).Paint(0xE8B878),
@@ -136,14 +138,18 @@ internal sealed class TugOfWar : Component
             bool isAway = Clock.Time < puller.FreeAt;
             if (isAway == puller.IsAway) continue;
             puller.IsAway = isAway;
-            puller.Place.TweenScale(isAway ? 0 : Size, HopSeconds / 3);
+            puller.Place.TweenScale(isAway ? 0 : Size, VanishSeconds);
         }
     }
 
     private bool IsTaken(Vector3 seat)
     {
         foreach (var unit in Engine.Units)
-            if (!unit.Base && Vector3.DistanceSquared(unit.Transform.Position with { Y = 0 }, seat) < Room * Room) return true;
+        {
+            var way = unit.Transform.Position - seat;
+            if (!unit.Base && MathF.Abs(way.X) < Room && way.Z > -Room && way.Z < Behind) return true;
+        }
+
         return false;
     }
 

@@ -22,6 +22,9 @@ public sealed class ElbowRoom : Component
     /// <summary>The left and right edge of the lane, by how far it has come.</summary>
     public required Func<float, (float Left, float Right)> Lane { get; init; }
 
+    /// <summary>How near one comes to both gates: nobody stands inside a castle. Before the battle is over.</summary>
+    public (float Near, float Far) Ends { get; init; } = (float.MinValue, float.MaxValue);
+
     protected override void OnLateUpdate()
     {
         stands.Clear();
@@ -62,7 +65,8 @@ public sealed class ElbowRoom : Component
         if (stand.Unit.IsRooted) return;
         var place = stand.Unit.Transform.Position;
         var (left, right) = Lane(stand.Place.Y);
-        var wanted = new Vector3(Math.Clamp(stand.Place.X, left, right), place.Y, stand.Place.Y);
+        float along = Engine.GameActive ? Math.Clamp(stand.Place.Y, Ends.Near, Ends.Far) : stand.Place.Y;
+        var wanted = new Vector3(Math.Clamp(stand.Place.X, left, right), place.Y, along);
         if (Vector3.DistanceSquared(wanted, place) > Least * Least) stand.Unit.Transform.Position = wanted;
     }
 

@@ -117,7 +117,7 @@ public sealed class FightingTests : IDisposable
     [Fact]
     public void Nobody_stands_inside_another_or_beside_the_lane()
     {
-        Scenes.Active.Add(new("Room") { new ElbowRoom { Engine = arena.Engine, HalfLane = 2 } });
+        Scenes.Active.Add(new("Room") { new ElbowRoom { Engine = arena.Engine, Lane = static _ => (-2, 2) } });
         SquadDropUnit[] crowd = [.. Enumerable.Range(0, 8).Select(_ => arena.Put(true, 1.9f, 10, Target))];
         foreach (var one in crowd) one._speed = .001f;
         arena.Play(3);

@@ -12,14 +12,14 @@ internal sealed class Overview : Component
 {
     private const float Nearest = .62f, Farthest = 1.3f, Pace = 1.1f, Shore = 1, Tall = .7f, Room = .8f, Close = .01f;
 
-    /// <summary>So many cells stand out of the water in the beginning.</summary>
-    private const int FirstLand = 4;
+    /// <summary>So many cells stand out of the water before the first lessons are over.</summary>
+    private const int FirstLand = 12;
 
     /// <summary>The boxes float before the island, the town lies behind it, and both want to be seen.</summary>
     private const float BelowMiddle = .3f;
 
     /// <summary>Before there are boxes, the island itself takes their place.</summary>
-    private const float WithoutBoxes = -.9f;
+    private const float WithoutBoxes = -.4f;
 
     private int land;
     private float zoom = 1;

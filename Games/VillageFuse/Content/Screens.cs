@@ -154,7 +154,7 @@ internal sealed class WhatIsFull : Component
         Words.Text = Engine.GetNearestFreeGroundBlock(default) == null ? "No space! Merge something" : "Empty a box first!";
 }
 
-/// <summary>Nobody reads news while somebody speaks or the camera is with him, whose face they would hide: they come afterwards.</summary>
+/// <summary>Nobody reads news while the camera is with somebody who speaks, whose face they would hide: they come afterwards.</summary>
 internal sealed class WaitsForTalk : Component
 {
     private List<VillageFuseCharacter> people = [];
@@ -163,8 +163,7 @@ internal sealed class WaitsForTalk : Component
 
     protected override void OnLateUpdate()
     {
-        bool isSpoken = Scenes.Find<VillageFuseSpeechBubble>() != null
-            || people.Exists(static somebody => somebody != null && somebody.CloseUpCamera != null && somebody.CloseUpCamera.Enabled);
+        bool isSpoken = people.Exists(static somebody => somebody != null && somebody.CloseUpCamera != null && somebody.CloseUpCamera.Enabled);
         Get<CanvasGroup>()!.Alpha = isSpoken ? 0 : 1;
         if (isSpoken) Get<ClipPlayer>()!.Play();
     }

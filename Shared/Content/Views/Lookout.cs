@@ -14,7 +14,7 @@ public sealed class Lookout : Component
     public required (Transform Place, List<MeshRenderer> Look)[] Hiding { get; set; }
 
     /// <summary>How far beside the hero, and how far before him, things hide him, while he is as large as he came.</summary>
-    public float Aside { get; init; } = 1.15f;
+    public float Aside { get; set; } = 1.15f;
 
     public float Before { get; init; } = 2.5f;
 

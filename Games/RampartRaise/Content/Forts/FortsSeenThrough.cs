@@ -10,7 +10,10 @@ using Quandrel.Shared.Content;
 /// </summary>
 public sealed class FortsSeenThrough : Component
 {
-    private const float BetweenLooks = .15f;
+    private const float BetweenLooks = .15f, AroundVictor = 2.3f;
+
+    /// <summary>So far beside him something still hides the player.</summary>
+    public const float Beside = .9f;
 
     private List<Component> _tall = [];
     private float _next;
@@ -20,6 +23,7 @@ public sealed class FortsSeenThrough : Component
 
     protected override void OnUpdate()
     {
+        if (Engine.HasEnded) View.Aside = AroundVictor;        // seen from near by, a tower beside him would fill the picture
         if (Clock.Time < _next) return;
         _next = Clock.Time + BetweenLooks;
         List<Component> tall = [.. Engine.LevelForts.SelectMany(PartsOf), .. Engine.Archers];

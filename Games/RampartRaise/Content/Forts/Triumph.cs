@@ -70,8 +70,8 @@ public sealed class Triumph : Component
         _player._stackParent.TweenScale(0, LeapSeconds / 2);         // a tower of bricks would hide whom the picture is about
         _player.Transform.KillTweens(complete: true);
         _player.Transform.Angles = new(0, Field.CameraHeading + 180, 0);
-        var (rival, goal) = (_rivals[^1].Transform.Position, FindPlace(_rivals[^1].Transform));
-        if (Engine._deathCamParent is { } closeUp) closeUp.TweenMove((rival + goal) / 2, LeapSeconds);
+        var goal = FindPlace(_rivals[^1].Transform);
+        if (Engine._deathCamParent is { } closeUp) closeUp.TweenMove((HeadOf(_rivals[^1].Transform) with { Y = 0 } + goal) / 2, LeapSeconds);
         _player.Transform.TweenJump(goal, LeapHeight, LeapSeconds)
             .OnComplete(() => _player._animator.Trigger("Cheer"));
     }
@@ -101,11 +101,13 @@ public sealed class Triumph : Component
         _player._animator.Trigger("Cheer");
     }
 
+    private static Vector3 HeadOf(Transform loser) => loser.Object.FindDeep("Neck")?.Transform.Position ?? loser.Position;
+
     /// <summary>At his feet, beside him as the camera sees it, or wherever there is room.</summary>
     private Vector3 FindPlace(Transform loser)
     {
         var rival = loser.Position;
-        var head = (loser.Object.FindDeep("Neck")?.Transform.Position ?? rival) - rival;
+        var head = HeadOf(loser) - rival;
         float side = head.X * Field.View.Z - head.Z * Field.View.X > 0 ? -1 : 1;
         foreach (float way in Ways)
         {

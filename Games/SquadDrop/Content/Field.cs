@@ -20,6 +20,6 @@ internal static class Field
     public static (float Left, float Right) LaneAt(float z)
     {
         float wide = Math.Clamp((z - OwnGate - 1) / (Open - OwnGate - 1), 0, 1);
-        return (float.Lerp(-1.05f, -2.3f, wide), float.Lerp(.8f, 2.1f, wide));
+        return (float.Lerp(-1.5f, -2.3f, wide), float.Lerp(.8f, 2.1f, wide));
     }
 }

@@ -11,7 +11,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class TroopFeel : Component
 {
-    private const float DropFrom = 1.7f, DropSeconds = .34f, Grown = .9f;
+    private const float DropFrom = .9f, DropSeconds = .34f, Grown = .9f;
     private const float DegreesPerSecond = 540, Shudder = .16f, ShudderSeconds = .22f, StillEnough = .004f;
     private const float ThrownUp = 3.4f, ThrownBack = 2.1f, Topple = 5.5f, Lies = .12f, Gone = .22f;
 

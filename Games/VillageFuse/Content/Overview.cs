@@ -70,6 +70,13 @@ internal sealed class Overview : Component
             (low, high) = (Vector3.Min(low, place), Vector3.Max(high, place));
         }
 
+        if (hasBoxes)
+            foreach (var slot in Engine._containerSlots)
+            {
+                float aside = Vector3.Transform(slot.Position, Quaternion.Conjugate(turn)).X;
+                (low.X, high.X) = (MathF.Min(low.X, aside), MathF.Max(high.X, aside));
+            }
+
         var half = (high - low) / 2 + new Vector3(Shore);
         float aspect = GameView.Size.X / GameView.Size.Y;
         zoom = Math.Clamp(MathF.Max(half.X / (Half * aspect), half.Z * Tall / (Half * Room)), Nearest, Farthest);

@@ -5,8 +5,8 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Lets the player be seen behind whatever has been built by now. Who stands on it and what is to be built on it go with it, or they would float in
-/// the air.
+/// Lets the player be seen behind whatever has been built by now. A tower goes as a whole, with who stands on it and what is to be built on it: half
+/// of it would be a bare box.
 /// </summary>
 public sealed class FortsSeenThrough : Component
 {
@@ -29,9 +29,13 @@ public sealed class FortsSeenThrough : Component
         List<Component> tall = [.. Engine.LevelForts.SelectMany(PartsOf), .. Engine.Archers];
         if (tall.SequenceEqual(_tall)) return;
         _tall = tall;
-        View.Hiding = [.. tall.Select(static thing => (thing.Transform, thing.Object.GetAllInChildren<MeshRenderer>(includeInactive: true)))
-            .Where(static thing => thing.Item2.Count > 0)];
+        View.Hiding = [.. tall.GroupBy(static thing => (MathF.Round(thing.Transform.Position.X), MathF.Round(thing.Transform.Position.Z)))
+            .Select(static column => (column.MaxBy(static thing => thing.Transform.Position.Y)!.Transform, LooksOf(column)))
+            .Where(static column => column.Item2.Count > 0)];
     }
+
+    private static List<MeshRenderer> LooksOf(IEnumerable<Component> column) =>
+        [.. column.SelectMany(static thing => thing.Object.GetAllInChildren<MeshRenderer>(includeInactive: true))];
 
     private static IEnumerable<Component> PartsOf(RampartRaiseFort fort) =>
         [.. fort.Blocks, .. fort.Object.GetAllInChildren<Collector>(), fort.Object.Find("Repair")!.Require<MeshRenderer>()];

@@ -14,7 +14,7 @@ public static class MoonScene
 
     /// <summary>The others fall while all are racing, so nobody carries his whole stairs home in one load.</summary>
     /// <summary>By how much nearer to the middle than their stairs the bricks of the rivals lie: who gathers them is not cut by the edge.</summary>
-    private const float Inwards = .2f;
+    private const float Inwards = .3f;
 
     private const int BricksEach = 12, Lying = 5;
     private const float FirstFall = 5, BetweenFalls = 2.6f;
@@ -36,8 +36,8 @@ public static class MoonScene
         foreach (var part in own) yield return part;
         player.Add(new DrawnToStairs { Racer = player.Require<BrickDerbyCharacter>(), Foot = Foot(0), Feet = [Foot(0), Foot(1), Foot(2)] });
         var self = player.Require<BrickDerbyCharacter>();
-        SceneObject[] racers = [player, Racers.Rival(1, Foot(1) - 1.9f * Vector3.UnitZ, self),
-            Racers.Rival(2, Foot(2) - 1.5f * Vector3.UnitZ, self)];
+        SceneObject[] racers = [player, Racers.Rival(1, Foot(1) + new Vector3(.5f, 0, -1.9f), self),
+            Racers.Rival(2, Foot(2) - new Vector3(.3f, 0, 1.5f), self)];
         yield return racers[1];
         yield return racers[2];
 
@@ -62,7 +62,7 @@ public static class MoonScene
         {
             Player = player.Transform, Goal = Foot(0) + 2.4f * Vector3.UnitZ } };
         yield return view;
-        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, 20, 33, new(-.25f, 2.6f, 0)));
+        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, 20, 33, new(-.35f, 2.6f, 0)));
         yield return Ambience.Of(SoundBook.Breeze);
         yield return new SceneObject("Earthlight") { Light() };
         yield return OlderPlayer.Stick();

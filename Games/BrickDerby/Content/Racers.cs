@@ -13,17 +13,21 @@ public static class Racers
     public static readonly string[] Names = ["Yellow", "Pink", "Blue"];
 
     /// <summary>How high its middle is.</summary>
-    public const float Head = Figure.Hip + Figure.Neck + Figure.HeadMiddle;
+    public const float Head = Tall * (Figure.Hip + Figure.Neck + Figure.HeadMiddle);
+
+    /// <summary>Beside rockets they would look lost.</summary>
+    private const float Tall = 1.2f;
 
     /// <summary>Where bricks are carried: on the helmet they hide nobody's face, whichever way he runs.</summary>
-    private const float OverHead = 1.6f;
+    private const float OverHead = 1.6f * Tall;
 
-    private const float Offset = .205f, HelmetSize = 122, PlayerSpeed = 4.2f, RivalSpeed = 1.4f, Slower = .12f;
+    private const float Offset = .205f, HelmetSize = 122 * Tall, PlayerSpeed = 4.2f, RivalSpeed = 1.4f, Slower = .12f;
 
     public static IEnumerable<SceneObject> Player(Vector3 place, out SceneObject player)
     {
         var look = OlderPlayer.Look();
         look.GetInChildren<GlancesBack>()!.Enabled = false;
+        look.Find("Figure")!.Transform.LocalScale = new(Tall);
         look.Find("Figure")!.Add(new ShowsItsFace());
         player = OlderPlayer.Build(place, look.Require<CharacterVisuals>());
         player.Require<PlayerController>().moveSpeed = PlayerSpeed;
@@ -41,6 +45,7 @@ public static class Racers
         var rival = new SceneObject($"Rival {id}", place) { figure, new WalkAgent() };
         var racer = Equip(rival, id, isRival: true);
         (racer._animator, racer._agent) = (animator, rival.Require<WalkAgent>());
+        figure.Transform.LocalScale = new(Tall);
         figure.Add(new ShowsItsFace());
         rival.Add(new KeepsPace { Pace = RivalSpeed - id * Slower, Player = player });
         return rival;

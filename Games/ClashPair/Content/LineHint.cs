@@ -9,6 +9,9 @@ public sealed class LineHint : Component
     private const int Longest = 7, StarWorth = 10;
     private const float CellSeconds = .36f;
 
+    /// <summary>It begins beside the walker: on him it would hide his face.</summary>
+    private const float FromHim = .6f;
+
     private static readonly Vector3 OutOfSight = new(0, -100, 0);
 
     private readonly List<Cell> _line = [];
@@ -41,7 +44,7 @@ public sealed class LineHint : Component
             return;
         }
 
-        float at = Math.Clamp(_time / CellSeconds - 1, 0, _line.Count - 1);
+        float at = Math.Clamp(_time / CellSeconds - 1 + FromHim, FromHim, _line.Count - 1);
         int step = Math.Min((int)at, _line.Count - 2);
         Transform.Position = Vector3.Lerp(_line[step].Transform.Position, _line[step + 1].Transform.Position, at - step);
     }

@@ -13,7 +13,7 @@ internal sealed class HauledBeside : Component
     private const int Abreast = 5;
 
     /// <summary>Before him a load covers his face up to so far away for each unit of height, less what he stands below it.</summary>
-    private const float PerHeight = 1.6f, Below = 1.2f;
+    private const float PerHeight = 1.9f, Below = 1.2f;
 
     /// <summary>So near to the shredder he means it.</summary>
     private const float Near = 2.4f;

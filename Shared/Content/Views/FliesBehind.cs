@@ -20,6 +20,9 @@ public sealed class FliesBehind : Component
     /// <summary>From there up to the middles of their heads.</summary>
     public required float Height { get; init; }
 
+    /// <summary>Whether it is held up in the air, even while it doesn't move.</summary>
+    public Func<bool>? IsHeld { get; init; }
+
     /// <summary>From its own foot up to its middle.</summary>
     public float Middle { get; init; }
 
@@ -36,14 +39,14 @@ public sealed class FliesBehind : Component
     protected override void OnLateUpdate()
     {
         var place = Transform.Parent!.Position;
-        bool flies = Vector3.Distance(place, before) > Still;
+        bool flies = Vector3.Distance(place, before) > Still || (IsHeld != null && IsHeld());
         before = place;
         var middle = place + Middle * Vector3.UnitY;
         if (flies) Transform.Position = place + Around(middle) - middle;
         else Transform.LocalPosition = Vector3.Zero;
     }
 
-    /// <summary>On the line from the camera through that place: one sees it where it is, only farther away.</summary>
+    /// <summary>On the line from the camera through that place: one sees it where it is, only farther away, and not in the floor.</summary>
     private Vector3 Around(Vector3 place)
     {
         var (eye, ahead) = (Stage.Current.Camera.Position, Stage.Current.Camera.Forward);
@@ -56,6 +59,7 @@ public sealed class FliesBehind : Component
                 wanted = MathF.Max(wanted, float.Lerp(there + Behind, depth, Math.Clamp((off - Covers) / (Beside - Covers), 0, 1)));
         }
 
-        return eye + (place - eye) * (wanted / depth);
+        var passed = eye + (place - eye) * (wanted / depth);
+        return passed with { Y = MathF.Max(passed.Y, place.Y) };
     }
 }

@@ -20,6 +20,9 @@ public static class Crowd
 
     private static readonly Vector3 PushedBack = new(-14, 0, 0);
 
+    /// <summary>How high its middle is.</summary>
+    public const float LeadersHead = Art.Figure.Hip + Art.Figure.Neck + Art.Figure.HeadMiddle;
+
     private const float LeaderSpeed = 3.2f, LeaderProfile = 48;
 
     private static readonly Rgba[] Caps = [0xFF5B45, 0x4C9DF2, 0xFF9A3D, 0x9A6CF0, 0xF5559A], Shirts = [0x3FA9F5, 0xFFB84A, 0x4FC9C0, 0xFF7F8E];

@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Followers;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>A kind of thing that lies on the desk and wants to be carried away.</summary>
 /// <param name="Sides">How wide it is along x and z.</param>
@@ -45,12 +46,21 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
 
     public SceneObject Build(Vector3 place, float turn, Rgba? tint = null)
     {
-        var model = new SceneObject("Model", scale: Size) { Look.Drawn(tint) };
+        Liftable? liftable = null;
+        var look = new SceneObject("Look")
+        {
+            Look.Drawn(tint), new FliesBehind
+            {
+                Whom = Leader, Height = Crowd.LeadersHead, IsHeld = () => liftable!.BeingLifted, Middle = Height * Size / 2,
+                Covers = Sides.X * Size / 2 + .4f, Beside = Sides.X * Size / 2 + .8f, Behind = .6f + Sides.Y * Size / 2,
+            },
+        };
+        var model = new SceneObject("Model", scale: Size) { look };
         var rotator = new SceneObject("Rotator", angles: new(0, turn, 0)) { model };
         var content = new SceneObject("Content") { rotator, new ContactShade { Sides = Sides * Size + new Vector2(.5f), Floor = OnPrint } };
         var coat = new Coat();
         var agent = new WalkAgent { Speed = 1.9f, Radius = .3f, TurnsToItsWay = false, StoppingDistance = 1.2f, Enabled = false };
-        var liftable = new Liftable
+        liftable = new Liftable
         {
             Value = Value, Model = model.Transform, ModelRotator = rotator.Transform, _contentTransform = content.Transform, _agent = agent,
             _myOutline = coat,
@@ -73,6 +83,9 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
 
         return thing;
     }
+
+    private static IEnumerable<Transform> Leader() =>
+        FollowersEngine.Exists(out var engine) && engine.PlayerTransform is { } leader ? [leader] : [];
 
     /// <summary>Around its edge; whoever finds no room there stands in the next row.</summary>
     private IEnumerable<Vector3> Slots()

@@ -13,7 +13,7 @@ public static class Shredder
     private const float Size = 1.02f, Turn = 9, Reach = 1.5f;
 
     /// <summary>Where somebody leads the crowd he stands there himself, and nothing shall come over his head.</summary>
-    private const float FarReach = 2.7f;
+    private const float FarReach = 3.4f;
 
     /// <summary>Things are thrown in from beside it, from there: before it they would hide its face.</summary>
     private static readonly Vector3 Plate = new(-2.1f, 0, -1.2f);

@@ -11,7 +11,7 @@ public static partial class Widgets
     /// <summary>Of the view: so far the dark reaches in from its upper and from its lower edge.</summary>
     private const float ShadeHigh = .34f;
 
-    private static readonly Rgba RaysColour = new(255, 226, 120, 58), Edge = new(34, 14, 96, 92);
+    private static readonly Rgba RaysColour = new(255, 226, 120, 58), Edge = new(34, 14, 96, 62);
 
     /// <summary>A full-screen gradient with a faint pattern; catches all touches.</summary>
     public static SceneObject Backdrop(Rgba top, Rgba bottom, float pattern = 0.09f) =>

@@ -18,7 +18,7 @@ internal sealed class FightView : Component
     private const float Small = 2.3f, Large = 2.3f, Want = .12f, Power = .35f;
 
     /// <summary>When it is over, both are to be seen between the words and the keys: from so many times as far, and so much further up.</summary>
-    private const float Farther = 1.4f, Higher = .06f, PerSecond = 2.6f, Every = .2f;
+    private const float Farther = 1.55f, Higher = .05f, PerSecond = 2.6f, Every = .2f;
 
     private float over, next;
     private bool isOver;

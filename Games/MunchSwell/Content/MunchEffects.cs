@@ -89,9 +89,9 @@ internal static class MunchEffects
     /// <summary>Keeps the numbers of a good mouthful apart, and leaves some of them out.</summary>
     private sealed class Beside : Component
     {
-        private const float Apart = .4f, Steps = .14f;
+        private const float Apart = .62f, Steps = .14f;
 
-        private const float Rest = .16f;
+        private const float Rest = .34f;
 
         /// <summary>A number that has faded so far is gone: pale ones only dirty the picture.</summary>
         private const int Pale = 200;

@@ -75,8 +75,8 @@ internal static class PlayScreens
         var bar = new SliderBar { Interactable = false, CatchesTouches = false, Value = 1 };
         Label share = new("", Theme.OnColour(48, Theme.Treat)), left = new("", Theme.OnColour(50, Theme.Stop));
         var key = new Button { IsMain = true };
-        var call = new Label(HoldCall, Theme.Floating(64, Theme.Video));
-        var fire = new SceneObject("Throw", RectTransform.At(Anchor.Bottom, 190, 60, Fire, Fire))
+        var call = new Label(HoldCall, Theme.Floating(58, Theme.Video));
+        var fire = new SceneObject("Throw", RectTransform.At(Anchor.Bottom, 300, 118, Fire, Fire))
         {
             key, new KeyFace { Tone = Theme.Go, Radius = 80, Lip = 10, Shines = true }, new ButtonAnimation(),
             Widgets.Icon(RectTransform.Fill(30, 36, 30, 24), "Muncher"),
@@ -87,7 +87,7 @@ internal static class PlayScreens
         });
         var input = new SceneObject("Fire", RectTransform.Fill())
         {
-            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 240, 368, 580, 100))
+            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 262, 62, 540, 90))
             {
                 new Breathing { Amount = .06f }, new SceneObject("Words", RectTransform.Fill()) { call },
             },

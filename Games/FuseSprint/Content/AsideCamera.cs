@@ -5,17 +5,15 @@ using Quandrel.FuseSprint.Character;
 using Quandrel.Runtime;
 
 /// <summary>Goes only part of the way to the side with whom it follows: so one sees where on the track he is, and
-/// both gates whole. It is nearer to somebody alone than to a whole row.</summary>
+/// both gates whole. The wider the row, the farther away it is: nobody is cut off by the edge, also none of those who have fallen.</summary>
 internal sealed class AsideCamera : Component
 {
     public required VirtualCamera Shot { get; init; }
 
-    private const float Nearest = .6f, PerSecond = 2;
+    private const float Nearest = .56f, Farthest = 1.35f, PerRunner = .14f, Room = .12f, PerSecond = 2, BackPerSecond = 5;
 
-    /// <summary>1 goes all the way: the nearer it is, the sooner he would leave the picture.</summary>
-    private const float ShareAlone = .93f, ShareInRow = .93f;
-
-    private const int WholeRow = 6;
+    /// <summary>1 goes all the way.</summary>
+    private const float Share = .93f;
 
     private CharacterEngine? row;
     private Vector3 offset;
@@ -29,8 +27,8 @@ internal sealed class AsideCamera : Component
     {
         if (Shot.Follow is not { } followed || followed.Object == null) return;
         int runners = row == null ? 1 : row.Runners.Count;
-        distance = distance.Nearing(float.Lerp(Nearest, 1, MathF.Min((runners - 1f) / (WholeRow - 1), 1)), PerSecond);
-        float share = float.Lerp(ShareAlone, ShareInRow, (distance - Nearest) / (1 - Nearest));
-        Shot.FollowOffset = offset * distance - new Vector3(followed.Position.X * (1 - share), 0, 0);
+        float wanted = runners == 0 ? 1 : Math.Clamp(runners * PerRunner + Room, Nearest, Farthest);
+        distance = distance.Nearing(wanted, wanted > distance ? BackPerSecond : PerSecond);
+        Shot.FollowOffset = offset * distance - new Vector3(followed.Position.X * (1 - Share), 0, 0);
     }
 }

@@ -76,12 +76,12 @@ internal sealed class Course(string name)
             });
     }
 
-    /// <summary>Where nothing happens, something is about to burst at least.</summary>
+    /// <summary>Where nothing happens, something is about to burst at least: on the kerbs, where it hides nothing.</summary>
     private static void Decorate(SceneObject segment, int number, float z)
     {
-        int lane = number * 2 % 5;
-        if (number % 2 == 0) segment.Add(PartyBalloon.Build(new(SprintMeshes.LaneMiddle(lane) + .3f, 0, z), number + (int)z));
-        if (number % 3 != 2) segment.Add(PartyBalloon.Build(new(SprintMeshes.LaneMiddle(5 - lane) - .2f, 0, z + .9f), number + 2));
+        const float kerb = SprintMeshes.TrackWidth / 2 + .2f;
+        if (number % 2 == 0) segment.Add(PartyBalloon.Build(new(-kerb, 0, z), number + (int)z));
+        if (number % 3 != 2) segment.Add(PartyBalloon.Build(new(kerb, 0, z + .9f), number + 2));
     }
 
     private void AddRow(SceneObject segment, string lanes, int number, float z)

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// <summary>Stands like a flash of light behind two runners while they become one, and a moment longer.</summary>
 internal sealed class FusingStar : Component
 {
-    private const float Lasts = .45f, Size = .62f, PerSecond = 16, Beat = .08f;
+    private const float Lasts = .45f, Size = .44f, PerSecond = 16, Beat = .08f;
 
     private float until = -1, size;
 

@@ -15,6 +15,9 @@ internal sealed class GateChoice : Component
     /// <summary>From here on the other gate sinks, and is gone there: cut off by the edge it would only be in the way.</summary>
     private const float SinksFrom = 12, IsGone = 10.5f, Sunk = -2.5f;
 
+    /// <summary>Who is about to run through it has read it: its sign goes, and gives the view of the track free.</summary>
+    private const float ReadFrom = 4.5f, IsRead = 2.6f;
+
     public required SceneObject Left { get; init; }
     public required SceneObject Right { get; init; }
 
@@ -39,10 +42,13 @@ internal sealed class GateChoice : Component
     protected override void OnUpdate()
     {
         favour = favour.Nearing(Choose() ?? 0, PerSecond);
-        float near = row == null || row.Median == null ? 0
-            : Math.Clamp((SinksFrom - Transform.Position.Z + row.Median.Transform.Position.Z) / (SinksFrom - IsGone), 0, 1);
+        if (row == null || row.Median == null) return;
+        float way = Transform.Position.Z - row.Median.Transform.Position.Z, near = Math.Clamp((SinksFrom - way) / (SinksFrom - IsGone), 0, 1),
+            unread = Math.Clamp((way - IsRead) / (ReadFrom - IsRead), 0, 1);
         Offer(Left, -favour, near);
         Offer(Right, favour, near);
+        foreach (var gate in (SceneObject[])[Left, Right])
+            foreach (string sign in (string[])["Icon", "Gain"]) gate.Find(sign)!.Transform.LocalScale = new(unread);
     }
 
     /// <summary>-1 for the left gate, 1 for the right one, none while the row is far away.</summary>

@@ -5,10 +5,10 @@ using Quandrel.Art;
 using Quandrel.FuseSprint.Character;
 using Quandrel.Runtime;
 
-/// <summary>Somebody has tied it to the track for the race. It stops nobody, and bursts as soon as a runner fires at it or comes near.</summary>
+/// <summary>Somebody has tied it to the kerb for the race. It bursts as soon as the runners come near.</summary>
 internal sealed class PartyBalloon : Component
 {
-    private const float Range = 10, Aside = .55f, Near = 2.4f, Size = 1.25f;
+    private const float Near = 2.4f, Size = 1.25f;
 
     private static readonly Rgba[] Colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Violet, Palette.Orange];
 
@@ -32,8 +32,7 @@ internal sealed class PartyBalloon : Component
         if (row == null) return;
         foreach (var runner in row.Runners)
         {
-            var way = Transform.Position - runner.Transform.Position;
-            if (way.Z > Range || MathF.Abs(way.X) > Aside && way.Z > Near) continue;
+            if (Transform.Position.Z - runner.Transform.Position.Z > Near) continue;
             SprintEffects.Pop(Colour).Create(Transform.Position + Vector3.UnitY * 1.4f, Quaternion.Identity);
             Object.Destroy();
             return;

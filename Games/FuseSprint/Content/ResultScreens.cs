@@ -82,7 +82,7 @@ internal static class ResultScreens
             new SceneObject("Buttons", RectTransform.At(Anchor.Bottom, 0, 240, 820, 176)) { group, retry })
             .About(static () => Scenes.FindAll<RunnerCharacter>().Where(static runner => runner.HasDied)
                 .OrderBy(static runner => runner.Transform.Position.Z)
-                .TakeLast(1).Select(static runner => runner.Object));
+                .TakeLast(2).Select(static runner => runner.Object));
     }
 
     private static IEnumerable<SceneObject> Winner() => Scenes.Find<CharacterEngine>() is { FinalRunner: { } winner } ? [winner.Object] : [];

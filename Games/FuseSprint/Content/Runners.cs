@@ -9,8 +9,8 @@ using Quandrel.Shared.Content;
 /// <summary>The runners: the player's own in his cap, all others in the helmets of their power.</summary>
 internal static class Runners
 {
-    private const float Size = .64f, BodyRadius = .2f, BodyHeight = .9f, Reach = .6f, TouchHeight = 1.2f, NumberSize = 40;
-    private const float DustRate = 7, DustSeconds = .18f;
+    private const float Size = .56f, BodyRadius = .2f, BodyHeight = .9f, Reach = .6f, TouchHeight = 1.2f, NumberSize = 40;
+    private const float DustRate = 3, DustSeconds = .18f;
 
     /// <summary>The colours of power 1, 2, 4, 8 and so on.</summary>
     public static readonly Rgba[] Colours = [0xFF7FAE, 0x2FCDA6, 0xA9E650, 0xFF8A2E, 0x8F68F2, 0xF5533F, Palette.BlueDark, Palette.Ink];
@@ -107,7 +107,7 @@ internal static class Runners
             },
             new SceneObject("Blaster", position: new(0, .5f, .5f)) { shooter },
             new SceneObject("Fusing", new Vector3(0, .95f, .3f), default, 0) { new FusingStar { Runner = runner } },
-            new SceneObject("Sparks", position: new(0, .6f, 0)) { sparks }, ring,
+            new SceneObject("Sparks", position: new(0, 1.2f, 0)) { sparks }, ring,
             new RunnerFeel
             {
                 Runner = runner, Figure = figure.Transform, Neck = figure.FindDeep("Neck")!.Transform, Moves = moves, Ring = ring,

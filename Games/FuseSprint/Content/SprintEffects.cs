@@ -45,7 +45,7 @@ internal static class SprintEffects
         "Wall Burst", Bricks with
         {
             Colours = [colour, Rgba.Lerp(colour, Rgba.White, .35f), Rgba.Lerp(colour, Palette.Ink, .2f), Rgba.White]
-        }, 40, 1.9f));
+        }, 24, 1.9f));
 
     public static Template Pop(Rgba colour) => new(() => new("Pop")
     {
@@ -64,13 +64,13 @@ internal static class SprintEffects
         },
     });
 
-    public static Template<FlyingParticles> Shower { get; } = new(static () => Coins(4, 2));
+    public static Template<FlyingParticles> Shower { get; } = new(static () => Coins(2.6f, 2));
 
     public static Template<FlyingParticles> BlockCoins { get; } = new(static () => Coins(1.2f, .7f));
 
     private static readonly Template Coin = new(static () => new("Coin")
     {
-        new TemplatePoolReference(), new SceneObject("Look", Vector3.Zero, default, .55f) { Treasure.Coin.Airy() },
+        new TemplatePoolReference(), new SceneObject("Look", Vector3.Zero, default, .4f) { Treasure.Coin.Airy() },
     });
 
     private static SceneObject Coins(float range, float spins) =>

@@ -30,8 +30,8 @@ internal static class SprintScene
 
     public static IEnumerable<SceneObject> Build()
     {
-        VirtualCamera start = Shot(new(1.9f, 1.25f, -4.1f), new(5, -25, 0), 36), following = Shot(new(0, 4.3f, -7.5f), new(9.6f, 0, 0), 46),
-            final = Shot(new(.5f, 3.1f, -5.6f), new(8, -3, 0), 46), end = Shot(new(.7f, .95f, 3.3f), new(-5, 192, 0), 40);
+        VirtualCamera start = Shot(new(.12f, 1.7f, -4.9f), new(8, -1, 0), 36), following = Shot(new(0, 4.3f, -7.5f), new(9.6f, 0, 0), 46),
+            final = Shot(new(.5f, 3.1f, -5.6f), new(8, -3, 0), 46), end = Shot(new(.95f, 1.35f, 4.6f), new(4, 192, 0), 40);
         following.Object.Add(new AsideCamera { Shot = following });
         yield return SceneCamera.Build(start.Object, following.Object, final.Object, end.Object);
 

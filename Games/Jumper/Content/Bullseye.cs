@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Bullseye : Component
 {
-    private const float Middle = .3f, Longer = .45f, GrowAfter = .6f, GrowSeconds = .4f, ShownSeconds = 1.1f, FadeSeconds = .1f, Semitones = 12;
+    private const float Middle = .3f, Longer = .45f, GrowAfter = .6f, GrowSeconds = .4f, ShownSeconds = 1, Semitones = 12;
     private const int Round = 10;
     private static readonly int[] Scale = [0, 2, 4, 7, 9, 12, 14, 16, 19];
     private static readonly Vector3 Punch = new(.35f);
@@ -33,7 +33,7 @@ public sealed class Bullseye : Component
     protected override void OnLateUpdate()
     {
         left = MathF.Max(left - Clock.Delta, 0);
-        Face.Alpha = MathF.Min(left / FadeSeconds, 1);
+        Face.Alpha = left > 0 ? 1 : 0;
         var back = Jumper.Standing;
         if (Jumper.Score == score || back == null) return;
         score = Jumper.Score;

@@ -21,9 +21,9 @@ public static class PogoFigure
     private static readonly Clip Charge = Held(new("Charge Jump", .12f, loops: true)).Turn("Flip",
         [(0, new(6, 0, -1.2f)), (.5f, new(6, 0, 1.2f)), (1, new(6, 0, -1.2f))]).Turn("Neck", [(0, Up)]);
 
-    /// <summary>A cartwheel: head over heels he would show us nothing but his soles.</summary>
+    /// <summary>A wild swing, but no somersault: that would show us nothing but his soles.</summary>
     private static readonly Clip Leap = Held(new("Jump", .5f)).Turn("Flip",
-        [(0, Vector3.Zero), (.12f, new(0, 0, -12)), (.9f, new(0, 0, 360)), (1, new(0, 0, 360))]).Turn("Neck", [(0, Up)]);
+        [(0, Vector3.Zero), (.25f, new(0, 0, -24)), (.65f, new(0, 0, 20)), (1, Vector3.Zero)]).Turn("Neck", [(0, Up)]);
 
     private static readonly Clip Lost = new Clip("Dead", .34f, loops: true)
         .Turn("Arm.L", [(0, new(-150, 0, -20)), (.5f, new(-190, 0, -50)), (1, new(-150, 0, -20))])

@@ -7,6 +7,9 @@ public sealed class RiverView : Component
 {
     private const float Share = .40f, Pace = 4, Nearest = 1.2f, Farthest = 2.3f, Headroom = .9f, Rise = .85f, RisePace = 9;
 
+    /// <summary>Whoever is in the air has nothing behind the back that he will land on yet, and the picture need not show it.</summary>
+    private const float NearestInAir = -1.1f;
+
     /// <summary>Room above his cap for what is said of a leap.</summary>
     private const float Sky = .5f;
 
@@ -22,7 +25,7 @@ public sealed class RiverView : Component
     {
         var next = Jumper.Next;
         float at = Jumper._player.Position.Z, ahead = next != null ? (next.Transform.Position.Z - at) * Share : 0;
-        float wanted = at + Math.Clamp(ahead, Nearest, Farthest);
+        float wanted = at + Math.Clamp(ahead, Jumper.IsOnGround ? Nearest : NearestInAir, Farthest);
         z = float.IsNaN(z) ? wanted : z.Nearing(wanted, Pace);
         float high = Jumper.IsDead ? 0 : MathF.Max(Jumper._player.Position.Y - Headroom, 0) * Rise;
         y = y.Nearing(high, RisePace);

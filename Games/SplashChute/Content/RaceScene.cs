@@ -107,7 +107,7 @@ internal static class RaceScene
         _ = new SceneObject("Fail") { fail, new CrashCamera { Racer = player } };
         var jump = new VirtualCamera { FarClip = Far, FieldOfView = 60, BlendSeconds = 0 };
         _ = new SceneObject("Final Jump", Poolside) { jump, new ClipPlayer(Dolly), new PoolCamera { Racer = player, Shot = jump } };
-        return new(Still("Menu", new(3, 5.9f, 8), new(12, 13, 0), 27), Still("Countdown", new(1.5f, 10.6f, 7), new(25, -2, 0), 46), sliding,
+        return new(Still("Menu", new(4.3f, 5.9f, 8.6f), new(13.5f, 6, 0), 36), Still("Countdown", new(1.5f, 10.6f, 7), new(25, -2, 0), 46), sliding,
             flying, jump, fail);
     }
 

@@ -70,8 +70,8 @@ internal static class WaterPark
             return new(p.X, p.Y - .16f * tip * tip + .16f * (1 - tip) * MathF.Cos(p.Z * MathF.PI), float.Lerp(back, front, p.Z + .5f));
         });
         wing.Add(Kit.Tube([new(-half, -.14f, -.1f), new(0, .04f, 1.15f), new(half, -.14f, -.1f)], .055f, 7).Paint(Palette.White));
-        foreach (int side in Sides) wing.Add(Kit.Tube([new(0, .1f, .1f), new(side * .55f, -1.1f, .35f)], .04f, 6).Paint(Palette.White));
-        return wing.Add(Kit.Tube([new(-.6f, -1.1f, .35f), new(.6f, -1.1f, .35f)], .05f, 6).Paint(Palette.InkSoft)).Gloss(.25f);
+        foreach (int side in Sides) wing.Add(Kit.Tube([new(side * .7f, .05f, .1f), new(side * 1.02f, -1.1f, .35f)], .04f, 6).Paint(Palette.White));
+        return wing.Add(Kit.Tube([new(-1.07f, -1.1f, .35f), new(1.07f, -1.1f, .35f)], .05f, 6).Paint(Palette.InkSoft)).Gloss(.25f);
     })
     { Tint = Palette.Red };
 

@@ -1,12 +1,13 @@
 namespace Quandrel.TitanDash.Content;
 
+using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>In the fight both turn their faces a little to whoever looks on.</summary>
+/// <summary>In the fight both turn their faces a little to whoever looks on, however a blow throws their bodies round.</summary>
 internal sealed class Glancing : Component
 {
-    private const float PerSecond = 6;
+    private const float PerSecond = 6, Most = 78;
 
     private float turn;
 
@@ -24,6 +25,10 @@ internal sealed class Glancing : Component
         bool fights = Moves.IsOn("Combat Stance") && Moves.Enabled;
         if (Back != null) Back.Enabled = !fights;
         turn += ((fights ? Turn : 0) - turn) * Clock.Share(PerSecond);
-        if (Moves.Enabled) Neck.LocalAngles = new(0, turn, 0);
+        if (!Moves.Enabled) return;
+        float twist = fights ? Heading(Neck.Parent!.Forward) - Heading(Transform.Forward) : 0;
+        Neck.LocalAngles = new(0, Math.Clamp(turn - MathF.IEEERemainder(twist, 360), -Most, Most), 0);
     }
+
+    private static float Heading(Vector3 way) => MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
 }

@@ -10,13 +10,19 @@ using Quandrel.TitanDash.UI;
 /// </summary>
 internal sealed class Gloating : Component
 {
-    private const float Slow = 5, From = 3.2f, Beside = .92f, Before = .75f, Pace = 5, Arrived = .12f, ToUs = 168, ToHim = 90;
+    private const float Slow = 5, From = 3.2f, Beside = 1.28f, Before = -.1f, Pace = 5, Arrived = .12f, ToUs = 168, ToHim = 90;
 
+    /// <summary>So much farther away the picture is taken for each size of two who stand side by side.</summary>
+    private const float PerSize = .14f, Usual = 1;
+
+    private Vector3 offset, aim;
     private SceneObject? likeness;
     private Animator? moves;
     private float lastZ, aside;
 
     public required TitanDashLevelVisuals Level { get; init; }
+
+    protected override void OnStarted() => (offset, aim) = (Level.KickFlyFollowCamera.FollowOffset, Level.KickFlyFollowCamera.LookAtOffset);
 
     protected override void OnLateUpdate()
     {
@@ -44,6 +50,9 @@ internal sealed class Gloating : Component
         var body = likeness.Transform;
         float size = body.LocalScale.X;
         body.Position = new Vector3(titan.X - aside * size, 0, titan.Z + Before * size);
+        float share = Math.Clamp((From - aside) / (From - Beside), 0, 1), back = 1 + share * MathF.Max(0, size - Usual) * PerSize;
+        Level.KickFlyFollowCamera.FollowOffset = offset * back;
+        Level.KickFlyFollowCamera.LookAtOffset = Vector3.Lerp(aim, aim with { X = -Beside * size / 2 }, share);
         body.Rotation = body.Rotation.Nearing(Angles3.ToRotation(0, isThere ? ToUs : ToHim, 0), Pace * 2);
     }
 

@@ -13,7 +13,7 @@ internal sealed class Looming : Component
 {
     private const float Ahead = 25, Size = 3, Shrinks = 42, IsThere = 25, TextSize = 34;
 
-    private static readonly Vector3 Beside = new(-5, -3, 0);
+    private static readonly Vector3 Beside = new(-6.2f, -3.4f, 0);
 
     private SceneObject? likeness, ownPlate;
     private IReadOnlyList<MeshRenderer> own = [];

@@ -35,8 +35,9 @@ internal static class MenuScreens
             _kickLevelKey = kick, _wallDistanceLevelKey = distance,
         };
         return ScreenParts.Display("Menu", root, CanvasBand.Hud, level, coins, rage, kick.Object, distance.Object,
-            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 392, 900, 110), "Drag to run!", Theme.Floating(84, Theme.Treat), "Drag"),
-            new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 250, 180, 180))
+            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, KeysUp, 340, 170), "Drag to run!",
+                Theme.Floating(72, Theme.Treat) with { Wrap = true }, "Drag"),
+            new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, KeysUp + 240, 150, 150))
             {
                 new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 95, IsLevel = true },
                 new LonelyHand { Others = [kick, distance] },

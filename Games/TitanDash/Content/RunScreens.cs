@@ -64,7 +64,7 @@ internal static class RunScreens
         };
         var way = new Label("", Theme.Title(200, Theme.Way));
         return ScreenParts.Display("Flight", new TitanDashFlyUiRoot { _upgradeWallDistanceTip = tip }, CanvasBand.Hud, tip,
-            new SceneObject("Way", RectTransform.At(Anchor.Top, 0, -250, 900, 230)) { way, new FlownSoFar { Text = way } });
+            new SceneObject("Way", RectTransform.At(Anchor.Top, -150, -250, 900, 230)) { way, new FlownSoFar { Text = way } });
     }
 
     private static SceneObject Health(string name, Vector2 corner, Tone tone)

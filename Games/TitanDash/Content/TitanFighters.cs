@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>The runner and the titan: puppets of one build, with strong arms, who grow with their level.</summary>
 internal static class TitanFighters
 {
-    private const float ShoulderWide = .36f, RunPace = 1.45f, TitanBuild = 1.05f, Glance = 30, OwnGlance = 24;
+    private const float ShoulderWide = .36f, RunPace = 1.45f, TitanBuild = 1.05f, Glance = 44, OwnGlance = 38;
 
     /// <summary>How wide the runner touches the road, whatever his size: it is divided by the length of his scale.</summary>
     private const float Reach = .36f * 1.7320508f;
@@ -43,6 +43,7 @@ internal static class TitanFighters
         var plate = WorldPanel.WithText("Level", level, AtHeels);
         plate.Require<WorldPanel>().Nearness = 1.5f;
         plate.Add(new Modest());
+        plate.Add(new QuietInMenu { Text = level });
         var flames = new Particles { Style = TitanEffects.Flames };
         SceneObject right = Shoe(fighter, "Leg.R"), left = Shoe(fighter, "Leg.L");
         var coat = new Coat();
@@ -70,7 +71,7 @@ internal static class TitanFighters
         _ = new SceneObject("Runner", layer: Layers.Player)
         {
             visuals, coat, fighter, plate,
-            new SceneObject("Flames", position: new(0, .12f, -.35f)) { flames, new Modest() }, dust,
+            new SceneObject("Flames", position: new(0, .12f, -.35f)) { flames, new Modest(), new BacksRunner() }, dust,
         };
         return visuals;
     }

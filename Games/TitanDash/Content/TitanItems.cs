@@ -196,7 +196,7 @@ internal static class TitanItems
             _colorMaterials = colours, _rigidbodies = bodies, _meshRenderers = [.. bricks.GetAllInChildren<MeshRenderer>()], _camera = camera,
         };
         var burst = new WallBurst { Bricks = bodies };
-        wall.Burst += breaker => burst.Throw(breaker.Position + new Vector3(0, .8f, .4f));
+        wall.Burst += burst.Throw;
         _ = new SceneObject("Wall", place)
         {
             wall, new BoxCollider { Size = new(wide, 3, .7f), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = Runners },

@@ -36,7 +36,7 @@ internal static class TitanRoad
     {
         var group = new TargetGroup { Margin = .13f, Lift = .3f };
         var fight = new VirtualCamera { Frames = group, FieldOfView = 34, BlendSeconds = .7f, Damping = .12f, FarClip = Far };
-        var kick = new VirtualCamera { Frames = group, FieldOfView = 26, BlendSeconds = .5f, Damping = .12f, FarClip = Far };
+        var kick = new VirtualCamera { Frames = group, FieldOfView = 26, BlendSeconds = .5f, Damping = .04f, FarClip = Far };
         var follow = BehindTitan(.35f);
         SceneObject boss = new("Boss", Vector3.Zero, new(0, 180, 0)), first = new("First Piece", position: new(0, 0, RainbowFrom)),
             road = ScoreRoad();

@@ -11,7 +11,7 @@ internal static class TitanScene
 {
     private const float Rise = 1.1f, Far = 400;
 
-    private static readonly Rgba Calm = Rgba.Clear, Rage = new(0xFF, 0x7A, 0x3C, 120);
+    private static readonly Rgba Calm = Rgba.Clear, Rage = new(0xFF, 0x86, 0xD8, 110);
 
     public static IEnumerable<SceneObject> Build()
     {

@@ -25,7 +25,7 @@ public static class HouseItems
             [(0, new Vector3(1)), (.1f, new(.85f, 1.25f, .85f)), (.3f, new(1.12f, .85f, 1.12f)), (.45f, new(1)), (1, new(1))])
         .Scale("Awake", [(0, 0), (.1f, 1.3f), (.2f, 1), (1, 1)]).Turn("Tail",
             [(0, Vector3.Zero), (.12f, new(0, 0, 70)), (.5f, new(0, 0, 50)), (1, new(0, 0, 60))])
-        .Call<ItemVoice>(.05f, static voice => voice.Speak());
+        .Switch("Bubble", (0, true), (.05f, false)).Call<ItemVoice>(.05f, static voice => voice.Speak());
 
     public static SceneObject Duck(float x, float z) => Item("Duck", x, z, ReactionType.suprised, Squash, SoundBook.Pop2, new(.28f, .4f, .28f),
         Look(Nursery.Duck.Drawn(), new(0, 30 + z * 70, 0), .30f));

@@ -12,16 +12,21 @@ public static class HouseScene
         FirstTail = 5;
     private const int Markers = 21;
 
+    /// <summary>Where along the way somebody lies, and at its end those who wait for the cake.</summary>
+    private static readonly float[] Sleepers = [5.75f, 9.6f, 13.75f, 18.5f, 23.4f];
+
     private static readonly Rgba Panels = 0x6C74D0, Paper = 0x7C88E0, KitchenPanels = 0x5FA6C4, KitchenPaper = 0x86C4D6;
 
     public static IEnumerable<SceneObject> Build()
     {
         var hips = new SceneObject("Hips", new Vector3(0, .93f, 0));
         yield return hips;
-        SceneObject hall = Shot(hips.Transform, Heading, Pitch, Distance + 2.2f, new(.15f, -1.05f, 1.8f)),
-            kitchen = Shot(hips.Transform, Heading - 14, Pitch - 5, Distance - 1.5f, new(-.4f, -.75f, .5f));
-        var end = Shot(hips.Transform, Heading - 8, Pitch - 6, Distance * .84f, new(1.45f, -.75f, .3f));
+        SceneObject hall = Shot(hips.Transform, Heading, Pitch, Distance + 3.4f, new(.7f, -.15f, .6f)),
+            kitchen = Shot(hips.Transform, Heading - 14, Pitch - 5, Distance - 1.3f, new(-.1f, .1f, .5f));
+        var end = Shot(hips.Transform, Heading - 8, Pitch - 6, Distance * .84f, new(1.45f, -.1f, .3f));
         end.Require<VirtualCamera>().Priority = -1;
+        foreach (var shot in (SceneObject[])[hall, kitchen])
+            shot.Add(new ShowsSleeper { Walker = hips.Transform, Shot = shot.Require<VirtualCamera>(), Sleepers = Sleepers });
         yield return SceneCamera.Build(end, kitchen, hall);
         int markers = 0;
         yield return Sneaker.Build(new(() => Print(++markers)), Markers, end.Require<VirtualCamera>(), hips.Transform, out var walker);
@@ -135,22 +140,22 @@ public static class HouseScene
             (1.1f, 9.8f, Palette.Yellow), (1.4f, 17.6f, Palette.Pink)])
             yield return Put(Midnight.Brick.Drawn(colour), new(x, 0, z), x * 60, 1.15f);
         foreach (var (toy, x, z, turn, size) in ((MeshRecipe, float, float, float, float)[])[(Nursery.Train, 3, 1.2f, 200, 1.1f),
-            (Nursery.Teddy, 2.6f, 2.9f, 225, 1.2f), (Nursery.Drum, 4.6f, 3.2f, 0, 1.1f), (Nursery.RockingHorse, 4.6f, 8.2f, 250, 1.1f),
-            (Nursery.Blocks, 1.6f, 11.3f, 225, 1), (Nursery.ToyChest, 5.4f, 11.8f, 225, 1.1f), (Nursery.Teddy, 4.2f, 16, 225, 1.2f),
-            (Nursery.Train, 5.8f, 19.4f, 190, 1.1f), (Nursery.Drum, 2.2f, 20.2f, 0, 1)])
+            (Nursery.Teddy, 2.6f, 2.9f, 225, 1.2f), (Nursery.Drum, 4.6f, 3.2f, 0, 1.1f),
+            (Nursery.Blocks, 1.6f, 11.3f, 225, 1), 
+            (Nursery.Train, 5.8f, 19.4f, 190, 1.1f), (Nursery.Drum, 2.6f, 20.6f, 0, 1)])
             yield return Put(toy.Drawn(), new(x, 0, z), turn, size);
         foreach (var (kind, rug, x, z) in ((PetKind, Rgba, float, float)[])[(Pets.Cat, 0xF2B84B, 2.5f, 9.6f), (Pets.Bunny, 0x5CC9A7, 3, 18.5f)])
         {
             var sleeper = Pet.Create(kind);
             (sleeper.Transform.LocalPosition, sleeper.Transform.LocalAngles) = (new(x, .03f, z), new(0, 52, 0));
-            sleeper.Transform.LocalScale = new(kind == Pets.Cat ? 2.7f : 2.3f);        // with its ears it is as tall
+            sleeper.Transform.LocalScale = new(kind == Pets.Cat ? 2.1f : 1.9f);        // with its ears it is as tall
             sleeper.Add(new ClipPlayer(PetClips.Sleep) { PlaysAtOnce = true });
             yield return sleeper;
-            yield return Put(Diner.Carpet.Drawn(rug), new(x, 0, z), 0, .84f);
+            yield return Put(Diner.Carpet.Drawn(rug), new(x, 0, z), 0, .66f);
         }
 
-        yield return Put(Diner.Carpet.Drawn(0xE0609F), new(2.7f, 0, 22.6f), 0, .8f);
-        foreach (var (kind, x, z) in ((PetKind, float, float)[])[(Pets.Cat, 2.2f, 22.9f), (Pets.Bunny, 3.1f, 21.9f)])
+        yield return Put(Diner.Carpet.Drawn(0xE0609F), new(2.3f, 0, 25.4f), 0, .8f);
+        foreach (var (kind, x, z) in ((PetKind, float, float)[])[(Pets.Cat, 1.8f, 25.9f), (Pets.Bunny, 2.7f, 24.8f)])
         {
             var guest = Pet.Create(kind);
             (guest.Transform.LocalPosition, guest.Transform.LocalAngles, guest.Transform.LocalScale) = (new(x, .03f, z), new(0, 350, 0), new(1.25f));

@@ -69,7 +69,7 @@ public static class Sneaker
         };
         return new("Walker")
         {
-            walker, body, left, right, lookAt,
+            new FallsBack { Trunk = trunk }, walker, body, left, right, lookAt,
             new SneakerLegs
             {
                 Walker = walker, Figure = figure.Transform, Left = left.Transform, Right = right.Transform,

@@ -10,6 +10,7 @@ public static class AlleyBlock
     private const float Front = -1.3f, Wall = AlleyScene.Wall, InWindow = 1.10f, Storey = 2.9f, WindowSize = 2.3f,
         Reach = Wall - AlleyScene.Hold - .28f;
     private const int Storeys = 5, MetresASign = 10;
+    private const float Awnings = 1.9f;
 
     private static readonly Rgba Cobalt = 0x2F6FE4;
 
@@ -71,6 +72,7 @@ public static class AlleyBlock
         int kind = isGround ? 0 : random.Next(7);
         if (kind <= 1)
         {
+            depth += Awnings;       // nearer to us they would stick out between his legs
             float foot = floor + (isGround ? 0 : -.05f);
             block.Add(OnWall(Town.Door.Drawn(side < 0 ? Palette.Mint : Cobalt), side, foot, depth));
             block.Add(OnWall(AlleyMeshes.Awning.Drawn(), side, foot, depth));
@@ -126,8 +128,9 @@ public static class AlleyBlock
     private static SceneObject Sign(int metres, float y)
     {
         int side = metres / MetresASign % 2 == 0 ? -1 : 1;
-        return new("Sign", new Vector3(side * (Wall - .56f), y, .55f))
+        return new("Sign", new Vector3(side * (Wall - .86f), y, .55f))
         {
+            new PopsUp(),
             new SceneObject("Rim", new Transform
             {
                 LocalPosition = new(0, -.32f, .03f), LocalScale = new(1.12f, .64f, .07f)

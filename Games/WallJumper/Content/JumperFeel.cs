@@ -66,7 +66,7 @@ public sealed class JumperFeel : Component
         Source.Pitch = 1;
         Source.Play(SoundBook.Jump, .7f);
         Transform.KillTweens(complete: true);
-        Transform.TweenPunchScale(new(-.16f, .3f, -.16f), .32f, 3, .6f);
+        Transform.TweenPunchScale(new(-.08f, .14f, -.08f), .32f, 3, .6f);
         if (since > QuickSeconds) streak = 0;
     }
 
@@ -78,7 +78,7 @@ public sealed class JumperFeel : Component
         Source.TuneTo(streak);
         Source.Play(SoundBook.Pop);
         Transform.KillTweens(complete: true);
-        Transform.TweenPunchScale(new(-.3f, .22f, 0), .38f, 4, .7f);
+        Transform.TweenPunchScale(new(-.16f, .12f, 0), .38f, 4, .7f);
         Dust.Transform.LocalPosition = new(side * .62f, .05f, .3f);      // behind him, so that his face is seen
         Dust.Transform.LocalAngles = new(0, 0, side * 40);
         Dust.Emit(5 + streak / 2);

@@ -11,11 +11,14 @@ public sealed class KeepsInSight : Component
 {
     private const float MostAbove = .2f, MostBelow = .55f, Soft = 6, Falling = 24;
 
+    /// <summary>So much of the way to his wall it goes along with him.</summary>
+    private const float Aside = .2f, AsidePace = 4;
+
     /// <summary>How much higher in the picture he falls: between what is said of it and the key below.</summary>
     private const float Raised = 1.7f;
 
     private Vector3 seat;
-    private float off;
+    private float off, aside;
 
     public required global::WallJumper Jumper { get; init; }
 
@@ -25,6 +28,7 @@ public sealed class KeepsInSight : Component
     {
         float above = Jumper.Transform.Position.Y - Jumper._camereParent.Position.Y;
         off = Jumper.IsAlive ? off.Nearing(above - Math.Clamp(above, -MostBelow, MostAbove), Soft) : off.Nearing(above - Raised, Falling);
-        Transform.LocalPosition = seat + Vector3.UnitY * off;
+        aside = aside.Nearing(Jumper.Transform.Position.X * Aside, AsidePace);
+        Transform.LocalPosition = seat + new Vector3(aside, off, 0);
     }
 }

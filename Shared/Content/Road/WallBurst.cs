@@ -4,11 +4,17 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>The bang of a wall of bricks: the picture jolts, dust flies, and some bricks go up in a fan, clear of who is looked at.</summary>
+/// <summary>The bang of a wall of bricks: the picture jolts, dust flies, and some bricks go up in a fan, clear of who is looked at. What
+/// comes to lie between us and who has broken it is gone.</summary>
 public sealed class WallBurst : Component
 {
     private const int Upwards = 4;
-    private const float Rise = 7, Aside = 9, Ahead = 16;
+    private const float Rise = 7, Aside = 9, Ahead = 16, Before = .9f, GoneSeconds = .12f;
+
+    private const float Smallest = .1f;
+
+    /// <summary>Of who hits it: his chest and fists.</summary>
+    private static readonly Vector3 Hit = new(0, .8f, .4f);
 
     private static readonly ParticleStyle Puffs = new()
     {
@@ -19,17 +25,22 @@ public sealed class WallBurst : Component
 
     private static readonly Template Dust = new(static () => new("Dust") { new Particles { Style = Puffs, Burst = 8, IsPassing = true } });
 
+    private readonly List<Body> flying = [];
+    private Transform? breaker;
+
     private readonly ImpulseSource jolt = new() { Strength = new(0, -.2f, .06f), Seconds = .35f };
 
     /// <summary>Free to fly by now; from below to the top.</summary>
     public required IReadOnlyList<Body> Bricks { get; init; }
 
-    /// <param name="at">Where it was hit.</param>
-    public void Throw(Vector3 at)
+    /// <param name="by">Who has hit it.</param>
+    public void Throw(Transform by)
     {
+        breaker = by;
+        flying.AddRange(Bricks);
         jolt.Shake();
         foreach (var text in Object.GetAllInChildren<WorldPanel>()) text.Object.SetActive(false);
-        Dust.Create(at, Quaternion.Identity);
+        Dust.Create(by.Position + Hit, Quaternion.Identity);
         var camera = Stage.Current.Camera;
         for (int i = 0; i < Upwards && 1 + i * 2 <= Bricks.Count; i++)
         {
@@ -40,4 +51,19 @@ public sealed class WallBurst : Component
     }
 
     protected override void OnCreated() => Object.Add(jolt);
+
+    protected override void OnUpdate()
+    {
+        if (breaker == null) return;
+        var camera = Stage.Current.Camera.Position;
+        var seen = breaker.Position + Hit;
+        var toUs = Vector3.Normalize(camera - seen);
+        for (int i = flying.Count - 1; i >= 0; i--)
+        {
+            var brick = flying[i];
+            if (Vector3.Dot(brick.Transform.Position - seen, toUs) < Before) continue;
+            flying.RemoveAt(i);
+            brick.Transform.TweenScale(Smallest, GoneSeconds).OnComplete(() => brick.Object.SetActive(false));
+        }
+    }
 }

@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class PoolCamera : Component
 {
-    private const float Soft = 11, Above = 1.5f, Wide = 56, Narrow = 22, Around = 7.5f, OnTheWay = 17, Shifts = 3, Surface = .3f;
+    private const float Soft = 11, Above = 1.5f, Wide = 56, Narrow = 14, Around = 7.5f, OnTheWay = 10.5f, Diving = 13, Shifts = 3, Surface = .3f;
 
     private static readonly Vector3 Mouth = new(0, 8, -12);
 
@@ -30,7 +30,7 @@ internal sealed class PoolCamera : Component
         bool isDiving = under is > 0 and < RacerFeel.ComesUpAfter;
         var goal = racer with { Y = MathF.Max(racer.Y, 0) + Above };
         seen = seen.Nearing(isDiving ? (goal + Mouth) / 2 : goal, isDiving ? Soft / 2 : Soft);
-        float room = Racer.IsFinishing && !isDiving ? Around : OnTheWay;
+        float room = isDiving ? Diving : Racer.IsFinishing ? Around : OnTheWay;
         float around = MathF.Atan(room / 2 / Vector3.Distance(racer, Transform.Position)) * 360 / MathF.PI;
         Shot.FieldOfView = lens = lens.Nearing(Math.Clamp(around, Narrow, Wide), Soft);
         shifted += (Place - shifted) * (1 - MathF.Exp(-Shifts * Clock.Delta));

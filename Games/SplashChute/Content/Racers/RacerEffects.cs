@@ -12,7 +12,7 @@ internal static class RacerEffects
     public static readonly ParticleStyle Spray = new()
     {
         Mesh = Play.PlainBall, Size = .2f, SizeSpread = .7f, Speed = 7, SpeedSpread = .5f, Spread = 48, Gravity = 17, Life = .55f, Radius = .9f,
-        Rate = 75, Growth = .5f, Glow = .5f, Colours = Drops,
+        Rate = 34, Growth = .5f, Glow = .5f, Colours = Drops,
     };
 
     /// <summary>A crown of drops around a ring that comes down.</summary>

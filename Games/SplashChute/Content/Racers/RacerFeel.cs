@@ -18,7 +18,7 @@ internal sealed class RacerFeel : Component
     private const float Turned = 48;
 
     /// <summary>Seconds after his dive he sits in his ring again, and enjoys it.</summary>
-    public const float ComesUpAfter = .6f;
+    public const float ComesUpAfter = .35f;
 
     private const float HighestWave = 1.3f, WaveWidth = .95f;
 

@@ -2,17 +2,27 @@ namespace Quandrel.SplashChute.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
-/// <summary>In the pool the others swim aside, so that nobody covers the player on his podium.</summary>
+/// <summary>In the pool the others swim aside, so that nobody covers the player on his podium, or sticks out behind his head.</summary>
 internal sealed class SwimsAside : Component
 {
-    private const float Room = 2.6f, Behind = 1.8f, PerSecond = 3;
+    private const float Room = 4.4f, Behind = 18, PerSecond = 3, Surface = -.6f;
 
     private List<Slider> others = [];
+    private List<Transform> bathers = [];
+    private List<float> homes = [];
+    private bool hasDived;
 
     public required Slider Winner { get; init; }
 
-    protected override void OnStarted() => others = Scenes.FindAll<Slider>().FindAll(racer => racer != Winner);
+    protected override void OnStarted()
+    {
+        others = Scenes.FindAll<Slider>().FindAll(racer => racer != Winner);
+        bathers = [.. Scenes.FindAll<Afloat>().Select(static thing => thing.Transform.Parent!)
+            .Where(static place => place.Object.Name == PoolParts.PlaceInWater)];
+        homes = bathers.ConvertAll(static place => place.Position.X);
+    }
 
     protected override void OnLateUpdate()
     {
@@ -21,13 +31,29 @@ internal sealed class SwimsAside : Component
         var toUs = Vector3.Normalize((Stage.Current.Camera.Position - here) with { Y = 0 });
         var aside = Vector3.Cross(Vector3.UnitY, toUs);
         foreach (var other in others)
+            if (other.IsFinishing) MakeRoom(other._character, here, toUs, aside);
+        hasDived |= here.Y < Surface;
+        if (!hasDived) Gather(here.X);
+        if (!hasDived || here.Y < Surface) return;
+        foreach (var bather in bathers) MakeRoom(bather, here, toUs, aside);
+    }
+
+    /// <summary>Where he comes down, they are there to look.</summary>
+    private void Gather(float x)
+    {
+        for (int i = 0; i < bathers.Count; i++)
         {
-            if (!other.IsFinishing) continue;
-            var apart = other.CharacterWorldPosition - here;
-            float beside = Vector3.Dot(apart, aside);
-            if (Vector3.Dot(apart, toUs) < -Behind || MathF.Abs(beside) >= Room) continue;
-            float goal = beside < 0 ? -Room : Room;
-            other._character.Position += aside * (beside.Nearing(goal, PerSecond) - beside);
+            var place = bathers[i].Position;
+            bathers[i].Position = place with { X = place.X.Nearing(homes[i] + x, PerSecond) };
         }
+    }
+
+    private static void MakeRoom(Transform other, Vector3 here, Vector3 toUs, Vector3 aside)
+    {
+        var apart = other.Position - here;
+        float beside = Vector3.Dot(apart, aside);
+        if (Vector3.Dot(apart, toUs) < -Behind || MathF.Abs(beside) >= Room) return;
+        float goal = beside < 0 ? -Room : Room;
+        other.Position += aside * (beside.Nearing(goal, PerSecond) - beside);
     }
 }

@@ -10,12 +10,15 @@ internal static class PoolParts
 {
     public const float Radius = 15;
 
+    /// <summary>The name of what carries somebody who floats in the pool, and may push him aside.</summary>
+    public const string PlaceInWater = "Place in the Water";
+
     private const float Rim = 2.2f, Floor = -3.4f, Deck = 23;
     private const int Onlookers = 13;
 
     /// <summary>Between the mouth of the chute and where one dives in: the pool isn't empty while the winner is under water.</summary>
     private static readonly (float X, float Z, Rgba Ring)[] Bathers =
-        [(-4.6f, -5.4f, Palette.Violet), (3.4f, -6.4f, Palette.Orange), (-.8f, -9.6f, Palette.Pink), (7.4f, -4.2f, Palette.Mint)];
+        [(-2.9f, -3.6f, Palette.Violet), (2.3f, -4.4f, Palette.Orange), (-.7f, -7.4f, Palette.Pink), (4.9f, -7.8f, Palette.Mint)];
 
     /// <summary>A deck around a basin; its edge hides where it ends.</summary>
     private static readonly MeshRecipe Basin = new("Chute Pool", 2600, static () => new Shape(
@@ -52,19 +55,22 @@ internal static class PoolParts
         }
 
         foreach (var (x, z, colour) in ((float, float, Rgba)[])[(-10, 5, Palette.Pink), (9, 8, Palette.Orange), (11, -3, Palette.Violet)])
-            yield return new SceneObject("Float", new Vector3(x, .05f, z), Vector3.Zero, 1.3f)
+            yield return new SceneObject(PlaceInWater, new Vector3(x, .05f, z))
             {
-                WaterPark.SwimRing.Drawn(colour), new Afloat { Liveliness = 2 },
+                new SceneObject("Float", Vector3.Zero, scale: 1.3f) { WaterPark.SwimRing.Drawn(colour), new Afloat { Liveliness = 2 } },
             };
         for (int i = 0; i < Bathers.Length; i++)
         {
             var (x, z, colour) = Bathers[i];
-            var bather = PlainFigure.Create(Outfit.Guest(i * 3 + 1), "Bather");
+            var bather = Figure.Create(Outfit.Guest(i * 3 + 1), "Bather");
             bather.Transform.LocalPosition = new(0, -.25f, 0);
             bather.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
-            yield return new SceneObject("Bather's Ring", new Vector3(x, .05f, z), new(0, i * 25 - 40, 0), 1.7f)
+            yield return new SceneObject(PlaceInWater, new Vector3(x, .05f, z))
             {
-                WaterPark.SwimRing.Drawn(colour), bather, new Afloat { Liveliness = 2 },
+                new SceneObject("Bather's Ring", Vector3.Zero, new(0, 8 + i % 2 * 14, 0), 1.7f)
+                {
+                    WaterPark.SwimRing.Drawn(colour), bather, new Afloat { Liveliness = 2 },
+                },
             };
         }
     }

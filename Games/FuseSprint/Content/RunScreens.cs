@@ -108,8 +108,7 @@ internal static class RunScreens
         };
         return new SceneObject(name, RectTransform.At(corner, -side * Theme.Margin, KeysUp, KeyWide, KeyHigh))
         {
-            offer, button, face, new Greying { Face = face, Button = button, Rest = free.Require<VideoRest>().Cover },
-            new SceneObject("Fading", RectTransform.Fill()) { group },
+            offer, group, button, face, new Greying { Face = face, Rest = free.Require<VideoRest>().Cover },
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -14, KeyWide - 24, 58), name, Theme.OnColour(46, Theme.Go), "Name"),
             Widgets.Icon(RectTransform.At(Anchor.Left, 14, 16, 116, 116), icon),
             new SceneObject("Now", RectTransform.At(Anchor.Right, -138, 18, 64, 80)) { now },
@@ -119,13 +118,12 @@ internal static class RunScreens
         }.Tappable();
     }
 
-    /// <summary>A key that nothing can pay now is grey, but as solid as the others: half faded it would be hard to read.</summary>
+    /// <summary>A key that only a video could pay is grey while there is none.</summary>
     private sealed class Greying : Component
     {
         public required KeyFace Face { get; init; }
-        public required Button Button { get; init; }
         public required SceneObject Rest { get; init; }
 
-        protected override void OnLateUpdate() => Face.Tone = Rest.IsActive || !Button.Interactable ? Theme.Off : Theme.Go;
+        protected override void OnLateUpdate() => Face.Tone = Rest.IsActive ? Theme.Off : Theme.Go;
     }
 }

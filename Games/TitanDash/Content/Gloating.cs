@@ -13,7 +13,7 @@ internal sealed class Gloating : Component
     private const float Slow = 5, From = 3.2f, Beside = 1.28f, Before = -.1f, Pace = 5, Arrived = .12f, ToUs = 168, ToHim = 90;
 
     /// <summary>So much farther away the picture is taken for each size of two who stand side by side.</summary>
-    private const float PerSize = .14f, Usual = 1;
+    private const float PerSize = .21f, Usual = 1;
 
     private Vector3 offset, aim;
     private SceneObject? likeness;

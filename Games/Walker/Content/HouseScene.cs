@@ -140,7 +140,7 @@ public static class HouseScene
             (1.1f, 9.8f, Palette.Yellow), (1.4f, 17.6f, Palette.Pink)])
             yield return Put(Midnight.Brick.Drawn(colour), new(x, 0, z), x * 60, 1.15f);
         foreach (var (toy, x, z, turn, size) in ((MeshRecipe, float, float, float, float)[])[(Nursery.Train, 3, 1.2f, 200, 1.1f),
-            (Nursery.Teddy, 2.6f, 2.9f, 225, 1.2f), (Nursery.Drum, 4.6f, 3.2f, 0, 1.1f),
+            (Nursery.Teddy, 2.6f, 2.9f, 225, 1.2f), (Nursery.Teddy, 1.7f, 22.3f, 225, 1.2f), (Nursery.Drum, 4.6f, 3.2f, 0, 1.1f),
             (Nursery.Blocks, 1.6f, 11.3f, 225, 1), 
             (Nursery.Train, 5.8f, 19.4f, 190, 1.1f), (Nursery.Drum, 2.6f, 20.6f, 0, 1)])
             yield return Put(toy.Drawn(), new(x, 0, z), turn, size);

@@ -46,7 +46,7 @@ public sealed class WallJumper : Playthrough
         await player.See("Tap to leap!");
         await Leaper.Climb(player, 1);
         await player.Press("Back");
-        await player.See(Game);
+        await ArcadeDoor.ReachTree(player);
         await player.Press("Back");
         await player.See("Choose a game");
         await player.Rest(1);

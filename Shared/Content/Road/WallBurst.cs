@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 public sealed class WallBurst : Component
 {
     private const int Upwards = 4;
-    private const float Rise = 7, Aside = 9, Ahead = 16, Before = .9f, GoneSeconds = .12f;
+    private const float Rise = 7, Aside = 9, Ahead = 16, Before = .25f, GoneSeconds = .12f;
 
     private const float Smallest = .1f;
 
@@ -56,7 +56,7 @@ public sealed class WallBurst : Component
     {
         if (breaker == null) return;
         var camera = Stage.Current.Camera.Position;
-        var seen = breaker.Position + Hit;
+        var seen = breaker.Position + Hit * breaker.Scale.X;
         var toUs = Vector3.Normalize(camera - seen);
         for (int i = flying.Count - 1; i >= 0; i--)
         {

@@ -15,6 +15,9 @@ internal sealed class GlidingCamera : Component
     /// <summary>Who flies wants to see the chute: so far ahead of him it is looked for, and the view turns towards it by so much at most.</summary>
     private const float ChuteAhead = 70, MostRound = 160, RoundPace = 3;
 
+    /// <summary>From beside him the wing would hide his face, unless one looks in below it.</summary>
+    private const float BelowWing = 1.5f, LevelLook = 3.1f, Sideways = 70;
+
     private Vector3 heading = Vector3.UnitZ;
     private float lean, time, round;
 
@@ -44,9 +47,10 @@ internal sealed class GlidingCamera : Component
     private void Place()
     {
         var racer = Racer.CharacterWorldPosition;
+        float beside = MathF.Min(MathF.Abs(round) / Sideways, 1);
         var forward = Vector3.Transform(heading, Angles3.ToRotation(0, round, 0));
-        Transform.Position = racer - forward * Behind + Vector3.UnitY * Above;
-        var seen = racer + forward * LookAhead - Vector3.UnitY * LookBelow;
+        Transform.Position = racer - forward * Behind + Vector3.UnitY * float.Lerp(Above, BelowWing, beside);
+        var seen = racer + forward * LookAhead - Vector3.UnitY * float.Lerp(LookBelow, LevelLook, beside);
         Transform.Rotation = Angles3.Look(seen - Transform.Position) * Angles3.ToRotation(0, 0, lean);
         Shot.FieldOfView = FieldOfView + MathF.Min(time, 1) * WiderWithTime;
     }

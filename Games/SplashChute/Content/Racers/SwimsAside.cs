@@ -7,11 +7,11 @@ using Quandrel.Shared.Content;
 /// <summary>In the pool the others swim aside, so that nobody covers the player on his podium, or sticks out behind his head.</summary>
 internal sealed class SwimsAside : Component
 {
-    private const float Room = 4.4f, Behind = 18, PerSecond = 3, Surface = -.6f;
+    private const float Room = 4.4f, Behind = 18, PerSecond = 3, Surface = -.6f, Follows = .6f;
 
     private List<Slider> others = [];
     private List<Transform> bathers = [];
-    private List<float> homes = [];
+    private List<Vector3> homes = [];
     private bool hasDived;
 
     public required Slider Winner { get; init; }
@@ -21,7 +21,7 @@ internal sealed class SwimsAside : Component
         others = Scenes.FindAll<Slider>().FindAll(racer => racer != Winner);
         bathers = [.. Scenes.FindAll<Afloat>().Select(static thing => thing.Transform.Parent!)
             .Where(static place => place.Object.Name == PoolParts.PlaceInWater)];
-        homes = bathers.ConvertAll(static place => place.Position.X);
+        homes = bathers.ConvertAll(static place => place.Position);
     }
 
     protected override void OnLateUpdate()
@@ -33,18 +33,19 @@ internal sealed class SwimsAside : Component
         foreach (var other in others)
             if (other.IsFinishing) MakeRoom(other._character, here, toUs, aside);
         hasDived |= here.Y < Surface;
-        if (!hasDived) Gather(here.X);
+        if (!hasDived) Gather(here);
         if (!hasDived || here.Y < Surface) return;
         foreach (var bather in bathers) MakeRoom(bather, here, toUs, aside);
     }
 
     /// <summary>Where he comes down, they are there to look.</summary>
-    private void Gather(float x)
+    private void Gather(Vector3 here)
     {
         for (int i = 0; i < bathers.Count; i++)
         {
             var place = bathers[i].Position;
-            bathers[i].Position = place with { X = place.X.Nearing(homes[i] + x, PerSecond) };
+            var goal = homes[i] + new Vector3(here.X, 0, MathF.Max(here.Z, 0) * Follows);
+            bathers[i].Position = place.Nearing(goal, PerSecond);
         }
     }
 

@@ -14,7 +14,7 @@ internal static class BoardScene
     /// <summary>From the wall to the first plank's back, and from plank to plank.</summary>
     private const float Front = .18f, Layer = .24f;
 
-    private const float Pitch = 5, Distance = 22.6f, FieldOfView = 26, SecondsToHopOut = 2.4f;
+    private const float Pitch = 5, Distance = 22.6f, FieldOfView = 26, SecondsToHopOut = 2.4f, TitleHigher = 215;
 
     private static readonly Vector3 Aim = new(0, 4.2f, 0);
 
@@ -65,7 +65,9 @@ internal static class BoardScene
         foreach (var friend in friends) yield return friend;
 
         var won = EndScreens.Won(EndKeys.WonLevel, number == Board.All.Length - 1 ? "All doors open!" : Thanks[number % Thanks.Length])
-            .About(friends[1..3]);
+            .About(friends[1..4]);
+        won.Find("Head/Badge")!.SetActive(false);       // nothing stands before the little ones in the door
+        ((RectTransform)won.Find("Head")!.Transform).AnchoredPosition += new Vector2(0, TitleHigher);
         door.Opened += static () => PrototypeMainBehaviour.Instance.Win();
         door.Opened += () => Tweens.After(SecondsToHopOut, () => won.Require<EndScreen>().Show()).For(won);
         yield return won;

@@ -6,11 +6,11 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Two who wait behind the door, and the one whom the board before has set free. They cheer for every plank that falls, and hop out when the
-/// last one has.
+/// last one has. Then their little ones come up from the straw.
 /// </summary>
 internal sealed class Friends : Component
 {
-    private const float Pause = .35f, HopHeight = 1.6f, HopSeconds = .75f, OutsideSize = 2.9f;
+    private const float Pause = .35f, HopHeight = 1.6f, HopSeconds = .75f, OutsideSize = 2.5f, LittleSize = 2.5f, GrowSeconds = .4f;
 
     private static readonly PetKind[] Kinds =
     [
@@ -28,7 +28,7 @@ internal sealed class Friends : Component
     private static readonly Vector3 HatAbove = new(0, .08f, 0);
 
     /// <summary>Where they land: beside each other, in front of the planks.</summary>
-    private static readonly Vector3[] Outside = [new(-.45f, 0, -3.4f), new(1.5f, 0, -3.7f)];
+    private static readonly Vector3[] Outside = [new(-.28f, 0, -3.3f), new(1.2f, 0, -3.4f)];
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Idle", PetClips.Idle).AddTriggered("Joy", PetClips.Happy, next: "Idle", restarts: true).Add("Free", PetClips.Happy)
@@ -40,11 +40,14 @@ internal sealed class Friends : Component
         Mesh = Treasure.Heart, Size = .34f, Speed = 1.6f, Spread = 35, Gravity = -.6f, Life = 1.5f, Radius = .5f, Spin = 40, Glow = .3f,
     };
 
+    private static readonly Vector3[] Straw = [new(-.72f, 2.1f, 1.1f), new(.74f, 2.1f, 1.1f)];
+
     private int fallen;
 
     public required IReadOnlyList<Plank> Planks { get; init; }
     public required IReadOnlyList<SceneObject> Inside { get; init; }
     public required SceneObject Before { get; init; }
+    public required IReadOnlyList<SceneObject> Little { get; init; }
     public required Particles Hearts { get; init; }
     public required SoundSource Sounds { get; init; }
 
@@ -52,17 +55,19 @@ internal sealed class Friends : Component
     {
         SceneObject left = Pet(KindAt(number, 0), new(-.78f, 2.0f, 1.2f), 3.1f, 172),
             right = Pet(KindAt(number, 1), new(.80f, 2.05f, 1.3f), 3.0f, 186),
-            before = Pet(KindAt(number - 1, 1), new(-1.72f, -.05f, -4.1f), 2.5f, 158);
+            before = Pet(KindAt(number - 1, 1), new(-1.6f, -.02f, -3.9f), 2.2f, 158);
         foreach (var inside in (SceneObject[])[left, right]) inside.Add(new Peeking { Planks = planks });
         int side = number % 2;
         if (number >= UndressedBoards && HatsFit.Contains(KindAt(number, side))) Dress(side == 0 ? left : right, Party[number / 2 % Party.Length]);
+        SceneObject[] little = [Pet(KindAt(number, 0), Straw[0], 0, 170), Pet(KindAt(number, 1), Straw[1], 0, 190)];
         var (hearts, sounds) = (new Particles { Style = Love }, new SoundSource());
-        var friends = new Friends { Planks = planks, Inside = [left, right], Before = before, Hearts = hearts, Sounds = sounds };
+        var friends = new Friends { Planks = planks, Inside = [left, right], Before = before, Little = little, Hearts = hearts, Sounds = sounds };
         door.Opened += () => friends.ComeOut(friends.DestroyToken).Forget();
         yield return new SceneObject("Friends", position: new(0, 4.4f, -.3f)) { friends, hearts, sounds };
         yield return left;
         yield return right;
         yield return before;
+        foreach (var one in little) yield return one;
     }
 
     protected override void OnUpdate()
@@ -121,5 +126,10 @@ internal sealed class Friends : Component
         }
 
         Before.Require<Animator>().Set("Free", true);
+        foreach (var one in Little)
+        {
+            one.Transform.TweenScale(LittleSize, GrowSeconds).Ease(Ease.OutBack);
+            one.Require<Animator>().Set("Free", true);
+        }
     }
 }

@@ -1,16 +1,32 @@
 namespace Quandrel.Climbing;
 
+using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Hides a name or a sign on the cliff while it would lie on the row at the top of the screen.</summary>
+/// <summary>Hides a name or a sign on the cliff while it would lie on the row at the top of the screen, or on somebody else.</summary>
 public sealed class ClearOfCounters : Component
 {
     /// <summary>In units of the canvas, from the upper edge.</summary>
     private const float Row = 165;
 
+    /// <summary>From the lower edge, where the sea has it.</summary>
+    private const float Foot = 200;
+
+    private static readonly Vector2 Free = new(1.05f, 1.05f);
+
+    private CharacterUI? owner;
+
     public required Label Name { get; init; }
 
-    protected override void OnLateUpdate() => Name.Enabled = Height < GameView.Height - Row * GameView.ScaleFactor;
+    protected override void OnStarted() => owner = Object.Get<CharacterUI>();
+
+    protected override void OnLateUpdate()
+    {
+        var climber = owner == null ? null : owner.MyClimber;
+        var place = climber != null ? climber.Figure.Position : Transform.Position;
+        float height = Height / GameView.ScaleFactor;
+        Name.Enabled = height > Foot && height < GameView.Height / GameView.ScaleFactor - Row && !Everybody.IsAt(place, Free, climber);
+    }
 
     /// <summary>In the picture.</summary>
     private float Height => Transform is RectTransform ? Transform.Position.Y : Stage.Current.ScreenPoint(Transform.Position).Y;

@@ -24,7 +24,7 @@ public static class CliffScene
     };
 
     private static readonly (string Name, float X, float Y, Rgba Colour)[] Rivals =
-        [("Luna", -1.0f, 4.2f, Palette.Violet), ("Otto", 1.9f, 5.4f, Palette.Pink), ("Mia", .2f, 9, Palette.Mint), ("Finn", 1.5f, 15, Palette.Blue),
+        [("Luna", -.62f, 4.2f, Palette.Violet), ("Otto", 1.9f, 5.4f, Palette.Pink), ("Mia", .2f, 9, Palette.Mint), ("Finn", 1.5f, 15, Palette.Blue),
             ("Ida", -.6f, 21, Palette.Red)];
 
     private static readonly (float X, float Z, float Size, float Turn)[] Bergs = [(7.2f, 52, 1.7f, 20), (-11, 90, 3.2f, 140), (-5.2f, 30, .7f, 70)];

@@ -61,10 +61,11 @@ public static class ClimbMeshes
     public static readonly MeshRecipe Shark = new("Shark", 9700, static () =>
     {
         const int rows = 30;
+        const float end = -2.2f;        // it still stands in the water when it leaps
         var profile = new (float, float, float)[rows + 1];
         for (int i = 0; i <= rows; i++)
         {
-            float y = -.7f + (Nose + .7f) * MathF.Sin(i * MathF.PI / 2 / rows);
+            float y = end + (Nose - end) * MathF.Sin(i * MathF.PI / 2 / rows);
             profile[i] = (i == rows ? 0 : Girth(y), y, 0);
         }
 

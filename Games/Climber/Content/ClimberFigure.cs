@@ -42,7 +42,12 @@ public static class ClimberFigure
             _wallHitDecal = new(() => prints.Build(colour)), _missEffect = new(Miss),
         };
         body.Add(climber);
-        if (!isPlayer) body.Add(new KeepsInSight { Climber = climber });
+        if (!isPlayer)
+        {
+            body.Add(new KeepsInSight { Climber = climber });
+            body.Add(new Elbowroom { Climber = climber });
+        }
+
         body.Add(new SceneObject("Look") { figure, new ClimberFeel { Climber = climber, Figure = figure } });
         body.Add(left);
         body.Add(right);

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Ice ahead of who climbs: the higher, the more of it is loose. What lies deep below the water goes.</summary>
 public sealed class GrowingCliff : Component
 {
-    private const float Ahead = 12, Behind = 8, Depth = 3, SideWide = .75f, SlabFront = -.42f, Thick = .6f, FlagAside = 1.6f;
+    private const float Ahead = 12, Behind = 8, Depth = 3, SideWide = .75f, SlabFront = -.42f, Thick = .6f, FlagAside = 1.95f;
     private const int MetresAFlag = 10;
 
     private static readonly Vector2 Slab = new(.80f, .70f);
@@ -84,7 +84,7 @@ public sealed class GrowingCliff : Component
     {
         int side = metres / MetresAFlag % 2 == 0 ? -1 : 1;
         float x = side * FlagAside, y = metres - foot;
-        var words = new Label($"{metres} m", Theme.Floating(60, Theme.Video));
+        var words = new Label($"{metres} m", Theme.Floating(46, Theme.Video));
         return new("Flag", new Vector3(x, y, IceWall.Face(x, y)))
         {
             new SceneObject("Pole", Vector3.Zero, new(-24, 0, side * 14), .8f) { Play.Flag.Drawn(Palette.Yellow) },
@@ -117,6 +117,7 @@ public sealed class GrowingCliff : Component
         var neighbour = Pet.Create(Pets.Penguin);
         (neighbour.Transform.LocalPosition, neighbour.Transform.LocalAngles, neighbour.Transform.LocalScale) = (new(.02f, -.44f, .10f),
             new(0, 178, 0), new(.92f));
+        neighbour.Add(new Shy());
         hole.Add(neighbour);
         return hole;
     }

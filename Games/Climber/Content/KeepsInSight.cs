@@ -8,9 +8,9 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class KeepsInSight : Component
 {
-    private const float Above = 3.4f, Below = -2, Beside = 1.3f;
+    private const float Above = 2.4f, Below = -2, Beside = 1.3f;
 
-    private static readonly (float, float) Usual = (.55f, 1.15f), Slow = (1.3f, 2.1f), Fast = (.22f, .45f);
+    private static readonly (float, float) Usual = (.55f, 1.15f), Slow = (1.8f, 2.8f), Fast = (.22f, .45f);
 
     private global::ClimberEngine? engine;
 

@@ -24,7 +24,7 @@ public sealed class Shark : Component
     private const string Foam = "Foam";
 
     /// <summary>Where its body ends below.</summary>
-    private const float Foot = -.62f;
+    private const float Foot = -2.1f;
 
     private SoundSource source = null!;
     private float x, still, nextSnap, risen, depth = Stretched;

@@ -3,10 +3,13 @@ namespace Quandrel.CubeClog.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Who is on his way comes up to us, larger than all who stand there, and shrinks again where he sits or waits.</summary>
+/// <summary>Who is on his way comes up to us, a little larger than all who stand there, and shrinks again where he sits or waits.</summary>
 public sealed class StepsOut : Component
 {
-    private const float Large = 1.5f, High = .8f, Grows = 14, Shrinks = 7, LeansBack = -26;
+    private const float Large = 1.14f, High = .35f, Grows = 14, Shrinks = 7, LeansBack = -16;
+
+    /// <summary>Farther from the middle of the ice he would be half out of the picture.</summary>
+    private const float Aside = 3.2f, AsideOnRoad = 2.7f;
 
     private float share;
 
@@ -20,6 +23,9 @@ public sealed class StepsOut : Component
         if (!isOnHisWay && share < .01f) share = 0;
         Transform.LocalScale = new(float.Lerp(1, Large, share));
         Transform.LocalPosition = new(0, High * share, 0);
+        var place = Transform.Position;
+        float most = place.Z < 0 ? AsideOnRoad : Aside;
+        Transform.Position = place with { X = float.Lerp(place.X, Math.Clamp(place.X, -most, most), share) };
         Transform.LocalAngles = Transform.LocalAngles with { X = LeansBack * share };
     }
 }

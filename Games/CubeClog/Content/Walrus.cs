@@ -14,7 +14,7 @@ public sealed class Walrus : Component
     /// <summary>So the words about the end don't lie on his eyes.</summary>
     private const float AtTheEnd = 1.9f;
 
-    private const float Pace = 13, Worth = 1.3f, Sway = 7, SwayPace = 1.7f, Trodden = .07f, Gone = .02f, HalfCell = .4f;
+    private const float Pace = 13, Worth = 1.3f, Sway = 7, SwayPace = 1.7f, Trodden = .07f, Gone = .5f, HalfCell = .4f;
     private const int Heads = 14;
 
     /// <summary>Off the board nobody walks on him any more.</summary>
@@ -116,7 +116,7 @@ public sealed class Walrus : Component
         }
 
         trodden = trodden.Nearing(0, Pace);
-        Transform.LocalScale = new(width);
+        Transform.LocalScale = new(width < Gone ? 0 : width);       // a tiny one would look like dirt
         head.LocalScale = new(1 + trodden, 1 - trodden, 1 + trodden);
         head.LocalAngles = new(0, MathF.Sin(Clock.Time * SwayPace) * Sway, 0);
     }

@@ -17,7 +17,7 @@ public static class Toys
 
     public static readonly Template<Item> Duck = Toy("Duck", BathToys.Duck, .36f), Whale = Toy("Whale", BathToys.Whale, .37f),
         Octopus = Toy("Octopus", BathToys.Octopus, .36f),
-        Frog = Toy("Frog", BathToys.Frog, .36f), Boat = Toy("Boat", BathToys.Boat, .38f), Fish = Toy("Fish", BathToys.Fish, .34f);
+        Frog = Toy("Frog", BathToys.Frog, .36f), Boat = Toy("Boat", BathToys.Boat, .38f), Fish = Toy("Fish", BathToys.Fish, .34f, turn: 52);
 
     /// <summary>Not to be picked: it throws the others about, and brings up what lay below.</summary>
     public static readonly Template<Item> Bomb = new(static () => Build("Bomb", BathToys.Bomb, .4f, Item.ItemType.Bomb));
@@ -26,9 +26,11 @@ public static class Toys
 
     private static readonly Template Blast = new(static () => new("Blast") { new Particles { Style = Fizz, Burst = 46, IsPassing = true } });
 
-    private static Template<Item> Toy(string kind, MeshRecipe look, float radius) => new(() => Build(kind, look, radius, Item.ItemType.Collectable));
+    private static Template<Item> Toy(string kind, MeshRecipe look, float radius, float turn = 0) =>
+        new(() => Build(kind, look, radius, Item.ItemType.Collectable, turn));
 
-    private static SceneObject Build(string kind, MeshRecipe look, float radius, Item.ItemType type)
+    /// <param name="turn">Degrees by which it shows its side in the row.</param>
+    private static SceneObject Build(string kind, MeshRecipe look, float radius, Item.ItemType type, float turn = 0)
     {
         var drawn = look.Drawn();
         drawn.OutlineWidth = 3;
@@ -38,7 +40,7 @@ public static class Toys
         var body = new Body { Mass = Mass, SpinDrag = .5f, Drag = .1f, Friction = .5f, Bounce = .12f };
         var item = new Item
         {
-            ItemID = kind, Type = type, _collider = collider, _outline = drawn, Model = model, Body = body, _menuRotation = new(34, 0, 0),
+            ItemID = kind, Type = type, _collider = collider, _outline = drawn, Model = model, Body = body, _menuRotation = new(34, turn, 0),
             _selectedOutlineWidth = 9,
             _explosionEffect = type == Item.ItemType.Bomb ? Blast : null,
         };

@@ -23,6 +23,13 @@ public sealed class TubFeel : Component
         Radius = .2f, Glow = .6f
     };
 
+    /// <summary>Hides the moment in which three become one.</summary>
+    private static readonly ParticleStyle Puff = new()
+    {
+        Mesh = Play.PlainBall, Colours = [Palette.White, 0xEAF7FF], Size = .42f, SizeSpread = .3f, Speed = 1.1f, Spread = 180, Life = .42f,
+        Radius = .2f, Glow = .5f,
+    };
+
     private int _streak;
     private float _last = float.MinValue;
 
@@ -53,6 +60,7 @@ public sealed class TubFeel : Component
                 _last = Clock.Time;
                 Notes.TuneTo(Scale[Math.Min(_streak, Scale.Length - 1)]);
                 Notes.Play(SoundBook.Merge);
+                Burst(Puff, 16, place);
                 Burst(Stars, 9, place);
                 break;
         }

@@ -54,6 +54,7 @@ public static class TubScene
         ShapeTwinUI ui = null!;
         SceneObject won = EndScreens.Won(new() { Next = () => ui.NextLevelButton(), Leave = Leave }, "All found!").About(bather),
             lost = EndScreens.Lost(new() { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = Leave }, "No room!").About(bather);
+        foreach (var end in (SceneObject[])[won, lost]) SetInOneRow(end);
         var list = new SceneObject("Objectives", RectTransform.At(Anchor.Top, 0, -40, 860, 200)) { new Row { Align = Anchor.Centre, Spacing = 26 } };
         ui = new() { _objectiveList = list, _objectiveUITemplate = new(WantedCard.Build), _levelCompleteUI = won, _levelFailedUI = lost };
         var spawn = new Transform { LocalPosition = new(0, 3.2f, -1.3f), LocalScale = new(4, 3.9f, 3.2f) };      // not over his head
@@ -82,6 +83,21 @@ public static class TubScene
         yield return lost;
 
         static void Leave() => ArcadeVisit.Current.Leave();
+    }
+
+    /// <summary>Above the large key somebody's face would be.</summary>
+    private static void SetInOneRow(SceneObject end)
+    {
+        const float low = 56, high = 160, wide = 620, narrow = 270, gap = 24;
+        var screen = end.Require<EndScreen>();
+        Place(screen.MainButton!, -(narrow + gap) / 2, wide);
+        Place(screen.LeaveButton!, (wide + gap) / 2, narrow);
+
+        static void Place(Button key, float x, float width)
+        {
+            var place = (RectTransform)key.Transform;
+            (place.AnchoredPosition, place.SizeDelta) = (new(x, low), new(width, high));
+        }
     }
 
     /// <summary>Three alike are about to make room.</summary>

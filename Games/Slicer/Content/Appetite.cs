@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 internal sealed class Appetite : Component
 {
     private const float Rate = 20, ChewSeconds = .13f, Idle = .25f, Longing = .7f, Pant = 2.4f, ClearSeconds = .5f;
-    private const float DessertSize = .42f, DessertSeconds = .5f;
+    private const float DessertSize = .42f, DessertSeconds = .5f, ServeSeconds = .35f, Away = 6;
     private const int MostSteps = 12;
 
     /// <summary>So many slices are a feast, and so many more than the neighbour can bear to watch.</summary>
@@ -21,6 +21,7 @@ internal sealed class Appetite : Component
 
     public required SliceManager Food { get; init; }
     public required Transform Jaw { get; init; }
+    public required Dish Dish { get; init; }
 
     /// <summary>They held what has been served, and go with it.</summary>
     public required Transform Pin { get; init; }
@@ -49,12 +50,31 @@ internal sealed class Appetite : Component
         {
             Pin.TweenScale(0, ClearSeconds);
             Pole.TweenScale(0, ClearSeconds);
+            Serve();
         }
 
         float wish = Food.IsEating ? 1 : Food.EatablePieces.Count > 0 ? Longing : Idle;
         if (!Food.IsEating) wish += .12f * MathF.Sin(Clock.Time * Pant);
         open = open.Nearing(sinceBite < ChewSeconds ? 0 : wish, Rate);
         Jaw.LocalAngles = new(HotSpring.JawOpen * open, 0, 0);
+    }
+
+    /// <summary>Each slice is seen whole before it is gone, and what is left leaves the picture.</summary>
+    private void Serve()
+    {
+        if (Food.MainPiece != null) Food.MainPiece.Transform.TweenMoveBy(new(0, Away, 0), ServeSeconds).Ease(Ease.InQuad);
+        foreach (var bouncer in Food._boucers) bouncer.Transform.TweenMoveBy(new(0, Away, 0), ServeSeconds).Ease(Ease.InQuad);
+        for (int i = 0; i < Food.EatablePieces.Count; i++)
+        {
+            var piece = Food.EatablePieces[i];
+            piece.Object.Require<Body>().IsKinematic = true;
+            piece.Transform.KillTweens();
+            piece.Transform.TweenScale(Dish.ServedSize, ServeSeconds);
+            piece.Transform.TweenRotate(Dish.FromTop ? new Vector3(-48, 0, 0) : default, ServeSeconds);
+            var place = Dish.Served[i % Dish.Served.Length];
+            piece.Transform.TweenMove(place, ServeSeconds).Ease(Ease.OutQuad);
+            piece.Object.Add(new Morsel { Mouth = Food._mouth });
+        }
     }
 
     /// <summary>The more slices somebody has cut, the gladder the eater.</summary>

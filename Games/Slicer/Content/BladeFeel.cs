@@ -39,7 +39,8 @@ internal sealed class BladeFeel : Component
         if (Knife.IsDrawn && !trail.IsEmitting) trail.Clear();
         trail.IsEmitting = Knife.IsDrawn;
         if (Knife.IsDrawn) Transform.Position = At(Input.Pointer.Position);
-        for (; fallen < Food.EatablePieces.Count; fallen++) Food.EatablePieces[fallen].Object.Add(new Floating { Bay = Dish.Bay });
+        for (; fallen < Food.EatablePieces.Count; fallen++)
+            Food.EatablePieces[fallen].Object.Add(new Floating { Bay = Dish.Bay, IsFlat = Dish.FromTop });
     }
 
     /// <summary>A pixel's place on the plane just before the food.</summary>

@@ -4,14 +4,18 @@ using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>What has fallen into the pool comes up again, and drifts to where the guest can see it.</summary>
+/// <summary>What has fallen into the pool comes up again, shows itself whole, and drifts to where the guest can see it.</summary>
 internal sealed class Floating : Component
 {
-    private const float Draught = .8f, Lift = 2.1f, Drag = 2.6f, Current = 2.6f, Size = .8f, Height = .35f, ShrinkSeconds = .9f;
+    private const float Draught = .8f, Lift = 2.1f, Drag = 2.6f, Current = 2.6f, Size = .6f, Flat = .4f, Upright = .75f, Rights = 3,
+        ShrinkSeconds = .9f;
 
     private bool isWet;
 
     public required Vector3 Bay { get; init; }
+
+    /// <summary>It lies on the water; otherwise it stands in it.</summary>
+    public required bool IsFlat { get; init; }
 
     /// <summary>It was near to the eye, and is far away now.</summary>
     protected override void OnStarted() => Transform.TweenScale(Size, ShrinkSeconds);
@@ -19,7 +23,7 @@ internal sealed class Floating : Component
     protected override void OnPhysicsStep()
     {
         var body = Object.Require<Body>();
-        float under = Math.Clamp(.5f - (Transform.Position.Y - Height) / Draught, 0, 1);
+        float under = Math.Clamp(.5f - (Transform.Position.Y - (IsFlat ? Flat : Upright)) / Draught, 0, 1);
         if (body.IsKinematic || under == 0) return;
         if (!isWet) SeaEffects.Splash.Create(Transform.Position with { Y = 0 }, Quaternion.Identity);
         isWet = true;
@@ -27,5 +31,6 @@ internal sealed class Floating : Component
         var way = (Bay - Transform.Position) with { Y = 0 };
         body.Velocity = body.Velocity * calm - Physics.Gravity * (Lift * under * Clock.Delta) + way * (Current * under * Clock.Delta);
         body.Spin *= calm;
+        Transform.Rotation = Transform.Rotation.Nearing(Quaternion.Identity, Rights * under);
     }
 }

@@ -66,8 +66,8 @@ internal static class TableScene
         };
         yield return new SceneObject("Appetite")
         {
-            mouthSource, new Appetite { Food = manager, Jaw = jaw, Pin = pin.Transform, Source = mouthSource, End = end.Require<EndScreen>(),
-                Head = guest.Find("Head")!.Transform, Dessert = dessert.Transform,
+            mouthSource, new Appetite { Food = manager, Jaw = jaw, Dish = dish, Pin = pin.Transform, Source = mouthSource,
+                End = end.Require<EndScreen>(), Head = guest.Find("Head")!.Transform, Dessert = dessert.Transform,
                 Neighbour = Array.Find(pool, static thing => thing.Name == HotSpring.Bather.Name)!.Transform,
                 Pole = Array.Find(pool, static thing => thing.Name == HotSpringPool.Pole)!.Transform,
             }

@@ -1,0 +1,22 @@
+namespace Quandrel.Climbing;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Ducks into the ice as long as somebody climbs past the door.</summary>
+internal sealed class Shy : Component
+{
+    private const float Pace = 9;
+
+    private static readonly Vector2 Near = new(1.15f, 1.45f);
+
+    private float size, shown = 1;
+
+    protected override void OnStarted() => size = Transform.LocalScale.X;
+
+    protected override void OnUpdate()
+    {
+        shown = shown.Nearing(Everybody.IsAt(Transform.Position, Near) ? 0 : 1, Pace);
+        Transform.LocalScale = new(size * shown);
+    }
+}

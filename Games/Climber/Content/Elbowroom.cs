@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// A rival slips aside along the ice from whoever hangs there too, and down from right below the player's feet or from the edge of the picture:
 /// every face is seen, and the player's column is his own.
 /// </summary>
-internal sealed class Elbowroom : Component
+public sealed class Elbowroom : Component
 {
     /// <summary>Between two bodies, arms and all.</summary>
     private const float Wide = 2.05f, High = 2.4f;
@@ -16,9 +16,12 @@ internal sealed class Elbowroom : Component
     private const float HighForPlayer = 4;
 
     /// <summary>Beyond it an arm would be out of the picture; beside the shark, which is broad, better an arm than the face.</summary>
-    private const float Edge = 1.55f, EdgeAtShark = 1.95f;
+    private const float Edge = 1.45f, EdgeAtShark = 1.95f;
 
     private const float Pace = 4, Eager = 3, SharkWide = 2.1f, SharkHigh = 3;
+
+    /// <summary>From so far above or below he can still change sides: nobody passes before a face.</summary>
+    private const float FarOff = 1.9f, Aside = .25f;
 
     /// <summary>Down the ice: from so far above the player on, and from right below him.</summary>
     private const float Slide = 1.7f, Above = 2.9f, Below = 2.3f;
@@ -50,13 +53,13 @@ internal sealed class Elbowroom : Component
         return off.Y > Above || off.Y is < 0 and > -Below && MathF.Abs(off.X) < Wide / 2;
     }
 
-    /// <summary>To the side where he is, unless there is no room for him.</summary>
+    /// <summary>To the side where he is, or in time to the one where there is more room.</summary>
     private static float Push(Vector3 place, Vector3 other, float wide, float high)
     {
         var off = place - other;
         float near = MathF.Min(1 - MathF.Abs(off.X) / wide, (1 - MathF.Abs(off.Y) / high) * 2);
         if (near <= 0) return 0;
-        bool isRight = off.X > 0 ? other.X + wide < Edge + wide / 2 : other.X - wide < -Edge - wide / 2;
+        bool isRight = MathF.Abs(off.Y) > FarOff && MathF.Abs(other.X) > Aside ? other.X < 0 : off.X > 0;
         return isRight ? near : -near;
     }
 }

@@ -135,6 +135,17 @@ public sealed class ClimberTests : IDisposable
         Assert.True(near.Dead);
     }
 
+    [Fact]
+    public void Whoever_hangs_before_the_players_face_makes_way()
+    {
+        Climber(isPlayer: true, height: 5);
+        var rival = Climber(isPlayer: false, height: 5.4f);
+        rival.Object.Add(new Elbowroom { Climber = rival });
+        world.Step(180);
+        Assert.False(rival.Dead);
+        Assert.True(MathF.Abs(rival.Character.Position.X - engine.Player!.Character.Position.X) > 1, "hangs there still");
+    }
+
     private void Tap()
     {
         Input.Hands.Press(new(100, 100));

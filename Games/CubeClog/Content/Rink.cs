@@ -15,6 +15,9 @@ public static class Rink
     private const float Height = 52, Distance = 24.8f, Lens = 34, Street = -3.55f, Queue = -.95f, Apart = 1.05f;
     private const int Places = 6;
 
+    /// <summary>Or his cap would hide his face.</summary>
+    private const float LooksUp = -20;
+
     /// <summary>So long it is said that all places are taken, so often, and how long that somebody found none.</summary>
     private const float FullSeconds = 3.5f, MissedSeconds = 1.2f;
     private const int Reminders = 2;
@@ -122,6 +125,7 @@ public static class Rink
         {
             Figure.Create(Outfit.Player).Animated(),
         };
+        host.FindDeep("Neck")!.Transform.LocalAngles = new(LooksUp, 0, 0);
         foreach (var end in (SceneObject[])[won, lost]) end.About(host);
         engine.Ended += (_, isClean) =>
         {

@@ -132,11 +132,13 @@ public sealed class Walrus : Component
                 continue;
             }
 
-            var at = walkers[i].Transform.Position;
+            var walker = walkers[i].Transform;
+            walker.LocalAngles = new(0, walker.LocalAngles.Y, 0);       // looks to us, not down the slope
+            var at = walker.Position;
             float far = Vector2.Distance(new(at.X, at.Z), new(Transform.Position.X, Transform.Position.Z)) / MathF.Max(Gone, width / 2);
             if (far >= 1) continue;
             trodden = Trodden;
-            walkers[i].Transform.Position = at with { Y = width * High * MathF.Sqrt(1 - far * far) };
+            walker.Position = at with { Y = width * High * MathF.Sqrt(1 - far * far) };
         }
     }
 

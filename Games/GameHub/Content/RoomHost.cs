@@ -1,5 +1,6 @@
 namespace Quandrel.GameHub.Content;
 
+using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
@@ -9,7 +10,7 @@ using static Quandrel.GameHub.Content.DollHouse;
 internal static class RoomHost
 {
     /// <summary>The corner between hallway and back wall, where no furniture stands.</summary>
-    private const float X = 1.25f, Z = .75f, Wide = .5f;
+    private const float X = 1.25f, Z = .75f, Wide = .5f, BesideWall = .35f;
 
     /// <param name="side">-1 is left of the hallway, 1 right of it.</param>
     public static SceneObject Create(RoomStyle style, int side)
@@ -19,11 +20,17 @@ internal static class RoomHost
             new(Palette.Skins[look % Palette.Skins.Length], Palette.Hairs[(look * 3 + 1) % Palette.Hairs.Length],
                 Palette.Jumpers[(look + 2) % Palette.Jumpers.Length], Palette.BlueDark) { Hair = Hairs.Short, Hat = style.Hat },
             "Host");
-        host.Transform.LocalPosition = new(-side * X, 0, Z);
         host.Transform.LocalAngles = new(0, 180, 0);
         host.Add(new Animator(Welcome.Moves));
         host.Add(new Welcome());
         host.Add(new ContactShade { Radius = .42f });
-        return new("Host's Place") { host, Solid(-side * X, Z, Wide, Wide) };
+        return new("Host's Place")
+        {
+            new SceneObject("Spot", new Vector3(-side * X, 0, Z))
+            {
+                new SceneObject("Stance") { new GivesView { Most = BesideWall }, host },
+            },
+            Solid(-side * X, Z, Wide, Wide),
+        };
     }
 }

@@ -27,11 +27,24 @@ internal static class HomeStores
         Honey = Piece("Honey", static () => Crockery.JamJar.Drawn(0xFFB52E), .44f, 0xFFF1C8),
         Water = new(static () => new("Water", scale: 1.2f) { Drop.Airy() });
 
+    /// <summary>Grow along the edge of a bed, whatever is ripe in it.</summary>
+    private static IEnumerable<SceneObject> Leaves()
+    {
+        const int count = 12;
+        const float edge = .8f;
+        for (int i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / count);
+            var place = new Vector3(Math.Clamp(sin * 1.3f, -edge, edge), .16f, Math.Clamp(cos * 1.3f, -edge, edge));
+            yield return new("Leaves", place, new(0, i * 70, 0), i % 3 == 0 ? 1.5f : 1.1f) { (i % 3 == 0 ? Nature.Flower : Nature.Tuft).Airy() };
+        }
+    }
+
     public static readonly GridPallette.Entry[] All =
     [
         Store("Pumpkin Patch", "Come near, and the ripe ones come to you", new(2, 2), Pumpkin, new(3, 3), .46f, new(0, .3f, 0), seconds: 8, most: 27,
             static () =>
-            [new SceneObject("Bed", new Transform { LocalScale = new(1.95f, 2.7f, 1.95f) }) { Art.Garden.Soil.Drawn() }]),
+            [new SceneObject("Bed", new Transform { LocalScale = new(1.95f, 2.7f, 1.95f) }) { Art.Garden.Soil.Drawn() }, .. Leaves()]),
         Store("Apple Tree", "What it drops lies in the crate", new(2, 2), Apple, new(3, 1), .36f, new(0, .16f, -.62f), seconds: 13, most: 12,
             static () =>
             [

@@ -16,7 +16,7 @@ internal sealed class GrandCandle : Component
     public required Transform Eater { get; init; }
     public required Wish Wish { get; init; }
 
-    public static SceneObject Build(Vector3 place, Transform eater, Wish wish, Rgba stripes) => new("Grand Candle", place, scale: .7f)
+    public static SceneObject Build(Vector3 place, Transform eater, Wish wish, Rgba stripes) => new("Grand Candle", place, scale: .56f)
     {
         Confectionery.GrandCandle.Drawn(stripes), new CapsuleCollider { Radius = .9f, Height = 7, Centre = new(0, 3.5f, 0) },
         new ContactShade { Radius = 1.4f },

@@ -15,8 +15,14 @@ internal static class TownScene
     private const float Pitch = 23, Distance = 10.3f, Lens = 31, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f,
         RimPost = .8f, FirstSteps = .6f, CornerDeep = 6, CornerWide = 16, ClothWide = 170, Farther = 68;
 
+    /// <summary>On our side of the cake they are small: their cherries would look in at the foot of the picture.</summary>
+    private const float NearRosette = .55f;
+
     /// <summary>So low that one walks over them.</summary>
     private const int Sweetmeats = 60;
+
+    /// <summary>More sprinkles on our side, where nothing tall stands.</summary>
+    private const int Foreground = 9;
 
     private static readonly (MeshRecipe Sweet, float Size, Rgba? Colour)[] Strewn =
     [
@@ -154,7 +160,7 @@ internal static class TownScene
         {
             var (x, z) = MathF.SinCos(i * MathF.Tau / rosettes);
             yield return new SceneObject("Rosette", new Vector3(x, 0, z) * (Pastry.Radius - .55f), new(0, i * 40, 0),
-                1.05f) { Pastry.Rosette.Drawn() };
+                z > 0 ? 1.05f : NearRosette) { Pastry.Rosette.Drawn() };
         }
 
         yield return new SceneObject("Streets") { Pastry.Streets.Airy() };
@@ -162,6 +168,14 @@ internal static class TownScene
         {
             var (x, z) = MathF.SinCos(i * Kit.Golden);
             yield return new SceneObject("Sprinkles", new Vector3(x, .004f * i, z) * (2.4f + i * .66f), new(0, i * 70, 0),
+                1.1f) { Pastry.Sprinkles.Airy() };
+        }
+
+        for (int i = 0; i < Foreground; i++)
+        {
+            var (x, z) = MathF.SinCos(MathF.PI * (.66f + .68f * i / (Foreground - 1)));
+            yield return new SceneObject("Sprinkles", new Vector3(x, .0006f * (i + 13), z) * (8 + i % 2 * 2.4f),
+                new(0, i * 110, 0),
                 1.1f) { Pastry.Sprinkles.Airy() };
         }
 

@@ -7,6 +7,7 @@ public sealed class CollectorManager : SingletonBehaviour<CollectorManager>
 {
     private const string Slicing = "Slicing", AxeVisible = "Axe Visible", SliceName = "Slice of ";
     private const float LookSeconds = .1f, LieSeconds = 1.8f, BetweenParts = .3f, FlightsPerSecond = 2, SwallowedScale = .4f, ShrinkSeconds = 1;
+    private const float BeforeFace = .6f, Narrowing = 9;
     private const float ZoomSeconds = .3f, SwellSeconds = 1;
 
     /// <summary>He lights up, and is still to be recognised.</summary>
@@ -109,6 +110,12 @@ public sealed class CollectorManager : SingletonBehaviour<CollectorManager>
         {
             if (part == null) return;
             part.Transform.Position = Vector3.Lerp(start, CollectionPoint.Position, way);
+            if (way > BeforeFace)       // a mouthful, or it would hide who eats it
+            {
+                part.Transform.KillTweens();
+                part.Transform.LocalScale *= 1 - Clock.Share(Narrowing);
+            }
+
             if (way >= 1) break;
             await Wait.NextFrame(ct);
         }

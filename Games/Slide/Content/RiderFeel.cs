@@ -74,11 +74,14 @@ public sealed class RiderFeel : Component
             Source.Play(SoundBook.Splash);
             Jolt.Shake();
             GlancesBack.Now();
-            if (GameManager.Exists(out var race)) race.splashEffect.Create(Transform.Position, Quaternion.Identity);
+            if (GameManager.Exists(out var race)) race.splashEffect.Create(BehindHim, Quaternion.Identity);
         }
 
         (wasFlying, wasActive) = (Rider.flying, Rider.active);
     }
+
+    /// <summary>As we see him.</summary>
+    private Vector3 BehindHim => Transform.Position + Vector3.Normalize(Stage.Current.Camera.Forward with { Y = 0 }) * 1.1f;
 
     private void LookAtFlume()
     {

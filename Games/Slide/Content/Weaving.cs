@@ -19,7 +19,7 @@ public sealed class Weaving : Component
     public required Func<bool> Sits { get; init; }
     public required int Side { get; init; }
 
-    private const float SideBySide = 5, Apart = 2.5f, Farthest = 2.3f, Middle = .5f, InARow = 5.5f, OwnSide = .85f;
+    private const float SideBySide = 4.4f, Apart = 2.5f, Close = 1.9f, Farthest = 2.3f, Middle = .5f, InARow = 5.5f, OwnSide = .85f;
 
     /// <summary>From the middle of the flume.</summary>
     public float Aside => aside;
@@ -44,19 +44,34 @@ public sealed class Weaving : Component
         Transform.LocalAngles = new(0, Math.Clamp(turn, -50, 50), aside * Flume.Lean);
     }
 
-    /// <summary>Whoever has somebody close ahead keeps to the other side: in a row they would be one lump of hats.</summary>
+    /// <summary>Whoever has somebody close by towards the player keeps to the other side: in a row they would be one lump of hats.</summary>
     private float Swing()
     {
         float swing = MathF.Sin(Clock.Time * Pace + Phase) * Width, nearest = InARow;
         Weaving? before = null;
+        int towardsHim = SlidePlayerController.Exists(out var rider) && rider.active && rider.follower.Percent < Follower.Percent ? -1 : 1;
         foreach (var other in all)
         {
-            float ahead = (float)(other.Follower.Percent - Follower.Percent) * Flume.Way.Length;
+            float ahead = (float)(other.Follower.Percent - Follower.Percent) * Flume.Way.Length * towardsHim;
             if (other == this || !other.Follower.IsFollowing || ahead <= 0 || ahead >= nearest) continue;
             (before, nearest) = (other, ahead);
         }
 
         return before == null ? swing : MathF.CopySign(MathF.Max(OwnSide, MathF.Abs(swing)), -before.aside);
+    }
+
+    /// <summary>Who is at the player's side already.</summary>
+    private Weaving? FindNearer(double place)
+    {
+        double nearest = Math.Abs(Follower.Percent - place);
+        Weaving? found = null;
+        foreach (var other in all)
+        {
+            if (!other.IsBesideThePlayer || other == this || Math.Abs(other.Follower.Percent - place) >= nearest) continue;
+            (found, nearest) = (other, Math.Abs(other.Follower.Percent - place));
+        }
+
+        return found;
     }
 
     /// <summary>Where there is room beside the player, as long as they are side by side.</summary>
@@ -65,6 +80,12 @@ public sealed class Weaving : Component
         if (!SlidePlayerController.Exists(out var rider) || !rider.active || rider.flying) return null;
         if (Math.Abs(Follower.Percent - rider.follower.Percent) * Flume.Way.Length > SideBySide) return null;
         float there = rider.Transform.LocalPosition.X;
+        if (FindNearer(rider.follower.Percent) is { } nearer)
+        {
+            side = -nearer.side;
+            return Math.Clamp(there + side * Close, -Farthest, Farthest);
+        }
+
         if (MathF.Abs(there) > Middle || side == 0) side = there > 0 ? -1 : 1;
         return Math.Clamp(there + side * Apart, -Farthest, Farthest);
     }

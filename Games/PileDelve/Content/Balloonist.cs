@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Balloonist : Component
 {
-    private const float Following = 9, Sway = .12f, SwayPace = 1.7f, Lean = 7, Home = 9, Haste = 7;
+    private const float Following = 9, Sway = .12f, SwayPace = 1.7f, Lean = 7, Home = 9, Haste = 7, Face = .36f;
 
     private static readonly StateTable Moves = new StateTable().Add("Happy", PetClips.Happy);
 
@@ -31,7 +31,9 @@ public sealed class Balloonist : Component
             pet.Add(new Animator(Moves));
             yield return new SceneObject("Balloonist", seat, default, size)
             {
-                new Balloonist { Engine = engine, Seat = seat }, pet, new SceneObject("Balloon") { DelveMeshes.ToyBalloon.Drawn(colour) },
+                new Balloonist { Engine = engine, Seat = seat },
+                new SceneObject("Face", new Vector3(0, Face, 0)) { new KeptFree { Radius = Face } }, pet,
+                new SceneObject("Balloon") { DelveMeshes.ToyBalloon.Drawn(colour) },
             };
         }
     }

@@ -91,7 +91,7 @@ public static class RareLand
                 Twigs.Drawn(), Solid(Vector3.Zero), Sitting(Pets.Owl, new(.05f, 0, .66f), 160, .72f)
             },
             2 => Ruin(),
-            4 => Landmark(Harbour.Lighthouse, 2.6f),
+            4 => Landmark(Harbour.Lighthouse, 1.9f),
             5 => Landmark(Landmarks.Fountain, 1.6f),
             6 => Landmark(Landmarks.Portal, 2.1f),
             7 => Landmark(Outdoors.SandCastle, 1.5f),

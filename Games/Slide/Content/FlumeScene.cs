@@ -42,7 +42,7 @@ public static class FlumeScene
         shot.Follow = shot.LookAt = way.Transform;
         VirtualCamera first = new() { Priority = StartPriority, FieldOfView = 34, FarClip = Far },
             counted = new() { Priority = CountPriority, FarClip = Far, BlendSeconds = .6f },
-            last = new() { Priority = EndPriority, FieldOfView = 42, FarClip = Far, BlendSeconds = .7f };
+            last = new() { Priority = EndPriority, FieldOfView = 42, FarClip = Far, BlendSeconds = 0 };
         yield return SceneCamera.Build(
             new SceneObject("Riding", top + new Vector3(0, 4, -7)) { shot },
             Looking("Start Shot", top + new Vector3(.5f, 4.6f, 12.2f), top + new Vector3(0, 1.95f, -1.9f), first),

@@ -19,7 +19,8 @@ public sealed class Weaving : Component
     public required Func<bool> Sits { get; init; }
     public required int Side { get; init; }
 
-    private const float SideBySide = 4.4f, Apart = 2.5f, Close = 1.9f, Farthest = 2.3f, Middle = .5f, InARow = 5.5f, OwnSide = .85f;
+    private const float Close = 2.2f, NoRoom = 1.1f, Clear = 1.5f;
+    private const float SideBySide = 2.8f, Apart = 2.5f, Farthest = 2.3f, Middle = .5f, InARow = 5.5f, OwnSide = .85f;
 
     /// <summary>From the middle of the flume.</summary>
     public float Aside => aside;
@@ -57,21 +58,11 @@ public sealed class Weaving : Component
             (before, nearest) = (other, ahead);
         }
 
-        return before == null ? swing : MathF.CopySign(MathF.Max(OwnSide, MathF.Abs(swing)), -before.aside);
-    }
-
-    /// <summary>Who is at the player's side already.</summary>
-    private Weaving? FindNearer(double place)
-    {
-        double nearest = Math.Abs(Follower.Percent - place);
-        Weaving? found = null;
-        foreach (var other in all)
-        {
-            if (!other.IsBesideThePlayer || other == this || Math.Abs(other.Follower.Percent - place) >= nearest) continue;
-            (found, nearest) = (other, Math.Abs(other.Follower.Percent - place));
-        }
-
-        return found;
+        float goal = before == null ? swing : MathF.CopySign(MathF.Max(OwnSide, MathF.Abs(swing)), -before.aside);
+        if (rider == null || !rider.active || Math.Abs(rider.follower.Percent - Follower.Percent) * Flume.Way.Length > InARow) return goal;
+        float there = rider.Transform.LocalPosition.X, apart = goal - there;        // nor behind the player's cap
+        if (MathF.Abs(apart) > Clear) return goal;
+        return Math.Clamp(there + MathF.CopySign(Clear, MathF.Abs(there) > Middle ? -there : apart), -Farthest, Farthest);
     }
 
     /// <summary>Where there is room beside the player, as long as they are side by side.</summary>
@@ -80,13 +71,14 @@ public sealed class Weaving : Component
         if (!SlidePlayerController.Exists(out var rider) || !rider.active || rider.flying) return null;
         if (Math.Abs(Follower.Percent - rider.follower.Percent) * Flume.Way.Length > SideBySide) return null;
         float there = rider.Transform.LocalPosition.X;
-        if (FindNearer(rider.follower.Percent) is { } nearer)
+        var other = all.FirstOrDefault(other => other != this && other.IsBesideThePlayer);
+        if (other != null)
         {
-            side = -nearer.side;
+            if (!IsBesideThePlayer) side = -other.side;         // and there he stays: between them rides the player
             return Math.Clamp(there + side * Close, -Farthest, Farthest);
         }
 
-        if (MathF.Abs(there) > Middle || side == 0) side = there > 0 ? -1 : 1;
+        if (MathF.Abs(there) > (IsBesideThePlayer ? NoRoom : Middle) || side == 0) side = there > 0 ? -1 : 1;
         return Math.Clamp(there + side * Apart, -Farthest, Farthest);
     }
 }

@@ -72,6 +72,8 @@ internal sealed class EaterFeel : Component
         FaceViewer();
         up = up.Nearing(sinceWork == 0 && !isChewing ? UpAtWork : Up, TurnRate);        // his cap would hide him who bends over his work
         neck.LocalAngles = new(Nod * open + up * (1 - open), look, 0);
+        var swell = Axe.Transform.LocalScale;
+        neck.LocalScale = new Vector3((swell.X + swell.Y + swell.Z) / 3) / swell;     // a face stays a face
         ShowFace();
         Lips.Position = mouth.Transform.Parent!.ToWorld(Teeth);
     }

@@ -11,7 +11,7 @@ public sealed class CollectorManager : SingletonBehaviour<CollectorManager>
     private const float ZoomSeconds = .3f, SwellSeconds = 1;
 
     /// <summary>He lights up, and is still to be recognised.</summary>
-    private const float Flash = .2f;
+    private const float Flash = .08f;
 
     private static readonly Vector3 Swell = new(-.2f, .5f, -.2f);
 

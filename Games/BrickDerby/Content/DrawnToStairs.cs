@@ -38,7 +38,8 @@ public sealed class DrawnToStairs : Component
         if (way.Z < 0) PassBelow(place, way);
         if (Racer.Blocks.Count == 0 && place.Y > Climb && way.Z > 0 && far < Past && EndsAhead(place))
         {
-            body.Velocity = way with { Z = 0 };
+            // The view is a little askew: straight ahead for whoever steers is aside for the stairs, and he would slide off them.
+            body.Velocity = way with { X = way.Z > MathF.Abs(way.X) ? 0 : way.X, Z = 0 };
             return;
         }
 

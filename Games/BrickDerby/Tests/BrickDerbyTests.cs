@@ -99,15 +99,18 @@ public sealed class BrickDerbyTests : IDisposable
         Assert.Same(racer, Scenes.Find<Finish>()!.Winner);
     }
 
-    [Fact]
-    public void Whoever_runs_out_of_bricks_stays_on_his_stairs()
+    /// <param name="aside">The view is askew: who steers straight up runs a little to the side.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-.16f)]
+    public void Whoever_runs_out_of_bricks_stays_on_his_stairs(float aside)
     {
         var player = LoadMoon();
         var racer = player.Require<BrickDerbyCharacter>();
         foreach (var block in Scenes.FindAll<Block>().FindAll(static block => block.IdIndex == 0).Take(6))
             racer.Touch(block.Object.Require<BoxCollider>());
         var foot = Scenes.FindAll<BuildZone>().Find(static zone => zone.IdIndex == 0)!.GetStartPoint();
-        Run(player, foot - 2 * Vector3.UnitZ, Vector3.UnitZ, 3);
+        Run(player, foot - 2 * Vector3.UnitZ, new(aside, 0, 1), 4);
         Assert.Equal((0, true), (racer.Blocks.Count, player.Transform.Position.Y > 5 * Moon.Rise));
     }
 

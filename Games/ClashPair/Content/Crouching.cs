@@ -2,12 +2,16 @@ namespace Quandrel.ClashPair.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>Makes somebody tall small for as long as a line runs behind him: one has to see the cells that it may take.</summary>
+/// <summary>
+/// Makes somebody tall small for as long as a line begins at his feet or runs behind him: one has to see the cells that it may take.
+/// </summary>
 public sealed class Crouching : Component
 {
     private const float Small = .55f, Soft = 18, Beside = 1.2f, Behind = 1.8f;
 
     private float share = 1;
+
+    public required Character Character { get; init; }
 
     /// <summary>What is drawn of him, between the one who moves him and his limbs.</summary>
     public required Transform Body { get; init; }
@@ -23,7 +27,8 @@ public sealed class Crouching : Component
     private bool IsInTheWay()
     {
         var grid = GridManager.instance;
-        if (grid == null || grid.gameState == GridManager.State.play || grid.Line.Count < 2) return false;
+        if (grid == null || grid.gameState == GridManager.State.play || grid.Line.Count == 0) return false;
+        if (grid.Line[0].prop == Character) return true;
         foreach (var cell in grid.Line)
         {
             var way = cell.Transform.Position - Transform.Position;

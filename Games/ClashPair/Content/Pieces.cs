@@ -129,7 +129,8 @@ public static class Pieces
         };
         return new(name)
         {
-            character, anim, model, new WalkLook { Character = character, Moves = moves }, new Crouching { Body = model.Transform },
+            character, anim, model, new WalkLook { Character = character, Moves = moves },
+            new Crouching { Character = character, Body = model.Transform },
             new ContactShade { Radius = .5f },
             new SceneObject("Side") { LanternLake.Side.Airy(isOurs ? Palette.Red : Palette.VioletDeep) }, chosen, hurt,
             new SceneObject("Health", new Vector3(.36f, .16f, -.42f))

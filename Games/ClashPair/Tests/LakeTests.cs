@@ -150,6 +150,20 @@ public sealed class LakeTests : IDisposable
         Assert.Equal([walker.cell!, next], board.Line);
     }
 
+    /// <summary>Nobody could see which colour stood behind him before he had drawn a line there.</summary>
+    [Fact]
+    public void Who_is_picked_up_bends_down_so_that_the_cell_behind_him_is_seen()
+    {
+        var walker = Ours();
+        var body = walker.Object.GetInChildren<Crouching>()!.Body;
+        Drag(walker.cell!);
+        Step(1);
+        Assert.InRange(body.LocalScale.Y, .1f, .7f);
+        Input.Hands.Release();
+        Step(1);
+        Assert.Equal(1, body.LocalScale.Y);
+    }
+
     [Fact]
     public void A_lost_star_cannot_be_taken_back_at_once()
     {

@@ -94,7 +94,10 @@ public static class HubGarden
     {
         var figure = PlainFigure.Create(Outfit.Guest(number * 3 + 4), "Caller");
         figure.Add(new Animator(Waving));
-        return new("Friend", new Vector3(place.X, 0, place.Y), new(0, 170 + number * 25, 0)) { figure, new ContactShade { Radius = .42f } };
+        return new("Friend", new Vector3(place.X, 0, place.Y), new(0, 170 + number * 25, 0))
+        {
+            new SceneObject("Stance") { new GivesView { Most = .6f }, figure, new ContactShade { Radius = .42f } },
+        };
     }
 
     /// <summary>What only one house has: the player's own comes first, then one for each friend.</summary>

@@ -30,6 +30,14 @@ internal static class HubHints
             Widgets.Text(RectTransform.Fill(20, 8, 20, 10), text, Theme.Plain(44 * size) with { Wrap = true }),
         };
         var point = new SceneObject("Point", position: mouth is { } at ? at - place : new(0, above, 0));
+        var canvas = new SceneObject("Message Canvas", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels }, bubble };
+        if (mouth is not null)
+        {
+            var shown = new CanvasGroup();
+            canvas.Add(shown);
+            canvas.Add(new ClearOfOwner { Bubble = (RectTransform)bubble.Transform, Group = shown });
+        }
+
         return new("Hint", position: place)
         {
             near, new DueHint { Near = near, IsDue = isDue ?? (static () => true) }, point,
@@ -38,7 +46,7 @@ internal static class HubHints
                 _rectTransform = (RectTransform)bubble.Transform, _messageGroup = group, _worldPoint = point.Transform,
                 _showOnTriggerReentry = reach > AtIt, _showDuration = isLoud ? LongSeconds : reach > AtIt ? ReadingSeconds : GlanceSeconds,
             },
-            new SceneObject("Message Canvas", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels }, bubble },
+            canvas,
         };
     }
 }

@@ -252,6 +252,24 @@ public sealed class HouseTests
         });
     }
 
+    /// <summary>The words that stay until he has coins hung over the very place where he walks.</summary>
+    [Fact]
+    public void Words_that_stay_never_hide_the_owner()
+    {
+        using var visit = new Visit(Newcomer("", 0));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await player.Rest(4);
+            var words = Sight.Find("Guests pay to play here!\nWin coins for a room!")!;
+            var shown = words.GetInParents<Canvas>()!.Object.Require<CanvasGroup>();
+            Assert.Equal(1, shown.Alpha, .05f);
+            await Owner.Go(player, new(1, 0, -.7f), .3f);
+            await player.Rest(1);
+            Assert.Equal(0, shown.Alpha, .05f);
+        });
+    }
+
     /// <summary>Two hands tapped and two texts lay on each other, for whoever had spent his coins on the room.</summary>
     [Fact]
     public void While_a_lesson_speaks_no_other_hint_does()

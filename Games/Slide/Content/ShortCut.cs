@@ -47,6 +47,7 @@ public sealed class ShortCut : Component
     private float goal, away, size;
     private int side;
     private bool wasFlying;
+    private RiderFeel feel = null!;
 
     /// <summary>Somebody who leaves the flume now can be caught again.</summary>
     public bool IsOpen { get; private set; }
@@ -75,7 +76,11 @@ public sealed class ShortCut : Component
         return null;
     }
 
-    protected override void OnStarted() => Object.Scene!.Add(sign);
+    protected override void OnStarted()
+    {
+        feel = Object.Require<RiderFeel>();
+        Object.Scene!.Add(sign);
+    }
 
     protected override void OnLateUpdate()
     {
@@ -132,9 +137,11 @@ public sealed class ShortCut : Component
     {
         float swing = Swing * MathF.Sin(Clock.Time * SwingsPerSecond * MathF.Tau);
         var carrier = Rider.flying ? Rider.Transform : Rider.follower.Transform;
+        float beside = side * BesideRider;
+        if (!Rider.flying && feel.Aside * side < 0) beside += feel.Aside;        // from the other rim one would not see it
         var (place, way) = isAhead
             ? (Flume.Way.At(goal).Place + Vector3.UnitY * OverGoal, -Vector3.UnitY)
-            : (carrier.Position + carrier.Right * (side * BesideRider) + carrier.Forward * AheadOfRider
+            : (carrier.Position + carrier.Right * beside + carrier.Forward * AheadOfRider
                 + Vector3.UnitY * OverRim, carrier.Right * side);
         sign.Transform.Position = place + way * (swing * size);
         sign.Transform.Rotation = Angles3.Look(way, Stage.Current.Camera.Position - place);

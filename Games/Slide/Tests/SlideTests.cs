@@ -78,6 +78,25 @@ public sealed class SlideTests : IDisposable
     }
 
     [Fact]
+    public void The_arrow_over_a_rim_is_seen_from_the_other_one()
+    {
+        const int early = 14, late = 3, lasts = 8;
+        GameView.Resize(540, 960);
+        flume.Start();
+        float from = early * 2;
+        while (ShortCut.Find(from, out int side) is null || side > 0 || ShortCut.Find(from + lasts, out side) is null || side > 0) from++;
+        Player.follower.Percent = (from - early) / Flume.Way.Length;
+        Input.Hands.Press(new(GameView.Width * .2f, 300));
+        flume.World.Step();
+        Input.Hands.Move(new(GameView.Width * .45f, 300));
+        while (Player.follower.Percent * Flume.Way.Length < from + late) flume.World.Step();
+        Assert.True(Player.Transform.LocalPosition.X > 2);
+        var arrow = Scenes.Active.Roots.First(static root => root.Name == "Short Cut").Transform;
+        Assert.True(arrow.LocalScale.X > .5f, $"The arrow has the size {arrow.LocalScale.X} at {from}");
+        Assert.InRange(Stage.Current.ScreenPoint(arrow.Position).X / GameView.Width, .05f, .5f);
+    }
+
+    [Fact]
     public void Who_steers_through_the_fast_water_gains_on_who_stays_in_the_middle()
     {
         flume.Start();

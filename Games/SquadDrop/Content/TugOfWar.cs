@@ -17,9 +17,10 @@ internal sealed class TugOfWar : Component
 
     private const float GreensLook = 130, RedsLook = 205;
 
-    /// <summary>Where they watch from. Whoever has no place goes home.</summary>
-    private static readonly Vector3[] Greens = [new(-1.35f, 0, -3.4f), new(-2.45f, 0, .5f), new(1.2f, 0, -1.9f)],
-        Reds = [new(2.1f, 0, 1.1f), new(-2.75f, 0, 4.4f)];
+    /// <summary>
+    /// Where they watch from: beside the lane, or one takes them for fighters who stand idle. Whoever has no place goes home.
+    /// </summary>
+    private static readonly Vector3[] Greens = [new(-2.45f, 0, .5f)], Reds = [new(2.1f, 0, 1.1f), new(-2.75f, 0, 4.4f)];
 
     /// <summary>
     /// Fighters need so much room at his sides and before him, and more behind him, where he would hide them. So many seconds after them he is back.

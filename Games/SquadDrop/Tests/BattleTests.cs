@@ -26,6 +26,25 @@ public sealed class BattleTests
         Assert.All(hints, hint => Assert.InRange(hint.Transform.Position.Y, height * .02f, height * .96f));
     }
 
+    [Theory]
+    [InlineData("SquadDrop/Battle 1")]
+    [InlineData("SquadDropSnow/Battle 1")]
+    public void While_somebody_fights_no_onlooker_of_the_player_stands_in_the_lane(string battle)
+    {
+        const float lane = 2.3f;
+        using var world = new World();
+        GameView.Resize(540, 960);
+        Content.RegisterAll(typeof(SquadDropContent).Assembly);
+        Scenes.Load(battle).Forget();
+        world.Step(3);
+        var engine = Scenes.Find<SquadDropEngine>()!;
+        var onlookers = Scenes.FindAll<Animator>().FindAll(static one => one.Object.Name == "Puller" && one.Transform.LocalPosition.X < 0);
+        Assert.Equal(3, onlookers.Count);
+        for (int i = 0; i < 3600 && !engine.Units.Any(static unit => !unit.Base && !unit.IsRooted); i++) world.Step();
+        world.Step(60);
+        Assert.DoesNotContain(onlookers, static one => one.Transform.LocalScale.X > .1f && MathF.Abs(one.Transform.Position.X) < lane);
+    }
+
     [Fact]
     public void Cards_wake_up_when_they_can_be_paid_and_cost_exactly_their_price()
     {

@@ -17,6 +17,9 @@ internal sealed class ClearOfKeys : Component
     /// <summary>The share of the picture at its foot where a way sign would lie among keys, with its goal cut off below it.</summary>
     private const float Foot = .24f;
 
+    /// <summary>Where the player's face is, and how far from it a way sign keeps, in shares of its own radius.</summary>
+    private const float FaceHeight = 1.1f, FaceRoom = 1.5f;
+
     private MainButtonsUIRoot? display;
     private ChestSlotItemsUIRoot? bubbles;
     private PlayerCharacterEngine? player;
@@ -34,6 +37,13 @@ internal sealed class ClearOfKeys : Component
         float share = StandsBack || player != null && player.IsResting ? 0 : ShareAt(Transform.Position);
         size += ((share < Least ? 0 : share) - size) * Clock.Share(SharePerSecond);
         Transform.LocalScale = new(size < .01f ? 0 : size);
+    }
+
+    private bool IsBeforeFace(Vector2 middle, float radius)
+    {
+        if (player == null) return false;
+        var face = Stage.Current.CurvedScreenPoint(player.GetCharacterPosition() + Vector3.UnitY * FaceHeight);
+        return Vector2.Distance(middle, new(face.X, face.Y)) < radius * FaceRoom;
     }
 
     /// <summary>Whether it leads somewhere: who sits down stays, and is seen from near by.</summary>
@@ -56,7 +66,7 @@ internal sealed class ClearOfKeys : Component
         foreach (var key in display._rightButtons) Leave(key);
         if (bubbles != null)
             foreach (var bubble in bubbles.OpenBubble) Leave(bubble);
-        if (IsForWalkers && middle.Y < GameView.Height * Foot) return 0;
+        if (IsForWalkers && (middle.Y < GameView.Height * Foot || IsBeforeFace(middle, radius))) return 0;
         if (IsWhole)
         {
             float below = GameView.Height - TopBar * GameView.ScaleFactor - middle.Y;

@@ -24,8 +24,11 @@ public sealed class Lessons : Component
     public required Label Text { get; init; }
     public required SceneObject Arrow { get; init; }
 
-    /// <summary>Whether he has found it already: over his head an arrow only hides him.</summary>
-    public required Func<Vector3, bool> IsThere { get; init; }
+    /// <summary>
+    /// Whether an arrow over a place helps: over the head of who is there it only hides him, and over ground below the picture it seems to mean
+    /// whatever is seen behind it.
+    /// </summary>
+    public required Func<Vector3, bool> CanPoint { get; init; }
 
     /// <summary>Where the next thing is to be done, if it is anywhere.</summary>
     public Vector3? Place => next >= 0 && next < All.Length ? PlaceOf(All[next]) : null;
@@ -53,7 +56,7 @@ public sealed class Lessons : Component
     private void Tell(Lesson lesson)
     {
         var place = PlaceOf(lesson);
-        bool isShown = place is { } due && !IsThere(due);
+        bool isShown = place is { } due && CanPoint(due);
         if (Arrow.ActiveSelf != isShown) Arrow.SetActive(isShown);
         if (place is { } at) Arrow.Transform.Position = at;
         if (lesson.Now is { } now)

@@ -84,6 +84,9 @@ public static class SandboxScene
     /// <summary>What floats over the place may lie above the picture, but he need not be led any farther.</summary>
     private static bool IsAt(Transform player, Vector3 place) => ((place - player.Position) with { Y = 0 }).Length() < Arrived;
 
+    /// <summary>The ground below an arrow: there he has to go.</summary>
+    private static Vector3 Foot(Vector3 place) => place with { Y = Land.Floor };
+
     private static SceneObject Look(out StorageArray pack)
     {
         var look = OlderPlayer.Look(CharacterSkins.All() with { RightHandItems = [new(static () =>
@@ -133,7 +136,7 @@ public static class SandboxScene
         yield return arrow;
         var lessons = new Lessons
         {
-            Text = hint, Arrow = arrow, IsThere = place => IsAt(player, place),
+            Text = hint, Arrow = arrow, CanPoint = place => !IsAt(player, place) && WayOut.IsSeen(Foot(place)),
             All =
             [
                 new("Dig the sand hill!", static () => Found(Kinds.SAND) >= FirstSand, new(12.5f, 4.3f, 7.5f))
@@ -157,7 +160,7 @@ public static class SandboxScene
         };
         yield return new SceneObject("Lessons")
         {
-            lessons, new WayOut { Walker = player, Place = () => lessons.Place is { } place && !IsAt(player, place) ? place : null },
+            lessons, new WayOut { Walker = player, Place = () => lessons.Place is { } place && !IsAt(player, place) ? Foot(place) : null },
         };
     }
 

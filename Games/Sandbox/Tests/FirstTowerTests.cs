@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Games.Sandbox;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using SandBox;
 using SandBox.Content;
 using Xunit;
@@ -26,12 +27,7 @@ public sealed class FirstTowerTests : IDisposable
     [InlineData(-.6f, .4f)]
     public void Who_brings_bricks_only_is_led_to_sand_and_never_shut_in(float x, float z)
     {
-        new SandboxContent().Register();
-        var loading = Scenes.Load(SandboxContent.SCENE);
-        world.Step(2);
-        Scenes.Active = loading.Result;
-        world.Step(60);
-        Give(Kinds.SAND, 12);
+        Land();
         var sand = ItemInventoryMenu.Instance!.GetBlockInvetoryButton(Kinds.SAND)!;
         for (int i = 0; i < 12; i++) sand.DecreaseAmount(removeFromPack: true);
         Give(Kinds.BRICK, 4);
@@ -52,6 +48,38 @@ public sealed class FirstTowerTests : IDisposable
         }
 
         Assert.True(Vector3.Distance(player.Transform.Position, middle) > 3, $"{player.Transform.Position - middle}");
+    }
+
+    /// <summary>Over a mat below the picture it seemed to mean the sand behind it, where nothing happened.</summary>
+    [Fact]
+    public void An_arrow_hangs_only_over_ground_that_is_seen()
+    {
+        Land();
+        var lessons = Scenes.Find<Lessons>()!;
+        int shown = 0, hidden = 0;
+        for (int x = -4; x <= 4; x += 2)
+            for (int z = -4; z <= 4; z += 2)
+            {
+                PlayerController.Instance!.Transform.Position = Workshop.In + new Vector3(x, 4, z);
+                world.Step(90);
+                bool isSeen = WayOut.IsSeen(lessons.Place!.Value with { Y = Workshop.In.Y });
+                if (!isSeen) hidden++;
+                if (!lessons.Arrow.ActiveSelf) continue;
+                shown++;
+                Assert.True(isSeen, $"from {x}, {z}");
+            }
+
+        Assert.True(shown > 0 && hidden > 0, $"{shown} shown, {hidden} hidden");
+    }
+
+    private void Land()
+    {
+        new SandboxContent().Register();
+        var loading = Scenes.Load(SandboxContent.SCENE);
+        world.Step(2);
+        Scenes.Active = loading.Result;
+        world.Step(60);
+        Give(Kinds.SAND, 12);
     }
 
     private static string Text() => Scenes.Find<Lessons>()!.Text.Text;

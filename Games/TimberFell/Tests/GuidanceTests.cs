@@ -50,6 +50,27 @@ public sealed class GuidanceTests
         });
     }
 
+    /// <summary>With its head cut off, it was a yellow bar beside him.</summary>
+    [Theory]
+    [InlineData(-4.5f)]
+    [InlineData(5)]
+    public void The_arrow_to_the_mill_is_whole_in_the_picture(float aside)
+    {
+        const float tip = .5f;
+        using var visit = WoodTests.Enter("""
+            "CollectedLogsTreeTypeIndexes": [0,0,0]
+            """);
+        visit.Play(async player =>
+        {
+            Woodcutter.Body.Position = Woodcutter.Pad(Woodcutter.Places._sellTriggerZone) with { Y = 0 } + new Vector3(aside, 0, 0);
+            await player.Rest(2);
+            var arrow = Scenes.FindObject("Way To The Mill")!.Find("Arrow")!.Transform;
+            Assert.True(arrow.LocalScale.X > .5f, "No arrow is seen");
+            var seen = Stage.Current.CurvedScreenPoint(arrow.Position + arrow.Forward * tip * arrow.LocalScale.X);
+            Assert.InRange(seen.X, 0, GameView.Width);
+        });
+    }
+
     [Fact]
     public void Nobody_gets_into_the_gate_while_it_is_shut()
     {

@@ -7,7 +7,9 @@ using Quandrel.Shared.Content;
 internal sealed class FirstGap : Component
 {
     private const string Topic = "Mending tracks";
-    private const float Stop = .7f;
+
+    /// <summary>Of its block; farther on, the engine would stand before the gap.</summary>
+    private const float Stop = .35f;
 
     private bool isWaiting;
 

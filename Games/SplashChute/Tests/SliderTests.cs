@@ -139,6 +139,38 @@ public sealed class SliderTests : IDisposable
         Assert.InRange(chute.Player.CharacterWorldPosition.Y, top.Y / 3, top.Y + 4);
     }
 
+    /// <summary>The picture once turned to the chute and away from where he flew: arrow and finger meant nothing then.</summary>
+    [Theory]
+    [InlineData(6)]
+    [InlineData(-6)]
+    public void The_picture_keeps_who_flies_off_in_it_and_looks_where_he_flies(float aside)
+    {
+        Begin();
+        chute.Engine._slidingCamera.Priority = 5;
+        chute.World.Step(60);
+        for (int i = 0; i < 90 && !chute.Player.IsFlying; i++)
+        {
+            player.Aside = Math.Clamp(player.Aside + aside / 45, -6, 6);
+            chute.World.Step();
+        }
+
+        chute.Engine._flyingCamera.Priority = 9;
+        int frames = 0;
+        for (; frames < 240; frames++)
+        {
+            chute.World.Step();
+            if (!chute.Player.IsFlying) break;
+            var eye = OutputCamera.Main!;
+            var seen = eye.WorldToViewport(chute.Player.CharacterWorldPosition);
+            Assert.True(seen is { X: > .05f and < .95f, Y: > .05f and < .95f, Z: > 0 }, $"{seen} in frame {frames}");
+            if (frames < 40) continue;
+            var looks = Vector3.Normalize(eye.Transform.Forward with { Y = 0 });
+            Assert.True(looks.Z > .85f, $"He flies straight on, and it looks to {looks} in frame {frames}");
+        }
+
+        Assert.InRange(frames, 60, 240);
+    }
+
     /// <summary>The player and one other slide at 20 units a second, with nothing in their way.</summary>
     private Slider Begin()
     {

@@ -12,14 +12,17 @@ internal sealed class GlidingCamera : Component
     public required Slider Racer { get; init; }
     public required VirtualCamera Shot { get; init; }
 
-    /// <summary>Who flies wants to see the chute: so far ahead of him it is looked for, and the view turns towards it by so much at most.</summary>
-    private const float ChuteAhead = 70, MostRound = 160, RoundPace = 3;
-
-    /// <summary>From beside him the wing would hide his face, unless one looks in below it.</summary>
-    private const float BelowWing = 1.5f, LevelLook = 3.1f, Sideways = 70;
+    /// <summary>
+    /// Who flies wants to see the chute: so far ahead of him it is looked for. The view only glances towards it, or nobody would know where he
+    /// flies and what his finger does.
+    /// </summary>
+    private const float ChuteAhead = 70, Glance = .35f, MostRound = 25, RoundPace = 3;
 
     private Vector3 heading = Vector3.UnitZ;
     private float lean, time, round;
+
+    /// <summary>The shot sticks to him, so that he stays in the picture on its way from the chute.</summary>
+    protected override void OnStarted() => (Shot.Follow, Shot.Damping) = (Racer._character, 0);
 
     protected override void OnLateUpdate()
     {
@@ -37,7 +40,7 @@ internal sealed class GlidingCamera : Component
         if (Racer._follower.Spline is { } way)
         {
             var chute = way.At(MathF.Min(1, (float)Racer._follower.Percent + ChuteAhead / way.Length)).Position - Racer.CharacterWorldPosition;
-            round = round.Nearing(Math.Clamp(Angles3.Difference(Degrees(heading), Degrees(chute)), -MostRound, MostRound), RoundPace);
+            round = round.Nearing(Math.Clamp(Angles3.Difference(Degrees(heading), Degrees(chute)) * Glance, -MostRound, MostRound), RoundPace);
         }
 
         Place();
@@ -46,12 +49,10 @@ internal sealed class GlidingCamera : Component
 
     private void Place()
     {
-        var racer = Racer.CharacterWorldPosition;
-        float beside = MathF.Min(MathF.Abs(round) / Sideways, 1);
         var forward = Vector3.Transform(heading, Angles3.ToRotation(0, round, 0));
-        Transform.Position = racer - forward * Behind + Vector3.UnitY * float.Lerp(Above, BelowWing, beside);
-        var seen = racer + forward * LookAhead - Vector3.UnitY * float.Lerp(LookBelow, LevelLook, beside);
-        Transform.Rotation = Angles3.Look(seen - Transform.Position) * Angles3.ToRotation(0, 0, lean);
+        Shot.FollowOffset = Vector3.UnitY * Above - forward * Behind;
+        var seen = forward * LookAhead - Vector3.UnitY * LookBelow;
+        Transform.Rotation = Angles3.Look(seen - Shot.FollowOffset) * Angles3.ToRotation(0, 0, lean);
         Shot.FieldOfView = FieldOfView + MathF.Min(time, 1) * WiderWithTime;
     }
 

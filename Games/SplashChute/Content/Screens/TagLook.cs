@@ -12,7 +12,7 @@ using Quandrel.SplashChute.UI;
 /// </summary>
 internal sealed class TagLook : Component
 {
-    private const float Own = 1.3f, PunchSeconds = .35f, BetweenPlaces = .28f, Pace = 12, AllButWhole = .98f;
+    private const float Own = 1.3f, Joy = .3f, JoyPace = 9, BetweenPlaces = .28f, Pace = 12;
     private const float OverHead = 2.9f, UnderRing = -1.1f, BeforeRing = 1.1f, OverWater = 1.5f;
 
     public required PanelFace Chip { get; init; }
@@ -20,7 +20,7 @@ internal sealed class TagLook : Component
     public required Label Name { get; init; }
 
     private string words = "";
-    private float size, nextCount;
+    private float size, joy, nextCount;
     private int told, shown;
     private TagLook? own;
 
@@ -52,8 +52,8 @@ internal sealed class TagLook : Component
         Place.Text = words;     // the tag itself writes the new place at once
         KeepSightClear();
         size = size.Nearing(HasRoom && !Racer.IsFinishing && !(Racer.IsPlayer && Racer.IsFlying) ? 1 : 0, Pace);
-        if (!Racer.IsPlayer) Transform.Parent!.LocalScale = new(size);
-        else if (size < AllButWhole) Transform.Parent!.LocalScale = new(size * Own);     // whole, it may jump for joy
+        joy = joy.Nearing(0, JoyPace);
+        Transform.Parent!.LocalScale = new(size * (Racer.IsPlayer ? Own : 1) * (1 + joy));
     }
 
     /// <summary>One after the other, however many he overtakes at once: nobody would believe a leap from the eighth place to the second.</summary>
@@ -95,10 +95,6 @@ internal sealed class TagLook : Component
         (shown, words) = (place, SliderNameTag.Placement(place));
         var tone = place == 1 ? Theme.Go : isOwn ? Theme.Treat : Theme.Way;
         Chip.Skin = Chip.Skin with { Top = tone.Top, Bottom = tone.Bottom };
-        if (!isOwn) return;
-        var tag = Transform.Parent!;
-        tag.CompleteTweens();
-        tag.LocalScale = new(Own);
-        if (!isFirst) tag.TweenPunchScale(new Vector3(.3f), PunchSeconds, 2, .5f);
+        if (isOwn && !isFirst) joy = Joy;
     }
 }

@@ -21,10 +21,13 @@ internal sealed class WideEnough : Component
     /// <summary>Between the middles of the outermost pieces: more can't be seen at once.</summary>
     private const float MostBetween = 5.8f;
 
+    /// <summary>Whoever is in the picture already may go so much farther before it lets go of him, or it would open and close all the time.</summary>
+    private const float Stays = 1.5f, StaysBetween = .5f;
+
     private static readonly Vector3 Up = Vector3.Cross(BargeScene.Forward, Vector3.UnitX);
 
     private readonly SceneObject focus = new("Focus");
-    private readonly List<RaftBehaviour> shown = [];
+    private List<RaftBehaviour> shown = [], before = [];
     private Transform? followed;
     private RaftBehaviour? own;
     private float narrow, wanted, next, aside, wantedAside, back;
@@ -66,15 +69,18 @@ internal sealed class WideEnough : Component
         own = rafts.Find(static one => one.IsPlayerRaft);
         if (own == null || own.Pieces.Count == 0) return;
         var player = own;
+        (shown, before) = (before, shown);
         shown.Clear();
         shown.Add(player);
         var (low, high) = Extent(player);
         rafts.Sort((a, b) => Away(a).CompareTo(Away(b)));
         foreach (var rival in rafts)
         {
-            if (rival == player || rival.Pieces.Count == 0 || Away(rival) > Near) continue;
+            if (rival == player || rival.Pieces.Count == 0) continue;
+            bool isShown = before.Contains(rival);
+            if (Away(rival) > Near + (isShown ? Stays : 0)) continue;
             var (left, right) = Extent(rival);
-            if (MathF.Max(high, right) - MathF.Min(low, left) > MostBetween) continue;
+            if (MathF.Max(high, right) - MathF.Min(low, left) > MostBetween + (isShown ? StaysBetween : 0)) continue;
             (low, high) = (MathF.Min(low, left), MathF.Max(high, right));
             shown.Add(rival);
         }

@@ -32,6 +32,20 @@ public sealed class WreckTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_swims_towards_a_captain_without_a_raft_stops_before_he_hides_him()
+    {
+        var captain = (CharacterResourceBehaviour)sea.Spawn(ResourceType.Character);
+        captain.SetAsMainCharacter();
+        var other = sea.Spawn(ResourceType.Character, 6);
+        Scenes.Active!.Add(new SceneObject("Captain") { new Shipwrecked() });
+        sea.Wait(.2);
+        other.Transform.TweenMove(captain.Transform.Position, 4);
+        sea.Wait(5);
+        Assert.True(other.Object.IsActive);
+        Assert.InRange(other.Transform.Position.X - captain.Transform.Position.X, 4, 4.6f);
+    }
+
+    [Fact]
     public void Ropes_hold_together_what_no_plank_joins_any_more()
     {
         var raft = sea.Launch(0, 0, 5, people: [0], isPlayer: true);

@@ -5,19 +5,19 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// As long as more boars are to come, some of them glower out of the lavender behind the player. Whoever walks up to them finds nobody: they wait for
-/// their turn.
+/// Before the player sets out, boars glower at him out of the lavender. Once he has left them or walked up to them they are gone for good:
+/// from then on every boar in the picture is one that his pets can chase.
 /// </summary>
 public sealed class Lurkers : Component
 {
-    private const float Nearest = 2.9f, Farthest = 7, Aside = 3.2f, Size = 1.45f, Pops = .35f, Hidden = .5f, Low = -.12f;
+    private const float Nearest = 2.9f, Farthest = 7, Aside = 3.2f, Size = 1.45f, Pops = .35f, Low = -.12f;
 
     /// <summary>Where they look out, seen from the player.</summary>
     private static readonly Vector3[] Places = [new(-1.25f, Low, 4.1f), new(1.45f, Low, 4.7f)];
 
     private readonly Transform[] _all = new Transform[Places.Length];
-    private readonly float[] _hiddenUntil = new float[Places.Length];
     private readonly bool[] _isOut = new bool[Places.Length];
+    private bool _hasBegun;
 
     public required Transform Walker { get; init; }
     public required Inhabitants Field { get; init; }
@@ -36,16 +36,14 @@ public sealed class Lurkers : Component
 
     protected override void OnUpdate()
     {
+        if (!_hasBegun) LookOut();
         for (int i = 0; i < _all.Length; i++)
         {
+            if (!_isOut[i]) continue;
             var way = _all[i].Position - Walker.Position;
             bool isInPlace = way.Z > Nearest && way.Z < Farthest && MathF.Abs(way.X) < Aside && !Field.IsLastHerd && IsFree(_all[i].Position);
-            if (_isOut[i])
-            {
-                _all[i].TurnTo(Walker.Position with { Y = _all[i].Position.Y }, Clock.Share(Size));
-                if (!isInPlace) Duck(i);
-            }
-            else if (Clock.Time > _hiddenUntil[i] && !Field.IsLastHerd && IsFree(Walker.Position + Places[i])) LookOut(i);
+            if (isInPlace) _all[i].TurnTo(Walker.Position with { Y = _all[i].Position.Y }, Clock.Share(Size));
+            else Duck(i);
         }
     }
 
@@ -59,16 +57,21 @@ public sealed class Lurkers : Component
 
     private void Duck(int number)
     {
-        (_isOut[number], _hiddenUntil[number]) = (false, Clock.Time + Pops + Hidden);
+        _isOut[number] = false;
         _all[number].KillTweens();
         _all[number].TweenScale(0, Pops);
     }
 
-    private void LookOut(int number)
+    private void LookOut()
     {
-        _isOut[number] = true;
-        (_all[number].Position, _all[number].Angles) = (Walker.Position + Places[number], new(0, 180, 0));
-        _all[number].KillTweens();
-        _all[number].TweenScale(Size, Pops).Ease(Ease.OutBack);
+        _hasBegun = true;
+        for (int i = 0; i < _all.Length; i++)
+        {
+            var place = Walker.Position + Places[i];
+            if (Field.IsLastHerd || !IsFree(place)) continue;
+            _isOut[i] = true;
+            (_all[i].Position, _all[i].Angles) = (place, new(0, 180, 0));
+            _all[i].TweenScale(Size, Pops).Ease(Ease.OutBack);
+        }
     }
 }

@@ -231,6 +231,22 @@ public sealed class CritterTests : IDisposable
             Vector3.Distance(to.Position, field.Walker.Position) > near ? to.Position - field.Walker.Position : default;
     }
 
+    /// <summary>They are no prey: whoever went for them in the middle of a hunt found nobody, and lost sight of the real ones.</summary>
+    [Fact]
+    public void Boars_that_only_glower_are_gone_for_good_once_the_player_has_set_out()
+    {
+        Step(1);
+        var lurkers = Scenes.Find<Lurkers>()!.Object.Children.Where(static child => child.Name == "Lurker").ToList();
+        Assert.Contains(lurkers, static boar => boar.Transform.LocalScale.X > 1);
+        var player = Scenes.Find<PetEngine>()!.PlayerTransform;
+        player.Position += new Vector3(0, 0, 5);
+        for (int i = 0; i < 4; i++)
+        {
+            Step(1);
+            Assert.All(lurkers, static boar => Assert.Equal(0, boar.Transform.LocalScale.X, .01f));
+        }
+    }
+
     [Fact]
     public void All_pets_charge_together_at_the_boar_that_the_player_walks_up_to()
     {

@@ -24,6 +24,9 @@ internal sealed class WideEnough : Component
     /// <summary>Whoever is in the picture already may go so much farther before it lets go of him, or it would open and close all the time.</summary>
     private const float Stays = 1.5f, StaysBetween = .5f;
 
+    /// <summary>It opens quickly, since somebody comes, and closes slowly: he may be back at once.</summary>
+    private const float Closing = .5f;
+
     private static readonly Vector3 Up = Vector3.Cross(BargeScene.Forward, Vector3.UnitX);
 
     private readonly SceneObject focus = new("Focus");
@@ -47,7 +50,7 @@ internal sealed class WideEnough : Component
         focus.Transform.Position = own == null ? followed.Position
             : followed.Position with { X = own.Transform.Position.X + KeepWhole(own, aside), Z = followed.Position.Z - back };
         Shot.Follow = focus.Transform;
-        Shot.FieldOfView = Shot.FieldOfView.Nearing(wanted, PerSecond);
+        Shot.FieldOfView = Shot.FieldOfView.Nearing(wanted, wanted < Shot.FieldOfView ? Closing : PerSecond);
     }
 
     /// <summary>Whoever else is to be seen: no piece of his own raft lies outside the picture.</summary>

@@ -25,14 +25,14 @@ public static class LevelPlans
             Enemies = [new(-1.2f, -2.6f, 8, [0, 3, 4], [1, 5, 6], 1.4f, 2.5f)],
             Islands = [(SeaIsland.Palms, new(-10, 0))], Rocks = [(new(7.5f, 0), 1.3f)], Banks = [(new(5, -12), 1.8f), (new(0, 4), 1.4f)],
         },
-        new("Lighthouse Sound", 22, 36, 6, 50, 80)
+        new("Lighthouse Sound", 22, 36, 6, 50, 70)
         {
             Weather = Weather.Evening, Pieces = 7, Start = new(5, -13), Home = new(6, 16.5f),
             Waters = [new(Character, -4, -8, 5, 4, 4), new(Wood, 3, -6, 5.8f, 10, 2), new(Metal, -6, -13, 3.5f, 6, 3)],
             Enemies = [new(3.4f, -5.6f, 9, [0, 3, 4], [1, 5, 6], 1.4f, 2.5f)],
             Islands = [(SeaIsland.Light, new(1, 2))], Rocks = [(new(-9, -2), 1.5f), (new(9, 3), .9f)], Banks = [(new(-3, 12), 2), (new(8, -4), 1.5f)],
         },
-        new("Two Sails", 26, 40, 6, 70, 104)
+        new("Two Sails", 26, 40, 6, 70, 90)
         {
             Weather = Weather.Morning, Pieces = 7, Start = new(0, -15), Home = new(-7, 18.5f),
             Waters =
@@ -44,7 +44,7 @@ public static class LevelPlans
             Islands = [(SeaIsland.Palms, new(0, 1))], Rocks = [(new(11, -1), 1.4f), (new(-11, -3), 1.2f)],
             Banks = [(new(4, 14), 2), (new(-9, -15), 1.6f)],
         },
-        new("Reef of Rascals", 30, 42, 7, 80, 122)
+        new("Reef of Rascals", 30, 42, 7, 80, 106)
         {
             Pieces = 7, Start = new(-8, -16), Home = new(9, 19.5f),
             Waters =
@@ -57,7 +57,7 @@ public static class LevelPlans
             Rocks = [(new(3, -4), 1.5f), (new(4.2f, -3), .9f), (new(-2, 11), 1.2f)],
             Banks = [(new(12, -8), 2.2f), (new(-4, 16), 1.8f)],
         },
-        new("Three Winds", 34, 46, 7, 100, 140)
+        new("Three Winds", 34, 46, 7, 100, 122)
         {
             Weather = Weather.Storm, Pieces = 8, Start = new(0, -18), Home = new(-11, 21.5f),
             Waters =
@@ -73,7 +73,7 @@ public static class LevelPlans
             Islands = [(SeaIsland.Palms, new(-5, -2)), (SeaIsland.Light, new(3, 15))], Rocks = [(new(-14, -7), 1.5f), (new(14, -6), 1.3f)],
             Banks = [(new(0, 10), 2.4f), (new(-12, -18), 1.8f)],
         },
-        new("Storm Chasers", 38, 50, 8, 115, 165)
+        new("Storm Chasers", 38, 50, 8, 115, 144)
         {
             Weather = Weather.Storm, Pieces = 8, Start = new(11, -20), Home = new(12, 23.5f),
             Waters =
@@ -89,7 +89,7 @@ public static class LevelPlans
             Islands = [(SeaIsland.Light, new(3, 10)), (SeaIsland.Palms, new(-7, -8)), (SeaIsland.Palms, new(19, -5))],
             Rocks = [(new(-16, -10), 1.6f), (new(-4, 18), 1.3f), (new(-5, 19), .8f)], Banks = [(new(-14, 18), 2.4f), (new(17, 6), 2)],
         },
-        new("All Against One", 42, 56, 10, 130, 182)
+        new("All Against One", 42, 56, 10, 130, 158)
         {
             Weather = Weather.Night, Pieces = 9, Start = new(0, -23), Home = new(0, 26.5f),
             Waters =

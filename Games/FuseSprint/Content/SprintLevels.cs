@@ -84,9 +84,6 @@ internal static class SprintLevels
     /// <summary>What the walls ask for those who join at the very start, before any gate.</summary>
     private const float WaitAtStart = 2;
 
-    /// <summary>So much tougher are all blocks because of them.</summary>
-    private const int Tougher = 8;
-
     private static int CountDoublings((Course Course, int Health)[] courses) => courses.Count(static part => part.Course.Doubles);
 
     /// <param name="needed">What all runners together must be worth in the end, but for those.</param>
@@ -97,8 +94,7 @@ internal static class SprintLevels
         _segmentTemplates =
         [
             .. courses.Select((part, i) => new LevelLayout.SegmentParams(
-                i > 0 ? part.Course.Build() : part.Course.Build(() => new UnderWeather { Weather = weather }),
-                part.Health > 0 ? part.Health + Tougher : 0)),
+                i > 0 ? part.Course.Build() : part.Course.Build(() => new UnderWeather { Weather = weather }), part.Health)),
             new(FinalStretch.Segment, 0),
         ],
     });

@@ -1,6 +1,7 @@
 namespace Quandrel.Art;
 
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Quandrel.Runtime;
 
 public static partial class Kit
@@ -12,6 +13,7 @@ public static partial class Kit
     /// Shrinks a ball onto any distance field that can be seen whole from its centre; normals and crevice shade come
     /// from the field itself. Leaf crowns, clouds, rocks, hair, buns.
     /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static Shape Blob(Func<Vector3, float> field, float reach, int detail = 3, float crevice = .35f)
     {
         var shape = Icosphere(detail);
@@ -57,17 +59,18 @@ public static partial class Kit
     }
 
     /// <summary>The distance field of balls that melt into one body.</summary>
-    public static Func<Vector3, float> Melt(float soft, params (Vector3 Centre, float Radius)[] balls) => p =>
-    {
-        float body = float.MaxValue;
-        foreach (var (centre, radius) in balls)
+    public static Func<Vector3, float> Melt(float soft, params (Vector3 Centre, float Radius)[] balls) =>
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)] (p) =>
         {
-            float ball = Vector3.Distance(p, centre) - radius, share = Math.Clamp(.5f + .5f * (ball - body) / soft, 0, 1);
-            body = body == float.MaxValue ? ball : float.Lerp(ball, body, share) - soft * share * (1 - share);
-        }
+            float body = float.MaxValue;
+            foreach (var (centre, radius) in balls)
+            {
+                float ball = Vector3.Distance(p, centre) - radius, share = Math.Clamp(.5f + .5f * (ball - body) / soft, 0, 1);
+                body = body == float.MaxValue ? ball : float.Lerp(ball, body, share) - soft * share * (1 - share);
+            }
 
-        return body;
-    };
+            return body;
+        };
 
     /// <summary>A crown of leaves or a pompon: one big ball with bumps around it.</summary>
     public static Shape Crown(int seed, float radius, int bumps = 9, int detail = 3, float flat = .85f)

@@ -1,6 +1,7 @@
 namespace Quandrel.Art;
 
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 public sealed partial class Shape
 {
@@ -8,6 +9,7 @@ public sealed partial class Shape
     /// Bakes soft contact shade into the corners: every triangle counts as a small disc that hides part of the sky from
     /// the corners near it. <paramref name="ground"/> adds a floor at y = 0. Large flat faces need inner corners for it.
     /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public Shape Occlude(float strength = 1, float reach = .5f, bool ground = true)
     {
         var discs = new (Vector3 Centre, Vector3 Face, float Area)[faces.Count / 3];
@@ -57,6 +59,7 @@ public sealed partial class Shape
         }
 
         /// <summary>How much of the sky the discs near a place hide.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public float Over(Vector3 place, Vector3 normal)
         {
             int from = FirstAbove(place.X - far), to = FirstAbove(place.X + far);

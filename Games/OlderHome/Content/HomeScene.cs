@@ -50,6 +50,7 @@ internal static class HomeScene
         purse.GetInChildren<GlancesBack>(includeInactive: true)!.IsActor = true;
         purse.Add(new CloseFriends());
         yield return purse;
+        yield return new SceneObject("Evening Play") { new PlaysBall { Grid = grid } };
         yield return OlderWardrobe.Build();
         yield return fed;
         yield return new SceneObject("Feeding", active: false) { line };

@@ -74,6 +74,21 @@ public sealed class TreeTests : IDisposable
         Assert.Equal(0, Scenes.FindObject("Games Name")!.Require<Label>().Alpha);
     }
 
+    /// <summary>The look that he has on comes back from the game with him.</summary>
+    [Fact]
+    public void Whoever_rests_in_the_garden_plays_with_his_ball_also_after_a_game()
+    {
+        Open(2);
+        Scenes.FindAll<GameButton>()[0].ButtonPress();
+        Step(1.5f);
+        ArcadeVisit.Current.Leave();
+        Step(2);
+        Assert.False(Scenes.FindObject("Evening Play")!.Find("Ball")!.ActiveSelf);
+        Home.ReturnToHomeFromMap();
+        Step(2);
+        Assert.True(Scenes.FindObject("Evening Play")!.Find("Ball")!.ActiveSelf);
+    }
+
     [Fact]
     public void From_inside_the_house_the_way_to_the_map_leads_through_the_door()
     {

@@ -3,10 +3,11 @@ namespace Quandrel.ShapeTwin.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>In the first heap it stays on something that is wanted and within reach, until three of a kind have met.</summary>
+/// <summary>In the first heap it comes to whoever hesitates, and shows something that is wanted and within reach, until three of a kind have
+/// met.</summary>
 public sealed class FirstFind : Component
 {
-    private const float HeapSettles = 2.2f;
+    private const float Patience = 4.5f;
 
     /// <summary>Of a toy's middle and four points around it, so many have to be seen.</summary>
     private const int Enough = 3;
@@ -36,7 +37,12 @@ public sealed class FirstFind : Component
             return;
         }
 
-        if ((_seen += Clock.Delta) < HeapSettles) return;
+        if ((_seen += Clock.Delta) < Patience)
+        {
+            Transform.Position = OutOfSight;
+            return;
+        }
+
         if (_item == null || Shown(_item) < Enough)
             _item = Scenes.FindAll<Item>().Where(item => Shown(item) > 0).OrderByDescending(Shown)
                 .ThenBy(static item => item.Transform.Position.LengthSquared())
@@ -46,6 +52,7 @@ public sealed class FirstFind : Component
 
     private void OnHappened(ShapeTwinEngine.Happening what, Vector3 place)
     {
+        _seen = 0;
         if (what == ShapeTwinEngine.Happening.Merged) Object.Destroy();
     }
 

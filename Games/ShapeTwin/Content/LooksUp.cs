@@ -24,6 +24,7 @@ public sealed class LooksUp : Component
     /// <summary>After the turns of its body.</summary>
     protected override void OnLateUpdate()
     {
+        if (Item.Model.Parent != Object) return;
         bool isPicked = !Item._collider.Enabled;
         now = now.Nearing(isPicked ? Angles3.ToRotation(Item._menuRotation.X, Item._menuRotation.Y, Item._menuRotation.Z) : rest,
             isPicked ? Turns : Soft);

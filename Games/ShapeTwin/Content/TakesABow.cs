@@ -9,9 +9,6 @@ public sealed class TakesABow : Component
 {
     private const float Rises = .16f, Leaves = .34f, Arrives = .54f, Large = 1.6f, Nearer = 4.6f;
 
-    /// <summary>Three that leave the row together are as small as this when they meet.</summary>
-    private const float Least = .3f;
-
     private static readonly Vector3 Middle = new(0, .8f, -.1f);
 
     /// <summary>One for each, so that two at once don't meet.</summary>
@@ -25,6 +22,7 @@ public sealed class TakesABow : Component
 
     protected override void OnLateUpdate()
     {
+        if (Item.Model.Parent != Object) return;
         if (Item._collider.Enabled || Item.Type == Item.ItemType.Bomb)
         {
             _from = Item.Model.Transform.Position;
@@ -32,12 +30,7 @@ public sealed class TakesABow : Component
         }
 
         var model = Item.Model.Transform;
-        if (_time >= Arrives)
-        {
-            var slot = Object.GetInParents<ItemSlot>();
-            if (slot != null && slot.MyItem != Item) model.LocalScale = new(Math.Clamp(Transform.LocalPosition.Length(), Least, 1));
-            return;
-        }
+        if (_time >= Arrives) return;
 
         _lane ??= FindLane();
         _time += Clock.Delta;

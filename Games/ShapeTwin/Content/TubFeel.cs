@@ -23,13 +23,7 @@ public sealed class TubFeel : Component
         Radius = .2f, Glow = .6f
     };
 
-    /// <summary>Hides the moment in which three become one.</summary>
-    private static readonly ParticleStyle Puff = new()
-    {
-        Mesh = Play.PlainBall, Colours = [Palette.White, 0xEAF7FF], Size = .42f, SizeSpread = .3f, Speed = 1.1f, Spread = 180, Life = .42f,
-        Radius = .2f, Glow = .5f,
-    };
-
+    private Trio? _trio;
     private int _streak;
     private float _last = float.MinValue;
 
@@ -41,7 +35,15 @@ public sealed class TubFeel : Component
     /// <summary>The screen that tells him so.</summary>
     public required SceneObject Won { get; init; }
 
-    protected override void OnCreated() => Engine.Happened += Show;
+    protected override void OnCreated()
+    {
+        Engine.Happened += Show;
+        Engine.Matched += items =>
+        {
+            if (_trio != null) _trio.MakeRoom();
+            _trio = Trio.Show(items, static place => Burst(Stars, 5, place));
+        };
+    }
 
     protected override void OnUpdate() => Bather.Set("Won", Won.ActiveSelf);
 
@@ -60,8 +62,6 @@ public sealed class TubFeel : Component
                 _last = Clock.Time;
                 Notes.TuneTo(Scale[Math.Min(_streak, Scale.Length - 1)]);
                 Notes.Play(SoundBook.Merge);
-                Burst(Puff, 16, place);
-                Burst(Stars, 9, place);
                 break;
         }
     }

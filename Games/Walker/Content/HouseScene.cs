@@ -9,11 +9,11 @@ using Quandrel.Shared.Content;
 public static class HouseScene
 {
     private const float Wall = -2.35f, Back = -3.5f, Cake = 21.4f, Kitchen = 14.5f, Heading = 225, Pitch = 33, Distance = 15.6f, FieldOfView = 28,
-        FirstTail = 5;
+        FirstTail = 5, LongStep = .7f;
     private const int Markers = 21;
 
     /// <summary>Where along the way somebody lies, and at its end those who wait for the cake.</summary>
-    private static readonly float[] Sleepers = [5.75f, 9.6f, 13.75f, 18.5f, 23.4f];
+    private static readonly float[] Sleepers = [5.75f, 9.6f, 13.75f, 17.2f, 22];
 
     private static readonly Rgba Panels = 0x6C74D0, Paper = 0x7C88E0, KitchenPanels = 0x5FA6C4, KitchenPaper = 0x86C4D6;
 
@@ -22,7 +22,7 @@ public static class HouseScene
         var hips = new SceneObject("Hips", new Vector3(0, .93f, 0));
         yield return hips;
         SceneObject hall = Shot(hips.Transform, Heading, Pitch, Distance + 3.4f, new(.7f, -.15f, .6f)),
-            kitchen = Shot(hips.Transform, Heading - 14, Pitch - 5, Distance - 1.3f, new(-.1f, .1f, .5f));
+            kitchen = Shot(hips.Transform, Heading - 10, Pitch - 3, Distance + 1.7f, new(.4f, 0, .6f));
         var end = Shot(hips.Transform, Heading - 8, Pitch - 6, Distance * .84f, new(1.45f, -.1f, .3f));
         end.Require<VirtualCamera>().Priority = -1;
         foreach (var shot in (SceneObject[])[hall, kitchen])
@@ -45,7 +45,7 @@ public static class HouseScene
         };
         var done = new SceneObject("Done", RectTransform.Fill(), active: false)
         {
-            new AsksAgain { Pause = .8f }, Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 560, 960, 190), "Yummy!",
+            new AsksAgain { Pause = .8f }, Widgets.Text(RectTransform.At(Anchor.Centre, 0, 650, 960, 190), "Yummy!",
                 Theme.Title(180, Theme.Treat), "Done Text"),
         };
         var print = Midnight.Print.Airy();
@@ -55,13 +55,19 @@ public static class HouseScene
         {
             source, new SneakFeel { Walker = walker, Source = source, Lost = lost, Word = word, Near = near, Done = done, CakeAt = Cake },
         };
+        bool takesLongSteps = false;
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
             HintLine.Until(() => walker._hips.Position.Z > .9f, "Hold to step!", taps: true),
-            HintLine.While(() => walker._hips.Position.Z is > .9f and < FirstTail ? "Hold longer: a longer step!" : ""), lost, done,
+            HintLine.While(() => (takesLongSteps |= IsLongStep(walker)) || walker._hips.Position.Z is < .9f or > FirstTail ? ""
+                : "Hold longer: a longer step!"), lost, done,
         };
     }
+
+    /// <summary>Whoever has taken one need not be told.</summary>
+    private static bool IsLongStep(WalkerCharacter walker) =>
+        !walker.IsSwinging && MathF.Abs(walker._leftFoot.Position.Z - walker._rightFoot.Position.Z) > LongStep;
 
     private static SceneObject Shot(Transform hips, float heading, float pitch, float distance, Vector3 aim) =>
         SceneCamera.Follow(hips, pitch, heading, distance, FieldOfView, aim);
@@ -140,15 +146,16 @@ public static class HouseScene
             (1.1f, 9.8f, Palette.Yellow), (1.4f, 17.6f, Palette.Pink)])
             yield return Put(Midnight.Brick.Drawn(colour), new(x, 0, z), x * 60, 1.15f);
         foreach (var (toy, x, z, turn, size) in ((MeshRecipe, float, float, float, float)[])[(Nursery.Train, 3, 1.2f, 200, 1.1f),
-            (Nursery.Teddy, 2.6f, 2.9f, 225, 1.2f), (Nursery.Teddy, 1.7f, 22.3f, 225, 1.2f), (Nursery.Drum, 4.6f, 3.2f, 0, 1.1f),
-            (Nursery.Blocks, 1.6f, 11.3f, 225, 1), 
-            (Nursery.Train, 5.8f, 19.4f, 190, 1.1f), (Nursery.Drum, 2.6f, 20.6f, 0, 1)])
+            (Nursery.Teddy, 2.6f, 2.9f, 225, 1.2f), (Nursery.Teddy, 4.4f, 22.6f, 225, 1.2f), (Nursery.Drum, 4.6f, 3.2f, 0, 1.1f),
+            (Nursery.Blocks, 1.6f, 11.3f, 225, 1),
+            (Nursery.Drum, 5.8f, 19.4f, 0, 1)])
             yield return Put(toy.Drawn(), new(x, 0, z), turn, size);
-        foreach (var (kind, rug, x, z) in ((PetKind, Rgba, float, float)[])[(Pets.Cat, 0xF2B84B, 2.5f, 9.6f), (Pets.Bunny, 0x5CC9A7, 3, 18.5f)])
+        foreach (var (kind, rug, x, z) in ((PetKind, Rgba, float, float)[])[(Pets.Cat, 0xF2B84B, 2.5f, 9.6f), (Pets.Bunny, 0x5CC9A7, 2.7f, 17.2f),
+            (Pets.Fox, 0x8E7BE0, 2.2f, 20.6f)])
         {
             var sleeper = Pet.Create(kind);
             (sleeper.Transform.LocalPosition, sleeper.Transform.LocalAngles) = (new(x, .03f, z), new(0, 52, 0));
-            sleeper.Transform.LocalScale = new(kind == Pets.Cat ? 2.1f : 1.9f);        // with its ears it is as tall
+            sleeper.Transform.LocalScale = new(kind == Pets.Bunny ? 1.9f : 2.1f);        // with its ears it is as tall
             sleeper.Add(new ClipPlayer(PetClips.Sleep) { PlaysAtOnce = true });
             yield return sleeper;
             yield return Put(Diner.Carpet.Drawn(rug), new(x, 0, z), 0, .66f);

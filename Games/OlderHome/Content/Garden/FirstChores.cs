@@ -9,7 +9,7 @@ using global::Home;
 /// <summary>Tells who is new in the garden what there is to do, one thing after the other, and leads there: a friend, the harvest, land.</summary>
 internal sealed class FirstChores : Component
 {
-    private const float Pause = .5f, Foot = 170, Telling = 3, Again = 20;
+    private const float Pause = .5f, Foot = 170, Telling = 3, Again = 45;
 
     private Chore? due;
     private float next, told;

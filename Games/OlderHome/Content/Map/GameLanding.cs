@@ -66,8 +66,12 @@ internal sealed class GameLanding : Component
         halo.TweenFade(LanternLight, RiseSeconds);
     }
 
-    /// <summary>It is chosen.</summary>
-    public void Hop() => stand.TweenLocalJump(stand.LocalPosition, HopHeight, HopSeconds, 2);
+    /// <summary>It is chosen, or would like to be.</summary>
+    public void Hop()
+    {
+        stand.CompleteTweens();
+        stand.TweenLocalJump(stand.LocalPosition, HopHeight, HopSeconds, 2);
+    }
 
     protected override void OnUpdate() =>
         stand.LocalAngles = new(0, heading + MathF.Sin(Clock.Time * MathF.Tau / Period + Transform.Position.Y) * Turn, 0);

@@ -27,7 +27,7 @@ internal sealed class GrowsUnderPointer : Component, IPointerEnterHandler, IPoin
 
     protected override void OnUpdate()
     {
-        size = size.Nearing(isBelow || keys.Chosen == button ? 1 : Small * names.Share, PerSecond);
+        size = size.Nearing(isBelow && names.IsPointing || keys.Chosen == button ? 1 : Small * names.Share, PerSecond);
         Board.Transform.LocalScale = new(size);
     }
 }

@@ -14,7 +14,8 @@ using Quandrel.Shared.Legacy;
 /// </summary>
 internal static class MapSigns
 {
-    private const float Width = 296, Height = 206, BoardHeight = 50, LetterSize = 36, Beside = 14, Endless = 9999, HandSize = 130;
+    private const float Width = 296, Height = 206, BoardHeight = 50, LetterSize = 36, Beside = 14, Endless = 9999, HandSize = 130,
+        BelowRim = 10;
 
     private static readonly Vector3 Doorstep = new(0, .1f, -3.1f);
 
@@ -56,15 +57,15 @@ internal static class MapSigns
         if (isNext) board.Add(new Breathing { Amount = .06f });
         var sign = new SceneObject(landing.Game.Name + " Sign", RectTransform.Fill()) { new InvisibleGraphic(), button, board }.Clicking();
         if (!isNext) sign.Add(new GrowsUnderPointer { Board = board });
-        var place = RectTransform.At(Anchor.BottomLeft, new(.5f, BoardHeight * .5f / Height), 0, 0, Width, Height);
+        var place = RectTransform.At(Anchor.BottomLeft, new(.5f, (BoardHeight * .5f + BelowRim) / Height), 0, 0, Width, Height);
         var whole = new SceneObject(landing.Game.Name + " Place", place) { game, new InStep(), sign };
         if (isNext && ArcadeVisit.Current.LastGame is null) whole.Add(Hand());
         return whole;
     }
 
-    private static SceneObject Hand() => new("Hand", RectTransform.At(Anchor.BottomRight, Anchor.Centre, -40, -24, HandSize, HandSize))
+    private static SceneObject Hand() => new("Hand", RectTransform.At(Anchor.BottomRight, Anchor.Centre, -62, -14, HandSize, HandSize))
     {
-        new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger(),
+        new AfterAWhile(), new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger(),
     };
 
     /// <summary>Lies on the path below the door, which belongs to it.</summary>

@@ -15,13 +15,17 @@ using Quandrel.Shared.Legacy;
 internal sealed class MapView : Component
 {
     private const float FadeAway = .25f, FadeBack = .5f, LightStep = .045f, FlightBack = .55f, Flight = 1, Sway = 1.5f, SwayPeriod = 16;
-    private const float LanternVolume = .4f, ToyMiddle = .6f;
+    private const float LanternVolume = .4f, ToyMiddle = .6f, HopEvery = .5f;
+
+    /// <summary>From one toy that hops to the next one, so that it is never a neighbour's turn.</summary>
+    private const int HopStep = 7;
+
     private const int Priority = 20;
 
     private Vector3 seat, angles;
     private bool wasOnMap, hasOpened, isFlying;
-    private int lit;
-    private float since;
+    private int lit, hopping;
+    private float since, untilHop;
 
     public required GridManager Grid { get; init; }
     public required IReadOnlyList<GameLanding> Games { get; init; }
@@ -46,7 +50,11 @@ internal sealed class MapView : Component
         since += Clock.Delta;
         LightNext();
         if (Grid.worldAnimation.Current?.Name == GridManager.LEVEL_START) TakeOff();
-        else if (since > FlightBack) SwayAround();
+        else if (since > FlightBack)
+        {
+            SwayAround();
+            LetHop();
+        }
     }
 
     private void Open()
@@ -78,6 +86,15 @@ internal sealed class MapView : Component
         }
 
         lit++;
+    }
+
+    /// <summary>They are toys, and want to be played with.</summary>
+    private void LetHop()
+    {
+        if (lit < Games.Count || Games.Count == 0 || (untilHop -= Clock.Delta) > 0) return;
+        untilHop = HopEvery;
+        hopping = (hopping + HopStep) % Games.Count;
+        Games[hopping].Hop();
     }
 
     private void TakeOff()

@@ -17,6 +17,9 @@ internal sealed class NamesAtRest : Component
     private CardKeys keys = null!;
     private Button? chosen;
 
+    /// <summary>The pointer has moved since the map came. Until then it lies where something else was pressed, and means none of the toys.</summary>
+    public bool IsPointing { get; private set; }
+
     /// <summary>How much of the names is to be seen.</summary>
     public float Share { get; private set; }
 
@@ -24,6 +27,7 @@ internal sealed class NamesAtRest : Component
 
     protected override void OnEnabled()
     {
+        IsPointing = false;
         bool isNew = ArcadeVisit.Current.LastGame is null;
         from = Clock.Time + FirstLook;
         (until, Share, last) = (from + (isNew ? Reading : 0), 0, Input.Pointer.Position);
@@ -31,6 +35,7 @@ internal sealed class NamesAtRest : Component
 
     protected override void OnUpdate()
     {
+        IsPointing |= Input.Pointer.Position != last;
         if (Input.Pointer.Position != last || keys.Chosen != chosen) until = MathF.Max(until, Clock.Time + Looking);
         (last, chosen) = (Input.Pointer.Position, keys.Chosen);
         Share = Share.Nearing(Clock.Time >= from && Clock.Time < until ? 1 : 0, PerSecond);

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 internal sealed class LeansToTree : Component
 {
     /// <summary>Of his way aside, and at most so far that he stays well inside a narrow picture.</summary>
-    private const float Share = .15f, Most = .35f, MostBack = 0;
+    private const float Share = .42f, Most = .85f, MostBack = .5f;
 
     private float leans;
 

@@ -1,0 +1,125 @@
+namespace Quandrel.OlderHome;
+
+using System.Numerics;
+using global::Home;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>
+/// An evening in the garden: whoever rests there plays with a ball, and a friend beside him heads it back.
+/// </summary>
+internal sealed class PlaysBall : Component
+{
+    private const float Rests = .5f, Still = .3f, Flight = .62f, Arc = .5f, HighArc = .95f, Size = .4f, Pace = 9;
+
+    /// <summary>Where the ball is touched: over his hands, and on a friend's head.</summary>
+    private const float Overhead = 1.95f, FriendsHead = .95f;
+    private const float Farthest = 2.6f, HopHeight = .2f, Touching = .4f;
+
+    /// <summary>Degrees by which the arms are lifted while he waits for the ball, and when he hits it.</summary>
+    private const float Waiting = -96, Hitting = -168, Apart = 22;
+
+    private readonly SceneObject ball = new("Ball", scale: 0);
+    private Vector3 place, from;
+    private float restsFor, shown, flown;
+    private NPC? partner;
+    private bool comesBack;
+    private GreetsUs? greets;
+
+    public required GridManager Grid { get; init; }
+
+    protected override void OnCreated()
+    {
+        var skin = Play.Ball.Drawn(Palette.Red);
+        skin.Material.Glow = .2f;
+        ball.Add(new SceneObject("Skin", new Vector3(0, -.5f, 0)) { skin });
+        ball.SetActive(false);
+        Object.Add(ball);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        // the look comes along from game to game, and may not be the one of this scene
+        var look = Manager.Exists(out var manager) ? manager.characterVisuals : null;
+        if (look == null || look.animator == null) return;
+        var now = look.Transform.Position;
+        restsFor = Vector3.Distance(now, place) > Still * Clock.Delta ? 0 : restsFor + Clock.Delta;
+        place = now;
+        bool plays = restsFor > Rests && !Grid.IsOnMap && look.Transform.LocalScale.Y > Touching;
+        if (greets == null) greets = look.Object.GetInChildren<GreetsUs>(includeInactive: true);
+        if (greets != null && greets.Enabled == plays) LeaveGreeting(greets, look.animator, plays);
+        shown = shown.Nearing(plays ? 1 : 0, Pace);
+        if (!plays && shown < .02f)
+        {
+            if (ball.ActiveSelf) ball.SetActive(false);
+            return;
+        }
+
+        if (!ball.ActiveSelf) Begin();
+        Fly();
+        if (plays) Reach(look.animator.Transform);
+    }
+
+    private static Vector3 Above(Vector3 feet, float height) => feet + new Vector3(0, height, 0);
+
+    /// <summary>He has no hand free to wave.</summary>
+    private static void LeaveGreeting(GreetsUs greets, Animator moves, bool plays)
+    {
+        greets.Enabled = !plays;
+        if (!plays) return;
+        moves.Set(GreetsUs.Switch, false);
+        moves.Set(GreetsUs.Dances, false);
+    }
+
+    /// <summary>A friend who stands beside him, if there is one.</summary>
+    private NPC? FindPartner()
+    {
+        NPC? nearest = null;
+        float reach = Farthest;
+        foreach (var friend in Scenes.FindAll<NPC>())
+        {
+            float away = Vector3.Distance(friend.Transform.Position, place);
+            if (friend.type == NPC.Type.Companion && away < reach) (nearest, reach) = (friend, away);
+        }
+
+        return nearest;
+    }
+
+    private void Begin()
+    {
+        (from, flown, partner, comesBack) = (Above(place, Overhead), 0, null, true);
+        ball.SetActive(true);
+    }
+
+    private void Fly()
+    {
+        flown += Clock.Delta / Flight;
+        if (partner != null && Vector3.Distance(partner.Transform.Position, place) > Farthest)
+            (partner, comesBack, from) = (null, true, ball.Transform.Position);
+        var goal = comesBack || partner == null ? Above(place, Overhead) : Above(partner.Transform.Position, FriendsHead);
+        if (flown >= 1)
+        {
+            (from, flown) = (goal, 0);
+            comesBack = !comesBack || (partner = FindPartner()) == null;
+            return;
+        }
+
+        float arc = partner == null ? HighArc : Arc;
+        ball.Transform.Position = Above(Vector3.Lerp(from, goal, flown), 4 * arc * flown * (1 - flown));
+        ball.Transform.LocalScale = new(Size * shown);
+        if (partner == null || partner.Object.Find("Rig") is not { } rig) return;
+        float hop = Touch(isGoal: !comesBack);
+        if (hop > 0) rig.Transform.LocalPosition = rig.Transform.LocalPosition with { Y = hop * HopHeight };
+    }
+
+    /// <summary>How near the ball is to somebody's touch, 1 at that moment.</summary>
+    private float Touch(bool isGoal) => MathF.Max(0, 1 - (isGoal ? 1 - flown : flown) / Touching);
+
+    private void Reach(Transform figure)
+    {
+        float lifted = float.Lerp(Waiting, Hitting, partner == null ? MathF.Max(Touch(true), Touch(false)) : Touch(comesBack));
+        for (int side = -1; side <= 1; side += 2)
+            if (figure.Object.FindDeep(side < 0 ? "Arm.L" : "Arm.R") is { } arm) arm.Transform.LocalAngles = new(lifted, 0, side * Apart);
+    }
+}

@@ -32,7 +32,7 @@ internal static class Picnic
             new SceneObject("Burgers", new Vector3(-0.5f, 0.02f, -1.4f), default, 1.5f) { Kitchen.Burger.Drawn() },
             new SceneObject("Fries", new Vector3(0.1f, 0.02f, -1.1f), new(0, 30, 0), 1.7f) { Kitchen.Fries.Drawn() },
             new SceneObject("Drink", new Vector3(0.75f, 0.02f, -1.25f), default, 1.6f) { Kitchen.Drink.Drawn() },
-            Guest(4, -Apart), Guest(9, Apart),
+            Guest(Figure.Create(Outfit.Guest(4)), -Apart), Guest(Figure.Create(Outfit.Guest(9)), Apart),
         };
         var dog = Pet.Create(Pets.Dog, name: "Dog");
         (dog.Transform.LocalPosition, dog.Transform.LocalAngles) = (new(0.55f, 0.02f, -1.95f), new(0, 250, 0));
@@ -40,9 +40,9 @@ internal static class Picnic
         return picnic;
     }
 
-    private static SceneObject Guest(int number, float x)
+    /// <summary>Sits and eats.</summary>
+    public static SceneObject Guest(SceneObject guest, float x)
     {
-        var guest = Figure.Create(Outfit.Guest(number));
         (guest.Transform.LocalPosition, guest.Transform.LocalAngles) = (new(x, Seat, -0.1f), new(0, 180 - x * 20, 0));
         guest.Add(new Animator(Eating));
         guest.Find("Rig/Load")!.Add(Goods.Burger.Create());

@@ -9,9 +9,15 @@ using Quandrel.Runtime;
 /// <summary>The tables. Their seats are on the far side, so that nobody turns the back to the camera.</summary>
 internal static class Tables
 {
-    private const float SeatAt = 1.12f, TableTop = 0.785f, PackedTurn = 67, CrateTop = 0.78f;
+    private const float SeatAt = 1.12f, TableTop = 0.785f, CrateTop = 0.6f, StoolTop = 0.5f;
+
+    /// <summary>Pets that wait at a table for what falls off it.</summary>
+    private const int Hopefuls = 2;
 
     private static readonly PetKind[] Squatters = [Pets.Cat, Pets.Dog, Pets.Bunny];
+
+    /// <summary>Those places are looked at most.</summary>
+    private static readonly int[] AroundFirst = [2, 3, 5];
 
     private static readonly float[][] Seats = [[-14, 62], [-55, 24, 100], [-78, -16, 46, 108]];
 
@@ -64,6 +70,17 @@ internal static class Tables
         {
             _animator = animator, _tableNumber = number, _seats = places, _burgerPile = burgers, _trashPile = leftovers, _moneyPile = tips,
         };
+        int hopeful = number == 1 ? seats : Hopefuls;
+        for (int i = 0; i < hopeful; i++)
+        {
+            var pet = Pet.Create(Squatters[(number + i) % Squatters.Length]);
+            pet.Add(new ClipPlayer(i % 2 == 0 ? PetClips.Happy : PetClips.Idle) { PlaysAtOnce = true });
+            places[i].Object.Add(new SceneObject("Hopeful", new Vector3(0, StoolTop, 0), new(0, 180, 0))
+            {
+                pet, new KeepsSeatWarm { Table = table, Seat = i, Pet = pet },
+            });
+        }
+
         return new ForSale(id, place)
         {
             Looks = [carpet, top, chairs], Works = [food, rubbish, tidy, money], Parts = [table],
@@ -74,24 +91,35 @@ internal static class Tables
         }.Build();
     }
 
-    /// <summary>The furniture is delivered, but nobody has unpacked it; meanwhile somebody has taken the best seat.</summary>
+    /// <summary>The furniture is delivered, but nobody has unpacked it: who can't wait eats from the crates what he has brought.</summary>
     public static SceneObject Packed(int number)
     {
-        var packed = new SceneObject("Packed", angles: new(0, number * PackedTurn, 0))
+        float inner = FloorPlan.Tables[number - 1].Place.X < FloorPlan.Tables[0].Place.X ? 0.55f : -0.55f;     // on this side most look
+        return new("Packed", angles: new(0, FloorPlan.CameraHeading, 0))
         {
-            new ContactShade { Radius = 1.1f }, new CapsuleCollider { Radius = 0.8f, Height = 3, Centre = new(0, 1, 0) },
-            Squatter(number),
+            new ContactShade { Radius = 1.1f }, new CapsuleCollider { Radius = 0.85f, Height = 3, Centre = new(0, 1, 0) },
+            new SceneObject("Carpet", scale: 0.8f) { Diner.Carpet.Airy(Carpets[number % Carpets.Length]) },
+            Crate(0, -0.45f, 8, 1.15f), Crate(-0.55f, 0.35f, -14, 0.72f), Crate(0.55f, 0.35f, 20, 0.72f),
+            new SceneObject("Burger", new Vector3(-0.16f, 1.15f * CrateTop, -0.5f), default, 1.2f) { Kitchen.PlainBurger.Drawn() },
+            new SceneObject("Fries", new Vector3(0.2f, 1.15f * CrateTop, -0.42f), new(0, 30, 0), 1.3f) { Kitchen.Fries.Drawn() },
+            Early(number * 2 + 3, inner, isNear: Array.IndexOf(AroundFirst, number) >= 0), Squatter(number, -inner),
         };
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-0.42f, 0, 8), (0.42f, 0.12f, -14), (0.06f, -0.72f, 30)])
-            packed.Add(new SceneObject("Crate", new Vector3(x, 0, z), new(0, turn, 0), 1.3f) { Harbour.Crate.Drawn() });
-        return packed;
     }
 
-    /// <summary>Looks at us from on top of the crates, whichever way these stand.</summary>
-    private static SceneObject Squatter(int number)
+    private static SceneObject Crate(float x, float z, float turn, float size) =>
+        new("Crate", new Vector3(x, 0, z), new(0, turn, 0), size) { Harbour.Crate.Drawn() };
+
+    private static SceneObject Early(int number, float x, bool isNear)
+    {
+        var guest = Picnic.Guest(isNear ? Figure.Create(Outfit.Guest(number)) : PlainFigure.Create(Outfit.Guest(number)), x);
+        guest.Transform.LocalPosition += new Vector3(0, 0, 0.4f);
+        return guest;
+    }
+
+    private static SceneObject Squatter(int number, float x)
     {
         var pet = Pet.Create(Squatters[number % Squatters.Length]);
         pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
-        return new("Squatter", new Vector3(0.05f, CrateTop, 0.1f), new(0, 180 + FloorPlan.CameraHeading - number * PackedTurn, 0), 1.15f) { pet };
+        return new("Squatter", new Vector3(x, 0.72f * CrateTop, 0.35f), new(0, 180 - x * 20, 0), 1.15f) { pet };
     }
 }

@@ -12,6 +12,9 @@ using Quandrel.Shared.Village;
 internal sealed class Castaway : Component
 {
     private const float Pace = 14, Room = 1.6f, JumpHeight = .7f, JumpSeconds = .4f, BetweenLooks = .2f;
+    private const float TentSize = .56f, PitchSeconds = .5f;
+
+    private static readonly Vector3 BeforeTent = new(0, 0, .3f);
 
     /// <summary>Beside houses people are smaller than on the open sea.</summary>
     private const float Ashore = .72f;
@@ -28,6 +31,13 @@ internal sealed class Castaway : Component
 
     public required float LandTop { get; init; }
     public required SceneObject Ring { get; init; }
+
+    /// <summary>Where he lives until there is a house. It stands behind him, as we see it.</summary>
+    public required SceneObject Tent { get; init; }
+
+    /// <summary>He and his ring.</summary>
+    public required Transform Body { get; init; }
+
     public required Afloat Afloat { get; init; }
     public required ClipPlayer Moves { get; init; }
 
@@ -71,6 +81,10 @@ internal sealed class Castaway : Component
         Afloat.Enabled = false;
         Moves.Play(FigureClips.Cheer);
         Transform.TweenJump(new(place.X, LandTop, place.Z), JumpHeight, JumpSeconds);
+        Body.TweenLocalMove(BeforeTent, JumpSeconds);
+        Tent.SetActive(true);
+        Tent.Transform.LocalScale = default;
+        Tent.Transform.TweenScale(TentSize, PitchSeconds).Ease(Ease.OutBack).Delay(JumpSeconds);
     }
 
     private bool IsOpenWater()

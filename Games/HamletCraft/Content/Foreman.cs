@@ -4,23 +4,35 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Prototype;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.Village;
 
 /// <summary>
-/// The player himself: stands on the first land and is glad of each house. Once there are people, or no land is free, he makes room for them
-/// and floats before the village on a raft.
+/// The player himself: stands on the first land, builds himself a hut until there is a house, and is glad of each. Once there are people, or no
+/// land is free, he makes room for them and floats before the village on a raft.
 /// </summary>
 internal sealed class Foreman : Component
 {
     private const float Size = .72f, BetweenLooks = .15f, JumpSeconds = .35f, JumpHeight = .6f, Deck = .247f, TurnPace = 7, Aside = .25f;
 
+    /// <summary>So long he hammers, and then he looks up to us.</summary>
+    private const float Hammers = 4.2f, LooksUp = 1.8f;
+
+    private const string IsBuilding = "Building";
+    private const float HutSize = .5f, HutPace = 9, ToHut = 48;
+
+    private static readonly Vector3 BesideHut = new(-.25f, 0, .1f), HutAt = new(.23f, 0, -.06f);
+
     private static readonly StateTable Moves = new StateTable()
-        .Add("Wave", FigureClips.WaveHand).Add("Clap", FigureClips.Clap).Add("Dance", FigureClips.Dance, next: "Wave")
-        .Go("Wave", "Clap", When.Done).Go("Clap", "Dance", When.Done);
+        .Add("Wave", FigureClips.WaveHand).Add("Clap", FigureClips.Clap).Add("Dance", FigureClips.Dance, next: "Wave").Add("Build", FigureClips.Chop)
+        .Go("Wave", "Build", When.On(IsBuilding)).Go("Clap", "Build", When.On(IsBuilding)).Go("Dance", "Build", When.On(IsBuilding))
+        .Go("Build", "Wave", When.Off(IsBuilding)).Go("Wave", "Clap", When.Done).Go("Clap", "Dance", When.Done);
 
     private Vector3Int cell;
     private float nextLook;
     private Vector3 landing;
+    private float hut;
+    private bool hasHouse;
 
     /// <summary>Where he stands or floats.</summary>
     public Vector3Int Cell => cell;
@@ -28,17 +40,30 @@ internal sealed class Foreman : Component
     public required HamletCraftEngine Engine { get; init; }
     public required float LandTop { get; init; }
     public required SceneObject Raft { get; init; }
+    public required SceneObject Hut { get; init; }
+    public required SceneObject Hammer { get; init; }
+    public required Animator Animator { get; init; }
 
     public static SceneObject Build(HamletCraftEngine engine, float landTop)
     {
         var figure = Figure.Create(Outfit.Player, "Figure");
         figure.Transform.LocalScale = new(Size);
         figure.Add(new PlayersHat());
-        figure.Add(new Animator(Moves));
+        var animator = new Animator(Moves);
+        figure.Add(animator);
+        var hammer = new SceneObject("Hammer", scale: 1.3f) { Tools.Hammer.Drawn() };
+        figure.Find("Rig/Hips/Arm.R/Slot.R")!.Add(hammer);
+        var style = HouseStyle.All[0];
+        var hut = new SceneObject("Hut", HutAt, new(0, 180, 0), HutSize)
+        {
+            Hamlet.Storey.Drawn(style.Wall), new SceneObject("Door") { Hamlet.DoorFrame.Airy(style.Roof) },
+            new SceneObject("Roof", position: new(0, 1, 0)) { Town.HipRoof.Drawn(style.Roof) },
+        };
         var raft = new SceneObject("Raft", position: new(0, -Deck, 0), scale: .95f) { Harbour.RaftDeck.Drawn() };
         return new("Foreman", new Vector3(0, landTop, 0))
         {
-            new Foreman { Engine = engine, LandTop = landTop, Raft = raft }, new ContactShade { Radius = .26f }, figure, raft,
+            new Foreman { Engine = engine, LandTop = landTop, Raft = raft, Hut = hut, Hammer = hammer, Animator = animator },
+            new ContactShade { Radius = .26f }, figure, raft, hut,
         };
     }
 
@@ -47,6 +72,7 @@ internal sealed class Foreman : Component
         var toUs = Stage.Current.Camera.Position - Transform.Position;
         float heading = MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI;
         Transform.LocalRotation = Transform.LocalRotation.Nearing(Angles3.ToRotation(0, heading, 0), TurnPace);
+        Build();
         if (Tweens.IsTweening(Transform))
         {
             Raft.Transform.Position = landing;      // it waits there for him
@@ -55,6 +81,7 @@ internal sealed class Foreman : Component
 
         if (Clock.Time < nextLook) return;
         nextLook = Clock.Time + BetweenLooks;
+        hasHouse = Engine.LevelBlocks.Exists(static block => block.Coordinates.Y > 0);
         bool isLonely = Scenes.Find<HamletCraftCharacter>() == null;
         bool isFree = isLonely && IsFree(cell), isAfloat = !isFree && IsOpenWater(cell);
         var next = isFree ? cell : (isLonely ? FindLand() : null) ?? (isAfloat ? cell : FindWater());
@@ -65,6 +92,18 @@ internal sealed class Foreman : Component
         if (Raft.ActiveSelf) place += Stage.Current.Camera.Right * Aside;
         landing = place - new Vector3(0, Deck, 0);
         Transform.TweenJump(place, JumpHeight, JumpSeconds);
+    }
+
+    private void Build()
+    {
+        hut = hut.Nearing(hasHouse || Tweens.IsTweening(Transform) ? 0 : 1, HutPace);
+        Hut.Transform.LocalScale = new(HutSize * hut);
+        bool isBuilding = !hasHouse && !Engine.IsCelebrating && Clock.Time % (Hammers + LooksUp) < Hammers;
+        Animator.Set(IsBuilding, isBuilding);
+        Hammer.SetActive(isBuilding);
+        var figure = Animator.Transform;
+        figure.LocalPosition = BesideHut * hut;
+        figure.LocalRotation = figure.LocalRotation.Nearing(Angles3.ToRotation(0, isBuilding ? ToHut : 0, 0), TurnPace);
     }
 
     private bool IsWater(Vector3Int place) => Engine.GetBlock(place) == null;

@@ -23,6 +23,8 @@ public static class HamletScene
     /// <summary>They tell without a word what land is good for.</summary>
     private static readonly (float X, float Z, float Turn)[] Homeless = [(-1.34f, -.37f, 150), (-.41f, -1.68f, 165), (.87f, 1.19f, 190)];
 
+    private static readonly Rgba[] Tents = [Palette.Orange, Palette.Pink, Palette.Blue];
+
     public static IEnumerable<SceneObject> Build()
     {
         var grid = new CellGrid();
@@ -77,11 +79,17 @@ public static class HamletScene
         var moves = new ClipPlayer(FigureClips.CallForHelp) { PlaysAtOnce = true };
         figure.Add(moves);
         var ring = new SceneObject("Ring", new Vector3(0, -.03f, 0), scale: Swimmer) { Waves.LifeRing.Drawn() };
+        var tent = new SceneObject("Tent", new Vector3(0, 0, -.2f), new(0, 180, 0)) { Outdoors.Tent.Drawn(Tents[number % Tents.Length]) };
+        tent.SetActive(false);
         var afloat = new Afloat();
+        var body = new SceneObject("Floating") { afloat, figure, ring };
         return new("Castaway", place, new(0, turn, 0))
         {
-            new Castaway { Engine = engine, Number = number, LandTop = LandTop, Ring = ring, Afloat = afloat, Moves = moves },
-            new SceneObject("Floating") { afloat, figure, ring },
+            new Castaway
+            {
+                Engine = engine, Number = number, LandTop = LandTop, Ring = ring, Afloat = afloat, Moves = moves, Tent = tent, Body = body.Transform,
+            },
+            body, tent,
         };
     }
 

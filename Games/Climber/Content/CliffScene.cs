@@ -90,7 +90,7 @@ public static class CliffScene
     private static SceneObject View(out ClipPlayer flight)
     {
         var turn = Angles3.ToRotation(Pitch, Heading, 0);
-        Vector3 near = new Vector3(0, AimAbove, 0) - Vector3.Transform(Vector3.UnitZ, turn) * Distance, far = near + new Vector3(-4.5f, 1.6f, -7);
+        Vector3 near = new Vector3(0, AimAbove, 0) - Vector3.Transform(Vector3.UnitZ, turn) * Distance, far = near + new Vector3(-3, -.7f, -3.2f);
         flight = new(new Clip("Flight", 2.6f).Move(Lens, [(0, near), (1, far)]).Turn(Lens,
             [(0, new(Pitch, Heading, 0)), (1, new(Pitch + 1, Heading + 8, 0))]));
         var camera = new OutputCamera { FieldOfView = FieldOfView, FarClip = 300 };

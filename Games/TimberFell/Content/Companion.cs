@@ -10,6 +10,8 @@ public sealed class Companion : Component
     private const float Size = .95f, Aside = 1.05f, Before = .85f, Room = .3f, Middle = .55f, LooksEvery = .25f;
     private const float Pursuit = 5, Turning = 9, Moving = .5f, Lost = 5, Growing = 8, ToUs = 180, Askance = 24;
 
+    private const float Apart = .9f, Still = .01f;
+
     private readonly Collider[] near = new Collider[1];
     private float side = -1, nextLook, size, heading = ToUs;
     private bool isMoving;
@@ -38,6 +40,9 @@ public sealed class Companion : Component
         Vector3 place = Transform.Position, goal = PlaceAt(side);
         bool isLost = !Figure.IsActive || Vector3.Distance(place, goal) > Lost;
         var next = isLost ? goal : place.Nearing(goal, Pursuit);
+        var apart = (next - Master.Position) with { Y = 0 };
+        float far = apart.Length();         // nobody walks into him
+        if (far < Apart) next = (Master.Position with { Y = 0 }) + (far < Still ? new(side, 0, 0) : apart / far) * Apart;
         var step = next - place;
         float speed = isLost ? 0 : step.Length() / Clock.Delta;
         Transform.Position = next;

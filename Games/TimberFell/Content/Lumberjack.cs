@@ -96,7 +96,7 @@ public static class Lumberjack
                 _upgradeParticleSystem = cheers,
                 _waypointGuideCompass = compass, _powerupEffect = haste,
             },
-            body, Companion.Build(body, figure),
+            body, Companion.Build(body, figure), Mate.Build(body, figure, trees),
         };
     }
 }

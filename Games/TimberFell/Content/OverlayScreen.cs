@@ -10,7 +10,7 @@ using Quandrel.TimberFell.UI;
 /// <summary>The two boosts in the lower corner, the offer above them, and the word that nothing more can be carried.</summary>
 public static class OverlayScreen
 {
-    private const float Key = 144, Ring = 22, Badge = 150;
+    private const float Key = 144, Ring = 22, Badge = 150, KeysPause = 1.2f;
 
     public static SceneObject Build()
     {
@@ -38,7 +38,9 @@ public static class OverlayScreen
             if (woodcutter == null) woodcutter = Scenes.Find<Facing>();
             return woodcutter != null && woodcutter.IsChopping;
         };
-        var screen = ScreenParts.Display("OverlayUI", root, CanvasBand.Hud, BesideHints.Around(full), HandsFull.Over(strength.Object, speed.Object), business);
+        var boosts = HandsFull.Over(strength.Object, speed.Object);
+        foreach (var keys in (SceneObject[])[boosts, business]) keys.Require<HandsFull>().Pause = KeysPause;
+        var screen = ScreenParts.Display("OverlayUI", root, CanvasBand.Hud, BesideHints.Around(full), boosts, business);
         screen.Add(new CanvasGroup());
         screen.Require<Canvas>().IsWide = true;
         return screen;

@@ -14,7 +14,7 @@ public static class TreeParts
 
     private static readonly Rgba[] FreshWood = [0xFFC070, 0xEFA04A, 0xFFE0A8];
 
-    private static readonly ParticleStyle Chips = new()
+    public static readonly ParticleStyle Chips = new()
     {
         Mesh = Timber.Splinter, Colours = FreshWood, Size = 0.13f, SizeSpread = 0.5f, Speed = 3.8f, Spread = 62, Gravity = 13, Life = 0.75f,
         Radius = 0.2f, Spin = 900,

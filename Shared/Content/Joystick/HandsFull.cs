@@ -9,12 +9,15 @@ public sealed class HandsFull : Component
     private const float Walks = .5f;
 
     private JoystickBehaviour? stick;
-    private float heldFor;
+    private float heldFor, freeAt;
 
     public required CanvasGroup Keys { get; init; }
 
     /// <summary>He may be at work with both hands while he stands.</summary>
     public Func<bool>? IsAtWork { get; set; }
+
+    /// <summary>So many seconds after his last step they come back: whoever stops for a moment goes on at once.</summary>
+    public float Pause { get; set; }
 
     /// <summary>A rectangle over the whole screen for such keys.</summary>
     public static SceneObject Over(params ReadOnlySpan<SceneObject> keys)
@@ -30,6 +33,8 @@ public sealed class HandsFull : Component
         if (stick == null) stick = Scenes.Find<JoystickBehaviour>();
         heldFor = stick != null && stick.IsHeld ? heldFor + Clock.Delta : 0;
         bool areFull = heldFor > Walks || IsAtWork is not null && IsAtWork();
+        if (areFull) freeAt = Clock.Time + Pause;
+        areFull |= Clock.Time < freeAt;
         Keys.Alpha = Keys.Alpha.Blinking(!areFull);
         Keys.BlocksTouches = !areFull;       // nobody presses what he does not see
     }

@@ -20,6 +20,9 @@ public sealed class TreeEngine : Component, ITreeEngine, TreeBehaviour.ICallback
     private readonly ReactiveProperty<int> _totalPossibleLogCount = new(0);
     private List<TreeBehaviour> _trees = [];
 
+    /// <summary>All of the level, in the order of their numbers.</summary>
+    public IReadOnlyList<TreeBehaviour> Trees => _trees;
+
     public IReadOnlyList<TreeId> TreesInPlayerRange => _treesInPlayerRange;
 
     public ReadOnlyReactiveProperty<int> TotalPossibleLogCount => _totalPossibleLogCount;

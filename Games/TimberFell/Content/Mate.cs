@@ -1,0 +1,194 @@
+namespace Quandrel.TimberFell.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.TimberFell.PlayerCharacter;
+using Quandrel.TimberFell.Trees;
+using Quandrel.TimberFell.UI;
+
+/// <summary>
+/// An apprentice who practises on the next tree that we see: chips fly, but none has ever fallen to him. Where no tree is left he splits firewood on
+/// a stump. He cheers when a tree comes down, and makes room for whoever means it.
+/// </summary>
+public sealed class Mate : Component
+{
+    private const string Chops = "Chops", Cheers = "Cheers";
+
+    /// <summary>What is seen of the wood, from the lumberjack: to a side, beyond him, before him. A tree once begun may be further away.</summary>
+    private const float Aside = 1.9f, Farthest = 4.4f, Nearest = -.2f, Longer = .5f;
+
+    /// <summary>To his master there is room for a blow, to a tree for himself.</summary>
+    private const float Masters = 1.75f, Apart = 1.25f, Room = .6f, Besides = .82f, Best = 1.2f, StumpCost = 1.5f;
+
+    private const float Size = .88f, Growing = 9, Speed = 5.6f, Lost = 6, There = .12f, Turning = 12, Askance = 44, BetweenLooks = .2f;
+    private const float CheerSeconds = 1.5f, ToUs = 180, MostHead = 52;
+
+    /// <summary>Whoever stands so near before him, as we see it, hides him.</summary>
+    private const float HidesAside = .85f, Hides = 2.4f;
+
+    private const float OnStump = .64f, NextLog = .3f;
+    private const int Splinter = 7;
+
+    private static readonly Vector3 Upright = new(0, 0, 90);
+
+    private static readonly StateTable Moves = FigureMoves.Gaits()
+        .Add("Cheer", FigureClips.Cheer)
+        .Go("Idle", "Cheer", When.On(Cheers)).Go("Cheer", "Run", When.On("moving")).Go("Cheer", "Idle", When.Off(Cheers));
+
+    private static readonly StateTable Work = new StateTable()
+        .Add("Free").AddWhile(Chops, AxeClips.Chop().Call<Swing>(AxeClips.Impact, static swing => swing.Land()));
+
+    private TreeBehaviour? tree;
+    private float side = 1, size, heading = ToUs, nextLook, gladUntil;
+    private int standing;
+    private bool isAway;
+    private float splitAt;
+
+    public required Transform Master { get; init; }
+
+    /// <summary>What is switched off while his master sits in the car.</summary>
+    public required SceneObject Figure { get; init; }
+
+    public required TreeEngine Trees { get; init; }
+    public required Animator Animator { get; init; }
+    public required Transform Neck { get; init; }
+
+    /// <summary>What he splits.</summary>
+    public required SceneObject Log { get; init; }
+
+    public required Particles Splinters { get; init; }
+
+    private Vector3 Stand => tree!.Transform.Position with { Y = 0 } + new Vector3(side * Besides, 0, -.12f);
+
+    public static SceneObject Build(SceneObject master, SceneObject figure, TreeEngine trees)
+    {
+        var puppet = Art.Figure.Create(Outfit.Worker(4, Palette.Blue), "Mate");
+        var animator = new Animator(Moves, Work);
+        puppet.Find("Rig/Hips/Arm.R/Slot.R")!.Add(new SceneObject("Axe", Vector3.Zero, new(0, 35, 0), 1.2f) { Tools.Axe.Drawn() });
+        var splinters = new Particles { Style = TreeParts.Chips };
+        var log = new SceneObject("Firewood") { Timber.Billet.Drawn(Timber.Birch.Bark, Timber.Birch.Marks), splinters };
+        var mate = new Mate
+        {
+            Master = master.Transform, Figure = figure, Trees = trees, Animator = animator, Neck = puppet.FindDeep("Neck")!.Transform,
+            Log = log, Splinters = splinters,
+        };
+        puppet.Add(log);
+        puppet.Add(animator);
+        puppet.Add(new Swing { Mate = mate });
+        puppet.Add(new ContactShade { Radius = .42f, Floor = 0 });
+        puppet.Add(mate);
+        return puppet;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (Clock.Delta <= 0) return;
+        if (Clock.Time >= nextLook) Look();
+        bool isWanted = tree != null && !isAway;
+        if (isWanted && (size < There || Vector3.Distance(Transform.Position, Stand) > Lost)) (Transform.Position, size) = (Stand, 0);
+        size = size.Nearing(isWanted ? 1 : 0, Growing);
+        Transform.LocalScale = new(Size * size);
+        var way = isWanted ? Stand - Transform.Position : default;
+        float far = way.Length();
+        bool isMoving = far > There, isGlad = Clock.Time < gladUntil;
+        if (isMoving) Transform.Position += way * MathF.Min(1, Speed * Clock.Delta / far);
+        Animator.Set("moving", isMoving);
+        Animator.Set("running", isMoving);
+        Animator.Set(Cheers, isGlad && !isMoving);
+        Animator.Set(Chops, isWanted && !isMoving && !isGlad);
+        Log.SetActive(isWanted && !isMoving && IsStump(tree!));
+        if (Log.ActiveSelf)
+        {
+            Log.Transform.Position = tree!.Transform.Position + new Vector3(0, OnStump, 0);
+            Log.Transform.Angles = Upright;
+            Log.Transform.LocalScale = new(Clock.Time > splitAt + NextLog ? 1 / Size : 0);
+        }
+
+        float wanted = isMoving ? MathF.Atan2(way.X, way.Z) * (180 / MathF.PI) : isGlad ? ToUs : ToUs + side * Askance;
+        heading += Angles3.Difference(heading, wanted) * (1 - MathF.Exp(-Turning * Clock.Delta));
+        Transform.Angles = new(0, heading, 0);
+        Neck.LocalAngles = new(-8, Math.Clamp(Angles3.Difference(heading, ToUs), -MostHead, MostHead) * .7f, 0);
+    }
+
+    private void Look()
+    {
+        nextLook = Clock.Time + BetweenLooks;
+        isAway = !Figure.IsActive || Scenes.Find<LevelRewardsUIRoot>() != null;
+        int stand = 0;
+        foreach (var one in Trees.Trees)
+            if (one != null && one.IsStanding) stand++;
+        if (stand == standing - 1) gladUntil = Clock.Time + CheerSeconds;
+        standing = stand;
+        if (tree != null && IsSeen(tree, Longer) && FindSide(tree) is { } still)
+        {
+            side = still;
+            return;
+        }
+
+        tree = null;
+        float best = float.MaxValue;
+        foreach (var one in Trees.Trees)
+        {
+            if (one == null || !IsSeen(one, 0) || FindSide(one) is not { } free) continue;
+            var way = one.Transform.Position - Master.Position;
+            float cost = MathF.Abs(way.X) + MathF.Abs(way.Z - Best) + (IsStump(one) ? StumpCost : 0);
+            if (cost >= best) continue;
+            (tree, side, best) = (one, free, cost);
+        }
+    }
+
+    private static bool IsStump(TreeBehaviour one) => !one.Object.ActiveSelf;
+
+    private bool IsSeen(TreeBehaviour one, float longer)
+    {
+        var way = (one.Transform.Position - Master.Position) with { Y = 0 };
+        return (one.IsStanding || IsStump(one)) && !one.IsGolden
+            && MathF.Abs(way.X) < Aside + longer && way.Z > Nearest - longer && way.Z < Farthest + longer
+            && way.Length() > Masters;
+    }
+
+    /// <summary>The one on which he is seen, and stands neither in another tree nor in his master's way; the same as before, if he can.</summary>
+    private float? FindSide(TreeBehaviour one)
+    {
+        foreach (float which in (ReadOnlySpan<float>)[side, -side])
+        {
+            var place = one.Transform.Position + new Vector3(which * Besides, 0, 0);
+            var way = (place - Master.Position) with { Y = 0 };
+            bool isFree = MathF.Abs(way.X) < Aside + Room && way.Length() > Apart
+                && !IsHiding(Master.Position, place);
+            foreach (var other in Trees.Trees)
+            {
+                if (other == null || !other.IsStanding) continue;
+                var trunk = other.Transform.Position;
+                isFree &= !IsHiding(trunk, place) && (other == one || Vector3.Distance(place, trunk) > Room);
+            }
+
+            if (isFree) return which;
+        }
+
+        return null;
+    }
+
+    private static bool IsHiding(Vector3 who, Vector3 place) =>
+        MathF.Abs(who.X - place.X) < HidesAside && place.Z - who.Z is > .2f and < Hides;
+
+    private void Strike()
+    {
+        if (tree == null) return;
+        if (tree.IsStanding) tree.Nick(Transform.Position);
+        else if (Log.ActiveSelf)
+        {
+            Splinters.Emit(Splinter);
+            splitAt = Clock.Time;
+        }
+    }
+
+    /// <summary>Hears of the blows.</summary>
+    private sealed class Swing : Component
+    {
+        public required Mate Mate { get; init; }
+
+        public void Land() => Mate.Strike();
+    }
+}

@@ -62,6 +62,7 @@ public static class Lanes
                 }
 
                 var zone = Zone(lane, pins, rows);
+                zone.Add(new Fright { Zone = zone.Require<ShootZone>() });
                 yield return zone;
                 if (lane != Own) continue;
                 yield return PinGate.Build(zone.Require<ShootZone>(), new(XOf(lane), 0, pins + (rows - 1) * RowDepth + GateBehind));

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Who races, each with a blaster and a string of balls.</summary>
 public static class Racers
 {
-    private const float PlayerSpeed = 6.2f, RivalSpeed = 1.8f, Slower = .25f, Spacing = .72f;
+    private const float PlayerSpeed = 6.2f, RivalSpeed = 1.8f, Slower = .25f, Spacing = .72f, Girth = .95f;
     private const int MostBalls = 64;
 
     /// <summary>Beside lanes as long as these they would look lost.</summary>
@@ -85,7 +85,7 @@ public static class Racers
             _animator = recoil, _bulletLoadPoint = load.Transform, _shootPoint = muzzle.Transform, _bulletLineStart = tail.Transform,
             _lineRenderer = line, _lineLength = 0, _bulletLoadScale = .45f,
             _segmentSlotTemplate = new(static () => new("Segment")), _segmentDistance = Spacing, _lineMoveSpeed = .22f,
-            _useAltSegmentMovement = isRival, _smoothSpeed = .08f, _maxBulletsInQueue = MostBalls,
+            _useAltSegmentMovement = isRival, _smoothSpeed = .08f, _bodyRadius = isRival ? 0 : Girth, _maxBulletsInQueue = MostBalls,
             _shootInterval = .32f, _isNPC = isRival, _idIndex = lane,
         };
         foreach (var part in (ReadOnlySpan<SceneObject>)[muzzle, load, tail]) body.Add(part);

@@ -22,6 +22,9 @@ public sealed partial class BlasterRallyCharacter
     public float _segmentDistance = .5f, _lineMoveSpeed = .5f;
     public int _maxBulletsInQueue = 100;
 
+    /// <summary>So far from his middle the string passes him when he runs back along it; 0: through him.</summary>
+    public float _bodyRadius;
+
     /// <summary>The string follows evenly, and is pushed along where it is run into. Else it hangs loose, and jerks behind whoever is slow.</summary>
     public bool _useAltSegmentMovement;
 
@@ -55,11 +58,19 @@ public sealed partial class BlasterRallyCharacter
             var way = _segmentPositions[i - 1] - _segmentSlots[i].Position;
             if (_useAltSegmentMovement) Draw(i, _segmentPositions[i - 1] - way.Direction() * _segmentDistance);
             else if (way.Length() > _segmentDistance) _segmentSlots[i].Position += way * _lineMoveSpeed;
+            if (_bodyRadius > 0) KeepOut(_segmentSlots[i]);
             _segmentPositions[i] = _segmentSlots[i].Position;
         }
 
         _lineRenderer.SetPoints(_segmentPositions.AsSpan(0,
             Math.Min(Math.Max(_lineLength, Bullets.Count > 0 ? Math.Max(Bullets.Count - 1, 1) + Lead : 0), _segmentPositions.Length)));
+    }
+
+    private void KeepOut(Transform slot)
+    {
+        var off = (slot.Position - Transform.Position) with { Y = 0 };
+        float away = off.Length();
+        if (away > 0 && away < _bodyRadius) slot.Position += off * (_bodyRadius / away - 1);
     }
 
     /// <summary>As a spring does that never swings beyond its goal.</summary>

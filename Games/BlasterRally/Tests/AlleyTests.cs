@@ -179,6 +179,15 @@ public sealed class AlleyTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Who_runs_back_along_his_string_never_stands_in_it()
+    {
+        foreach (var ball in Scenes.FindAll<Bullet>().FindAll(static ball => ball.IdIndex == Lanes.Own)[..8]) Visit(ball.Transform.Position);
+        Push(-Vector3.UnitZ, .6f);
+        Assert.NotEmpty(racer.Bullets);
+        Assert.All(racer.Bullets, ball => Assert.True(((ball.Transform.Position - racer.Transform.Position) with { Y = 0 }).Length() > .75f));
+    }
+
     private static ShootZone OwnZone() => Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own)
         .MinBy(static zone => zone.Transform.Position.Z)!;
 

@@ -27,7 +27,7 @@ public static class LakeScene
             walk, new SceneObject("Lens")
             {
                 new OutputCamera { FieldOfView = 28 },
-                new CloseUp { Whom = () => walk.Sight, Distance = 25.5f, Pitch = 40, PerSecond = 5, Aim = new(0, .5f, .5f) },
+                new CloseUp { Whom = () => walk.Sight, Distance = 28.4f, Pitch = 42, PerSecond = 5, Aim = new(0, .5f, .5f) },
             },
         };
         yield return new SceneObject("Air")
@@ -87,6 +87,7 @@ public static class LakeScene
         ahead.Add(new PathAhead { Line = aheadLine });
         yield return ahead;
         if (!isForTwo) yield return new SceneObject("Rivals") { new Rivals { Grid = grid } };
+        yield return new SceneObject("Waiting") { new Challenge { Grid = grid } };
         yield return new SceneObject("Lilies") { new LilyBed { Grid = grid } };
         yield return new SceneObject("Board") { grid, cells };
         var hint = PointingHand.Build();

@@ -18,7 +18,7 @@ public static class Pieces
     [
         Face("Idle", calm: true).Move("Model", [(0, Vector3.Zero), (1, Vector3.Zero)]),
         Face("Selected", scared: true, seconds: .5f, loops: true).Move("Model", [(0, Vector3.Zero), (.5f, new(0, .3f, 0)), (1, Vector3.Zero)]),
-        Face("Enraged", cross: true).Scale("Model", [(0, 1), (.5f, 1.45f), (1, 1.2f)]),
+        Face("Enraged", cross: true).Move("Model", [(0, Vector3.Zero), (1, Vector3.Zero)]).Scale("Model", [(0, 1), (.5f, 1.45f), (1, 1.2f)]),
         Face("Respawn", calm: true).Scale("Model", [(0, 0), (.7f, 1.15f), (1, 1)]),
         new Clip("Attack", .5f).Move("Model", [(0, Vector3.Zero), (.35f, new(0, .35f, 0)), (1, Vector3.Zero)])
             .Scale("Model", [(0, 1.2f), (.35f, 1.5f), (1, 1.2f)]),

@@ -10,15 +10,15 @@ using Quandrel.Runtime;
 public sealed class Walk : Component
 {
     /// <summary>The board stays in the picture, wherever on it he runs: one looks at its middle, and a little towards him.</summary>
-    private const float Inwards = .32f, Middle = 4.4f, Along = .3f;
+    private const float Inwards = .13f, Middle = 4.4f, Along = .3f;
 
     /// <summary>How much larger he is on his way, among all who stand there.</summary>
-    private const float Grown = 1.25f;
+    private const float Grown = 1.35f;
 
     /// <summary>So far behind him somebody would look out from behind his cap.</summary>
     private const float Shaded = 3.2f;
 
-    private const float Cheers = 1.2f, Near = 2.6f, Half = 3.2f, HalfBehind = .12f, Soft = 9, Whole = .98f;
+    private const float Cheers = 1.2f, Near = 2.6f, Half = 3.5f, HalfBehind = .12f, Soft = 14, Whole = .98f;
 
     private Character? walker;
     private float until;

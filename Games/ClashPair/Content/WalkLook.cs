@@ -23,6 +23,13 @@ public sealed class WalkLook : Component
 
     public static Animator Animator() => new(Body);
 
+    /// <summary>Arms up, for a moment.</summary>
+    public void Cheer()
+    {
+        until = Clock.Time + Cheers;
+        Moves.Trigger("Cheer");
+    }
+
     protected override void OnUpdate()
     {
         bool isOnHisWay = Character.movePath.Count > 0 && Character.busy;
@@ -31,8 +38,8 @@ public sealed class WalkLook : Component
         if (isOnHisWay) hasWalked = true;
         else if (hasWalked && Character.movePath.Count == 0)
         {
-            (hasWalked, until) = (false, Clock.Time + Cheers);
-            if (!Character.dying) Moves.Trigger("Cheer");
+            hasWalked = false;
+            if (!Character.dying) Cheer();
         }
 
         bool isGlad = Clock.Time < until && !Character.dying;

@@ -108,7 +108,11 @@ public static class Eater
         player.Add(new SceneObject("Mouth") { new Mouth { Eater = eater }, eater._eatCollider });
         player.Add(SeeEater(eater));
         player.Add(new Solidity { Eater = eater });
-        if (!isStorm) player.Add(new Chewing { Eater = eater });
+        if (!isStorm)
+        {
+            player.Add(new Chewing { Eater = eater });
+            player.Add(new Titbits { Eater = eater });
+        }
         else
         {
             player.Add(new Pull { Eater = eater });

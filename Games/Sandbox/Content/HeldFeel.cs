@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The block in the player's hand hovers and sways over the place where it will land.</summary>
 public sealed class HeldFeel : Component
 {
-    private const float Hover = 1.35f, Sway = 9, Rate = 14;
+    private const float Thick = .14f, Hover = 1.05f, Sway = 9, Rate = 14;
 
     private SceneObject? ghost;
     private Vector3 seen;
@@ -18,7 +18,8 @@ public sealed class HeldFeel : Component
     {
         var shimmer = Play.RoundCube.Airy(0x7FF0F4);
         (shimmer.Opacity, shimmer.OutlineWidth, shimmer.Material.Glow) = (.62f, 4, .7f);
-        Object.Add(ghost = new SceneObject("Landing", default(Vector3), default, .97f, active: false) { shimmer });
+        Object.Add(ghost = new SceneObject("Landing", default(Vector3), default, active: false) { shimmer });
+        ghost.Transform.LocalScale = new(.97f, Thick, .97f);
     }
 
     protected override void OnLateUpdate()

@@ -96,7 +96,10 @@ public sealed class HeroFeel : Component
 
     protected override void OnUpdate()
     {
-        if (!Digger.Exists(out var digger) || !digger.active || (body.Velocity with { Y = 0 }).Length() > Standing) return;
+        if (!Digger.Exists(out var digger)) return;
+        if (PlayerController.Exists(out var player) && player.cv != null && player.cv.animator != null)
+            player.cv.animator.Set("Axe Visible", digger.active);       // between two blows as well: one sees what he is here for
+        if (!digger.active || (body.Velocity with { Y = 0 }).Length() > Standing) return;
         var target = digger.Target;
         if (target == null) return;
         var way = (target.Transform.Position - Transform.Position) with { Y = 0 };

@@ -12,7 +12,7 @@ public sealed class NosyCrab : Component
     /// <summary>It looks for another place when it has none, but not each frame.</summary>
     private const float Between = .3f;
 
-    private const float MostAbove = 3, MostAside = 1.6f, HalfWidth = .6f, Elbowroom = 1.15f, Crown = 1.3f, Table = 1.8f;
+    private const float MostAbove = 3, MostAside = 1.8f, HalfWidth = .6f, Hidden = .95f, Elbowroom = 1.15f, Crown = 1.3f, Table = 1.8f;
 
     private static readonly ParticleStyle Sand = new()
     {
@@ -50,8 +50,8 @@ public sealed class NosyCrab : Component
 
     /// <summary>Beside the player and beyond him, as the picture shows it; the best first.</summary>
     private static readonly Vector2[] Beside =
-        [new(-1.2f, 2.2f), new(1.2f, 2.2f), new(-1.2f, 2.8f), new(1.2f, 2.8f), new(-1.2f, 1.6f), new(1.2f, 1.6f), new(-1.2f, 3.3f),
-            new(1.2f, 3.3f), new(0, 3.3f)];
+        [new(-1.4f, 2.2f), new(1.4f, 2.2f), new(-1.45f, 2.8f), new(1.45f, 2.8f), new(-1.35f, 1.6f), new(1.35f, 1.6f), new(-1.5f, 3.3f),
+            new(1.5f, 3.3f)];
 
     /// <summary>Where so much flies to and fro that it sees nothing, and stays below.</summary>
     private static readonly Vector3[] Trade = [Workshop.In, Workshop.Out];
@@ -104,7 +104,7 @@ public sealed class NosyCrab : Component
         float far = (Player.Position - place).Length();
         bool isBefore = Vector3.Dot(place - Player.Position, ahead) < 0;
         bool isCut = MathF.Abs(Vector3.Dot(place - Player.Position, right)) > MostAside;
-        bool isCrowded = far < TooNear || IsWithFriend(place);
+        bool isCrowded = far < TooNear || MathF.Abs(Vector3.Dot(place - Player.Position, right)) < Hidden || IsWithFriend(place);
         bool isTrading = Array.Exists(Trade, mat => ((mat - Player.Position) with { Y = 0 }).Length() < Trading);
         if (isUp && (isTrading || isBefore || isCut || isCrowded || far > TooFar || HeightAt(place) != place.Y)) isUp = false;
         size = size.Nearing(isUp ? Size : 0, Pace);

@@ -15,7 +15,11 @@ public static class Sites
     /// <param name="Corner">Its first cell.</param>
     /// <param name="Layers">From below; each letter is a block, row by row from the nearest.</param>
     /// <param name="Finished">What it becomes.</param>
-    private sealed record Plan(string Name, Vector3Int Corner, int Width, string[] Layers, Func<SceneObject> Finished);
+    /// <param name="Looks">What one sees of that, and how high each part stands.</param>
+    private sealed record Plan(string Name, Vector3Int Corner, int Width, string[] Layers, Func<SceneObject> Finished,
+        params (MeshRecipe Look, float High)[] Looks);
+
+    private static readonly (MeshRecipe Look, float High)[] SquirterLooks = [(Works.SquirterTower, 0), (Works.SquirterHead, Works.Axle)];
 
     private static readonly Template<Projectile> Shot = new(static () => new("Drop", layer: Layers.Limbs)
     {
@@ -35,10 +39,12 @@ public static class Sites
 
     private static readonly Plan[] Plans =
     [
-        new("Tower", new(6, 14, 1), 2, ["ssss", "bbbb"], static () => Squirter("Block Squirter")),
-        new("Second Tower", new(14, 12, 1), 2, ["rrrr", "bbbb"], static () => Squirter("Block Second Squirter")),
-        new("Fountain", new(5, 4, 1), 2, ["eeee", "xxtt"], static () => Finished("Block Fountain", Works.Fountain, 2, Spring())),
-        new("Castle", new(10, 19, 1), 3, ["sssssssss", "btbtotbtb"], static () => Finished("Block Castle", Works.Castle, 3)),
+        new("Tower", new(6, 14, 1), 2, ["ssss", "bbbb"], static () => Squirter("Block Squirter"), SquirterLooks),
+        new("Second Tower", new(14, 12, 1), 2, ["rrrr", "bbbb"], static () => Squirter("Block Second Squirter"), SquirterLooks),
+        new("Fountain", new(5, 4, 1), 2, ["eeee", "xxtt"], static () => Finished("Block Fountain", Works.Fountain, 2, Spring()),
+            (Works.Fountain, 0)),
+        new("Castle", new(10, 19, 1), 3, ["sssssssss", "btbtotbtb"], static () => Finished("Block Castle", Works.Castle, 3),
+            (Works.Castle, 0)),
     ];
 
     /// <summary>The one that is to be built first.</summary>
@@ -77,6 +83,7 @@ public static class Sites
             finalBlock = finished.Require<Block>() };
         // The outline belongs to the world, not to the site, which shrinks in the end.
         ghosts.Transform.LocalPosition = -middle;
+        ghosts.Add(Promise.Build(site, middle, plan.Looks));
         var reach = new BoxCollider
         {
             IsTrigger = true, Size = new(plan.Width + 2 * Reach, 6, plan.Width + 2 * Reach), Centre = new(0, 2, 0), Meets = Layers.Mask(Layers.Player)

@@ -3,10 +3,12 @@ namespace SandBox.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Takes words away as soon as the player stands below them: they would hang before his face.</summary>
+/// <summary>
+/// Takes words away as soon as the player stands below them, where they would hang before his face, and while he has nothing to do there.
+/// </summary>
 public sealed class StepsBack : Component
 {
-    private const float Room = 2, Pace = 9, Least = .02f;
+    private const float Room = 2, Far = 3.5f, Pace = 9, Least = .02f;
 
     private float size = 1;
 
@@ -15,8 +17,8 @@ public sealed class StepsBack : Component
     protected override void OnLateUpdate()
     {
         if (!PlayerController.Exists(out var player)) return;
-        bool isThere = ((player.Transform.Position - From) with { Y = 0 }).Length() < Room;
-        size = size.Nearing(isThere ? 0 : 1, Pace);
+        float away = ((player.Transform.Position - From) with { Y = 0 }).Length();
+        size = size.Nearing(away is < Room or > Far ? 0 : 1, Pace);
         Transform.LocalScale = new(size < Least ? 0 : size);
     }
 }

@@ -15,6 +15,9 @@ public static class Workshop
     /// <summary>The first cell of the machine itself.</summary>
     private static readonly Vector3Int Corner = new(6, 9, 1);
 
+    /// <summary>Whoever stands on a mat stands before its pile, and not in it.</summary>
+    private static readonly Vector3 Beyond = new(.35f, 0, .75f);
+
     private const float Reach = 1.7f, Seconds = 1.1f, Pile = .42f, Icon = 1.15f;
     /// <summary>A press that is full leaves sand in the bag: buildings want some, too.</summary>
     private const int Rate = 2, MostSand = 8, MostBricks = 12;
@@ -48,7 +51,7 @@ public static class Workshop
 
     private static SceneObject Mat(string name, Vector3 place, Rgba colour, int most)
     {
-        SceneObject pile = new("Pile", new Vector3(-Pile, .09f, Pile)),
+        SceneObject pile = new("Pile", new Vector3(-Pile, .09f, Pile) + Beyond),
             icon = new("Icon", new Vector3(0, 1.9f, 0), scale: Icon) { new Whirling { DegreesPerSecond = 50 } };
         var text = new Label("", Theme.Floating(46, Theme.Way));
         var rate = WorldPanel.WithText("Rate", text, new(.5f, 1.9f, -.4f));

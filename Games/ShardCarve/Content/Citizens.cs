@@ -48,7 +48,7 @@ internal static class Citizens
             agent, npc, animator,
             new SceneObject("Stage") { new PlaysToUs { Profile = 40, MostAside = 75 }, new SceneObject("Rig") { cookie, hat } },
             new ContactShade { Radius = .42f },
-            new Gawking { Citizen = npc }, new Fate { Skin = skin, Hat = hat, Cookie = cookie, Citizen = npc },
+            new Gawking { Citizen = npc, Number = number }, new Fate { Skin = skin, Hat = hat, Cookie = cookie, Citizen = npc },
         };
     }
 

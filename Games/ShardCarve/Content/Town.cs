@@ -26,7 +26,7 @@ internal static class Town
     [
         (Statues, .2f, 6.2f, 0, null), (Cars, 1.9f, -3.6f, 62, Palette.Blue), (Cars, -3.4f, .2f, -28, Palette.Violet),
         (Cars, 4.9f, 3.3f, 8, Palette.Red), (Cars, -4.6f, 5.2f, 128, Palette.Mint), (Trucks, 4.7f, -2.1f, -62, Palette.Orange),
-        (Trees, -2.5f, -4.9f, 0, null), (Trees, -6.6f, -3.9f, 80, null), (Trees, 6.9f, -5.2f, 50, null), (Trees, -2.2f, 4.3f, 120, null),
+        (Trees, 5.2f, -7.7f, 0, null), (Trees, -6.6f, -3.9f, 80, null), (Trees, 6.9f, -5.2f, 50, null), (Trees, -2.2f, 4.3f, 120, null),
         (Trees, 2.7f, 5.0f, 200, null), (Pines, 7.2f, .3f, 0, null), (Pines, -7.2f, 1.0f, 40, null), (Pines, 0, 8.6f, 90, null),
         (Candles, -1.7f, -1.9f, 0, Palette.Mint), (Candles, 1.8f, -.5f, 0, Palette.Red), (Candles, -1.8f, 2.3f, 0, Palette.Violet),
         (Candles, 1.9f, 2.9f, 0, Palette.Blue), (Benches, -.1f, 3.3f, 180, null), (Benches, -4.9f, -6.4f, 145, null),

@@ -63,6 +63,14 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void The_people_gather_where_one_sees_both_them_and_the_eater()
+    {
+        world.Step(10 * 60);
+        int seen = Scenes.FindAll<SlicerNPC>().Count(static one => one.Transform.Position - Eater.Position is { X: > -3 and < 3, Z: > 1 and < 9 });
+        Assert.InRange(seen, 7, 11);
+    }
+
+    [Fact]
     public void Nothing_lifts_him_up_to_the_roofs()
     {
         world.Step(30);

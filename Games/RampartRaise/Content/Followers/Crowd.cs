@@ -20,10 +20,13 @@ public static class Crowd
 
     private static readonly Vector3 PushedBack = new(-14, 0, 0);
 
+    /// <summary>We see them from above, and would see more of their caps than of them.</summary>
+    private static readonly Vector3 LooksUp = new(-15, 0, 0);
+
     /// <summary>How high its middle is.</summary>
     public const float LeadersHead = Art.Figure.Hip + Art.Figure.Neck + Art.Figure.HeadMiddle;
 
-    private const float LeaderSpeed = 3.2f, LeaderProfile = 48;
+    private const float LeaderSpeed = 3.2f, LeaderProfile = 26;
 
     private static readonly Rgba[] Caps = [0xFF5B45, 0x4C9DF2, 0xFF9A3D, 0x9A6CF0, 0xF5559A], Shirts = [0x3FA9F5, 0xFFB84A, 0x4FC9C0, 0xFF7F8E];
 
@@ -49,6 +52,7 @@ public static class Crowd
             HairColour = Palette.Hairs[number % 2], Shirt = Shirts[number % Shirts.Length], Trousers = 0x4A4668,
         };
         var figure = PlainFigure.Create(outfit, "Figure");
+        figure.FindDeep("Neck")!.Transform.LocalAngles = LooksUp;
         var slot = figure.FindDeep("Prop Slot")!;
         slot.Add(new SceneObject("Cap", Vector3.Zero, PushedBack, CapSize) { Desk.PointedCap.Drawn(Caps[number % Caps.Length]) });
         if (number % 3 == 0) slot.Add(new SceneObject("Beard") { Desk.Beard.Airy() });
@@ -60,6 +64,7 @@ public static class Crowd
     {
         const float size = 1.0f;
         var (figure, animator) = (Art.Figure.Create(Outfit.Player with { Hat = null }), new Animator(Body, Arms));
+        figure.FindDeep("Neck")!.Transform.LocalAngles = LooksUp;
         figure.FindDeep("Prop Slot")!.Add(new SceneObject("Cap", Vector3.Zero, PushedBack, OverHair) { Desk.PointedCap.Drawn(Palette.Yellow) });
         figure.Add(animator);
         figure.Add(new FeetPace());

@@ -39,8 +39,12 @@ public static class DeskScene
         };
         if (walks)
             foreach (var part in Leader(engine)) yield return part;
-        yield return Shredder.Build(walks, out var shredder);
+        var machine = Shredder.Build(walks, out var shredder);
+        yield return machine;
         engine.Shredder = shredder;
+        if (walks)
+            yield return new("Lookout") { new Lookout { Hiding = [(machine.Transform, machine.GetAllInChildren<MeshRenderer>())], Aside = 1.9f,
+                Nearest = .9f, Before = 3.4f } };
         var house = DeskHouse.Build();
         yield return house;
         var box = new SceneObject("Brick Box", BrickBox, new(0, -24, 0)) { Desk.BrickBox.Drawn(), new ContactShade { Sides = new(2.2f, 1.8f) } };
@@ -100,6 +104,15 @@ public static class DeskScene
         leader.Add(new Ashore { Land = new([.. Enumerable.Range(0, Steps).Select(static i => Within(Near + i * .45f, 2.75f + i * .05f))]) });
         (engine.JoystickMode, engine.PlayerTransform, engine.PlayerColliders) = (true, leader.Transform, [leader.Require<CapsuleCollider>()]);
         yield return leader;
+        yield return new("Sight")
+        {
+            new ClearView
+            {
+                Hero = () => leader.Transform.Position + Crowd.LeadersHead * Vector3.UnitY,
+                Things = static () => Scenes.FindAll<Liftable>().FindAll(static thing => !thing.BeingLifted)
+                    .SelectMany(static thing => thing.Object.GetAllInChildren<MeshRenderer>()),
+            },
+        };
         yield return new("Floor", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(40, 1, 40) } };
         yield return new("Bricks", BrickBox, new(0, -24, 0), layer: Layers.IgnorePicks) { new BoxCollider { Size = new(1.5f, 2, 1.1f) } };
         yield return DeskHouse.BuildWall();

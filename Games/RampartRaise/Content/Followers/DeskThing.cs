@@ -22,8 +22,8 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
     private const float Overhead = 1.78f;
 
     public static readonly DeskThing
-        Ball = new(Desk.PaperBall, new(.9f, .9f), 2, 0, .8f),
-        Eraser = new(Desk.Eraser, new(1.35f, .7f), 3, 1, .5f, 1.05f),
+        Ball = new(Desk.PaperBall, new(.9f, .9f), 2, 0, .8f, 1.3f),
+        Eraser = new(Desk.Eraser, new(1.35f, .7f), 3, 1, .5f, 1.25f),
         Pencil = new(Desk.Pencil, new(3.4f, .36f), 4, 1, .4f, .9f),
         Test = new(Desk.Test, new(2.8f, 2), 7, 1, .2f, .86f),
         Mug = new(Desk.Mug, new(2.6f, 2.1f), 12, 2, 2.2f, .85f),

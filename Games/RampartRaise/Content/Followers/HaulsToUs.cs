@@ -1,18 +1,37 @@
 namespace Quandrel.RampartRaise.Content;
 
+using System.Numerics;
 using Quandrel.Followers;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>A crowd seen from behind is a heap of caps: who hauls walks backwards as well, and who waits turns round to us.</summary>
+/// <summary>
+/// A crowd seen from behind is a heap of caps: who hauls walks backwards as well, and who waits turns round to us. Whoever comes by before him whom
+/// they follow keeps to one side, so that he is seen.
+/// </summary>
 internal sealed class HaulsToUs : Component
 {
     /// <summary>Degrees between his face and us at most. Who runs has to look where he goes.</summary>
     private const float Running = 110, Waiting = 32, Hauling = 24;
 
+    /// <summary>So far beside him and before him somebody would hide him.</summary>
+    private const float Wide = .95f, Deep = 2.1f, Behind = -.25f, Soft = .5f, PerSecond = 9, Still = .002f;
+
+    private float aside;
+
     public required Follower Who { get; init; }
     public required PlaysToUs Face { get; init; }
 
-    protected override void OnUpdate() =>
-        Face.Profile = Who._animator.IsOn("Carrying") ? Hauling : Who._animator.IsOn("moving") ? Running : Waiting;
+    protected override void OnUpdate()
+    {
+        bool carries = Who._animator.IsOn("Carrying");
+        Face.Profile = carries ? Hauling : Who._animator.IsOn("moving") ? Running : Waiting;
+        if (!FollowersEngine.Exists(out var engine) || engine.PlayerTransform is not { } leader || !engine.JoystickMode) return;
+        var way = Transform.Parent!.Position - leader.Position;
+        float share = carries ? 0 : Math.Clamp(MathF.Min(-way.Z - Behind, Deep + way.Z) / Soft, 0, 1);
+        float side = aside != 0 ? MathF.Sign(aside) : way.X < 0 ? -1 : 1;
+        aside = aside.Nearing(side * share * Math.Clamp(Wide - way.X * side, 0, Wide), PerSecond);
+        if (MathF.Abs(aside) < Still) aside = 0;
+        Transform.Position = Transform.Parent.Position + new Vector3(aside, 0, 0);
+    }
 }

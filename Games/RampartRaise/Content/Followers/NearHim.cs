@@ -7,8 +7,8 @@ using Quandrel.Runtime;
 /// <summary>Who leads the crowd on foot is seen from near, with all around him; at the edges of the desk the picture stays on it.</summary>
 internal sealed class NearHim : Component
 {
-    private const float Distance = 18.5f, Ahead = 2.2f, Follows = 3.5f, Share = .85f, ToShredder = .9f,
-        HalfWide = 1.5f, Near = -2.9f, Far = 5;
+    private const float Distance = 18.5f, Ahead = 2.2f, Follows = 3.5f, Share = .85f, ToShredder = .5f,
+        HalfWide = 1.9f, Near = -2.1f, Far = 5;
 
     private Vector3? middle;
 

@@ -21,6 +21,6 @@ if (chosen.Length == 0)
 var table = new Table();
 foreach (var measure in chosen) measure(table);
 table.Print();
-return 0;
+return table.Holds ? 0 : 1;
 
 static string Name(Action<Table> measure) => (measure.Target?.GetType() ?? measure.Method.DeclaringType!).Name;

@@ -5,6 +5,9 @@ internal sealed class Table
 {
     private readonly List<(string What, string Measured, string Limit, bool Holds)> rows = [];
 
+    /// <summary>Whether nothing took more than it may.</summary>
+    public bool Holds => rows.TrueForAll(static row => row.Holds);
+
     public void Add(string what, double measured, double limit, string unit)
     {
         Console.Error.WriteLine($"{what}: {measured:0.##} {unit}");

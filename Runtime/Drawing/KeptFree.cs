@@ -45,7 +45,7 @@ public sealed class KeptFree : Component
     }
 
     /// <summary>Leads what hops or moves round faces; it still begins and ends where it should.</summary>
-    internal static void Lead(Transform thing, float size, double share)
+    public static void Lead(Transform thing, float size, double share)
     {
         float free = (float)Math.Min(share / Leaves, (1 - share) / Returns);
         if (free <= 0) return;

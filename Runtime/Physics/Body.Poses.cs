@@ -51,9 +51,9 @@ public sealed partial class Body
         current = new(place, isTurned ? written.Rotation : current.Rotation);
         shown = written;
         if (isKinematic) PhysicsSystem.WakeWhatTouches(rigid);
-        rigid.Orientation = current.Rotation;
-        rigid.Position = current.ToWorld(MassCentre);
-        LookAround();
+        rigid.Data.Position = current.ToWorld(MassCentre);
+        rigid.Orientation = current.Rotation;       // tells the world of both, which is dear
+        LookAround(isKnown: isKinematic);
     }
 
     /// <summary>At the start of a step the transform tells the exact place.</summary>
@@ -130,11 +130,12 @@ public sealed partial class Body
     }
 
     /// <summary>Its triggers and colliders may have met or left others.</summary>
-    private void LookAround()
+    /// <param name="isKnown">The world has been told already where they are.</param>
+    private void LookAround(bool isKnown = false)
     {
         foreach (var collider in Colliders)
         {
-            collider.RefreshTree();
+            if (!isKnown) collider.RefreshTree();
             system!.Triggers.Look(collider);
         }
     }

@@ -31,7 +31,7 @@ public sealed record Board(string Planks, string Holes)
     /// </summary>
     public static readonly Board[] All =
     [
-        new("CD", "TU"), new("AH BG", "T"), new("BH TH", "N"), new("TF HB", "C"), new("TG TH", "A"),
+        new("EF", "TU"), new("AH BG", "T"), new("BH TH", "N"), new("TF HB", "C"), new("TG TH", "A"),
         new("AG TG", "M"), new("AG BH CD", "T"), new("AH BH GH", "D"), new("TE EF FT", "AB"), new("HG AG GN", "T"),
         new("BH NG AD", "T"), new("GM HC AG", "B"), new("AB BH HG GA", "TU"), new("EU FT BH", "D"), new("CF NU TG", "B"),
 

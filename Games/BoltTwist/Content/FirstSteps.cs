@@ -1,11 +1,15 @@
 namespace Quandrel.BoltTwist.Content;
 
+using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>Points at a screw and then at a hole, until the first plank hangs loose.</summary>
 internal sealed class FirstSteps : Component
 {
     private const float TapsPerSecond = 1.2f, Press = .12f;
+
+    /// <summary>The fingertip lies at the edge: what it shows stays in sight.</summary>
+    private static readonly Vector3 Beside = new(.24f, -.24f, 0);
 
     public required BoltTwistEngine Engine { get; init; }
     public required SceneObject Hand { get; init; }
@@ -17,7 +21,7 @@ internal sealed class FirstSteps : Component
         Hand.SetActive(isNeeded);
         if (!isNeeded) return;
         var place = (RectTransform)Hand.Transform;
-        place.PlaceOver(target!.Transform.Position);
+        place.PlaceOver(target!.Transform.Position + Beside);
         place.LocalScale = new(1 - Press * MathF.Max(0, MathF.Sin(Clock.Time * TapsPerSecond * MathF.Tau)));
     }
 }

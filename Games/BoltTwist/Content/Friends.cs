@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Two who wait behind the door, and the one whom the board before has set free. They cheer for every plank that falls, and hop out when the
-/// last one has. Then their little ones come up from the straw.
+/// last one has. Then others come up from the straw, who have slept behind them.
 /// </summary>
 internal sealed class Friends : Component
 {
@@ -22,6 +22,9 @@ internal sealed class Friends : Component
         [(Hats.Crown, null), (Hats.Pirate, null), (Hats.Wizard, null), (Hats.Viking, null), (Hats.Beanie, Palette.Red), (Hats.Chef, null)];
 
     private static readonly PetKind[] HatsFit = [Pets.Dog, Pets.Cat, Pets.Bunny, Pets.Fox];
+
+    /// <summary>So many boards later those are shut in who sleep in the straw now: nobody is in two places.</summary>
+    private const int Sleepers = 3;
 
     private const int UndressedBoards = 10;
     private const float HatSize = .42f;
@@ -59,7 +62,7 @@ internal sealed class Friends : Component
         foreach (var inside in (SceneObject[])[left, right]) inside.Add(new Peeking { Planks = planks });
         int side = number % 2;
         if (number >= UndressedBoards && HatsFit.Contains(KindAt(number, side))) Dress(side == 0 ? left : right, Party[number / 2 % Party.Length]);
-        SceneObject[] little = [Pet(KindAt(number, 0), Straw[0], 0, 170), Pet(KindAt(number, 1), Straw[1], 0, 190)];
+        SceneObject[] little = [Pet(KindAt(number + Sleepers, 0), Straw[0], 0, 170), Pet(KindAt(number + Sleepers, 1), Straw[1], 0, 190)];
         var (hearts, sounds) = (new Particles { Style = Love }, new SoundSource());
         var friends = new Friends { Planks = planks, Inside = [left, right], Before = before, Little = little, Hearts = hearts, Sounds = sounds };
         door.Opened += () => friends.ComeOut(friends.DestroyToken).Forget();

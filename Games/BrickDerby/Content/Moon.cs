@@ -25,16 +25,9 @@ public static class Moon
     public static readonly MeshRecipe Brick = new("Derby Brick", 400, static () => new Shape(
         Kit.Box(.60f, .20f, .34f, .045f, 2).TintA(), Kit.Box(.34f, .03f, .12f, .012f, 1).At(0, .185f, 0).TintA().Paint(0xFFF3D8)).Gloss(.5f));
 
-    /// <summary>Where the next step belongs: its edges, shining.</summary>
-    public static readonly MeshRecipe Slot = new("Derby Slot", 500, static () =>
-    {
-        var slot = new Shape();
-        foreach (int side in FigureParts.Sides)
-            slot.Add(
-                Kit.Box(1.10f, .045f, .045f, .015f, 1).At(0, -.045f, side * Tread * .46f),
-                Kit.Box(.045f, .045f, Tread, .015f, 1).At(side * .53f, -.045f, 0));
-        return slot.TintA().Glow(.75f);
-    });
+    /// <summary>What a step will be, of light: to be drawn half clear.</summary>
+    public static readonly MeshRecipe Slot = new("Derby Slot", 120, static () =>
+        Kit.Box(1.08f, .235f, Tread * .88f, .03f, 1).At(0, -.24f, 0).TintA().Glow(.35f));
 
     /// <summary>2.4 wide with its rim.</summary>
     public static readonly MeshRecipe Crater = new("Moon Crater", 900, static () =>

@@ -14,10 +14,13 @@ public static class MoonScene
 
     /// <summary>The others fall while all are racing, so nobody carries his whole stairs home in one load.</summary>
     /// <summary>By how much nearer to the middle than their stairs the bricks of the rivals lie: who gathers them is not cut by the edge.</summary>
-    private const float Inwards = .3f;
+    private const float Inwards = .25f;
+
+    /// <summary>Far enough to be told apart, and so near to the stairs that nobody who gathers them leaves the picture.</summary>
+    private const float BetweenRows = .72f;
 
     private const int BricksEach = 12, Lying = 5;
-    private const float FirstFall = 5, BetweenFalls = 2.6f;
+    private const float FirstFall = 3.5f, BetweenFalls = 2;
 
     /// <summary>Nearer to us the hint would lie on the faces of those who live there.</summary>
     private const float ClearOfWords = -4;
@@ -50,6 +53,7 @@ public static class MoonScene
         var finish = new Finish { Screen = screen, Text = text, Faster = faster, Look = own[0], Waiting = Foot(0) - 3.4f * Vector3.UnitZ,
         };
         yield return new SceneObject("Finish") { finish };
+        foreach (var rival in racers[1..]) rival.Add(new Urging { Finish = finish });
         for (int id = 0; id < racers.Length; id++)
         {
             var stairs = Stairs.Build(id, Foot(id));
@@ -62,7 +66,7 @@ public static class MoonScene
         {
             Player = player.Transform, Goal = Foot(0) + 2.4f * Vector3.UnitZ } };
         yield return view;
-        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, 20, 33, new(-.35f, 2.6f, 0)));
+        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, 21.5f, 33, new(-.35f, 2.6f, 0)));
         yield return Ambience.Of(SoundBook.Breeze);
         yield return new SceneObject("Earthlight") { Light() };
         yield return OlderPlayer.Stick();
@@ -176,7 +180,7 @@ public static class MoonScene
             for (int i = 0; i < BricksEach; i++)
             {
                 int column = places[i] % 3, row = places[i] / 3;
-                var place = new Vector3(column * .7f - .7f - Foot(id).X * Inwards, 0, -1 - row * 1.2f);
+                var place = new Vector3(column * .7f - .7f - Foot(id).X * Inwards, 0, -.9f - row * BetweenRows);
                 var shown = Moon.Brick.Drawn(Racers.Colours[id]);
                 var brick = new SceneObject("Brick", Foot(id) with { Z = 0 } + place + new Vector3(Dice.Range(-.2f, .2f), 0,
                     Dice.Range(-.3f, .3f)), new(0, Dice.Range(0, 360), 0), layer: Layers.Blocks)

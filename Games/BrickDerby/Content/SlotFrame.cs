@@ -2,7 +2,7 @@ namespace Quandrel.BrickDerby;
 
 using Quandrel.Runtime;
 
-/// <summary>The shining edges of a step that is still missing. The next one beckons.</summary>
+/// <summary>The light in place of a step that is still missing. The next one beckons.</summary>
 public sealed class SlotFrame : Component
 {
     private const float Swell = .16f, Beat = 7;

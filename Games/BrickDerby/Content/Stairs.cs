@@ -14,7 +14,7 @@ public static class Stairs
 
     public const float Wide = 1.10f;
 
-    private const float Brick = .26f;
+    private const float Brick = .26f, Clear = .4f;
 
     /// <summary>What makes a brick as large as a step.</summary>
     private static readonly Vector3 Size = new(Wide / .60f, Brick / .20f, (Moon.Tread + .05f) / .34f);
@@ -46,10 +46,12 @@ public static class Stairs
         };
         var visual = new SceneObject("Size", new Transform { LocalScale = Size });
         var slot = new BuildSlot { _walkCollider = step.Require<BoxCollider>(), _sceneObjectReferenceVisual = visual };
+        var ghost = Moon.Slot.Airy(colour);
+        ghost.Opacity = Clear;
         return new("Slot", new Vector3(0, Moon.Rise, Moon.Tread), layer: Layers.Blocks)
         {
             slot, new BoxCollider { IsTrigger = true, Size = new(Wide, .5f, Moon.Tread), Centre = new(0, Brick - .12f, 0) }, step, visual,
-            new SceneObject("Frame", new Vector3(0, Brick, 0)) { Moon.Slot.Airy(colour), new SlotFrame { Slot = slot } },
+            new SceneObject("Frame", new Vector3(0, Brick, 0)) { ghost, new SlotFrame { Slot = slot } },
         };
     }
 }

@@ -12,11 +12,13 @@ internal sealed class GateChoice : Component
 {
     private const float SeenFrom = 16, PerSecond = 10, Forward = .35f, Swell = .06f, SinkSeconds = .5f, Depth = -3, Film = .25f;
 
+    public const float Full = .78f;
+
     /// <summary>From here on the other gate sinks, and is gone there: cut off by the edge it would only be in the way.</summary>
     private const float SinksFrom = 12, IsGone = 10.5f, Sunk = -2.5f;
 
-    /// <summary>Who is about to run through it has read it: its sign goes, and gives the view of the track free.</summary>
-    private const float ReadFrom = 4.5f, IsRead = 2.6f;
+    /// <summary>Who is about to run through it has read it: its sign goes, its pane becomes clear, and the track is in view.</summary>
+    private const float ReadFrom = 6.6f, IsRead = 4.8f;
 
     public required SceneObject Left { get; init; }
     public required SceneObject Right { get; init; }
@@ -48,7 +50,10 @@ internal sealed class GateChoice : Component
         Offer(Left, -favour, near);
         Offer(Right, favour, near);
         foreach (var gate in (SceneObject[])[Left, Right])
+        {
+            gate.Find("Pane")!.Require<MeshRenderer>().Opacity = float.Lerp(Film, Full, unread);
             foreach (string sign in (string[])["Icon", "Gain"]) gate.Find(sign)!.Transform.LocalScale = new(unread);
+        }
     }
 
     /// <summary>-1 for the left gate, 1 for the right one, none while the row is far away.</summary>

@@ -106,7 +106,7 @@ internal static class Runners
                 figure, RunnerDust.Build(DustRate, DustSeconds),
             },
             new SceneObject("Blaster", position: new(0, .5f, .5f)) { shooter },
-            new SceneObject("Fusing", new Vector3(0, .95f, .3f), default, 0) { new FusingStar { Runner = runner } },
+            new SceneObject("Fusing", new Vector3(0, 1, .35f)) { new FusingSparks { Runner = runner } },
             new SceneObject("Sparks", position: new(0, 1.2f, 0)) { sparks }, ring,
             new RunnerFeel
             {

@@ -26,6 +26,9 @@ internal static class SprintEffects
         Mesh = Treasure.StarShape, Size = .32f, SizeSpread = .5f, Speed = 4.5f, Spread = 80, Gravity = 7, Life = .7f, Radius = .35f, Glow = .6f,
     };
 
+    /// <summary>Two runners have become one. They fly up and away from us: before the row they would hide a face.</summary>
+    public static ParticleStyle Fusing { get; } = Stars with { Size = .2f, Speed = 4, Spread = 60, Colours = [Palette.YellowLight, Palette.White] };
+
     /// <summary>What a shot leaves where it hits.</summary>
     public static ParticleStyle Hits { get; } = new()
     {
@@ -38,14 +41,14 @@ internal static class SprintEffects
         Glow = .2f, Colours = Party,
     };
 
-    public static Template BlockBurst { get; } = new(static () => Burst("Block Burst", Rubble, 22, .8f));
+    public static Template BlockBurst { get; } = new(static () => Burst("Block Burst", Rubble, 22));
 
     /// <summary>In the colours of the wall.</summary>
     public static Template WallBurst(Rgba colour) => new(() => Burst(
         "Wall Burst", Bricks with
         {
             Colours = [colour, Rgba.Lerp(colour, Rgba.White, .35f), Rgba.Lerp(colour, Palette.Ink, .2f), Rgba.White]
-        }, 24, 1.9f));
+        }, 24));
 
     public static Template Pop(Rgba colour) => new(() => new("Pop")
     {
@@ -76,24 +79,6 @@ internal static class SprintEffects
     private static SceneObject Coins(float range, float spins) =>
         new("Coins") { new FlyingParticles { _moneyTemplate = Coin, _collectRange = range, _collectSpins = spins, _collectDuration = .75f } };
 
-    private static SceneObject Burst(string name, ParticleStyle style, int count, float flash) => new(name)
-    {
-        new Particles { Style = style, Burst = count, IsPassing = true },
-        new SceneObject("Flash", Vector3.Zero, new(14, 0, 8), flash) { new Flashing() },
-    };
-
-    /// <summary>A star of light that stands for a blink.</summary>
-    private sealed class Flashing : Component
-    {
-        private const float Seconds = .13f;
-
-        protected override void OnCreated()
-        {
-            Object.Add(new SceneObject("Rim") { SprintMeshes.Flash.Airy(Palette.YellowLight) });
-            Object.Add(new SceneObject("Heart", new Vector3(0, 0, -.04f), default, .72f) { SprintMeshes.Flash.Airy() });
-            var size = Transform.LocalScale;
-            Transform.LocalScale = size * .5f;
-            Transform.TweenScale(size, Seconds).Ease(Ease.OutBack).OnComplete(Object.Destroy);
-        }
-    }
+    private static SceneObject Burst(string name, ParticleStyle style, int count) =>
+        new(name) { new Particles { Style = style, Burst = count, IsPassing = true } };
 }

@@ -207,23 +207,7 @@ internal static class SprintMeshes
         Kit.Lathe([(0, .86f, 0), (.10f, .90f, .05f), (.36f, 1.30f, .4f), (.34f, 1.62f, .3f), (0, 1.78f, 0)], 14, null, 3).TintA().Gloss(.9f),
         Kit.Tube([new(0, 0, 0), new(.03f, .45f, 0), new(0, .88f, 0)], .02f, 5)));
 
-    /// <summary>A jagged star that faces -z, 2 across: the flash behind two who become one; tint A.</summary>
-    public static readonly MeshRecipe Flash = new("Merge Flash", 150, static () => Burst(1, .60f, .02f).TintA().Glow(1));
-
     public static float LaneMiddle(int lane) => (lane - (Lanes - 1) / 2f) * LaneWidth;
-
-    private static Shape Burst(float reach, float inner, float thick)
-    {
-        const int tips = 14;
-        Span<Vector2> outline = stackalloc Vector2[tips * 2];
-        for (int i = 0; i < outline.Length; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / tips);
-            outline[i] = new Vector2(sin, cos) * (i % 2 == 1 ? inner : reach * (i % 4 == 0 ? 1 : .82f));
-        }
-
-        return Kit.Plate(outline, thick);
-    }
 
     /// <summary>A dark gap over the front of a block, with gold in it.</summary>
     private static Shape Crack(ReadOnlySpan<Vector2> way)

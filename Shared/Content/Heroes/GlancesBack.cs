@@ -81,7 +81,7 @@ public sealed class GlancesBack : Component
         if (share == 0 && round == 0 && lifted == 0 && !wasTurned && !IsActor) return;
         var eye = Stage.Current.Camera.Position;
         Turn(rig.Part!.Parent!.ToLocalDirection(eye - neck.Part!.Position), IsActor && !isShownAlready);
-        raised = raised.Nearing(moves != null && moves.IsOn("harvesting") ? MathF.Max(LooksUp, HoldsHeadUp) : HoldsHeadUp, PerSecond);
+        raised = raised.Nearing(LooksUp > HoldsHeadUp && moves != null && moves.IsOn("harvesting") ? LooksUp : HoldsHeadUp, PerSecond);
         head.Face(eye, MathF.Max(lifted, raised));
     }
 

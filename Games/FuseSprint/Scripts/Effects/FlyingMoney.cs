@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>The way of one coin: out to the side, then home to whoever collects it, wherever he has run meanwhile.</summary>
 public sealed class FlyingMoney
 {
-    private const float MostStagger = 0.3f;
+    private const float MostStagger = 0.3f, HalfACoin = .2f;
 
     private readonly Transform _particle, _target;
     private readonly Vector3 _arc, _spin, _start;
@@ -47,6 +47,7 @@ public sealed class FlyingMoney
         }
 
         _particle.Position = GetPositionAt(t);
+        KeptFree.Lead(_particle, HalfACoin, share: .5);
         _particle.Angles = _spin * t;
     }
 }

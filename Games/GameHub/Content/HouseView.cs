@@ -17,6 +17,9 @@ internal sealed class HouseView : Component
 
     private const float FartherOff = 10.5f, FartherAhead = 1.4f, RoomFrom = .7f, RoomTo = 2.2f, PerSecond = 2;
 
+    /// <summary>From the terrace's middle to the end of the first hall the picture hardly moves: house, guests and garden fit into it.</summary>
+    private const float Terrace = -2.1f, HallEnd = 1.7f, ShareAhead = .45f, CatchesUp = 3;
+
     public required VirtualCamera _camera;
 
     /// <summary>How far before the player the middle of the picture lies.</summary>
@@ -41,10 +44,15 @@ internal sealed class HouseView : Component
         float room = Math.Clamp((MathF.Abs(target.Position.X) - RoomFrom) / (RoomTo - RoomFrom), 0, 1), terrace = target.Position.Z < 0 ? 1 : 0;
         _inHall = _inHall.Nearing(MathF.Max(1 - room, terrace), PerSecond);
         float tooFar = MathF.Max(0, target.Position.Z + _ahead + FartherAhead * _inHall - _farthest);
+        float still = KeepsStill(target.Position.Z) * _inHall;
         float aside = Math.Clamp(target.Position.X * float.Lerp(ShareOfSideways, ShareInHall, _inHall), -MostAside, MostAside);
         _camera.FollowOffset = _offset - _camera.Transform.Forward * (FartherOff * _inHall)
-            + new Vector3(aside - target.Position.X, 0, FartherAhead * _inHall - tooFar);
+            + new Vector3(aside - target.Position.X, 0, FartherAhead * _inHall - tooFar + still);
     }
+
+    /// <summary>How far the picture stays before or behind somebody there.</summary>
+    private static float KeepsStill(float z) => z < Terrace ? Terrace - z
+        : -(MathF.Min(z, HallEnd) - Terrace) * (1 - ShareAhead) * Math.Clamp(1 - (z - HallEnd) / CatchesUp, 0, 1);
 
     private float FindFarthest()
     {

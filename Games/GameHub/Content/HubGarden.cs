@@ -107,17 +107,17 @@ public static class HubGarden
 
     private static IEnumerable<SceneObject> Own() =>
     [
-        Spectator(Pets.Dog, 1.15f, -7.2f, PetClips.Happy), Spectator(Pets.Bunny, -.95f, -8.1f, PetClips.Idle),
+        Playmate(Pets.Dog, -.75f, -2.85f, 155), Playmate(Pets.Bunny, .5f, -2.95f, 200),
         OnLawn(Outdoors.VegetableBed, -2.7f, -7.5f, 180), OnLawn(Outdoors.Gnome, -1.3f, -7, 170, .9f), OnLawn(Landmarks.FlowerBox, 2.2f, -7.1f, 180),
         OnLawn(Outdoors.BirdBath, 3.7f, -7.6f, 0),
     ];
 
-    /// <summary>Sits on the lawn and looks who comes.</summary>
-    private static SceneObject Spectator(PetKind kind, float x, float z, Clip mood)
+    /// <summary>Hops about on the carpet.</summary>
+    private static SceneObject Playmate(PetKind kind, float x, float z, float turn)
     {
         var pet = Pet.Create(kind);
-        pet.Add(new ClipPlayer(mood) { PlaysAtOnce = true });
-        return new("Spectator", new Vector3(x, GroundMeshes.LawnHeight, z), new(0, 180 - x * 20, 0), 1.2f) { pet, new ContactShade { Radius = .4f } };
+        pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
+        return new("Playmate", new Vector3(x, 0, z), new(0, turn, 0), 1.4f) { new MakesRoom(), pet, new ContactShade { Radius = .4f } };
     }
 
     /// <summary>

@@ -16,7 +16,7 @@ public static class HubVisitors
     private const int Looks = 12;
 
     /// <summary>Until one looks around.</summary>
-    private const float Arriving = 2;
+    private const float Arriving = 2, AtIt = 2, Reading = 2.5f;
 
     private static readonly Vector3 Desk = new(2.95f, 0, -1.75f), Behind = Desk + new Vector3(.3f, 0, .74f), Coins = new(1.35f, 0, -1.0f),
         Gate = new(4.9f, 0, -5.1f);
@@ -63,8 +63,14 @@ public static class HubVisitors
         {
             new BoxCollider { Size = new(1.9f, 2, 1.9f), Centre = new(0, 1, 0), IsTrigger = true }, trigger, Airy(GroundMeshes.CoinMat),
         };
-        bool wasPaid = false;
-        var hint = HubHints.Message(Coins, "Your guests pay you!", () => wasPaid |= stack.Object.Children.Count > 0);
+        float read = 0;
+        var hint = HintLine.While(() =>
+        {
+            // at the foot of the picture, for over the coins are those who have paid them
+            bool isDue = read < Reading && stack.Object.Children.Count > 0 && IsNear(Coins);
+            if (isDue) read += Clock.Delta;
+            return isDue ? "Your guests pay you!" : "";
+        });
         bool? hadRoom = null;       // who has just built it has other things to learn first
         var lonely = HubHints.Message(
             Coins, "Guests come as soon as\nyou have two rooms!",
@@ -89,6 +95,9 @@ public static class HubVisitors
             },
         };
     }
+
+    private static bool IsNear(Vector3 place) =>
+        Scenes.FindTagged("Player") is { } player && Vector3.Distance(player.Transform.Position, place) < AtIt;
 
     /// <summary>Whoever stands on a plot already reads its sign.</summary>
     private static bool IsOnTerrace() => Scenes.FindTagged("Player") is { } player && player.Transform.Position.Z < 0;

@@ -21,7 +21,7 @@ internal sealed class Formation : Component
     private static readonly Vector3 Stage = new(-.3f, 0, -2.4f), Row = new(0, 0, -2.05f), ForLarge = new(1.1f, 0, -.2f);
 
     private const float Company = 6.5f, Pace = 6.4f, Still = .4f, Large = .8f;
-    private const float Leash = 2.8f, Clear = 1.7f, Room = 2.3f, Near = .5f;
+    private const float Leash = 3.6f, Clear = 1.7f, Room = 2.3f, Near = .5f;
 
     /// <summary>The half circle around the player, aside and before him; how fast they go there, from how far they run,
     /// and how near is near enough to stand.</summary>
@@ -159,7 +159,7 @@ internal sealed class Formation : Component
     {
         var wanted = Walker.Position + Stage + (_boars[0]._agent.Radius > Large ? ForLarge : default);
         var way = wanted - _home;
-        if (way.Length() <= Leash) return wanted;
+        if (way.Length() <= Leash || _boars[0]._agent.Radius > Large) return wanted;     // beside him a giant would not fit into the picture
         wanted = _home + way * (Leash / way.Length());
         var off = wanted - Walker.Position;
         if (off.Z is < -Clear or > Line || MathF.Abs(off.X) >= Room) return wanted;

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Inhabitants : Component
 {
-    private const float Breather = 4, Recovery = 9, FromBehind = 7;
+    private const float Breather = 2.6f, Recovery = 9, FromBehind = 7;
 
     private readonly List<(string Name, float Due)> _resting = [];
     private float _nextHerd;

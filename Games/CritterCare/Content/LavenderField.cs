@@ -89,7 +89,7 @@ public static class LavenderField
         foreach (var plant in plants) low.Add((plant.Find("Look") ?? plant).Transform);
         yield return new SceneObject("Hunt")
         {
-            low, new Lurkers { Walker = walker, Field = field },
+            low, new Merriment { Walker = walker, Field = field }, new Lurkers { Walker = walker, Field = field },
             field, hunt, new Pack { Walker = walker, Field = field }, new Formation { Walker = walker, Field = field }, new SoundSource(),
             new Spectator { Walker = walker, Field = field, Camera = character.Require<PlayerCharacterEngine>()._followCharacterCamera },
         };

@@ -8,7 +8,10 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class RestingPose : Component
 {
-    private const float Patience = .5f, RestPace = 5, Pace = 11, Aside = 24, Profile = 46, Flank = 105, MostRunning = 48;
+    private const float Patience = .25f, MostRest = .6f, RestPace = 9, Pace = 11, Aside = 24, Profile = 46, Flank = 105, MostRunning = 60;
+
+    /// <summary>A mere thought of setting out, as pets have it all the time, turns nobody round.</summary>
+    private const float Restless = 3;
 
     private float _rested, _turn;
 
@@ -21,7 +24,7 @@ public sealed class RestingPose : Component
     {
         if (Transform.Parent != Pet.Transform) return;      // thrown over the fields
         bool stands = Pet._agent.Destination is null, fights = Pet.AttackTarget != null && !Pet._animator.IsOn(Critters.Won);
-        _rested = Rests && stands && !fights ? _rested + Clock.Delta : 0;
+        _rested = Rests && !fights ? Math.Clamp(_rested + (stands ? Clock.Delta : -Restless * Clock.Delta), 0, MostRest) : 0;
         float wanted = 0, most = _rested > Patience ? Aside : stands && (fights || Rests) ? Profile : 180;
         var camera = OutputCamera.Main;
         if (camera != null)

@@ -30,7 +30,7 @@ public sealed class Spectator : Component
     private const float Beside = 2.3f;
 
     /// <summary>In peace it steps back so far that his pets have room in it beside him.</summary>
-    private const float WithPets = 2.6f;
+    private const float WithPets = 1.5f;
 
     private const float TurnPace = 7, Patience = .25f, Rest = .6f, Aside = -28, BetweenHops = 1.1f;
 
@@ -55,7 +55,7 @@ public sealed class Spectator : Component
         _place = Walker.Position;
         _stoodFor = stands ? _stoodFor + Clock.Delta : 0;
         if (_stoodFor > Patience && fight is { } there) Watch(there);
-        else if (_stoodFor > Rest) TurnTo(HeadingTo(Camera.Transform.Position) + Aside);
+        else if (_stoodFor > Rest) Play();
     }
 
     private void Watch(Vector3 fight)
@@ -65,6 +65,15 @@ public sealed class Spectator : Component
         TurnTo(toUs + MathF.Min(MathF.Abs(turn), Profile) * _side);
         if (Clock.Time < _nextHop) return;
         _nextHop = Clock.Time + BetweenHops;
+        Walker.Object.Require<PlayerCharacterVisuals>().AnimJump();
+    }
+
+    /// <summary>In peace he turns to us, and leaps about with his pets.</summary>
+    private void Play()
+    {
+        TurnTo(HeadingTo(Camera.Transform.Position) + Aside);
+        if (Clock.Time < _nextHop) return;
+        _nextHop = Clock.Time + BetweenHops * 2;
         Walker.Object.Require<PlayerCharacterVisuals>().AnimJump();
     }
 

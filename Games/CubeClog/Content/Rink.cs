@@ -12,7 +12,7 @@ using Quandrel.Shared.Village;
 /// <summary>A crowd on the ice between snowy firs, in the first sun, and the road home.</summary>
 public static class Rink
 {
-    private const float Height = 52, Distance = 24.8f, Lens = 34, Street = -3.55f, Queue = -.95f, Apart = 1.05f;
+    private const float Height = 52, Distance = 25.5f, Lens = 34, Street = -3.45f, NextLane = -5.7f, Queue = -.95f, Apart = 1.05f;
     private const int Places = 6;
 
     /// <summary>Or his cap would hide his face.</summary>
@@ -68,7 +68,7 @@ public static class Rink
     ];
 
     private static readonly (float X, float Z, float Size)[] Drifts =
-        [(-5.4f, 4.2f, 1.1f), (5.5f, 3.4f, 1.2f), (-5.3f, -.4f, .9f), (5.2f, -.9f, 1), (-2.9f, -5.3f, 1.1f), (3.4f, -5.6f, 1.3f), (.6f, -6.1f, .9f)];
+        [(-5.4f, 4.2f, 1.1f), (5.5f, 3.4f, 1.2f), (-5.3f, -.4f, .9f), (5.2f, -.9f, 1)];
 
     private static readonly ParticleStyle Flakes = new()
     {
@@ -79,7 +79,7 @@ public static class Rink
     public static IEnumerable<SceneObject> Build()
     {
         var rotation = Angles3.ToRotation(Height, 0, 0);
-        yield return new SceneObject("Camera", new Vector3(0, 0, 2.3f) - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, new(Height, 0, 0))
+        yield return new SceneObject("Camera", new Vector3(0, 0, 1.3f) - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, new(Height, 0, 0))
         {
             new OutputCamera { FieldOfView = Lens },
         };
@@ -108,7 +108,7 @@ public static class Rink
             };
         }
 
-        SceneObject stop = new("Stop", position: new(.35f, 0, Street)), next = new("Next Stop", position: new(-5.62f, 0, Street));
+        SceneObject stop = new("Stop", position: new(.35f, 0, Street)), next = new("Next Stop", position: new(-.6f, 0, NextLane));
         yield return stop;
         yield return next;
         var grid = new CellGrid();
@@ -188,6 +188,7 @@ public static class Rink
         yield return new SceneObject("Ice", new Vector3(0, -.09f, 4.05f)) { Ice.Drawn() };
         yield return new SceneObject("Painting", new Vector3(0, .022f, 4.05f)) { Painting.Airy() };
         yield return new SceneObject("Road", new Vector3(0, 0, Street - .05f)) { Road.Airy() };
+        yield return new SceneObject("Road", new Vector3(0, -.01f, NextLane - .05f)) { Road.Airy() };
         yield return new SceneObject("Boards", new Vector3(0, 0, 8.35f)) { Winter.RinkBoards.Drawn() };
         yield return new SceneObject("Boards", new Vector3(-4.32f, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn() };
         yield return new SceneObject("Boards", new Vector3(4.32f, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn() };

@@ -35,8 +35,8 @@ internal sealed record Dream(Rgba SkyTop, Rgba SkyHorizon, Rgba SkyBottom, Rgba 
 
         Midnight = new(0x232A86, 0x8F6BDD, 0x5A4BB8, new(0x6E, 0x5A, 0xD0, 150), [0xA7A2F4, 0x8F9CF6, 0xBBA4F6], 0x6FD0F2)
         {
-            Sun = new Vector3(.86f, .90f, 1.08f) * .64f, SkyLight = new Vector3(.86f, .88f, 1.22f) * .58f,
-            GroundLight = new Vector3(.95f, .88f, 1.1f) * .52f, Titan = Titans.Wizard,
+            Sun = new Vector3(.98f, .94f, 1.02f) * .80f, SkyLight = new Vector3(.92f, .90f, 1.14f) * .66f,
+            GroundLight = new Vector3(.98f, .90f, 1.06f) * .60f, Titan = Titans.Wizard,
             Drift = Motes with { Colours = [0xFFF6B8, 0xFFFFFF, 0xA8E8FF], Rate = 16 },
         };
 

@@ -1,24 +1,35 @@
 namespace Quandrel.TitanDash.Content;
 
 using System.Numerics;
+using Quandrel.Application.ChestRewards;
+using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.TitanDash.UI;
 
 /// <summary>
-/// Whoever has kicked the titan runs up to him from the side as soon as he comes to rest, and cheers. It is a likeness: the runner himself waits on
-/// the ring, where nothing that counts the titan's way can meet him.
+/// Whoever has kicked the titan leaps to his side as soon as he comes to rest, and cheers; stars circle over the beaten one, and those who have
+/// looked on along the rainbow run up to both. It is a likeness: the runner himself waits on the ring, where nothing that counts the titan's way can
+/// meet him.
 /// </summary>
 internal sealed class Gloating : Component
 {
-    private const float Slow = 5, From = 3.2f, Beside = 1.28f, Before = -.1f, Pace = 5, Arrived = .12f, ToUs = 168, ToHim = 90;
+    private const float Slow = 5, From = 4.5f, Beside = 1.28f, Before = -.1f, Pace = 6, Arrived = .12f, ToUs = 168;
 
     /// <summary>So much farther away the picture is taken for each size of two who stand side by side.</summary>
     private const float PerSize = .21f, Usual = 1;
 
+    private const int Stars = 4;
+    private const float Circle = .5f, OverHead = .95f, Still = 2.5f, Again = .9f, Turns = 200, RunSeconds = .8f, HopHeight = .5f;
+
+    /// <summary>Where the onlookers run: from the middle between the two, by their size. Nobody hides a face.</summary>
+    private static readonly Vector2[] Places =
+        [new(0, -.5f), new(.62f, -.72f), new(-.7f, -.75f), new(1.3f, -.5f), new(-1.35f, -.55f), new(.28f, -1.05f), new(-.3f, -1.05f)];
+
     private Vector3 offset, aim;
-    private SceneObject? likeness;
+    private SceneObject? likeness, stars;
     private Animator? moves;
-    private float lastZ, aside;
+    private float lastZ, height;
+    private Vector3 calledTo;
 
     public required TitanDashLevelVisuals Level { get; init; }
 
@@ -26,10 +37,10 @@ internal sealed class Gloating : Component
 
     protected override void OnLateUpdate()
     {
-        bool isSeen = Level.KickFlyFollowCamera.IsLive && Scenes.Find<TitanDashWinScreenUiRoot>() == null;
-        if (!isSeen)
+        // Where the prize is shown, he is there himself.
+        if (!Level.KickFlyFollowCamera.IsLive || Scenes.Find<TitanDashWinScreenUiRoot>() != null || Scenes.Find<ChestProgressUIRoot>() != null)
         {
-            if (likeness != null) likeness.SetActive(false);
+            Show(false);
             return;
         }
 
@@ -42,18 +53,28 @@ internal sealed class Gloating : Component
             Enter();
         }
 
-        likeness!.SetActive(true);
-        aside = aside.Nearing(Beside, Pace);
-        bool isThere = aside - Beside < Arrived;
-        moves!.Set(FighterClips.Rejoices, isThere);
-        moves.Set("moving", !isThere);
-        var body = likeness.Transform;
+        Show(true);
+        height = height.Nearing(0, Pace);
+        bool isThere = height < Arrived;
+        moves!.Set(FighterClips.Rejoices, true);
+        var body = likeness!.Transform;
         float size = body.LocalScale.X;
-        body.Position = new Vector3(titan.X - aside * size, 0, titan.Z + Before * size);
-        float share = Math.Clamp((From - aside) / (From - Beside), 0, 1), back = 1 + share * MathF.Max(0, size - Usual) * PerSize;
+        body.Position = new Vector3(titan.X - Beside * size, isThere ? 0 : height * size, titan.Z + Before * size);
+        float share = MathF.Min(1, 2 - 2 * height / From), back = 1 + share * MathF.Max(0, size - Usual) * PerSize;
         Level.KickFlyFollowCamera.FollowOffset = offset * back;
         Level.KickFlyFollowCamera.LookAtOffset = Vector3.Lerp(aim, aim with { X = -Beside * size / 2 }, share);
-        body.Rotation = body.Rotation.Nearing(Angles3.ToRotation(0, isThere ? ToUs : ToHim, 0), Pace * 2);
+        stars!.Transform.Position = Level.BossAnimator.FigureHead.Position + Vector3.UnitY * (OverHead * Level.BossAnimator.Transform.Scale.Y);
+        stars.Transform.Angles = new(0, Clock.Time * Turns, 0);
+        var middle = titan - Vector3.UnitX * (Beside * size / 2);
+        if (speed > Still || Vector3.Distance(middle, calledTo) < Again) return;
+        calledTo = middle;
+        Call(middle, size);
+    }
+
+    private void Show(bool isSeen)
+    {
+        if (likeness != null) likeness.SetActive(isSeen);
+        if (stars != null) stars.SetActive(isSeen);
     }
 
     private void Enter()
@@ -62,6 +83,26 @@ internal sealed class Gloating : Component
         likeness = TitanFighters.Likeness(runner.Color);
         moves = likeness.Require<Animator>();
         Object.Add(likeness);
-        (likeness.Transform.LocalScale, likeness.Transform.Angles, aside) = (runner.Transform.Scale, new(0, ToHim, 0), From);
+        (likeness.Transform.LocalScale, likeness.Transform.Angles, height) = (runner.Transform.Scale, new(0, ToUs, 0), From);
+        float size = runner.Transform.Scale.X;
+        Object.Add(stars = new SceneObject("Stars", scale: size));
+        for (int i = 0; i < Stars; i++)
+        {
+            var (x, z) = MathF.SinCos(i * MathF.Tau / Stars);
+            stars.Add(new SceneObject("Star", new Vector3(x, 0, z) * Circle, scale: .3f) { Treasure.StarShape.Airy(Palette.Yellow) });
+        }
+    }
+
+    /// <summary>The nearest of those along the rainbow.</summary>
+    private static void Call(Vector3 middle, float size)
+    {
+        var fans = Scenes.FindAll<CheersAlong>();
+        fans.Sort((a, b) => Vector3.DistanceSquared(a.Transform.Position, middle).CompareTo(Vector3.DistanceSquared(b.Transform.Position, middle)));
+        for (int i = 0; i < Places.Length && i < fans.Count; i++)
+        {
+            var goal = middle + new Vector3(Places[i].X, 0, Places[i].Y) * size;
+            fans[i].Transform.TweenJump(goal, HopHeight, RunSeconds);
+            fans[i].Transform.TweenRotate(new Vector3(0, 180 - Places[i].X * 20, 0), RunSeconds);
+        }
     }
 }

@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
+using Quandrel.TitanDash.UI;
 
 /// <summary>
 /// From the first step one sees whom all this running is for: he floats on a cloud of his own before the runner and boasts, until he has to get down
@@ -52,7 +53,7 @@ internal sealed class Looming : Component
         likeness!.Transform.Position = Vector3.Lerp(place, far, share);
         likeness.Transform.LocalScale = Vector3.Lerp(titan.Transform.Scale, new(Size), share);
         var text = titan.BossLevelText;
-        if (text != null) level!.Text = text.Text;
+        if (text != null) level!.Text = Scenes.Find<TitanDashFailScreenUiRoot>() == null ? text.Text : "";
     }
 
     protected override void OnDisabled() => Show(false);

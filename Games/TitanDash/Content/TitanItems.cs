@@ -197,10 +197,12 @@ internal static class TitanItems
         };
         var burst = new WallBurst { Bricks = bodies };
         wall.Burst += burst.Throw;
+        var shade = new ContactShade { Sides = new(wide + .6f, 1.1f) };
+        wall.Burst += _ => shade.Enabled = false;
         _ = new SceneObject("Wall", place)
         {
             wall, new BoxCollider { Size = new(wide, 3, .7f), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = Runners },
-            burst, new ContactShade { Sides = new(wide + .6f, 1.1f) }, bricks, plate, new SceneObject("Camera") { camera },
+            burst, shade, bricks, plate, new SceneObject("Camera") { camera },
         };
         return wall;
     }

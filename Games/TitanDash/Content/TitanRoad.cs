@@ -28,7 +28,7 @@ internal static class TitanRoad
     /// <summary>Sees the flying titan, with room beside him for whoever gloats.</summary>
     public static VirtualCamera BehindTitan(float blendSeconds) => new()
     {
-        FollowOffset = new(2, 5, -12.4f), LookAtOffset = new(-1.1f, 3.2f, 0), FieldOfView = 42, Damping = .25f, BlendSeconds = blendSeconds,
+        FollowOffset = new(1.8f, 5.2f, -13.2f), LookAtOffset = new(-1.4f, 4, 0), FieldOfView = 42, Damping = .25f, BlendSeconds = blendSeconds,
         FarClip = Far,
     };
 
@@ -132,7 +132,9 @@ internal static class TitanRoad
         {
             int side = i % 2 * 2 - 1;
             var place = new Vector3(side * (RainbowWide / 2 + 1), -.1f, RainbowFrom + 5 + i * 3.4f);
-            yield return Fan(place, 180 + side * 38, i);
+            var fan = Fan(place, 180 + side * 38, i);
+            fan.Add(new CheersAlong());
+            yield return fan;
             yield return new SceneObject("Cloud", place - new Vector3(0, .62f, 0), scale: .8f)
             {
                 new MeshRenderer { Mesh = DreamMeshes.Puff, Pass = DrawPass.Airy, Colour = Rgba.White },

@@ -6,7 +6,8 @@ using Quandrel.Runtime;
 /// <summary>A gate is a soap film: the first who runs through its trigger bursts it.</summary>
 public sealed class GateBurst : Component, ITriggerEnter
 {
-    private const float Seconds = .28f;
+    /// <summary>Longer it would be a veil over him.</summary>
+    private const float Seconds = .12f;
 
     private static readonly Vector3 Popped = new(1.25f, 1.25f, .1f);
 

@@ -79,9 +79,10 @@ public static class Timber
     public static readonly MeshRecipe Billet = new("Billet", 500, static () =>
     {
         const float r = LogRadius;
-        var log = Kit.Lathe([(r * .86f, 0, 0), (r, 0, r * .2f), (r, LogLength, r * .2f), (r * .86f, LogLength, 0)], 12, null, 1).TintA();
+        const int sides = 10;
+        var log = Kit.Lathe([(r * .86f, 0, 0), (r, 0, r * .2f), (r, LogLength, r * .2f), (r * .86f, LogLength, 0)], sides, null, 1).TintA();
         foreach (int end in FigureParts.Sides)
-            log.Add(Kit.Lathe([(0, 0, 0), (r * .36f, 0, 0), (r * .40f, 0, 0), (r * .54f, 0, 0), (r * .58f, 0, 0), (r * .88f, 0, 0)], 12, null, 1)
+            log.Add(Kit.Lathe([(0, 0, 0), (r * .36f, 0, 0), (r * .40f, 0, 0), (r * .54f, 0, 0), (r * .58f, 0, 0), (r * .88f, 0, 0)], sides, null, 1)
                 .Paint(static (p, _) => new Vector2(p.X, p.Z).Length() is > r * .38f and < r * .56f ? (Rgba)0xE0A05C : 0xFFDCA6)
                 .Scale(1, end, 1).At(0, end < 0 ? LogLength : 0, 0));
         foreach (var (along, turn) in ((float, float)[])[(.18f, 20), (.34f, 140), (.50f, 260)])

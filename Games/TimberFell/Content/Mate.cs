@@ -9,17 +9,17 @@ using Quandrel.TimberFell.UI;
 
 /// <summary>
 /// An apprentice who practises on the next tree that we see: chips fly, but none has ever fallen to him. Where no tree is left he splits firewood on
-/// a stump. He cheers when a tree comes down, and makes room for whoever means it.
+/// a stump, and where there is none either he keeps his master company. He cheers when a tree comes down, and makes room for whoever means it.
 /// </summary>
 public sealed class Mate : Component
 {
     private const string Chops = "Chops", Cheers = "Cheers";
 
     /// <summary>What is seen of the wood, from the lumberjack: to a side, beyond him, before him. A tree once begun may be further away.</summary>
-    private const float Aside = 1.9f, Farthest = 4.4f, Nearest = -.2f, Longer = .5f;
+    private const float Aside = 1.9f, Farthest = 5.2f, Nearest = -.2f, Longer = .5f;
 
     /// <summary>To his master there is room for a blow, to a tree for himself.</summary>
-    private const float Masters = 1.75f, Apart = 1.25f, Room = .6f, Besides = .82f, Best = 1.2f, StumpCost = 1.5f;
+    private const float Masters = 1.75f, Apart = 1.25f, Bypass = 1.1f, Room = .6f, Besides = .82f, Best = 1.2f, StumpCost = 1.5f;
 
     private const float Size = .88f, Growing = 9, Speed = 5.6f, Lost = 6, There = .12f, Turning = 12, Askance = 44, BetweenLooks = .2f;
     private const float CheerSeconds = 1.5f, ToUs = 180, MostHead = 52;
@@ -30,7 +30,15 @@ public sealed class Mate : Component
     private const float OnStump = .64f, NextLog = .3f;
     private const int Splinter = 7;
 
+    /// <summary>Where he walks when there is nothing to chop, and how much room he needs there.</summary>
+    private const float Beside = 1.5f, Beyond = .75f, Elbows = .4f, Middle = .7f, Waves = 4;
+
     private static readonly Vector3 Upright = new(0, 0, 90);
+
+    private static readonly Outfit Clothes = Outfit.Worker(4, Palette.Red) with
+    {
+        Clothes = FigureParts.Jumper, Shirt = Palette.Red, Trousers = Palette.BlueDark, Scarf = Palette.Yellow,
+    };
 
     private static readonly StateTable Moves = FigureMoves.Gaits()
         .Add("Cheer", FigureClips.Cheer)
@@ -39,10 +47,11 @@ public sealed class Mate : Component
     private static readonly StateTable Work = new StateTable()
         .Add("Free").AddWhile(Chops, AxeClips.Chop().Call<Swing>(AxeClips.Impact, static swing => swing.Land()));
 
+    private readonly Collider[] near = new Collider[1];
     private TreeBehaviour? tree;
     private float side = 1, size, heading = ToUs, nextLook, gladUntil;
     private int standing;
-    private bool isAway;
+    private bool isAway, isBeside;
     private float splitAt;
 
     public required Transform Master { get; init; }
@@ -59,11 +68,11 @@ public sealed class Mate : Component
 
     public required Particles Splinters { get; init; }
 
-    private Vector3 Stand => tree!.Transform.Position with { Y = 0 } + new Vector3(side * Besides, 0, -.12f);
+    private Vector3 Stand => tree != null ? tree.Transform.Position with { Y = 0 } + new Vector3(side * Besides, 0, -.12f) : PlaceBeside(side);
 
     public static SceneObject Build(SceneObject master, SceneObject figure, TreeEngine trees)
     {
-        var puppet = Art.Figure.Create(Outfit.Worker(4, Palette.Blue), "Mate");
+        var puppet = Art.Figure.Create(Clothes, "Mate");
         var animator = new Animator(Moves, Work);
         puppet.Find("Rig/Hips/Arm.R/Slot.R")!.Add(new SceneObject("Axe", Vector3.Zero, new(0, 35, 0), 1.2f) { Tools.Axe.Drawn() });
         var splinters = new Particles { Style = TreeParts.Chips };
@@ -85,19 +94,19 @@ public sealed class Mate : Component
     {
         if (Clock.Delta <= 0) return;
         if (Clock.Time >= nextLook) Look();
-        bool isWanted = tree != null && !isAway;
+        bool isWanted = (tree != null || isBeside) && !isAway;
         if (isWanted && (size < There || Vector3.Distance(Transform.Position, Stand) > Lost)) (Transform.Position, size) = (Stand, 0);
         size = size.Nearing(isWanted ? 1 : 0, Growing);
         Transform.LocalScale = new(Size * size);
         var way = isWanted ? Stand - Transform.Position : default;
         float far = way.Length();
-        bool isMoving = far > There, isGlad = Clock.Time < gladUntil;
-        if (isMoving) Transform.Position += way * MathF.Min(1, Speed * Clock.Delta / far);
+        bool isMoving = far > There, isGlad = Clock.Time < gladUntil || tree == null && Clock.Time % Waves < Waves / 2;
+        if (isMoving) Step(way * MathF.Min(1, Speed * Clock.Delta / far));
         Animator.Set("moving", isMoving);
         Animator.Set("running", isMoving);
         Animator.Set(Cheers, isGlad && !isMoving);
-        Animator.Set(Chops, isWanted && !isMoving && !isGlad);
-        Log.SetActive(isWanted && !isMoving && IsStump(tree!));
+        Animator.Set(Chops, isWanted && !isMoving && !isGlad && tree != null);
+        Log.SetActive(isWanted && !isMoving && tree != null && IsStump(tree));
         if (Log.ActiveSelf)
         {
             Log.Transform.Position = tree!.Transform.Position + new Vector3(0, OnStump, 0);
@@ -105,10 +114,20 @@ public sealed class Mate : Component
             Log.Transform.LocalScale = new(Clock.Time > splitAt + NextLog ? 1 / Size : 0);
         }
 
-        float wanted = isMoving ? MathF.Atan2(way.X, way.Z) * (180 / MathF.PI) : isGlad ? ToUs : ToUs + side * Askance;
+        float wanted = isMoving ? MathF.Atan2(way.X, way.Z) * (180 / MathF.PI) : isGlad || tree == null ? ToUs : ToUs + side * Askance;
         heading += Angles3.Difference(heading, wanted) * (1 - MathF.Exp(-Turning * Clock.Delta));
         Transform.Angles = new(0, heading, 0);
         Neck.LocalAngles = new(-8, Math.Clamp(Angles3.Difference(heading, ToUs), -MostHead, MostHead) * .7f, 0);
+    }
+
+    /// <summary>Around his master, never through him.</summary>
+    private void Step(Vector3 way)
+    {
+        var place = Transform.Position + way;
+        var apart = (place - Master.Position) with { Y = 0 };
+        float far = apart.Length();
+        if (far is > 0 and < Bypass) place += apart * ((Bypass - far) / far);
+        Transform.Position = place;
     }
 
     private void Look()
@@ -136,7 +155,16 @@ public sealed class Mate : Component
             if (cost >= best) continue;
             (tree, side, best) = (one, free, cost);
         }
+
+        if (tree != null) return;
+        if (!IsFree(side) && IsFree(-side)) side = -side;
+        isBeside = IsFree(side);
     }
+
+    private Vector3 PlaceBeside(float which) => Master.Position with { Y = 0 } + new Vector3(which * Beside, 0, Beyond);
+
+    private bool IsFree(float which) =>
+        Physics.OverlapSphere(PlaceBeside(which) + new Vector3(0, Middle, 0), Elbows, near, Layers.Pickable & ~Layers.Mask(Layers.Player)) == 0;
 
     private static bool IsStump(TreeBehaviour one) => !one.Object.ActiveSelf;
 

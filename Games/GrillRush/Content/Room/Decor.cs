@@ -59,7 +59,7 @@ internal static class Decor
             yield return Scenery.Stand(Home.Plant, x, z, x * 40, 1.1f, 0.5f, 0.3f);
         foreach (var (kind, place, heading) in ((PetKind, Vector3, float)[])[
                 (Pets.Dog, new(-6.3f, 0, 0.9f), 170), (Pets.Cat, new(-8.9f, 0, 4.4f), 190), (Pets.Bunny, new(2.2f, 0, 4.6f), 230),
-                (Pets.Panda, new(-10, 0, 1), 170), (Pets.Fox, new(-8.7f, 0, .5f), 210)])
+                (Pets.Panda, new(-10, 0, 1), 170)])
             yield return Beggar(kind, place, heading);
         foreach (var (x, z, colour) in ((float, float, Rgba)[])[(-5.6f, 5.2f, Palette.Mint), (3.4f, 4.4f, 0xFFB8A3), (-9.4f, 0.9f, 0xFFD77A)])
             yield return new SceneObject("Carpet", new Vector3(x, -.012f, z)) { Diner.Carpet.Airy(colour) };

@@ -75,6 +75,7 @@ internal static class SeaScene
         focus.Add(new Watching { Raft = raft, Others = others, Camera = cameras.GetInChildren<VirtualCamera>(true)! });
         yield return focus;
         yield return Escort.Build(raft, others, Lands);
+        yield return new SceneObject("Spirits") { new Spirits { Rafts = [raft, .. foes] } };
         yield return new SceneObject("Challenge") { new Challenge { Player = raft, Rivals = foes, Lands = Lands } };
         yield return cameras;
         yield return OlderPlayer.Stick();
@@ -142,7 +143,7 @@ internal static class SeaScene
             Clouds.Select(static cloud => new SceneObject("Cloud", new Vector3(cloud.X, 7, cloud.Y), default, cloud.Z) { Nature.Cloud.Airy() }),
         };
         yield return Circling.Gull(new(West.X, 0, West.Y), 4, 0);
-        yield return Circling.Gull(new(3, 0, 14), 6, 2);
+        yield return Circling.Gull(new(East.X, 0, East.Y), 4, 2);
         for (int i = 0; i < Shoals; i++)
         {
             var (row, column) = Math.DivRem(i, ShoalsWide);

@@ -26,6 +26,19 @@ public sealed class BattleTests : Bay
     }
 
     [Fact]
+    public void Who_has_hit_somebody_leaps_for_joy_and_sits_down_again()
+    {
+        Raft raft = Launch(3, crew: 2), foe = Launch(3, crew: 1, x: 7, isPlayer: false);
+        Scenes.Active.Add(new SceneObject("Spirits") { new Spirits { Rafts = [raft, foe] } });
+        Pass(1.5f);
+        foe.Blocks[2].BreakDown(raft.Transform);
+        Pass(.5f);
+        Assert.All(raft.Crew, static sailor => Assert.Equal("Cheer", sailor._animator.StateOf()));
+        Pass(3);
+        Assert.DoesNotContain(raft.Crew, static sailor => sailor._animator.StateOf() == "Cheer");
+    }
+
+    [Fact]
     public void Whoever_is_seen_but_out_of_range_is_spared()
     {
         Raft attacker = Launch(1, cannons: 1), target = Launch(1, crew: 1, x: 9);

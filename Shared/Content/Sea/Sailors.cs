@@ -9,14 +9,15 @@ public static class Sailors
 {
     public const float Size = .86f;
 
-    /// <summary>"Captain" is on for who stands while the others sit.</summary>
+    /// <summary>"Captain" is on for who stands while the others sit. "Wave" and "Cheer" are for those aboard; "Reset" ends both.</summary>
     public static readonly StateTable Moves = new StateTable()
         .Add("Afloat", FigureClips.CallForHelp).Add("Sitting", FigureClips.Sit).Add("Rowing", FigureClips.Row)
         .Add("Standing", FigureClips.Idle).Add("Steering", FigureClips.Steer).Add("Flying", FigureClips.Fall)
         .Go("Sitting", "Standing", When.On("Captain")).Go("Sitting", "Rowing", When.On("harvesting")).Go("Rowing", "Sitting", When.Off("harvesting"))
         .Go("Standing", "Steering", When.On("harvesting")).Go("Steering", "Standing", When.Off("harvesting"))
         .GoFromAny("Flying", When.On("Dead")).GoFromAny("Afloat", When.Trigger("Swim")).GoFromAny("Sitting", When.Trigger("Reset"))
-        .GoFromAny("Sitting", When.Trigger("Slide"));
+        .GoFromAny("Sitting", When.Trigger("Slide"))
+        .AddTriggered("Wave", FigureClips.WaveHand, next: "Sitting").AddTriggered("Cheer", FigureClips.Cheer);
 
     private static readonly MeshRecipe?[] Headgear = [null, Hats.Beanie, Hats.Straw, null, Hats.Beanie, null, Hats.Propeller, Hats.Straw];
 

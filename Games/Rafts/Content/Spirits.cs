@@ -1,0 +1,65 @@
+namespace Quandrel.Rafts.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// The crews take part: while enemies face each other somebody always waves to the others, and when a block breaks all who did it leap for joy.
+/// </summary>
+public sealed class Spirits : Component
+{
+    private const float Near = 10, Between = 1.1f, AfterEachOther = .09f, JoySeconds = 1.7f;
+
+    private int turn;
+    private float next;
+
+    public required IReadOnlyList<Raft> Rafts { get; init; }
+
+    protected override void OnStarted()
+    {
+        foreach (var raft in Rafts) raft.BlockLost += _ => LetFoesRejoice(raft);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Time < next) return;
+        next = Clock.Time + Between;
+        turn++;
+        foreach (var raft in Rafts)
+            if (raft.Crew.Count > 0 && FindFoe(raft) != null) raft.Crew[(turn * 2 + 1) % raft.Crew.Count]._animator.Trigger("Wave");
+    }
+
+    private void LetFoesRejoice(Raft struck)
+    {
+        if (FindFoe(struck) is not { } foe) return;
+        for (int i = 0; i < foe.Crew.Count; i++)
+        {
+            var sailor = foe.Crew[i];
+            Tweens.After(i * AfterEachOther, () => Cheer(sailor)).For(sailor);
+        }
+    }
+
+    /// <summary>The nearest one who is in reach.</summary>
+    private Raft? FindFoe(Raft raft)
+    {
+        var (nearest, least) = ((Raft?)null, Near);
+        foreach (var other in Rafts)
+        {
+            float away = Vector3.Distance(other.Transform.Position, raft.Transform.Position);
+            if (other != raft && !other.Dead && !raft.Dead && away < least) (nearest, least) = (other, away);
+        }
+
+        return nearest;
+    }
+
+    /// <summary>Unless he has gone overboard meanwhile.</summary>
+    private static void Cheer(RaftCharacter sailor)
+    {
+        if (sailor == null || sailor.MyRaftBlock == null) return;
+        sailor._animator.Trigger("Cheer");
+        Tweens.After(JoySeconds, () =>
+        {
+            if (sailor.MyRaftBlock != null) sailor.IdleAnimation();
+        }).For(sailor);
+    }
+}

@@ -13,17 +13,19 @@ public static class Ground
     /// A lawn at y = 0 with a thick rounded edge, on sand that slopes under water at -0.5. Half sizes along x and z.
     /// Its inner rings let it bend with the world.
     /// </summary>
-    public static MeshRecipe Island(string name, float wide, float deep, Rgba? lawn = null)
+    /// <param name="isSmall">One of many that lie together: with fewer sides, and without inner rings.</param>
+    public static MeshRecipe Island(string name, float wide, float deep, Rgba? lawn = null, bool isSmall = false)
     {
+        int sides = isSmall ? 28 : 64;
         Rgba top = lawn ?? Palette.Grass, edge = Rgba.Lerp(top, Palette.LeafDark, .45f);
         return new(name, 6500, () =>
         {
-            var rings = new (float, float, float)[9];
-            for (int i = 0; i < rings.Length; i++) rings[i] = (.9f * (1 - (i + 1) / 9f), 0, 0);
+            var rings = new (float, float, float)[isSmall ? 1 : 9];
+            for (int i = 0; i < rings.Length; i++) rings[i] = (.9f * (1 - (i + 1f) / rings.Length), 0, 0);
             return new Shape(
-                Kit.Lathe([(1.5f, -2.2f, 0), (1.32f, -1.2f, .3f), (1.14f, -.56f, .3f), (1.03f, -.26f, .2f), (.90f, -.22f, 0)], 64, Coast)
+                Kit.Lathe([(1.5f, -2.2f, 0), (1.32f, -1.2f, .3f), (1.14f, -.56f, .3f), (1.03f, -.26f, .2f), (.90f, -.22f, 0)], sides, Coast)
                     .Paint(Palette.SandDark, Palette.SandLight, .6f),
-                Kit.Lathe([(.955f, -.30f, 0), (.975f, -.10f, .06f), (.945f, 0, .05f), .. rings], 64, Coast)
+                Kit.Lathe([(.955f, -.30f, 0), (.975f, -.10f, .06f), (.945f, 0, .05f), .. rings], sides, Coast)
                     .Paint((_, n) => n.Y > .8f ? top : Rgba.Lerp(edge, top, n.Y))).Scale(wide, 1, deep);
         });
     }

@@ -22,9 +22,9 @@ public sealed class RampartRaiseContent : Runtime.Content
         // Two rivals on three islands would shoot each other, whatever the player does.
         OnTheAtoll =
         [
-            (Atoll.Field, new(1, 1.7f, -3) { ReachPerBlock = .8f }),
-            (Atoll.At(Hours.Morning), new(1, 2.3f) { News = "Take the middle island!", Crews = [Crew.Cook] }),
-            (Atoll.At(Hours.Sunset, -Atoll.Heading), new(1, 2.6f) { News = "He comes from the left!", IsViking = true }),
+            (Atoll.Without(2, Atoll.Field), new(1, 1.7f, -3) { ReachPerBlock = .8f }),
+            (Atoll.Without(2, Atoll.At(Hours.Morning)), new(1, 2.3f) { News = "Take the middle island!", Crews = [Crew.Cook] }),
+            (Atoll.Without(1, Atoll.At(Hours.Sunset, -Atoll.Heading)), new(1, 2.6f) { News = "He comes from the left!", IsViking = true }),
             (Atoll.At(Hours.Storm), new(1, 3) { News = "The left island is free!", LeavesOutpost = true, Crews = [Crew.Frog] }),
         ];
 

@@ -40,7 +40,7 @@ public static class Atoll
     private static readonly MeshRecipe[] Meshes =
         [.. Islands.Select(static (island, i) => Ground.Island("Atoll " + i, island.Half.X, island.Half.Y, Lawn))];
 
-    private static readonly MeshRecipe Bank = Ground.Island("Sandbank", SandRadius, SandRadius, 0xFFE6B0);
+    private static readonly MeshRecipe Bank = Ground.Island("Sandbank", SandRadius, SandRadius, 0xFFE6B0, isSmall: true);
 
     private static readonly Land.Piece[] Pieces = [.. Islands.Select(static island => new Land.Piece(island.Middle, island.Half)),
         .. Sand.SelectMany(Banks).Select(static place => new Land.Piece(place, new(SandRadius)))];
@@ -61,6 +61,17 @@ public static class Atoll
             (new(0, -.4f), new(2.2f, 2), 6)],
     };
 
+    /// <summary>
+    /// For a battle in which nobody lives on one of the islands: what it has lies on the near side of the middle one, where the player is still seen
+    /// together with his rival.
+    /// </summary>
+    public static Battlefield Without(int side, Battlefield field)
+    {
+        var quarries = field.Quarries.ToArray();
+        quarries[side] = (new(MathF.Sign(field.Homes[side].X) * 1.6f, -1.4f), new(2.2f, 1.9f), 7);
+        return field with { Quarries = quarries };
+    }
+
     /// <summary>Over the open sea, or they fly before the player's face.</summary>
     private static readonly Vector3[] Gulls = [new(-12.5f, 0, 3), new(11, 0, 6.5f), new(-3, 0, 14)];
 
@@ -72,7 +83,7 @@ public static class Atoll
         for (int i = 0; i < Islands.Length; i++)
             yield return new("Island", new Vector3(Islands[i].Middle.X, 0, Islands[i].Middle.Y)) { Meshes[i].Drawn() };
         for (int i = 0; i < Sand.Length; i++)
-            yield return new("Sand", new Vector3(Sand[i].X, SandHeight - i % 3 * .006f, Sand[i].Y), new(0, i * 50, 0)) { Bank.Drawn() };
+            yield return new("Sand", new Vector3(Sand[i].X, SandHeight - i % 3 * .006f, Sand[i].Y), new(0, i * 50, 0)) { Bank.Airy() };
         foreach (var (x, z, turn, size) in ((float, float, float, float)[])
             [(-3.5f, -5.9f, 160, 1.1f), (3.7f, -6.3f, 30, 1.2f), (9.2f, 3.6f, 60, 1.2f), (7.4f, 5.5f, 200, 1), (-9.3f, 3.6f, 140, 1.15f),
                 (-7.4f, 5.5f, 20, 1.05f), (-2.1f, .6f, 200, .8f)])

@@ -144,7 +144,7 @@ public readonly record struct Opposition(int Count, float Speed, int HeadStart =
 public sealed class HeroShot : Component
 {
     /// <summary>How far the player may be from the middle of an upright picture: to a side, farther up and farther down.</summary>
-    private const float MostAside = 1.7f, MostAbove = 2.6f, MostBelow = 3.9f;
+    private const float MostAside = 2.15f, MostAbove = 2.6f, MostBelow = 4.9f;
 
     /// <summary>So much nearer another enemy must be before one looks at him instead.</summary>
     private const float Loyalty = 2.5f, Haste = 2;
@@ -153,7 +153,13 @@ public sealed class HeroShot : Component
     private const float InSight = 8;
 
     /// <summary>Where both forts and the player need more room, the picture opens; so much at most.</summary>
-    private const float HalfWide = 3.7f, Edge = 2.1f, Widest = 1.12f;
+    private const float HalfWide = 3.7f, Edge = 2.1f, Widest = 1.16f;
+
+    /// <summary>What is near takes more room in the picture than what is far.</summary>
+    private const float Ahead = .8f;
+
+    /// <summary>How much farther from us a thing is for each unit over the ground.</summary>
+    private const float Slope = .81f;
 
     private readonly SceneObject _watched = new("Watched");
     private Transform? _player;
@@ -168,11 +174,12 @@ public sealed class HeroShot : Component
     {
         if (!PlayerController.Exists(out var player)) return;
         _player = player.Transform;
+        var camera = Object.Require<VirtualCamera>();
+        _near = camera.FollowOffset;
         Object.Scene!.Add(_watched);
         _watched.Transform.Position = _player.Position + FindLean(_player.Position);
         Watch();
-        var camera = Object.Require<VirtualCamera>();
-        (camera.Follow, _near) = (_watched.Transform, camera.FollowOffset);
+        camera.Follow = _watched.Transform;
     }
 
     protected override void OnUpdate() => Watch();
@@ -185,7 +192,7 @@ public sealed class HeroShot : Component
         float aside = Vector3.Dot(lean, right), most = MostAside * _wide;       // however fast he runs, he does not run out of the picture
         _watched.Transform.Position = _player.Position + lean + right * (Math.Clamp(aside, -most, most) - aside);
         _wide = _wide.Nearing(_wanted, Haste);
-        if (_near != default) Object.Require<VirtualCamera>().FollowOffset = _near * _wide;
+        Object.Require<VirtualCamera>().FollowOffset = _near * _wide;
     }
 
     /// <summary>From the player to the middle between both forts, as far as he stays in the picture.</summary>
@@ -210,12 +217,21 @@ public sealed class HeroShot : Component
         var foe = FindFoe(place) is { } rival ? (rival + _enemy.Transform.Position) / 2 : _enemy.Transform.Position;
         var middle = own == null ? foe : (own.Transform.Position + foe) / 2;
         var (way, right) = ((middle - place) with { Y = 0 }, new Vector3(Field.View.Z, 0, -Field.View.X));
-        float enemy = Vector3.Dot(foe - place, right);
-        float home = own == null ? 0 : Vector3.Dot(own.Transform.Position - place, right);
-        float left = MathF.Min(0, MathF.Min(enemy, home)), most = MathF.Max(0, MathF.Max(enemy, home));
-        _wanted = Math.Clamp(((most - left) / 2 + Edge) / HalfWide, 1, Widest);
-        return right * Math.Clamp((left + most) / 2, -MostAside * _wanted, MostAside * _wanted)
-            + Field.View * Math.Clamp(Vector3.Dot(way, Field.View), -MostAbove, MostBelow);
+        float ahead = Math.Clamp(Vector3.Dot(way, Field.View) + Ahead, -MostAbove, MostBelow);
+        var (first, last) = (See(place), See(place));
+        foreach (var seen in (ReadOnlySpan<Vector2>)[See(foe), own == null ? first : See(own.Transform.Position)])
+        {
+            if (seen.X < first.X) first = seen;
+            if (seen.X > last.X) last = seen;
+        }
+
+        // As far from one edge of the picture as from the other, though one of them is nearer to us.
+        float both = first.Y + last.Y, middleAside = (first.X * last.Y + last.X * first.Y) / both;
+        _wanted = Math.Clamp(((last.X - first.X) / both * _near.Length() + Edge) / HalfWide, 1, Widest);
+        return right * Math.Clamp(middleAside, -MostAside * _wanted, MostAside * _wanted) + Field.View * ahead;
+
+        Vector2 See(Vector3 point) =>
+            new(Vector3.Dot(point - place, right), _near.Length() + (Vector3.Dot(point - place, Field.View) - ahead) * Slope);
     }
 
     /// <summary>Where the nearest rival is, if he is near enough to be in the picture as well.</summary>

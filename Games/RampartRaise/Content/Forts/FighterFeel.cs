@@ -2,13 +2,14 @@ namespace Quandrel.RampartRaise.Content;
 
 using System.Numerics;
 using Quandrel.Art;
+using Quandrel.Followers;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>An arrow is felt: a flash, stars, a thud, and for the player a jolt of the whole picture.</summary>
 public sealed class FighterFeel : Component
 {
-    private const float FlashSeconds = .2f, Flash = .16f;
+    private const float FlashSeconds = .2f, Flash = .16f, Aside = 2.3f, Up = 2.4f;
 
     private static readonly ParticleStyle Stars = new()
     {
@@ -24,6 +25,8 @@ public sealed class FighterFeel : Component
 
     private readonly ImpulseSource _jolt = new() { Strength = new(.06f, -.12f, 0), Seconds = .3f };
 
+    private bool _isLeft;
+
     public required RampartRaiseCharacter Fighter { get; init; }
     public required Coat Coat { get; init; }
 
@@ -31,6 +34,15 @@ public sealed class FighterFeel : Component
     {
         Object.Add(_jolt);
         Fighter.WasHit += Feel;
+        Fighter.Dropped += Scatter;
+    }
+
+    /// <summary>Bricks fly to both sides, as we see him: they would fall before his face.</summary>
+    private void Scatter(Liftable piece)
+    {
+        _isLeft = !_isLeft;
+        var right = Stage.Current.Camera.Right * (_isLeft ? -Aside : Aside);
+        if (piece.Get<Body>() is { } body) body.Velocity = right with { Y = Up };
     }
 
     private void Feel()

@@ -28,17 +28,25 @@ internal static class Neighbours
             islet.Transform.LocalPosition = new(place.X, waterLevel, place.Y);
             islet.Transform.LocalAngles = new(0, heading, 0);
             islet.Transform.LocalScale = new(size);
-            yield return islet;
+            yield return Afar(islet);
         }
 
         var crew = new SceneObject("Crew") { PortParts.ShipOf(1, false).Drawn() };
         foreach (var (x, size) in ((float, float)[])[(-1.5f, 2.1f), (1.3f, 2.5f)])
             crew.Add(new SceneObject("Sail", new Vector3(x, 0, 1.2f), new(0, 180, 0), size) { Harbour.Sail.Drawn() });
         for (int i = 0; i < 4; i++) crew.Add(Pirate(i));
-        yield return new("Pirate Ship", new Vector3(Ship.X, waterLevel + Deck, Ship.Y), new(0, heading, 0))
+        yield return Afar(new("Pirate Ship", new Vector3(Ship.X, waterLevel + Deck, Ship.Y), new(0, heading, 0))
         {
             new SceneObject("Hull") { new Afloat(), crew },
-        };
+        });
+    }
+
+    /// <summary>From so far nobody misses the shadows, which would take as long to draw as all that stands there.</summary>
+    private static SceneObject Afar(SceneObject thing)
+    {
+        foreach (var look in thing.GetAllInChildren<MeshRenderer>(includeInactive: true))
+            if (look.CastsShadow) look.CastsShadow = false;
+        return thing;
     }
 
     private static SceneObject Pirate(int number)

@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 public sealed class GrowingRiver : Component
 {
     private const float Ahead = 12, Behind = 26, Row = 3, CrocodileWide = .7f, CrocodileRoom = .22f, LeastGap = CrocodileWide + CrocodileRoom * 2,
-        BankHeight = .35f;
+        BankHeight = .35f, Grown = .9f, GrowSeconds = .55f;
     private static readonly MeshRecipe Bank = Ground.Island("River Bank", 8, 5, 0x86CC4A),
         Island = Ground.Island("River Island", 2.6f, 2.2f, 0x86CC4A);
 
@@ -58,6 +58,7 @@ public sealed class GrowingRiver : Component
             if (!backs.Contains(coming)) backs.Add(coming);
             if (coming.Object.GetInChildren<HippoLook>() is { } hippo) hippo.Watched = Jumper._player;
             Fill(before, coming);
+            Tweens.After(GrowSeconds, Water.MeasureShore).For(Object);       // foam only around who has come up
         }
 
         for (; next < at + Ahead; next += Row) Furnish(next);
@@ -82,7 +83,7 @@ public sealed class GrowingRiver : Component
     /// <summary>The next back is still growing, so its length is asked for a little later.</summary>
     private void Fill(Platform? before, Platform coming)
     {
-        Tweens.After(.55f, () =>
+        Tweens.After(GrowSeconds, () =>
         {
             if (before == null || coming == null) return;
             float from = before.Transform.Position.Z + before.Transform.Scale.Z / 2,
@@ -143,7 +144,8 @@ public sealed class GrowingRiver : Component
         foreach (var back in backs)
         {
             var place = back.Transform.Position;
-            float half = back == newest ? 1 : back.Transform.Scale.Z / 2, aside = MathF.Max(MathF.Abs(point.Y - place.Z) - half + .6f, 0);
+            if (back.Transform.Scale.X < Grown) continue;
+            float half = back.Transform.Scale.Z / 2, aside = MathF.Max(MathF.Abs(point.Y - place.Z) - half + .6f, 0);
             least = MathF.Min(least, new Vector2(point.X, aside).Length() - .68f);
         }
 

@@ -20,6 +20,15 @@ internal sealed class PlaysBall : Component
     /// <summary>Degrees by which the arms are lifted while he waits for the ball, and when he hits it.</summary>
     private const float Waiting = -96, Hitting = -168, Apart = 22;
 
+    private const int Stripes = 6;
+
+    private static readonly Rgba[] Colours = [Palette.Red, Palette.White, Palette.Yellow, Palette.White, Palette.Blue, Palette.White];
+
+    private static readonly Vector3 Spin = new(260, 90, 0);
+
+    private static readonly MeshRecipe Striped = new("Garden Ball", 850, static () => Kit.Ball(.5f, 4)
+        .Paint(static (p, _) => Colours[(int)((MathF.Atan2(p.Z, p.X) / MathF.Tau + 1) * Stripes) % Stripes]).Gloss(.6f));
+
     private readonly SceneObject ball = new("Ball", scale: 0);
     private Vector3 place, from;
     private float restsFor, shown, flown;
@@ -31,9 +40,9 @@ internal sealed class PlaysBall : Component
 
     protected override void OnCreated()
     {
-        var skin = Play.Ball.Drawn(Palette.Red);
+        var skin = Striped.Drawn();
         skin.Material.Glow = .2f;
-        ball.Add(new SceneObject("Skin", new Vector3(0, -.5f, 0)) { skin });
+        ball.Add(skin);
         ball.SetActive(false);
         Object.Add(ball);
     }
@@ -108,6 +117,7 @@ internal sealed class PlaysBall : Component
         float arc = partner == null ? HighArc : Arc;
         ball.Transform.Position = Above(Vector3.Lerp(from, goal, flown), 4 * arc * flown * (1 - flown));
         ball.Transform.LocalScale = new(Size * shown);
+        ball.Transform.LocalAngles = Spin * Clock.Time;
         if (partner == null || partner.Object.Find("Rig") is not { } rig) return;
         float hop = Touch(isGoal: !comesBack);
         if (hop > 0) rig.Transform.LocalPosition = rig.Transform.LocalPosition with { Y = hop * HopHeight };

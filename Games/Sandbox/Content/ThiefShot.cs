@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Shows who is after the cake, from near by and in the face, when the first of them comes out of his burrow.</summary>
 public sealed class ThiefShot : Component
 {
-    private const float Seconds = 2.6f, Away = 9.5f, Low = 46, High = 60, Step = .4f, Ahead = 2;
+    private const float Seconds = 2.6f, Away = 7.6f, Low = 46, High = 60, Step = .4f, Ahead = 2;
 
     /// <summary>From how high and how far beside his way one may look at him; the best first.</summary>
     private static readonly (float Pitch, float Aside)[] Sides =

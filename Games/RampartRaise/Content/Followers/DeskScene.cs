@@ -44,7 +44,7 @@ public static class DeskScene
         engine.Shredder = shredder;
         if (walks)
             yield return new("Lookout") { new Lookout { Hiding = [(machine.Transform, machine.GetAllInChildren<MeshRenderer>())], Aside = 1.9f,
-                Nearest = .9f, Before = 3.4f } };
+                Nearest = .9f, Before = 4.8f } };
         var house = DeskHouse.Build();
         yield return house;
         var box = new SceneObject("Brick Box", BrickBox, new(0, -24, 0)) { Desk.BrickBox.Drawn(), new ContactShade { Sides = new(2.2f, 1.8f) } };

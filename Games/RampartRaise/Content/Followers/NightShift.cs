@@ -13,26 +13,25 @@ using Quandrel.Runtime;
 public sealed class NightShift : Component
 {
     private const float Height = 11, FallSeconds = .55f, BetweenThings = 1.6f, BricksAfter = .4f, PoolPerHead = .035f, PoolSpeed = 1.2f,
-        Daylight = 16, Dawning = 5, AimSeconds = 4, Slim = 2;
+        Daylight = 16, Dawning = 5, AimSeconds = 4;
     private const int LaidOut = 7, TellEach = 6;
 
     /// <summary>Around what more people carry there is room only if it lies straight.</summary>
     private const int Crowded = 12;
 
-    /// <summary>What is still to come, in its order.</summary>
+    /// <summary>What is still to come, in its order: something for many hands among it as soon as there are so many.</summary>
     private static readonly DeskThing[] Supply =
     [
-        DeskThing.Ball, DeskThing.Eraser, DeskThing.Test, DeskThing.Ball, DeskThing.Pencil, DeskThing.Eraser, DeskThing.Test, DeskThing.Ball,
-        DeskThing.Test,
+        DeskThing.Ball, DeskThing.Eraser, DeskThing.Test, DeskThing.Jam, DeskThing.Ball, DeskThing.Pencil, DeskThing.Eraser, DeskThing.Test,
+        DeskThing.Milk, DeskThing.Ball, DeskThing.Test,
         DeskThing.Pencil, DeskThing.Eraser, DeskThing.Ball, DeskThing.Test, DeskThing.Pencil, DeskThing.Ball, DeskThing.Eraser, DeskThing.Test,
         DeskThing.Pencil,
     ];
 
     /// <summary>By then the crowd has grown. They come one by one, where there is room around them.</summary>
-    private static readonly DeskThing[] Large = [DeskThing.Jam, DeskThing.Milk, DeskThing.Dictionary, DeskThing.Teapot];
+    private static readonly DeskThing[] Large = [DeskThing.Dictionary, DeskThing.Teapot];
 
-    /// <summary>For what is broad, and for what is so tall that it would hide the shredder.</summary>
-    private static readonly Vector3 Room = new(-.5f, 0, -4.3f), Aside = new(-1.6f, 0, -3.9f);
+    private static readonly Vector3 Room = new(-.5f, 0, -4.3f);
 
     private static readonly Rgba[] Tints = [Palette.Blue, Palette.Red, Palette.Mint, Palette.Orange];
 
@@ -118,7 +117,7 @@ public sealed class NightShift : Component
         if (_next >= Supply.Length)
         {
             if (!_spots.TrueForAll(static spot => IsGone(spot.Thing)) || (Engine.JoystickMode ? _last != null : !IsGone(_last))) return;
-            _heavy.Add(_last = Drop(Large[_next - Supply.Length], Large[_next - Supply.Length].Sides.X < Slim ? Aside : Room));
+            _heavy.Add(_last = Drop(Large[_next - Supply.Length], Room));
             return;
         }
 

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// there.</summary>
 public static class Neighbourhood
 {
-    private const float Reach = 60, Below = .06f, Lane = 1.16f, Sight = 7, Step = .85f, South = -13, Picket = 1.25f, Beyond = 1.03f;
+    private const float Reach = 60, Below = .06f, Lane = 1.16f, Sight = 7, Step = .85f, South = -13, Picket = 1.25f, Beyond = 1.03f, LowFence = .4f;
 
     private static readonly Vector2[] Scarecrows = [new(-7, 21), new(13.5f, 12)];
 
@@ -28,8 +28,10 @@ public static class Neighbourhood
             {
                 var place = from + way * ((part + .5f) / parts);
                 float heading = -MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
-                yield return new SceneObject("Fence", new Vector3(place.X, -Below / 2, place.Y), new(0, heading, 0),
+                var fence = new SceneObject("Fence", new Vector3(place.X, -Below / 2, place.Y), new(0, heading, 0),
                     way.Length() / parts) { Town.Fence.Airy(0xF3DDC0) };
+                if (place.Y < middle.Y) fence.Transform.LocalScale *= new Vector3(1, LowFence, 1);       // there it would hide those who fight
+                yield return fence;
             }
         }
 

@@ -67,7 +67,7 @@ public static class CubePeople
         var (body, smoke, moves) = (CubeFolk.Hopper.Drawn(), new Particles { Style = Smoke, IsEmitting = true }, new Animator(Driving));
         var look = new SceneObject("Look", scale: CarSize)
         {
-            body, new SceneObject("Driver", new Vector3(1.42f, .52f, 0), new(0, 168, 0), 1.02f) { Driver() },
+            body, new DrivesUp(), new SceneObject("Driver", new Vector3(1.42f, .52f, 0), new(0, 168, 0), 1.02f) { Driver() },
         };
         var seats = new Transform[3];
         for (int i = 0; i < seats.Length; i++)

@@ -108,7 +108,7 @@ public static class Rink
             };
         }
 
-        SceneObject stop = new("Stop", position: new(.35f, 0, Street)), next = new("Next Stop", position: new(-.6f, 0, NextLane));
+        SceneObject stop = new("Stop", position: new(.35f, 0, Street)), next = new("Next Stop", position: new(-.25f, 0, NextLane));
         yield return stop;
         yield return next;
         var grid = new CellGrid();

@@ -25,6 +25,7 @@ internal sealed class Gloating : Component
     private static readonly Vector2[] Places =
         [new(0, -.5f), new(.62f, -.72f), new(-.7f, -.75f), new(1.3f, -.5f), new(-1.35f, -.55f), new(.28f, -1.05f), new(-.3f, -1.05f)];
 
+    private List<CheersAlong> fans = [];
     private Vector3 offset, aim;
     private SceneObject? likeness, stars;
     private Animator? moves;
@@ -93,16 +94,23 @@ internal sealed class Gloating : Component
         }
     }
 
-    /// <summary>The nearest of those along the rainbow.</summary>
-    private static void Call(Vector3 middle, float size)
+    /// <summary>The nearest of those along the rainbow, each to a place of his own.</summary>
+    private void Call(Vector3 middle, float size)
     {
-        var fans = Scenes.FindAll<CheersAlong>();
-        fans.Sort((a, b) => Vector3.DistanceSquared(a.Transform.Position, middle).CompareTo(Vector3.DistanceSquared(b.Transform.Position, middle)));
+        if (fans.Count == 0)
+        {
+            fans = Scenes.FindAll<CheersAlong>();
+            fans.Sort((a, b) => Away(a).CompareTo(Away(b)));
+        }
+
         for (int i = 0; i < Places.Length && i < fans.Count; i++)
         {
             var goal = middle + new Vector3(Places[i].X, 0, Places[i].Y) * size;
+            fans[i].Transform.KillTweens();
             fans[i].Transform.TweenJump(goal, HopHeight, RunSeconds);
             fans[i].Transform.TweenRotate(new Vector3(0, 180 - Places[i].X * 20, 0), RunSeconds);
         }
+
+        float Away(CheersAlong fan) => Vector3.DistanceSquared(fan.Transform.Position, middle);
     }
 }

@@ -66,16 +66,18 @@ internal static class BattleScene
 
         foreach (var post in battle.Posts) yield return Posts.Build(post, season);
         var captain = Captain.Build(season, engine, feel);
+        var lead = captain.Require<Captain>();
         won.About(() => [captain], OverCastles);
         lost.About(captain);
         yield return new SceneObject("Lookout")
         {
-            new FrontView { Engine = engine, Shot = overview.Transform }, captain,
+            new FrontView { Engine = engine, Shot = overview.Transform, Captain = lead }, captain,
         };
 
         yield return new SceneObject("Engine")
         {
-            engine, new TugOfWar { Engine = engine, Season = season }, new ElbowRoom { Engine = engine, Lane = Field.LaneAt, Ends = Field.Ends },
+            engine, new TugOfWar { Engine = engine, Season = season, IsCaptainOut = () => lead.IsOut },
+            new ElbowRoom { Engine = engine, Lane = Field.LaneAt, Ends = Field.Ends },
             marshal, praise,
         };
         var bars = PrototypeScreens.HealthBars();

@@ -7,12 +7,13 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// The player himself, on a tower of his castle: looks back at us, sends his people out, and is with them when the enemy's castle falls.
+/// The player himself: goes out into the field behind his people and throws what he has, and defends his castle from its tower while foes come near.
+/// He is with his people when the enemy's castle falls.
 /// </summary>
 internal sealed class Captain : Component
 {
     private const string Order = "Order";
-    private const float DropSeconds = .7f, ToUs = 207, ToTheLane = 244, TurnSeconds = .16f, OrderSeconds = .8f;
+    private const float DropSeconds = .7f, ToUs = 207, ToTheLane = 244, ToThrow = 229, TurnSeconds = .16f, OrderSeconds = .8f, ThrowSeconds = .8f;
 
     /// <summary>Where he lands, before his people; when, and from how high. Whoever is late hops behind him.</summary>
     private const float Front = Field.EnemyGate - 4.2f, HopHeight = 1.4f, JoinsAfter = 1.1f, Above = 7;
@@ -40,7 +41,8 @@ internal sealed class Captain : Component
         .Add("Shiver", FigureClips.Shiver)
         .AddTriggered(Order, Command, next: "Idle", restarts: true).GoFromAny("Cheer", When.On("Cheer")).GoFromAny("Shiver", When.On("Beaten"))
         .Add("Alarm", Alarm).GoFromAny("Alarm", When.On("Afraid")).Go("Alarm", "Idle", When.Off("Afraid"))
-        .Go("Cheer", "Idle", When.Off("Cheer"));
+        .Go("Cheer", "Idle", When.Off("Cheer")).Add(Pelting.Throw, FigureClips.Throw, next: "Idle")
+        .GoFromAny(Pelting.Throw, When.Trigger(Pelting.Throw));
 
     /// <summary>So long he is glad or afraid after an arrow or a blow has struck a castle.</summary>
     private const float Feels = 1.6f;
@@ -48,12 +50,24 @@ internal sealed class Captain : Component
     /// <summary>Nobody who commands stands still for longer while his people fight.</summary>
     private const float Again = 2.6f;
 
+    /// <summary>Where he stands in the field, beside the way of those who come out of his gate.</summary>
+    private static readonly Vector3 Post = new(2.08f, 0, -2.7f);
+
+    /// <summary>Foes nearer than this send him back to his tower. He changes his place no more often than so.</summary>
+    private const float Safe = 1.4f, Stays = 5, WalkSeconds = .7f, LeapHeight = 1.5f;
+
     private bool isOver;
+    private Vector3 tower;
+    private float movedAt = float.MinValue, throwsUntil;
     private float ownHealth, enemyHealth, gladUntil, afraidUntil, ordered;
 
     public required SquadDropEngine Engine { get; init; }
     public required BattleFeel Battle { get; init; }
     public required Animator Animator { get; init; }
+
+    public bool IsOut { get; private set; }
+
+    private bool IsLeaping => Clock.Time < movedAt + WalkSeconds;
 
     public static SceneObject Build(Season season, SquadDropEngine engine, BattleFeel battle)
     {
@@ -65,11 +79,24 @@ internal sealed class Captain : Component
         captain.Add(animator);
         captain.Add(new PlayersHat());
         captain.Add(new Gasping { IsAfraid = () => animator.IsOn("Afraid") });
-        captain.Add(new Captain { Engine = engine, Battle = battle, Animator = animator });
+        var self = new Captain { Engine = engine, Battle = battle, Animator = animator };
+        captain.Add(self);
+        var pelting = new Pelting
+        {
+            Engine = engine, Season = season, Moves = animator, IsOwn = true, Every = 2.1f, First = 2.5f,
+            Rival = () => engine.EnemyBase != null ? engine.EnemyBase.Transform : null,
+            IsReady = () => !self.IsLeaping && Clock.Time > self.ordered + OrderSeconds,
+        };
+        pelting.Aimed += self.TurnToThrow;
+        captain.Add(pelting);
         return captain;
     }
 
-    protected override void OnStarted() => Battle.Sent += Send;
+    protected override void OnStarted()
+    {
+        tower = Transform.Position;
+        Battle.Sent += Send;
+    }
 
     protected override void OnDestroyed() => Battle.Sent -= Send;
 
@@ -102,21 +129,45 @@ internal sealed class Captain : Component
         if (Engine.PlayerBase.Health < ownHealth) afraidUntil = Clock.Time + Feels;
         if (Engine.EnemyBase.Health < enemyHealth) gladUntil = Clock.Time + Feels;
         (ownHealth, enemyHealth) = (Engine.PlayerBase.Health, Engine.EnemyBase.Health);
-        bool isAfraid = Clock.Time < afraidUntil;
+        bool isAfraid = Clock.Time < afraidUntil && Clock.Time > throwsUntil;
         Animator.Set("Afraid", isAfraid);
-        Animator.Set("Cheer", Clock.Time < gladUntil && !isAfraid);
-        bool hasPeople = false;
-        foreach (var unit in Engine.Units) hasPeople |= unit.PlayerTeam && !unit.IsRooted;
+        Animator.Set("Cheer", Clock.Time < gladUntil && !isAfraid && Clock.Time > throwsUntil);
+        bool hasPeople = false, isSafe = true;
+        foreach (var unit in Engine.Units)
+        {
+            if (unit.IsRooted) continue;
+            hasPeople |= unit.PlayerTeam;
+            isSafe &= unit.PlayerTeam || unit.Transform.Position.Z > Safe;
+        }
+
+        if ((hasPeople && isSafe) != IsOut && (!isSafe || Clock.Time > movedAt + Stays)) Leap(!IsOut);
         if (hasPeople && Clock.Time > gladUntil && !isAfraid && Clock.Time > ordered + Again) Send();
     }
 
     private void Send()
     {
-        if (isOver) return;
+        if (isOver || IsLeaping || Clock.Time < throwsUntil) return;
         ordered = Clock.Time;
         Animator.Trigger(Order);
         Transform.KillTweens();
         Tweens.Sequence().Append(Transform.TweenLocalRotate(new Vector3(0, ToTheLane, 0), TurnSeconds)).Wait(OrderSeconds)
+            .Append(Transform.TweenLocalRotate(new Vector3(0, ToUs, 0), TurnSeconds * 2)).For(Transform);
+    }
+
+    private void Leap(bool isOut)
+    {
+        (IsOut, movedAt) = (isOut, Clock.Time);
+        Transform.KillTweens();
+        Transform.LocalAngles = new(0, ToUs, 0);
+        Transform.TweenJump(isOut ? Post : tower, LeapHeight, WalkSeconds);
+    }
+
+    /// <summary>From the side: whoever throws straight away from us shows his cap.</summary>
+    private void TurnToThrow()
+    {
+        throwsUntil = Clock.Time + ThrowSeconds;
+        Transform.KillTweens();
+        Tweens.Sequence().Append(Transform.TweenLocalRotate(new Vector3(0, ToThrow, 0), TurnSeconds)).Wait(ThrowSeconds)
             .Append(Transform.TweenLocalRotate(new Vector3(0, ToUs, 0), TurnSeconds * 2)).For(Transform);
     }
 

@@ -16,12 +16,15 @@ internal static class Stronghold
     /// <summary>Half of the wall that one can storm. Beside the player's gate stands his captain.</summary>
     private const float Front = 1.4f, OwnFront = .8f;
 
-    /// <summary>The four towers in the order in which they fall; the last one of the player's carries his captain.</summary>
+    /// <summary>The four towers in the order in which they fall; the last two of the player's carry a gunner and his captain.</summary>
     private static readonly (Vector3 Place, float Size)[] Corners =
-        [(new(-1.5f, .08f, -.85f), .74f), (new(-1.78f, .08f, .42f), 1), (new(1.5f, .08f, -.85f), .74f), (new(1.78f, .08f, .42f), 1)];
+        [(new(-1.5f, .08f, -.85f), .74f), (new(1.5f, .08f, -.85f), .74f), (new(-1.78f, .08f, .42f), 1), (new(1.78f, .08f, .42f), 1)];
 
     /// <summary>The captain's tower stands at the end of the wall, or he would hide those who leave through the gate.</summary>
     private const float LookoutAside = 2.35f;
+
+    /// <summary>The gunner's is nearer to the middle, or the edge of the picture would cut him.</summary>
+    private const float GunnerAside = -1.1f;
 
     /// <summary>For the same reason the player's keep is lower.</summary>
     private const float Sunk = -.55f;
@@ -29,6 +32,13 @@ internal static class Stronghold
     /// <summary>Where the captain stands, from the gate.</summary>
     public static Vector3 Lookout(Season season) =>
         Turned(new(LookoutAside, season.IsWinter ? 1.42f : 1.62f, Corners[^1].Place.Z), isOwn: true);
+
+    /// <summary>Where one of his people stands on the other tower, in the world, as long as it stands.</summary>
+    public static Vector3 Gunner(Season season) =>
+        Lookout(season) with { X = GunnerAside * OwnSize } + new Vector3(0, 0, Field.OwnGate);
+
+    /// <summary>The share of its health with which a castle loses the second last tower.</summary>
+    public static float GunnerFalls => 1 - (Corners.Length - 1f) / (Corners.Length + 1);
 
     public static SceneObject Build(Season season, bool isOwn, float health)
     {
@@ -39,8 +49,9 @@ internal static class Stronghold
         var parts = new List<SceneObject>();
         foreach (var (place, size) in Corners)
         {
-            bool isLookout = isOwn && parts.Count == Corners.Length - 1;
-            var part = Part(isLookout && season.IsWinter ? FrozenRiver.Lookout : tower, isLookout ? place with { X = LookoutAside } : place, size);
+            bool isLookout = isOwn && size == 1, isCaptains = isLookout && parts.Count == Corners.Length - 1;
+            var part = Part(isLookout && season.IsWinter ? FrozenRiver.Lookout : tower,
+                isLookout ? place with { X = isCaptains ? LookoutAside : GunnerAside } : place, size);
             if (size == 1) part.Add(Sided(Sandpit.Banner, new(0, .54f, season.IsWinter ? .74f : .77f), 0));
             if (size == 1 && !isLookout) part.Add(Flag(season.IsWinter ? 2.2f : 1.55f, .95f));
             parts.Add(part);

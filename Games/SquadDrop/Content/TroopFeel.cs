@@ -46,6 +46,9 @@ internal sealed class TroopFeel : Component
             .Append(Look.TweenLocalMoveY(height, half).Ease(Ease.InQuad)).Call(Settle).For(Look);
     }
 
+    /// <summary>Somebody has splashed him.</summary>
+    public void Shake() => hurt = ShudderSeconds;
+
     protected override void OnStarted()
     {
         if (Object.Layer == ModelView.UiLayer)

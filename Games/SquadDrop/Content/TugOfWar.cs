@@ -6,13 +6,15 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// While no fighter is out, the garrisons of both castles pull at a rope in the middle. Whoever comes to fight sends them to their castles, from
-/// where some cheer for their people around the lane, each as long as nobody fights at his place. What follows a victory belongs to those who fought.
+/// where some cheer for their people around the lane and pelt the others, each as long as nobody fights at his place.
+/// What follows a victory belongs to those who fought.
 /// </summary>
 internal sealed class TugOfWar : Component
 {
     private const string Pull = "Pull", Watch = "Watch", Going = "Going";
     private const int Each = 3;
     private const float Size = 1.06f, Aside = -.36f, Slant = -12, First = .66f, Apart = .69f, ToUs = 32, HeadToUs = 30;
+    private const float FirstThrow = 1.6f, BetweenThrows = 3.3f, Later = .7f;
     private const float Calm = .8f, HopSeconds = .55f, HopHeight = 1.3f, Sway = .24f, SwaySpeed = 1.5f;
 
     private const float GreensLook = 130, RedsLook = 205;
@@ -20,7 +22,9 @@ internal sealed class TugOfWar : Component
     /// <summary>
     /// Where they watch from: beside the lane, or one takes them for fighters who stand idle. Whoever has no place goes home.
     /// </summary>
-    private static readonly Vector3[] Greens = [new(-2.45f, 0, .5f)], Reds = [new(2.1f, 0, 1.1f), new(-2.75f, 0, 4.4f)];
+    private static readonly Vector3[] Reds = [new(2.1f, 0, 1.1f), new(-2.75f, 0, 4.4f)];
+
+    private Vector3[] Greens => [new(-2.4f, 0, 1.6f), Stronghold.Gunner(Season)];
 
     /// <summary>
     /// Fighters need so much room at his sides and before him, and more behind him, where he would hide them. So many seconds after them he is back.
@@ -41,18 +45,21 @@ internal sealed class TugOfWar : Component
         .Turn("Head", [(0, new(-10, 0, -4)), (.4f, new(-4, 0, 5)), (1, new(-10, 0, -4))]);
 
     private static readonly StateTable Moves = new StateTable().Add(Pull, Heave).Add(Watch, FigureClips.Cheer)
-        .Go(Pull, Watch, When.On(Going)).Go(Watch, Pull, When.Off(Going));
+        .Go(Pull, Watch, When.On(Going)).Go(Watch, Pull, When.Off(Going)).AddTriggered(Pelting.Throw, FigureClips.Throw, next: Watch);
 
     /// <summary>Before the snowmen, who stand on the ice in some battles.</summary>
     private Vector3 Middle => Season.IsWinter ? new(Aside + .12f, 0, 0) : new(Aside, 0, .9f);
 
     private readonly List<Puller> pullers = [];
     private SceneObject team = null!, rope = null!;
-    private float calmSince;
+    private float calmSince, whole;
     private bool isWatching, hasBegun;
 
     public required SquadDropEngine Engine { get; init; }
     public required Season Season { get; init; }
+
+    /// <summary>Then nobody has to defend the castle from its tower.</summary>
+    public required Func<bool> IsCaptainOut { get; init; }
 
     protected override void OnCreated()
     {
@@ -71,10 +78,20 @@ internal sealed class TugOfWar : Component
                 figure.Add(moves);
                 figure.Add(new ContactShade { Radius = .42f * Size, Floor = 0 });
                 team.Add(figure);
-                pullers.Add(new(figure.Transform, moves, side, i));
+                var puller = new Puller(figure.Transform, moves, side, i);
+                pullers.Add(puller);
+                if (i < Seats(side).Length)
+                    figure.Add(new Pelting
+                    {
+                        Engine = Engine, Season = Season, Moves = moves, IsOwn = side < 0, First = FirstThrow + (side + i) * Later,
+                        Every = BetweenThrows + i * Later, IsReady = () => isWatching && !puller.IsAway,
+                        Rival = () => pullers.Find(other => other.Side != side && other.Seat is not null && !other.IsAway)?.Place,
+                    });
                 (figure.Transform.LocalPosition, figure.Transform.LocalAngles) = AtRope(side, i);
             }
     }
+
+    protected override void OnStarted() => whole = Engine.PlayerBase!.Health;
 
     protected override void OnUpdate()
     {
@@ -145,6 +162,7 @@ internal sealed class TugOfWar : Component
 
     private bool IsTaken(Vector3 seat)
     {
+        if (seat.Y > 0) return IsCaptainOut() || Engine.PlayerBase == null || Engine.PlayerBase.Health <= whole * Stronghold.GunnerFalls;
         foreach (var unit in Engine.Units)
         {
             var way = unit.Transform.Position - seat;
@@ -154,7 +172,7 @@ internal sealed class TugOfWar : Component
         return false;
     }
 
-    private static Vector3[] Seats(int side) => side < 0 ? Greens : Reds;
+    private Vector3[] Seats(int side) => side < 0 ? Greens : Reds;
 
     private sealed record Puller(Transform Place, Animator Moves, int Side, int Number)
     {

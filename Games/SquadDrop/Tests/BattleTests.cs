@@ -42,7 +42,8 @@ public sealed class BattleTests
         Assert.Equal(3, onlookers.Count);
         for (int i = 0; i < 3600 && !engine.Units.Any(static unit => !unit.Base && !unit.IsRooted); i++) world.Step();
         world.Step(60);
-        Assert.DoesNotContain(onlookers, static one => one.Transform.LocalScale.X > .1f && MathF.Abs(one.Transform.Position.X) < lane);
+        Assert.DoesNotContain(onlookers, static one => one.Transform.LocalScale.X > .1f && one.Transform.Position.Y < .5f
+            && MathF.Abs(one.Transform.Position.X) < lane);
     }
 
     [Fact]

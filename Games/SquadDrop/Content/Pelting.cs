@@ -1,0 +1,84 @@
+namespace Quandrel.SquadDrop.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>
+/// Somebody who doesn't fight, but can't keep out of it: throws wet balloons or snow at the nearest foe, or at a rival across the field while
+/// there is none. It hurts nobody.
+/// </summary>
+internal sealed class Pelting : Component
+{
+    /// <summary>The trigger of his animator, and the state that it leads to.</summary>
+    public const string Throw = "Pelt";
+
+    private const float Farthest = 11, Nearest = 1.5f, Flight = .75f, FlightHeight = 1.7f, Hand = 1.7f, Chest = .45f, BallSize = .85f, Splash = .62f,
+        SplashSeconds = .4f;
+
+    private float next;
+
+    public required SquadDropEngine Engine { get; init; }
+    public required Season Season { get; init; }
+    public required Animator Moves { get; init; }
+    public required bool IsOwn { get; init; }
+
+    /// <summary>Whether his hands are free.</summary>
+    public required Func<bool> IsReady { get; init; }
+
+    /// <summary>Seconds from throw to throw, and until the first.</summary>
+    public required float Every { get; init; }
+    public required float First { get; init; }
+
+    /// <summary>Whom he means while no foe is near.</summary>
+    public Func<Transform?>? Rival { get; init; }
+
+    /// <summary>He begins to throw.</summary>
+    public event Action? Aimed;
+
+    protected override void OnStarted() => next = Clock.Time + First;
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Time < next || !Engine.GameActive || !IsReady() || FindAim() is not { } aim) return;
+        next = Clock.Time + Every;
+        Moves.Trigger(Throw);
+        Aimed?.Invoke();
+        Tweens.After(TroopClips.ThrowLeaves, () => Release(aim)).For(this);
+    }
+
+    private Transform? FindAim()
+    {
+        Transform? nearest = null;
+        float best = Farthest;
+        foreach (var unit in Engine.Units)
+        {
+            if (unit.PlayerTeam == IsOwn || unit.IsRooted) continue;
+            float far = Vector3.Distance(unit.Transform.Position, Transform.Position);
+            if (far > Nearest && far < best) (nearest, best) = (unit.Transform, far);
+        }
+
+        return nearest ?? Rival?.Invoke();
+    }
+
+    private void Release(Transform aim)
+    {
+        if (aim.Object == null) return;
+        var goal = aim.Position;
+        var ball = new SceneObject("Pelted", Transform.Position + new Vector3(0, Hand, 0), scale: BallSize) { Sandpit.Balloon.Drawn(Season.Shot) };
+        Scenes.Active.Add(ball);
+        ball.Transform.TweenTurn(new(200, 0, 0), Flight);
+        ball.Transform.TweenJump(goal with { Y = goal.Y + Chest }, FlightHeight, Flight).RoundFaces().OnComplete(() => Burst(ball, aim));
+    }
+
+    private void Burst(SceneObject ball, Transform aim)
+    {
+        Scenes.Active.Add(new SceneObject("Splat", ball.Transform.Position, scale: Splash / 3)
+        {
+            Sandpit.Splash.Airy(Season.Spray), new Bursting { To = Splash, Seconds = SplashSeconds },
+        });
+        ball.Destroy();
+        if (aim.Object != null) aim.Object.Get<TroopFeel>()?.Shake();
+    }
+}

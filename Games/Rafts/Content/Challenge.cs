@@ -9,12 +9,15 @@ internal sealed class Challenge : Component
 {
     private const float Pace = 7, Apart = 3.8f, FromShore = 2.4f, Room = 21;
 
+    /// <summary>Who is left alone mends his raft: one is to be sunk before the next one comes.</summary>
+    private const float StaysWith = 9;
+
     private static readonly Vector2 Middle = new(0, 20);
 
     private readonly List<Raft> afloat = [];
     private readonly Opponent<Raft> opponent;
 
-    public Challenge() => opponent = new() { Pace = Pace, Apart = Apart, Reach = Reach, IsFree = IsFree };
+    public Challenge() => opponent = new() { Pace = Pace, Apart = Apart, StaysWith = StaysWith, Reach = Reach, IsFree = IsFree };
 
     public required Raft Player { get; init; }
     public required IReadOnlyList<Raft> Rivals { get; init; }

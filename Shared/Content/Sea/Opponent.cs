@@ -11,7 +11,7 @@ using Quandrel.Runtime;
 public sealed class Opponent<T>
     where T : Component
 {
-    private const float PerUnit = 1.5f, Slack = .5f, StaysWith = 3, Unarmed = 100, Hurry = 3;
+    private const float PerUnit = 1.5f, Slack = .5f, Unarmed = 100, Hurry = 3;
 
     /// <summary>From the player, in the order in which the rival is looked for; x counts from where he is already.</summary>
     private static readonly Vector2[] Places =
@@ -28,6 +28,9 @@ public sealed class Opponent<T>
 
     /// <summary>Whether a raft can lie there: no coast is near, and the sea doesn't end.</summary>
     public required Func<Vector2, bool> IsFree { get; init; }
+
+    /// <summary>So much nearer another must be to take his place.</summary>
+    public float StaysWith { get; init; } = 3;
 
     /// <summary>Whoever can't shoot is chosen last.</summary>
     public Func<T, bool> IsArmed { get; init; } = static _ => true;

@@ -46,6 +46,7 @@ internal static class RaceScene
         yield return Ambience.Of(SoundBook.Meadow);
         yield return Feel(player, out var back);
         yield return Flock.Build(player);
+        yield return new SceneObject("Early Birds") { new EarlyBirds { Racer = player } };
         yield return DuckFamily.Build(player);
         yield return ArrowHint.Build(player);
         yield return BoostHint.Build(player);
@@ -82,6 +83,7 @@ internal static class RaceScene
                 Walker = player._character, Place = () => wayBack.Place, Size = 5, Above = 7, PointerSize = 0,
             },
             new SceneObject("Pointer") { new AirPointer { Racer = player, Back = back } },
+            new SceneObject("Wingmates") { new Wingmates { Racer = player, Landing = landing } },
             new Shortcut { Racer = player, Voice = voice }, SeePlayer(player), new SwimsAside { Winner = player },
         };
     }
@@ -107,7 +109,7 @@ internal static class RaceScene
         _ = new SceneObject("Fail") { fail, new CrashCamera { Racer = player } };
         var jump = new VirtualCamera { FarClip = Far, FieldOfView = 60, BlendSeconds = 0 };
         _ = new SceneObject("Final Jump", Poolside) { jump, new ClipPlayer(Dolly), new PoolCamera { Racer = player, Shot = jump } };
-        return new(Still("Menu", new(4.3f, 5.9f, 8.6f), new(13.5f, 6, 0), 36), Still("Countdown", new(1.5f, 10.6f, 7), new(25, -2, 0), 46), sliding,
+        return new(Still("Menu", new(6.4f, 7, 9.6f), new(14.5f, -8, 0), 44), Still("Countdown", new(1.5f, 10.6f, 7), new(25, -2, 0), 46), sliding,
             flying, jump, fail);
     }
 

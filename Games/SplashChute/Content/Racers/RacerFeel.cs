@@ -162,6 +162,16 @@ internal sealed class RacerFeel : Component
         Seat.LocalAngles = new(0, yaw, tilt);
         Seat.LocalPosition = elbowed + new Vector3(0, seat, 0);
         Seat.LocalScale = new(size);
+        if (isBack) Surfaces();
+    }
+
+    /// <summary>The dive goes deeper and lasts longer than anybody wants to look at bare water.</summary>
+    private void Surfaces()
+    {
+        var place = Racer.CharacterWorldPosition;
+        place.Y = MathF.Max(place.Y, 0);
+        (Ring.Position, Ring.Rotation) = (place, Quaternion.Identity);
+        (Seat.Position, Seat.Rotation) = (place + new Vector3(0, seat, 0), Quaternion.Identity);
     }
 
     /// <summary>Out of the race: head over heels, up and away.</summary>

@@ -7,7 +7,7 @@ using Quandrel.Shared.Content;
 /// <summary>In the pool the others swim aside, so that nobody covers the player on his podium, or sticks out behind his head.</summary>
 internal sealed class SwimsAside : Component
 {
-    private const float Room = 4.4f, Behind = 18, PerSecond = 3, Surface = -.6f, Follows = .6f;
+    private const float Room = 4.4f, Near = 2.8f, Behind = 18, PerSecond = 3, Surface = -.6f, Follows = .6f;
 
     private List<Slider> others = [];
     private List<Transform> bathers = [];
@@ -31,11 +31,10 @@ internal sealed class SwimsAside : Component
         var toUs = Vector3.Normalize((Stage.Current.Camera.Position - here) with { Y = 0 });
         var aside = Vector3.Cross(Vector3.UnitY, toUs);
         foreach (var other in others)
-            if (other.IsFinishing) MakeRoom(other._character, here, toUs, aside);
+            if (other.IsFinishing) MakeRoom(other._character, here, toUs, aside, Room);
         hasDived |= here.Y < Surface;
         if (!hasDived) Gather(here);
-        if (!hasDived || here.Y < Surface) return;
-        foreach (var bather in bathers) MakeRoom(bather, here, toUs, aside);
+        else foreach (var bather in bathers) MakeRoom(bather, here, toUs, aside, Near);
     }
 
     /// <summary>Where he comes down, they are there to look.</summary>
@@ -49,12 +48,12 @@ internal sealed class SwimsAside : Component
         }
     }
 
-    private static void MakeRoom(Transform other, Vector3 here, Vector3 toUs, Vector3 aside)
+    private static void MakeRoom(Transform other, Vector3 here, Vector3 toUs, Vector3 aside, float room)
     {
         var apart = other.Position - here;
         float beside = Vector3.Dot(apart, aside);
-        if (Vector3.Dot(apart, toUs) < -Behind || MathF.Abs(beside) >= Room) return;
-        float goal = beside < 0 ? -Room : Room;
+        if (Vector3.Dot(apart, toUs) < -Behind || MathF.Abs(beside) >= room) return;
+        float goal = beside < 0 ? -room : room;
         other.Position += aside * (beside.Nearing(goal, PerSecond) - beside);
     }
 }

@@ -12,8 +12,8 @@ internal sealed class TagCrowd : Component
 {
     private const float BetweenLooks = .12f, Apart = 14, Edge = 8;
 
-    /// <summary>More than these are a list, not a race.</summary>
-    private const int Most = 5;
+    /// <summary>The player, his tag, and those of two rivals: more are a list, not a race.</summary>
+    private const int Most = 3;
 
     /// <summary>Of a racer in his ring, in units of the world.</summary>
     private const float Tall = 2.7f, Broad = 2.6f;

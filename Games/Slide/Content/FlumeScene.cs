@@ -77,8 +77,9 @@ public static class FlumeScene
             foreach (var part in Riders.Rival(i, place, stand, heading + side * (isAtStart ? -10 : -38), Waiting[i].LeastSpeed)) yield return part;
         }
 
-        yield return new SceneObject("Perch", top + new Vector3(0, PerchAbove, -1.9f),
-            scale: 1.25f) { FlumeMeshes.Perch.Drawn(), new Sinking { After = .02f } };
+        // He stands at its edge, and leaps off before it sinks.
+        yield return new SceneObject("Perch", top + new Vector3(0, PerchAbove, -2.6f),
+            scale: 1.25f) { FlumeMeshes.Perch.Drawn(), new Sinking { After = .45f } };
         yield return new SceneObject("Goal", new Vector3(0, 8.2f, 11))
         {
             new EndCollider(), new BoxCollider { IsTrigger = true, Size = new(56, 16, 45) }

@@ -29,12 +29,19 @@ public sealed class RaceEnd : Component
 
     private const float Kicks = .7f;
 
+    /// <summary>Whoever comes to the end just behind him waits so long, or he would dive before his face.</summary>
+    private const float OwnDive = 1.2f;
+
+    /// <summary>Where they float beside and behind him, as we see them.</summary>
+    private static readonly Vector3[] Guests = [new(-.98f, 0, 1.5f), new(1.02f, 0, 1.9f)];
+
     public required SlidePlayerController Player { get; init; }
     public required SceneObject Screen { get; init; }
     public required Label Text { get; init; }
     public required SoundSource Source { get; init; }
 
     private readonly List<SlideNPC> racing = [];
+    private readonly List<SceneObject> party = [];
     private GreetsUs? greets;
     private float sinceGoal;
     private int place;
@@ -46,7 +53,7 @@ public sealed class RaceEnd : Component
     {
         racing.AddRange(Scenes.FindAll<SlideNPC>());
         GameManager.EndRace += TakePlace;
-        Screen.About(() => place > 0 && Player.cv != null ? [Player.cv.Object] : [], pitch: Level);
+        Screen.About(() => place > 0 ? party : [], pitch: Level);
     }
 
     protected override void OnDisabled()
@@ -57,7 +64,8 @@ public sealed class RaceEnd : Component
 
     protected override void OnUpdate()
     {
-        for (int i = racing.Count - 1; i >= 0; i--)
+        bool isDiving = place > 0 && sinceGoal < OwnDive;
+        for (int i = racing.Count - 1; i >= 0 && !isDiving; i--)
         {
             if (racing[i].follower.Percent < 1) continue;
             racing[i].FinalJump();
@@ -80,10 +88,33 @@ public sealed class RaceEnd : Component
             look.SetTrackingPoint(afloat.Transform);
             look.AnimAppear();
             Celebrate(look);
+            party.Add(look.Object);
             LeafParts.Splash.Create(afloat.Transform.Position, Quaternion.Identity);
+            Gather(afloat.Transform.Position);
         }
 
         Show($"{NameOf(place)}!", SoundBook.Victory);
+    }
+
+    /// <summary>Whoever still comes down, and whoever already swims, drifts by to cheer beside him.</summary>
+    private void Gather(Vector3 winner)
+    {
+        int guests = 0;
+        var view = Angles3.Look(Stage.Current.Camera.Forward with { Y = 0 });
+        foreach (var rival in Scenes.FindAll<SlideNPC>().OrderBy(static rival => rival.HasArrived))
+        {
+            if (guests == Guests.Length) return;
+            if (rival.cv.animator == null || rival.HasArrived && rival.cv.animator.StateOf() != "Swim") continue;
+            racing.Remove(rival);
+            rival.follower.Object.SetActive(false);
+            var raft = new SceneObject("Raft", winner + Vector3.Transform(Guests[guests], view)) { Riders.Leaf(guests++ + 1), new Afloat() };
+            Object.Scene!.Add(raft);
+            rival.cv.Object.SetParent(null);
+            rival.cv.SetTrackingPoint(raft.Transform);
+            rival.cv.AnimAppear();
+            party.Add(rival.cv.Object);
+            rival.cv.animator.Set(GreetsUs.Dances, true);
+        }
     }
 
     /// <summary>Without a pause: in any other place he greets now and then.</summary>

@@ -24,7 +24,7 @@ public sealed class RiderFeel : Component
     /// <summary>So far ahead of him the flume is to be seen: the view turns into the bend by this share, and so many degrees at most.</summary>
     private const float LooksAhead = 11, ShareOfBend = .5f, MostOfBend = 30, BendPace = 2.5f;
 
-    private const float RiseSeconds = .6f, BetweenGlances = 2.5f;
+    private const float RiseSeconds = .6f, BetweenGlances = 2.5f, FountainsAside = 2.1f;
 
     /// <summary>In the air the view turns towards the flume, by so many degrees at most, or he would fly before nothing but trees.</summary>
     private const float MostRound = 100, RoundPace = 4;
@@ -77,14 +77,20 @@ public sealed class RiderFeel : Component
             Source.Play(SoundBook.Splash);
             Jolt.Shake();
             GlancesBack.Now();
-            if (GameManager.Exists(out var race)) race.splashEffect.Create(BehindHim, Quaternion.Identity);
+            ThrowFountains();
         }
 
         (wasFlying, wasActive) = (Rider.flying, Rider.active);
     }
 
-    /// <summary>As we see him.</summary>
-    private Vector3 BehindHim => Transform.Position + Vector3.Normalize(Stage.Current.Camera.Forward with { Y = 0 }) * 1.1f;
+    /// <summary>On both sides of him as we see him: before or behind him he would be carried through them, face first.</summary>
+    private void ThrowFountains()
+    {
+        if (!GameManager.Exists(out var race)) return;
+        var aside = Vector3.Normalize(Stage.Current.Camera.Right with { Y = 0 }) * FountainsAside;
+        race.splashEffect.Create(Transform.Position + aside, Quaternion.Identity);
+        race.splashEffect.Create(Transform.Position - aside, Quaternion.Identity);
+    }
 
     private void LookAtFlume()
     {

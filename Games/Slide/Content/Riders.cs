@@ -82,7 +82,8 @@ public static class Riders
             {
                 new Weaving
                 {
-                    Follower = follower, Sits = () => look.animator != null && look.animator.StateOf() == "Slide", Side = number % 2 * 2 - 1, Width = 1 + number % 3 * .45f, Pace = .9f + number * .17f, Phase = number * 2.1f
+                    Follower = follower, Sits = () => look.animator != null && look.animator.StateOf() == "Slide",
+                    Side = number % 2 * 2 - 1, Width = 1 + number % 3 * .45f, Pace = .9f + number * .17f, Phase = number * 2.1f
                 }, slot, leaf, waves,
             },
             new LeafFeel { Rider = () => look, IsDiving = () => rival.HasArrived, Leaf = leaf.Transform, Waves = waves.Transform },
@@ -102,6 +103,9 @@ public static class Riders
 
     /// <summary>The player's.</summary>
     public static SceneObject Leaf() => Leaf(Palette.Yellow, 0xFFF0A8);
+
+    /// <summary>A rival's.</summary>
+    public static SceneObject Leaf(int number) => Leaf(Leaves[number % Leaves.Length].Leaf, Leaves[number % Leaves.Length].Veins);
 
     private static SceneObject Leaf(Rgba colour, Rgba veins) => new("Leaf") { Autumn.LeafBoat.Drawn(colour, veins) };
 

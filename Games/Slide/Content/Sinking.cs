@@ -17,5 +17,5 @@ public sealed class Sinking : Component
     protected override void OnDisabled() => GameManager.ReadyRace -= Sink;
 
     private void Sink() =>
-        Transform.TweenMoveBy(new Vector3(0, -Depth, 0), Seconds).Delay(After).Ease(Ease.InBack).OnComplete(Object.Destroy);
+        Transform.TweenMoveBy(new Vector3(0, -Depth, 0), Seconds).Delay(After).Ease(Ease.InQuad).OnComplete(Object.Destroy);
 }

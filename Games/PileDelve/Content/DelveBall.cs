@@ -12,6 +12,9 @@ public static class DelveBall
 
     private static readonly Vector3 Middle = new(0, DelveMeshes.BallRadius, 0);
 
+    /// <summary>From there crumbs fly past the friend, and not before his face.</summary>
+    private static readonly Vector3 BehindHim = Middle + new Vector3(0, 0, 1.5f);
+
     private static readonly ParticleStyle Crumbs = new()
     {
         Mesh = Play.Cube, Size = 0.15f, SizeSpread = 0.7f, Speed = 7.5f, Spread = 85, Gravity = 16, Life = 0.8f, Radius = 1.5f, Spin = 500,
@@ -64,6 +67,12 @@ public static class DelveBall
         Glow = 0.2f, Colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Violet, Palette.Red, Palette.White],
     };
 
+    /// <summary>Falls behind them as long as they celebrate.</summary>
+    private static readonly ParticleStyle Rain = Confetti with
+    {
+        Speed = .6f, Gravity = 2.2f, Radius = 2, Rate = 26, Life = 2.6f, Spread = 180,
+    };
+
     public static BallBehaviour Build(PileDelveEngine engine, Animator friend, Transform cameraParent)
     {
         var trail = new Trail { Width = 0.62f, Time = 0.22f, Colour = Palette.VioletLight.Fade(0.75f), EndColour = Palette.Pink, Gap = 0.5f };
@@ -79,6 +88,7 @@ public static class DelveBall
         SceneObject start = Burst("Boost Start", Confetti with { Speed = 7, Colours = Fire.Colours, Life = 0.7f }, 40), flames = Flames(),
             active = Glow();
         var victory = Burst("Victory", Confetti, 140);
+        victory.Add(new SceneObject("Rain", new Vector3(0, 4.6f, 4.2f)) { new Particles { Style = Rain, IsEmitting = true } });
         victory.Add(new VictoryPose { Friend = friend.Transform, Tower = engine._stack });
         victory.SetActive(false);
 
@@ -104,7 +114,7 @@ public static class DelveBall
                 },
             },
             new SceneObject("Trail", Middle) { trail },
-            new SceneObject("Crumbs", Middle) { crumbs },
+            new SceneObject("Crumbs", BehindHim) { crumbs },
             new SceneObject("Dust") { dust },
             new SceneObject("Splinters") { splinters },
             new SceneObject("Stars", Middle) { stars },

@@ -10,13 +10,13 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Rooting : Component
 {
-    private const float Height = .30f, PerSecond = 6, Shouts = .7f, Seat = DelveMeshes.BallRadius * 1.86f;
+    private const float Height = .30f, PerSecond = 6, Shouts = .15f, Seat = DelveMeshes.BallRadius * 1.86f;
 
     /// <summary>As long as a bounce of the ball, with both arms up.</summary>
     public static readonly Clip Hop = new Clip("Hop", .56f) { FadeIn = .04f }
         .Move("Rig", [(0, default), (.5f, new(0, Height, 0)), (1, default)], Ease.InOutSine)
-        .Turn("Arm.L", [(0, new(0, 0, -40)), (.4f, new(0, 0, -150)), (.7f, new(0, 0, -140)), (1, new(0, 0, -40))])
-        .Turn("Arm.R", [(0, new(0, 0, 40)), (.4f, new(0, 0, 150)), (.7f, new(0, 0, 140)), (1, new(0, 0, 40))])
+        .Turn("Arm.L", [(0, new(0, 0, -105)), (.4f, new(0, 0, -150)), (.7f, new(0, 0, -140)), (1, new(0, 0, -105))])
+        .Turn("Arm.R", [(0, new(0, 0, 105)), (.4f, new(0, 0, 150)), (.7f, new(0, 0, 140)), (1, new(0, 0, 105))])
         .Turn("Leg.L", [(0, default), (.5f, new(-34, 0, 0)), (1, default)]).Turn("Leg.R", [(0, default), (.5f, new(26, 0, 0)), (1, default)])
         .Turn("Head", [(0, Figure.HeadTip), (.5f, new(-14, 0, 6)), (1, Figure.HeadTip)]);
 

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Lives on a piece of land and hops about; whenever something is put there, it goes, and comes back later.</summary>
 internal sealed class Grazing : Component
 {
-    private const float BetweenLooks = .2f, Pace = 10, HopHeight = .22f, HopsPerSecond = 2.2f, Rest = 3.4f, Nod = 8;
+    private const float BetweenLooks = .1f, Pace = 10, MakesRoom = 30, HopHeight = .22f, HopsPerSecond = 2.2f, Rest = 3.4f, Nod = 8;
 
     private float nextLook, size;
     private bool isFree;
@@ -25,7 +25,7 @@ internal sealed class Grazing : Component
                 && Land.Engine.GetBlock(Land.Coordinates + VillageFuseEngine.Up, onlyActive: true) == null;
         }
 
-        size = size.Nearing(isFree ? 1 : 0, Pace);
+        size = size.Nearing(isFree ? 1 : 0, isFree ? Pace : MakesRoom);
         Transform.LocalScale = new(size);
         float time = (Clock.Time + Number * .9f) % Rest * HopsPerSecond;
         float hop = time < 2 ? MathF.Abs(MathF.Sin(time * MathF.PI)) : 0;

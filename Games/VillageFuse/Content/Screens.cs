@@ -14,7 +14,7 @@ internal static class Screens
     private static readonly Clip Jump = new Clip("Jump", .3f).Scale("", [(0, 1), (.3f, 1.1f), (.65f, .97f), (1, 1)]);
 
     private static readonly Clip News = new Clip("News", 3.4f)
-        .Scale("", [(0, 0), (.07f, 1.12f), (.12f, 1), (.92f, 1), (1, 0)])
+        .Scale("", [(0, 0), (.07f, .86f), (.12f, .76f), (.92f, .76f), (1, 0)])
         .Turn("", [(0, new(0, 0, -12)), (.09f, new(0, 0, 2)), (.14f, default), (1, default)]);
 
     private static readonly Clip Shout = new Clip("Shout", 2)
@@ -93,6 +93,7 @@ internal static class Screens
     private static SceneObject Token() => new("Token", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, TokenSize, TokenSize))
     {
         Widgets.Icon(RectTransform.Fill(), "LevelStar"), Widgets.Text(RectTransform.Fill(0, 2, 0, 0), "", Theme.OnColour(34, Theme.Way)),
+        new BesideFaces(),
     };
 
     private static SceneObject Bubble()

@@ -6,7 +6,7 @@ using Quandrel.Shared.Content;
 /// <summary>Sees the train from the middle of the board: there is land before it then, and not the bare cliff.</summary>
 internal sealed class InnerSide : Component
 {
-    private const float Aside = 46, Ahead = .55f, Edge = 1.2f, Pace = 2.6f, Alone = 5.6f, PerCar = 1;
+    private const float Aside = 46, Ahead = .55f, Edge = 1.2f, Pace = 2.6f, Alone = 5.6f, PerCar = 1.15f, Longest = 3;
 
     private float side = -1;
 
@@ -24,5 +24,5 @@ internal sealed class InnerSide : Component
     }
 
     private void Turn(float share) => (View.Heading, View.Aim, View.Distance) = (share * Aside, new(-share * Ahead, 1.05f, .1f),
-        View.Distance.Nearing(Alone + MathF.Min(Train.gm.TrainCars.Count, 2) * PerCar, Pace));
+        View.Distance.Nearing(Alone + MathF.Min(Train.gm.TrainCars.Count, Longest) * PerCar, Pace));
 }

@@ -9,7 +9,7 @@ public static class Trains
 {
     private const float Size = .67f, Driver = 1, Guest = .64f;
 
-    private const int SeenTogether = 3;
+    private const int SeenTogether = 4;
 
     /// <summary>As long as its block, but as broad and high as a toy: the crew is what one looks for.</summary>
     private const float Wide = 1.72f, High = 1.55f, Long = 1.2f;

@@ -96,24 +96,17 @@ public sealed class RaceEnd : Component
         Show($"{NameOf(place)}!", SoundBook.Victory);
     }
 
-    /// <summary>Whoever still comes down, and whoever already swims, drifts by to cheer beside him.</summary>
+    /// <summary>Those who spend the day at the lake drift by to cheer beside him; the rivals have to come down first.</summary>
     private void Gather(Vector3 winner)
     {
-        int guests = 0;
         var view = Angles3.Look(Stage.Current.Camera.Forward with { Y = 0 });
-        foreach (var rival in Scenes.FindAll<SlideNPC>().OrderBy(static rival => rival.HasArrived))
+        for (int i = 0; i < Guests.Length; i++)
         {
-            if (guests == Guests.Length) return;
-            if (rival.cv.animator == null || rival.HasArrived && rival.cv.animator.StateOf() != "Swim") continue;
-            racing.Remove(rival);
-            rival.follower.Object.SetActive(false);
-            var raft = new SceneObject("Raft", winner + Vector3.Transform(Guests[guests], view)) { Riders.Leaf(guests++ + 1), new Afloat() };
-            Object.Scene!.Add(raft);
-            rival.cv.Object.SetParent(null);
-            rival.cv.SetTrackingPoint(raft.Transform);
-            rival.cv.AnimAppear();
-            party.Add(rival.cv.Object);
-            rival.cv.animator.Set(GreetsUs.Dances, true);
+            var guest = Figure.Create(Outfit.Guest(i * 3 + 4), "Guest");
+            guest.Transform.LocalPosition = new(0, OnLeaf, 0);
+            guest.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+            party.Add(guest);
+            Object.Scene!.Add(new SceneObject("Raft", winner + Vector3.Transform(Guests[i], view)) { Riders.Leaf(i + 1), new Afloat(), guest });
         }
     }
 

@@ -11,6 +11,9 @@ public sealed class Leftovers : Component
     private Meal? meal;
     private int world;
 
+    /// <summary>Where he stands in a new world: who has not taken a step has only watched what hops into his mouth by itself.</summary>
+    private (float X, float Z)? start;
+
     public required string File { get; init; }
 
     /// <summary>All there is in a new world, in the same order each time.</summary>
@@ -29,8 +32,7 @@ public sealed class Leftovers : Component
 
     protected override void OnDestroyed()
     {
-        if (meal is null) return;
-        if (meal.Eaten.Length == Food.Length) return;
+        if (meal is null || meal.Eaten.Length == Food.Length || (meal.X, meal.Z) == start) return;
         bool isBeginningAgain = ArcadeVisit.Current.IsBeginningAgain;
         SaveSystem.Save(File, isBeginningAgain ? new() { World = world } : meal);
         if (!isBeginningAgain) ArcadeVisit.Current.PartingWord = "Your leftovers wait for you!";
@@ -43,7 +45,12 @@ public sealed class Leftovers : Component
         eater.Ate += _ => Note();
         var saved = SaveSystem.LoadIfThere<Meal>(SaveSystem.PersistentPath(File));
         world = saved?.World ?? 0;
-        if (saved is not { Level: > 0 }) return;
+        if (saved is not { Level: > 0 })
+        {
+            start = (eater.Transform.Position.X, eater.Transform.Position.Z);
+            return;
+        }
+
         meal = saved;
         foreach (int eaten in saved.Eaten)
             if (eaten >= 0 && eaten < Food.Length) Food[eaten].Destroy();

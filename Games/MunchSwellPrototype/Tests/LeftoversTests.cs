@@ -49,6 +49,18 @@ public sealed class LeftoversTests : IDisposable
         Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
     }
 
+    [Fact]
+    public void Who_only_watches_the_first_bites_leaves_nothing_behind()
+    {
+        var eater = Open();
+        int food = Scenes.FindAll<Eatable>().Count;
+        world.Step(240);
+        Assert.True(Scenes.FindAll<Eatable>().Count < food);
+        ArcadeVisit.Current.End();
+        eater = Open();
+        Assert.Equal((1, food, 0), (eater.Level, Scenes.FindAll<Eatable>().Count, (int)eater.EatAmount));
+    }
+
     private MunchSwellCharacter Open()
     {
         ArcadeVisit.Current.Begin(MunchSwellPrototypeContent.FEAST, default).Forget();

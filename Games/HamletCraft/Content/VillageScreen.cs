@@ -63,6 +63,7 @@ public static class VillageScreen
         SceneObject wait = Prompt("Wait for coins ...", "Penny", out var waitGroup),
             sell = Prompt("Too poor? Remove some land!", "Trash", out var sellGroup),
             turn = Prompt("Turn the village: right button, or Z and X", "Hand", out var turnGroup, up: 70);
+        turn.Add(new SoonRead { Others = group });
         SceneObject poor = Shout("Not enough coins", out var tooPoor), high = Shout("As high as it gets!", out var tooHigh);
         var animator = new Animator(TaskMoves);
         ui = new()

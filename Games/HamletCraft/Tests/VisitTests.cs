@@ -30,6 +30,21 @@ public sealed class VisitTests
         });
     }
 
+    [Fact]
+    public void How_to_turn_the_village_is_told_only_for_as_long_as_it_takes_to_read()
+    {
+        using var visit = new Visit("""{"UnlockedGames":["hamletcraft"],""" + Fields + "}");
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Hamlet Craft");
+            await player.See("Turn the village: right button, or Z and X");
+            var word = Scenes.Find<SoonRead>()!.Transform;
+            await player.Until(() => word.LocalScale.X == 1, "the word to be read");
+            await player.Rest(5);
+            Assert.Equal(0, word.LocalScale.X);
+        });
+    }
+
     /// <summary>All of it is paid in the moment in which the next village is stored, though he leaves before he is told.</summary>
     [Fact]
     public void A_finished_village_is_paid_at_once()

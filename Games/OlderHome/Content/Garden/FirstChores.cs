@@ -9,7 +9,7 @@ using global::Home;
 /// <summary>Tells who is new in the garden what there is to do, one thing after the other, and leads there: a friend, the harvest, land.</summary>
 internal sealed class FirstChores : Component
 {
-    private const float Pause = .5f, Foot = 170, Telling = 3, Again = 45;
+    private const float Pause = .5f, Foot = 170, Telling = 3, Again = 45, Small = .7f;
 
     private Chore? due;
     private float next, told;
@@ -32,10 +32,12 @@ internal sealed class FirstChores : Component
     public static SceneObject Build(GridManager grid)
     {
         var chores = new FirstChores { Grid = grid };
+        var hint = HintLine.While(() => chores.Told is { } told && chores.IsFootFree ? told.Call : "");
+        hint.FindDeep("Hint Text")!.Transform.LocalScale = new(Small);
         return new("First Chores")
         {
-            chores, HintLine.While(() => chores.Told is { } told && chores.IsFootFree ? told.Call : ""),
-            new WayOut { Walker = grid.player.Transform, Place = () => chores.Told?.Place.Position, Away = 1.8f },
+            chores, hint,
+            new WayOut { Walker = grid.player.Transform, Place = () => chores.Told?.Place.Position, Away = 1.25f, Size = .6f },
         };
     }
 

@@ -7,10 +7,11 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// An evening in the garden: whoever rests there plays with a ball, and a friend beside him heads it back.
+/// An evening in the garden: whoever rests there turns to us and plays with a ball, and a friend beside him heads it back.
 /// </summary>
 internal sealed class PlaysBall : Component
 {
+    private const float StandsFor = .15f, TurnRate = 9;
     private const float Rests = .5f, Still = .3f, Flight = .62f, Arc = .5f, HighArc = .95f, Size = .4f, Pace = 9;
 
     /// <summary>Where the ball is touched: over his hands, and on a friend's head.</summary>
@@ -55,6 +56,8 @@ internal sealed class PlaysBall : Component
         var now = look.Transform.Position;
         restsFor = Vector3.Distance(now, place) > Still * Clock.Delta ? 0 : restsFor + Clock.Delta;
         place = now;
+        if (restsFor > StandsFor && !Grid.IsOnMap && look.trackingPoint is { } feet && feet.Object != null)
+            feet.TurnTo(Stage.Current.Camera.Position, Clock.Share(TurnRate));
         bool plays = restsFor > Rests && !Grid.IsOnMap && look.Transform.LocalScale.Y > Touching;
         if (greets == null) greets = look.Object.GetInChildren<GreetsUs>(includeInactive: true);
         if (greets != null && greets.Enabled == plays) LeaveGreeting(greets, look.animator, plays);

@@ -5,13 +5,16 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Turns the player to what he digs, lifts him out when something has closed over him or around him, and brings him back to where he stood when
-/// he has stepped off the island or into a hole: with the axe in his hand he could not climb out.
+/// Turns the player to what he digs, and to us while he has nothing to dig, lifts him out when something has closed over him or around him, and
+/// brings him back to where he stood when he has stepped off the island or into a hole: with the axe in his hand he could not climb out.
 /// </summary>
 public sealed class HeroFeel : Component
 {
     /// <summary>Degrees between us and where he looks at work: we want to see his face.</summary>
     private const float MostAway = 80;
+
+    /// <summary>The same while he rests, and how soon he comes round.</summary>
+    private const float MostAtRest = 35, Rests = .35f;
 
     private const float TurnRate = 12, Standing = .2f, Chest = .45f, LiftRate = 9, MostRise = 1.5f, Deep = .5f, Patience = .5f, Drop = .3f;
 
@@ -25,7 +28,7 @@ public sealed class HeroFeel : Component
     private CapsuleCollider skin = null!;
     private readonly SoundSource source = new();
     private Vector3 dry;
-    private float wet, shut;
+    private float wet, shut, restsFor;
     private bool isBuried;
 
     public required GridManager Grid { get; init; }
@@ -99,13 +102,19 @@ public sealed class HeroFeel : Component
         if (!Digger.Exists(out var digger)) return;
         if (PlayerController.Exists(out var player) && player.cv != null && player.cv.animator != null)
             player.cv.animator.Set("Axe Visible", digger.active);       // between two blows as well: one sees what he is here for
-        if (!digger.active || (body.Velocity with { Y = 0 }).Length() > Standing) return;
-        var target = digger.Target;
-        if (target == null) return;
-        var way = (target.Transform.Position - Transform.Position) with { Y = 0 };
+        bool stands = (body.Velocity with { Y = 0 }).Length() <= Standing;
+        var target = stands && digger.active ? digger.Target : null;
+        restsFor = stands && target == null ? restsFor + Clock.Delta : 0;
+        if (target != null) LookAt((target.Transform.Position - Transform.Position) with { Y = 0 }, MostAway);
+        else if (restsFor > Rests) LookAt(Transform.Forward with { Y = 0 }, MostAtRest);
+    }
+
+    /// <summary>Or as nearly there as he may turn away from us.</summary>
+    private void LookAt(Vector3 way, float mostAway)
+    {
         if (way.Length() < .05f) return;
         float heading = Angles3.From(Angles3.Look(way)).Y, toUs = Sites.Heading + 180, away = Angles3.Difference(toUs, heading);
-        heading = toUs + Math.Clamp(away, -MostAway, MostAway);
+        heading = toUs + Math.Clamp(away, -mostAway, mostAway);
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles3.ToRotation(0, heading, 0), Clock.Share(TurnRate));
     }
 }

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>An island of sand with a cake on it: dig, carry, build, and see to it that the cake is still there in the end.</summary>
 public static class SandboxScene
 {
-    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 28, Distance = 13.4f, FieldOfView = 27, Bend = -7;
+    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 31, Distance = 15.4f, FieldOfView = 27, Bend = -7;
 
     /// <summary>Looks over his head: what he works on is beyond him.</summary>
     private const float Aim = 1.7f;

@@ -14,6 +14,9 @@ internal static class HopScene
 
     private const float Pitch = 19, Distance = 16.2f, FieldOfView = 28, Bend = -5, FloorDepth = 2, ShoreMargin = 6, Bathers = 2.7f;
 
+    /// <summary>Along the way before its end, where furniture floats in place of bathers.</summary>
+    private const float LastBather = 3.6f;
+
     private static readonly Vector3 Aim = new(1.15f, 1.35f, .18f);
 
     /// <param name="number">The first level is 0.</param>
@@ -45,6 +48,7 @@ internal static class HopScene
         yield return Floor(place, seats, end);
         yield return new SceneObject("Horizon") { new AroundCamera(), place.Far() };
         foreach (var thing in Shore(place, end)) yield return thing;
+        foreach (var piece in Adrift.Build(end, place.IsHot)) yield return piece;
         var bubbles = new Random(3);
         for (int i = 0; i < 7 && place.IsHot; i++)
             yield return new SceneObject("Bubble", Vector3.Zero, scale: 0)
@@ -90,7 +94,7 @@ internal static class HopScene
         }
 
         number = 0;
-        for (float x = Bathers; x < end - 1; x += Bathers)
+        for (float x = Bathers; x < end - LastBather; x += Bathers)
         {
             float turn = Heading - 25 + number * 47 % 50;
             yield return new SceneObject("Bather", new Vector3(x, .12f, -2.1f - number % 3 * .35f), new(0, turn, 0), 1.15f)

@@ -8,12 +8,16 @@ using Quandrel.Runtime;
 internal sealed class Treat : Component
 {
     private const int Most = 3;
-    private const float FirstSeconds = .5f, EachSeconds = .3f, PopSeconds = .28f, ScoopHeight = .21f, Size = 1.25f;
+    private const float FirstSeconds = .5f, EachSeconds = .3f, PopSeconds = .28f, ScoopHeight = .21f, Size = 1.7f;
     private const int NotesApart = 4;
+
+    /// <summary>From his hand, as he sees it: before him, and beside his face.</summary>
+    private static readonly Vector3 Held = new(.25f, .03f, .35f);
 
     private static readonly Rgba[] Flavours = [Palette.Pink, Palette.MintLight, 0xFFE08A];
 
     private readonly SceneObject cone = new("Cone", scale: 0) { HopMeshes.Cone.Drawn() };
+    private Transform hand = null!, figure = null!;
     private int total;
 
     public required SomerHopPlayer Rules { get; init; }
@@ -34,13 +38,16 @@ internal sealed class Treat : Component
     protected override void OnStarted()
     {
         total = Coins.Count;
-        Object.FindDeep("Slot.R")!.Add(cone);
+        var slot = Object.FindDeep("Slot.R")!;
+        slot.Add(cone);
+        (hand, figure) = (slot.Transform, Object.FindDeep("Rig")!.Transform);
     }
 
     protected override void OnLateUpdate()
     {
         if (!Rules._levelCompleteUI.Object.IsActive) return;
         cone.Transform.Rotation = Quaternion.Identity;
+        cone.Transform.Position = hand.Position + Vector3.Transform(Held, figure.Rotation);
         if (cone.Transform.LocalScale == Vector3.Zero) Serve();
     }
 

@@ -14,6 +14,9 @@ public sealed class Downpour : Component
     /// <summary>Of a thing, from corner to corner, beside the storm.</summary>
     private const float Large = .95f;
 
+    /// <summary>To both sides of its face, where nothing comes down between it and us.</summary>
+    private const float Clear = .6f;
+
     /// <summary>So much of its way the camera keeps: nobody has to see the whole world any more.</summary>
     private const float Nearer = .72f;
 
@@ -38,6 +41,7 @@ public sealed class Downpour : Component
             var (x, z) = MathF.SinCos(i * 2.4f);
             var place = middle + new Vector3(x, 0, z) * (size * float.Lerp(Nearest, Farthest, MathF.Sqrt((i * 31 % Things + .5f) / Things)));
             if (new Vector2(place.X, place.Z).Length() > LaidWorld.Edge - 2) continue;
+            if (z < 0 && MathF.Abs(place.X - middle.X) < size * Clear) continue;
             Drop(i, place, size * Large);
             if (i % 3 == 0) source.Play(SoundBook.Land);
             await Wait.Seconds(Apart, ct);

@@ -5,55 +5,26 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>A whirlwind of rings that turn at different speeds: about 1 across at its head, its foot at the object's place.</summary>
+/// <summary>A whirlwind that is all of one piece, and spins behind its face: about 1 across at its head, its foot at the object's place.</summary>
 public static class Funnel
 {
-    private const int Rings = 9;
+    private const float Tall = 1.25f, DegreesPerSecond = 400;
 
-    /// <summary>A band of air that is torn open on one side; 1 across.</summary>
-    private static readonly MeshRecipe Band = new("Whirl Band", 900, static () =>
-    {
-        var band = new Shape();
-        foreach (var (start, sweep, high) in ((float, float, float)[])[(0, 250, 0), (140, 170, .16f)])
-        {
-            var points = new Vector3[15];
-            for (int i = 0; i < points.Length; i++)
-            {
-                var (s, c) = MathF.SinCos((start + sweep * i / (points.Length - 1)) * MathF.PI / 180);
-                points[i] = new(s * .5f, high + i * .006f, c * .5f);
-            }
-
-            band.Add(Kit.Tube(points, .085f, 8, .012f));
-        }
-
-        return band.TintA();
-    });
+    private static readonly Rgba Dark = 0x6F8AF0, Light = 0xDDE5FF;
 
     /// <param name="height">For a head 1 across.</param>
-    public static SceneObject Build(float height = 1.25f)
+    public static SceneObject Build(float height = Tall)
     {
         var funnel = new SceneObject("Funnel");
-        for (int i = 0; i < Rings; i++)
-        {
-            float share = i / (Rings - 1f), wide = .16f + share * .1f + share * share * .76f;
-            funnel.Add(new SceneObject("Whirl",
-                new Vector3(MathF.Sin(i * 2.1f) * .05f, share * height, MathF.Cos(i * 2.1f) * .05f), new(0, i * 70, 0))
-            {
-                new Whirling { DegreesPerSecond = 760 - 420 * share },
-                new SceneObject("Band", Vector3.Zero, new(MathF.Sin(i) * 7, 0, MathF.Cos(i) * 7),
-                    wide) { Band.Airy(i % 2 == 0 ? Palette.White : (Rgba)0x6F8AF0) },
-            });
-        }
-
-        var air = Cone.Airy();
-        air.Opacity = .7f;
-        funnel.Add(new SceneObject("Air", scale: 1) { air });
+        var body = new SceneObject("Body") { Body.Airy(), new Whirling { DegreesPerSecond = DegreesPerSecond } };
+        body.Transform.LocalScale = new(1, height / Tall, 1);
+        funnel.Add(body);
         foreach (int side in FigureParts.Sides)
-            funnel.Add(new SceneObject("Eye", new Vector3(side * .21f, height * .80f, .44f), new(0, side * 18, 0), 1.4f)
+            funnel.Add(new SceneObject("Eye", new Vector3(side * .21f, height * .80f, .48f), new(0, side * 18, 0), 1.4f)
             {
                 Eye.Airy(),
             });
-        funnel.Add(new SceneObject("Grin", new Vector3(0, height * .50f, .36f), new(-8, 0, 0), 1.25f) { Grin.Airy() });
+        funnel.Add(new SceneObject("Grin", new Vector3(0, height * .50f, .42f), new(6, 0, 0), 1.25f) { Grin.Airy() });
         return funnel;
     }
 
@@ -61,12 +32,35 @@ public static class Funnel
         Kit.Ball(1, 2).Scale(.20f, .135f, .06f).Paint(Palette.Mouth), Kit.Ball(1, 1).Scale(.11f, .055f, .04f).At(0, -.07f, .035f).Paint(0xFF8496),
         Kit.Box(.20f, .05f, .04f, .015f, 1).At(0, .055f, .05f).Paint(Palette.White)));
 
-    private static readonly MeshRecipe Cone = new("Whirl Air", 900, static () =>
-        Kit.Lathe([(0, 0, 0), (.09f, .01f, .03f), (.16f, .35f, .2f), (.28f, .75f, .3f), (.47f, 1.15f, .1f), (.40f, 1.20f, .02f), (0, 1.05f, 0)], 28)
-            .Paint(0x8FA4EE, 0xE8EDFF));
+    /// <summary>Two bands of wind, a dark and a light one, wound side by side from the foot to the middle of the head.</summary>
+    private static readonly MeshRecipe Body = new("Whirl Body", 4000, static () =>
+    {
+        const int sides = 36, bands = 12;
+        const float bulge = .055f;
+        ReadOnlySpan<float> across = [0, .15f, .5f, .85f, 1];
+        var outline = Kit.Curve(8, new(0, 0, 0), new(.07f, .01f, 0), new(.14f, .18f, 0), new(.26f, .42f, 0), new(.38f, .70f, 0), new(.47f, 1, 0),
+            new(.53f, 1.24f, 0), new(.61f, 1.38f, 0), new(.56f, 1.47f, 0), new(.36f, 1.47f, 0), new(.16f, 1.42f, 0), new(0, 1.40f, 0));
+        var body = new Shape();
+        for (int band = -2; band < bands; band++)
+            foreach (float share in across)
+                for (int side = 0; side <= sides; side++)
+                {
+                    float turn = side / (float)sides, at = Math.Clamp((band + share + turn * 2) / bands, 0, 1) * (outline.Length - 1);
+                    int before = Math.Min((int)at, outline.Length - 2);
+                    Vector3 from = outline[before], along = outline[before + 1] - from, place = from + along * (at - before);
+                    var outwards = Vector3.Normalize(new Vector3(along.Y, -along.X, 0));
+                    place += outwards * (bulge * MathF.Sqrt(1 - MathF.Pow(share * 2 - 1, 2)) * MathF.Min(1, place.X * 5));
+                    var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+                    int corner = body.Corner(new(place.X * cos, place.Y, place.X * sin), new(outwards.X * cos, outwards.Y, outwards.X * sin));
+                    body.Corners[corner].Colour = band % 2 == 0 ? Dark : Light;
+                }
+
+        body.Grid(0, (bands + 2) * across.Length, sides + 1);
+        return body.Smooth();
+    });
 
     private static readonly MeshRecipe Eye = new("Whirl Eye", 800, static () => new Shape(
         Kit.Ball(.15f, 3).Scale(1, 1.25f, .6f).Paint(Palette.White).Gloss(.8f),
         Kit.Ball(.075f, 2).Scale(1, 1.25f, .5f).At(0, -.02f, .075f).Paint(Palette.Ink).Gloss(.9f),
-        Kit.Tube([new(-.13f, .17f, .05f), new(.13f, .20f, .05f)], .03f, 6).Paint(0x6A78C8)));
+        Kit.Tube([new(-.13f, .165f, .08f), new(-.05f, .21f, .09f), new(.05f, .21f, .09f), new(.13f, .165f, .08f)], .028f, 6).Paint(0x3D4BA6)));
 }

@@ -48,7 +48,7 @@ public sealed class Caller : Component
         const string more = "Sawn wood opens the gate!";
         Caller? caller = null;
         yield return HintLine.While(() => Place() is null ? "" : "To the saw mill!");
-        yield return new SceneObject("Way To The Mill") { new WayOut { Walker = walker, Place = Place, Size = 1.1f, Away = 1.3f } };
+        yield return new SceneObject("Way To The Mill") { new WayOut { Walker = walker, Place = Place, Size = .75f, Away = 1.3f } };
         yield return HintLine.While(() =>
         {
             if (Told.Knows(more) || Here() is not { WantsMore: true } || Scenes.Find<LevelRewardsUIRoot>() != null) return "";

@@ -25,7 +25,7 @@ internal sealed class OutOfSight : Component
         Transform.LocalScale = new(shown * size);
     }
 
-    private static bool IsSeen(WaypointGuideTarget target)
+    public static bool IsSeen(WaypointGuideTarget target)
     {
         var camera = OutputCamera.Main;
         if (camera == null || target == null || !target.Object.IsActive || !target.IsActive.CurrentValue) return false;

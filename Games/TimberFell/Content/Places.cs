@@ -64,7 +64,12 @@ public sealed class Places : Component
         var upgradeGuide = PlayerCharacterParts.Waypoint("Upgrade Guide", BeforeBench, AboveBoard);
         var leaveGuide = PlayerCharacterParts.Waypoint("Gate Guide", Vector3.Zero, AboveGate);
         foreach (var guide in (SceneObject[])[sellGuide, upgradeGuide, leaveGuide])
-            guide.Find("Pointer")!.Add(new ThereAlready { Place = guide.Transform });
+        {
+            var pointer = guide.Find("Pointer")!;
+            pointer.Add(new ThereAlready { Place = guide.Require<WaypointGuideTarget>() });
+            pointer.Find("Arrow")!.Add(
+                new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.3f) { GuidingArrow.Drawn(Palette.White) });
+        }
 
         var mill = MillParts.Build(stack, sounds, out var millFeel);
         var counter = AroundMill();

@@ -71,6 +71,25 @@ public sealed class GuidanceTests
         });
     }
 
+    /// <summary>A large one over the mill and one at his feet covered half of the picture.</summary>
+    [Theory]
+    [InlineData(3.5f)]
+    [InlineData(9)]
+    public void One_arrow_at_a_time_leads_whoever_is_loaded_to_the_mill(float away)
+    {
+        using var visit = WoodTests.Enter("""
+            "CollectedLogsTreeTypeIndexes": [0,0,0,0,0,0,0,0,0,0,0,0]
+            """);
+        visit.Play(async player =>
+        {
+            var mill = Scenes.FindObject("Sell Guide")!;
+            Woodcutter.Body.Position = mill.Transform.Position with { Y = 0 } - new Vector3(0, 0, away);
+            await player.Rest(2);
+            float over = mill.Find("Pointer")!.Transform.LocalScale.X, atFeet = Woodcutter.Body.Object.Find("Needle/Arrow")!.Transform.LocalScale.X;
+            Assert.True(over > .5f != atFeet > .5f && MathF.Min(over, atFeet) < .05f, $"{over} over the mill, {atFeet} at his feet");
+        });
+    }
+
     [Fact]
     public void Nobody_gets_into_the_gate_while_it_is_shut()
     {

@@ -6,7 +6,9 @@ using Quandrel.GrillRush.Customers;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Who could not wait for the restaurant to open: pets that stand in line until the first guest does, and hop aside then.</summary>
+/// <summary>
+/// Who could not wait for the restaurant to open, and has brought a burger: pets that stand in line until the first guest does, and hop aside then.
+/// </summary>
 internal sealed class FirstInLine : Component
 {
     private const float HopHeight = .9f, HopSeconds = .5f, Later = .12f, Size = 1.15f, Apart = 1.05f, First = 1.9f;
@@ -23,6 +25,7 @@ internal sealed class FirstInLine : Component
         for (int i = 0; i < Kinds.Length; i++)
         {
             var pet = Pet.Create(Kinds[i]);
+            Treats.GiveTo(pet);
             pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
             line.Add(new SceneObject("Hungry", new Vector3(First + i * Apart, 0, 0), ToUs, Size)
             {

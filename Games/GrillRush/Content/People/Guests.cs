@@ -58,7 +58,8 @@ internal static class Guests
             new SceneObject("Stance")
             {
                 new PlaysToUs { Profile = 42, MostAside = 50, MostHead = 76 },
-                new GivesView { Most = .5f, IsFixed = () => animator.IsOn("isSitting") }, figure,
+                new GivesView { Most = .5f, IsFixed = () => animator.IsOn("isSitting") }, new EyesBurgers { Moves = animator },
+                figure,
             },
             new CustomerAnimationBehaviour
             {

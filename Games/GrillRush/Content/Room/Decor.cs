@@ -67,10 +67,11 @@ internal static class Decor
         foreach (var thing in Street()) yield return thing;
     }
 
-    /// <summary>Where it smells of burgers, somebody hopes for one.</summary>
+    /// <summary>Where it smells of burgers, somebody has got one.</summary>
     private static SceneObject Beggar(PetKind kind, Vector3 place, float heading)
     {
         var pet = Pet.Create(kind);
+        Treats.GiveTo(pet);
         pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
         return new("Beggar", place, new(0, heading, 0), 1.15f)
         {

@@ -83,7 +83,7 @@ internal static class Kitchenware
             Looks =
             [
                 Standing(Kitchen.Counter, new(-0.65f, 0, 0), new(3.1f, 1.6f)), Standing(Kitchen.ShortCounter, new(1.25f, 0, 0), new(1.9f, 1.6f)),
-                Look(Kitchen.Register, new(-1.2f, Worktop, 0.05f), 180), Look(Kitchen.Drink, new(-0.2f, Worktop, 0.1f), 20),
+                Look(Kitchen.Register, new(-1.2f, Worktop, 0.05f), 180), Treats.ForCounter(new(-0.25f, Worktop, 0)),
                 Look(Kitchen.Tray, new(1.25f, Worktop, 0)),
             ],
             Works = [tray, put, workplace, money], Solids = [Block(0, 0, 3.8f, 0.95f)],

@@ -70,6 +70,7 @@ internal static class Tables
         {
             _animator = animator, _tableNumber = number, _seats = places, _burgerPile = burgers, _trashPile = leftovers, _moneyPile = tips,
         };
+        top.Add(Treats.ForTable(new(0, TableTop, 0), table));
         int hopeful = number == 1 ? seats : Hopefuls;
         for (int i = 0; i < hopeful; i++)
         {

@@ -5,6 +5,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// However he turns and strikes, his axe doesn't pass between his face and the viewer: the arm that holds it swings aside, as seen in the picture.
+/// And the blade turns its broad side to us: of an edge nobody sees what it is.
 /// </summary>
 internal sealed class FreeFace : Component
 {
@@ -12,15 +13,21 @@ internal sealed class FreeFace : Component
     private const int MostSteps = 11;
 
     /// <summary>How far from the middle of the face the blade and the handle have to stay.</summary>
-    private const float Blade = .72f, Handle = .42f;
+    private const float Blade = .82f, Handle = .42f;
 
-    private float aside;
+    /// <summary>So far the blade turns about its handle, and how soon.</summary>
+    private const float MostRoll = 66, RollPace = 20;
+
+    private float aside, roll;
+    private Transform head = null!;
 
     public required Transform Head { get; init; }
     public required Transform Arm { get; init; }
 
     /// <summary>The blade's.</summary>
     public required Transform Edge { get; init; }
+
+    protected override void OnStarted() => head = Edge.Parent!.Object.Find("Blade")!.Transform;
 
     protected override void OnLateUpdate()
     {
@@ -29,6 +36,10 @@ internal sealed class FreeFace : Component
         bool isBack = needed * aside >= 0 && MathF.Abs(needed) <= MathF.Abs(aside);
         aside = isBack ? aside.Nearing(needed, Return) : needed;        // out of the way at once: a blow is quicker than any turn
         Arm.Rotation = Turn(view, aside) * Arm.Rotation;
+        var seen = Edge.Parent!.ToLocalDirection(view);
+        float broadside = seen.X == 0 ? 0 : MathF.Atan(-seen.Z / seen.X) * (180 / MathF.PI);
+        roll = roll.Nearing(Math.Clamp(broadside, -MostRoll, MostRoll), RollPace);
+        head.LocalAngles = new(0, roll, 0);
     }
 
     /// <summary>The smallest turn of the arm that frees the face, or else the one that hides least of it.</summary>

@@ -103,8 +103,8 @@ internal static class TownScene
 
     private static SceneObject AxeInHand() => new("Axe")
     {
-        new SceneObject("Blade", Vector3.Zero, scale: 1.25f) { Tools.Axe.Drawn() },
-        new SceneObject("Edge", new Vector3(0, .6f, .25f)) { new Trail { Time = .12f, Colour = new(255, 255, 255, 60), IsEmitting = false } },
+        new SceneObject("Blade", Vector3.Zero, scale: 1.25f) { CakeAxe.Mesh.Drawn() },
+        new SceneObject("Edge", new Vector3(0, .76f, .4f)) { new Trail { Time = .12f, Colour = new(255, 255, 255, 60), IsEmitting = false } },
     };
 
     /// <summary>High white sun; light from below that the icing throws back.</summary>

@@ -45,7 +45,10 @@ internal static class RacerParts
         var glider = new ClipPlayer(GliderAppear, GliderDisappear);
         var wing = new SceneObject("Glider", position: new(0, GliderHeight, 0), active: false)
         {
-            glider, new SceneObject("Wing", scale: Size) { WaterPark.HangGlider.Drawn(Rings[number]), WingTip(-1), WingTip(1) },
+            glider, new SceneObject("Wing", scale: Size)
+            {
+                WaterPark.HangGlider.Drawn(Rings[number]), WingTip(-1, isPlayer), WingTip(1, isPlayer),
+            },
         };
         var visuals = Visuals(isPlayer ? Players : Others, out var figure);
         var ring = new SceneObject("Ring") { WaterPark.SwimRing.Drawn(Rings[number]), new SceneObject("Foam") { WaterPark.Foam.Airy() } };
@@ -95,9 +98,10 @@ internal static class RacerParts
         return slider;
     }
 
-    private static SceneObject WingTip(int side) => new("Tip", position: new(side * 2.3f, -.14f, -.2f))
+    /// <summary>We fly right behind the player: his would be drawn across the picture.</summary>
+    private static SceneObject WingTip(int side, bool isPlayer) => new("Tip", position: new(side * 2.3f, -.14f, -.2f))
     {
-        new Trail { Width = .13f, Time = .2f, Colour = new(255, 255, 255, 200) },
+        new Trail { Width = .13f, Time = isPlayer ? .05f : .2f, Colour = new(255, 255, 255, 200) },
     };
 
     private static CharacterVisuals Visuals(CharacterPallette palette, out SceneObject figure)

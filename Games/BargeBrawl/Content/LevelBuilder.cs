@@ -10,10 +10,6 @@ using Quandrel.Shared.WaypointGuide;
 public static class LevelBuilder
 {
     private const float SeaAround = 14, HomeZone = 1.9f, NoSwimming = .5f, BuoyGap = 3.9f, BlockedShare = .4f;
-
-    /// <summary>They always lie where they can shoot: so much longer they take to load.</summary>
-    private const float Calm = 1.12f;
-
     private const float OverviewDistance = 22, OverviewAhead = 1.5f, FocusDistance = 18.5f, FieldOfView = 29;
 
     /// <summary>Beside the captain: before him they would hide him from us, and behind him they would be the first that enemies hit.</summary>
@@ -56,7 +52,7 @@ public static class LevelBuilder
         foreach (var (x, z, pieces, cannons, crew, speed, charge) in plan.Enemies)
             level.Add(new SceneObject("Enemy", new Vector3(x, 0, z))
             {
-                new EnemySpawner { _raftPreset = new(pieces, cannons, crew), _raftSpeed = speed, _cannonChargeTime = charge * Calm },
+                new EnemySpawner { _raftPreset = new(pieces, cannons, crew), _raftSpeed = speed, _cannonChargeTime = charge },
             });
         foreach (var (type, x, z, radius, amount, seconds) in plan.Waters)
             level.Add(new SceneObject(type + " Waters", new Vector3(x, 0, z))
@@ -74,7 +70,6 @@ public static class LevelBuilder
                 Friend = static () => Stage.Current.Focus, Shore = point => ShoreFrom(plan, point),
             },
         });
-        level.Add(new SceneObject("Tide") { new Tide { Shore = point => ShoreFrom(plan, point) } });
         level.Add(Circling.Gull(Place(plan.Home), 4, 0));
         level.Add(Circling.Gull(Place(plan.Start * .4f), 5, 2));
         return level;

@@ -40,7 +40,7 @@ public static class LevelPlans
                 new(Character, -6, -9, 5, 4, 4), new(Wood, 3, -8, 7, 12, 1.8f), new(Metal, 8, -14, 3.5f, 7, 2.5f), new(Wood, 2, 8, 5, 5, 3),
                 new(Metal, 8, 14, 3, 4, 4),
             ],
-            Enemies = [new(-1.8f, -7.6f, 8, [5, 6], [0, 3, 4], 1.5f, 3.2f), new(8, 6, 7, [5, 6], [0, 1], 2)],
+            Enemies = [new(-1.8f, -7.6f, 8, [5, 6], [0, 3, 4], 1.5f), new(8, 6, 7, [5, 6], [0, 1], 2)],
             Islands = [(SeaIsland.Palms, new(0, 1))], Rocks = [(new(11, -1), 1.4f), (new(-11, -3), 1.2f)],
             Banks = [(new(4, 14), 2), (new(-9, -15), 1.6f)],
         },

@@ -16,7 +16,6 @@ public sealed class Rearming : Component
     private const int OftenEnough = 3;
 
     private float next, since, askedUntil;
-    private readonly Dictionary<string, int> told = [];
     private int asked;
     private RaftBehaviour? known;
     private int largest;
@@ -35,7 +34,7 @@ public sealed class Rearming : Component
     private string Need => Wood != null ? ForSeats : Metal != null ? ForCannons : "";
 
     /// <summary>What the player is told at this moment.</summary>
-    public string Advice => Clock.Time < askedUntil ? ForSeats : Clock.Time - since > Said || told.GetValueOrDefault(Need) > OftenEnough ? "" : Need;
+    public string Advice => Clock.Time < askedUntil ? ForSeats : Clock.Time - since > Said ? "" : Need;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -67,7 +66,7 @@ public sealed class Rearming : Component
         bool floats = player != null && player.CurrentSize > 0;
         Metal = floats && isThreatened && player!.CannonCount == 0 ? FindNearest(ResourceType.Metal, player) : null;
         Wood = floats && HasLostSeats(player!) ? FindNearest(ResourceType.Wood, player!) : null;
-        if (Need != before) (since, told[Need]) = (Clock.Time, told.GetValueOrDefault(Need) + 1);
+        if (Need != before) since = Clock.Time;
         if (Needed is not { } goal) return;
         var way = (goal - player!.Transform.Position).Direction();
         Here.Position = player.Transform.Position + way * player.Pieces.Max(piece => Vector3.Dot(piece.Transform.LocalPosition, way));

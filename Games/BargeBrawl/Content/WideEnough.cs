@@ -27,16 +27,13 @@ internal sealed class WideEnough : Component
     /// <summary>It opens quickly, since somebody comes, and closes slowly: he may be back at once.</summary>
     private const float Closing = .5f;
 
-    /// <summary>So much water is seen below the player's first piece; who lies farther down pulls the picture to him, at most so far.</summary>
-    private const float SeenBelow = 2, MostBelow = 5;
-
     private static readonly Vector3 Up = Vector3.Cross(BargeScene.Forward, Vector3.UnitX);
 
     private readonly SceneObject focus = new("Focus");
     private List<RaftBehaviour> shown = [], before = [];
     private Transform? followed;
     private RaftBehaviour? own;
-    private float narrow, wanted, next, aside, wantedAside, back, below;
+    private float narrow, wanted, next, aside, wantedAside, back;
 
     public required VirtualCamera Shot { get; init; }
 
@@ -44,12 +41,11 @@ internal sealed class WideEnough : Component
 
     protected override void OnUpdate()
     {
-        if (Shot.Follow is { } target && target != focus.Transform)
-            (followed, own, aside, wantedAside, back, below, next) = (target, null, 0, 0, 0, 0, 0);
+        if (Shot.Follow is { } target && target != focus.Transform) (followed, own, aside, wantedAside, back, next) = (target, null, 0, 0, 0, 0);
         if (followed == null) return;
         if (Clock.Time >= next) Measure();
         aside = aside.Nearing(wantedAside, PerSecond);
-        back = back.Nearing(own == null ? 0 : shown.Count == 1 ? Alone : below, PerSecond / 2);
+        back = back.Nearing(own != null && shown.Count == 1 ? Alone : 0, PerSecond / 2);
         // What it was to follow runs ahead of the raft, which would be cut off behind it.
         focus.Transform.Position = own == null ? followed.Position
             : followed.Position with { X = own.Transform.Position.X + KeepWhole(own, aside), Z = followed.Position.Z - back };
@@ -93,13 +89,7 @@ internal sealed class WideEnough : Component
         }
 
         wantedAside = (low + high) / 2 - player.Transform.Position.X;
-        below = 0;
-        foreach (var one in shown)
-            if (one != player)
-                foreach (var piece in one.Pieces)
-                    below = MathF.Max(below, player.Transform.Position.Z - piece.Transform.Position.Z - SeenBelow);
-        below = MathF.Min(below, MostBelow);
-        var eye = followed!.Position with { X = (low + high) / 2, Z = followed.Position.Z - below } + Shot.FollowOffset;
+        var eye = followed!.Position with { X = (low + high) / 2 } + Shot.FollowOffset;
         float most = 0;
         foreach (var one in shown)
             foreach (var piece in one.Pieces) most = MathF.Max(most, Slope(piece.Transform.Position - eye));

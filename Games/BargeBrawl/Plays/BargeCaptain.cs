@@ -31,7 +31,7 @@ public sealed class BargeCaptain(Player player)
     private float since, detour, decided;
     private int strength;
 
-    /// <summary>Sails straight up to whoever is nearest, stays before his guns, and looks after nothing.</summary>
+    /// <summary>Rams whoever is nearest, and looks after nothing.</summary>
     public bool IsReckless { get; init; }
 
     public static RaftBehaviour? Raft => Scenes.FindAll<RaftBehaviour>().Find(static raft => raft.IsPlayerRaft);
@@ -78,8 +78,7 @@ public sealed class BargeCaptain(Player player)
         var enemies = Enemies;
         if (raft.CurrentNonMainCharacterCount.CurrentValue >= now.CharacterDeliveryGoal) enemies.RemoveAll(static enemy => enemy.CannonCount == 0);
         var nearest = enemies.MinBy(enemy => Vector2.Distance(enemy.Position, raft.Position));
-        if (IsReckless && nearest != null)
-            return Gap(raft.Pieces, nearest.Pieces, default) < TheirRange ? default : GoTo(raft, nearest.Position);
+        if (IsReckless && nearest != null) return GoTo(raft, nearest.Position);
         bool isBusy = raft.CurrentNonMainCharacterCount.CurrentValue < now.CharacterDeliveryGoal;      // his guns fire meanwhile
         if (!isBusy && nearest != null && raft.CannonCount > 0 && Gap(raft.Pieces, nearest.Pieces, default) < Sight)
             return HasPatience(raft, enemies) ? Fight(raft, enemies) : GoTo(raft, nearest.Position);

@@ -1,5 +1,6 @@
 namespace Quandrel.BargeBrawl.Content;
 
+using Quandrel.Application.LoadingScreen;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
@@ -13,9 +14,19 @@ internal sealed class Stature : Component
 
     private float size = 1;
 
+    private float Wanted => Person.IsMainCharacter ? Captain : IsInCrew() ? Crew : 1;
+
+    /// <summary>The crews sit in their places before the picture opens, rather than jump aboard while it does.</summary>
+    protected override void OnStarted()
+    {
+        if (!Person.IsCollected || !World.Current.Get<Cover>().IsThere) return;
+        Person.Transform.CompleteTweens();
+        size = Wanted;
+    }
+
     protected override void OnUpdate()
     {
-        size = size.Nearing(Person.IsMainCharacter ? Captain : IsInCrew() ? Crew : 1, PerSecond);
+        size = size.Nearing(Wanted, PerSecond);
         Figure.LocalScale = new(Sailors.Size * size);
     }
 

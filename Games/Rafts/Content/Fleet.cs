@@ -118,7 +118,7 @@ public static class Fleet
         };
         raftName.Add(new WholeInPicture
         {
-            Text = label, Reading = 2.5f, Heights = (.42f, .8f), IsHushed = () => Breaking.IsHeard || (player && raft.Crew.Count > AtFirst),
+            Text = label, Reading = 2.5f, Heights = (.42f, .76f), IsHushed = () => Breaking.IsHeard || (player && raft.Crew.Count > AtFirst),
         });
         raftName.Add(player ? new OverCaptain { Raft = raft, Height = OverOneCap } : new OverCrew { Raft = raft, Height = NameHeight });
         return new(player ? "Player" : name, place)

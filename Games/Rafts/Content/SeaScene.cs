@@ -8,7 +8,10 @@ using Quandrel.Shared.Content;
 /// <summary>A bay with two islands, three rivals, some castaways, and more things afloat than anybody can gather.</summary>
 internal static class SeaScene
 {
-    private const float Half = 24, Pitch = 36, Distance = 13.5f, FieldOfView = 31, BuoyGap = 4, RockRadius = .44f;
+    /// <summary>Degrees by which the camera looks down.</summary>
+    public const float Pitch = 36;
+
+    private const float Half = 24, Distance = 13.5f, FieldOfView = 31, BuoyGap = 4, RockRadius = .44f;
 
     /// <summary>What drifts between a buoy and the arms of a raft is out of its reach.</summary>
     private const float AwayFromBuoys = 3.5f;

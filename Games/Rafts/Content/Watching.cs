@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// What the camera looks at: goes with the player's raft, but not under water, and holds the rival who is in reach in the picture with it, both
+/// What the camera looks at: goes with the player's raft, but not under water. Together with the rival who is in reach it fills the picture, both
 /// whole. The larger the raft, the more is seen.
 /// </summary>
 internal sealed class Watching : Component
@@ -12,7 +12,7 @@ internal sealed class Watching : Component
     /// <summary>Who is so near belongs into the picture.</summary>
     public const float BattleReach = 11;
 
-    private const float PerBlock = .022f, Haste = 2, TowardsRival = .35f, WiderInBattle = .08f, MostWidened = 1.32f;
+    private const float PerBlock = .022f, Haste = 2, Nearest = .76f, MostWidened = 1.4f;
 
     /// <summary>While nobody is near, the raft lies nearer to the middle of the picture: before it there is only water.</summary>
     private const float Alone = -1.5f;
@@ -23,10 +23,21 @@ internal sealed class Watching : Component
     /// <summary>From the middle of a block to the outermost hat on it, and a strip of water, so that one sees what one sails at sideways.</summary>
     private const float Edge = 1.25f;
 
+    /// <summary>The same while two fight, and nobody else is near enough to come in from the side.</summary>
+    private const float EdgeInDuel = .7f;
+
+    /// <summary>So far from the middle of the picture to its upper and lower edge two who fight may reach; above are the counters.</summary>
+    private const float FilledAbove = .66f, FilledBelow = .78f;
+
+    /// <summary>From the middle of a block to its end, and from the water to the caps.</summary>
+    private const float Half = .5f, Caps = 1.3f;
+
+    /// <summary>Cannons reach a little less far.</summary>
+    private const float InRange = 8.5f;
+
     private const int Few = 5;
 
-    /// <summary>However near a rival is, the own raft stays whole in the picture.</summary>
-    private static readonly Vector3 Least = new(-.45f, 0, -3.4f), Most = new(.45f, 0, 1);
+    private static readonly (float Sin, float Cos) Down = MathF.SinCos(SeaScene.Pitch * MathF.PI / 180);
 
     private Vector3 near;
     private float wide = 1;
@@ -51,8 +62,16 @@ internal sealed class Watching : Component
         return raft.Blocks.Count > 0 ? ((low + high) / 2, (high - low) / 2) : (raft.Transform.Position, Vector3.Zero);
     }
 
+    private float HalfHigh => MathF.Tan(Camera.FieldOfView * MathF.PI / 360);
+
     /// <summary>How much one sees to either side, for each unit of distance.</summary>
-    private float HalfWide => MathF.Tan(Camera.FieldOfView * MathF.PI / 360) * GameView.Width / GameView.Height;
+    private float HalfWide => HalfHigh * GameView.Width / GameView.Height;
+
+    /// <summary>From the camera to the water in the middle of the picture, and from this component to there, both at the usual distance.</summary>
+    private float Far => near.Y / Down.Sin;
+
+    /// <inheritdoc cref="Far"/>
+    private float Ahead => near.Z + Far * Down.Cos;
 
     /// <summary>How many times as far as usual the camera must be to see it from edge to edge.</summary>
     private float ToSeeAll(Vector3 reach)
@@ -60,20 +79,33 @@ internal sealed class Watching : Component
         return ((reach.X + Edge) / HalfWide + reach.Z + Edge) / near.Length();
     }
 
-    /// <summary>Where to look from the own raft's middle, and from how far, to see both whole; if they are too far apart, the own one and as
-    /// much of the other as there is room for.</summary>
-    private (Vector3 Wish, float Wide) Both(Vector3 own, Vector3 reach, Raft rival, float wide)
+    /// <summary>Where to look from the own raft's middle, and from how far, so that both fill the picture; if they are too far apart, the own one
+    /// and as much of the other as there is room for.</summary>
+    private (Vector3 Wish, float Wide) Both(Vector3 own, Vector3 reach, Raft rival, float wide, float edge)
     {
         var (centre, size) = Extent(rival);
-        var way = (centre - own) with { Y = 0 };
-        var wish = Vector3.Clamp(way * new Vector3(TowardsRival, 0, way.Z < 0 ? 1 : TowardsRival), Least, Most);
+        var way = centre - own;
         float left = MathF.Min(-reach.X, way.X - size.X), right = MathF.Max(reach.X, way.X + size.X);
-        float both = ToSeeAll(new((right - left) / 2, 0, MathF.Max(0, wish.Z - way.Z + size.Z)));
-        wide += WiderInBattle;
-        if (both <= wide * MostWidened) return (wish with { X = (left + right) / 2 }, MathF.Max(wide, both));
-        wide *= MostWidened;
-        float room = MathF.Max(0, HalfWide * (near.Length() * wide - reach.Z - Edge) - reach.X - Edge) * Towards;
-        return (wish with { X = Math.Clamp((left + right) / 2, -room, room) }, wide);
+        float low = MathF.Min(-reach.Z, way.Z - size.Z) - Half, high = MathF.Max(reach.Z, way.Z + size.Z) + Half;
+
+        // Water between the middle of the picture and what may be filled of it, for each unit of distance.
+        float slope = HalfHigh * FilledAbove, above = slope / (Down.Sin - slope * Down.Cos);
+        float steep = HalfHigh * FilledBelow, below = steep / (Down.Sin + steep * Down.Cos);
+        float top = high + Caps * (Down.Cos + slope * Down.Sin) / (Down.Sin - slope * Down.Cos);
+        float far = MathF.Min((top - low) / (below + above), Far * wide);
+        float middle = way.Z < 0 ? top - above * far : low + below * far;
+
+        float nearer = (middle + reach.Z + Half) * Down.Cos, most = wide * MostWidened;
+        float both = MathF.Max(far, ((right - left) / 2 + edge) / HalfWide + MathF.Min(middle - low, below * far) * Down.Cos) / Far;
+        float aside = (left + right) / 2;
+        if (both > most)
+        {
+            float room = MathF.Max(0, HalfWide * (Far * most - nearer) - reach.X - edge) * Towards;
+            aside = Math.Clamp(aside, -room, room);
+        }
+
+        wide = Math.Clamp(both, Nearest, most);
+        return (new(aside, 0, middle - Ahead * wide), wide);
     }
 
     protected override void OnLateUpdate()
@@ -83,15 +115,18 @@ internal sealed class Watching : Component
         var place = (Raft.Transform.Position + middle) with { Y = 0 };
         var (wish, wanted) = (new Vector3(0, 0, Alone), MathF.Max(1 + PerBlock * Math.Max(Raft.Blocks.Count - Few, 0), ToSeeAll(reach)));
         float nearest = BattleReach;
+        int inRange = 0;
         Raft? rival = null;
         foreach (var other in Others)
         {
             var way = other.Transform.Position with { Y = 0 } - place;
-            if (other.Dead || way.Length() > nearest) continue;
+            if (other.Dead) continue;
+            if (other.NPC && way.Length() < InRange) inRange++;
+            if (way.Length() > nearest) continue;
             (nearest, rival) = (way.Length(), other);
         }
 
-        if (rival != null) (wish, wanted) = Both(place, reach, rival, wanted);
+        if (rival != null) (wish, wanted) = Both(place, reach, rival, wanted, inRange > 1 ? Edge : EdgeInDuel);
         (wide, aside) = (wide.Nearing(wanted, Haste), aside.Nearing(wish, Haste));
         Transform.Position = place + aside;
         Camera.FollowOffset = near * wide;

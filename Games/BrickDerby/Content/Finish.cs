@@ -8,8 +8,8 @@ using Quandrel.Shared.Legacy;
 /// <summary>Who has flown home, and what is said to the others.</summary>
 public sealed class Finish : Component
 {
-    /// <summary>A rival who was too late as well would be cut in two by the edge of the picture.</summary>
-    private const float OutOfSight = 5.4f;
+    /// <summary>From there he hides neither who was faster nor the stairs.</summary>
+    private const int StepBelow = 5;
 
     private const float Downcast = -.02f, HopHeight = .6f, HopSeconds = .5f;
 
@@ -24,8 +24,11 @@ public sealed class Finish : Component
     /// <summary>Below the title: who was faster.</summary>
     public required Label Faster { get; init; }
 
-    /// <summary>Where a player who was too late is in nobody's shade: a rocket would hide him.</summary>
-    public required Vector3 Waiting { get; init; }
+    /// <summary>Where whose stairs begin.</summary>
+    public required Func<int, Vector3> Foot { get; init; }
+
+    /// <summary>Where a player who was too late looks after the winner: half up the winner's stairs.</summary>
+    public Vector3 Waiting => Foot(Winner == null ? 0 : Winner._idIndex) + StepBelow * new Vector3(0, Moon.Rise, Moon.Tread);
 
     /// <summary>The player's figure.</summary>
     public required SceneObject Look { get; init; }
@@ -39,9 +42,7 @@ public sealed class Finish : Component
         foreach (var racer in Scenes.FindAll<BrickDerbyCharacter>())
         {
             racer.Rest();
-            if (isOwn || racer == Winner) continue;
-            if (!racer.IsNPC) StayBehind(racer);
-            else MakeRoom(racer);
+            if (!isOwn && !racer.IsNPC) StayBehind(racer);
         }
 
         Screen.SetActive(true);
@@ -50,16 +51,11 @@ public sealed class Finish : Component
 
     protected override void OnStarted() => Object.Add(source);
 
-    private void MakeRoom(BrickDerbyCharacter rival)
-    {
-        if (rival._agent != null) rival._agent.Enabled = false;
-        rival.Transform.TweenJump(Waiting + new Vector3(rival._idIndex == 1 ? -OutOfSight : OutOfSight, 0, 0), HopHeight, HopSeconds);
-    }
-
     private void StayBehind(BrickDerbyCharacter player)
     {
         if (player.Get<PlayerController>() is { } controller) controller.Enabled = false;
         if (player.Get<Body>() is { } body) body.IsKinematic = true;
+        player._blockSlot.Object.SetActive(false);      // it would hide the winner
         player.Transform.TweenJump(Waiting, HopHeight, HopSeconds);
         player.Transform.TweenRotate(Vector3.UnitY * 180, HopSeconds);
     }

@@ -50,8 +50,7 @@ public static class MoonScene
             new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 190)) { text },
             new SceneObject("Faster", RectTransform.At(Anchor.Centre, 0, 290, 1000, 90)) { faster },
         }.About(own[0]);
-        var finish = new Finish { Screen = screen, Text = text, Faster = faster, Look = own[0], Waiting = Foot(0) - 3.4f * Vector3.UnitZ,
-        };
+        var finish = new Finish { Screen = screen, Text = text, Faster = faster, Look = own[0], Foot = Foot };
         yield return new SceneObject("Finish") { finish };
         foreach (var rival in racers[1..]) rival.Add(new Urging { Finish = finish });
         for (int id = 0; id < racers.Length; id++)

@@ -10,6 +10,9 @@ public sealed class Rocket : Component
 {
     private const float Near = .5f, HopSeconds = .45f, ShakeSeconds = .8f, Height = 26, FlightSeconds = 2.6f, Drift = 5, DriftSeconds = 20;
 
+    /// <summary>A rival's rocket waits so high, his stairs below it, until the player has seen who was faster.</summary>
+    private const float Hover = .3f, HoverSeconds = 1;
+
     private const float PassengerSize = .74f;
 
     private static readonly Vector3 Ledge = new(0, Moon.Hatch, -1.12f), Seat = new(-.16f, Moon.Hatch + .02f, -1.18f);
@@ -25,6 +28,9 @@ public sealed class Rocket : Component
     private SoundSource source = null!;
     private bool isSent;
 
+    /// <summary>One of the lower ones: with it in the picture, who stands above it is clear of the key.</summary>
+    private SceneObject step = null!;
+
     public required BrickDerbyCharacter Racer { get; init; }
     public required BuildZone Zone { get; init; }
     public required Finish Finish { get; init; }
@@ -39,7 +45,7 @@ public sealed class Rocket : Component
 
     protected override void OnStarted()
     {
-        (smoke, source) = (new() { Style = Smoke }, new());
+        (smoke, source, step) = (new() { Style = Smoke }, new(), Zone.Object.GetAllInChildren<BuildSlot>()[2].Object);
         Object.Add(new SceneObject("Smoke", new Vector3(0, .2f, 0), new(180, 0, 0)) { smoke });
         Object.Add(source);
     }
@@ -85,14 +91,24 @@ public sealed class Rocket : Component
         smoke.IsEmitting = true;
         var jets = Ascent.Build(out var rush);
         Object.Add(jets);
-        Object.Add(rush);
+        if (!Racer.IsNPC) Object.Add(rush);
         source.Play(SoundBook.Tornado);
         Transform.TweenShakePosition(new(.07f, .03f, .07f), ShakeSeconds, 24);
         await Wait.Seconds(ShakeSeconds, ct);
+        if (Racer.IsNPC)
+        {
+            Transform.TweenMoveBy(new(0, Hover, 0), HoverSeconds).Ease(Ease.InOutCubic);
+            await Wait.Seconds(HoverSeconds, ct);
+            smoke.IsEmitting = false;
+            Finish.Screen.About(Finish.Look, Racer.Object, step);
+            Finish.Show();
+            return;
+        }
+
         Transform.TweenMoveBy(new(0, Height, 0), FlightSeconds).Ease(Ease.InOutCubic);
-        await Wait.Seconds(FlightSeconds * (Racer.IsNPC ? .55f : 1), ct);
-        if (!Racer.IsNPC) Finish.Screen.About(Finish.Look, jets);       // so that one sees the flight, too
+        await Wait.Seconds(FlightSeconds, ct);
+        Finish.Screen.About(Finish.Look, jets);       // so that one sees the flight, too
         Finish.Show();
-        if (!Racer.IsNPC) Transform.TweenMoveBy(new(0, Drift, 0), DriftSeconds);
+        Transform.TweenMoveBy(new(0, Drift, 0), DriftSeconds);
     }
 }

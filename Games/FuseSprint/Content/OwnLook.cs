@@ -31,8 +31,14 @@ public sealed class OwnLook : Component
 
     private void Give(string name, SceneObject heir)
     {
-        var part = heir.FindDeep(name);
-        if (part == null) heir.FindDeep("Face")!.Parent!.Add(part = new SceneObject(name, heir.FindDeep("Face")!.Transform.LocalPosition));
+        var figure = heir.FindDeep("Figure")!;      // not all of the heir: by now he carries the player, too
+        var part = figure.FindDeep(name);
+        if (part == null)
+        {
+            var face = figure.FindDeep("Face")!;
+            face.Parent!.Add(part = new SceneObject(name, face.Transform.LocalPosition));
+        }
+
         var theirs = part.Get<MeshRenderer>();
         if (theirs == null) part.Add(theirs = new MeshRenderer());
         var own = Object.FindDeep(name);

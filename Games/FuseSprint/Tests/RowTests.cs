@@ -40,14 +40,17 @@ public sealed class RowTests : IDisposable
         {
             friend.Object.Require<OwnLook>().Remove();
             friend.Object.FindDeep("Hat")!.Require<MeshRenderer>().Mesh = null;
+            friend.Object.FindDeep("Hair")!.Destroy();
         }
 
         ground.Start();
         var cap = ground.Row.Runners[0].Object.FindDeep("Hat")!.Require<MeshRenderer>().Mesh;
+        var hair = ground.Row.Runners[0].Object.FindDeep("Hair")!.Require<MeshRenderer>().Mesh;
         ground.RunTo(24);
         Assert.NotNull(cap);
         var own = Assert.Single(ground.Row.Runners, static runner => runner.Object.Get<OwnLook>() != null);
         Assert.Same(cap, own.Object.FindDeep("Hat")!.Require<MeshRenderer>().Mesh);
+        Assert.Same(hair, own.Object.FindDeep("Hair")?.Get<MeshRenderer>()?.Mesh);      // he was bald under his cap
     }
 
     /// <summary>The one in the middle runs into a post; those beside him close up, and as neighbours they melt.</summary>

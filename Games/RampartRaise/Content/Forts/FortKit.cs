@@ -85,7 +85,7 @@ public static class FortKit
             _groundSlot = Base,
             _activateOnStart = true, _archerTemplate = Archers.Template, _attackRadiusFill = fill, _attackRadiusOutline = outline,
             _attackRadiusVisual = reach,
-            _fillColorMultiplier = new(255, 255, 255, 34), _destroyedBlockTemplate = Debris, Id = side, FreeForAll = side == Sides.Nobody,
+            _fillColorMultiplier = new(255, 255, 255, 10), _destroyedBlockTemplate = Debris, Id = side, FreeForAll = side == Sides.Nobody,
             _prebuildCount = prebuilt,
         };
         var scaffold = new SceneObject("Repair", active: false) { FortParts.Scaffold.Drawn() };

@@ -51,17 +51,11 @@ public static class FortParts
     /// <summary>What lies within reach: an even disc of radius 1; soft.</summary>
     public static readonly MeshRecipe ReachFill = new("Reach Fill", 80, static () => Kit.Lathe([(1, 0, 0), (0, 0, 0)], 48, null, 1).TintA().Glow(1));
 
-    /// <summary>How far a fort shoots: a disc of radius 1 that brightens towards its edge; soft.</summary>
-    public static readonly MeshRecipe Reach = new("Reach", 700, static () =>
+    /// <summary>How far a fort shoots: a thin line on the ground, of radius 1; soft.</summary>
+    public static readonly MeshRecipe Reach = new("Reach", 200, static () =>
     {
-        var reach = Kit.Lathe([(1, 0, 0), (.968f, 0, 0), (.967f, 0, 0), (.88f, 0, 0), (.6f, 0, 0), (0, 0, 0)], 72, null, 1).TintA().Glow(1);
-        foreach (ref var corner in reach.Corners)
-        {
-            float r = new Vector2(corner.Position.X, corner.Position.Z).Length();
-            corner.Normal = Vector3.UnitY;
-            corner.Colour = Rgba.White.Fade(r > .9675f ? 1 : .10f + .34f * MathF.Pow(r, 4));
-        }
-
+        var reach = Kit.Lathe([(1, 0, 0), (.978f, 0, 0)], 72, null, 1).TintA().Glow(1);
+        foreach (ref var corner in reach.Corners) corner.Normal = Vector3.UnitY;
         return reach;
     });
 }

@@ -34,10 +34,10 @@ public static class Hours
         {
             Air = static () => new()
             {
-                Sun = new Vector3(1.30f, .78f, .48f) * .80f, SkyLight = new Vector3(1.02f, .78f, 1.06f) * .54f, SunAside = -62, SunHeight = 27,
-                SkyTop = 0xFF9C86, SkyHorizon = 0xFFD6A0, FogFrom = 38, FogTo = 74, FogMost = .6f,
+                Sun = new Vector3(1.10f, .94f, .76f) * .78f, SkyLight = new Vector3(.90f, .92f, 1.08f) * .58f, SunAside = -62, SunHeight = 34,
+                SkyTop = 0xFFB9A0, SkyHorizon = 0xFFE0BC, FogFrom = 38, FogTo = 74, FogMost = .6f,
             },
-            Shallow = 0xFFC9A0, Middle = 0xF08FA0, Deep = 0xB070C8,
+            Shallow = 0xBDF0E2, Middle = 0x62C8E2, Deep = 0x5C94DC,
         },
         Winter = new()
         {

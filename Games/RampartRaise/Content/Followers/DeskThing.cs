@@ -44,6 +44,9 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         return brick;
     });
 
+    /// <summary>Whoever carries it past a face hides that.</summary>
+    public bool IsTall => Height * Size > 1;
+
     public SceneObject Build(Vector3 place, float turn, Rgba? tint = null)
     {
         Liftable? liftable = null;

@@ -35,6 +35,7 @@ public sealed class NightShift : Component
 
     private static readonly Rgba[] Tints = [Palette.Blue, Palette.Red, Palette.Mint, Palette.Orange];
 
+    private readonly List<DeskThing> _supply = [.. Supply];
     private readonly List<(Vector3 Place, Liftable? Thing)> _spots = [];
     private readonly List<Liftable> _heavy = [];
     private Collector? _site;
@@ -121,11 +122,20 @@ public sealed class NightShift : Component
             return;
         }
 
-        int free = _spots.FindIndex(static spot => IsGone(spot.Thing));
-        if (free < 0 || _spots.FindAll(static spot => spot.Thing != null && !spot.Thing.IsCalledFor).Count >= LaidOut) return;
-        _spots[free] = (_spots[free].Place, Drop(Supply[_next], _spots[free].Place));
+        int free = _spots.FindIndex(static spot => IsGone(spot.Thing)), kind = 0;
+        int clear = _spots.FindIndex(static spot => IsGone(spot.Thing) && IsClear(spot.Place));
+        while (kind < _supply.Count && clear < 0 && _supply[kind].IsTall) kind++;
+        if (free < 0 || kind == _supply.Count) return;
+        if (_spots.FindAll(static spot => spot.Thing != null && !spot.Thing.IsCalledFor).Count >= LaidOut) return;
+        var next = _supply[kind];
+        _supply.RemoveAt(kind);
+        if (next.IsTall) free = clear;
+        _spots[free] = (_spots[free].Place, Drop(next, _spots[free].Place));
 
         static bool IsGone(Liftable? thing) => thing == null || thing.BeingLifted;
+
+        // From there one sees the shredder's face, whatever stands there or is carried to it.
+        static bool IsClear(Vector3 place) => place is { X: > -2 and < 0, Z: < -2 };
     }
 
     private Liftable Drop(DeskThing kind, Vector3 place)

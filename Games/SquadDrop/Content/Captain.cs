@@ -51,7 +51,7 @@ internal sealed class Captain : Component
     private const float Again = 2.6f;
 
     /// <summary>Where he stands in the field, beside the way of those who come out of his gate.</summary>
-    private static readonly Vector3 Post = new(2.08f, 0, -2.7f);
+    private static readonly Vector3 Post = new(1.96f, 0, -2);
 
     /// <summary>Foes nearer than this send him back to his tower. He changes his place no more often than so.</summary>
     private const float Safe = 1.4f, Stays = 5, WalkSeconds = .7f, LeapHeight = 1.5f;

@@ -4,8 +4,8 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Both castles are in the picture as long as both can be struck. While the captain is out with his people we come nearer to them and to the enemy's
-/// castle; when the player's is besieged, we step back to see it whole.
+/// Follows the fight: near the enemy's castle while the captain is out with his people, from above both castles while foes come, and a step back
+/// when the player's is besieged, to see it whole.
 /// </summary>
 internal sealed class FrontView : Component
 {
@@ -15,28 +15,31 @@ internal sealed class FrontView : Component
     private const float Besieged = -2.4f;
 
     /// <summary>
-    /// As high as the enemy's keep, whose top keeps its place in the picture, and so far to the right that nobody is cut there. And the share of the
-    /// way to it that we come nearer.
+    /// Where we go while the captain is out: lower and nearer, so that the fight before the enemy's castle fills the middle, and those who leave the
+    /// player's gate still show their faces above the cards.
     /// </summary>
-    private static readonly Vector3 Fixed = new(3.5f, 2.8f, Field.EnemyGate + 1);
-    private const float Nearer = .1f;
+    private static readonly Vector3 Near = new(1.65f, 7.75f, -13.75f);
+    private static readonly Quaternion NearTurn = Angles3.ToRotation(25, -6, 0);
+    private const float NearerPerSecond = 1.7f;
 
     private Vector3 start;
+    private Quaternion first;
     private float shift, goal, since, share;
 
     public required SquadDropEngine Engine { get; init; }
     public required Transform Shot { get; init; }
     public required Captain Captain { get; init; }
 
-    protected override void OnStarted() => start = Shot.LocalPosition;
+    protected override void OnStarted() => (start, first) = (Shot.LocalPosition, Shot.LocalRotation);
 
     protected override void OnLateUpdate()
     {
         if (!Engine.GameActive) return;
         if (Clock.Time > since + Longest && Wanted() is var wanted && wanted != goal) (goal, since) = (wanted, Clock.Time);
         shift = shift.Nearing(goal, PerSecond);
-        share = share.Nearing(Captain.IsOut ? Nearer : 0, PerSecond);
-        Shot.LocalPosition = Vector3.Lerp(start + new Vector3(0, 0, shift), Fixed, share);
+        share = share.Nearing(Captain.IsOut ? 1 : 0, NearerPerSecond);
+        Shot.LocalPosition = Vector3.Lerp(start + new Vector3(0, 0, shift), Near, share);
+        Shot.LocalRotation = Quaternion.Slerp(first, NearTurn, share);
     }
 
     private float Wanted()

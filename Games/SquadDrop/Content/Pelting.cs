@@ -7,7 +7,7 @@ using Quandrel.Shared.Content;
 
 /// <summary>
 /// Somebody who doesn't fight, but can't keep out of it: throws wet balloons or snow at the nearest foe, or at a rival across the field while
-/// there is none. It hurts nobody.
+/// there is none. It bowls people over, and hurts nobody.
 /// </summary>
 internal sealed class Pelting : Component
 {
@@ -15,7 +15,7 @@ internal sealed class Pelting : Component
     public const string Throw = "Pelt";
 
     private const float Farthest = 11, Nearest = 1.5f, Flight = .75f, FlightHeight = 1.7f, Hand = 1.7f, Chest = .45f, BallSize = .85f, Splash = .62f,
-        SplashSeconds = .4f;
+        SplashSeconds = .4f, Scatters = 1.25f, Least = .01f;
 
     private float next;
 
@@ -69,16 +69,22 @@ internal sealed class Pelting : Component
         var ball = new SceneObject("Pelted", Transform.Position + new Vector3(0, Hand, 0), scale: BallSize) { Sandpit.Balloon.Drawn(Season.Shot) };
         Scenes.Active.Add(ball);
         ball.Transform.TweenTurn(new(200, 0, 0), Flight);
-        ball.Transform.TweenJump(goal with { Y = goal.Y + Chest }, FlightHeight, Flight).RoundFaces().OnComplete(() => Burst(ball, aim));
+        ball.Transform.TweenJump(goal with { Y = goal.Y + Chest }, FlightHeight, Flight).RoundFaces().OnComplete(() => Burst(ball));
     }
 
-    private void Burst(SceneObject ball, Transform aim)
+    private void Burst(SceneObject ball)
     {
         Scenes.Active.Add(new SceneObject("Splat", ball.Transform.Position, scale: Splash / 3)
         {
             Sandpit.Splash.Airy(Season.Spray), new Bursting { To = Splash, Seconds = SplashSeconds },
         });
+        var place = ball.Transform.Position with { Y = 0 };
         ball.Destroy();
-        if (aim.Object != null) aim.Object.Get<TroopFeel>()?.Shake();
+        foreach (var unit in Engine.Units)
+        {
+            var way = (unit.Transform.Position - place) with { Y = 0 };
+            if (unit.PlayerTeam == IsOwn || way.Length() > Scatters) continue;
+            unit.Get<TroopFeel>()?.Tumble(way.Length() > Least ? Vector3.Normalize(way) : -unit.Transform.Forward);
+        }
     }
 }

@@ -13,7 +13,7 @@ internal sealed class TroopFeel : Component
 {
     private const float DropFrom = .9f, DropSeconds = .34f, Grown = .9f;
     private const float DegreesPerSecond = 540, Shudder = .16f, ShudderSeconds = .22f, StillEnough = .004f;
-    private const float ThrownUp = 3.4f, ThrownBack = 2.1f, Topple = 5.5f, Lies = .12f, Gone = .22f;
+    private const float ThrownUp = 3.4f, ThrownBack = 2.1f, Topple = 5.5f, Lies = .38f, Gone = .22f;
 
     /// <summary>How fast a blow pushes somebody back for each point that it takes, and the most that it can.</summary>
     private const float Push = .22f, MostPush = 5.5f;
@@ -21,10 +21,18 @@ internal sealed class TroopFeel : Component
     /// <summary>From here on a push lifts him off his feet.</summary>
     private const float Lifting = 2.4f, FlightSeconds = .5f, FlightHeight = 1.25f;
 
+    /// <summary>
+    /// Any other blow bowls him over where he stands: one sees it, but it moves nobody. Then he keeps his feet for a while.
+    /// </summary>
+    private const float TumbleSeconds = .62f, TumbleHeight = .7f, TumbleReach = .55f, Steady = .9f, Heaviest = 1.3f;
+
+    /// <summary>Around it he turns, or his head would go through the ground.</summary>
+    private const float Belly = .75f;
+
     private BattleFeel? battle;
-    private Vector3 drift;
-    private float heading, health, hurt, height, flight;
-    private bool hasFallen, isDropping;
+    private Vector3 drift, aside;
+    private float heading, health, hurt, height, flight, seconds, rise, steadyUntil;
+    private bool hasFallen, isDropping, isThrown;
 
     public required SquadDropUnit Unit { get; init; }
     public required Transform Look { get; init; }
@@ -39,15 +47,20 @@ internal sealed class TroopFeel : Component
     {
         if (hasFallen || Unit.IsRooted) return;
         drift = speed / (Size * Size);
-        if (flight > 0 || isDropping || drift.Length() < Lifting) return;
-        flight = FlightSeconds;
-        float half = FlightSeconds / 2;
-        Tweens.Sequence().Append(Look.TweenLocalMoveY(height + FlightHeight, half).Ease(Ease.OutQuad))
-            .Append(Look.TweenLocalMoveY(height, half).Ease(Ease.InQuad)).Call(Settle).For(Look);
+        if (isThrown || isDropping || drift.Length() < Lifting) return;
+        isThrown = true;
+        (flight, seconds, rise, aside) = (FlightSeconds, FlightSeconds, FlightHeight, Vector3.Zero);
     }
 
-    /// <summary>Somebody has splashed him.</summary>
-    public void Shake() => hurt = ShudderSeconds;
+    /// <summary>Bowls him over on the spot, if he isn't too heavy.</summary>
+    /// <param name="way">Where to, along the ground.</param>
+    public void Tumble(Vector3 way)
+    {
+        hurt = ShudderSeconds;
+        if (hasFallen || isDropping || flight > 0 || Unit.IsRooted || Size > Heaviest || Clock.Time < steadyUntil) return;
+        (flight, seconds, rise) = (TumbleSeconds, TumbleSeconds, TumbleHeight);
+        aside = Vector3.Transform(way, Quaternion.Inverse(Transform.Rotation)) * TumbleReach;
+    }
 
     protected override void OnStarted()
     {
@@ -79,7 +92,7 @@ internal sealed class TroopFeel : Component
         {
             Throw(Transform.Forward * -MathF.Min((health - Unit.Health) * Push, MostPush));
             health = Unit.Health;
-            hurt = ShudderSeconds;
+            Tumble(-Transform.Forward);
             if (battle != null) battle.Hurt(Size);
         }
 
@@ -113,7 +126,7 @@ internal sealed class TroopFeel : Component
     {
         if (drift == Vector3.Zero) return;
         Transform.Position += drift * Clock.Delta;
-        if (flight <= 0) drift *= MathF.Exp(-Grip * Clock.Delta);
+        if (!isThrown) drift *= MathF.Exp(-Grip * Clock.Delta);
         if (drift.LengthSquared() < StillEnough) drift = Vector3.Zero;
     }
 
@@ -121,12 +134,23 @@ internal sealed class TroopFeel : Component
     private void Whirl()
     {
         flight = MathF.Max(0, flight - Clock.Delta);
-        Look.LocalAngles = new(-360 * (1 - flight / FlightSeconds), 0, 0);
+        if (flight <= 0)
+        {
+            Settle();
+            return;
+        }
+
+        float done = 1 - flight / seconds, belly = Belly * Size;
+        var (sin, cos) = MathF.SinCos(done * MathF.Tau);
+        Look.LocalAngles = new(-360 * done, 0, 0);
+        Look.LocalPosition = new Vector3(0, height + rise * 4 * done * (1 - done) + belly * (1 - cos), belly * sin)
+            + aside * MathF.Sin(done * MathF.PI);
     }
 
     private void Settle()
     {
-        (flight, Look.LocalAngles) = (0, Vector3.Zero);
+        (isThrown, steadyUntil) = (false, Clock.Time + Steady);
+        (Look.LocalPosition, Look.LocalAngles) = (new(0, height, 0), Vector3.Zero);
         if (battle != null) battle.Landed(Transform.Position, Size);
     }
 

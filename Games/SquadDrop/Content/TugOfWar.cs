@@ -24,7 +24,7 @@ internal sealed class TugOfWar : Component
     /// </summary>
     private static readonly Vector3[] Reds = [new(2.1f, 0, 1.1f), new(-2.75f, 0, 4.4f)];
 
-    private Vector3[] Greens => [new(-2.4f, 0, 1.6f), Stronghold.Gunner(Season)];
+    private Vector3[] Greens => [new(-2.3f, 0, 2.5f), Stronghold.Gunner(Season)];
 
     /// <summary>
     /// Fighters need so much room at his sides and before him, and more behind him, where he would hide them. So many seconds after them he is back.
@@ -156,6 +156,7 @@ internal sealed class TugOfWar : Component
             bool isAway = Clock.Time < puller.FreeAt;
             if (isAway == puller.IsAway) continue;
             puller.IsAway = isAway;
+            puller.Place.CompleteTweens();      // who still hops to his seat would grow again
             puller.Place.TweenScale(isAway ? 0 : Size, VanishSeconds);
         }
     }

@@ -69,6 +69,28 @@ public sealed class DeskTests : IDisposable
         Assert.True(leader.Position.Z < -4, $"Stuck at {leader.Position}");
     }
 
+    [Fact]
+    public void Who_runs_against_the_mug_calls_the_crowd_and_still_sees_what_it_comes_for()
+    {
+        Open(FollowersContent.WALK);
+        var leader = PlayerController.Instance!.Transform;
+        var mug = FollowersEngine.Instance!.Liftables.Find(static thing => thing.LiftSlots.Count == 12)!;
+        leader.Position = mug.Transform.Position + new Vector3(.3f, leader.Position.Y, -1.9f);
+        world.Step(2);
+        var stick = new Vector2(GameView.Width / 2, GameView.Height * .3f);
+        Input.Hands.Press(stick);
+        world.Step(2);
+        Input.Hands.Move(stick + new Vector2(0, 200));
+        var look = mug.Model.Object.GetInChildren<MeshRenderer>()!;
+        for (int i = 0; i < 90 && !mug.BeingLifted; i++)
+        {
+            world.Step();
+            Assert.Equal(1, look.Opacity);
+        }
+
+        Assert.True(mug.IsCalledFor);
+    }
+
     private void Open(string scene)
     {
         new FollowersContent().Register();

@@ -84,6 +84,7 @@ public static class DeskScene
             DeskThing.Clock.Build(new(2.7f, 0, 5.7f), 14)])
         {
             shift.AddHeavy(heavy);
+            if (walks) heavy.Add(new StandsFirm { Thing = heavy.Require<Liftable>() });
             yield return heavy;
         }
 

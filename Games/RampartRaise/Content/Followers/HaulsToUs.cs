@@ -12,7 +12,7 @@ using Quandrel.Shared.Content;
 internal sealed class HaulsToUs : Component
 {
     /// <summary>Degrees between his face and us at most. Who runs has to look where he goes.</summary>
-    private const float Running = 110, Waiting = 32, Hauling = 24;
+    private const float Running = 110, RunningOnFoot = 64, Waiting = 32, Hauling = 24;
 
     /// <summary>So far beside him and before him somebody would hide him.</summary>
     private const float Wide = .95f, Deep = 2.1f, Behind = -.25f, Soft = .5f, PerSecond = 9, Still = .002f;
@@ -27,6 +27,7 @@ internal sealed class HaulsToUs : Component
         bool carries = Who._animator.IsOn("Carrying");
         Face.Profile = carries ? Hauling : Who._animator.IsOn("moving") ? Running : Waiting;
         if (!FollowersEngine.Exists(out var engine) || engine.PlayerTransform is not { } leader || !engine.JoystickMode) return;
+        Face.Profile = MathF.Min(Face.Profile, RunningOnFoot);      // he leads them away from us as often as not
         var way = Transform.Parent!.Position - leader.Position;
         float share = carries ? 0 : Math.Clamp(MathF.Min(-way.Z - Behind, Deep + way.Z) / Soft, 0, 1);
         float side = aside != 0 ? MathF.Sign(aside) : way.X < 0 ? -1 : 1;

@@ -2,7 +2,6 @@ namespace Quandrel.Rafts.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
-using Quandrel.Shared.Content;
 
 /// <summary>There is always a rival to fight: the nearest one comes over when the player has nobody before his guns.</summary>
 internal sealed class Challenge : Component

@@ -1,8 +1,8 @@
-namespace Quandrel.Tests.Shared.Sea;
+namespace Quandrel.Tests.Games.Rafts;
 
 using System.Numerics;
+using Quandrel.Rafts.Content;
 using Quandrel.Runtime;
-using Quandrel.Shared.Content;
 using Xunit;
 
 public sealed class OpponentTests : IDisposable

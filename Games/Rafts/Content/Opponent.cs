@@ -1,4 +1,4 @@
-namespace Quandrel.Shared.Content;
+namespace Quandrel.Rafts.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
@@ -11,11 +11,13 @@ using Quandrel.Runtime;
 public sealed class Opponent<T>
     where T : Component
 {
-    private const float PerUnit = 1.5f, Slack = .5f, Unarmed = 100, Hurry = 3;
+    private const float PerUnit = 1.5f, Slack = .5f, Hurry = 3;
 
     /// <summary>From the player, in the order in which the rival is looked for; x counts from where he is already.</summary>
     private static readonly Vector2[] Places =
         [new(.28f, 1), new(-.28f, 1), new(.7f, .7f), new(-.7f, .7f), new(.45f, -.9f), new(-.45f, -.9f), new(1, 0), new(-1, 0)];
+
+    private T? rival;
 
     /// <summary>Units a second.</summary>
     public required float Pace { get; init; }
@@ -32,11 +34,6 @@ public sealed class Opponent<T>
     /// <summary>So much nearer another must be to take his place.</summary>
     public float StaysWith { get; init; } = 3;
 
-    /// <summary>Whoever can't shoot is chosen last.</summary>
-    public Func<T, bool> IsArmed { get; init; } = static _ => true;
-
-    public T? Rival { get; private set; }
-
     /// <summary>Stays with whom it has chosen, unless another is clearly nearer.</summary>
     public T? Choose(T player, IReadOnlyList<T> rivals)
     {
@@ -45,19 +42,19 @@ public sealed class Opponent<T>
         for (int i = 0; i < rivals.Count; i++)
         {
             var one = rivals[i];
-            float away = Vector2.Distance(Flat(one), Flat(player)) + (IsArmed(one) ? 0 : Unarmed);
-            if (one == Rival) away -= StaysWith;
+            float away = Vector2.Distance(Flat(one), Flat(player));
+            if (one == rival) away -= StaysWith;
             if (away < least) (nearest, least) = (one, away);
         }
 
-        return Rival = nearest;
+        return rival = nearest;
     }
 
     /// <summary>The speed with which the rival gets to his place while the player sails on; none once he is there.</summary>
     public Vector2? Steer(T player, Vector2 playerSpeed)
     {
-        if (Rival == null || FindPlace(player, Rival) is not { } place) return null;
-        var way = place - Flat(Rival);
+        if (rival == null || FindPlace(player, rival) is not { } place) return null;
+        var way = place - Flat(rival);
         float length = way.Length();
         if (length < Slack) return null;
         var course = FindCourse(player, way / length, out bool isAround);
@@ -66,18 +63,18 @@ public sealed class Opponent<T>
     }
 
     /// <summary>Whether they lie so close together that they would be one heap to us.</summary>
-    public bool IsTooClose(T player)
+    private bool IsTooClose(T player)
     {
-        if (Rival == null) return false;
-        var way = Flat(Rival) - Flat(player);
+        if (rival == null) return false;
+        var way = Flat(rival) - Flat(player);
         float length = MathF.Max(way.Length(), .01f);
-        return length < Apart - Slack + Reach(player, way / length) + Reach(Rival, -way / length);
+        return length < Apart - Slack + Reach(player, way / length) + Reach(rival, -way / length);
     }
 
     /// <summary>Around the player if he lies in the way: nobody leans on his raft.</summary>
     private Vector2 FindCourse(T player, Vector2 way, out bool isAround)
     {
-        var toPlayer = Flat(player) - Flat(Rival!);
+        var toPlayer = Flat(player) - Flat(rival!);
         toPlayer /= MathF.Max(toPlayer.Length(), .01f);
         isAround = IsTooClose(player) && Vector2.Dot(way, toPlayer) > 0;
         if (!isAround) return way;
@@ -85,14 +82,14 @@ public sealed class Opponent<T>
         return Vector2.Normalize((Vector2.Dot(aside, way) < 0 ? -aside : aside) - toPlayer);
     }
 
-    private Vector2? FindPlace(T player, T rival)
+    private Vector2? FindPlace(T player, T foe)
     {
         var own = Flat(player);
-        float side = Flat(rival).X < own.X ? -1 : 1;
+        float side = Flat(foe).X < own.X ? -1 : 1;
         foreach (var place in Places)
         {
             var way = Vector2.Normalize(place * new Vector2(side, 1));
-            var point = own + way * (Apart + Reach(player, way) + Reach(rival, -way));
+            var point = own + way * (Apart + Reach(player, way) + Reach(foe, -way));
             if (IsFree(point)) return point;
         }
 

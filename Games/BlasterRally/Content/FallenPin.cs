@@ -11,6 +11,9 @@ public sealed class FallenPin : Component
 {
     private const float Flies = 1.3f, SinkSeconds = .22f, Below = -3;
 
+    /// <summary>It rolls over in the air so fast, and its face stays turned to us; its body is free to do so from then on.</summary>
+    private const float Roll = 1.9f, FreeAfter = .12f;
+
     private static readonly Template Pop = new(static () => new("Pop")
     {
         new Particles
@@ -31,6 +34,7 @@ public sealed class FallenPin : Component
     {
         if (!isLast) return;
         Shade.SetActive(false);
+        Tweens.After(FreeAfter, () => Model.Object.Require<Body>().Spin = new(0, 0, Transform.LocalPosition.X > 0 ? -Roll : Roll)).For(this);
         Tweens.After(Flies, Sink).For(this);
     };
 

@@ -1,21 +1,39 @@
 namespace Quandrel.BlasterRally.Content;
 
+using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Pins that see a racer of their lane coming with his blaster throw up their arms and hop about, as far as pins can.</summary>
+/// <summary>
+/// Pins that see a racer of their lane coming with his blaster throw up their arms and hop about, as far as pins can. Who is hit flies up and comes
+/// down again, unless it was the last time; the others jump with fright.
+/// </summary>
 internal sealed class Fright : Component
 {
-    private const float Sees = 13, Height = .26f, Pace = 8.5f, Apart = 1.9f;
+    private const float Sees = 13, Height = .6f, Pace = 8.5f, Apart = 1.9f, Sways = 20;
 
+    /// <summary>How high the one that is hit flies, how long, and how far it leans over; and how high the others jump.</summary>
+    private const float Throw = 1.15f, ThrowSeconds = .75f, Tilt = 58, Startle = .5f, StartleSeconds = .4f;
+
+    private readonly Dictionary<BreakableTarget, float> struck = [];
     private Transform? racer;
     private bool isAfraid;
+    private float last = float.MinValue;
 
     public required ShootZone Zone { get; init; }
 
-    protected override void OnStarted() =>
+    protected override void OnStarted()
+    {
         racer = Scenes.FindAll<BlasterRallyCharacter>().Find(racer => racer._idIndex == Zone.IdIndex)?.Transform;
+        foreach (var pin in Object.GetAllInChildren<BreakableTarget>())
+            pin.WasHit += _ =>
+            {
+                struck[pin] = last = Clock.Time;
+                Blow.Show(pin.Transform.Position);
+            };
+    }
 
-    protected override void OnUpdate()
+    /// <summary>After whatever else moves the pins.</summary>
+    protected override void OnLateUpdate()
     {
         if (racer is null || !Zone.IsAlive) return;
         if (!isAfraid)
@@ -25,11 +43,22 @@ internal sealed class Fright : Component
             foreach (var pin in Zone.Targets) pin._animator.Trigger("Receive Left Punch");
         }
 
-        for (int i = 0; i < Zone.Targets.Count; i++)
+        float startled = Startle * Arc(last, StartleSeconds);
+        foreach (var pin in Zone.Targets)
         {
-            var model = Zone.Targets[i]._model;
-            float hop = MathF.Max(0, MathF.Sin(Clock.Time * Pace + model.Parent!.Position.X * Apart + model.Parent.Position.Z));
-            model.LocalPosition = model.LocalPosition with { Y = Height * hop };
+            var place = pin.Transform.Position;
+            float beat = Clock.Time * Pace + place.X * Apart + place.Z;
+            float thrown = struck.TryGetValue(pin, out float since) ? Arc(since, ThrowSeconds) : 0;
+            float hop = MathF.Max(Height * MathF.Max(0, MathF.Sin(beat)), MathF.Max(startled, Throw * thrown));
+            pin._model.LocalPosition = pin._model.LocalPosition with { Y = hop };
+            pin._model.LocalRotation = Angles3.ToRotation(0, 0, Sways * MathF.Sin(beat / 2) + (place.X > racer.Position.X ? -Tilt : Tilt) * thrown);
         }
+    }
+
+    /// <summary>Up and down again, 0..1..0.</summary>
+    private static float Arc(float since, float seconds)
+    {
+        float way = (Clock.Time - since) / seconds;
+        return way is > 0 and < 1 ? 4 * way * (1 - way) : 0;
     }
 }

@@ -115,7 +115,7 @@ public static class Lanes
             collect, fly, new SceneObject("Look")
             {
                 Alley.Ball.Drawn(Colours[lane]),
-                new FliesBehind { Whom = Racers.All, Height = Racers.Head, Covers = .85f, Beside = 1.15f },
+                new FliesBehind { Whom = Racers.All, Height = Racers.Head, Covers = 1.2f, Beside = 1.5f },
             },
             new Bullet { IdIndex = lane, _flySpeed = 17, _collectCollider = collect, _flyCollider = fly },
         };

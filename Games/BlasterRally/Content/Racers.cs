@@ -11,6 +11,9 @@ public static class Racers
     private const float PlayerSpeed = 6.2f, RivalSpeed = 1.8f, Slower = .25f, Spacing = .72f, Girth = .95f;
     private const int MostBalls = 64;
 
+    /// <summary>How far beside himself a racer holds his blaster; on the right lane it would leave the picture.</summary>
+    private const float Arm = .84f, Close = .56f;
+
     /// <summary>Beside lanes as long as these they would look lost.</summary>
     private const float Tall = 1.36f;
 
@@ -29,16 +32,15 @@ public static class Racers
     {
         var look = OlderPlayer.Look(CharacterSkins.All() with
         {
-            RightHandItems = [new(static () => new("Blaster", angles: new(70, 0, 0), scale: .62f) { Alley.Blaster.Drawn(Lanes.Colours[Lanes.Own]) })]
+            RightHandItems = [new(static () => new("Blaster", angles: new(70, 0, 0), scale: .8f) { Alley.Blaster.Drawn(Lanes.Colours[Lanes.Own]) })]
         });
         look.Find("Figure")!.Transform.LocalScale = new(Tall);
-        look.Find("Figure")!.Add(new AimsAhead());
         var eyes = look.GetInChildren<GlancesBack>()!;
         (eyes.IsActor, eyes.ComesRound) = (true, false);
         player = OlderPlayer.Build(new(Lanes.XOf(Lanes.Own), 0, 0), look.Require<CharacterVisuals>());
         player.Require<PlayerController>().moveSpeed = PlayerSpeed;
         player.Require<CapsuleCollider>().Meets = ~Layers.Mask(Layers.Blocks, Layers.Limbs);
-        var parts = Equip(player, Lanes.Own, isRival: false);
+        var parts = Equip(player, eyes.Object, Lanes.Own, isRival: false);
         return [look, player, parts];
     }
 
@@ -49,17 +51,16 @@ public static class Racers
             : new(Palette.Skins[0], Palette.OrangeDark, Lanes.Colours[2], 0x4C7D1C) { Hair = Hairs.Curls };
         var figure = Figure.Create(outfit);
         figure.Transform.LocalScale = new(Tall);
-        figure.Add(new AimsAhead());
         var legs = FigureMoves.Animator();
         legs.Set("running", true);
         figure.Add(legs);
-        figure.FindDeep("Slot.R")!.Add(new SceneObject("Blaster", angles: new(70, 0, 0), scale: .62f) { Alley.Blaster.Drawn(Lanes.Colours[lane]) });
+        figure.FindDeep("Slot.R")!.Add(new SceneObject("Blaster", angles: new(70, 0, 0), scale: .8f) { Alley.Blaster.Drawn(Lanes.Colours[lane]) });
         var rival = new SceneObject("Rival", new Vector3(Lanes.XOf(lane), 0, .8f))
         {
             figure, new GlancesBack { IsActor = true, ComesRound = false }, new WalkAgent(),
             new KeepsUp { Lane = lane, Pace = isSlower ? RivalSpeed - Slower : RivalSpeed },
         };
-        var line = Equip(rival, lane, isRival: true);
+        var line = Equip(rival, rival, lane, isRival: true);
         var racer = rival.Require<BlasterRallyCharacter>();
         (racer._legs, racer._agent) = (legs, rival.Require<WalkAgent>());
         yield return rival;
@@ -71,12 +72,15 @@ public static class Racers
         };
     }
 
+    /// <param name="actor">Who turns the figure to us: he aims after that.</param>
     /// <returns>The string, which is a root of its own.</returns>
-    private static SceneObject Equip(SceneObject body, int lane, bool isRival)
+    private static SceneObject Equip(SceneObject body, SceneObject actor, int lane, bool isRival)
     {
         SceneObject muzzle = new("Muzzle", new Vector3(.34f, .46f, .7f)), load = new("Load", new Vector3(1.05f, .1f, .3f)),
             tail = new("Tail", new Vector3(.12f, .5f, -.2f));
-        muzzle.Add(new SceneObject("Flash", active: false) { Burst.Airy() });
+        SceneObject flash = new("Flash", active: false) { Burst.Airy() };
+        muzzle.Add(flash);
+        actor.Add(new AimsAhead { Reach = lane > Lanes.Own ? Close : Arm, Load = load.Transform, Flash = flash.Transform });
         var recoil = new Animator(Recoil);
         muzzle.Add(recoil);
         var line = new LineShape { Width = .09f, Colour = Rgba.White };

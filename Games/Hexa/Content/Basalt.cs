@@ -53,11 +53,11 @@ public static class Basalt
 
     /// <summary>Marks a place in the sea where a column may rise next.</summary>
     public static readonly MeshRecipe Mark = new("Basalt Mark", 400, static () =>
-        Kit.Lathe([(.96f, 0, 0), (.95f, .03f, .01f), (.85f, .03f, .01f), (.84f, 0, 0)], 36, Six, 1).TintA().Glow(.7f));
+        Kit.Lathe([(.96f, 0, 0), (.95f, .03f, .01f), (.885f, .03f, .01f), (.875f, 0, 0)], 36, Six, 1).TintA().Glow(.7f));
 
     /// <summary>Lies within <see cref="Mark"/>: how much of the place is paid. Grows with its object.</summary>
     public static readonly MeshRecipe Fill = new("Basalt Fill", 120, static () =>
-        Kit.Lathe([(.84f, .02f, 0), (0, .022f, 0)], 36, Six, 1).TintA().Glow(.5f));
+        Kit.Lathe([(.875f, .02f, 0), (0, .022f, 0)], 36, Six, 1).TintA().Glow(.5f));
 
     /// <summary>Stands in the mist, 1 from the middle; its ends fade. Drawn as a soft volume.</summary>
     public static readonly MeshRecipe Rainbow = new("Rainbow", 2200, static () =>

@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class CellFeel : Component
 {
-    private const float Sunk = -.25f, Over = .04f, Soft = 12, Pointed = 3.2f;
+    private const float Size = IslandScene.Size * CellParts.Apart, Sunk = -.25f, Over = .04f, Soft = 12, Pointed = 3.2f;
 
     public required Cell Cell { get; init; }
     public required Collider Shore { get; init; }
@@ -36,8 +36,9 @@ public sealed class CellFeel : Component
         arrow = arrow.Nearing(isNear ? 1 : 0, Soft);      // a dozen at once lead nowhere
         Cell.depositIndicator.Transform.LocalScale = new(arrow);
         Mark.Transform.Position = Cell.cellUI!.worldPos with { Y = IslandScene.Sea + Over };
+        Mark.Transform.LocalScale = new(arrow);
         var required = Cell.requiredResources[0];
         share = share.Nearing(required.filled / (float)required.amount, Soft);
-        Fill.LocalScale = share < .02f ? default : new Vector3(share * IslandScene.Size, IslandScene.Size, share * IslandScene.Size);
+        Fill.LocalScale = share < .02f ? default : new Vector3(share * Size, Size, share * Size);
     }
 }

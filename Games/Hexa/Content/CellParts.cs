@@ -10,6 +10,9 @@ using Ground = Hexa.Ground;
 public static class CellParts
 {
     private const int FirstPrice = 20;
+    /// <summary>The lines of two neighbours leave water between them.</summary>
+    public const float Apart = .9f;
+
     private const float Above = -IslandScene.Sea, PriceSize = 62, ArrowNear = .5f, ArrowFar = .72f;
 
     private static readonly Clip Bounce = new Clip(Ground.Tween, .6f)
@@ -53,7 +56,7 @@ public static class CellParts
     private static readonly Template<CellUI> Price = new(static () =>
     {
         var rows = new SceneObject("Rows", RectTransform.Fill());
-        StickTo place = new();
+        StickTo place = new() { KeptFromEdge = PriceSize * 2.5f };
         CanvasGroup group = new() { BlocksTouches = false };
         CellUI price = new() { resourceListTransform = rows.Transform, cg = group, place = place };
         return new("Price", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, PriceSize * 4.5f, PriceSize * 1.7f))
@@ -80,7 +83,7 @@ public static class CellParts
         spot.Add(new DepositPoint { cell = cell });
         SceneObject fill = new("Fill") { Basalt.Fill.Airy(0xC8F26A) }, mark = new("Mark", Vector3.Zero, active: false)
         {
-            new SceneObject("Line", scale: IslandScene.Size) { Basalt.Mark.Airy(Palette.White) }, fill,
+            new SceneObject("Line", scale: IslandScene.Size * Apart) { Basalt.Mark.Airy(Palette.White) }, fill,
         };
         return new("Cell", layer: Layers.IgnorePicks)
         {

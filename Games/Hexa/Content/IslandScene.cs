@@ -16,7 +16,7 @@ public static class IslandScene
     /// <summary>From the middle of a column to its corners, and how high the sea stands below the land.</summary>
     public const float Size = 1.25f, Sea = -1;
 
-    private const float Pitch = 28, Distance = 15.2f, FieldOfView = 33, Says = 3;
+    private const float Pitch = 33, Distance = 18.2f, FieldOfView = 33, Says = 3;
 
     /// <summary>Trees higher than this are out of the way already when their crowns would hide his sleeves.</summary>
     private const float Tall = 1.5f, Crown = .42f;
@@ -46,7 +46,7 @@ public static class IslandScene
         player.Add(new ContactShade { Radius = .42f });
         yield return player;
         yield return OlderPlayer.Stick();
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, .9f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, .3f)));
 
         var goal = new SceneObject("Goal", new Vector3(0, Sea, 0));
         Particles units = new() { Style = CellParts.Units };

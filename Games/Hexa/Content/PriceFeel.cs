@@ -3,8 +3,7 @@ namespace Quandrel.HexIsland;
 using Hexa;
 using Quandrel.Runtime;
 
-/// <summary>Tells how far land is while it grows. A price that nobody pays would only ask for seeds that he can't find; one that would be cut by
-/// the edge of the picture is not told either.</summary>
+/// <summary>Tells how far land is while it grows. A price that nobody pays would only ask for seeds that he can't find.</summary>
 public sealed class PriceFeel : Component
 {
     private const float Far = .5f, Near = 1.05f, NearAt = 1.2f, FarAt = 2.7f, Told = 2.4f, Soft = 9;
@@ -18,9 +17,7 @@ public sealed class PriceFeel : Component
         if (!GameManager.Exists(out var game)) return;
         float away = game.DistanceFromPlayer(Price.cell.depositPoint.Position);
         float goal = float.Lerp(Near, Far, Math.Clamp((away - NearAt) / (FarAt - NearAt), 0, 1));
-        var place = (RectTransform)Transform;
-        float half = place.Width * Far / 2 * GameView.ScaleFactor;
-        if (away > Told || game.activeCell != Price.cell || place.Position.X < half || place.Position.X > GameView.Width - half) goal = 0;
+        if (away > Told || game.activeCell != Price.cell) goal = 0;
         size = size.Nearing(goal, Soft);
         Transform.LocalScale = new(size);
     }

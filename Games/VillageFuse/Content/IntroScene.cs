@@ -15,6 +15,10 @@ internal static class IntroScene
     /// <summary>So far she stands before the middle of her land: houses will close in on it, and their eaves would hide her.</summary>
     private const float BeforeDoors = .34f;
 
+    private const float Dreamt = .6f;
+
+    private static readonly (float X, float Z, Rgba Roof)[] Dreams = [(1, 1, Palette.Red), (0, 0, Palette.Orange), (-1, -1, Palette.Blue)];
+
     private static readonly Vector3 Raft = new(2.35f, 0, -2.9f);
 
     public static IEnumerable<SceneObject> Build()
@@ -49,11 +53,16 @@ internal static class IntroScene
         engine.SavedBoardFound += static () => PrototypeMainBehaviour.Instance.EndLevel(completed: true, returnToGameSelection: false);
 
         var view = BoardScene.View(engine, new(0, .6f, 0), Distance);
-        engine._dragCamera!.Enabled = false;
+        var air = Lagoon.Morning();
+        yield return new SceneObject("View")
+        {
+            new WholeVillage { Engine = engine, Camera = ((DraggedView)engine._dragCamera!).Camera, Air = air },
+        };
+        engine._dragCamera.Enabled = false;
         engine._dragCamera = null;      // a finger that moves aims here: what it lets go stands below it
         yield return SceneCamera.Build(camera.Object, view);
         yield return Ambience.Of(SoundBook.Sea);
-        foreach (var thing in Lagoon.Build(engine, Lagoon.Morning(), storm)) yield return thing;
+        foreach (var thing in Lagoon.Build(engine, air, storm)) yield return thing;
         yield return Screens.Build(engine);
         yield return BoardScene.Feel(engine);
         yield return storm;
@@ -91,12 +100,30 @@ internal static class IntroScene
         return raft;
     }
 
-    private static SceneObject Hint() => new("Tap Here", position: new(1, .55f, 1.2f), active: false)
+    /// <summary>The first homes as she dreams of them, where the water is still free, and a hand that asks for one.</summary>
+    private static SceneObject Hint()
     {
-        new WorldPanel { Nearness = 4, SortOrder = 3 },
-        new SceneObject("Hand", RectTransform.At(Anchor.Centre, 26, -44, 150, 150))
+        var hint = new SceneObject("Tap Here", position: new(1, .55f, 1.2f), active: false)
         {
-            new Image { Sprite = "Hand", Shadow = .35f }, new Breathing { Amount = .1f, PerSecond = 1.2f }
-        },
-    };
+            new SceneObject("Pointing")
+            {
+                new WorldPanel { Nearness = 4, SortOrder = 3 },
+                new SceneObject("Hand", RectTransform.At(Anchor.Centre, 26, -44, 110, 110))
+                {
+                    new Image { Sprite = "Hand", Shadow = .35f }, new Breathing { Amount = .1f, PerSecond = 1.2f }
+                },
+            },
+        };
+        foreach (var (x, z, roof) in Dreams)
+        {
+            var home = Woodwork.Hut.Drawn(roof);
+            (home.Pass, home.Opacity, home.CastsShadow) = (DrawPass.Soft, Dreamt, false);
+            hint.Add(new SceneObject("Dream", new Vector3(x, Lagoon.Water, z) - hint.Transform.LocalPosition, default, 1.3f)
+            {
+                home, new Breathing { Amount = .04f, PerSecond = .8f },
+            });
+        }
+
+        return hint;
+    }
 }

@@ -10,6 +10,9 @@ internal static class People
 {
     private const float Small = .9f;
 
+    /// <summary>Wide enough for those who stand beside him who speaks.</summary>
+    private const float CloseUp = 31;
+
     /// <summary>From the crown of a head to what is said: there may be a hat between the two.</summary>
     private const float OverHat = .3f;
 
@@ -51,7 +54,7 @@ internal static class People
         (figure.Transform.LocalPosition, figure.Transform.LocalScale) = (new(0, Pieces.Floor, 0), new(size));
         var body = new BoxCollider { Size = new(.7f, 1, .7f) };
         var anchor = new SceneObject("Mouth", position: new(0, Pieces.Floor + Art.Figure.Height * size + OverHat, 0));
-        var closeUp = new VirtualCamera { FieldOfView = 26, Damping = .1f, Enabled = false };
+        var closeUp = new VirtualCamera { FieldOfView = CloseUp, Damping = .1f, Enabled = false };
         var block = new VillageFuseBlock { ID = id, _collider = body, _additiveMaterial = new Coat() };
         var villager = new VillageFuseCharacter
         {

@@ -1,0 +1,51 @@
+namespace Quandrel.VillageFuse.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Steps back while the first village grows, so that each of its houses is whole in the picture.</summary>
+internal sealed class WholeVillage : Component
+{
+    private const float Eaves = .78f, Pace = 1.4f, BetweenLooks = .25f, Farthest = 1.5f;
+
+    /// <summary>The farther it stands back, the farther up it looks: above the village there is more to see than water.</summary>
+    private const float LooksUp = 4;
+
+    private Vector3 near, ahead;
+    private float nextLook, wanted = 1, zoom = 1;
+
+    public required VillageFuseEngine Engine { get; init; }
+    public required VirtualCamera Camera { get; init; }
+    public required Mood Air { get; init; }
+
+    protected override void OnStarted() => (near, ahead) = (Camera.FollowOffset, (-Camera.FollowOffset with { Y = 0 }).Direction() * LooksUp);
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Time >= nextLook)
+        {
+            nextLook = Clock.Time + BetweenLooks;
+            float way = near.Length(), nearer = Vector3.Dot(ahead, -near) / way;
+            wanted = Math.Clamp((FindDistance() - nearer) / (way - nearer), 1, Farthest);
+        }
+
+        zoom = zoom.Nearing(wanted, Pace);
+        (Camera.FollowOffset, Air.Scale) = (near * zoom + ahead * (zoom - 1), zoom);
+    }
+
+    /// <summary>From where the outermost house is seen up to its eaves.</summary>
+    private float FindDistance()
+    {
+        var turn = Camera.Transform.Rotation;
+        Vector3 right = Vector3.Transform(Vector3.UnitX, turn), forward = Vector3.Transform(Vector3.UnitZ, turn);
+        float slope = MathF.Tan(Camera.FieldOfView / 2 * MathF.PI / 180) * GameView.Size.X / GameView.Size.Y, distance = 0;
+        foreach (var block in Engine.Blocks)
+        {
+            if (block.House == null) continue;
+            var way = block.Transform.Position - Camera.Follow!.Position;
+            distance = MathF.Max(distance, (MathF.Abs(Vector3.Dot(way, right)) + Eaves) / slope - Vector3.Dot(way, forward));
+        }
+
+        return distance;
+    }
+}

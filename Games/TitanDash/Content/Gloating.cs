@@ -4,7 +4,6 @@ using System.Numerics;
 using Quandrel.Application.ChestRewards;
 using Quandrel.Art;
 using Quandrel.Runtime;
-using Quandrel.TitanDash.UI;
 
 /// <summary>
 /// Whoever has kicked the titan leaps to his side as soon as he comes to rest, and cheers; stars circle over the beaten one, and those who have
@@ -16,30 +15,36 @@ internal sealed class Gloating : Component
     private const float Slow = 5, From = 4.5f, Beside = 1.28f, Before = -.1f, Pace = 6, Arrived = .12f, ToUs = 168;
 
     /// <summary>So much farther away the picture is taken for each size of two who stand side by side.</summary>
-    private const float PerSize = .21f, Usual = 1;
+    private const float PerSize = .58f;
+
+    /// <summary>Whoever has come to rest so far to the left has him on his right, where there is more of the road.</summary>
+    private const float Left = -.5f;
 
     private const int Stars = 4;
     private const float Circle = .5f, OverHead = .95f, Still = 2.5f, Again = .9f, Turns = 200, RunSeconds = .8f, HopHeight = .5f;
 
-    /// <summary>Where the onlookers run: from the middle between the two, by their size. Nobody hides a face.</summary>
+    /// <summary>Where the onlookers run: from the middle between the two, by their size. Nobody hides as much as a foot.</summary>
     private static readonly Vector2[] Places =
-        [new(0, -.5f), new(.62f, -.72f), new(-.7f, -.75f), new(1.3f, -.5f), new(-1.35f, -.55f), new(.28f, -1.05f), new(-.3f, -1.05f)];
+        [new(.1f, -1.3f), new(.75f, -1.45f), new(-.5f, -1.45f), new(1.35f, -1.25f), new(.45f, -1.85f), new(-.15f, -1.85f), new(1.05f, -1.8f)];
 
     private List<CheersAlong> fans = [];
     private Vector3 offset, aim;
     private SceneObject? likeness, stars;
     private Animator? moves;
-    private float lastZ, height;
+    private float lastZ, height, side;
     private Vector3 calledTo;
 
     public required TitanDashLevelVisuals Level { get; init; }
+
+    /// <summary>The winner and the beaten one, as soon as they are side by side. The latter's body goes where it fell: nobody turns it.</summary>
+    public IEnumerable<SceneObject> Both => likeness != null ? [likeness, Level.BossAnimator.Object.FindDeep("Hips")!] : [];
 
     protected override void OnStarted() => (offset, aim) = (Level.KickFlyFollowCamera.FollowOffset, Level.KickFlyFollowCamera.LookAtOffset);
 
     protected override void OnLateUpdate()
     {
-        // Where the prize is shown, he is there himself.
-        if (!Level.KickFlyFollowCamera.IsLive || Scenes.Find<TitanDashWinScreenUiRoot>() != null || Scenes.Find<ChestProgressUIRoot>() != null)
+        // Where chests are shown, he is there himself.
+        if (!Level.KickFlyFollowCamera.IsLive || Scenes.Find<ChestProgressUIRoot>() != null)
         {
             Show(false);
             return;
@@ -60,13 +65,13 @@ internal sealed class Gloating : Component
         moves!.Set(FighterClips.Rejoices, true);
         var body = likeness!.Transform;
         float size = body.LocalScale.X;
-        body.Position = new Vector3(titan.X - Beside * size, isThere ? 0 : height * size, titan.Z + Before * size);
-        float share = MathF.Min(1, 2 - 2 * height / From), back = 1 + share * MathF.Max(0, size - Usual) * PerSize;
+        body.Position = new Vector3(titan.X + side * Beside * size, isThere ? 0 : height * size, titan.Z + Before * size);
+        float share = MathF.Min(1, 1.6f * (1 - height / From)), back = float.Lerp(1, MathF.Max(1, size * PerSize), share);
         Level.KickFlyFollowCamera.FollowOffset = offset * back;
-        Level.KickFlyFollowCamera.LookAtOffset = Vector3.Lerp(aim, aim with { X = -Beside * size / 2 }, share);
+        Level.KickFlyFollowCamera.LookAtOffset = Vector3.Lerp(aim, aim with { X = side * Beside * size / 2 }, share);
         stars!.Transform.Position = Level.BossAnimator.FigureHead.Position + Vector3.UnitY * (OverHead * Level.BossAnimator.Transform.Scale.Y);
         stars.Transform.Angles = new(0, Clock.Time * Turns, 0);
-        var middle = titan - Vector3.UnitX * (Beside * size / 2);
+        var middle = titan + Vector3.UnitX * (side * Beside * size / 2);
         if (speed > Still || Vector3.Distance(middle, calledTo) < Again) return;
         calledTo = middle;
         Call(middle, size);
@@ -83,6 +88,7 @@ internal sealed class Gloating : Component
         var runner = Scenes.Find<TitanDashCharacterVisuals>()!;
         likeness = TitanFighters.Likeness(runner.Color);
         moves = likeness.Require<Animator>();
+        side = Level.BossAnimator.MainRigidBody.Transform.Position.X < Left ? 1 : -1;
         Object.Add(likeness);
         (likeness.Transform.LocalScale, likeness.Transform.Angles, height) = (runner.Transform.Scale, new(0, ToUs, 0), From);
         float size = runner.Transform.Scale.X;

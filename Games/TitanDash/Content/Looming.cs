@@ -7,32 +7,31 @@ using Quandrel.Shared.Content;
 using Quandrel.TitanDash.UI;
 
 /// <summary>
-/// From the first step one sees whom all this running is for: he floats on a cloud of his own before the runner and boasts, until he has to get down
-/// on his ring.
+/// From the first step one sees whom all this running is for: he stands on his ring before the runner and boasts, larger than he is.
 /// </summary>
 internal sealed class Looming : Component
 {
-    private const float Ahead = 25, Size = 3, Shrinks = 42, IsThere = 25, TextSize = 34;
-
-    private static readonly Vector3 Beside = new(-6.2f, -3.4f, 0);
+    private const float Size = 3, Shrinks = 34, IsThere = 18, TextSize = 34;
 
     private SceneObject? likeness, ownPlate;
     private IReadOnlyList<MeshRenderer> own = [];
     private TitanDashFightAnimator? titan;
     private Label? level;
     private bool isMet;
+    private NearEnd? road;
     private TitanDashCharacterVisuals? runner;
 
     public required TitanDashLevelVisuals Level { get; init; }
     public required Outfit Outfit { get; init; }
-    public required Rgba Cloud { get; init; }
 
     protected override void OnLateUpdate()
     {
         if (runner == null) runner = Scenes.Find<TitanDashCharacterVisuals>();
         if (titan == null) titan = Level._bossParent.Object.GetInChildren<TitanDashFightAnimator>(includeInactive: true);
         if (runner == null || titan == null || isMet) return;
+        road ??= new(Level.Object, Level._endSection.Transform);
         var (from, place) = (runner.Transform.Position, titan.Transform.Position);
+        float nearer = road.Follow(from.Z);
         float way = place.Z - from.Z;
         if (likeness == null)
         {
@@ -49,8 +48,7 @@ internal sealed class Looming : Component
 
         float share = Math.Clamp((way - IsThere) / (Shrinks - IsThere), 0, 1);
         share *= share * (3 - 2 * share);
-        var far = new Vector3(0, 0, from.Z + MathF.Min(Ahead, way)) + Beside;
-        likeness!.Transform.Position = Vector3.Lerp(place, far, share);
+        likeness!.Transform.Position = place - new Vector3(0, 0, nearer);
         likeness.Transform.LocalScale = Vector3.Lerp(titan.Transform.Scale, new(Size), share);
         var text = titan.BossLevelText;
         if (text != null) level!.Text = Scenes.Find<TitanDashFailScreenUiRoot>() == null ? text.Text : "";
@@ -64,7 +62,6 @@ internal sealed class Looming : Component
         likeness.Transform.Angles = new(0, 172, 0);
         level = new Label("", Theme.Floating(TextSize, Theme.Stop));
         likeness.Add(WorldPanel.WithText("Level", level, new(0, -.3f, -.3f)));
-        likeness.Add(new SceneObject("Cloud", new Vector3(0, -.5f, 0), default, .62f) { DreamMeshes.Puff.Airy(Cloud) });
         Object.Add(likeness);
         (own, ownPlate) = (titan!.Object.GetAllInChildren<MeshRenderer>(), titan.BossLevelObject);
         Show(true);

@@ -76,9 +76,16 @@ internal static class ResultScreens
                 Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
                 reward, offer,
             }, plain, multiplied, Fountain(rain), Fountain(storm))
-            .About(static () => Scenes.FindAll<TitanDashCharacterVisuals>().ConvertAll(static hero => hero.Object));
+            .About(Winners);
         screen.Add(new Rejoicing());
         return screen;
+    }
+
+    /// <summary>Where the titan lies, or on the ring if he has not come far.</summary>
+    private static IEnumerable<SceneObject> Winners()
+    {
+        if (Scenes.Find<Gloating>() is { } both && both.Both.Any()) return both.Both;
+        return Scenes.FindAll<TitanDashCharacterVisuals>().ConvertAll(static hero => hero.Object);
     }
 
     /// <summary>Takes what is told of the run and of the titan who waits at its end out of the picture, as long as its screen is there.</summary>

@@ -7,11 +7,15 @@ using Quandrel.Runtime;
 /// <summary>What a dreamer meets on his road. Everything looks along +z unless told otherwise.</summary>
 internal static class TitanMeshes
 {
+    /// <summary>Wide enough for two giants side by side.</summary>
+    public const float RainbowWide = 9.2f;
+
     /// <summary>One step of the way on which the beaten titan flies, between white rims; tint A.</summary>
     public static readonly MeshRecipe RainbowStep = new("Rainbow Step", 150, static () =>
     {
-        var step = Kit.Box(6.2f, .5f, 1.97f, .09f, 1).At(0, -.5f, 0).TintA().Gloss(.35f).Glow(.35f);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) step.Add(Kit.Box(.4f, .6f, 2, .12f, 1).At(side * 3.2f, -.42f, 0).Glow(.4f));
+        var step = Kit.Box(RainbowWide, .5f, 1.97f, .09f, 1).At(0, -.5f, 0).TintA().Gloss(.35f).Glow(.35f);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            step.Add(Kit.Box(.4f, .6f, 2, .12f, 1).At(side * (RainbowWide / 2 + .1f), -.42f, 0).Glow(.4f));
         return step;
     });
 

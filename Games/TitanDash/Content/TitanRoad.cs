@@ -14,7 +14,7 @@ internal static class TitanRoad
     private const float RingEdge = 5, FightHeading = -93, KickHeading = -62, FightPitch = 11;
 
     private const int Approach = 4, Fans = 6, FansAlong = 20, RainbowSteps = 100;
-    private const float Far = 400, RainbowFrom = 6.6f, StepDepth = 2, RainbowWide = 6.2f, Paleness = .34f;
+    private const float Far = 400, RainbowFrom = 6.6f, StepDepth = 2, Paleness = .34f;
 
     /// <summary>Without stretches: for levels that are drawn, whose pieces come between start and end.</summary>
     public static Template<TitanDashLevelVisuals> Through(Dream dream, params Stretch[] stretches) => new(() =>
@@ -48,7 +48,7 @@ internal static class TitanRoad
         plate.Add(new Telling { IsDone = static () => Scenes.Find<TitanDashWinScreenUiRoot>() != null });
         end.Add(new SceneObject("Cameras")
         {
-            new SceneObject("Fight", Vector3.Zero, angles: new(FightPitch, FightHeading, 0)) { fight, group },
+            new SceneObject("Fight", Vector3.Zero, angles: new(FightPitch, FightHeading, 0)) { fight, group, new GiantsRoom { Fighters = group } },
             new SceneObject("Kick", Vector3.Zero, angles: new(FightPitch, KickHeading, 0)) { kick },
             new SceneObject("Flight") { follow },
         });
@@ -63,7 +63,7 @@ internal static class TitanRoad
             _scoreRoadStart = first.Transform, _scoreRoadBlockDepth = StepDepth, _confettiTemplate = TitanEffects.Triumph,
         };
         end.Add(new SceneObject("Beside Him") { new Gloating { Level = level } });
-        end.Add(new SceneObject("Over the Clouds") { new Looming { Level = level, Outfit = dream.Titan, Cloud = dream.Clouds[0] } });
+        end.Add(new SceneObject("On the Ring") { new Looming { Level = level, Outfit = dream.Titan } });
         return level;
     }
 
@@ -93,7 +93,7 @@ internal static class TitanRoad
         end.Add(new SceneObject("Place", layer: Layers.Ground)
         {
             new BoxCollider { Size = new(RingEdge * 2, 1, RingEdge * 2 + 3), Centre = new(0, -.5f, 1.5f) },
-            new SceneObject("Ring") { TitanMeshes.Ring.Drawn() }, Onlookers(), Rainbow(),
+            new SceneObject(NearEnd.Look) { new SceneObject("Ring") { TitanMeshes.Ring.Drawn() }, Onlookers(), Rainbow() },
         });
         return end;
     }
@@ -131,7 +131,7 @@ internal static class TitanRoad
         for (int i = 0; i < FansAlong; i++)     // each on a cloud of his own: whoever flies past is cheered
         {
             int side = i % 2 * 2 - 1;
-            var place = new Vector3(side * (RainbowWide / 2 + 1), -.1f, RainbowFrom + 5 + i * 3.4f);
+            var place = new Vector3(side * (TitanMeshes.RainbowWide / 2 + 1), -.1f, RainbowFrom + 5 + i * 3.4f);
             var fan = Fan(place, 180 + side * 38, i);
             fan.Add(new CheersAlong());
             yield return fan;
@@ -147,7 +147,7 @@ internal static class TitanRoad
     {
         new SceneObject("Ground", new Vector3(0, -.5f, RainbowFrom + RainbowSteps * StepDepth / 2), layer: Layers.Ground)
         {
-            new BoxCollider { Size = new(RainbowWide, 1, RainbowSteps * StepDepth + 4) },
+            new BoxCollider { Size = new(TitanMeshes.RainbowWide, 1, RainbowSteps * StepDepth + 4) },
         },
     };
 
@@ -163,7 +163,10 @@ internal static class TitanRoad
         return new SceneObject("Piece")
         {
             piece,
-            new BoxCollider { Size = new(RainbowWide, 12, StepDepth * .5f), Centre = new(0, 5, 0), IsTrigger = true, Meets = TitanItems.Runners },
+            new BoxCollider
+            {
+                Size = new(TitanMeshes.RainbowWide, 12, StepDepth * .5f), Centre = new(0, 5, 0), IsTrigger = true, Meets = TitanItems.Runners,
+            },
             model, sign,
         };
     }

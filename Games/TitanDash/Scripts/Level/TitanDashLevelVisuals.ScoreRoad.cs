@@ -9,7 +9,7 @@ using static TitanDashStatic;
 public sealed partial class TitanDashLevelVisuals
 {
     private const int Pieces = 100, PiecesPerRainbow = 50;
-    private const float RiseFrom = -10, RiseSeconds = 1;
+    private const float RiseFrom = -10, RiseSeconds = 1, ConfettiBehind = 7;
 
     /// <summary>Every second piece is a shade darker, so that the eye can count them.</summary>
     private const float Saturation = 0.62f, EvenBrightness = 1, OddBrightness = 0.94f;
@@ -89,10 +89,11 @@ public sealed partial class TitanDashLevelVisuals
 
     public double SecondsSinceLastPiece(DateTime now) => AnyDistancePieceReached ? (now - _lastDistancePieceReachTime).TotalSeconds : 0;
 
-    /// <summary>Confetti where the flight has ended.</summary>
+    /// <summary>Confetti where the flight has ended, behind whoever lies there.</summary>
     public void Celebrate()
     {
-        if (_lastPieceReached != null) _confettiTemplate.Create(_lastPieceReached.Transform.Position, Quaternion.Identity);
+        if (_lastPieceReached == null) return;
+        _confettiTemplate.Create(_lastPieceReached.Transform.Position + Vector3.UnitZ * ConfettiBehind, Quaternion.Identity);
     }
 
     private Vector3 GetScoreRoadPiecePosition(float step) => _scoreRoadStartingPosition + Vector3.UnitZ * _scoreRoadBlockDepth * step;

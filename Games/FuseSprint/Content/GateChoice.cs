@@ -10,14 +10,14 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class GateChoice : Component
 {
-    private const float SeenFrom = 16, PerSecond = 10, Forward = .35f, Swell = .06f, SinkSeconds = .5f, Depth = -3, Film = .25f;
+    private const float SeenFrom = 16, PerSecond = 10, Forward = .35f, Swell = .06f, SinkSeconds = .5f, Depth = -3;
 
     public const float Full = .78f;
 
     /// <summary>From here on the other gate sinks, and is gone there: cut off by the edge it would only be in the way.</summary>
     private const float SinksFrom = 12, IsGone = 10.5f, Sunk = -2.5f;
 
-    /// <summary>Who is about to run through it has read it: its sign goes, its pane becomes clear, and the track is in view.</summary>
+    /// <summary>Who is about to run through it has read it: it melts into the air, and the track is in view.</summary>
     private const float ReadFrom = 6.6f, IsRead = 4.8f;
 
     public required SceneObject Left { get; init; }
@@ -28,8 +28,8 @@ internal sealed class GateChoice : Component
 
     protected override void OnCreated()
     {
-        Left.Require<GateBase>()._onGateActivated += () => Leave(Left, Right);
-        Right.Require<GateBase>()._onGateActivated += () => Leave(Right, Left);
+        Left.Require<GateBase>()._onGateActivated += () => Leave(Right);
+        Right.Require<GateBase>()._onGateActivated += () => Leave(Left);
     }
 
     protected override void OnStarted() => row = Scenes.Find<CharacterEngine>();
@@ -51,7 +51,8 @@ internal sealed class GateChoice : Component
         Offer(Right, favour, near);
         foreach (var gate in (SceneObject[])[Left, Right])
         {
-            gate.Find("Pane")!.Require<MeshRenderer>().Opacity = float.Lerp(Film, Full, unread);
+            gate.Require<MeshRenderer>().Opacity = unread;
+            gate.Find("Pane")!.Require<MeshRenderer>().Opacity = Full * unread;
             foreach (string sign in (string[])["Icon", "Gain"]) gate.Find(sign)!.Transform.LocalScale = new(unread);
         }
     }
@@ -73,13 +74,12 @@ internal sealed class GateChoice : Component
         gate.Transform.LocalScale = new(1 + Swell * way);
     }
 
-    private void Leave(SceneObject taken, SceneObject left)
+    private void Leave(SceneObject left)
     {
         if (!Enabled) return;
         Enabled = false;
         left.Require<GateBase>().GateHit();
         left.Require<ContactShade>().Enabled = false;
-        taken.Find("Pane")!.Require<MeshRenderer>().Opacity = Film;        // numbers behind it must stay readable
         left.Find("Pane")!.SetActive(false);
         left.Transform.TweenLocalMoveY(Depth, SinkSeconds).Ease(Ease.InBack).OnComplete(() => left.SetActive(false));
     }

@@ -26,9 +26,12 @@ internal static class Runners
 
     private static readonly ParticleStyle Sparks = new()
     {
-        Mesh = Play.PlainBall, Size = .09f, SizeSpread = .6f, Speed = 4.4f, Spread = 85, Gravity = 4, Life = .3f, Radius = .35f,
+        Mesh = Play.PlainBall, Size = .09f, SizeSpread = .6f, Speed = 3, Spread = 50, Gravity = 4, Life = .22f, Radius = .3f,
         Growth = .5f, Glow = .8f,
     };
+
+    /// <summary>Nearer to us they would lie on the faces of the whole row.</summary>
+    private static readonly Vector3 SparksAhead = new(0, 1, 1);
 
     private static readonly StateTable Legs = new StateTable()
         .Add("Wait", FigureClips.Idle)
@@ -107,7 +110,7 @@ internal static class Runners
             },
             new SceneObject("Blaster", position: new(0, .5f, .5f)) { shooter },
             new SceneObject("Fusing", new Vector3(0, 1, .35f)) { new FusingSparks { Runner = runner } },
-            new SceneObject("Sparks", position: new(0, 1.2f, 0)) { sparks }, ring,
+            new SceneObject("Sparks", position: SparksAhead) { sparks }, ring,
             new RunnerFeel
             {
                 Runner = runner, Figure = figure.Transform, Neck = figure.FindDeep("Neck")!.Transform, Moves = moves, Ring = ring,

@@ -91,6 +91,26 @@ public sealed class DeskTests : IDisposable
         Assert.True(mug.IsCalledFor);
     }
 
+    [Fact]
+    public void Who_walks_away_from_us_turns_about_through_the_front_and_never_shows_his_back()
+    {
+        Open(FollowersContent.WALK);
+        var neck = PlayerController.Instance!.Object.FindDeep("Neck")!.Transform;
+        var stick = new Vector2(GameView.Width / 2, GameView.Height * .3f);
+        Input.Hands.Press(stick);
+        world.Step(2);
+        foreach (var way in (Vector2[])[new(-80, 180), new(80, 180), new(-200, 20), new(200, 20)])
+        {
+            Input.Hands.Move(stick + way);
+            for (int i = 0; i < 40; i++)
+            {
+                world.Step();
+                var (face, us) = (neck.Forward with { Y = 0 }, -Stage.Current.Camera.Forward with { Y = 0 });
+                Assert.True(Vector3.Dot(Vector3.Normalize(face), Vector3.Normalize(us)) > .3f, $"Turned away {i} frames after {way}");
+            }
+        }
+    }
+
     private void Open(string scene)
     {
         new FollowersContent().Register();

@@ -39,8 +39,9 @@ public static class Crowd
         .AddTriggered("Jump", FigureClips.Jump, next: "Idle")
         .Go("Cheer", "Idle", When.On("moving")).Go("Cheer", "Idle", When.On("Carrying"));
 
-    private static readonly StateTable Arms = new StateTable().Add("Free").Add("Hold", Hold)
-        .Go("Free", "Hold", When.On("Carrying")).Go("Hold", "Free", When.Off("Carrying"));
+    private static readonly StateTable Arms = new StateTable().Add("Free").Add("Hold", Hold).Add("Show", Hold)
+        .Go("Free", "Hold", When.On("Carrying")).Go("Hold", "Free", When.Off("Carrying"))
+        .Go("Free", "Show", When.On(Finds.Shows)).Go("Show", "Free", When.Off(Finds.Shows));
 
     /// <summary>No two neighbours look alike.</summary>
     public static readonly Template<Follower> Template = new(static () => Build(Dice.Next(60)));
@@ -72,7 +73,7 @@ public static class Crowd
         var body = leader.Require<CapsuleCollider>();
         (body.Radius, body.Height, body.Centre) = (.28f, 1.1f, new(0, .549f, 0));
         (leader.Require<PlayerController>().animator, leader.Require<PlayerController>().moveSpeed) = (animator, LeaderSpeed);
-        figure.Add(new PlaysToUs { Profile = LeaderProfile, MostAside = 180, MostHead = 0 });
+        figure.Add(new FacesUs { Most = LeaderProfile });
         leader.Add(new SceneObject("Skin", scale: size) { new SoftTurn(), figure });
         leader.Add(new ContactShade { Radius = .36f });
         return leader;
@@ -86,9 +87,10 @@ public static class Crowd
         figure.Add(new FeetPace());
         var agent = new WalkAgent { Speed = Speed, Radius = .28f, MakesRoom = true, StoppingDistance = Company };
         var follower = new Follower { _agent = agent, _animator = animator, _defaultStoppingDistance = Company };
-        var face = new PlaysToUs { MostAside = 180, MostHead = 0 };
+        var face = new FacesUs();
         figure.Add(face);
         figure.Add(new HaulsToUs { Who = follower, Face = face });
+        if (number % 5 % 2 == 1) figure.Add(new Finds { Who = follower, Number = number / 2 });
         return new("Follower", place, new(0, 130 + number * 37 % 100, 0))
         {
             follower, agent, figure, new WaitsAside { Who = follower },

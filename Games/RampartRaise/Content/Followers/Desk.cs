@@ -202,6 +202,27 @@ public static class Desk
         return top.TurnY(90);
     });
 
+    /// <summary>Hung in three bows over the backs of the books: 9.6 wide, its ends and hooks at 0.</summary>
+    public static readonly MeshRecipe FairyLights = new("Fairy Lights", 1200, static () =>
+    {
+        const int bows = 3, lights = 6;
+        const float wide = 3.2f, deep = .55f;
+        Rgba[] colours = [0xFFD873, 0xFF8F7A, 0x8FE3FF, 0xFFB0DC];
+        var line = new Shape();
+        for (int bow = 0; bow < bows; bow++)
+        {
+            float left = (bow - bows / 2f) * wide;
+            line.Add(Kit.Tube([.. Enumerable.Range(0, 9).Select(i => At(i / 8f))], .025f, 4).Paint(Palette.Ink));
+            for (int i = 0; i < lights; i++)
+                line.Add(Kit.Lathe([(0, -.30f, 0), (.11f, -.16f, .05f), (.04f, 0, 0)], 8, null, 1).At(At((i + .5f) / lights))
+                    .Paint(colours[(bow * lights + i) % colours.Length]).Glow(.9f));
+
+            Vector3 At(float share) => new(left + share * wide, -4 * deep * share * (1 - share), 0);
+        }
+
+        return line;
+    });
+
     /// <summary>To build with: 0.5 long, two knobs on its top. Tint A.</summary>
     public static readonly MeshRecipe Brick = new("Desk Brick", 320, static () =>
     {

@@ -15,8 +15,9 @@ public static class DeskHouse
     /// <summary>People who have moved in step out before it.</summary>
     private static readonly Vector3 Yard = new(.75f, Middle, 1.9f);
 
-    /// <summary>From the yard: a row, half a row on it, a tower.</summary>
-    private static readonly Vector3Int[] Plan = [new(-3, 0, 2), new(-2, 0, 2), new(-1, 0, 2), new(-2, 1, 2), new(-3, 1, 2), new(-3, 2, 2)];
+    /// <summary>From the yard: a row whose first room stands already, another row on it, a tower.</summary>
+    private static readonly Vector3Int[] Plan =
+        [new(-3, 0, 2), new(-2, 0, 2), new(-1, 0, 2), new(-2, 1, 2), new(-3, 1, 2), new(-1, 1, 2), new(-3, 2, 2)];
 
     private static readonly (float X, float Y, float Z)[] Slots = [(-.24f, -.5f, -.2f), (.24f, -.5f, .2f), (-.24f, -.25f, .2f), (.24f, -.25f, -.2f)];
 
@@ -45,7 +46,7 @@ public static class DeskHouse
             new Construction
             {
                 _grid = grid, _hideOnPlay = plan, _constructionSlots = [.. plan.Children.Select(static slot => slot.Transform)],
-                _activateOnStart = true,
+                _activateOnStart = true, _prebuildCount = 1,
                 _blockTemplate = BlockKit.Template(HouseStyle.All[0]), _collectorTemplate = new(Collector), _createEffect = BlockKit.Arrival, _id = 1,
                 _groundSlot = new(static () => new("Base") { Hamlet.Deck.Airy(0x3C8F70), new ContactShade { Sides = new(1.8f, 1.8f) } }),
             },

@@ -11,11 +11,27 @@ using Quandrel.Shared.Content;
 /// </summary>
 public static class DeskScene
 {
-    private const float CameraHeight = 37, HeightOnFoot = 32, CameraDistance = 24.3f, Pool = 6.6f, HalfWide = 3.9f,
+    private const float CameraHeight = 37, HeightOnFoot = 32, CameraDistance = 24.3f, Pool = 7.2f, HalfWide = 3.9f,
         Near = -6.4f, Far = 7.4f, Cell = .25f;
     private const int People = 15, Steps = 15, InRow = 4;
 
     private static readonly Vector3 LookAt = new(0, 0, .9f), Middle = new(0, 0, -.1f), BrickBox = new(-3.1f, 0, 1.9f);
+
+    /// <summary>What lies there from the beginning. Whoever taps it sees the mug in the middle, and finds the rest around it.</summary>
+    private static readonly (DeskThing Kind, float X, float Z, float Turn, Rgba? Tint)[]
+        WalkedTo =
+        [
+            (DeskThing.Test, -1.5f, -1.1f, 14, null), (DeskThing.Eraser, 1.9f, -3.3f, 24, null), (DeskThing.Pencil, -1.1f, -4.7f, -12, Palette.Blue),
+            (DeskThing.Ball, 2.4f, -1.75f, 150, null), (DeskThing.Ball, -2.35f, -2.75f, 210, null), (DeskThing.Eraser, 1.2f, -5.5f, -16, null),
+        ],
+        Tapped =
+        [
+            (DeskThing.Test, .6f, -1.5f, 14, null), (DeskThing.Eraser, 1.9f, -3.3f, 24, null), (DeskThing.Pencil, -1.1f, -4.7f, -12, Palette.Blue),
+            (DeskThing.Ball, 2.4f, -1.2f, 150, null), (DeskThing.Ball, -2.35f, -.4f, 210, null), (DeskThing.Eraser, 1.2f, -5.5f, -16, null),
+        ];
+
+    /// <summary>The backs of the books, so dull that whatever stands before them stands out.</summary>
+    private static readonly Rgba Violet = 0x54458A, Green = 0x2C6A66, Rust = 0x94513A, Blue = 0x35568F;
 
     /// <param name="walks">The player goes to the things himself, with the crowd behind him; otherwise he taps them.</param>
     public static IEnumerable<SceneObject> Build(bool walks)
@@ -69,18 +85,14 @@ public static class DeskScene
             yield return HintLine.While(() => !isKnown && shift.IsAnythingCarried ? "Now lead them to the shredder!" : "");
         }
 
-        foreach (var (kind, x, z, turn, tint) in ((DeskThing, float, float, float, Rgba?)[])
-        [
-            (DeskThing.Test, -1.5f, -1.1f, 14, null), (DeskThing.Eraser, 1.9f, -3.3f, 24, null), (DeskThing.Pencil, -1.3f, -4.7f, -12, Palette.Blue),
-            (DeskThing.Ball, 2.95f, -1.75f, 150, null), (DeskThing.Ball, -2.9f, -2.75f, 210, null), (DeskThing.Eraser, 1.2f, -5.5f, -16, null),
-        ])
+        foreach (var (kind, x, z, turn, tint) in walks ? WalkedTo : Tapped)
         {
             var thing = kind.Build(new(x, 0, z), turn, tint);
             shift.AddSpot(thing);
             yield return thing;
         }
 
-        foreach (var heavy in (SceneObject[])[DeskThing.Mug.Build(new(.8f, 0, 6.1f), 200, Palette.Blue),
+        foreach (var heavy in (SceneObject[])[DeskThing.Mug.Build(walks ? new(.8f, 0, 6.1f) : new(-1.4f, 0, -2.3f), 200, Palette.Blue),
             DeskThing.Clock.Build(new(2.7f, 0, 5.7f), 14)])
         {
             shift.AddHeavy(heavy);
@@ -110,7 +122,8 @@ public static class DeskScene
             new ClearView
             {
                 Hero = () => leader.Transform.Position + Crowd.LeadersHead * Vector3.UnitY,
-                Things = static () => Scenes.FindAll<Liftable>().FindAll(static thing => !thing.BeingLifted)
+                Things = static () => Scenes.FindAll<Liftable>().FindAll(static thing => !thing.BeingLifted
+                    && !(thing.Object.TryGet<StandsFirm>(out var firm) && firm.ShowsHim))
                     .SelectMany(static thing => thing.Object.GetAllInChildren<MeshRenderer>()),
             },
         };
@@ -153,8 +166,11 @@ public static class DeskScene
             [(-.5f, -5.9f, 35, Palette.StoneLight), (.35f, -6.2f, -20, Palette.Red), (2.9f, -5.6f, 100, Palette.StoneLight),
                 (-1.5f, -3.2f, 65, Palette.Yellow)])
             yield return new("Paper Clip", new Vector3(x, .01f, z), new(0, turn, 0)) { Desk.PaperClip.Airy(tint) };
+        yield return new("Fairy Lights", new Vector3(0, 1.9f, 7.9f)) { Desk.FairyLights.Airy() };
         foreach (var (x, z, turn, size, tint) in ((float, float, float, float, Rgba)[])
-            [(-4.4f, 9.6f, 6, 1.35f, Palette.Violet), (-3.4f, 9.5f, -3, 1.25f, Palette.MintDark), (-2.45f, 9.6f, 2, 1.4f, Palette.OrangeDark)])
+            [(-4.4f, 9.6f, 6, 1.35f, Violet), (-3.4f, 9.5f, -3, 1.25f, Green), (-2.45f, 9.6f, 2, 1.4f, Rust), (-1.45f, 9.7f, -2, 1.3f, Blue),
+                (-.5f, 9.6f, 3, 1.4f, Violet), (.5f, 9.7f, 0, 1.25f, Green), (1.45f, 9.6f, -3, 1.4f, Blue), (2.45f, 9.7f, 2, 1.3f, Violet),
+                (3.4f, 9.6f, -2, 1.4f, Rust), (4.4f, 9.7f, 4, 1.3f, Green), (5.4f, 9.6f, -2, 1.4f, Blue)])
             yield return new("Book", new Vector3(x, -.08f, z), new(0, turn, 0), size)
             {
                 Desk.Book.Drawn(tint), new ContactShade { Sides = new(1.8f, 3.8f) },

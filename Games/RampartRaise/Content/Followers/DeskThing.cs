@@ -47,6 +47,9 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
     /// <summary>Whoever carries it past a face hides that.</summary>
     public bool IsTall => Height * Size > 1;
 
+    /// <summary>From its middle to the farther of its edges.</summary>
+    private float Reach => MathF.Max(Sides.X, Height) * Size / 2;
+
     public SceneObject Build(Vector3 place, float turn, Rgba? tint = null)
     {
         Liftable? liftable = null;
@@ -55,7 +58,7 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
             Look.Drawn(tint), new FliesBehind
             {
                 Whom = Leader, Height = Crowd.LeadersHead, IsHeld = () => liftable!.BeingLifted, Middle = Height * Size / 2,
-                Covers = Sides.X * Size / 2 + .4f, Beside = Sides.X * Size / 2 + .8f, Behind = .6f + Sides.Y * Size / 2,
+                Covers = Reach + .4f, Beside = Reach + .8f, Behind = .6f + Sides.Y * Size / 2,
             },
         };
         var model = new SceneObject("Model", scale: Size) { look };
@@ -72,7 +75,7 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         var thing = new SceneObject(Look.Name, place)
         {
             liftable, new SphereCollider { IsTrigger = true, Centre = new(0, .4f, 0) }, agent, coat, content,
-            new HauledBeside { Thing = liftable, Sides = Sides * Size, High = Height * Size },
+            new HauledBeside { Thing = liftable, Sides = Sides * Size },
             new BoxCollider { IsTrigger = true, Size = new(Sides.X * Size + .3f, Height * Size + .3f, Sides.Y * Size + .3f),
                 Centre = new(0, Height * Size / 2, 0) },
         };

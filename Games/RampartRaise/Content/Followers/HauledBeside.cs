@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Followers;
 using Quandrel.Runtime;
 
-/// <summary>What is carried after somebody stays so far behind or before him that neither it nor its carriers hide him from us.</summary>
+/// <summary>What is carried after somebody stays at his left or right, so that neither it nor its carriers hide him from us.</summary>
 internal sealed class HauledBeside : Component
 {
     private const float Behind = 1.1f, Apart = .8f, Margin = .75f, There = .2f;
@@ -12,14 +12,15 @@ internal sealed class HauledBeside : Component
     /// <summary>So many bricks come one beside the other, the next ones behind them.</summary>
     private const int Abreast = 5;
 
-    /// <summary>Before him a load covers his face up to so far away for each unit of height, less what he stands below it.</summary>
-    private const float PerHeight = 1.9f, Below = 1.2f;
-
     /// <summary>So near to the shredder he means it.</summary>
     private const float Near = 2.4f;
 
+    /// <summary>Between him and the thing are its carriers; the next one on the same side follows it.</summary>
+    private const float Carriers = 1.05f, Next = 1.7f, HalfDesk = 3.3f;
+
     private Transform? place;
-    private float side;
+    private float lane;
+    private int before;
     private Vector3 seat;
 
     public required Liftable Thing { get; init; }
@@ -27,26 +28,39 @@ internal sealed class HauledBeside : Component
     /// <summary>How wide it is along x and z.</summary>
     public required Vector2 Sides { get; init; }
 
-    public required float High { get; init; }
-
     protected override void OnUpdate()
     {
         if (!Thing.BeingLifted || !FollowersEngine.Exists(out var engine) || !engine.JoystickMode || engine.PlayerTransform is not { } leader) return;
-        float away = Transform.Position.Z - leader.Position.Z;
-        if (place is null)
-        {
-            var beside = new SceneObject("Place beside Him");
-            Object.Add(beside);
-            (place, side, seat) = (beside.Transform, away, Thing.ConstructionPart ? SeatOfBrick() : Vector3.Zero);
-            (Thing._playerTransform, Thing._agent!.StoppingDistance) = (place, There);
-        }
-
-        if (MathF.Abs(away) > Behind) side = away;
-        place.Position = leader.Position + (Thing.ConstructionPart ? seat
-            : new(0, 0, (side > 0 ? Behind : Below - (Thing._liftOffset + High) * PerHeight) + MathF.CopySign(Sides.Y / 2, side)));
+        if (place is null) Join(Transform.Position.X < leader.Position.X ? -1 : 1);
+        place!.Position = leader.Position + (Thing.ConstructionPart ? seat : BesideHim(leader.Position.X));
         if (Thing.ConstructionPart || engine.Shredder == null) return;
         var goal = engine.Shredder.Transform.Position;
         if (Vector3.Distance(leader.Position, goal) < Near) place.Position = goal;
+    }
+
+    private void Join(int side)
+    {
+        if (Thing.ConstructionPart) seat = SeatOfBrick();
+        else
+        {
+            var others = Scenes.FindAll<HauledBeside>().FindAll(static one => one.place is not null && !one.Thing.ConstructionPart);
+            bool isFull = others.Exists(one => one.lane == side) && !others.Exists(one => one.lane == -side);
+            lane = isFull ? -side : side;
+            before = others.Count(one => one.lane == lane);
+        }
+
+        var beside = new SceneObject("Place beside Him");
+        Object.Add(beside);
+        place = beside.Transform;
+        (Thing._playerTransform, Thing._agent!.StoppingDistance) = (place, There);
+    }
+
+    /// <summary>At the edge of the desk there is room on one side only.</summary>
+    private Vector3 BesideHim(float x)
+    {
+        float off = Sides.X / 2 + Carriers;
+        if (MathF.Abs(x + lane * off) > HalfDesk) lane = -MathF.Sign(x);
+        return new(lane * off, 0, before * Next);
     }
 
     private Vector3 SeatOfBrick()
@@ -65,7 +79,7 @@ internal sealed class HauledBeside : Component
             if (one._playerTransform is not { } goal || goal == engine.PlayerTransform) continue;
             var off = goal.Position - middle;
             if (MathF.Abs(off.X) < reach.X && MathF.Abs(off.Z) < reach.Y)
-                goal.Position = goal.Position with { Z = middle.Z + MathF.CopySign(reach.Y, side) };
+                goal.Position = goal.Position with { Z = middle.Z + reach.Y };
         }
     }
 }

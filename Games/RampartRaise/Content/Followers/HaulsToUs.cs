@@ -11,8 +11,8 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class HaulsToUs : Component
 {
-    /// <summary>Degrees between his face and us at most. Who runs has to look where he goes.</summary>
-    private const float Running = 110, RunningOnFoot = 64, Waiting = 32, Hauling = 24;
+    /// <summary>Degrees between his face and us at most. Who runs has to look where he goes, and that is away from us as often as not.</summary>
+    private const float Running = 64, Waiting = 32, Hauling = 24;
 
     /// <summary>So far beside him and before him somebody would hide him.</summary>
     private const float Wide = .95f, Deep = 2.1f, Behind = -.25f, Soft = .5f, PerSecond = 9, Still = .002f;
@@ -20,14 +20,13 @@ internal sealed class HaulsToUs : Component
     private float aside;
 
     public required Follower Who { get; init; }
-    public required PlaysToUs Face { get; init; }
+    public required FacesUs Face { get; init; }
 
     protected override void OnUpdate()
     {
         bool carries = Who._animator.IsOn("Carrying");
-        Face.Profile = carries ? Hauling : Who._animator.IsOn("moving") ? Running : Waiting;
+        Face.Most = carries ? Hauling : Who._animator.IsOn("moving") ? Running : Waiting;
         if (!FollowersEngine.Exists(out var engine) || engine.PlayerTransform is not { } leader || !engine.JoystickMode) return;
-        Face.Profile = MathF.Min(Face.Profile, RunningOnFoot);      // he leads them away from us as often as not
         var way = Transform.Parent!.Position - leader.Position;
         float share = carries ? 0 : Math.Clamp(MathF.Min(-way.Z - Behind, Deep + way.Z) / Soft, 0, 1);
         float side = aside != 0 ? MathF.Sign(aside) : way.X < 0 ? -1 : 1;

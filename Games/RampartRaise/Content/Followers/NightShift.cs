@@ -19,6 +19,12 @@ public sealed class NightShift : Component
     /// <summary>Around what more people carry there is room only if it lies straight.</summary>
     private const int Crowded = 12;
 
+    /// <summary>What takes so many people is too large to walk into.</summary>
+    private const int Heavy = 8;
+
+    /// <summary>So far from the middle of the desk the picture still shows all of a thing.</summary>
+    private const float HalfSeen = 2.9f;
+
     /// <summary>What is still to come, in its order: something for many hands among it as soon as there are so many.</summary>
     private static readonly DeskThing[] Supply =
     [
@@ -141,10 +147,13 @@ public sealed class NightShift : Component
     private Liftable Drop(DeskThing kind, Vector3 place)
     {
         _rest = BetweenThings;
+        float room = HalfSeen - kind.Sides.X * kind.Size / 2;
+        place.X = Math.Clamp(place.X, -room, room);
         var thing = kind.Build(place + new Vector3(0, Height, 0), kind.People > Crowded ? 0 : Dice.Range(-40, 40f), Tints[_next % Tints.Length]);
         _next++;
         Object.Scene!.Add(thing);
         var liftable = thing.Require<Liftable>();
+        if (Engine.JoystickMode && kind.People >= Heavy) thing.Add(new StandsFirm { Thing = liftable });
         thing.Transform.TweenMove(place, FallSeconds).Ease(Ease.InQuad).OnComplete(() =>
         {
             Source.Play(SoundBook.Land);

@@ -10,23 +10,43 @@ internal sealed class StandsFirm : Component
     /// <summary>Who runs against it has to touch it.</summary>
     private const float Touch = .3f;
 
+    /// <summary>Over what is lower one sees the face of whoever stands behind it.</summary>
+    private const float BelowHisFace = 2.6f;
+
     private SceneObject? wall;
+    private Vector3 middle, size;
 
     public required Liftable Thing { get; init; }
+
+    public bool ShowsHim => size.Y < BelowHisFace;
 
     protected override void OnStarted()
     {
         var room = Thing.Model.Object.GetInChildren<MeshRenderer>()!.Bounds;
-        wall = new("Solid", room.Centre - Transform.Position, layer: Layers.IgnorePicks) { new BoxCollider { Size = room.Size } };
-        Object.Add(wall);
+        (middle, size) = (room.Centre - Transform.Position, room.Size);
         var touch = Object.Require<BoxCollider>();
-        (touch.Size, touch.Centre) = (room.Size + new Vector3(Touch), room.Centre - Transform.Position);
+        (touch.Size, touch.Centre) = (size + new Vector3(Touch), middle);
     }
 
     protected override void OnUpdate()
     {
-        if (!Thing.BeingLifted) return;
-        wall!.Destroy();
-        Enabled = false;
+        if (Thing.BeingLifted)
+        {
+            if (wall != null) wall.Destroy();
+            Enabled = false;
+        }
+        else if (wall == null && Thing.ReadyToLift && !IsInside())
+        {
+            wall = new("Solid", middle, layer: Layers.IgnorePicks) { new BoxCollider { Size = size } };
+            Object.Add(wall);
+        }
+    }
+
+    /// <summary>It has come down on him, and lets him out.</summary>
+    private bool IsInside()
+    {
+        if (!FollowersEngine.Exists(out var engine) || engine.PlayerTransform is not { } leader) return false;
+        var off = Vector3.Abs(leader.Position - Transform.Position - middle) - size / 2;
+        return off.X < Touch && off.Z < Touch;
     }
 }

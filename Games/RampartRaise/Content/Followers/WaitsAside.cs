@@ -19,10 +19,13 @@ internal sealed class WaitsAside : Component
     private const float FirstRing = 1.35f, NextRing = .95f, Apart = 1, Arc = 236, FarthestAside = 3.1f, FarthestBack = 1.7f;
 
     /// <summary>Whom the desk leaves no room behind him comes before him, so far that he hides nothing but the floor.</summary>
-    private const float Front = 2.1f;
+    private const float Front = 2.1f, BeforeShredder = .3f;
+
+    /// <summary>Who comes nearer than this to another steps aside, so far at most.</summary>
+    private const float Elbow = .72f, Step = 3, MostSteps = 1.8f, Back = .6f;
 
     private Transform? company;
-    private Vector3 seat;
+    private Vector3 seat, dodged;
     private float idleFor;
     private bool hasCheered, hasPlace;
 
@@ -75,9 +78,29 @@ internal sealed class WaitsAside : Component
             (Who._playerTransform, Who._defaultStoppingDistance, Who._agent.StoppingDistance) = (company, There, There);
         }
 
+        Dodge(engine);
         var wanted = leader.Position + seat;
-        float beyond = MathF.Max(wanted.Z - FarthestBack, 0);
-        company.Position = new(Math.Clamp(wanted.X, -FarthestAside, FarthestAside), 0, beyond > 0 ? leader.Position.Z - Front - beyond : wanted.Z);
+        if (wanted.Z > FarthestBack) wanted.Z = leader.Position.Z - Front - MathF.Max(seat.Z, 0);
+        wanted.X = Math.Clamp(wanted.X, -FarthestAside, FarthestAside);
+        if (Shredder.Covers(wanted.X, wanted.Z)) wanted.Z = BeforeShredder;
+        company.Position = wanted + dodged;
+    }
+
+    /// <summary>Where the desk ends, and beside what is carried, several are sent to one place.</summary>
+    private void Dodge(FollowersEngine engine)
+    {
+        var (here, push) = (Transform.Position, Vector3.Zero);
+        if (!Who.Busy)
+            foreach (var other in engine._followers)
+            {
+                if (other == Who) continue;
+                var off = here - other.Transform.Position;
+                float near = off.Length();
+                if (near is > 0 and < Elbow) push += off / near * (Elbow - near) / Elbow;
+            }
+
+        dodged += push * Step * Clock.Delta - dodged * Back * Clock.Delta;
+        if (dodged.Length() > MostSteps) dodged = Vector3.Normalize(dodged) * MostSteps;
     }
 
     private static Vector3 SeatOf(int number)
@@ -103,7 +126,13 @@ internal sealed class WaitsAside : Component
         foreach (var other in engine._availableFollowers)
             if (other != Who) room = MathF.Min(room, Vector3.Distance(place, other._agent.Destination ?? other.Transform.Position));
         foreach (var thing in engine.Liftables)
-            if (!thing.ConstructionPart) room = MathF.Min(room, Vector3.Distance(place, thing.Transform.Position) / Lying);
+        {
+            if (thing.ConstructionPart) continue;
+            var middle = thing.Transform.Position;
+            float size = MathF.Max(Lying, Vector3.Distance(thing.LiftSlots[0].Position, middle));
+            room = MathF.Min(room, Vector3.Distance(place, middle) / size);
+        }
+
         return room;
     }
 }

@@ -11,7 +11,7 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>The player.</summary>
 internal static class Hero
 {
-    private const float ZoomDistance = 14, Radius = 0.33f;
+    private const float ZoomDistance = 20, Radius = 0.33f;
 
     /// <summary>
     /// What the cameras look at, from the feet. Above the player lies the top bar, so he stands a little low in the picture.
@@ -84,7 +84,10 @@ internal static class Hero
                 _stackParent = load.Transform, _burgerOffset = Goods.BurgerHeight, _trashOffset = Goods.TrashHeight,
                 _burgerBoxOffset = Goods.BoxHeight, _burgerBoxSetback = 0,
             },
-            hero, view, new SceneObject("Zoom", angles: new(FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0)) { zoom },
+            hero, view, new SceneObject("Zoom", angles: new(FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0))
+            {
+                zoom, new ShowsTheWay { Shot = zoom, Player = hero.Transform },
+            },
             new SceneObject("Follow", angles: new(FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0)) { follow },
         };
     }

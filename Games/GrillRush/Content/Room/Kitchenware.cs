@@ -51,7 +51,7 @@ internal static class Kitchenware
             Parts = [new StorageUpgradeBehaviour { _storage = burgers, _storageCapacitiesByLevel = [8, 12, 16, 24] }],
             PayAt = new(0.3f, 0, -1.2f), StepAside = new(0.4f, 0, -1.6f), Preview = Spots.Preview(0.5f, (Kitchen.Grill, 0, 0)),
             UpgradeAt = new(-0.35f, 0, -1.55f), Intervals = [2000, 1700, 1400, 1100], UpgradeSign = Spots.Sign("Fire"),
-            Before = number == 1 ? null : OldKitchen,
+            Before = number == 1 ? MakeshiftKitchen : OldKitchen,
         }.Build();
     }
 
@@ -60,6 +60,15 @@ internal static class Kitchenware
     {
         Standing(Rooms.Fridge, new(-0.7f, 0, 0), new(1.3f, 1.2f)), Standing(Rooms.Sink, new(1.1f, 0, 0), new(1.9f, 1.2f)),
         Block(0.3f, 0, 3.2f, 0.95f),
+    };
+
+    /// <summary>What feeds those who wait for the first grill.</summary>
+    private static SceneObject MakeshiftKitchen() => new("Makeshift Kitchen")
+    {
+        Standing(Outdoors.Barbecue, new(-1.15f, 0, 0), new(1.2f, 1.2f)), Standing(Kitchen.ShortCounter, new(1.65f, 0, 0), new(1.7f, 1.5f)),
+        Treats.ForCounter(new(1.65f, Worktop, 0)),
+        new SceneObject("Steam", position: new(-1.15f, 1, -0.05f)) { new Particles { Style = Steam, IsEmitting = true } },
+        Block(-1.15f, 0, 0.9f, 0.9f), Block(1.65f, 0, 1.3f, 0.95f),
     };
 
     /// <summary>Guests stand on its south side. The register is in its middle, the tray on its right.</summary>

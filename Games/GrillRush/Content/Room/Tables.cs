@@ -11,6 +11,12 @@ internal static class Tables
 {
     private const float SeatAt = 1.12f, TableTop = 0.785f, CrateTop = 0.6f, StoolTop = 0.5f;
 
+    /// <summary>However much lies there, it is one small heap: a table is looked at for its guests.</summary>
+    private const int LeftoversSeen = 4;
+
+    /// <summary>So much nearer to the first table they eat from crates: there the picture's edge cuts nobody.</summary>
+    private const float Inwards = 0.45f;
+
     /// <summary>Pets that wait at a table for what falls off it.</summary>
     private const int Hopefuls = 2;
 
@@ -63,7 +69,7 @@ internal static class Tables
         var food = Stock.Pile(
             $"{id} Burgers", Goods.Burger, Goods.BurgerHeight, new(0, TableTop, 0), new(0.78f, 0.78f), 3, 3, Stock.Endless, out var burgers, 27);
         var rubbish = Stock.Pile(
-            $"{id} Trash", Goods.Trash, Goods.TrashHeight, new(0, TableTop, 0), new(0.7f, 0.7f), 3, 3, Stock.Endless, out var trash, 27);
+            $"{id} Trash", Goods.Trash, Goods.TrashHeight, new(0, TableTop, 0), new(0.22f, 0.22f), 2, 2, Stock.Endless, out var trash, LeftoversSeen);
         var tidy = Stock.TakeFrom(trash, CarryableItemType.Trash, new(0, 0, -1.15f), new(2.6f, 1.5f), out var leftovers, behind: 1.6f);
         var money = Stock.Money($"{id} Money", new(-1.35f, 0, -0.75f), out tips, 1.3f);
         table = new CustomerTable
@@ -95,8 +101,9 @@ internal static class Tables
     /// <summary>The furniture is delivered, but nobody has unpacked it: who can't wait eats from the crates what he has brought.</summary>
     public static SceneObject Packed(int number)
     {
-        float inner = FloorPlan.Tables[number - 1].Place.X < FloorPlan.Tables[0].Place.X ? 0.55f : -0.55f;     // on this side most look
-        return new("Packed", angles: new(0, FloorPlan.CameraHeading, 0))
+        float toFirst = FloorPlan.Tables[0].Place.X - FloorPlan.Tables[number - 1].Place.X;
+        float inner = toFirst > 0 ? 0.55f : -0.55f;     // on this side most look
+        return new("Packed", new Vector3(Inwards * MathF.Sign(toFirst), 0, 0), new(0, FloorPlan.CameraHeading, 0))
         {
             new ContactShade { Radius = 1.1f }, new CapsuleCollider { Radius = 0.85f, Height = 3, Centre = new(0, 1, 0) },
             new SceneObject("Carpet", scale: 0.8f) { Diner.Carpet.Airy(Carpets[number % Carpets.Length]) },

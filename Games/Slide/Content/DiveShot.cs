@@ -8,7 +8,7 @@ public sealed class DiveShot : Component
 {
     private const float Lowest = 1.9f;
 
-    private static readonly Vector3 Beside = new(2.8f, 3.2f, 5.4f), Middle = new(0, 1.5f, 0);
+    private static readonly Vector3 Beside = new(.9f, 3.2f, 6), Middle = new(0, 1.5f, 0);
 
     public required Transform Diver { get; init; }
 

@@ -98,6 +98,7 @@ public static class FlumeScene
         foreach (var shell in FlumeMeshes.Shells) yield return new SceneObject("Flume") { shell.Drawn() };
         foreach (var stream in FlumeMeshes.Streams) yield return new SceneObject("Stream") { stream.Airy() };
         yield return Rapids.Marks();
+        foreach (var cascade in Cascades.Build()) yield return cascade;
         foreach (var trestles in FlumeMeshes.Trestles) yield return new SceneObject("Trestles") { trestles.Drawn() };
         foreach (var floor in FlumeMeshes.Floors)
             yield return new SceneObject("Floor", layer: Layers.Ground) { new MeshCollider { Mesh = floor, Convex = false } };

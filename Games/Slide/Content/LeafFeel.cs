@@ -9,12 +9,14 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class LeafFeel : Component
 {
-    private const float Soft = 9, Afloat = .05f, Lean = 3, LeastSpeed = 4, WavesAt = 14;
+    private const float Soft = 9, Afloat = .05f, Lean = 3, LeastSpeed = 4, WavesAt = 14, Level = .85f;
 
     /// <summary>Whose leaf it is; his animator knows what he does.</summary>
     public required Func<CharacterVisuals?> Rider { get; init; }
     public required Func<bool> IsDiving { get; init; }
     public Func<bool> IsInAir { get; init; } = static () => false;
+    /// <summary>He leaps off the end of the flume: the leaf stays almost level, however he turns.</summary>
+    public Func<bool> Leaps { get; init; } = static () => false;
     public required Transform Leaf { get; init; }
     public required Transform Waves { get; init; }
 
@@ -38,6 +40,12 @@ public sealed class LeafFeel : Component
         Leaf.LocalScale = new(size < .01f ? 0 : size);
         Leaf.LocalPosition = new(0, MathF.Sin(time) * Afloat, 0);
         Leaf.LocalAngles = new(MathF.Sin(time * .7f) * Lean, 0, MathF.Sin(time * .9f + 1) * Lean);
+        if (Leaps())
+        {
+            var level = Angles3.ToRotation(0, Angles3.From(Angles3.Look(Leaf.Forward with { Y = 0 })).Y, 0);
+            Leaf.Rotation = Quaternion.Slerp(Leaf.Rotation, level, Level);
+        }
+
         Waves.LocalScale = waves < .02f ? default : new Vector3(.9f, waves * (1 + .1f * MathF.Sin(time * 5)), .9f);
     }
 }

@@ -6,7 +6,7 @@ using Slide;
 
 /// <summary>
 /// Whoever falls back behind the player would fill the picture on his way past the camera: he is gone for as long. So is whoever has to change
-/// sides through him.
+/// sides through him, and who waits at the end of the flume while he leaps off it.
 /// </summary>
 public sealed class OutOfTheWay : Component
 {
@@ -23,7 +23,7 @@ public sealed class OutOfTheWay : Component
     protected override void OnLateUpdate()
     {
         bool isBetween = Follower.IsFollowing && Follower.Object.IsActive && SlidePlayerController.Exists(out var rider)
-            && rider.active && !rider.flying && IsInTheWay(rider);
+            && (rider.active ? !rider.flying && IsInTheWay(rider) : rider.time > 0 && Follower.Percent > rider.follower.Percent);
         if (!isBetween && !wasGone) return;         // he jumps and is squashed as he likes
         size = size.Nearing(isBetween ? 0 : 1, PerSecond);
         wasGone = isBetween || size < 1 - Least;

@@ -53,6 +53,7 @@ public sealed class RiderFeel : Component
     protected override void OnLateUpdate()
     {
         if (Rider.active && !wasActive || !Rider.active && wasActive) Source.Play(SoundBook.Whoosh);
+        if (!Rider.active && wasActive && Rider.cv != null) Rider.cv.AnimSlide();       // into the lake he rides his leaf, too
         if (Rider.flying && !wasFlying) Source.Play(SoundBook.Sail);
         if (Rider.active && IsInFlume) LookAside();
         if (Rider.active && IsInFlume && Clock.Time > nextGlance)        // he enjoys it, and wants to see that we do

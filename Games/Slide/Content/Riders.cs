@@ -19,6 +19,9 @@ public static class Riders
 
     private const float SpeedSpread = 3;
 
+    /// <summary>So high over the lake he leaves his leaf and goes in head first.</summary>
+    private const float Plunge = 1.6f;
+
     /// <summary>The player, below whoever carries him down the flume.</summary>
     public static SceneObject Player(Transform waiting, VirtualCamera shot, out SlidePlayerController player)
     {
@@ -34,6 +37,8 @@ public static class Riders
         grip.Add(new Grip { Rider = rider });
         SoundSource source = new();
         ImpulseSource jolt = new() { Strength = new(.03f, -.14f, 0), Seconds = .3f };
+        bool HasRaced() => !rider.active && rider.time > 0;
+        bool Leaps() => HasRaced() && rider.Transform.Position.Y >= Plunge;
         return new("Way")
         {
             follower, grip,
@@ -42,14 +47,14 @@ public static class Riders
                 rider, projector, new Body { IsKinematic = true, UsesGravity = false }, new SphereCollider { Radius = .5f, Centre = new(0, .6f, 0) },
                 source, jolt, new RiderFeel { Rider = rider, Source = source, Jolt = jolt }, new Updraft { Rider = rider },
                 new FirstFlight { Rider = rider },
-                new RidesBackwards { Rider = () => rider.cv },
+                new RidesBackwards { Rider = () => rider.cv, Leaps = Leaps },
                 new LandingAim { Rider = rider }, new ShortCut { Rider = rider }, new Rapids { Rider = rider, Source = source },
                 new SceneObject("Wake", new Vector3(0, .2f, -.8f), new(-50, 0, 0)) { wake },
                 new SceneObject("Leaves", new Vector3(0, .4f, -.6f)) { leaves },
                 new SceneObject("Seat") { new SoftTurn(), leaf, waves },
                 new LeafFeel
                 {
-                    Rider = () => rider.cv, IsDiving = () => !rider.active && rider.time > 0,
+                    Rider = () => rider.cv, IsDiving = () => HasRaced() && rider.Transform.Position.Y < Plunge, Leaps = Leaps,
                     IsInAir = () => rider.flying || !ReferenceEquals(rider.Transform.Parent, follower.Transform),
                     Leaf = leaf.Transform, Waves = waves.Transform,
                 },

@@ -11,12 +11,15 @@ public sealed class RidesBackwards : Component
     private const float PerSecond = 6, AlmostRound = 25, LooksUp = 13;
 
     /// <summary>By this share he stays upright where the leaf goes up a wall.</summary>
-    private const float Upright = .6f;
+    private const float Upright = .6f, UprightInLeap = .85f;
 
     private float share;
     private bool wasSliding;
 
     public required Func<CharacterVisuals?> Rider { get; init; }
+
+    /// <summary>He is on his way from the flume into the lake, where his leaf no longer goes along with what it lies on.</summary>
+    public Func<bool> Leaps { get; init; } = static () => false;
 
     protected override void OnLateUpdate()
     {
@@ -41,7 +44,10 @@ public sealed class RidesBackwards : Component
         var up = Vector3.Transform(Vector3.UnitY, rig.Transform.Parent!.Rotation);
         float lean = MathF.Acos(Math.Clamp(up.Y, -1, 1));
         if (lean > .01f)
-            rig.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(up, Vector3.UnitY)), lean * Upright * share)
+        {
+            float righted = lean * (Leaps() ? UprightInLeap : Upright) * share;
+            rig.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(up, Vector3.UnitY)), righted)
                 * rig.Transform.Rotation;
+        }
     }
 }

@@ -6,7 +6,7 @@ using Quandrel.Shared.Content;
 /// <summary>Sees the train from the middle of the board: there is land before it then, and not the bare cliff.</summary>
 internal sealed class InnerSide : Component
 {
-    private const float Aside = 46, Ahead = .55f, Edge = 1.2f, Pace = 2.6f, Alone = 5.6f, PerCar = 1.15f, Longest = 3;
+    private const float Aside = 64, Ahead = .55f, Edge = 1.2f, Pace = 2.6f, Alone = 5.6f, PerCar = 1.15f, Longest = 3;
 
     private float side = -1;
 

@@ -64,13 +64,13 @@ public static class Trains
 
     public static Train BuildEngine(out Transform cab)
     {
-        var seat = new SceneObject("Cab", new Vector3(0, Railway.Rail + .18f * High, .42f * Size * Long), default, Driver);
+        var seat = new SceneObject("Cab", new Vector3(0, Railway.Rail + .18f * High, -.42f * Size * Long), default, Driver);
         cab = seat.Transform;
         var train = new Train { passangers = [new(seat, boarded: true)] };
         _ = new SceneObject("Engine")
         {
             train, Body(Railway.Engine), seat, new ContactShade { Sides = new(.9f, 1.4f) },
-            new SceneObject("Steam", new Vector3(0, Railway.Rail + 1.2f * Size * High, -.42f * Size * Long), SteamAside)
+            new SceneObject("Steam", new Vector3(0, Railway.Rail + 1.2f * Size * High, .42f * Size * Long), SteamAside)
             {
                 new Particles { Style = Steam, IsEmitting = true },
             },

@@ -10,14 +10,17 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class WorkView : Component
 {
-    private const float Pitch = 34, Aside = 24, MostAside = 52, Nearest = 9, Farthest = 16, Pace = 1.8f, Inner = .8f;
+    private const float Pitch = 34, Aside = 28, MostAside = 48, Nearest = 9, Farthest = 16, Pace = 4, Inner = .8f, Ahead = 2.6f;
 
     /// <summary>Free room around what is shown: at the sides, below the train, and above for the counters.</summary>
     private const float Room = 1, Below = 1.3f, Over = 2.6f;
 
     private readonly List<Vector3> seen = [];
-    private float side = -1, heading, share, away = Farthest;
+    private float side = -1, beside = -1, heading, share, away = Farthest;
     private Vector3 centre;
+
+    /// <summary>On parade the train is seen from near by: afterwards this view is there at once, before anybody reaches for a piece.</summary>
+    private bool wasParading;
 
     public required GameManager Manager { get; init; }
     public required OutputCamera Camera { get; init; }
@@ -25,8 +28,9 @@ internal sealed class WorkView : Component
     protected override void OnLateUpdate()
     {
         var train = Manager.train;
-        bool works = train.grid.cells.Length > 0 && !Manager.introAnim.IsPlaying;
-        bool begins = share == 0;
+        bool works = train.grid.cells.Length > 0;
+        bool parades = train.boosting || train.grid.levelName == CellGrid.STATION, begins = share == 0 || wasParading && !parades;
+        wasParading = parades;
         share = share.Nearing(works ? 1 : 0, Pace);
         if (train.grid.activeBlock == null || begins) Frame(train, begins ? 1 : Clock.Share(Pace));
         var rotation = Angles3.ToRotation(Pitch, heading, 0);
@@ -42,18 +46,20 @@ internal sealed class WorkView : Component
         seen.Clear();
         seen.Add(place);
         for (int i = 0; i < Math.Min(Manager.TrainCars.Count, 2); i++) seen.Add(Manager.TrainCars[i].Transform.Position);
-        if (NextGap.Find(Manager, out var fits, out _) is { } gap)
+        if (!Manager.introAnim.IsPlaying && NextGap.Find(Manager, out var fits, out _) is { } gap)
         {
             seen.Add(gap.Transform.Position);
             if (fits != null) seen.Add(fits.Transform.Position);
         }
-        else seen.Add(train.grid.endCell!.Transform.Position);
+        else seen.Add(place + new Vector3(0, 0, Ahead));       // at first one sees who drives, and whereto
 
         var way = Vector3.Zero;
         foreach (var point in seen)
             if (point.Z > place.Z - 1 && Vector3.Distance(point, place) > way.Length()) way = point - place;
         float there = way.Length() < 1 ? side * Aside : MathF.Atan2(way.X, MathF.Max(way.Z, .5f)) * 180 / MathF.PI;
-        heading += (Math.Clamp(there, -MostAside, MostAside) - heading) * step;
+        if (MathF.Abs(there) > Aside) beside = MathF.Sign(there);
+        float aside = beside * Math.Clamp(MathF.Abs(there), Aside, MostAside);      // from behind, its crew would hide the engine
+        heading += (aside - heading) * step;
         var rotation = Angles3.ToRotation(Pitch, heading, 0);
         Vector3 right = Vector3.Transform(Vector3.UnitX, rotation), up = Vector3.Transform(Vector3.UnitY, rotation);
         var (left, low, far, high) = (float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);

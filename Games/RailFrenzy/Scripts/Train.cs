@@ -8,7 +8,15 @@ public sealed class Train : Component
 {
     private const float CurveShare = .8f;
 
-    public static readonly Quaternion TowardsViewer = Angles3.ToRotation(-12, 180, 0);
+    /// <summary>How whoever rides or waits looks at us, from wherever that is.</summary>
+    public static Quaternion TowardsViewer
+    {
+        get
+        {
+            var ahead = Stage.Current.Camera.Forward;
+            return Angles3.ToRotation(-12, 180 + MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI, 0);
+        }
+    }
 
     public GameManager gm = null!;
     public CellGrid grid = null!;

@@ -14,7 +14,7 @@ internal sealed class SplineFollowerCamera : Component
 
     private const float Above = 4.9f, NearerWhenFast = 1.9f, LowerWhenFast = 1;
     private const float LookAhead = 15, Aside = .66f, LeanPerUnit = 1.7f, LeanInBends = 9;
-    private const float Calm = 27, Fastest = 62, Narrow = 47, Wider = 17;
+    private const float Calm = 27, Fastest = 62, Narrow = 50, Wider = 15;
     private const float Quick = 9, Slow = 3.2f, ShadowReach = 19;
 
     public required Slider Racer { get; init; }

@@ -5,8 +5,8 @@ using Quandrel.Runtime;
 using Quandrel.SplashChute.UI;
 
 /// <summary>
-/// Keeps tags apart: the player's comes first, then the nearest. One that would lie on him, on another, on a counter or over the edge of the
-/// picture stays away, and so does that of a racer whom a bend hides.
+/// Keeps tags apart: the player's comes first, then the nearest. One that would lie on somebody else, on another tag, on a counter
+/// or over the edge of the picture stays away, and so does that of a racer whom a bend hides.
 /// </summary>
 internal sealed class TagCrowd : Component
 {
@@ -26,6 +26,7 @@ internal sealed class TagCrowd : Component
 
     private readonly List<(float Distance, TagLook Tag)> tags = [];
     private readonly List<Rect> taken = [];
+    private readonly List<(Slider Racer, Rect Area)> figures = [];
     private float nextLook;
 
     protected override void OnLateUpdate()
@@ -48,12 +49,15 @@ internal sealed class TagCrowd : Component
                 tags.Add((racer.IsPlayer ? 0 : Vector3.Distance(eye, racer.CharacterWorldPosition), look));
         tags.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
         var view = new Rect(Edge, Edge, GameView.Width / GameView.ScaleFactor - 2 * Edge, GameView.Height / GameView.ScaleFactor - Counters);
+        figures.Clear();
+        foreach (var (_, tag) in tags) figures.Add((tag.Racer!, Figure(camera, tag.Racer!.CharacterWorldPosition)));
         foreach (var (_, tag) in tags)
         {
             var area = tag.Area;
             var racer = tag.Racer!;
             if (racer.IsPlayer) taken.Add(Figure(camera, racer.CharacterWorldPosition));
             tag.HasRoom = racer.IsPlayer ? area.Y > Advice : taken.Count <= Most && Holds(view, area) && !taken.Exists(other => Touch(other, area))
+                && !figures.Exists(other => other.Racer != racer && Touch(other.Area, area))
                 && !(racer._follower.Spline is { } way && Sight.IsBlocked(way, eye, racer.CharacterWorldPosition));
             if (tag.HasRoom) taken.Add(area.Grow(Apart));
         }

@@ -48,7 +48,7 @@ public static class Archers
     {
         new RampartRaiseProjectile(), new SphereCollider { IsTrigger = true, Radius = .1f, Meets = Layers.Mask(Layers.Player) },
         new SceneObject("Look", scale: 1.1f) { FortParts.Arrow.Airy(Palette.White) },
-        new Trail { Width = .24f, Time = .3f, Gap = .3f, Colour = new(0xFF, 0xE2, 0x8A, 220) }, SeaEffects.Heard(SoundBook.Shoot, .28f),
+        new Strike(), new Trail { Width = .34f, Time = .5f, Gap = .3f, Colour = new(0xFF, 0xE2, 0x8A, 220) }, SeaEffects.Heard(SoundBook.Shoot, .28f),
     });
 
     public static readonly Template<RampartRaiseArcher> Template = new(static () =>

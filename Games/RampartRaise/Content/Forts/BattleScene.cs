@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>One battle on any field: forts, fighters, pieces, the camera, and what is said in the end.</summary>
 public static class BattleScene
 {
-    private const float Pitch = 36, Distance = 23.5f, FieldOfView = 33, AimHeight = .8f;
+    private const float Pitch = 41, Distance = 23.5f, FieldOfView = 33, AimHeight = .8f;
 
     /// <summary>Blocks that everybody has built before the battle: a tower with an archer is worth defending.</summary>
     private const int Begun = 2;
@@ -56,7 +56,7 @@ public static class BattleScene
         yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave }).About(triumph.Heroes);
         yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave });
         yield return BattleScreen.Build(engine, field, rivals);
-        var view = new Lookout { Hiding = [], Aside = FortsSeenThrough.Beside, Before = .7f, PerHeight = 1.6f };
+        var view = new Lookout { Hiding = [], Aside = FortsSeenThrough.Beside, Before = .7f, PerHeight = 1.4f };
         yield return new("View") { view, new FortsSeenThrough { Engine = engine, View = view } };
         yield return new("Under Palms") { new Lookout { Hiding = LooksOf(palms), Aside = 2.4f, Before = 9, Nearest = -1.2f } };
         yield return new("Behind Barrels") { new Lookout { Hiding = LooksOf(small), Aside = .7f, Before = 1.3f, Nearest = 0 } };
@@ -159,7 +159,7 @@ public sealed class HeroShot : Component
     private const float Ahead = .8f;
 
     /// <summary>How much farther from us a thing is for each unit over the ground.</summary>
-    private const float Slope = .81f;
+    private const float Slope = .755f;
 
     private readonly SceneObject _watched = new("Watched");
     private Transform? _player;

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>An arrow is felt: a flash, stars, a thud, and for the player a jolt of the whole picture.</summary>
 public sealed class FighterFeel : Component
 {
-    private const float FlashSeconds = .2f, Flash = .16f, Aside = 2.3f, Up = 2.4f;
+    private const float FlashSeconds = .2f, Flash = .16f, FearSeconds = 1.6f, Aside = 2.3f, Up = 2.4f;
 
     private static readonly ParticleStyle Stars = new()
     {
@@ -20,12 +20,13 @@ public sealed class FighterFeel : Component
 
     private static readonly Template Blow = new(static () => new("Blow")
     {
-        new Particles { Style = Stars, Burst = 8, IsPassing = true }, SeaEffects.Heard(SoundBook.Punch, .8f),
+        new Particles { Style = Stars, Burst = 8, IsPassing = true }, SeaEffects.Heard(SoundBook.Punch, .8f), Strike.Flash(.6f),
     });
 
     private readonly ImpulseSource _jolt = new() { Strength = new(.06f, -.12f, 0), Seconds = .3f };
 
     private bool _isLeft;
+    private float _afraidUntil;
 
     public required RampartRaiseCharacter Fighter { get; init; }
     public required Coat Coat { get; init; }
@@ -33,6 +34,7 @@ public sealed class FighterFeel : Component
     protected override void OnStarted()
     {
         Object.Add(_jolt);
+        Coat.Object.Add(new Gasping { IsAfraid = () => Fighter.Alive && Clock.Time < _afraidUntil });
         Fighter.WasHit += Feel;
         Fighter.Dropped += Scatter;
     }
@@ -48,6 +50,7 @@ public sealed class FighterFeel : Component
     private void Feel()
     {
         Blow.Create(Fighter.ShootTarget.Position, Quaternion.Identity);
+        _afraidUntil = Clock.Time + FearSeconds;
         Coat.Flash = Flash;
         Coat.TweenFlash(0, FlashSeconds);
         if (!Fighter.IsNPC) _jolt.Shake();

@@ -45,6 +45,24 @@ public static class FortParts
         Kit.Box(.24f, .03f, .18f, .01f, 1).At(0, -.015f, -.30f).TintA(), Kit.Box(.03f, .24f, .18f, .01f, 1).At(0, -.12f, -.30f).TintA()))
     { Tint = Palette.Blue };
 
+    /// <summary>Where something strikes: a star of light with tips to all sides, 2 wide.</summary>
+    public static readonly MeshRecipe Impact = new("Fort Impact", 450, static () =>
+    {
+        const int tips = 14;
+        var impact = Kit.Ball(.34f, 1).Paint(0xFFF7C8);
+        for (int i = 0; i < tips; i++)
+        {
+            float y = 1 - 2 * (i + .5f) / tips, wide = MathF.Sqrt(1 - y * y);
+            var (sin, cos) = MathF.SinCos(i * 2.39996f);
+            var up = new Vector3(wide * cos, y, wide * sin);
+            var aside = Vector3.Normalize(Vector3.Cross(up, MathF.Abs(up.Y) < .9f ? Vector3.UnitY : Vector3.UnitX));
+            impact.Add(Kit.Lathe([(.19f, 0, 0), (0, .72f + i * 3 % 4 * .12f, 0)], 7, null, 1).Paint(0xFFF2A0, 0xFFA63A)
+                .Onto(up * .12f, aside, up, Vector3.Cross(aside, up)));
+        }
+
+        return impact.Glow(.9f);
+    });
+
     /// <summary>What is left of a wall; tint A.</summary>
     public static readonly MeshRecipe Rubble = new("Fort Rubble", 60, static () => Kit.Box(.34f, .22f, .26f, .05f, 1).At(0, -.11f, 0).TintA());
 

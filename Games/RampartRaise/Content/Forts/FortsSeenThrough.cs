@@ -13,7 +13,7 @@ public sealed class FortsSeenThrough : Component
     private const float BetweenLooks = .15f, AroundVictor = 2.3f;
 
     /// <summary>So far beside him something still hides the player.</summary>
-    public const float Beside = .9f;
+    public const float Beside = .75f;
 
     private List<Component> _tall = [];
     private float _next;

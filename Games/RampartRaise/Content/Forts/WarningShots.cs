@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class WarningShots : Component
 {
-    private const float Between = 1.6f, Farthest = 18, SecondsPerUnit = .24f, DrawSeconds = .3f, Short = .25f;
+    private const float Between = 1.1f, Farthest = 18, SecondsPerUnit = .24f, DrawSeconds = .3f, Short = .25f;
 
     private readonly Random random = new(7);       // its own: what is only to be seen must not change what the game draws by lot
     private RampartRaiseEngine? engine;

@@ -14,6 +14,9 @@ public sealed class RampartRaiseProjectile : Component, ITriggerEnter
     /// <summary>Who has shot it.</summary>
     public int Side;
 
+    /// <summary>Its flight is over, wherever it has come down.</summary>
+    public event Action? Arrived;
+
     private Vector3 _before;
 
     /// <summary>It sees to itself from here on, even if its archer falls meanwhile.</summary>
@@ -36,6 +39,7 @@ public sealed class RampartRaiseProjectile : Component, ITriggerEnter
     {
         Transform.TweenJump(aim, ArcHeight, seconds).OnUpdate(FollowArc);
         await Wait.Seconds(seconds, ct);
+        Arrived?.Invoke();
         if (target.Object != null && target.Object.TryGet<RampartRaiseArcher>(out var archer))
         {
             archer.TakeDamage(Damage);

@@ -41,6 +41,8 @@ public static class Critters
     /// <summary>Lighter than elsewhere: between lavender and long shadows a dark face can't be read.</summary>
     internal static readonly PetKind Boar = Pets.Boar with { Coat = 0x8C6A8C, Second = 0xC09AA6 };
 
+    internal static readonly PetKind HurtBoar = Boar with { Eyes = Pets.HurtBoar.Eyes };
+
     /// <summary>Brave, and never far away.</summary>
     private static readonly Temper Defender = new(Pets.Dog, PetBehavior.Team.Player, 1.65f, 100) { Damage = 4, Pace = 7, Strolls = 2.6f };
 

@@ -21,11 +21,11 @@ internal sealed class Formation : Component
     private static readonly Vector3 Stage = new(-.3f, 0, -2.4f), Row = new(0, 0, -2.05f), ForLarge = new(1.1f, 0, -.2f);
 
     private const float Company = 6.5f, Pace = 6.4f, Still = .4f, Large = .8f;
-    private const float Leash = 3.6f, Clear = 1.7f, Room = 2.3f, Near = .5f;
+    private const float Leash = 3.6f, Clear = 2.3f, Room = 2.3f, Near = .5f;
 
     /// <summary>The half circle around the player, aside and before him; how fast they go there, from how far they run,
     /// and how near is near enough to stand.</summary>
-    private const float Beside = 1.25f, Before = -1.7f, Strolling = 5.6f, Lagging = 3.2f, Walks = .4f;
+    private const float Beside = 1.3f, Before = -2.3f, Strolling = 5.6f, Lagging = 3.2f, Walks = .4f;
 
     /// <summary>So long they stay where they have won, and look whether we have seen it.</summary>
     private const float Cheers = 1.3f;
@@ -33,11 +33,11 @@ internal sealed class Formation : Component
     /// <summary>Where they look in peace, from where they stand.</summary>
     private static readonly Vector3 ToUs = new(.6f, 0, -3);
 
-    /// <summary>Where others help in a fight: nearest to us, where nobody stands, and behind the one that has begun it.</summary>
-    private static readonly Vector3[] Helpers = [new(-.85f, 0, -1.72f), new(-1.3f, 0, 1.4f)];
+    /// <summary>Where others help in a fight: they come at the boar from its tail, where they hide neither its face nor the player.</summary>
+    private static readonly Vector3[] Helpers = [new(.4f, 0, -1.78f), new(1.65f, 0, .6f)];
 
-    /// <summary>Behind a giant nobody would be seen: there the second one stands before it, too.</summary>
-    private static readonly Vector3 BeforeGiant = new(.85f, 0, -1.72f);
+    /// <summary>Behind a giant nobody would be seen: there they stand before it.</summary>
+    private static readonly Vector3[] BeforeGiant = [new(-.85f, 0, -1.72f), new(.85f, 0, -1.72f)];
 
     /// <summary>Where a boar without an adversary of its own stands, seen from whom it fights: on the boars' side, nearest to us.</summary>
     private static readonly Vector3 Odd = new(1.1f, 0, -1.55f);
@@ -149,8 +149,8 @@ internal sealed class Formation : Component
             var boar = _boars[Math.Min(i, _boars.Count - 1)];
             _pets[i].AttackTarget = boar.Object.Get<Entity>();
             if (i < _boars.Count) continue;
-            int helper = (i - _boars.Count) % Helpers.Length;
-            Go(_pets[i], boar.Transform.Position + (helper > 0 && boar._agent.Radius > Large ? BeforeGiant : Helpers[helper]));
+            var places = boar._agent.Radius > Large ? BeforeGiant : Helpers;
+            Go(_pets[i], boar.Transform.Position + places[(i - _boars.Count) % places.Length]);
         }
     }
 

@@ -2,10 +2,13 @@ namespace Quandrel.CritterCare.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>Turns a head towards what it looks at, as far as a neck allows; its own place means straight ahead.</summary>
+/// <summary>
+/// Turns a head a little towards what it looks at. Its own place means straight ahead, and so does what is behind it: no face is lost to a look
+/// over the shoulder.
+/// </summary>
 public sealed class Glance : Component
 {
-    private const float Most = 55, Pace = 6;
+    private const float Most = 32, Behind = 115, Pace = 6;
 
     private float _turn;
 
@@ -15,7 +18,8 @@ public sealed class Glance : Component
     protected override void OnLateUpdate()
     {
         var way = Transform.ToLocalDirection(Goal.Position - Transform.Position);
-        float wanted = way.LengthSquared() < .05f ? 0 : Math.Clamp(MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, -Most, Most);
+        float aside = way.LengthSquared() < .05f ? 0 : MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
+        float wanted = MathF.Abs(aside) > Behind ? 0 : Math.Clamp(aside, -Most, Most);
         _turn = _turn.Nearing(wanted, Pace);
         Head.LocalRotation *= Angles3.ToRotation(0, _turn, 0);
     }

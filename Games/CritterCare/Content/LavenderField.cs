@@ -90,6 +90,7 @@ public static class LavenderField
         yield return new SceneObject("Hunt")
         {
             low, new Merriment { Walker = walker, Field = field }, new Lurkers { Walker = walker, Field = field },
+            new Lurkers { Walker = walker, Field = field, AreBeaten = true },
             field, hunt, new Pack { Walker = walker, Field = field }, new Formation { Walker = walker, Field = field }, new SoundSource(),
             new Spectator { Walker = walker, Field = field, Camera = character.Require<PlayerCharacterEngine>()._followCharacterCamera },
         };

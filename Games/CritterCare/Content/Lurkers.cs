@@ -6,45 +6,76 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Before the player sets out, boars glower at him out of the lavender. Once he has left them or walked up to them they are gone for good:
-/// from then on every boar in the picture is one that his pets can chase.
+/// from then on every boar that glowers is one that his pets can chase. Those that they have beaten look out behind him after a fight, seeing stars.
 /// </summary>
 public sealed class Lurkers : Component
 {
-    private const float Nearest = 2.9f, Farthest = 7, Aside = 3.2f, Size = 1.45f, Pops = .35f, Low = -.12f;
+    private const float Nearest = 2.9f, Farthest = 7, Aside = 3.2f, Size = 1.45f, Pops = .35f, Low = -.12f, Flight = 1, Whirl = 200;
+
+    /// <summary>The stars over a beaten one's head.</summary>
+    private const int Stars = 3;
+
+    private const float Crown = 1, Orbit = .34f, StarSize = .24f;
 
     /// <summary>Where they look out, seen from the player.</summary>
     private static readonly Vector3[] Places = [new(-1.25f, Low, 4.1f), new(1.45f, Low, 4.7f)];
 
     private readonly Transform[] _all = new Transform[Places.Length];
     private readonly bool[] _isOut = new bool[Places.Length];
-    private bool _hasBegun;
+    private readonly List<Transform> _stars = [];
+    private float _due;
+    private bool _isWaiting = true;
 
     public required Transform Walker { get; init; }
     public required Inhabitants Field { get; init; }
+
+    /// <summary>These have had enough.</summary>
+    public bool AreBeaten { get; init; }
 
     protected override void OnCreated()
     {
         for (int i = 0; i < _all.Length; i++)
         {
-            var boar = Pet.Create(Critters.Boar, name: "Lurker");
+            var boar = Pet.Create(AreBeaten ? Critters.HurtBoar : Critters.Boar, name: "Lurker");
+            if (AreBeaten) boar.Add(SeeingStars());
             boar.Add(new ClipPlayer(PetClips.Idle) { PlaysAtOnce = true });
             boar.Transform.LocalScale = Vector3.Zero;
             _all[i] = boar.Transform;
             Object.Add(boar);
         }
+
+        if (!AreBeaten) return;
+        _isWaiting = false;
+        Field.BoarLeft += () => (_isWaiting, _due) = (Field.Boars.Count == 0, Clock.Time + Flight);
     }
 
     protected override void OnUpdate()
     {
-        if (!_hasBegun) LookOut();
+        if (_isWaiting && Clock.Time >= _due) LookOut();
+        foreach (var stars in _stars) stars.LocalAngles = new(0, Clock.Time * Whirl, 0);
         for (int i = 0; i < _all.Length; i++)
         {
             if (!_isOut[i]) continue;
             var way = _all[i].Position - Walker.Position;
-            bool isInPlace = way.Z > Nearest && way.Z < Farthest && MathF.Abs(way.X) < Aside && !Field.IsLastHerd && IsFree(_all[i].Position);
+            bool isInPlace = way.Z > Nearest && way.Z < Farthest && MathF.Abs(way.X) < Aside && IsTheirTime && IsFree(_all[i].Position);
             if (isInPlace) _all[i].TurnTo(Walker.Position with { Y = _all[i].Position.Y }, Clock.Share(Size));
             else Duck(i);
         }
+    }
+
+    private bool IsTheirTime => AreBeaten ? !Field.Pets.Exists(Pack.IsFighting) : !Field.IsLastHerd;
+
+    private SceneObject SeeingStars()
+    {
+        var stars = new SceneObject("Stars", position: new(0, Crown, 0));
+        for (int i = 0; i < Stars; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Stars);
+            stars.Add(new SceneObject("Star", new Vector3(cos, 0, sin) * Orbit, scale: StarSize) { Treasure.StarShape.Drawn(Palette.Yellow) });
+        }
+
+        _stars.Add(stars.Transform);
+        return stars;
     }
 
     /// <summary>Not where somebody else stands.</summary>
@@ -64,11 +95,12 @@ public sealed class Lurkers : Component
 
     private void LookOut()
     {
-        _hasBegun = true;
+        _isWaiting = false;
+        var ground = Scenes.Find<WalkGround>()!;
         for (int i = 0; i < _all.Length; i++)
         {
             var place = Walker.Position + Places[i];
-            if (Field.IsLastHerd || !IsFree(place)) continue;
+            if (!IsTheirTime || !IsFree(place) || !ground.FindNearest(place, Size, out _)) continue;
             _isOut[i] = true;
             (_all[i].Position, _all[i].Angles) = (place, new(0, 180, 0));
             _all[i].TweenScale(Size, Pops).Ease(Ease.OutBack);

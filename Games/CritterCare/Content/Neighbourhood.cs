@@ -9,7 +9,8 @@ using Quandrel.Shared.Content;
 /// there.</summary>
 public static class Neighbourhood
 {
-    private const float Reach = 60, Below = .06f, Lane = 1.16f, Sight = 7, Step = .85f, South = -13, Picket = 1.25f, Beyond = 1.03f, LowFence = .4f;
+    private const float Reach = 60, Below = .06f, Lane = 1.16f, NearLane = 1.07f, Sight = 7, Step = .85f, South = -13, Picket = 1.25f, Beyond = 1.03f,
+        LowFence = .4f;
 
     private static readonly Vector2[] Scarecrows = [new(-7, 21), new(13.5f, 12)];
 
@@ -40,7 +41,8 @@ public static class Neighbourhood
             {
                 var place = rows(row, i * Step);
                 float away = field(place.X, place.Y);
-                if (away < Lane || (away - 1) * MathF.Max(1, place.Length() / away) > Sight || place.Y < South) continue;
+                float lane = place.Y < middle.Y ? NearLane : Lane;
+                if (away < lane || (away - 1) * MathF.Max(1, place.Length() / away) > Sight || place.Y < South) continue;
                 if (Scarecrows.Any(one => Vector2.Distance(one, place) < .8f)) continue;
                 yield return new SceneObject("Lavender", new Vector3(place.X, -Below, place.Y), new(0, i * 70, 0),
                     1.05f) { Lavender.Far.Airy(LavenderField.Bloom(row, i)) };

@@ -1,5 +1,6 @@
 namespace Quandrel.CritterCare.Content;
 
+using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -13,6 +14,9 @@ public sealed class RestingPose : Component
     /// <summary>A mere thought of setting out, as pets have it all the time, turns nobody round.</summary>
     private const float Restless = 3;
 
+    /// <summary>So near to each other two who fight are on stage, also while they still look for the best place.</summary>
+    private const float OnStage = 3.2f;
+
     private float _rested, _turn;
 
     public required PetBehavior Pet { get; init; }
@@ -24,6 +28,7 @@ public sealed class RestingPose : Component
     {
         if (Transform.Parent != Pet.Transform) return;      // thrown over the fields
         bool stands = Pet._agent.Destination is null, fights = Pet.AttackTarget != null && !Pet._animator.IsOn(Critters.Won);
+        stands |= fights && Vector3.Distance(Pet.AttackTarget!.Transform.Position, Pet.Transform.Position) < OnStage;
         _rested = Rests && !fights ? Math.Clamp(_rested + (stands ? Clock.Delta : -Restless * Clock.Delta), 0, MostRest) : 0;
         float wanted = 0, most = _rested > Patience ? Aside : stands && (fights || Rests) ? Profile : 180;
         var camera = OutputCamera.Main;

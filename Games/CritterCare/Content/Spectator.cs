@@ -23,14 +23,18 @@ public sealed class Spectator : Component
     /// <summary>Over so much way a fight that comes into his sight wins the picture, or loses it.</summary>
     private const float Fading = 2;
 
-    /// <summary>They fight before him: so far the picture comes down to them, and so much nearer it goes to two alone.</summary>
-    private const float ToStage = 1.4f, Nearer = 1.8f;
+    /// <summary>They fight before him: so far the picture comes down to them, the more the deeper the stage is; and so much nearer it goes to two
+    /// alone.</summary>
+    private const float ToStage = 1.4f, Shallow = 1, Nearer = 1.8f;
+
+    /// <summary>Half the depth of a stage that the picture has room for without stepping back.</summary>
+    private const float Deep = 2.5f;
 
     /// <summary>Who is farther from him is still on his way back from a fight, and belongs into the picture, too.</summary>
-    private const float Beside = 2.3f;
+    private const float Beside = 1.8f;
 
     /// <summary>In peace it steps back so far that his pets have room in it beside him.</summary>
-    private const float WithPets = 1.5f;
+    private const float WithPets = 2.4f;
 
     private const float TurnPace = 7, Patience = .25f, Rest = .6f, Aside = -28, BetweenHops = 1.1f;
 
@@ -50,7 +54,7 @@ public sealed class Spectator : Component
     protected override void OnUpdate()
     {
         var fight = FindFight(out var low, out var high, out float share);
-        Lean(((low + high) / 2 - Walker.Position) * share, (high.X - low.X) / 2 * share);
+        Lean(((low + high) / 2 - Walker.Position) * share, (high - low) / 2 * share, fight is null ? WithPets : -Nearer);
         bool stands = Vector3.Distance(_place, Walker.Position) < Still * Clock.Delta;
         _place = Walker.Position;
         _stoodFor = stands ? _stoodFor + Clock.Delta : 0;
@@ -81,14 +85,15 @@ public sealed class Spectator : Component
 
     private void TurnTo(float heading) => Walker.Rotation = Walker.Rotation.Nearing(Angles3.ToRotation(0, heading, 0), TurnPace);
 
-    private void Lean(Vector3 wanted, float halfWide)
+    private void Lean(Vector3 wanted, Vector3 half, float leastBack)
     {
         var (most, mostBack, pace) = _stoodFor > 0 ? (MostLean, MostBack, LeanPace) : (MostWalking, MostBackWalking, WalkingPace);
         float length = wanted.Length();
         if (length > most) wanted *= most / length;
-        wanted.Z -= ToStage * Math.Clamp(-wanted.Z, 0, 1);
+        wanted.Z -= ToStage * Math.Clamp(-wanted.Z - Shallow, 0, 1);
         float beside = GameView.Size.X / (GameView.Size.X + 2 * GameView.Beside);       // a wider window shows them from nearer
-        wanted -= Camera.Transform.Forward * Math.Clamp((halfWide * beside - Narrow) * StepBack, halfWide > 0 ? -Nearer : WithPets, mostBack);
+        float lacks = MathF.Max(half.X * beside - Narrow, half.Z - Deep);
+        wanted -= Camera.Transform.Forward * Math.Clamp(lacks * StepBack, leastBack, mostBack);
         var before = _lean;
         _lean = _lean.Nearing(wanted, pace);
         Camera.FollowOffset += _lean - before;

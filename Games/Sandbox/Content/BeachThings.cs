@@ -35,8 +35,17 @@ public static class BeachThings
         (Seaside.Lifebuoy, 19.4f, 12.4f, 0, 1.1f, null), (Seaside.Lifebuoy, 8.2f, 18.4f, 0, 1.1f, null),
     ];
 
+    /// <summary>Below the sand hill, for whoever digs it away.</summary>
+    private static readonly (MeshRecipe Look, float X, float Z, float Turn, float Size, Rgba? Colour)[] Hidden =
+    [
+        (Towel, 13.1f, 7.3f, 30, 1, 0x4FD1B0), (Towel, 15.9f, 9.5f, -24, 1, 0xFF6F6A), (Outdoors.SandCastle, 14.5f, 8.5f, 200, .8f, null),
+        (Seaside.Starfish, 15.2f, 6.7f, 40, 1.5f, null), (Seaside.Shell, 12.4f, 9.2f, 20, 1.5f, null), (Seaside.Shell, 16.6f, 7.6f, 110, 1.5f, null),
+    ];
+
     public static IEnumerable<SceneObject> Build()
     {
+        foreach (var (look, x, z, turn, size, colour) in Hidden)
+            yield return new(look.Name, new Vector3(x, Land.Floor, z), new(0, turn, 0), size) { look.Airy(colour), new Buried() };
         foreach (var (look, x, z, turn, size, colour) in All)
             yield return new(look.Name, new Vector3(x, Land.Floor, z), new(0, turn, 0), size) { look.Airy(colour), new Trampled() };
     }

@@ -52,6 +52,11 @@ public static class Land
         "        .....           ",
     ];
 
+    /// <summary>The sand of the floor and of each layer above it: a hill stands out from the beach, and one sees how deep somebody has dug.</summary>
+    private static readonly Rgba[] Strata = [Rgba.White, 0xFFC8AE, 0xFFD6A8, 0xFFE4B4, 0xFFF2D0];
+
+    private const float Weathered = .5f;
+
     private static readonly Vector3Int[] Sparks = [new(14, 8, 1), new(6, 20, 1)];
 
     internal static readonly (int X, int Y, float Size)[] Palms = [(10, 17, 1.25f), (17, 12, 1.05f), (20, 12, 1.2f), (9, 3, 1.1f), (3, 17, 1.15f),
@@ -76,7 +81,12 @@ public static class Land
         var block = kind.Create(grid.Object);
         block.coordinates = cell;
         block.Transform.LocalPosition = grid.CoodinatesToWorldPosition(cell) + grid.ItemOffset(block);
-        if (block.sand) block.rends[0].Colour = Rgba.Lerp(Rgba.White, 0xF6E4E2, Math.Abs(cell.X * 31 + cell.Y * 17 + cell.Z * 7) % 5 / 4f);
+        if (block.sand)
+        {
+            float shade = Math.Abs(cell.X * 31 + cell.Y * 17 + cell.Z * 7) % 5 / 4f;
+            block.rends[0].Colour = Rgba.Lerp(Strata[Math.Min(cell.Z, Strata.Length - 1)], 0xF6E4E2, shade * Weathered);
+        }
+
         grid.blocks.Add(block);
         return block;
     }

@@ -53,12 +53,22 @@ public static class SandboxScene
             [(Workshop.In, 1.7f), (Workshop.Out, 1.7f), ((Workshop.In + Workshop.Out) / 2, 2), (Table + new Vector3(.5f), 3.1f),
                 .. sites.Select(static site => (site.Transform.Position, 2f))]);
         yield return tortoise;
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Sites.Heading, Distance, FieldOfView, new(0, Aim, 0)));
+        var shot = SceneCamera.Follow(player.Transform, Pitch, Sites.Heading, Distance, FieldOfView, new(0, Aim, 0));
+        yield return SceneCamera.Build(shot);
+        yield return new SceneObject("Landmarks")
+        {
+            new Landmarks
+            {
+                Camera = shot.Require<VirtualCamera>(), Player = player.Transform, Grid = grid,
+                All = [((Workshop.In + Workshop.Out) / 2, static () => true), (Table + new Vector3(.5f, 0, .5f), static () => true),
+                    .. sites.Select(static site => (site.Transform.Position, Shown(site.Require<SiteTurn>())))],
+            },
+        };
         yield return OlderPlayer.Stick();
         foreach (var screen in screens) yield return screen;
-        var shot = new ThiefShot();
-        var raids = new Raids { Shot = shot, Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table };
-        yield return new SceneObject("Raids") { shot, raids, new Tide { Announcer = announcer } };
+        var portrait = new ThiefShot();
+        var raids = new Raids { Shot = portrait, Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table };
+        yield return new SceneObject("Raids") { portrait, raids, new Tide { Announcer = announcer } };
         look.Add(new Gasping { IsAfraid = () => raids.Alive > 0 });      // for his cake
         foreach (var part in Teach(sites, player.Transform, announcer, hint, raids)) yield return part;
         yield return ThiefHealth.Screen();
@@ -80,6 +90,8 @@ public static class SandboxScene
             },
         };
     }
+
+    private static Func<bool> Shown(SiteTurn site) => () => site.IsOpen;
 
     /// <summary>What floats over the place may lie above the picture, but he need not be led any farther.</summary>
     private static bool IsAt(Transform player, Vector3 place) => ((place - player.Position) with { Y = 0 }).Length() < Arrived;

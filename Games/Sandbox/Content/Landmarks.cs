@@ -1,0 +1,72 @@
+namespace SandBox.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// The picture has room for the player and for what he works for: it leans towards the nearest building, press or cake beyond him, and steps back
+/// until that stands in it whole.
+/// </summary>
+public sealed class Landmarks : Component
+{
+    /// <summary>Half the picture at the player's place, and half of what stands there with some air around it.</summary>
+    private const float HalfPicture = 2.05f, HalfMark = 1.25f, HalfPlayer = .95f;
+
+    /// <summary>What he digs goes before what he digs it for.</summary>
+    private const float MostAtWork = .4f;
+
+    private const float MostAside = 1.15f, MostBack = 3.2f, Pace = 1.6f;
+
+    /// <summary>What lies farther aside or away than this is not looked at, and so much nearer another one has to be to take over.</summary>
+    private const float Aside = 5.4f, Before = -1.5f, Beyond = 8.5f, Loyalty = 1.2f;
+
+    private Vector3 lean;
+    private int chosen = -1;
+
+    public required VirtualCamera Camera { get; init; }
+    public required Transform Player { get; init; }
+    public required GridManager Grid { get; init; }
+
+    /// <summary>The middle of each, and whether there is anything to be seen yet.</summary>
+    public required (Vector3 Place, Func<bool> IsThere)[] All { get; init; }
+
+    protected override void OnUpdate()
+    {
+        if (Grid.draggedItem != null) return;       // under a finger that aims, nothing moves
+        var right = Camera.Transform.Right;
+        var ahead = Vector3.Normalize(Camera.Transform.Forward with { Y = 0 });
+        var wanted = Vector3.Zero;
+        if ((chosen = Choose(right, ahead)) >= 0)
+        {
+            var way = All[chosen].Place - Player.Position;
+            float distance = Camera.FollowOffset.Length(), far = distance / (distance + MathF.Max(0, Vector3.Dot(way, ahead)));
+            float middle = Vector3.Dot(way, right) * far, half = HalfMark * far;
+            var block = Digger.Exists(out var digger) ? digger.Target : null;
+            float work = block == null ? 0 : Vector3.Dot(block.Transform.Position - Player.Position, right);
+            float low = MathF.Min(MathF.Min(0, work) - HalfPlayer, middle - half), high = MathF.Max(MathF.Max(0, work) + HalfPlayer, middle + half);
+            float most = block == null ? MostAside : MostAtWork;
+            float aside = Math.Clamp((low + high) / 2, -most, most), wide = MathF.Max(high - aside, aside - low);
+            wanted = right * aside - Camera.Transform.Forward * Math.Clamp((wide / HalfPicture - 1) * distance, 0, MostBack);
+        }
+
+        var before = lean;
+        lean = lean.Nearing(wanted, Pace);
+        Camera.FollowOffset += lean - before;
+    }
+
+    private int Choose(Vector3 right, Vector3 ahead)
+    {
+        int best = -1;
+        float nearest = float.MaxValue;
+        for (int i = 0; i < All.Length; i++)
+        {
+            var way = All[i].Place - Player.Position;
+            float aside = MathF.Abs(Vector3.Dot(way, right)), away = Vector3.Dot(way, ahead);
+            if (aside > Aside || away is < Before or > Beyond || !All[i].IsThere()) continue;
+            float distance = way.Length() - (i == chosen ? Loyalty : 0);
+            if (distance < nearest) (best, nearest) = (i, distance);
+        }
+
+        return best;
+    }
+}

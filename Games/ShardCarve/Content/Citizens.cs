@@ -46,7 +46,7 @@ internal static class Citizens
         return new("Citizen", place, new(0, number * 77, 0))
         {
             agent, npc, animator,
-            new SceneObject("Stage") { new PlaysToUs { Profile = 40, MostAside = 75 }, new SceneObject("Rig") { cookie, hat } },
+            new SceneObject("Stage") { new PlaysToUs { Profile = 28, MostAside = 150 }, new SceneObject("Rig") { cookie, hat } },
             new ContactShade { Radius = .42f },
             new Gawking { Citizen = npc, Number = number }, new Fate { Skin = skin, Hat = hat, Cookie = cookie, Citizen = npc },
         };

@@ -18,15 +18,19 @@ internal sealed class EaterFeel : Component
     private const float TurnRate = 13, IdleSeconds = 1.1f, Aside = 24;
 
     /// <summary>At work he stands sideways: so far his chest and his head turn at most, until both his face and what he does are seen.</summary>
-    private const float Profile = 44, Behind = 150, Quickly = 18, MostChest = 95, MostHead = 52, Turned = 42, MostNeck = 85;
+    private const float Profile = 50, Behind = 150, Quickly = 18, MostChest = 95, MostHead = 52, Turned = 42, MostNeck = 85;
     private const int MostSteps = 14;
+
+    /// <summary>Who strikes straight at us hides his axe and what it cuts below himself: he stands aslant. So near to straight he keeps to the
+    /// side that he has.</summary>
+    private const float Aslant = 50, Undecided = 10;
 
     private static readonly Vector3 Chew = new(.07f, -.12f, .07f), Teeth = new(0, -.16f, .4f);
 
     private SceneObject mouth = null!;
     private Transform neck = null!, head = null!, figure = null!;
     private Trail trail = null!;
-    private float open, up = Up, sinceBite, sinceWork = IdleSeconds, turn, look;
+    private float open, up = Up, sinceBite, sinceWork = IdleSeconds, turn, look, side = 1;
     private int swallowed, streak;
     private bool wasSwinging;
 
@@ -87,7 +91,9 @@ internal sealed class EaterFeel : Component
         float heading = figure.Parent!.Angles.Y, viewer = MathF.Atan2(-view.X, -view.Z) * (180 / MathF.PI);
         float away = Angles3.Difference(heading, viewer);
         if (MathF.Abs(away) > Behind && turn != 0) away = MathF.CopySign(away, turn);       // as near the other way round
-        float needed = MathF.CopySign(MathF.Max(0, MathF.Abs(away) - Profile), away), chest = Math.Clamp(needed, -MostChest, MostChest);
+        if (MathF.Abs(away) > Undecided) side = MathF.Sign(away);
+        float needed = MathF.Abs(away) < Aslant ? away - side * Aslant : MathF.CopySign(MathF.Max(0, MathF.Abs(away) - Profile), away);
+        float chest = Math.Clamp(needed, -MostChest, MostChest);
         turn = turn.Nearing(turns ? Angles3.Difference(heading, viewer + Aside) : chest, TurnRate);
         if (!turns) turn = Math.Clamp(turn, chest - Quickly, chest + Quickly);      // a blow is quicker than any turn
         look = look.Nearing(turns ? 0 : Math.Clamp(needed - chest, -MostHead, MostHead), TurnRate);

@@ -16,7 +16,7 @@ internal sealed class FreeFace : Component
     private const float Blade = .82f, Handle = .42f;
 
     /// <summary>So far the blade turns about its handle, and how soon.</summary>
-    private const float MostRoll = 66, RollPace = 20;
+    private const float MostRoll = 90, RollPace = 30;
 
     private float aside, roll;
     private Transform head = null!;

@@ -12,7 +12,7 @@ internal static class TownScene
     /// <summary>The layer of those who walk: they stand in nobody's way for long.</summary>
     public const int People = 10;
 
-    private const float Pitch = 23, Distance = 10.3f, Lens = 31, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f,
+    private const float Pitch = 23, Distance = 9.7f, Lens = 31, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f,
         RimPost = .8f, FirstSteps = .6f, CornerDeep = 6, CornerWide = 16, ClothWide = 170, Farther = 68;
 
     /// <summary>On our side of the cake they are small: their cherries would look in at the foot of the picture.</summary>
@@ -30,7 +30,7 @@ internal static class TownScene
         (Breakfast.Macaron, .8f, Palette.Yellow), (Sweets.Gumball, 1, Palette.Blue), (Breakfast.Cookie, .8f, null),
     ];
 
-    private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 1.5f, 1), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.25f, -2.1f);
+    private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 1.3f, 1), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.25f, -2.1f);
 
     public static IEnumerable<SceneObject> Build()
     {

@@ -5,20 +5,18 @@ using Quandrel.GameHub.House;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Lets a camera go along with the player, but only a part of the way to the sides, and not past the end of the house: the house stays in
-/// the picture. From the hallway one sees the rooms on both sides whole, with whoever plays there; in a room it is nearer.
+/// Lets a camera go along with the player, but only a part of the way, and not past the end of the house: from wherever he stands one sees the
+/// rooms on both sides whole, with whoever plays there.
 /// </summary>
 internal sealed class HouseView : Component
 {
-    private const float ShareOfSideways = .95f, ShareInHall = .3f, BeforeGable = 2.6f, Following = 2.5f;
+    private const float ShareOfSideways = .15f, BeforeGable = 2.6f, Following = 2.5f, FartherOff = 10.5f, FartherAhead = 1.4f;
 
-    /// <summary>The middle of a room: past it there is only lawn.</summary>
-    private const float MostAside = (DollHouse.HallWide + DollHouse.RoomSize) / 2;
+    /// <summary>From the terrace's middle to the second row the picture hardly moves: house, guests and garden fit into it.</summary>
+    private const float Terrace = -2.1f, SecondRow = 1.5f * DollHouse.RoomSize, ShareAhead = .2f, CatchesUp = 5;
 
-    private const float FartherOff = 10.5f, FartherAhead = 1.4f, RoomFrom = .7f, RoomTo = 2.2f, PerSecond = 2;
-
-    /// <summary>From the terrace's middle to the end of the first hall the picture hardly moves: house, guests and garden fit into it.</summary>
-    private const float Terrace = -2.1f, HallEnd = 1.7f, ShareAhead = .45f, CatchesUp = 3;
+    /// <summary>A house of all rows doesn't fit: there it moves on from the end of the first hall.</summary>
+    private const float HallEnd = 1.7f, WholeHouse = DollHouse.HouseDeep - BeforeGable;
 
     public required VirtualCamera _camera;
 
@@ -27,7 +25,7 @@ internal sealed class HouseView : Component
 
     private HouseBehaviour? _house;
     private Vector3 _offset;
-    private float _farthest, _inHall = 1;
+    private float _farthest;
 
     protected override void OnCreated() => _offset = _camera.FollowOffset;
 
@@ -41,18 +39,19 @@ internal sealed class HouseView : Component
     {
         if (_camera.Follow is not { } target || target.Object == null) return;
         _farthest = float.Lerp(_farthest, FindFarthest(), Clock.Share(Following));
-        float room = Math.Clamp((MathF.Abs(target.Position.X) - RoomFrom) / (RoomTo - RoomFrom), 0, 1), terrace = target.Position.Z < 0 ? 1 : 0;
-        _inHall = _inHall.Nearing(MathF.Max(1 - room, terrace), PerSecond);
-        float tooFar = MathF.Max(0, target.Position.Z + _ahead + FartherAhead * _inHall - _farthest);
-        float still = KeepsStill(target.Position.Z) * _inHall;
-        float aside = Math.Clamp(target.Position.X * float.Lerp(ShareOfSideways, ShareInHall, _inHall), -MostAside, MostAside);
-        _camera.FollowOffset = _offset - _camera.Transform.Forward * (FartherOff * _inHall)
-            + new Vector3(aside - target.Position.X, 0, FartherAhead * _inHall - tooFar + still);
+        var place = target.Position;
+        float still = KeepsStill(place.Z), tooFar = MathF.Max(0, place.Z + still + _ahead + FartherAhead - _farthest);
+        _camera.FollowOffset = _offset - _camera.Transform.Forward * FartherOff
+            + new Vector3(place.X * (ShareOfSideways - 1), 0, FartherAhead - tooFar + still);
     }
 
     /// <summary>How far the picture stays before or behind somebody there.</summary>
-    private static float KeepsStill(float z) => z < Terrace ? Terrace - z
-        : -(MathF.Min(z, HallEnd) - Terrace) * (1 - ShareAhead) * Math.Clamp(1 - (z - HallEnd) / CatchesUp, 0, 1);
+    private float KeepsStill(float z)
+    {
+        if (z < Terrace) return Terrace - z;
+        float end = float.Lerp(HallEnd, SecondRow, Math.Clamp((WholeHouse - _farthest) / DollHouse.RoomSize, 0, 1));
+        return -(MathF.Min(z, end) - Terrace) * (1 - ShareAhead) * Math.Clamp(1 - (z - end) / CatchesUp, 0, 1);
+    }
 
     private float FindFarthest()
     {

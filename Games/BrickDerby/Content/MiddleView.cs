@@ -4,12 +4,12 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// What the camera follows: it leans from the player towards his stairs, so that they and the rocket stay in
-/// the picture with him.
+/// What the camera follows: it leans from the player towards the foot of his stairs. However high he climbs, the rockets and whoever
+/// gathers bricks below stay in the picture with him.
 /// </summary>
 public sealed class MiddleView : Component
 {
-    private const float Share = .85f, MostAside = 1.55f, MostAhead = 3, Climbs = .55f;
+    private const float Share = .85f, MostAside = 1.55f, MostAhead = 3.4f, Climbs = .2f;
 
     public required Transform Player { get; init; }
 

@@ -63,7 +63,7 @@ public static class MoonScene
 
         var view = new SceneObject("View", player.Transform.Position) { new MiddleView
         {
-            Player = player.Transform, Goal = Foot(0) + 2.4f * Vector3.UnitZ } };
+            Player = player.Transform, Goal = Foot(0) + .7f * Vector3.UnitZ } };
         yield return view;
         yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, 21.5f, 33, new(-.35f, 2.6f, 0)));
         yield return Ambience.Of(SoundBook.Breeze);

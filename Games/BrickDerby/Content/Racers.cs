@@ -19,7 +19,7 @@ public static class Racers
     private const float Tall = 1.2f;
 
     /// <summary>Where bricks are carried: on the helmet they hide nobody's face, whichever way he runs.</summary>
-    private const float OverHead = 1.6f * Tall;
+    private const float OverHead = 1.46f * Tall;
 
     private const float Offset = .205f, HelmetSize = 122 * Tall, PlayerSpeed = 4.2f, RivalSpeed = 1.4f, Slower = .12f;
 
@@ -47,6 +47,7 @@ public static class Racers
         (racer._animator, racer._agent) = (animator, rival.Require<WalkAgent>());
         figure.Transform.LocalScale = new(Tall);
         figure.Add(new ShowsItsFace());
+        rival.Add(new MakesRoom { Racer = racer, Shown = [figure, rival.Find("Helmet")!, rival.Find("Load")!, rival.Find("Shade")!] });
         rival.Add(new KeepsPace { Pace = RivalSpeed - id * Slower, Player = player });
         return rival;
     }

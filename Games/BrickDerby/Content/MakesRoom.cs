@@ -1,0 +1,39 @@
+namespace Quandrel.BrickDerby;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>On the ground a rival is shown a little beside his way when it leads past the player: no helmet runs into the other.</summary>
+internal sealed class MakesRoom : Component
+{
+    private const float PerSecond = 6, Apart = 1.5f, Deep = 2.2f, Most = .7f;
+
+    private float[] heights = [];
+    private Transform? player;
+    private float aside;
+
+    public required BrickDerbyCharacter Racer { get; init; }
+
+    /// <summary>All that is seen of him; what he touches stays on his way.</summary>
+    public required SceneObject[] Shown { get; init; }
+
+    protected override void OnStarted()
+    {
+        heights = Array.ConvertAll(Shown, static part => part.Transform.LocalPosition.Y);
+        player = Scenes.FindAll<BrickDerbyCharacter>().Find(static racer => !racer.IsNPC)?.Transform;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (player == null) return;
+        var (right, deep) = GivesView.Picture;
+        var way = Transform.Position - player.Position;
+        float across = Vector3.Dot(way, right), side = MathF.Abs(across) > .3f || aside == 0 ? MathF.Sign(across) : MathF.Sign(aside);
+        float near = Math.Clamp(2 * (1 - MathF.Abs(Vector3.Dot(way, deep)) / Deep), 0, 1);
+        bool isOnGround = Transform.Position.Y < Moon.Rise / 2;
+        aside = aside.Nearing(isOnGround ? side * Math.Clamp(Apart * near - across * side, 0, Most) : 0, PerSecond);
+        for (int i = 0; i < Shown.Length; i++)
+            Shown[i].Transform.LocalPosition = Transform.ToLocalDirection(right * aside) + new Vector3(0, heights[i], 0);
+    }
+}

@@ -5,17 +5,17 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Looks out of the ice wherever the crowd has left him room, the larger the better. Who has to pass runs over his head.</summary>
+/// <summary>
+/// Looks out of the ice wherever the crowd has left him room; never so large that the eye finds him before the crowd. Who has to pass runs over
+/// his head.
+/// </summary>
 public sealed class Walrus : Component
 {
     /// <summary>Of the free square, and how high his head is beside its width.</summary>
-    private const float Filled = .88f, High = .33f, Largest = 4.4f;
-
-    /// <summary>So the words about the end don't lie on his eyes.</summary>
-    private const float AtTheEnd = 1.9f;
+    private const float Filled = .88f, High = .33f, Largest = 1.45f;
 
     private const float Pace = 13, Worth = 1.3f, Sway = 7, SwayPace = 1.7f, Trodden = .07f, Gone = .5f, HalfCell = .4f;
-    private const int Heads = 14;
+    private const int Heads = 6;
 
     /// <summary>Off the board nobody walks on him any more.</summary>
     private const float Edge = -.3f;
@@ -106,7 +106,6 @@ public sealed class Walrus : Component
     protected override void OnUpdate()
     {
         if (seen != Engine.Blocks.Count) LookForRoom();
-        if (Engine.IsOver) wanted = MathF.Min(wanted, AtTheEnd);
         bool isMoving = place != Transform.Position;
         width = width.Nearing(isMoving ? 0 : wanted, Pace);
         if (isMoving && width < Gone)

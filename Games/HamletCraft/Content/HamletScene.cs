@@ -15,7 +15,7 @@ public static class HamletScene
     /// <summary>Land may lie so many cells away from the first one.</summary>
     private const int Reach = 12;
 
-    private const float LandTop = Height + .5f, Sea = LandTop + Hamlet.Shore, Part = .25f, Edge = .2f, Swimmer = .68f;
+    private const float LandTop = Height + .5f, Sea = LandTop + Hamlet.Shore, Part = .25f, Edge = .2f, Swimmer = .54f;
 
     private static readonly (SeaIsland Land, Vector2 Place)[] Islands =
         [(SeaIsland.Palms, new(-8.5f, 11.5f)), (SeaIsland.Light, new(-1.2f, 16)), (SeaIsland.Palms, new(9, 12))];

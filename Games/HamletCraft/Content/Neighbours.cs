@@ -15,10 +15,10 @@ internal static class Neighbours
     [
         (Seaside.Buoy, Always, -2.95f, 1.8f, 0, .8f, -.06f), (Harbour.Boat, Always, -.4f, 4.2f, 70, .5f, -.06f),
         (Seaside.Lifebuoy, Always, 2.5f, -1.6f, 20, .6f, -.06f),
-        (Harbour.Barrel, 0, .1f, -3.1f, 40, .55f, -.06f), (BathToys.Duck, 0, 1.5f, -2.45f, -20, .85f, .2f),
+        (Harbour.Barrel, 0, .1f, -3.1f, 40, .55f, -.06f), (BathToys.Duck, 0, 1.5f, -2.45f, -20, .62f, .2f),
         (BathToys.Duck, 0, 2.0f, -3.0f, -50, .5f, .2f),
         (BathToys.Duck, 0, 1.2f, -3.15f, -30, .5f, .2f),
-        (BathToys.Whale, 0, 1.9f, -.75f, -50, 1, .05f), (Playthings.Duckling, 0, .75f, -1.5f, -30, .8f, .1f),
+        (BathToys.Whale, 0, 1.9f, -.75f, -50, .75f, .05f), (Playthings.Duckling, 0, .75f, -1.5f, 150, .8f, .1f),
         (BathToys.Octopus, 1, 1.5f, -2.5f, -30, 1.1f, .1f), (Harbour.Crate, 1, .1f, -3.1f, 25, .4f, -.06f),
         (BathToys.Whale, 1, 2.9f, .1f, -50, .8f, .05f),
         (LanternLake.LilyPad, 2, 1.5f, -1.9f, 0, .9f, .07f), (BathToys.Frog, 2, 1.5f, -1.9f, -20, .6f, .4f),

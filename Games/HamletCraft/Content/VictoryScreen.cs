@@ -33,14 +33,18 @@ public static class VictoryScreen
             _doubleRewardsIcon = doubled, _softCurrencyParticles = coins, _soundGenerator = sounds, _victorySound = SoundBook.Victory,
         };
         var screen = ScreenParts.Screen("VictoryUI", root,
-            new SceneObject("Veil", RectTransform.Fill()) { new Image { Top = Top, Bottom = Bottom, CatchesTouches = true } },
-            new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -190, 1040, 400))
+            new SceneObject("Veil", RectTransform.Fill())
             {
-                new Compact(),
-                new SceneObject("Rays",
-                    RectTransform.At(Anchor.Top, Anchor.Centre, 0, -160, 2400, 2400)) { new RaysFace { Near = new(255, 255, 255, 26) } },
-                Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 230), "A home for all!",
-                    Theme.Title(136, Theme.Way) with { Arch = 6 }, "Title"), village,
+                new Image { Top = Top, Bottom = Bottom, CatchesTouches = true },
+                // comes and goes in its place, with the light: only prize and keys rise
+                new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -190, 1040, 400))
+                {
+                    new Compact(),
+                    new SceneObject("Rays",
+                        RectTransform.At(Anchor.Top, Anchor.Centre, 0, -160, 2400, 2400)) { new RaysFace { Near = new(255, 255, 255, 26) } },
+                    Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 230), "A home for all!",
+                        Theme.Title(136, Theme.Way) with { Arch = 6 }, "Title"), village,
+                },
             },
             new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 508, 480, 150))
             {

@@ -27,7 +27,7 @@ public static class LakeScene
             walk, new SceneObject("Lens")
             {
                 new OutputCamera { FieldOfView = 28 },
-                new CloseUp { Whom = () => walk.Sight, Distance = 28.4f, Pitch = 42, PerSecond = 5, Aim = new(0, .5f, .5f) },
+                new CloseUp { Whom = () => walk.Sight, Distance = 29.4f, Pitch = 45, PerSecond = 5, Aim = new(0, .5f, .5f) },
             },
         };
         yield return new SceneObject("Air")

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Where there is no other side on the board, two of the violet ones watch from floats of their own, and dread every walk.</summary>
 internal sealed class Rivals : Component
 {
-    private const float Size = 1.4f, FloatSize = 1.5f, LeanBack = -13, Bob = .035f, BobPace = 1.7f, Shore = 1.75f, High = .35f, Aside = 1.85f;
+    private const float Size = 1.4f, FloatSize = 1.5f, LeanBack = -13, Bob = .035f, BobPace = 1.7f, Shore = 1.8f, High = .45f, Aside = 2.3f;
 
     private static readonly StateTable Dread = new StateTable().Add("Idle", FigureClips.Idle).Add("Startled", FigureClips.Shiver)
         .Go("Idle", "Startled", When.On("Startled")).Go("Startled", "Idle", When.Off("Startled"));

@@ -12,7 +12,7 @@ public sealed class Army
     private const float Size = .92f, GiantSize = 1.62f;
 
     /// <summary>How much larger they are drawn than they count in the fight, so that one sees faces.</summary>
-    private const float Larger = 1.2f;
+    private const float Larger = 1.14f;
 
     /// <summary>Light enough for a blow to throw them.</summary>
     private const float Weight = .05f;

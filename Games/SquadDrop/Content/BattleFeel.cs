@@ -13,6 +13,11 @@ internal sealed class BattleFeel : Component
 {
     private const float LeastGap = .07f, Giant = 1.4f, Slowness = .35f, SlowSeconds = 1.1f, TurnSeconds = .5f;
 
+    /// <summary>One sees a castle fall together with so much of the field before it that all who cheer there are whole.</summary>
+    private const float Before = 3.6f;
+
+    private const float Shoulder = .62f, BeforeAll = 1.1f;
+
     private static readonly ParticleStyle
         Clouds = new()
         {
@@ -23,9 +28,10 @@ internal sealed class BattleFeel : Component
         {
             Mesh = Timber.Snowflake, Size = .3f, SizeSpread = .7f, Speed = 5.4f, Spread = 62, Gravity = 13, Life = 1.1f, Radius = .7f, Spin = 500,
             Pass = DrawPass.Solid,
-        };
+        },
+        Stars = new() { Mesh = Sandpit.Hit, Size = .85f, SizeSpread = .25f, Speed = 0, Radius = .05f, Gravity = 0, Life = .34f, Spin = 0 };
 
-    private readonly Particles dust = new() { Style = Clouds }, lumps = new() { Style = Clods };
+    private readonly Particles dust = new() { Style = Clouds }, lumps = new() { Style = Clods }, blows = new() { Style = Stars };
     private readonly SoundSource sounds = new();
     private readonly ImpulseSource jolt = new() { Seconds = .35f };
     private readonly Dictionary<SoundClip, float> heard = [];
@@ -60,7 +66,14 @@ internal sealed class BattleFeel : Component
         if (size > Giant) jolt.Shake(.8f);
     }
 
-    public void Hurt(float size) => Hear(SoundBook.Punch, size > Giant ? .4f : .3f);
+    /// <summary>A blow meets somebody; its star flashes between him and us, at his shoulder, where nobody hides it.</summary>
+    public void Hurt(Vector3 place, float size)
+    {
+        var toUs = Vector3.Normalize(Stage.Current.Camera.Position - place);
+        blows.Transform.Position = place + new Vector3(0, Shoulder * size, 0) + toUs * BeforeAll;
+        blows.Emit(1);
+        Hear(SoundBook.Punch, size > Giant ? .4f : .3f);
+    }
 
     public void Fell(Vector3 place, float size)
     {
@@ -100,6 +113,7 @@ internal sealed class BattleFeel : Component
         Object.Add(jolt);
         Object.Add(new SceneObject("Dust") { dust });
         Object.Add(new SceneObject("Lumps") { lumps });
+        Object.Add(new SceneObject("Blows") { blows });
         GenericCoinUI.OnCoinCountChanged += Count;
     }
 
@@ -120,7 +134,7 @@ internal sealed class BattleFeel : Component
         if (isOver || Engine.GameActive) return;
         isOver = true;
         bool isWon = Engine.EnemyBase == null || Engine.EnemyBase.Dead;
-        Witness.Transform.Position = new Vector3(0, 0, isWon ? Field.EnemyGate : Field.OwnGate) + WitnessOffset;
+        Witness.Transform.Position = new Vector3(0, 0, isWon ? Field.EnemyGate - Before : Field.OwnGate + Before) + WitnessOffset;
         Witness.Priority = 10;
         HoldBreath(SlowSeconds);
         Hear(SoundBook.Cannon, 1);

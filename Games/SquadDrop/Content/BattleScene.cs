@@ -10,13 +10,13 @@ using Quandrel.Shared.Content;
 internal static class BattleScene
 {
     private const float BetweenCards = 1.9f;
-    private const float Pitch = 32, Heading = -8, Distance = 17.8f, FieldOfView = 33, ShadowReach = 11.5f;
-    private const float WitnessDistance = 17;
+    private const float Pitch = 38, Heading = -10, Distance = 23, FieldOfView = 30, ShadowReach = 11.5f;
+    private const float WitnessDistance = 21;
 
     /// <summary>In degrees: so steeply one looks at the captain across his own castle.</summary>
     private const float OverCastles = 20;
 
-    private static readonly Vector3 Aim = new(-.05f, 0, -1.15f);
+    private static readonly Vector3 Aim = new(-.3f, 0, .35f);
 
     /// <param name="number">The first battle is 0.</param>
     public static IEnumerable<SceneObject> Build(Season season, int number)
@@ -71,7 +71,7 @@ internal static class BattleScene
         lost.About(captain);
         yield return new SceneObject("Lookout")
         {
-            new FrontView { Engine = engine, Shot = overview.Transform, Captain = lead }, captain,
+            new FrontView { Shot = overview.Transform, Captain = lead }, captain,
         };
 
         yield return new SceneObject("Engine")

@@ -13,6 +13,10 @@ using Quandrel.Shared.Content;
 internal sealed class Captain : Component
 {
     private const string Order = "Order";
+
+    /// <summary>Larger than his people: one looks for him first.</summary>
+    private const float Size = 1.2f;
+
     private const float DropSeconds = .7f, ToUs = 207, ToTheLane = 244, ToThrow = 229, TurnSeconds = .16f, OrderSeconds = .8f, ThrowSeconds = .8f;
 
     /// <summary>Where he lands, before his people; when, and from how high. Whoever is late hops behind him.</summary>
@@ -74,9 +78,10 @@ internal sealed class Captain : Component
         var captain = Figure.Create(Outfit.Player, "Captain");
         var place = captain.Transform;
         place.LocalPosition = Stronghold.Lookout(season) + new Vector3(0, 0, Field.OwnGate);
-        place.LocalAngles = new(0, ToUs, 0);
+        (place.LocalAngles, place.LocalScale) = (new(0, ToUs, 0), new(Size));
         var animator = new Animator(Moves);
         captain.Add(animator);
+        captain.Add(new GlancesBack { IsActor = true, HoldsHeadUp = .45f });
         captain.Add(new PlayersHat());
         captain.Add(new Gasping { IsAfraid = () => animator.IsOn("Afraid") });
         var self = new Captain { Engine = engine, Battle = battle, Animator = animator };
@@ -115,6 +120,7 @@ internal sealed class Captain : Component
         Animator.Set("Cheer", !isBeaten);
         Animator.Set("Beaten", isBeaten);
         Transform.KillTweens(complete: true);
+        Transform.TweenScale(1, DropSeconds);       // the end shows him from near by, among others
         if (isBeaten)
         {
             Transform.TweenMoveY(.2f, DropSeconds).Ease(Ease.InQuad);

@@ -14,8 +14,11 @@ internal sealed class Pelting : Component
     /// <summary>The trigger of his animator, and the state that it leads to.</summary>
     public const string Throw = "Pelt";
 
-    private const float Farthest = 11, Nearest = 1.5f, Flight = .75f, FlightHeight = 1.7f, Hand = 1.7f, Chest = .45f, BallSize = .85f, Splash = .62f,
-        SplashSeconds = .4f, Scatters = 1.25f, Least = .01f;
+    private const float Farthest = 11, Nearest = 1.5f, Flight = .75f, FlightHeight = 1.7f, Hand = 1.7f, Chest = .45f, BallSize = 1, Splash = .66f,
+        SplashSeconds = .55f, Scatters = 1.25f, Least = .01f;
+
+    /// <summary>A rival is only teased: it bursts beside him, towards the middle, and his face stays free.</summary>
+    private const float Misses = .95f;
 
     private float next;
 
@@ -66,7 +69,12 @@ internal sealed class Pelting : Component
     {
         if (aim.Object == null) return;
         var goal = aim.Position;
-        var ball = new SceneObject("Pelted", Transform.Position + new Vector3(0, Hand, 0), scale: BallSize) { Sandpit.Balloon.Drawn(Season.Shot) };
+        if (aim.Object.Get<SquadDropUnit>() == null) goal.X -= MathF.CopySign(Misses, goal.X);
+        var ball = new SceneObject("Pelted", Transform.Position + new Vector3(0, Hand, 0), scale: BallSize) 
+        {
+            Sandpit.Balloon.Drawn(Season.Shot),
+            new Trail { Width = .42f, Time = .26f, Colour = Season.Spray, EndColour = Rgba.White.Fade(.2f), Gap = .3f },
+        };
         Scenes.Active.Add(ball);
         ball.Transform.TweenTurn(new(200, 0, 0), Flight);
         ball.Transform.TweenJump(goal with { Y = goal.Y + Chest }, FlightHeight, Flight).RoundFaces().OnComplete(() => Burst(ball));

@@ -23,8 +23,8 @@ internal static class Stronghold
     /// <summary>The captain's tower stands at the end of the wall, or he would hide those who leave through the gate.</summary>
     private const float LookoutAside = 2.35f;
 
-    /// <summary>The gunner's is nearer to the middle, or the edge of the picture would cut him.</summary>
-    private const float GunnerAside = -1.1f;
+    /// <summary>The gunner's is a little nearer to the middle, or the edge of the picture would cut him.</summary>
+    private const float GunnerAside = -1.95f;
 
     /// <summary>For the same reason the player's keep is lower.</summary>
     private const float Sunk = -.55f;

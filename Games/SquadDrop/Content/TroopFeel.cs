@@ -13,7 +13,7 @@ internal sealed class TroopFeel : Component
 {
     private const float DropFrom = .9f, DropSeconds = .34f, Grown = .9f;
     private const float DegreesPerSecond = 540, Shudder = .16f, ShudderSeconds = .22f, StillEnough = .004f;
-    private const float ThrownUp = 3.4f, ThrownBack = 2.1f, Topple = 5.5f, Lies = .38f, Gone = .22f;
+    private const float ThrownUp = 3.4f, ThrownBack = 2.1f, Topple = 5.5f, Sprawl = 62, Lies = .5f, Gone = .22f;
 
     /// <summary>How fast a blow pushes somebody back for each point that it takes, and the most that it can.</summary>
     private const float Push = .22f, MostPush = 5.5f;
@@ -22,16 +22,19 @@ internal sealed class TroopFeel : Component
     private const float Lifting = 2.4f, FlightSeconds = .5f, FlightHeight = 1.25f;
 
     /// <summary>
-    /// Any other blow bowls him over where he stands: one sees it, but it moves nobody. Then he keeps his feet for a while.
+    /// Any other blow makes him hop where he stands: one sees it, but it moves nobody. Then he keeps his feet for a while.
     /// </summary>
-    private const float TumbleSeconds = .62f, TumbleHeight = .7f, TumbleReach = .55f, Steady = .9f, Heaviest = 1.3f;
+    private const float TumbleSeconds = .5f, TumbleHeight = .4f, TumbleReach = .3f, Steady = 1.2f, Heaviest = 1.3f;
 
-    /// <summary>Around it he turns, or his head would go through the ground.</summary>
-    private const float Belly = .75f;
+    /// <summary>Whoever is in the air has his face to us and tips to a side, around his belly: soles and the bottom of a head tell nothing.</summary>
+    private const float Belly = .75f, TwirlPerSecond = 1100, TipThrown = 48, TipStruck = 20, LeansBack = -14, TipsPerSecond = 7;
+
+    /// <summary>So far before his middle a blow meets him.</summary>
+    private const float Chest = .5f;
 
     private BattleFeel? battle;
     private Vector3 drift, aside;
-    private float heading, health, hurt, height, flight, seconds, rise, steadyUntil;
+    private float heading, health, hurt, height, flight, seconds, rise, steadyUntil, tipped;
     private bool hasFallen, isDropping, isThrown;
 
     public required SquadDropUnit Unit { get; init; }
@@ -62,6 +65,18 @@ internal sealed class TroopFeel : Component
         aside = Vector3.Transform(way, Quaternion.Inverse(Transform.Rotation)) * TumbleReach;
     }
 
+    /// <summary>Towards the nearer edge of the lane.</summary>
+    private int Side => Transform.Position.X < 0 ? 1 : -1;
+
+    private float HeadingToUs
+    {
+        get
+        {
+            var way = Stage.Current.Camera.Position - Transform.Position;
+            return float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
+        }
+    }
+
     protected override void OnStarted()
     {
         if (Object.Layer == ModelView.UiLayer)
@@ -73,13 +88,18 @@ internal sealed class TroopFeel : Component
         battle = Scenes.Find<BattleFeel>();
         (health, heading, height) = (Unit.Health, Transform.Angles.Y, Look.LocalPosition.Y);
         Object.Add(new ContactShade { Radius = .42f * Size, Floor = 0 });
-        Look.Parent!.Object.Add(new GlancesBack { IsActor = true });
+        Look.Parent!.Object.Add(new GlancesBack { IsActor = true, HoldsHeadUp = .35f });
         if (Transform.LocalScale.Y < Grown) Drop();
     }
 
     protected override void OnLateUpdate()
     {
-        if (hasFallen) return;
+        if (hasFallen)
+        {
+            LieInTheAir();
+            return;
+        }
+
         if (Unit.Dead)
         {
             Fall();
@@ -93,7 +113,7 @@ internal sealed class TroopFeel : Component
             Throw(Transform.Forward * -MathF.Min((health - Unit.Health) * Push, MostPush));
             health = Unit.Health;
             Tumble(-Transform.Forward);
-            if (battle != null) battle.Hurt(Size);
+            if (battle != null) battle.Hurt(Transform.Position + Transform.Forward * Chest, Size);
         }
 
         Drift();
@@ -130,7 +150,7 @@ internal sealed class TroopFeel : Component
         if (drift.LengthSquared() < StillEnough) drift = Vector3.Zero;
     }
 
-    /// <summary>Once over backwards, until he is on his feet again.</summary>
+    /// <summary>Up and down again, tipped to the side to which he is thrown.</summary>
     private void Whirl()
     {
         flight = MathF.Max(0, flight - Clock.Delta);
@@ -140,11 +160,12 @@ internal sealed class TroopFeel : Component
             return;
         }
 
-        float done = 1 - flight / seconds, belly = Belly * Size;
-        var (sin, cos) = MathF.SinCos(done * MathF.Tau);
-        Look.LocalAngles = new(-360 * done, 0, 0);
-        Look.LocalPosition = new Vector3(0, height + rise * 4 * done * (1 - done) + belly * (1 - cos), belly * sin)
-            + aside * MathF.Sin(done * MathF.PI);
+        float done = 1 - flight / seconds, swing = MathF.Sin(done * MathF.PI);
+        var belly = new Vector3(0, Belly * Size, 0);
+        TurnTo(HeadingToUs, TwirlPerSecond);
+        Look.LocalAngles = new(LeansBack * swing, heading - Transform.Angles.Y, (isThrown ? TipThrown : TipStruck) * Side * swing);
+        Look.LocalPosition = new Vector3(0, height + rise * 4 * done * (1 - done), 0) + aside * swing
+            + belly - Vector3.Transform(belly, Look.LocalRotation);
     }
 
     private void Settle()
@@ -157,8 +178,8 @@ internal sealed class TroopFeel : Component
     /// <summary>The rules turn him at once; his body follows as fast as feet allow.</summary>
     private void Turn()
     {
-        float goal = Transform.Angles.Y, off = Angles3.Difference(heading, goal), most = DegreesPerSecond * Clock.Delta;
-        heading += Math.Clamp(off, -most, most);
+        float goal = Transform.Angles.Y;
+        TurnTo(goal, DegreesPerSecond);
         float behind = Angles3.Difference(goal, heading);
         if (MathF.Abs(behind - Look.LocalAngles.Y) > StillEnough) Look.LocalAngles = new(0, behind, 0);
     }
@@ -173,5 +194,22 @@ internal sealed class TroopFeel : Component
         if (Get<Body>() is not { } body) return;
         body.AddVelocity(new Vector3(0, ThrownUp, 0) - Transform.Forward * ThrownBack);
         body.Spin = Transform.Right * -Topple;
+    }
+
+    /// <summary>His body topples as it may; what one sees of him goes with its middle, and keeps the face to us.</summary>
+    private void LieInTheAir()
+    {
+        tipped = tipped.Nearing(Sprawl * Side, TipsPerSecond);
+        TurnTo(HeadingToUs, TwirlPerSecond);
+        var belly = new Vector3(0, Belly * Size, 0);
+        var middle = Transform.Position + Vector3.Transform(belly with { Y = belly.Y + height }, Transform.Rotation);
+        Look.Rotation = Angles3.ToRotation(LeansBack, heading, tipped);
+        Look.Position = middle - Vector3.Transform(belly, Look.Rotation);
+    }
+
+    private void TurnTo(float goal, float perSecond)
+    {
+        float most = perSecond * Clock.Delta;
+        heading += Math.Clamp(Angles3.Difference(heading, goal), -most, most);
     }
 }

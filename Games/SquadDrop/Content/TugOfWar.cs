@@ -22,9 +22,9 @@ internal sealed class TugOfWar : Component
     /// <summary>
     /// Where they watch from: beside the lane, or one takes them for fighters who stand idle. Whoever has no place goes home.
     /// </summary>
-    private static readonly Vector3[] Reds = [new(2.1f, 0, 1.1f), new(-2.75f, 0, 4.4f)];
+    private static readonly Vector3[] Reds = [new(2.1f, 0, 1.1f), new(-2.6f, 0, 4.7f)];
 
-    private Vector3[] Greens => [new(-2.3f, 0, 2.5f), Stronghold.Gunner(Season)];
+    private Vector3[] Greens => [new(-2.7f, 0, 1.7f), Stronghold.Gunner(Season), new(-2.42f, 0, -1.6f)];
 
     /// <summary>
     /// Fighters need so much room at his sides and before him, and more behind him, where he would hide them. So many seconds after them he is back.

@@ -10,7 +10,7 @@ internal sealed class FrontView : Component
 {
     private const float PerSecond = 1.7f;
 
-    private static readonly Vector3 Home = new(-.45f, 0, -2.1f);
+    private static readonly Vector3 Home = new(-.2f, 0, -2.1f);
 
     private Vector3 start;
     private float share = 1;

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// <summary>The guest's mouth: it waters at the sight of slices, snaps at each that comes, and has something to say in the end.</summary>
 internal sealed class Appetite : Component
 {
-    private const float Rate = 20, ChewSeconds = .13f, Idle = .25f, Longing = .7f, Pant = 2.4f, ClearSeconds = .5f;
+    private const float Rate = 20, ChewSeconds = .13f, Idle = .25f, Longing = .7f, Pant = 2.4f, Munches = .82f, Munching = 11, ClearSeconds = .5f;
     private const float DessertSize = .42f, DessertSeconds = .5f, ServeSeconds = .35f, Away = 6;
     private const int MostSteps = 12;
 
@@ -53,7 +53,8 @@ internal sealed class Appetite : Component
             Serve();
         }
 
-        float wish = Food.IsEating ? 1 : Food.EatablePieces.Count > 0 ? Longing : Idle;
+        float wish = Dessert.LocalScale.X > 0 ? Munches + .14f * MathF.Sin(Clock.Time * Munching)
+            : Food.IsEating ? 1 : Food.EatablePieces.Count > 0 ? Longing : Idle;
         if (!Food.IsEating) wish += .12f * MathF.Sin(Clock.Time * Pant);
         open = open.Nearing(sinceBite < ChewSeconds ? 0 : wish, Rate);
         Jaw.LocalAngles = new(HotSpring.JawOpen * open, 0, 0);

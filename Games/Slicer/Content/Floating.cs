@@ -7,7 +7,7 @@ using Quandrel.Shared.Content;
 /// <summary>What has fallen into the pool comes up again, shows itself whole, and drifts to where the guest can see it.</summary>
 internal sealed class Floating : Component
 {
-    private const float Draught = .8f, Lift = 2.1f, Drag = 2.6f, Current = 2.6f, Size = .6f, Flat = .4f, Upright = .75f, Rights = 3,
+    private const float Draught = .8f, Lift = 2.1f, Drag = 2.6f, Current = 2.6f, Size = .6f, Flat = .4f, Upright = 1.05f, Rights = 3,
         ShrinkSeconds = .9f;
 
     private bool isWet;

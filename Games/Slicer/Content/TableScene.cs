@@ -72,7 +72,7 @@ internal static class TableScene
                 Pole = Array.Find(pool, static thing => thing.Name == HotSpringPool.Pole)!.Transform,
             }
         };
-        yield return Keys(manager);
+        yield return Keys(manager, dish.FromTop ? 150 : 430);
         yield return end;
     }
 
@@ -105,21 +105,27 @@ internal static class TableScene
         };
     }
 
-    private static SceneObject Keys(SliceManager manager)
+    /// <param name="handHigh">Where the showing hand begins: it cuts through the food, and through nobody's face.</param>
+    private static SceneObject Keys(SliceManager manager, float handHigh)
     {
         var feed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 26, 470, 128), "Feed him!", Theme.Go, () => manager.Eat().Forget(), 60, main: true)
             .Clicking();
         feed.Add(new Appearing());
+        var hand = new SceneObject("Hand", RectTransform.At(Anchor.Centre, -330, handHigh, 190, 190))
+        {
+            new Image { Sprite = "Hand", Shadow = .35f }, new DraggingHand { Way = new(620, -420) }
+        };
         return new("Keys", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Hud }, new ServingKey { Food = manager, Key = feed },
             new SceneObject("Hint", RectTransform.Fill())
             {
                 new UntilDone { IsDone = () => manager.EatablePieces.Count > 0 },
-                new SceneObject("Hand", RectTransform.At(Anchor.Centre, -330, 430, 190, 190))
+                new SceneObject("Cut", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
                 {
-                    new Image { Sprite = "Hand", Shadow = .35f }, new DraggingHand { Way = new(620, -420) }
+                    new Image { Radius = 7 }, new StrokeHint { Hand = (RectTransform)hand.Transform },
                 },
+                hand,
             },
             HintLine.Until(() => manager.EatablePieces.Count > 0, "Slice around the star!"), feed,
         };

@@ -34,7 +34,7 @@ public static class AlleyBlock
         for (int storey = 0; storey < Storeys; storey++)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 Furnish(block, random, side, storey * Storey, side < 0 ? leftBands : rightBands, number == 0 && storey == 0);
-        for (float y = 4.6f + random.NextSingle() * 2; y < AlleyMeshes.Height; y += 6 + random.NextSingle() * 3)
+        for (float y = 4.6f + random.NextSingle() * 2; y < AlleyMeshes.Height; y += 4.4f + random.NextSingle() * 2)
             block.Add(Washing(random, y, 2.2f + random.NextSingle() * 2));
         for (int i = number == 0 ? 2 : 0; i < 3; i++) block.Add(Cloud(random, i));
         int first = (int)MathF.Ceiling(number * AlleyMeshes.Height / MetresASign) * MetresASign;
@@ -85,7 +85,7 @@ public static class AlleyBlock
         {
             AlleyMeshes.Blossoms.Drawn(random.Next(2) == 0 ? (Rgba)0xFF5FA8 : 0xB06BFF),
         });
-        if (kind != 4) return;
+        if (kind < 4 || kind > 5) return;
         var cat = Pet.Create(Pets.Cat);
         cat.Transform.LocalPosition = new(side * (Wall - .22f), floor + 1.14f, depth - .1f);
         cat.Transform.LocalAngles = new(0, 180 - side * -40, 0);

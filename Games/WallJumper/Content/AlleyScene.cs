@@ -13,10 +13,15 @@ public static class AlleyScene
 
     private const float Start = 1.7f, Pitch = 11, Distance = 8.7f, FieldOfView = 47, LookAbove = 1.55f;
 
+    /// <summary>Between the houses, behind the cacti: it goes up with who climbs, and looks on.</summary>
+    private static readonly Vector3 GullsWay = new(0, -2.9f, 3.4f);
+
+    private const float GullsSize = 1.3f;
+
     public static IEnumerable<SceneObject> Build()
     {
         var stars = Stars();
-        var rig = new SceneObject("Camera Rig", new Vector3(0, Start, 0)) { View(), stars };
+        var rig = new SceneObject("Camera Rig", new Vector3(0, Start, 0)) { View(), stars, Gull() };
         yield return rig;
         yield return new SceneObject("Daylight") { new Mood(), new Daylight { View = rig.Transform, NightSky = stars.Transform } };
         var lost = new SceneObject("Lost", RectTransform.Fill(), active: false)
@@ -33,6 +38,13 @@ public static class AlleyScene
         yield return Ambience.Of(SoundBook.Sea);
         var first = jumper.Require<global::WallJumper>();
         yield return HintLine.Until(() => !first.IsClinging, "Tap to leap!", taps: true);
+    }
+
+    private static SceneObject Gull()
+    {
+        var gull = Circling.Gull(GullsWay, .6f, 1);
+        gull.Transform.LocalScale = new(GullsSize);
+        return gull;
     }
 
     private static SceneObject View()

@@ -14,6 +14,12 @@ public sealed class JumperFeel : Component
 {
     private const float Turn = 13, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f, Spin = 7,
         Recoil = 1.2f, Hop = 7;
+
+    /// <summary>The sting shows in red, and then his own colours again, so that one sees who it is that falls.</summary>
+    private const float Pales = 7;
+
+    private const float HangsOut = 10, Sways = 7, SwayPace = 2.6f;
+
     private const float Footing = .95f, Seat = .66f, FallSeconds = .8f, Narrow = 1;
     private const int MostSteps = 24;
 
@@ -52,13 +58,17 @@ public sealed class JumperFeel : Component
         else Pose.Show(facing, air, flail, Clock.Time);
         Pose.Gaze = lives ? new(way * (clings ? -.012f : .016f), clings ? .03f : -.01f)
             : new(MathF.Sin(Clock.Time * 17) * .03f, MathF.Cos(Clock.Time * 17) * .03f);
-        Transform.LocalAngles = new(0, 0, lives ? -way * Lean * air * (1 - flail) : 0);
+        Transform.LocalAngles = new(0, 0, lives ? -way * (Lean * air * (1 - flail) + Swing() * (1 - air)) : 0);
         Trail.IsEmitting = !clings && lives;
+        if (!lives) Jumper._characterRend.Cover = Jumper._characterRend.Cover.Fade(1 - Clock.Share(Pales));
         if (!lives && !Body.IsKinematic) Tumble();
         if (!clings) return;
         StandOnSand();
         prints.Slide(Jumper.Transform.Position.Y);
     }
+
+    /// <summary>By how many degrees he hangs out over the alley.</summary>
+    private static float Swing() => HangsOut + Sways * MathF.Sin(Clock.Time * SwayPace);
 
     private void Leap()
     {

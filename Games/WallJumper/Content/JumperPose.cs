@@ -9,6 +9,9 @@ public sealed class JumperPose(SceneObject figure)
 {
     private const float Sideways = 50;
 
+    /// <summary>While he hangs he looks for a hold with his feet.</summary>
+    private const float Kicks = 7, KickDegrees = 22, Waves = 5, WaveDegrees = 26;
+
     private readonly Transform body = figure.Transform, neck = Joint(figure, "Rig/Hips/Neck"), eyes = Joint(figure, "Rig/Hips/Neck/Head/Eyes/Pupils"),
         armLeft = Joint(figure, "Rig/Hips/Arm.L"), armRight = Joint(figure, "Rig/Hips/Arm.R"),
         legLeft = Joint(figure, "Rig/Leg.L"), legRight = Joint(figure, "Rig/Leg.R");
@@ -24,14 +27,19 @@ public sealed class JumperPose(SceneObject figure)
     /// <param name="flail">0..1, for those who fall.</param>
     public void Show(float facing, float air, float flail, float time)
     {
-        float swing = MathF.Sin(time * 21) * flail;
+        float swing = MathF.Sin(time * 21) * flail, kick = MathF.Sin(time * Kicks) * KickDegrees * (1 - air);
+        float wave = MathF.Sin(time * Waves) * WaveDegrees, free = (1 - air) * (1 - flail), left = free * Math.Clamp(-facing, 0, 1),
+            right = free * Math.Clamp(facing, 0, 1);
         body.LocalAngles = new(0, 180 - Sideways * facing, 0);
         neck.LocalAngles = new(float.Lerp(-16, -8, air), 24 * facing, 0);
         // In the air his arms are spread: before him the plungers would hide his face.
         armLeft.LocalAngles = new(float.Lerp(-88, -30, air) + swing * 70, 0, float.Lerp(-4, -66, air) - flail * 40);
         armRight.LocalAngles = new(float.Lerp(-100, -30, air) - swing * 70, 0, float.Lerp(4, 66, air) + flail * 40);
-        legLeft.LocalAngles = new(float.Lerp(-62, 52, air) - swing * 50, 0, 0);
-        legRight.LocalAngles = new(float.Lerp(-28, 18, air) + swing * 50, 0, 0);
+        // One plunger holds him; with the arm that is nearer to us he swings the other one over the alley.
+        armLeft.LocalAngles = Vector3.Lerp(armLeft.LocalAngles, new(-20, 0, -112 + wave), left);
+        armRight.LocalAngles = Vector3.Lerp(armRight.LocalAngles, new(-20, 0, 112 - wave), right);
+        legLeft.LocalAngles = new(float.Lerp(-62, 52, air) - swing * 50 + kick, 0, 0);
+        legRight.LocalAngles = new(float.Lerp(-28, 18, air) + swing * 50 - kick, 0, 0);
     }
 
     /// <summary>On the sand, his legs before him, while everything turns round him.</summary>

@@ -65,7 +65,7 @@ public sealed class Breaking : Component
         {
             var text = new Label("CRACK!", Theme.Title(68, Theme.Stop));
             var panel = WorldPanel.WithText("Word", text);
-            panel.Add(new WholeInPicture { Text = text });
+            panel.Add(new WholeInPicture { Text = text, Heights = (0, .84f) });
             word.Add(panel);
         }
 

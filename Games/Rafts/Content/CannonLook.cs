@@ -2,19 +2,21 @@ namespace Quandrel.Rafts.Content;
 
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
-/// Free cannons lie deep in the water, and are carried by a little float; aboard they stand on the deck. Recoil, and the colour of the crew.
+/// Free cannons lie deep in the water, and are carried by a little float; aboard they stand on the deck. Recoil, fire, and the colour of the crew.
 /// </summary>
 internal sealed class CannonLook : Component
 {
-    private const float Haste = 9, Recoil = .16f, RecoilSeconds = .45f;
+    private const float Haste = 9, Recoil = .16f, RecoilSeconds = .45f, Fire = .6f, FireSeconds = .4f;
 
     public required Cannon Cannon { get; init; }
     public required Transform Lift { get; init; }
     public required Transform Barrel { get; init; }
     public required Transform Pontoon { get; init; }
     public required MeshRenderer Carriage { get; init; }
+    public required SceneObject Muzzle { get; init; }
 
     protected override void OnCreated()
     {
@@ -35,6 +37,7 @@ internal sealed class CannonLook : Component
 
     private void Kick()
     {
+        Muzzle.Add(new SceneObject("Fire", scale: Fire / 3) { Gunnery.Flash.Airy(), new Bursting { To = Fire, Seconds = FireSeconds } });
         Barrel.CompleteTweens();
         Barrel.TweenPunchPosition(new(0, 0, -Recoil), RecoilSeconds, 2, .2f);
     }

@@ -61,7 +61,8 @@ public static class Flotsam
 
     private static readonly Template<Projectile> Ball = new(static () => new("Cannon Ball", layer: SeaLayers.Shots)
     {
-        Gunnery.CannonBall.Drawn(), new Trail { Width = .3f, Time = .45f, Gap = .05f, Colour = new(255, 255, 255, 200) },
+        new SceneObject("Look", scale: 1.45f) { Gunnery.CannonBall.Drawn() },
+        new Trail { Width = .4f, Time = .45f, Gap = .05f, Colour = new(255, 255, 255, 200) },
         new SphereCollider { Radius = BallRadius, IsTrigger = true, Meets = SeaLayers.OnlyRafts },
         new Projectile { _explosionEffect = SeaEffects.Explosion, _splashEffect = SeaEffects.Splash },
         SeaEffects.Heard(SoundBook.Cannon, .55f),
@@ -71,7 +72,7 @@ public static class Flotsam
     {
         var pickup = Touch();
         pickup.Centre = new(0, CannonRise, 0);
-        var smoke = new Particles { Style = SeaEffects.MuzzleSmoke with { Size = .26f, Speed = 4, Life = .7f } };
+        var smoke = new Particles { Style = SeaEffects.MuzzleSmoke with { Size = .3f, Speed = 3.8f, Life = 1 } };
         var carriage = Gunnery.Carriage.Drawn();
         SceneObject shoot = new("Shoot Point", new Vector3(0, Gunnery.Axle + .28f, Gunnery.Muzzle * .92f)),
             land = new("Landing", new Vector3(0, -.4f, 2.3f)),
@@ -92,7 +93,10 @@ public static class Flotsam
         return new("Cannon", layer: SeaLayers.Afloat)
         {
             cannon, pickup, model, land, dial,
-            new CannonLook { Cannon = cannon, Lift = lift.Transform, Barrel = barrel.Transform, Pontoon = pontoon.Transform, Carriage = carriage },
+            new CannonLook
+            {
+                Cannon = cannon, Lift = lift.Transform, Barrel = barrel.Transform, Pontoon = pontoon.Transform, Carriage = carriage, Muzzle = muzzle,
+            },
         };
     });
 

@@ -4,7 +4,8 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// The crews take part: while enemies face each other somebody always waves to the others, and when a block breaks all who did it leap for joy.
+/// The crews take part: while enemies face each other somebody always waves to the others, and when a block breaks all who did it leap for joy,
+/// and those who sat beside it stare.
 /// </summary>
 public sealed class Spirits : Component
 {
@@ -17,7 +18,13 @@ public sealed class Spirits : Component
 
     protected override void OnStarted()
     {
-        foreach (var raft in Rafts) raft.BlockLost += _ => LetFoesRejoice(raft);
+        foreach (var raft in Rafts)
+            raft.BlockLost += block =>
+            {
+                LetFoesRejoice(raft);
+                foreach (var sailor in raft.Crew) Fright.Show(sailor);
+                if (block.MyCharacter != null) Fright.Show(block.MyCharacter);
+            };
     }
 
     protected override void OnUpdate()

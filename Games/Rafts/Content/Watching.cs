@@ -18,16 +18,19 @@ internal sealed class Watching : Component
     private const float Alone = -1.5f;
 
     /// <summary>How far the own raft makes room for one that doesn't fit in: 1 is the edge of the picture.</summary>
-    private const float Towards = .6f;
+    private const float Towards = .9f;
 
     /// <summary>From the middle of a block to the outermost hat on it, and a strip of water, so that one sees what one sails at sideways.</summary>
     private const float Edge = 1.25f;
 
     /// <summary>The same while two fight, and nobody else is near enough to come in from the side.</summary>
-    private const float EdgeInDuel = .7f;
+    private const float EdgeInDuel = .8f;
 
     /// <summary>So far from the middle of the picture to its upper and lower edge two who fight may reach; above are the counters.</summary>
     private const float FilledAbove = .66f, FilledBelow = .78f;
+
+    /// <summary>What is left of the height goes rather above them, where there is more to be seen than water.</summary>
+    private const float Lowered = .6f;
 
     /// <summary>From the middle of a block to its end, and from the water to the caps.</summary>
     private const float Half = .5f, Caps = 1.3f;
@@ -105,6 +108,7 @@ internal sealed class Watching : Component
         }
 
         wide = Math.Clamp(both, Nearest, most);
+        if (way.Z > 0) middle += Lowered * below * MathF.Max(0, Far * wide - far);
         return (new(aside, 0, middle - Ahead * wide), wide);
     }
 

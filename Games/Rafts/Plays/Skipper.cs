@@ -9,6 +9,9 @@ public static class Skipper
 {
     private const float Reach = .7f, Glance = .25f, FarEnough = 9, Weave = 5, Wide = 5, Stuck = .05f, Away = 1.2f;
 
+    /// <summary>So near to an island his crew would go ashore, and no rival has room before him.</summary>
+    private const float Shore = 7.5f;
+
     private static readonly Vector3 Middle = new(0, 0, 20), Arena = new(0, 0, 15);
 
     public static Raft Raft => Scenes.FindAll<Raft>().Find(static raft => raft.PlayerRaft)
@@ -28,7 +31,13 @@ public static class Skipper
         }
     }
 
-    /// <summary>Lets the nearest rival come, and weaves about before his guns until somebody has sunk: who keeps moving is hard to hit.</summary>
+    /// <summary>With fewer blocks he mends his raft before he looks for a fight.</summary>
+    private const int Sound = 9;
+
+    /// <summary>
+    /// Lets the nearest rival come. Outgunned he weaves about, for who keeps moving is hard to hit; else he lies still, and his own balls find their
+    /// goal. Between the blows he fishes for whatever makes up for his losses.
+    /// </summary>
     /// <returns>The rival who has sunk; none if it was the player.</returns>
     public static async Task<Raft?> Hunt(Player player, float seconds = 240)
     {
@@ -41,6 +50,18 @@ public static class Skipper
             if (Clock.Time > end) throw new PlayException($"Everybody is still afloat after {seconds} s");
             var prey = rivals.MinBy(rival => Vector3.Distance(rival.Transform.Position, raft.Transform.Position))!;
             bool isNear = Vector3.Distance(prey.Transform.Position, raft.Transform.Position) < FarEnough;
+            if ((raft.Blocks.Count < Sound || raft.Crew.Count < 2) && FindThing(raft) is { } thing)
+            {
+                await Steer(player, thing, Glance);
+                continue;
+            }
+
+            if (isNear && raft.Cannons.Count > prey.Cannons.Count)
+            {
+                await player.Rest(Glance);
+                continue;
+            }
+
             float side = (Clock.Time - end) % Weave < -Weave / 2 ? -1 : 1;
             await Steer(player, isNear ? Arena + new Vector3(side * Wide, 0, 0) : prey.Transform.Position, Glance);
         }
@@ -55,12 +76,13 @@ public static class Skipper
         await player.WalkUntil(Raft.Transform, to, _ => Clock.Time >= end);
     }
 
-    /// <summary>The nearest thing that there is room for: cannons and people first.</summary>
+    /// <summary>The nearest thing that there is room for, and not beside an island: cannons and people first.</summary>
     private static Vector3? FindThing(Raft raft)
     {
         bool hasRoom = raft.HasEmptyBlocks();
         Vector3? best = null;
         float least = float.MaxValue;
+        var islands = Scenes.FindAll<Island>();
         if (raft.Blocks.Count < raft._blockSlots.Count) Look<RaftPart>(1, static part => part.Collider.Enabled);
         if (hasRoom || raft.GetArrayWithResources() is not null) Look<Resource>(1.2f, static keg => keg.Collider.Enabled);
         if (hasRoom) Look<Cannon>(.35f, static cannon => cannon._pickupCollider.Enabled);
@@ -74,6 +96,7 @@ public static class Skipper
                 var place = thing.Transform.Position;
                 float distance = Vector3.Distance(place with { Y = 0 }, raft.Transform.Position) * cost;
                 if (distance < Reach * cost || distance > least || !isFree(thing)) continue;
+                if (islands.Exists(island => Vector3.Distance(island.Transform.Position, place) < Shore)) continue;
                 (best, least) = (place, distance);
             }
         }

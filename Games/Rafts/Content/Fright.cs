@@ -1,0 +1,29 @@
+namespace Quandrel.Rafts.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Wide eyes and an open mouth, for as long as one needs to get over a blow.</summary>
+internal static class Fright
+{
+    private const float Seconds = 1.8f;
+
+    public static void Show(RaftCharacter sailor)
+    {
+        var head = sailor.Object.FindDeep("Head")!;
+        if (head.Find("Gasp") != null) return;
+        var eyes = head.Find("Eyes")!.Require<MeshRenderer>();
+        var calm = eyes.Mesh;
+        SceneObject pupils = new("Pupils") { Faces.Pupils.Airy() }, mouth = new("Gasp", new Vector3(0, Figure.HeadMiddle, 0)) { Faces.Gasp.Airy() };
+        eyes.Mesh = Faces.WideEyes;
+        eyes.Object.Add(pupils);
+        head.Add(mouth);
+        Tweens.After(Seconds, () =>
+        {
+            eyes.Mesh = calm;
+            pupils.Destroy();
+            mouth.Destroy();
+        }).For(eyes);
+    }
+}

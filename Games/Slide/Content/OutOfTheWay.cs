@@ -10,7 +10,7 @@ using Slide;
 /// </summary>
 public sealed class OutOfTheWay : Component
 {
-    private const float From = 1.9f, To = 10, PerSecond = 16, Least = .03f, Along = 2.4f, Across = 1.15f;
+    private const float From = 1.9f, To = 10, PerSecond = 16, Least = .03f, Along = 2.4f, Across = 1.15f, NearEnd = 7;
 
     private Weaving seat = null!;
     private float size = 1;
@@ -23,7 +23,7 @@ public sealed class OutOfTheWay : Component
     protected override void OnLateUpdate()
     {
         bool isBetween = Follower.IsFollowing && Follower.Object.IsActive && SlidePlayerController.Exists(out var rider)
-            && (rider.active ? !rider.flying && IsInTheWay(rider) : rider.time > 0 && Follower.Percent > rider.follower.Percent);
+            && (rider.active ? !rider.flying && IsInTheWay(rider) : rider.time > 0 && (1 - Follower.Percent) * Flume.Way.Length < NearEnd);
         if (!isBetween && !wasGone) return;         // he jumps and is squashed as he likes
         size = size.Nearing(isBetween ? 0 : 1, PerSecond);
         wasGone = isBetween || size < 1 - Least;

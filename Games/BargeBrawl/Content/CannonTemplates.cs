@@ -15,19 +15,20 @@ internal static class CannonTemplates
 
     private static readonly Template<Projectile> Ball = new(static () => new("Cannon Ball", layer: SeaLayers.Shots)
     {
-        Gunnery.CannonBall.Drawn(), new Trail { Width = .3f, Time = .45f, Gap = .05f, Colour = new(255, 255, 255, 200) },
+        new SceneObject("Look", scale: 1.4f) { Gunnery.CannonBall.Drawn() },
+        new Trail { Width = .38f, Time = .45f, Gap = .05f, Colour = new(255, 255, 255, 200) },
         new CapsuleCollider { Radius = BallRadius, Height = BallRadius * 2, IsTrigger = true, Meets = SeaLayers.OnlyRafts },
         new Projectile { _explosionEffect = SeaEffects.Explosion, _splashEffect = SeaEffects.Splash },
         new Leaving { With = new Template(static () => new("Shot")
         {
             SeaEffects.Heard(SoundBook.Cannon, .55f),
-            new SceneObject("Fire", scale: .1f) { Gunnery.Flash.Airy(), new Bursting { To = .42f, Seconds = .22f } },
+            new SceneObject("Fire", scale: .1f) { Gunnery.Flash.Airy(), new Bursting { To = .6f, Seconds = .4f } },
         }) },
     });
 
     public static readonly Template<Cannon> Cannon = new(static () =>
     {
-        var smoke = new Particles { Style = SeaEffects.MuzzleSmoke with { Size = .27f, Life = .4f }, Burst = 6 };
+        var smoke = new Particles { Style = SeaEffects.MuzzleSmoke with { Size = .3f, Life = .5f }, Burst = 6 };
         var muzzle = new SceneObject("Muzzle", new Vector3(0, 0, Gunnery.Muzzle), new(90, 0, 0)) { smoke };
         var carriage = Gunnery.Carriage.Drawn();
         var turning = new SceneObject("Turning")

@@ -13,7 +13,7 @@ internal sealed class WideEnough : Component
 
     /// <summary>While nobody is near, the raft lies so much nearer to the middle, and is seen from nearer by:
     /// before it there is only water.</summary>
-    private const float Alone = 1.4f, Nearer = .9f;
+    private const float Alone = 1.4f, Nearer = .82f;
 
     /// <summary>Between the raft and the edge of the picture, where there is room for it.</summary>
     private const float Shore = .8f;

@@ -5,7 +5,7 @@ using Quandrel.BargeBrawl.Content;
 using Quandrel.Runtime;
 
 /// <summary>
-/// The fifth and the sixth level: a raft is lost by ramming everybody, then the others are sunk and all people come home, twice. One
+/// The fifth and the sixth level: a raft is lost by a captain who only fights, then the others are sunk and all people come home, twice. One
 /// prize is doubled, the other fills the chest bar. At the end the save holds exactly that.
 /// </summary>
 public sealed class BargeBrawl : Playthrough
@@ -28,10 +28,10 @@ public sealed class BargeBrawl : Playthrough
         await Arrive(player, first);
         await player.Rest(1);
         await player.Picture("bargebrawl-01-start");
-        var rascal = new BargeCaptain(player) { IsReckless = true };
-        await rascal.Sail(static () => Scenes.Find<Projectile>() != null, "a shot");
+        var duellist = new BargeCaptain(player) { IsProud = true };
+        await duellist.Sail(static () => Scenes.Find<Projectile>() != null, "a shot");
         await player.Picture("bargebrawl-02-fight");
-        await rascal.Sail();
+        await duellist.Sail();
         Player.Expect(true, BargeCaptain.HasLost, "A lost raft");
         await player.Rest(1.5);
         await player.Picture("bargebrawl-03-lost");

@@ -16,6 +16,9 @@ public sealed class BargeCaptain(Player player)
     /// <summary>From the middle of a cannon's piece to that of its target, with a little to spare.</summary>
     private const float OwnRange = 6.1f, TheirRange = 5.8f, Sight = 8.5f;
 
+    /// <summary>So near both sides hit.</summary>
+    private const float Duelling = 4.6f;
+
     private const float Waiting = 10, Boldness = 6;
     private const int Ways = 16, StepsAhead = 2;
 
@@ -33,6 +36,9 @@ public sealed class BargeCaptain(Player player)
 
     /// <summary>Rams whoever is nearest, and looks after nothing.</summary>
     public bool IsReckless { get; init; }
+
+    /// <summary>Stays before the guns of whoever is nearest, and looks after nothing.</summary>
+    public bool IsProud { get; init; }
 
     public static RaftBehaviour? Raft => Scenes.FindAll<RaftBehaviour>().Find(static raft => raft.IsPlayerRaft);
 
@@ -79,6 +85,7 @@ public sealed class BargeCaptain(Player player)
         if (raft.CurrentNonMainCharacterCount.CurrentValue >= now.CharacterDeliveryGoal) enemies.RemoveAll(static enemy => enemy.CannonCount == 0);
         var nearest = enemies.MinBy(enemy => Vector2.Distance(enemy.Position, raft.Position));
         if (IsReckless && nearest != null) return GoTo(raft, nearest.Position);
+        if (IsProud && nearest != null) return Gap(raft.Pieces, nearest.Pieces, default) > Duelling ? GoTo(raft, nearest.Position) : default;
         bool isBusy = raft.CurrentNonMainCharacterCount.CurrentValue < now.CharacterDeliveryGoal;      // his guns fire meanwhile
         if (!isBusy && nearest != null && raft.CannonCount > 0 && Gap(raft.Pieces, nearest.Pieces, default) < Sight)
             return HasPatience(raft, enemies) ? Fight(raft, enemies) : GoTo(raft, nearest.Position);

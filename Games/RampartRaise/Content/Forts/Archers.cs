@@ -44,11 +44,16 @@ public static class Archers
         new Particles { Style = Stars, Burst = 20, IsPassing = true }, SeaEffects.Heard(SoundBook.Kick, .9f),
     });
 
-    public static readonly Template<RampartRaiseProjectile> Arrow = new(static () => new("Arrow")
+    public static readonly Template<RampartRaiseProjectile> Arrow = new(static () =>
     {
-        new RampartRaiseProjectile(), new SphereCollider { IsTrigger = true, Radius = .1f, Meets = Layers.Mask(Layers.Player) },
-        new SceneObject("Look", scale: 1.1f) { FortParts.Arrow.Airy(Palette.White) },
-        new Strike(), new Trail { Width = .34f, Time = .5f, Gap = .3f, Colour = new(0xFF, 0xE2, 0x8A, 220) }, SeaEffects.Heard(SoundBook.Shoot, .28f),
+        MeshRenderer look = FortParts.Arrow.Airy(Palette.White);
+        var trail = new Trail { Width = .3f, Time = .45f, Gap = .3f };
+        return new("Arrow")
+        {
+            new RampartRaiseProjectile(), new SphereCollider { IsTrigger = true, Radius = .1f, Meets = Layers.Mask(Layers.Player) },
+            new SceneObject("Look", scale: 1.35f) { look }, trail, new Fletching { Look = look, Trail = trail },
+            new Strike(), SeaEffects.Heard(SoundBook.Shoot, .28f),
+        };
     });
 
     public static readonly Template<RampartRaiseArcher> Template = new(static () =>
@@ -81,6 +86,22 @@ public sealed class SteadyHand : Component
     {
         var archer = Object.Require<RampartRaiseArcher>();
         if (archer.Id == Sides.Player) archer._characterTargetFlySpeed = SecondsPerUnit;
+    }
+}
+
+/// <summary>Shows whose arrow it is, by its feathers and by the light that it leaves in the air.</summary>
+public sealed class Fletching : Component
+{
+    /// <summary>By the number of a side: golden light for the player's, or one would lose it before the sea.</summary>
+    private static readonly Rgba[] Light = [new(0xFF, 0xE6, 0x7A, 235), new(0xFF, 0xA0, 0x80, 150), new(0xD8, 0x9A, 0xFF, 150)];
+
+    public required MeshRenderer Look { get; init; }
+    public required Trail Trail { get; init; }
+
+    protected override void OnStarted()
+    {
+        int side = Object.Require<RampartRaiseProjectile>().Side;
+        (Look.Colour, Trail.Colour) = (Sides.Colours[side], Light[side]);
     }
 }
 

@@ -12,8 +12,15 @@ public static class Fighters
 {
     private const float Size = 1.3f, PlayerSpeed = 3.9f, StackStep = .19f, StackSize = .78f, StackWide = .38f, Health = 10;
 
+    /// <summary>Thrown back with his eyes wide open: shut, over an open mouth, they would laugh.</summary>
+    private static readonly Clip Struck = new Clip("Struck", .5f)
+        .Turn("Hips", [(0, Vector3.Zero), (.14f, new(-20, 14, 0)), (1, Vector3.Zero)])
+        .Turn("Arm.L", [(0, new(0, 0, -30)), (.14f, new(-50, 0, -110)), (1, new(0, 0, -30))])
+        .Turn("Arm.R", [(0, new(0, 0, 30)), (.14f, new(-50, 0, 110)), (1, new(0, 0, 30))])
+        .Scale("Eyes", [(0, 1.25f), (.7f, 1.25f), (1, 1)]).Scale("Shut Eyes", [(0, 0), (1, 0)]);
+
     private static readonly StateTable Moves = FigureMoves.Gaits().Add("Dead", FigureClips.Drop)
-        .AddTriggered("Take Damage", FigureClips.Hurt, next: "Idle")
+        .AddTriggered("Take Damage", Struck, next: "Idle")
         .AddTriggered("Cheer", FigureClips.Cheer).GoFromAny("Dead", When.On("Dead"));
 
     public static SceneObject Player(Vector2 place, Land land)

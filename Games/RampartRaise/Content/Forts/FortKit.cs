@@ -10,6 +10,9 @@ using Quandrel.Shared.Village;
 /// <summary>Forts with their building sites: the yard before them is where one unloads.</summary>
 public static class FortKit
 {
+    /// <summary>Shows how far a site has been mended.</summary>
+    public const string Scaffolding = "Repair";
+
     private const float Floor = .5f, UnloadReach = 3.2f;
 
     private static readonly Rgba Lamplight = new(0xFF, 0xD8, 0x70, 150);
@@ -88,7 +91,7 @@ public static class FortKit
             _fillColorMultiplier = new(255, 255, 255, 10), _destroyedBlockTemplate = Debris, Id = side, FreeForAll = side == Sides.Nobody,
             _prebuildCount = prebuilt,
         };
-        var scaffold = new SceneObject("Repair", active: false) { FortParts.Scaffold.Drawn() };
+        var scaffold = new SceneObject(Scaffolding, active: false) { FortParts.Scaffold.Drawn() };
         return new("Fort", new Vector3(yard.X, Floor, yard.Y))
         {
             grid, fort, slots, reach, new FortFlag { Fort = fort, Flag = flag, Mark = mark },

@@ -6,15 +6,15 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Balances his bricks on his head, where they hide neither his face nor his back. However many he has, they don't grow into the sky: the more, the
-/// smaller.
+/// Balances his bricks on the far side of his head, as we see him: they hide neither his face nor his back. However many he has, they don't
+/// grow into the sky: the more, the flatter.
 /// </summary>
 public sealed class Porter : Component
 {
     /// <summary>From his soles to what lies on his cap.</summary>
-    public const float Height = 1.5f;
+    public const float Height = 1.44f;
 
-    private const float Tallest = .58f, Pace = 9;
+    private const float Tallest = .8f, Pace = 9, Beyond = .34f;
 
     /// <summary>Arms out like a tightrope walker's: raised to the bricks, they would lie over his face.</summary>
     private static readonly Clip Balance = new Clip("Balance", .8f, loops: true)
@@ -35,6 +35,8 @@ public sealed class Porter : Component
         int count = Fighter._liftables.Count;
         Fighter._animator.Set("carrying", count > 0 && Fighter.Alive);
         float high = (count + Fighter._stackRows - 1) / Fighter._stackRows * Fighter._stackOffset;
-        Top.LocalScale = new Vector3(Top.LocalScale.X.Nearing(MathF.Min(1, Tallest / MathF.Max(high, Tallest)), Pace));
+        Top.LocalScale = new(1, Top.LocalScale.Y.Nearing(MathF.Min(1, Tallest / MathF.Max(high, Tallest)), Pace), 1);
+        var away = Vector3.Normalize(Stage.Current.Camera.Forward with { Y = 0 });
+        Top.LocalPosition = Top.Parent!.ToLocalDirection(away) * Beyond + Vector3.UnitY * Height;
     }
 }

@@ -14,8 +14,11 @@ public sealed class Triumph : Component
 {
     private const float After = .9f, LeapSeconds = .6f, LeapHeight = 2.2f, Beside = 1.35f, Picture = 1.95f, Cleared = 1.6f;
 
-    /// <summary>Before the yard of the fort, and how far from each other in the picture.</summary>
-    private const float Before = 1.2f, Apart = .6f;
+    /// <summary>How far from each other they stand in the last picture.</summary>
+    private const float Apart = .6f;
+
+    /// <summary>How far before the yard of the fort: on a ship there is less room.</summary>
+    private static readonly float[] Before = [1.2f, .7f];
 
     private static readonly float[] Ways = [90, -90, 135, -135, 180, 45, -45, 0];
 
@@ -80,10 +83,11 @@ public sealed class Triumph : Component
     {
         var fort = Engine.LevelForts.FindAll(static fort => fort.Id == Sides.Player && fort.Blocks.Count > 0).MaxBy(static fort => fort.Blocks.Count);
         if (fort == null || _player == null || _rivals.Count == 0) return;
-        var yard = fort.Transform.Position with { Y = 0 };
-        var (view, middle) = (Field.View, yard - Vector3.UnitZ * Before);
-        var (winner, loser) = (middle + new Vector3(view.Z, 0, -view.X) * Apart, middle - new Vector3(view.Z, 0, -view.X) * Apart);
-        if (!Field.IsFree(new(winner.X, winner.Z))) return;
+        var (yard, aside) = (fort.Transform.Position with { Y = 0 }, new Vector3(Field.View.Z, 0, -Field.View.X) * Apart);
+        int step = Array.FindIndex(Before, before => IsFree(yard - Vector3.UnitZ * before + aside));
+        if (step < 0) return;
+        var middle = yard - Vector3.UnitZ * Before[step];
+        var (winner, loser) = (middle + aside, middle - aside);
         foreach (var (somebody, place) in ((RampartRaiseCharacter, Vector3)[])[(_player, winner), (_rivals[^1], loser)])
         {
             somebody.Transform.KillTweens(complete: true);
@@ -99,6 +103,8 @@ public sealed class Triumph : Component
         }
 
         _player._animator.Trigger("Cheer");
+
+        bool IsFree(Vector3 place) => Field.IsFree(new(place.X, place.Z));
     }
 
     private static Vector3 HeadOf(Transform loser) => loser.Object.FindDeep("Neck")?.Transform.Position ?? loser.Position;

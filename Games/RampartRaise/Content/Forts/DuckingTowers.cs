@@ -1,0 +1,91 @@
+namespace Quandrel.RampartRaise.Content;
+
+using System.Numerics;
+using Quandrel.Followers;
+using Quandrel.Runtime;
+
+/// <summary>
+/// A tower that stands between us and somebody who fights sinks into its own ground floor, with all that is being built on it, until he has gone on:
+/// one sees him over its roof. Archers before him duck behind their battlement.
+/// </summary>
+public sealed class DuckingTowers : Component
+{
+    /// <summary>How far beside a tower somebody is hidden, and how far behind it for each of its storeys.</summary>
+    private const float Beside = 1.05f, PerStorey = 1.15f, Roof = 1.1f;
+
+    /// <summary>Once it has ducked it waits until he is well beyond it.</summary>
+    private const float Patience = 1.3f, Pace = 8, Still = .002f;
+
+    /// <summary>At the end one looks from lower down, and nothing stands beside the victor.</summary>
+    private const float AroundVictor = 2.3f, FromBelow = 1.6f;
+
+    /// <summary>So far an archer hides somebody beside and behind him, and so far he ducks.</summary>
+    private const float Shoulders = .8f, Shadow = 2.3f, Crouch = .68f;
+
+    private readonly Dictionary<RampartRaiseFort, float> _sunk = [];
+
+    public required RampartRaiseEngine Engine { get; init; }
+    public required Battlefield Field { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        foreach (var fort in Engine.LevelForts)
+        {
+            if (fort == null || FindTop(fort) is not { } top) continue;
+            float before = _sunk.GetValueOrDefault(fort), storeys = top.coordinates.Y;
+            float patience = before > storeys / 2 ? Patience : 1;
+            float wanted = storeys > 0 && Hides(top.Transform, Beside * patience, (storeys * PerStorey + Roof) * patience) ? storeys : 0;
+            float sunk = before.Nearing(wanted, Pace);
+            if (MathF.Abs(sunk - wanted) < Still) sunk = wanted;
+            _sunk[fort] = sunk;
+            if (before != 0 || sunk != 0) Sink(fort, top.coordinates, sunk);
+        }
+
+        foreach (var archer in Engine.Archers)
+        {
+            var figure = archer._animator.Transform;
+            if (Tweens.IsTweening(figure)) continue;        // he has just jumped onto his roof
+            figure.LocalPosition = new(0, figure.LocalPosition.Y.Nearing(Hides(archer.Transform, Shoulders, Shadow) ? -Crouch : 0, Pace), 0);
+        }
+    }
+
+    private static ConstructionBlock? FindTop(RampartRaiseFort fort)
+    {
+        ConstructionBlock? top = null;
+        foreach (var block in fort.Blocks)
+            if (top == null || block.coordinates.Y > top.coordinates.Y) top = block;
+        return top;
+    }
+
+    private bool Hides(Transform thing, float beside, float behind)
+    {
+        if (Engine.HasEnded) (beside, behind) = (AroundVictor, behind * FromBelow);
+        var view = Field.View;
+        foreach (var character in Engine.RampartRaiseCharacters)
+        {
+            if (character == null) continue;
+            var way = character.Transform.Position - thing.Position;
+            float before = way.X * view.X + way.Z * view.Z, aside = MathF.Abs(way.X * view.Z - way.Z * view.X);
+            if (before > 0 && before < behind && aside < beside) return true;
+        }
+
+        return false;
+    }
+
+    private static void Sink(RampartRaiseFort fort, Vector3Int column, float depth)
+    {
+        var down = new Vector3(0, -depth, 0);
+        foreach (var block in fort.Blocks)
+            if (block.coordinates.X == column.X && block.coordinates.Z == column.Z) BlockKit.StoreyOf(block).LocalPosition = down;
+        if (fort._currentCollector != null && fort._currentIndex < fort._constructionSlots.Count)
+        {
+            var site = fort._constructionSlots[fort._currentIndex].Position;
+            if (IsOn(site)) fort._currentCollector.Transform.Position = site + down;
+        }
+
+        var scaffold = fort.Object.Find(FortKit.Scaffolding)!.Transform;
+        if (scaffold.Object.IsActive && IsOn(scaffold.Position)) scaffold.Position += down;        // it is put back into its place in every frame
+
+        bool IsOn(Vector3 place) => fort._grid.CellAt(place) is var cell && cell.X == column.X && cell.Z == column.Z;
+    }
+}

@@ -23,9 +23,7 @@ public sealed class BoardGround : Component
 
     protected override void OnStarted()
     {
-        var table = new SceneObject("Table", new Vector3(0, -Railway.Thick, 0)) { Table.Drawn() };
-        table.Transform.LocalScale = new(1, 1, Grid.gridSize.Y / Length);
-        Object.Add(table);
+        Object.Add(BuildTable(0, Grid.gridSize.Y));
         foreach (int side in FigureParts.Sides)
         {
             var tower = new SceneObject("Tower",
@@ -35,6 +33,7 @@ public sealed class BoardGround : Component
         }
 
         int index = Grid.gm.grids.IndexOf(Grid);
+        if (index == 0) AddDepot();
         if (index <= 0) return;
         var previous = Grid.gm.grids[index - 1];
         float begin = -Grid.gridSize.Y * .5f, gap = Transform.Position.Z + begin - previous.Transform.Position.Z - previous.gridSize.Y * .5f;
@@ -49,5 +48,21 @@ public sealed class BoardGround : Component
             piece.Transform.LocalScale = new(1, 1, gap);
             Object.Add(piece);
         }
+    }
+
+    private static SceneObject BuildTable(float z, float deep)
+    {
+        var table = new SceneObject("Table", new Vector3(0, -Railway.Thick, z)) { Table.Drawn() };
+        table.Transform.LocalScale = new(1, 1, deep / Length);
+        return table;
+    }
+
+    private void AddDepot()
+    {
+        float middle = -(Grid.gridSize.Y + Depot.Deep) * .5f;
+        var depot = Depot.Build(Grid.gridSize.X, Grid.startCell!.coordinates.X);
+        depot.Transform.LocalPosition = new(0, 0, middle);
+        Object.Add(depot);
+        Object.Add(BuildTable(middle, Depot.Deep));
     }
 }

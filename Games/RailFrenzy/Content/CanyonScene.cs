@@ -10,18 +10,13 @@ using Quandrel.Shared.Legacy;
 /// <summary>A railway over table mountains at dusk.</summary>
 public static class CanyonScene
 {
-    private const float Height = 36, Distance = 18.4f, Lens = 42, Row = -46, BesideKey = 190, BelowPurse = -186, BesideTrain = 1.05f, ParadePace = 4;
+    private const float Lens = 42, Row = -46, BesideKey = 190, BelowPurse = -186;
 
-    private static readonly Vector3 Eye = new Vector3(0, 0, 1.5f) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Height, 0, 0)) * Distance;
-
-    /// <summary>From where one sees who drives, before the way ahead is shown.</summary>
-    private static readonly Vector3 AtTrain = new(0, -5, 3.6f);
-
-    private static readonly (float X, float Y, float Z, float Size)[] Far = [(-3.4f, -2.6f, 23, 3.6f), (-11, -.4f, 23, 4.6f), (12.5f, -.2f, 26, 4.6f),
-        (6.6f, -3.6f, 29, 3.6f)];
+    private static readonly (float X, float Y, float Z, float Size)[] Far =
+        [(3.4f, -2.6f, -23, 3.6f), (11, -.4f, -23, 4.6f), (-12.5f, -.2f, -26, 4.6f), (-6.6f, -3.6f, -29, 3.6f)];
 
     private static readonly Clip
-        Intro = new Clip("Intro", 3).Move("Camera", [(0, Eye + AtTrain), (.4f, Eye + AtTrain), (1, Eye)]),
+        Intro = new("Intro", 3),
         Pops = new Clip("Complete", 1.5f).Scale("Cheer", [(0, 0), (.16f, 1.2f), (.24f, 1), (.85f, 1), (.96f, 0), (1, 0)]),
         Shows = new Clip("Prompt", 3.4f).Scale("Card", [(0, 0), (.08f, 1.12f), (.13f, 1), (.92f, 1), (1, 0)]);
 
@@ -31,21 +26,6 @@ public static class CanyonScene
         var intro = new ClipPlayer(Intro);
         view.Add(intro);
         var (camera, engine) = (new OutputCamera { FieldOfView = Lens }, Trains.BuildEngine(out var cab));
-        var closeUp = new CloseUp
-        {
-            Whom = () => IsOnParade(engine) ? Trains.MiddleOf(engine) + engine.Transform.Forward * (engine.gm.trainSpeed * CloseUp.Lag(ParadePace))
-                : null,
-            Distance = 8, Pitch = 23, PerSecond = ParadePace,
-        };
-        var work = new SceneObject("Work")
-        {
-            new SceneObject("Near")
-            {
-                closeUp, new InnerSide { View = closeUp, Train = engine },
-                new SceneObject("Lens") { camera, new Sidestep { Camera = camera, Whom = () => engine.Transform.Position, Room = BesideTrain } },
-            },
-        };
-        view.Add(new SceneObject("Camera", Eye, new(Height, 0, 0)) { work });
         foreach (var (x, y, z, size) in Far)
         {
             var tower = new SceneObject("Tower", new Vector3(x, y, z), new(0, x * 20, 0)) { BoardGround.Tower.Airy() };
@@ -58,7 +38,7 @@ public static class CanyonScene
         {
             new Mood
             {
-                SunHeading = 0, SunAside = 64, SunHeight = 33, Clouding = 0, Sun = new Vector3(1.10f, .78f, .52f) * .86f,
+                SunHeading = 180, SunAside = 64, SunHeight = 33, Clouding = 0, Sun = new Vector3(1.10f, .78f, .52f) * .86f,
                 SkyLight = new Vector3(.86f, .74f, 1.22f) * .54f,
                 GroundLight = new Vector3(1.20f, .80f, .78f) * .46f, SkyTop = 0x4A3DB0, SkyHorizon = 0xFF9E9A, SkyBottom = 0x9A62CC, Horizon = .80f,
                 GlowAt = new(.56f, .87f), GlowSize = .16f,
@@ -127,7 +107,7 @@ public static class CanyonScene
             earnedGemsUI = earnings,
         };
         (engine.gm, engine.grid) = (manager, first);
-        work.Add(new WorkView { Manager = manager, Camera = camera });
+        yield return new SceneObject("Camera") { camera, new RideView { Manager = manager, Camera = camera } };
         yield return new SceneObject("GameManager") { manager, new PurseAtTheEnd(IsOnItsWay) };
         yield return grid;
         yield return engine.Object;
@@ -140,9 +120,6 @@ public static class CanyonScene
         yield return HintLine.While(() => feel.IsNew && IsOnItsWay() ? "Drag the track into the gap!" : "");
         yield return lost;
     }
-
-    /// <summary>At full steam and at the station there is nothing to mend.</summary>
-    private static bool IsOnParade(Train engine) => engine.boosting || engine.grid.levelName == CellGrid.STATION;
 
     private static SceneObject BuildGrid()
     {
@@ -162,13 +139,13 @@ public static class CanyonScene
     private static SceneObject Prompt(Label delivered, Label earned)
     {
         var show = new ClipPlayer(Shows) { PlaysAtOnce = true };
-        return new("Prompt", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -330, 640, 216), active: false)
+        return new("Prompt", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -270, 580, 176), active: false)
         {
             show, new SceneObject("Card", RectTransform.Fill())
             {
-                Looks.Card(), new SceneObject("Delivered", RectTransform.At(Anchor.Top, 0, -22, 620, 76)) { delivered },
-                Widgets.Icon(RectTransform.At(Anchor.Bottom, -70, 26, 104, 104), PrototypeScreens.PlayCoin),
-                new SceneObject("Earned", RectTransform.At(Anchor.Bottom, 70, 30, 200, 100)) { earned },
+                Looks.Card(), new SceneObject("Delivered", RectTransform.At(Anchor.Top, 0, -14, 560, 70)) { delivered },
+                Widgets.Icon(RectTransform.At(Anchor.Bottom, -64, 16, 84, 84), PrototypeScreens.PlayCoin),
+                new SceneObject("Earned", RectTransform.At(Anchor.Bottom, 60, 14, 200, 88)) { earned },
             },
         };
     }

@@ -8,7 +8,10 @@ using Quandrel.Shared.Content;
 /// <summary>All that a board is made of.</summary>
 public static class Ground
 {
-    private const float Aside = .36f, Guest = .45f, House = .76f, Turned = 40, Smallest = .78f;
+    /// <summary>Beyond the rails, as we see them.</summary>
+    private const float Aside = -.36f;
+
+    private const float Guest = .45f, House = .9f, Turned = 40, Smallest = .78f;
 
     private static readonly (Rgba, Rgba) Sand = (0xFFCB8C, 0xFBB673), Paving = (0xFFE3CF, 0xF9CDBB);
 
@@ -37,11 +40,11 @@ public static class Ground
         new(new(static () => Build("Sand", Sand, Railway.Block).Object), 3), new(new(Obstacle), 1),
         new(new(static () => Still("Paving").Object)),
         new(
-            new(static () => Still("House", new SceneObject("House", new Vector3(-.1f, 0, -.9f), new(0, 6, 0), House)
+            new(static () => Still("House", new SceneObject("House", new Vector3(-.3f, 0, -2.8f), new(0, 194, 0), House)
             {
-                new ClearsTheView { Size = House }, Railway.Station.Drawn(), new ContactShade { Sides = new(3.2f, 2.4f) }
+                Railway.Station.Drawn(), new ContactShade { Sides = new(3.2f, 2.4f) }
             }).Object)),
-        new(new(static () => Still("Friends", Waiting(-.24f, -.7f, 3), Waiting(.26f, -.5f, 8)).Object)),
+        new(new(static () => Still("Friends", Waiting(.24f, .3f, 3), Waiting(-.26f, .1f, 8)).Object)),
     ];
 
     public static readonly Spawnable[] Features =
@@ -49,7 +52,7 @@ public static class Ground
         new(null), new(new(static () => new("Entry") { new Block { gridEntry = true } })),
         new(new(static () => new("Exit")
         {
-            new Block { gridExit = true }, new SceneObject("Flags", new Vector3(0, 0, .42f), default, .58f) { Railway.Pennants.Drawn() }
+            new Block { gridExit = true }, new SceneObject("Flags", new Vector3(0, 0, .42f)) { Railway.WayOut.Drawn() }
         })), new(new(Stop)),
     ];
 
@@ -64,7 +67,10 @@ public static class Ground
     {
         var block = Build(name, Sand, look, turn);
         (block.track, block.entryDirection, block.exitDirection) = (true, entry, exit);
-        block.Object.Add(new SceneObject("Coin", new Vector3(0, .3f, 0), new(24, 10, 0), 1.25f, active: false) { Treasure.PlayCoin.Drawn() });
+        block.Object.Add(new SceneObject("Coin", new Vector3(0, .3f, 0), new(24, 190, 0), 1.25f, active: false)
+        {
+            new SceneObject("Face") { new SweptCoin { Block = block }, Treasure.PlayCoin.Drawn() }
+        });
         return block.Object;
     }), .02f);
 
@@ -103,7 +109,7 @@ public static class Ground
     /// <summary>Looks up from its grass at the train, and at us.</summary>
     private static SceneObject Animal(MeshRecipe look, float size) => new(look.Name)
     {
-        new RandomScaleRotation { minRotation = 180 - Turned, maxRotation = 180 + Turned, minScale = new(size), maxScale = new(size) },
+        new RandomScaleRotation { minRotation = -Turned, maxRotation = Turned, minScale = new(size), maxScale = new(size) },
         new ContactShade { Radius = .36f }, new SceneObject("Hops") { look.Drawn(), new Bobbing { Height = .12f, PerSecond = .8f } },
     };
 
@@ -115,8 +121,8 @@ public static class Ground
         return block;
     }
 
-    private static SceneObject Waiting(float x, float z, int number) =>
-        new("Friend", new Vector3(x, 0, z), new(0, 180, 0), .6f) { Person(number, FigureClips.Cheer), new ContactShade { Radius = .4f } };
+    public static SceneObject Waiting(float x, float z, int number) =>
+        new("Friend", new Vector3(x, 0, z), default, .6f) { Person(number, FigureClips.Cheer), new ContactShade { Radius = .4f } };
 
     private static IEnumerable<Transform> Driver() => Scenes.FindAll<GameManager>().Select(static manager => manager.characterPoint);
 

@@ -7,18 +7,13 @@ using Quandrel.Runtime;
 /// <summary>The engine with the player in its cab, and cars with three seats; each is one block long.</summary>
 public static class Trains
 {
-    private const float Size = .67f, Driver = 1, Guest = .64f;
-
-    private const int SeenTogether = 4;
+    private const float Size = .67f, Driver = .92f, Guest = .7f;
 
     /// <summary>As long as its block, but as broad and high as a toy: the crew is what one looks for.</summary>
     private const float Wide = 1.72f, High = 1.55f, Long = 1.2f;
 
     /// <summary>Their seats lie to the left and right by turns, so that no head hides another.</summary>
     private const float Aside = .17f, Apart = .34f, SeatHeight = .25f;
-
-    /// <summary>Beside the driver's face, who stands behind it when he drives away from us.</summary>
-    private static readonly Vector3 SteamAside = new(0, 0, -38);
 
     private static readonly Clip Appears = new Clip("Train Appear", .5f).Scale("Look", [(0, 0), (.7f, 1.15f), (1, 1)]);
 
@@ -49,19 +44,6 @@ public static class Trains
         return new("Car") { new Train { trainCar = true, anim = anim, passangers = seats }, anim, look, new ContactShade { Sides = new(.9f, 1.3f) } };
     });
 
-    /// <summary>Between the engine and its first cars: those whom one sees together.</summary>
-    public static Vector3 MiddleOf(Train engine)
-    {
-        var (sum, count) = (engine.Transform.Position, 1);
-        foreach (var car in engine.gm.TrainCars)
-        {
-            if (count == SeenTogether || !car.IsMoving) break;
-            (sum, count) = (sum + car.Transform.Position, count + 1);
-        }
-
-        return sum / count;
-    }
-
     public static Train BuildEngine(out Transform cab)
     {
         var seat = new SceneObject("Cab", new Vector3(0, Railway.Rail + .18f * High, -.42f * Size * Long), default, Driver);
@@ -70,9 +52,9 @@ public static class Trains
         _ = new SceneObject("Engine")
         {
             train, Body(Railway.Engine), seat, new ContactShade { Sides = new(.9f, 1.4f) },
-            new SceneObject("Steam", new Vector3(0, Railway.Rail + 1.2f * Size * High, .42f * Size * Long), SteamAside)
+            new SceneObject("Steam", new Vector3(0, Railway.Rail + 1.2f * Size * High, .42f * Size * Long))
             {
-                new Particles { Style = Steam, IsEmitting = true },
+                new SteamAside(), new Particles { Style = Steam, IsEmitting = true },
             },
         };
         return train;

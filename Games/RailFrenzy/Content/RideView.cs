@@ -1,0 +1,107 @@
+namespace Quandrel.RailFrenzy.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>
+/// The train comes towards us on every board, so that all who ride are seen by their faces. The gap before it and the piece that belongs there lie
+/// in front, and the picture is as near as it can be with all of them in it. It stands still as long as a block is held.
+/// </summary>
+internal sealed class RideView : Component
+{
+    private const float Pitch = 37, TowardsUs = 180, Inner = .8f, Pace = 4, TurnPace = 1.1f, Nearest = 9, Farthest = 17;
+
+    /// <summary>Degrees beside the track when the train is near, and when one sees the whole width of its board, with cliffs on both sides.</summary>
+    private const float Aside = 24, AsideFromAfar = 8;
+
+    /// <summary>Of half the picture: counters and praise lie above that, and words below.</summary>
+    private const float Above = .62f, Below = .84f, Beside = .94f;
+
+    /// <summary>How far the picture is ahead of a train at full speed; all the way it would swing at every curve.</summary>
+    private const float Lead = .5f;
+
+    private const int CarsInView = 2;
+    private const float TrainReach = .85f, TrainHigh = 1.5f, CarReach = .6f, CarHigh = .8f, BlockReach = .7f, WayAhead = 2.2f;
+
+    private readonly List<(Vector3 Foot, float Reach, float High)> seen = [];
+    private float side, far;
+    private Vector3 place;
+
+    public required GameManager Manager { get; init; }
+    public required OutputCamera Camera { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        var train = Manager.train;
+        if (train.grid.cells.Length == 0 || train.grid.activeBlock != null) return;
+        float inner = InnerSide(train);
+        bool begins = side == 0;
+        side = begins ? inner : side.Nearing(inner, TurnPace);
+        Gather(train);
+        var rotation = Angles3.ToRotation(Pitch, TowardsUs + float.Lerp(Aside, AsideFromAfar, far) * side, 0);
+        var goal = Fit(rotation, train.Transform.Position);
+        place = KeepInside(begins ? goal : place.Nearing(goal, Pace), rotation, train.Transform.Position);
+        (Transform.Position, Transform.Rotation) = (place, rotation);
+        float distance = Vector3.Dot(train.Transform.Position - place, Transform.Forward);
+        far = far.Nearing(Math.Clamp((distance - Nearest) / (Farthest - Nearest), 0, 1), TurnPace);
+    }
+
+    /// <summary>From the middle of the board one sees land before the train, and no bare cliff; in the station the house stands behind it.</summary>
+    private float InnerSide(Train train)
+    {
+        float x = train.Transform.Position.X;
+        if (train.grid.levelName == CellGrid.STATION) return 1;
+        return MathF.Abs(x) > Inner || side == 0 ? -MathF.CopySign(1, x) : MathF.CopySign(1, side);
+    }
+
+    private void Gather(Train train)
+    {
+        seen.Clear();
+        var ahead = train.Transform.Position + train.Transform.Forward * (train.IsMoving ? Manager.trainSpeed * Lead / Pace : 0);
+        seen.Add((ahead, TrainReach, TrainHigh));
+        for (int i = 0; i < Math.Min(Manager.TrainCars.Count, CarsInView); i++)
+            seen.Add((Manager.TrainCars[i].Transform.Position, CarReach, CarHigh));
+        seen.Add((ahead + new Vector3(0, 0, WayAhead), 0, 0));
+        if (train.boosting || train.grid.levelName == CellGrid.STATION) return;
+        if (NextGap.Find(Manager, out var fits, out _) is not { } gap) return;
+        seen.Add((gap.Transform.Position, BlockReach, BlockReach));
+        if (fits != null) seen.Add((fits.Transform.Position, BlockReach, BlockReach));
+    }
+
+    /// <summary>However suddenly it turns, the engine never leaves the picture.</summary>
+    private Vector3 KeepInside(Vector3 from, Quaternion rotation, Vector3 train)
+    {
+        var (right, up, forward) = Axes(rotation);
+        var way = train - from;
+        float depth = Vector3.Dot(way, forward), x = Vector3.Dot(way, right), y = Vector3.Dot(way, up), most = Wide * depth - TrainReach;
+        return from + right * (x - Math.Clamp(x, -most, most))
+            + up * (y - Math.Clamp(y, TrainReach - Half * Below * depth, Half * Above * depth - TrainHigh));
+    }
+
+    /// <summary>The place from which everything that counts just fits between the edges.</summary>
+    private Vector3 Fit(Quaternion rotation, Vector3 train)
+    {
+        var (right, up, forward) = Axes(rotation);
+        float above = Half * Above, below = Half * Below, wide = Wide;
+        float mostRight = float.MinValue, mostLeft = float.MinValue, highest = float.MinValue, lowest = float.MinValue;
+        foreach (var (foot, reach, high) in seen)
+        {
+            float x = Vector3.Dot(foot, right), y = Vector3.Dot(foot, up), depth = Vector3.Dot(foot, forward);
+            (mostRight, mostLeft) = (MathF.Max(mostRight, reach + x - wide * depth), MathF.Max(mostLeft, reach - x - wide * depth));
+            (highest, lowest) = (MathF.Max(highest, high + y - above * depth), MathF.Max(lowest, reach - y - below * depth));
+        }
+
+        float own = Vector3.Dot(train, forward), fits = MathF.Min(-(mostRight + mostLeft) / 2 / wide, -(highest + lowest) / (above + below));
+        float away = Math.Clamp(fits, own - Farthest, own - Nearest);
+        return right * (mostRight - mostLeft) / 2 + up * (highest - lowest + (above - below) * away) / 2 + forward * away;
+    }
+
+    private static (Vector3 Right, Vector3 Up, Vector3 Forward) Axes(Quaternion rotation) => (Vector3.Transform(Vector3.UnitX, rotation),
+        Vector3.Transform(Vector3.UnitY, rotation), Vector3.Transform(Vector3.UnitZ, rotation));
+
+    /// <summary>What one sees at a distance of 1, from the middle of the picture to an edge.</summary>
+    private float Half => MathF.Tan(Camera.FieldOfView * MathF.PI / 360);
+
+    private float Wide => Half * Beside * GameView.Width / GameView.Height;
+}

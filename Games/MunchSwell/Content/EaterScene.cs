@@ -19,10 +19,7 @@ internal static class EaterScene
     private const float Large = .8f;
 
     /// <summary>How the level is seen while one plays, across all of it before it begins, and the boss over the eater's shoulder.</summary>
-    private const float PlayHeight = 27, Lens = 28, OverviewHeight = 24, OverviewDistance = 3.3f, FightHeight = 22, FightLens = 32;
-
-    /// <summary>Where it looks then, on the way from the middle of the level to the eater.</summary>
-    private const float OverviewAt = .97f;
+    private const float PlayHeight = 27, Lens = 28, OverviewHeight = 23, FightHeight = 22, FightLens = 32;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -31,20 +28,24 @@ internal static class EaterScene
         var overview = new VirtualCamera { FieldOfView = 36, FarClip = 500, BlendSeconds = 0 };
         var fight = new VirtualCamera { FieldOfView = FightLens, FarClip = 500, BlendSeconds = 0 };
         var shake = new ClipPlayer(FightClips.CameraAfterDefeat);
+        var jolt = new SceneObject("Jolt");
         var pivot = new SceneObject("Fight Pivot")
         {
-            shake, new SceneObject("Fight Shot", FightView.PlaceFor(2),
-                new(FightHeight, FightView.Heading, 0)) { fight, new FightView { Eater = eater.Transform } },
+            shake, jolt, new SceneObject("Fight Shot", FightView.PlaceFor(2),
+                new(FightHeight, FightView.Heading, 0)) { fight, new FightView { Eater = eater.Transform, Jolt = jolt.Transform } },
         };
         var engine = new MunchSwellPlayerEngine
         {
             _playerMovementSpeed = Pace, _defaultCameraNearClip = NearClip, _playerVisual = eater.Require<MunchSwellPlayerVisual>(),
             _playerCamera = play, _initialCamera = overview, _bossCamera = fight, _bossCameraAnimation = shake, _bossCameraPivot = pivot.Transform,
         };
-        var back = Setting.Start * OverviewAt - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(OverviewHeight, 0, 0)) * OverviewDistance;
         yield return SceneCamera.Build(
-            pivot, new SceneObject("Overview", back, new(OverviewHeight, 0, 0)) { overview },
-            new SceneObject("Play Shot", angles: new(PlayHeight, 0, 0)) { play, new GrowingView { Shot = play, Eater = eater.Transform, Engine = engine } });
+            pivot,
+            new SceneObject("Overview", angles: new(OverviewHeight, 0, 0)) { overview, new FirstSight { Eater = eater.Transform } },
+            new SceneObject("Play Shot", angles: new(PlayHeight, 0, 0))
+            {
+                play, new GrowingView { Shot = play, Eater = eater.Transform, Engine = engine }
+            });
         var level = new MunchSwellLevelEngine { _projectileMinSize = .35f, _projectileMaxSize = 1.15f };
         yield return new SceneObject("Level's Engine") { level };
         yield return new SceneObject("Leavings") { new Leavings { Level = level, Eater = eater.Transform } };

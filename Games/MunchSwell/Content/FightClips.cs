@@ -8,11 +8,11 @@ internal static class FightClips
 {
     private static readonly Vector3 Upright = Vector3.One;
 
-    /// <summary>Draws back when the boss leaps, trembles when he lands.</summary>
+    /// <summary>Draws back when the boss leaps, trembles when he lands, and shows him with the eater. Counted by the arena's size.</summary>
     public static readonly Clip CameraAfterDefeat = new Clip("After Defeat", 2.6f)
-        .Move("", [(0, default), (.25f, new(0, .8f, -2.2f)), (.37f, new(0, .5f, -1.6f)), (.40f, new(.12f, -.1f, -1.5f)),
-            (.44f, new(-.10f, .55f, -1.6f)),
-            (.48f, new(.06f, .2f, -1.6f)), (.55f, new(0, .4f, -1.6f)), (1, new(0, .4f, -1.2f))]);
+        .Move("Jolt", [(0, default), (.25f, new(-.4f, .8f, -2.6f)), (.37f, new(-.6f, .5f, -2.2f)), (.40f, new(-.4f, -.2f, -2)),
+            (.44f, new(-.8f, .6f, -2.2f)),
+            (.48f, new(-.6f, .1f, -2)), (.55f, new(-.7f, .2f, -1.8f)), (1, new(-.7f, .1f, -1))]);
 
     /// <summary>Comes up, hangs over the eater, and falls on him. Counted from his place.</summary>
     private static readonly Clip Leap = new Clip("Leap", 1.7f)
@@ -23,6 +23,7 @@ internal static class FightClips
             (.62f, new(1.3f, .58f, 1.3f)), (.72f, new(.95f, 1.08f, .95f)),
             (.82f, Upright), (1, Upright)])
         .Call<Level.BossRoom>(.605f, static room => room.HitPlayer())
+        .Call<Buffet>(.605f, static buffet => buffet.Crumble())
         .Call<ImpulseSource>(.605f, static shake => shake.Shake());
 
     public static Animator Arena() => new(new StateTable().Add("Still").AddTriggered("Attack", Leap));

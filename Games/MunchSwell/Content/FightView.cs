@@ -25,6 +25,9 @@ internal sealed class FightView : Component
 
     public required Transform Eater { get; init; }
 
+    /// <summary>Moves as the picture shall: by an arena that is as large as it was made.</summary>
+    public required Transform Jolt { get; init; }
+
     /// <summary>How large an arena has to be for an eater of this size.</summary>
     public static float ArenaFor(float size) => MathF.Pow(size / Math.Clamp(size, Small, Large), 1 - (size < Small ? Want : Power));
 
@@ -41,6 +44,7 @@ internal sealed class FightView : Component
     {
         if (Clock.Time >= next) (next, isOver) = (Clock.Time + Every, Scenes.Find<MunchSwellLevelCompleteUiRoot>() != null);
         over = over.Nearing(isOver ? 1 : 0, PerSecond);
-        Transform.LocalPosition = PlaceFor(Eater.LocalScale.X, over);
+        float size = Eater.LocalScale.X;
+        Transform.LocalPosition = PlaceFor(size, over) + Jolt.LocalPosition * ArenaFor(size);
     }
 }

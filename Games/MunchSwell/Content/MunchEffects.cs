@@ -54,11 +54,18 @@ internal static class MunchEffects
         }, new Flash(),
     });
 
+    /// <summary>A whole buffet, when somebody jumps on it.</summary>
+    public static Template Crash { get; } =
+        new(static () => Burst("Crash", Bits with { Size = 4.5f, Speed = 9, Spread = 80, Radius = 1.4f, Life = 1.1f, Gravity = 12 }, 70));
+
     public static Template Triumph { get; } = new(static () => Burst("Triumph", Confetti, 170));
 
     /// <summary>Behind whatever is thrown. It also makes it tumble.</summary>
-    public static Template Tail { get; } =
-        new(static () => new("Tail") { new Trail { Width = .2f, Time = .12f, Gap = .3f, Colour = new(255, 255, 255, 90) }, new Tumbling() });
+    /// <param name="served">What flies along.</param>
+    public static Template Tail(Servings served) => new(() => new("Tail")
+    {
+        new Trail { Width = .2f, Time = .12f, Gap = .3f, Colour = new(255, 255, 255, 90) }, new Tumbling { Served = served },
+    });
 
     /// <summary>What a bite was worth: each beside the last one.</summary>
     public static Template Gain { get; } = new(static () =>
@@ -135,6 +142,10 @@ internal static class MunchEffects
     private sealed class Tumbling : Component
     {
         private static readonly Vector3 PerSecond = new(420, 260, 130);
+
+        public required Servings Served { get; init; }
+
+        protected override void OnStarted() => Served.GoOn();
 
         protected override void OnUpdate() => Transform.Parent?.Rotate(PerSecond * Clock.Delta);
     }

@@ -7,20 +7,25 @@ using Quandrel.MunchSwell.Level.Player;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Sweets lie about wherever the eater goes, and fly into his mouth as he comes by. They feed nobody: it is the real food that counts. There are
-/// always as many of them in the picture: what he leaves behind turns up again ahead of him, what he swallows rains down elsewhere, and all grow
-/// with him.
+/// Sweets lie about wherever the eater goes, a patch of each kind, and fly into his mouth as he comes by. They feed nobody: it is the real food
+/// that counts. There are always as many of them in the picture: what he leaves behind turns up again ahead of him, what he has swallowed comes
+/// down in its place as soon as he is gone, and all grow with him.
 /// </summary>
 internal sealed class Titbits : Component
 {
-    private const int Many = 420;
+    /// <summary>Patches beside and behind each other, and rows and columns in each of them.</summary>
+    private const int Across = 6, Deep = 9, Rows = 3;
+
+    /// <summary>Of a patch's width: what lies there; the rest is free ground.</summary>
+    private const float Laid = .88f;
+
     private const float Large = .28f, LargeSpread = .12f, Reach = 1.25f, FlightSeconds = .5f, Swallowed = .62f, Edge = .3f;
 
     /// <summary>So long each stays between his teeth.</summary>
     private const float ChewSeconds = .4f, Crowd = .16f;
 
-    /// <summary>Of those that rain down: how long, from how high, and where.</summary>
-    private const float FallSeconds = .45f, Above = 4, Near = 1.3f, Apart = .5f;
+    /// <summary>Of those that come down again: how long, from how high, and how far he must have gone.</summary>
+    private const float FallSeconds = .45f, Above = 4, Left = 1.35f;
 
     /// <summary>Around him, by his own size: more than one sees, most of it ahead.</summary>
     private static readonly Vector2 From = new(-3.6f, -4.6f), Room = new(7.2f, 11);
@@ -33,7 +38,7 @@ internal sealed class Titbits : Component
 
     private readonly List<Titbit> all = [];
     private Vector3 place;
-    private int swallowed;
+    private Vector2 travelled;
 
     public required MunchSwellPlayerEngine Eater { get; init; }
     public required MunchSwellPlayerVisual Body { get; init; }
@@ -41,16 +46,25 @@ internal sealed class Titbits : Component
 
     protected override void OnStarted()
     {
-        const float first = .7548777f, second = .5698403f;      // no two of their multiples come close to each other
         place = Body.Transform.Position;
-        for (int i = 0; i < Many; i++)
+        for (int patch = 0; patch < Across * Deep; patch++)
         {
-            var (look, tints) = Kinds[i % Kinds.Length];
-            var drawn = look.Airy(tints.Length == 0 ? null : tints[i / Kinds.Length % tints.Length]);
-            var thing = new SceneObject("Titbit", angles: new(0, i * 77, 0)) { drawn };
+            int column = patch % Across, row = patch / Across;
+            LayPatch(Kinds[(column * 2 + row * 3 + row / 2) % Kinds.Length], new(column, row));
+        }
+    }
+
+    private void LayPatch((MeshRecipe Look, Rgba[] Tints) kind, Vector2 patch)
+    {
+        for (int i = 0; i < Rows * Rows; i++)
+        {
+            int column = i % Rows, row = i / Rows;
+            var drawn = kind.Look.Airy(kind.Tints.Length == 0 ? null : kind.Tints[(row + (int)patch.X) % kind.Tints.Length]);
+            var thing = new SceneObject("Titbit", angles: new(0, 180 + i * 47 % 24 - 12, 0)) { drawn };
             Object.Add(thing);
             float size = (Large + i % 4 * LargeSpread / 3) / MathF.Max(drawn.Mesh!.Size.X, drawn.Mesh.Size.Z);
-            all.Add(new(thing, size) { At = From + new Vector2(i * first % 1, i * second % 1) * Room });
+            var share = (patch + new Vector2(column + .5f, row + .5f) * (Laid / Rows)) / new Vector2(Across, Deep);
+            all.Add(new(thing, size, share * Room));
         }
     }
 
@@ -60,14 +74,17 @@ internal sealed class Titbits : Component
         float size = Body.Transform.LocalScale.X;
         var step = new Vector2(now.X - place.X, now.Z - place.Z) / size;
         place = now;
+        travelled = Remainder(travelled + step);
         foreach (var titbit in all)
         {
-            titbit.At = Wrapped(titbit.At - step);
+            titbit.At = From + Remainder(titbit.Home - travelled);
+            if (titbit.IsGone && titbit.At.Length() > Left) (titbit.IsGone, titbit.Dropped) = (false, Clock.Time);
             var there = now + new Vector3(titbit.At.X, 0, titbit.At.Y) * size;
             bool isOnTable = MathF.Abs(there.X) < Setting.Wide - Edge && MathF.Abs(there.Z) < Setting.Deep - Edge;
             float fallen = (Clock.Time - titbit.Dropped) / FallSeconds;
-            if (titbit.Flight == 0 && fallen >= 1 && Eater.HasMovedSinceLoad && isOnTable && titbit.At.Length() < Reach) titbit.Flight = Clock.Time;
-            titbit.Thing.SetActive(isOnTable && !Level.HasBoss);
+            bool lies = titbit.Flight == 0 && !titbit.IsGone && fallen >= 1 && isOnTable;
+            if (lies && Eater.HasMovedSinceLoad && titbit.At.Length() < Reach) titbit.Flight = Clock.Time;
+            titbit.Thing.SetActive(isOnTable && !titbit.IsGone && !Level.HasBoss);
             var thing = titbit.Thing.Transform;
             bool isBefore = titbit.At.Y < 0;        // falling there it would pass his face: it swells out of the ground
             thing.Position = there with { Y = isBefore ? 0 : MathF.Max(1 - fallen * fallen, 0) * Above * size };
@@ -81,9 +98,7 @@ internal sealed class Titbits : Component
         float share = (Clock.Time - titbit.Flight) / FlightSeconds;
         if (share >= 1 + ChewSeconds / FlightSeconds)
         {
-            var (x, z) = MathF.SinCos(++swallowed * Kit.Golden);
-            (titbit.Flight, titbit.Dropped) = (0, Clock.Time);
-            titbit.At = new Vector2(x, z) * (Near + swallowed % 5 * Apart);
+            (titbit.Flight, titbit.IsGone) = (0, true);
             titbit.Thing.SetActive(false);
             return;
         }
@@ -103,16 +118,23 @@ internal sealed class Titbits : Component
         thing.LocalScale *= float.Lerp(1, Swallowed, share);
     }
 
-    private static Vector2 Wrapped(Vector2 at)
+    /// <summary>The same place, in the room that is always around him.</summary>
+    private static Vector2 Remainder(Vector2 at)
     {
-        var share = (at - From) / Room;
-        return From + (share - new Vector2(MathF.Floor(share.X), MathF.Floor(share.Y))) * Room;
+        var share = at / Room;
+        return (share - new Vector2(MathF.Floor(share.X), MathF.Floor(share.Y))) * Room;
     }
 
-    private sealed class Titbit(SceneObject thing, float size)
+    private sealed class Titbit(SceneObject thing, float size, Vector2 home)
     {
         public SceneObject Thing => thing;
         public float Size => size;
+
+        /// <summary>Its place in its patch, from the corner of the room.</summary>
+        public Vector2 Home => home;
+
+        /// <summary>It was swallowed, and he is still there.</summary>
+        public bool IsGone;
 
         /// <summary>From the eater, by his size.</summary>
         public Vector2 At;

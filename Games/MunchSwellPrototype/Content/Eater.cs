@@ -49,6 +49,7 @@ public static class Eater
         if (isStorm)
         {
             look.Transform.LocalScale = new(1.25f);
+            look.Add(Funnel.Gusts());
             head.Add(new SceneObject("Dust") { new Particles { Style = Dust, IsEmitting = true } });
             player.Add(new MunchSwellTornado());
         }

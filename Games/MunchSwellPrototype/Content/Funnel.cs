@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>A whirlwind that is all of one piece, and spins behind its face: about 1 across at its head, its foot at the object's place.</summary>
 public static class Funnel
 {
-    private const float Tall = 1.25f, DegreesPerSecond = 400;
+    private const float Tall = 1.25f, DegreesPerSecond = 400, GustTilt = 36;
 
     private static readonly Rgba Dark = 0x6F8AF0, Light = 0xDDE5FF;
 
@@ -27,6 +27,33 @@ public static class Funnel
         funnel.Add(new SceneObject("Grin", new Vector3(0, height * .50f, .42f), new(6, 0, 0), 1.25f) { Grin.Airy() });
         return funnel;
     }
+
+    /// <summary>Streaks of wind around it, on the way that all it takes goes: high behind its face and low before it.</summary>
+    public static SceneObject Gusts() => new("Gusts", new Vector3(0, Tall * .5f, 0), new(GustTilt, 0, 0))
+    {
+        new SceneObject("Streaks") { Streaks.Airy(), new Whirling { DegreesPerSecond = DegreesPerSecond } },
+    };
+
+    private static readonly MeshRecipe Streaks = new("Whirl Streaks", 900, static () =>
+    {
+        const int steps = 12, arcs = 5;
+        const float arc = 1.3f;
+        var streaks = new Shape();
+        Span<Vector3> path = stackalloc Vector3[steps + 1];
+        for (int i = 0; i < arcs; i++)
+        {
+            float radius = .80f + i % 3 * .13f;
+            for (int step = 0; step <= steps; step++)
+            {
+                var (x, z) = MathF.SinCos(i * MathF.Tau / arcs + arc * step / steps);
+                path[step] = new Vector3(x, 0, z) * radius;
+            }
+
+            streaks.Add(Kit.Tube(path, .004f, 5, .022f, 1));
+        }
+
+        return streaks.Paint(Palette.White).Glow(.6f);
+    });
 
     private static readonly MeshRecipe Grin = new("Whirl Grin", 500, static () => new Shape(
         Kit.Ball(1, 2).Scale(.20f, .135f, .06f).Paint(Palette.Mouth), Kit.Ball(1, 1).Scale(.11f, .055f, .04f).At(0, -.07f, .035f).Paint(0xFF8496),

@@ -202,12 +202,20 @@ public sealed class AppetiteTests : IDisposable
         var storm = Eater(isTornado: true);
         Scenes.Active.Add(new("Camera", new Vector3(0, 10, -10)) { new OutputCamera() });
         storm.Object.Add(new RoundItsFace { Storm = storm });
-        SceneObject before = new("Before", new Vector3(0, 1, -.6f)), behind = new("Behind", new Vector3(0, 1, .6f));
-        storm._suckPoint!.Object.Add(before);
-        storm._suckPoint.Object.Add(behind);
-        world.Step();
-        Assert.InRange(before.Transform.Position.Y, 0, .3f);
-        Assert.Equal(1, behind.Transform.Position.Y);
+        SceneObject[] taken = [new("Before", new Vector3(0, 1, -.6f)), new("Behind", new Vector3(0, 1, .6f))];
+        foreach (var thing in taken) storm._suckPoint!.Object.Add(thing);
+        world.Step(60);
+        for (int i = 0; i < 120; i++)
+        {
+            world.Step();
+            foreach (var thing in taken)
+            {
+                var place = thing.Transform.Position;
+                float towardsUs = -place.Z / new Vector2(place.X, place.Z).Length();
+                if (towardsUs > .8f) Assert.InRange(place.Y, 0, .3f);
+                if (towardsUs < -.8f) Assert.InRange(place.Y, 1, 2);
+            }
+        }
     }
 
     private void Go(MunchSwellCharacter eater, params float[] places)

@@ -6,13 +6,16 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Looks out of the ice wherever the crowd has left him room; never so large that the eye finds him before the crowd. Who has to pass runs over
-/// his head.
+/// Looks out of the ice wherever the crowd has left him room; never so large that the eye finds him before the crowd, but the fewer are left, the
+/// larger. Who has to pass runs over his head.
 /// </summary>
 public sealed class Walrus : Component
 {
     /// <summary>Of the free square, and how high his head is beside its width.</summary>
-    private const float Filled = .88f, High = .33f, Largest = 1.45f;
+    private const float Filled = .88f, High = .33f, Largest = 1.45f, LargestAlone = 2.5f;
+
+    /// <summary>So many are still a crowd.</summary>
+    private const float Crowd = 26;
 
     private const float Pace = 13, Worth = 1.3f, Sway = 7, SwayPace = 1.7f, Trodden = .07f, Gone = .5f, HalfCell = .4f;
     private const int Heads = 6;
@@ -29,7 +32,7 @@ public sealed class Walrus : Component
     /// <summary>1 wide, looks up at us out of his hole.</summary>
     private static readonly MeshRecipe Face = new("Rink Walrus", 5200, static () =>
     {
-        Rgba skin = 0xD9824F, light = 0xF2A86E, muzzle = 0xFFE8C8;
+        Rgba skin = 0x9C8890, light = 0xC9B6BA, muzzle = 0xFFEBD6;
         var face = new Shape(
             Kit.Ball(1, 3).Scale(.50f, .47f, .34f).Paint(skin, light),
             Kit.Ball(1, 2).Scale(.11f, .12f, .07f).At(0, -.29f, -.29f).Paint(0xB5324A),
@@ -43,9 +46,9 @@ public sealed class Walrus : Component
                 Kit.Ball(1, 1).Scale(.022f, .028f, .015f).At(side * .20f + .02f, .150f, -.340f).Paint(Palette.White).Glow(1),
                 Kit.Ball(1, 1).Scale(.070f, .045f, .03f).At(side * .345f, -.01f, -.235f).Paint(0xFF8E86),
                 Kit.Tube([new(side * .14f, .235f, -.300f), new(side * .20f, .262f, -.285f), new(side * .26f, .235f, -.265f)], .017f, 5, cap: 1)
-                    .Paint(0x8C4526));
+                    .Paint(0x5C4A58));
             for (int i = 0; i < 3; i++)
-                face.Add(Kit.Ball(.013f, 1).At(side * (.12f + i * .055f), -.10f - i % 2 * .05f, -.470f + i * .017f).Paint(0x8C4526));
+                face.Add(Kit.Ball(.013f, 1).At(side * (.12f + i * .055f), -.10f - i % 2 * .05f, -.470f + i * .017f).Paint(0x5C4A58));
         }
 
         return face.TurnX(40).At(0, .02f, .02f);
@@ -158,7 +161,7 @@ public sealed class Walrus : Component
             if (free[i] > best) (best, last) = (free[i], i);
         }
 
-        float room = MathF.Min(Largest, best * Filled);
+        float room = MathF.Min(float.Lerp(LargestAlone, Largest, MathF.Min(seen / Crowd, 1)), best * Filled);
         if (best < 1 || room <= wanted * Worth) return;
         var (near, far) = (Engine._cells[last - (best - 1) * (size.X + 1)].Transform.Position, Engine._cells[last].Transform.Position);
         (wanted, place) = (room, (near + far) / 2);

@@ -7,6 +7,7 @@ uniform vec4 uGlow;
 uniform vec4 uMist;          // colour; opacity = how much it hides
 uniform vec2 uMistAt;        // height of its surface, depth until it hides all
 uniform float uTime, uHorizon;
+uniform float uTexel;        // of the shadow map, in the world
 uniform mat4 uLight;
 out vec4 oColour;
 
@@ -26,9 +27,8 @@ float lit(vec3 p) {
 
 // 3 x 3 reads two texels apart, each blending four texels: a smooth edge six texels wide.
 float sunlight(vec3 world, vec3 normal) {
-    float texel = 2.0 / (length(vec3(uLight[0][0], uLight[1][0], uLight[2][0])) * float(textureSize(uShadow, 0).x));
     float slope = 1.0 - max(dot(normal, uToSun), 0.0);
-    vec3 p = (uLight * vec4(world + normal * texel * (1.2 + 3.0 * slope) + uToSun * texel, 1.0)).xyz * 0.5 + 0.5;
+    vec3 p = (uLight * vec4(world + normal * uTexel * (1.2 + 3.0 * slope) + uToSun * uTexel, 1.0)).xyz * 0.5 + 0.5;
     vec2 edge = abs(p.xy - 0.5);
     if (max(edge.x, edge.y) > 0.495) return 1.0;
 #ifdef PLAIN

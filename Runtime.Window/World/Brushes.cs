@@ -4,10 +4,11 @@ namespace Quandrel.Runtime.Window;
 internal sealed class Brushes
 {
     /// <param name="switches">What is defined in all of them.</param>
-    public Brushes(string switches)
+    /// <param name="solid">Names of the shaders for what is solid.</param>
+    public Brushes(string switches, string solid)
     {
-        Solid = Load("world.vert", "world.frag");
-        Mirrored = Load("world.vert", "world.frag", "\n#define REFLECTS");
+        Solid = Load(solid + ".vert", solid + ".frag");
+        Mirrored = Load(solid + ".vert", solid + ".frag", "\n#define REFLECTS");
         Shadow = Load("shadow.vert", "shadow.frag");
         Sky = Load("sky.vert", "sky.frag");
         Soft = Load("world.vert", "soft.frag");

@@ -9,14 +9,15 @@ using Raylib_cs;
 /// </summary>
 internal sealed unsafe class ShadowMap
 {
-    private readonly uint target;
-    private readonly int size;
+    /// <summary>Texels along each side.</summary>
+    public const int Size = 1024;
 
-    public ShadowMap(int size)
+    private readonly uint target;
+
+    public ShadowMap()
     {
-        this.size = size;
         target = Rlgl.LoadFramebuffer();
-        Texture = Rlgl.LoadTextureDepth(size, size, false);
+        Texture = Rlgl.LoadTextureDepth(Size, Size, false);
         Rlgl.FramebufferAttach(target, Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
@@ -38,14 +39,14 @@ internal sealed unsafe class ShadowMap
     {
         var sun = new CameraPose(Vector3.Zero, Angles3.Look(-toSun));
         Vector3 right = sun.Right, up = sun.Up, forward = sun.Forward;
-        float texel = reach * 2 / size;
+        float texel = reach * 2 / Size;
         float Snap(float along) => MathF.Round(along / texel) * texel;
         var eye = right * Snap(Vector3.Dot(centre, right)) + up * Snap(Vector3.Dot(centre, up))
             + forward * (Vector3.Dot(centre, forward) - reach * 3);
         var pose = sun with { Position = eye, Height = reach * 2, Near = 0, Far = reach * 6 };
         Matrix = pose.View * pose.Projection(1);
         Rlgl.EnableFramebuffer(target);
-        Rlgl.Viewport(0, 0, size, size);
+        Rlgl.Viewport(0, 0, Size, Size);
         Rlgl.ClearScreenBuffers();
     }
 

@@ -21,6 +21,7 @@ internal readonly record struct Shot(
         program.Set("uOpacity", Opacity);
         program.Set("uLight", Shadows);
         program.Set("uShadow", ShadowSlot);
+        program.Set("uTexel", 2 / (new Vector3(Shadows.M11, Shadows.M21, Shadows.M31).Length() * ShadowMap.Size));
         program.Set("uToSun", ToSun);
         program.Set("uSun", Mood.Sun);
         program.Set("uSkyLight", Mood.SkyLight);

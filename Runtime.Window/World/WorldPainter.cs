@@ -4,7 +4,7 @@ using System.Numerics;
 using Raylib_cs;
 
 /// <summary>
-/// Draws what a stage shows: shadow map, sky, solid things, mirror, outlines, water, clear things, soft patches, ribbons. One draw
+/// Draws what a stage shows: shadow map, solid things, mirror, sky, outlines, water, clear things, soft patches, ribbons. One draw
 /// call for all copies of a mesh in a pass.
 /// </summary>
 internal sealed class WorldPainter
@@ -20,7 +20,7 @@ internal sealed class WorldPainter
 
     private static readonly unsafe delegate* unmanaged<void> flush = (delegate* unmanaged<void>)OpenGl.Find("glFlush");
 
-    private readonly ShadowMap shadows = new(1024);
+    private readonly ShadowMap shadows = new();
     private readonly ShoreTexture shore = new();
     private readonly MeshStore meshes = new();
     private readonly RibbonBuffer ribbons = new();
@@ -33,7 +33,7 @@ internal sealed class WorldPainter
     public WorldPainter()
     {
         string switches = shadows.Compares ? "#define HARDWARE_PCF" : "";
-        (rich, plain) = (new(switches), new(switches + "\n#define PLAIN"));
+        (rich, plain) = (new(switches, "world"), new(switches + "\n#define PLAIN", "plain"));
     }
 
     /// <summary>Draws with what costs least.</summary>
@@ -72,8 +72,8 @@ internal sealed class WorldPainter
         betweenPasses?.Invoke();
         var matrix = stage.Camera.View * stage.Camera.Projection(area.Width / (float)area.Height);
         var shot = new Shot(matrix, area, stage.Camera.Position, stage.Mood, toSun, shadows.Matrix, stage.Curve, world.Water, time, 1);
-        DrawSky(shot);
         DrawBodies(shot);
+        DrawSky(shot);
         betweenPasses?.Invoke();
         DrawOver(world, shot);
         Finish();
@@ -132,8 +132,13 @@ internal sealed class WorldPainter
         shadows.Begin(toSun, centre, reach);
         Brush.Shadow.Use();
         Brush.Shadow.Set("uLight", shadows.Matrix);
-        Draw(world, DrawPass.Solid, withUnseen: true);
-        Draw(world, DrawPass.Marked, withUnseen: true);
+        if (IsPlain) Draw(world, DrawPass.Shadow);
+        else
+        {
+            Draw(world, DrawPass.Solid, withUnseen: true);
+            Draw(world, DrawPass.Marked, withUnseen: true);
+        }
+
         Rlgl.EnableFramebuffer(target);
         Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
         BindShadows();
@@ -146,17 +151,16 @@ internal sealed class WorldPainter
         Rlgl.ActiveTextureSlot(0);
     }
 
+    /// <summary>Where no solid thing stands.</summary>
     private void DrawSky(in Shot shot)
     {
         shot.Use(Brush.Sky);
-        Rlgl.DisableDepthTest();
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableVertexArray(noArray);
         Rlgl.DrawVertexArray(0, 3);
         Rlgl.DisableVertexArray();
         Calls++;
-        Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
     }

@@ -11,7 +11,10 @@ public sealed class DrawList
     private const int IdleLimit = 600;
 
     /// <summary>Pixels that a coarser form may be off.</summary>
-    private const float Unseen = .7f;
+    private const float Unseen = 1;
+
+    /// <summary>The same for what throws a shadow, against half the side of the square that has shadows.</summary>
+    private const float UnseenInShadow = .006f;
 
     private readonly Dictionary<(Mesh, DrawPass), DrawGroup> known = [];
     private readonly List<DrawGroup> groups = [];
@@ -44,6 +47,9 @@ public sealed class DrawList
     /// </summary>
     public int CoarseFor { get; set; }
 
+    /// <summary>Half the side of the square that has shadows.</summary>
+    internal float ShadowReach { get; set; }
+
     public void Begin(in CameraPose camera, Vector2 size, in CurvedWorld curve, Vector3 shadowWay)
     {
         Reset();
@@ -67,6 +73,14 @@ public sealed class DrawList
         if (CoarseFor == 0) return mesh;
         float distance = Vector3.Dot(centre - Camera.Position, Camera.Forward) - radius;
         return distance < Camera.Near ? mesh : mesh.Coarser(Unseen * Camera.UnitsPerPixel(distance, CoarseFor) / radius);
+    }
+
+    /// <summary>The shadow of a solid thing by itself, where coarser forms stand for what is small: a still coarser one does for it.</summary>
+    internal void AddShadow(Mesh mesh, float radius, in Matrix4x4 place)
+    {
+        if (CoarseFor == 0) return;
+        float tolerance = UnseenInShadow * ShadowReach / radius;
+        if (tolerance < 1) Add(mesh.Coarser(tolerance), DrawPass.Shadow).Place(place);
     }
 
     /// <summary>A new copy of a mesh, plain white and solid, still without a place.</summary>

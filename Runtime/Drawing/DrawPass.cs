@@ -26,4 +26,7 @@ public enum DrawPass
 
     /// <summary>Seen through whatever stands before it: arrows that lead.</summary>
     Signal,
+
+    /// <summary>Only throws a shadow: a coarser form than the one that is seen, where the processor draws.</summary>
+    Shadow,
 }

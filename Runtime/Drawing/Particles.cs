@@ -136,9 +136,11 @@ public sealed class Particles : Visible
             var at = stage is null ? one.Position : stage.PastFaces(one.Position, size / 2);
             if (lens > 0) size *= Math.Clamp(Vector3.Dot(at - list.Camera.Position, list.Camera.Forward) / lens - 1, 0, 1);
             if (size <= 0 || !list.Sees(at, size)) continue;
-            ref var copy = ref list.Add(Style.Mesh, one.Colour.A < 255 && Style.Pass != DrawPass.Soft ? DrawPass.Clear : Style.Pass);
             var place = Matrix4x4.CreateFromAxisAngle(SpinAxis, one.Angle) * size;
             place.Translation = at;
+            var pass = one.Colour.A < 255 && Style.Pass != DrawPass.Soft ? DrawPass.Clear : Style.Pass;
+            if (pass == DrawPass.Solid) list.AddShadow(Style.Mesh, size, place);
+            ref var copy = ref list.Add(Style.Mesh, pass);
             copy.Place(place);
             copy.First = one.Colour;
             copy.Extra = Rgba.FromFloats(one.Colour.A / 255f, 0, Style.Glow, 0);

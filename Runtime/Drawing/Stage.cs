@@ -51,6 +51,7 @@ public sealed class Stage
         wasEmpty = isEmpty;
         var toSun = isEmpty ? Vector3.UnitY : Mood.ToSun(Camera);
         list.Begin(Camera, GameView.Size + new Vector2(2 * GameView.Beside, 0), Curve, toSun * (-6 / MathF.Max(toSun.Y, .2f)));
+        list.ShadowReach = Mood.ShadowSquare(Camera, Focus).Reach;
         for (int i = 0; i < visible.Count; i++)
         {
             var item = visible[i];

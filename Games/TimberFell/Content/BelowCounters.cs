@@ -3,10 +3,11 @@ namespace Quandrel.TimberFell.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Fades what would be cut off by the counters at the top of the picture or by its sides, or lie on the woodcutter's face.</summary>
+/// <summary>Fades what would be cut off by the counters at the top of the picture or by its sides, or lie on the keys below or on the woodcutter's
+/// face.</summary>
 internal sealed class BelowCounters : Component
 {
-    private const float Highest = .80f, Aside = .3f, Lowest = .02f, Beside = .17f, Above = .13f, Head = 1.1f;
+    private const float Highest = .80f, Aside = .3f, Lowest = .28f, Beside = .17f, Above = .13f, Head = 1.1f;
 
     private Transform? hero;
 

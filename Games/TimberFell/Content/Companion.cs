@@ -7,13 +7,13 @@ using Quandrel.Runtime;
 /// <summary>A fox that trots along before the lumberjack's feet, where nothing stands in its way, and sits down with him.</summary>
 public sealed class Companion : Component
 {
-    private const float Size = .95f, Aside = 1.05f, Before = .85f, Room = .3f, Middle = .55f, LooksEvery = .25f;
+    private const float Size = .95f, Aside = 1.1f, Before = .45f, Room = .3f, Middle = .55f, LooksEvery = .25f;
     private const float Pursuit = 5, Turning = 9, Moving = .5f, Lost = 5, Growing = 8, ToUs = 180, Askance = 24;
 
     private const float Apart = .9f, Still = .01f;
 
     private readonly Collider[] near = new Collider[1];
-    private float side = -1, nextLook, size, heading = ToUs;
+    private float side = 1, nextLook, size, heading = ToUs;
     private bool isMoving;
 
     public required Transform Master { get; init; }

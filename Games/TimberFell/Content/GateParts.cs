@@ -12,6 +12,9 @@ public static class GateParts
     /// <summary>Where the car waits, seen from the gate.</summary>
     public static readonly Vector3 Parked = new(2.5f, 0, 1.5f);
 
+    /// <summary>Whoever looks over to it sees what lies before it, too.</summary>
+    private static readonly Vector3 FromAfar = View.Offset() - new Vector3(0, 0, 1.3f);
+
     private const float Field = 1.6f, Post = 2.1f, Depth = 1;
     private const int Fields = 7;
 
@@ -29,8 +32,8 @@ public static class GateParts
             Style = new() { Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.Mint], Glow = 0.6f, Size = 0.4f,
                 Speed = 5, Spread = 80, Gravity = 6, Life = 1, Radius = 0.8f },
         };
-        var shot = new VirtualCamera { FollowOffset = View.Offset(), FieldOfView = 27, Damping = 0, BlendSeconds = 0.6f };
-        var glance = new SceneObject("Gate Shot", View.Offset(), new(View.Height, 0, 0), active: false) { shot };
+        var shot = new VirtualCamera { FollowOffset = FromAfar, FieldOfView = 27, Damping = 0, BlendSeconds = 0.6f };
+        var glance = new SceneObject("Gate Shot", FromAfar, new(View.Height, 0, 0), active: false) { shot };
         var barrier = new SceneObject("Barrier") { Places.Solid(new(2 * Post, 2, Depth)) };
         feel = new()
         {

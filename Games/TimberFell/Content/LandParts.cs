@@ -13,17 +13,17 @@ public static class LandParts
     public static SceneObject Build(LevelPlan plan, Vector3[] path)
     {
         var land = new SceneObject("Land");
-        if (plan.Region.Island is { } island) land.Add(island.Build());
-        else land.Add(new SceneObject("Lawn", layer: Layers.Ground) 
-        {
-            plan.Region.Ground.Drawn(), new BoxCollider { Size = new(60, 1, 80), Centre = new(0, -0.5f, 0) },
-        });
         var random = new Random(3);
         for (float z = LevelPlan.Back; z < plan.Gate.Z + 6; z += 2.1f)
             for (int side = -1; side <= 1; side += 2)
                 land.Add(Scenery.Patch(side * (2 + random.NextSingle() * 4.5f), z + random.NextSingle(), 1 + 0.9f * random.NextSingle(),
                     plan.Region.Meadow));
         land.Add(Scenery.Path(PathWidth, plan.Region.Path, Array.ConvertAll(path, static step => new Vector2(step.X, step.Z))));
+        if (plan.Region.Island is { } island) land.Add(island.Build());
+        else land.Add(new SceneObject("Lawn", layer: Layers.Ground)      // the last, and without a shadow: most of it lies below something else
+        {
+            plan.Region.Ground.Airy(), new BoxCollider { Size = new(60, 1, 80), Centre = new(0, -0.5f, 0) },
+        });
         return land;
     }
 

@@ -11,7 +11,10 @@ using Quandrel.TimberFell.WoodLogs;
 public static class LevelBuilder
 {
     private const float BetweenTrees = 1.45f, FromPlaces = 1.9f, FromPath = 0.9f, Edge = 0.9f, WallHeight = 4;
-    private const int Tries = 400, Plants = 270, FarTrees = 170;
+    private const int Tries = 400, Plants = 200, FarTrees = 170, YoungTrees = 42;
+
+    /// <summary>How far beyond the fence trees grow, and on islands, where the sea is near.</summary>
+    private const float WoodsAside = 6.5f, WoodsBeyond = 13, BeachAside = 2.4f, BeachBeyond = 4.2f;
 
     public static SceneObject Build(LevelPlan plan)
     {
@@ -20,10 +23,9 @@ public static class LevelBuilder
         var level = new SceneObject(plan.Region.Name) { new LevelBehaviour(), new LevelSetting { Plan = plan } };
         var trees = new SceneObject("Trees");
         AddTrees(trees, plan, path, taken);
-        var surroundings = plan.Region.IsIsland ? LandParts.Coast(plan) : Woods(plan);
+        var surroundings = Woods(plan);
         var hiding = trees.Children.Select(static spot => (spot.Transform, PartsOf(spot))).ToList();
-        if (!plan.Region.IsIsland)
-            hiding.AddRange(surroundings.Children.Select(static tree => (tree.Transform, tree.GetAllInChildren<MeshRenderer>(true))));
+        hiding.AddRange(surroundings.Children.Select(static tree => (tree.Transform, tree.GetAllInChildren<MeshRenderer>(true))));
         trees.Add(new Lookout { Hiding = [.. hiding], Nearest = -.4f, Before = 6, Aside = 1.3f });
         level.Add(trees);
         level.Add(new SceneObject("Air") { plan.Region.CreateMood() });
@@ -31,6 +33,8 @@ public static class LevelBuilder
         level.Add(Borders(plan));
         level.Add(LandingAreas(plan));
         level.Add(Growth(plan, path, taken));
+        level.Add(Youth(plan, path, taken, trees));
+        if (plan.Region.IsIsland) level.Add(LandParts.Coast(plan));
         level.Add(surroundings);
         foreach (var (what, x, z, turn, size, solid) in plan.Things)
             level.Add(Scenery.Stand(what, x, z, turn, size, solid: solid / size));
@@ -167,7 +171,7 @@ public static class LevelBuilder
         {
             var place = new Vector3((random.NextSingle() * 2 - 1) * (LevelPlan.HalfWidth + 2), 0,
                 LevelPlan.Back - 2 + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back + 4));
-            float size = 1.3f + 0.8f * random.NextSingle();
+            float size = 1.6f + random.NextSingle();
             if (!IsFree(plan, place, 1.25f) || !IsApart(place, path, 0.75f) || !IsApart(place, taken, 0.42f)) continue;
             var (what, tint, usual) = kinds[i % kinds.Length];
             growth.Add(new SceneObject(what.Name, place, new(0, i * 47, 0), size * usual) { what.Airy(tint) });
@@ -176,20 +180,51 @@ public static class LevelBuilder
         return growth;
     }
 
+    /// <summary>Young trees stand between the old ones, and one comes up beside every stump: a felled wood is a wood.</summary>
+    private static SceneObject Youth(LevelPlan plan, Vector3[] path, List<Vector3> taken, SceneObject trees)
+    {
+        const float aside = 1.1f, apart = 1.2f, beyondStump = .5f;
+        var saplings = new Saplings();
+        var youth = new SceneObject("Saplings") { saplings };
+        var random = new Random(17);
+        var standing = new List<Vector3>(taken);
+        for (int i = 0; i < Tries && youth.Children.Count < YoungTrees; i++)
+        {
+            var place = new Vector3((random.NextSingle() * 2 - 1) * LevelPlan.HalfWidth, 0,
+                LevelPlan.Back + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back - 1));
+            if (!IsFree(plan, place, FromPlaces) || IsHiding(plan, place, 1) || !IsApart(place, path, aside) || !IsApart(place, standing, apart))
+                continue;
+            standing.Add(place);
+            saplings.Plant(KindOf(i), place);
+        }
+
+        foreach (var spot in trees.Children)
+        {
+            int number = youth.Children.Count;
+            saplings.Plant(KindOf(number), spot.Transform.LocalPosition + new Vector3((number % 3 - 1) * .2f, 0, beyondStump), spot.Find("Stump"));
+        }
+
+        return youth;
+
+        MeshRecipe KindOf(int number) => plan.Region.Woods[number % plan.Region.Woods.Length];
+    }
+
     /// <summary>Around the field nobody fells anything.</summary>
     private static SceneObject Woods(LevelPlan plan)
     {
         var woods = new SceneObject("Woods");
         var random = new Random(5);
         var standing = new List<Vector3>();
+        var (aside, beyond) = plan.Region.IsIsland ? (BeachAside, BeachBeyond) : (WoodsAside, WoodsBeyond);
         for (int i = 0; i < FarTrees * 6 && standing.Count < FarTrees; i++)
         {
-            float x = (random.NextSingle() * 2 - 1) * (LevelPlan.HalfWidth + 6.5f);
-            float z = LevelPlan.Back - 3 + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back + 16);
+            float x = (random.NextSingle() * 2 - 1) * (LevelPlan.HalfWidth + aside);
+            float z = LevelPlan.Back - 3 + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back + 3 + beyond);
             bool isOutside = MathF.Abs(x) > LevelPlan.HalfWidth + 1 || z > plan.Gate.Z + 2.2f;
             bool isOnRoad = MathF.Abs(x - plan.Gate.X) < 1.6f || MathF.Abs(x - plan.Gate.X - GateParts.Parked.X) < 2 && z < plan.Gate.Z + 4;
             var place = new Vector3(x, 0, z);
             if (!isOutside || z > plan.Gate.Z && isOnRoad || !IsApart(place, standing, 1.35f)) continue;
+            if (plan.Region.Island is { } island && !island.IsInland(x, z)) continue;
             standing.Add(place);
             var look = plan.Region.Woods[standing.Count % plan.Region.Woods.Length];
             woods.Add(Scenery.Stand(look, x, z, i * 77, 1.2f + 0.5f * random.NextSingle(), shade: 0.8f));

@@ -25,7 +25,7 @@ public sealed class Mate : Component
     private const float CheerSeconds = 1.5f, ToUs = 180, MostHead = 52;
 
     /// <summary>Whoever stands so near before him, as we see it, hides him.</summary>
-    private const float HidesAside = .85f, Hides = 2.4f;
+    private const float HidesAside = 1.05f, Hides = 2.4f;
 
     private const float OnStump = .64f, NextLog = .3f;
     private const int Splinter = 7;

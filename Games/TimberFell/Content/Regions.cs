@@ -27,6 +27,7 @@ public static class Regions
         Shore = new("Shore", 0xFBE0A0, 0xB7DF62, 0xFFF0C8, IsIsland: true)
         {
             Haze = 0xC6F1FB, Ambience = SoundBook.Sea, Line = Palette.Blue, Car = Palette.Red, Companion = Pets.Cat,
+            Woods = [Shrubbery.PlainPalm],
             Growth = [(Nature.Tuft, null, 1), (Nature.Pebble, null, 0.5f), (Nature.Tuft, null, 1.3f), (Nature.Flower, Palette.Orange, 1.1f)],
         },
 

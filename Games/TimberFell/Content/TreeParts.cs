@@ -89,9 +89,9 @@ public static class TreeParts
             _isGolden = present is not null, _powerUp = present, _treeTypeIndex = type,
         };
         var jolt = new ImpulseSource { Strength = new(0.02f, -0.05f, 0), Seconds = 0.22f };
-        var flash = WorldPanel.With("Flash", new RaysFace { Count = 7, Near = new(255, 244, 170, 255) }, new(96, 96),
-            new(0, Timber.Notch + 0.05f, -0.3f));
-        flash.Require<WorldPanel>().Nearness = 0.6f;
+        var flash = WorldPanel.With("Flash", new RaysFace { Count = 7, Near = new(255, 244, 170, 255) }, new(64, 64),
+            new(0, Timber.Notch + 0.05f, -0.24f));
+        flash.Require<WorldPanel>().Nearness = 0.1f;       // trees behind him flash behind him
         flash.SetActive(false);
         var trunk = new SceneObject("Trunk") { new CapsuleCollider { Radius = Trunk, Height = 2, Centre = new(0, 1, 0) } };
         var standing = new SceneObject(name)

@@ -11,12 +11,12 @@ using Quandrel.TimberFell.WoodLogs;
 /// </summary>
 public sealed class View : Component
 {
-    public const float Height = 31, Distance = 17;
+    public const float Height = 31, Distance = 15.5f;
 
-    private const float PerLog = 0.1f, FreeLogs = 12, Pull = 2.5f, BehindCard = 1.7f;
+    private const float PerLog = 0.07f, FreeLogs = 24, Pull = 2.5f, BehindCard = 2.3f;
 
     /// <summary>From whom it follows to the middle of the picture: before him is only grass, the wood is behind him.</summary>
-    private static readonly Vector3 Ahead = new(0, 0.75f, 2.1f);
+    private static readonly Vector3 Ahead = new(0, 0.75f, 2.7f);
 
     public required VirtualCamera Shot { get; init; }
     public required WoodLogCollectionStack Stack { get; init; }

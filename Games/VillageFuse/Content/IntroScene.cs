@@ -10,16 +10,22 @@ using Quandrel.Shared.Village;
 /// <summary>The island of the beginning: thirty taps make a village, and a storm takes it.</summary>
 internal static class IntroScene
 {
-    private const float Distance = 18.4f, GuideSize = 1.35f;
+    private const float Distance = 18.4f, GuideSize = 1.2f;
 
     /// <summary>So far she stands before the middle of her land: houses will close in on it, and their eaves would hide her.</summary>
-    private const float BeforeDoors = .34f;
+    private const float BeforeDoors = .4f;
 
-    private const float Dreamt = .6f;
+    /// <summary>From her seat to where her words begin: on the water, below her feet.</summary>
+    private const float BeforeFeet = 1.05f;
+
+    /// <summary>The land before the houses is as interesting as what lies behind them.</summary>
+    private const float LooksBefore = .3f;
 
     private static readonly (float X, float Z, Rgba Roof)[] Dreams = [(1, 1, Palette.Red), (0, 0, Palette.Orange), (-1, -1, Palette.Blue)];
 
-    private static readonly Vector3 Raft = new(2.35f, 0, -2.9f);
+    private static readonly Vector3 Raft = new(2.55f, 0, -3.15f);
+
+    private static readonly Vector3 ToUs = Vector3.Transform(-Vector3.UnitZ, Angles3.ToRotation(0, BoardScene.Heading, 0));
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -35,7 +41,9 @@ internal static class IntroScene
         engine._character1 = guide;
         guide.MyBlock!.NonInteractable = true;
         guide.Object.Layer = Layers.IgnorePicks;
-        guide._animator.Transform.LocalPosition += Vector3.Transform(-Vector3.UnitZ, Angles3.ToRotation(0, BoardScene.Heading, 0)) * BeforeDoors;
+        guide._animator.Transform.LocalPosition += ToUs * BeforeDoors;
+        guide._speechBubbleAnchor.LocalPosition = new Vector3(0, Pieces.Floor, 0) + ToUs * BeforeFeet;
+        guide.Object.Add(LastLawn());
         BoardScene.Put(board, guide.Object);
         foreach (var cell in (Vector3Int[])[new(1, 0, -1), new(0, 0, -1), new(1, 0, 0)])
         {
@@ -52,7 +60,7 @@ internal static class IntroScene
         (engine._tornadoParent, engine._tornadoCamera) = (storm, camera);
         engine.SavedBoardFound += static () => PrototypeMainBehaviour.Instance.EndLevel(completed: true, returnToGameSelection: false);
 
-        var view = BoardScene.View(engine, new(0, .6f, 0), Distance);
+        var view = BoardScene.View(engine, new Vector3(0, .6f, 0) + ToUs * LooksBefore, Distance);
         var air = Lagoon.Morning();
         yield return new SceneObject("View")
         {
@@ -69,6 +77,9 @@ internal static class IntroScene
         yield return new SceneObject("End") { new StormEnd { Engine = engine, Tornado = tornado } };
         yield return board;
     }
+
+    /// <summary>What the storm leaves her: it lies in the land on which she stands, and is seen when that has flown away.</summary>
+    private static SceneObject LastLawn() => new("Last Lawn", new Vector3(0, Pieces.Floor - .015f, 0), scale: .98f) { Hamlet.Land.Drawn(0xA2DA5C) };
 
     /// <summary>Boards on a raft, in two layers.</summary>
     private static SceneObject Supply(VillageFuseEngine engine)
@@ -117,10 +128,10 @@ internal static class IntroScene
         foreach (var (x, z, roof) in Dreams)
         {
             var home = Woodwork.Hut.Drawn(roof);
-            (home.Pass, home.Opacity, home.CastsShadow) = (DrawPass.Soft, Dreamt, false);
-            hint.Add(new SceneObject("Dream", new Vector3(x, Lagoon.Water, z) - hint.Transform.LocalPosition, default, 1.3f)
+            home.CastsShadow = false;
+            hint.Add(new SceneObject("Dream", new Vector3(x, Lagoon.Water, z) - hint.Transform.LocalPosition, default, 1.15f)
             {
-                home, new Breathing { Amount = .04f, PerSecond = .8f },
+                home, new Breathing { Amount = .06f, PerSecond = .8f },
             });
         }
 

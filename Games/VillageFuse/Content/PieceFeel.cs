@@ -13,7 +13,7 @@ internal sealed class PieceFeel : Component
     private const int FirstTall = 2;
 
     /// <summary>What becomes something better shines, and is still to be seen.</summary>
-    private const float MostFlash = .42f;
+    private const float MostFlash = .42f, MostFlashOfHouse = .12f;
 
     private float flown;
 
@@ -26,7 +26,7 @@ internal sealed class PieceFeel : Component
         float high = Block.House == null && Block.Level < FirstTall ? Flat : Tall;
         if (Touch.Size.Y != high) (Touch.Size, Touch.Centre) = (new(Wide, high, Wide), new(0, Pieces.Floor + .05f + high / 2, 0));
         var coat = Block._additiveMaterial;
-        if (coat != null) coat.Flash = MathF.Min(coat.Flash, MostFlash);
+        if (coat != null) coat.Flash = MathF.Min(coat.Flash, Block.House == null ? MostFlash : MostFlashOfHouse);
         Tail.IsEmitting = Block.IsFlying;
         if (Block.IsFlying) flown = MathF.Min(flown + Clock.Delta / Seconds, 1);
         else if (flown > 0) flown = 0;

@@ -59,8 +59,8 @@ internal static class Screens
             {
                 _content = flying, _baseUI = controls, _xpReceiver = star, _randomPositionRect = scatter, _xpTokenTemplate = new(Token),
                 _xpSlider = level.GetInChildren<SliderBar>(true)!,
-                _levelText = level.Find("Number")!.Require<Label>(), _xpCountText = count, _xpBarAnim = leap, _speechBubbleTemplate = new(Bubble),
-                _tutorialText = lesson,
+                _levelText = level.Find("Number")!.Require<Label>(), _xpCountText = count, _xpBarAnim = leap,
+                _speechBubbleTemplate = new(() => Bubble(isBelow: engine._tapToBuildMode)), _tutorialText = lesson,
                 _levelUpNotification = shout, _newItemDiscoveredPromt = news, _newItemDiscoveredText = caption, _itemParent = item,
                 _houseParent = house,
                 _premiumAddButton = premium.Require<Button>(), _premiumAddGroup = dear, _outOfSpaceMessage = full,
@@ -96,13 +96,15 @@ internal static class Screens
         new BesideFaces(),
     };
 
-    private static SceneObject Bubble()
+    /// <param name="isBelow">Hangs over the water before whoever speaks, and hides no house.</param>
+    private static SceneObject Bubble(bool isBelow)
     {
         var text = new Label("", Theme.Plain(42) with { Wrap = true });
         var place = new StickTo();
-        return new SceneObject("Bubble", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, 300, 100))
+        return new SceneObject("Bubble", RectTransform.At(Anchor.BottomLeft, isBelow ? Anchor.Top : Anchor.Bottom, 0, 0, 300, 100))
         {
-            new BubbleFace { Radius = 34 }, new Around { Text = text }, new FittedSize { MostWidth = 560, Padding = new(Beside, 24) }, place,
+            new BubbleFace { Radius = 34, IsTailOnTop = isBelow },
+            new Around { Text = text }, new FittedSize { MostWidth = 560, Padding = new(Beside, 24) }, place,
             new WholeInView { Place = place },
             new VillageFuseSpeechBubble { _text = text, _anchor = place }, new SoundSource(), new Murmur { Text = text },
             new SceneObject("Text", RectTransform.Fill(Beside, 0, Beside, 0)) { text },

@@ -9,10 +9,12 @@ using Quandrel.Shared.Content;
 internal static class Tornado
 {
     private const int Rings = 16;
-    private const float Height = 5.4f, Foot = .45f, Crown = 2;
+    private const float Height = 4.8f, Foot = .42f, Crown = 1.6f;
 
-    private static readonly MeshRecipe Ring = new("Twister Ring", 500, static () =>
-        Kit.Lathe([(.80f, 0, 0), (1, .16f, .1f), (1.04f, .44f, .1f), (.84f, .56f, 0)], 26, static t => 1 + .08f * MathF.Sin(3 * t), 1)
+    /// <summary>Closed above: we look down into the funnel.</summary>
+    private static readonly MeshRecipe Ring = new("Twister Ring", 700, static () =>
+        Kit.Lathe([(.80f, 0, 0), (1, .16f, .1f), (1.04f, .44f, .1f), (.84f, .56f, .1f), (.3f, .3f, 0), (0, .2f, 0)], 26,
+            static t => 1 + .08f * MathF.Sin(3 * t), 1)
             .TintA().Glow(.25f));
 
     private static readonly ParticleStyle Spray = new()
@@ -29,7 +31,7 @@ internal static class Tornado
         Transform points = new(), high = new(), low = new();
         tornado = new()
         {
-            _suckPointsParent = points, _suckPoint = high, _groundSuckPoint = low, _suckPointRadius = 1.6f, _sucktime = 2.2f,
+            _suckPointsParent = points, _suckPoint = high, _groundSuckPoint = low, _suckPointRadius = 1.4f, _sucktime = 2.2f,
             _suckMoveCurve = Accelerating,
             _suckScaleCurve = Accelerating,
             _buildingBrick =
@@ -50,7 +52,7 @@ internal static class Tornado
         var storm = new SceneObject("Storm", position: StormWay.Far, active: false)
         {
             tornado, look, new SceneObject("Points", points) { new SceneObject("High", high), new SceneObject("Low", low) },
-            new CapsuleCollider { Radius = 1.5f, Height = 10, Centre = new(0, 4, 0), IsTrigger = true },
+            new CapsuleCollider { Radius = 2.3f, Height = 10, Centre = new(0, 4, 0), IsTrigger = true },
             new SceneObject("Spray", position: new(0, .3f, 0)) { new Particles { Style = Spray, IsEmitting = true } }, new StormWay(),
             new SoundSource { Clip = SoundBook.Tornado },
         };
@@ -111,7 +113,7 @@ internal sealed class StormLight : Component
 /// <summary>Over the sea to the island, and then in loops over all of it.</summary>
 internal sealed class StormWay : Component
 {
-    public static readonly Vector3 Far = new(-9, 0, 13);
+    public static readonly Vector3 Far = new(-6.6f, 0, 9.7f);
 
     private const float Arrival = 15.5f, LoopSeconds = 5.5f, SoundSeconds = 3;
 
@@ -128,7 +130,7 @@ internal sealed class StormWay : Component
         if (time > Arrival)
         {
             float loop = (time - Arrival) / LoopSeconds * MathF.Tau, wide = MathF.Min((time - Arrival) / 2, 1);
-            place = Vector3.Lerp(Near, new Vector3(MathF.Sin(loop * 1.5f) * 2.6f, 0, MathF.Cos(loop) * 2.8f), wide);
+            place = Vector3.Lerp(Near, new Vector3(MathF.Sin(loop * 1.5f) * 1.7f, 0, MathF.Cos(loop) * 1.9f), wide);
         }
 
         Transform.LocalPosition = place + new Vector3(MathF.Sin(time * 3.1f), 0, MathF.Cos(time * 2.3f)) * .25f;
@@ -141,7 +143,7 @@ internal sealed class StormWay : Component
 /// <summary>When the storm has had its way, what is left of the land is played on.</summary>
 internal sealed class StormEnd : Component
 {
-    private const float LongestStorm = 9, LastLook = 2.5f;
+    private const float LongestStorm = 9, LastLook = 1.6f;
 
     private float announced, bare;
 

@@ -8,6 +8,9 @@ internal sealed class WholeVillage : Component
 {
     private const float Eaves = .78f, Pace = 1.4f, BetweenLooks = .25f, Farthest = 1.5f;
 
+    /// <summary>When the storm has taken every house, the picture is about who is left.</summary>
+    private const float Bereft = .74f, Gone = .5f;
+
     /// <summary>The farther it stands back, the farther up it looks: above the village there is more to see than water.</summary>
     private const float LooksUp = 4;
 
@@ -26,7 +29,8 @@ internal sealed class WholeVillage : Component
         {
             nextLook = Clock.Time + BetweenLooks;
             float way = near.Length(), nearer = Vector3.Dot(ahead, -near) / way;
-            wanted = Math.Clamp((FindDistance() - nearer) / (way - nearer), 1, Farthest);
+            float distance = FindDistance();
+            wanted = distance == 0 && Engine.HouseCount > 0 ? Bereft : Math.Clamp((distance - nearer) / (way - nearer), 1, Farthest);
         }
 
         zoom = zoom.Nearing(wanted, Pace);
@@ -41,7 +45,7 @@ internal sealed class WholeVillage : Component
         float slope = MathF.Tan(Camera.FieldOfView / 2 * MathF.PI / 180) * GameView.Size.X / GameView.Size.Y, distance = 0;
         foreach (var block in Engine.Blocks)
         {
-            if (block.House == null) continue;
+            if (block.House == null || block.Transform.LocalScale.X < Gone) continue;
             var way = block.Transform.Position - Camera.Follow!.Position;
             distance = MathF.Max(distance, (MathF.Abs(Vector3.Dot(way, right)) + Eaves) / slope - Vector3.Dot(way, forward));
         }

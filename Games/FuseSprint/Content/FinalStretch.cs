@@ -120,8 +120,8 @@ internal static class FinalStretch
     {
         var confetti = new SceneObject("Confetti", active: false)
         {
-            new SceneObject("Left", new Vector3(-3, .5f, 1), new(0, 0, -16)) { new Particles { Style = SprintEffects.Confetti, Burst = 90 } },
-            new SceneObject("Right", new Vector3(3, .5f, 1), new(0, 0, 16)) { new Particles { Style = SprintEffects.Confetti, Burst = 90 } },
+            new SceneObject("Left", new Vector3(-2.4f, .5f, -2), new(0, 0, -10)) { new Particles { Style = SprintEffects.Confetti, Burst = 90 } },
+            new SceneObject("Right", new Vector3(2.4f, .5f, -2), new(0, 0, 10)) { new Particles { Style = SprintEffects.Confetti, Burst = 90 } },
             new SceneObject("Friends") { new Reception() },
         };
         var place = new SceneObject("End", end)

@@ -5,11 +5,12 @@ using Quandrel.FuseSprint.Character;
 using Quandrel.Runtime;
 
 /// <summary>
-/// As soon as somebody has won, friends jump out of him and cheer to those who watch: the more strength the walls have left him, the more.
+/// As soon as somebody has won, friends jump out of him and cheer to those who watch, row above row as on a team's photo: the more strength the
+/// walls have left him, the more.
 /// </summary>
 internal sealed class Reception : Component
 {
-    private const float Nearest = .62f, Apart = .58f, Behind = .62f, Within = .3f, JumpSeconds = .5f, JumpHeight = 2.2f, Later = .07f;
+    private const float Nearest = .62f, Apart = .58f, Behind = .55f, Higher = .34f, Within = .3f, JumpSeconds = .5f, JumpHeight = 2.2f, Later = .07f;
     private const int Fewest = 4, Most = 18, InRow = 4;
 
     private CharacterEngine? row;
@@ -23,7 +24,7 @@ internal sealed class Reception : Component
             var friend = Runners.Fan(i);
             float side = i % 2 * 2 - 1, size = friend.Transform.LocalScale.X;
             int line = i / InRow;
-            var place = new Vector3(side * (Nearest + i % InRow / 2 * Apart - line % 2 * Within), 0, -line * Behind);
+            var place = new Vector3(side * (Nearest + i % InRow / 2 * Apart - line % 2 * Within), line * Higher, -line * Behind);
             friend.Transform.LocalScale = default;
             Object.Add(friend);
             friend.Transform.TweenScale(size, JumpSeconds).Ease(Ease.OutBack).Delay(i * Later);

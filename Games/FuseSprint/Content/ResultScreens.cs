@@ -23,8 +23,8 @@ internal static class ResultScreens
     public static SceneObject LevelCompleted()
     {
         var keys = OfferKeys.Build();
-        var (bills, coins) = (Reward("Bill", -250, 1), Reward("Coin", 250, 2));
-        var doubled = Widgets.Seal(RectTransform.At(Anchor.Centre, 0, 130, 180, 180), "×2", Theme.Stop);
+        var (bills, coins) = (Reward("Bill", -205, 1), Reward("Coin", 205, 2));
+        var doubled = Widgets.Seal(RectTransform.At(Anchor.Centre, 0, 100, 150, 150), "×2", Theme.Stop);
         doubled.Name = "Twice";
         doubled.Transform.LocalScale = default;
         var root = new LevelCompletedUIRoot
@@ -37,7 +37,7 @@ internal static class ResultScreens
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 70, Delay = .2f } },
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -236, 1040, 240), "Finish!", Theme.Title(210, Theme.Way) with { Arch = 7 }, "Title"),
             new SceneObject("Surplus", RectTransform.At(Anchor.Top, 410, -416, 180, 180)) { new Appearing { Turn = 4 }, new Surplus() },
-            new SceneObject("Rewards", RectTransform.At(Anchor.Bottom, 0, 516, 1000, 210)) { bills.Object, coins.Object, doubled },
+            new SceneObject("Rewards", RectTransform.At(Anchor.Bottom, 0, 504, 1000, 140)) { bills.Object, coins.Object, doubled },
             keys);
         screen.Add(new Animator(Moves));
         return screen.About(Winner);
@@ -107,12 +107,12 @@ internal static class ResultScreens
 
     private static (SceneObject Object, Label Amount, SparksFace Sparks) Reward(string icon, float x, int turn)
     {
-        var (amount, sparks) = (new Label("0", Theme.OnColour(110, Theme.Treat)), new SparksFace());
-        return (new SceneObject(icon + " Reward", RectTransform.At(Anchor.Centre, x, 0, 440, 200))
+        var (amount, sparks) = (new Label("0", Theme.OnColour(84, Theme.Treat)), new SparksFace());
+        return (new SceneObject(icon + " Reward", RectTransform.At(Anchor.Centre, x, 0, 370, 136))
         {
-            Looks.Card(70, 12), new Appearing { Turn = turn * 4 },
-            new SceneObject("Icon", RectTransform.At(Anchor.Left, -14, 10, 200, 200)) { new Image { Sprite = icon, Shadow = .3f } },
-            new SceneObject("Amount", RectTransform.At(Anchor.Right, -24, 4, 230, 140)) { amount },
+            Looks.Card(56, 10), new Appearing { Turn = turn * 4 },
+            new SceneObject("Icon", RectTransform.At(Anchor.Left, -14, 8, 150, 150)) { new Image { Sprite = icon, Shadow = .3f } },
+            new SceneObject("Amount", RectTransform.At(Anchor.Right, -20, 4, 200, 110)) { amount },
             new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { sparks },
         }, amount, sparks);
     }

@@ -10,7 +10,6 @@ using Quandrel.Shared.Content;
 internal static class Runners
 {
     private const float Size = .56f, BodyRadius = .2f, BodyHeight = .9f, Reach = .6f, TouchHeight = 1.2f, NumberSize = 40;
-    private const float DustRate = 3, DustSeconds = .18f;
 
     /// <summary>The colours of power 1, 2, 4, 8 and so on.</summary>
     public static readonly Rgba[] Colours = [0xFF7FAE, 0x2FCDA6, 0xA9E650, 0xFF8A2E, 0x8F68F2, 0xF5533F, Palette.BlueDark, Palette.Ink];
@@ -104,10 +103,7 @@ internal static class Runners
         var whole = new SceneObject("Runner", root, layer: Layers.Player)
         {
             runner, body, solid, trigger, coat, text,
-            new SceneObject("Look", look)
-            {
-                figure, RunnerDust.Build(DustRate, DustSeconds),
-            },
+            new SceneObject("Look", look) { figure },
             new SceneObject("Blaster", position: new(0, .5f, .5f)) { shooter },
             new SceneObject("Fusing", new Vector3(0, 1, .35f)) { new FusingSparks { Runner = runner } },
             new SceneObject("Sparks", position: SparksAhead) { sparks }, ring,

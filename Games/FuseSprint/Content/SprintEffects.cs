@@ -12,13 +12,14 @@ internal static class SprintEffects
 
     private static readonly ParticleStyle Rubble = new()
     {
-        Mesh = Play.Cube, Pass = DrawPass.Solid, Size = .30f, SizeSpread = .5f, Speed = 5.2f, Spread = 75, Gravity = 12, Life = .8f, Radius = .5f,
+        Mesh = Play.Cube, Pass = DrawPass.Solid, Size = .22f, SizeSpread = .5f, Speed = 5.2f, Spread = 75, Gravity = 12, Life = .6f, Radius = .5f,
         Colours = [0xFF9479, 0xF5694F, 0xD93A45, 0xFFB9A6],
     };
 
+    /// <summary>They fly to the sides: behind the wall the next monster makes its face.</summary>
     private static readonly ParticleStyle Bricks = Rubble with
     {
-        Size = .25f, Speed = 10, Spread = 45, Radius = 1.8f, Life = .75f, Gravity = 13, Spin = 500
+        Size = .16f, Speed = 7, Spread = 88, Radius = 1.8f, Life = .5f, Gravity = 13, Spin = 500
     };
 
     private static readonly ParticleStyle Stars = new()
@@ -37,18 +38,18 @@ internal static class SprintEffects
 
     public static ParticleStyle Confetti { get; } = new()
     {
-        Mesh = Play.Cube, Size = .11f, Speed = 11, SpeedSpread = .5f, Spread = 50, Gravity = 9, Drag = .7f, Life = 2.4f, Radius = .6f, Spin = 700,
+        Mesh = Play.Cube, Size = .085f, Speed = 11, SpeedSpread = .5f, Spread = 36, Gravity = 9, Drag = .7f, Life = 2.4f, Radius = .6f, Spin = 700,
         Glow = .2f, Colours = Party,
     };
 
-    public static Template BlockBurst { get; } = new(static () => Burst("Block Burst", Rubble, 22));
+    public static Template BlockBurst { get; } = new(static () => Burst("Block Burst", Rubble, 16));
 
     /// <summary>In the colours of the wall.</summary>
     public static Template WallBurst(Rgba colour) => new(() => Burst(
         "Wall Burst", Bricks with
         {
             Colours = [colour, Rgba.Lerp(colour, Rgba.White, .35f), Rgba.Lerp(colour, Palette.Ink, .2f), Rgba.White]
-        }, 24));
+        }, 18));
 
     public static Template Pop(Rgba colour) => new(() => new("Pop")
     {

@@ -31,7 +31,7 @@ internal static class SprintScene
     public static IEnumerable<SceneObject> Build()
     {
         VirtualCamera start = Shot(new(.12f, 1.7f, -4.9f), new(8, -1, 0), 36), following = Shot(new(0, 4.3f, -7.5f), new(9.6f, 0, 0), 46),
-            final = Shot(new(.5f, 3.1f, -5.6f), new(8, -3, 0), 46), end = Shot(new(.95f, 1.35f, 4.6f), new(4, 192, 0), 40);
+            final = Shot(new(.4f, 2.5f, -4.5f), new(8, -3, 0), 46), end = Shot(new(.95f, 1.35f, 4.6f), new(4, 192, 0), 40);
         following.Object.Add(new AsideCamera { Shot = following });
         yield return SceneCamera.Build(start.Object, following.Object, final.Object, end.Object);
 

@@ -27,7 +27,13 @@ internal sealed class EaterFeel : Component
 
     private static readonly Vector3 Chew = new(.07f, -.12f, .07f), Teeth = new(0, -.16f, .4f);
 
-    private SceneObject mouth = null!;
+    /// <summary>So wide it must be open for a piece.</summary>
+    private const float Agape = .6f;
+
+    /// <summary>Half of it is in already.</summary>
+    private static readonly Vector3 BetweenTeeth = new(0, -.3f, .43f);
+
+    private SceneObject mouth = null!, mouthful = null!;
     private Transform neck = null!, head = null!, figure = null!;
     private Trail trail = null!;
     private float open, up = Up, sinceBite, sinceWork = IdleSeconds, turn, look, side = 1;
@@ -51,7 +57,8 @@ internal sealed class EaterFeel : Component
     {
         var body = Look.animator!.Object;
         figure = body.Transform;
-        mouth = new("Mouth", scale: 0) { Pastry.OpenMouth.Airy() };
+        mouthful = new("Mouthful", BetweenTeeth, new(8, 28, 0), .85f) { Pastry.Mouthful.Drawn() };
+        mouth = new("Mouth", scale: 0) { Pastry.OpenMouth.Airy(), mouthful };
         body.Find("Rig/Hips/Neck/Head/Face")!.Add(mouth);
         (neck, head) = (body.Find("Rig/Hips/Neck")!.Transform, body.Find("Rig/Hips/Neck/Head")!.Transform);
         var edge = body.FindDeep("Edge")!;
@@ -73,6 +80,7 @@ internal sealed class EaterFeel : Component
         bool isChewing = sinceBite < ChewSeconds;
         open = open.Nearing(Meal.Flying > 0 && !isChewing ? 1 : 0, Opening);
         mouth.Transform.LocalScale = open < .05f ? default : new(.5f + .6f * open, 1.1f * open, 1);
+        mouthful.SetActive(open > Agape);
         FaceViewer();
         up = up.Nearing(sinceWork == 0 && !isChewing ? UpAtWork : Up, TurnRate);        // his cap would hide him who bends over his work
         neck.LocalAngles = new(Nod * open + up * (1 - open), look, 0);

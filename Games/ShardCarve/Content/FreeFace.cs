@@ -13,7 +13,7 @@ internal sealed class FreeFace : Component
     private const int MostSteps = 11;
 
     /// <summary>How far from the middle of the face the blade and the handle have to stay.</summary>
-    private const float Blade = .82f, Handle = .42f;
+    private const float Blade = .72f, Handle = .42f;
 
     /// <summary>So far the blade turns about its handle, and how soon.</summary>
     private const float MostRoll = 90, RollPace = 30;

@@ -26,11 +26,11 @@ internal static class TownScene
 
     private static readonly (MeshRecipe Sweet, float Size, Rgba? Colour)[] Strewn =
     [
-        (Breakfast.Macaron, .9f, Palette.Mint), (Sweets.JellyBean, 1.3f, Palette.Red), (Breakfast.Strawberry, .8f, null),
-        (Breakfast.Macaron, .8f, Palette.Yellow), (Sweets.Gumball, 1, Palette.Blue), (Breakfast.Cookie, .8f, null),
+        (Breakfast.Macaron, 1.25f, Palette.Mint), (Sweets.JellyBean, 1.8f, Palette.Red), (Breakfast.Strawberry, 1.2f, null),
+        (Breakfast.Macaron, 1.15f, Palette.Yellow), (Sweets.Gumball, 1.4f, Palette.Blue), (Breakfast.Cookie, 1.3f, null),
     ];
 
-    private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 1.3f, 1), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.25f, -2.1f);
+    private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 1.35f, 1.45f), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.25f, -2.1f);
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -61,7 +61,7 @@ internal static class TownScene
         yield return new SceneObject("Meal") { meal, new GrowingWorld { Player = player.Require<PlayerController>(), Shot = camera, Air = air } };
         yield return new SceneObject("Feel")
         {
-            voice, blows, jolt, new SceneObject("Chips") { chips },
+            voice, blows, jolt, new SceneObject("Chips") { chips }, new FreeTable { Eater = player.Transform },
             new EaterFeel
             {
                 Meal = meal, Axe = axe, Look = visuals, Lips = mouth.Transform, Voice = voice, Blows = blows, Chips = chips, Jolt = jolt
@@ -104,7 +104,7 @@ internal static class TownScene
     private static SceneObject AxeInHand() => new("Axe")
     {
         new SceneObject("Blade", Vector3.Zero, scale: 1.25f) { CakeAxe.Mesh.Drawn() },
-        new SceneObject("Edge", new Vector3(0, .76f, .4f)) { new Trail { Time = .12f, Colour = new(255, 255, 255, 60), IsEmitting = false } },
+        new SceneObject("Edge", new Vector3(0, .76f, .3f)) { new Trail { Time = .12f, Colour = new(255, 255, 255, 60), IsEmitting = false } },
     };
 
     /// <summary>High white sun; light from below that the icing throws back.</summary>

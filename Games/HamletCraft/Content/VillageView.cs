@@ -27,7 +27,7 @@ public sealed class VillageView : Component
     private const float Lowered = .06f;
 
     /// <summary>While a finished village is rewarded the prize and the keys lie below, and the people would be behind them.</summary>
-    private const float Raised = -.025f, Away = 1.45f, BetweenLooks = .1f;
+    private const float Raised = -.06f, Away = 1.3f, BetweenLooks = .1f;
 
     private float _heading = FirstHeading, _distance = Nearest, _zoom = 1, _doneFor, _nextLook, _lowered = Lowered;
     private Vector3 _middle, _pan;

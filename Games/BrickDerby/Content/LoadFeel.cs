@@ -4,18 +4,28 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>A load that leans back the more, the higher it is and the faster one runs; the player hears each brick.</summary>
+/// <summary>
+/// A load on somebody's back that leans the more, the higher it is and the faster he runs; the player hears each brick. It is seen beside him,
+/// whichever way he goes: straight behind him his head would hide how much he has.
+/// </summary>
 public sealed class LoadFeel : Component
 {
-    private const float Stiff = 95, Damping = 8, LeanPerSpeed = .45f, Most = 24;
+    private const float Stiff = 95, Damping = 8, LeanPerSpeed = .45f, Least = 7, Most = 24;
+
+    /// <summary>From his middle to that of the bricks, how high the lowest lies, and how much of that way is seen from the side.</summary>
+    private const float Back = .60f, Low = .36f, Beside = .94f, PerSecond = 10;
 
     private SoundSource? source;
     private Vector3 place;
-    private float lean, swing;
+    private float lean, swing, side = 1;
     private int count, built;
 
     public required BrickDerbyCharacter Racer { get; init; }
     public required Transform Load { get; init; }
+
+    /// <summary>As he is drawn.</summary>
+    public required Transform Figure { get; init; }
+    public required float Tall { get; init; }
 
     protected override void OnStarted()
     {
@@ -28,12 +38,23 @@ public sealed class LoadFeel : Component
         float delta = MathF.Max(Clock.Delta, .001f), speed = MathF.Min((Transform.Position - place).Length() / delta, 6);
         place = Transform.Position;
         int now = Racer.Blocks.Count;
-        float goal = MathF.Min(speed * LeanPerSpeed * (1 + now), Most);
+        float goal = Math.Clamp(speed * LeanPerSpeed * (1 + now), Least, Most);
         swing += ((goal - lean) * Stiff - swing * Damping) * delta;
         lean += swing * delta;
-        Load.LocalAngles = new(-lean, 0, 0);
+        Hang();
         if (source != null && now != count) Sound(now);
         count = now;
+    }
+
+    private void Hang()
+    {
+        var eye = Stage.Current.Camera;
+        var deep = Vector3.Normalize(eye.Forward with { Y = 0 });
+        side = side.Nearing(Vector3.Dot(Figure.Forward, eye.Right) > 0 ? -1 : 1, PerSecond);
+        float aside = side * Beside;
+        var way = eye.Right * aside + deep * MathF.Sqrt(1 - aside * aside);
+        Load.LocalPosition = Load.Parent!.ToLocalDirection(way * Back * Tall) + new Vector3(0, Low * Tall, 0);
+        Load.Rotation = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, way), float.DegreesToRadians(lean)) * Figure.Rotation;
     }
 
     private void Sound(int now)

@@ -5,11 +5,14 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// What the camera follows: it leans from the player towards the foot of his stairs. However high he climbs, the rockets and whoever
-/// gathers bricks below stay in the picture with him.
+/// gathers bricks below stay in the picture with him. When he flies home it rises with his rocket.
 /// </summary>
 public sealed class MiddleView : Component
 {
     private const float Share = .85f, MostAside = 1.55f, MostAhead = 3.4f, Climbs = .2f;
+
+    /// <summary>So high one comes on foot.</summary>
+    private const float OnFoot = Moon.Hatch + .4f;
 
     public required Transform Player { get; init; }
 
@@ -22,7 +25,8 @@ public sealed class MiddleView : Component
         var lean = (Goal - place) with { Y = 0 } * Share;
         var eye = Stage.Current.Camera;
         var ahead = Vector3.Normalize(eye.Forward with { Y = 0 });
-        Transform.Position = place with { Y = place.Y * Climbs }
+        float high = MathF.Min(place.Y, OnFoot) * Climbs + MathF.Max(0, place.Y - OnFoot);
+        Transform.Position = place with { Y = high }
             + eye.Right * Math.Clamp(Vector3.Dot(lean, eye.Right), -MostAside, MostAside)
             + ahead * Math.Clamp(Vector3.Dot(lean, ahead), -MostAhead, MostAhead);
     }

@@ -29,6 +29,20 @@ public static class Moon
     public static readonly MeshRecipe Slot = new("Derby Slot", 120, static () =>
         Kit.Box(1.08f, .235f, Tread * .88f, .03f, 1).At(0, -.24f, 0).TintA().Glow(.35f));
 
+    /// <summary>The light behind a brick that has just become a step: rays towards -z, 2 wide.</summary>
+    public static readonly MeshRecipe Flash = new("Derby Flash", 200, static () =>
+    {
+        const int tips = 11;
+        var outline = new Vector2[tips * 2];
+        for (int i = 0; i < outline.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / tips);
+            outline[i] = new Vector2(cos, sin) * (i % 2 > 0 ? .42f : i % 4 == 0 ? 1 : .78f);
+        }
+
+        return Kit.Plate(outline, .02f).Paint(0xFFF6D0).Glow(1);
+    });
+
     /// <summary>2.4 wide with its rim.</summary>
     public static readonly MeshRecipe Crater = new("Moon Crater", 900, static () =>
         Kit.Lathe([(1.20f, 0, 0), (.92f, .15f, .09f), (.74f, .03f, .06f), (.5f, .012f, 0), (0, .010f, 0)], 36, static t =>

@@ -30,14 +30,17 @@ public sealed class Moonling : Component
 
     private float height = Below;
 
+    /// <summary>Whether he stays up also at the lower edge of the picture, beside the words.</summary>
+    public bool IsBold { get; init; }
+
     /// <summary>The player is the first.</summary>
     public required SceneObject[] Racers { get; init; }
     public required Finish Finish { get; init; }
 
-    public static SceneObject Build(Vector3 place, float size, Rgba skin, SceneObject[] racers, Finish finish) =>
+    public static SceneObject Build(Vector3 place, float size, Rgba skin, SceneObject[] racers, Finish finish, bool isBold = false) =>
         new("Moonling", place, new(0, 180, 0), size)
         {
-            new Moonling { Racers = racers, Finish = finish }, new SceneObject("Body", new Vector3(0, Below, 0)) { Look.Drawn(skin) },
+            new Moonling { Racers = racers, Finish = finish, IsBold = isBold }, new SceneObject("Body", new Vector3(0, Below, 0)) { Look.Drawn(skin) },
         };
 
     protected override void OnUpdate()
@@ -45,7 +48,7 @@ public sealed class Moonling : Component
         var body = Object.Children[0].Transform;
         float nearest = float.MaxValue;
         foreach (var racer in Racers) nearest = MathF.Min(nearest, Vector3.Distance(racer.Transform.Position, Transform.Position));
-        bool isBehind = Transform.Position.Z < Racers[0].Transform.Position.Z - Behind;      // at the lower edge, where words stand
+        bool isBehind = !IsBold && Transform.Position.Z < Racers[0].Transform.Position.Z - Behind;      // at the lower edge, where words stand
         bool hides = nearest < Shy || isBehind || Finish.Winner != null;
         height = height.Nearing(hides ? Below : -.08f, hides ? Ducks : Rises);
         body.LocalPosition = new(0, height, 0);

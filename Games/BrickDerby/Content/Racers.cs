@@ -16,10 +16,7 @@ public static class Racers
     public const float Head = Tall * (Figure.Hip + Figure.Neck + Figure.HeadMiddle);
 
     /// <summary>Beside rockets they would look lost.</summary>
-    private const float Tall = 1.2f;
-
-    /// <summary>Where bricks are carried: on the helmet they hide nobody's face, whichever way he runs.</summary>
-    private const float OverHead = 1.46f * Tall;
+    private const float Tall = 1.42f;
 
     private const float Offset = .205f, HelmetSize = 122 * Tall, PlayerSpeed = 4.2f, RivalSpeed = 1.4f, Slower = .12f;
 
@@ -32,7 +29,7 @@ public static class Racers
         player = OlderPlayer.Build(place, look.Require<CharacterVisuals>());
         player.Require<PlayerController>().moveSpeed = PlayerSpeed;
         player.Require<CapsuleCollider>().Meets = ~Layers.Mask(Layers.Blocks);
-        Equip(player, id: 0, isRival: false);
+        Equip(player, id: 0, isRival: false, look.Find("Figure")!);
         return [look, player];
     }
 
@@ -43,7 +40,7 @@ public static class Racers
         animator.Set("Pace", RivalSpeed / FigureClips.WalkSpeed);
         figure.Add(animator);
         var rival = new SceneObject($"Rival {id}", place) { figure, new WalkAgent() };
-        var racer = Equip(rival, id, isRival: true);
+        var racer = Equip(rival, id, isRival: true, figure);
         (racer._animator, racer._agent) = (animator, rival.Require<WalkAgent>());
         figure.Transform.LocalScale = new(Tall);
         figure.Add(new ShowsItsFace());
@@ -52,9 +49,9 @@ public static class Racers
         return rival;
     }
 
-    private static BrickDerbyCharacter Equip(SceneObject body, int id, bool isRival)
+    private static BrickDerbyCharacter Equip(SceneObject body, int id, bool isRival, SceneObject figure)
     {
-        var load = new SceneObject("Load", new Vector3(0, OverHead, 0));
+        var load = new SceneObject("Stack", scale: Tall);
         var racer = new BrickDerbyCharacter
         {
             _blockSlot = load.Transform, _blockStackOffset = Offset, _isNPC = isRival, _activateNPCOnStart = isRival, _idIndex = id,
@@ -63,7 +60,7 @@ public static class Racers
             new(0, Head + .03f, 0));
         helmet.Require<WorldPanel>().Nearness = .8f;
         body.Add(racer);
-        body.Add(load);
+        body.Add(new SceneObject("Load") { load });
         body.Add(helmet);
         body.Add(new SceneObject("Shade") { new ContactShade { Radius = .42f } });
         body.Add(new SceneObject("Reach", layer: Layers.Player)
@@ -71,7 +68,7 @@ public static class Racers
             new RacerReach { Racer = racer },
             new BoxCollider { IsTrigger = true, Size = new(.7f, .3f, .7f), Centre = new(0, .17f, 0), Meets = Layers.Mask(Layers.Blocks) },
         });
-        body.Add(new LoadFeel { Racer = racer, Load = load.Transform });
+        body.Add(new LoadFeel { Racer = racer, Load = load.Transform, Figure = figure.Transform, Tall = Tall });
         return racer;
     }
 }

@@ -13,7 +13,7 @@ public sealed class Rocket : Component
     /// <summary>A rival's rocket waits so high, his stairs below it, until the player has seen who was faster.</summary>
     private const float Hover = .3f, HoverSeconds = 1;
 
-    private const float PassengerSize = .74f;
+    private const float PassengerSize = .64f;
 
     private static readonly Vector3 Ledge = new(0, Moon.Hatch, -1.12f), Seat = new(-.16f, Moon.Hatch + .02f, -1.18f);
 

@@ -8,20 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>A brick that is still on its way down from the stars. A ring tells where it will lie.</summary>
 public sealed class StarFall : Component
 {
-    private const float Height = 15, Seconds = .9f, Notice = 1.4f, RingSize = .9f, Turns = 2;
-
-    private static readonly Template Dust = new(static () => new("Moon Dust")
-    {
-        new Particles
-        {
-            Burst = 9, IsPassing = true,
-            Style = new()
-            {
-                Mesh = Diner.Puff, Size = .2f, SizeSpread = .4f, Speed = 1.6f, Spread = 85, Gravity = .4f, Drag = .8f, Life = .7f, Radius = .2f,
-                Growth = 1.8f, Colours = [Palette.White, 0xDCD8F2],
-            },
-        },
-    });
+    private const float Height = 15, Seconds = .9f, Notice = 1.4f, RingSize = .9f, Turns = 2, Wave = 1.5f, WaveSeconds = .28f;
 
     private readonly SoundSource source = new() { Volume = .5f };
 
@@ -47,8 +34,7 @@ public sealed class StarFall : Component
         Transform.TweenTurn(new(0, 360 * Turns, 0), Seconds);
         Transform.TweenMove(goal, Seconds).Ease(Ease.InQuad).OnComplete(() =>
         {
-            ring.Destroy();
-            Dust.Create(goal, Quaternion.Identity);
+            ring.Transform.TweenScale(new Vector3(Wave, 0, Wave), WaveSeconds).Ease(Ease.OutQuad).OnComplete(ring.Destroy);
             source.Play(SoundBook.Land);
         });
     }

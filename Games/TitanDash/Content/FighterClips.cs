@@ -1,5 +1,6 @@
 namespace Quandrel.TitanDash.Content;
 
+using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
@@ -9,7 +10,19 @@ internal static class FighterClips
     /// <summary>Switched on, the fighter cheers as soon as his last blow is done.</summary>
     public const string Rejoices = "Rejoices";
 
+    /// <summary>Sits on the ground with his legs before him, and his head goes round.</summary>
+    public static readonly Clip Dizzy = new Clip("Dizzy", 1.5f, loops: true)
+        .Move("Rig", [(0, OnGround), (1, OnGround)])
+        .Turn("Leg.L", [(0, new(-82, -20, 0)), (1, new(-82, -20, 0))]).Turn("Leg.R", [(0, new(-82, 20, 0)), (1, new(-82, 20, 0))])
+        .Turn("Arm.L", [(0, new(16, 0, -40)), (.5f, new(10, 0, -34)), (1, new(16, 0, -40))])
+        .Turn("Arm.R", [(0, new(10, 0, 34)), (.5f, new(16, 0, 40)), (1, new(10, 0, 34))])
+        .Turn("Hips", [(0, new(-4, 0, 5)), (.5f, new(-4, 0, -5)), (1, new(-4, 0, 5))])
+        .Turn("Head", [(0, new(-4, 0, 13)), (.25f, new(7, 0, 0)), (.5f, new(-4, 0, -13)), (.75f, new(-12, 0, 0)), (1, new(-4, 0, 13))])
+        .Scale("Eyes", [(0, new Vector3(1, .5f, 1)), (1, new Vector3(1, .5f, 1))]);
+
     private const string Waiting = "Idle", Stance = "Stance", Cheer = "Cheer";
+
+    private static Vector3 OnGround => new(0, .1f - Figure.Hip, 0);
 
     private static readonly Clip
         RightPunch = FightClips.Punch(1).Call<IFighterEvents>(FightClips.PunchLands, static fighter => fighter.RightPunchImpact())

@@ -6,16 +6,19 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Whoever has kicked the titan leaps to his side as soon as he comes to rest, and cheers; stars circle over the beaten one, and those who have
-/// looked on along the rainbow run up to both. It is a likeness: the runner himself waits on the ring, where nothing that counts the titan's way can
-/// meet him.
+/// Whoever has kicked the titan leaps to his side as soon as he comes to rest, and cheers; the beaten one sits there dizzily, stars circle over him,
+/// and those who have looked on along the rainbow run up to both. Both are likenesses: the runner himself waits on the ring, where nothing that
+/// counts the titan's way can meet him, and the titan's body lies as it fell, which is nothing to look at.
 /// </summary>
 internal sealed class Gloating : Component
 {
-    private const float Slow = 5, From = 4.5f, Beside = 1.28f, Before = -.1f, Pace = 6, Arrived = .12f, ToUs = 168;
+    private const float Slow = 5, From = 4.5f, Beside = 1.12f, Before = -.1f, Pace = 6, Arrived = .12f, ToUs = 168;
 
     /// <summary>So much farther away the picture is taken for each size of two who stand side by side.</summary>
-    private const float PerSize = .58f;
+    private const float PerSize = .48f;
+
+    /// <summary>So high above them it aims: they stand in the middle, below what is said.</summary>
+    private const float AimHeight = 2.9f;
 
     /// <summary>Whoever has come to rest so far to the left has him on his right, where there is more of the road.</summary>
     private const float Left = -.5f;
@@ -25,19 +28,25 @@ internal sealed class Gloating : Component
 
     /// <summary>Where the onlookers run: from the middle between the two, by their size. Nobody hides as much as a foot.</summary>
     private static readonly Vector2[] Places =
-        [new(.1f, -1.3f), new(.75f, -1.45f), new(-.5f, -1.45f), new(1.35f, -1.25f), new(.45f, -1.85f), new(-.15f, -1.85f), new(1.05f, -1.8f)];
+        [new(0, -1.2f), new(.65f, -1.25f), new(-.6f, -1.25f), new(1.3f, -1.05f), new(-1.2f, -1.05f), new(.32f, -1.65f), new(-.3f, -1.65f)];
+
+    private const float TitansLook = 176, Bounce = .22f, BounceSeconds = .4f;
 
     private List<CheersAlong> fans = [];
     private Vector3 offset, aim;
-    private SceneObject? likeness, stars;
+    private readonly List<MeshRenderer> body = [];
+    private SceneObject? likeness, beaten, stars;
     private Animator? moves;
     private float lastZ, height, side;
     private Vector3 calledTo;
 
     public required TitanDashLevelVisuals Level { get; init; }
 
-    /// <summary>The winner and the beaten one, as soon as they are side by side. The latter's body goes where it fell: nobody turns it.</summary>
-    public IEnumerable<SceneObject> Both => likeness != null ? [likeness, Level.BossAnimator.Object.FindDeep("Hips")!] : [];
+    /// <summary>What the titan wears.</summary>
+    public required Outfit Outfit { get; init; }
+
+    /// <summary>The winner and the beaten one, as soon as they are side by side.</summary>
+    public IEnumerable<SceneObject> Both => likeness != null && beaten != null ? [likeness, beaten] : [];
 
     protected override void OnStarted() => (offset, aim) = (Level.KickFlyFollowCamera.FollowOffset, Level.KickFlyFollowCamera.LookAtOffset);
 
@@ -63,13 +72,14 @@ internal sealed class Gloating : Component
         height = height.Nearing(0, Pace);
         bool isThere = height < Arrived;
         moves!.Set(FighterClips.Rejoices, true);
-        var body = likeness!.Transform;
-        float size = body.LocalScale.X;
-        body.Position = new Vector3(titan.X + side * Beside * size, isThere ? 0 : height * size, titan.Z + Before * size);
+        var winner = likeness!.Transform;
+        float size = winner.LocalScale.X;
+        beaten!.Transform.Position = titan with { Y = 0 };
+        winner.Position = new Vector3(titan.X + side * Beside * size, isThere ? 0 : height * size, titan.Z + Before * size);
         float share = MathF.Min(1, 1.6f * (1 - height / From)), back = float.Lerp(1, MathF.Max(1, size * PerSize), share);
         Level.KickFlyFollowCamera.FollowOffset = offset * back;
-        Level.KickFlyFollowCamera.LookAtOffset = Vector3.Lerp(aim, aim with { X = side * Beside * size / 2 }, share);
-        stars!.Transform.Position = Level.BossAnimator.FigureHead.Position + Vector3.UnitY * (OverHead * Level.BossAnimator.Transform.Scale.Y);
+        Level.KickFlyFollowCamera.LookAtOffset = Vector3.Lerp(aim, new(side * Beside * size / 2, AimHeight, aim.Z), share);
+        stars!.Transform.Position = beaten.FindDeep("Head")!.Transform.Position + Vector3.UnitY * (OverHead * beaten.Transform.Scale.Y);
         stars.Transform.Angles = new(0, Clock.Time * Turns, 0);
         var middle = titan + Vector3.UnitX * (side * Beside * size / 2);
         if (speed > Still || Vector3.Distance(middle, calledTo) < Again) return;
@@ -80,7 +90,9 @@ internal sealed class Gloating : Component
     private void Show(bool isSeen)
     {
         if (likeness != null) likeness.SetActive(isSeen);
+        if (beaten != null) beaten.SetActive(isSeen);
         if (stars != null) stars.SetActive(isSeen);
+        foreach (var part in body) part.Enabled = !isSeen;
     }
 
     private void Enter()
@@ -90,6 +102,10 @@ internal sealed class Gloating : Component
         moves = likeness.Require<Animator>();
         side = Level.BossAnimator.MainRigidBody.Transform.Position.X < Left ? 1 : -1;
         Object.Add(likeness);
+        Level.BossAnimator.Object.GetAllInChildren(body);
+        Object.Add(beaten = TitanFighters.Dizzy(Outfit));
+        (beaten.Transform.LocalScale, beaten.Transform.Angles) = (Level.BossAnimator.Transform.Scale, new(0, TitansLook, 0));
+        beaten.Transform.TweenPunchScale(beaten.Transform.LocalScale * Bounce, BounceSeconds);
         (likeness.Transform.LocalScale, likeness.Transform.Angles, height) = (runner.Transform.Scale, new(0, ToUs, 0), From);
         float size = runner.Transform.Scale.X;
         Object.Add(stars = new SceneObject("Stars", scale: size));

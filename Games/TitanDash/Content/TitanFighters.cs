@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>The runner and the titan: puppets of one build, with strong arms, who grow with their level.</summary>
 internal static class TitanFighters
 {
-    private const float ShoulderWide = .36f, RunPace = 1.45f, TitanBuild = 1.05f, Glance = 44, OwnGlance = 38;
+    private const float ShoulderWide = .36f, RunPace = 1.45f, TitanBuild = 1.05f, Glance = 44, OwnGlance = 38, OverHat = .8f;
 
     /// <summary>How wide the runner touches the road, whatever his size: it is divided by the length of his scale.</summary>
     private const float Reach = .36f * 1.7320508f;
@@ -119,9 +119,19 @@ internal static class TitanFighters
     {
         var likeness = Figure.Create(outfit, "Boasting");
         StrengthenArms(likeness, outfit);
-        likeness.FindDeep("Head")!.Add(
-            new SceneObject("Grimness", position: new(0, Figure.HeadMiddle, 0)) { FighterMeshes.Grimness.Drawn(outfit.HairColour) });
+        GrowBeard(likeness, outfit);
         likeness.Add(new Animator(new StateTable().Add("Boast", FightClips.Boast)));
+        return likeness;
+    }
+
+    /// <summary>The titan once he has been beaten: sits on the ground, and all goes round.</summary>
+    public static SceneObject Dizzy(Outfit outfit)
+    {
+        var likeness = Figure.Create(outfit, "Dizzy");
+        StrengthenArms(likeness, outfit);
+        GrowBeard(likeness, outfit);
+        likeness.Add(new Animator(new StateTable().Add("Dizzy", FighterClips.Dizzy)));
+        likeness.Add(new ContactShade { Radius = .6f });
         return likeness;
     }
 
@@ -130,8 +140,7 @@ internal static class TitanFighters
     {
         var titan = Build("Titan", outfit, out var body, out var capsule);
         titan.Tag = "Player";
-        titan.FindDeep("Head")!.Add(
-            new SceneObject("Grimness", position: new(0, Figure.HeadMiddle, 0)) { FighterMeshes.Grimness.Drawn(outfit.HairColour) });
+        GrowBeard(titan, outfit);
         body.Mass = 4;
         body.Locked = Axes.Turn;        // however far he is thrown, his face stays with us
         capsule.Radius = .3f;
@@ -139,7 +148,7 @@ internal static class TitanFighters
         var moves = FighterClips.Titan();
         titan.Find("Rig")!.Transform.LocalScale = new(TitanBuild);
         var level = new Label("", Theme.Floating(44, Theme.Stop));
-        var plate = WorldPanel.WithText("Level", level, new(0, Figure.Height * TitanBuild + .5f, 0));
+        var plate = WorldPanel.WithText("Level", level, new(0, Figure.Height * TitanBuild + OverHat, 0));
         var boss = new BossCollider();
         var jolt = Jolt(titan);
         titan.Add(plate);
@@ -175,6 +184,9 @@ internal static class TitanFighters
         fighter.Add(new ContactShade { Radius = .5f });
         return fighter;
     }
+
+    private static void GrowBeard(SceneObject titan, Outfit outfit) => titan.FindDeep("Head")!.Add(
+        new SceneObject("Grimness", position: new(0, Figure.HeadMiddle, 0)) { FighterMeshes.Grimness.Drawn(outfit.HairColour) });
 
     private static void StrengthenArms(SceneObject fighter, Outfit outfit)
     {

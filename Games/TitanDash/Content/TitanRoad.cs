@@ -62,7 +62,7 @@ internal static class TitanRoad
             _multiplierRoad = road, _scoreRoadWalls = [soft, hard], _hardWallLevelText = worth, _distancePieceTemplate = new(Piece),
             _scoreRoadStart = first.Transform, _scoreRoadBlockDepth = StepDepth, _confettiTemplate = TitanEffects.Triumph,
         };
-        end.Add(new SceneObject("Beside Him") { new Gloating { Level = level } });
+        end.Add(new SceneObject("Beside Him") { new Gloating { Level = level, Outfit = dream.Titan } });
         end.Add(new SceneObject("On the Ring") { new Looming { Level = level, Outfit = dream.Titan } });
         return level;
     }

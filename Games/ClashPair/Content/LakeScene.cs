@@ -13,7 +13,7 @@ using Quandrel.Shared.Village;
 /// <summary>A board of floats on a lake, on the night of the lanterns.</summary>
 public static class LakeScene
 {
-    private const float Pitch = 50, Distance = 30;
+    private const float Pitch = 50, Distance = 31.4f;
     private const int OrbEvery = 7;
 
     private static readonly Vector3 Aim = new(0, 0, 4.15f);
@@ -27,7 +27,7 @@ public static class LakeScene
             walk, new SceneObject("Lens")
             {
                 new OutputCamera { FieldOfView = 28 },
-                new CloseUp { Whom = () => walk.Sight, Distance = 29.4f, Pitch = 45, PerSecond = 5, Aim = new(0, .5f, .5f) },
+                new CloseUp { Whom = () => walk.Sight, Distance = 31, Pitch = 45, PerSecond = 5, Aim = new(0, .5f, .5f) },
             },
         };
         yield return new SceneObject("Air")
@@ -69,9 +69,12 @@ public static class LakeScene
             other = isForTwo ? EndScreens.Won(Keys(true), "Violet wins!") : EndScreens.Lost(Keys(false), "They got you!"),
             draw = EndScreens.Won(Keys(true), "A draw!");
         // One of a side alone: both, with the board between them, would be specks.
-        won.About(() => Those(Prop.Team.playerA).Take(1));
-        other.About(() => Those(isForTwo ? Prop.Team.playerB : Prop.Team.playerA).Take(1));
-        draw.About(() => [.. Those(Prop.Team.playerA), .. Those(Prop.Team.playerB)]);
+        (SceneObject Screen, Func<IEnumerable<SceneObject>> Heroes)[] pictures =
+        [
+            (won, () => Those(Prop.Team.playerA).Take(1)), (other, () => Those(isForTwo ? Prop.Team.playerB : Prop.Team.playerA).Take(1)),
+            (draw, () => [.. Those(Prop.Team.playerA), .. Those(Prop.Team.playerB)]),
+        ];
+        foreach (var (screen, heroes) in pictures) screen.About(heroes);
         IEnumerable<SceneObject> Those(Prop.Team team) =>
             grid.characters.FindAll(one => one.team == team).OrderBy(static one => one.dead || one.dying).Select(static one => one.model);
         (won.Name, other.Name, draw.Name) = ("A Won", "B Won", "Draw");
@@ -86,7 +89,13 @@ public static class LakeScene
         var ahead = Ribbon(out var aheadLine);
         ahead.Add(new PathAhead { Line = aheadLine });
         yield return ahead;
-        if (!isForTwo) yield return new SceneObject("Rivals") { new Rivals { Grid = grid } };
+        if (!isForTwo)
+        {
+            var rivals = new SceneObject("Rivals") { new Rivals { Grid = grid } };
+            yield return rivals;
+            yield return new SceneObject("Finale") { new Finale { Grid = grid, Pictures = pictures, Rivals = rivals } };
+        }
+
         yield return new SceneObject("Waiting") { new Challenge { Grid = grid } };
         yield return new SceneObject("Lilies") { new LilyBed { Grid = grid } };
         yield return new SceneObject("Board") { grid, cells };

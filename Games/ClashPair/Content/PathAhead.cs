@@ -2,10 +2,13 @@ namespace Quandrel.ClashPair.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>What is left of a line while somebody runs along it: where he goes, and what for.</summary>
+/// <summary>
+/// Keeps a line in sight as long as anything comes of it: while somebody runs along it, what is left of it; and then all of it, until the last blow
+/// has landed.
+/// </summary>
 public sealed class PathAhead : Component
 {
-    private readonly List<Cell> way = [];
+    private readonly List<Cell> way = [], whole = [];
     private Character? runner;
     private int shown;
 
@@ -15,15 +18,21 @@ public sealed class PathAhead : Component
     {
         var grid = GridManager.instance;
         if (grid == null) return;
-        if (runner == null || runner.movePath.Count == 0) runner = grid.gameState == GridManager.State.play ? FindRunner(grid) : null;
+        if (grid.gameState != GridManager.State.play)
+        {
+            whole.Clear();
+            runner = null;
+        }
+        else if (runner == null || runner.movePath.Count == 0) runner = FindRunner(grid);
+        if (whole.Count == 0 && runner != null) whole.AddRange(runner.movePath);
         int reached = runner == null || runner.cell == null ? -1 : runner.movePath.IndexOf(runner.cell);
-        int left = reached < 0 ? 0 : runner!.movePath.Count - reached;
+        int left = whole.Count - Math.Max(reached, 0);
         if (left == shown) return;
         shown = left;
         way.Clear();
-        for (int i = Math.Max(reached, 0); left > 1 && i < runner!.movePath.Count; i++) way.Add(runner.movePath[i]);
-        if (way.Count == 0) Line.Clear();
-        else Line.Show(way);
+        way.AddRange(whole.Skip(whole.Count - left));
+        if (left > 1) Line.Show(way);
+        else Line.Clear();
     }
 
     private static Character? FindRunner(GridManager grid)

@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Moves the legs of whoever is on his way, shows us his face meanwhile, and lets him cheer once he is there.</summary>
+/// <summary>Moves the legs of whoever is on his way, and lets him cheer once he is there. Until the next turn begins he shows us his face.</summary>
 public sealed class WalkLook : Component
 {
     /// <summary>How far he turns away from us at most: on the way up the board he runs sideways rather than with his back to us.</summary>
@@ -49,7 +49,8 @@ public sealed class WalkLook : Component
 
     protected override void OnLateUpdate()
     {
-        if (!Character.busy) return;
+        var grid = GridManager.instance;
+        if (grid == null || (!Character.busy && grid.gameState != GridManager.State.play)) return;
         var model = Character.model.Transform;
         float off = MathF.IEEERemainder(model.LocalAngles.Y - 180, 360);
         if (MathF.Abs(off) > MostAway) model.LocalAngles = new(0, 180 + MathF.CopySign(MostAway, off), 0);

@@ -25,6 +25,7 @@ public static class Harvest
     {
         var tree = Source(look.Name, look.Drawn(), 5, Log, Chips(Timber.Splinter, Palette.WoodLight, Palette.Leaf));
         tree.Find("Model")!.Transform.LocalScale = new(size);
+        tree.Add(new Bowing { Look = tree.Find("Model/Model Rotator/Look")!.Transform });
         return tree;
     });
 
@@ -37,7 +38,7 @@ public static class Harvest
             new SphereCollider { IsTrigger = true, Radius = .5f, Centre = new(0, .4f, 0) }, new ContactShade { Radius = .55f },
             new SceneObject("Chips", new Vector3(0, .6f, 0)) { flying },
             new SceneObject("Solid") { new CapsuleCollider { Radius = .26f, Height = 2, Centre = new(0, .9f, 0) } },
-            new SceneObject("Model") { new SceneObject("Model Rotator") { look } },
+            new SceneObject("Model") { new SceneObject("Model Rotator") { new SceneObject("Look") { look } } },
         };
     }
 

@@ -26,10 +26,28 @@ public sealed class BlowFeel : Component
         Drag = .9f, Radius = .4f,
     };
 
+    /// <summary>Rays of white light to all sides, about 2 wide.</summary>
+    private static readonly MeshRecipe Burst = new("Blow Burst", 420, static () =>
+    {
+        const int rays = 16;
+        var burst = Kit.Ball(.3f, 1).Paint(Palette.White);
+        for (int i = 0; i < rays; i++)
+        {
+            float y = 1 - 2 * (i + .5f) / rays, wide = MathF.Sqrt(1 - y * y);
+            var (sin, cos) = MathF.SinCos(i * Kit.Golden);
+            var up = new Vector3(wide * cos, y, wide * sin);
+            var aside = Vector3.Normalize(Vector3.Cross(up, MathF.Abs(up.Y) < .9f ? Vector3.UnitY : Vector3.UnitX));
+            burst.Add(Kit.Lathe([(.16f, 0, 0), (0, .7f + i * 3 % 4 * .14f, 0)], 7, null, 1).Paint(Palette.White, 0xFFE88A)
+                .Onto(up * .12f, aside, up, Vector3.Cross(aside, up)));
+        }
+
+        return burst.Glow(1);
+    });
+
     /// <summary>Between the two of them, where the blow lands.</summary>
     private static readonly ParticleStyle FlashStyle = new()
     {
-        Mesh = Gunnery.Flash, Size = .4f, SizeSpread = .2f, Speed = 0, Radius = .05f, Gravity = 0, Life = .3f, Spin = 0,
+        Mesh = Burst, Size = .5f, SizeSpread = .15f, Speed = 0, Radius = .05f, Gravity = 0, Life = .45f, Spin = 0, Growth = 1.2f,
     };
 
     /// <summary>Whoever leaps at somebody stops before him, and does not end up in him; by his own size.</summary>

@@ -138,6 +138,7 @@ public static class Critters
             critter.Add(new CaredFor { Entity = entity });
         }
         else look.Add(new RestingPose { Pet = behaviour, Rests = false });
+        if (temper.Side == PetBehavior.Team.Wild) critter.Add(new Wincing { Entity = entity, Head = head });
 
         return critter;
     }

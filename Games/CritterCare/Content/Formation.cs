@@ -18,14 +18,18 @@ internal sealed class Formation : Component
     private const float Outskirts = 5;
 
     /// <summary>From the player to the middle of the stage; to its next row; and how much farther aside a boar fights that would hide him.</summary>
-    private static readonly Vector3 Stage = new(-.3f, 0, -2.4f), Row = new(0, 0, -2.05f), ForLarge = new(1.1f, 0, -.2f);
+    private static readonly Vector3 Stage = new(-.3f, 0, -2.4f), Row = new(.1f, 0, -2.3f), ForLarge = new(1.1f, 0, -.2f);
 
-    private const float Company = 6.5f, Pace = 6.4f, Still = .4f, Large = .8f;
+    /// <summary>So near to where it began the player has come to the fight, and the stage keeps before him while he still walks; how fast.</summary>
+    private const float Joins = 3.4f, Following = 7;
+
+    private const float Company = 6.5f, Pace = 6.4f, Still = .4f, Large = .8f, FarOff = 1.4f, Dash = 11;
     private const float Leash = 3.6f, Clear = 2.3f, Room = 2.3f, Near = .5f;
+    private const int MostSteps = 12;
 
     /// <summary>The half circle around the player, aside and before him; how fast they go there, from how far they run,
     /// and how near is near enough to stand.</summary>
-    private const float Beside = 1.3f, Before = -2.3f, Strolling = 5.6f, Lagging = 3.2f, Walks = .4f;
+    private const float Beside = 1.3f, Before = -2.7f, Strolling = 5.6f, Lagging = 3.2f, Walks = .4f;
 
     /// <summary>So long they stay where they have won, and look whether we have seen it.</summary>
     private const float Cheers = 1.3f;
@@ -34,7 +38,7 @@ internal sealed class Formation : Component
     private static readonly Vector3 ToUs = new(.6f, 0, -3);
 
     /// <summary>Where others help in a fight: they come at the boar from its tail, where they hide neither its face nor the player.</summary>
-    private static readonly Vector3[] Helpers = [new(.4f, 0, -1.78f), new(1.65f, 0, .6f)];
+    private static readonly Vector3[] Helpers = [new(-.45f, 0, -1.84f), new(1.65f, 0, .6f)];
 
     /// <summary>Behind a giant nobody would be seen: there they stand before it.</summary>
     private static readonly Vector3[] BeforeGiant = [new(-.85f, 0, -1.72f), new(.85f, 0, -1.72f)];
@@ -51,10 +55,13 @@ internal sealed class Formation : Component
     private readonly List<PetBehavior> _all = [], _pets = [], _boars = [];
     private Vector3 _before, _stage, _home;
     private float _cheersUntil;
+    private WalkGround _ground = null!;
     private bool _fought;
 
     public required Transform Walker { get; init; }
     public required Inhabitants Field { get; init; }
+
+    protected override void OnStarted() => _ground = Scenes.Find<WalkGround>()!;
 
     protected override void OnUpdate()
     {
@@ -134,7 +141,8 @@ internal sealed class Formation : Component
 
         _boars.Sort(static (a, b) => b._agent.Radius.CompareTo(a._agent.Radius));
         if (wasEmpty) _home = _boars[0].Transform.Position;
-        if (stands || wasEmpty) _stage = SetStage();
+        if (wasEmpty) _stage = SetStage();
+        else if (stands || Vector3.Distance(Walker.Position, _home) < Joins) _stage = _stage.Nearing(SetStage(), Following);
         for (int i = 0; i < _boars.Count; i++)
         {
             var pet = _pets[Math.Min(i, _pets.Count - 1)];
@@ -154,16 +162,27 @@ internal sealed class Formation : Component
         }
     }
 
-    /// <summary>Never far from where it began, or it would run away from whoever walks up to it; it makes room for him aside.</summary>
+    /// <summary>
+    /// Never far from where it began, or it would run away from whoever walks up to it, and never beyond the end of the field; it makes room for him
+    /// aside.
+    /// </summary>
     private Vector3 SetStage()
     {
-        var wanted = Walker.Position + Stage + (_boars[0]._agent.Radius > Large ? ForLarge : default);
+        bool isGiant = _boars[0]._agent.Radius > Large;
+        var wanted = Walker.Position + Stage + (isGiant ? ForLarge : default);
         var way = wanted - _home;
-        if (way.Length() <= Leash || _boars[0]._agent.Radius > Large) return wanted;     // beside him a giant would not fit into the picture
-        wanted = _home + way * (Leash / way.Length());
+        if (way.Length() > Leash && !isGiant) wanted = _home + way * (Leash / way.Length());     // beside him a giant would not fit into the picture
+        var lastRow = Row * (Math.Min(_boars.Count, _pets.Count) - 1);
+        bool isOutside = false;
+        for (int i = 0; i < MostSteps && !_ground.FindNearest(wanted + lastRow, Near, out _); i++)
+        {
+            wanted.Z += Near;
+            isOutside = true;
+        }
+
         var off = wanted - Walker.Position;
-        if (off.Z is < -Clear or > Line || MathF.Abs(off.X) >= Room) return wanted;
-        return wanted with { X = Walker.Position.X + (_home.X < Walker.Position.X ? -Room : Room) };
+        if ((isGiant && !isOutside) || off.Z is < -Clear or > Line || MathF.Abs(off.X) >= Room) return wanted;
+        return wanted with { X = Walker.Position.X + ((isOutside ? 0 : _home.X) < Walker.Position.X ? -Room : Room) };
     }
 
     /// <summary>Whoever stands farthest to a side stays on that side, so that nobody crosses another one's way.</summary>
@@ -213,7 +232,7 @@ internal sealed class Formation : Component
     private static void Go(PetBehavior one, Vector3 place, float pace = Pace)
     {
         var way = (place - one.Transform.Position) with { Y = 0 };
-        float length = way.Length(), step = pace * Clock.Delta;
+        float length = way.Length(), step = (length > FarOff ? Dash : pace) * Clock.Delta;
         Push(one, length > step ? way * (step / length) : way);
     }
 }

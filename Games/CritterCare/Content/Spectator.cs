@@ -2,59 +2,63 @@ namespace Quandrel.CritterCare.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>
 /// While pets of the player fight near him, the picture leans towards them, and whoever leads them turns to the fight and hops with
-/// excitement as soon as he stands still. In quiet moments he turns to us.
+/// excitement as soon as he stands still, cheering at the top of his voice. In quiet moments he turns to us.
 /// </summary>
 public sealed class Spectator : Component
 {
-    private const float Sight = 6.5f, Fray = 6, Company = 3.2f, Slim = .4f, Still = .3f;
+    private const float Sight = 6.5f, Fray = 6, Company = 3.2f, Still = .3f;
 
-    /// <summary>
-    /// The picture has its middle between its hero and all who fight, at most so far from him. Where it is too narrow for them, it steps back.
-    /// </summary>
-    private const float MostLean = 3.4f, Narrow = .7f, StepBack = 5f, MostBack = 12, LeanPace = 4.5f;
+    /// <summary>From how near and how far the picture is taken at most, and from how near in peace.</summary>
+    private const float Nearest = 9.4f, Farthest = 24, InPeace = 11;
 
-    /// <summary>It does all this less, and more calmly, while he walks: past fights it would swing to and fro, and lose him at its edge.</summary>
-    private const float MostWalking = 1.7f, MostBackWalking = 6, WalkingPace = 2;
+    /// <summary>How fast it finds them all; while he walks more calmly: past fights it would swing to and fro.</summary>
+    private const float Pace = 4.5f, WalkingPace = 3.2f;
+
+    /// <summary>The part of an upright picture that is free of words and buttons: to a side, up and down.</summary>
+    private const float Upright = 9 / 16f, FreeAside = .95f, FreeAbove = .8f, FreeBelow = .74f;
 
     /// <summary>Over so much way a fight that comes into his sight wins the picture, or loses it.</summary>
     private const float Fading = 2;
 
-    /// <summary>They fight before him: so far the picture comes down to them, the more the deeper the stage is; and so much nearer it goes to two
-    /// alone.</summary>
-    private const float ToStage = 1.4f, Shallow = 1, Nearer = 1.8f;
+    /// <summary>Pets who are farther from him in peace go their own ways.</summary>
+    private const float Beside = 3.8f;
 
-    /// <summary>Half the depth of a stage that the picture has room for without stepping back.</summary>
-    private const float Deep = 2.5f;
-
-    /// <summary>Who is farther from him is still on his way back from a fight, and belongs into the picture, too.</summary>
-    private const float Beside = 1.8f;
-
-    /// <summary>In peace it steps back so far that his pets have room in it beside him.</summary>
-    private const float WithPets = 2.4f;
+    /// <summary>How wide and tall people are, and animals for each unit of the room that they take.</summary>
+    private const float Slim = .5f, Tall = 1.9f, Wide = 1.45f, High = 2.6f;
 
     private const float TurnPace = 7, Patience = .25f, Rest = .6f, Aside = -28, BetweenHops = 1.1f;
 
     /// <summary>Degrees from us at which his face can still be seen.</summary>
     private const float Profile = 52, Behind = 150;
 
+    private readonly List<(Vector3 Place, float Wide, float High)> _shown = [];
     private Mood _air = null!;
     private Vector3 _lean, _place;
     private float _stoodFor, _nextHop, _side = 1;
+    private bool _isThrilled;
 
     public required Transform Walker { get; init; }
     public required Inhabitants Field { get; init; }
     public required VirtualCamera Camera { get; init; }
 
-    protected override void OnStarted() => (_place, _air) = (Walker.Position, Scenes.Find<Mood>()!);
+    protected override void OnStarted()
+    {
+        (_place, _air) = (Walker.Position, Scenes.Find<Mood>()!);
+        Walker.Object.Add(new Gasping { IsAfraid = () => _isThrilled });
+    }
 
     protected override void OnUpdate()
     {
-        var fight = FindFight(out var low, out var high, out float share);
-        Lean(((low + high) / 2 - Walker.Position) * share, (high - low) / 2 * share, fight is null ? WithPets : -Nearer);
+        var fight = FindFight(out float share);
+        _isThrilled = fight is not null;
+        var wanted = FramePeace();
+        if (fight is { } middle) wanted = Vector3.Lerp(wanted, FrameFight(middle), share);
+        Lean(wanted);
         bool stands = Vector3.Distance(_place, Walker.Position) < Still * Clock.Delta;
         _place = Walker.Position;
         _stoodFor = stands ? _stoodFor + Clock.Delta : 0;
@@ -85,57 +89,75 @@ public sealed class Spectator : Component
 
     private void TurnTo(float heading) => Walker.Rotation = Walker.Rotation.Nearing(Angles3.ToRotation(0, heading, 0), TurnPace);
 
-    private void Lean(Vector3 wanted, Vector3 half, float leastBack)
+    /// <summary>Moves the camera towards its place, as seen from the player.</summary>
+    private void Lean(Vector3 wanted)
     {
-        var (most, mostBack, pace) = _stoodFor > 0 ? (MostLean, MostBack, LeanPace) : (MostWalking, MostBackWalking, WalkingPace);
-        float length = wanted.Length();
-        if (length > most) wanted *= most / length;
-        wanted.Z -= ToStage * Math.Clamp(-wanted.Z - Shallow, 0, 1);
-        float beside = GameView.Size.X / (GameView.Size.X + 2 * GameView.Beside);       // a wider window shows them from nearer
-        float lacks = MathF.Max(half.X * beside - Narrow, half.Z - Deep);
-        wanted -= Camera.Transform.Forward * Math.Clamp(lacks * StepBack, leastBack, mostBack);
         var before = _lean;
-        _lean = _lean.Nearing(wanted, pace);
+        _lean = _lean.Nearing(wanted - (Camera.FollowOffset - before), _stoodFor > 0 ? Pace : WalkingPace);
         Camera.FollowOffset += _lean - before;
         float farther = Vector3.Dot(before - _lean, Camera.Transform.Forward);
         (_air.FogFrom, _air.FogTo) = (_air.FogFrom + farther, _air.FogTo + farther);        // whoever is looked at stands in clear air
     }
 
-    /// <summary>Between the nearest two who are at each other; and the corners around him and all who fight near him.</summary>
+    /// <summary>Between the nearest two who are at each other.</summary>
     /// <param name="share">How much it is worth to the picture: 0 at the limit of his sight.</param>
-    private Vector3? FindFight(out Vector3 low, out Vector3 high, out float share)
+    private Vector3? FindFight(out float share)
     {
         Vector3? found = null;
-        low = high = Walker.Position;
-        float nearest = Sight, away = 0;
+        float nearest = Sight;
         foreach (var pet in Field.Pets)
         {
-            if (pet.AttackTarget == null)
-            {
-                away = MathF.Max(away, Away(pet));
-                if (Away(pet) is > Beside and < Sight)
-                    (low, high) = (Vector3.Min(low, pet.Transform.Position), Vector3.Max(high, pet.Transform.Position));
-                continue;
-            }
-
+            if (pet.AttackTarget == null) continue;
             Vector3 here = pet.Transform.Position, there = pet.AttackTarget.Transform.Position;
             float distance = Vector3.Distance((here + there) / 2, Walker.Position);
-            if (Vector3.Distance(here, there) > Fray || distance > Sight) continue;
-            (low, high) = (Vector3.Min(low, Vector3.Min(here, there)), Vector3.Max(high, Vector3.Max(here, there)));
-            if (distance < nearest) (found, nearest) = ((here + there) / 2, distance);
+            if (Vector3.Distance(here, there) < Fray && distance < nearest) (found, nearest) = ((here + there) / 2, distance);
         }
 
-        share = Math.Clamp((Sight - (found is null ? away : nearest)) / Fading, 0, 1);
-        if (found is not { } fray) return null;
-        foreach (var boar in Field.Boars)
-        {
-            var there = boar.Transform.Position;
-            if (Vector3.Distance(there, fray) > Company) continue;
-            var wide = new Vector3(boar._agent.Radius - Slim, 0, 0);
-            (low, high) = (Vector3.Min(low, there - wide), Vector3.Max(high, there + wide));
-        }
+        share = Math.Clamp((Sight - nearest) / Fading, 0, 1);
         return found;
+    }
 
-        float Away(PetBehavior pet) => Vector3.Distance(pet.Transform.Position, Walker.Position);
+    private Vector3 FrameFight(Vector3 middle)
+    {
+        _shown.Clear();
+        foreach (var side in (ReadOnlySpan<List<PetBehavior>>)[Field.Pets, Field.Boars])
+            foreach (var one in side)
+                if (Vector3.Distance(one.Transform.Position, middle) < Company) Show(one);
+        return Frame(Nearest);
+    }
+
+    private Vector3 FramePeace()
+    {
+        _shown.Clear();
+        foreach (var pet in Field.Pets)
+            if (Vector3.Distance(pet.Transform.Position, Walker.Position) < Beside) Show(pet);
+        return Frame(InPeace);
+    }
+
+    private void Show(PetBehavior one) =>
+        _shown.Add((one.Transform.Position - Walker.Position, one._agent.Radius * Wide, one._agent.Radius * High));
+
+    /// <summary>From where the player and all who are to be shown just fit into the picture, seen from him.</summary>
+    private Vector3 Frame(float nearest)
+    {
+        _shown.Add((default, Slim, Tall));
+        var (right, up, ahead) = (Camera.Transform.Right, Camera.Transform.Up, Camera.Transform.Forward);
+        float high = MathF.Tan(Camera.FieldOfView * MathF.PI / 360);
+        float wide = high * Upright * FreeAside * (1 + 2 * GameView.Beside / GameView.Size.X);      // a wider window shows them from nearer
+        float above = high * FreeAbove, below = high * FreeBelow;
+
+        // What the edges of the picture touch, if one looks from the player's feet.
+        var (low, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var (place, aside, tall) in _shown)
+            foreach (var point in (ReadOnlySpan<Vector3>)[place, place + Vector3.UnitY * tall])
+            {
+                float x = Vector3.Dot(point, right), y = Vector3.Dot(point, up), z = Vector3.Dot(point, ahead);
+                low = Vector2.Min(low, new(x - aside + wide * z, y + below * z));
+                most = Vector2.Max(most, new(x + aside - wide * z, y - above * z));
+            }
+
+        var room = (low - most) / new Vector2(2 * wide, above + below);
+        float back = Math.Clamp(MathF.Min(room.X, room.Y), -Farthest, -nearest);
+        return right * ((low.X + most.X) / 2) + up * ((low.Y + most.Y + (above - below) * back) / 2) + ahead * back;
     }
 }

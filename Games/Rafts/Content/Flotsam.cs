@@ -132,15 +132,19 @@ public static class Flotsam
             _pickupEffect = Taken, _deattachEffect = Thrown, _outline = coat, _playerMaterial = Crews.Player, _enemyMaterial = Crews.Adrift,
             _helpBubble = help,
         };
+        var look = new SceneObject("Look")
+        {
+            new SceneObject("Floating") { new Rocking { Collider = collider }, figure, ring }, Foam(collider, new(.66f, 1, .62f)),
+        };
         var person = new SceneObject("Person", layer: SeaLayers.Afloat)
         {
-            character, collider, land,
+            character, collider, land, look,
+            new Aloof { IsSwimming = () => character.MyRaftBlock == null, Planks = FullBlocks, Look = look.Transform },
             new Sailor
             {
                 IsCaptain = () => Crews.IsLedBy(character, isCaptain), Animator = animator, Figure = figure, Ring = ring.Transform,
                 Paddle = paddle.Transform,
             },
-            new SceneObject("Floating") { new Rocking { Collider = collider }, figure, ring }, Foam(collider, new(.66f, 1, .62f)),
         };
         if (help != null)
         {
@@ -151,6 +155,10 @@ public static class Flotsam
         if (isInitial) collider.Enabled = false;
         return person;
     });
+
+    /// <summary>Of rafts that have no room for anybody.</summary>
+    private static IEnumerable<Component> FullBlocks() =>
+        Scenes.FindAll<Raft>().Where(static raft => !raft.HasEmptyBlocks()).SelectMany(static raft => raft.Blocks);
 
     /// <summary>On the barrel: higher up it would lie on the face of whoever sits behind the cannon.</summary>
     private const float DialHeight = .5f;

@@ -77,7 +77,7 @@ internal static class SeaScene
         var cameras = SceneCamera.Build(SceneCamera.Follow(focus.Transform, Pitch, 0, Distance, FieldOfView, new(0, .7f, 1)));
         focus.Add(new Watching { Raft = raft, Others = others, Camera = cameras.GetInChildren<VirtualCamera>(true)! });
         yield return focus;
-        yield return Escort.Build(raft, others, Lands);
+        yield return Whale.Build(new Escort { Raft = raft, Others = others, Lands = Lands }.FindRoom);
         yield return new SceneObject("Spirits") { new Spirits { Rafts = [raft, .. foes] } };
         yield return new SceneObject("Challenge") { new Challenge { Player = raft, Rivals = foes, Lands = Lands } };
         yield return cameras;

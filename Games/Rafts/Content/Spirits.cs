@@ -2,6 +2,7 @@ namespace Quandrel.Rafts.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
 /// The crews take part: while enemies face each other somebody always waves to the others, and when a block breaks all who did it leap for joy,
@@ -22,8 +23,8 @@ public sealed class Spirits : Component
             raft.BlockLost += block =>
             {
                 LetFoesRejoice(raft);
-                foreach (var sailor in raft.Crew) Fright.Show(sailor);
-                if (block.MyCharacter != null) Fright.Show(block.MyCharacter);
+                foreach (var sailor in raft.Crew) Fright.Show(sailor.Object);
+                if (block.MyCharacter != null) Fright.Show(block.MyCharacter.Object);
             };
     }
 

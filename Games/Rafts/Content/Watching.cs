@@ -12,7 +12,7 @@ internal sealed class Watching : Component
     /// <summary>Who is so near belongs into the picture.</summary>
     public const float BattleReach = 11;
 
-    private const float PerBlock = .022f, Haste = 2, Nearest = .76f, MostWidened = 1.4f;
+    private const float PerBlock = .022f, Haste = 2, Nearest = .76f, MostWidened = 1.55f;
 
     /// <summary>While nobody is near, the raft lies nearer to the middle of the picture: before it there is only water.</summary>
     private const float Alone = -1.5f;
@@ -42,6 +42,9 @@ internal sealed class Watching : Component
 
     private static readonly (float Sin, float Cos) Down = MathF.SinCos(SeaScene.Pitch * MathF.PI / 180);
 
+    /// <summary>Whom the picture shows together with the own raft, and all who are near, rivals first.</summary>
+    private readonly List<Raft> company = [], neighbours = [];
+
     private Vector3 near;
     private float wide = 1;
     private Vector3 aside, middle;
@@ -53,16 +56,25 @@ internal sealed class Watching : Component
     protected override void OnCreated() => near = Camera.FollowOffset;
 
     /// <summary>The middle of all its blocks, and how far the outermost lie from it: a raft may grow to one side only.</summary>
-    private static (Vector3 Middle, Vector3 Reach) Extent(Raft raft)
+    private (Vector3 Middle, Vector3 Reach) Extent()
+    {
+        var (low, high) = Bounds([Raft]);
+        return ((low + high) / 2, (high - low) / 2);
+    }
+
+    /// <summary>From the lowest to the highest middle of all their blocks.</summary>
+    private static (Vector3 Low, Vector3 High) Bounds(IReadOnlyList<Raft> rafts)
     {
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var block in raft.Blocks)
+        foreach (var raft in rafts)
         {
-            var place = block.Transform.Position;
-            (low, high) = (Vector3.Min(low, place), Vector3.Max(high, place));
+            if (raft.Blocks.Count == 0) Include(raft.Transform.Position);
+            foreach (var block in raft.Blocks) Include(block.Transform.Position);
         }
 
-        return raft.Blocks.Count > 0 ? ((low + high) / 2, (high - low) / 2) : (raft.Transform.Position, Vector3.Zero);
+        return (low, high);
+
+        void Include(Vector3 place) => (low, high) = (Vector3.Min(low, place), Vector3.Max(high, place));
     }
 
     private float HalfHigh => MathF.Tan(Camera.FieldOfView * MathF.PI / 360);
@@ -84,10 +96,10 @@ internal sealed class Watching : Component
 
     /// <summary>Where to look from the own raft's middle, and from how far, so that both fill the picture; if they are too far apart, the own one
     /// and as much of the other as there is room for.</summary>
-    private (Vector3 Wish, float Wide) Both(Vector3 own, Vector3 reach, Raft rival, float wide, float edge)
+    private (Vector3 Wish, float Wide) Both(Vector3 own, Vector3 reach, float wide, float edge)
     {
-        var (centre, size) = Extent(rival);
-        var way = centre - own;
+        var (lowest, highest) = Bounds(company);
+        var (way, size) = ((lowest + highest) / 2 - own, (highest - lowest) / 2);
         float left = MathF.Min(-reach.X, way.X - size.X), right = MathF.Max(reach.X, way.X + size.X);
         float low = MathF.Min(-reach.Z, way.Z - size.Z) - Half, high = MathF.Max(reach.Z, way.Z + size.Z) + Half;
 
@@ -98,12 +110,12 @@ internal sealed class Watching : Component
         float far = MathF.Min((top - low) / (below + above), Far * wide);
         float middle = way.Z < 0 ? top - above * far : low + below * far;
 
-        float nearer = (middle + reach.Z + Half) * Down.Cos, most = wide * MostWidened;
+        float most = wide * MostWidened;
         float both = MathF.Max(far, ((right - left) / 2 + edge) / HalfWide + MathF.Min(middle - low, below * far) * Down.Cos) / Far;
         float aside = (left + right) / 2;
         if (both > most)
         {
-            float room = MathF.Max(0, HalfWide * (Far * most - nearer) - reach.X - edge) * Towards;
+            float room = RoomAside(reach, middle, most) * Towards;
             aside = Math.Clamp(aside, -room, room);
         }
 
@@ -114,25 +126,42 @@ internal sealed class Watching : Component
 
     protected override void OnLateUpdate()
     {
-        var (centre, reach) = Extent(Raft);
+        var (centre, reach) = Extent();
         middle = middle.Nearing(centre - Raft.Transform.Position, Haste);
         var place = (Raft.Transform.Position + middle) with { Y = 0 };
         var (wish, wanted) = (new Vector3(0, 0, Alone), MathF.Max(1 + PerBlock * Math.Max(Raft.Blocks.Count - Few, 0), ToSeeAll(reach)));
-        float nearest = BattleReach;
-        int inRange = 0;
-        Raft? rival = null;
-        foreach (var other in Others)
-        {
-            var way = other.Transform.Position with { Y = 0 } - place;
-            if (other.Dead) continue;
-            if (other.NPC && way.Length() < InRange) inRange++;
-            if (way.Length() > nearest) continue;
-            (nearest, rival) = (way.Length(), other);
-        }
-
-        if (rival != null) (wish, wanted) = Both(place, reach, rival, wanted, inRange > 1 ? Edge : EdgeInDuel);
+        FindCompany(place, reach, wanted * MostWidened);
+        if (company.Count > 0) (wish, wanted) = Both(place, reach, wanted, company.Count > 1 ? Edge : EdgeInDuel);
         (wide, aside) = (wide.Nearing(wanted, Haste), aside.Nearing(wish, Haste));
+        float room = RoomAside(reach, aside.Z + Ahead * wide, wide);
+        aside.X = Math.Clamp(aside.X, -room, room);
         Transform.Position = place + aside;
         Camera.FollowOffset = near * wide;
     }
+
+    /// <summary>The nearest rival, and whoever else fights and fits into the picture; castaways only while there is no rival.</summary>
+    private void FindCompany(Vector3 place, Vector3 reach, float widest)
+    {
+        company.Clear();
+        neighbours.Clear();
+        foreach (var other in Others)
+            if (!other.Dead && Away(other) < BattleReach) neighbours.Add(other);
+        neighbours.Sort((one, another) => Rank(one).CompareTo(Rank(another)));
+        foreach (var other in neighbours)
+        {
+            if (company.Count > 0 && (!other.NPC || Away(other) > InRange)) continue;
+            company.Add(other);
+            var (low, high) = Bounds(company);
+            float wide = MathF.Max(high.X - place.X, reach.X) - MathF.Min(low.X - place.X, -reach.X);
+            if (company.Count > 1 && wide / 2 + Edge > HalfWide * Far * widest) company.RemoveAt(company.Count - 1);
+        }
+
+        float Away(Raft other) => Vector3.Distance(other.Transform.Position with { Y = 0 }, place);
+        float Rank(Raft other) => other.NPC ? Away(other) : Away(other) + BattleReach;
+    }
+
+    /// <summary>How far the picture can turn aside while the own raft stays whole.</summary>
+    /// <param name="ahead">From its middle to the middle of the picture.</param>
+    private float RoomAside(Vector3 reach, float ahead, float wide) =>
+        MathF.Max(0, HalfWide * (Far * wide - (ahead + reach.Z + Half) * Down.Cos) - reach.X - EdgeInDuel);
 }

@@ -1,17 +1,17 @@
-namespace Quandrel.Rafts.Content;
+namespace Quandrel.Shared.Content;
 
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>Wide eyes and an open mouth, for as long as one needs to get over a blow.</summary>
-internal static class Fright
+public static class Fright
 {
     private const float Seconds = 1.8f;
 
-    public static void Show(RaftCharacter sailor)
+    public static void Show(SceneObject sailor)
     {
-        var head = sailor.Object.FindDeep("Head")!;
+        var head = sailor.FindDeep("Head")!;
         if (head.Find("Gasp") != null) return;
         var eyes = head.Find("Eyes")!.Require<MeshRenderer>();
         var calm = eyes.Mesh;

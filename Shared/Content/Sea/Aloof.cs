@@ -1,0 +1,72 @@
+namespace Quandrel.Shared.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Whoever swims keeps his distance from rafts that have no room for him, instead of crowding before their crews; and where only half of him would
+/// be seen at the edge of the picture he dives.
+/// </summary>
+public sealed class Aloof : Component
+{
+    /// <summary>From the edges of the picture to where he comes up, in units of the canvas.</summary>
+    public const float Side = 92, Foot = 110;
+
+    private const float Every = .15f, Pace = 5, Clear = 1.5f, Deep = -2.4f;
+
+    /// <summary>What has no room dips him under; who keeps his distance has no reason to.</summary>
+    private const float Dipped = -1.1f;
+
+    private readonly List<Vector3> planks = [];
+    private Vector3 shift, wanted;
+    private float next, lifted;
+    private bool isClear;
+
+    public required Func<bool> IsSwimming { get; init; }
+
+    /// <summary>The pieces of all rafts that don't take him.</summary>
+    public required Func<IEnumerable<Component>> Planks { get; init; }
+
+    /// <summary>All that is seen of him.</summary>
+    public required Transform Look { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        if (Clock.Time >= next)
+        {
+            next = Clock.Time + Every;
+            isClear = false;
+            wanted = !IsSwimming() ? Vector3.Zero : IsWholeInPicture() ? MakeRoom() : new(0, Deep, 0);
+        }
+
+        shift = shift.Nearing(wanted, Pace);
+        float depth = Transform.Position.Y;
+        lifted = lifted.Nearing(isClear && depth is > Dipped and < 0 ? -depth : 0, Pace);
+        Look.Position = Transform.Position + shift + Vector3.UnitY * lifted;
+    }
+
+    private bool IsWholeInPicture()
+    {
+        var camera = OutputCamera.Main;
+        if (camera == null) return true;
+        var place = camera.WorldToScreen(Transform.Position) / GameView.ScaleFactor;
+        float beside = GameView.Beside / GameView.ScaleFactor, wide = GameView.Width / GameView.ScaleFactor;
+        return place.X > Side - beside && place.X < wide + beside - Side && place.Y > Foot;
+    }
+
+    private Vector3 MakeRoom()
+    {
+        var (way, least) = (Vector3.Zero, Clear);
+        planks.Clear();
+        foreach (var plank in Planks())
+        {
+            var from = (Transform.Position - plank.Transform.Position) with { Y = 0 };
+            planks.Add(from);
+            if (from.Length() < least) (way, least) = (from, from.Length());
+        }
+
+        way = way.Direction() * (Clear - least);
+        isClear = way != Vector3.Zero && !planks.Exists(plank => (plank + way).Length() < Clear * .8f);
+        return way;
+    }
+}

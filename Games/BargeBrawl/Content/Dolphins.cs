@@ -103,12 +103,19 @@ internal sealed class Dolphins : Component
         school[who].SetActive(true);
     }
 
-    /// <summary>Over a raft or a swimmer he would leap through faces.</summary>
+    /// <summary>Over a swimmer or a raft, where that lies now or comes to meanwhile, he would leap through faces.</summary>
     private static bool IsCrowded(Vector3 place)
     {
-        return Scenes.FindAll<RaftPiece>().Exists(piece => IsBeside(piece)) || Scenes.FindAll<CharacterResourceBehaviour>().Exists(IsBeside);
+        foreach (var raft in Scenes.FindAll<RaftBehaviour>())
+        {
+            var way = raft._rigidbody.Velocity * LeapSeconds;
+            foreach (var piece in raft.Pieces)
+                if (IsBeside(piece.Transform.Position) || IsBeside(piece.Transform.Position + way)) return true;
+        }
 
-        bool IsBeside(Component other) => Vector3.DistanceSquared(other.Transform.Position, place) < Room * Room;
+        return Scenes.FindAll<CharacterResourceBehaviour>().Exists(person => IsBeside(person.Transform.Position));
+
+        bool IsBeside(Vector3 other) => Vector3.DistanceSquared(other, place) < Room * Room;
     }
 
     private bool IsDeep(Vector3 place) => Shore(new(place.X, place.Z)) > 1;

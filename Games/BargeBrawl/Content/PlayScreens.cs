@@ -62,13 +62,16 @@ internal static class PlayScreens
             root._targetMinLocation, root._targetMaxLocation, root._fadeMinLocation, root._fadeMaxLocation);
     }
 
+    /// <summary>Whoever is half outside the picture has dived: the marker stands for him until he comes up.</summary>
     public static SceneObject Castaways()
     {
+        const float beyondTop = Beyond * MarkerSize - Top;
         var root = new BargeBrawlRescueIndicatorUIRoot
         {
             _targetTemplate = Marker("Hand", Theme.Treat), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0),
             _targetMaxLocation = High(0),
-            _fadeMinLocation = Low(Beyond), _fadeMaxLocation = High(Beyond),
+            _fadeMinLocation = RectTransform.At(Anchor.BottomLeft, Anchor.Centre, Aloof.Side, Aloof.Foot, 0, 0),
+            _fadeMaxLocation = RectTransform.At(Anchor.TopRight, Anchor.Centre, -Aloof.Side, beyondTop, 0, 0),
         };
         var compass = Compass("BargeBrawlRescueIndicatorUI", root, 1, root._targetContainer,
             root._targetMinLocation, root._targetMaxLocation, root._fadeMinLocation, root._fadeMaxLocation);

@@ -36,16 +36,18 @@ public static class ResourceTemplates
         var foam = Foam(new(.66f, 1, .62f));
         figure.Add(animator);
         figure.Add(coat);
+        var look = new SceneObject("Look") { foam, new SceneObject("Floating") { waves, figure, ring } };
         return new("Person", layer: SeaLayers.Afloat)
         {
-            person, target, collider, marker, foam, new Unseated { Person = person },
+            person, target, collider, marker, new Unseated { Person = person },
+            new Aloof { IsSwimming = () => !person.IsCollected && !person.IsMainCharacter, Planks = TakenPlanks, Look = look.Transform },
             new Adrift { Resource = person, Foam = foam.Transform, Waves = waves },
             new Outlaw { Figure = figure }, new Stature { Person = person, Figure = figure.Transform },
             new Sailor
             {
                 IsCaptain = () => person.IsMainCharacter, Animator = animator, Figure = figure, Ring = ring.Transform, Paddle = paddle.Transform
             },
-            new SceneObject("Floating") { waves, figure, ring },
+            look,
         };
     });
 
@@ -61,6 +63,9 @@ public static class ResourceTemplates
             new SceneObject("Floating") { waves, draw() },
         };
     });
+
+    private static IEnumerable<Component> TakenPlanks() => Scenes.FindAll<RaftBehaviour>()
+        .Where(static raft => !raft.IsPlayerRaft || raft.Pieces.All(static piece => piece.IsOccupied)).SelectMany(static raft => raft.Pieces);
 
     private static CapsuleCollider Touch(float reach = Reach) =>
         new() { Radius = reach, Height = reach * 2, IsTrigger = true, Meets = SeaLayers.OnlyRafts };

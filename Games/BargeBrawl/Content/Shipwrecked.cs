@@ -1,12 +1,12 @@
 namespace Quandrel.BargeBrawl.Content;
 
 using System.Numerics;
-using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
 /// Belongs on the screen that tells of a lost raft: its captain shall not look as if he liked it, and nobody swims before him. Whoever swims
-/// towards him stops at some distance.
+/// towards him stops at some distance. Those who have won rejoice.
 /// </summary>
 public sealed class Shipwrecked : Component
 {
@@ -17,15 +17,17 @@ public sealed class Shipwrecked : Component
     protected override void OnStarted()
     {
         captain = Scenes.FindAll<CharacterResourceBehaviour>().Find(static person => person.IsMainCharacter);
-        if (captain != null && captain.Object.FindDeep("Rig") is { Parent: { } figure }) Faces.Frighten(figure, 0, .01f);
+        foreach (var person in Scenes.FindAll<CharacterResourceBehaviour>())
+            if (person.IsCollected) person._animator.Trigger("Cheer");
     }
 
     protected override void OnUpdate()
     {
         if (captain == null) return;
+        Fright.Show(captain.Object);
         foreach (var person in Scenes.FindAll<CharacterResourceBehaviour>())
         {
-            if (person == captain) continue;
+            if (person == captain || person.IsCollected) continue;
             float away = Vector3.Distance(person.Transform.Position, captain.Transform.Position);
             if (away < Room) person.Object.SetActive(false);
             else if (away < Stop && MathF.Abs(person.Transform.Position.Y) < Surface) person.Transform.KillTweens();

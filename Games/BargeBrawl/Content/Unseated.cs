@@ -34,7 +34,7 @@ internal sealed class Unseated : Component
         if (Clock.Time < quietUntil || !IsBesidePlayer()) return;
         quietUntil = Clock.Time + Pause;
         if (Scenes.Find<Rearming>() is { } advisor) advisor.AskForSeat();
-        if (!IsWellInPicture()) return;
+        if (!IsWellInPicture() || Scenes.FindAll<Yielding>().Count > 0) return;
         var sign = Sign.Create(Transform.Position with { Y = Height }, Quaternion.Identity);
         sign.Transform.LocalScale = default;
         sign.Transform.TweenScale(1, PopSeconds).Ease(Ease.OutBack);
@@ -61,7 +61,7 @@ internal sealed class Unseated : Component
     /// <summary>Whether it lies on nobody's face.</summary>
     private static bool IsFree(OutputCamera camera, Vector3 sign)
     {
-        const float overhead = 1.1f, high = .5f, room = .085f;
+        const float overhead = 1.1f, high = .5f, room = .11f;
         var place = camera.WorldToScreen(sign + Vector3.UnitY * high);
         foreach (var person in Scenes.FindAll<CharacterResourceBehaviour>())
         {

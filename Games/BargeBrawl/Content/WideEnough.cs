@@ -9,17 +9,16 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class WideEnough : Component
 {
-    private const float Every = .2f, Widest = 42, PerSecond = 2.6f, Near = 7.5f, Half = .85f, Head = 1.5f, Degrees = 180 / MathF.PI;
+    private const float Every = .2f, Widest = 50, PerSecond = 2.6f, Near = 9, Half = .85f, Head = 1.5f, Degrees = 180 / MathF.PI;
 
-    /// <summary>While nobody is near, the raft lies so much nearer to the middle, and is seen from nearer by:
-    /// before it there is only water.</summary>
-    private const float Alone = 1.4f, Nearer = .82f;
+    /// <summary>While nobody is near, the raft is seen from nearer by, and ends so far from the middle of the picture to its lower edge.</summary>
+    private const float Nearer = .88f, Foot = .6f;
 
     /// <summary>Between the raft and the edge of the picture, where there is room for it.</summary>
     private const float Shore = .8f;
 
     /// <summary>Between the middles of the outermost pieces: more can't be seen at once.</summary>
-    private const float MostBetween = 5.8f;
+    private const float MostBetween = 7.4f;
 
     /// <summary>Whoever is in the picture already may go so much farther before it lets go of him, or it would open and close all the time.</summary>
     private const float Stays = 1.5f, StaysBetween = .5f;
@@ -33,7 +32,7 @@ internal sealed class WideEnough : Component
     private List<RaftBehaviour> shown = [], before = [];
     private Transform? followed;
     private RaftBehaviour? own;
-    private float narrow, wanted, next, aside, wantedAside, back;
+    private float narrow, wanted, next, aside, wantedAside, back, wantedBack;
 
     public required VirtualCamera Shot { get; init; }
 
@@ -41,11 +40,12 @@ internal sealed class WideEnough : Component
 
     protected override void OnUpdate()
     {
-        if (Shot.Follow is { } target && target != focus.Transform) (followed, own, aside, wantedAside, back, next) = (target, null, 0, 0, 0, 0);
+        if (Shot.Follow is { } target && target != focus.Transform)
+            (followed, own, aside, wantedAside, back, wantedBack, next) = (target, null, 0, 0, 0, 0, 0);
         if (followed == null) return;
         if (Clock.Time >= next) Measure();
         aside = aside.Nearing(wantedAside, PerSecond);
-        back = back.Nearing(own != null && shown.Count == 1 ? Alone : 0, PerSecond / 2);
+        back = back.Nearing(wantedBack, PerSecond / 2);
         // What it was to follow runs ahead of the raft, which would be cut off behind it.
         focus.Transform.Position = own == null ? followed.Position
             : followed.Position with { X = own.Transform.Position.X + KeepWhole(own, aside), Z = followed.Position.Z - back };
@@ -89,13 +89,23 @@ internal sealed class WideEnough : Component
         }
 
         wantedAside = (low + high) / 2 - player.Transform.Position.X;
-        var eye = followed!.Position with { X = (low + high) / 2 } + Shot.FollowOffset;
+        wantedBack = shown.Count > 1 ? 0 : followed!.Position.Z - FindFocus(player);
+        var eye = followed!.Position with { X = (low + high) / 2, Z = followed.Position.Z - wantedBack } + Shot.FollowOffset;
         float most = 0;
         foreach (var one in shown)
             foreach (var piece in one.Pieces) most = MathF.Max(most, Slope(piece.Transform.Position - eye));
         wanted = Math.Clamp(MathF.Atan(most) * 2 * Degrees, shown.Count > 1 ? narrow : narrow * Nearer, Widest);
 
         float Away(RaftBehaviour one) => Vector3.Distance(one.Transform.Position, player.Transform.Position);
+    }
+
+    /// <summary>Where to look so that the raft's last piece lies where it should in the picture (z).</summary>
+    private float FindFocus(RaftBehaviour raft)
+    {
+        float last = float.MaxValue, slope = Foot * MathF.Tan(Shot.FieldOfView / 2 / Degrees);
+        foreach (var piece in raft.Pieces) last = MathF.Min(last, piece.Transform.Position.Z);
+        var lowest = Up + BargeScene.Forward * slope;       // at right angles to the line of sight that ends there
+        return last - Half - Vector3.Dot(Shot.FollowOffset, lowest) / lowest.Z;
     }
 
     private static (float Low, float High) Extent(RaftBehaviour raft)

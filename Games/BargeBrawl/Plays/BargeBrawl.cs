@@ -48,8 +48,8 @@ public sealed class BargeBrawl : Playthrough
         await player.Press("Send home");
 
         await Arrive(player, third);
-        int size = BargeCaptain.Raft!.CurrentSize;
-        await new BargeCaptain(player).Sail(() => BargeCaptain.Raft != null && BargeCaptain.Raft.CurrentSize > size, "a larger raft");
+        int least = BargeCaptain.Raft!.CurrentSize;
+        await new BargeCaptain(player).Sail(() => HasGrown(ref least), "a raft that grows");
         await player.Press("Return Home Button");
         await player.See("Go home");
         await player.Pause(.7f);
@@ -67,6 +67,15 @@ public sealed class BargeBrawl : Playthrough
 
         await player.PickGame("Barge Brawl");
         await Arrive(player, third);
+    }
+
+    /// <param name="least">Its size since then, when it was smallest: it may lose pieces first.</param>
+    private static bool HasGrown(ref int least)
+    {
+        var raft = BargeCaptain.Raft;
+        int size = raft == null ? 0 : raft.CurrentSize;
+        least = Math.Min(least, size);
+        return size > least;
     }
 
     private static async Task Arrive(Player player, LevelPlan plan)

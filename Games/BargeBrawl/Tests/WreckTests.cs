@@ -46,6 +46,17 @@ public sealed class WreckTests : IDisposable
     }
 
     [Fact]
+    public void Those_who_have_sunk_a_captain_keep_their_seats_while_he_swims_before_them()
+    {
+        var captain = (CharacterResourceBehaviour)sea.Spawn(ResourceType.Character);
+        captain.SetAsMainCharacter();
+        var enemy = sea.Launch(2, 0, 2, [1], [0]);
+        Scenes.Active!.Add(new SceneObject("Captain") { new Shipwrecked() });
+        sea.Wait(.2);
+        Assert.True(enemy.Object.GetInChildren<CharacterResourceBehaviour>(true)!.Object.IsActive);
+    }
+
+    [Fact]
     public void Ropes_hold_together_what_no_plank_joins_any_more()
     {
         var raft = sea.Launch(0, 0, 5, people: [0], isPlayer: true);

@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 public sealed class Landmarks : Component
 {
     /// <summary>Half the picture at the player's place, and half of what stands there with some air around it.</summary>
-    private const float HalfPicture = 2.05f, HalfMark = 1.25f, HalfPlayer = .95f;
+    private const float HalfPicture = 1.97f, HalfMark = 1.25f, HalfPlayer = .95f, HalfThief = .8f;
 
     /// <summary>What he digs goes before what he digs it for.</summary>
     private const float MostAtWork = .4f;
@@ -19,6 +19,9 @@ public sealed class Landmarks : Component
 
     /// <summary>What lies farther aside or away than this is not looked at, and so much nearer another one has to be to take over.</summary>
     private const float Aside = 5.4f, Before = -1.5f, Beyond = 8.5f, Loyalty = 1.2f;
+
+    /// <summary>The same for thieves: they come from afar.</summary>
+    private const float ThiefAside = 4;
 
     private Vector3 lean;
     private int chosen = -1;
@@ -30,20 +33,36 @@ public sealed class Landmarks : Component
     /// <summary>The middle of each, and whether there is anything to be seen yet.</summary>
     public required (Vector3 Place, Func<bool> IsThere)[] All { get; init; }
 
+    /// <summary>Whoever of them comes near is to be seen whole together with what he is after: that goes before all else.</summary>
+    public required IReadOnlyList<NPC> Thieves { get; init; }
+
+    /// <inheritdoc cref="Thieves"/>
+    public required Vector3 Prey { get; init; }
+
     protected override void OnUpdate()
     {
         if (Grid.draggedItem != null) return;       // under a finger that aims, nothing moves
         var right = Camera.Transform.Right;
         var ahead = Vector3.Normalize(Camera.Transform.Forward with { Y = 0 });
         var wanted = Vector3.Zero;
-        if ((chosen = Choose(right, ahead)) >= 0)
+        chosen = Choose(right, ahead);
+        bool isRobbed = false;
+        foreach (var thief in Thieves) isRobbed |= IsNear(thief, right, ahead);
+        if (isRobbed || chosen >= 0)
         {
-            var way = All[chosen].Place - Player.Position;
+            var way = (isRobbed ? Prey : All[chosen].Place) - Player.Position;
             float distance = Camera.FollowOffset.Length(), far = distance / (distance + MathF.Max(0, Vector3.Dot(way, ahead)));
             float middle = Vector3.Dot(way, right) * far, half = HalfMark * far;
             var block = Digger.Exists(out var digger) ? digger.Target : null;
             float work = block == null ? 0 : Vector3.Dot(block.Transform.Position - Player.Position, right);
             float low = MathF.Min(MathF.Min(0, work) - HalfPlayer, middle - half), high = MathF.Max(MathF.Max(0, work) + HalfPlayer, middle + half);
+            foreach (var thief in Thieves)
+            {
+                if (!IsNear(thief, right, ahead)) continue;
+                float beside = Vector3.Dot(thief.Transform.Position - Player.Position, right);
+                (low, high) = (MathF.Min(low, beside - HalfThief), MathF.Max(high, beside + HalfThief));
+            }
+
             float most = block == null ? MostAside : MostAtWork;
             float aside = Math.Clamp((low + high) / 2, -most, most), wide = MathF.Max(high - aside, aside - low);
             wanted = right * aside - Camera.Transform.Forward * Math.Clamp((wide / HalfPicture - 1) * distance, 0, MostBack);
@@ -52,6 +71,13 @@ public sealed class Landmarks : Component
         var before = lean;
         lean = lean.Nearing(wanted, Pace);
         Camera.FollowOffset += lean - before;
+    }
+
+    private bool IsNear(NPC thief, Vector3 right, Vector3 ahead)
+    {
+        if (thief == null || thief.dead) return false;
+        var way = thief.Transform.Position - Player.Position;
+        return MathF.Abs(Vector3.Dot(way, right)) < ThiefAside && Vector3.Dot(way, ahead) is > Before and < Beyond;
     }
 
     private int Choose(Vector3 right, Vector3 ahead)

@@ -21,7 +21,7 @@ public sealed class PressFeel : Component
     public required Converter Converter { get; init; }
     public required Transform Look { get; init; }
 
-    /// <summary>The bar over it, of use only while it works.</summary>
+    /// <summary>The bar at its foot, of use only while it works.</summary>
     public required SceneObject Progress { get; init; }
 
     protected override void OnStarted()

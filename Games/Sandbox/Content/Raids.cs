@@ -30,6 +30,8 @@ public sealed class Raids : Component
     /// <summary>Those who are after the cake now.</summary>
     public int Alive => thieves.Count(static thief => thief != null && !thief.dead);
 
+    public IReadOnlyList<NPC> Thieves => thieves;
+
     protected override void OnStarted()
     {
         Object.Add(source);

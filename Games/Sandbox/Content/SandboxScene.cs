@@ -8,10 +8,10 @@ using Quandrel.Shared.Content;
 /// <summary>An island of sand with a cake on it: dig, carry, build, and see to it that the cake is still there in the end.</summary>
 public static class SandboxScene
 {
-    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 31, Distance = 15.4f, FieldOfView = 27, Bend = -7;
+    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 31, Distance = 14.8f, FieldOfView = 27, Bend = -7;
 
     /// <summary>Looks over his head: what he works on is beyond him.</summary>
-    private const float Aim = 1.7f;
+    private const float Aim = 2.2f;
 
     /// <summary>So many does the first tower need.</summary>
     private const int FirstSand = 12, FirstBricks = 4;
@@ -55,19 +55,20 @@ public static class SandboxScene
         yield return tortoise;
         var shot = SceneCamera.Follow(player.Transform, Pitch, Sites.Heading, Distance, FieldOfView, new(0, Aim, 0));
         yield return SceneCamera.Build(shot);
+        var portrait = new ThiefShot();
+        var raids = new Raids { Shot = portrait, Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table };
         yield return new SceneObject("Landmarks")
         {
             new Landmarks
             {
                 Camera = shot.Require<VirtualCamera>(), Player = player.Transform, Grid = grid,
+                Thieves = raids.Thieves, Prey = Table + new Vector3(.5f, 0, .5f),
                 All = [((Workshop.In + Workshop.Out) / 2, static () => true), (Table + new Vector3(.5f, 0, .5f), static () => true),
                     .. sites.Select(static site => (site.Transform.Position, Shown(site.Require<SiteTurn>())))],
             },
         };
         yield return OlderPlayer.Stick();
         foreach (var screen in screens) yield return screen;
-        var portrait = new ThiefShot();
-        var raids = new Raids { Shot = portrait, Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table };
         yield return new SceneObject("Raids") { portrait, raids, new Tide { Announcer = announcer } };
         look.Add(new Gasping { IsAfraid = () => raids.Alive > 0 });      // for his cake
         foreach (var part in Teach(sites, player.Transform, announcer, hint, raids)) yield return part;

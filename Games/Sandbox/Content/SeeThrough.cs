@@ -4,21 +4,37 @@ using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Takes away the blocks that stand between the camera and the player, with the grass on them.</summary>
+/// <summary>Takes away the blocks that stand between the camera and somebody, with the grass on them.</summary>
 public sealed class SeeThrough : Component
 {
-    private const float From = .7f, To = 7, Step = .4f, Feet = .15f, Shoulder = .6f;
+    private const float From = .7f, To = 7, Step = .4f, Feet = .15f, Shoulder = .6f, Apart = 1.2f;
 
     private readonly Vanishing gone = new();
     private readonly List<MeshRenderer> looks = [];
 
     public required GridManager Grid { get; init; }
 
+    /// <summary>For as long as he has to be seen; none: always.</summary>
+    public Func<bool>? IsWanted { get; init; }
+
+    /// <summary>How many shoulders wide to either side one sees the ground around him, and how far towards us.</summary>
+    public int Sides { get; init; } = 1;
+
+    /// <inheritdoc cref="Sides"/>
+    public float Before { get; init; }
+
     protected override void OnLateUpdate()
     {
-        for (int side = -1; side <= 1; side++)
-            FindHiding(Transform.Position + new Vector3(0, Feet, 0) + Stage.Current.Camera.Right * side * Shoulder);
+        if (IsWanted?.Invoke() != false) FindAllHiding();
         gone.Update();
+    }
+
+    private void FindAllHiding()
+    {
+        var camera = Stage.Current.Camera;
+        var (feet, toUs) = (Transform.Position + new Vector3(0, Feet, 0), -(camera.Forward with { Y = 0 }).Direction());
+        for (float near = 0; near <= Before; near += Apart)
+            for (int side = -Sides; side <= Sides; side++) FindHiding(feet + toUs * near + camera.Right * side * Shoulder);
     }
 
     private void FindHiding(Vector3 from)

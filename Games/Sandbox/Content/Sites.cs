@@ -81,6 +81,7 @@ public static class Sites
         finished.Transform.LocalPosition = new(0, half, 0);
         var site = new Construction { ID = plan.Name, requirementTemplate = new(Label), requirementsParent = labels.Transform, ReqWitdh = LabelStep,
             finalBlock = finished.Require<Block>() };
+        foreach (var ghost in ghosts.Children) ghost.Require<Ghost>().Site = site;
         // The outline belongs to the world, not to the site, which shrinks in the end.
         ghosts.Transform.LocalPosition = -middle;
         ghosts.Add(Promise.Build(site, middle, plan.Looks));
@@ -111,8 +112,9 @@ public static class Sites
     {
         var shimmer = Works.Outline.Airy(block.rends[0].SharedMaterial.Colour);
         shimmer.Material.Glow = .6f;
+        var coming = new MeshRenderer { Mesh = block.rends[0].Mesh, Colour = block.rends[0].Colour, Pass = DrawPass.Airy, Opacity = 0 };
         return new("Ghost", block.Transform.LocalPosition - new Vector3(0, .46f, 0), default, .92f) { shimmer,
-            new Ghost { Block = block, Shimmer = shimmer } };
+            new SceneObject("Coming") { coming }, new Ghost { Block = block, Shimmer = shimmer, Coming = coming } };
     }
 
     /// <summary>The block that is wanted, and how many.</summary>

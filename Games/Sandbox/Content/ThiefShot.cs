@@ -21,6 +21,8 @@ public sealed class ThiefShot : Component
     /// <param name="goal">What he runs for: one looks at him from there.</param>
     public void Show(Transform thief, Vector3 goal)
     {
+        if (GridManager.Exists(out var grid))
+            thief.Object.Add(new SeeThrough { Grid = grid, IsWanted = () => camera.Priority > 0, Sides = 3, Before = 3.6f });
         var way = goal - thief.Position;
         float heading = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI + 180;
         // He runs on while he is shown.

@@ -34,7 +34,7 @@ public static class Workshop
             inputStorage = sand.Require<StorageArray>(), outputStorage = bricks.Require<StorageArray>(), progressBar = bar.Transform,
         };
         var look = new SceneObject("Look") { Works.Press.Drawn() };
-        var progress = new SceneObject("Progress", new Vector3(0, 2.6f, 0), new(0, Sites.Heading, 0)) { Works.Progress.Airy(Palette.Ink), bar };
+        var progress = new SceneObject("Progress", new Vector3(0, .15f, -.78f)) { Works.Progress.Airy(Palette.Ink), bar };
         var press = new SceneObject("Press", (In + Out) / 2, layer: Layers.Walls)
         {
             converter, look, progress,

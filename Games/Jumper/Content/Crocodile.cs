@@ -12,6 +12,9 @@ public sealed class Crocodile : Component
     /// <summary>It leaps at whoever flies over it, always a little too late.</summary>
     private const float Below = .75f, High = .5f, Leap = .42f, LeapSeconds = .5f;
 
+    /// <summary>So far it slinks off then, into the reeds.</summary>
+    private const float Sulking = 1.5f, SulkSeconds = 1.4f;
+
     private bool snaps, hasLeapt;
     private float leap;
 
@@ -56,6 +59,8 @@ public sealed class Crocodile : Component
             {
                 snaps = false;
                 Missed?.Invoke();
+                var root = Transform.Parent!;
+                root.TweenMove(root.Position - root.Right * Sulking, SulkSeconds).Ease(Ease.InOutSine);
             }).For(Object);
     }
 

@@ -11,6 +11,13 @@ public sealed class GrowingRiver : Component
 {
     private const float Ahead = 12, Behind = 26, Row = 3, CrocodileWide = .7f, CrocodileRoom = .22f, LeastGap = CrocodileWide + CrocodileRoom * 2,
         BankHeight = .35f, Grown = .9f, GrowSeconds = .55f;
+
+    /// <summary>So far before the back that he stands on its mouth doesn't hide that, and so far from the next one it stays out of his way.</summary>
+    private const float FromStanding = 1.35f, FromNext = .75f;
+
+    /// <summary>So far to the side backs swim on which nobody is to land any more: behind him they would be one heap with him.</summary>
+    private const float Aside = 1.9f, AsideSeconds = 1.1f;
+
     private static readonly MeshRecipe Bank = Ground.Island("River Bank", 8, 5, 0x86CC4A),
         Island = Ground.Island("River Island", 2.6f, 2.2f, 0x86CC4A);
 
@@ -57,6 +64,7 @@ public sealed class GrowingRiver : Component
             newest = coming;
             if (!backs.Contains(coming)) backs.Add(coming);
             if (coming.Object.GetInChildren<HippoLook>() is { } hippo) hippo.Watched = Jumper._player;
+            MakeRoom(before);
             Fill(before, coming);
             Tweens.After(GrowSeconds, Water.MeasureShore).For(Object);       // foam only around who has come up
         }
@@ -80,6 +88,18 @@ public sealed class GrowingRiver : Component
         Water.MeasureShore();
     }
 
+    /// <summary>All but the one on which he stands, and the next.</summary>
+    private void MakeRoom(Platform? standing)
+    {
+        for (int i = 0; i < backs.Count; i++)
+        {
+            var place = backs[i].Transform;
+            if (backs[i] == standing || backs[i] == newest || place.Position.X != 0) continue;
+            place.TweenMove(place.Position with { X = i % 2 == 0 ? Aside : -Aside }, AsideSeconds).Ease(Ease.InOutSine);
+            Tweens.After(AsideSeconds, Water.MeasureShore).For(Object);
+        }
+    }
+
     /// <summary>The next back is still growing, so its length is asked for a little later.</summary>
     private void Fill(Platform? before, Platform coming)
     {
@@ -90,7 +110,8 @@ public sealed class GrowingRiver : Component
                 to = coming.Transform.Position.Z - coming.Transform.Scale.Z / 2;
             if (to - from < LeastGap) return;
             int side = random.Next(2) * 2 - 1;
-            var place = new Vector3(side * .15f, RiverScene.WaterHeight - 1.1f, (from + to) / 2);
+            float along = MathF.Max((to - from) / 2, MathF.Min(FromStanding, to - from - FromNext));
+            var place = new Vector3(side * .15f, RiverScene.WaterHeight - 1.1f, from + along);
             var crocodile = Crocodile.Build(place, side);
             var look = crocodile.GetInChildren<Crocodile>()!;
             look.Prey = Jumper._player;
@@ -146,7 +167,7 @@ public sealed class GrowingRiver : Component
             var place = back.Transform.Position;
             if (back.Transform.Scale.X < Grown) continue;
             float half = back.Transform.Scale.Z / 2, aside = MathF.Max(MathF.Abs(point.Y - place.Z) - half + .6f, 0);
-            least = MathF.Min(least, new Vector2(point.X, aside).Length() - .68f);
+            least = MathF.Min(least, new Vector2(point.X - place.X, aside).Length() - .68f);
         }
 
         return least;

@@ -3,10 +3,10 @@ namespace Quandrel.SplashChute.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Hangs behind the wing and looks down past it, to where one could land.</summary>
+/// <summary>Hangs so far behind the wing that all of it is seen, and looks down past it, to where one could land.</summary>
 internal sealed class GlidingCamera : Component
 {
-    private const float Behind = 6.6f, Above = 3.4f, LookAhead = 17, LookBelow = 6.5f, Turn = 4.5f, LeanPerDegree = .5f, MostLean = 16;
+    private const float Behind = 8.8f, Above = 4.4f, LookAhead = 17, LookBelow = 7, Turn = 4.5f, LeanPerDegree = .5f, MostLean = 16;
     private const float FieldOfView = 50, WiderWithTime = 6;
 
     public required Slider Racer { get; init; }

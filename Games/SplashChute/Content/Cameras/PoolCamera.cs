@@ -9,7 +9,8 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class PoolCamera : Component
 {
-    private const float Soft = 11, Above = 1.5f, Wide = 56, Narrow = 14, Around = 7.5f, OnTheWay = 10.5f, Diving = 13, Shifts = 3, Surface = .3f;
+    private const float Soft = 22, SoftInDive = 5.5f, Above = 1.5f, Wide = 56, Narrow = 14;
+    private const float Around = 7.5f, OnTheWay = 10.5f, Diving = 13, Shifts = 3, Surface = .3f;
 
     private static readonly Vector3 Mouth = new(0, 8, -12);
 
@@ -29,10 +30,10 @@ internal sealed class PoolCamera : Component
         under = Racer.IsFinishing && racer.Y < Surface ? under + Clock.Delta : 0;
         bool isDiving = under is > 0 and < RacerFeel.ComesUpAfter;
         var goal = racer with { Y = MathF.Max(racer.Y, 0) + Above };
-        seen = seen.Nearing(isDiving ? (goal + Mouth) / 2 : goal, isDiving ? Soft / 2 : Soft);
+        seen = seen.Nearing(isDiving ? (goal + Mouth) / 2 : goal, isDiving ? SoftInDive : Soft);
         float room = isDiving ? Diving : Racer.IsFinishing ? Around : OnTheWay;
         float around = MathF.Atan(room / 2 / Vector3.Distance(racer, Transform.Position)) * 360 / MathF.PI;
-        Shot.FieldOfView = lens = lens.Nearing(Math.Clamp(around, Narrow, Wide), Soft);
+        Shot.FieldOfView = lens = lens.Nearing(Math.Clamp(around, Narrow, Wide), Soft / 2);
         shifted += (Place - shifted) * (1 - MathF.Exp(-Shifts * Clock.Delta));
         float half = MathF.Tan(lens * MathF.PI / 360);
         var aside = new Vector3(shifted.X * GameView.Width / GameView.Height * half, shifted.Y * half, 1);

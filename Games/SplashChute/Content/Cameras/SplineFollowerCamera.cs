@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Runs down the chute behind a racer and looks over the rim to the next bends. The faster he is, the nearer, lower and wider it gets; it
-/// leans into bends and up the walls with him.
+/// leans into bends, and when he climbs a wall it looks back over the rim, into the chute: he and all others are seen in it, and not the sea.
 /// </summary>
 internal sealed class SplineFollowerCamera : Component
 {
@@ -13,7 +13,7 @@ internal sealed class SplineFollowerCamera : Component
     public const float Behind = 9.4f;
 
     private const float Above = 4.9f, NearerWhenFast = 1.9f, LowerWhenFast = 1;
-    private const float LookAhead = 15, Aside = .66f, LeanPerUnit = 1.7f, LeanInBends = 9;
+    private const float LookAhead = 15, Aside = 1.1f, Inwards = .35f, RisePerUnit = .3f, LeanPerUnit = 2.6f, LeanInBends = 9;
     private const float Calm = 27, Fastest = 62, Narrow = 50, Wider = 15;
     private const float Quick = 9, Slow = 3.2f, ShadowReach = 19;
 
@@ -39,9 +39,10 @@ internal sealed class SplineFollowerCamera : Component
         Near(ref lean, aside * LeanPerUnit + bend * LeanInBends, Slow, delta);
         ahead = Vector3.Normalize(Vector3.Lerp(forward, ahead, MathF.Exp(-Quick * delta)));
         var flat = Vector3.Normalize(ahead with { Y = 0 });
-        var anchor = here.Position + right * aside * Aside + Vector3.UnitY * (Racer._character.LocalPosition.Y * .5f);
-        Transform.Position = anchor - flat * (Behind - haste * NearerWhenFast) + Vector3.UnitY * (Above - haste * LowerWhenFast);
-        var target = anchor + ahead * LookAhead * .6f;
+        var middle = here.Position + Vector3.UnitY * (Racer._character.LocalPosition.Y * .5f);
+        float height = Above - haste * LowerWhenFast + MathF.Abs(aside) * RisePerUnit;
+        Transform.Position = middle + right * aside * Aside - flat * (Behind - haste * NearerWhenFast) + Vector3.UnitY * height;
+        var target = middle + right * aside * Inwards + ahead * LookAhead * .6f;
         Transform.Rotation = Angles3.Look(target - Transform.Position) * Angles3.ToRotation(0, 0, lean);
         Shot.FieldOfView = Narrow + haste * Wider;
         Shade(Racer.CharacterWorldPosition + ahead * 9);

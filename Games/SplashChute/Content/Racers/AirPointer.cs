@@ -7,7 +7,7 @@ using Quandrel.Shared.Content;
 /// <summary>Flies ahead of a glider who has lost the chute, and points to where he finds it again. Its face is turned up to us.</summary>
 internal sealed class AirPointer : Component
 {
-    private const float Ahead = 7, Below = 4.2f, Tilt = 38, Size = 2.5f, PerSecond = 9;
+    private const float Ahead = 8, Below = 6.2f, Tilt = 38, Size = 2.5f, PerSecond = 9;
 
     private readonly SceneObject arrow = new("Arrow", active: false) { GuidingArrow.Drawn() };
     private float shown, turn;

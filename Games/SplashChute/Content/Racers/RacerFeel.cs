@@ -23,10 +23,13 @@ internal sealed class RacerFeel : Component
     private const float HighestWave = 1.3f, WaveWidth = .95f;
 
     /// <summary>From the middle of one ring to that of the next.</summary>
-    private const float ElbowRoom = 2.1f, Beside = 2.7f, Before = 2.1f, Follows = 9, Leads = 8;
+    private const float ElbowRoom = 2.6f, Beside = 2.9f, Before = 2.1f, Follows = 9, Leads = 8;
 
     /// <summary>So much higher than straight aside the wall of the chute is, for each square unit.</summary>
     private const float Hollow = .11f;
+
+    /// <summary>On the wall nobody lies on his side as the wall does: so much of its lean each ring makes up for, and lifts its lower edge.</summary>
+    private const float Upright = .42f, Lift = .16f;
 
     private static readonly Vector3 Blow = new(.35f, -.3f, .35f), Nudge = new(.22f, -.18f, .22f);
 
@@ -112,8 +115,9 @@ internal sealed class RacerFeel : Component
         tilt = tilt.Nearing(Math.Clamp(-steering * 1.6f, -16, 16), Soft);
         seat = seat.Nearing(SeatHeight, Soft);
         float haste = Math.Clamp((Racer.Speed - Calm) / (Fastest - Calm), 0, 1) * Stretch,
-            hop = MathF.Abs(MathF.Sin(time * 9 + phase)) * (.05f + haste * .6f);
-        Seat.LocalAngles = Ring.LocalAngles = new(-haste * 60, yaw, tilt);
+            hop = MathF.Abs(MathF.Sin(time * 9 + phase)) * (.05f + haste * .6f) + MathF.Abs(aside) * Lift;
+        Seat.LocalRotation = Ring.LocalRotation =
+            Angles3.ToRotation(0, 0, -aside * Chute.LeanPerUnit * Upright) * Angles3.ToRotation(-haste * 60, yaw, tilt);
         elbowed = elbowed.Nearing(Racer.IsPlayer ? default : FindRoom(), Soft);
         Ring.LocalPosition = elbowed + new Vector3(0, hop, 0);
         Seat.LocalPosition = elbowed + new Vector3(0, seat + hop, 0);

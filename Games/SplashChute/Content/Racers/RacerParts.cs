@@ -15,6 +15,9 @@ internal static class RacerParts
 
     private const float GliderHeight = 2.15f;
 
+    /// <summary>The player's wing is seen from near by: so much narrower it fits into the picture.</summary>
+    private const float OwnWing = .8f;
+
     /// <summary>All begin beside the stream, by turns on its left and its right: it is fastest in the middle, and one has to steer there.</summary>
     private const float StartAside = 2.3f;
 
@@ -43,7 +46,8 @@ internal static class RacerParts
         var spray = new Particles { Style = RacerEffects.Spray };
         var air = new Particles { Style = RacerEffects.Air };
         var glider = new ClipPlayer(GliderAppear, GliderDisappear);
-        var wing = new SceneObject("Glider", position: new(0, GliderHeight, 0), active: false)
+        var seat = new Transform { LocalPosition = new(0, GliderHeight, 0), LocalScale = new(isPlayer ? OwnWing : 1, 1, 1) };
+        var wing = new SceneObject("Glider", seat, active: false)
         {
             glider, new SceneObject("Wing", scale: Size)
             {

@@ -17,7 +17,7 @@ internal sealed class Wingmates : Component
 
     /// <summary>Aside, up and ahead of him.</summary>
     private static readonly (Vector3 Place, Rgba Wing, int Who)[] Mates =
-        [(new(-1.7f, -6.2f, 5), Palette.Violet, 4), (new(3.4f, -8.6f, 12.5f), Palette.Mint, 7)];
+        [(new(-2.5f, -8.4f, 6), Palette.Violet, 4), (new(3.6f, -12.4f, 13), Palette.Mint, 7)];
 
     private readonly SceneObject[] mates = new SceneObject[Mates.Length];
     private float share, heading;

@@ -12,11 +12,16 @@ using Quandrel.Shared.Content;
 internal static class Surroundings
 {
     private const float Nearest = 22, Farthest = 150, Free = 9, Ground = -1.3f, SteepFrom = .5f;
-    private const int Toyed = 130;
 
-    /// <summary>What floats on the sea of the first world, large enough to be seen from a wing.</summary>
-    private static readonly (MeshRecipe What, float Size)[] Floats = 
-        [(BathToys.Duck, 9), (WaterPark.SwimRing, 6), (BathToys.Whale, 10), (Harbour.Boat, 8)];
+    /// <summary>So far apart things float on the sea of the first world, and up to so far beside the chute: every glider has some in view.</summary>
+    private const float ToysApart = 44, ToysAside = 300, Scattered = .5f;
+
+    /// <summary>Large enough to be seen from a wing; how high each is, of its size.</summary>
+    private static readonly (MeshRecipe What, float Size, float High)[] Floats =
+    [
+        (SeaPark.Float, 34, .65f), (BathToys.Duck, 13, 1), (SeaPark.Float, 30, .65f), (WaterPark.SwimRing, 9, .6f), (BathToys.Whale, 14, 1),
+        (SeaPark.Float, 32, .65f), (Harbour.Boat, 9, 1.6f),
+    ];
 
     /// <param name="High">Of one that is 1 wide.</param>
     private sealed record Land(MeshRecipe What, float Least, float Most, float High, Rgba[] Colours, MeshRecipe? Growth = null, float GrowthSize = 1);
@@ -88,15 +93,23 @@ internal static class Surroundings
     private static IEnumerable<SceneObject> Toys(Chute chute, int seed, List<(Vector3 Place, float Size)> taken)
     {
         var random = new Random(seed);
-        for (int i = 0; i < Toyed; i++)
-        {
-            var (what, size) = Floats[i % Floats.Length];
-            var place = Draw(chute, random) with { Y = Ground };
-            if (place.Length() < 45 || !IsClear(chute, place, size, Ground + size * 2)) continue;
-            if (taken.Exists(other => Vector3.Distance(other.Place, place) < (other.Size + size) * .7f)) continue;
-            taken.Add((place, size));
-            yield return new SceneObject(what.Name, place, new(0, random.Next(360), 0), size) { what.Airy(Balloons[i % Balloons.Length]) };
-        }
+        Vector3 least = new(float.MaxValue), most = new(float.MinValue);
+        for (float s = 0; s < chute.Length; s += Free)
+            (least, most) = (Vector3.Min(least, chute.At(s).Place), Vector3.Max(most, chute.At(s).Place));
+        int number = 0;
+        for (float x = least.X - ToysAside; x < most.X + ToysAside; x += ToysApart)
+            for (float z = least.Z - ToysAside; z < most.Z + ToysAside; z += ToysApart)
+            {
+                var (what, size, high) = Floats[number % Floats.Length];
+                var place = new Vector3(x, Ground, z) + new Vector3(random.NextSingle(), 0, random.NextSingle()) * (ToysApart * Scattered);
+                if (place.Length() < 45 || !IsClear(chute, place, size / 2, Ground + size * high + Free)) continue;
+                if (taken.Exists(other => Vector3.Distance(other.Place, place) < (other.Size + size) * .55f)) continue;
+                taken.Add((place, size));
+                yield return new SceneObject(what.Name, place, new(0, random.Next(360), 0), size)
+                {
+                    what.Airy(Balloons[number++ % Balloons.Length]),
+                };
+            }
     }
 
     /// <summary>Who comes down on a hill lies on it, and not within. All of them are the tops of large balls.</summary>

@@ -30,8 +30,8 @@ public static class AlleyScene
         Label text = new("", Theme.Title(150, Theme.Treat)), winner = new("", Theme.Floating(64, Theme.Way));
         var counts = Array.ConvertAll(Lanes.Colours, static _ => new Label("", Theme.OnColour(50, Theme.Way)));
         var end = new SceneObject("Over", RectTransform.Fill(), active: false) { new AsksAgain(),
-            new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { text },
-            new SceneObject("Winner", RectTransform.At(Anchor.Centre, 0, 280, 1000, 90)) { winner } }.About(own[0]);
+            new SceneObject("Over Text", RectTransform.At(Anchor.Top, 0, -170, 1000, 200)) { text },
+            new SceneObject("Winner", RectTransform.At(Anchor.Top, 0, -360, 1000, 90)) { winner } }.About(own[0]);
         var guide = new SceneObject("Guide");
         yield return guide;
         var coach = new Coach { Racer = racer, End = end, Guide = guide.Transform };

@@ -35,6 +35,9 @@ public static class Lanes
         .AddTriggered("Receive Left Punch", Face("Left", isScared: true)).AddTriggered("Receive Right Punch", Face("Right", isScared: true))
         .AddTriggered("Take Damage", Face("Fall", isScared: true));
 
+    /// <summary>Of a pin as it is seen: those who wait for the blow are what the picture is about.</summary>
+    private const float PinSize = 1.3f;
+
     /// <summary>Narrower than a lane: whoever leans against its edge must not touch the neighbour's, too.</summary>
     private const float ZoneWidth = 1.9f;
 
@@ -110,14 +113,15 @@ public static class Lanes
     {
         SphereCollider collect = new() { Radius = .5f, IsTrigger = true },
             fly = new() { Radius = .36f, IsTrigger = true, Meets = Layers.Mask(Layers.Walls), Enabled = false };
+        var bullet = new Bullet { IdIndex = lane, _flySpeed = 17, _collectCollider = collect, _flyCollider = fly };
         return new("Ball", place, new(place.Z * 50 % 40, place.Z * 70, 0), layer: Layers.Blocks)
         {
             collect, fly, new SceneObject("Look")
             {
                 Alley.Ball.Drawn(Colours[lane]),
-                new FliesBehind { Whom = Racers.All, Height = Racers.Head, Covers = 1.2f, Beside = 1.5f },
+                new FliesBehind { Whom = Racers.All, Height = Racers.Head, Covers = 1.2f, Beside = 1.5f }, new Comet { Ball = bullet },
             },
-            new Bullet { IdIndex = lane, _flySpeed = 17, _collectCollider = collect, _flyCollider = fly },
+            bullet,
         };
     }
 
@@ -152,7 +156,7 @@ public static class Lanes
             {
                 Radius = .3f, Height = 1.6f, Centre = new(0, .82f, 0), Meets = Layers.Mask(Layers.Ground, Layers.Limbs)
             },
-            new SceneObject("Calm") { calm }, new SceneObject("Scared", active: false)
+            new SceneObject("Calm", scale: PinSize) { calm }, new SceneObject("Scared", scale: PinSize, active: false)
             {
                 scared, new FliesBehind { Whom = Racers.All, Height = Racers.Head, Middle = .8f, Covers = 1.2f, Beside = 1.6f, Behind = 1 },
             },

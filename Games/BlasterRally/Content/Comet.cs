@@ -1,0 +1,25 @@
+namespace Quandrel.BlasterRally.Content;
+
+using Quandrel.Runtime;
+
+/// <summary>Belongs on what is drawn of a ball: once fired it swells and draws a tail behind it, so that one sees each shot on its way.</summary>
+internal sealed class Comet : Component
+{
+    private const float Size = 1.45f, PerSecond = 16, Wide = .62f, Seconds = .16f;
+
+    private Trail? tail;
+
+    public required Bullet Ball { get; init; }
+
+    protected override void OnUpdate()
+    {
+        if (!Ball.IsFlying) return;
+        if (tail == null)
+        {
+            var colour = Lanes.Colours[Ball.IdIndex];
+            Object.Add(tail = new() { Width = Wide, Time = Seconds, Colour = Rgba.White.Fade(.7f), EndColour = colour.Fade(0) });
+        }
+
+        Transform.LocalScale = Transform.LocalScale.Nearing(new(Size), PerSecond);
+    }
+}

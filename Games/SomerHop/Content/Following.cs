@@ -19,7 +19,7 @@ internal sealed class Following : Component
         if (Hopper.GameOver && !isWon) return;
         Vector3 body = Hopper._player.Position, place = Transform.Position;
         float feet = body.Y - HopperFigure.LandOffset.Y;
-        float stands = isWon ? feet + BelowWords : Hopper.CurrentJumpCount == 0 ? feet : MathF.Max(place.Y, body.Y - 3.2f);
+        float stands = isWon ? feet + BelowWords : Hopper.CurrentJumpCount == 0 ? feet : MathF.Max(place.Y, body.Y - 2.8f);
         Transform.Position = new(place.X.Nearing(body.X, Haste), place.Y.Nearing(stands, Slow), 0);
     }
 }

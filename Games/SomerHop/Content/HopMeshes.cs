@@ -18,6 +18,12 @@ internal static class HopMeshes
     public static readonly MeshRecipe Scoop = new("Scoop", 900, static () =>
         new Shape(Kit.Ball(.21f, 3), Kit.Torus(.17f, .06f, 18, 1).At(0, -.09f, 0)).TintA().Gloss(.35f));
 
+    /// <summary>A round table that is laid for a party: a bare one is the dullest thing to land on.</summary>
+    public static readonly MeshRecipe PartyTable = new("Party Table", 1800, static () => Kitchen.Table.Shape().Add(
+        Kit.Lathe([(.60f, .787f, 0), (.60f, .80f, 0), (.47f, .80f, 0), (.47f, .787f, 0)], 36, null, 1).Paint(Palette.Yellow),
+        Treasure.FlatStar(.36f, .02f).At(0, .785f, 0).Paint(Palette.Red)))
+    { Tint = Palette.Red };
+
     /// <summary>A palm with sand to stand on.</summary>
     public static readonly MeshRecipe PalmIslet = new("Palm Islet", 3300, static () => Nature.Palm.Shape().Add(
         Kit.Lathe([(1.15f, -.3f, 0), (.95f, .02f, .12f), (.55f, .13f, .2f), (0, .16f, 0)], 28,

@@ -12,7 +12,7 @@ internal static class HopScene
     /// <summary>The way leads along x, up to the right of the picture.</summary>
     public const float Heading = 58;
 
-    private const float Pitch = 19, Distance = 16.2f, FieldOfView = 28, Bend = -5, FloorDepth = 2, ShoreMargin = 6, Bathers = 2.7f;
+    private const float Pitch = 19, Distance = 16.2f, FieldOfView = 24.5f, Bend = -5, FloorDepth = 2, ShoreMargin = 6, Bathers = 2.7f;
 
     /// <summary>Along the way before its end, where furniture floats in place of bathers.</summary>
     private const float LastBather = 3.6f;
@@ -85,7 +85,7 @@ internal static class HopScene
     private static IEnumerable<SceneObject> Shore(Surroundings place, float end)
     {
         int number = 0;
-        for (float x = 7; x < end + 26; x += 6.5f)
+        for (float x = 7; x < end + 26; x += 5)
         {
             var (look, size) = place.Near(number);
             float aside = 6.5f + number * 2.7f % 6;

@@ -146,6 +146,9 @@ public sealed class Surroundings
     private static (MeshRenderer Look, float Size) Basalt(int number) => (Embers.Columns.Drawn(), .8f + number % 3 * .25f);
 
     private static (MeshRenderer Look, float Size) Reef(int number) =>
-        number % 3 == 0 ? (HopMeshes.PalmIslet.Drawn(Nature.Palm.Tint, Nature.Palm.TintB), 1.3f)
-        : (Nature.Rock.Drawn(), 1.2f + number % 2 * .5f);
+        (number % 3) switch
+        {
+            0 => (HopMeshes.PalmIslet.Drawn(Nature.Palm.Tint, Nature.Palm.TintB), 1.3f), 1 => (Harbour.Boat.Drawn(), 1.1f),
+            _ => (Nature.Rock.Drawn(), 1.5f),
+        };
 }

@@ -67,9 +67,8 @@ public sealed class ClimberFeel : Component
     private void Fall()
     {
         Transform.TweenLocalMove(new(0, 0, Outwards), OutSeconds).Ease(Ease.OutQuad);
-        if (!Climber.IsPlayer) Faces.Frighten(Figure, 0, -.03f);
-        else Figure.Find("Rig/Hips/Neck/Head/Mouth")!.Require<MeshRenderer>().Mesh = Faces.Gasp;
         if (source == null) return;
+        Figure.Find("Rig/Hips/Neck/Head/Mouth")!.Require<MeshRenderer>().Mesh = Faces.Gasp;
         source.Pitch = 1;
         source.Play(SoundBook.Crack);
         source.Play(SoundBook.Whoosh);

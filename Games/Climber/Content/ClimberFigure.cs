@@ -46,6 +46,7 @@ public static class ClimberFigure
         {
             body.Add(new KeepsInSight { Climber = climber });
             body.Add(new Elbowroom { Climber = climber });
+            body.Add(new Dread { Climber = climber, Figure = figure });
         }
 
         body.Add(new SceneObject("Look") { figure, new ClimberFeel { Climber = climber, Figure = figure } });

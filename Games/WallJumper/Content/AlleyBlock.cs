@@ -10,7 +10,7 @@ public static class AlleyBlock
     private const float Front = -1.3f, Wall = AlleyScene.Wall, InWindow = 1.10f, Storey = 2.9f, WindowSize = 2.3f,
         Reach = Wall - AlleyScene.Hold - .28f;
     private const int Storeys = 5, MetresASign = 10;
-    private const float Awnings = 1.9f;
+    private const float Awnings = 1.9f, LeansOut = 38, NeighbourSize = 1.05f;
 
     private static readonly Rgba Cobalt = 0x2F6FE4;
 
@@ -85,13 +85,28 @@ public static class AlleyBlock
         {
             AlleyMeshes.Blossoms.Drawn(random.Next(2) == 0 ? (Rgba)0xFF5FA8 : 0xB06BFF),
         });
+        if (kind is 2 or 6) block.Add(Neighbour(random.Next(24), side, floor, depth));
         if (kind < 4 || kind > 5) return;
         var cat = Pet.Create(Pets.Cat);
         cat.Transform.LocalPosition = new(side * (Wall - .22f), floor + 1.14f, depth - .1f);
         cat.Transform.LocalAngles = new(0, 180 - side * -40, 0);
         cat.Transform.LocalScale = new(1.05f);
         cat.Add(new Animator(PetClips.Moves));
+        cat.Add(new OutOfHisWay());
         block.Add(cat);
+    }
+
+    /// <summary>Leans out of his window, and cheers whoever comes past.</summary>
+    private static SceneObject Neighbour(int who, int side, float floor, float depth)
+    {
+        var neighbour = PlainFigure.Create(Outfit.Guest(who), "Neighbour");
+        foreach (string leg in (ReadOnlySpan<string>)["Rig/Leg.L", "Rig/Leg.R"]) neighbour.Find(leg)!.SetActive(false);       // behind the wall
+        neighbour.Transform.LocalPosition = new(side * (Wall + .3f), floor + .66f, depth - .1f);
+        neighbour.Transform.LocalRotation = Angles3.ToRotation(0, 0, side * LeansOut) * Angles3.ToRotation(0, 180 + side * 30, 0);
+        neighbour.Transform.LocalScale = new(NeighbourSize);
+        neighbour.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+        neighbour.Add(new OutOfHisWay());
+        return neighbour;
     }
 
     private static SceneObject OnWall(MeshRenderer thing, int side, float y, float z) =>

@@ -28,10 +28,10 @@ public static class AlleyMeshes
     }) { Tint = Cobalt, TintB = 0xFFF7EA };
 
     /// <summary>Sticks to everything: from the hand along -y, its cup at .62. Tint A is the rubber.</summary>
-    public static readonly MeshRecipe Plunger = new("Plunger", 500, static () => new Shape(
+    public static readonly MeshRecipe Plunger = new("Plunger", 520, static () => new Shape(
         Kit.Capsule(.042f, .50f, 10).At(0, -.42f, 0).Paint(Palette.WoodLight),
-        Kit.Lathe([(.22f, -.62f, .02f), (.235f, -.57f, .02f), (.16f, -.42f, .07f), (.06f, -.36f, .02f), (0, -.35f, 0)], 20, null, 2).TintA(),
-        Kit.Lathe([(.21f, -.61f, 0), (.12f, -.48f, 0), (0, -.46f, 0)], 18, null, 1).TintA(.6f)).Gloss(.5f)) { Tint = Palette.Red };
+        Kit.Lathe([(.29f, -.62f, .02f), (.31f, -.57f, .02f), (.21f, -.40f, .07f), (.08f, -.33f, .02f), (0, -.32f, 0)], 20, null, 2).TintA(),
+        Kit.Lathe([(0, -.46f, 0), (.16f, -.48f, 0), (.28f, -.615f, 0)], 18, null, 1).TintA(.6f)).Gloss(.5f)) { Tint = Palette.Red };
 
     /// <summary>What a plunger leaves on a wall that looks along -z: .44 across.</summary>
     public static readonly MeshRecipe Mark = new("Plunger Mark", 500, static () => new Shape(

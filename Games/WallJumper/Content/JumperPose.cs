@@ -9,11 +9,15 @@ public sealed class JumperPose(SceneObject figure)
 {
     private const float Sideways = 50;
 
+    /// <summary>A plunger that holds him is pressed together; on the way one sees all of its stick.</summary>
+    private static readonly Vector3 Pressed = new(.8f, .62f, .8f), Stretched = new(1, 1.05f, 1);
+
     /// <summary>While he hangs he looks for a hold with his feet.</summary>
     private const float Kicks = 7, KickDegrees = 22, Waves = 5, WaveDegrees = 26;
 
     private readonly Transform body = figure.Transform, neck = Joint(figure, "Rig/Hips/Neck"), eyes = Joint(figure, "Rig/Hips/Neck/Head/Eyes/Pupils"),
         armLeft = Joint(figure, "Rig/Hips/Arm.L"), armRight = Joint(figure, "Rig/Hips/Arm.R"),
+        cupLeft = Joint(figure, "Rig/Hips/Arm.L/Plunger"), cupRight = Joint(figure, "Rig/Hips/Arm.R/Plunger"),
         legLeft = Joint(figure, "Rig/Leg.L"), legRight = Joint(figure, "Rig/Leg.R");
     private readonly MeshRenderer mouth = figure.Find("Rig/Hips/Neck/Head/Mouth")!.Require<MeshRenderer>();
 
@@ -32,9 +36,13 @@ public sealed class JumperPose(SceneObject figure)
             right = free * Math.Clamp(facing, 0, 1);
         body.LocalAngles = new(0, 180 - Sideways * facing, 0);
         neck.LocalAngles = new(float.Lerp(-16, -8, air), 24 * facing, 0);
-        // In the air his arms are spread: before him the plungers would hide his face.
-        armLeft.LocalAngles = new(float.Lerp(-88, -30, air) + swing * 70, 0, float.Lerp(-4, -66, air) - flail * 40);
-        armRight.LocalAngles = new(float.Lerp(-100, -30, air) - swing * 70, 0, float.Lerp(4, 66, air) + flail * 40);
+        // In the air both plungers reach for the wall ahead, one past either side of his chin.
+        float far = (facing + 1) / 2;
+        armLeft.LocalAngles = new(float.Lerp(-88, float.Lerp(-78, -104, far), air) + swing * 70, 0,
+            float.Lerp(-4, float.Lerp(6, -34, far), air) - flail * 40);
+        armRight.LocalAngles = new(float.Lerp(-100, float.Lerp(-104, -78, far), air) - swing * 70, 0,
+            float.Lerp(4, float.Lerp(34, -6, far), air) + flail * 40);
+        cupLeft.LocalScale = cupRight.LocalScale = Vector3.Lerp(Pressed, Stretched, air * (1 - flail));
         // One plunger holds him; with the arm that is nearer to us he swings the other one over the alley.
         armLeft.LocalAngles = Vector3.Lerp(armLeft.LocalAngles, new(-20, 0, -112 + wave), left);
         armRight.LocalAngles = Vector3.Lerp(armRight.LocalAngles, new(-20, 0, 112 - wave), right);

@@ -10,7 +10,7 @@ using Quandrel.Shared.PlayerCharacter;
 /// <summary>Small people in pointed caps who come out when everybody sleeps.</summary>
 public static class Crowd
 {
-    public const float Size = .68f, Speed = 2.8f;
+    public const float Size = .78f, Speed = 2.8f;
 
     /// <summary>So near they come to whom they follow.</summary>
     private const float Company = 1.5f;
@@ -63,7 +63,7 @@ public static class Crowd
     /// <summary>The one whom all follow: the player himself, below the only yellow cap.</summary>
     public static SceneObject Leader(Vector3 place)
     {
-        const float size = 1.0f;
+        const float size = 1.12f;
         var (figure, animator) = (Art.Figure.Create(Outfit.Player with { Hat = null }), new Animator(Body, Arms));
         figure.FindDeep("Neck")!.Transform.LocalAngles = LooksUp;
         figure.FindDeep("Prop Slot")!.Add(new SceneObject("Cap", Vector3.Zero, PushedBack, OverHair) { Desk.PointedCap.Drawn(Palette.Yellow) });

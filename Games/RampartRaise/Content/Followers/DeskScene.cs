@@ -11,7 +11,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 public static class DeskScene
 {
-    private const float CameraHeight = 37, HeightOnFoot = 32, CameraDistance = 24.3f, Pool = 7.2f, HalfWide = 3.9f,
+    private const float CameraHeight = 37, HeightOnFoot = 32, CameraDistance = 22.4f, Pool = 7.2f, HalfWide = 3.9f,
         Near = -6.4f, Far = 7.4f, Cell = .25f;
     private const int People = 15, Steps = 15, InRow = 4;
 
@@ -26,8 +26,8 @@ public static class DeskScene
         ],
         Tapped =
         [
-            (DeskThing.Test, .6f, -1.5f, 14, null), (DeskThing.Eraser, 1.9f, -3.3f, 24, null), (DeskThing.Pencil, -1.1f, -4.7f, -12, Palette.Blue),
-            (DeskThing.Ball, 2.4f, -1.2f, 150, null), (DeskThing.Ball, -2.35f, -.4f, 210, null), (DeskThing.Eraser, 1.2f, -5.5f, -16, null),
+            (DeskThing.Test, .6f, -1.5f, 14, null), (DeskThing.Eraser, 1.7f, -3.2f, 24, null), (DeskThing.Pencil, -.9f, -4.6f, -12, Palette.Blue),
+            (DeskThing.Ball, 2.25f, -1.2f, 150, null), (DeskThing.Ball, -2.25f, -.4f, 210, null), (DeskThing.Eraser, 1.1f, -5.3f, -16, null),
         ];
 
     /// <summary>The backs of the books, so dull that whatever stands before them stands out.</summary>
@@ -61,6 +61,7 @@ public static class DeskScene
         if (walks)
             yield return new("Lookout") { new Lookout { Hiding = [(machine.Transform, machine.GetAllInChildren<MeshRenderer>())], Aside = 1.9f,
                 Nearest = .9f, Before = 4.8f } };
+        else yield return new("Fun") { new TossedUp { Engine = engine } };
         var house = DeskHouse.Build();
         yield return house;
         var box = new SceneObject("Brick Box", BrickBox, new(0, -24, 0)) { Desk.BrickBox.Drawn(), new ContactShade { Sides = new(2.2f, 1.8f) } };
@@ -163,8 +164,7 @@ public static class DeskScene
         yield return new("Cup Ring", new Vector3(2.6f, .016f, -3.7f), new(0, 70, 0), .95f) { Desk.CupRing.Airy() };
         yield return new("Note", new Vector3(-2.9f, .01f, -5.2f), new(0, 14, 0), 1.05f) { Desk.StickyNote.Airy() };
         foreach (var (x, z, turn, tint) in ((float, float, float, Rgba)[])
-            [(-.5f, -5.9f, 35, Palette.StoneLight), (.35f, -6.2f, -20, Palette.Red), (2.9f, -5.6f, 100, Palette.StoneLight),
-                (-1.5f, -3.2f, 65, Palette.Yellow)])
+            [(2.9f, -5.6f, 100, Palette.StoneLight), (-1.5f, -3.2f, 65, Palette.Yellow)])
             yield return new("Paper Clip", new Vector3(x, .01f, z), new(0, turn, 0)) { Desk.PaperClip.Airy(tint) };
         yield return new("Fairy Lights", new Vector3(0, 1.9f, 7.9f)) { Desk.FairyLights.Airy() };
         foreach (var (x, z, turn, size, tint) in ((float, float, float, float, Rgba)[])

@@ -13,7 +13,7 @@ using Quandrel.Shared.Content;
 /// <param name="Value">So many new people come of it.</param>
 public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int Value, float Height = .5f, float Size = 1, float? Tag = null)
 {
-    private const float Beside = .36f, Apart = .62f, BetweenRows = .6f;
+    private const float Beside = .40f, Apart = .66f, BetweenRows = .64f;
 
     /// <summary>Its shade lies on what is printed on the mat.</summary>
     private const float OnPrint = .03f;
@@ -63,7 +63,8 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         };
         var model = new SceneObject("Model", scale: Size) { look };
         var rotator = new SceneObject("Rotator", angles: new(0, turn, 0)) { model };
-        var content = new SceneObject("Content") { rotator, new ContactShade { Sides = Sides * Size + new Vector2(.5f), Floor = OnPrint } };
+        var shade = new ContactShade { Sides = Sides * Size + new Vector2(.5f), Floor = OnPrint };
+        var content = new SceneObject("Content") { rotator, shade };
         var coat = new Coat();
         var agent = new WalkAgent { Speed = 1.9f, Radius = .3f, TurnsToItsWay = false, StoppingDistance = 1.2f, Enabled = false };
         liftable = new Liftable
@@ -75,7 +76,7 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         var thing = new SceneObject(Look.Name, place)
         {
             liftable, new SphereCollider { IsTrigger = true, Centre = new(0, .4f, 0) }, agent, coat, content,
-            new HauledBeside { Thing = liftable, Sides = Sides * Size },
+            new HauledBeside { Thing = liftable, Sides = Sides * Size }, new ThrownIn { Thing = liftable, Shade = shade },
             new BoxCollider { IsTrigger = true, Size = new(Sides.X * Size + .3f, Height * Size + .3f, Sides.Y * Size + .3f),
                 Centre = new(0, Height * Size / 2, 0) },
         };

@@ -16,6 +16,9 @@ internal sealed class Finds : Component
     /// <summary>Held above his cap.</summary>
     private const float Overhead = 1.9f;
 
+    /// <summary>So far beside and before somebody.</summary>
+    private const float Wide = .9f, Deep = 2.6f;
+
     private static readonly (MeshRecipe Look, float Size, Rgba? Tint)[] Kinds =
     [
         (Desk.PaperBall, .62f, null), (Desk.Eraser, .62f, null), (Desk.Test, .42f, null), (Desk.Pencil, .42f, Palette.Yellow),
@@ -39,11 +42,21 @@ internal sealed class Finds : Component
         Object.Add(find);
     }
 
+    /// <summary>Above his cap it would be seen before the shredder's face, or before that of whom he follows.</summary>
+    private bool HidesSomebody(FollowersEngine engine) => IsBefore(Shredder.Place, Shredder.HalfFace)
+        || (engine.JoystickMode && engine.PlayerTransform is { } leader && IsBefore(leader.Position, Wide));
+
+    private bool IsBefore(Vector3 place, float wide)
+    {
+        var off = Transform.Position - place;
+        return MathF.Abs(off.X) < wide && off.Z is > -Deep and < 0;
+    }
+
     protected override void OnUpdate()
     {
         bool isTidy = !FollowersEngine.Exists(out var engine)
             || engine.Liftables.Count == 0 && engine._availableFollowers.Count == engine._followers.Count;
-        idleFor = Who.Busy || isTidy ? 0 : idleFor + Clock.Delta;
+        idleFor = Who.Busy || isTidy || HidesSomebody(engine!) ? 0 : idleFor + Clock.Delta;
         bool isFree = idleFor > Idles;
         if (isFree == isShown) return;
         isShown = isFree;

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>What is carried after somebody stays at his left or right, so that neither it nor its carriers hide him from us.</summary>
 internal sealed class HauledBeside : Component
 {
-    private const float Behind = 1.1f, Apart = .8f, Margin = .75f, There = .2f;
+    private const float Behind = 1.1f, Apart = .8f, Margin = .75f, There = .2f, Body = .3f;
 
     /// <summary>So many bricks come one beside the other, the next ones behind them.</summary>
     private const int Abreast = 5;
@@ -18,8 +18,11 @@ internal sealed class HauledBeside : Component
     /// <summary>Between him and the thing are its carriers; the next one on the same side follows it.</summary>
     private const float Carriers = 1.05f, Next = 1.7f, HalfDesk = 3.3f;
 
+    /// <summary>So far before him it would hide him, and so far beside him it doesn't.</summary>
+    private const float Before = 3.4f, HisWidth = .8f, Soft = .6f, Hurries = 7, Still = .002f;
+
     private Transform? place;
-    private float lane;
+    private float lane, aside;
     private int before;
     private Vector3 seat;
 
@@ -34,6 +37,7 @@ internal sealed class HauledBeside : Component
         if (place is null) Join(Transform.Position.X < leader.Position.X ? -1 : 1);
         place!.Position = leader.Position + (Thing.ConstructionPart ? seat : BesideHim(leader.Position.X));
         if (Thing.ConstructionPart || engine.Shredder == null) return;
+        PassAside(Transform.Position - leader.Position);
         var goal = engine.Shredder.Transform.Position;
         if (Vector3.Distance(leader.Position, goal) < Near) place.Position = goal;
     }
@@ -63,16 +67,62 @@ internal sealed class HauledBeside : Component
         return new(lane * off, 0, before * Next);
     }
 
+    /// <summary>As long as it is before him it makes way with all who carry it.</summary>
+    private void PassAside(Vector3 way)
+    {
+        float side = aside != 0 ? MathF.Sign(aside) : way.X < 0 ? -1 : 1, free = Sides.X / 2 + HisWidth;
+        float share = Math.Clamp(MathF.Min(-way.Z, Before + way.Z) / Soft, 0, 1);
+        aside = aside.Nearing(side * share * Math.Clamp(free - way.X * side, 0, 2 * free), Hurries);
+        if (MathF.Abs(aside) < Still) aside = 0;
+        Thing._contentTransform!.LocalPosition = new(aside, 0, 0);
+    }
+
     private Vector3 SeatOfBrick()
     {
         int number = Scenes.FindAll<HauledBeside>().Count(static one => one.place is not null && one.Thing.ConstructionPart);
         return new((number % Abreast - Abreast / 2) * Apart, 0, Behind + number / Abreast * Apart);
     }
 
-    /// <summary>Whoever would stand among those who carry it goes beyond them.</summary>
     protected override void OnLateUpdate()
     {
-        if (place is null || Thing.ConstructionPart || !Thing.BeingLifted || !FollowersEngine.Exists(out var engine)) return;
+        if (Thing.ConstructionPart || !FollowersEngine.Exists(out var engine)) return;
+        if (!Thing.BeingLifted) KeepFree(engine);
+        else if (place is not null) KeepApart(engine);
+    }
+
+    /// <summary>Nobody stands in what lies there, nor where it comes down.</summary>
+    private void KeepFree(FollowersEngine engine)
+    {
+        foreach (var one in engine._availableFollowers)
+        {
+            if (engine.JoystickMode)
+            {
+                if (one._playerTransform is { } goal && goal != engine.PlayerTransform && IsInside(goal.Position))
+                    goal.Position = Outside(goal.Position);
+            }
+            else if (IsInside(one.Transform.Position))
+                (one._agent.StoppingDistance, one._agent.Destination) = (There, Outside(one.Transform.Position));
+        }
+    }
+
+    private bool IsInside(Vector3 at)
+    {
+        var off = Vector3.Abs(at - Transform.Position);
+        return off.X < Sides.X / 2 + Body && off.Z < Sides.Y / 2 + Body;
+    }
+
+    /// <summary>The shortest way out of it.</summary>
+    private Vector3 Outside(Vector3 at)
+    {
+        var (middle, off) = (Transform.Position, at - Transform.Position);
+        float wide = Sides.X / 2 + Body + There, deep = Sides.Y / 2 + Body + There;
+        return wide - MathF.Abs(off.X) < deep - MathF.Abs(off.Z)
+            ? at with { X = middle.X + (off.X < 0 ? -wide : wide) } : at with { Z = middle.Z + (off.Z < 0 ? -deep : deep) };
+    }
+
+    /// <summary>Whoever would stand among those who carry it goes beyond them.</summary>
+    private void KeepApart(FollowersEngine engine)
+    {
         var (middle, reach) = (Transform.Position, Sides / 2 + new Vector2(Margin));
         foreach (var one in engine._availableFollowers)
         {

@@ -12,8 +12,8 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class NightShift : Component
 {
-    private const float Height = 11, FallSeconds = .55f, BetweenThings = 1.6f, BricksAfter = .4f, PoolPerHead = .035f, PoolSpeed = 1.2f,
-        Daylight = 16, Dawning = 5, AimSeconds = 4;
+    private const float Height = 5, FirstSize = .2f, GrowSeconds = .2f, FallSeconds = .55f, BetweenThings = 1.6f, BricksAfter = .4f,
+        PoolPerHead = .035f, PoolSpeed = 1.2f, Daylight = 16, Dawning = 5, AimSeconds = 4;
     private const int LaidOut = 7, TellEach = 6;
 
     /// <summary>Around what more people carry there is room only if it lies straight.</summary>
@@ -154,6 +154,8 @@ public sealed class NightShift : Component
         Object.Scene!.Add(thing);
         var liftable = thing.Require<Liftable>();
         if (Engine.JoystickMode && kind.People >= Heavy) thing.Add(new StandsFirm { Thing = liftable });
+        thing.Transform.LocalScale = new(FirstSize);
+        thing.Transform.TweenScale(1, GrowSeconds);
         thing.Transform.TweenMove(place, FallSeconds).Ease(Ease.InQuad).OnComplete(() =>
         {
             Source.Play(SoundBook.Land);

@@ -8,9 +8,15 @@ using Quandrel.Runtime;
 /// <summary>The machine with the eyes: swallows bad tests, and cheering people come out.</summary>
 public static class Shredder
 {
-    public static readonly Vector3 Place = new(1.75f, 0, 1.75f);
+    public static readonly Vector3 Place = new(1.35f, 0, 1.75f);
+
+    /// <summary>From between its eyes to the edge of its mouth.</summary>
+    public const float HalfFace = 1.2f;
 
     private const float Size = 1.02f, Turn = 9, Reach = 1.5f;
+
+    /// <summary>A teapot that flies higher leaves the picture.</summary>
+    private const float ThrowHeight = 1.5f;
 
     /// <summary>Where somebody leads the crowd he stands there himself, and nothing shall come over his head.</summary>
     private const float FarReach = 3.4f;
@@ -44,7 +50,7 @@ public static class Shredder
         {
             CollectionArea = plate.Transform, CollectionPoint = mouth.Transform,
             CollectionDistance = walks ? FarReach : Reach, RewardTemplate = Crowd.Template,
-            _depositEffect = Shreds,
+            _depositEffect = Shreds, _throwHeight = ThrowHeight,
         };
         look.Add(sheet);
         plate.Add(collector);

@@ -8,15 +8,19 @@ using Quandrel.Runtime;
 /// <summary>The guest's mouth: it waters at the sight of slices, snaps at each that comes, and has something to say in the end.</summary>
 internal sealed class Appetite : Component
 {
-    private const float Rate = 20, ChewSeconds = .13f, Idle = .25f, Longing = .7f, Pant = 2.4f, Munches = .82f, Munching = 11, ClearSeconds = .5f;
-    private const float DessertSize = .42f, DessertSeconds = .5f, ServeSeconds = .35f, Away = 6;
+    private const float Rate = 20, ChewSeconds = .13f, Idle = .25f, Longing = .7f, Pant = 2.4f, Munches = .5f, Chews = .16f, Munching = 11,
+        ClearSeconds = .5f;
+    private const float BiteSize = .2f, BiteSeconds = .5f, ServeSeconds = .35f, Away = 6, SwimSeconds = .6f, GatherSeconds = 1.1f;
+
+    /// <summary>So often something falls out of a full mouth.</summary>
+    private const float BetweenCrumbs = .55f;
     private const int MostSteps = 12;
 
     /// <summary>So many slices are a feast, and so many more than the neighbour can bear to watch.</summary>
     private const int Feast = 4, Envy = 7, SlicesAHop = 2;
     private const float HopHeight = .5f, HopSeconds = .34f, LeapHeight = 1.3f, LeapSeconds = .8f;
 
-    private float open, sinceBite = 1;
+    private float open, sinceBite = 1, nextCrumbs;
     private int eaten;
 
     public required SliceManager Food { get; init; }
@@ -31,7 +35,10 @@ internal sealed class Appetite : Component
     /// <summary>The eater's head, and the one who only bathes.</summary>
     public required Transform Head { get; init; }
     public required Transform Neighbour { get; init; }
-    public required Transform Dessert { get; init; }
+
+    /// <summary>What he has between his teeth in the end.</summary>
+    public required Transform Bite { get; init; }
+    public required Transform[] Onlookers { get; init; }
     public required EndScreen End { get; init; }
 
     protected override void OnUpdate()
@@ -51,9 +58,16 @@ internal sealed class Appetite : Component
             Pin.TweenScale(0, ClearSeconds);
             Pole.TweenScale(0, ClearSeconds);
             Serve();
+            Gather();
         }
 
-        float wish = Dessert.LocalScale.X > 0 ? Munches + .14f * MathF.Sin(Clock.Time * Munching)
+        if (Bite.LocalScale.X > 0 && Clock.Time > nextCrumbs)
+        {
+            nextCrumbs = Clock.Time + BetweenCrumbs;
+            Food._sliceEffect?.Create(Bite.Position, Quaternion.Identity);
+        }
+
+        float wish = Bite.LocalScale.X > 0 ? Munches + Chews * MathF.Sin(Clock.Time * Munching)
             : Food.IsEating ? 1 : Food.EatablePieces.Count > 0 ? Longing : Idle;
         if (!Food.IsEating) wish += .12f * MathF.Sin(Clock.Time * Pant);
         open = open.Nearing(sinceBite < ChewSeconds ? 0 : wish, Rate);
@@ -70,11 +84,26 @@ internal sealed class Appetite : Component
             var piece = Food.EatablePieces[i];
             piece.Object.Require<Body>().IsKinematic = true;
             piece.Transform.KillTweens();
-            piece.Transform.TweenScale(Dish.ServedSize, ServeSeconds);
-            piece.Transform.TweenRotate(Dish.FromTop ? new Vector3(-48, 0, 0) : default, ServeSeconds);
-            var place = Dish.Served[i % Dish.Served.Length];
+            piece.Transform.TweenScale(Meal.ServedSize, ServeSeconds);
+            piece.Transform.TweenRotate(Dish.Upright, ServeSeconds);
+            var place = Meal.Served[i % Meal.Served.Length];
             piece.Transform.TweenMove(place, ServeSeconds).Ease(Ease.OutQuad);
             piece.Object.Add(new Morsel { Mouth = Food._mouth });
+        }
+    }
+
+    /// <summary>He comes over to where the woods are behind him, and the others to where crumbs will be.</summary>
+    private void Gather()
+    {
+        var eater = Head.Parent!;
+        eater.TweenMove(Meal.Seat, SwimSeconds);
+        eater.TweenRotate(new Vector3(0, Meal.Looks.Y - Dish.GuestLooks.Y, 0), SwimSeconds);
+        Neighbour.TweenMove(Meal.Beside, GatherSeconds);
+        for (int i = 0; i < Onlookers.Length; i++)
+        {
+            var (place, turn) = Meal.Onlookers[i];
+            Onlookers[i].TweenMove(place, GatherSeconds);
+            Onlookers[i].TweenRotate(new Vector3(0, turn, 0), GatherSeconds);
         }
     }
 
@@ -86,7 +115,7 @@ internal sealed class Appetite : Component
             1 => "One slice, gone in a gulp", < Feast => $"{eaten} slices, gone in a gulp", < Envy => $"{eaten} slices! What a feast!",
             _ => $"{eaten} slices! Now the neighbour is hungry, too!",
         };
-        Dessert.TweenScale(DessertSize, DessertSeconds).Ease(Ease.OutBack);
+        Bite.TweenScale(BiteSize, BiteSeconds).Ease(Ease.OutBack);
         Head.TweenLocalJump(Head.LocalPosition, HopHeight, HopSeconds * (eaten / SlicesAHop), eaten / SlicesAHop);
         if (eaten < Envy) return;
         Neighbour.TweenLocalJump(Neighbour.LocalPosition, LeapHeight, LeapSeconds);

@@ -11,9 +11,7 @@ internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
     public static Dish Melon { get; } = new(Art.Melon.Whole, Art.Melon.Inside, Art.Melon.Pip)
     {
         Middle = new(.35f, 6.05f, 0), Star = new(.1f, .1f), Before = .62f, Table = new(new(0, 3.9f, 0), 10, 0, 24),
-        Meal = new(new(-.3f, 2.2f, -2.4f), 24, -10, 14.5f), Dessert = new(.45f, 1.15f, -2.6f),
-        Served = [new(.65f, 1.05f, -3.6f), new(1.15f, 2.0f, -3.3f), new(1.2f, .35f, -4.1f), new(.1f, -.05f, -4.5f)], ServedSize = .36f,
-        Guest = new(-1.05f, 0, -1.9f), GuestLooks = new(-30, 144, 0), Bay = new(1.6f, 0, -2.9f), Juice = [0xFF5B62, 0xFF8C86, 0xFFC2BC],
+        Guest = Meal.Seat, GuestLooks = Meal.Looks, Bay = new(1.6f, 0, -2.9f), Juice = [0xFF5B62, 0xFF8C86, 0xFFC2BC],
         Rattlers = [(-1.45f, .62f, 24), (.30f, 1.28f, 140), (1.52f, -.72f, 205), (.36f, -1.03f, 310)], Bather = new(2.75f, .42f, 3.4f),
         Next = SlicerContent.SECOND,
     };
@@ -21,11 +19,9 @@ internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
     /// <summary>Lies on a pole in the water, and is cut from above.</summary>
     public static Dish Pizza { get; } = new(PizzaMeshes.Whole, PizzaMeshes.Inside, PizzaMeshes.Olive)
     {
-        FromTop = true, Middle = new(0, 1.5f, -.6f), Star = new(-.1f, .15f), Before = .36f, Table = new(new(0, .9f, 1.1f), 56, 0, 23),
-        Meal = new(new(0, 1.75f, 4.2f), 36, 0, 14.5f), Dessert = new(.6f, .75f, 2.3f),
-        Served = [new(0, .9f, 2.7f), new(-1.05f, .95f, 2.6f), new(1.05f, .95f, 2.6f), new(0, .3f, 2.1f)], ServedSize = .3f,
-        Guest = new(0, 0, 4.6f), GuestLooks = new(-24, 180, 0), Bay = new(0, 0, -3.3f), Juice = [0xFFD65C, 0xF2503F, 0xFFF0C0],
-        Rattlers = [(-1.35f, .5f, 24), (.4f, 1.15f, 140), (1.3f, -.7f, 205), (-.3f, -1.2f, 310)], Bather = new(-2.7f, .42f, 3.0f),
+        FromTop = true, Middle = new(0, 1.5f, -.6f), Star = new(-.1f, .15f), Before = .36f, Table = new(new(0, .9f, 1.1f), 52, 0, 22.4f),
+        Guest = new(0, 0, 4.6f), GuestLooks = new(-24, 152, 0), Bay = new(0, 0, -3.3f), Juice = [0xFFD65C, 0xF2503F, 0xFFF0C0],
+        Rattlers = [(-1.35f, .5f, 24), (.4f, 1.15f, 140), (1.3f, -.7f, 205), (-.3f, -1.2f, 310)], Bather = new(-2.35f, .42f, 3.0f),
         Next = SlicerContent.THIRD,
     };
 
@@ -55,7 +51,6 @@ internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
     public required float Before { get; init; }
     public required (float X, float Y, float Way)[] Rattlers { get; init; }
     public required Shot Table { get; init; }
-    public required Shot Meal { get; init; }
     public required Vector3 Guest { get; init; }
     public required Vector3 GuestLooks { get; init; }
     public required Vector3 Bather { get; init; }
@@ -63,12 +58,6 @@ internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
     /// <summary>Where slices gather in the water.</summary>
     public required Vector3 Bay { get; init; }
 
-    /// <summary>Before his mouth, where slices wait for their turn; the first one is the nearest.</summary>
-    public required Vector3[] Served { get; init; }
-    public required float ServedSize { get; init; }
-
-    /// <summary>At his mouth: more of the same, which he bites into when all is eaten.</summary>
-    public required Vector3 Dessert { get; init; }
     public required Rgba[] Juice { get; init; }
 
     /// <summary>The scene of the next course.</summary>
@@ -82,6 +71,9 @@ internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
 
     /// <summary>What shows its face to a viewer in front must lie down to be seen from above.</summary>
     public Vector3 Pose => FromTop ? new(90, 0, 0) : default;
+
+    /// <summary>What lies must stand up to be seen from the side.</summary>
+    public Vector3 Upright => FromTop ? new(-90, 0, 0) : default;
 
     /// <param name="Aim">What it looks at.</param>
     public readonly record struct Shot(Vector3 Aim, float Pitch, float Heading, float Distance);

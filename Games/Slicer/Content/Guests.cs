@@ -30,16 +30,17 @@ internal static class Guests
         };
     }
 
-    public static IEnumerable<SceneObject> Bather(MeshRecipe head, Vector3 place, Vector3 angles, float size)
+    /// <summary>Like the other, but he is called by his head's name, and keeps his eyes shut.</summary>
+    public static SceneObject Bather(MeshRecipe head, Vector3 place, float looks, float size) => new(head.Name, place)
     {
-        yield return new SceneObject(head.Name, place, angles, size)
+        new SceneObject("Head", Vector3.Zero, new(0, looks, 0), size)
         {
             head.Drawn(), new SceneObject("Citrus", OnHead) { HotSpring.Citrus.Drawn() }, new Breathing { Amount = .012f, PerSecond = .3f },
-        };
-        yield return new SceneObject("Back", place with { Y = -.1f }, new(0, angles.Y, 0), size) { HotSpring.Back.Drawn() };
-        yield return new SceneObject("Ripple", new Vector3(place.X, .02f, place.Z + size * .3f), default, size * .95f)
+        },
+        new SceneObject("Back", new Vector3(0, -.1f - place.Y, 0), new(0, looks, 0), size) { HotSpring.Back.Drawn() },
+        new SceneObject("Ripple", new Vector3(0, .02f - place.Y, size * .3f), default, size * .95f)
         {
-            HotSpring.Ripple.Airy(), new Breathing { Amount = .03f, PerSecond = .4f },
-        };
-    }
+            HotSpring.Ripple.Airy(), new Breathing { Amount = .03f, PerSecond = .4f }
+        },
+    };
 }

@@ -11,6 +11,9 @@ internal static class HotSpringPool
     /// <summary>Carries the food.</summary>
     public const string Pole = "Pole";
 
+    /// <summary>Whatever else floats there.</summary>
+    public const string Toy = "Toy";
+
     private const float HalfWide = 3.1f, Near = -5.2f, Far = 2.6f, Depth = 3;
 
     public static IEnumerable<SceneObject> Build(Dish dish)
@@ -22,10 +25,13 @@ internal static class HotSpringPool
             Side(new(HalfWide + .5f, Depth, 0), new(1, 8, 12)),
             Side(new(0, Depth, (Near - Far) / 2 - .5f), new(12, 8, 1)), Side(new(0, Depth, (Far - Near) / 2 + .5f), new(12, 8, 1)),
         };
-        foreach (var thing in Guests.Bather(HotSpring.Bather, dish.Bather, new(0, dish.Bather.X > 0 ? 200 : 155, 0), 1.2f)) yield return thing;
+        yield return Guests.Bather(HotSpring.Bather, dish.Bather, dish.Bather.X > 0 ? 200 : 155, 1.2f);
         foreach (var (thing, x, z, size) in ((MeshRecipe, float, float, float)[])[(Nursery.Duck, 2.3f, dish.FromTop ? -3.9f : -.3f, .62f),
             (HotSpring.Citrus, -2.2f, -5, 1.5f), (Nursery.Duck, -2.5f, -3.6f, .44f), (HotSpring.Citrus, 1.5f, -5.8f, 1.2f)])
-            yield return new SceneObject("Toy", new Vector3(x, 0, z), new(0, x * 40 + 180, 0), size) { thing.Drawn(), new Afloat() };
+            yield return new SceneObject(Toy, new Vector3(x, 0, z), new(0, x * 40 + 180, 0), size)
+            {
+                new SceneObject(thing.Name) { thing.Drawn(), new Afloat() },
+            };
         var pole = dish.FromTop ? dish.Middle - Vector3.UnitY * 6.2f : new(dish.Middle.X, -.3f, .8f);
         yield return new SceneObject(Pole, pole) { HotSpring.Cane.Drawn() };
         var steam = new SceneObject("Steam") { new Drifting { Speed = .1f, Width = 10 } };

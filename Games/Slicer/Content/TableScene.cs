@@ -16,7 +16,7 @@ internal static class TableScene
 
     public static IEnumerable<SceneObject> Build(Dish dish)
     {
-        var meal = Shot("Meal", dish.Meal, active: false);
+        var meal = Shot("Meal", Meal.Shot, active: false);
         yield return SceneCamera.Build(Shot("Table", dish.Table, active: true), meal);
         yield return new SceneObject("Air") { Morning(dish) };
         SceneObject[] pool = [.. HotSpringPool.Build(dish)];
@@ -26,15 +26,16 @@ internal static class TableScene
         var guest = Guests.Eater(dish.Guest, dish.GuestLooks, out var mouth, out var jaw);
         var star = dish.At(dish.Star.X, dish.Star.Y);
         var marker = new SceneObject("Marker", star + dish.Out * MarkerAway);
-        var dessert = new SceneObject("Dessert", dish.Dessert, dish.FromTop ? new(-48, 0, 0) : default, scale: 0) { dish.Food.Drawn() };
+        var (head, bite) = (guest.Find("Head")!, Meal.Bite(dish));
+        head.Add(bite);
         var rattlers = dish.Rattlers.Select(one => Rattler(dish, one.X, one.Y, one.Way)).ToList();
         var end = EndScreens.Won(new EndKeys
         {
             Next = () => ArcadeVisit.Current.Open(dish.Next).Forget(), Again = static () => ArcadeVisit.Current.BeginAgain(),
             Leave = static () => ArcadeVisit.Current.Leave(),
-        }, "Delicious!").About(guest.Find("Head")!);
+        }, "Delicious!").About(head);
         MakeRoom(end);
-        if (!dish.FromTop) end.Require<HeroShot>().Remove();        // seen from the side, he has his place below the title already
+        end.Require<HeroShot>().Remove();        // he has his place below the title already
         var manager = new SliceManager
         {
             RaycastPoint = marker.Transform, BouncerColliderOffset = dish.Out * dish.Before, _sliceMask = Layers.Mask(Food),
@@ -57,7 +58,6 @@ internal static class TableScene
         var pin = new SceneObject("Star", star + dish.Out * StarAway, dish.Pose) { Melon.Pin.Drawn() };
         yield return pin;
         yield return guest;
-        yield return dessert;
         yield return new SceneObject("Slice Manager", dish.Middle - dish.Out) { manager, knife };
         yield return new SceneObject("Blade")
         {
@@ -67,8 +67,9 @@ internal static class TableScene
         yield return new SceneObject("Appetite")
         {
             mouthSource, new Appetite { Food = manager, Jaw = jaw, Dish = dish, Pin = pin.Transform, Source = mouthSource,
-                End = end.Require<EndScreen>(), Head = guest.Find("Head")!.Transform, Dessert = dessert.Transform,
+                End = end.Require<EndScreen>(), Head = head.Transform, Bite = bite.Transform,
                 Neighbour = Array.Find(pool, static thing => thing.Name == HotSpring.Bather.Name)!.Transform,
+                Onlookers = [.. pool.Where(static thing => thing.Name == HotSpringPool.Toy).Select(static thing => thing.Transform)],
                 Pole = Array.Find(pool, static thing => thing.Name == HotSpringPool.Pole)!.Transform,
             }
         };

@@ -1,0 +1,46 @@
+namespace Quandrel.Slicing.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>How it is eaten, which is the same at every course: from the side, the woods behind, and everybody there who hopes for crumbs.</summary>
+internal static class Meal
+{
+    /// <summary>Where the eater sits then, and how he holds his head.</summary>
+    public static readonly Vector3 Seat = new(-1.05f, 0, -1.9f), Looks = new(-30, 144, 0);
+
+    /// <summary>Where the neighbour comes to watch.</summary>
+    public static readonly Vector3 Beside = new(.65f, .42f, 1.9f);
+
+    public static readonly Dish.Shot Shot = new(new(-.2f, 2.3f, -2.4f), 11, -10, 14.5f);
+
+    /// <summary>Before his mouth, where slices wait for their turn; the first one is the nearest.</summary>
+    public static readonly Vector3[] Served = [new(.75f, 1.15f, -3.6f), new(1.2f, 2.1f, -3.3f), new(1.2f, .55f, -4.1f), new(.1f, .3f, -4.6f)];
+
+    /// <summary>Where ducks and fruit drift to, and how they turn.</summary>
+    public static readonly (Vector3 Place, float Turn)[] Onlookers =
+        [(new(1.25f, 0, -4.15f), -70), (new(.15f, 0, -5), 0), (new(-1.2f, 0, -4.6f), 65), (new(.75f, 0, -4.9f), 0)];
+
+    public const float ServedSize = .34f;
+
+    /// <summary>In the eater's head: between the teeth, at the side from which one sees it.</summary>
+    private static readonly Vector3 InMouth = new(-.06f, -.42f, .62f);
+
+    private const float Half = 34 * MathF.PI / 180, Droops = -10;
+
+    /// <summary>A last piece of the whole dish, its tip in his mouth.</summary>
+    public static SceneObject Bite(Dish dish)
+    {
+        var (sin, cos) = MathF.SinCos(Half);
+        Mesh piece = dish.Food;
+        foreach (int side in FigureParts.Sides)
+            if (MeshCutter.Cut(piece, new(dish.FromTop ? new(sin, 0, side * cos) : new(sin, side * cos, 0), 0), dish.Inside, out var kept, out _))
+                piece = kept;
+        var held = Quaternion.Inverse(Angles3.ToRotation(Looks.X, Looks.Y, Looks.Z)) * Angles3.ToRotation(Shot.Pitch, Shot.Heading, Droops);
+        return new("Bite", new Transform { LocalPosition = InMouth, LocalRotation = held, LocalScale = Vector3.Zero })
+        {
+            new SceneObject("Piece", Vector3.Zero, dish.Upright) { new MeshRenderer { Mesh = piece } },
+        };
+    }
+}

@@ -16,7 +16,7 @@ internal static class BoardScene
 
     private const float Pitch = 5, Distance = 22.6f, FieldOfView = 26, SecondsToHopOut = 2.4f, TitleHigher = 215;
 
-    private static readonly Vector3 Aim = new(0, 4.2f, 0);
+    private static readonly Vector3 Aim = new(0, 4.05f, 0);
 
     private static readonly string[] Thanks = ["Free at last!", "Fresh air!", "Out we hop!", "Door's open!", "Snow time!"];
 

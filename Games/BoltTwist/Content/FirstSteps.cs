@@ -16,7 +16,7 @@ internal sealed class FirstSteps : Component
 
     protected override void OnLateUpdate()
     {
-        var target = Engine.SelectedScrew == null ? (Component?)Engine.Screws[^1] : Engine.Holes.FirstOrDefault(static hole => hole.MyScrew == null);
+        var target = Engine.SelectedScrew == null ? (Component?)Engine.Screws[0] : Engine.Holes.FirstOrDefault(static hole => hole.MyScrew == null);
         bool isNeeded = target != null && Engine.Holes.All(static hole => hole.MyPlank == null || hole.MyPlank.HeldBy > 1);
         Hand.SetActive(isNeeded);
         if (!isNeeded) return;

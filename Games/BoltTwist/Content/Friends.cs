@@ -45,7 +45,14 @@ internal sealed class Friends : Component
 
     private static readonly Vector3[] Straw = [new(-.72f, 2.1f, 1.1f), new(.74f, 2.1f, 1.1f)];
 
-    private int fallen;
+    /// <summary>The plank that fell last they carry about on their heads.</summary>
+    private const float CarriedTilt = 4, CarriedSize = .84f, RiseSeconds = .5f, BobHeight = .16f, BobSeconds = .32f;
+    private static readonly Vector3 Overhead = new(-.1f, 2.2f, -3);
+
+    private const float BetweenHearts = .16f;
+
+    private readonly List<Plank> fallen = [];
+    private float nextHearts = float.MaxValue;
 
     public required IReadOnlyList<Plank> Planks { get; init; }
     public required IReadOnlyList<SceneObject> Inside { get; init; }
@@ -75,11 +82,16 @@ internal sealed class Friends : Component
 
     protected override void OnUpdate()
     {
-        int free = 0;
         foreach (var plank in Planks)
-            if (plank.HeldBy == 0) free++;
-        if (free > fallen) Cheer();
-        fallen = free;
+        {
+            if (plank.HeldBy > 0 || fallen.Contains(plank)) continue;
+            fallen.Add(plank);
+            Cheer();
+        }
+
+        if (Clock.Time < nextHearts) return;
+        nextHearts += BetweenHearts;
+        Hearts.Emit(1);
     }
 
     /// <summary>In every house, others share the straw.</summary>
@@ -129,6 +141,11 @@ internal sealed class Friends : Component
         }
 
         Before.Require<Animator>().Set("Free", true);
+        (Hearts.Object.Transform.Position, nextHearts) = (Overhead, Clock.Time);
+        var trophy = fallen[^1].Object;
+        trophy.Require<PlankFeel>().Rise(Overhead, CarriedTilt, CarriedSize, RiseSeconds);
+        Tweens.After(RiseSeconds, () => trophy.Transform.TweenMoveBy(BobHeight * Vector3.UnitY, BobSeconds).Ease(Ease.InOutSine).Endless(yoyo: true))
+            .For(trophy.Transform);
         foreach (var one in Little)
         {
             one.Transform.TweenScale(LittleSize, GrowSeconds).Ease(Ease.OutBack);

@@ -51,7 +51,7 @@ internal static class Yard
             (1.9f, -4.9f, 1.35f)])
             yield return new SceneObject("Bank", new Vector3(x, -.15f, z), new(0, x * 8, 0), size) { Bolts.Bank.Drawn() };
         var (toy, size2, colour) = Toys[house % Toys.Length];
-        yield return new SceneObject(toy.Name, new Vector3(1.95f, -.02f, -2.9f), new(0, Facing, 0), size2)
+        yield return new SceneObject(toy.Name, new Vector3(2.05f, -.02f, -3.6f), new(0, Facing, 0), size2)
         {
             toy.Drawn(colour), new ContactShade { Radius = .6f },
         };

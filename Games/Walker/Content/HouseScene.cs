@@ -9,11 +9,15 @@ using Quandrel.Shared.Content;
 public static class HouseScene
 {
     private const float Wall = -2.35f, Back = -3.5f, Cake = 21.4f, Kitchen = 14.5f, Heading = 225, Pitch = 33, Distance = 15.6f, FieldOfView = 28,
-        FirstTail = 5, LongStep = .7f;
+        FirstTail = 5, LongStep = .7f, WallHigh = 1.3f, LampsAt = 3.5f, LampSize = 1.1f;
     private const int Markers = 21;
 
-    /// <summary>Where along the way somebody lies, and at its end those who wait for the cake.</summary>
-    private static readonly float[] Sleepers = [5.75f, 9.6f, 13.75f, 17.2f, 22];
+    /// <summary>Where somebody lies, and at the end of the way those who wait for the cake.</summary>
+    private static readonly Vector3[] Sleepers =
+        [new(2.5f, 0, 5.85f), new(2.5f, 0, 9.6f), new(2.5f, 0, 13.85f), new(2.7f, 0, 17.2f), new(2.2f, 0, 20.6f), new(2.2f, 0, 24.8f)];
+
+    /// <summary>From the hips to the middle of the picture: he has its upper half, and those whom he must not wake the lower one.</summary>
+    private static readonly Vector3 Aim = new(1, -.13f, 1);
 
     private static readonly Rgba Panels = 0x6C74D0, Paper = 0x7C88E0, KitchenPanels = 0x5FA6C4, KitchenPaper = 0x86C4D6;
 
@@ -21,8 +25,7 @@ public static class HouseScene
     {
         var hips = new SceneObject("Hips", new Vector3(0, .93f, 0));
         yield return hips;
-        SceneObject hall = Shot(hips.Transform, Heading, Pitch, Distance + 3.4f, new(.7f, -.15f, .6f)),
-            kitchen = Shot(hips.Transform, Heading - 10, Pitch - 3, Distance + 1.7f, new(.4f, 0, .6f));
+        SceneObject hall = Shot(hips.Transform, Heading, Pitch, Distance, Aim), kitchen = Shot(hips.Transform, Heading - 4, Pitch - 1, Distance, Aim);
         var end = Shot(hips.Transform, Heading - 8, Pitch - 6, Distance * .84f, new(1.45f, -.1f, .3f));
         end.Require<VirtualCamera>().Priority = -1;
         foreach (var shot in (SceneObject[])[hall, kitchen])
@@ -45,7 +48,7 @@ public static class HouseScene
         };
         var done = new SceneObject("Done", RectTransform.Fill(), active: false)
         {
-            new AsksAgain { Pause = .8f }, Widgets.Text(RectTransform.At(Anchor.Centre, 0, 650, 960, 190), "Yummy!",
+            new AsksAgain { Pause = .8f }, Widgets.Text(RectTransform.At(Anchor.Centre, 0, 690, 960, 190), "Yummy!",
                 Theme.Title(180, Theme.Treat), "Done Text"),
         };
         var print = Midnight.Print.Airy();
@@ -120,11 +123,10 @@ public static class HouseScene
         {
             bool isKitchen = i == 2;
             yield return Put(Midnight.Boards.Drawn(), new(2.6f, 0, 1.6f + i * 12));
-            yield return Put(Art.Home.Wall(12).Drawn(isKitchen ? KitchenPanels : Panels, isKitchen ? KitchenPaper : Paper),
-                new(Wall, 0, 2.5f + i * 12), 270);
+            yield return WallOf(isKitchen ? KitchenPanels : Panels, isKitchen ? KitchenPaper : Paper, new(Wall, 0, 2.5f + i * 12), 270);
         }
 
-        yield return Put(Art.Home.Wall(12).Drawn(Panels, Paper), new(2.7f, 0, Back), 180);
+        yield return WallOf(Panels, Paper, new(2.7f, 0, Back), 180);
         foreach (float z in (float[])[-.05f, 7.6f, 19])
         {
             yield return Put(Midnight.Window.Drawn(), new(Wall + .18f, .66f, z), 270);
@@ -135,8 +137,8 @@ public static class HouseScene
                 }) { Play.Tile.Airy(new Rgba(0xD6, 0xE4, 0xFF, 0x66)) };
         }
 
-        yield return Put(Rooms.Clock.Drawn(), new(Wall + .5f, 0, 2.6f), 270);
-        yield return Put(Art.Home.Plant.Drawn(), new(Wall + .7f, 0, 4.4f), 0);
+        yield return Put(Rooms.Fireplace.Drawn(), new(Wall + .5f, 0, 3.6f), 270, 1.2f);
+        yield return Glow(new(Wall + 1.5f, 0, 3.6f), 1.5f);
         yield return Put(Art.Home.Bookshelf.Drawn(), new(Wall + .5f, 0, 10.6f), 270);
         yield return Put(Rooms.Armchair.Drawn(), new(Wall + .9f, 0, 12.6f), 270);
         yield return Put(Rooms.Fridge.Drawn(), new(Wall + .65f, 0, 15.4f), 270);
@@ -146,10 +148,15 @@ public static class HouseScene
             (1.1f, 9.8f, Palette.Yellow), (1.4f, 17.6f, Palette.Pink)])
             yield return Put(Midnight.Brick.Drawn(colour), new(x, 0, z), x * 60, 1.15f);
         foreach (var (toy, x, z, turn, size) in ((MeshRecipe, float, float, float, float)[])[(Nursery.Train, 3, 1.2f, 200, 1.1f),
-            (Nursery.Teddy, 2.6f, 2.9f, 225, 1.2f), (Nursery.Teddy, 4.4f, 22.6f, 225, 1.2f), (Nursery.Drum, 4.6f, 3.2f, 0, 1.1f),
-            (Nursery.Blocks, 1.6f, 11.3f, 225, 1),
-            (Nursery.Drum, 5.8f, 19.4f, 0, 1)])
+            (Nursery.Teddy, 2.6f, 2.9f, 225, 1.2f), (Nursery.Drum, 4.4f, 5.4f, 0, 1.1f), (Nursery.ToyChest, 4.7f, 9.8f, 225, 1.1f),
+            (Nursery.Blocks, 4.3f, 13.5f, 225, 1), (Nursery.RockingHorse, 4.3f, 17.4f, 250, 1), (Nursery.Drum, 4.3f, 20.9f, 0, 1.2f)])
             yield return Put(toy.Drawn(), new(x, 0, z), turn, size);
+        foreach (float z in (float[])[3.2f, 7.9f, 12, 15.7f, 19.2f])
+        {
+            yield return Put(LanternLake.Lantern.Drawn(), new(LampsAt, 0, z), 225, LampSize);
+            yield return Glow(new(LampsAt, 0, z), 1.7f);
+        }
+
         foreach (var (kind, rug, x, z) in ((PetKind, Rgba, float, float)[])[(Pets.Cat, 0xF2B84B, 2.5f, 9.6f), (Pets.Bunny, 0x5CC9A7, 2.7f, 17.2f),
             (Pets.Fox, 0x8E7BE0, 2.2f, 20.6f)])
         {
@@ -161,8 +168,8 @@ public static class HouseScene
             yield return Put(Diner.Carpet.Drawn(rug), new(x, 0, z), 0, .66f);
         }
 
-        yield return Put(Diner.Carpet.Drawn(0xE0609F), new(2.3f, 0, 25.4f), 0, .8f);
-        foreach (var (kind, x, z) in ((PetKind, float, float)[])[(Pets.Cat, 1.8f, 25.9f), (Pets.Bunny, 2.7f, 24.8f)])
+        yield return Put(Diner.Carpet.Drawn(0xE0609F), new(2.2f, 0, 24.8f), 0, .8f);
+        foreach (var (kind, x, z) in ((PetKind, float, float)[])[(Pets.Cat, 1.75f, 25.3f), (Pets.Bunny, 2.65f, 24.2f)])
         {
             var guest = Pet.Create(kind);
             (guest.Transform.LocalPosition, guest.Transform.LocalAngles, guest.Transform.LocalScale) = (new(x, .03f, z), new(0, 350, 0), new(1.25f));
@@ -170,9 +177,20 @@ public static class HouseScene
             yield return guest;
         }
 
-        var cake = Put(Rooms.Cake.Drawn(), new(-.75f, 0, Cake + .75f), Heading, 1.7f);
-        cake.Add(new ContactShade { Radius = 2.2f, Colour = new(0xFF, 0xD8, 0x70, 0xB0) });
-        yield return cake;
+        yield return Put(Rooms.Cake.Drawn(), new(-.75f, 0, Cake + .75f), Heading, 1.7f);
+        yield return Glow(new(-.75f, 0, Cake + .75f), 2.2f);
+    }
+
+    /// <summary>Warm light on the floor.</summary>
+    private static SceneObject Glow(Vector3 place, float radius) =>
+        new("Glow", place) { new ContactShade { Radius = radius, Colour = new(0xFF, 0xD8, 0x70, 0xB0) } };
+
+    /// <summary>So high that no night is seen over it.</summary>
+    private static SceneObject WallOf(Rgba panels, Rgba paper, Vector3 place, float turn)
+    {
+        var wall = Put(Art.Home.Wall(12).Drawn(panels, paper), place, turn);
+        wall.Transform.LocalScale = new(1, WallHigh, 1);
+        return wall;
     }
 
     private static SceneObject Put(MeshRenderer thing, Vector3 place, float turn = 0, float size = 1) =>

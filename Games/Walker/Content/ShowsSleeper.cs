@@ -1,28 +1,34 @@
 namespace Quandrel.Walker;
 
+using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Leads the picture to the middle between who sneaks and whom he must not wake next, so that both are whole in it.</summary>
+/// <summary>Leads the picture aside to the middle between who sneaks and the nearest whom he must not wake, so that both are whole in it.</summary>
 internal sealed class ShowsSleeper : Component
 {
-    private const float Passed = .9f, MostAhead = 2.1f, MostBehind = .4f, PerSecond = 1.6f;
+    private const float Most = .9f, PerSecond = 2;
 
-    private System.Numerics.Vector3 offset;
-    private float ahead = float.NaN;
+    private Vector3 offset;
+    private float aside = float.NaN;
 
     public required Transform Walker { get; init; }
     public required VirtualCamera Shot { get; init; }
-
-    /// <summary>Along the way, in its order.</summary>
-    public required float[] Sleepers { get; init; }
+    public required Vector3[] Sleepers { get; init; }
 
     protected override void OnCreated() => offset = Shot.FollowOffset;
 
     protected override void OnLateUpdate()
     {
-        float at = Walker.Position.Z, next = Array.Find(Sleepers, place => place > at - Passed);
-        float wanted = next == 0 ? 0 : Math.Clamp((next - at) / 2, -MostBehind, MostAhead);
-        ahead = float.IsNaN(ahead) ? wanted : ahead.Nearing(wanted, PerSecond);
-        Shot.FollowOffset = offset with { Z = offset.Z + ahead };
+        var right = Transform.Right;
+        float nearest = float.MaxValue;
+        foreach (var place in Sleepers)
+        {
+            float way = Vector3.Dot(place - Walker.Position, right);
+            if (MathF.Abs(way) < MathF.Abs(nearest)) nearest = way;
+        }
+
+        float wanted = Math.Clamp(nearest / 2, -Most, Most);
+        aside = float.IsNaN(aside) ? wanted : aside.Nearing(wanted, PerSecond);
+        Shot.FollowOffset = offset + right * aside;
     }
 }

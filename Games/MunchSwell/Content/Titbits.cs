@@ -64,7 +64,8 @@ internal sealed class Titbits : Component
             Object.Add(thing);
             float size = (Large + i % 4 * LargeSpread / 3) / MathF.Max(drawn.Mesh!.Size.X, drawn.Mesh.Size.Z);
             var share = (patch + new Vector2(column + .5f, row + .5f) * (Laid / Rows)) / new Vector2(Across, Deep);
-            all.Add(new(thing, size, share * Room));
+            var home = share * Room;
+            all.Add(new(thing, size, home) { IsGone = (From + home).Length() < Left });     // nothing stands before his mouth while he waits
         }
     }
 

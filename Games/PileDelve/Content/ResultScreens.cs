@@ -58,7 +58,7 @@ public static class ResultScreens
             third = new() { Sprite = "Star", Shadow = 0.3f };
         Label middleWish = Wish(), rightWish = Wish();
         var praise = new Label("", Theme.OnColour(54, Theme.Video));
-        var perfect = new SceneObject("Perfect", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -310, 10, 10))
+        var perfect = new SceneObject("Perfect", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -240, 10, 10))
         {
             new SparksFace { Burst = 150, Speed = 2200, Size = 34 },
         };
@@ -70,13 +70,13 @@ public static class ResultScreens
             _doubleRewardsIcon = doubled, _softCurrencyParticles = coins, _soundGenerator = sounds, _victoryClip = SoundBook.Victory,
         };
         var screen = ScreenParts.Screen("VictoryUI", root, new("Glass", RectTransform.Fill()) { new InvisibleGraphic() },
-            new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -330, 1040, 440))
+            new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -322, 1040, 350))
             {
                 new Compact { Least = 0.55f },
-                new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -310, 1500, 1500)) { new RaysFace { Near = new(255, 255, 255, 44) } },
-                perfect, Star(first, -290, -310, 190, -14, 1), Star(second, 290, -310, 190, 14, 3), Star(third, 0, -330, 240, 0, 2),
-                Wished(middleWish, 0, -462, 3), Wished(rightWish, 290, -422, 4),
-                Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
+                new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -240, 1500, 1500)) { new RaysFace { Near = new(255, 255, 255, 44) } },
+                perfect, Star(first, -230, -235, 155, -14, 1), Star(second, 230, -235, 155, 14, 3), Star(third, 0, -250, 195, 0, 2),
+                Wished(middleWish, 0, -366, 3), Wished(rightWish, 240, -330, 4),
+                Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 200), "Victory!", Theme.Title(160, Theme.Way) with { Arch = 7 }, "Title"),
             },
             new SceneObject("Reward", RectTransform.At(Anchor.Bottom, -200, 508, 480, 150))
             {

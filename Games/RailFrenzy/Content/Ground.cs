@@ -42,7 +42,7 @@ public static class Ground
         new(
             new(static () => Still("House", new SceneObject("House", new Vector3(-.3f, 0, -2.8f), new(0, 194, 0), House)
             {
-                Railway.Station.Drawn(), new ContactShade { Sides = new(3.2f, 2.4f) }
+                new RisesBehind(), Railway.Station.Drawn(), new ContactShade { Sides = new(3.2f, 2.4f) }
             }).Object)),
         new(new(static () => Still("Friends", Waiting(.24f, .3f, 3), Waiting(-.26f, .1f, 8)).Object)),
     ];

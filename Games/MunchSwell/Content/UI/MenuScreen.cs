@@ -39,7 +39,7 @@ internal static class MenuScreen
         foreach (var key in upgrades) keys.Add(key.Object);
         AdBoostMenuButton[] forVideos = [ForVideo(MenuBoostType.Size, "Muncher", 2), ForVideo(MenuBoostType.Speed, "Bolt", 1),
             ForVideo(MenuBoostType.Coins, "Bill", 0)];
-        BoostTokenBoostMenuButton[] forTokens = [ForToken(MenuBoostType.Size, 2), ForToken(MenuBoostType.Speed, 1)];
+        BoostTokenBoostMenuButton[] forTokens = [ForToken(MenuBoostType.Size, "Muncher", 2), ForToken(MenuBoostType.Speed, "Bolt", 1)];
         var start = new Button { IsMain = true };
         var call = new CanvasGroup();
         var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, 0, -424, 900, 76)) { new Row { Align = Anchor.Centre, Spacing = 20 } };
@@ -112,13 +112,15 @@ internal static class MenuScreen
         return boost;
     }
 
-    /// <summary>The other way to pay for the boost beside it.</summary>
-    private static BoostTokenBoostMenuButton ForToken(MenuBoostType type, int row)
+    /// <summary>The other way to pay for the boost beside it; when there is no video, the only one.</summary>
+    private static BoostTokenBoostMenuButton ForToken(MenuBoostType type, string icon, int row)
     {
         var key = Widgets.IconKey(
             RectTransform.At(Anchor.BottomLeft, Theme.Margin + Side + Beside, SidesFrom + row * SideGap + (Side - Small) / 2, Small, Small),
-            "BoostToken", Theme.Stop).Tappable().Named($"MQ{type}BoostButton");
-        SceneObject token = key.FindDeep("Icon")!, done = Widgets.Icon(RectTransform.Fill(18, 22, 18, 14), "Tick");
+            icon, Theme.Stop).Tappable().Named($"MQ{type}BoostButton");
+        SceneObject token = Widgets.Icon(RectTransform.At(Anchor.TopRight, Anchor.Centre, -6, -6, 50, 50), "BoostToken"),
+            done = Widgets.Icon(RectTransform.Fill(18, 22, 18, 14), "Tick");
+        key.Add(token);
         key.Add(done);
         key.Add(new Fading { IsAway = () => done.IsActive });
         var boost = new BoostTokenBoostMenuButton

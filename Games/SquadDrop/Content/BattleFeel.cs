@@ -14,9 +14,9 @@ internal sealed class BattleFeel : Component
     private const float LeastGap = .07f, Giant = 1.4f, Slowness = .35f, SlowSeconds = 1.1f, TurnSeconds = .5f;
 
     /// <summary>One sees a castle fall together with so much of the field before it that all who cheer there are whole.</summary>
-    private const float Before = 3.6f;
+    private const float BeforeEnemys = 3.4f, BeforeOwn = 2;
 
-    private const float Shoulder = .62f, BeforeAll = 1.1f;
+    private const float Belt = .5f, BeforeAll = .8f;
 
     private static readonly ParticleStyle
         Clouds = new()
@@ -29,7 +29,7 @@ internal sealed class BattleFeel : Component
             Mesh = Timber.Snowflake, Size = .3f, SizeSpread = .7f, Speed = 5.4f, Spread = 62, Gravity = 13, Life = 1.1f, Radius = .7f, Spin = 500,
             Pass = DrawPass.Solid,
         },
-        Stars = new() { Mesh = Sandpit.Hit, Size = .85f, SizeSpread = .25f, Speed = 0, Radius = .05f, Gravity = 0, Life = .34f, Spin = 0 };
+        Stars = new() { Mesh = Sandpit.Hit, Size = .7f, SizeSpread = .25f, Speed = 0, Radius = .05f, Gravity = 0, Life = .34f, Spin = 0 };
 
     private readonly Particles dust = new() { Style = Clouds }, lumps = new() { Style = Clods }, blows = new() { Style = Stars };
     private readonly SoundSource sounds = new();
@@ -66,13 +66,19 @@ internal sealed class BattleFeel : Component
         if (size > Giant) jolt.Shake(.8f);
     }
 
-    /// <summary>A blow meets somebody; its star flashes between him and us, at his shoulder, where nobody hides it.</summary>
+    /// <summary>A blow meets somebody.</summary>
+    /// <param name="place">Where, on the ground: between the two.</param>
     public void Hurt(Vector3 place, float size)
     {
-        var toUs = Vector3.Normalize(Stage.Current.Camera.Position - place);
-        blows.Transform.Position = place + new Vector3(0, Shoulder * size, 0) + toUs * BeforeAll;
-        blows.Emit(1);
+        Flash(place, size);
         Hear(SoundBook.Punch, size > Giant ? .4f : .3f);
+    }
+
+    /// <summary>The same among those who fight for the fun of it.</summary>
+    public void Clash(Vector3 place)
+    {
+        Flash(place, 1);
+        Hear(SoundBook.Punch, .1f);
     }
 
     public void Fell(Vector3 place, float size)
@@ -91,6 +97,13 @@ internal sealed class BattleFeel : Component
         Puff(place, (int)(9 * size), 1.5f);
         Hear(Season.IsWinter ? SoundBook.Crack : SoundBook.Thud, .9f);
         jolt.Shake(size);
+    }
+
+    /// <summary>Dust, where feet or more come down.</summary>
+    public void Puff(Vector3 place, int count, float size)
+    {
+        dust.Transform.Position = place with { Y = .1f };
+        dust.Emit(count, Season.Dust, Clouds.Size * size);
     }
 
     /// <summary>Time goes slowly for a moment.</summary>
@@ -134,7 +147,7 @@ internal sealed class BattleFeel : Component
         if (isOver || Engine.GameActive) return;
         isOver = true;
         bool isWon = Engine.EnemyBase == null || Engine.EnemyBase.Dead;
-        Witness.Transform.Position = new Vector3(0, 0, isWon ? Field.EnemyGate - Before : Field.OwnGate + Before) + WitnessOffset;
+        Witness.Transform.Position = new Vector3(0, 0, isWon ? Field.EnemyGate - BeforeEnemys : Field.OwnGate + BeforeOwn) + WitnessOffset;
         Witness.Priority = 10;
         HoldBreath(SlowSeconds);
         Hear(SoundBook.Cannon, 1);
@@ -146,10 +159,12 @@ internal sealed class BattleFeel : Component
         }
     }
 
-    private void Puff(Vector3 place, int count, float size)
+    /// <summary>A star, before those who fight and below their faces.</summary>
+    private void Flash(Vector3 place, float size)
     {
-        dust.Transform.Position = place with { Y = .1f };
-        dust.Emit(count, Season.Dust, Clouds.Size * size);
+        var toUs = Vector3.Normalize(Stage.Current.Camera.Position - place);
+        blows.Transform.Position = place + new Vector3(0, Belt * size, 0) + toUs * BeforeAll;
+        blows.Emit(1);
     }
 
     private void Count(int coins)

@@ -10,13 +10,13 @@ using Quandrel.Shared.Content;
 internal static class BattleScene
 {
     private const float BetweenCards = 1.9f;
-    private const float Pitch = 38, Heading = -10, Distance = 23, FieldOfView = 30, ShadowReach = 11.5f;
-    private const float WitnessDistance = 21;
+    private const float Pitch = 32, Heading = -14, Distance = 25.5f, FieldOfView = 30, ShadowReach = 11.5f;
+    private const float WitnessDistance = 16.5f;
 
     /// <summary>In degrees: so steeply one looks at the captain across his own castle.</summary>
     private const float OverCastles = 20;
 
-    private static readonly Vector3 Aim = new(-.3f, 0, .35f);
+    private static readonly Vector3 Aim = new(-.3f, 0, -.9f);
 
     /// <param name="number">The first battle is 0.</param>
     public static IEnumerable<SceneObject> Build(Season season, int number)
@@ -59,6 +59,7 @@ internal static class BattleScene
             castle.Add(shock);
             castle.Require<Crumbling>().Breached += shock.Strike;
             yield return castle;
+            foreach (var defender in Defender.Of(castle, engine, season)) yield return defender;
         }
 
         gate.Breached += marshal.Hurry;
@@ -67,16 +68,12 @@ internal static class BattleScene
         foreach (var post in battle.Posts) yield return Posts.Build(post, season);
         var captain = Captain.Build(season, engine, feel);
         var lead = captain.Require<Captain>();
-        won.About(() => [captain], OverCastles);
-        lost.About(captain);
-        yield return new SceneObject("Lookout")
-        {
-            new FrontView { Shot = overview.Transform, Captain = lead }, captain,
-        };
-
+        won.About(() => [captain, .. lead.Company], OverCastles);
+        lost.About(() => [captain, .. lead.Company], OverCastles);
+        yield return captain;
         yield return new SceneObject("Engine")
         {
-            engine, new TugOfWar { Engine = engine, Season = season, IsCaptainOut = () => lead.IsOut },
+            engine, new Skirmish { Engine = engine, Captain = lead, Battle = feel, Heading = Heading },
             new ElbowRoom { Engine = engine, Lane = Field.LaneAt, Ends = Field.Ends },
             marshal, praise,
         };

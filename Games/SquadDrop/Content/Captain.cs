@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// The player himself: goes out into the field behind his people and throws what he has, and defends his castle from its tower while foes come near.
+/// The player himself: leads his people from a tower of his castle, and throws what he has at those who come near.
 /// He is with his people when the enemy's castle falls.
 /// </summary>
 internal sealed class Captain : Component
@@ -17,14 +17,13 @@ internal sealed class Captain : Component
     /// <summary>Larger than his people: one looks for him first.</summary>
     private const float Size = 1.2f;
 
-    private const float DropSeconds = .7f, ToUs = 207, ToTheLane = 244, ToThrow = 229, TurnSeconds = .16f, OrderSeconds = .8f, ThrowSeconds = .8f;
+    private const float DropSeconds = .7f, Watches = 228, ToTheLane = 256, ToThrow = 246, TurnSeconds = .16f, OrderSeconds = .8f, ThrowSeconds = .8f;
 
-    /// <summary>Where he lands, before his people; when, and from how high. Whoever is late hops behind him.</summary>
-    private const float Front = Field.EnemyGate - 4.2f, HopHeight = 1.4f, JoinsAfter = 1.1f, Above = 7;
+    /// <summary>Where he lands, before his people; when, and from how high. </summary>
+    private const float Front = Field.EnemyGate - 4.2f, JoinsAfter = .7f, Above = 7;
 
     /// <summary>Where his friends stand: beside him, and a little behind.</summary>
-    private const float Aside = 1.05f, Back = .4f, Mockers = 1.2f;
-    private const int MostMockers = 4;
+    private const float Aside = 1.05f, Back = .4f;
 
     /// <summary>Points out the way with a straight arm, and calls back to those who come.</summary>
     private static readonly Clip Command = new Clip(Order, .9f) { FadeIn = .1f }
@@ -54,34 +53,26 @@ internal sealed class Captain : Component
     /// <summary>Nobody who commands stands still for longer while his people fight.</summary>
     private const float Again = 2.6f;
 
-    /// <summary>Where he stands in the field, beside the way of those who come out of his gate.</summary>
-    private static readonly Vector3 Post = new(1.96f, 0, -2);
-
-    /// <summary>Foes nearer than this send him back to his tower. He changes his place no more often than so.</summary>
-    private const float Safe = 1.4f, Stays = 5, WalkSeconds = .7f, LeapHeight = 1.5f;
-
     private bool isOver;
-    private Vector3 tower;
-    private float movedAt = float.MinValue, throwsUntil;
+    private float throwsUntil;
     private float ownHealth, enemyHealth, gladUntil, afraidUntil, ordered;
 
     public required SquadDropEngine Engine { get; init; }
     public required BattleFeel Battle { get; init; }
     public required Animator Animator { get; init; }
 
-    public bool IsOut { get; private set; }
-
-    private bool IsLeaping => Clock.Time < movedAt + WalkSeconds;
+    /// <summary>Who stands beside him in the end: friends who cheer, or those who mock him.</summary>
+    public List<SceneObject> Company { get; } = [];
 
     public static SceneObject Build(Season season, SquadDropEngine engine, BattleFeel battle)
     {
         var captain = Figure.Create(Outfit.Player, "Captain");
         var place = captain.Transform;
         place.LocalPosition = Stronghold.Lookout(season) + new Vector3(0, 0, Field.OwnGate);
-        (place.LocalAngles, place.LocalScale) = (new(0, ToUs, 0), new(Size));
+        (place.LocalAngles, place.LocalScale) = (new(0, Watches, 0), new(Size));
         var animator = new Animator(Moves);
         captain.Add(animator);
-        captain.Add(new GlancesBack { IsActor = true, HoldsHeadUp = .45f });
+        captain.Add(new GlancesBack { IsActor = true, ComesRound = false, HoldsHeadUp = .45f });
         captain.Add(new PlayersHat());
         captain.Add(new Gasping { IsAfraid = () => animator.IsOn("Afraid") });
         var self = new Captain { Engine = engine, Battle = battle, Animator = animator };
@@ -90,18 +81,17 @@ internal sealed class Captain : Component
         {
             Engine = engine, Season = season, Moves = animator, IsOwn = true, Every = 2.1f, First = 2.5f,
             Rival = () => engine.EnemyBase != null ? engine.EnemyBase.Transform : null,
-            IsReady = () => !self.IsLeaping && Clock.Time > self.ordered + OrderSeconds,
+            IsReady = () => Clock.Time > self.ordered + OrderSeconds,
         };
         pelting.Aimed += self.TurnToThrow;
         captain.Add(pelting);
         return captain;
     }
 
-    protected override void OnStarted()
-    {
-        tower = Transform.Position;
-        Battle.Sent += Send;
-    }
+    /// <summary>Where he is in the end.</summary>
+    public Vector3 Goal(bool isWon) => isWon ? new(0, 0, Front) : Transform.Position with { Y = 0 };
+
+    protected override void OnStarted() => Battle.Sent += Send;
 
     protected override void OnDestroyed() => Battle.Sent -= Send;
 
@@ -121,11 +111,7 @@ internal sealed class Captain : Component
         Animator.Set("Beaten", isBeaten);
         Transform.KillTweens(complete: true);
         Transform.TweenScale(1, DropSeconds);       // the end shows him from near by, among others
-        if (isBeaten)
-        {
-            Transform.TweenMoveY(.2f, DropSeconds).Ease(Ease.InQuad);
-            Tweens.After(DropSeconds, BeMocked).For(this);
-        }
+        if (isBeaten) Transform.TweenMoveY(.2f, DropSeconds).Ease(Ease.InQuad);
         else Tweens.After(JoinsAfter, Join).For(this);
     }
 
@@ -138,34 +124,17 @@ internal sealed class Captain : Component
         bool isAfraid = Clock.Time < afraidUntil && Clock.Time > throwsUntil;
         Animator.Set("Afraid", isAfraid);
         Animator.Set("Cheer", Clock.Time < gladUntil && !isAfraid && Clock.Time > throwsUntil);
-        bool hasPeople = false, isSafe = true;
-        foreach (var unit in Engine.Units)
-        {
-            if (unit.IsRooted) continue;
-            hasPeople |= unit.PlayerTeam;
-            isSafe &= unit.PlayerTeam || unit.Transform.Position.Z > Safe;
-        }
-
-        if ((hasPeople && isSafe) != IsOut && (!isSafe || Clock.Time > movedAt + Stays)) Leap(!IsOut);
-        if (hasPeople && Clock.Time > gladUntil && !isAfraid && Clock.Time > ordered + Again) Send();
+        if (Clock.Time > gladUntil && !isAfraid && Clock.Time > ordered + Again) Send();
     }
 
     private void Send()
     {
-        if (isOver || IsLeaping || Clock.Time < throwsUntil) return;
+        if (isOver || Clock.Time < throwsUntil) return;
         ordered = Clock.Time;
         Animator.Trigger(Order);
         Transform.KillTweens();
         Tweens.Sequence().Append(Transform.TweenLocalRotate(new Vector3(0, ToTheLane, 0), TurnSeconds)).Wait(OrderSeconds)
-            .Append(Transform.TweenLocalRotate(new Vector3(0, ToUs, 0), TurnSeconds * 2)).For(Transform);
-    }
-
-    private void Leap(bool isOut)
-    {
-        (IsOut, movedAt) = (isOut, Clock.Time);
-        Transform.KillTweens();
-        Transform.LocalAngles = new(0, ToUs, 0);
-        Transform.TweenJump(isOut ? Post : tower, LeapHeight, WalkSeconds);
+            .Append(Transform.TweenLocalRotate(new Vector3(0, Watches, 0), TurnSeconds * 2)).For(Transform);
     }
 
     /// <summary>From the side: whoever throws straight away from us shows his cap.</summary>
@@ -174,21 +143,7 @@ internal sealed class Captain : Component
         throwsUntil = Clock.Time + ThrowSeconds;
         Transform.KillTweens();
         Tweens.Sequence().Append(Transform.TweenLocalRotate(new Vector3(0, ToThrow, 0), TurnSeconds)).Wait(ThrowSeconds)
-            .Append(Transform.TweenLocalRotate(new Vector3(0, ToUs, 0), TurnSeconds * 2)).For(Transform);
-    }
-
-    /// <summary>Some of those who have beaten him hop to his sides, and make faces over it.</summary>
-    private void BeMocked()
-    {
-        int number = 0;
-        foreach (var unit in Engine.Units)
-        {
-            if (unit.PlayerTeam || unit.IsRooted) continue;
-            float side = number % 2 == 0 ? -1 : 1, row = number / 2;
-            var place = Transform.Position + new Vector3(side * (Mockers + row * Aside), 0, Back * (row + .5f));
-            unit.Transform.TweenJump(place with { Y = 0 }, HopHeight, DropSeconds);
-            if (++number == MostMockers) break;
-        }
+            .Append(Transform.TweenLocalRotate(new Vector3(0, Watches, 0), TurnSeconds * 2)).For(Transform);
     }
 
     /// <summary>Comes down in place of those who have won.</summary>
@@ -212,6 +167,7 @@ internal sealed class Captain : Component
         Engine.CreateUnit(Engine._cardUnits[place.X < 0 ? 0 : 1], playerTeam: true);
         var friend = Engine.Units[^1];
         (friend.Transform.Position, friend.Transform.Angles) = (place, new(0, 180, 0));
+        Company.Add(friend.Object);
         if (friend._animator != null) friend._animator.Set("Cheer", true);
     }
 }

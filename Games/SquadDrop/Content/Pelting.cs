@@ -20,6 +20,9 @@ internal sealed class Pelting : Component
     /// <summary>A rival is only teased: it bursts beside him, towards the middle, and his face stays free.</summary>
     private const float Misses = .95f;
 
+    /// <summary>It bursts so far behind whoever it meets: one sees his face before the splash.</summary>
+    private const float Beyond = .6f;
+
     private float next;
 
     public required SquadDropEngine Engine { get; init; }
@@ -68,7 +71,7 @@ internal sealed class Pelting : Component
     private void Release(Transform aim)
     {
         if (aim.Object == null) return;
-        var goal = aim.Position;
+        var goal = aim.Position + (Stage.Current.Camera.Forward with { Y = 0 }) * Beyond;
         if (aim.Object.Get<SquadDropUnit>() == null) goal.X -= MathF.CopySign(Misses, goal.X);
         var ball = new SceneObject("Pelted", Transform.Position + new Vector3(0, Hand, 0), scale: BallSize) 
         {
@@ -92,7 +95,7 @@ internal sealed class Pelting : Component
         {
             var way = (unit.Transform.Position - place) with { Y = 0 };
             if (unit.PlayerTeam == IsOwn || way.Length() > Scatters) continue;
-            unit.Get<TroopFeel>()?.Tumble(way.Length() > Least ? Vector3.Normalize(way) : -unit.Transform.Forward);
+            unit.Get<TroopFeel>()?.Toss(way.Length() > Least ? Vector3.Normalize(way) : -unit.Transform.Forward);
         }
     }
 }

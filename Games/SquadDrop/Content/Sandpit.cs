@@ -108,6 +108,16 @@ public static class Sandpit
         return band.TintA();
     });
 
+    /// <summary>What the rank and file wear, summer and winter: a cloth with a knot at the back. Tint A.</summary>
+    public static readonly MeshRecipe Bandana = new("Bandana", 320, static () =>
+    {
+        var cloth = Kit.Lathe([(.40f, .15f, 0), (.45f, .16f, .02f), (.44f, .30f, .05f), (.33f, .50f, .08f), (0, .60f, 0)], 16, null, 1)
+            .Scale(1, 1, .95f);
+        foreach (int side in FigureParts.Sides)
+            cloth.Add(Kit.Plate([new(0, .05f), new(0, -.05f), new(side * .30f, -.18f), new(side * .26f, .04f)], .03f).At(0, .22f, -.44f));
+        return cloth.TurnX(-10).TintA();
+    });
+
     /// <summary>Flies along +z; a sucker for a tip, which is the origin.</summary>
     public static readonly MeshRecipe Arrow = new("Sucker Arrow", 320, static () =>
     {

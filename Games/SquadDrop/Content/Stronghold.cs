@@ -24,21 +24,17 @@ internal static class Stronghold
     private const float LookoutAside = 2.35f;
 
     /// <summary>The gunner's is a little nearer to the middle, or the edge of the picture would cut him.</summary>
-    private const float GunnerAside = -1.95f;
+    private const float GunnerAside = -1.75f;
 
     /// <summary>For the same reason the player's keep is lower.</summary>
     private const float Sunk = -.55f;
 
     /// <summary>Where the captain stands, from the gate.</summary>
     public static Vector3 Lookout(Season season) =>
-        Turned(new(LookoutAside, season.IsWinter ? 1.42f : 1.62f, Corners[^1].Place.Z), isOwn: true);
+        Turned(new(LookoutAside, TowerHeight(season) + Corners[^1].Place.Y, Corners[^1].Place.Z), isOwn: true);
 
-    /// <summary>Where one of his people stands on the other tower, in the world, as long as it stands.</summary>
-    public static Vector3 Gunner(Season season) =>
-        Lookout(season) with { X = GunnerAside * OwnSize } + new Vector3(0, 0, Field.OwnGate);
-
-    /// <summary>The share of its health with which a castle loses the second last tower.</summary>
-    public static float GunnerFalls => 1 - (Corners.Length - 1f) / (Corners.Length + 1);
+    /// <summary>Where somebody stands on one of the player's towers, from its foot.</summary>
+    public static float TowerHeight(Season season) => season.IsWinter ? 1.36f : 1.55f;
 
     public static SceneObject Build(Season season, bool isOwn, float health)
     {

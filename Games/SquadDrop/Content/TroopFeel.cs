@@ -13,7 +13,10 @@ internal sealed class TroopFeel : Component
 {
     private const float DropFrom = .9f, DropSeconds = .34f, Grown = .9f;
     private const float DegreesPerSecond = 540, Shudder = .16f, ShudderSeconds = .22f, StillEnough = .004f;
-    private const float ThrownUp = 3.4f, ThrownBack = 2.1f, Topple = 5.5f, Sprawl = 62, Lies = .5f, Gone = .22f;
+    private const float ThrownUp = 3.4f, ThrownBack = 2.1f, Topple = 5.5f, Sprawl = 62, Lies = .9f, Gone = .22f;
+
+    /// <summary>One sees him fly so much farther than his body does, at which somebody may still shoot.</summary>
+    private const float Farther = 1.8f;
 
     /// <summary>How fast a blow pushes somebody back for each point that it takes, and the most that it can.</summary>
     private const float Push = .22f, MostPush = 5.5f;
@@ -26,15 +29,27 @@ internal sealed class TroopFeel : Component
     /// </summary>
     private const float TumbleSeconds = .5f, TumbleHeight = .4f, TumbleReach = .3f, Steady = 1.2f, Heaviest = 1.3f;
 
+    /// <summary>What bursts beside him tosses him up like a blanket, and puts him down where he was.</summary>
+    private const float TossSeconds = .8f, TossHeight = 1.25f, TossReach = .55f;
+
     /// <summary>Whoever is in the air has his face to us and tips to a side, around his belly: soles and the bottom of a head tell nothing.</summary>
     private const float Belly = .75f, TwirlPerSecond = 1100, TipThrown = 48, TipStruck = 20, LeansBack = -14, TipsPerSecond = 7;
 
     /// <summary>So far before his middle a blow meets him.</summary>
-    private const float Chest = .5f;
+    private const float Chest = .68f;
+
+    /// <summary>
+    /// Two who fight along the lane would hide each other: they are seen turned by so many degrees around the middle between them, which is no
+    /// farther from either than that.
+    /// </summary>
+    private const float Slant = 48, HalfWay = .72f, SlantsPerSecond = 9;
+
+    /// <summary>On his way he shows us his face; whoever fights has eyes for his foe, and looks round now and then.</summary>
+    private readonly GlancesBack glances = new() { IsActor = true, Away = 5, HoldsHeadUp = .35f };
 
     private BattleFeel? battle;
-    private Vector3 drift, aside;
-    private float heading, health, hurt, height, flight, seconds, rise, steadyUntil, tipped;
+    private Vector3 drift, aside, stance, fellAt;
+    private float slant, heading, health, hurt, height, flight, seconds, rise, steadyUntil, tipped;
     private bool hasFallen, isDropping, isThrown;
 
     public required SquadDropUnit Unit { get; init; }
@@ -57,13 +72,10 @@ internal sealed class TroopFeel : Component
 
     /// <summary>Bowls him over on the spot, if he isn't too heavy.</summary>
     /// <param name="way">Where to, along the ground.</param>
-    public void Tumble(Vector3 way)
-    {
-        hurt = ShudderSeconds;
-        if (hasFallen || isDropping || flight > 0 || Unit.IsRooted || Size > Heaviest || Clock.Time < steadyUntil) return;
-        (flight, seconds, rise) = (TumbleSeconds, TumbleSeconds, TumbleHeight);
-        aside = Vector3.Transform(way, Quaternion.Inverse(Transform.Rotation)) * TumbleReach;
-    }
+    public void Tumble(Vector3 way) => Hop(way, TumbleSeconds, TumbleHeight, TumbleReach);
+
+    /// <summary>The same, high up into the air.</summary>
+    public void Toss(Vector3 way) => Hop(way, TossSeconds, TossHeight, TossReach);
 
     /// <summary>Towards the nearer edge of the lane.</summary>
     private int Side => Transform.Position.X < 0 ? 1 : -1;
@@ -88,7 +100,7 @@ internal sealed class TroopFeel : Component
         battle = Scenes.Find<BattleFeel>();
         (health, heading, height) = (Unit.Health, Transform.Angles.Y, Look.LocalPosition.Y);
         Object.Add(new ContactShade { Radius = .42f * Size, Floor = 0 });
-        Look.Parent!.Object.Add(new GlancesBack { IsActor = true, HoldsHeadUp = .35f });
+        Look.Parent!.Object.Add(glances);
         if (Transform.LocalScale.Y < Grown) Drop();
     }
 
@@ -106,6 +118,7 @@ internal sealed class TroopFeel : Component
             return;
         }
 
+        TakeStance();
         if (flight > 0) Whirl();
         else Turn();
         if (Unit.Health < health)
@@ -142,6 +155,27 @@ internal sealed class TroopFeel : Component
         if (battle != null) battle.Arrived(Transform.Position, Size, Unit.PlayerTeam);
     }
 
+    private void Hop(Vector3 way, float inSeconds, float high, float far)
+    {
+        hurt = ShudderSeconds;
+        if (hasFallen || isDropping || flight > 0 || Unit.IsRooted || Size > Heaviest || Clock.Time < steadyUntil) return;
+        (flight, seconds, rise) = (inSeconds, inSeconds, high);
+        aside = Vector3.Transform(way, Quaternion.Inverse(Transform.Rotation)) * far;
+    }
+
+    /// <summary>Turned around the middle between him and his foe, as long as they fight.</summary>
+    private void TakeStance()
+    {
+        var foe = Unit.Target;
+        bool fights = foe != null && Unit._animator != null && !Unit._animator.IsOn("moving");
+        glances.IsActor = !fights;
+        float along = Transform.Forward.Z;
+        slant = slant.Nearing(fights && foe != null && !foe.IsRooted ? Slant * along * along : 0, SlantsPerSecond);
+        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(slant));
+        stance = new Vector3(-sine, 0, 1 - cosine) * HalfWay;
+        if (flight <= 0 && !isDropping) Look.LocalPosition = stance with { Y = height };
+    }
+
     private void Drift()
     {
         if (drift == Vector3.Zero) return;
@@ -163,30 +197,29 @@ internal sealed class TroopFeel : Component
         float done = 1 - flight / seconds, swing = MathF.Sin(done * MathF.PI);
         var belly = new Vector3(0, Belly * Size, 0);
         TurnTo(HeadingToUs, TwirlPerSecond);
-        Look.LocalAngles = new(LeansBack * swing, heading - Transform.Angles.Y, (isThrown ? TipThrown : TipStruck) * Side * swing);
-        Look.LocalPosition = new Vector3(0, height + rise * 4 * done * (1 - done), 0) + aside * swing
+        Look.LocalAngles = new(LeansBack * swing, heading - Transform.Angles.Y, (rise > TumbleHeight ? TipThrown : TipStruck) * Side * swing);
+        Look.LocalPosition = new Vector3(0, height + rise * 4 * done * (1 - done), 0) + stance + aside * swing
             + belly - Vector3.Transform(belly, Look.LocalRotation);
     }
 
     private void Settle()
     {
         (isThrown, steadyUntil) = (false, Clock.Time + Steady);
-        (Look.LocalPosition, Look.LocalAngles) = (new(0, height, 0), Vector3.Zero);
+        (Look.LocalPosition, Look.LocalAngles) = (stance with { Y = height }, Vector3.Zero);
         if (battle != null) battle.Landed(Transform.Position, Size);
     }
 
     /// <summary>The rules turn him at once; his body follows as fast as feet allow.</summary>
     private void Turn()
     {
-        float goal = Transform.Angles.Y;
-        TurnTo(goal, DegreesPerSecond);
-        float behind = Angles3.Difference(goal, heading);
+        TurnTo(Transform.Angles.Y + slant, DegreesPerSecond);
+        float behind = Angles3.Difference(Transform.Angles.Y, heading);
         if (MathF.Abs(behind - Look.LocalAngles.Y) > StillEnough) Look.LocalAngles = new(0, behind, 0);
     }
 
     private void Fall()
     {
-        hasFallen = true;
+        (hasFallen, fellAt) = (true, Transform.Position);
         Look.KillTweens();
         (Look.LocalPosition, Look.LocalAngles, Look.LocalScale) = (new(0, height, 0), Vector3.Zero, new(Size));
         Look.TweenScale(0, Gone).Delay(Lies);        // who lies about head down would spoil the picture of the others
@@ -204,7 +237,7 @@ internal sealed class TroopFeel : Component
         var belly = new Vector3(0, Belly * Size, 0);
         var middle = Transform.Position + Vector3.Transform(belly with { Y = belly.Y + height }, Transform.Rotation);
         Look.Rotation = Angles3.ToRotation(LeansBack, heading, tipped);
-        Look.Position = middle - Vector3.Transform(belly, Look.Rotation);
+        Look.Position = middle + (Transform.Position - fellAt) * (Farther - 1) - Vector3.Transform(belly, Look.Rotation);
     }
 
     private void TurnTo(float goal, float perSecond)

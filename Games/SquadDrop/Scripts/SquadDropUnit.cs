@@ -82,6 +82,9 @@ public sealed partial class SquadDropUnit : Component
 
     public float Health => _health;
 
+    /// <summary>Whom it fights, or goes to; none: nobody is in sight.</summary>
+    public SquadDropUnit? Target => _target;
+
     /// <summary>Nobody can push it aside.</summary>
     public bool IsRooted => _base || _speed <= 0;
 

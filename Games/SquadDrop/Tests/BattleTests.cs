@@ -29,21 +29,26 @@ public sealed class BattleTests
     [Theory]
     [InlineData("SquadDrop/Battle 1")]
     [InlineData("SquadDropSnow/Battle 1")]
-    public void While_somebody_fights_no_onlooker_of_the_player_stands_in_the_lane(string battle)
+    public void The_rank_and_file_make_room_for_whoever_is_sent(string battle)
     {
-        const float lane = 2.3f;
-        using var world = new World();
+        const float room = .7f;
+        using var world = new World { Random = new(3) };
         GameView.Resize(540, 960);
         Content.RegisterAll(typeof(SquadDropContent).Assembly);
         Scenes.Load(battle).Forget();
         world.Step(3);
         var engine = Scenes.Find<SquadDropEngine>()!;
-        var onlookers = Scenes.FindAll<Animator>().FindAll(static one => one.Object.Name == "Puller" && one.Transform.LocalPosition.X < 0);
-        Assert.Equal(3, onlookers.Count);
-        for (int i = 0; i < 3600 && !engine.Units.Any(static unit => !unit.Base && !unit.IsRooted); i++) world.Step();
+        engine.CreateUnit(engine._cardUnits[1], playerTeam: true);
+        var fighter = engine.Units[^1];
         world.Step(60);
-        Assert.DoesNotContain(onlookers, static one => one.Transform.LocalScale.X > .1f && one.Transform.Position.Y < .5f
-            && MathF.Abs(one.Transform.Position.X) < lane);
+        var recruits = Scenes.FindAll<Animator>().FindAll(static one => one.Object.Name == "Recruit" && one.Transform.Position.Y < .1f);
+        Assert.NotEmpty(recruits);
+        for (int i = 0; i < 300 && fighter.Transform.Position.Z < 1; i++)
+        {
+            world.Step();
+            Assert.DoesNotContain(recruits, one => one.Transform.Position.Y < .1f
+                && Vector3.Distance(one.Transform.Position, fighter.Transform.Position) < room);
+        }
     }
 
     [Fact]

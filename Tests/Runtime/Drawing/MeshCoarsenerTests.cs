@@ -70,11 +70,15 @@ public sealed class MeshCoarsenerTests
         Assert.Same(tree, Assert.Single(list.Groups).Mesh);
         list.CoarseFor = 960;
         Stage.Current.Gather(list);
-        Assert.True(list.Groups.Single(static group => group.Count > 0).Mesh.Indices.Length < tree.Indices.Length / 2);
+        Assert.True(Of(DrawPass.Solid).Mesh.Indices.Length < tree.Indices.Length / 2);
         scene.Add(new SceneObject("Near", new Vector3(0, 0, -8)) { new MeshRenderer { Mesh = tree } });
         Stage.Current.Gather(list);
         Assert.Equal(1, list.Groups.Single(group => group.Mesh == tree).Count);
+        Assert.True(Of(DrawPass.Shadow).Mesh.Indices.Length < tree.Indices.Length, "Its shadow does with less.");
+        Assert.Equal(2, Of(DrawPass.Shadow).Count);
         Worker.RunsAtOnce = false;
+
+        DrawGroup Of(DrawPass pass) => list.Groups.Single(group => group.Pass == pass && group.Count > 0);
     }
 
     private static Mesh Coarsen(Mesh whole, float tolerance)

@@ -24,7 +24,8 @@ public class GrillRushForLong : Playthrough
     /// <summary>In the door, at the head of the line, behind the counter, where boxes are fetched, and before the grills.</summary>
     private static readonly Vector3[] Narrow =
     [
-        FloorPlan.Entrance, FloorPlan.LineHead, new(-1.25f, 0, 3.1f), FloorPlan.BoxPickup, new(-1.5f, 0, 6), new(-5.4f, 0, 6),
+        FloorPlan.Entrance, FloorPlan.LineHead, FloorPlan.Counter + new Vector3(1.25f, 0, 1.2f), FloorPlan.BoxPickup,
+        new(-1.5f, 0, 6), new(-5.4f, 0, 6),
     ];
 
     private static readonly string[] Items =

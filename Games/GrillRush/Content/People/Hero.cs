@@ -13,6 +13,9 @@ internal static class Hero
 {
     private const float ZoomDistance = 20, Radius = 0.33f;
 
+    /// <summary>Among so many, he is the one whom one looks at.</summary>
+    private const float Size = 1.16f;
+
     /// <summary>
     /// What the cameras look at, from the feet. Above the player lies the top bar, so he stands a little low in the picture.
     /// </summary>
@@ -66,7 +69,10 @@ internal static class Hero
             new WalkAgent { Radius = Radius, Priority = 0 },      // it never goes anywhere by itself, but the others walk around it
             voices, new Ears { Source = voices },
             body, new CapsuleCollider { Radius = Radius, Height = 1.5f, Centre = new(0, 0.749f, 0) }, behaviour, compass,
-            new SceneObject("Skin") { bearing, figure }, new ContactShade { Radius = 0.45f }, target, speed,
+            new SceneObject("Skin", scale: Size)
+            {
+                bearing, new TossesPatty { Figure = figure, Walker = body, Moves = animator, Load = load }, figure,
+            }, new ContactShade { Radius = 0.45f }, target, speed,
             new SceneObject("Money", position: new(0, 0.9f, 0)) { money }, upgrade, needle,
         };
         hero.Transform.LocalPosition = FloorPlan.GameStart;

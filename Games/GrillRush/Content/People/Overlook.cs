@@ -13,10 +13,13 @@ internal sealed class Overlook : Component
     private const float Pace = 2.5f;
 
     /// <summary>How far from the player the picture's middle may lie: to a side, and up or down the picture.</summary>
-    private const float MostAside = 1.5f, MostDeep = 3.4f;
+    private const float MostAside = 2.3f, MostDeep = 4.4f;
 
     /// <summary>So far from the counter one begins to leave it, and so far it is left.</summary>
     private const float Leaving = 5.5f, Left = 8.5f;
+
+    /// <summary>Of the way back to the counter: from the street, too, one looks into the restaurant.</summary>
+    private const float LooksBack = .32f;
 
     private const float GoalShare = .4f, MostToGoal = .5f;
 
@@ -44,7 +47,7 @@ internal sealed class Overlook : Component
     private Vector3 Wanted()
     {
         var way = WayTo(FloorPlan.Bustle);
-        var wish = way * Math.Clamp((Left - way.Length()) / (Left - Leaving), 0, 1);
+        var wish = way * Math.Clamp((Left - way.Length()) / (Left - Leaving), LooksBack, 1);
         if (Compass.Goal is { } goal)
         {
             var there = WayTo(goal) * GoalShare;

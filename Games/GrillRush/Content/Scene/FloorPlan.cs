@@ -12,30 +12,30 @@ public static class FloorPlan
     public const float West = -15.5f, East = 7, South = -9.2f, North = 8;
 
     /// <summary>How the camera looks down, and in which direction: pictures over the world turn the same way.</summary>
-    public const float CameraHeight = 36, CameraHeading = 14, CameraDistance = 22, FieldOfView = 28;
+    public const float CameraHeight = 36, CameraHeading = 8, CameraDistance = 23, FieldOfView = 28;
 
     // The way in.
     public static readonly Vector3
-        GameStart = new(0.7f, 0, -13.4f),               // the player, on his first day
-        StartingMoney = new(2.6f, 0, -12.6f),
+        GameStart = new(0.5f, 0, -12.4f),               // the player, on his first day
+        StartingMoney = new(2.6f, 0, -12.2f),
         Entrance = new(0.7f, 0, South),                 // the middle of the double door, 2.4 wide, which looks to the south
-        InsideStart = new(-0.7f, 0, 4.3f);              // the player, on every other day
+        InsideStart = new(0.9f, 0, 4.4f);              // the player, on every other day
 
     // Guests. The line runs along the counter, so that all faces are seen.
     public static readonly Vector3
         FirstGuestStart = new(0.7f, 0, -10.6f),         // until the first burger is sold: nearer
         GuestStart = new(3.4f, 0, -15.5f),
-        LineHead = new(-2.9f, 0, 0.65f),
+        LineHead = new(-2.9f, 0, 1.45f),
         LineStep = new(0.98f, 0, 0),
-        GuestBubble = new(-4.1f, 1.4f, 0.75f);
+        GuestBubble = new(-4.1f, 1.4f, 1.55f);
 
     /// <summary>The middle of all that goes on.</summary>
-    public static readonly Vector3 Bustle = new(-2.5f, 0, 1.2f);
+    public static readonly Vector3 Bustle = new(-1.6f, 0, 0.7f);
 
     // Behind the counter.
     public static readonly Vector3
-        Counter = new(-2.5f, 0, 1.9f),                  // 3.6 long; who works there stands behind it
-        CounterWork = new(-3.7f, 0, 3.15f),
+        Counter = new(-2.5f, 0, 2.7f),                  // 3.6 long; who works there stands behind it
+        CounterWork = new(-3.7f, 0, 3.95f),
         TrashCan = new(-7.4f, 0, 3.0f);
 
     // Cars: they come from the north and stop at the window in the east wall.
@@ -73,8 +73,8 @@ public static class FloorPlan
     /// <summary>The middles of the tables 1 to 11, and how many sit at each.</summary>
     public static readonly (Vector3 Place, int Seats)[] Tables =
     [
-        (new(-2.8f, 0, -2.7f), 3), (new(0.7f, 0, -2.7f), 2), (new(-6.3f, 0, -2.7f), 3), (new(4.2f, 0, -2.7f), 3),
-        (new(-2.8f, 0, -6.4f), 4), (new(-6.3f, 0, -6.4f), 4), (new(4.2f, 0, -6.4f), 3), (new(-9.8f, 0, -2.7f), 4),
-        (new(-9.8f, 0, -6.4f), 4), (new(-13.3f, 0, -2.7f), 4), (new(-13.3f, 0, -6.4f), 4),
+        (new(-3.3f, 0, -2.1f), 3), (new(0.2f, 0, -2.1f), 2), (new(-6.8f, 0, -2.1f), 3), (new(3.7f, 0, -2.1f), 3),
+        (new(-3.3f, 0, -6.7f), 4), (new(-6.8f, 0, -6.7f), 4), (new(4.2f, 0, -6.7f), 3), (new(-10.2f, 0, -2.1f), 4),
+        (new(-10.2f, 0, -6.7f), 4), (new(-13.6f, 0, -2.1f), 4), (new(-13.6f, 0, -6.7f), 4),
     ];
 }

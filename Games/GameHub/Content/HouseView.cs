@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class HouseView : Component
 {
-    private const float ShareOfSideways = .15f, BeforeGable = 2.6f, Following = 2.5f, FartherOff = 10.5f, FartherAhead = 1.4f;
+    private const float ShareOfSideways = .05f, BeforeGable = 2.6f, Following = 2.5f, FartherOff = 10.5f, FartherAhead = 1.4f;
 
     /// <summary>From the terrace's middle to the second row the picture hardly moves: house, guests and garden fit into it.</summary>
     private const float Terrace = -2.1f, SecondRow = 1.5f * DollHouse.RoomSize, ShareAhead = .2f, CatchesUp = 5;

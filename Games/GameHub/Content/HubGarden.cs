@@ -109,8 +109,16 @@ public static class HubGarden
     [
         Playmate(Pets.Dog, -.75f, -2.85f, 155), Playmate(Pets.Bunny, .5f, -2.95f, 200),
         OnLawn(Outdoors.VegetableBed, -2.7f, -7.5f, 180), OnLawn(Outdoors.Gnome, -1.3f, -7, 170, .9f), OnLawn(Landmarks.FlowerBox, 2.2f, -7.1f, 180),
-        OnLawn(Outdoors.BirdBath, 3.7f, -7.6f, 0),
+        OnLawn(Outdoors.BirdBath, 3.7f, -7.6f, 0), Child(5, .95f, -7.15f, 195), Child(8, 3.05f, -7.4f, 165),
     ];
+
+    /// <summary>Plays before the fence until it is his turn in the house.</summary>
+    private static SceneObject Child(int look, float x, float z, float turn)
+    {
+        var figure = PlainFigure.Create(Outfit.Guest(look), "Child");
+        figure.Add(look % 2 == 0 ? new Animator(Waving) : new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+        return new("Child", new Vector3(x, GroundMeshes.LawnHeight, z), new(0, turn, 0), .9f) { figure, new ContactShade { Radius = .42f } };
+    }
 
     /// <summary>Hops about on the carpet.</summary>
     private static SceneObject Playmate(PetKind kind, float x, float z, float turn)
@@ -136,7 +144,7 @@ public static class HubGarden
             {
                 float away = Edge + 1.5f + i * 7 % 4 * .35f, z = -1.5f + i * 2.1f;
                 yield return i % 3 == 1
-                    ? OnLawn(i % 2 == 0 ? Nature.RoundTree : Nature.Pine, side * (away + .6f), z, i * 50, 1.1f)
+                    ? OnLawn(i % 2 == 0 ? Nature.PlainTree : Nature.PlainPine, side * (away + .6f), z, i * 50, 1.1f)
                     : OnLawn(Nature.Bush, side * away, z, i * 70, 1.2f + i % 2 * .5f);
                 // for wide windows
                 if (i % 2 == 0)
@@ -183,6 +191,7 @@ public static class HubGarden
     {
         var standing = Scenery.Stand(thing, x, z, turn, size, .65f);
         standing.Transform.LocalPosition += new Vector3(0, GroundMeshes.LawnHeight, 0);
+        standing.Require<MeshRenderer>().Pass = DrawPass.Airy;      // nobody misses a shadow on the grass
         return standing;
     }
 }

@@ -80,7 +80,7 @@ public static class HubPads
     public static SceneObject Plot(int side)
     {
         const float edge = RoomSize / 2 - .1f;
-        var turf = new SceneObject("Turf") { GroundMeshes.Plot.Drawn() };
+        var turf = new SceneObject("Turf") { Airy(GroundMeshes.Plot) };
         turf.Transform.LocalScale = new(side, 1, 1);
         return new("Plot") { turf, Solid(0, edge, RoomSize, .1f), Solid(side * edge, 0, .1f, RoomSize) };
     }

@@ -14,7 +14,7 @@ using static Quandrel.GameHub.Content.DollHouse;
 /// <summary>A doll's house on a lawn: terrace, hallway, and rooms on both sides as the player builds them.</summary>
 public static class HubScene
 {
-    private const float CameraDistance = 19, CameraAhead = .9f, CameraHeight = 36;
+    private const float CameraDistance = 19, CameraAhead = .9f, CameraHeight = 40;
 
     private static readonly Vector3 ExitPlace = new(-2.6f, 0, -4.2f);
 

@@ -6,6 +6,7 @@ using Quandrel.Art;
 using Quandrel.GameHub.House;
 using Quandrel.GameHub.House.Visitors;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using static Quandrel.GameHub.Content.DollHouse;
 
 /// <summary>Rooms and pieces of the hallway, ready to be built by the player.</summary>
@@ -97,10 +98,28 @@ public static class HubSections
             {
                 Art.Home.Plant.Drawn(), new ContactShade { Radius = .4f },
             });
+        if (row > 0) model.Add(Onlooker(row));
         model.Add(walls);       // what it puts up at the end of the house goes with the hallway
         return new SceneObject($"Hallway {row}", position: Cell(0, row))
         {
             new HallwayBehaviour { _coordinates = (0, 0, row), _model = model, _walls = walls, _floor = floors }, model,
+        };
+    }
+
+    /// <summary>Has come to watch the others play.</summary>
+    private static SceneObject Onlooker(int row)
+    {
+        int side = row % 2 == 0 ? -1 : 1;
+        var figure = PlainFigure.Create(Outfit.Guest(row * 5 + 2), "Onlooker");
+        figure.FindDeep("Prop Slot")!.Add(new SceneObject("Hat") { RoomStyle.All[row + 2].Hat.Drawn() });
+        figure.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+        return new("Onlooker", new Vector3(side * .5f, 0, .9f))
+        {
+            new SceneObject("Stance", angles: new(0, 180 - side * 25, 0))
+            {
+                new GivesView { Most = .5f }, figure, new ContactShade { Radius = .42f },
+            },
+            Solid(0, 0, .45f, .4f),
         };
     }
 
@@ -153,7 +172,7 @@ public static class HubSections
         sign.Add(new ClearOfBubble());
         return new SceneObject("Gable", position: new(0, 0, RoomSize / 2 + .1f))
         {
-            HouseMeshes.Gables[style].Drawn(), new HousePlayerNameDisplayBehaviour { _nameLabel = name },
+            Airy(HouseMeshes.Gables[style]), new HousePlayerNameDisplayBehaviour { _nameLabel = name },
             sign, Solid(0, 0, HouseWide, .3f, 2),
         };
     }

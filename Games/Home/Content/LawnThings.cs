@@ -36,7 +36,7 @@ internal static class LawnThings
 
     private static SceneObject Bed(string plot, float x, float z) => Standing(plot, new(x, 0, z), x * 90, .6f, new("Flowers")
     {
-        FrontGarden.FlowerBed.Drawn(), new ContactShade { Radius = .8f }, Fluttering.Butterfly(x * 3 + z),
+        SectionParts.Airy(FrontGarden.FlowerBed), new ContactShade { Radius = .8f }, Fluttering.Butterfly(x * 3 + z),
     });
 
     /// <param name="plot">The land that it belongs to.</param>
@@ -57,10 +57,10 @@ internal static class LawnThings
 
     private static SceneObject Picnic() => new("Picnic")
     {
-        FrontGarden.Picnic.Drawn(),
+        SectionParts.Airy(FrontGarden.Picnic),
         new SceneObject("Teddy", new Vector3(-.45f, .03f, .2f), new(0, 20, 0), TeddySize)
         {
-            Nursery.Teddy.Drawn(), new ContactShade { Radius = .35f },
+            SectionParts.Airy(Nursery.Teddy), new ContactShade { Radius = .35f },
         },
     };
 

@@ -28,6 +28,9 @@ internal sealed class StandHere : Component
     /// <summary>Where its bubble hangs: his face stays free while he pays.</summary>
     private const float OverRing = 2.35f, OverHat = 3.1f;
 
+    /// <summary>From farther away its bubble would only lie over the rooms.</summary>
+    private const float TellsFrom = 5.5f;
+
     /// <summary>Whoever stands so near behind the ring would be hidden: the bubble hangs higher, the more so the farther back he is.</summary>
     private const float Behind = 2.4f, HigherPerStep = .65f;
 
@@ -109,7 +112,8 @@ internal sealed class StandHere : Component
         TakeCoinsOn(point, goal > 0);
         if (goal == 0) return;
         bool tellsShare = point.PaidShare > 0 && !isPaying, isBehindWall = Where.IsBehindWall;
-        tag.SetActive(isBehindWall || tellsShare || !PlaceToPay.IsInSight(Where.Middle));
+        bool isNear = Vector3.Distance(player!.Transform.Position, Where.Middle) < TellsFrom;
+        tag.SetActive(tellsShare || isNear && (isBehindWall || !PlaceToPay.IsInSight(Where.Middle)));
         height = isPaying ? OverHat : HeightPastHead();
         bool tellsWhat = isBehindWall && !tellsShare && !isPaying;      // the wall hides what is for sale
         price.Text = tellsShare ? $"{point.Paid} paid,\n{point.Missing} to go"

@@ -70,7 +70,7 @@ internal static class Wilderness
     private static SceneObject Tree(Random random, float x, float z, float floor = Floor)
     {
         var kind = random.Next(5) < 3 ? Nature.PlainTree : Nature.PlainPine;
-        return new(kind.Name, new Vector3(x, floor, z), new(0, random.Next(360), 0), .9f + random.NextSingle() * .45f) { kind.Drawn(),
+        return new(kind.Name, new Vector3(x, floor, z), new(0, random.Next(360), 0), .9f + random.NextSingle() * .45f) { SectionParts.Airy(kind),
             new ContactShade { Radius = .8f } };
     }
 
@@ -84,7 +84,7 @@ internal static class Wilderness
             3 => (Nature.Stump, .42f),
             _ => (Nature.Bush, .55f)
         };
-        return new(kind.Name, new Vector3(x, floor, z), new(0, random.Next(360), 0), .9f + random.NextSingle() * .5f) { kind.Drawn(),
+        return new(kind.Name, new Vector3(x, floor, z), new(0, random.Next(360), 0), .9f + random.NextSingle() * .5f) { SectionParts.Airy(kind),
             new ContactShade { Radius = shade } };
     }
 }

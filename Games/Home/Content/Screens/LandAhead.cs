@@ -22,12 +22,15 @@ internal sealed class LandAhead : Component
     /// <summary>What is so near to the border of the picture is out of sight.</summary>
     private const float SeenSide = 90, SeenTop = 180, SeenBottom = 60;
 
+    /// <summary>Seconds until everybody has read what it leads to; from then on the arrow is enough.</summary>
+    private const float Reading = 6;
+
     private readonly CanvasGroup look;
     private readonly Transform needle;
     private readonly Label words;
     private Vector3? goal;
     private BendPoint? view;
-    private float nextLook;
+    private float nextLook, read;
 
     private LandAhead(CanvasGroup look, Transform needle, Label words) => (this.look, this.needle, this.words) = (look, needle, words);
 
@@ -56,6 +59,8 @@ internal sealed class LandAhead : Component
 
         bool isBeyond = goal is { } place && PointAt(place);
         look.Alpha = look.Alpha.Blinking(isBeyond);
+        if (isBeyond) read += Clock.Delta;
+        words.Alpha = words.Alpha.Blinking(read < Reading);
     }
 
     /// <summary>None while another mark leads the player or an empty stand talks to him, and while he pays or builds.</summary>

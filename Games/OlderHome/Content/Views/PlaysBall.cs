@@ -15,7 +15,7 @@ internal sealed class PlaysBall : Component
     private const float Rests = .5f, Still = .3f, Flight = .62f, Arc = .5f, HighArc = .95f, Size = .4f, Pace = 9;
 
     /// <summary>Where the ball is touched: over his hands, and on a friend's head.</summary>
-    private const float Overhead = 1.95f, FriendsHead = .95f;
+    private const float Overhead = 1.95f, FriendsHead = 1.2f;
     private const float Farthest = 2.6f, HopHeight = .2f, Touching = .4f;
 
     /// <summary>Degrees by which the arms are lifted while he waits for the ball, and when he hits it.</summary>

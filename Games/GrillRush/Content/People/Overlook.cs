@@ -13,7 +13,7 @@ internal sealed class Overlook : Component
     private const float Pace = 2.5f;
 
     /// <summary>How far from the player the picture's middle may lie: to a side, and up or down the picture.</summary>
-    private const float MostAside = 2.3f, MostDeep = 4.4f;
+    private const float MostAside = 2, MostDeep = 4.4f;
 
     /// <summary>So far from the counter one begins to leave it, and so far it is left.</summary>
     private const float Leaving = 5.5f, Left = 8.5f;

@@ -56,7 +56,12 @@ internal static class Decor
         foreach (float x in (float[])[5.4f, -11.9f, -14.2f])
             yield return new SceneObject("Window", position: new(x, 1.45f, FloorPlan.North - 0.02f)) { Window.Drawn() };
         foreach (var (x, z) in ((float, float)[])[(6.5f, -8.7f), (3.0f, -8.7f), (-1.6f, -8.7f), (-15, -8.7f), (-15, -0.3f), (6.5f, -0.6f)])
-            yield return Scenery.Stand(Home.Plant, x, z, x * 40, 1.1f, 0.5f, 0.3f);
+        {
+            var plant = Scenery.Stand(Home.Plant, x, z, x * 40, 1.1f, 0.5f, 0.3f);
+            plant.Require<MeshRenderer>().Pass = DrawPass.Airy;
+            yield return plant;
+        }
+
         foreach (var (kind, place, heading) in ((PetKind, Vector3, float)[])[
                 (Pets.Dog, new(-6.3f, 0, 0.9f), 170), (Pets.Cat, new(-8.9f, 0, 4.4f), 190), (Pets.Bunny, new(2.2f, 0, 4.6f), 230),
                 (Pets.Panda, new(-10, 0, 1), 170)])
@@ -86,7 +91,7 @@ internal static class Decor
         yield return Picnic.Build();
         foreach (var (x, z) in ((float, float)[])[(-5.2f, -12.4f), (3.4f, -14.7f), (10.7f, -1), (10.7f, 8)])
             yield return Scenery.Stand(Town.StreetLamp, x, z, 0, 1.25f, 0.4f, 0.2f);
-        foreach (var (x, z, turn) in ((float, float, float)[])[(-3.4f, -12.2f, 0), (5.9f, -12, 0)])
+        foreach (var (x, z, turn) in ((float, float, float)[])[(-6.6f, -12.2f, 0), (5.9f, -12, 0)])
             yield return Scenery.Stand(Town.Bench, x, z, turn, 1.1f, 0.9f, 0.5f);
         foreach (var (x, z, house) in ((float, float, int)[])[
                 (-12.5f, 14.5f, 0), (-5.5f, 15.2f, 1), (1.8f, 14.8f, 4), (15.6f, 3.6f, 1), (15.8f, -5.4f, 0), (15.4f, -14, 3)])

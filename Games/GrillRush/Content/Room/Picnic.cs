@@ -10,7 +10,7 @@ internal static class Picnic
 {
     private const float Seat = 0.36f, Apart = 0.45f, BenchSize = 1.1f;
 
-    private static readonly Vector3 Place = new(-1.9f, 0, -14);
+    private static readonly Vector3 Place = new(-2.5f, 0, -12.4f);
 
     private static readonly StateTable Eating = new StateTable().Add("Eating", FigureClips.Eat);
 

@@ -12,8 +12,18 @@ internal static class Room
 
     private static readonly Rgba Panels = 0x5CCDB4, Plaster = 0xFFEFD2;
 
-    private static readonly MeshRecipe Floor = Ground.Tiles(
-        "Restaurant Floor", (int)(FloorPlan.East - FloorPlan.West), (int)(FloorPlan.North - FloorPlan.South + 0.5f), 0xFFF6E6, 0xFFC7A6);
+    /// <summary>Flat: there are hundreds of tiles, and nobody sees their edges from above.</summary>
+    private static readonly MeshRecipe Floor = new("Restaurant Floor", 900, static () =>
+    {
+        const float side = .975f;
+        int columns = (int)(FloorPlan.East - FloorPlan.West), rows = (int)(FloorPlan.North - FloorPlan.South + 0.5f);
+        var floor = new Shape();
+        for (int row = 0; row < rows; row++)
+            for (int column = 0; column < columns; column++)
+                floor.Add(Kit.Sheet(side, side, 1, 1).At(column - (columns - 1) / 2f, 0, row - (rows - 1) / 2f)
+                    .Paint((row + column) % 2 == 0 ? (Rgba)0xFFF6E6 : 0xFFC7A6));
+        return floor;
+    });
 
     private static readonly MeshRecipe Land = new("Restaurant Land", 1500, static () => new Shape(
         Kit.Sheet(90, 90, 24, 24).At(0, -0.1f, 0).Paint(0x94D67A),

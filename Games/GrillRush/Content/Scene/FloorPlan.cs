@@ -19,7 +19,7 @@ public static class FloorPlan
         GameStart = new(0.5f, 0, -12.4f),               // the player, on his first day
         StartingMoney = new(2.6f, 0, -12.2f),
         Entrance = new(0.7f, 0, South),                 // the middle of the double door, 2.4 wide, which looks to the south
-        InsideStart = new(0.9f, 0, 4.4f);              // the player, on every other day
+        InsideStart = new(0.9f, 0, 3.7f);              // the player, on every other day
 
     // Guests. The line runs along the counter, so that all faces are seen.
     public static readonly Vector3

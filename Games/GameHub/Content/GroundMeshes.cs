@@ -33,8 +33,8 @@ public static class GroundMeshes
         for (int i = 0; i < pegs.Length; i++)
         {
             plot.Add(
-                Kit.Cylinder(.07f, .72f, .03f, 10).At(pegs[i]).Paint(Palette.White),
-                Kit.Ball(.1f, 2).At(pegs[i] + new Vector3(0, .76f, 0)).Paint(Palette.Red));
+                Kit.Cylinder(.07f, .72f, .03f, 7).At(pegs[i]).Paint(Palette.White),
+                Kit.Ball(.1f, 1).At(pegs[i] + new Vector3(0, .76f, 0)).Paint(Palette.Red));
             if (i is 0 or 3) continue;      // open in front, and towards the hallway
             Vector3 from = pegs[i] + new Vector3(0, .64f, 0), to = pegs[i + 1] + new Vector3(0, .64f, 0), sag = new(0, -.16f, 0);
             plot.Add(Kit.Tube(Kit.Curve(4, from, (from + to) / 2 + sag, to), .018f, 5).Paint(Palette.White));

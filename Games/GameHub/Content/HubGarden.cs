@@ -108,7 +108,8 @@ public static class HubGarden
     private static IEnumerable<SceneObject> Own() =>
     [
         Playmate(Pets.Dog, -.75f, -2.85f, 155), Playmate(Pets.Bunny, .5f, -2.95f, 200),
-        OnLawn(Outdoors.VegetableBed, -2.7f, -7.5f, 180), OnLawn(Outdoors.Gnome, -1.3f, -7, 170, .9f), OnLawn(Landmarks.FlowerBox, 2.2f, -7.1f, 180),
+        OnLawn(Art.Garden.Pumpkin, -2.5f, -7.3f, 40, 2.2f), OnLawn(Art.Garden.Melon, -3.2f, -7.1f, 10, 1.8f),
+        OnLawn(Outdoors.Gnome, -1.3f, -7, 170, .9f), OnLawn(Landmarks.FlowerBox, 2.2f, -7.1f, 180),
         OnLawn(Outdoors.BirdBath, 3.7f, -7.6f, 0), Child(5, .95f, -7.15f, 195), Child(8, 3.05f, -7.4f, 165),
     ];
 

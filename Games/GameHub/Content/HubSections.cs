@@ -96,7 +96,7 @@ public static class HubSections
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             model.Add(new SceneObject("Plant", new Vector3(side * .84f, 0, 1.42f), new(0, side * 70, 0), .55f)
             {
-                Art.Home.Plant.Drawn(), new ContactShade { Radius = .4f },
+                Airy(Art.Home.Plant), new ContactShade { Radius = .4f },
             });
         if (row > 0) model.Add(Onlooker(row));
         model.Add(walls);       // what it puts up at the end of the house goes with the hallway

@@ -13,7 +13,10 @@ public static class GateParts
     public static readonly Vector3 Parked = new(2.5f, 0, 1.5f);
 
     /// <summary>Whoever looks over to it sees what lies before it, too.</summary>
-    private static readonly Vector3 FromAfar = View.Offset() - new Vector3(0, 0, 1.3f);
+    private static readonly Vector3 FromAfar = View.Offset() - new Vector3(0, 0, .5f);
+
+    /// <summary>He has come with the car, and calls the woodcutter over the fence.</summary>
+    private static readonly Vector3 Driver = new(-1.78f, 0, .8f);
 
     private const float Field = 1.6f, Post = 2.1f, Depth = 1;
     private const int Fields = 7;
@@ -47,8 +50,11 @@ public static class GateParts
             feel, barrier, glance,
             new SceneObject("Car", Parked, new(0, 97, 0)) { car, new ContactShade { Sides = new(2, 3.2f) } },
         };
-        foreach (var (kind, x, heading) in ((PetKind, float, float)[])[(Pets.Bunny, -1.75f, 160), (Pets.Cat, 1.8f, 200)])
-            gate.Add(Waiting(kind, new(x, 0, -.75f), heading));
+        foreach (var (kind, x, heading) in ((PetKind, float, float)[])[(Pets.Bunny, -1.5f, 165), (Pets.Cat, 1.5f, 195)])
+            gate.Add(Waiting(kind, new(x, 0, -.95f), heading));
+        var driver = Figure.Create(Outfit.Guest(3), "Driver");
+        driver.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+        gate.Add(new SceneObject("Waiting", Driver, new(0, 172, 0)) { driver, new ContactShade { Radius = .45f } });
         for (int i = 0; i < Fields; i++)
         {
             gate.Add(new SceneObject("Fence", new Vector3(-Post - i * Field, 0, 0)) { Lumberyard.Rails.Drawn() });

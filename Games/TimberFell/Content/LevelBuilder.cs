@@ -16,6 +16,9 @@ public static class LevelBuilder
     /// <summary>How far beyond the fence trees grow, and on islands, where the sea is near.</summary>
     private const float WoodsAside = 6.5f, WoodsBeyond = 13, BeachAside = 2.4f, BeachBeyond = 4.2f;
 
+    /// <summary>Deeper in the woods nobody sees the shadow of a tree.</summary>
+    private const float Shading = 4;
+
     public static SceneObject Build(LevelPlan plan)
     {
         var path = PathOf(plan);
@@ -227,7 +230,9 @@ public static class LevelBuilder
             if (plan.Region.Island is { } island && !island.IsInland(x, z)) continue;
             standing.Add(place);
             var look = plan.Region.Woods[standing.Count % plan.Region.Woods.Length];
-            woods.Add(Scenery.Stand(look, x, z, i * 77, 1.2f + 0.5f * random.NextSingle(), shade: 0.8f));
+            var tree = Scenery.Stand(look, x, z, i * 77, 1.2f + 0.5f * random.NextSingle(), shade: 0.8f);
+            tree.Require<MeshRenderer>().CastsShadow = MathF.Abs(x) < LevelPlan.HalfWidth + Shading && z < plan.Gate.Z + Shading;
+            woods.Add(tree);
         }
 
         return woods;

@@ -23,6 +23,7 @@ public sealed class LogRest : Component
     {
         var along = Transform.Right;
         float heading = MathF.Atan2(-along.Z, along.X) * (180 / MathF.PI);
+        Look.Object.Require<MeshRenderer>().CastsShadow = false;        // hundreds may lie about, and each has its contact shade
         Look.TweenRotate(new Vector3(0, heading, 0), Seconds).Ease(Ease.InQuad);
         Look.TweenMove(Transform.Position with { Y = Lying }, Seconds).Ease(Ease.InQuad);
     }
@@ -30,6 +31,7 @@ public sealed class LogRest : Component
     private void Straighten()
     {
         Shade.Enabled = false;
+        Look.Object.Require<MeshRenderer>().CastsShadow = true;
         Look.KillTweens();
         Look.TweenLocalRotate(Vector3.Zero, Seconds);
         Look.TweenLocalMove(Vector3.Zero, Seconds);

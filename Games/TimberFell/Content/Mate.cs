@@ -16,7 +16,7 @@ public sealed class Mate : Component
     private const string Chops = "Chops", Cheers = "Cheers";
 
     /// <summary>What is seen of the wood, from the lumberjack: to a side, beyond him, before him. A tree once begun may be further away.</summary>
-    private const float Aside = 1.9f, Farthest = 5.2f, Nearest = -.2f, Longer = .5f;
+    private const float Aside = 1.75f, Farthest = 5.2f, Nearest = -.2f, Longer = .5f;
 
     /// <summary>To his master there is room for a blow, to a tree for himself.</summary>
     private const float Masters = 1.75f, Apart = 1.25f, Bypass = 1.1f, Room = .6f, Besides = .82f, Best = 1.2f, StumpCost = 1.5f;
@@ -31,7 +31,7 @@ public sealed class Mate : Component
     private const int Splinter = 7;
 
     /// <summary>Where he walks when there is nothing to chop, and how much room he needs there.</summary>
-    private const float Beside = 1.5f, Beyond = .75f, Elbows = .4f, Middle = .7f, Waves = 4;
+    private const float Beside = 1.3f, Beyond = .75f, Elbows = .4f, Middle = .7f, Waves = 4;
 
     private static readonly Vector3 Upright = new(0, 0, 90);
 

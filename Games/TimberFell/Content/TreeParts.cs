@@ -76,7 +76,7 @@ public static class TreeParts
         var states = new SceneObject[Timber.States];
         for (int i = 0; i < states.Length; i++)
         {
-            var foot = new SceneObject("Foot", Vector3.Zero, active: i == 0) { Timber.Feet[i].Drawn(wood.Bark, wood.Marks) };
+            var foot = new SceneObject("Foot", Vector3.Zero, active: i == 0) { Timber.Feet[i].Airy(wood.Bark, wood.Marks) };
             feet.Add(foot);
             states[i] = new("State " + i, Vector3.Zero, active: i == 0) { crownOf(i), new FootOfCrown { Foot = foot } };
             model.Add(states[i]);

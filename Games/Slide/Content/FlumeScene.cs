@@ -45,7 +45,7 @@ public static class FlumeScene
             last = new() { Priority = EndPriority, FieldOfView = 42, FarClip = Far, BlendSeconds = 0 };
         yield return SceneCamera.Build(
             new SceneObject("Riding", top + new Vector3(0, 4, -7)) { shot },
-            Looking("Start Shot", top + new Vector3(.5f, 4.6f, 12.2f), top + new Vector3(0, 1.95f, -1.9f), first),
+            Looking("Start Shot", top + new Vector3(.5f, 4.6f, 12.2f), top + new Vector3(0, 2.7f, -1.9f), first),
             new SceneObject("Countdown Shot") { counted, new CountdownShot { Shot = counted } },
             new SceneObject("End Shot") { last, new DiveShot { Diver = player.Transform } });
 
@@ -99,6 +99,7 @@ public static class FlumeScene
         foreach (var stream in FlumeMeshes.Streams) yield return new SceneObject("Stream") { stream.Airy() };
         yield return Rapids.Marks();
         foreach (var cascade in Cascades.Build()) yield return cascade;
+        foreach (var part in SpringPond.Build()) yield return part;
         foreach (var trestles in FlumeMeshes.Trestles) yield return new SceneObject("Trestles") { trestles.Drawn() };
         foreach (var floor in FlumeMeshes.Floors)
             yield return new SceneObject("Floor", layer: Layers.Ground) { new MeshCollider { Mesh = floor, Convex = false } };

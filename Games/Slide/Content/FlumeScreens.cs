@@ -40,8 +40,8 @@ public static class FlumeScreens
         };
         foreach (string number in Numbers)
         {
-            var text = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 590, 900, 360), number,
-                Theme.Title(300, number == "Go!" ? Theme.Go : Theme.Treat), number);
+            var text = Widgets.Text(RectTransform.At(Anchor.Top, 0, -100, 900, 240), number,
+                Theme.Title(200, number == "Go!" ? Theme.Go : Theme.Treat), number);
             text.Transform.LocalScale = default;
             screen.Add(text);
         }

@@ -210,6 +210,7 @@ public static class RedWood
     private static bool IsInTheWay(Vector3 foot, float height)
     {
         var top = foot + new Vector3(0, height, 0);
+        if (SpringPond.IsOver(top)) return true;
         var flume = Flume.Way.Way.At(Flume.Way.Way.Nearest(top)).Position;
         return Vector2.Distance(new(top.X, top.Z), new(flume.X, flume.Z)) < Clearance && top.Y > flume.Y - 1.2f;
     }

@@ -10,7 +10,7 @@ using Slide;
 public sealed class RiderFeel : Component
 {
     /// <summary>Behind who rides, and higher behind who flies: he wants to see where he comes down.</summary>
-    public static readonly Vector3 Behind = new(0, 4.9f, -6.9f), Above = new(0, 5, -5.2f);
+    public static readonly Vector3 Behind = new(0, 4.9f, -6.9f), Above = new(0, 7, -8.2f);
 
     /// <summary>So far above him it looks.</summary>
     public static readonly Vector3 Aim = new(0, 1.3f, 0);

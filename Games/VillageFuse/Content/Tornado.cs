@@ -9,7 +9,10 @@ using Quandrel.Shared.Content;
 internal static class Tornado
 {
     private const int Rings = 16;
-    private const float Height = 4.8f, Foot = .42f, Crown = 1.6f;
+    private const float Height = 3.9f, Foot = .42f, Crown = 1.4f;
+
+    /// <summary>White spray at the foot, and above it the colour of clouds: dark, it would be a hole in the picture.</summary>
+    private static readonly (Rgba Pale, Rgba Deep)[] Bands = [(0xFFFFFF, 0xC3D3EC), (0xD3E4EE, 0x9DB2D8)];
 
     /// <summary>Closed above: we look down into the funnel.</summary>
     private static readonly MeshRecipe Ring = new("Twister Ring", 700, static () =>
@@ -41,7 +44,8 @@ internal static class Tornado
         for (int i = 0; i < Rings; i++)
         {
             float share = i / (Rings - 1f);
-            var band = Ring.Drawn(Rgba.Lerp(i % 2 == 0 ? (Rgba)0xF2FBFA : 0xC4DAE6, i % 2 == 0 ? (Rgba)0x93A8CC : 0x6C82B2, share));
+            var (pale, deep) = Bands[i % Bands.Length];
+            var band = Ring.Drawn(Rgba.Lerp(pale, deep, share));
             (band.Pass, band.Opacity) = (DrawPass.Airy, 1);
             look.Add(new SceneObject("Ring", new Vector3(0, share * Height, 0), scale: float.Lerp(Foot, Crown, MathF.Pow(share, 1.35f)))
             {
@@ -56,7 +60,7 @@ internal static class Tornado
             new SceneObject("Spray", position: new(0, .3f, 0)) { new Particles { Style = Spray, IsEmitting = true } }, new StormWay(),
             new SoundSource { Clip = SoundBook.Tornado },
         };
-        (high.LocalPosition, low.LocalPosition) = (new(0, 5.5f, 0), new(0, 3.2f, 0));
+        (high.LocalPosition, low.LocalPosition) = (new(0, 4.6f, 0), new(0, 2.8f, 0));
         camera = new VirtualCamera
         {
             Follow = storm.Transform, FollowOffset = new(17, 9, -20.5f), FieldOfView = 34, Damping = .2f, Enabled = false

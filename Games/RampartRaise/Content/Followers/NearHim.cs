@@ -16,8 +16,8 @@ internal sealed class NearHim : Component
     private static readonly Vector3 Middle = new(.35f, 0, 1.7f), Least = new(-.45f, 0, -.6f), Most = new(.75f, 0, 3.2f);
 
     /// <summary>Behind the shredder he is seen from nearer by, with the large things that stand there.</summary>
-    private const float Passes = 2.6f, HasPassed = 3.8f, Nearer = 5.3f, AsideThere = .75f;
-    private static readonly Vector3 Back = new(.3f, 1.5f, 4.9f);
+    private const float Passes = 2.6f, HasPassed = 3.8f, Nearer = 7.2f, AsideThere = .75f;
+    private static readonly Vector3 Back = new(.3f, 1.1f, 4.7f);
 
     /// <summary>So many people below something large are seen from so much farther away.</summary>
     private const float Large = 20, Farther = 1.5f, Recedes = 1.5f;

@@ -19,7 +19,7 @@ internal sealed class WaitsAside : Component
     private const float FirstRing = 1.35f, NextRing = .95f, Apart = 1, Arc = 236, FarthestAside = 3.1f, FarthestBack = 1.7f;
 
     /// <summary>Whom the desk leaves no room behind him comes before him, so far that he hides nothing but the floor.</summary>
-    private const float Front = 2.1f, BeforeShredder = .3f;
+    private const float Front = 2.1f, BeforeShredder = .3f, BehindShredder = 3.1f;
 
     /// <summary>Who comes nearer than this to another steps aside, so far at most.</summary>
     private const float Elbow = .72f, Step = 3, MostSteps = 1.8f, Back = .6f;
@@ -82,7 +82,7 @@ internal sealed class WaitsAside : Component
         var wanted = leader.Position + seat;
         if (wanted.Z > FarthestBack) wanted.Z = leader.Position.Z - Front - MathF.Max(seat.Z, 0);
         wanted.X = Math.Clamp(wanted.X, -FarthestAside, FarthestAside);
-        if (Shredder.Covers(wanted.X, wanted.Z)) wanted.Z = BeforeShredder;
+        if (Shredder.Covers(wanted.X, wanted.Z)) wanted.Z = leader.Position.Z > BehindShredder ? BehindShredder : BeforeShredder;
         company.Position = wanted + dodged;
     }
 

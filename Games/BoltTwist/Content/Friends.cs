@@ -40,7 +40,8 @@ internal sealed class Friends : Component
 
     private static readonly ParticleStyle Love = new()
     {
-        Mesh = Treasure.Heart, Size = .34f, Speed = 1.6f, Spread = 35, Gravity = -.6f, Life = 1.5f, Radius = .5f, Spin = 40, Glow = .3f,
+        Mesh = Treasure.Heart, Colours = [Palette.Red, Palette.Pink], Size = .42f, Speed = 1.6f, Spread = 35, Gravity = -.6f,
+        Life = 1.5f, Radius = .5f, Spin = 40, Glow = .3f,
     };
 
     private static readonly Vector3[] Straw = [new(-.72f, 2.1f, 1.1f), new(.74f, 2.1f, 1.1f)];

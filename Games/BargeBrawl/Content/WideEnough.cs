@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class WideEnough : Component
 {
-    private const float Every = .2f, Widest = 50, PerSecond = 2.6f, Near = 9, Half = .85f, Head = 1.5f, Degrees = 180 / MathF.PI;
+    private const float Every = .2f, Widest = 44, PerSecond = 2.6f, Near = 9, Half = .85f, Head = 1.5f, Degrees = 180 / MathF.PI;
 
     /// <summary>While nobody is near, the raft is seen from nearer by, and ends so far from the middle of the picture to its lower edge.</summary>
     private const float Nearer = .88f, Foot = .6f;
@@ -18,13 +18,13 @@ internal sealed class WideEnough : Component
     private const float Shore = .8f;
 
     /// <summary>Between the middles of the outermost pieces: more can't be seen at once.</summary>
-    private const float MostBetween = 7.4f;
+    private const float MostBetween = 6.4f;
 
     /// <summary>Whoever is in the picture already may go so much farther before it lets go of him, or it would open and close all the time.</summary>
     private const float Stays = 1.5f, StaysBetween = .5f;
 
     /// <summary>It opens quickly, since somebody comes, and closes slowly: he may be back at once.</summary>
-    private const float Closing = .5f;
+    private const float Closing = .9f;
 
     private static readonly Vector3 Up = Vector3.Cross(BargeScene.Forward, Vector3.UnitX);
 
@@ -42,7 +42,12 @@ internal sealed class WideEnough : Component
     {
         if (Shot.Follow is { } target && target != focus.Transform)
             (followed, own, aside, wantedAside, back, wantedBack, next) = (target, null, 0, 0, 0, 0, 0);
-        if (followed == null) return;
+        if (followed == null)
+        {
+            FollowSwimmer();
+            return;
+        }
+
         if (Clock.Time >= next) Measure();
         aside = aside.Nearing(wantedAside, PerSecond);
         back = back.Nearing(wantedBack, PerSecond / 2);
@@ -51,6 +56,15 @@ internal sealed class WideEnough : Component
             : followed.Position with { X = own.Transform.Position.X + KeepWhole(own, aside), Z = followed.Position.Z - back };
         Shot.Follow = focus.Transform;
         Shot.FieldOfView = Shot.FieldOfView.Nearing(wanted, wanted < Shot.FieldOfView ? Closing : PerSecond);
+    }
+
+    /// <summary>When the raft is gone, its captain comes to the middle of the picture.</summary>
+    private void FollowSwimmer()
+    {
+        if (Shot.Follow != focus.Transform) return;
+        foreach (var person in Scenes.FindAll<CharacterResourceBehaviour>())
+            if (person.IsMainCharacter)
+                focus.Transform.Position = focus.Transform.Position.Nearing(person.Transform.Position with { Y = 0 }, PerSecond);
     }
 
     /// <summary>Whoever else is to be seen: no piece of his own raft lies outside the picture.</summary>

@@ -42,7 +42,8 @@ internal sealed class WideEnough : Component
     {
         if (Shot.Follow is { } target && target != focus.Transform)
             (followed, own, aside, wantedAside, back, wantedBack, next) = (target, null, 0, 0, 0, 0, 0);
-        if (followed == null)
+        if (followed is null) return;
+        if (followed.Object == null)
         {
             FollowSwimmer();
             return;

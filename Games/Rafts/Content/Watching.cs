@@ -12,7 +12,10 @@ internal sealed class Watching : Component
     /// <summary>Who is so near belongs into the picture.</summary>
     public const float BattleReach = 11;
 
-    private const float PerBlock = .022f, Haste = 2, Nearest = .76f, MostWidened = 1.55f;
+    private const float PerBlock = .022f, Haste = 2, Nearest = .76f, MostWidened = 1.45f;
+
+    /// <summary>For a second rival the picture opens less: all would be small in it.</summary>
+    private const float WidenedForMore = 1.2f;
 
     /// <summary>While nobody is near, the raft lies nearer to the middle of the picture: before it there is only water.</summary>
     private const float Alone = -1.5f;
@@ -130,7 +133,7 @@ internal sealed class Watching : Component
         middle = middle.Nearing(centre - Raft.Transform.Position, Haste);
         var place = (Raft.Transform.Position + middle) with { Y = 0 };
         var (wish, wanted) = (new Vector3(0, 0, Alone), MathF.Max(1 + PerBlock * Math.Max(Raft.Blocks.Count - Few, 0), ToSeeAll(reach)));
-        FindCompany(place, reach, wanted * MostWidened);
+        FindCompany(place, reach, wanted * WidenedForMore);
         if (company.Count > 0) (wish, wanted) = Both(place, reach, wanted, company.Count > 1 ? Edge : EdgeInDuel);
         (wide, aside) = (wide.Nearing(wanted, Haste), aside.Nearing(wish, Haste));
         float room = RoomAside(reach, aside.Z + Ahead * wide, wide);
@@ -139,13 +142,15 @@ internal sealed class Watching : Component
         Camera.FollowOffset = near * wide;
     }
 
-    /// <summary>The nearest rival, and whoever else fights and fits into the picture; castaways only while there is no rival.</summary>
+    /// <summary>
+    /// The nearest rival, and whoever else fights and fits into the picture; castaways only while there is no rival, and if they lie ahead.
+    /// </summary>
     private void FindCompany(Vector3 place, Vector3 reach, float widest)
     {
         company.Clear();
         neighbours.Clear();
         foreach (var other in Others)
-            if (!other.Dead && Away(other) < BattleReach) neighbours.Add(other);
+            if (!other.Dead && Away(other) < BattleReach && (other.NPC || other.Transform.Position.Z > place.Z)) neighbours.Add(other);
         neighbours.Sort((one, another) => Rank(one).CompareTo(Rank(another)));
         foreach (var other in neighbours)
         {

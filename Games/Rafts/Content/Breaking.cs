@@ -16,8 +16,7 @@ public sealed class Breaking : Component
     /// <summary>Whether one has just broken, and says so: nobody else has a word then.</summary>
     public static bool IsHeard => Clock.Time - World.Current.Get<Uproar>().Since < Said;
 
-    /// <summary>On the water before the raft: over it, it would lie on somebody's face.</summary>
-    private static readonly Vector3 WordPlace = new(0, .2f, -1.6f);
+    private static readonly Vector3 WordPlace = new(0, 2.6f, 3);
 
     private readonly List<List<RaftBlock>> pieces = [];
     private int blocks;

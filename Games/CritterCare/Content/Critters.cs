@@ -19,6 +19,9 @@ public static class Critters
 
     private const float Apart = 1.1f, Anger = .32f;
 
+    /// <summary>Degrees by which a boar holds its head up: we look at it from above, and want to see its face.</summary>
+    private const float Defiance = 24;
+
     private static readonly StateTable Moves = new StateTable()
         .Add("Idle", PetClips.Idle)
         .Add("Move", PetClips.Run)
@@ -39,7 +42,7 @@ public static class Critters
             .Call<PetAnimationEvents>(PetClips.PounceHits, static pet => pet.Attack()));
 
     /// <summary>Lighter than elsewhere: between lavender and long shadows a dark face can't be read.</summary>
-    internal static readonly PetKind Boar = Pets.Boar with { Coat = 0x8C6A8C, Second = 0xC09AA6 };
+    internal static readonly PetKind Boar = Pets.Boar with { Coat = 0xCB98B6, Second = 0xF6CDCB };
 
     internal static readonly PetKind HurtBoar = Boar with { Eyes = Pets.HurtBoar.Eyes };
 
@@ -124,7 +127,7 @@ public static class Critters
         look.Add(coat);
         look.Add(moves);
         look.Add(events);
-        look.Add(new Glance { Head = head.Transform, Goal = goal.Transform });
+        look.Add(new Glance { Head = head.Transform, Goal = goal.Transform, Lift = temper.Side == PetBehavior.Team.Wild ? Defiance : 0 });
         var entity = new Entity { _health = temper.Health };
         SceneObject critter = new(temper.Kind.Name, place, new(0, heading, 0))
         {

@@ -38,10 +38,10 @@ internal sealed class Formation : Component
     private static readonly Vector3 ToUs = new(.6f, 0, -3);
 
     /// <summary>Where others help in a fight: they come at the boar from its tail, where they hide neither its face nor the player.</summary>
-    private static readonly Vector3[] Helpers = [new(-.45f, 0, -1.84f), new(1.65f, 0, .6f)];
+    private static readonly Vector3[] Helpers = [new(.95f, 0, -1.6f), new(1.65f, 0, .3f)];
 
-    /// <summary>Behind a giant nobody would be seen: there they stand before it.</summary>
-    private static readonly Vector3[] BeforeGiant = [new(-.85f, 0, -1.72f), new(.85f, 0, -1.72f)];
+    /// <summary>A giant takes more room, and keeps its face free as well.</summary>
+    private static readonly Vector3[] BesideGiant = [new(.8f, 0, -1.75f), new(1.9f, 0, -.3f)];
 
     /// <summary>Where a boar without an adversary of its own stands, seen from whom it fights: on the boars' side, nearest to us.</summary>
     private static readonly Vector3 Odd = new(1.1f, 0, -1.55f);
@@ -157,7 +157,7 @@ internal sealed class Formation : Component
             var boar = _boars[Math.Min(i, _boars.Count - 1)];
             _pets[i].AttackTarget = boar.Object.Get<Entity>();
             if (i < _boars.Count) continue;
-            var places = boar._agent.Radius > Large ? BeforeGiant : Helpers;
+            var places = boar._agent.Radius > Large ? BesideGiant : Helpers;
             Go(_pets[i], boar.Transform.Position + places[(i - _boars.Count) % places.Length]);
         }
     }

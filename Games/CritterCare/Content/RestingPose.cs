@@ -5,11 +5,15 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Nobody turns his back on us for long: a pet that rests comes round to us, and whoever fights on the spot is seen from the side at least, as
-/// on a stage. Who runs looks where he runs, but shows us his flank.
+/// on a stage; a boar, whose snout would reach over its adversary's face, nearly from the front. Who runs looks where he runs, but shows us his
+/// flank.
 /// </summary>
 public sealed class RestingPose : Component
 {
-    private const float Patience = .25f, MostRest = .6f, RestPace = 9, Pace = 11, Aside = 24, Profile = 46, Flank = 105, MostRunning = 60;
+    private const float Patience = .25f, MostRest = .6f, RestPace = 9, Pace = 11;
+
+    /// <summary>Degrees from us: at rest, in a fight, a boar in a fight, and running; and by how many a runner turns to us at most.</summary>
+    private const float Aside = 24, Profile = 46, Snout = 26, Flank = 105, MostRunning = 60;
 
     /// <summary>A mere thought of setting out, as pets have it all the time, turns nobody round.</summary>
     private const float Restless = 3;
@@ -30,7 +34,7 @@ public sealed class RestingPose : Component
         bool stands = Pet._agent.Destination is null, fights = Pet.AttackTarget != null && !Pet._animator.IsOn(Critters.Won);
         stands |= fights && Vector3.Distance(Pet.AttackTarget!.Transform.Position, Pet.Transform.Position) < OnStage;
         _rested = Rests && !fights ? Math.Clamp(_rested + (stands ? Clock.Delta : -Restless * Clock.Delta), 0, MostRest) : 0;
-        float wanted = 0, most = _rested > Patience ? Aside : stands && (fights || Rests) ? Profile : 180;
+        float wanted = 0, most = _rested > Patience ? Aside : !stands ? 180 : Rests ? Profile : fights ? Snout : 180;
         var camera = OutputCamera.Main;
         if (camera != null)
         {

@@ -11,10 +11,10 @@ using Quandrel.Shared.PlayerCharacter;
 /// </summary>
 public sealed class Spectator : Component
 {
-    private const float Sight = 6.5f, Fray = 6, Company = 3.2f, Still = .3f;
+    private const float Sight = 6.5f, Fray = 6, Company = 5.2f, Still = .3f;
 
     /// <summary>From how near and how far the picture is taken at most, and from how near in peace.</summary>
-    private const float Nearest = 9.4f, Farthest = 24, InPeace = 11;
+    private const float Nearest = 8.7f, Farthest = 24, InPeace = 11;
 
     /// <summary>How fast it finds them all; while he walks more calmly: past fights it would swing to and fro.</summary>
     private const float Pace = 4.5f, WalkingPace = 3.2f;
@@ -23,7 +23,7 @@ public sealed class Spectator : Component
     private const float Upright = 9 / 16f, FreeAside = .95f, FreeAbove = .8f, FreeBelow = .74f;
 
     /// <summary>Over so much way a fight that comes into his sight wins the picture, or loses it.</summary>
-    private const float Fading = 2;
+    private const float Fading = .8f;
 
     /// <summary>Pets who are farther from him in peace go their own ways.</summary>
     private const float Beside = 3.8f;

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Pinches a boar's eyes for a moment when it is hit, whatever else it does with them.</summary>
 public sealed class Wincing : Component
 {
-    private const float Seconds = .7f;
+    private const float Seconds = .35f;
 
     private SceneObject _eyes = null!, _pinched = null!;
     private float _until;

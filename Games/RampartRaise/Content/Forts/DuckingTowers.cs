@@ -13,6 +13,9 @@ public sealed class DuckingTowers : Component
     /// <summary>How far beside a tower somebody is hidden, and how far behind it for each of its storeys.</summary>
     private const float Beside = 1.05f, PerStorey = 1.15f, Roof = 1.1f;
 
+    /// <summary>So much more room is made for the player than for his rivals: no wall cuts his face in two, or throws its shadow on it.</summary>
+    private const float ForPlayer = 1.45f;
+
     /// <summary>Once it has ducked it waits until he is well beyond it.</summary>
     private const float Patience = 1.3f, Pace = 8, Still = .002f;
 
@@ -66,7 +69,7 @@ public sealed class DuckingTowers : Component
             if (character == null) continue;
             var way = character.Transform.Position - thing.Position;
             float before = way.X * view.X + way.Z * view.Z, aside = MathF.Abs(way.X * view.Z - way.Z * view.X);
-            if (before > 0 && before < behind && aside < beside) return true;
+            if (before > 0 && before < behind && aside < beside * (character.IsNPC ? 1 : ForPlayer)) return true;
         }
 
         return false;

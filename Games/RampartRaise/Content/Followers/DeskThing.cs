@@ -26,12 +26,12 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         Eraser = new(Desk.Eraser, new(1.35f, .7f), 3, 1, .5f, 1.25f),
         Pencil = new(Desk.Pencil, new(3.4f, .36f), 4, 1, .4f, .9f),
         Test = new(Desk.Test, new(2.8f, 2), 7, 1, .2f, .86f),
-        Mug = new(Desk.Mug, new(2.6f, 2.1f), 12, 2, 2.2f, .85f),
+        Mug = new(Desk.Mug, new(2.6f, 2.1f), 12, 2, 2.2f, .78f),
         Clock = new(Desk.AlarmClock, new(2.3f, 1.1f), 20, 0, 2.5f, 1.1f),
-        Jam = new(Crockery.JamJar, new(1.3f, 1.3f), 8, 1, 1.5f, 1.3f),
-        Milk = new(Crockery.MilkCarton, new(1.5f, 1.5f), 10, 1, 2.8f, 1.05f),
-        Dictionary = new(Desk.Dictionary, new(3, 2.2f), 16, 1, .8f, 1.1f),
-        Teapot = new(Crockery.Teapot, new(3.8f, 2.6f), 22, 0, 2.5f, .88f, 1);
+        Jam = new(Crockery.JamJar, new(1.3f, 1.3f), 8, 1, 1.5f, 1.05f),
+        Milk = new(Crockery.MilkCarton, new(1.5f, 1.5f), 10, 1, 2.8f, .85f),
+        Dictionary = new(Desk.Dictionary, new(3, 2.2f), 16, 1, .8f, .78f),
+        Teapot = new(Crockery.Teapot, new(3.8f, 2.6f), 22, 0, 2.5f, .76f, 1);
 
     /// <summary>A brick that whoever is free brings to the house by himself.</summary>
     public static readonly Template Brick = new(static () =>

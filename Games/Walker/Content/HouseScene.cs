@@ -12,9 +12,12 @@ public static class HouseScene
         FirstTail = 5, LongStep = .7f, WallHigh = 1.3f, LampsAt = 3.5f, LampSize = 1.1f;
     private const int Markers = 21;
 
+    /// <summary>Before the cake, so that all are seen together.</summary>
+    private static readonly Vector3 Guests = new(.92f, 0, 23.25f);
+
     /// <summary>Where somebody lies, and at the end of the way those who wait for the cake.</summary>
     private static readonly Vector3[] Sleepers =
-        [new(2.5f, 0, 5.85f), new(2.5f, 0, 9.6f), new(2.5f, 0, 13.85f), new(2.7f, 0, 17.2f), new(2.2f, 0, 20.6f), new(2.2f, 0, 24.8f)];
+        [new(2.5f, 0, 5.85f), new(2.5f, 0, 9.6f), new(2.5f, 0, 13.85f), new(2.7f, 0, 17.2f), new(2.2f, 0, 20.6f), Guests];
 
     /// <summary>From the hips to the middle of the picture: he has its upper half, and those whom he must not wake the lower one.</summary>
     private static readonly Vector3 Aim = new(1, -.13f, 1);
@@ -27,10 +30,11 @@ public static class HouseScene
         yield return hips;
         SceneObject hall = Shot(hips.Transform, Heading, Pitch, Distance, Aim), kitchen = Shot(hips.Transform, Heading - 4, Pitch - 1, Distance, Aim);
         var end = Shot(hips.Transform, Heading - 8, Pitch - 6, Distance * .84f, new(1.45f, -.1f, .3f));
-        end.Require<VirtualCamera>().Priority = -1;
+        var feast = Shot(hips.Transform, Heading - 8, Pitch - 8, Distance * .75f, new(-.4f, -.06f, .3f));
+        end.Require<VirtualCamera>().Priority = feast.Require<VirtualCamera>().Priority = -1;
         foreach (var shot in (SceneObject[])[hall, kitchen])
             shot.Add(new ShowsSleeper { Walker = hips.Transform, Shot = shot.Require<VirtualCamera>(), Sleepers = Sleepers });
-        yield return SceneCamera.Build(end, kitchen, hall);
+        yield return SceneCamera.Build(end, feast, kitchen, hall);
         int markers = 0;
         yield return Sneaker.Build(new(() => Print(++markers)), Markers, end.Require<VirtualCamera>(), hips.Transform, out var walker);
         yield return new SceneObject("Night") { Light(), new ShadowsAround { Target = hips.Transform } };
@@ -56,7 +60,11 @@ public static class HouseScene
         var source = new SoundSource();
         yield return new SceneObject("Feel")
         {
-            source, new SneakFeel { Walker = walker, Source = source, Lost = lost, Word = word, Near = near, Done = done, CakeAt = Cake },
+            source, new SneakFeel
+            {
+                Walker = walker, Source = source, Lost = lost, Word = word, Near = near, Done = done, CakeAt = Cake,
+                Feast = feast.Require<VirtualCamera>(),
+            },
         };
         bool takesLongSteps = false;
         yield return new SceneObject("Screen", Canvas.NewRect())
@@ -151,7 +159,7 @@ public static class HouseScene
             (Nursery.Teddy, 2.6f, 2.9f, 225, 1.2f), (Nursery.Drum, 4.4f, 5.4f, 0, 1.1f), (Nursery.ToyChest, 4.7f, 9.8f, 225, 1.1f),
             (Nursery.Blocks, 4.3f, 13.5f, 225, 1), (Nursery.RockingHorse, 4.3f, 17.4f, 250, 1), (Nursery.Drum, 4.3f, 20.9f, 0, 1.2f)])
             yield return Put(toy.Drawn(), new(x, 0, z), turn, size);
-        foreach (float z in (float[])[3.2f, 7.9f, 12, 15.7f, 19.2f])
+        foreach (float z in (float[])[3.2f, 7.9f, 12, 15.7f, 19.2f, 23.4f])
         {
             yield return Put(LanternLake.Lantern.Drawn(), new(LampsAt, 0, z), 225, LampSize);
             yield return Glow(new(LampsAt, 0, z), 1.7f);
@@ -168,11 +176,12 @@ public static class HouseScene
             yield return Put(Diner.Carpet.Drawn(rug), new(x, 0, z), 0, .66f);
         }
 
-        yield return Put(Diner.Carpet.Drawn(0xE0609F), new(2.2f, 0, 24.8f), 0, .8f);
-        foreach (var (kind, x, z) in ((PetKind, float, float)[])[(Pets.Cat, 1.75f, 25.3f), (Pets.Bunny, 2.65f, 24.2f)])
+        yield return Put(Diner.Carpet.Drawn(0xE0609F), Guests, 0, .74f);
+        foreach (var (kind, off, turn) in ((PetKind, Vector3, float)[])
+            [(Pets.Cat, new(-.45f, .03f, .45f), 58), (Pets.Bunny, new(.45f, .03f, -.4f), 16)])
         {
             var guest = Pet.Create(kind);
-            (guest.Transform.LocalPosition, guest.Transform.LocalAngles, guest.Transform.LocalScale) = (new(x, .03f, z), new(0, 350, 0), new(1.25f));
+            (guest.Transform.LocalPosition, guest.Transform.LocalAngles, guest.Transform.LocalScale) = (Guests + off, new(0, turn, 0), new(1.25f));
             guest.Add(new Animator(PetClips.Moves));
             yield return guest;
         }

@@ -25,6 +25,9 @@ public sealed class SneakFeel : Component
     /// <summary>Nobody walks on from there.</summary>
     public required float CakeAt { get; init; }
 
+    /// <summary>Shows him with the cake, and those who wait for it.</summary>
+    public required VirtualCamera Feast { get; init; }
+
     protected override void OnUpdate()
     {
         if (wasSwinging && !Walker.IsSwinging)
@@ -53,5 +56,6 @@ public sealed class SneakFeel : Component
             Walker._animator.Trigger("Pleased");
             Done.SetActive(true);
         }
+        else if (Done.ActiveSelf && Feast.Priority <= 0) WalkerCharacter.Prefer(Feast);      // his last step has asked for the kitchen once more
     }
 }

@@ -12,11 +12,14 @@ using Quandrel.Shared.Legacy;
 /// </summary>
 public sealed class JumperFeel : Component
 {
-    private const float Turn = 13, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f, Spin = 7,
+    private const float Turn = 13, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f,
         Recoil = 1.2f, Hop = 7;
 
     /// <summary>The sting shows in red, and then his own colours again, so that one sees who it is that falls.</summary>
     private const float Pales = 7;
+
+    /// <summary>Who falls reels, but never hangs head down: one sees his face.</summary>
+    private const float Reels = 24, ReelPace = 9;
 
     private const float HangsOut = 10, Sways = 7, SwayPace = 2.6f;
 
@@ -58,7 +61,7 @@ public sealed class JumperFeel : Component
         else Pose.Show(facing, air, flail, Clock.Time);
         Pose.Gaze = lives ? new(way * (clings ? -.012f : .016f), clings ? .03f : -.01f)
             : new(MathF.Sin(Clock.Time * 17) * .03f, MathF.Cos(Clock.Time * 17) * .03f);
-        Transform.LocalAngles = new(0, 0, lives ? -way * (Lean * air * (1 - flail) + Swing() * (1 - air)) : 0);
+        Transform.LocalAngles = new(0, 0, lives ? -way * (Lean * air * (1 - flail) + Swing() * (1 - air)) : Reeling());
         Trail.IsEmitting = !clings && lives;
         if (!lives) Jumper._characterRend.Cover = Jumper._characterRend.Cover.Fade(1 - Clock.Share(Pales));
         if (!lives && !Body.IsKinematic) Tumble();
@@ -69,6 +72,9 @@ public sealed class JumperFeel : Component
 
     /// <summary>By how many degrees he hangs out over the alley.</summary>
     private static float Swing() => HangsOut + Sways * MathF.Sin(Clock.Time * SwayPace);
+
+    /// <summary>By how many degrees he leans to either side while he falls.</summary>
+    private float Reeling() => sits ? 0 : Reels * MathF.Sin(since * ReelPace);
 
     private void Leap()
     {
@@ -108,9 +114,7 @@ public sealed class JumperFeel : Component
         float way = Jumper.IsFromLeft ? 1 : -1;
         using (Clock.Scale(StingPace, "A sting")) await Wait.Seconds(StingPause * StingPace, ct);
         Jumper.Object.Require<BoxCollider>().Meets = 0;      // nothing catches him
-        Body.Locked = Axes.MoveZ | Axes.TurnX | Axes.TurnY;
         Body.Velocity = new(-way * Recoil, Hop, 0);
-        Body.Spin = new(0, 0, way * Spin);
         await Wait.Seconds(FallSeconds, ct);
         Source.Play(SoundBook.Fail, .8f);
         Lost.SetActive(true);
@@ -124,7 +128,6 @@ public sealed class JumperFeel : Component
         if (place.Y > Footing) return;
         Body.IsKinematic = true;
         Jumper.Transform.Position = Jumper.Transform.Position with { Y = Seat };
-        Jumper.Transform.LocalAngles = default;
         sits = true;
         Jumper._characterRend.Cover = default;
         Object.Add(new SceneObject("Shade", new Vector3(0, -Seat + .03f, 0)) { new ContactShade { Radius = .75f } });

@@ -9,7 +9,7 @@ internal sealed class OutOfHisWay : Component
     private const float PerSecond = 18, Least = .03f;
 
     /// <summary>Parts of the view's width.</summary>
-    private const float Near = .25f;
+    private const float Near = .25f, NearWhoFalls = .5f;
 
     private global::WallJumper? climber;
     private Vector3 full;
@@ -20,7 +20,7 @@ internal sealed class OutOfHisWay : Component
     {
         if (climber == null) return false;
         Vector3 his = Stage.Current.ScreenPoint(climber.Transform.Position), there = Stage.Current.ScreenPoint(place);
-        return Vector2.Distance(new(his.X, his.Y), new(there.X, there.Y)) < Near * GameView.Width;
+        return Vector2.Distance(new(his.X, his.Y), new(there.X, there.Y)) < (climber.IsAlive ? Near : NearWhoFalls) * GameView.Width;
     }
 
     protected override void OnStarted() => (climber, full) = (Scenes.Find<global::WallJumper>(), Transform.LocalScale);

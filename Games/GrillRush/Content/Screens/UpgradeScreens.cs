@@ -6,22 +6,29 @@ using Quandrel.GrillRush.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared;
 
-/// <summary>What the two offices sell. The player can still walk, and so leave, while they are open.</summary>
+/// <summary>
+/// What the two offices sell, on a low card under the restaurant: the player can still walk, and so leave, while they are open.
+/// </summary>
 internal static class UpgradeScreens
 {
-    private const float Wide = 960, RowHigh = 236, RowStep = RowHigh + 18, BannerHigh = 150;
+    private const float Wide = 1000, Edge = 26, Gap = 14, ChoiceWide = (Wide - 2 * Edge - 2 * Gap) / 3, ChoiceHigh = 430;
+
+    /// <summary>What the ribbon covers of the card, and takes above it.</summary>
+    private const float RibbonHigh = 110, UnderRibbon = 66, OverRibbon = 62;
+
+    private const float BannerHigh = 130, FromBottom = 36;
     private const int Levels = 5;
 
     /// <summary>All elements of one upgrade.</summary>
-    private readonly record struct Row(
+    private readonly record struct Choice(
         SceneObject Object, UpdateIndicatorsOnGivenReactiveProperty Level, Button Cash, Button Ad, Button Premium, Label CashPrice,
         Label PremiumPrice, Label AdText,
         Image CashGlow, Image PremiumGlow, Image AdGlow);
 
     public static SceneObject Player()
     {
-        Row speed = BuildRow(0, "Walk faster", "Bolt", Theme.Way), capacity = BuildRow(1, "Carry more", "Box", Theme.Treat),
-            earnings = BuildRow(2, "Earn more", "Bill", Theme.Go);
+        Choice speed = BuildChoice(0, "Walk faster", "Bolt", Theme.Way), capacity = BuildChoice(1, "Carry more", "Box", Theme.Treat),
+            earnings = BuildChoice(2, "Earn more", "Bill", Theme.Go);
         capacity.Cash.Object.Named("FreeUpgradeButtonPlayer");
         var (banner, close) = (BuildBanner(), Widgets.CloseKey().Closing());
         return Office("GrillRushPlayerUpgradeUI", "Upgrades", Theme.Way, banner, close, speed, capacity, earnings, new GrillRushPlayerUpgradeUIRoot
@@ -46,8 +53,8 @@ internal static class UpgradeScreens
 
     public static SceneObject Staff()
     {
-        Row amount = BuildRow(0, "Hire staff", "Worker", Theme.Video), speed = BuildRow(1, "Walk faster", "Bolt", Theme.Way),
-            capacity = BuildRow(2, "Carry more", "Box", Theme.Treat);
+        Choice amount = BuildChoice(0, "Hire staff", "Worker", Theme.Video), speed = BuildChoice(1, "Walk faster", "Bolt", Theme.Way),
+            capacity = BuildChoice(2, "Carry more", "Box", Theme.Treat);
         amount.Cash.Object.Named("FreeUpgradeButton");
         var (banner, close) = (BuildBanner(), Widgets.CloseKey().Closing());
         return Office("GrillRushStaffUpgradeUI", "Your staff", Theme.Video, banner, close, amount, speed, capacity, new GrillRushStaffUpgradeUIRoot
@@ -72,60 +79,65 @@ internal static class UpgradeScreens
     }
 
     private static SceneObject Office(
-        string name, string title, in Tone tone, SceneObject banner, SceneObject close, in Row first, in Row second, in Row third, Component root)
+        string name, string title, in Tone tone, SceneObject banner, SceneObject close, in Choice first, in Choice second, in Choice third,
+        Component root)
     {
-        var screen = ScreenParts.Screen(
-            name, root, null,
-            Widgets.Popup(title, Wide, 96 + 3 * RowStep + BannerHigh + 40, tone, null, first.Object, second.Object, third.Object, banner, close));
+        var card = new SceneObject("Card", RectTransform.At(Anchor.Bottom, 0, FromBottom, Wide, UnderRibbon + ChoiceHigh + Edge))
+        {
+            Looks.Card(60, 14), new InvisibleGraphic(), new Appearing(), first.Object, second.Object, third.Object, banner,
+            Widgets.Ribbon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, 0, 520, RibbonHigh), title, tone), close,
+        };
+        var screen = ScreenParts.Screen(name, root, null, card);
         screen.Add(new MakesRoom());
         return screen;
     }
 
-    private static Row BuildRow(int index, string title, string icon, in Tone tone)
+    private static Choice BuildChoice(int index, string title, string icon, in Tone tone)
     {
-        const float keyWide = 270, keyHigh = 98, high = 55, low = -53;
+        const float keyHigh = 92, low = 14, high = low + keyHigh + 8, stepWide = 48, stepHigh = 28;
         var (cashGlow, premiumGlow, adGlow) = (Glow(), Glow(), Glow());
         SceneObject cash = PriceKey(high, Theme.Go), premium = PriceKey(low, Theme.Video),
             ad = Widgets.Key(Place(low, 0), "Free", Theme.Way, size: 44, icon: "Video").PaidByVideo();
         var marks = new SceneObject[Levels];
-        var steps = new SceneObject("Level", RectTransform.At(Anchor.Left, 186, -40, 400, 34));
+        var steps = new SceneObject("Level", RectTransform.At(Anchor.Top, 0, -176, Levels * stepWide, stepHigh));
         for (int i = 0; i < Levels; i++)
         {
-            marks[i] = new("Lit", RectTransform.Fill(5, 5, 5, 5)) { new Image { Colour = tone.Top, Bottom = tone.Bottom, Radius = 12 } };
+            marks[i] = new("Lit", RectTransform.Fill(4, 4, 4, 4)) { new Image { Colour = tone.Top, Bottom = tone.Bottom, Radius = 10 } };
             steps.Add(
-                new SceneObject("Step", RectTransform.At(Anchor.Left, i * 72, 0, 64, 34))
+                new SceneObject("Step", RectTransform.At(Anchor.Left, i * stepWide + 3, 0, stepWide - 6, stepHigh))
                 {
-                    new Image { Colour = Theme.WellDeep, Radius = 17 }, marks[i],
+                    new Image { Colour = Theme.WellDeep, Radius = stepHigh / 2 }, marks[i],
                 });
         }
 
         var level = new UpdateIndicatorsOnGivenReactiveProperty { _levelIndicators = marks };
-        var row = new SceneObject(title, RectTransform.Across(1, -96 - index * RowStep, RowHigh, 34, 34))
+        var choice = new SceneObject(
+            title, RectTransform.At(Anchor.BottomLeft, Edge + index * (ChoiceWide + Gap), Edge, ChoiceWide, ChoiceHigh))
         {
             Looks.Well(44), level,
-            new SceneObject("Tile", RectTransform.At(Anchor.Left, 22, 0, 146, 146))
+            new SceneObject("Tile", RectTransform.At(Anchor.Top, 0, -12, 106, 106))
             {
-                Looks.Tile(tone, 146), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 112, 112), icon),
+                Looks.Tile(tone, 106), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 84, 84), icon),
             },
-            Widgets.Text(RectTransform.At(Anchor.Left, 186, 28, 380, 64), title, Theme.Plain(48, TextAlign.Left)), steps,
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -120, ChoiceWide - 16, 54), title, Theme.Plain(44)), steps,
             new SceneObject("Cash Glow", Place(high, 8)) { cashGlow }, cash,
             new SceneObject("Gem Glow", Place(low, 8)) { premiumGlow }, new SceneObject("Video Glow", Place(low, 8)) { adGlow }, premium, ad,
         };
         return new(
-            row, level, cash.Require<Button>(), ad.Require<Button>(), premium.Require<Button>(), cash.GetInChildren<Label>(true)!,
+            choice, level, cash.Require<Button>(), ad.Require<Button>(), premium.Require<Button>(), cash.GetInChildren<Label>(true)!,
             premium.GetInChildren<Label>(true)!,
             ad.GetInChildren<Label>(true)!, cashGlow, premiumGlow, adGlow);
 
         static RectTransform Place(float y, float margin) =>
-            RectTransform.At(Anchor.Right, Anchor.Centre, -28 - keyWide / 2, y, keyWide + 2 * margin, keyHigh + 2 * margin);
+            RectTransform.At(Anchor.Bottom, 0, y - margin, ChoiceWide - 36 + 2 * margin, keyHigh + 2 * margin);
         static SceneObject PriceKey(float y, in Tone tone) => Widgets.Key(Place(y, 0), "0", tone, size: 48).Tappable();
         static Image Glow() => new() { Colour = Rgba.White, Radius = 42 };
     }
 
     private static SceneObject BuildBanner()
     {
-        var buy = Widgets.Key(RectTransform.At(Anchor.Right, -26, 0, 270, 108), "0", Theme.Go, size: 52, main: true).Tappable();
-        return new("All Three", RectTransform.Across(0, 30, BannerHigh, 34, 34))
+        var buy = Widgets.Key(RectTransform.At(Anchor.Right, -18, 0, 270, 98), "0", Theme.Go, size: 52, main: true).Tappable();
+        return new("All Three", RectTransform.Across(1, OverRibbon + BannerHigh, BannerHigh, Edge, Edge))
         {
             new PanelFace
             {

@@ -107,14 +107,13 @@ internal sealed class MapView : Component
     }
 
     /// <summary>Where the flight to a game ends.</summary>
-    private static Vector3 NearTo(GameLanding game) => game.Icon.Position + new Vector3(0, 2, 0);
+    private static Vector3 NearTo(GameLanding game) => GridManager.ViewOf(game.Icon);
 
-    /// <summary>From there, or it is the next game above that fills the picture.</summary>
+    /// <summary>From there up or down to the game, never aside: the tree stays in the middle.</summary>
     private static Quaternion LookAt(GameLanding game)
     {
         var way = game.Transform.Position + new Vector3(0, ToyMiddle, 0) - NearTo(game);
-        float degrees = 180 / MathF.PI;
-        return Angles3.ToRotation(-MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length()) * degrees, MathF.Atan2(way.X, way.Z) * degrees, 0);
+        return Angles3.ToRotation(-MathF.Atan2(way.Y, way.Z) * 180 / MathF.PI, 0, 0);
     }
 
     /// <summary>Slow enough for every finger.</summary>

@@ -16,6 +16,9 @@ internal static class HomeViews
 
     private static readonly Vector3 Aim = new(0, 1.85f, 2), CurveTop = new(0, 0, -9);
 
+    /// <summary>The free view looks past the player, at the middle of the garden and the tree's door.</summary>
+    private static readonly Vector3 FreeAim = new(1.1f, 0, 0);
+
     /// <summary>The corners of the ground over which the free view is dragged.</summary>
     private static readonly Vector2 Low = new(-4.5f, -14), High = new(4.5f, -2);
 
@@ -57,7 +60,7 @@ internal static class HomeViews
 
         var wheeled = new SceneObject("Wheeled");
         var pivot = new SceneObject("Pivot", Start) { new GlidingPivot { Low = Low, High = High }, wheeled };
-        var free = SceneCamera.Follow(pivot.Transform, FreePitch, 0, FreeDistance, FieldOfView);
+        var free = SceneCamera.Follow(pivot.Transform, FreePitch, 0, FreeDistance, FieldOfView, FreeAim);
         free.SetActive(false);
         free.Add(new PinchZoom { Wheeled = wheeled.Transform });
         grid.freeLookCamera = free.Require<VirtualCamera>();

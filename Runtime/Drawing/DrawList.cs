@@ -11,7 +11,7 @@ public sealed class DrawList
     private const int IdleLimit = 600;
 
     /// <summary>Pixels that a coarser form may be off.</summary>
-    private const float Unseen = 1;
+    private const float Unseen = 1.4f;
 
     /// <summary>The same for what throws a shadow, against half the side of the square that has shadows.</summary>
     private const float UnseenInShadow = .006f;

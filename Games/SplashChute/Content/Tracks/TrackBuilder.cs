@@ -13,7 +13,7 @@ internal static class TrackBuilder
 
     private const float Approach = 24, HoopsApart = 94, HoopStep = 6, Straight = .97f, PoolRoom = 24, Deep = 4, Far = 3000;
     private const int HoopRoom = 6;
-    private const float FansApart = 13, FanHigh = .62f, FanOut = .35f, FanSize = 1.7f;
+    private const float FansApart = 18, FanHigh = .62f, FanOut = .35f, FanSize = 1.7f;
     private const float PostsApart = 34, PostRoom = 8, PostRadius = .45f;
 
     private static readonly MeshRecipe[] Watching = [BathToys.Duck, BathToys.Frog, BathToys.Octopus, BathToys.Whale];

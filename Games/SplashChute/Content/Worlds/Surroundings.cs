@@ -14,7 +14,7 @@ internal static class Surroundings
     private const float Nearest = 22, Farthest = 150, Free = 9, Ground = -1.3f, SteepFrom = .5f;
 
     /// <summary>So far apart things float on the sea of the first world, and up to so far beside the chute: every glider has some in view.</summary>
-    private const float ToysApart = 44, ToysAside = 300, Scattered = .5f;
+    private const float ToysApart = 60, ToysAside = 300, Scattered = .5f;
 
     /// <summary>Large enough to be seen from a wing; how high each is, of its size.</summary>
     private static readonly (MeshRecipe What, float Size, float High)[] Floats =

@@ -12,7 +12,7 @@ internal sealed class Watching : Component
     /// <summary>Who is so near belongs into the picture.</summary>
     public const float BattleReach = 11;
 
-    private const float PerBlock = .022f, Haste = 3, Nearest = .76f, MostWidened = 1.7f;
+    private const float PerBlock = .022f, Haste = 2, Nearest = .76f, MostWidened = 1.45f;
 
     /// <summary>For a second rival the picture opens less: all would be small in it.</summary>
     private const float WidenedForMore = 1.2f;
@@ -21,7 +21,7 @@ internal sealed class Watching : Component
     private const float Alone = -1.5f;
 
     /// <summary>How far the own raft makes room for one that doesn't fit in: 1 is the edge of the picture.</summary>
-    private const float Towards = .7f;
+    private const float Towards = .9f;
 
     /// <summary>From the middle of a block to the outermost hat on it, and a strip of water, so that one sees what one sails at sideways.</summary>
     private const float Edge = 1.25f;

@@ -14,7 +14,6 @@ void main() {
     vec3 paint = vColour.rgb;
     float open = vColour.a, gloss = vSurface.x;
 
-#ifndef PLAIN
     // Broad soft clouding keeps large lawns from looking like plastic sheet.
     vec2 g = vWorld.xz;
     float cloudy = sin(g.x * 1.9 + 1.3 * sin(g.y * 1.1)) * sin(g.y * 1.6 + 1.2 * sin(g.x * 0.9))
@@ -24,7 +23,6 @@ void main() {
     // Sunny and shady stretches, wide enough to be seen from the air.
     float broad = sin(g.x * 0.43 + 1.7 * sin(g.y * 0.31 + 0.6)) * sin(g.y * 0.37 + 1.4 * sin(g.x * 0.27));
     paint *= 1.0 + level * broad * vec3(3.0, 2.0, 0.6);
-#endif
 
     // Sun: wrapped a little past the edge of light, so that round things turn softly.
     float facing = dot(n, uToSun);
@@ -43,14 +41,12 @@ void main() {
     float edge = 1.0 - max(dot(n, toEye), 0.0);
     edge *= edge * edge;
     colour += uSkyLight * edge * (0.12 + 0.35 * gloss) * (n.y * 0.4 + 0.6) * open * mix(vec3(1.0), paint, 0.5);
-#ifndef PLAIN
     // A cold light from behind, across from the sun, parts what stands from what it stands before.
     vec3 across = normalize(vec3(-uToSun.x, 0.55, -uToSun.z));
     colour += uSkyLight * vec3(0.75, 0.95, 1.25) * edge * max(dot(n, across), 0.0) * 0.42 * open;
     vec3 h = normalize(toEye + uToSun);
     float shine = pow(max(dot(n, h), 0.0), mix(12.0, 140.0, gloss));
     colour += uSun * shine * gloss * (0.25 + 0.65 * gloss) * min(sun * 1.5, 1.0);
-#endif
 
     float deep = uSeaLevel - vWorld.y;
     float glow = max(vSurface.y, vExtra.z);

@@ -14,7 +14,7 @@ internal sealed class CoarseForms(Mesh mesh)
     private static readonly TaskFactory Workshop =
         new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, MostWorkers).ConcurrentScheduler);
 
-    private readonly Mesh[] forms = [mesh, mesh, mesh, mesh, mesh, mesh];
+    private readonly Mesh[] forms = [.. Enumerable.Repeat(mesh, Tolerances.Length)];
     private readonly long since = Environment.TickCount64;
     private bool isAsked;
 

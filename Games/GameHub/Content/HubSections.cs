@@ -113,13 +113,13 @@ public static class HubSections
         var figure = PlainFigure.Create(Outfit.Guest(row * 5 + 2), "Onlooker");
         figure.FindDeep("Prop Slot")!.Add(new SceneObject("Hat") { RoomStyle.All[row + 2].Hat.Drawn() });
         figure.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
-        return new("Onlooker", new Vector3(side * .5f, 0, .9f))
+        return new("Onlooker", new Vector3(side * .6f, 0, .9f))
         {
             new SceneObject("Stance", angles: new(0, 180 - side * 25, 0))
             {
                 new GivesView { Most = .5f }, figure, new ContactShade { Radius = .42f },
             },
-            Solid(0, 0, .45f, .4f),
+            Solid(side * .15f, 0, .2f, .3f),        // nobody has to squeeze past him
         };
     }
 

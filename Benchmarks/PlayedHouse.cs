@@ -12,6 +12,9 @@ using Quandrel.Runtime.Window;
 /// <summary>The whole house without a window, in a data folder of its own, and somebody who plays in it.</summary>
 internal sealed class PlayedHouse : IDisposable
 {
+    /// <summary>What a frame costs is measured anew until neither the compiler nor the machine's other business has held it up.</summary>
+    private const int Rounds = 4;
+
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("house-");
     private readonly World world = new() { Random = new Random(1) };
 
@@ -45,7 +48,8 @@ internal sealed class PlayedHouse : IDisposable
     /// <summary>What a frame takes without drawing, if nothing has gone wrong.</summary>
     public double MeasureFrame()
     {
-        double frame = Stopped.Median(world.Step, 600);
+        double frame = double.MaxValue;
+        for (int round = 0; round < Rounds; round++) frame = Math.Min(frame, Stopped.Median(world.Step, 300));
         if (world.Log.Errors > 0) throw new InvalidOperationException(world.Log.Entries.First(static entry => entry.Level == LogLevel.Error).Text);
         return frame;
     }

@@ -32,7 +32,7 @@ public sealed class BattleCamera : Component
     private readonly List<Stake> _stakes = [];
     private VirtualCamera _camera = null!;
     private Transform? _player;
-    private Vector3 _usual, _lean, _right, _ahead;
+    private Vector3 _usual, _lean, _right, _up, _forward, _ahead;
     private Choice _chosen = new(0, 0, 1);
     private float _distance = 1, _slope, _next;
 
@@ -44,8 +44,9 @@ public sealed class BattleCamera : Component
         _camera = Object.Require<VirtualCamera>();
         _player = Engine.RampartRaiseCharacters.Find(static character => !character.IsNPC)?.Transform;
         if (_player == null) return;
-        (_usual, _right, _slope) = (_camera.FollowOffset, Transform.Right, MathF.Tan(_camera.FieldOfView * MathF.PI / 360));
-        _ahead = Vector3.Normalize(Transform.Forward with { Y = 0 });
+        (_usual, _slope) = (_camera.FollowOffset, MathF.Tan(_camera.FieldOfView * MathF.PI / 360));
+        (_right, _up, _forward) = (Transform.Right, Transform.Up, Transform.Forward);       // it never turns
+        _ahead = Vector3.Normalize(_forward with { Y = 0 });
         Object.Scene!.Add(_watched);
         Compose();
         (_lean, _distance) = (LeanOf(_chosen), _chosen.Distance);
@@ -104,8 +105,9 @@ public sealed class BattleCamera : Component
 
     private float Judge(Choice choice)
     {
-        var eye = _player!.Position + LeanOf(choice) + _usual * choice.Distance;
-        var (from, to) = See(new(_player.Position, Shoulders, Height, 0));
+        var player = _player!.Position;
+        var eye = player + LeanOf(choice) + _usual * choice.Distance;
+        var (from, to) = See(new(player, Shoulders, Height, 0));
         var beyond = Vector2.Max(HeroFrom - from, Vector2.Zero) + Vector2.Max(to - HeroTo, Vector2.Zero);
         var middle = (from + to) / 2;
         float worth = -(beyond.X + beyond.Y) * CutOff - middle.LengthSquared() * OffCentre - choice.Distance * Farness - LookAtFloor() * Bareness;
@@ -121,7 +123,7 @@ public sealed class BattleCamera : Component
 
         float LookAtFloor()
         {
-            var down = Transform.Forward + Transform.Up * (FreeFrom.Y * _slope);
+            var down = _forward + _up * (FreeFrom.Y * _slope);
             var floor = eye - down * (eye.Y / down.Y);
             return Math.Clamp(Land.DistanceTo(new(floor.X, floor.Z)), 0, OpenSea);
         }
@@ -129,9 +131,9 @@ public sealed class BattleCamera : Component
         (Vector2 From, Vector2 To) See(Stake stake)
         {
             var way = stake.Place - eye;
-            float depth = Vector3.Dot(way, Transform.Forward), high = depth * _slope, wide = high * Upright;
-            float x = Vector3.Dot(way, _right), y = Vector3.Dot(way, Transform.Up);
-            return (new((x - stake.Wide) / wide, y / high), new((x + stake.Wide) / wide, (y + stake.Tall * Transform.Up.Y) / high));
+            float depth = Vector3.Dot(way, _forward), high = depth * _slope, wide = high * Upright;
+            float x = Vector3.Dot(way, _right), y = Vector3.Dot(way, _up);
+            return (new((x - stake.Wide) / wide, y / high), new((x + stake.Wide) / wide, (y + stake.Tall * _up.Y) / high));
         }
     }
 

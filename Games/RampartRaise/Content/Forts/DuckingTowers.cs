@@ -26,12 +26,15 @@ public sealed class DuckingTowers : Component
     private const float Shoulders = .8f, Shadow = 2.3f, Crouch = .68f;
 
     private readonly Dictionary<RampartRaiseFort, float> _sunk = [];
+    private readonly List<Fighter> _fighters = [];
+    private Vector3 _view;
 
     public required RampartRaiseEngine Engine { get; init; }
     public required Battlefield Field { get; init; }
 
     protected override void OnLateUpdate()
     {
+        FindFighters();
         foreach (var fort in Engine.LevelForts)
         {
             if (fort == null || FindTop(fort) is not { } top) continue;
@@ -60,19 +63,32 @@ public sealed class DuckingTowers : Component
         return top;
     }
 
+    private void FindFighters()
+    {
+        _view = Field.View;
+        _fighters.Clear();
+        foreach (var character in Engine.RampartRaiseCharacters)
+            if (character != null) _fighters.Add(new(AsSeen(character.Transform), character.IsNPC ? 1 : ForPlayer));
+    }
+
     private bool Hides(Transform thing, float beside, float behind)
     {
         if (Engine.HasEnded) (beside, behind) = (AroundVictor, behind * FromBelow);
-        var view = Field.View;
-        foreach (var character in Engine.RampartRaiseCharacters)
+        var place = AsSeen(thing);
+        foreach (var (at, room) in _fighters)
         {
-            if (character == null) continue;
-            var way = character.Transform.Position - thing.Position;
-            float before = way.X * view.X + way.Z * view.Z, aside = MathF.Abs(way.X * view.Z - way.Z * view.X);
-            if (before > 0 && before < behind && aside < beside * (character.IsNPC ? 1 : ForPlayer)) return true;
+            var way = at - place;
+            if (way.Y > 0 && way.Y < behind && MathF.Abs(way.X) < beside * room) return true;
         }
 
         return false;
+    }
+
+    /// <summary>Where something stands on the ground: how far to the side as we see it, and how far back.</summary>
+    private Vector2 AsSeen(Transform thing)
+    {
+        var place = thing.Position;
+        return new(place.X * _view.Z - place.Z * _view.X, place.X * _view.X + place.Z * _view.Z);
     }
 
     private static void Sink(RampartRaiseFort fort, Vector3Int column, float depth)
@@ -91,4 +107,6 @@ public sealed class DuckingTowers : Component
 
         bool IsOn(Vector3 place) => fort._grid.CellAt(place) is var cell && cell.X == column.X && cell.Z == column.Z;
     }
+
+    private readonly record struct Fighter(Vector2 At, float Room);
 }

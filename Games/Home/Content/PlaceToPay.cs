@@ -52,6 +52,9 @@ internal sealed class PlaceToPay(Plot plot)
 
     public Vector3 Middle { get; private set; }
 
+    /// <summary>The middle of what is for sale.</summary>
+    public Vector3 Land => plot.Middle;
+
     public bool IsBehindWall { get; private set; }
 
     /// <summary>Looks where he can pay. It stays where he has seen it, if nothing has come in the way.</summary>

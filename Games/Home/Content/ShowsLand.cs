@@ -4,42 +4,55 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Whoever comes to pay for land sees what he pays for: the camera steps back, and over to it, until the land is in the picture with him.
+/// Whoever pays for land is seen before it: the camera goes round until the land lies behind him, and stays there while he looks at what he has
+/// bought. His next step brings the usual view back.
 /// </summary>
 internal sealed class ShowsLand : Component
 {
-    private const float Near = 1.6f, Far = 4.5f, Over = .28f, PerSecond = 2.2f;
+    /// <summary>Degrees that the camera goes round at most. Land before him is in the picture anyway.</summary>
+    private const float MostRound = 66, Before = 125;
 
-    /// <summary>A wall before the land would hide it from near by: there the whole room is shown.</summary>
-    private const float Back = 4.5f, BackInRoom = 10;
+    /// <summary>How far it steps back, and over to the land.</summary>
+    private const float Back = 1.7f, Over = 1.35f;
+
+    private const float PerSecond = 2.6f, BackPerSecond = 6, Lasts = 6, Step = .35f;
 
     private readonly List<StandHere> marks = [];
-    private Vector3 usual, way;
-    private float share, back = Back;
+    private Vector3 usual, angles, place, way;
+    private float until, share, round;
 
     public required VirtualCamera Camera { get; init; }
     public required Transform Character { get; init; }
 
-    protected override void OnCreated() => usual = Camera.FollowOffset;
+    /// <summary>Whether he pays, or looks at what he has paid for.</summary>
+    public bool IsShowing => Clock.Time < until;
+
+    /// <summary>Degrees by which the view differs from the usual one.</summary>
+    public float Turn => round * share;
+
+    protected override void OnCreated() => (usual, angles) = (Camera.FollowOffset, Camera.Transform.LocalAngles);
 
     protected override void OnStarted() => marks.AddRange(Scenes.FindAll<StandHere>(includeInactive: true));
 
     protected override void OnLateUpdate()
     {
-        float wanted = 0, wantedBack = back;
         foreach (var mark in marks)
-        {
-            if (mark == null || !mark.Object.IsActive || mark.Place is not { } place) continue;
-            float nearness = Math.Clamp((Far - Vector3.Distance(place, Character.Position)) / (Far - Near), 0, 1);
-            if (nearness <= wanted) continue;
-            wanted = nearness;
-            wantedBack = mark.Where.IsBehindWall ? BackInRoom : Back;
-            way = way.Nearing((mark.Transform.Position - Character.Position) with { Y = 0 }, PerSecond);
-        }
+            if (mark != null && mark.Object.IsActive && mark.IsPaidAt) Show(mark.Where.Land);
+        if (IsShowing && Vector3.Distance(place, Character.Position) > Step) until = 0;
+        if (!IsShowing && share == 0) return;
+        share = share.Nearing(IsShowing ? 1 : 0, IsShowing ? PerSecond : BackPerSecond);
+        if (!IsShowing && share < .001f) share = 0;
+        Camera.Transform.LocalAngles = angles + new Vector3(0, Turn, 0);
+        var offset = Vector3.Transform(usual, Angles3.ToRotation(0, Turn, 0));
+        Camera.FollowOffset = offset + (way * Over - Vector3.Normalize(-offset) * Back) * share;
+    }
 
-        if (wanted == 0 && share == 0) return;
-        (share, back) = (share.Nearing(wanted, PerSecond), back.Nearing(wantedBack, PerSecond));
-        if (wanted == 0 && share < .001f) (share, way) = (0, default);
-        Camera.FollowOffset = usual + (way * Over - Camera.Transform.Forward * back) * share;
+    private void Show(Vector3 land)
+    {
+        if (!IsShowing) place = Character.Position;
+        until = Clock.Time + Lasts;
+        way = Vector3.Normalize((land - Character.Position) with { Y = 0 });
+        float aside = Angles3.Difference(HomeScene.Heading, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI);
+        round = MathF.Abs(aside) > Before ? 0 : Math.Clamp(aside, -MostRound, MostRound);
     }
 }

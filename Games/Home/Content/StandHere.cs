@@ -23,18 +23,18 @@ internal sealed class StandHere : Component
     /// <summary>Whoever is near enough to pay sees it: the ring swells, and breathes until the coins flow.</summary>
     private const float Swelling = .13f, Breath = .05f, BreathsPerSecond = 7;
 
-    private const float PriceWide = 200, PriceHigh = 88, PaidWide = 310, PaidHigh = 130, PriceRadius = 1.2f, PaidRadius = 1.6f;
+    private const float PriceWide = 168, PriceHigh = 74, PaidWide = 240, PaidHigh = 102, PriceRadius = 1, PaidRadius = 1.3f;
 
     /// <summary>Where its bubble hangs: his face stays free while he pays.</summary>
     private const float OverRing = 2.35f, OverHat = 3.1f;
 
     /// <summary>From farther away its bubble would only lie over the rooms.</summary>
-    private const float TellsFrom = 5.5f;
+    private const float TellsFrom = 3;
 
     /// <summary>Whoever stands so near behind the ring would be hidden: the bubble hangs higher, the more so the farther back he is.</summary>
     private const float Behind = 2.4f, HigherPerStep = .65f;
 
-    private readonly Label price = new("", Theme.Plain(54) with { Wrap = true });
+    private readonly Label price = new("", Theme.Plain(40) with { Wrap = true });
     private readonly RectTransform bubble = RectTransform.At(Anchor.Centre, 0, 0, PriceWide, PriceHigh);
     private readonly ClearOfKeys clearance = new() { Radius = PriceRadius, IsWhole = true };
     private readonly SceneObject mark, tag;
@@ -55,8 +55,8 @@ internal sealed class StandHere : Component
             new WorldPanel { Nearness = 2 }, clearance,
             new SceneObject("Bubble", bubble)
             {
-                new BubbleFace { Radius = 36 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 2, 70, 70), "Coin"),
-                new SceneObject("Number", RectTransform.Fill(78, 10, 14, 8)) { price },
+                new BubbleFace { Radius = 36 }, Widgets.Icon(RectTransform.At(Anchor.Left, 8, 2, 56, 56), "Coin"),
+                new SceneObject("Number", RectTransform.Fill(64, 8, 12, 6)) { price },
             },
         };
         mark = new("Stand Here", scale: 0)
@@ -78,6 +78,9 @@ internal sealed class StandHere : Component
     /// <summary>Whether a bubble over it tells what is to be paid: an arrow there would hide that.</summary>
     public bool IsPriceShown => goal > 0 && tag.ActiveSelf;
 
+    /// <summary>Whether the player stands in it.</summary>
+    public bool IsPaidAt => goal > 0 && taker != null && taker.IsPlayerInTrigger.CurrentValue;
+
     protected override void OnCreated() => Object.Add(mark);
 
     protected override void OnUpdate()
@@ -93,8 +96,7 @@ internal sealed class StandHere : Component
 
     private void Answer()
     {
-        bool isIn = goal > 0 && taker != null && taker.IsPlayerInTrigger.CurrentValue;
-        answer = answer.Nearing(isIn ? 1 : 0, PerSecond);
+        answer = answer.Nearing(IsPaidAt ? 1 : 0, PerSecond);
         float size = Size * (1 + answer * (Swelling + Breath * MathF.Sin(Clock.Time * BreathsPerSecond)));
         ring.Transform.LocalScale = new(size, ring.Transform.LocalScale.Y, size);
         ring.Colour = Rgba.Lerp(Palette.Yellow, Palette.Mint, answer);

@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class MiddleView : Component
 {
-    private const float Share = .85f, MostAside = 1.55f, MostAhead = 3.4f, Climbs = .2f;
+    private const float Share = .85f, MostAside = .9f, MostAhead = 3.4f, Climbs = .2f;
 
     /// <summary>So high one comes on foot.</summary>
     private const float OnFoot = Moon.Hatch + .4f;

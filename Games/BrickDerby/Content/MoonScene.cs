@@ -8,9 +8,12 @@ using Quandrel.Shared.Content;
 /// <summary>A small moon with three rockets, and bricks in three colours that somebody has left lying about.</summary>
 public static class MoonScene
 {
-    /// <summary>The player's stairs stand in the middle, a rival's on each side of them: one sees the whole race.</summary>
+    /// <summary>
+    /// The player's stairs stand in the middle, a rival's on each side of them: one sees the whole race. They are seen from half aside, so that they
+    /// rise through the picture, and who climbs them looks up to whom he climbs.
+    /// </summary>
     private const float Apart = 2.3f, StairsAt = 1.4f, HalfWide = 6.2f,
-        Near = -7.6f, Far = StairsAt + Stairs.ToRocket, Pitch = 20, Heading = -3, Distance = 25, FieldOfView = 27;
+        Near = -7.6f, Far = StairsAt + Stairs.ToRocket, Pitch = 20, Heading = -19, Distance = 24.5f, FieldOfView = 27;
 
     /// <summary>The others fall while all are racing, so nobody carries his whole stairs home in one load.</summary>
     /// <summary>By how much nearer to the middle than their stairs the bricks of the rivals lie: who gathers them is not cut by the edge.</summary>
@@ -29,8 +32,9 @@ public static class MoonScene
         (5.6f, 5.4f, 1.1f), (-.4f, 11.3f, 1.3f), (1.4f, -7.4f, .6f),
         (-3.7f, -1.5f, .55f), (3.7f, -.4f, .5f), (-3.7f, 1.9f, .45f), (1.1f, -3.2f, .4f), (-1.8f, -6.6f, .7f), (4.9f, 1.6f, .6f)];
 
-    /// <summary>Nearest to us, beside the words: who lives there is larger than all others.</summary>
-    private static readonly (float X, float Z, float Size)[] Corners = [(-2.15f, -4.2f, 1.15f), (2.5f, -4.3f, 1.05f)];
+    /// <summary>Nearest to us: who lives there is larger than all others.</summary>
+    private static readonly Vector3 Foreground = new(.75f, 0, -4.4f);
+    private const float ForegroundSize = 1.1f;
 
     /// <summary>Of those who live there: no colour that a brick has.</summary>
     private static readonly Rgba[] Skins = [0x6FDDB8, 0xB08CFF, 0xFF9C5E];
@@ -67,7 +71,7 @@ public static class MoonScene
 
         var view = new SceneObject("View", player.Transform.Position) { new MiddleView
         {
-            Player = player.Transform, Goal = Foot(0) + .7f * Vector3.UnitZ } };
+            Player = player.Transform, Goal = Foot(0) + new Vector3(-.8f, 0, 2) } };
         yield return view;
         yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, Distance, FieldOfView, new(0, 2.3f, 0)));
         yield return Ambience.Of(SoundBook.Breeze);
@@ -77,8 +81,7 @@ public static class MoonScene
         for (int i = 0; i < Craters.Length; i++)
             if (Craters[i] is var (x, z, size) && size < 1 && z > ClearOfWords)
                 yield return Moonling.Build(new(x, 0, z), .62f + size * .35f, Skins[i % 3], racers, finish);
-        for (int i = 0; i < Corners.Length; i++)
-            yield return Moonling.Build(new(Corners[i].X, 0, Corners[i].Z), Corners[i].Size, Skins[i], racers, finish, isBold: true);
+        yield return Moonling.Build(Foreground, ForegroundSize, Skins[0], racers, finish, isBold: true);
         foreach (var brick in Bricks(racers)) yield return brick;
         var racer = player.Require<BrickDerbyCharacter>();
         yield return new SceneObject("Screen", Canvas.NewRect())
@@ -135,7 +138,7 @@ public static class MoonScene
                 tag: "Climbable") { new BoxCollider { Size = new(1.16f, .2f, .7f) } };
         yield return new SceneObject("Ways", new Vector3(0, 0, 1)) { new WalkGround { Size = new(HalfWide * 2, 16), HeightOf = HeightOf } };
 
-        foreach (var (x, z, size) in Corners) yield return Put(Moon.Crater.Drawn(), new(x, 0, z), x * 90, size * .62f);
+        yield return Put(Moon.Crater.Drawn(), Foreground, 0, ForegroundSize * .62f);
         foreach (var (x, z, size) in Craters) yield return Put(Moon.Crater.Drawn(), new(x, 0, z), x * 90, size);
         for (int i = 0; i < 16; i++) yield return Put(Nature.Pebble.Drawn(0xC6C0E6), new(-5.6f + i * 3.73f % 11.2f, 0, -7 + i * 2.9f % 16), i * 50,
             .3f + i % 3 * .2f);
@@ -147,7 +150,8 @@ public static class MoonScene
             var place = new Vector3(-6.1f + i * 4.57f % 12.2f, 0, -7.2f + i * 3.31f % 15);
             yield return Put(Nature.Crystal.Drawn(i % 2 == 0 ? (Rgba)0x8FF0D4 : 0xC9A6FF), place, i * 70, .22f + i % 4 * .07f);
         }
-        yield return new SceneObject("Earth", new Vector3(-6.2f, .9f, 33.8f), new(-8, Heading, 16), 2.8f) { Moon.Earth.Airy() };
+        yield return new SceneObject("Earth", Vector3.Transform(new(-3, .9f, 34), Angles3.ToRotation(0, Heading, 0)), new(-8, Heading, 16), 2.8f)
+        { Moon.Earth.Airy() };
         for (int i = 0; i < 90; i++)
             yield return new SceneObject("Star",
                 Vector3.Transform(new(-16 + i * 5.37f % 32, -3 + i * 2.93f % 42, 44), Angles3.ToRotation(0, Heading, 0)),

@@ -10,7 +10,10 @@ public static class AlleyBlock
     private const float Front = -1.3f, Wall = AlleyScene.Wall, InWindow = 1.10f, Storey = 2.9f, WindowSize = 2.3f,
         Reach = Wall - AlleyScene.Hold - .28f;
     private const int Storeys = 5, MetresASign = 10;
-    private const float Awnings = 1.9f, LeansOut = 38, NeighbourSize = 1.05f;
+    private const float Awnings = 1.9f, NeighbourSize = 1.05f, Sill = 1.14f;
+
+    /// <summary>From a sign to who is at home: nearer to it his face would be behind it.</summary>
+    private const float BesideSign = 2.2f;
 
     private static readonly Rgba Cobalt = 0x2F6FE4;
 
@@ -33,7 +36,7 @@ public static class AlleyBlock
         };
         for (int storey = 0; storey < Storeys; storey++)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                Furnish(block, random, side, storey * Storey, side < 0 ? leftBands : rightBands, number == 0 && storey == 0);
+                Furnish(block, random, side, storey * Storey, side < 0 ? leftBands : rightBands, number);
         for (float y = 4.6f + random.NextSingle() * 2; y < AlleyMeshes.Height; y += 4.4f + random.NextSingle() * 2)
             block.Add(Washing(random, y, 2.2f + random.NextSingle() * 2));
         for (int i = number == 0 ? 2 : 0; i < 3; i++) block.Add(Cloud(random, i));
@@ -66,8 +69,9 @@ public static class AlleyBlock
         new BoxCollider { Size = new(1, AlleyMeshes.Height, 6), Centre = new(side * (.5f - Reach), AlleyMeshes.Height / 2, 0) },
     };
 
-    private static void Furnish(SceneObject block, Random random, int side, float floor, Rgba trim, bool isGround)
+    private static void Furnish(SceneObject block, Random random, int side, float floor, Rgba trim, int number)
     {
+        bool isGround = number == 0 && floor == 0;
         float depth = 1.2f + random.NextSingle() * 3.2f;
         int kind = isGround ? 0 : random.Next(7);
         if (kind <= 1)
@@ -85,10 +89,15 @@ public static class AlleyBlock
         {
             AlleyMeshes.Blossoms.Drawn(random.Next(2) == 0 ? (Rgba)0xFF5FA8 : 0xB06BFF),
         });
-        if (kind is 2 or 6) block.Add(Neighbour(random.Next(24), side, floor, depth));
-        if (kind < 4 || kind > 5) return;
+        if (kind < 4 && kind != 2 || IsBesideSign(number * AlleyMeshes.Height + floor + Sill, side)) return;
+        if (kind is 2 or 6)
+        {
+            block.Add(Neighbour(random.Next(24), side, floor, depth));
+            return;
+        }
+
         var cat = Pet.Create(Pets.Cat);
-        cat.Transform.LocalPosition = new(side * (Wall - .22f), floor + 1.14f, depth - .1f);
+        cat.Transform.LocalPosition = new(side * (Wall - .22f), floor + Sill, depth - .1f);
         cat.Transform.LocalAngles = new(0, 180 - side * -40, 0);
         cat.Transform.LocalScale = new(1.05f);
         cat.Add(new Animator(PetClips.Moves));
@@ -96,17 +105,30 @@ public static class AlleyBlock
         block.Add(cat);
     }
 
-    /// <summary>Leans out of his window, and cheers whoever comes past.</summary>
+    private static bool IsBesideSign(float height, int side)
+    {
+        int metres = (int)MathF.Round(height / MetresASign) * MetresASign;
+        return SideOfSign(metres) == side && MathF.Abs(metres - height) < BesideSign;
+    }
+
+    private static int SideOfSign(int metres) => metres / MetresASign % 2 == 0 ? -1 : 1;
+
+    /// <summary>Sits on a ledge before his window, his legs over the alley, and watches whoever comes past.</summary>
     private static SceneObject Neighbour(int who, int side, float floor, float depth)
     {
         var neighbour = PlainFigure.Create(Outfit.Guest(who), "Neighbour");
-        foreach (string leg in (ReadOnlySpan<string>)["Rig/Leg.L", "Rig/Leg.R"]) neighbour.Find(leg)!.SetActive(false);       // behind the wall
-        neighbour.Transform.LocalPosition = new(side * (Wall + .3f), floor + .66f, depth - .1f);
-        neighbour.Transform.LocalRotation = Angles3.ToRotation(0, 0, side * LeansOut) * Angles3.ToRotation(0, 180 + side * 30, 0);
+        neighbour.Transform.LocalAngles = new(0, 180 + side * 35, 0);
         neighbour.Transform.LocalScale = new(NeighbourSize);
-        neighbour.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+        neighbour.Add(new ClipPlayer(FigureClips.Sit) { PlaysAtOnce = true });
         neighbour.Add(new OutOfHisWay());
-        return neighbour;
+        return new("Ledge", new Vector3(side * (Wall - .24f), floor + Sill, depth - .1f))
+        {
+            neighbour,
+            new SceneObject("Slab", new Transform { LocalPosition = new(0, -.1f, 0), LocalScale = new(.62f, .1f, 1) })
+            {
+                Play.Cube.Drawn(Palette.White),
+            },
+        };
     }
 
     private static SceneObject OnWall(MeshRenderer thing, int side, float y, float z) =>
@@ -142,7 +164,7 @@ public static class AlleyBlock
     /// <summary>Tells how high one is.</summary>
     private static SceneObject Sign(int metres, float y)
     {
-        int side = metres / MetresASign % 2 == 0 ? -1 : 1;
+        int side = SideOfSign(metres);
         return new("Sign", new Vector3(side * (Wall - .86f), y, .55f))
         {
             new PopsUp(),

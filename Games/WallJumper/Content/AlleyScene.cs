@@ -11,7 +11,10 @@ public static class AlleyScene
     /// <summary>From the middle of the alley to the plaster of each wall, and to who hangs there by his plungers.</summary>
     public const float Wall = 2.1f, Hold = 1.38f;
 
-    private const float Start = 1.7f, Pitch = 11, Distance = 8.7f, FieldOfView = 47, LookAbove = 1.55f;
+    private const float Start = 1.7f, Pitch = 11, Distance = 8.7f, FieldOfView = 47;
+
+    /// <summary>So far above who climbs the view looks.</summary>
+    public const float LookAbove = 1.55f;
 
     /// <summary>Between the houses, behind the cacti: it goes up with who climbs, and looks on.</summary>
     private static readonly Vector3 GullsWay = new(0, -2.9f, 3.4f);
@@ -31,9 +34,10 @@ public static class AlleyScene
         };
         yield return new SceneObject("Screen", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, lost };
         var jumper = JumperFigure.Build(new(-Hold, Start, 0), Hold, rig.Transform, lost);
-        rig.Find("Camera")!.Add(new KeepsInSight { Jumper = jumper.Require<global::WallJumper>() });
+        var alley = new GrowingAlley { View = rig.Transform, Climber = jumper.Transform };
+        rig.Find("Camera")!.Add(new KeepsInSight { Jumper = jumper.Require<global::WallJumper>(), Alley = alley });
         yield return jumper;
-        yield return new SceneObject("Alley") { new GrowingAlley { View = rig.Transform, Climber = jumper.Transform } };
+        yield return new SceneObject("Alley") { alley };
         foreach (var thing in Shore()) yield return thing;
         yield return Ambience.Of(SoundBook.Sea);
         var first = jumper.Require<global::WallJumper>();

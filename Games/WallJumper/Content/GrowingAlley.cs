@@ -19,7 +19,11 @@ public sealed class GrowingAlley : Component
     /// <summary>Where the first cactus may hang: no two climbs begin alike.</summary>
     private static readonly (float Lowest, float Highest) First = (8, 11);
 
-    private readonly List<SceneObject> blocks = [], lifts = [];
+    /// <summary>A cactus with its balloons, for each unit of its size.</summary>
+    private const float Tall = 2.5f;
+
+    private readonly List<SceneObject> blocks = [];
+    private readonly List<(SceneObject Lift, float Foot, float Top)> lifts = [];
     private int lowest, hung;
     private float next;
 
@@ -27,6 +31,22 @@ public sealed class GrowingAlley : Component
 
     /// <summary>Who climbs.</summary>
     public required Transform Climber { get; init; }
+
+    /// <summary>How high the balloons of the next cactus above that height hang, halfway through its ride.</summary>
+    public float? NextTop(float height)
+    {
+        foreach (var (_, _, top) in lifts)
+            if (top > height) return top;
+        return null;
+    }
+
+    /// <summary>How high the pot of the last cactus below that height hangs then.</summary>
+    public float? LastFoot(float height)
+    {
+        for (int i = lifts.Count - 1; i >= 0; i--)
+            if (lifts[i].Top <= height) return lifts[i].Foot;
+        return null;
+    }
 
     protected override void OnStarted()
     {
@@ -61,8 +81,8 @@ public sealed class GrowingAlley : Component
         for (; next < height + Ahead; next += MathF.Max(NarrowestGap, WidestGap - next * Closer) + Dice.Range(0, Spread)) AddLift(next);
         for (int i = lifts.Count - 1; i >= 0; i--)
         {
-            if (lifts[i].Transform.Position.Y > foot) continue;
-            lifts[i].Destroy();
+            if (lifts[i].Lift.Transform.Position.Y > foot) continue;
+            lifts[i].Lift.Destroy();
             lifts.RemoveAt(i);
         }
     }
@@ -73,7 +93,7 @@ public sealed class GrowingAlley : Component
         var (size, way) = hung < Small.Length ? Small[hung] : (1, 3.2f);
         hung++;
         var lift = AlleyBlock.Lift(new(Dice.Range(-.12f, .12f), height, 0), ride, size, way);
-        lifts.Add(lift);
+        lifts.Add((lift, height + way / 2, height + way / 2 + Tall * size));
         Object.Add(lift);
     }
 

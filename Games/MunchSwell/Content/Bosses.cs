@@ -49,16 +49,17 @@ internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Mouth
         return new("Rig") { figure, new SceneObject("Maw", Mouth * Size, scale: 0) { BossFigures.Maw.Drawn() } };
     }
 
-    /// <summary>Goes along the edge with whoever eats there: he misses no bite, and nobody forgets him.</summary>
+    /// <summary>Goes along the edge with whoever eats there: he misses no bite, and nobody forgets him. He
+    /// stands a little aside of him, where no number hides his face.</summary>
     private sealed class LooksOn : Component
     {
-        private const float Share = .82f, PerSecond = 2.5f, Inwards = 3;
+        private const float Share = .82f, PerSecond = 2.5f, Inwards = 3, Beside = 1.1f;
 
         protected override void OnUpdate()
         {
             if (Scenes.Find<MunchSwellPlayerVisual>() is not { } eater || eater == null) return;
             var place = Transform.Position;
-            float goal = eater.Transform.Position.X * Share;
+            float goal = eater.Transform.Position.X * Share + eater.Transform.LocalScale.X * Beside;
             Transform.Position = place with { X = place.X + (goal - place.X) * Clock.Share(PerSecond) };
             Transform.Angles = new(0, (Transform.Position.X - eater.Transform.Position.X) * Inwards, 0);
         }

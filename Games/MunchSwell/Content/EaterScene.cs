@@ -16,7 +16,7 @@ internal static class EaterScene
     private const float Tread = .74f;
 
     /// <summary>As a share of his own size.</summary>
-    private const float Large = .8f;
+    private const float Large = .8f, Beside = .4f;
 
     /// <summary>How the level is seen while one plays, across all of it before it begins, and the boss over the eater's shoulder.</summary>
     private const float PlayHeight = 27, Lens = 28, OverviewHeight = 23, FightHeight = 22, FightLens = 32;
@@ -46,13 +46,16 @@ internal static class EaterScene
             {
                 play, new GrowingView { Shot = play, Eater = eater.Transform, Engine = engine }
             });
-        var level = new MunchSwellLevelEngine { _projectileMinSize = .35f, _projectileMaxSize = 1.15f };
+        var level = new MunchSwellLevelEngine { _projectileMinSize = .25f, _projectileMaxSize = .5f };
         yield return new SceneObject("Level's Engine") { level };
         yield return new SceneObject("Leavings") { new Leavings { Level = level, Eater = eater.Transform } };
         eater.Add(new Nibbling { Eater = engine, Body = eater.Require<MunchSwellPlayerVisual>(), Level = level });
         yield return new SceneObject("Titbits") { new Titbits { Eater = engine, Body = eater.Require<MunchSwellPlayerVisual>(), Level = level } };
         eater.Find("Overhead")!.Add(Scent.Build(level, eater.Transform));
-        eater.Add(new ClearView { Hero = () => MiddleOf(eater), Things = () => TooLargeFor(eater, level) });
+        eater.Add(new ClearView
+        {
+            Hero = () => MiddleOf(eater), Things = () => TooLargeFor(eater, level), Slack = () => eater.Transform.LocalScale.X * Beside,
+        });
         yield return eater;
         yield return Ambience.Of(SoundBook.Meadow);
         yield return new SceneObject("Eater's Engine") { engine };

@@ -17,8 +17,8 @@ internal sealed class FightView : Component
     /// <summary>Between these sizes the arena stays as it is. Beyond them the eater keeps only this power of his advantage, or of his want.</summary>
     private const float Small = 2.3f, Large = 2.3f, Want = .12f, Power = .35f;
 
-    /// <summary>When it is over, both are to be seen between the words and the keys: from so many times as far, and so much further up.</summary>
-    private const float Farther = 1.55f, Higher = .05f, PerSecond = 2.6f, Every = .2f;
+    /// <summary>When it is over, both are to be seen between the words and the keys: from so many times as far.</summary>
+    private const float Farther = 1.3f, PerSecond = 2.6f, Every = .2f;
 
     private float over, next;
     private bool isOver;
@@ -37,7 +37,7 @@ internal sealed class FightView : Component
         float arena = ArenaFor(size), shown = size / arena, distance = Near + MathF.Max(shown - Large, 0) * PerSize;
         var aim = new Vector3(1.25f + shown * .12f, 2.1f + shown * .25f, 4.0f);
         distance *= float.Lerp(1, Farther, over);
-        return (aim - Vector3.Transform(new Vector3(0, Higher * over, 1), Angles3.ToRotation(22, Heading, 0)) * distance) * arena;
+        return (aim - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(22, Heading, 0)) * distance) * arena;
     }
 
     protected override void OnLateUpdate()

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class GlancingBack : Component
 {
-    private const float Patience = .45f, PerSecond = 9, Back = 196, Aside = 146, Cheek = 38, Behind = 150;
+    private const float Patience = .45f, PerSecond = 9, Back = 196, Aside = 146, Cheek = 20, Behind = 150;
 
     private float still, cheek, turn, side = 1;
 

@@ -10,10 +10,10 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class GrowingView : Component
 {
-    private const float Distance = 11, Power = .9f, PerSecond = 2.4f, Ahead = 1.2f;
+    private const float Distance = 9.2f, Power = .9f, PerSecond = 2.4f, Ahead = 1.2f;
 
     /// <summary>While he waits for the first step one looks him in the face, with the table behind him like a country.</summary>
-    private const float Closer = .7f, WaitingHeight = 22, WaitingAhead = .1f;
+    private const float Closer = .84f, WaitingHeight = 22, WaitingAhead = .1f;
 
     /// <summary>What one sees of the ground, and how far the eater may get out of the middle, both for each unit of distance.</summary>
     private const float Aside = .25f, Below = .28f, MostAside = .3f, MostBelow = .11f;

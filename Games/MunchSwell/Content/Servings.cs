@@ -6,10 +6,11 @@ using Quandrel.MunchSwell.Level;
 using Quandrel.MunchSwell.Level.Player;
 using Quandrel.Runtime;
 
-/// <summary>Sweets fly from the eater to the boss for as long as he is fed: a stream, even where little is left to give.</summary>
+/// <summary>Sweets fly from the eater to the boss for as long as he is fed: a stream, even where little is left to give. It passes low, before his
+/// belly, and thins towards his mouth: his face is what one feeds him for.</summary>
 internal sealed class Servings : Component
 {
-    private const float Lasts = .8f, FlightSeconds = .9f, Height = 2.2f, Spread = .55f, Smallest = .35f;
+    private const float Lasts = .8f, FlightSeconds = .9f, Sag = .9f, Spread = .5f, Smallest = .35f, AtMouth = .55f, BelowMouth = .25f, Grown = .33f;
 
     private static readonly Vector3 Spin = new(300, 190, 80);
 
@@ -59,9 +60,10 @@ internal sealed class Servings : Component
             if (!isServed) continue;
             float arc = 4 * share * (1 - share);
             var sweet = sweets[i].Transform;
-            sweet.LocalPosition = Vector3.Lerp(from, to, share) + new Vector3((i % 3 - 1) * Spread, Height, 0) * arc;
+            sweet.LocalPosition = Vector3.Lerp(from, to, share) + new Vector3((i % 3 - 1) * Spread * arc, -Sag * arc - BelowMouth * share, 0);
             sweet.LocalAngles = Spin * share + new Vector3(0, i * 77, 0);
-            sweet.LocalScale = new(float.Lerp(Smallest, 1, MathF.Min(share * 3, 1)));
+            sweet.LocalScale = new(share < Grown ? float.Lerp(Smallest, 1, share / Grown)
+                : float.Lerp(1, AtMouth, (share - Grown) / (1 - Grown)));
         }
     }
 }

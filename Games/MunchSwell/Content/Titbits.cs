@@ -19,13 +19,13 @@ internal sealed class Titbits : Component
     /// <summary>Of a patch's width: what lies there; the rest is free ground.</summary>
     private const float Laid = .88f;
 
-    private const float Large = .28f, LargeSpread = .12f, Reach = 1.25f, FlightSeconds = .5f, Swallowed = .62f, Edge = .3f;
+    private const float Large = .28f, LargeSpread = .12f, Reach = .85f, FlightSeconds = .5f, Swallowed = .62f, Edge = .3f;
 
     /// <summary>So long each stays between his teeth.</summary>
     private const float ChewSeconds = .4f, Crowd = .16f;
 
     /// <summary>Of those that come down again: how long, from how high, and how far he must have gone.</summary>
-    private const float FallSeconds = .45f, Above = 4, Left = 1.35f;
+    private const float FallSeconds = .45f, Above = 4, Left = .95f;
 
     /// <summary>Around him, by his own size: more than one sees, most of it ahead.</summary>
     private static readonly Vector2 From = new(-3.6f, -4.6f), Room = new(7.2f, 11);

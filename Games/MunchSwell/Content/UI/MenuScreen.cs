@@ -7,13 +7,16 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 using static MunchSwellStatic;
 
-/// <summary>Before an attempt: the way through the levels, boosts and skins at the sides, upgrades below, and the food in between.</summary>
+/// <summary>Before an attempt: the way through the levels above, all keys in one low row at the foot, and the whole table in between.</summary>
 internal static class MenuScreen
 {
-    private const float KeyGap = 26, KeysUp = 36, Side = 120, SideGap = 172, SidesFrom = 340, Small = 92, Beside = 14, Unpaid = .74f;
+    private const float KeyGap = 26, KeysUp = 30, Unpaid = .74f;
 
     /// <summary>The eater is the picture, the keys are its frame.</summary>
-    private const float Compactly = .84f;
+    private const float Compactly = .68f, RowHigh = 270;
+
+    /// <summary>Boosts and skins stand in two lines on either side of the upgrades. Places count from the middle of the screen.</summary>
+    private const float Small = 86, LineGap = 120, LinesFrom = 48, VideoAt = -479, TokenAt = -385, RightAt = 432, NameWide = 210;
 
     public static SceneObject Build()
     {
@@ -34,16 +37,15 @@ internal static class MenuScreen
             }, new Breathing { Amount = .018f },
         };
         keys.Transform.LocalScale = new(Compactly);
-        keys.Add(Miss(RectTransform.Fill(-60, -KeysUp, -60, -KeyGap)));
         keys.Add(glow);
         foreach (var key in upgrades) keys.Add(key.Object);
-        AdBoostMenuButton[] forVideos = [ForVideo(MenuBoostType.Size, "Muncher", 2), ForVideo(MenuBoostType.Speed, "Bolt", 1),
-            ForVideo(MenuBoostType.Coins, "Bill", 0)];
-        BoostTokenBoostMenuButton[] forTokens = [ForToken(MenuBoostType.Size, "Muncher", 2), ForToken(MenuBoostType.Speed, "Bolt", 1)];
+        AdBoostMenuButton[] forVideos = [ForVideo(MenuBoostType.Size, "Muncher", VideoAt, 1), ForVideo(MenuBoostType.Speed, "Bolt", VideoAt, 0),
+            ForVideo(MenuBoostType.Coins, "Bill", RightAt, 1)];
+        BoostTokenBoostMenuButton[] forTokens = [ForToken(MenuBoostType.Size, "Muncher", 1), ForToken(MenuBoostType.Speed, "Bolt", 0)];
         var start = new Button { IsMain = true };
         var call = new CanvasGroup();
         var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, 0, -424, 900, 76)) { new Row { Align = Anchor.Centre, Spacing = 20 } };
-        var note = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, KeysUp + UpgradeKeys.High * Compactly + 34, 800, 60),
+        var note = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, RowHigh + 44, 800, 60),
             "New table, new appetite!", Theme.Floating(44, Theme.Way), "Fresh Start");
         var root = new MunchSwellMenuUiRoot
         {
@@ -53,12 +55,12 @@ internal static class MenuScreen
             _nonCompleteBonusColor = 0xD9B8FF,
             _upgradeButtonParent = keys, _upgradeButtonsHilight = glow, _freshStartNote = note, _tapToStartButton = start, _tapToStartText = call,
         };
-        var skins = SideKey("Skins", "Bag", 1, 0, Theme.Way);
+        var skins = SideKey("Skins", "Bag", RightAt, 0, Theme.Way);
         skins.Require<Button>().Clicked += root.SkinButtonClicked;
         var menu = ScreenParts.Display("Menu", root, CanvasBand.Hud,
             new SceneObject("Start", RectTransform.Fill(top: 300)) { new InvisibleGraphic(), start },
-            Miss(Sides(Anchor.BottomLeft, Small + Beside, 3)), Miss(Sides(Anchor.BottomRight, 0, 1)), levels,
-            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 430, 640, 130))
+            Miss(), levels,
+            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, RowHigh + 122, 640, 130))
             {
                 call, new SceneObject("Beat", RectTransform.Fill())
                 {
@@ -70,11 +72,8 @@ internal static class MenuScreen
         return menu;
     }
 
-    private static RectTransform Sides(System.Numerics.Vector2 corner, float wider, int rows) =>
-        RectTransform.At(corner, 0, SidesFrom - SideGap / 4, Side + Theme.Margin * 1.7f + wider, SideGap * rows + 20);
-
     /// <summary>Whoever misses a key between others does not begin the level.</summary>
-    private static SceneObject Miss(RectTransform place) => new("Between Keys", place) { new InvisibleGraphic() };
+    private static SceneObject Miss() => new("Between Keys", RectTransform.At(Anchor.Bottom, 0, 0, 1080, RowHigh)) { new InvisibleGraphic() };
 
     /// <summary>A dot with its number: tinted whole, as the level stands.</summary>
     private static Template LevelMark => new(static () => new("Level", RectTransform.At(Anchor.Centre, 0, 0, 58, 58))
@@ -91,15 +90,15 @@ internal static class MenuScreen
         return visual;
     }
 
-    private static AdBoostMenuButton ForVideo(MenuBoostType type, string icon, int row)
+    private static AdBoostMenuButton ForVideo(MenuBoostType type, string icon, float x, int line)
     {
         var mark = new Image { Sprite = "Video", Shadow = .3f };
-        var (wait, done) = (new Label("", Theme.OnColour(36, Theme.Off) with { Tabular = true }), Mark("Tick"));
-        var loading = new SceneObject("Loading", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -22, 130, 52), active: false)
+        var (wait, done) = (new Label("", Theme.OnColour(30, Theme.Off) with { Tabular = true }), Mark("Tick"));
+        var loading = new SceneObject("Loading", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -18, 100, 44), active: false)
         {
             Looks.Tag(Theme.Off), wait, new VideoClock { Text = wait }
         };
-        var key = SideKey(NameOf(type), icon, -1, row, Theme.Video);
+        var key = SideKey(NameOf(type), icon, x, line, Theme.Video);
         key.Add(new SceneObject("Video", MarkPlace) { mark });
         key.Add(loading);
         key.Add(done);
@@ -113,12 +112,10 @@ internal static class MenuScreen
     }
 
     /// <summary>The other way to pay for the boost beside it; when there is no video, the only one.</summary>
-    private static BoostTokenBoostMenuButton ForToken(MenuBoostType type, string icon, int row)
+    private static BoostTokenBoostMenuButton ForToken(MenuBoostType type, string icon, int line)
     {
-        var key = Widgets.IconKey(
-            RectTransform.At(Anchor.BottomLeft, Theme.Margin + Side + Beside, SidesFrom + row * SideGap + (Side - Small) / 2, Small, Small),
-            icon, Theme.Stop).Tappable().Named($"MQ{type}BoostButton");
-        SceneObject token = Widgets.Icon(RectTransform.At(Anchor.TopRight, Anchor.Centre, -6, -6, 50, 50), "BoostToken"),
+        var key = Widgets.IconKey(PlaceAt(TokenAt, line), icon, Theme.Stop).Tappable().Named($"MQ{type}BoostButton");
+        SceneObject token = Widgets.Icon(RectTransform.At(Anchor.TopRight, Anchor.Centre, -6, -6, 44, 44), "BoostToken"),
             done = Widgets.Icon(RectTransform.Fill(18, 22, 18, 14), "Tick");
         key.Add(token);
         key.Add(done);
@@ -158,17 +155,20 @@ internal static class MenuScreen
         _ => "Coins",
     };
 
-    private static RectTransform MarkPlace => RectTransform.At(Anchor.TopRight, Anchor.Centre, -8, -8, 58, 58);
+    private static RectTransform MarkPlace => RectTransform.At(Anchor.TopRight, Anchor.Centre, -8, -8, 46, 46);
 
     private static SceneObject Mark(string icon) => new(icon, MarkPlace, active: false) { new Image { Sprite = icon, Shadow = .3f } };
 
-    /// <param name="row">Counted from below.</param>
-    private static SceneObject SideKey(string name, string icon, int side, int row, Tone tone)
+    /// <param name="line">Counted from below.</param>
+    private static RectTransform PlaceAt(float x, int line) => RectTransform.At(Anchor.Bottom, x, LinesFrom + line * LineGap, Small, Small);
+
+    /// <summary>Its name also stands for the key beside it, which does the same for a token.</summary>
+    private static SceneObject SideKey(string name, string icon, float x, int line, Tone tone)
     {
-        var place = RectTransform.At(side < 0 ? Anchor.BottomLeft : Anchor.BottomRight, -side * Theme.Margin, SidesFrom + row * SideGap, Side, Side);
-        var key = Widgets.IconKey(place, icon, tone).Tappable();
+        var key = Widgets.IconKey(PlaceAt(x, line), icon, tone).Tappable();
         key.Name = name;
-        key.Add(Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -8, Side + 60, 50), name, Theme.Floating(34, tone), "Name"));
+        float middle = x == VideoAt ? (TokenAt - VideoAt) / 2 : 0;
+        key.Add(Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, middle, -17, NameWide, 34), name, Theme.Floating(28, tone), "Name"));
         return key;
     }
 }

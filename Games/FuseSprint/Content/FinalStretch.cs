@@ -14,6 +14,10 @@ internal static class FinalStretch
     private const int PiecesBehind = 6;
     private const float EndAfter = 7, MonsterAside = 1.4f, MonsterSize = 1.25f;
 
+    /// <summary>Between the last wall and the winner's place friends line his way.</summary>
+    private const int Welcomers = 6;
+    private const float BesideWay = 1.45f, BetweenWelcomers = 1.7f, TowardsWay = 25;
+
     /// <summary>Numbers stand on the bricks, so that one sees the monsters' faces.</summary>
     private static readonly Vector3 BelowHead = new(0, -2.15f, -.1f);
 
@@ -133,7 +137,18 @@ internal static class FinalStretch
             },
         };
         Course.Pave(place, 0, PiecesBehind);
+        for (int i = 0; i < Welcomers; i++) place.Add(Welcomer(i));
         return place;
+    }
+
+    /// <summary>Cheers to whoever comes past the last wall, at the side of his way.</summary>
+    private static SceneObject Welcomer(int number)
+    {
+        var fan = Runners.Fan(number);
+        float side = number % 2 * 2 - 1;
+        fan.Transform.LocalPosition = new(side * BesideWay, 0, (number / 2 + 1) * BetweenWelcomers);
+        fan.Transform.LocalAngles = new(0, 180 + side * TowardsWay, 0);
+        return fan;
     }
 
     private static SceneObject Portal()

@@ -1,6 +1,7 @@
 namespace Quandrel.FuseSprint.Content;
 
 using System.Numerics;
+using Quandrel.Art;
 using Quandrel.FuseSprint.Character;
 using Quandrel.Runtime;
 
@@ -13,13 +14,20 @@ internal sealed class Reception : Component
     private const float Nearest = .62f, Apart = .58f, Behind = .55f, Higher = .34f, Within = .3f, JumpSeconds = .5f, JumpHeight = 2.2f, Later = .07f;
     private const int Fewest = 4, Most = 18, InRow = 4;
 
+    /// <summary>What each row behind the first one stands on.</summary>
+    private const float StepWide = 3.4f;
+
+    private static readonly Rgba[] StepColours = [Palette.Red, Palette.White, Palette.Blue, Palette.Yellow];
+
     private CharacterEngine? row;
 
     protected override void OnStarted()
     {
         row = Scenes.Find<CharacterEngine>();
         int strength = row != null && row.FinalRunner != null ? row.FinalRunner.GetPower() : 0;
-        for (int i = 0; i < Math.Clamp(strength, Fewest, Most); i++)
+        int friends = Math.Clamp(strength, Fewest, Most);
+        for (int line = 1; line <= (friends - 1) / InRow; line++) Object.Add(Step(line));
+        for (int i = 0; i < friends; i++)
         {
             var friend = Runners.Fan(i);
             float side = i % 2 * 2 - 1, size = friend.Transform.LocalScale.X;
@@ -30,6 +38,14 @@ internal sealed class Reception : Component
             friend.Transform.TweenScale(size, JumpSeconds).Ease(Ease.OutBack).Delay(i * Later);
             friend.Transform.TweenLocalJump(place, JumpHeight, JumpSeconds).Delay(i * Later);
         }
+    }
+
+    private static SceneObject Step(int line)
+    {
+        var step = new SceneObject("Step", new Vector3(0, 0, -line * Behind)) { Play.Cube.Drawn(StepColours[line % StepColours.Length]) };
+        step.Transform.LocalScale = new(StepWide, 0, Behind);
+        step.Transform.TweenScale(new Vector3(StepWide, line * Higher, Behind), JumpSeconds).Ease(Ease.OutBack);
+        return step;
     }
 
     protected override void OnLateUpdate()

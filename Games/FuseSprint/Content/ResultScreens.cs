@@ -1,5 +1,6 @@
 namespace Quandrel.FuseSprint.Content;
 
+using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Application.UI;
 using Quandrel.Art;
@@ -12,6 +13,12 @@ using Quandrel.Shared.Rounds;
 /// <summary>What follows a run. The stadium goes on to be seen behind it.</summary>
 internal static class ResultScreens
 {
+    /// <summary>So near to the player's own runner the next one shares his picture.</summary>
+    private const float Company = 1.4f;
+
+    /// <summary>The winner's feet may stand behind the keys, or the floor before them would fill the picture: a share of the view.</summary>
+    private const float BehindKeys = .19f;
+
     private static readonly Rgba Lost = new(40, 30, 120, 40), Won = new(40, 60, 200, 40);
 
     private static readonly StateTable Moves = new StateTable()
@@ -40,7 +47,7 @@ internal static class ResultScreens
             new SceneObject("Rewards", RectTransform.At(Anchor.Bottom, 0, 504, 1000, 140)) { bills.Object, coins.Object, doubled },
             keys);
         screen.Add(new Animator(Moves));
-        return screen.About(Winner);
+        return screen.About(Winner, below: BehindKeys);
     }
 
     public static SceneObject PostGame()
@@ -66,7 +73,7 @@ internal static class ResultScreens
             },
             home, again,
             new SceneObject("Reason", RectTransform.At(Anchor.Bottom, 0, 30, 900, 84)) { new HomeFirst { Key = again.Require<Button>() } })
-            .About(Winner);
+            .About(Winner, below: BehindKeys);
     }
 
     public static SceneObject GameOver()
@@ -80,9 +87,17 @@ internal static class ResultScreens
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -300, 1000, 240), "Crash!", Theme.Title(200, Theme.Stop), "Title"),
             new SceneObject("Advice", RectTransform.At(Anchor.Bottom, 0, 48, 1000, 170)) { new Advice() },
             new SceneObject("Buttons", RectTransform.At(Anchor.Bottom, 0, 240, 820, 176)) { group, retry })
-            .About(static () => Scenes.FindAll<RunnerCharacter>().Where(static runner => runner.HasDied)
-                .OrderBy(static runner => runner.Transform.Position.Z)
-                .TakeLast(2).Select(static runner => runner.Object));
+            .About(Fallen);
+    }
+
+    /// <summary>The player's own runner, and the one who sits next to him.</summary>
+    private static IEnumerable<SceneObject> Fallen()
+    {
+        var fallen = Scenes.FindAll<RunnerCharacter>().FindAll(static runner => runner.HasDied);
+        var own = fallen.MaxBy(static runner => (runner.Object.Get<OwnLook>() != null, runner.Transform.Position.Z));
+        if (own == null) return [];
+        return fallen.Where(runner => Vector3.Distance(runner.Transform.Position, own.Transform.Position) < Company)
+            .OrderBy(runner => Vector3.Distance(runner.Transform.Position, own.Transform.Position)).Take(2).Select(static runner => runner.Object);
     }
 
     private static IEnumerable<SceneObject> Winner() => Scenes.Find<CharacterEngine>() is { FinalRunner: { } winner } ? [winner.Object] : [];

@@ -37,12 +37,14 @@ internal static class Runners
         .Add("Cheer", FigureClips.Cheer)
         .Add("Run", FigureClips.Run, speedBy: "Pace")
         .Add("Tumble", FigureClips.Fall)
+        .Add("Sit", FigureClips.Sit)
         .Go("Wait", "Run", When.On("moving"))
         .Go("Wait", "Cheer", When.On("Calling"))
         .Go("Wait", "Cheer", When.On("Glad"))
         .Go("Cheer", "Run", When.On("moving"))
         .Go("Run", "Cheer", When.Off("moving"), When.On("Glad"))
         .Go("Run", "Wait", When.Off("moving"))
+        .Go("Tumble", "Sit", When.On(Dazed.Sits))
         .GoFromAny("Tumble", When.Trigger("Take Damage"));
 
     /// <summary>Both hands forward while he runs.</summary>
@@ -113,9 +115,10 @@ internal static class Runners
                 Blaster = figure.FindDeep("Blaster")!,
                 Pride = pride,
             },
-            pride,
+            pride, new Dazed { Runner = runner, Figure = figure.Transform, Moves = moves },
         };
         if (isHero) whole.Add(new OwnLook());
+        else whole.Add(new MakesRoom { Look = look, Moves = moves });
         return whole;
     }
 

@@ -46,6 +46,9 @@ public sealed class HeroShot : Component
     /// <summary>By how many degrees it looks down at him, unless the game looks down less.</summary>
     public float Pitch { get; init; } = 16;
 
+    /// <summary>How far his feet may stand behind the keys, as a share of the view: where a game has only a bare floor to show there.</summary>
+    public float Below { get; init; }
+
     protected override void OnEnabled() => (time, camera) = (0, null);
 
     protected override void OnDisabled()
@@ -66,6 +69,7 @@ public sealed class HeroShot : Component
         if (!Measure(out var now)) return;
         var next = strip.Of(Object, time < Settles ? Room : settled);
         if (time < Settles) settled = next;
+        next.From = MathF.Max(0, next.From - Below * GameView.Height);
         free = (free.From.Nearing(next.From, Follows), free.To.Nearing(next.To, Follows));
         subject = new(subject.Min.Nearing(now.Min, Follows), subject.Max.Nearing(now.Max, Follows));
         TurnHeroes();

@@ -1,0 +1,50 @@
+namespace Quandrel.FuseSprint.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.FuseSprint.Character;
+using Quandrel.Runtime;
+
+/// <summary>Whoever has run into something tumbles, then sits up where he has come to lie, looks at us, and sees stars.</summary>
+internal sealed class Dazed : Component
+{
+    /// <summary>Set while he sits: his legs' clips follow it.</summary>
+    public const string Sits = "Dazed";
+
+    private const float Tumbles = .7f, PerSecond = 7, SeatHeight = .06f;
+    private const float StarsPerSecond = 150, StarsWide = .62f, StarsHigh = 1.5f, StarSize = .3f;
+    private const int Stars = 5;
+
+    private SceneObject? stars;
+    private float since, share;
+
+    public required RunnerCharacter Runner { get; init; }
+    public required Transform Figure { get; init; }
+    public required Animator Moves { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        if (!Runner.HasDied || (since += Clock.Delta) < Tumbles) return;
+        if (stars == null) SitUp();
+        share = share.Nearing(1, PerSecond);
+        var above = Figure.Parent!;
+        var toUs = Stage.Current.Camera.Position - above.Position;
+        var upright = Angles3.ToRotation(0, MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, 0);
+        Figure.Rotation = Quaternion.Slerp(above.Rotation, upright, share);
+        Figure.Position = Vector3.Lerp(above.Position, above.Position with { Y = SeatHeight }, share);
+        stars!.Transform.LocalAngles = new(0, Clock.Time * StarsPerSecond % 360, 0);
+    }
+
+    private void SitUp()
+    {
+        Moves.Set(Sits, true);
+        stars = new("Stars", new Vector3(0, StarsHigh, 0));
+        for (int i = 0; i < Stars; i++)
+        {
+            var (x, z) = MathF.SinCos(i * MathF.Tau / Stars);
+            stars.Add(new SceneObject("Star", new Vector3(x, 0, z) * StarsWide, scale: StarSize) { Treasure.StarShape.Airy(Palette.Yellow) });
+        }
+
+        Figure.Object.Add(stars);
+    }
+}

@@ -22,6 +22,11 @@ public static class Critters
     /// <summary>Degrees by which a boar holds its head up: we look at it from above, and want to see its face.</summary>
     private const float Defiance = 24;
 
+    /// <summary>The line around whoever is wild.</summary>
+    private const float Outline = 5;
+
+    private static readonly Rgba Ink = 0x4A1026;
+
     private static readonly StateTable Moves = new StateTable()
         .Add("Idle", PetClips.Idle)
         .Add("Move", PetClips.Run)
@@ -41,8 +46,8 @@ public static class Critters
         .AddWhile("Attacking", new Clip("Blow", PetClips.Pounce.Length, loops: true)
             .Call<PetAnimationEvents>(PetClips.PounceHits, static pet => pet.Attack()));
 
-    /// <summary>Lighter than elsewhere: between lavender and long shadows a dark face can't be read.</summary>
-    internal static readonly PetKind Boar = Pets.Boar with { Coat = 0xCB98B6, Second = 0xF6CDCB };
+    /// <summary>Red as nothing else in the field: one look tells friend from foe.</summary>
+    internal static readonly PetKind Boar = Pets.Boar with { Coat = 0xD6404E, Second = 0xF7A392 };
 
     internal static readonly PetKind HurtBoar = Boar with { Eyes = Pets.HurtBoar.Eyes };
 
@@ -80,16 +85,16 @@ public static class Critters
     private static readonly (Vector3 Place, Temper[] Members)[] Wild =
     [
         (new(1.5f, 0, 4.9f), [Glutton]), (new(4.6f, 0, 8), [Brute, Piglet]), (new(-1.4f, 0, 11.2f), [Piglet, Piglet]),
-        (new(-5.2f, 0, 8), [Brute, Brute]), (new(-6.6f, 0, 3.8f), [Brute, Piglet, Piglet]), (new(1.2f, 0, .4f), [Brute, Brute]),
-        (new(6.6f, 0, 2), [Brute, Brute]), (new(4.6f, 0, 8), [Brute, Brute, Piglet]),
-        (new(-1.4f, 0, 11.2f), [Piglet, Piglet, Piglet]), (new(5.2f, 0, -4), [Brute, Brute]),
+        (new(-5.2f, 0, 8), [Brute, Brute]), (new(-6.6f, 0, 3.8f), [Brute, Piglet, Piglet]), (new(1.2f, 0, 2.6f), [Brute, Brute]),
+        (new(5.6f, 0, 4.4f), [Brute, Brute]), (new(4.6f, 0, 8), [Brute, Brute, Piglet]),
+        (new(-1.4f, 0, 11.2f), [Piglet, Piglet, Piglet]), (new(3.2f, 0, 3.4f), [Brute, Brute]),
         (new(-6.6f, 0, 3.8f), [Brute, Brute, Piglet]), (new(4.6f, 0, 8), [Piglet, Brute, Piglet]),
         (new(-5.2f, 0, 8), [Brute, Brute, Brute]), (new(.4f, 0, 15.4f), [Piglet, Tusker, Piglet]),
     ];
 
     public static IEnumerable<SceneObject> BuildFriends() => Friends.Select(static friend => Create(friend.Temper, friend.Place, 0));
 
-    public static SceneObject BuildHermit() => Create(Hermit, new(5.5f, 0, -4.6f), 0);
+    public static SceneObject BuildHermit() => Create(Hermit, new(-5.5f, 0, -5.6f), 0);
 
     /// <summary>All that will ever come, each herd by itself. They keep away until it is their turn.</summary>
     public static SceneObject[] BuildHerds() => [.. Wild.Select(static (herd, i) =>
@@ -124,6 +129,7 @@ public static class Critters
             _followPlayer = temper.Follows, _wanderRadius = temper.Strolls, _maxDistanceFromPlayer = temper.Leash, _lookTarget = goal.Transform,
         };
         events.MyPet = behaviour;
+        if (temper.Side == PetBehavior.Team.Wild) (coat.OutlineWidth, coat.OutlineColour) = (Outline, Ink);
         look.Add(coat);
         look.Add(moves);
         look.Add(events);

@@ -27,9 +27,12 @@ internal sealed class Formation : Component
     private const float Leash = 3.6f, Clear = 2.3f, Room = 2.3f, Near = .5f;
     private const int MostSteps = 12;
 
-    /// <summary>The half circle around the player, aside and before him; how fast they go there, from how far they run,
+    /// <summary>How far aside of the player they keep him company in peace; how fast they go there, from how far they run,
     /// and how near is near enough to stand.</summary>
-    private const float Beside = 1.3f, Before = -2.7f, Strolling = 5.6f, Lagging = 3.2f, Walks = .4f;
+    private const float Beside = 1.15f, Strolling = 5.6f, Lagging = 3.2f, Walks = .4f;
+
+    /// <summary>Where one stands in peace who has no side of the player left: before him, with room for a boar that has had enough.</summary>
+    private static readonly Vector3 Before = new(-.85f, 0, -2.5f);
 
     /// <summary>So long they stay where they have won, and look whether we have seen it.</summary>
     private const float Cheers = 1.3f;
@@ -37,14 +40,14 @@ internal sealed class Formation : Component
     /// <summary>Where they look in peace, from where they stand.</summary>
     private static readonly Vector3 ToUs = new(.6f, 0, -3);
 
-    /// <summary>Where others help in a fight: they come at the boar from its tail, where they hide neither its face nor the player.</summary>
-    private static readonly Vector3[] Helpers = [new(.95f, 0, -1.6f), new(1.65f, 0, .3f)];
+    /// <summary>Where others help in a fight: nearer to us than the boar and below its face, so that all of them fill an upright picture.</summary>
+    private static readonly Vector3[] Helpers = [new(-1.2f, 0, -1.5f), new(.35f, 0, -1.85f)];
 
-    /// <summary>A giant takes more room, and keeps its face free as well.</summary>
-    private static readonly Vector3[] BesideGiant = [new(.8f, 0, -1.75f), new(1.9f, 0, -.3f)];
+    /// <summary>Where a boar without an adversary of its own stands, seen from whom it fights: nearest to us.</summary>
+    private static readonly Vector3 Odd = new(.6f, 0, -1.75f);
 
-    /// <summary>Where a boar without an adversary of its own stands, seen from whom it fights: on the boars' side, nearest to us.</summary>
-    private static readonly Vector3 Odd = new(1.1f, 0, -1.55f);
+    /// <summary>How much nearer to us than its adversary a boar fights: neither lies behind the other.</summary>
+    private const float Slant = .5f;
 
     /// <summary>Of two bodies that touch, how much farther apart they stand; never so far that no blow lands. How fast they part.</summary>
     private const float Elbowroom = 1.22f, BetweenFriends = 1.42f, MostApart = 1.75f, Parting = 5;
@@ -146,7 +149,8 @@ internal sealed class Formation : Component
         for (int i = 0; i < _boars.Count; i++)
         {
             var pet = _pets[Math.Min(i, _pets.Count - 1)];
-            var half = new Vector3(Math.Clamp((pet._agent.Radius + _boars[i]._agent.Radius) * Gap, Shortest, LongestArm) / 2, 0, 0);
+            float apart = Math.Clamp((pet._agent.Radius + _boars[i]._agent.Radius) * Gap, Shortest, LongestArm);
+            var half = new Vector3(MathF.Sqrt(apart * apart - Slant * Slant), 0, -Slant) / 2;
             _boars[i].AttackTarget = pet.Object.Get<Entity>();
             if (i < _pets.Count) Go(pet, _stage + Row * i - half);
             Go(_boars[i], i < _pets.Count ? _stage + Row * i + half : pet.Transform.Position + Odd);
@@ -157,8 +161,7 @@ internal sealed class Formation : Component
             var boar = _boars[Math.Min(i, _boars.Count - 1)];
             _pets[i].AttackTarget = boar.Object.Get<Entity>();
             if (i < _boars.Count) continue;
-            var places = boar._agent.Radius > Large ? BesideGiant : Helpers;
-            Go(_pets[i], boar.Transform.Position + places[(i - _boars.Count) % places.Length]);
+            Go(_pets[i], boar.Transform.Position + Helpers[(i - _boars.Count) % Helpers.Length]);
         }
     }
 
@@ -197,7 +200,7 @@ internal sealed class Formation : Component
             var pet = _pets[i];
             bool isOutermost = i == 0 || i == _pets.Count - 1;
             float share = _pets.Count > 1 ? 2f * i / (_pets.Count - 1) - 1 : -1;
-            var place = Walker.Position + new Vector3(share * Beside, 0, isOutermost ? 0 : Before);
+            var place = Walker.Position + (isOutermost ? new(share * Beside, 0, 0) : Before);
             if (pet.AttackTarget != null) pet.AttackTarget = null;      // beaten, and no longer worth a look
             if (Clock.Time < _cheersUntil)
             {

@@ -14,6 +14,9 @@ public sealed class KeepingLow : Component
     public required Transform Walker { get; init; }
     public required Inhabitants Field { get; init; }
 
+    /// <summary>Somebody else who is to be seen.</summary>
+    public required Lurkers Beaten { get; init; }
+
     public void Add(Transform look) => _flowers.Add(new(look, look.Position, look.LocalScale));
 
     protected override void OnUpdate()
@@ -22,6 +25,7 @@ public sealed class KeepingLow : Component
         _seen.Add(Walker.Position);
         Notice(Field.Pets);
         Notice(Field.Boars);
+        if (Beaten.Shown is { } place) _seen.Add(place);
         foreach (var flower in _flowers)
         {
             float wanted = Vector3.DistanceSquared(flower.Root, Walker.Position) < Near * Near && IsInTheWay(flower.Root) ? Low : 1;

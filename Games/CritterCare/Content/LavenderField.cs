@@ -24,7 +24,7 @@ public static class LavenderField
         (3.9f, 5.6f, .9f), (4.6f, 7.6f, 1.8f), (2.8f, 9.2f, .9f), (.8f, 10.4f, .9f),
         (-1.4f, 11.2f, 1.6f), (-3.4f, 10, .9f), (-4.9f, 8.4f, 1.3f), (-6.0f, 6.0f, .9f), (-6.8f, 3.6f, 1.5f), (-5.2f, 2.0f, .9f),
         (-3.4f, 1.4f, .9f), (5.4f, 1.4f, .9f),
-        (7.2f, 2, 1.2f), (4.4f, -3.0f, 1), (5.4f, -4.4f, 1.2f), (-.7f, 13.3f, .9f), (.4f, 15.4f, 2),
+        (7.2f, 2, 1.2f), (-4.2f, -3.8f, 1), (-5.5f, -5.6f, 1.2f), (-.7f, 13.3f, .9f), (.4f, 15.4f, 2),
     ];
 
     public static IEnumerable<SceneObject> Build()
@@ -85,14 +85,18 @@ public static class LavenderField
         yield return guide;
         var field = new Inhabitants { Walker = walker, Herds = herds };
         var hunt = new Hunt { Walker = walker, Field = field, Guide = guide.Require<WaypointGuideTarget>() };
-        var low = new KeepingLow { Walker = walker, Field = field };
+        var beaten = new Lurkers { Walker = walker, Field = field, AreBeaten = true };
+        var low = new KeepingLow { Walker = walker, Field = field, Beaten = beaten };
         foreach (var plant in plants) low.Add((plant.Find("Look") ?? plant).Transform);
         yield return new SceneObject("Hunt")
         {
             low, new Merriment { Walker = walker, Field = field }, new Lurkers { Walker = walker, Field = field },
-            new Lurkers { Walker = walker, Field = field, AreBeaten = true },
+            beaten,
             field, hunt, new Pack { Walker = walker, Field = field }, new Formation { Walker = walker, Field = field }, new SoundSource(),
-            new Spectator { Walker = walker, Field = field, Camera = character.Require<PlayerCharacterEngine>()._followCharacterCamera },
+            new Spectator
+            {
+                Walker = walker, Field = field, Beaten = beaten, Camera = character.Require<PlayerCharacterEngine>()._followCharacterCamera,
+            },
         };
         yield return HintLine.While(hunt.Advice);
     }

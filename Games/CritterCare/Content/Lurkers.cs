@@ -6,11 +6,17 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Before the player sets out, boars glower at him out of the lavender. Once he has left them or walked up to them they are gone for good:
-/// from then on every boar that glowers is one that his pets can chase. Those that they have beaten look out behind him after a fight, seeing stars.
+/// from then on every boar that glowers is one that his pets can chase. One that they have beaten sits before them after a fight, seeing stars.
 /// </summary>
 public sealed class Lurkers : Component
 {
-    private const float Nearest = 2.9f, Farthest = 7, Aside = 3.2f, Size = 1.45f, Pops = .35f, Low = -.12f, Flight = 1, Whirl = 200;
+    private const float Nearest = 2.9f, Farthest = 7, Aside = 3.2f, Size = 1.45f, Pops = .35f, Low = -.12f, Flight = .9f, Whirl = 200;
+
+    /// <summary>A beaten one: from how near and how far before the player it still sits there, and how it looks past us.</summary>
+    private const float NearestBeaten = 1.4f, FarthestBeaten = 6.5f, Dazed = 195;
+
+    /// <summary>How far one of them reaches to each side.</summary>
+    public const float Stout = .8f;
 
     /// <summary>The stars over a beaten one's head.</summary>
     private const int Stars = 3;
@@ -18,10 +24,11 @@ public sealed class Lurkers : Component
     private const float Crown = 1, Orbit = .34f, StarSize = .24f;
 
     /// <summary>Where they look out, seen from the player.</summary>
-    private static readonly Vector3[] Places = [new(-1.25f, Low, 4.1f), new(1.45f, Low, 4.7f)];
+    private static readonly Vector3[] Places = [new(-1.25f, Low, 3.3f), new(1.35f, Low, 3.7f)], BeatenPlaces = [new(.85f, 0, -2.9f)];
 
-    private readonly Transform[] _all = new Transform[Places.Length];
-    private readonly bool[] _isOut = new bool[Places.Length];
+    private Vector3[] _places = Places;
+    private Transform[] _all = [];
+    private bool[] _isOut = [];
     private readonly List<Transform> _stars = [];
     private float _due;
     private bool _isWaiting = true;
@@ -32,8 +39,13 @@ public sealed class Lurkers : Component
     /// <summary>These have had enough.</summary>
     public bool AreBeaten { get; init; }
 
+    /// <summary>Where the first one sits; none while nobody is out.</summary>
+    public Vector3? Shown => _isOut[0] ? _all[0].Position : null;
+
     protected override void OnCreated()
     {
+        if (AreBeaten) _places = BeatenPlaces;
+        (_all, _isOut) = (new Transform[_places.Length], new bool[_places.Length]);
         for (int i = 0; i < _all.Length; i++)
         {
             var boar = Pet.Create(AreBeaten ? Critters.HurtBoar : Critters.Boar, name: "Lurker");
@@ -57,9 +69,9 @@ public sealed class Lurkers : Component
         {
             if (!_isOut[i]) continue;
             var way = _all[i].Position - Walker.Position;
-            bool isInPlace = way.Z > Nearest && way.Z < Farthest && MathF.Abs(way.X) < Aside && IsTheirTime && IsFree(_all[i].Position);
-            if (isInPlace) _all[i].TurnTo(Walker.Position with { Y = _all[i].Position.Y }, Clock.Share(Size));
-            else Duck(i);
+            bool isInSight = AreBeaten ? way.Z is > -FarthestBeaten and < -NearestBeaten : way.Z is > Nearest and < Farthest;
+            if (!isInSight || MathF.Abs(way.X) > Aside || !IsTheirTime || !IsFree(_all[i].Position)) Duck(i);
+            else if (!AreBeaten) _all[i].TurnTo(Walker.Position with { Y = _all[i].Position.Y }, Clock.Share(Size));
         }
     }
 
@@ -99,10 +111,10 @@ public sealed class Lurkers : Component
         var ground = Scenes.Find<WalkGround>()!;
         for (int i = 0; i < _all.Length; i++)
         {
-            var place = Walker.Position + Places[i];
+            var place = Walker.Position + _places[i];
             if (!IsTheirTime || !IsFree(place) || !ground.FindNearest(place, Size, out _)) continue;
             _isOut[i] = true;
-            (_all[i].Position, _all[i].Angles) = (place, new(0, 180, 0));
+            (_all[i].Position, _all[i].Angles) = (place, new(0, AreBeaten ? Dazed : 180, 0));
             _all[i].TweenScale(Size, Pops).Ease(Ease.OutBack);
         }
     }

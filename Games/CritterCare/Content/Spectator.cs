@@ -16,20 +16,23 @@ public sealed class Spectator : Component
     /// <summary>From how near and how far the picture is taken at most, and from how near in peace.</summary>
     private const float Nearest = 8.7f, Farthest = 24, InPeace = 11;
 
-    /// <summary>How fast it finds them all; while he walks more calmly: past fights it would swing to and fro.</summary>
-    private const float Pace = 4.5f, WalkingPace = 3.2f;
+    /// <summary>How fast it finds them all.</summary>
+    private const float Pace = 4.5f;
 
     /// <summary>The part of an upright picture that is free of words and buttons: to a side, up and down.</summary>
-    private const float Upright = 9 / 16f, FreeAside = .95f, FreeAbove = .8f, FreeBelow = .74f;
+    private const float Upright = 9 / 16f, FreeAside = 1, FreeAbove = .8f, FreeBelow = .74f;
 
     /// <summary>Over so much way a fight that comes into his sight wins the picture, or loses it.</summary>
     private const float Fading = .8f;
+
+    /// <summary>So near a boar is in the picture before the fight begins.</summary>
+    private const float Ahead = 6;
 
     /// <summary>Pets who are farther from him in peace go their own ways.</summary>
     private const float Beside = 3.8f;
 
     /// <summary>How wide and tall people are, and animals for each unit of the room that they take.</summary>
-    private const float Slim = .5f, Tall = 1.9f, Wide = 1.45f, High = 2.6f;
+    private const float Slim = .5f, Tall = 1.9f, Wide = 1.3f, High = 2.6f;
 
     private const float TurnPace = 7, Patience = .25f, Rest = .6f, Aside = -28, BetweenHops = 1.1f;
 
@@ -44,6 +47,7 @@ public sealed class Spectator : Component
 
     public required Transform Walker { get; init; }
     public required Inhabitants Field { get; init; }
+    public required Lurkers Beaten { get; init; }
     public required VirtualCamera Camera { get; init; }
 
     protected override void OnStarted()
@@ -93,13 +97,13 @@ public sealed class Spectator : Component
     private void Lean(Vector3 wanted)
     {
         var before = _lean;
-        _lean = _lean.Nearing(wanted - (Camera.FollowOffset - before), _stoodFor > 0 ? Pace : WalkingPace);
+        _lean = _lean.Nearing(wanted - (Camera.FollowOffset - before), Pace);
         Camera.FollowOffset += _lean - before;
         float farther = Vector3.Dot(before - _lean, Camera.Transform.Forward);
         (_air.FogFrom, _air.FogTo) = (_air.FogFrom + farther, _air.FogTo + farther);        // whoever is looked at stands in clear air
     }
 
-    /// <summary>Between the nearest two who are at each other.</summary>
+    /// <summary>Between the nearest two who are at each other, or between him and the boar that he walks up to.</summary>
     /// <param name="share">How much it is worth to the picture: 0 at the limit of his sight.</param>
     private Vector3? FindFight(out float share)
     {
@@ -112,6 +116,13 @@ public sealed class Spectator : Component
             float distance = Vector3.Distance((here + there) / 2, Walker.Position);
             if (Vector3.Distance(here, there) < Fray && distance < nearest) (found, nearest) = ((here + there) / 2, distance);
         }
+
+        if (found is null)
+            foreach (var boar in Field.Boars)
+            {
+                float distance = Vector3.Distance(boar.Transform.Position, Walker.Position) + Sight - Ahead;
+                if (distance < nearest) (found, nearest) = ((boar.Transform.Position + Walker.Position) / 2, distance);
+            }
 
         share = Math.Clamp((Sight - nearest) / Fading, 0, 1);
         return found;
@@ -131,6 +142,7 @@ public sealed class Spectator : Component
         _shown.Clear();
         foreach (var pet in Field.Pets)
             if (Vector3.Distance(pet.Transform.Position, Walker.Position) < Beside) Show(pet);
+        if (Beaten.Shown is { } place) _shown.Add((place - Walker.Position, Lurkers.Stout, Lurkers.Stout * 2));
         return Frame(InPeace);
     }
 

@@ -35,7 +35,7 @@ internal sealed class CannonLook : Component
     /// <summary>From where it floats up to the float's deck.</summary>
     private static float Afloat => -Cannon.FLOATING_HEIGHT + Rafting.DeckHeight - .04f;
 
-    private void Kick()
+    public void Kick()
     {
         Muzzle.Add(new SceneObject("Fire", scale: Fire / 3) { Gunnery.Flash.Airy(), new Bursting { To = Fire, Seconds = FireSeconds } });
         Barrel.CompleteTweens();

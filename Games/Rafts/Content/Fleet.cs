@@ -123,7 +123,8 @@ public static class Fleet
         raftName.Add(player ? new OverCaptain { Raft = raft, Height = OverOneCap } : new OverCrew { Raft = raft, Height = NameHeight });
         return new(player ? "Player" : name, place)
         {
-            body, grid, raft, new Manning { Raft = raft, Crew = crew, Cannons = cannons }, new Breaking { Raft = raft },
+            body, grid, raft, new Manning { Raft = raft, Crew = crew, Cannons = cannons }, new BestSeats { Raft = raft },
+            new Breaking { Raft = raft },
             new Sailing { Pieces = () => raft.Blocks, Body = body, Wake = wake },
             slots, new SceneObject("Wake") { wake }, raftName,
         };

@@ -79,6 +79,7 @@ internal static class SeaScene
         yield return focus;
         yield return Whale.Build(new Escort { Raft = raft, Others = others, Lands = Lands }.FindRoom);
         yield return new SceneObject("Spirits") { new Spirits { Rafts = [raft, .. foes] } };
+        yield return new SceneObject("Warnings") { new WarningShots { Player = raft, Rivals = foes } };
         yield return new SceneObject("Challenge") { new Challenge { Player = raft, Rivals = foes, Lands = Lands } };
         yield return cameras;
         yield return OlderPlayer.Stick();

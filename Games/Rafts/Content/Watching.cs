@@ -12,7 +12,7 @@ internal sealed class Watching : Component
     /// <summary>Who is so near belongs into the picture.</summary>
     public const float BattleReach = 11;
 
-    private const float PerBlock = .022f, Haste = 2, Nearest = .76f, MostWidened = 1.45f;
+    private const float PerBlock = .022f, Haste = 2, Nearest = .6f, MostWidened = 1.3f;
 
     /// <summary>For a second rival the picture opens less: all would be small in it.</summary>
     private const float WidenedForMore = 1.2f;

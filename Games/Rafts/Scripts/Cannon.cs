@@ -10,7 +10,9 @@ public sealed class Cannon : Component
 
     private const float CHECK_SECONDS = 1.5f, AFLOAT_SECONDS = 1, UPRIGHT_SECONDS = .5f, SETTLE_AFTER = 4, NEXT_BLOCK_SECONDS = .5f, TURN_SPEED = 10;
     private const float METER_FROM = .2f, THROW_HEIGHT = 1, THROW_SECONDS = .6f, MISS = 1;
-    private const int SMOKE = 7;
+
+    /// <summary>Puffs for each shot.</summary>
+    public const int Smoke = 7;
 
     /// <summary>A shot; its raft sets it.</summary>
     public float _chargeTime = 3;
@@ -125,7 +127,7 @@ public sealed class Cannon : Component
     {
         _time = 0;
         Transform.TweenPunchScale(new(.1f), .5f, 10, 1);
-        _fireParticles.Emit(SMOKE);
+        _fireParticles.Emit(Smoke);
         var ball = _projectileTemplate.Create(_shootPoint.Position, _shootPoint.Rotation);
         if (_myRaft!.MissAim) aim.X += Dice.Value > .5f ? MISS : -MISS;
         ball.Fly(aim, distance);

@@ -51,6 +51,23 @@ public sealed partial class Raft
         });
     }
 
+    /// <summary>Somebody hops to another block; whoever sits there comes to his.</summary>
+    public void ChangeSeats(RaftCharacter character, RaftBlock block)
+    {
+        var (left, other) = (character.MyRaftBlock!, block.MyCharacter);
+        left.MyCharacter = null;
+        Hop(character, block);
+        if (other != null) Hop(other, left);
+
+        static void Hop(RaftCharacter who, RaftBlock seat)
+        {
+            who.Sit(seat);
+            who.Transform.KillTweens(complete: true);
+            who.Object.SetParent(seat.CharacterSlot.Object);
+            who.Transform.TweenLocalJump(Vector3.Zero, SEAT_JUMP / 2, SEAT_SECONDS);
+        }
+    }
+
     public RaftBlock? GetClosestEmptyBlock(Vector3 position) => Nearest(position, static block => block.IsEmpty);
 
     /// <summary>Jumps onto a block, lands with a bounce, and only then belongs there.</summary>

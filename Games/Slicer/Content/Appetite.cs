@@ -98,6 +98,7 @@ internal sealed class Appetite : Component
         var eater = Head.Parent!;
         eater.TweenMove(Meal.Seat, SwimSeconds);
         eater.TweenRotate(new Vector3(0, Meal.Looks.Y - Dish.GuestLooks.Y, 0), SwimSeconds);
+        Head.TweenLocalRotate(new Vector3(Meal.Looks.X, Dish.GuestLooks.Y, 0), SwimSeconds);
         Neighbour.TweenMove(Meal.Beside, GatherSeconds);
         for (int i = 0; i < Onlookers.Length; i++)
         {

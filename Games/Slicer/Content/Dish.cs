@@ -7,6 +7,9 @@ using Quandrel.Runtime;
 /// <summary>What is served, how one looks at it, and who waits for it where.</summary>
 internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
 {
+    /// <summary>Degrees by which faces on the table lie flatter than they would if they looked straight at us.</summary>
+    private const float Flatter = 14;
+
     /// <summary>Stands upright before the viewer, and is cut from the front.</summary>
     public static Dish Melon { get; } = new(Art.Melon.Whole, Art.Melon.Inside, Art.Melon.Pip)
     {
@@ -16,12 +19,12 @@ internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
         Next = SlicerContent.SECOND,
     };
 
-    /// <summary>Lies on a pole in the water, and is cut from above.</summary>
+    /// <summary>Lies on its pole, high over whoever waits for it, and is cut from above.</summary>
     public static Dish Pizza { get; } = new(PizzaMeshes.Whole, PizzaMeshes.Inside, PizzaMeshes.Olive)
     {
-        FromTop = true, Middle = new(0, 1.5f, -.6f), Star = new(-.1f, .15f), Before = .36f, Table = new(new(0, .9f, 1.1f), 52, 0, 22.4f),
-        Guest = new(0, 0, 4.6f), GuestLooks = new(-24, 152, 0), Bay = new(0, 0, -3.3f), Juice = [0xFFD65C, 0xF2503F, 0xFFF0C0],
-        Rattlers = [(-1.35f, .5f, 24), (.4f, 1.15f, 140), (1.3f, -.7f, 205), (-.3f, -1.2f, 310)], Bather = new(-2.35f, .42f, 3.0f),
+        FromTop = true, Middle = new(.3f, 5.6f, -.2f), Star = new(-.1f, .15f), Before = .36f, Table = new(new(0, 3, -.5f), 42, 0, 24),
+        Guest = new(-1.05f, 0, -2.3f), GuestLooks = new(-46, 148, 0), Bay = new(1.6f, 0, -2.9f), Juice = [0xFFD65C, 0xF2503F, 0xFFF0C0],
+        Rattlers = [(-1.35f, .5f, 24), (.4f, 1.15f, 140), (1.3f, -.7f, 205), (-.3f, -1.2f, 310)], Bather = new(2.4f, .42f, .5f),
         Next = SlicerContent.THIRD,
     };
 
@@ -69,8 +72,8 @@ internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
     /// <summary>A place in the food's plane.</summary>
     public Vector3 At(float x, float y) => Middle + (FromTop ? new Vector3(x, 0, y) : new(x, y, 0));
 
-    /// <summary>What shows its face to a viewer in front must lie down to be seen from above.</summary>
-    public Vector3 Pose => FromTop ? new(90, 0, 0) : default;
+    /// <summary>What shows its face to a viewer in front must lean back to be seen from above.</summary>
+    public Vector3 Pose => FromTop ? new(Table.Pitch + Flatter, 0, 0) : default;
 
     /// <summary>What lies must stand up to be seen from the side.</summary>
     public Vector3 Upright => FromTop ? new(-90, 0, 0) : default;

@@ -14,20 +14,21 @@ internal static class HotSpringPool
     /// <summary>Whatever else floats there.</summary>
     public const string Toy = "Toy";
 
-    private const float HalfWide = 3.1f, Near = -5.2f, Far = 2.6f, Depth = 3;
+    private const float HalfWide = 3.1f, Near = -5.2f, Far = 2.6f, Depth = 3, Walls = 18;
 
     public static IEnumerable<SceneObject> Build(Dish dish)
     {
         yield return new SceneObject("Water", new Vector3(0, 0, 2), scale: 1.7f) { HotSpring.Water.Airy() };
         yield return new SceneObject("Basin", new Vector3(0, -Depth, (Near + Far) / 2))
         {
-            Side(new(0, -.5f, 0), new(12, 1, 12)), Side(new(-HalfWide - .5f, Depth, 0), new(1, 8, 12)),
-            Side(new(HalfWide + .5f, Depth, 0), new(1, 8, 12)),
-            Side(new(0, Depth, (Near - Far) / 2 - .5f), new(12, 8, 1)), Side(new(0, Depth, (Far - Near) / 2 + .5f), new(12, 8, 1)),
+            Side(new(0, -.5f, 0), new(12, 1, 12)), Side(new(-HalfWide - .5f, Depth, 0), new(1, Walls, 12)),
+            Side(new(HalfWide + .5f, Depth, 0), new(1, Walls, 12)),
+            Side(new(0, Depth, (Near - Far) / 2 - .5f), new(12, Walls, 1)), Side(new(0, Depth, (Far - Near) / 2 + .5f), new(12, Walls, 1)),
         };
         yield return Guests.Bather(HotSpring.Bather, dish.Bather, dish.Bather.X > 0 ? 200 : 155, 1.2f);
-        foreach (var (thing, x, z, size) in ((MeshRecipe, float, float, float)[])[(Nursery.Duck, 2.3f, dish.FromTop ? -3.9f : -.3f, .62f),
-            (HotSpring.Citrus, -2.2f, -5, 1.5f), (Nursery.Duck, -2.5f, -3.6f, .44f), (HotSpring.Citrus, 1.5f, -5.8f, 1.2f)])
+        float shift = dish.FromTop ? .7f : 0;        // seen from above they would lie behind the words
+        foreach (var (thing, x, z, size) in ((MeshRecipe, float, float, float)[])[(Nursery.Duck, 2.3f, dish.FromTop ? -4.9f : -.3f, .62f),
+            (HotSpring.Citrus, -2.2f, shift - 5, 1.5f), (Nursery.Duck, -2.5f, shift - 3.6f, .44f), (HotSpring.Citrus, 1.5f, shift - 5.8f, 1.2f)])
             yield return new SceneObject(Toy, new Vector3(x, 0, z), new(0, x * 40 + 180, 0), size)
             {
                 new SceneObject(thing.Name) { thing.Drawn(), new Afloat() },

@@ -15,8 +15,9 @@ internal static class Meal
 
     public static readonly Dish.Shot Shot = new(new(-.2f, 2.3f, -2.4f), 11, -10, 14.5f);
 
-    /// <summary>Before his mouth, where slices wait for their turn; the first one is the nearest.</summary>
-    public static readonly Vector3[] Served = [new(.75f, 1.15f, -3.6f), new(1.2f, 2.1f, -3.3f), new(1.2f, .55f, -4.1f), new(.1f, .3f, -4.6f)];
+    /// <summary>Over his head, where his eyes are on them, slices wait for their turn; the first one is the nearest.</summary>
+    public static readonly Vector3[] Served =
+        [new(.95f, 3.0f, -2.1f), new(.75f, 4.5f, -1.8f), new(-1.05f, 4.85f, -2), new(-.4f, 3.6f, -2.2f), new(-.15f, 5.5f, -1.7f)];
 
     /// <summary>Where ducks and fruit drift to, and how they turn.</summary>
     public static readonly (Vector3 Place, float Turn)[] Onlookers =

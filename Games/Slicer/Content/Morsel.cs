@@ -3,23 +3,26 @@ namespace Quandrel.Slicing.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>On its way into the mouth it never passes before the eyes, and it is eaten between the teeth, where one sees it.</summary>
+/// <summary>It comes down to the mouth in an arc that never passes before the face, and is eaten between the teeth, where one sees it.</summary>
 internal sealed class Morsel : Component
 {
-    private const float Served = .4f, OverLip = .55f, Steep = .7f, Teeth = .75f;
+    private const float Served = .4f, Teeth = .75f;
 
-    private float since;
+    /// <summary>How early on its way it falls: with 1 it would come down in a straight line.</summary>
+    private const float Fall = 2.2f;
+
+    private float since, high, away;
 
     public required Transform Mouth { get; init; }
 
     protected override void OnLateUpdate()
     {
         if ((since += Clock.Delta) < Served) return;
-        var place = Transform.Position;
-        float away = Vector2.Distance(new(place.X, place.Z), new(Mouth.Position.X, Mouth.Position.Z));
-        float highest = Mouth.Position.Y + OverLip + away * Steep;
-        if (place.Y > highest) place.Y = highest;
-        float before = Vector3.Dot(place - Mouth.Position, Mouth.Forward);
+        var (place, mouth) = (Transform.Position, Mouth.Position);
+        float left = Vector2.Distance(new(place.X, place.Z), new(mouth.X, mouth.Z));
+        if (away == 0) (high, away) = (place.Y - mouth.Y, left);
+        place.Y = mouth.Y + high * MathF.Pow(MathF.Min(left / away, 1), Fall);
+        float before = Vector3.Dot(place - mouth, Mouth.Forward);
         if (before < Teeth) place += Mouth.Forward * (Teeth - before);
         Transform.Position = place;
     }

@@ -14,6 +14,9 @@ internal static class TableScene
     private const int Food = 11;
     private const float Lens = 28, Speed = .042f, SmallestPiece = .9f, MarkerAway = 8, StarAway = .55f, TitleHigher = 195, KeysLower = 70;
 
+    /// <summary>Where the showing hand begins: it cuts through the food, and through nobody's face.</summary>
+    private const float HandHigh = 430;
+
     public static IEnumerable<SceneObject> Build(Dish dish)
     {
         var meal = Shot("Meal", Meal.Shot, active: false);
@@ -73,7 +76,7 @@ internal static class TableScene
                 Pole = Array.Find(pool, static thing => thing.Name == HotSpringPool.Pole)!.Transform,
             }
         };
-        yield return Keys(manager, dish.FromTop ? 150 : 430);
+        yield return Keys(manager);
         yield return end;
     }
 
@@ -106,13 +109,12 @@ internal static class TableScene
         };
     }
 
-    /// <param name="handHigh">Where the showing hand begins: it cuts through the food, and through nobody's face.</param>
-    private static SceneObject Keys(SliceManager manager, float handHigh)
+    private static SceneObject Keys(SliceManager manager)
     {
         var feed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 26, 470, 128), "Feed him!", Theme.Go, () => manager.Eat().Forget(), 60, main: true)
             .Clicking();
         feed.Add(new Appearing());
-        var hand = new SceneObject("Hand", RectTransform.At(Anchor.Centre, -330, handHigh, 190, 190))
+        var hand = new SceneObject("Hand", RectTransform.At(Anchor.Centre, -330, HandHigh, 190, 190))
         {
             new Image { Sprite = "Hand", Shadow = .35f }, new DraggingHand { Way = new(620, -420) }
         };
@@ -141,6 +143,6 @@ internal static class TableScene
         GlowSize = .42f, GlowStrength = .5f,
         FogFrom = 27.5f, FogTo = 44, FogMost = .92f, Clouding = 0, MistHeight = .5f, MistDepth = 1.6f,
         MistColour = ((Rgba)0xF4FFFB).Fade(dish.FromTop ? .45f : 1),
-        ShadowCentre = new(0, dish.FromTop ? 0 : 2.5f, 0), ShadowReach = 7,
+        ShadowCentre = new(0, 2.5f, 0), ShadowReach = 7,
     };
 }

@@ -11,7 +11,7 @@ using Quandrel.Runtime;
 public sealed class HeroFeel : Component
 {
     /// <summary>Degrees between us and where he looks at work: we want to see his face.</summary>
-    private const float MostAway = 80;
+    private const float MostAway = 54;
 
     /// <summary>The same while he rests, and how soon he comes round.</summary>
     private const float MostAtRest = 35, Rests = .35f;

@@ -130,13 +130,13 @@ public static class Land
 
         for (int x = 0; x < Size; x++)
             for (int y = 0; y < Size; y++)
-                if (LetterAt(x, y) == '.' && (x * 7 + y * 13) % 5 == 0) yield return Flotsam(x, y);
+                if (LayersAt(x, y) is { } layers && (x * 7 + y * 13) % 5 == 0) yield return Flotsam(x, y, Floor + layers);
 
-        yield return new SceneObject("Lookout") { new Lookout { Hiding = [.. hiding], Aside = 2.6f, Before = 7 } };
+        yield return new SceneObject("Lookout") { new Lookout { Hiding = [.. hiding], Aside = 2.6f, Before = 7, Nearest = -.6f } };
     }
 
     /// <summary>What the sea has left on the sand.</summary>
-    private static SceneObject Flotsam(int x, int y)
+    private static SceneObject Flotsam(int x, int y, float high)
     {
         var look = (x * y % 5) switch
         {
@@ -144,7 +144,7 @@ public static class Land
             1 or 2 => Nature.Tuft,
             _ => Seaside.Shell,
         };
-        return new(look.Name, new Vector3(x + .3f + x % 3 * .2f, Floor, y + .3f + y % 3 * .2f), new(0, x * 67 + y * 31, 0), .8f)
+        return new(look.Name, new Vector3(x + .3f + x % 3 * .2f, high, y + .3f + y % 3 * .2f), new(0, x * 67 + y * 31, 0), .8f)
         {
             look.Airy(), new Trampled(),
         };
@@ -160,6 +160,14 @@ public static class Land
     }
 
     private static char LetterAt(int x, int y) => x < 0 || y < 0 || x >= Size || y >= Size ? ' ' : Map[Size - 1 - y][x];
+
+    /// <summary>Of sand, over the floor; none where there is something else.</summary>
+    private static int? LayersAt(int x, int y) => LetterAt(x, y) switch
+    {
+        '.' => 0,
+        >= '1' and <= '9' and var digit => digit - '0',
+        _ => null,
+    };
 
     private static void Column(GridManager grid, int x, int y)
     {

@@ -13,7 +13,7 @@ public sealed class Landmarks : Component
     private const float HalfPicture = 1.97f, HalfMark = 1.25f, HalfPlayer = .95f, HalfThief = .8f;
 
     /// <summary>What he digs goes before what he digs it for.</summary>
-    private const float MostAtWork = .4f;
+    private const float MostAtWork = .85f;
 
     private const float MostAside = 1.15f, MostBack = 3.2f, Pace = 1.6f;
 

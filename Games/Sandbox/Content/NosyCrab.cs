@@ -3,6 +3,7 @@ namespace SandBox.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>Wherever the player is at work, it comes up from the ground nearby to see what this is going to be. Nobody can bump into it.</summary>
 public sealed class NosyCrab : Component
@@ -12,7 +13,10 @@ public sealed class NosyCrab : Component
     /// <summary>It looks for another place when it has none, but not each frame.</summary>
     private const float Between = .3f;
 
-    private const float MostAbove = 3, MostAside = 1.8f, HalfWidth = .6f, Hidden = .95f, Elbowroom = 1.15f, Crown = 1.3f, Table = 1.8f;
+    /// <summary>With both claws spread.</summary>
+    private const float Spread = .95f;
+
+    private const float MostAbove = 3, HalfWidth = .6f, Hidden = .95f, Elbowroom = 1.15f, Crown = 1.3f, Table = 1.8f;
 
     private static readonly ParticleStyle Sand = new()
     {
@@ -103,7 +107,7 @@ public sealed class NosyCrab : Component
         (right, ahead) = (new(cos, 0, -sin), new(sin, 0, cos));
         float far = (Player.Position - place).Length();
         bool isBefore = Vector3.Dot(place - Player.Position, ahead) < 0;
-        bool isCut = MathF.Abs(Vector3.Dot(place - Player.Position, right)) > MostAside;
+        bool isCut = !IsWhole(place);
         bool isCrowded = far < TooNear || MathF.Abs(Vector3.Dot(place - Player.Position, right)) < Hidden || IsWithFriend(place);
         bool isTrading = Array.Exists(Trade, mat => ((mat - Player.Position) with { Y = 0 }).Length() < Trading);
         if (isUp && (isTrading || isBefore || isCut || isCrowded || far > TooFar || HeightAt(place) != place.Y)) isUp = false;
@@ -128,7 +132,7 @@ public sealed class NosyCrab : Component
             var at = Player.Position + right * way.X + ahead * way.Y;
             if (HeightAt(at) is not { } high || MathF.Abs(high - Player.Position.Y) > MostAbove) continue;
             at.Y = high;
-            if (IsHidden(at, high)) continue;
+            if (IsHidden(at, high) || !IsWhole(at)) continue;
             if ((HeightAt(at + right * HalfWidth) ?? 0) > high + 1 || (HeightAt(at - right * HalfWidth) ?? 0) > high + 1) continue;
             if (Array.Exists(Away, thing => Vector3.Distance(thing.Middle with { Y = high }, at) < thing.Reach)) continue;
             if (IsWithFriend(at)) continue;
@@ -153,6 +157,9 @@ public sealed class NosyCrab : Component
             return MathF.Abs(Vector3.Dot(way, right)) < Crown && Vector3.Dot(way, ahead) is > -4 and < .5f;
         });
     }
+
+    /// <summary>Whether no edge of the picture cuts it there.</summary>
+    private bool IsWhole(Vector3 at) => WayOut.IsSeen(at - right * Spread) && WayOut.IsSeen(at + right * Spread);
 
     private bool IsWithFriend(Vector3 at) => ((Friend.Position - at) with { Y = 0 }).Length() < Elbowroom;
 

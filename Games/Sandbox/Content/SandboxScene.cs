@@ -34,6 +34,7 @@ public static class SandboxScene
         foreach (var thing in Land.Around()) yield return thing;
         foreach (var thing in Offing.Build()) yield return thing;
         foreach (var thing in BeachThings.Build()) yield return thing;
+        foreach (var house in Village.Build()) yield return house;
         yield return Workshop.Build(grid);
         foreach (var burrow in Burrows) yield return new SceneObject("Burrow", burrow) { Works.Burrow.Drawn() };
 

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Islands around a lagoon by night, joined by sand that only low water shows.</summary>
 public static class Atoll
 {
-    public const float Heading = 18;
+    public const float Heading = 25;
 
     private const float SandHeight = -.035f, WaterLevel = -.45f;
 
@@ -18,7 +18,8 @@ public static class Atoll
         [(new(0, -6.8f), new(4.4f, 3.6f)), (new(6.2f, 3), new(3.9f, 3.6f)), (new(-6.2f, 3), new(3.9f, 3.6f)), (new(0, -.3f), new(2.8f, 2.4f))];
 
     private static readonly Vector2[] Sand =
-        [new(-.1f, -3), new(2.8f, .9f), new(-2.8f, .9f), new(-2.4f, 4.6f), new(-1.2f, 5.1f), new(.1f, 5.3f), new(1.3f, 5), new(2.5f, 4.5f),
+        [new(-2.5f, -3.3f), new(-2.1f, -2.2f), new(2.8f, .9f),
+            new(-2.8f, .9f), new(-2.4f, 4.6f), new(-1.2f, 5.1f), new(.1f, 5.3f), new(1.3f, 5), new(2.5f, 4.5f),
             new(5.7f, -1.2f), new(5.5f, -2.5f),
             new(5, -3.8f), new(4.2f, -4.9f), new(-5.7f, -1.2f), new(-5.5f, -2.5f), new(-5, -3.8f), new(-4.2f, -4.9f),
             new(5.9f, -.3f), new(-5.9f, -.3f)];
@@ -55,9 +56,9 @@ public static class Atoll
     public static Battlefield At(Hour hour, float heading = Heading) => new()
     {
         Land = Shores,
-        Homes = [new(0, -8), new(6.2f, 1.7f), new(-6.2f, 1.7f)], Free = new(0, -1.6f), Half = new(10.5f, 11.5f), CameraHeading = heading,
+        Homes = [new(0, -6.5f), new(6.2f, 3.2f), new(-6.2f, 3.2f)], Free = new(0, -.1f), Half = new(10.5f, 11.5f), CameraHeading = heading,
         Scenery = () => Build(hour, heading), Enough = 18,
-        Quarries = [(new(0, -7), new(3.7f, 3.2f), 16), (new(6.2f, 2.8f), new(3.3f, 3.2f), 14), (new(-6.2f, 2.8f), new(3.3f, 3.2f), 14),
+        Quarries = [(new(0, -7), new(3.7f, 3.2f), 16), (new(7, 2.4f), new(2.6f, 3), 14), (new(-7, 2.4f), new(2.6f, 3), 14),
             (new(0, -.4f), new(2.2f, 2), 6)],
     };
 
@@ -86,7 +87,7 @@ public static class Atoll
             yield return new("Sand", new Vector3(Sand[i].X, SandHeight - i % 3 * .006f, Sand[i].Y), new(0, i * 50, 0)) { Bank.Airy() };
         foreach (var (x, z, turn, size) in ((float, float, float, float)[])
             [(-3.5f, -5.9f, 160, 1.1f), (3.7f, -6.3f, 30, 1.2f), (9.2f, 3.6f, 60, 1.2f), (7.4f, 5.5f, 200, 1), (-9.3f, 3.6f, 140, 1.15f),
-                (-7.4f, 5.5f, 20, 1.05f), (-2.1f, .6f, 200, .8f)])
+                (-7.4f, 5.5f, 20, 1.05f), (.3f, 1.9f, 200, .8f)])
             yield return Scenery.Stand(Nature.Palm, x, z, turn, size, .5f);
         foreach (var (x, z, size) in ((float, float, float)[])[(-9.1f, 1.1f, 1.2f), (-4.1f, .7f, 1), (9.1f, 1.1f, 1.2f), (4.1f, .7f, 1),
             (-1.9f, -9.7f, 1), (2.3f, -9.5f, .9f), (-6.6f, 0, 1.1f), (6.9f, .1f, 1.1f)])

@@ -4,35 +4,49 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Composes the picture of the war again and again: rivals and forts stand in it whole, or not at all. The player always does, and the fewer there
-/// are around him, the nearer he is.
+/// Composes the picture of the war again and again: rivals and forts stand in it whole, or not at all. The player always does. It stands still
+/// while he runs about in it, and goes on when there is more to see elsewhere.
 /// </summary>
 public sealed class BattleCamera : Component
 {
-    private const float BetweenLooks = .25f, Haste = 2.2f, Upright = 9 / 16f;
+    private const float BetweenLooks = .25f, Haste = 2.8f, Upright = 9 / 16f;
 
-    /// <summary>Where the middle of the picture may lie, from the player: to the right, and farther on; and from how far one may look.</summary>
-    private static readonly float[] Aside = [-2.7f, -1.8f, -.9f, 0, .9f, 1.8f, 2.7f], Ahead = [-2.5f, -1, .5f, 2, 3.5f, 5, 6.5f],
-        Distances = [.78f, .9f, 1.02f, 1.16f];
+    /// <summary>What it looks at lies on the corners of squares on the ground; so many of them, from the player on, come into question.</summary>
+    private const int Aside = 3, Nearer = 5, Farther = 6;
+    private const float Square = 1.2f;
+
+    /// <summary>From how far one may look.</summary>
+    private static readonly float[] Distances = [.82f, .94f, 1.06f, 1.18f];
 
     /// <summary>The part of the picture that is free of words, from -1 to 1, and the part in which the player stays.</summary>
     private static readonly Vector2 FreeFrom = new(-1, -.8f), FreeTo = new(1, .84f),
-        HeroFrom = new(-.74f, -.66f), HeroTo = new(.74f, .62f);
+        HeroFrom = new(-.8f, -.74f), HeroTo = new(.8f, .7f);
+
+    /// <summary>A picture of him alone costs so much, and from which share on somebody is whole in it.</summary>
+    private const float Loneliness = 4, Whole = .96f;
 
     /// <summary>What it costs to look from afar, to have the player at the edge, to change one's mind, and, far too much, to cut him off.</summary>
-    private const float Farness = 2.2f, OffCentre = .3f, Fickleness = .12f, CutOff = 50;
+    private const float Farness = 2.2f, OffCentre = .2f, Fickleness = .2f, CutOff = 50;
 
-    /// <summary>What each unit of bare water below the shore costs, and from where on one sees nothing else.</summary>
-    private const float Bareness = .45f, OpenSea = 4;
+    /// <summary>What each unit of bare water before the shore costs, from where on one sees nothing else, and where along the foot of the picture
+    /// it is measured.</summary>
+    private const float Bareness = .3f, OpenSea = 5;
+    private static readonly float[] AlongFoot = [-.7f, 0, .7f];
+
+    /// <summary>In so many seconds he will be where he is going, and is to be whole in the picture there, too.</summary>
+    private const float Foresight = .7f;
 
     /// <summary>How large who fights, and how wide and deep a fort is.</summary>
-    private const float Shoulders = .75f, Height = 2.5f, FortWide = 2.05f, FortDeep = .9f, Archers = 2.6f;
+    private const float Shoulders = .75f, Height = 2.6f, FortWide = 2.05f, FortDeep = 1.4f, Archers = 2.6f, Roof = 1.9f;
+
+    /// <summary>No more rivals than that count: nobody could see a whole army.</summary>
+    private const int MostRivals = 3;
 
     private readonly SceneObject _watched = new("Watched");
     private readonly List<Stake> _stakes = [];
     private VirtualCamera _camera = null!;
     private Transform? _player;
-    private Vector3 _usual, _lean, _right, _up, _forward, _ahead;
+    private Vector3 _usual, _middle, _before, _foreseen, _right, _up, _forward, _ahead;
     private Choice _chosen = new(0, 0, 1);
     private float _distance = 1, _slope, _next;
 
@@ -48,8 +62,9 @@ public sealed class BattleCamera : Component
         (_right, _up, _forward) = (Transform.Right, Transform.Up, Transform.Forward);       // it never turns
         _ahead = Vector3.Normalize(_forward with { Y = 0 });
         Object.Scene!.Add(_watched);
+        _before = _player.Position;
         Compose();
-        (_lean, _distance) = (LeanOf(_chosen), _chosen.Distance);
+        (_middle, _distance) = (MiddleOf(_chosen), _chosen.Distance);
         Follow();
         _camera.Follow = _watched.Transform;
     }
@@ -58,28 +73,32 @@ public sealed class BattleCamera : Component
     {
         if (_player == null) return;
         if (Clock.Time > _next) Compose();
-        (_lean, _distance) = (_lean.Nearing(LeanOf(_chosen), Haste), _distance.Nearing(_chosen.Distance, Haste));
+        (_middle, _distance) = (_middle.Nearing(MiddleOf(_chosen), Haste), _distance.Nearing(_chosen.Distance, Haste));
         Follow();
     }
 
     private void Follow()
     {
-        _watched.Transform.Position = _player!.Position + _lean;
+        _watched.Transform.Position = _middle;
         _camera.FollowOffset = _usual * _distance;
     }
 
-    private Vector3 LeanOf(Choice choice) => _right * choice.Aside + _ahead * choice.Ahead;
+    private Vector3 MiddleOf(Choice choice) => (_right * choice.Column + _ahead * choice.Row) * Square;
 
     private void Compose()
     {
         _next = Clock.Time + BetweenLooks;
         FindStakes();
+        _foreseen = _player!.Position + (_player.Position - _before) * (Foresight / BetweenLooks);
+        _before = _player.Position;
+        var player = _player.Position / Square;
+        int column = (int)MathF.Round(Vector3.Dot(player, _right)), row = (int)MathF.Round(Vector3.Dot(player, _ahead));
         var (best, most) = (_chosen, float.MinValue);
         foreach (float distance in Distances)
-            foreach (float aside in Aside)
-                foreach (float ahead in Ahead)
+            for (int aside = -Aside; aside <= Aside; aside++)
+                for (int ahead = -Nearer; ahead <= Farther; ahead++)
                 {
-                    var choice = new Choice(aside, ahead, distance);
+                    var choice = new Choice(column + aside, row + ahead, distance);
                     float worth = Judge(choice) - (choice == _chosen ? 0 : Fickleness);
                     if (worth > most) (best, most) = (choice, worth);
                 }
@@ -90,42 +109,67 @@ public sealed class BattleCamera : Component
     /// <summary>Whom and what one would like to see besides the player, and how much.</summary>
     private void FindStakes()
     {
-        const float rival = 1.6f, enemysFort = 1.2f, ownFort = 1, site = .25f;
+        const float rival = 1.6f, enemysFort = 1.2f, ownFort = 1.2f, site = .25f, another = .4f;
         _stakes.Clear();
-        foreach (var one in Engine._npcCharacters) _stakes.Add(new(one.Transform.Position, Shoulders, Height, rival));
+        var nearest = NearestRival();
+        for (int i = 0; i < Engine._npcCharacters.Count && i < MostRivals; i++)
+            _stakes.Add(new(Engine._npcCharacters[i].Transform.Position, Shoulders, Height,
+                Engine._npcCharacters[i] == nearest ? rival : another));
         foreach (var fort in Engine.LevelForts)
         {
             if (fort == null) continue;
             int storeys = 0;
             foreach (var block in fort.Blocks) storeys = Math.Max(storeys, block.coordinates.Y);
-            _stakes.Add(new(fort.Transform.Position with { Y = 0 } + Vector3.UnitZ * FortDeep, FortWide, Archers + storeys / 2f,
-                fort.Blocks.Count == 0 ? site : fort.Id == Sides.Player ? ownFort : enemysFort));
+            _stakes.Add(new(fort.Transform.Position with { Y = 0 } + Vector3.UnitZ * FortDeep, FortWide, MathF.Max(Archers, storeys + Roof),
+                fort.Blocks.Count == 0 ? site : fort.Id == Sides.Player ? ownFort : nearest != null && fort.Id == nearest.Id ? enemysFort : another));
         }
+    }
+
+    /// <summary>The picture is about him; the others are welcome in it.</summary>
+    private RampartRaiseCharacter? NearestRival()
+    {
+        var (nearest, least) = ((RampartRaiseCharacter?)null, float.MaxValue);
+        foreach (var one in Engine._npcCharacters)
+        {
+            float distance = Vector3.DistanceSquared(one.Transform.Position, _player!.Position);
+            if (distance < least) (nearest, least) = (one, distance);
+        }
+
+        return nearest;
     }
 
     private float Judge(Choice choice)
     {
-        var player = _player!.Position;
-        var eye = player + LeanOf(choice) + _usual * choice.Distance;
-        var (from, to) = See(new(player, Shoulders, Height, 0));
-        var beyond = Vector2.Max(HeroFrom - from, Vector2.Zero) + Vector2.Max(to - HeroTo, Vector2.Zero);
+        var eye = MiddleOf(choice) + _usual * choice.Distance;
+        var (from, to) = See(new(_player!.Position, Shoulders, Height, 0));
+        var soon = See(new(_foreseen, Shoulders, Height, 0));
+        var beyond = Vector2.Max(HeroFrom - Vector2.Min(from, soon.From), Vector2.Zero)
+            + Vector2.Max(Vector2.Max(to, soon.To) - HeroTo, Vector2.Zero);
         var middle = (from + to) / 2;
         float worth = -(beyond.X + beyond.Y) * CutOff - middle.LengthSquared() * OffCentre - choice.Distance * Farness - LookAtFloor() * Bareness;
+        bool isAlone = true;
         foreach (var stake in _stakes)
         {
             (from, to) = See(stake);
             var seen = Vector2.Clamp((Vector2.Min(to, FreeTo) - Vector2.Max(from, FreeFrom)) / (to - from), Vector2.Zero, Vector2.One);
             float share = seen.X * seen.Y;
-            worth += stake.Worth * share * (4 * share * share - 3);      // whoever is cut off is worse than nobody
+            worth += stake.Worth * share * (6 * share * share - 5);      // whoever is cut off is worse than nobody
+            if (stake.Worth > 1 && share > Whole) isAlone = false;
         }
 
-        return worth;
+        return isAlone ? worth - Loneliness : worth;
 
         float LookAtFloor()
         {
-            var down = _forward + _up * (FreeFrom.Y * _slope);
-            var floor = eye - down * (eye.Y / down.Y);
-            return Math.Clamp(Land.DistanceTo(new(floor.X, floor.Z)), 0, OpenSea);
+            float bare = 0;
+            foreach (float aside in AlongFoot)
+            {
+                var down = _forward + (_up * FreeFrom.Y + _right * (aside * Upright)) * _slope;
+                var floor = eye - down * (eye.Y / down.Y);
+                bare += Math.Clamp(Land.DistanceTo(new(floor.X, floor.Z)), 0, OpenSea);
+            }
+
+            return bare;
         }
 
         (Vector2 From, Vector2 To) See(Stake stake)
@@ -133,11 +177,12 @@ public sealed class BattleCamera : Component
             var way = stake.Place - eye;
             float depth = Vector3.Dot(way, _forward), high = depth * _slope, wide = high * Upright;
             float x = Vector3.Dot(way, _right), y = Vector3.Dot(way, _up);
-            return (new((x - stake.Wide) / wide, y / high), new((x + stake.Wide) / wide, (y + stake.Tall * _up.Y) / high));
+            float top = (y + stake.Tall * _up.Y) / ((depth + stake.Tall * _forward.Y) * _slope);
+            return (new((x - stake.Wide) / wide, y / high), new((x + stake.Wide) / wide, top));
         }
     }
 
-    private readonly record struct Choice(float Aside, float Ahead, float Distance);
+    private readonly record struct Choice(int Column, int Row, float Distance);
 
     private readonly record struct Stake(Vector3 Place, float Wide, float Tall, float Worth);
 }

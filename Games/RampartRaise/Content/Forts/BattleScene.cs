@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>One battle on any field: forts, fighters, pieces, the camera, and what is said in the end.</summary>
 public static class BattleScene
 {
-    private const float Pitch = 41, Distance = 23.5f, FieldOfView = 33, AimHeight = .8f;
+    private const float Pitch = 36, Distance = 25, FieldOfView = 33, AimHeight = .8f;
 
     /// <summary>Blocks that everybody has built before the battle: a tower with an archer is worth defending.</summary>
     private const int Begun = 2;
@@ -96,7 +96,7 @@ public static class BattleScene
 
     private static SceneObject CloseUp(float heading, out Transform rig)
     {
-        const float pitch = 30, distance = 13, aimHeight = 1.2f;      // he lies below the words
+        const float pitch = 30, distance = 16, aimHeight = 1.2f;      // he lies below the words
         var angles = new Vector3(pitch, heading, 0);
         var root = new SceneObject("Last Look", active: false)
         {

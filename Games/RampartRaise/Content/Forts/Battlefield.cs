@@ -8,6 +8,9 @@ public sealed record Battlefield
 {
     private const float Cell = .25f, Edge = .25f, AroundSites = .42f, BeforeSite = .5f;
 
+    /// <summary>From the yard of a fort to its middle, and how much of the ground its walls hide, to both sides and behind them.</summary>
+    private const float ToWalls = 1.5f, HiddenBeside = 1.6f, HiddenBehind = 4.6f;
+
     public required Land Land { get; init; }
 
     /// <summary>The homes, by the number of their side; the player's comes first.</summary>
@@ -57,7 +60,7 @@ public sealed record Battlefield
         Vector2 point;
         int tries = 0;
         do point = middle + new Vector2(Dice.Range(-1, 1f), Dice.Range(-1, 1f)) * half;
-        while (!(IsFree(point, .5f) && IsReached(point)) && ++tries < 200);
+        while (!(IsFree(point, .5f) && IsReached(point) && !IsBehindFort(point)) && ++tries < 200);
         return point;
     }
 
@@ -97,6 +100,14 @@ public sealed record Battlefield
         }
     }
 
+    /// <summary>Whoever stands there is hidden by the player's own walls.</summary>
+    public bool IsBehindFort(Vector2 point)
+    {
+        var (view, x, z) = (View, point.X - Homes[0].X, point.Y - Homes[0].Y - ToWalls);
+        float aside = x * view.Z - z * view.X, behind = x * view.X + z * view.Z;
+        return behind > 0 && behind < HiddenBehind && MathF.Abs(aside) < HiddenBeside;
+    }
+
     private bool IsSite(Vector2 point)
     {
         if (Covers(Free, FortPlans.Outpost)) return true;
@@ -117,9 +128,9 @@ public sealed record Battlefield
 /// <summary>What is built where, as cells around the yard, in its order. Who comes first also gets an archer first.</summary>
 public static class FortPlans
 {
-    /// <summary>Three low towers for archers, and a keep behind them that grows as long as there are pieces.</summary>
+    /// <summary>Three low towers for archers, and two turrets behind them: high enough to be proud of, and low enough to look over.</summary>
     public static readonly Vector3Int[] Home =
-        [new(-1, 0, 1), new(0, 0, 2), new(0, 1, 2), new(1, 0, 1), new(0, 2, 2), new(0, 0, 1), new(0, 3, 2), new(0, 4, 2)];
+        [new(-1, 0, 1), new(1, 0, 2), new(1, 1, 2), new(1, 0, 1), new(-1, 0, 2), new(0, 0, 1), new(-1, 1, 2), new(-1, 2, 2)];
 
     /// <summary>A watchtower with a wing on each side.</summary>
     public static readonly Vector3Int[] Outpost = [new(-1, 0, 1), new(0, 0, 1), new(1, 0, 1), new(0, 1, 1), new(0, 2, 1), new(0, 3, 1)];

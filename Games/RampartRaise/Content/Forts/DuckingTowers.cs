@@ -5,13 +5,13 @@ using Quandrel.Followers;
 using Quandrel.Runtime;
 
 /// <summary>
-/// A tower that stands between us and somebody who fights sinks into its own ground floor, with all that is being built on it, until he has gone on:
+/// A turret that stands between us and somebody who fights sinks into its own ground floor, with all that is being built on it, until he has gone on:
 /// one sees him over its roof. Archers before him duck behind their battlement.
 /// </summary>
 public sealed class DuckingTowers : Component
 {
     /// <summary>How far beside a tower somebody is hidden, and how far behind it for each of its storeys.</summary>
-    private const float Beside = 1.05f, PerStorey = 1.15f, Roof = 1.1f;
+    private const float Beside = 1.05f, PerStorey = 1.35f, Roof = 1.3f;
 
     /// <summary>So much more room is made for the player than for his rivals: no wall cuts his face in two, or throws its shadow on it.</summary>
     private const float ForPlayer = 1.45f;
@@ -23,9 +23,9 @@ public sealed class DuckingTowers : Component
     private const float AroundVictor = 2.3f, FromBelow = 1.6f;
 
     /// <summary>So far an archer hides somebody beside and behind him, and so far he ducks.</summary>
-    private const float Shoulders = .8f, Shadow = 2.3f, Crouch = .68f;
+    private const float Shoulders = .8f, Shadow = 2.7f, Crouch = .68f;
 
-    private readonly Dictionary<RampartRaiseFort, float> _sunk = [];
+    private readonly Dictionary<(RampartRaiseFort Fort, int X, int Z), float> _sunk = [];
     private readonly List<Fighter> _fighters = [];
     private Vector3 _view;
 
@@ -37,14 +37,9 @@ public sealed class DuckingTowers : Component
         FindFighters();
         foreach (var fort in Engine.LevelForts)
         {
-            if (fort == null || FindTop(fort) is not { } top) continue;
-            float before = _sunk.GetValueOrDefault(fort), storeys = top.coordinates.Y;
-            float patience = before > storeys / 2 ? Patience : 1;
-            float wanted = storeys > 0 && Hides(top.Transform, Beside * patience, (storeys * PerStorey + Roof) * patience) ? storeys : 0;
-            float sunk = before.Nearing(wanted, Pace);
-            if (MathF.Abs(sunk - wanted) < Still) sunk = wanted;
-            _sunk[fort] = sunk;
-            if (before != 0 || sunk != 0) Sink(fort, top.coordinates, sunk);
+            if (fort == null) continue;
+            foreach (var block in fort.Blocks)
+                if (block.blockAbove == null) Duck(fort, block);
         }
 
         foreach (var archer in Engine.Archers)
@@ -55,12 +50,17 @@ public sealed class DuckingTowers : Component
         }
     }
 
-    private static ConstructionBlock? FindTop(RampartRaiseFort fort)
+    private void Duck(RampartRaiseFort fort, ConstructionBlock top)
     {
-        ConstructionBlock? top = null;
-        foreach (var block in fort.Blocks)
-            if (top == null || block.coordinates.Y > top.coordinates.Y) top = block;
-        return top;
+        var column = (fort, top.coordinates.X, top.coordinates.Z);
+        float before = _sunk.GetValueOrDefault(column), storeys = top.coordinates.Y;
+        if (before == 0 && storeys == 0) return;
+        float patience = before > storeys / 2 ? Patience : 1;
+        float wanted = storeys > 0 && Hides(top.Transform, Beside * patience, (storeys * PerStorey + Roof) * patience) ? storeys : 0;
+        float sunk = before.Nearing(wanted, Pace);
+        if (MathF.Abs(sunk - wanted) < Still) sunk = wanted;
+        _sunk[column] = sunk;
+        if (before != 0 || sunk != 0) Sink(fort, top.coordinates, sunk);
     }
 
     private void FindFighters()

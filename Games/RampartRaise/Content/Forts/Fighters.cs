@@ -10,7 +10,7 @@ using Quandrel.Shared.PlayerCharacter;
 /// <summary>Who builds and fights: the player, and rivals who play as he does.</summary>
 public static class Fighters
 {
-    private const float Size = 1.3f, PlayerSpeed = 3.9f, StackStep = .19f, StackSize = .78f, StackWide = .38f, Health = 10;
+    private const float Size = 1.4f, PlayerSpeed = 3.9f, StackStep = .19f, StackSize = .78f, StackWide = .38f, Health = 10;
 
     /// <summary>Thrown back with his eyes wide open: shut, over an open mouth, they would laugh.</summary>
     private static readonly Clip Struck = new Clip("Struck", .5f)
@@ -57,6 +57,7 @@ public static class Fighters
         };
         var character = Equip(rival, side, outfit, out _);
         (character.IsNPC, character._agent) = (true, agent);
+        rival.Add(new StepsAside { Fighter = character, Agent = agent });
         return rival;
     }
 

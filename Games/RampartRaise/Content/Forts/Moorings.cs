@@ -11,7 +11,7 @@ public static class Moorings
     private static readonly Port
         Pier = new()
         {
-            Heading = 30, Ships = [new(-3.7f, -4.6f), new(3.7f, 2), new(-3.7f, 4.2f)], Tug = new(3.3f, -5.4f), Half = new(7.5f, 10.5f),
+            Heading = 38, Ships = [new(-3.7f, -4.6f), new(3.7f, 2), new(-3.7f, 4.2f)], Tug = new(3.3f, -5.4f), Half = new(7.5f, 10.5f),
             Ways = [new(new(0, PierMiddle), new(PortParts.PierHalf, PortParts.PierLong / 2), false),
                 Beside(-1, -4.6f, PortParts.Ship.Y), Beside(1, 2, PortParts.Ship.Y), Beside(-1, 4.2f, PortParts.Ship.Y),
                 Beside(1, -5.4f, PortParts.Tug.Y)],
@@ -28,7 +28,7 @@ public static class Moorings
         },
         Square = new()
         {
-            Heading = 18, Ships = [new(0, -6.4f), new(6.2f, .1f), new(-6.2f, .1f)], Free = new(0, -.8f), Half = new(9.5f, 10),
+            Heading = 27, Ships = [new(0, -6.4f), new(6.2f, .1f), new(-6.2f, .1f)], Free = new(0, .1f), Half = new(9.5f, 10),
             Ways = [new(default, PortParts.Square, false), new(new(0, -3.4f), new(2.4f, 1), false), new(new(3.3f, .1f), new(1, 2.6f), false),
                 new(new(-3.3f, .1f), new(1, 2.6f), false)],
             Quarry = (new(0, -2), new(2.4f, 1.1f), 12), Quay = PortParts.Quay,

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Where everything is in a harbour. All places are (x, z).</summary>
 internal sealed record Port
 {
-    private const float WaterLevel = -.55f, BeforeFort = 1, BeforeOutpost = .8f;
+    private const float WaterLevel = -.55f, BeforeFort = .1f, BeforeOutpost = -.1f;
 
     /// <summary>Who gathers bricks behind a fort isn't seen.</summary>
     private static readonly Vector2 BeforeWalls = new(0, .6f);

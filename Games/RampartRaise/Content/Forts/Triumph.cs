@@ -12,15 +12,18 @@ using Quandrel.Shared.Content;
 /// </summary>
 public sealed class Triumph : Component
 {
-    private const float After = .9f, LeapSeconds = .6f, LeapHeight = 2.2f, Beside = 1.35f, Picture = 1.95f, Cleared = 1.6f;
+    private const float After = .9f, LeapSeconds = .6f, LeapHeight = 2.2f, Beside = 1.3f, Picture = 1.95f, Cleared = 1.6f, Around = 1.5f;
 
     /// <summary>How far from each other they stand in the last picture.</summary>
-    private const float Apart = .6f;
+    private const float Apart = .68f;
 
     /// <summary>How far before the yard of the fort: on a ship there is less room.</summary>
     private static readonly float[] Before = [1.2f, .7f];
 
     private static readonly float[] Ways = [90, -90, 135, -135, 180, 45, -45, 0];
+
+    /// <summary>How long somebody is who lies there, how far he may be thrown so that no wall is in his way, and how fast he flies.</summary>
+    private const float Length = 1.9f, Farthest = 3.6f, Throw = .6f, ThrowSeconds = .3f;
 
     private readonly List<RampartRaiseCharacter> _rivals = [];
     private RampartRaiseCharacter? _player;
@@ -41,12 +44,24 @@ public sealed class Triumph : Component
     protected override void OnUpdate()
     {
         foreach (var rival in Engine.RampartRaiseCharacters)
-            if (rival.IsNPC && !rival.Alive && !_rivals.Contains(rival)) _rivals.Add(rival);
+            if (rival.IsNPC && !rival.Alive && !_rivals.Contains(rival))
+            {
+                _rivals.Add(rival);
+                ThrowIntoTheOpen(rival.Transform);
+            }
+
         if (!Engine.HasEnded) return;
         LetRivalsRest();
         if (Engine.Canvas != null) Engine.Canvas.Object.SetActive(false);       // nobody needs his health any more, and it lies on faces
-        if (_isOver || _player == null || !_player.Alive) return;
+        if (_isOver || _player == null) return;
         _isOver = true;
+        if (!_player.Alive)
+        {
+            ThrowIntoTheOpen(_player.Transform);
+            GatherRivals(_player.Transform.Position);
+            return;
+        }
+
         Tweens.After(After, Leap).For(this);
         Tweens.After(Picture, GoHome).For(this);
     }
@@ -62,6 +77,23 @@ public sealed class Triumph : Component
         }
 
         foreach (var rival in Engine._npcCharacters) rival._animator.Set("moving", false);
+    }
+
+    /// <summary>They triumph to the left and to the right of him who has lost: before him, they would hide the picture.</summary>
+    private void GatherRivals(Vector3 loser)
+    {
+        int taken = 0;
+        foreach (var rival in Engine._npcCharacters)
+            for (; taken < Ways.Length; taken++)
+            {
+                var place = loser + Toward(Ways[taken]) * Around;
+                if (!IsFree(place)) continue;
+                taken++;
+                rival.Transform.KillTweens(complete: true);
+                rival.Transform.Angles = new(0, Field.CameraHeading + 180, 0);
+                rival.Transform.TweenJump(place, LeapHeight, LeapSeconds);
+                break;
+            }
     }
 
     private void Leap()
@@ -103,9 +135,31 @@ public sealed class Triumph : Component
         }
 
         _player._animator.Trigger("Cheer");
-
-        bool IsFree(Vector3 place) => Field.IsFree(new(place.X, place.Z));
     }
+
+    /// <summary>He falls across the picture, where nothing stands and the winner has room at his feet: with his head in a wall he would look like a
+    /// mistake.</summary>
+    private void ThrowIntoTheOpen(Transform fallen)
+    {
+        for (float far = 0; far <= Farthest; far += Throw)
+            foreach (float way in Ways)
+            {
+                var place = fallen.Position + Toward(way) * far;
+                foreach (float side in (ReadOnlySpan<float>)[90, -90])
+                {
+                    if (!IsFree(place) || !IsFree(place + Toward(side) * Length) || !IsFree(place - Toward(side) * Beside)) continue;
+                    if (Field.IsBehindFort(new(place.X, place.Z))) continue;
+                    fallen.Angles = new(0, Field.CameraHeading + side + 180, 0);
+                    fallen.TweenMove(place, ThrowSeconds).Ease(Ease.OutQuad);
+                    if (Engine._deathCamParent is { } closeUp) closeUp.TweenMove(place, ThrowSeconds);
+                    return;
+                }
+            }
+    }
+
+    private Vector3 Toward(float way) => Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(0, Field.CameraHeading + way, 0));
+
+    private bool IsFree(Vector3 place) => Field.IsFree(new(place.X, place.Z));
 
     private static Vector3 HeadOf(Transform loser) => loser.Object.FindDeep("Neck")?.Transform.Position ?? loser.Position;
 
@@ -117,8 +171,8 @@ public sealed class Triumph : Component
         float side = head.X * Field.View.Z - head.Z * Field.View.X > 0 ? -1 : 1;
         foreach (float way in Ways)
         {
-            var place = rival + Vector3.Transform(Vector3.UnitZ * Beside, Angles3.ToRotation(0, Field.CameraHeading + way * side, 0));
-            if (Field.IsFree(new(place.X, place.Z))) return place with { Y = 0 };
+            var place = rival + Toward(way * side) * Beside;
+            if (IsFree(place)) return place with { Y = 0 };
         }
 
         return rival with { Y = 0 };

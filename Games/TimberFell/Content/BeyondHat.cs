@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class BeyondHat : Component
 {
-    private const float Near = 1.8f, Far = 3.7f, Aside = 1.6f;
+    private const float Near = 1.45f, Far = 3.7f, Aside = 1.3f;
 
     protected override void OnLateUpdate()
     {

@@ -12,6 +12,9 @@ using R3;
 /// <summary>Tells whoever carries wood where it is wanted, until he has brought some.</summary>
 public sealed class Caller : Component
 {
+    /// <summary>What shows the way to the mill.</summary>
+    public const string Way = "Way To The Mill";
+
     private const float PerSecond = 9;
 
     private MillFeel? mill;
@@ -48,7 +51,7 @@ public sealed class Caller : Component
         const string more = "Sawn wood opens the gate!";
         Caller? caller = null;
         yield return HintLine.While(() => Place() is null ? "" : "To the saw mill!");
-        yield return new SceneObject("Way To The Mill") { new WayOut { Walker = walker, Place = Place, Size = .75f, Away = 1.3f } };
+        yield return new SceneObject(Way) { new WayOut { Walker = walker, Place = Place, Size = .75f, Away = 1 } };
         yield return HintLine.While(() =>
         {
             if (Told.Knows(more) || Here() is not { WantsMore: true } || Scenes.Find<LevelRewardsUIRoot>() != null) return "";

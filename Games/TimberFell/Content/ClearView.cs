@@ -18,7 +18,7 @@ internal sealed class ClearView : Component
     {
         usual = Scenes.FindAll<Lookout>();
         foreach (var lookout in usual) lookout.Enabled = false;
-        Object.Add(wide = new Lookout { Hiding = [.. usual.SelectMany(static view => view.Hiding)], Aside = Aside, Before = Before });
+        Object.Add(wide = new Lookout { Hiding = [.. usual.SelectMany(static view => view.Hiding)], Aside = Aside, Before = Before, Widening = 1 });
     }
 
     protected override void OnDisabled()

@@ -3,16 +3,24 @@ namespace Quandrel.TimberFell.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>A fox that trots along before the lumberjack's feet, where nothing stands in its way, and sits down with him.</summary>
 public sealed class Companion : Component
 {
-    private const float Size = .95f, Aside = 1.1f, Before = .45f, Room = .3f, Middle = .55f, LooksEvery = .25f;
+    private const float Size = .95f, Aside = 1.1f, Room = .3f, Middle = .55f, LooksEvery = .5f;
     private const float Pursuit = 5, Turning = 9, Moving = .5f, Lost = 5, Growing = 8, ToUs = 180, Askance = 24;
 
     private const float Apart = .9f, Still = .01f;
 
+    /// <summary>So much nearer to us than its master it keeps on the right; on the left, where the keys lie, so much farther away.</summary>
+    private const float Before = .45f, Beyond = .35f;
+
+    /// <summary>However it runs, it shows us a cheek; and it keeps off the arrows that lead its master.</summary>
+    private const float MostAway = 100, FromArrows = .9f, Half = .4f;
+
     private readonly Collider[] near = new Collider[1];
+    private readonly List<Transform> arrows = [];
     private float side = 1, nextLook, size, heading = ToUs;
     private bool isMoving;
 
@@ -33,6 +41,12 @@ public sealed class Companion : Component
         return pet;
     }
 
+    protected override void OnStarted()
+    {
+        foreach (var way in (ReadOnlySpan<SceneObject?>)[Master.Object.Find(Lumberjack.Needle), Scenes.FindObject(Caller.Way)])
+            if (way != null && way.Find("Arrow") is { } arrow) arrows.Add(arrow.Transform);
+    }
+
     protected override void OnLateUpdate()
     {
         if (Clock.Delta <= 0) return;
@@ -49,7 +63,7 @@ public sealed class Companion : Component
         size = isLost ? 0 : size.Nearing(Size, Growing);
         Transform.LocalScale = new(size);
 
-        float wanted = speed > Moving ? MathF.Atan2(step.X, step.Z) * (180 / MathF.PI) : ToUs + side * Askance;
+        float wanted = speed > Moving ? Askew(MathF.Atan2(step.X, step.Z) * (180 / MathF.PI)) : ToUs + side * Askance;
         heading += Angles3.Difference(heading, wanted) * (1 - MathF.Exp(-Turning * Clock.Delta));
         Transform.Angles = new(0, heading, 0);
         Moves.Set("Pace", MathF.Max(1, speed / (PetClips.WalkSpeed * Size)));
@@ -58,16 +72,20 @@ public sealed class Companion : Component
         Moves.Set("moving", isMoving);
     }
 
-    /// <summary>It changes sides only when something stands where it would go, and the other one is free.</summary>
+    /// <summary>It keeps to the right, unless something stands there, and the left is free.</summary>
     private void LookForRoom()
     {
         if (Clock.Time < nextLook) return;
         nextLook = Clock.Time + LooksEvery;
-        if (!IsFree(side) && IsFree(-side)) side = -side;
+        if (IsFree(1)) side = 1;
+        else if (IsFree(-1)) side = -1;
     }
 
-    private bool IsFree(float where) =>
-        Physics.OverlapSphere(PlaceAt(where) + new Vector3(0, Middle, 0), Room, near, Layers.Pickable & ~Layers.Mask(Layers.Player)) == 0;
+    private static float Askew(float course) => ToUs - Math.Clamp(Angles3.Difference(course, ToUs), -MostAway, MostAway);
 
-    private Vector3 PlaceAt(float where) => (Master.Position + new Vector3(where * Aside, 0, -Before)) with { Y = 0 };
+    private bool IsFree(float where) => WayOut.IsSeen(PlaceAt(where) + new Vector3(where * Half, 0, 0))
+        && !arrows.Exists(arrow => arrow.Object.IsActive && Vector3.Distance(arrow.Position, PlaceAt(where)) < FromArrows)
+        && Physics.OverlapSphere(PlaceAt(where) + new Vector3(0, Middle, 0), Room, near, Layers.Pickable & ~Layers.Mask(Layers.Player)) == 0;
+
+    private Vector3 PlaceAt(float where) => (Master.Position + new Vector3(where * Aside, 0, where > 0 ? -Before : Beyond)) with { Y = 0 };
 }

@@ -42,6 +42,9 @@ public sealed class Facing : Component
 
     public bool IsChopping => !Character.IsMoving && Moves.IsOn("harvesting");
 
+    /// <summary>The way to the tree that he fells, if he does.</summary>
+    public Vector3? Felling => IsChopping ? NearestTree() : null;
+
     protected override void OnLateUpdate()
     {
         var (goal, turnSeconds, wantedBeside, wantedGlance) = (Transform.Parent!.Rotation, TurnSeconds, 0f, 0f);

@@ -12,8 +12,8 @@ public static class GateParts
     /// <summary>Where the car waits, seen from the gate.</summary>
     public static readonly Vector3 Parked = new(2.5f, 0, 1.5f);
 
-    /// <summary>Whoever looks over to it sees what lies before it, too.</summary>
-    private static readonly Vector3 FromAfar = View.Offset() - new Vector3(0, 0, .5f);
+    /// <summary>Whoever looks over to it sees what lies before it, too, and all who wait there.</summary>
+    private static readonly Vector3 FromAfar = View.Offset(18.5f) - new Vector3(0, 0, .5f);
 
     /// <summary>He has come with the car, and calls the woodcutter over the fence.</summary>
     private static readonly Vector3 Driver = new(-1.78f, 0, .8f);

@@ -27,9 +27,12 @@ public static class LevelBuilder
         var trees = new SceneObject("Trees");
         AddTrees(trees, plan, path, taken);
         var surroundings = Woods(plan);
-        var hiding = trees.Children.Select(static spot => (spot.Transform, PartsOf(spot))).ToList();
+        var things = plan.Things.Select(static thing =>
+            Scenery.Stand(thing.What, thing.X, thing.Z, thing.Turn, thing.Size, solid: thing.Solid / thing.Size)).ToArray();
+        var hiding = trees.Children.Select(static spot => (spot.Transform, CrownsOf(spot))).ToList();
         hiding.AddRange(surroundings.Children.Select(static tree => (tree.Transform, tree.GetAllInChildren<MeshRenderer>(true))));
-        trees.Add(new Lookout { Hiding = [.. hiding], Nearest = -.4f, Before = 6, Aside = 1.3f });
+        hiding.AddRange(things.Select(static thing => (thing.Transform, thing.GetAllInChildren<MeshRenderer>())));
+        trees.Add(new Lookout { Hiding = [.. hiding], Nearest = -.4f, Before = 8, Aside = 1.3f, Widening = 1.2f });
         level.Add(trees);
         level.Add(new SceneObject("Air") { plan.Region.CreateMood() });
         level.Add(LandParts.Build(plan, path));
@@ -39,16 +42,15 @@ public static class LevelBuilder
         level.Add(Youth(plan, path, taken, trees));
         if (plan.Region.IsIsland) level.Add(LandParts.Coast(plan));
         level.Add(surroundings);
-        foreach (var (what, x, z, turn, size, solid) in plan.Things)
-            level.Add(Scenery.Stand(what, x, z, turn, size, solid: solid / size));
+        foreach (var thing in things) level.Add(thing);
         level.Add(Friend(plan));
         level.Add(Ambience.Of(plan.Region.Ambience));
         if (plan.Region.Drift is { } drift) level.Add(Drifting(plan, drift));
         return level;
     }
 
-    private static List<MeshRenderer> PartsOf(SceneObject spot) =>
-        [.. spot.FindDeep("Model")!.GetAllInChildren<MeshRenderer>(true), .. spot.FindDeep("Feet")!.GetAllInChildren<MeshRenderer>(true)];
+    /// <summary>The foot of a trunk hides nobody, and tells that there is a tree to fell.</summary>
+    private static List<MeshRenderer> CrownsOf(SceneObject spot) => spot.FindDeep("Model")!.GetAllInChildren<MeshRenderer>(true);
 
     /// <summary>From the first step past all places to the gate.</summary>
     private static Vector3[] PathOf(LevelPlan plan)

@@ -56,7 +56,7 @@ public static class LevelList
                 new(TreeKind.Birch, 4.9f, -1.6f, 1.7f, 5),
                 new(TreeKind.Cherry, 4.3f, 12.6f, 1.2f, 3),
             ],
-            Golden = [new(PowerUpType.StrengthBoost, 0.2f, 10.8f)],
+            Golden = [new(PowerUpType.StrengthBoost, -1.9f, 9.8f)],
             Things = [new(Landmarks.Fountain, 0.3f, 7.4f, 0, 0.62f, 0.75f), new(Nature.Bush, -6.2f, 4.2f), new(Nature.Bush, 6.2f, 5.4f, 80, 1.1f),
                 new(Nature.Rock, -6, -2.6f, 0, 1, 0.6f)],
         },

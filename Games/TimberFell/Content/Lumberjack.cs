@@ -14,6 +14,9 @@ using Quandrel.TimberFell.WoodLogs;
 /// <summary>The player's character with an axe in its hand and a carrier on its back.</summary>
 public static class Lumberjack
 {
+    /// <summary>What shows him the way.</summary>
+    public const string Needle = "Needle";
+
     private const float Middle = 0.7f, Grasp = 0.8f;
 
     /// <summary>How deep the body stands in the floor, so that it is carried from the first step on.</summary>
@@ -62,7 +65,7 @@ public static class Lumberjack
             _axeTemplate = new(static () => new("Axe", Vector3.Zero, new(0, 35, 0), scale: 0) { Tools.Axe.Drawn() }),
         };
         figure.Add(new PlayerCharacterAnimationEvents { _playerCharacter = behaviour });
-        var needle = new SceneObject("Needle", new Vector3(0, 0.12f, 0), active: false)
+        var needle = new SceneObject(Needle, new Vector3(0, 0.12f, 0), active: false)
         {
             new SceneObject("Arrow", scale: 0.62f)
             {

@@ -3,6 +3,7 @@ namespace Quandrel.TimberFell.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.TimberFell.PlayerCharacter;
 using Quandrel.TimberFell.Trees;
 using Quandrel.TimberFell.UI;
@@ -23,6 +24,12 @@ public sealed class Mate : Component
 
     private const float Size = .88f, Growing = 9, Speed = 5.6f, Lost = 6, There = .12f, Turning = 12, Askance = 44, BetweenLooks = .2f;
     private const float CheerSeconds = 1.5f, ToUs = 180, MostHead = 52;
+
+    /// <summary>However he runs, he shows us a cheek.</summary>
+    private const float MostAway = 84;
+
+    /// <summary>So much of the picture he needs to either side.</summary>
+    private const float Wide = .5f;
 
     /// <summary>Whoever stands so near before him, as we see it, hides him.</summary>
     private const float HidesAside = 1.05f, Hides = 2.4f;
@@ -114,11 +121,13 @@ public sealed class Mate : Component
             Log.Transform.LocalScale = new(Clock.Time > splitAt + NextLog ? 1 / Size : 0);
         }
 
-        float wanted = isMoving ? MathF.Atan2(way.X, way.Z) * (180 / MathF.PI) : isGlad || tree == null ? ToUs : ToUs + side * Askance;
+        float wanted = isMoving ? Askew(MathF.Atan2(way.X, way.Z) * (180 / MathF.PI)) : isGlad || tree == null ? ToUs : ToUs + side * Askance;
         heading += Angles3.Difference(heading, wanted) * (1 - MathF.Exp(-Turning * Clock.Delta));
         Transform.Angles = new(0, heading, 0);
         Neck.LocalAngles = new(-8, Math.Clamp(Angles3.Difference(heading, ToUs), -MostHead, MostHead) * .7f, 0);
     }
+
+    private static float Askew(float course) => ToUs - Math.Clamp(Angles3.Difference(course, ToUs), -MostAway, MostAway);
 
     /// <summary>Around his master, never through him.</summary>
     private void Step(Vector3 way)
@@ -163,8 +172,15 @@ public sealed class Mate : Component
 
     private Vector3 PlaceBeside(float which) => Master.Position with { Y = 0 } + new Vector3(which * Beside, 0, Beyond);
 
-    private bool IsFree(float which) =>
-        Physics.OverlapSphere(PlaceBeside(which) + new Vector3(0, Middle, 0), Elbows, near, Layers.Pickable & ~Layers.Mask(Layers.Player)) == 0;
+    private bool IsFree(float which) => IsWhole(PlaceBeside(which))
+        && Physics.OverlapSphere(PlaceBeside(which) + new Vector3(0, Middle, 0), Elbows, near, Layers.Pickable & ~Layers.Mask(Layers.Player)) == 0;
+
+    /// <summary>Neither edge of the picture would cut whoever stands there.</summary>
+    private static bool IsWhole(Vector3 place)
+    {
+        var aside = Stage.Current.Camera.Right * Wide;
+        return WayOut.IsSeen(place - aside) && WayOut.IsSeen(place + aside);
+    }
 
     private static bool IsStump(TreeBehaviour one) => !one.Object.ActiveSelf;
 
@@ -183,7 +199,7 @@ public sealed class Mate : Component
         {
             var place = one.Transform.Position + new Vector3(which * Besides, 0, 0);
             var way = (place - Master.Position) with { Y = 0 };
-            bool isFree = MathF.Abs(way.X) < Aside + Room && way.Length() > Apart
+            bool isFree = IsWhole(place) && way.Length() > Apart
                 && !IsHiding(Master.Position, place);
             foreach (var other in Trees.Trees)
             {

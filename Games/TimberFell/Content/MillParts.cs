@@ -19,7 +19,7 @@ public static class MillParts
     private static readonly ParticleStyle Joy = new()
     {
         Mesh = Timber.Splinter, Colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Violet, Palette.White], Glow = 0.3f,
-        Size = 0.17f, Speed = 9, SpeedSpread = 0.5f,
+        Size = 0.11f, Speed = 9, SpeedSpread = 0.5f,
         Spread = 45, Gravity = 9, Drag = 0.7f, Life = 1.9f, Radius = 0.4f, Spin = 700,
     };
 

@@ -97,9 +97,14 @@ public sealed class Places : Component
         var roof = mill.FindDeep(MillParts.Roof)!;     // over the table he is seen, as if he were selling there
         plate.Require<BelowCounters>().IsNews = () => millFeel.HasSold;
         mill.Add(plate);
+        mill.Add(new Uncut { Look = LookOf(mill), Shade = mill.Require<ContactShade>(), Corner = new(.8f, 0, -.5f) });
         return new SceneObject("Places")
         {
-            zones, new Lookout { Hiding = [(roof.Transform, roof.GetAllInChildren<MeshRenderer>()), Station(bench)], Aside = 1.4f, Before = 2.6f },
+            zones, new Lookout { Hiding = [(roof.Transform, roof.GetAllInChildren<MeshRenderer>())], Aside = 1.4f, Before = 2.6f },
+            new SceneObject("Before The Bench")
+            {
+                new Lookout { Hiding = [(bench.Transform, LookOf(bench))], Aside = 1.4f, Before = 8, Widening = 1.2f },
+            },
             new Places
             {
                 Mill = mill.Transform, Bench = bench.Transform, Gate = gateFeel, FirstTrees = firstTrees, Lines = lines,
@@ -110,9 +115,9 @@ public sealed class Places : Component
     }
 
     /// <summary>What one stands on hides nobody.</summary>
-    private static (Transform, List<MeshRenderer>) Station(SceneObject station) =>
-        (station.Transform, [.. station.Children.Where(static part => !part.Name.EndsWith(Pad, StringComparison.Ordinal))
-            .SelectMany(static part => part.GetAllInChildren<MeshRenderer>(includeInactive: true))]);
+    private static List<MeshRenderer> LookOf(SceneObject station) =>
+        [.. station.Children.Where(static part => !part.Name.EndsWith(Pad, StringComparison.Ordinal))
+            .SelectMany(static part => part.GetAllInChildren<MeshRenderer>(includeInactive: true))];
 
     public static BoxCollider Solid(Vector3 size, float aside = 0) => new() { Size = size, Centre = new(aside, size.Y / 2, 0) };
 

@@ -9,7 +9,7 @@ public static class Regions
 {
     private static readonly ParticleStyle Falling = new()
     {
-        Mesh = Timber.Splinter, Size = 0.2f, SizeSpread = 0.4f, Speed = 0.9f, Spread = 60, Radius = 2.2f, Gravity = 0.25f, Rate = 2.5f, Life = 5,
+        Mesh = Timber.Splinter, Size = 0.12f, SizeSpread = 0.4f, Speed = 0.9f, Spread = 60, Radius = 2.2f, Gravity = 0.25f, Rate = 2.5f, Life = 5,
         Spin = 160,
     };
 

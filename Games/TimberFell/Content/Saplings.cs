@@ -16,8 +16,12 @@ public sealed class Saplings : Component
     /// <summary>Where somebody stands, seen from one that is in his way: beside it, nearer to us, beyond it.</summary>
     private const float Aside = .9f, Nearer = .75f, Beyond = 2;
 
+    /// <summary>Before the woodcutter, from so near to him and so far beside, the lower edge of the picture would cut them.</summary>
+    private const float Before = .5f, Corner = 3.4f, Edge = 9;
+
     private readonly List<(Transform Place, float Size, SceneObject? Stump)> all = [];
     private readonly List<Transform> people = [];
+    private Transform? hero;
 
     /// <param name="stump">It comes up as soon as this is there.</param>
     public void Plant(MeshRecipe kind, Vector3 place, SceneObject? stump = null)
@@ -30,7 +34,7 @@ public sealed class Saplings : Component
 
     protected override void OnStarted()
     {
-        if (Scenes.FindTagged("Player") is { } woodcutter) people.Add(woodcutter.Transform);
+        if (Scenes.FindTagged("Player") is { } woodcutter) people.Add(hero = woodcutter.Transform);
         if (Scenes.Find<Mate>() is { } mate) people.Add(mate.Transform);
         if (Scenes.Find<Companion>() is { } fox) people.Add(fox.Transform);
     }
@@ -48,6 +52,7 @@ public sealed class Saplings : Component
 
     private bool IsInWay(Vector3 place)
     {
+        if (hero != null && MathF.Abs(hero.Position.X - place.X) < Corner && hero.Position.Z - place.Z is > Before and < Edge) return true;
         foreach (var somebody in people)
         {
             var way = somebody.Position - place;

@@ -14,15 +14,18 @@ public static class TreeParts
 
     private static readonly Rgba[] FreshWood = [0xFFC070, 0xEFA04A, 0xFFE0A8];
 
+    /// <summary>Small, or those of a hard blow would hide who strikes it.</summary>
+    private static readonly MeshRecipe Chip = new("Wood Chip", 50, static () => Kit.Box(.42f, .12f, .22f, .04f, 1).At(0, -.06f, 0).TintA());
+
     public static readonly ParticleStyle Chips = new()
     {
-        Mesh = Timber.Splinter, Colours = FreshWood, Size = 0.13f, SizeSpread = 0.5f, Speed = 3.8f, Spread = 62, Gravity = 13, Life = 0.75f,
+        Mesh = Chip, Colours = FreshWood, Size = 0.2f, SizeSpread = 0.5f, Speed = 3.8f, Spread = 62, Gravity = 13, Life = 0.75f,
         Radius = 0.2f, Spin = 900,
     };
 
     private static readonly ParticleStyle Leaves = new()
     {
-        Mesh = Timber.Splinter, Size = 0.17f, SizeSpread = 0.3f, Speed = 1.9f, Spread = 120, Gravity = 2.4f, Drag = 0.5f, Life = 1.5f, Radius = 0.7f,
+        Mesh = Timber.Splinter, Size = 0.11f, SizeSpread = 0.3f, Speed = 1.9f, Spread = 120, Gravity = 2.4f, Drag = 0.5f, Life = 1.5f, Radius = 0.7f,
         Spin = 260,
     };
 
@@ -37,7 +40,7 @@ public static class TreeParts
         var tree = Build("Golden Tree", static state => Crown(Timber.GoldenCrown, Timber.Gold, 1.04f - state * 0.1f), Timber.Gold,
             [0xFFD257, 0xFFF2A6, 0xFFC62E], place, 1.12f, 0, present);
         var light = new SceneObject("Light");
-        light.Add(WorldPanel.With("Rays", new RaysFace { Count = 11, Near = new(255, 236, 140, 225), TurnsPerSecond = 0.04f },
+        light.Add(WorldPanel.With("Rays", new RaysFace { Count = 11, Near = new(255, 236, 140, 120), TurnsPerSecond = 0.04f },
             new(430, 430), new(0, 1.5f, 0.7f), facesCamera: false));
         var promise = WorldPanel.With("Present", new Image { Sprite = present == PowerUpType.StrengthBoost ? "Fist" : "Bolt", Shadow = .3f }, new(88, 88),
             new(0, 1.5f, -.2f));

@@ -10,13 +10,13 @@ using Quandrel.TimberFell.TriggerZones.UI;
 /// <summary>A card at the lower edge, so that the lumberjack stays in sight. A finger above it still leads him away.</summary>
 public static class UpgradeScreen
 {
-    private const float Height = 600, Column = 450, KeyHeight = 150, KeyBottom = 40;
+    private const float Height = 350, Column = 462, KeyHeight = 118, KeyBottom = 18, UnderRibbon = 74;
 
     public static SceneObject Build()
     {
         var strength = BuildColumn("Strength", "Fist", -1);
         var capacity = BuildColumn("Load", "Bag", 1);
-        var atMaximum = Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 214, Column - 40, 76), "All you can carry!", Theme.Soft(44), "Maximum");
+        var atMaximum = Widgets.Text(RectTransform.At(Anchor.Bottom, 66, 142, 300, 60), "All you can carry!", Theme.Soft(34), "Maximum");
         var maximumKey = new SceneObject("Maximum Key", RectTransform.Fill())
         {
             new KeyFace { Tone = Theme.Off }, Widgets.Text(RectTransform.Fill(14, 26, 14, 14), "MAX", Theme.OnColour(64, Theme.Off)),
@@ -59,7 +59,7 @@ public static class UpgradeScreen
         Label DisabledCost, SparksFace Sparks)
         BuildColumn(string title, string icon, int side)
     {
-        Label now = new("", Theme.Plain(64)), next = new("", Theme.OnColour(84, Theme.Go)), disabledCost = new("", Theme.OnColour(64, Theme.Off));
+        Label now = new("", Theme.Plain(50)), next = new("", Theme.OnColour(64, Theme.Go)), disabledCost = new("", Theme.OnColour(64, Theme.Off));
         var key = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, KeyBottom, Column - 40, KeyHeight), "", Theme.Go, size: 64).Tappable();
         key.Name = title;
         var cost = key.GetInChildren<Label>(true)!;
@@ -74,19 +74,19 @@ public static class UpgradeScreen
         };
         VideoRest.AddTo(byAd);
         var sparks = new SparksFace();
-        var values = new SceneObject("Values", RectTransform.At(Anchor.Bottom, 0, 206, Column - 40, 92))
+        var values = new SceneObject("Values", RectTransform.At(Anchor.Bottom, 66, 138, 300, 70))
         {
-            new SceneObject("Now", RectTransform.At(Anchor.Centre, -104, 0, 150, 84)) { now },
-            Widgets.Icon(RectTransform.At(Anchor.Centre, -8, 2, 62, 62), "Next"),
-            new SceneObject("Next", RectTransform.At(Anchor.Centre, 100, 2, 170, 100)) { next },
+            new SceneObject("Now", RectTransform.At(Anchor.Centre, -90, 0, 110, 66)) { now },
+            Widgets.Icon(RectTransform.At(Anchor.Centre, -14, 2, 46, 46), "Next"),
+            new SceneObject("Next", RectTransform.At(Anchor.Centre, 68, 2, 120, 76)) { next },
         };
         key.Add(disabled);
         key.Add(byAd);
         key.Add(new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { sparks });
-        return (new SceneObject(title + " Column", RectTransform.At(Anchor.Bottom, side * (Column / 2 + 14), 14, Column, Height - 90))
+        return (new SceneObject(title + " Column", RectTransform.At(Anchor.Bottom, side * (Column / 2 + 12), 14, Column, Height - UnderRibbon))
         {
-            Looks.Well(44), Widgets.Icon(RectTransform.At(Anchor.Top, -118, -24, 150, 150), icon),
-            Widgets.Text(RectTransform.At(Anchor.Top, 94, -62, 236, 70), title, Theme.Plain(54, TextAlign.Left)), values, key,
+            Looks.Well(44), Widgets.Icon(RectTransform.At(Anchor.TopLeft, 18, -12, 118, 118), icon),
+            Widgets.Text(RectTransform.At(Anchor.Top, 66, -10, 300, 54), title, Theme.Plain(42)), values, key,
         }, key.Require<Button>(), byAd, now, next, values, cost, disabled, disabledCost, sparks);
     }
 
@@ -94,7 +94,7 @@ public static class UpgradeScreen
     private static SceneObject BuildOffer(out PremiumCurrencyToCoinsOfferButtonBehaviour offer)
     {
         Label coins = new("", Theme.OnColour(46, Theme.Treat)), gems = new("", Theme.OnColour(46, Theme.Treat));
-        var key = Widgets.Key(RectTransform.At(Anchor.TopLeft, Anchor.BottomLeft, 10, 74, 330, 116), "", Theme.Treat).Tappable();
+        var key = Widgets.Key(RectTransform.At(Anchor.TopLeft, Anchor.BottomLeft, 0, 18, 290, 104), "", Theme.Treat).Tappable();
         key.Name = "Bills for gems";
         key.Add(Widgets.Icon(RectTransform.At(Anchor.Left, 12, 6, 76, 76), "Bill"));
         key.Add(new SceneObject("Coins", RectTransform.At(Anchor.Left, 86, 5, 92, 60)) { coins });

@@ -18,6 +18,9 @@ public sealed class Lookout : Component
 
     public float Before { get; init; } = 2.5f;
 
+    /// <summary>How much farther beside him for each unit before him: what stands nearer to us fills the corners of the picture.</summary>
+    public float Widening { get; init; }
+
     /// <summary>How much farther before him things hide him for each unit that they stand higher: towers do when one looks from low down.</summary>
     public float PerHeight { get; init; }
 
@@ -36,7 +39,7 @@ public sealed class Lookout : Component
         {
             var way = at - place.Position;
             float before = way.X * view.X + way.Z * view.Z, aside = MathF.Abs(way.X * view.Z - way.Z * view.X);
-            if (aside < Aside * size && before > Nearest && before < Before * size + place.Position.Y * PerHeight)
+            if (aside < Aside * size + Widening * MathF.Max(before, 0) && before > Nearest && before < Before * size + place.Position.Y * PerHeight)
                 foreach (var part in look) gone.Hide(part);
             bool isGone = gone.IsGone(look[0]);
             if (isGone ? unshaded.Add(place) : unshaded.Remove(place)) Shade(place, !isGone);

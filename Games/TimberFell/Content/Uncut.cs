@@ -1,0 +1,36 @@
+namespace Quandrel.TimberFell.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>Belongs on a station: nearer to us than the woodcutter it is whole in the picture, or not there at all.</summary>
+internal sealed class Uncut : Component
+{
+    private const float Nearer = .5f, Low = .4f;
+
+    private readonly Vanishing gone = new();
+    private Transform? hero;
+
+    /// <summary>What is drawn of it.</summary>
+    public required List<MeshRenderer> Look { get; init; }
+
+    public required ContactShade Shade { get; init; }
+
+    /// <summary>From its middle to its corners before us.</summary>
+    public required Vector3 Corner { get; init; }
+
+    protected override void OnStarted() => hero = Scenes.FindTagged("Player")?.Transform;
+
+    protected override void OnLateUpdate()
+    {
+        if (hero != null && hero.Position.Z - Transform.Position.Z > Nearer && !(IsSeen(-1) && IsSeen(1)))
+            foreach (var part in Look) gone.Hide(part);
+        Shade.Enabled = !gone.IsGone(Look[0]);
+        gone.Update();
+    }
+
+    protected override void OnDisabled() => gone.ShowAll();
+
+    private bool IsSeen(int side) => WayOut.IsSeen(Transform.Position + new Vector3(side * Corner.X, Low, Corner.Z));
+}

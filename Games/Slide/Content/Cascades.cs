@@ -13,8 +13,13 @@ public static class Cascades
     private static readonly Rgba Light = 0xA4F3F3, Deep = 0x62DDF0;
 
     /// <summary>Broad below everybody's feet, narrow in the flume.</summary>
-    private static readonly MeshRecipe Spring = new("Flume Spring", 250, static () =>
-        Sheet(static x => Flume.Way.At(0).Place + new Vector3(x * 3, 1.42f, -1.5f), static x => Flume.Way.Point(1.4f, x * 1.7f, .14f)));
+    private static readonly MeshRecipe Spring = new("Flume Spring", 250, static () => Sheet(Above, Below));
+
+    /// <summary>Leaves that come down with it, before everybody's feet: how far aside and how far down they are.</summary>
+    private static readonly (Rgba Leaf, float X, float Share, float Size)[] Leaves =
+        [(Palette.Red, -.62f, .5f, .62f), (Palette.Violet, .66f, .42f, .6f), (Palette.Orange, .3f, .86f, .66f), (Palette.Pink, -.42f, .95f, .6f)];
+
+    private const float OnWater = .12f, Steep = 48;
 
     private static readonly MeshRecipe Mouth = new("Flume Mouth", 250, static () =>
     {
@@ -32,12 +37,24 @@ public static class Cascades
     public static IEnumerable<SceneObject> Build()
     {
         yield return new SceneObject("Spring") { Spring.Airy(), new Sinking { After = .45f } };
+        foreach (var (leaf, x, share, size) in Leaves)
+            yield return new SceneObject("Leaf", Fall(Above(x), Below(x), share) + new Vector3(0, OnWater, 0), new(Steep * share, x * 140, 0), size)
+            {
+                Autumn.LeafBoat.Airy(leaf, Palette.White), new Sinking { After = .3f },
+            };
         yield return new SceneObject("Mouth") { Mouth.Airy() };
         yield return new SceneObject("Foam", (Flume.Way.At(Flume.Way.Length).Place + new Vector3(0, 0, 4.8f)) with { Y = 0 })
         {
             new Particles { Style = Foam, IsEmitting = true },
         };
     }
+
+    private static Vector3 Above(float x) => Flume.Way.At(0).Place + new Vector3(x * 3, 1.42f, -1.5f);
+
+    private static Vector3 Below(float x) => Flume.Way.Point(1.4f, x * 1.7f, .14f);
+
+    private static Vector3 Fall(Vector3 from, Vector3 to, float share) =>
+        Vector3.Lerp(from, to, share) with { Y = float.Lerp(from.Y, to.Y, share * share) };
 
     /// <summary>Falls from one line to another, the steeper the farther, striped like water and white where it comes down.</summary>
     /// <param name="above">-1 is its left edge, 1 its right one.</param>
@@ -49,8 +66,7 @@ public static class Cascades
             {
                 float share = row / (float)Rows, x = column * 2f / Columns - 1;
                 Vector3 from = above(x), to = below(x);
-                var place = Vector3.Lerp(from, to, share) with { Y = float.Lerp(from.Y, to.Y, share * share) };
-                int corner = sheet.Corner(place, Vector3.Normalize(new(0, 1, share * 2)));
+                int corner = sheet.Corner(Fall(from, to, share), Vector3.Normalize(new(0, 1, share * 2)));
                 var water = column % 3 == 1 ? Palette.White : column % 2 == 0 ? Light : Deep;
                 sheet.Corners[corner].Colour = Rgba.Lerp(water, Palette.White, MathF.Pow(share, 5));
             }

@@ -40,12 +40,12 @@ public static class FlumeScene
         };
         var way = Riders.Player(waiting.Transform, shot, out var player);
         shot.Follow = shot.LookAt = way.Transform;
-        VirtualCamera first = new() { Priority = StartPriority, FieldOfView = 34, FarClip = Far },
+        VirtualCamera first = new() { Priority = StartPriority, FieldOfView = 32, FarClip = Far },
             counted = new() { Priority = CountPriority, FarClip = Far, BlendSeconds = .6f },
             last = new() { Priority = EndPriority, FieldOfView = 42, FarClip = Far, BlendSeconds = 0 };
         yield return SceneCamera.Build(
             new SceneObject("Riding", top + new Vector3(0, 4, -7)) { shot },
-            Looking("Start Shot", top + new Vector3(.5f, 4.6f, 12.2f), top + new Vector3(0, 2.7f, -1.9f), first),
+            Looking("Start Shot", top + new Vector3(.5f, 4.6f, 12.2f), top + new Vector3(0, 3.4f, -1.9f), first),
             new SceneObject("Countdown Shot") { counted, new CountdownShot { Shot = counted } },
             new SceneObject("End Shot") { last, new DiveShot { Diver = player.Transform } });
 
@@ -84,6 +84,7 @@ public static class FlumeScene
         {
             new EndCollider(), new BoxCollider { IsTrigger = true, Size = new(56, 16, 45) }
         };
+        yield return new SceneObject("Playmates") { Playmates(player) };
         yield return FlumeScreens.Race(player, out var over, out var text);
         SoundSource source = new();
         yield return new SceneObject("End") { source, new RaceEnd { Player = player, Screen = over, Text = text, Source = source } };
@@ -91,6 +92,21 @@ public static class FlumeScene
         foreach (var thing in RedWood.Build()) yield return thing;
         foreach (var thing in RedWood.Horizon()) yield return thing;
         yield return Ambience.Of(SoundBook.Sea);
+    }
+
+    private static Playmates Playmates(SlidePlayerController player)
+    {
+        IReadOnlyList<SlideNPC>? rivals = null;
+        return new()
+        {
+            Chute = static () => Flume.Way, Seat = static number => Riders.Leaf(number + 3),
+            Player = () => player.active && !player.flying
+                ? ((float)player.follower.Percent * Flume.Way.Length,
+                    player.Object.Require<RiderFeel>().IsInFlume ? player.Transform.LocalPosition.X : 0)
+                : null,
+            Racers = () => (rivals ??= Scenes.FindAll<SlideNPC>()).Where(static rival => rival.follower.IsFollowing)
+                .Select(static rival => (float)rival.follower.Percent * Flume.Way.Length),
+        };
     }
 
     private static IEnumerable<SceneObject> Chute()

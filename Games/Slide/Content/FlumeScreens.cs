@@ -78,7 +78,7 @@ public static class FlumeScreens
             if (feel.Catches > 0 || last.ActiveSelf) return "";
             if (player.flying) return "Drag to turn: aim at the flume!";
             if (!player.active) return "";
-            if (!rapids.WasUsed) return "Steer over the arrows!";
+            if (!rapids.WasUsed) return rapids.AreInSight ? "Steer over the arrows!" : "";
             return !hasFlown && shortCut.IsOpen ? "Over the rim at the arrow!" : "";
         }
     }

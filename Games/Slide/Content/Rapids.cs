@@ -16,18 +16,18 @@ public sealed class Rapids : Component
     /// <summary>Degrees by which the lens widens for each unit of it.</summary>
     private const float Rush = 1.3f;
 
-    private const float LastOfLens = 1;
+    private const float LastOfLens = 1, InSight = 24;
 
     private static readonly MeshRecipe Arrows = new("Flume Arrows", 4000, static () =>
     {
-        const float step = 2.2f;
+        const float step = 2.6f;
         var arrows = new Shape();
         for (float from = First; from < Flume.Way.Length - BeforeLake; from += Apart)
             for (float along = step / 2; along < Length; along += step)
                 arrows.Add(Flume.Way.Lay(Kit.Plate(
-                    [new(-.6f, -.45f), new(0, .35f), new(.6f, -.45f), new(.6f, .05f), new(0, .85f), new(-.6f, .05f)], .02f).TurnX(90).Ground()
+                    [new(-.95f, -.5f), new(0, .4f), new(.95f, -.5f), new(.95f, .2f), new(0, 1.1f), new(-.95f, .2f)], .02f).TurnX(90).Ground()
                     .At(0, .12f, 0), from + along, SideAt(from) * Aside));
-        return arrows.Paint(Palette.YellowLight).Glow(.8f);
+        return arrows.Paint(Palette.Yellow).Glow(.8f);
     });
 
     private RiderFeel feel = null!;
@@ -39,6 +39,16 @@ public sealed class Rapids : Component
 
     /// <summary>He has found out what the arrows are for.</summary>
     public bool WasUsed { get; private set; }
+
+    /// <summary>He has arrows before him, near enough to be seen.</summary>
+    public bool AreInSight
+    {
+        get
+        {
+            float ahead = (First - (float)Rider.follower.Percent * Flume.Way.Length) % Apart;
+            return (ahead < -Length ? ahead + Apart : ahead) < InSight;
+        }
+    }
 
     public static SceneObject Marks() => new("Rapids") { Arrows.Airy() };
 

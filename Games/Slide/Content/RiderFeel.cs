@@ -10,10 +10,13 @@ using Slide;
 public sealed class RiderFeel : Component
 {
     /// <summary>Behind who rides, and higher behind who flies: he wants to see where he comes down.</summary>
-    public static readonly Vector3 Behind = new(0, 4.9f, -6.9f), Above = new(0, 7, -8.2f);
+    public static readonly Vector3 Behind = new(0, 5.2f, -6.2f), Above = new(0, 7, -8.2f);
 
-    /// <summary>So far above him it looks.</summary>
-    public static readonly Vector3 Aim = new(0, 1.3f, 0);
+    /// <summary>So far above him it looks: he rides in the lower half of the picture, and whom he chases in the upper one.</summary>
+    public static readonly Vector3 Aim = new(0, 2.3f, 0);
+
+    /// <summary>Who flies looks for what is below him.</summary>
+    private static readonly Vector3 AimInAir = new(0, 1.3f, 0);
 
     /// <summary>Whoever slides up to the rim takes the view with him for this share of the way.</summary>
     private const float ShareAside = .55f, AsidePace = 5;
@@ -24,7 +27,10 @@ public sealed class RiderFeel : Component
     /// <summary>So far ahead of him the flume is to be seen: the view turns into the bend by this share, and so many degrees at most.</summary>
     private const float LooksAhead = 11, ShareOfBend = .5f, MostOfBend = 30, BendPace = 2.5f;
 
-    private const float RiseSeconds = .6f, BetweenGlances = 2.5f, FountainsAside = 2.1f;
+    private const float RiseSeconds = .6f, BetweenGlances = 2.5f;
+
+    /// <summary>Drops that fly up around him when the flume has him back.</summary>
+    private const int Drops = 70;
 
     /// <summary>In the air the view turns towards the flume, by so many degrees at most, or he would fly before nothing but trees.</summary>
     private const float MostRound = 100, RoundPace = 4;
@@ -65,7 +71,7 @@ public sealed class RiderFeel : Component
         if (Rider.flying != wasFlying)
         {
             if (Rider.flying && Rider.cv != null) Rider.cv.AnimSlide();         // the leaf is his seat in the air too
-            if (Rider.flying) (aside, Rider.flyCamera.LookAtOffset, round) = (0, Aim, 0);
+            if (Rider.flying) (aside, Rider.flyCamera.LookAtOffset, round) = (0, AimInAir, 0);
             Rider.flyCamera.KillTweens();
             if (!Rider.flying) (landed, settled, bend) = (Rider.flyCamera.FollowOffset, 0, 0);
         }
@@ -78,19 +84,10 @@ public sealed class RiderFeel : Component
             Source.Play(SoundBook.Splash);
             Jolt.Shake();
             GlancesBack.Now();
-            ThrowFountains();
+            Rider.slideParticles.Emit(Drops);
         }
 
         (wasFlying, wasActive) = (Rider.flying, Rider.active);
-    }
-
-    /// <summary>On both sides of him as we see him: before or behind him he would be carried through them, face first.</summary>
-    private void ThrowFountains()
-    {
-        if (!GameManager.Exists(out var race)) return;
-        var aside = Vector3.Normalize(Stage.Current.Camera.Right with { Y = 0 }) * FountainsAside;
-        race.splashEffect.Create(Transform.Position + aside, Quaternion.Identity);
-        race.splashEffect.Create(Transform.Position - aside, Quaternion.Identity);
     }
 
     private void LookAtFlume()
@@ -115,6 +112,6 @@ public sealed class RiderFeel : Component
         settled = MathF.Min(1, settled + Clock.Delta / RiseSeconds);
         var away = Vector3.Lerp(landed, Behind, Ease.InOutSine.At(settled));
         Rider.flyCamera.FollowOffset = Vector3.Transform(away, Angles3.ToRotation(0, bend, 0)) + new Vector3(aside, 0, 0);
-        Rider.flyCamera.LookAtOffset = Aim + Rider.follower.Transform.Right * aside;
+        Rider.flyCamera.LookAtOffset = Vector3.Lerp(AimInAir, Aim, settled) + Rider.follower.Transform.Right * aside;
     }
 }

@@ -1,0 +1,107 @@
+namespace Quandrel.Shared.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Two who slide down a chute for fun and not for a place. As long as fewer racers are near the player they ride before him, one on each wall, and
+/// laugh at him: nobody likes to slide alone. They make room for whoever races.
+/// </summary>
+public sealed class Playmates : Component
+{
+    private const float Behind = 2.5f, Patience = .4f, PerSecond = 7, Soft = 4, Least = .03f, BeforeEnd = 6, Middle = .6f, UpTheWall = .6f;
+    private const float Sways = .28f, SwayPace = 1.9f, Turns = 16;
+
+    /// <summary>By this share of the wall's lean they sit upright.</summary>
+    private const float Upright = .6f;
+
+    private readonly SceneObject[] mates = new SceneObject[2];
+    private readonly float[] sizes = new float[2], asides = new float[2];
+    private float since;
+    private int missing, side = 1;
+
+    /// <summary>Asked for only while the player slides.</summary>
+    public required Func<Trough> Chute { get; init; }
+
+    /// <summary>How far down the chute the player is, and how far from its middle; none as long as he doesn't slide.</summary>
+    public required Func<(float Way, float Aside)?> Player { get; init; }
+
+    /// <summary>How far down it each racer is who slides.</summary>
+    public required Func<IEnumerable<float>> Racers { get; init; }
+
+    /// <summary>What the first and the second one sit on.</summary>
+    public required Func<int, SceneObject> Seat { get; init; }
+
+    public float SeatHeight { get; init; } = .1f;
+
+    /// <summary>Of a figure, and of all that is measured by it.</summary>
+    public float Size { get; init; } = 1;
+
+    protected override void OnCreated()
+    {
+        for (int i = 0; i < mates.Length; i++)
+        {
+            var figure = Figure.Create(Outfit.Guest(i * 5 + 5), "Playmate");
+            figure.Transform.LocalPosition = new(0, SeatHeight, 0);
+            figure.Add(new ClipPlayer(FigureClips.Slide) { PlaysAtOnce = true });
+            Object.Add(mates[i] = new("Mate", active: false)
+            {
+                new SceneObject("Seat") { figure, Seat(i) }, new SceneObject("Waves") { BowWave.Sides.Airy() },
+            });
+        }
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (Player() is not { } player)
+        {
+            missing = 0;
+            for (int i = 0; i < mates.Length; i++) Leave(i);
+            return;
+        }
+
+        if (MathF.Abs(player.Aside) > Middle) side = player.Aside > 0 ? -1 : 1;
+        Count(player.Way);
+        var chute = Chute();
+        for (int i = 0; i < mates.Length; i++)
+        {
+            float place = player.Way + Ahead(i), goal = (i == 0 ? side : -side) * chute.Reach * UpTheWall;
+            bool isSeen = i < missing && place < chute.Length - BeforeEnd;
+            asides[i] = sizes[i] == 0 ? goal : asides[i].Nearing(goal, Soft);
+            sizes[i] = sizes[i].Nearing(isSeen ? 1 : 0, PerSecond);
+            if (isSeen || sizes[i] > Least) Ride(i, chute, place);
+            else Leave(i);
+        }
+    }
+
+    /// <summary>Nobody comes or goes for somebody who only passes by.</summary>
+    private void Count(float way)
+    {
+        int now = Math.Max(0, mates.Length - Racers().Count(racer => racer - way > -Behind && racer - way < Ahead(mates.Length)));
+        since = now == missing ? 0 : since + Clock.Delta;
+        if (since > Patience || missing == 0) missing = now;
+    }
+
+    private void Leave(int number)
+    {
+        sizes[number] = 0;
+        mates[number].SetActive(false);
+    }
+
+    private float Ahead(int number) => (2.7f + 2.8f * number) * Size;
+
+    private void Ride(int number, Trough chute, float place)
+    {
+        float sway = MathF.Sin(Clock.Time * SwayPace + number * 2), aside = asides[number] + sway * Sways;
+        mates[number].SetActive(true);
+        var mate = mates[number].Transform;
+        var seat = chute.At(place, aside);
+        (mate.Position, mate.Rotation, mate.LocalScale) = (seat.Place, Angles3.Look(seat.Forward, seat.Up), new(sizes[number] * Size));
+        mates[number].Find("Seat")!.Transform.LocalAngles = new(0, 180 + sway * Turns, 0);
+        mates[number].Find("Seat/Playmate")!.Transform.LocalAngles = new(0, 0, Lean(seat) * Upright);
+    }
+
+    /// <summary>Degrees by which the wall leans there, to the right as one rides.</summary>
+    private static float Lean(in ChuteFrame seat) => MathF.Asin(Math.Clamp(seat.Right.Y, -1, 1)) * 180 / MathF.PI;
+}

@@ -31,7 +31,7 @@ internal static class RaceScene
         }
 
         var shots = Shots(player, start);
-        var landing = new BoxCollider { IsTrigger = true, Size = new(14, 0, 11), Enabled = false };
+        var landing = new BoxCollider { IsTrigger = true, Size = new(1, 0, 1), Enabled = false };
         yield return new SceneObject("Engine")
         {
             new SplashChuteEngine
@@ -42,11 +42,12 @@ internal static class RaceScene
             },
             start,
         };
-        yield return new SceneObject("Pool") { new SceneObject("Landing", position: new(0, 0, 3)) { landing }, PoolParts.Build() };
+        yield return new SceneObject("Pool") { new SceneObject("Landing", position: new(0, 0, -3)) { landing }, PoolParts.Build() };
         yield return Ambience.Of(SoundBook.Meadow);
         yield return Feel(player, out var back);
         yield return Flock.Build(player);
         yield return new SceneObject("Early Birds") { new EarlyBirds { Racer = player } };
+        yield return new SceneObject("Playmates") { Playmates(player) };
         yield return DuckFamily.Build(player);
         yield return ArrowHint.Build(player);
         yield return BoostHint.Build(player);
@@ -84,7 +85,24 @@ internal static class RaceScene
             },
             new SceneObject("Pointer") { new AirPointer { Racer = player, Back = back } },
             new SceneObject("Wingmates") { new Wingmates { Racer = player, Landing = landing } },
-            new Shortcut { Racer = player, Voice = voice }, SeePlayer(player), new SwimsAside { Winner = player },
+            new Shortcut { Racer = player, Voice = voice }, SeePlayer(player), new PoolPlaces { Winner = player },
+        };
+    }
+
+    private static Playmates Playmates(Slider player)
+    {
+        List<Slider>? others = null;
+        Chute? chute = null;
+        return new()
+        {
+            Chute = () => chute ??= new(player._follower.Spline!), Size = RacerParts.Size, SeatHeight = .27f,
+            Seat = static number => new("Ring") { WaterPark.SwimRing.Drawn(number == 0 ? Palette.Pink : Palette.Mint) },
+            Player = () => player.IsSliding
+                ? ((float)player.GetCachedFollowerPercent() * player._follower.Spline!.Length, player._character.LocalPosition.X)
+                : null,
+            Racers = () => (others ??= Scenes.FindAll<Slider>().FindAll(static other => !other.IsPlayer))
+                .Where(static other => other.IsSliding && !other.IsKnockedOut)
+                .Select(other => (float)other.GetCachedFollowerPercent() * player._follower.Spline!.Length),
         };
     }
 
@@ -113,7 +131,7 @@ internal static class RaceScene
             flying, jump, fail);
     }
 
-    private static readonly Clip Dolly = new Clip("Dolly", 4).Move("", [(0, Poolside), (1, new(2, 5.5f, 17))], Ease.InOutSine);
+    private static readonly Clip Dolly = new Clip("Dolly", 2.6f).Move("", [(0, Poolside), (1, new(1.4f, 4.4f, 15.2f))], Ease.InOutSine);
 
     private static VirtualCamera Still(string name, Vector3 place, Vector3 angles, float fieldOfView)
     {

@@ -13,13 +13,14 @@ internal sealed class GlidingCamera : Component
     public required VirtualCamera Shot { get; init; }
 
     /// <summary>
-    /// Who flies wants to see the chute: so far ahead of him it is looked for. The view only glances towards it, or nobody would know where he
-    /// flies and what his finger does.
+    /// Who flies wants to see the chute: where he may come down in it, or else so far ahead of him. The view only glances towards it, or nobody
+    /// would know where he flies and what his finger does.
     /// </summary>
-    private const float ChuteAhead = 70, Glance = .35f, MostRound = 25, RoundPace = 3;
+    private const float ChuteAhead = 70, Glance = .6f, MostRound = 29, RoundPace = 3;
 
     private Vector3 heading = Vector3.UnitZ;
     private float lean, time, round;
+    private BackToChute? back;
 
     /// <summary>The shot sticks to him, so that he stays in the picture on its way from the chute.</summary>
     protected override void OnStarted() => (Shot.Follow, Shot.Damping) = (Racer._character, 0);
@@ -39,7 +40,9 @@ internal sealed class GlidingCamera : Component
         lean = lean.Nearing(Math.Clamp(-turned * LeanPerDegree, -MostLean, MostLean), Turn);
         if (Racer._follower.Spline is { } way)
         {
-            var chute = way.At(MathF.Min(1, (float)Racer._follower.Percent + ChuteAhead / way.Length)).Position - Racer.CharacterWorldPosition;
+            if (back == null) back = Scenes.Find<BackToChute>();
+            var goal = (back == null ? null : back.Place) ?? way.At(MathF.Min(1, (float)Racer._follower.Percent + ChuteAhead / way.Length)).Position;
+            var chute = goal - Racer.CharacterWorldPosition;
             round = round.Nearing(Math.Clamp(Angles3.Difference(Degrees(heading), Degrees(chute)) * Glance, -MostRound, MostRound), RoundPace);
         }
 

@@ -10,19 +10,22 @@ using Quandrel.Runtime;
 internal sealed class PoolCamera : Component
 {
     private const float Soft = 22, SoftInDive = 5.5f, Above = 1.5f, Wide = 56, Narrow = 14;
-    private const float Around = 7.5f, OnTheWay = 10.5f, Diving = 13, Shifts = 3, Surface = .3f;
+    private const float Around = 9, OnTheWay = 8.5f, Diving = 13, Shifts = 3, Surface = .3f, MouthInDive = .25f;
 
     private static readonly Vector3 Mouth = new(0, 8, -12);
 
+    /// <summary>Above him there is room for the chute from which he has come.</summary>
+    private static readonly Vector2 Low = new(0, -.22f);
+
     private Vector3 seen = Mouth;
     private float lens = Wide, under;
-    private Vector2 shifted;
+    private Vector2 shifted = Low;
 
     public required Slider Racer { get; init; }
     public required VirtualCamera Shot { get; init; }
 
     /// <summary>Where in the view he is shown: its middle is 0, its right and upper edges are 1.</summary>
-    public Vector2 Place { get; set; }
+    public Vector2 Place { get; set; } = Low;
 
     protected override void OnLateUpdate()
     {
@@ -30,7 +33,7 @@ internal sealed class PoolCamera : Component
         under = Racer.IsFinishing && racer.Y < Surface ? under + Clock.Delta : 0;
         bool isDiving = under is > 0 and < RacerFeel.ComesUpAfter;
         var goal = racer with { Y = MathF.Max(racer.Y, 0) + Above };
-        seen = seen.Nearing(isDiving ? (goal + Mouth) / 2 : goal, isDiving ? SoftInDive : Soft);
+        seen = seen.Nearing(isDiving ? Vector3.Lerp(goal, Mouth, MouthInDive) : goal, isDiving ? SoftInDive : Soft);
         float room = isDiving ? Diving : Racer.IsFinishing ? Around : OnTheWay;
         float around = MathF.Atan(room / 2 / Vector3.Distance(racer, Transform.Position)) * 360 / MathF.PI;
         Shot.FieldOfView = lens = lens.Nearing(Math.Clamp(around, Narrow, Wide), Soft / 2);

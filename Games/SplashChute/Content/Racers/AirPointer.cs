@@ -4,13 +4,16 @@ using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Flies ahead of a glider who has lost the chute, and points to where he finds it again. Its face is turned up to us.</summary>
+/// <summary>
+/// Flies beside a glider who has lost the chute, on the side to which he has to turn, and points to where he finds it again. Its face is turned up
+/// to us.
+/// </summary>
 internal sealed class AirPointer : Component
 {
-    private const float Ahead = 8, Below = 6.2f, Tilt = 38, Size = 2.5f, PerSecond = 9;
+    private const float Ahead = 8, Below = 4.9f, Aside = 3.1f, Tilt = 38, Size = 2.5f, PerSecond = 9;
 
     private readonly SceneObject arrow = new("Arrow", active: false) { GuidingArrow.Drawn() };
-    private float shown, turn;
+    private float shown, turn, side;
 
     public required Slider Racer { get; init; }
     public required BackToChute Back { get; init; }
@@ -26,7 +29,8 @@ internal sealed class AirPointer : Component
         var here = Racer.CharacterWorldPosition;
         float heading = Degrees(Stage.Current.Camera.Forward);
         if (place is { } goal) turn = Angles3.Difference(heading, Degrees(goal - here));
-        arrow.Transform.Position = here + Vector3.Transform(new(0, -Below, Ahead), Angles3.ToRotation(0, heading, 0));
+        side = side.Nearing(turn < 0 ? -Aside : Aside, PerSecond);
+        arrow.Transform.Position = here + Vector3.Transform(new(side, -Below, Ahead), Angles3.ToRotation(0, heading, 0));
         arrow.Transform.Rotation = Angles3.ToRotation(0, heading, 0) * Angles3.ToRotation(-Tilt, 0, 0) * Angles3.ToRotation(0, turn, 0);
         arrow.Transform.LocalScale = new(shown * Size);
     }

@@ -10,9 +10,12 @@ internal sealed class DuckFamily : Component
 {
     private const float Surface = .3f, Pace = 3, Arrives = 2;
 
-    /// <summary>To the side, from him towards us, and how large.</summary>
+    /// <summary>So far below the middle of the picture they swim, its lower edge being 1, unless they would run into his ring.</summary>
+    private const float Lower = .62f, Nearest = 2.7f;
+
+    /// <summary>To the side, towards us, and how large.</summary>
     private static readonly (float Aside, float Before, float Size)[] Ducks =
-        [(-.85f, 2.75f, .72f), (.05f, 2.8f, .4f), (.6f, 3.2f, .38f), (1.15f, 2.6f, .42f), (-.25f, 3.5f, .38f)];
+        [(-.85f, -.2f, .72f), (.05f, -.15f, .4f), (.6f, .25f, .38f), (1.15f, -.35f, .42f), (-.25f, .55f, .38f)];
 
     private bool isHere;
 
@@ -34,9 +37,17 @@ internal sealed class DuckFamily : Component
         if (!Racer.IsFinishing || !isHere && Racer.CharacterWorldPosition.Y > Surface) return;
         var place = Racer.CharacterWorldPosition with { Y = 0 };
         var toUs = Vector3.Normalize((Stage.Current.Camera.Position - place) with { Y = 0 });
+        place += toUs * MathF.Max(Nearest, Vector3.Dot(FindBareWater() - place, toUs));
         Transform.Position = isHere ? Transform.Position.Nearing(place, Pace) : place + toUs * Arrives;
         Transform.Rotation = Angles3.Look(toUs);
         Transform.LocalScale = Vector3.One;
         isHere = true;
+    }
+
+    private static Vector3 FindBareWater()
+    {
+        var eye = Stage.Current.Camera;
+        var way = eye.Forward - eye.Up * (Lower * MathF.Tan(eye.FieldOfView * MathF.PI / 360));
+        return way.Y < 0 ? eye.Position - way * (eye.Position.Y / way.Y) : eye.Position;
     }
 }

@@ -2,58 +2,40 @@ namespace Quandrel.SplashChute.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
-using Quandrel.Shared.Content;
 
-/// <summary>In the pool the others swim aside, so that nobody covers the player on his podium, or sticks out behind his head.</summary>
-internal sealed class SwimsAside : Component
+/// <summary>Whoever comes into the pool swims to a place of his own behind the player: nobody covers a face, and he is never alone.</summary>
+internal sealed class PoolPlaces : Component
 {
-    private const float Room = 4.4f, Near = 2.8f, Behind = 18, PerSecond = 3, Surface = -.6f, Follows = .6f;
+    /// <summary>From the leap off the chute until he is there.</summary>
+    private const float Seconds = 1.9f;
 
-    private List<Slider> others = [];
-    private List<Transform> bathers = [];
-    private List<Vector3> homes = [];
-    private bool hasDived;
+    /// <summary>In the order in which they come in, seen from the middle of the pool.</summary>
+    private static readonly Vector3[] Places =
+        [new(-3.5f, 0, -6.4f), new(3.6f, 0, -6.8f), new(-4.6f, 0, -3), new(4.7f, 0, -3.3f), new(-5.9f, 0, -6), new(6.1f, 0, -6.4f), new(-7, 0, -1)];
+
+    private readonly List<(Slider Racer, float Since)> swimmers = [];
+    private List<Slider> racing = [];
 
     public required Slider Winner { get; init; }
 
-    protected override void OnStarted()
-    {
-        others = Scenes.FindAll<Slider>().FindAll(racer => racer != Winner);
-        bathers = [.. Scenes.FindAll<Afloat>().Select(static thing => thing.Transform.Parent!)
-            .Where(static place => place.Object.Name == PoolParts.PlaceInWater)];
-        homes = bathers.ConvertAll(static place => place.Position);
-    }
+    protected override void OnStarted() => racing = Scenes.FindAll<Slider>().FindAll(racer => racer != Winner);
 
     protected override void OnLateUpdate()
     {
-        if (!Winner.IsFinishing) return;
-        var here = Winner.CharacterWorldPosition;
-        var toUs = Vector3.Normalize((Stage.Current.Camera.Position - here) with { Y = 0 });
-        var aside = Vector3.Cross(Vector3.UnitY, toUs);
-        foreach (var other in others)
-            if (other.IsFinishing) MakeRoom(other._character, here, toUs, aside, Room);
-        hasDived |= here.Y < Surface;
-        if (!hasDived) Gather(here);
-        else foreach (var bather in bathers) MakeRoom(bather, here, toUs, aside, Near);
-    }
-
-    /// <summary>Where he comes down, they are there to look.</summary>
-    private void Gather(Vector3 here)
-    {
-        for (int i = 0; i < bathers.Count; i++)
+        for (int i = racing.Count - 1; i >= 0; i--)
         {
-            var place = bathers[i].Position;
-            var goal = homes[i] + new Vector3(here.X, 0, MathF.Max(here.Z, 0) * Follows);
-            bathers[i].Position = place.Nearing(goal, PerSecond);
+            if (!racing[i].IsFinishing) continue;
+            swimmers.Add((racing[i], Clock.Time));
+            racing.RemoveAt(i);
         }
+
+        for (int i = 0; i < swimmers.Count; i++) Swim(swimmers[i].Racer._character, Places[i], (Clock.Time - swimmers[i].Since) / Seconds);
     }
 
-    private static void MakeRoom(Transform other, Vector3 here, Vector3 toUs, Vector3 aside, float room)
+    /// <summary>His leap goes to the middle of the pool, and is bent aside.</summary>
+    private static void Swim(Transform swimmer, Vector3 place, float share)
     {
-        var apart = other.Position - here;
-        float beside = Vector3.Dot(apart, aside);
-        if (Vector3.Dot(apart, toUs) < -Behind || MathF.Abs(beside) >= room) return;
-        float goal = beside < 0 ? -room : room;
-        other.Position += aside * (beside.Nearing(goal, PerSecond) - beside);
+        var here = swimmer.Position;
+        swimmer.Position = Vector3.Lerp(here, place with { Y = here.Y }, Ease.InOutSine.At(Math.Clamp(share, 0, 1)));
     }
 }

@@ -5,8 +5,8 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Two who hang on parachutes below the player and cheer him on, as long as there is nothing but the sea under him. They turn off when he comes
-/// down in the chute, or they would hide where.
+/// Three who hang below wings of their own under the player and cheer him on, as long as there is nothing but the sea under him. They turn off
+/// when he comes down in the chute, or they would hide where.
 /// </summary>
 internal sealed class Wingmates : Component
 {
@@ -17,7 +17,7 @@ internal sealed class Wingmates : Component
 
     /// <summary>Aside, up and ahead of him.</summary>
     private static readonly (Vector3 Place, Rgba Wing, int Who)[] Mates =
-        [(new(-2.5f, -8.4f, 6), Palette.Violet, 4), (new(3.6f, -12.4f, 13), Palette.Mint, 7)];
+        [(new(-2.5f, -8.4f, 6), Palette.Violet, 4), (new(5, -11, 15), Palette.Mint, 7), (new(1.9f, -14, 11), Palette.Yellow, 11)];
 
     private readonly SceneObject[] mates = new SceneObject[Mates.Length];
     private float share, heading;

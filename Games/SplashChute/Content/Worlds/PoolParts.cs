@@ -10,15 +10,12 @@ internal static class PoolParts
 {
     public const float Radius = 15;
 
-    /// <summary>The name of what carries somebody who floats in the pool, and may push him aside.</summary>
-    public const string PlaceInWater = "Place in the Water";
-
     private const float Rim = 2.2f, Floor = -3.4f, Deck = 23;
     private const int Onlookers = 13;
 
-    /// <summary>Between the mouth of the chute and where one dives in: the pool isn't empty while the winner is under water.</summary>
+    /// <summary>They leave a lane for whoever dives in, and are beside and behind him when he is up again.</summary>
     private static readonly (float X, float Z, Rgba Ring)[] Bathers =
-        [(-2.9f, -3.6f, Palette.Violet), (2.3f, -4.4f, Palette.Orange), (-.7f, -7.4f, Palette.Pink), (4.9f, -7.8f, Palette.Mint)];
+        [(-2.25f, -1.1f, Palette.Violet), (2.25f, -1.4f, Palette.Orange), (-1.45f, -5.5f, Palette.Pink), (1.5f, -5.9f, Palette.Mint)];
 
     /// <summary>A deck around a basin; its edge hides where it ends.</summary>
     private static readonly MeshRecipe Basin = new("Chute Pool", 2600, static () => new Shape(
@@ -37,7 +34,7 @@ internal static class PoolParts
         yield return new SceneObject("Water", position: new(0, -.05f, 0)) { Clear(Water) };
         for (int i = 0; i < Onlookers; i++)
         {
-            float angle = (i - (Onlookers - 1) / 2f) * 19;
+            float angle = i * 360f / Onlookers;
             var (x, z) = MathF.SinCos(angle * MathF.PI / 180);
             var onlooker = PlainFigure.Create(Outfit.Guest(i * 5 + 2), "Onlooker");
             onlooker.Transform.LocalPosition = new Vector3(x, 0, z) * (Radius + Rim + 1.7f) + new Vector3(0, .4f, 0);
@@ -55,9 +52,9 @@ internal static class PoolParts
         }
 
         foreach (var (x, z, colour) in ((float, float, Rgba)[])[(-10, 5, Palette.Pink), (9, 8, Palette.Orange), (11, -3, Palette.Violet)])
-            yield return new SceneObject(PlaceInWater, new Vector3(x, .05f, z))
+            yield return new SceneObject("Float", new Vector3(x, .05f, z), scale: 1.3f)
             {
-                new SceneObject("Float", Vector3.Zero, scale: 1.3f) { WaterPark.SwimRing.Drawn(colour), new Afloat { Liveliness = 2 } },
+                WaterPark.SwimRing.Drawn(colour), new Afloat { Liveliness = 2 },
             };
         for (int i = 0; i < Bathers.Length; i++)
         {
@@ -65,12 +62,9 @@ internal static class PoolParts
             var bather = Figure.Create(Outfit.Guest(i * 3 + 1), "Bather");
             bather.Transform.LocalPosition = new(0, -.25f, 0);
             bather.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
-            yield return new SceneObject(PlaceInWater, new Vector3(x, .05f, z))
+            yield return new SceneObject("Bather's Ring", new Vector3(x, .05f, z), new(0, 8 + i % 2 * 14, 0), RacerParts.Size)
             {
-                new SceneObject("Bather's Ring", Vector3.Zero, new(0, 8 + i % 2 * 14, 0), 1.7f)
-                {
-                    WaterPark.SwimRing.Drawn(colour), bather, new Afloat { Liveliness = 2 },
-                },
+                WaterPark.SwimRing.Drawn(colour), bather, new Afloat { Liveliness = 2 },
             };
         }
     }

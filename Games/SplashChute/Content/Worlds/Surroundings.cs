@@ -14,13 +14,16 @@ internal static class Surroundings
     private const float Nearest = 22, Farthest = 150, Free = 9, Ground = -1.3f, SteepFrom = .5f;
 
     /// <summary>So far apart things float on the sea of the first world, and up to so far beside the chute: every glider has some in view.</summary>
-    private const float ToysApart = 60, ToysAside = 300, Scattered = .5f;
+    private const float ToysApart = 64, ToysAside = 300, Scattered = .5f;
+
+    /// <summary>In shares of its size: who flies by so near would see nothing else.</summary>
+    private const float TooNear = .65f, NearEnough = 1.1f, InCloud = 3;
 
     /// <summary>Large enough to be seen from a wing; how high each is, of its size.</summary>
     private static readonly (MeshRecipe What, float Size, float High)[] Floats =
     [
-        (SeaPark.Float, 34, .65f), (BathToys.Duck, 13, 1), (SeaPark.Float, 30, .65f), (WaterPark.SwimRing, 9, .6f), (BathToys.Whale, 14, 1),
-        (SeaPark.Float, 32, .65f), (Harbour.Boat, 9, 1.6f),
+        (SeaPark.Float, 52, .65f), (BathToys.Duck, 13, 1), (SeaPark.Float, 46, .65f), (WaterPark.SwimRing, 9, .6f), (BathToys.Whale, 14, 1),
+        (SeaPark.Float, 50, .65f), (Harbour.Boat, 9, 1.6f),
     ];
 
     /// <param name="High">Of one that is 1 wide.</param>
@@ -85,7 +88,11 @@ internal static class Surroundings
                 {
                     WaterPark.Balloon.Airy(Balloons[i / 4 % Balloons.Length]), new Hovering(),
                 }
-                : new("Cloud", place, new(0, random.Next(360), 0), size) { Nature.Cloud.Airy() };
+                : new("Cloud", place, new(0, random.Next(360), 0))
+                {
+                    new FromAfar { Gone = size * InCloud, Whole = size * InCloud * 2 },
+                    new SceneObject("Vapour", scale: size) { Nature.Cloud.Airy() },
+                };
         }
     }
 
@@ -105,9 +112,10 @@ internal static class Surroundings
                 if (place.Length() < 45 || !IsClear(chute, place, size / 2, Ground + size * high + Free)) continue;
                 if (taken.Exists(other => Vector3.Distance(other.Place, place) < (other.Size + size) * .55f)) continue;
                 taken.Add((place, size));
-                yield return new SceneObject(what.Name, place, new(0, random.Next(360), 0), size)
+                yield return new SceneObject(what.Name, place, new(0, random.Next(360), 0))
                 {
-                    what.Airy(Balloons[number++ % Balloons.Length]),
+                    new FromAfar { Gone = size * TooNear, Whole = size * NearEnough },
+                    new SceneObject("Toy", scale: size) { what.Airy(Balloons[number++ % Balloons.Length]) },
                 };
             }
     }

@@ -19,9 +19,9 @@ internal sealed class Foreman : Component
     private const float Hammers = 4.2f, LooksUp = 1.8f;
 
     private const string IsBuilding = "Building";
-    private const float HutSize = .66f, HutPace = 9, ToHut = 48;
+    private const float HutSize = .66f, HutPace = 9, ToHut = 14;
 
-    private static readonly Vector3 BesideHut = new(-.3f, 0, .16f), HutAt = new(.22f, 0, -.1f);
+    private static readonly Vector3 BesideHut = new(-.2f, 0, .36f), HutAt = new(.16f, 0, -.2f);
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Wave", FigureClips.WaveHand).Add("Clap", FigureClips.Clap).Add("Dance", FigureClips.Dance, next: "Wave").Add("Build", FigureClips.Chop)

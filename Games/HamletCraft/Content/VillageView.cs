@@ -29,6 +29,9 @@ public sealed class VillageView : Component
     /// <summary>While a finished village is rewarded the prize and the keys lie below, and the people would be behind them.</summary>
     private const float Raised = -.06f, Away = 1.3f, BetweenLooks = .1f;
 
+    /// <summary>It is back before they have gone: else nothing but water would be where they lay.</summary>
+    private const float BackPerSecond = 9;
+
     private float _heading = FirstHeading, _distance = Nearest, _zoom = 1, _doneFor, _nextLook, _lowered = Lowered;
     private Vector3 _middle, _pan;
     private Vector2 _pressedAt;
@@ -41,10 +44,11 @@ public sealed class VillageView : Component
         Frame(out var middle, out float distance);
         _middle = _middle.Nearing(middle, Ease);
         bool isDone = Engine.LevelProgress.CurrentValue >= 1 && Engine.LevelBlocks.Count > 0;
-        _lowered = _lowered.Nearing(_isRewarded ? Raised : Lowered, Ease);
+        float pace = isDone && !_isRewarded ? BackPerSecond : Ease;
+        _lowered = _lowered.Nearing(_isRewarded ? Raised : Lowered, pace);
         if (Clock.Time >= _nextLook)
             (_isRewarded, _nextLook) = (isDone && Scenes.Find<HamletCraftVictoryUIRoot>() != null, Clock.Time + BetweenLooks);
-        _distance = _distance.Nearing(_isRewarded ? distance * Away : distance, Ease);
+        _distance = _distance.Nearing(_isRewarded ? distance * Away : distance, pace);
         if (isDone) Present();
         else Steer();
         var turn = Angles3.ToRotation(Pitch, _heading, 0);

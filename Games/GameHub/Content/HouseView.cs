@@ -18,6 +18,9 @@ internal sealed class HouseView : Component
     /// <summary>A house of all rows doesn't fit: there it moves on from the end of the first hall.</summary>
     private const float HallEnd = 1.7f, WholeHouse = DollHouse.HouseDeep - BeforeGable;
 
+    /// <summary>Whoever is in a room is seen with those who play there, from so much nearer, and a little above the picture's middle.</summary>
+    private const float NearerInRoom = 14.5f, RoomPerSecond = 2.8f, BelowRoom = .5f;
+
     public required VirtualCamera _camera;
 
     /// <summary>How far before the player the middle of the picture lies.</summary>
@@ -25,7 +28,8 @@ internal sealed class HouseView : Component
 
     private HouseBehaviour? _house;
     private Vector3 _offset;
-    private float _farthest;
+    private Vector3 _room;
+    private float _farthest, _inRoom;
 
     protected override void OnCreated() => _offset = _camera.FollowOffset;
 
@@ -41,9 +45,19 @@ internal sealed class HouseView : Component
         _farthest = float.Lerp(_farthest, FindFarthest(), Clock.Share(Following));
         var place = target.Position;
         float still = KeepsStill(place.Z), tooFar = MathF.Max(0, place.Z + still + _ahead + FartherAhead - _farthest);
-        _camera.FollowOffset = _offset - _camera.Transform.Forward * FartherOff
+        var house = _offset - _camera.Transform.Forward * FartherOff
             + new Vector3(place.X * (ShareOfSideways - 1), 0, FartherAhead - tooFar + still);
+        var room = FindRoom();
+        if (room != null) _room = room.Transform.Position;
+        _inRoom = _inRoom.Nearing(room == null ? 0 : 1, RoomPerSecond);
+        var near = _offset + _camera.Transform.Forward * (NearerInRoom - FartherOff) + (_room - place) with { Y = 0 }
+            - new Vector3(0, 0, _ahead + BelowRoom);
+        _camera.FollowOffset = Vector3.Lerp(house, near, _inRoom);
     }
+
+    /// <summary>The one in which he is.</summary>
+    private RoomBehaviour? FindRoom() =>
+        _house == null ? null : _house._rooms.Find(static room => room.IsAccessible && room.IsPlayerInRoomTrigger.CurrentValue);
 
     /// <summary>How far the picture stays before or behind somebody there.</summary>
     private float KeepsStill(float z)

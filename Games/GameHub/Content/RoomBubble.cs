@@ -57,8 +57,8 @@ internal sealed class RoomBubble
         SceneObject emptySign = Sign("Empty", Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 84, 84), "Plus")),
             gameSign = GameSign(), buildingSign = BuildingSign();
         SceneObject emptyPage = Page("Empty", Widgets.Icon(RectTransform.At(Anchor.Left, Side, 4, Head, Head), "Games"), assign),
-            gamePage = Page("Own Game", Picture(banner), Title(name), play, change, remove),
-            friendsPage = Page("Friend's Game", Picture(friendsBanner), Title(friendsName), playFriends, newOnPage, owned),
+            gamePage = Keys("Own Game", Picture(banner), Title(name), play, change, remove),
+            friendsPage = Keys("Friend's Game", Picture(friendsBanner), Title(friendsName), playFriends, newOnPage, owned),
             buildingPage = BuildingPage();
         var sounds = new SoundGeneratorBehaviour();
         return new SceneObject("Tooltip", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, SignWide, SignHigh))
@@ -118,6 +118,9 @@ internal sealed class RoomBubble
 
     private static SceneObject Page(string name, params ReadOnlySpan<SceneObject> parts) =>
         Fill(new(name, RectTransform.Fill()) { Looks.Card(56) }, parts);
+
+    /// <summary>Without a card below them: one still sees who stands there.</summary>
+    private static SceneObject Keys(string name, params ReadOnlySpan<SceneObject> parts) => Fill(new(name, RectTransform.Fill()), parts);
 
     private static SceneObject Bubble(string name, float radius, RectTransform place, ReadOnlySpan<SceneObject> parts) =>
         Fill(new(name, place) { new BubbleFace { Radius = radius } }, parts);

@@ -15,7 +15,7 @@ internal static class BoardScene
     /// <summary>The height at which fingers point at the board.</summary>
     public const float Plane = .45f;
 
-    private const float GuideSize = 1.25f, Pitch = 48, Distance = 23.5f, FieldOfView = 26;
+    private const float GuideSize = 1.25f, Pitch = 40, Distance = 23.5f, FieldOfView = 26;
     private const int Column = 4, Row = 4;
 
     /// <summary>From far to near, from left to right; # lies above the water, the numbers are the levels that raise the others.</summary>
@@ -56,7 +56,7 @@ internal static class BoardScene
         Put(board, Cursor(engine));
 
         var air = Lagoon.Morning();
-        yield return SceneCamera.Build(View(engine, new(-.3f, .5f, -.3f), Distance));
+        yield return SceneCamera.Build(View(engine, new(-.3f, .5f, -.3f), Pitch, Distance));
         yield return Ambience.Of(SoundBook.Sea);
         foreach (var thing in Lagoon.Build(engine, air)) yield return thing;
         yield return PrototypeScreens.Coins();
@@ -107,12 +107,12 @@ internal static class BoardScene
         };
     }
 
-    public static SceneObject View(VillageFuseEngine engine, Vector3 at, float distance)
+    public static SceneObject View(VillageFuseEngine engine, Vector3 at, float pitch, float distance)
     {
-        var view = DraggedView.Build(Pitch, distance, FieldOfView, at, out var dragged);
+        var view = DraggedView.Build(pitch, distance, FieldOfView, at, out var dragged);
         var turn = Angles3.ToRotation(0, Heading, 0);
         dragged.Camera.FollowOffset = Vector3.Transform(dragged.Camera.FollowOffset, turn);
-        dragged.Camera.Transform.LocalAngles = new(Pitch, Heading, 0);
+        dragged.Camera.Transform.LocalAngles = new(pitch, Heading, 0);
         (dragged.Low, dragged.High) = (new(-4), new(4));
         engine._dragCamera = dragged;
         return view;

@@ -8,7 +8,7 @@ internal sealed class ClearView : Component
 {
     private const float Distance = 14.5f, Shoulder = .4f, Face = .95f, Low = 36, High = 54, HeadWide = .8f;
 
-    private static readonly Vector3 Middle = new(0, .25f, 0);
+    private static readonly Vector3 Middle = new(0, .85f, 0);
 
     /// <summary>The best first: houses have their door in front or on the right, and from between the two it is always seen.</summary>
     private static readonly (float Pitch, float Aside)[] Sides =

@@ -6,11 +6,12 @@ using Quandrel.Shared.Content;
 /// <summary>Houses that dress themselves.</summary>
 internal static class Houses
 {
-    public static Template Template(string id, HouseStyle style) => new(() =>
+    public static Template Template(string id, HouseStyle style, bool hasGarden = false) => new(() =>
     {
         var parts = HouseKit.Build(style);
         var house = new SceneObject(id) { new VillageFuseBlockHouse { _parts = parts, HouseID = id }, new HouseLook(parts, style) };
         foreach (var part in parts.All) house.Add(part);
+        if (hasGarden) house.Add(new RoofGarden(parts));
         return house;
     });
 }

@@ -10,22 +10,23 @@ using Quandrel.Shared.Village;
 /// <summary>The island of the beginning: thirty taps make a village, and a storm takes it.</summary>
 internal static class IntroScene
 {
-    private const float Distance = 18.4f, GuideSize = 1.2f;
+    /// <summary>From so low that doors and windows are seen, not roofs.</summary>
+    private const float Pitch = 33;
+
+    private const float Distance = 18.4f, GuideSize = 1.2f, CloseUp = 25;
 
     /// <summary>So far she stands before the middle of her land: houses will close in on it, and their eaves would hide her.</summary>
     private const float BeforeDoors = .4f;
 
     /// <summary>From her seat to where her words begin: on the water, below her feet.</summary>
-    private const float BeforeFeet = 1.05f;
+    private const float BeforeFeet = 1.35f;
 
     /// <summary>The land before the houses is as interesting as what lies behind them.</summary>
     private const float LooksBefore = .3f;
 
     private static readonly (float X, float Z, Rgba Roof)[] Dreams = [(1, 1, Palette.Red), (0, 0, Palette.Orange), (-1, -1, Palette.Blue)];
 
-    private static readonly Vector3 Raft = new(2.55f, 0, -3.15f);
-
-    private static readonly Vector3 ToUs = Vector3.Transform(-Vector3.UnitZ, Angles3.ToRotation(0, BoardScene.Heading, 0));
+    private static readonly Vector3 ToUs = Vector3.Transform(-Vector3.UnitZ, Angles3.ToRotation(0, BoardScene.Heading, 0)), Raft = ToUs * 4.6f;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -33,12 +34,13 @@ internal static class IntroScene
         (engine._tapToBuildMode, engine._tapsHitBlocks) = (true, true);
         engine._houseBlockTemplate = new(static () => Pieces.Build(new VillageFuseBlock
         {
-            ID = "House", _levelVisuals = [Houses.Template("House", HouseStyle.All[Dice.Next(HouseStyle.All.Length)])],
+            ID = "House", _levelVisuals = [Houses.Template("House", HouseStyle.All[Dice.Next(HouseStyle.All.Length)], hasGarden: true)],
         }));
         var board = new SceneObject("Board", position: new(0, BoardScene.Plane, 0)) { engine, engine._grid.Object };
 
         var guide = People.Build("Guide", People.Guide, new(1, 1, -1), GuideSize, isInStorm: true);
         engine._character1 = guide;
+        guide.CloseUpCamera!.FieldOfView = CloseUp;
         guide.MyBlock!.NonInteractable = true;
         guide.Object.Layer = Layers.IgnorePicks;
         guide._animator.Transform.LocalPosition += ToUs * BeforeDoors;
@@ -60,7 +62,7 @@ internal static class IntroScene
         (engine._tornadoParent, engine._tornadoCamera) = (storm, camera);
         engine.SavedBoardFound += static () => PrototypeMainBehaviour.Instance.EndLevel(completed: true, returnToGameSelection: false);
 
-        var view = BoardScene.View(engine, new Vector3(0, .6f, 0) + ToUs * LooksBefore, Distance);
+        var view = BoardScene.View(engine, new Vector3(0, .6f, 0) + ToUs * LooksBefore, Pitch, Distance);
         var air = Lagoon.Morning();
         yield return new SceneObject("View")
         {

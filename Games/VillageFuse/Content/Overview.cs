@@ -10,16 +10,19 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class Overview : Component
 {
-    private const float Nearest = .62f, Farthest = 1.3f, Pace = 1.1f, Shore = 1, Tall = .7f, Room = .8f, Close = .01f;
+    private const float Nearest = .62f, Farthest = 1.3f, Pace = 1.1f, Shore = .72f, Tall = .7f, Room = .8f, Close = .01f;
+
+    /// <summary>From her middle to where her ring ends, beyond the shore.</summary>
+    private const float GuideWide = .35f;
 
     /// <summary>So many cells stand out of the water before the first lessons are over.</summary>
     private const int FirstLand = 12;
 
     /// <summary>The boxes float before the island, the town lies behind it, and both want to be seen.</summary>
-    private const float BelowMiddle = .3f;
+    private const float BelowMiddle = .6f;
 
     /// <summary>Before there are boxes, the island itself takes their place.</summary>
-    private const float WithoutBoxes = -.4f;
+    private const float WithoutBoxes = 0;
 
     private int land;
     private float zoom = 1;
@@ -67,7 +70,8 @@ internal sealed class Overview : Component
         if (guide != null && land <= FirstLand)
         {
             var place = Vector3.Transform(guide.Transform.Position, Quaternion.Conjugate(turn));
-            (low, high) = (Vector3.Min(low, place), Vector3.Max(high, place));
+            var wide = new Vector3(GuideWide, 0, 0);
+            (low, high) = (Vector3.Min(low, place - wide), Vector3.Max(high, place + wide));
         }
 
         if (hasBoxes)

@@ -11,7 +11,7 @@ internal static class People
     private const float Small = .9f;
 
     /// <summary>Wide enough for those who stand beside him who speaks.</summary>
-    private const float CloseUp = 31;
+    private const float CloseUp = 28;
 
     /// <summary>From the crown of a head to what is said: there may be a hat between the two.</summary>
     private const float OverHat = .3f;

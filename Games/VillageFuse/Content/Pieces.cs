@@ -34,7 +34,7 @@ internal static class Pieces
 
     private static readonly StateTable Counting = new StateTable()
         .Add("Shown", new Clip("Shown", .2f).Scale("Bar", [(0, 0)]).Scale("Dots", [(0, 0), (1, 1)], Ease.OutBack))
-        .Add("Large", new Clip("Large", .2f).Scale("Bar", [(0, .4f), (1, 1.35f)], Ease.OutBack).Scale("Dots", [(0, 0)]))
+        .Add("Large", new Clip("Large", .2f).Scale("Bar", [(0, .4f), (1, 1.1f)], Ease.OutBack).Scale("Dots", [(0, 0)]))
         .Add("Gone", new Clip("Gone", .2f).Scale("Bar", [(0, 0)]).Scale("Dots", [(0, 1), (1, 0)], Ease.InSine))
         .Go("Shown", "Gone", When.On("Hidden")).Go("Shown", "Large", When.On("Expand")).Go("Large", "Gone", When.On("Hidden"))
         .Go("Large", "Shown", When.Off("Expand")).Go("Gone", "Shown", When.Off("Hidden"));

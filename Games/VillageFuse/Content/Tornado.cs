@@ -65,7 +65,7 @@ internal static class Tornado
         {
             Follow = storm.Transform, FollowOffset = new(17, 9, -20.5f), FieldOfView = 34, Damping = .2f, Enabled = false
         };
-        _ = new SceneObject("Storm Shot", angles: new(24, BoardScene.Heading - 2, 0)) { camera };
+        _ = new SceneObject("Storm Shot", angles: new(20, BoardScene.Heading - 2, 0)) { camera };
         return storm;
     }
 
@@ -121,7 +121,7 @@ internal sealed class StormWay : Component
 
     private const float Arrival = 15.5f, LoopSeconds = 5.5f, SoundSeconds = 3;
 
-    private static readonly Vector3 Near = new(-2.6f, 0, 4.4f);
+    private static readonly Vector3 Near = new(-2, 0, 3.2f);
 
     private float begun, nextSound;
 

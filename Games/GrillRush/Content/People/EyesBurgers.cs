@@ -5,15 +5,15 @@ using Quandrel.Runtime;
 /// <summary>Who waits in line looks to its head, where the burgers are. Comes after whatever else turns his head.</summary>
 internal sealed class EyesBurgers : Component
 {
-    /// <summary>Degrees between where he looks and us: his face is still seen.</summary>
-    private const float Aside = 52;
-
     private const float MostHead = 76, PerSecond = 6;
 
     private Transform? neck;
     private float share;
 
     public required Animator Moves { get; init; }
+
+    /// <summary>Degrees between where he looks and us: his face is still seen.</summary>
+    public required float Aside { get; init; }
 
     protected override void OnStarted() => neck = Object.FindDeep("Neck")?.Transform;
 

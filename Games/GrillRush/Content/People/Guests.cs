@@ -9,8 +9,21 @@ using Quandrel.Shared.Content;
 /// <summary>The guests: many faces, one way to move.</summary>
 internal static class Guests
 {
-    private const int Looks = 12;
+    /// <summary>They come in this order, so that in a line no two neighbours look alike.</summary>
+    private static readonly Outfit[] Looks =
+    [
+        Look(0, Palette.Orange, Hairs.Short, Palette.Blue), Look(2, Palette.Ink, Hairs.Bun, Palette.Mint),
+        Look(0, Palette.Blond, Hairs.Bunches, Palette.Violet), Look(3, Palette.Ink, Hairs.Curls, Palette.Pink),
+        Look(1, Palette.WoodDark, Hairs.Bob, Palette.Mint), Look(2, Palette.Blond, Hairs.Bun, Palette.Blue),
+        Look(0, Palette.Hairs[^1], Hairs.Curls, Palette.Mint), Look(1, Palette.Orange, Hairs.Tuft, Palette.Pink),
+        Look(3, Palette.Ink, Hairs.Bunches, Palette.Violet), Look(0, Palette.WoodDark, Hairs.Bun, Palette.Blue),
+        Look(2, Palette.Ink, Hairs.Tuft, Palette.Pink), Look(1, Palette.Blond, Hairs.Curls, Palette.Violet),
+    ];
+
     private const float Radius = 0.3f;
+
+    /// <summary>Degrees between us and where those in line look: some to the counter, some to each other.</summary>
+    private static readonly float[] LooksAside = [34, 12, 26, -8, 20];
 
     private static readonly ParticleStyle Crumbs = new()
     {
@@ -26,14 +39,12 @@ internal static class Guests
         var start = new SceneObject("Street", FloorPlan.GuestStart);
         var first = new SceneObject("Doorstep", FloorPlan.FirstGuestStart);
         var bubble = new SceneObject("Bubble", FloorPlan.GuestBubble);
+        int come = 0;
         return new("Guests")
         {
             new CustomerEngine
             {
-                _customerTemplates =
-                [
-                    .. Enumerable.Range(0, Looks).Select(static number => new CustomerEngine.CustomerTemplate(new(() => Guest(number)), 1)),
-                ],
+                _customerTemplates = [new(new(() => Guest(come++)), 1)],
                 _startingLocation = start.Transform, _firstStartingLocation = first.Transform, _waitingLocation = FloorPlan.LineHead,
                 _waitingOffset = FloorPlan.LineStep, _customerRequestBubbleWorldTransform = bubble.Transform,
             },
@@ -41,9 +52,12 @@ internal static class Guests
         };
     }
 
+    private static Outfit Look(int skin, Rgba hair, MeshRecipe cut, Rgba jumper) =>
+        new(Palette.Skins[skin], hair, jumper, Palette.BlueDark) { Hair = cut, Shoes = Palette.WoodDark };
+
     private static SceneObject Guest(int number)
     {
-        var figure = Figure.Create(Outfit.Guest(number));
+        var figure = Figure.Create(Looks[number % Looks.Length]);
         var animator = new Animator(Moves.Guest, Moves.Hands);
         figure.Add(animator);
         figure.Add(new FeetPace { Moving = "isMoving" });
@@ -57,8 +71,8 @@ internal static class Guests
             new CapsuleCollider { IsTrigger = true, Radius = Radius, Height = 1.5f, Centre = new(0, 0.75f, 0) },
             new SceneObject("Stance")
             {
-                new PlaysToUs { Profile = 42, MostAside = 50, MostHead = 76 },
-                new GivesView { Most = .5f, IsFixed = () => animator.IsOn("isSitting") }, new EyesBurgers { Moves = animator },
+                new PlaysToUs { Profile = 30, MostAside = 60, MostHead = 76 },
+                new GivesView { Most = .5f, IsFixed = () => animator.IsOn("isSitting") }, new EyesBurgers { Moves = animator, Aside = LooksAside[number % LooksAside.Length] },
                 figure,
             },
             new CustomerAnimationBehaviour

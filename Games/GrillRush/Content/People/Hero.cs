@@ -11,7 +11,7 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>The player.</summary>
 internal static class Hero
 {
-    private const float ZoomDistance = 20, Radius = 0.33f;
+    private const float ZoomDistance = 17.5f, Radius = 0.33f;
 
     /// <summary>Among so many, he is the one whom one looks at.</summary>
     private const float Size = 1.16f;

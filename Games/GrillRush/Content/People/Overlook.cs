@@ -12,13 +12,16 @@ internal sealed class Overlook : Component
 {
     private const float Pace = 2.5f;
 
-    /// <summary>How far from the player the picture's middle may lie: to a side, and up or down the picture.</summary>
-    private const float MostAside = 2, MostDeep = 4.4f;
+    /// <summary>How far from the player the picture's middle may lie: to a side, and down or up the picture.</summary>
+    private const float MostAside = 1.45f, MostBefore = 4.2f, MostBeyond = 3.1f;
 
     /// <summary>So far from the counter one begins to leave it, and so far it is left.</summary>
     private const float Leaving = 5.5f, Left = 8.5f;
 
-    /// <summary>Of the way back to the counter: from the street, too, one looks into the restaurant.</summary>
+    /// <summary>
+    /// Of the way back to the counter: from the street, too, one looks into the restaurant. Inside, the picture keeps to the height of the counter
+    /// wherever he goes: from wall to tables there is something everywhere.
+    /// </summary>
     private const float LooksBack = .32f;
 
     private const float GoalShare = .4f, MostToGoal = .5f;
@@ -47,14 +50,17 @@ internal sealed class Overlook : Component
     private Vector3 Wanted()
     {
         var way = WayTo(FloorPlan.Bustle);
-        var wish = way * Math.Clamp((Left - way.Length()) / (Left - Leaving), LooksBack, 1);
+        float share = Math.Clamp((Left - way.Length()) / (Left - Leaving), LooksBack, 1);
+        bool isInside = Player.Position.Z > FloorPlan.South;
+        var wish = Right * (Vector3.Dot(way, Right) * share) + Deep * (Vector3.Dot(way, Deep) * (isInside ? 1 : share));
         if (Compass.Goal is { } goal)
         {
             var there = WayTo(goal) * GoalShare;
             wish += there * (MostToGoal / MathF.Max(there.Length(), MostToGoal));
         }
 
-        return Right * Math.Clamp(Vector3.Dot(wish, Right), -MostAside, MostAside) + Deep * Math.Clamp(Vector3.Dot(wish, Deep), -MostDeep, MostDeep);
+        return Right * Math.Clamp(Vector3.Dot(wish, Right), -MostAside, MostAside)
+            + Deep * Math.Clamp(Vector3.Dot(wish, Deep), -MostBefore, MostBeyond);
     }
 
     private Vector3 WayTo(Vector3 place) => (place - Player.Position) with { Y = 0 };

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Leans a shot of some place towards the player, so that one sees where it lies, and never a bare floor.</summary>
 internal sealed class ShowsTheWay : Component
 {
-    private const float Share = .5f, MostAside = 1.1f, MostDeep = 3.6f;
+    private const float Share = .5f, MostAside = .6f, MostDeep = 3.6f;
 
     private static readonly Quaternion Heading = Angles3.ToRotation(0, FloorPlan.CameraHeading, 0);
     private static readonly Vector3 Right = Vector3.Transform(Vector3.UnitX, Heading), Deep = Vector3.Transform(Vector3.UnitZ, Heading);

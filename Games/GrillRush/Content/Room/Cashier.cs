@@ -26,6 +26,13 @@ internal static class Cashier
         return clerk;
     }
 
+    public static SceneObject AtBarbecue(Vector3 place)
+    {
+        var cook = Build(Outfit.Chef, 200, -10);
+        cook.Transform.LocalPosition = place;
+        return cook;
+    }
+
     /// <param name="look">Turns the head, so that the face is seen.</param>
     private static SceneObject Build(Outfit outfit, float heading, float look)
     {

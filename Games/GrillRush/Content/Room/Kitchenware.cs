@@ -71,6 +71,14 @@ internal static class Kitchenware
         Block(-1.15f, 0, 0.9f, 0.9f), Block(1.65f, 0, 1.3f, 0.95f),
     };
 
+    /// <summary>Somebody grills in the corner until boxes are packed there.</summary>
+    private static SceneObject Barbecue() => new("Barbecue Corner")
+    {
+        Standing(Outdoors.Barbecue, new(-1.2f, 0, 0), new(1.2f, 1.2f)), Cashier.AtBarbecue(new(-0.3f, 0, 0.1f)),
+        new SceneObject("Steam", position: new(-1.2f, 1, -0.05f)) { new Particles { Style = Steam, IsEmitting = true } },
+        Block(-0.75f, 0, 1.7f, 0.9f),
+    };
+
     /// <summary>Guests stand on its south side. The register is in its middle, the tray on its right.</summary>
     public static SceneObject CashierCounter(out Guides guides)
     {
@@ -132,7 +140,7 @@ internal static class Kitchenware
             Looks = [Standing(Kitchen.Counter, default, new(3.1f, 1.6f)), Look(Kitchen.Tray, new(-1.05f, Worktop, 0))],
             Works = [tray, boxes, put, take, workplace], Solids = [Block(0, 0, 2.7f, 0.95f)], Parts = [table],
             PayAt = new(0, 0, -1.1f), UseAt = new(0.4f, 0, -1.2f), StepAside = new(0, 0, -1.7f),
-            Preview = Spots.Preview(0.75f, (Kitchen.BurgerBox, 0, 0)),
+            Preview = Spots.Preview(0.75f, (Kitchen.BurgerBox, 0, 0)), Before = Barbecue,
             UpgradeAt = new(-2.0f, 0, -2.7f), Intervals = [800, 700, 550, 400], UpgradeSign = new("Signs") { employee, faster },
         }.Build();
         built.Find("Unlocked")!.Add(crate);

@@ -43,6 +43,16 @@ public static class Crowd
         .Go("Free", "Hold", When.On("Carrying")).Go("Hold", "Free", When.Off("Carrying"))
         .Go("Free", "Show", When.On(Finds.Shows)).Go("Show", "Free", When.Off(Finds.Shows));
 
+    /// <summary>Whoever leads holds up a flag, so high that it is seen over all caps.</summary>
+    private const float Raised = 118, FlagSize = .62f;
+    private static readonly Vector3 Hand = new(0, -.28f, 0);
+
+    private static readonly Clip Guide = new Clip("Guide", 1.1f, loops: true)
+        .Turn("Arm.R", [(0, new(0, 0, Raised - 7)), (.5f, new(0, 0, Raised + 7)), (1, new(0, 0, Raised - 7))])
+        .Scale("Arm.R", [(0, new Vector3(1.1f, 1.6f, 1.1f)), (1, new(1.1f, 1.6f, 1.1f))]);
+
+    private static readonly StateTable Guides = new StateTable().Add("Guide", Guide);
+
     /// <summary>No two neighbours look alike.</summary>
     public static readonly Template<Follower> Template = new(static () => Build(Dice.Next(60)));
 
@@ -63,8 +73,9 @@ public static class Crowd
     /// <summary>The one whom all follow: the player himself, below the only yellow cap.</summary>
     public static SceneObject Leader(Vector3 place)
     {
-        const float size = 1.12f;
-        var (figure, animator) = (Art.Figure.Create(Outfit.Player with { Hat = null }), new Animator(Body, Arms));
+        const float size = 1.2f;
+        var (figure, animator) = (Art.Figure.Create(Outfit.Player with { Hat = null }), new Animator(Body, Guides));
+        figure.FindDeep("Arm.R")!.Add(new SceneObject("Flag", Hand, new(0, 0, -Raised), FlagSize) { Play.Flag.Drawn(Palette.Yellow) });
         figure.FindDeep("Neck")!.Transform.LocalAngles = LooksUp;
         figure.FindDeep("Prop Slot")!.Add(new SceneObject("Cap", Vector3.Zero, PushedBack, OverHair) { Desk.PointedCap.Drawn(Palette.Yellow) });
         figure.Add(animator);

@@ -15,16 +15,13 @@ public static class DeskScene
         Near = -6.4f, Far = 7.4f, Cell = .25f;
     private const int People = 15, Steps = 15, InRow = 4;
 
-    private static readonly Vector3 LookAt = new(0, 0, .9f), Middle = new(0, 0, -.1f), BrickBox = new(-3.1f, 0, 1.9f);
+    private static readonly Vector3 LookAt = new(0, 0, .9f), Middle = new(0, 0, -.1f), BrickBox = new(-3.1f, 0, 1.9f),
+        MugPlace = new(-1.4f, 0, -2.3f), ClockPlace = new(2.7f, 0, 5.7f);
+    private const float ClockTurn = 14;
 
-    /// <summary>What lies there from the beginning. Whoever taps it sees the mug in the middle, and finds the rest around it.</summary>
+    /// <summary>What lies there from the beginning. The mug stands in the middle, and the rest around it.</summary>
     private static readonly (DeskThing Kind, float X, float Z, float Turn, Rgba? Tint)[]
-        WalkedTo =
-        [
-            (DeskThing.Test, -1.5f, -1.1f, 14, null), (DeskThing.Eraser, 1.9f, -3.3f, 24, null), (DeskThing.Pencil, -1.1f, -4.7f, -12, Palette.Blue),
-            (DeskThing.Ball, 2.4f, -1.75f, 150, null), (DeskThing.Ball, -2.35f, -2.75f, 210, null), (DeskThing.Eraser, 1.2f, -5.5f, -16, null),
-        ],
-        Tapped =
+        Things =
         [
             (DeskThing.Test, .6f, -1.5f, 14, null), (DeskThing.Eraser, 1.7f, -3.2f, 24, null), (DeskThing.Pencil, -.9f, -4.6f, -12, Palette.Blue),
             (DeskThing.Ball, 2.25f, -1.2f, 150, null), (DeskThing.Ball, -2.25f, -.4f, 210, null), (DeskThing.Eraser, 1.1f, -5.3f, -16, null),
@@ -59,7 +56,7 @@ public static class DeskScene
         yield return machine;
         engine.Shredder = shredder;
         if (walks)
-            yield return new("Lookout") { new Lookout { Hiding = [(machine.Transform, machine.GetAllInChildren<MeshRenderer>())], Aside = 1.9f,
+            yield return new("Lookout") { new Lookout { Hiding = [(machine.Transform, machine.GetAllInChildren<MeshRenderer>())], Aside = 1.55f,
                 Nearest = .9f, Before = 4.8f } };
         else yield return new("Fun") { new TossedUp { Engine = engine } };
         var house = DeskHouse.Build();
@@ -70,11 +67,15 @@ public static class DeskScene
         var morning = DeskScreen.Morning();
         yield return morning;
 
+        var clock = new SceneObject("Clock", ClockPlace, new(0, ClockTurn, 0), DeskThing.Clock.Size)
+        {
+            Desk.AlarmClock.Drawn(), new ContactShade { Sides = DeskThing.Clock.Sides },
+        };
         SoundSource landing = new(), notes = new(), voices = new();
         var shift = new NightShift
         {
             Engine = engine, House = house.Require<Construction>(), BrickBox = box.Transform, Lamp = lamp.Transform, Morning = morning,
-            Source = landing,
+            Source = landing, Alarm = clock,
         };
         foreach (var part in DeskScreen.Build(engine, walks ? "Walk to the pencil!" : "Tap the pencil!", () => shift.HasBegun,
             () => shift.House.IsComplete)) yield return part;
@@ -86,18 +87,22 @@ public static class DeskScene
             yield return HintLine.While(() => !isKnown && shift.IsAnythingCarried ? "Now lead them to the shredder!" : "");
         }
 
-        foreach (var (kind, x, z, turn, tint) in walks ? WalkedTo : Tapped)
+        foreach (var (kind, x, z, turn, tint) in Things)
         {
             var thing = kind.Build(new(x, 0, z), turn, tint);
             shift.AddSpot(thing);
             yield return thing;
         }
 
-        foreach (var heavy in (SceneObject[])[DeskThing.Mug.Build(walks ? new(.8f, 0, 6.1f) : new(-1.4f, 0, -2.3f), 200, Palette.Blue),
-            DeskThing.Clock.Build(new(2.7f, 0, 5.7f), 14)])
+        var mug = DeskThing.Mug.Build(MugPlace, 200, Palette.Blue);
+        shift.AddHeavy(mug);
+        if (walks) mug.Add(new StandsFirm { Thing = mug.Require<Liftable>() });
+        yield return mug;
+        if (walks) yield return clock;
+        else
         {
+            var heavy = DeskThing.Clock.Build(ClockPlace, ClockTurn);
             shift.AddHeavy(heavy);
-            if (walks) heavy.Add(new StandsFirm { Thing = heavy.Require<Liftable>() });
             yield return heavy;
         }
 

@@ -15,6 +15,9 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
 {
     private const float Beside = .40f, Apart = .66f, BetweenRows = .64f;
 
+    /// <summary>So few find room before it and beside it, and nobody is hidden behind what he carries.</summary>
+    private const int Few = 8;
+
     /// <summary>Its shade lies on what is printed on the mat.</summary>
     private const float OnPrint = .03f;
 
@@ -76,11 +79,12 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         var thing = new SceneObject(Look.Name, place)
         {
             liftable, new SphereCollider { IsTrigger = true, Centre = new(0, .4f, 0) }, agent, coat, content,
-            new HauledBeside { Thing = liftable, Sides = Sides * Size }, new ThrownIn { Thing = liftable, Shade = shade },
+            new HauledBeside { Thing = liftable, Sides = Sides * Size }, new ThrownIn { Thing = liftable, Shade = shade, Look = look.Transform },
             new BoxCollider { IsTrigger = true, Size = new(Sides.X * Size + .3f, Height * Size + .3f, Sides.Y * Size + .3f),
                 Centre = new(0, Height * Size / 2, 0) },
         };
-        var turned = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180);
+        // Half a turn would take the free side, where nobody stands, to the front.
+        var turned = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.IEEERemainder(turn, 180) * MathF.PI / 180);
         foreach (var at in Slots())
         {
             var slot = new SceneObject("Slot", Vector3.Transform(at, turned));
@@ -101,8 +105,9 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         for (float away = Beside; left > 0; away += BetweenRows)
         {
             float wide = Sides.X * Size + away * 2, deep = Sides.Y * Size + away * 2, around = 2 * (wide + deep);
-            int here = Math.Min(left, (int)(around / Apart));
-            for (int i = 0; i < here; i++) yield return On(wide, deep, (i + .5f) / here * around);
+            var (from, length) = People <= Few ? (around - deep, wide + deep * 2) : (0, around);
+            int here = Math.Min(left, (int)(length / Apart));
+            for (int i = 0; i < here; i++) yield return On(wide, deep, (from + (i + .5f) / here * length) % around);
             left -= here;
         }
 

@@ -21,8 +21,12 @@ internal sealed class HauledBeside : Component
     /// <summary>So far before him it would hide him, and so far beside him it doesn't.</summary>
     private const float Before = 3.4f, HisWidth = .8f, Soft = .6f, Hurries = 7, Still = .002f;
 
+    /// <summary>What he calls for hops to his side, and what comes less far than this stays.</summary>
+    private const float HopHeight = .9f, HopSeconds = .45f, Nearly = .5f, NearestToUs = -5.3f;
+
     private Transform? place;
     private float lane, aside;
+    private bool hasCome;
     private int before;
     private Vector3 seat;
 
@@ -33,7 +37,9 @@ internal sealed class HauledBeside : Component
 
     protected override void OnUpdate()
     {
-        if (!Thing.BeingLifted || !FollowersEngine.Exists(out var engine) || !engine.JoystickMode || engine.PlayerTransform is not { } leader) return;
+        if (!FollowersEngine.Exists(out var engine) || !engine.JoystickMode || engine.PlayerTransform is not { } leader) return;
+        if (!hasCome && Thing.IsCalledFor && !Thing.ConstructionPart) ComeTo(leader.Position);
+        if (!Thing.BeingLifted) return;
         if (place is null) Join(Transform.Position.X < leader.Position.X ? -1 : 1);
         place!.Position = leader.Position + (Thing.ConstructionPart ? seat : BesideHim(leader.Position.X));
         if (Thing.ConstructionPart || engine.Shredder == null) return;
@@ -41,6 +47,28 @@ internal sealed class HauledBeside : Component
         var goal = engine.Shredder.Transform.Position;
         if (Vector3.Distance(leader.Position, goal) < Near) place.Position = goal;
     }
+
+    /// <summary>Before him it would hide him, and behind him he would hide it.</summary>
+    private void ComeTo(Vector3 him)
+    {
+        hasCome = true;
+        float off = Sides.X / 2 + Carriers;
+        int side = Transform.Position.X < him.X ? -1 : 1;
+        if (MathF.Abs(Transform.Position.X - him.X) > off - Nearly) return;
+        foreach (int way in (ReadOnlySpan<int>)[side, -side])
+        {
+            var beside = new Vector3(him.X + way * off, 0, Math.Clamp(him.Z, NearestToUs, Shredder.Front - Sides.Y / 2));
+            if (MathF.Abs(beside.X) > HalfDesk - Sides.X / 2 || !IsFree(beside)) continue;
+            Transform.TweenJump(beside, HopHeight, HopSeconds);
+            return;
+        }
+    }
+
+    private bool IsFree(Vector3 at) => !Scenes.FindAll<HauledBeside>().Exists(one =>
+    {
+        var (off, room) = (Vector3.Abs(one.Transform.Position - at), (one.Sides + Sides) / 2);
+        return one != this && !one.Thing.ConstructionPart && !one.Thing.BeingLifted && off.X < room.X && off.Z < room.Y;
+    });
 
     private void Join(int side)
     {

@@ -4,20 +4,19 @@ using System.Numerics;
 using Quandrel.Followers;
 using Quandrel.Runtime;
 
-/// <summary>Who leads the crowd on foot is seen from near, and the shredder's whole face with him wherever he goes.</summary>
+/// <summary>Who leads the crowd on foot is seen from near, and all of the shredder with him wherever he goes.</summary>
 internal sealed class NearHim : Component
 {
     private const float Distance = 20.3f, Follows = 3.5f;
 
     /// <summary>How far the picture goes with him to the side, and into the depth.</summary>
-    private const float Aside = .35f, Deep = .75f;
+    private const float Aside = .35f, Deep = .5f;
 
     /// <summary>The middle of the picture while he is in the middle of the desk, and how far it goes at most.</summary>
-    private static readonly Vector3 Middle = new(.35f, 0, 1.7f), Least = new(-.45f, 0, -.6f), Most = new(.75f, 0, 3.2f);
+    private static readonly Vector3 Middle = new(.35f, 0, 1.7f), Least = new(-.9f, 0, .5f), Most = new(.9f, 0, 3.2f);
 
-    /// <summary>Behind the shredder he is seen from nearer by, with the large things that stand there.</summary>
-    private const float Passes = 2.6f, HasPassed = 3.8f, Nearer = 7.2f, AsideThere = .75f;
-    private static readonly Vector3 Back = new(.3f, 1.1f, 4.7f);
+    /// <summary>Half of the picture's width for each unit of distance, and what is kept free beside him and his flag.</summary>
+    private const float HalfWide = .1455f, Margin = 1.4f;
 
     /// <summary>So many people below something large are seen from so much farther away.</summary>
     private const float Large = 20, Farther = 1.5f, Recedes = 1.5f;
@@ -28,14 +27,17 @@ internal sealed class NearHim : Component
     protected override void OnLateUpdate()
     {
         if (!FollowersEngine.Exists(out var engine) || engine.PlayerTransform is not { } leader) return;
-        var wanted = Vector3.Clamp(Middle + new Vector3(leader.Position.X * Aside, 0, leader.Position.Z * Deep), Least, Most);
-        float past = Math.Clamp((leader.Position.Z - Passes) / (HasPassed - Passes), 0, 1);
-        wanted = Vector3.Lerp(wanted, Back + new Vector3(leader.Position.X * AsideThere, 0, 0), past);
-        middle = middle is { } now ? now.Nearing(wanted, Follows) : wanted;
+        var (him, ahead) = (leader.Position, Transform.Forward);
+        var wanted = Vector3.Clamp(Middle + new Vector3(him.X * Aside, 0, him.Z * Deep), Least, Most);
         int carriers = 0;
         foreach (var one in engine._followers)
             if (one._myLiftPoint is not null) carriers++;
-        distance = distance.Nearing(Distance - Nearer * past + Farther * MathF.Min(carriers / Large, 1), Recedes);
-        Transform.Position = middle.Value - Transform.Forward * distance;
+        float shredder = (Shredder.Place.Z - wanted.Z) * ahead.Z, his = (him.Z - wanted.Z) * ahead.Z;
+        float both = (Shredder.RightEdge - him.X + Margin) / (2 * HalfWide) - (shredder + his) / 2;
+        distance = distance.Nearing(MathF.Max(Distance + Farther * MathF.Min(carriers / Large, 1), both), Recedes);
+        float least = Shredder.RightEdge - HalfWide * (distance + shredder), most = him.X - Margin + HalfWide * (distance + his);
+        wanted.X = MathF.Min(MathF.Max(wanted.X, least), most);
+        middle = middle is { } now ? now.Nearing(wanted, Follows) : wanted;
+        Transform.Position = middle.Value - ahead * distance;
     }
 }

@@ -7,12 +7,13 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Sees to it that there is work until morning: new things come down where others were, and when the small ones are gone, large ones follow, the
-/// largest last. Bricks hop out of their box for each new block, the light of the lamp grows with the crowd. Once the desk is tidy and the house
-/// stands, the night is over.
+/// largest last; on foot that is the clock, which hops to the front from behind the shredder. Bricks hop out of their box for each new block, the
+/// light of the lamp grows with the crowd. Once the desk is tidy and the house stands, the night is over.
 /// </summary>
 public sealed class NightShift : Component
 {
-    private const float Height = 5, FirstSize = .2f, GrowSeconds = .2f, FallSeconds = .55f, BetweenThings = 1.6f, BricksAfter = .4f,
+    private const float Height = 5, FirstSize = .2f, GrowSeconds = .2f, FallSeconds = .55f, HopHeight = 2.6f,
+        HopSeconds = .9f, BetweenThings = 1.6f, BricksAfter = .4f,
         PoolPerHead = .035f, PoolSpeed = 1.2f, Daylight = 16, Dawning = 5, AimSeconds = 4;
     private const int LaidOut = 7, TellEach = 6;
 
@@ -35,7 +36,7 @@ public sealed class NightShift : Component
     ];
 
     /// <summary>By then the crowd has grown. They come one by one, where there is room around them.</summary>
-    private static readonly DeskThing[] Large = [DeskThing.Dictionary, DeskThing.Teapot];
+    private static readonly DeskThing[] Large = [DeskThing.Dictionary, DeskThing.Teapot], LargeOnFoot = [.. Large, DeskThing.Clock];
 
     private static readonly Vector3 Room = new(-.5f, 0, -4.3f);
 
@@ -58,8 +59,13 @@ public sealed class NightShift : Component
     /// <summary>Something has landed.</summary>
     public required SoundSource Source { get; init; }
 
+    /// <summary>Stands behind the shredder, where nobody leads a crowd, until its time has come.</summary>
+    public required SceneObject Alarm { get; init; }
+
+    private DeskThing[] Last => Engine.JoystickMode ? LargeOnFoot : Large;
+
     /// <summary>Nothing is left to do.</summary>
-    public bool IsOver => _next == Supply.Length + Large.Length && House.IsComplete && _spots.TrueForAll(static spot => spot.Thing == null)
+    public bool IsOver => _next == Supply.Length + Last.Length && House.IsComplete && _spots.TrueForAll(static spot => spot.Thing == null)
         && _heavy.TrueForAll(static thing => thing == null);
 
     /// <summary>Said for a moment at the start, and whenever some more of it is done.</summary>
@@ -100,7 +106,7 @@ public sealed class NightShift : Component
     {
         if (Clock.Time > _aimUntil) Aim = "";
         if (!HasBegun) return;
-        int left = Supply.Length + Large.Length - _next + _spots.Count(static spot => spot.Thing != null)
+        int left = Supply.Length + Last.Length - _next + _spots.Count(static spot => spot.Thing != null)
             + _heavy.Count(static thing => thing != null);
         if (_told > 0 && (left > _told - TellEach || left == 0)) return;
         Aim = _told == 0 ? "Tidy the whole desk!" : $"Only {left} things to go!";
@@ -120,11 +126,11 @@ public sealed class NightShift : Component
     private void SendThing()
     {
         _rest -= Clock.Delta;
-        if (_rest > 0 || _next == Supply.Length + Large.Length) return;
+        if (_rest > 0 || _next == Supply.Length + Last.Length) return;
         if (_next >= Supply.Length)
         {
             if (!_spots.TrueForAll(static spot => IsGone(spot.Thing)) || (Engine.JoystickMode ? _last != null : !IsGone(_last))) return;
-            _heavy.Add(_last = Drop(Large[_next - Supply.Length], Room));
+            _heavy.Add(_last = Drop(Last[_next - Supply.Length], Room));
             return;
         }
 
@@ -149,19 +155,30 @@ public sealed class NightShift : Component
         _rest = BetweenThings;
         float room = HalfSeen - kind.Sides.X * kind.Size / 2;
         place.X = Math.Clamp(place.X, -room, room);
-        var thing = kind.Build(place + new Vector3(0, Height, 0), kind.People > Crowded ? 0 : Dice.Range(-40, 40f), Tints[_next % Tints.Length]);
+        bool hops = kind == DeskThing.Clock;
+        var thing = kind.Build(hops ? Alarm.Transform.Position : place + new Vector3(0, Height, 0),
+            kind.People > Crowded ? 0 : Dice.Range(-40, 40f), hops ? null : Tints[_next % Tints.Length]);
         _next++;
         Object.Scene!.Add(thing);
         var liftable = thing.Require<Liftable>();
         if (Engine.JoystickMode && kind.People >= Heavy) thing.Add(new StandsFirm { Thing = liftable });
+        if (hops)
+        {
+            Alarm.Destroy();
+            thing.Transform.TweenJump(place, HopHeight, HopSeconds).OnComplete(Land);
+            return liftable;
+        }
+
         thing.Transform.LocalScale = new(FirstSize);
         thing.Transform.TweenScale(1, GrowSeconds);
-        thing.Transform.TweenMove(place, FallSeconds).Ease(Ease.InQuad).OnComplete(() =>
+        thing.Transform.TweenMove(place, FallSeconds).Ease(Ease.InQuad).OnComplete(Land);
+        return liftable;
+
+        void Land()
         {
             Source.Play(SoundBook.Land);
             thing.Transform.TweenPunchScale(new(.2f, -.25f, .2f), .4f, 3, .5f);
             liftable.Activate();
-        });
-        return liftable;
+        }
     }
 }

@@ -13,6 +13,12 @@ public static class Shredder
     /// <summary>From between its eyes to the edge of its mouth.</summary>
     public const float HalfFace = 1.2f;
 
+    /// <summary>Before it there is free ground from here on.</summary>
+    public const float Front = .4f;
+
+    /// <summary>As far as its lever.</summary>
+    public const float RightEdge = 3.1f;
+
     private const float Size = 1.02f, Turn = 9, Reach = 1.5f;
 
     /// <summary>A teapot that flies higher leaves the picture.</summary>

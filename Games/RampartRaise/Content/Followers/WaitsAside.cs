@@ -24,8 +24,13 @@ internal sealed class WaitsAside : Component
     /// <summary>Who comes nearer than this to another steps aside, so far at most.</summary>
     private const float Elbow = .72f, Step = 3, MostSteps = 1.8f, Back = .6f;
 
+    /// <summary>Some go ahead, as long as there is a place for him: in rows along the lower edge of the picture, before the camera.</summary>
+    private const int Ahead = 4, First = 1, InRow = 4, Rows = 2;
+    private const float Row = 12.1f, BetweenRows = 1, Beside = 1.02f, LeftOfMiddle = -1.65f, Half = .45f, BeforeHim = 1.9f;
+
     private Transform? company;
     private Vector3 seat, dodged;
+    private int number;
     private float idleFor;
     private bool hasCheered, hasPlace;
 
@@ -74,7 +79,8 @@ internal sealed class WaitsAside : Component
         {
             var place = new SceneObject("Place beside Him");
             Object.Add(place);
-            (company, seat) = (place.Transform, SeatOf(engine._followers.IndexOf(Who)));
+            number = engine._followers.IndexOf(Who);
+            (company, seat) = (place.Transform, SeatOf(number));
             (Who._playerTransform, Who._defaultStoppingDistance, Who._agent.StoppingDistance) = (company, There, There);
         }
 
@@ -83,7 +89,16 @@ internal sealed class WaitsAside : Component
         if (wanted.Z > FarthestBack) wanted.Z = leader.Position.Z - Front - MathF.Max(seat.Z, 0);
         wanted.X = Math.Clamp(wanted.X, -FarthestAside, FarthestAside);
         if (Shredder.Covers(wanted.X, wanted.Z)) wanted.Z = leader.Position.Z > BehindShredder ? BehindShredder : BeforeShredder;
-        company.Position = wanted + dodged;
+        company.Position = (IsAhead(leader.Position, out var ahead) ? ahead : wanted) + dodged;
+    }
+
+    /// <summary>Where the picture would be bare before him whom they follow.</summary>
+    private bool IsAhead(Vector3 leader, out Vector3 place)
+    {
+        var (row, column) = Math.DivRem(number / Ahead, InRow);
+        var eye = Stage.Current.Camera.Position;
+        place = new(eye.X + LeftOfMiddle + (column + row % 2 * Half) * Beside, 0, MathF.Max(eye.Z + Row + row * BetweenRows, Near));
+        return number % Ahead == First && row < Rows && place.Z < leader.Z - BeforeHim;
     }
 
     /// <summary>Where the desk ends, and beside what is carried, several are sent to one place.</summary>

@@ -44,17 +44,27 @@ public static class Crowd
         .Go("Free", "Show", When.On(Finds.Shows)).Go("Show", "Free", When.Off(Finds.Shows));
 
     /// <summary>Whoever leads holds up a flag, so high that it is seen over all caps.</summary>
-    private const float Raised = 118, FlagSize = .62f;
-    private static readonly Vector3 Hand = new(0, -.28f, 0);
+    private const float Raised = 118, Waves = 7, FlagSize = .62f;
+    private static readonly Vector3 Hand = new(0, -.28f, 0), Corner = new(-1.55f, 0, -4.9f);
 
-    private static readonly Clip Guide = new Clip("Guide", 1.1f, loops: true)
-        .Turn("Arm.R", [(0, new(0, 0, Raised - 7)), (.5f, new(0, 0, Raised + 7)), (1, new(0, 0, Raised - 7))])
-        .Scale("Arm.R", [(0, new Vector3(1.1f, 1.6f, 1.1f)), (1, new(1.1f, 1.6f, 1.1f))]);
-
-    private static readonly StateTable Guides = new StateTable().Add("Guide", Guide);
+    private static readonly StateTable GuidesRight = Waving("Arm.R", Raised), GuidesLeft = Waving("Arm.L", -Raised);
 
     /// <summary>No two neighbours look alike.</summary>
     public static readonly Template<Follower> Template = new(static () => Build(Dice.Next(60)));
+
+    /// <summary>Below the only yellow cap, with a flag.</summary>
+    private static SceneObject PlayersFigure(string arm, float raised)
+    {
+        var figure = Art.Figure.Create(Outfit.Player with { Hat = null });
+        figure.FindDeep(arm)!.Add(new SceneObject("Flag", Hand, new(0, 0, -raised), FlagSize) { Play.Flag.Drawn(Palette.Yellow) });
+        figure.FindDeep("Neck")!.Transform.LocalAngles = LooksUp;
+        figure.FindDeep("Prop Slot")!.Add(new SceneObject("Cap", Vector3.Zero, PushedBack, OverHair) { Desk.PointedCap.Drawn(Palette.Yellow) });
+        return figure;
+    }
+
+    private static StateTable Waving(string arm, float raised) => new StateTable().Add("Guide", new Clip("Guide", 1.1f, loops: true)
+        .Turn(arm, [(0, new(0, 0, raised - Waves)), (.5f, new(0, 0, raised + Waves)), (1, new(0, 0, raised - Waves))])
+        .Scale(arm, [(0, new Vector3(1.1f, 1.6f, 1.1f)), (1, new(1.1f, 1.6f, 1.1f))]));
 
     public static SceneObject Figure(int number)
     {
@@ -74,10 +84,7 @@ public static class Crowd
     public static SceneObject Leader(Vector3 place)
     {
         const float size = 1.2f;
-        var (figure, animator) = (Art.Figure.Create(Outfit.Player with { Hat = null }), new Animator(Body, Guides));
-        figure.FindDeep("Arm.R")!.Add(new SceneObject("Flag", Hand, new(0, 0, -Raised), FlagSize) { Play.Flag.Drawn(Palette.Yellow) });
-        figure.FindDeep("Neck")!.Transform.LocalAngles = LooksUp;
-        figure.FindDeep("Prop Slot")!.Add(new SceneObject("Cap", Vector3.Zero, PushedBack, OverHair) { Desk.PointedCap.Drawn(Palette.Yellow) });
+        var (figure, animator) = (PlayersFigure("Arm.R", Raised), new Animator(Body, GuidesRight));
         figure.Add(animator);
         figure.Add(new FeetPace());
         var leader = OlderPlayer.Build(place);
@@ -89,6 +96,18 @@ public static class Crowd
         leader.Add(new ContactShade { Radius = .36f });
         return leader;
     }
+
+    /// <summary>The player where he only points at things: he stands in the front corner of the desk, and is glad of all that is shredded.</summary>
+    public static SceneObject Onlooker(Collector shredder)
+    {
+        var (figure, animator) = (PlayersFigure("Arm.L", -Raised), new Animator(Body, GuidesLeft));
+        figure.Add(animator);
+        shredder.Deposited += () => animator.Trigger("Jump");
+        return new("Onlooker", Corner, new(0, 150, 0), 1.22f) { figure, new ContactShade { Radius = .36f } };
+    }
+
+    /// <summary>Whether he stands there, or would be hidden by who does.</summary>
+    public static bool IsOnlookers(float x, float z) => x < Corner.X + .7f && z < Corner.Z + .6f;
 
     public static SceneObject Build(int number, Vector3 place = default)
     {

@@ -23,8 +23,8 @@ public static class DeskScene
     private static readonly (DeskThing Kind, float X, float Z, float Turn, Rgba? Tint)[]
         Things =
         [
-            (DeskThing.Test, .6f, -1.5f, 14, null), (DeskThing.Eraser, 1.7f, -3.2f, 24, null), (DeskThing.Pencil, -.9f, -4.6f, -12, Palette.Blue),
-            (DeskThing.Ball, 2.25f, -1.2f, 150, null), (DeskThing.Ball, -2.25f, -.4f, 210, null), (DeskThing.Eraser, 1.1f, -5.3f, -16, null),
+            (DeskThing.Test, .6f, -1.5f, 14, null), (DeskThing.Eraser, 1.7f, -3.2f, 24, null), (DeskThing.Pencil, .6f, -4.4f, -8, Palette.Blue),
+            (DeskThing.Ball, 2.25f, -1.2f, 150, null), (DeskThing.Ball, -2.25f, -.4f, 210, null), (DeskThing.Eraser, 1.2f, -5.5f, -16, null),
         ];
 
     /// <summary>The backs of the books, so dull that whatever stands before them stands out.</summary>
@@ -43,7 +43,7 @@ public static class DeskScene
         var lamp = LampOf(mood);
         yield return lamp;
         foreach (var thing in Surroundings()) yield return thing;
-        var ground = new WalkGround { Size = new(HalfWide * 2, Far - Near), CellSize = Cell, HeightOf = HeightOf };
+        var ground = new WalkGround { Size = new(HalfWide * 2, Far - Near), CellSize = Cell, HeightOf = walks ? HeightOf : HeightBesideOnlooker };
         yield return new("Ground", new Vector3(0, 0, (Near + Far) / 2)) { ground };
 
         var engine = new FollowersEngine
@@ -58,7 +58,12 @@ public static class DeskScene
         if (walks)
             yield return new("Lookout") { new Lookout { Hiding = [(machine.Transform, machine.GetAllInChildren<MeshRenderer>())], Aside = 1.55f,
                 Nearest = .9f, Before = 4.8f } };
-        else yield return new("Fun") { new TossedUp { Engine = engine } };
+        else
+        {
+            yield return new("Fun") { new TossedUp { Engine = engine } };
+            yield return Crowd.Onlooker(shredder);
+        }
+
         var house = DeskHouse.Build();
         yield return house;
         var box = new SceneObject("Brick Box", BrickBox, new(0, -24, 0)) { Desk.BrickBox.Drawn(), new ContactShade { Sides = new(2.2f, 1.8f) } };
@@ -182,9 +187,17 @@ public static class DeskScene
             };
     }
 
+    private static float? HeightBesideOnlooker(int column, int row)
+    {
+        var (x, z) = MiddleOf(column, row);
+        return Crowd.IsOnlookers(x, z) ? null : HeightOf(column, row);
+    }
+
+    private static (float X, float Z) MiddleOf(int column, int row) => (-HalfWide + (column + .5f) * Cell, Near + (row + .5f) * Cell);
+
     private static float? HeightOf(int column, int row)
     {
-        float x = -HalfWide + (column + .5f) * Cell, z = Near + (row + .5f) * Cell;
+        var (x, z) = MiddleOf(column, row);
         return Shredder.Covers(x, z) || DeskHouse.Covers(x, z) || Vector2.Distance(new(x, z), new(BrickBox.X, BrickBox.Z)) < .95f ? null : 0;
     }
 }

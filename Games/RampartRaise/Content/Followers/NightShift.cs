@@ -38,7 +38,7 @@ public sealed class NightShift : Component
     /// <summary>By then the crowd has grown. They come one by one, where there is room around them.</summary>
     private static readonly DeskThing[] Large = [DeskThing.Dictionary, DeskThing.Teapot], LargeOnFoot = [.. Large, DeskThing.Clock];
 
-    private static readonly Vector3 Room = new(-.5f, 0, -4.3f);
+    private static readonly Vector3 Room = new(.7f, 0, -4.2f);
 
     private static readonly Rgba[] Tints = [Palette.Blue, Palette.Red, Palette.Mint, Palette.Orange];
 
@@ -147,7 +147,7 @@ public sealed class NightShift : Component
         static bool IsGone(Liftable? thing) => thing == null || thing.BeingLifted;
 
         // From there one sees the shredder's face, whatever stands there or is carried to it.
-        static bool IsClear(Vector3 place) => place is { X: > -2 and < 0, Z: < -2 };
+        static bool IsClear(Vector3 place) => place is { X: > -2 and < .8f, Z: < -2 };
     }
 
     private Liftable Drop(DeskThing kind, Vector3 place)

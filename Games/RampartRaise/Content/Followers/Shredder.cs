@@ -21,8 +21,8 @@ public static class Shredder
 
     private const float Size = 1.02f, Turn = 9, Reach = 1.5f;
 
-    /// <summary>A teapot that flies higher leaves the picture.</summary>
-    private const float ThrowHeight = 1.5f;
+    /// <summary>Over its eyes; a teapot that flies higher leaves the picture.</summary>
+    private const float ThrowHeight = 2;
 
     /// <summary>Where somebody leads the crowd he stands there himself, and nothing shall come over his head.</summary>
     private const float FarReach = 3.4f;

@@ -4,10 +4,13 @@ using Quandrel.Followers;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>What flies into the shredder leaves no shade where it was thrown from, and is soon too small to hide its eyes.</summary>
+/// <summary>
+/// What is carried takes up a little less of the picture than what lies there, and hides fewer faces. When it flies into the shredder it leaves no
+/// shade where it was thrown from, and is soon too small to hide the eyes there.
+/// </summary>
 internal sealed class ThrownIn : Component
 {
-    private const float Small = .5f, ShrinkSeconds = .25f;
+    private const float Carried = .8f, LiftSeconds = .4f, Small = .45f, ShrinkSeconds = .2f;
 
     private bool wasCarried;
 
@@ -21,8 +24,11 @@ internal sealed class ThrownIn : Component
         {
             Enabled = Shade.Enabled = false;
             if (!Thing.ConstructionPart) Look.TweenScale(Small, ShrinkSeconds);
+            return;
         }
 
-        wasCarried |= Thing.BeingLifted;
+        if (wasCarried || !Thing.BeingLifted) return;
+        wasCarried = true;
+        if (!Thing.ConstructionPart) Look.TweenScale(Carried, LiftSeconds);
     }
 }

@@ -7,11 +7,12 @@ using Quandrel.Runtime;
 /// <param name="shore">How far it is to the next shore.</param>
 internal sealed class Company(Func<Vector2, float> shore)
 {
-    private const float Aside = 1.3f, Ahead = 3.1f, FromRafts = 2.5f, FromThings = 1.7f, FromShore = 1.8f;
+    private const float Aside = 1.3f, Ahead = 3.1f, FromRafts = 2.5f, FromThings = 1.7f, FromShore = 1.8f, BeforeHome = 4.9f, BayAside = 1.1f;
 
     public Vector3? FindRoom(Vector3 whale)
     {
         var rafts = Scenes.FindAll<RaftBehaviour>();
+        if (Scenes.Find<Welcoming>() is { HasLanded: true } home) return FindBay(home.Transform.Position, rafts);
         var player = rafts.Find(static raft => raft.IsPlayerRaft);
         if (player == null || player.CurrentSize == 0) return null;
         float far = float.MinValue;
@@ -23,6 +24,14 @@ internal sealed class Company(Func<Vector2, float> shore)
             if (shore(new(place.X, place.Z)) > FromShore && !rafts.Exists(raft => IsNear(raft, place)) && !IsStrewn(place)) return place;
         }
 
+        return null;
+    }
+
+    /// <summary>Before the jetty, where it sees all who have come home.</summary>
+    private static Vector3? FindBay(Vector3 home, List<RaftBehaviour> rafts)
+    {
+        foreach (float aside in (ReadOnlySpan<float>)[-BayAside, BayAside])
+            if (home with { Y = 0 } + new Vector3(aside, 0, -BeforeHome) is var place && !rafts.Exists(raft => IsNear(raft, place))) return place;
         return null;
     }
 

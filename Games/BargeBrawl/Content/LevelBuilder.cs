@@ -10,7 +10,7 @@ using Quandrel.Shared.WaypointGuide;
 public static class LevelBuilder
 {
     private const float SeaAround = 14, HomeZone = 1.9f, NoSwimming = .5f, BuoyGap = 3.9f, BlockedShare = .4f;
-    private const float OverviewDistance = 22, OverviewAhead = 1.5f, FocusDistance = 18.5f, FieldOfView = 29;
+    private const float OverviewDistance = 19, OverviewAhead = 2.6f, FocusDistance = 18.5f, FieldOfView = 29;
 
     /// <summary>Beside the captain: before him they would hide him from us, and behind him they would be the first that enemies hit.</summary>
     private static readonly int[] CannonsBeside = [3, 4];

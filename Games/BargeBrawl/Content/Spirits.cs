@@ -11,6 +11,9 @@ internal sealed class Spirits : Component
 {
     private const float Near = 10, Between = 1.3f, AfterEachOther = .09f, JoySeconds = 1.5f;
 
+    /// <summary>While nobody is near, after so many times of waving all cheer at once.</summary>
+    private const int QuietBeats = 2;
+
     private readonly List<CharacterResourceBehaviour> crew = [];
     private float next;
     private int turn;
@@ -27,9 +30,20 @@ internal sealed class Spirits : Component
     {
         if (Clock.Time < next) return;
         next = Clock.Time + Between;
+        turn++;
+        if (Raft.IsPlayerRaft && turn % QuietBeats == 0 && IsQuiet())
+        {
+            Rejoice();
+            return;
+        }
+
         GatherCrew();
-        if (crew.Count > 0) crew[++turn % crew.Count]._animator.Trigger("Wave");
+        if (crew.Count > 0) crew[turn % crew.Count]._animator.Trigger("Wave");
     }
+
+    /// <summary>Nobody to fight is near: then all are glad of the sea and what leaps in it.</summary>
+    private bool IsQuiet() => !Scenes.FindAll<RaftBehaviour>()
+        .Exists(raft => !raft.IsPlayerRaft && raft.CurrentSize > 0 && Vector2.Distance(raft.Position, Raft.Position) < Near);
 
     private void TakeBlow()
     {

@@ -28,7 +28,9 @@ internal sealed class Welcoming : Component
 
     private readonly List<Sailor> coming = [];
     private int arrived;
-    private bool hasLanded;
+
+    /// <summary>Whether all are ashore, and the captain with them.</summary>
+    public bool HasLanded { get; private set; }
 
     /// <summary>They jump to it.</summary>
     public required Transform Shore { get; init; }
@@ -46,12 +48,12 @@ internal sealed class Welcoming : Component
             coming.RemoveAt(i);
         }
 
-        if (!hasLanded && arrived > 0 && arrived + coming.Count >= Scenes.Find<LevelBehaviour>()?.CharacterDeliveryGoal) Land();
+        if (!HasLanded && arrived > 0 && arrived + coming.Count >= Scenes.Find<LevelBehaviour>()?.CharacterDeliveryGoal) Land();
     }
 
     private void Land()
     {
-        hasLanded = true;
+        HasLanded = true;
         var captain = Scenes.FindAll<CharacterResourceBehaviour>().Find(static person => person.IsMainCharacter);
         if (captain == null) return;
         var (sailor, stature) = (captain.Object.Require<Sailor>(), captain.Object.Require<Stature>());

@@ -11,8 +11,10 @@ internal sealed class WideEnough : Component
 {
     private const float Every = .2f, Widest = 44, PerSecond = 2.6f, Near = 9, Half = .85f, Head = 1.5f, Degrees = 180 / MathF.PI;
 
-    /// <summary>While nobody is near, the raft is seen from nearer by, and ends so far from the middle of the picture to its lower edge.</summary>
-    private const float Nearer = .88f, Foot = .6f;
+    /// <summary>
+    /// While nobody is near, the raft is seen from nearer by. The last raft always ends so far from the middle of the picture to its lower edge.
+    /// </summary>
+    private const float Nearer = .86f, Foot = .72f;
 
     /// <summary>Between the raft and the edge of the picture, where there is room for it.</summary>
     private const float Shore = .8f;
@@ -104,7 +106,7 @@ internal sealed class WideEnough : Component
         }
 
         wantedAside = (low + high) / 2 - player.Transform.Position.X;
-        wantedBack = shown.Count > 1 ? 0 : followed!.Position.Z - FindFocus(player);
+        wantedBack = followed!.Position.Z - FindFocus();
         var eye = followed!.Position with { X = (low + high) / 2, Z = followed.Position.Z - wantedBack } + Shot.FollowOffset;
         float most = 0;
         foreach (var one in shown)
@@ -114,11 +116,12 @@ internal sealed class WideEnough : Component
         float Away(RaftBehaviour one) => Vector3.Distance(one.Transform.Position, player.Transform.Position);
     }
 
-    /// <summary>Where to look so that the raft's last piece lies where it should in the picture (z).</summary>
-    private float FindFocus(RaftBehaviour raft)
+    /// <summary>Where to look so that the last piece of all that is shown lies where it should in the picture (z).</summary>
+    private float FindFocus()
     {
         float last = float.MaxValue, slope = Foot * MathF.Tan(Shot.FieldOfView / 2 / Degrees);
-        foreach (var piece in raft.Pieces) last = MathF.Min(last, piece.Transform.Position.Z);
+        foreach (var raft in shown)
+            foreach (var piece in raft.Pieces) last = MathF.Min(last, piece.Transform.Position.Z);
         var lowest = Up + BargeScene.Forward * slope;       // at right angles to the line of sight that ends there
         return last - Half - Vector3.Dot(Shot.FollowOffset, lowest) / lowest.Z;
     }

@@ -10,6 +10,9 @@ internal static class HomeItems
 {
     private const float MenuSize = 4;
 
+    /// <summary>Degrees by which the telescope is turned: the moon hangs on the left.</summary>
+    private const float ToTheMoon = -95;
+
     private static readonly MeshRecipe Disc = new("Record", 700, static () => new Shape(
         Kit.Cylinder(.20f, .012f, .004f, 24).Paint(Palette.Ink).Gloss(.7f), Kit.Cylinder(.075f, .016f, .004f, 14).Paint(Palette.Red),
         Kit.Box(.05f, .018f, .025f, .004f, 1).At(.045f, 0, 0).Paint(Palette.White)));
@@ -24,7 +27,7 @@ internal static class HomeItems
             Thing("Campfire", "Sausages not included", 1, 1, .7f, () => Nature.Campfire.Drawn(), ItemMoves.Sparks, light: true),
             Thing("Log Bench", "Seats two, or one and a hedgehog", 2, 1, .5f, () => Nature.BenchLog.Drawn(), size: 1.45f),
             Thing("Piano", "The neighbours live far away", 2, 1, 1.1f, () => Leisure.Piano.Drawn(), ItemMoves.Music, size: 1.25f),
-            Thing("Telescope", "The moon waves back", 1, 1, 1.3f, () => Leisure.Telescope.Drawn(), ItemMoves.Look),
+            Thing("Telescope", "The moon waves back", 1, 1, 1.3f, () => Leisure.Telescope.Drawn(), ItemMoves.Look, turn: ToTheMoon),
             Thing("Tea Table", "The kettle is always on", 2, 1, .8f, () => Rooms.DiningTable.Drawn(), size: .95f),
             Thing("Tent", "For nights that are too fine to sleep indoors", 2, 2, 1.3f, () => Outdoors.Tent.Drawn()),
             Thing("Scarecrow", "Scares nobody, waves at everybody", 1, 1, 1.6f, () => Outdoors.Scarecrow.Drawn(), ItemMoves.Sway),
@@ -64,10 +67,11 @@ internal static class HomeItems
     private static GridPallette.Entry Thing(
         string name, string description, int wide, int deep, float height, Func<MeshRenderer> look, Func<SceneObject, Clip>? move = null,
         float size = 1, bool isFlat = false,
-        bool light = false, Func<SceneObject>? extra = null) => new(name, new(() =>
+        bool light = false, Func<SceneObject>? extra = null, float turn = 0) => new(name, new(() =>
     {
         var item = new Item { itemSize = new(wide, deep), displayName = name, description = description };
-        var model = new SceneObject(ItemMoves.Model) { new SceneObject("Look", new Vector3(0, isFlat ? .03f : 0, 0), scale: size) { look() } };
+        var drawn = new SceneObject("Look", new Vector3(0, isFlat ? .03f : 0, 0), new(0, turn, 0), size) { look() };
+        var model = new SceneObject(ItemMoves.Model) { drawn };
         if (extra is not null) model.Add(extra());
         if (!isFlat) model.Add(new ContactShade { Radius = MathF.Max(wide, deep) * .48f });
         var body = Body(item, name, height, isFlat, model);

@@ -105,7 +105,7 @@ public sealed class Army
         if (unit._projectile is not null) return root;
         var impact = new Particles { Style = isGiant ? Impact with { Size = 1.3f } : Impact };
         unit._attackParticles = [impact];
-        root.Add(new SceneObject("Impact", new Vector3(0, .8f * size, skills.Reach * .8f)) { impact });
+        figure.Add(new SceneObject("Impact", new Vector3(0, .8f, skills.Reach * .8f / size)) { impact });
         return root;
 
         void Wear(string slot, MeshRecipe thing) => sided.Add(Hold(slot, thing));

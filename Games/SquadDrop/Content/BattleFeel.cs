@@ -14,7 +14,7 @@ internal sealed class BattleFeel : Component
     private const float LeastGap = .07f, Giant = 1.4f, Slowness = .35f, SlowSeconds = 1.1f, TurnSeconds = .5f;
 
     /// <summary>One sees a castle fall together with so much of the field before it that all who cheer there are whole.</summary>
-    private const float BeforeEnemys = 3.4f, BeforeOwn = 2;
+    private static readonly Vector3 AtEnemys = new(-.5f, 0, Field.EnemyGate - 2), AtOwn = new(0, 0, Field.OwnGate + 2);
 
     private const float Belt = .5f, BeforeAll = .8f;
 
@@ -147,7 +147,7 @@ internal sealed class BattleFeel : Component
         if (isOver || Engine.GameActive) return;
         isOver = true;
         bool isWon = Engine.EnemyBase == null || Engine.EnemyBase.Dead;
-        Witness.Transform.Position = new Vector3(0, 0, isWon ? Field.EnemyGate - BeforeEnemys : Field.OwnGate + BeforeOwn) + WitnessOffset;
+        Witness.Transform.Position = (isWon ? AtEnemys : AtOwn) + WitnessOffset;
         Witness.Priority = 10;
         HoldBreath(SlowSeconds);
         Hear(SoundBook.Cannon, 1);

@@ -11,7 +11,7 @@ internal static class BattleScene
 {
     private const float BetweenCards = 1.9f;
     private const float Pitch = 32, Heading = -14, Distance = 25.5f, FieldOfView = 30, ShadowReach = 11.5f;
-    private const float WitnessDistance = 16.5f;
+    private const float WitnessDistance = 15.8f;
 
     /// <summary>In degrees: so steeply one looks at the captain across his own castle.</summary>
     private const float OverCastles = 20;
@@ -73,7 +73,7 @@ internal static class BattleScene
         yield return captain;
         yield return new SceneObject("Engine")
         {
-            engine, new Skirmish { Engine = engine, Captain = lead, Battle = feel, Heading = Heading },
+            engine, new Ranks { Engine = engine }, new Skirmish { Engine = engine, Captain = lead, Battle = feel, Heading = Heading },
             new ElbowRoom { Engine = engine, Lane = Field.LaneAt, Ends = Field.Ends },
             marshal, praise,
         };

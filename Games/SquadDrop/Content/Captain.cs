@@ -17,7 +17,7 @@ internal sealed class Captain : Component
     /// <summary>Larger than his people: one looks for him first.</summary>
     private const float Size = 1.2f;
 
-    private const float DropSeconds = .7f, Watches = 228, ToTheLane = 256, ToThrow = 246, TurnSeconds = .16f, OrderSeconds = .8f, ThrowSeconds = .8f;
+    private const float DropSeconds = .7f, Watches = 240, ToTheLane = 256, ToThrow = 246, TurnSeconds = .16f, OrderSeconds = .8f, ThrowSeconds = .8f;
 
     /// <summary>Where he lands, before his people; when, and from how high. </summary>
     private const float Front = Field.EnemyGate - 4.2f, JoinsAfter = .7f, Above = 7;
@@ -47,11 +47,11 @@ internal sealed class Captain : Component
         .Go("Cheer", "Idle", When.Off("Cheer")).Add(Pelting.Throw, FigureClips.Throw, next: "Idle")
         .GoFromAny(Pelting.Throw, When.Trigger(Pelting.Throw));
 
-    /// <summary>So long he is glad or afraid after an arrow or a blow has struck a castle.</summary>
-    private const float Feels = 1.6f;
+    /// <summary>So long he is glad or afraid after an arrow or a blow has struck a castle; in between he has to lead.</summary>
+    private const float Feels = 1.6f, Calms = 2.8f;
 
     /// <summary>Nobody who commands stands still for longer while his people fight.</summary>
-    private const float Again = 2.6f;
+    private const float Again = 1.7f;
 
     private bool isOver;
     private float throwsUntil;
@@ -119,7 +119,7 @@ internal sealed class Captain : Component
     {
         if (Engine.PlayerBase == null || Engine.EnemyBase == null) return;
         if (Engine.PlayerBase.Health < ownHealth) afraidUntil = Clock.Time + Feels;
-        if (Engine.EnemyBase.Health < enemyHealth) gladUntil = Clock.Time + Feels;
+        if (Engine.EnemyBase.Health < enemyHealth && Clock.Time > gladUntil + Calms) gladUntil = Clock.Time + Feels;
         (ownHealth, enemyHealth) = (Engine.PlayerBase.Health, Engine.EnemyBase.Health);
         bool isAfraid = Clock.Time < afraidUntil && Clock.Time > throwsUntil;
         Animator.Set("Afraid", isAfraid);

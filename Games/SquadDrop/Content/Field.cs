@@ -22,4 +22,14 @@ internal static class Field
         float wide = Math.Clamp((z - OwnGate - 1) / (Open - OwnGate - 1), 0, 1);
         return (float.Lerp(-1.5f, -2.3f, wide), float.Lerp(.8f, 2.1f, wide));
     }
+
+    /// <summary>
+    /// Where both sides are seen: the player's from the left edge to the border, the enemy's from there to the right one. Before the player's
+    /// gate all of them stand farther left, or his captain would hide them.
+    /// </summary>
+    public static (float Left, float Border, float Right) SidesAt(float z)
+    {
+        float open = Math.Clamp((z - Ends.Near) / (Open - Ends.Near), 0, 1);
+        return (float.Lerp(-2.3f, -2.8f, open), float.Lerp(-1.2f, -.1f, open), float.Lerp(.4f, 2.2f, open));
+    }
 }

@@ -71,7 +71,7 @@ internal sealed class Pelting : Component
     private void Release(Transform aim)
     {
         if (aim.Object == null) return;
-        var goal = aim.Position + (Stage.Current.Camera.Forward with { Y = 0 }) * Beyond;
+        var goal = (aim.Object.Get<TroopFeel>() is { } feel ? feel.Shown : aim.Position) + (Stage.Current.Camera.Forward with { Y = 0 }) * Beyond;
         if (aim.Object.Get<SquadDropUnit>() == null) goal.X -= MathF.CopySign(Misses, goal.X);
         var ball = new SceneObject("Pelted", Transform.Position + new Vector3(0, Hand, 0), scale: BallSize) 
         {
@@ -93,9 +93,9 @@ internal sealed class Pelting : Component
         ball.Destroy();
         foreach (var unit in Engine.Units)
         {
-            var way = (unit.Transform.Position - place) with { Y = 0 };
-            if (unit.PlayerTeam == IsOwn || way.Length() > Scatters) continue;
-            unit.Get<TroopFeel>()?.Toss(way.Length() > Least ? Vector3.Normalize(way) : -unit.Transform.Forward);
+            if (unit.PlayerTeam == IsOwn || unit.Get<TroopFeel>() is not { } feel) continue;
+            var way = (feel.Shown - place) with { Y = 0 };
+            if (way.Length() < Scatters) feel.Toss(way.Length() > Least ? Vector3.Normalize(way) : -unit.Transform.Forward);
         }
     }
 }

@@ -13,7 +13,7 @@ internal sealed class Recruit
     private const float Size = .98f;
 
     private const float SpadeSize = 1.35f, Belly = .75f, FlightHeight = 1.5f, LeansBack = -12, HeadToUs = 18, HeadUp = -20, TurnsPerSecond = 14,
-        StepsAsidePerSecond = 9, VanishSeconds = .25f;
+        StepsAsidePerSecond = 16, VanishSeconds = .25f;
 
     private const float HopHeight = 1.2f, HopSeconds = .6f;
 
@@ -21,7 +21,6 @@ internal sealed class Recruit
     private readonly SceneObject figure;
     private Vector3 aside;
     private float heading;
-    private bool isAway;
 
     public Recruit(bool isOwn, int number)
     {
@@ -35,6 +34,9 @@ internal sealed class Recruit
     }
 
     public bool IsOwn { get; }
+
+    /// <summary>Somebody has taken his place.</summary>
+    public bool IsAway { get; private set; }
 
     public SceneObject Object { get; }
 
@@ -90,11 +92,11 @@ internal sealed class Recruit
     /// <summary>Where many fight, nobody needs him.</summary>
     public void Leave(bool isNeeded)
     {
-        if (isAway == !isNeeded) return;
-        isAway = !isNeeded;
+        if (IsAway == !isNeeded) return;
+        IsAway = !isNeeded;
         figure.Transform.KillTweens();
         Object.SetActive(true);
-        var change = figure.Transform.TweenScale(isAway ? 0 : Size, VanishSeconds);
-        if (isAway) change.OnComplete(() => Object.SetActive(false));
+        var change = figure.Transform.TweenScale(IsAway ? 0 : Size, VanishSeconds);
+        if (IsAway) change.OnComplete(() => Object.SetActive(false));
     }
 }

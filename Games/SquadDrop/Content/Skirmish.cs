@@ -9,10 +9,10 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class Skirmish : Component
 {
-    private const int Duels = 6;
+    private const int Duels = 4;
 
     /// <summary>How far a duel is from the next, the two from each other, and every other one from the line.</summary>
-    private const float Spacing = 1.32f, Reach = .74f, Zigzag = .5f;
+    private const float Spacing = 2, Reach = .84f, Zigzag = .18f;
 
     /// <summary>The seconds of a blow: until it lands, in the air, on the way back, and until the other one strikes.</summary>
     private const float Lands = TroopClips.SwingLands, Flight = .85f, Back = .6f, Turn = 2.1f;
@@ -27,15 +27,16 @@ internal sealed class Skirmish : Component
     private const float ToUs = 20;
 
     /// <summary>Fighters need so much room.</summary>
-    private const float Room = 1;
+    private const float Room = 1.15f;
 
-    /// <summary>So many of them take the place of a duel, but some always go on.</summary>
-    private const int Crowd = 5, MostGone = 3;
+    /// <summary>So many of his side so near to somebody take his place: neither side is ever without people.</summary>
+    private const int Crowd = 2;
+    private const float Taken = 1.3f;
 
     /// <summary>Where those who have won cheer: behind the captain, side by side, every other one in a second row.</summary>
     private const float BehindCaptain = 1.5f, SideBySide = .8f, SecondRow = .9f;
 
-    private static readonly Vector3 Middle = new(-.35f, 0, .2f);
+    private static readonly Vector3 Middle = new(-.1f, 0, .3f);
 
     private readonly Recruit[] own = new Recruit[Duels], foes = new Recruit[Duels];
     private readonly int[] blows = new int[Duels];
@@ -70,14 +71,11 @@ internal sealed class Skirmish : Component
             return;
         }
 
-        int fighters = 0;
-        foreach (var unit in Engine.Units) fighters += unit.IsRooted ? 0 : 1;
         for (int i = 0; i < Duels; i++)
         {
-            bool isNeeded = i >= Math.Min(fighters / Crowd - 1, MostGone);
-            own[i].Leave(isNeeded);
-            foes[i].Leave(isNeeded);
-            Fight(i, isNeeded);
+            own[i].Leave(!IsTaken(own[i], i));
+            foes[i].Leave(!IsTaken(foes[i], i));
+            Fight(i, !own[i].IsAway && !foes[i].IsAway);
         }
     }
 
@@ -88,23 +86,44 @@ internal sealed class Skirmish : Component
         int blow = (int)(time / Turn);
         float since = time - blow * Turn;
         var (striker, struck) = (blow + number) % 2 == 0 ? (own[number], foes[number]) : (foes[number], own[number]);
-        var middle = Middle + Away * ((number - (Duels - 1) / 2f) * Spacing) + Right * (number % 2 == 0 ? -Zigzag : Zigzag);
-        striker.StepAside(MakeRoom(middle + Side(striker) * Reach));
-        struck.StepAside(MakeRoom(middle + Side(struck) * Reach));
+        var middle = MiddleOf(number);
         if (blow != blows[number])
         {
             blows[number] = blow;
             striker.Swing();
         }
 
-        striker.Stand(middle + Side(striker) * Reach, HeadingOf(striker), runs: false);
         float flown = (since - Lands) / Flight, run = (since - Lands - Flight) / Back, far = Near + Farther * (blow * Golden % 1);
-        bool runs = run is > 0 and < 1;
-        if (flown is > 0 and < 1) struck.Fly(middle + Side(struck) * (Reach + far * flown), Heading + 180, flown);
-        else struck.Stand(middle + Side(struck) * (Reach + (runs ? far * (1 - run) : 0)), HeadingOf(struck), runs);
+        bool flies = flown is > 0 and < 1, runs = run is > 0 and < 1;
+        Vector3 stands = middle + Side(striker) * Reach, falls = middle + Side(struck) * (Reach + far * (flies ? flown : runs ? 1 - run : 0));
+        striker.StepAside(MakeRoom(stands));
+        struck.StepAside(MakeRoom(falls));
+        striker.Stand(stands, HeadingOf(striker), runs: false);
+        if (flies) struck.Fly(falls, Heading + 180, flown);
+        else struck.Stand(falls, HeadingOf(struck), runs);
         if (isSeen && since >= Lands && since - Clock.Delta < Lands) Battle.Clash((striker.Place + struck.Place) / 2);
         if (isSeen && since >= Lands + Flight && since - Clock.Delta < Lands + Flight) Battle.Puff(struck.Place, 4, 1);
     }
+
+    private static Vector3 MiddleOf(int duel) =>
+        Middle + new Vector3(duel % 2 == 0 ? -Zigzag : Zigzag, 0, (duel - (Duels - 1) / 2f) * Spacing);
+
+    /// <summary>By others of his side, or by a tower or a snowman.</summary>
+    private bool IsTaken(Recruit recruit, int duel)
+    {
+        var place = MiddleOf(duel) + Side(recruit) * Reach;
+        int near = 0;
+        foreach (var unit in Engine.Units)
+        {
+            float far = Vector3.Distance(SeenAt(unit), place);
+            if (unit.IsRooted && far < Room) return true;
+            if (!unit.IsRooted && unit.PlayerTeam == recruit.IsOwn && far < Taken) near++;
+        }
+
+        return near >= (recruit.IsAway ? 1 : Crowd);
+    }
+
+    private static Vector3 SeenAt(SquadDropUnit unit) => unit.Get<TroopFeel>() is { } feel ? feel.Shown : unit.Transform.Position;
 
     private Vector3 Side(Recruit recruit) => recruit.IsOwn ? -Right : Right;
 
@@ -116,7 +135,7 @@ internal sealed class Skirmish : Component
         var way = Vector3.Zero;
         foreach (var unit in Engine.Units)
         {
-            var off = (place - unit.Transform.Position) with { Y = 0 };
+            var off = (place - SeenAt(unit)) with { Y = 0 };
             float far = off.Length();
             if (far < Room && far > 0) way += off * ((Room - far) / far);
         }
@@ -128,6 +147,7 @@ internal sealed class Skirmish : Component
     private void End()
     {
         bool isWon = Engine.EnemyBase == null || Engine.EnemyBase.Dead;
+        foreach (var thing in Spoils.Of(!isWon, Captain.Goal(isWon), Right, Away)) Scenes.Active.Add(thing);
         for (int i = 0; i < Duels; i++)
         {
             (isWon ? foes : own)[i].Leave(isNeeded: false);

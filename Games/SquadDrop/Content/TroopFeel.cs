@@ -38,23 +38,26 @@ internal sealed class TroopFeel : Component
     /// <summary>So far before his middle a blow meets him.</summary>
     private const float Chest = .68f;
 
-    /// <summary>
-    /// Two who fight along the lane would hide each other: they are seen turned by so many degrees around the middle between them, which is no
-    /// farther from either than that.
-    /// </summary>
-    private const float Slant = 48, HalfWay = .72f, SlantsPerSecond = 9;
+    /// <summary>Who strikes at somebody looks across the field, and so many degrees away from us: one sees his face and his blow.</summary>
+    private const float Across = 68;
 
     /// <summary>On his way he shows us his face; whoever fights has eyes for his foe, and looks round now and then.</summary>
     private readonly GlancesBack glances = new() { IsActor = true, Away = 5, HoldsHeadUp = .35f };
 
     private BattleFeel? battle;
-    private Vector3 drift, aside, stance, fellAt;
-    private float slant, heading, health, hurt, height, flight, seconds, rise, steadyUntil, tipped;
-    private bool hasFallen, isDropping, isThrown;
+    private Vector3 drift, tossed, fellAt;
+    private float heading, health, hurt, height, foot, top, flight, seconds, rise, steadyUntil, tipped;
+    private bool hasFallen, isDropping, isThrown, strikesAcross;
 
     public required SquadDropUnit Unit { get; init; }
     public required Transform Look { get; init; }
     public required float Size { get; init; }
+
+    /// <summary>How far beside himself he is seen, so that nobody hides another.</summary>
+    public Vector3 Aside { get; set; }
+
+    /// <summary>Where one sees him.</summary>
+    public Vector3 Shown => Transform.Position + Aside;
 
     /// <summary>How soon the ground stops whoever slides over it.</summary>
     public required float Grip { get; init; }
@@ -67,7 +70,7 @@ internal sealed class TroopFeel : Component
         drift = speed / (Size * Size);
         if (isThrown || isDropping || drift.Length() < Lifting) return;
         isThrown = true;
-        (flight, seconds, rise, aside) = (FlightSeconds, FlightSeconds, FlightHeight, Vector3.Zero);
+        (flight, seconds, rise, tossed) = (FlightSeconds, FlightSeconds, FlightHeight, Vector3.Zero);
     }
 
     /// <summary>Bowls him over on the spot, if he isn't too heavy.</summary>
@@ -80,11 +83,20 @@ internal sealed class TroopFeel : Component
     /// <summary>Towards the nearer edge of the lane.</summary>
     private int Side => Transform.Position.X < 0 ? 1 : -1;
 
+    private Vector3 Facing
+    {
+        get
+        {
+            var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(heading));
+            return new(sine, 0, cosine);
+        }
+    }
+
     private float HeadingToUs
     {
         get
         {
-            var way = Stage.Current.Camera.Position - Transform.Position;
+            var way = Stage.Current.Camera.Position - Shown;
             return float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
         }
     }
@@ -98,8 +110,9 @@ internal sealed class TroopFeel : Component
         }
 
         battle = Scenes.Find<BattleFeel>();
-        (health, heading, height) = (Unit.Health, Transform.Angles.Y, Look.LocalPosition.Y);
-        Object.Add(new ContactShade { Radius = .42f * Size, Floor = 0 });
+        (health, heading, height, foot) = (Unit.Health, Transform.Angles.Y, Look.LocalPosition.Y, Look.Parent!.LocalPosition.Y);
+        if (Unit._healtBarPoint is { } bar) top = bar.LocalPosition.Y;
+        Look.Parent.Object.Add(new ContactShade { Radius = .42f * Size, Floor = 0 });
         Look.Parent!.Object.Add(glances);
         if (Transform.LocalScale.Y < Grown) Drop();
     }
@@ -118,6 +131,7 @@ internal sealed class TroopFeel : Component
             return;
         }
 
+        StepAside();
         TakeStance();
         if (flight > 0) Whirl();
         else Turn();
@@ -125,8 +139,8 @@ internal sealed class TroopFeel : Component
         {
             Throw(Transform.Forward * -MathF.Min((health - Unit.Health) * Push, MostPush));
             health = Unit.Health;
-            Tumble(-Transform.Forward);
-            if (battle != null) battle.Hurt(Transform.Position + Transform.Forward * Chest, Size);
+            Tumble(-Facing);
+            if (battle != null) battle.Hurt(Shown + Facing * Chest, Size);
         }
 
         Drift();
@@ -152,7 +166,7 @@ internal sealed class TroopFeel : Component
 
     private void Land()
     {
-        if (battle != null) battle.Arrived(Transform.Position, Size, Unit.PlayerTeam);
+        if (battle != null) battle.Arrived(Shown, Size, Unit.PlayerTeam);
     }
 
     private void Hop(Vector3 way, float inSeconds, float high, float far)
@@ -160,20 +174,22 @@ internal sealed class TroopFeel : Component
         hurt = ShudderSeconds;
         if (hasFallen || isDropping || flight > 0 || Unit.IsRooted || Size > Heaviest || Clock.Time < steadyUntil) return;
         (flight, seconds, rise) = (inSeconds, inSeconds, high);
-        aside = Vector3.Transform(way, Quaternion.Inverse(Transform.Rotation)) * far;
+        tossed = Vector3.Transform(way, Quaternion.Inverse(Transform.Rotation)) * far;
     }
 
-    /// <summary>Turned around the middle between him and his foe, as long as they fight.</summary>
+    private void StepAside()
+    {
+        Look.Parent!.Position = Shown + new Vector3(0, foot, 0);
+        if (Unit._healtBarPoint is { } bar) bar.Position = Shown + new Vector3(0, top, 0);
+    }
+
     private void TakeStance()
     {
         var foe = Unit.Target;
         bool fights = foe != null && Unit._animator != null && !Unit._animator.IsOn("moving");
-        glances.IsActor = !fights;
-        float along = Transform.Forward.Z;
-        slant = slant.Nearing(fights && foe != null && !foe.IsRooted ? Slant * along * along : 0, SlantsPerSecond);
-        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(slant));
-        stance = new Vector3(-sine, 0, 1 - cosine) * HalfWay;
-        if (flight <= 0 && !isDropping) Look.LocalPosition = stance with { Y = height };
+        strikesAcross = fights && foe != null && !foe.IsRooted;
+        glances.IsActor = !strikesAcross;
+        if (flight <= 0 && !isDropping) Look.LocalPosition = new(0, height, 0);
     }
 
     private void Drift()
@@ -198,21 +214,21 @@ internal sealed class TroopFeel : Component
         var belly = new Vector3(0, Belly * Size, 0);
         TurnTo(HeadingToUs, TwirlPerSecond);
         Look.LocalAngles = new(LeansBack * swing, heading - Transform.Angles.Y, (rise > TumbleHeight ? TipThrown : TipStruck) * Side * swing);
-        Look.LocalPosition = new Vector3(0, height + rise * 4 * done * (1 - done), 0) + stance + aside * swing
+        Look.LocalPosition = new Vector3(0, height + rise * 4 * done * (1 - done), 0) + tossed * swing
             + belly - Vector3.Transform(belly, Look.LocalRotation);
     }
 
     private void Settle()
     {
         (isThrown, steadyUntil) = (false, Clock.Time + Steady);
-        (Look.LocalPosition, Look.LocalAngles) = (stance with { Y = height }, Vector3.Zero);
-        if (battle != null) battle.Landed(Transform.Position, Size);
+        (Look.LocalPosition, Look.LocalAngles) = (new(0, height, 0), Vector3.Zero);
+        if (battle != null) battle.Landed(Shown, Size);
     }
 
     /// <summary>The rules turn him at once; his body follows as fast as feet allow.</summary>
     private void Turn()
     {
-        TurnTo(Transform.Angles.Y + slant, DegreesPerSecond);
+        TurnTo(strikesAcross ? HeadingToUs + (Unit.PlayerTeam ? -Across : Across) : Transform.Angles.Y, DegreesPerSecond);
         float behind = Angles3.Difference(Transform.Angles.Y, heading);
         if (MathF.Abs(behind - Look.LocalAngles.Y) > StillEnough) Look.LocalAngles = new(0, behind, 0);
     }
@@ -223,7 +239,7 @@ internal sealed class TroopFeel : Component
         Look.KillTweens();
         (Look.LocalPosition, Look.LocalAngles, Look.LocalScale) = (new(0, height, 0), Vector3.Zero, new(Size));
         Look.TweenScale(0, Gone).Delay(Lies);        // who lies about head down would spoil the picture of the others
-        if (battle != null) battle.Fell(Transform.Position, Size);
+        if (battle != null) battle.Fell(Shown, Size);
         if (Get<Body>() is not { } body) return;
         body.AddVelocity(new Vector3(0, ThrownUp, 0) - Transform.Forward * ThrownBack);
         body.Spin = Transform.Right * -Topple;
@@ -235,7 +251,7 @@ internal sealed class TroopFeel : Component
         tipped = tipped.Nearing(Sprawl * Side, TipsPerSecond);
         TurnTo(HeadingToUs, TwirlPerSecond);
         var belly = new Vector3(0, Belly * Size, 0);
-        var middle = Transform.Position + Vector3.Transform(belly with { Y = belly.Y + height }, Transform.Rotation);
+        var middle = Shown + Vector3.Transform(belly with { Y = belly.Y + height }, Transform.Rotation);
         Look.Rotation = Angles3.ToRotation(LeansBack, heading, tipped);
         Look.Position = middle + (Transform.Position - fellAt) * (Farther - 1) - Vector3.Transform(belly, Look.Rotation);
     }

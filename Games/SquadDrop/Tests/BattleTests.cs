@@ -39,15 +39,15 @@ public sealed class BattleTests
         world.Step(3);
         var engine = Scenes.Find<SquadDropEngine>()!;
         engine.CreateUnit(engine._cardUnits[1], playerTeam: true);
-        var fighter = engine.Units[^1];
+        var fighter = engine.Units[^1].Object.Find("Drawn")!.Transform;
         world.Step(60);
         var recruits = Scenes.FindAll<Animator>().FindAll(static one => one.Object.Name == "Recruit" && one.Transform.Position.Y < .1f);
         Assert.NotEmpty(recruits);
-        for (int i = 0; i < 300 && fighter.Transform.Position.Z < 1; i++)
+        for (int i = 0; i < 300 && fighter.Position.Z < 1; i++)
         {
             world.Step();
-            Assert.DoesNotContain(recruits, one => one.Transform.Position.Y < .1f
-                && Vector3.Distance(one.Transform.Position, fighter.Transform.Position) < room);
+            Assert.DoesNotContain(recruits, one => one.Object.IsActive && one.Transform.Position.Y < .1f
+                && Vector3.Distance(one.Transform.Position, fighter.Position with { Y = 0 }) < room);
         }
     }
 

@@ -1,0 +1,81 @@
+namespace Quandrel.SquadDrop.Content;
+
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Shows two sides where the rules know one heap: his own people at the left, the others at the right, free ground between them, and room around
+/// everybody. Only what one sees steps aside; who strikes whom is decided where they really stand.
+/// </summary>
+internal sealed class Ranks : Component
+{
+    /// <summary>Half of the free ground between the sides.</summary>
+    private const float Strip = .5f;
+
+    /// <summary>So much room everybody has beside him, and so much more behind him: faces are seen over those who stand before them.</summary>
+    private const float Room = 1.05f, Depth = 1.7f;
+
+    /// <summary>The part of an overlap that is gone after one frame, how soon they come back, how fast they step aside, and how far.</summary>
+    private const float Push = .26f, Returns = .4f, Speed = 3.6f, Farthest = 3.4f;
+
+    /// <summary>Who has won runs together, to be seen whole.</summary>
+    private const float Gathers = 6;
+
+    private readonly List<Stand> stands = [];
+
+    public required SquadDropEngine Engine { get; init; }
+
+    protected override void OnUpdate()
+    {
+        if (!Engine.GameActive)
+        {
+            foreach (var unit in Engine.Units)
+                if (unit.Get<TroopFeel>() is { } feel) feel.Aside *= MathF.Exp(-Gathers * Clock.Delta);
+            return;
+        }
+
+        stands.Clear();
+        foreach (var unit in Engine.Units)
+            if (!unit.Base) stands.Add(unit.IsRooted || unit.Get<TroopFeel>() is not { } feel
+                ? new(null, unit.PlayerTeam, unit.Transform.Position) : new(feel, unit.PlayerTeam, feel.Shown));
+        var all = CollectionsMarshal.AsSpan(stands);
+        for (int i = 0; i < all.Length; i++)
+            for (int next = i + 1; next < all.Length; next++) Part(ref all[i], ref all[next], next);
+        foreach (ref readonly var stand in all)
+            if (stand.Feel != null) Move(stand, stand.Feel);
+    }
+
+    /// <summary>What stands fast leaves all of the way to the other.</summary>
+    private static void Part(ref Stand a, ref Stand b, int number)
+    {
+        var way = a.Place - b.Place;
+        way.Y = 0;
+        way.Z /= Depth;
+        float squared = way.LengthSquared();
+        if (squared >= Room * Room) return;
+        float apart = MathF.Sqrt(squared);
+        var push = (apart > .01f ? way / apart : new(MathF.Cos(number), 0, MathF.Sin(number))) * ((Room - apart) * Push);
+        push.Z *= Depth;
+        if (a.Feel != null) a.Place += b.Feel == null ? push * 2 : push;
+        if (b.Feel != null) b.Place -= a.Feel == null ? push * 2 : push;
+    }
+
+    private static void Move(in Stand stand, TroopFeel feel)
+    {
+        var (left, border, right) = Field.SidesAt(stand.Place.Z);
+        var place = stand.Place;
+        place.X = stand.IsOwn ? Math.Clamp(place.X, left, border - Strip) : Math.Clamp(place.X, border + Strip, right);
+        place.Z = Math.Clamp(place.Z, Field.Ends.Near, Field.Ends.Far);
+        var aside = (place - feel.Transform.Position) with { Y = 0 };
+        aside *= MathF.Exp(-Returns * Clock.Delta);
+        float far = aside.Length();
+        if (far > Farthest) aside *= Farthest / far;
+        var step = aside - feel.Aside;
+        float length = step.Length(), most = Speed * Clock.Delta;
+        feel.Aside += length > most ? step * (most / length) : step;
+    }
+
+    /// <param name="Feel">None: a tower or a snowman.</param>
+    private record struct Stand(TroopFeel? Feel, bool IsOwn, Vector3 Place);
+}

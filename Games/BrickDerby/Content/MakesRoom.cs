@@ -7,7 +7,7 @@ using Quandrel.Shared.Content;
 /// <summary>On the ground a rival is shown a little beside his way when it leads past the player: no helmet runs into the other.</summary>
 internal sealed class MakesRoom : Component
 {
-    private const float PerSecond = 6, Apart = 1.9f, Deep = 2.5f, Most = 1.1f;
+    private const float PerSecond = 6, Apart = 1.9f, Deep = 4.2f, Most = 1.1f;
 
     private float[] heights = [];
     private Transform? player;

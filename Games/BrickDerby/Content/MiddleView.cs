@@ -14,6 +14,9 @@ public sealed class MiddleView : Component
     /// <summary>So high one comes on foot.</summary>
     private const float OnFoot = Moon.Hatch + .4f;
 
+    /// <summary>The rocket is faster than the view: so far ahead of it that one looks.</summary>
+    private const float Lead = 4;
+
     public required Transform Player { get; init; }
 
     /// <summary>What belongs into the middle.</summary>
@@ -25,7 +28,7 @@ public sealed class MiddleView : Component
         var lean = (Goal - place) with { Y = 0 } * Share;
         var eye = Stage.Current.Camera;
         var ahead = Vector3.Normalize(eye.Forward with { Y = 0 });
-        float high = MathF.Min(place.Y, OnFoot) * Climbs + MathF.Max(0, place.Y - OnFoot);
+        float flown = MathF.Max(0, place.Y - OnFoot), high = MathF.Min(place.Y, OnFoot) * Climbs + flown + MathF.Min(flown, Lead);
         Transform.Position = place with { Y = high }
             + eye.Right * Math.Clamp(Vector3.Dot(lean, eye.Right), -MostAside, MostAside)
             + ahead * Math.Clamp(Vector3.Dot(lean, ahead), -MostAhead, MostAhead);

@@ -10,7 +10,7 @@ public static class AlleyBlock
     private const float Front = -1.3f, Wall = AlleyScene.Wall, InWindow = 1.10f, Storey = 2.9f, WindowSize = 2.3f,
         Reach = Wall - AlleyScene.Hold - .28f;
     private const int Storeys = 5, MetresASign = 10;
-    private const float Awnings = 1.9f, NeighbourSize = 1.05f, Sill = 1.14f;
+    private const float Awnings = 1.9f, NeighbourSize = 1.05f, Sill = 1.14f, LedgeDeep = 1.1f;
 
     /// <summary>From a sign to who is at home: nearer to it his face would be behind it.</summary>
     private const float BesideSign = 2.2f;
@@ -83,7 +83,7 @@ public static class AlleyBlock
             return;
         }
 
-        var window = kind == 2 ? Town.FlowerWindow : Town.ShutterWindow;
+        var window = kind == 3 ? Town.FlowerWindow : Town.ShutterWindow;
         block.Add(OnWall(window.Drawn(side < 0 ? Palette.Pink : trim == Palette.White ? Cobalt : trim), side, floor + .55f, depth));
         if (kind == 3) block.Add(new SceneObject("Blossoms", new Vector3(side * Wall, floor + 2.5f, depth + 1.8f), new(0, side * 90, 0), 1.3f)
         {
@@ -121,10 +121,10 @@ public static class AlleyBlock
         neighbour.Transform.LocalScale = new(NeighbourSize);
         neighbour.Add(new ClipPlayer(FigureClips.Sit) { PlaysAtOnce = true });
         neighbour.Add(new OutOfHisWay());
-        return new("Ledge", new Vector3(side * (Wall - .24f), floor + Sill, depth - .1f))
+        return new("Ledge", new Vector3(side * (Wall - LedgeDeep / 2), floor + Sill, depth - .1f))
         {
             neighbour,
-            new SceneObject("Slab", new Transform { LocalPosition = new(0, -.1f, 0), LocalScale = new(.62f, .1f, 1) })
+            new SceneObject("Slab", new Transform { LocalPosition = new(0, -.1f, 0), LocalScale = new(LedgeDeep, .1f, 1) })
             {
                 Play.Cube.Drawn(Palette.White),
             },

@@ -22,7 +22,7 @@ public sealed class KeepsInSight : Component
     private const float Upper = 4.3f, Lower = 2.3f;
 
     /// <summary>How much more a cactus may ask for, and how far beyond that it may be.</summary>
-    private const float MostRoom = 2.4f, OutOfReach = 4.6f, RoomPace = 1.4f;
+    private const float MostRoom = 2.4f, OutOfReach = 3.4f, RoomPace = 2;
 
     /// <summary>What one unit of room takes: so far up, and so much farther away.</summary>
     private const float Rises = .65f, StepsBack = .062f;

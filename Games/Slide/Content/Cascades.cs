@@ -17,9 +17,9 @@ public static class Cascades
 
     /// <summary>Leaves that come down with it, before everybody's feet: how far aside and how far down they are.</summary>
     private static readonly (Rgba Leaf, float X, float Share, float Size)[] Leaves =
-        [(Palette.Red, -.62f, .5f, .62f), (Palette.Violet, .66f, .42f, .6f), (Palette.Orange, .3f, .86f, .66f), (Palette.Pink, -.42f, .95f, .6f)];
+        [(Palette.Red, -.5f, .4f, .42f), (Palette.Violet, .5f, .34f, .4f), (Palette.Orange, .42f, .8f, .45f), (Palette.Pink, -.45f, .88f, .42f)];
 
-    private const float OnWater = .12f, Steep = 48;
+    private const float OnWater = .24f, Steep = 48;
 
     private static readonly MeshRecipe Mouth = new("Flume Mouth", 250, static () =>
     {

@@ -104,8 +104,11 @@ public static class FlumeScene
                 ? ((float)player.follower.Percent * Flume.Way.Length,
                     player.Object.Require<RiderFeel>().IsInFlume ? player.Transform.LocalPosition.X : 0)
                 : null,
-            Racers = () => (rivals ??= Scenes.FindAll<SlideNPC>()).Where(static rival => rival.follower.IsFollowing)
-                .Select(static rival => (float)rival.follower.Percent * Flume.Way.Length),
+            Racers = places =>
+            {
+                foreach (var rival in rivals ??= Scenes.FindAll<SlideNPC>())
+                    if (rival.follower.IsFollowing) places.Add((float)rival.follower.Percent * Flume.Way.Length);
+            },
         };
     }
 

@@ -100,9 +100,12 @@ internal static class RaceScene
             Player = () => player.IsSliding
                 ? ((float)player.GetCachedFollowerPercent() * player._follower.Spline!.Length, player._character.LocalPosition.X)
                 : null,
-            Racers = () => (others ??= Scenes.FindAll<Slider>().FindAll(static other => !other.IsPlayer))
-                .Where(static other => other.IsSliding && !other.IsKnockedOut)
-                .Select(other => (float)other.GetCachedFollowerPercent() * player._follower.Spline!.Length),
+            Racers = places =>
+            {
+                foreach (var other in others ??= Scenes.FindAll<Slider>())
+                    if (!other.IsPlayer && other.IsSliding && !other.IsKnockedOut)
+                        places.Add((float)other.GetCachedFollowerPercent() * player._follower.Spline!.Length);
+            },
         };
     }
 

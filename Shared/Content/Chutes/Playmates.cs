@@ -18,6 +18,7 @@ public sealed class Playmates : Component
 
     private readonly SceneObject[] mates = new SceneObject[2];
     private readonly float[] sizes = new float[2], asides = new float[2];
+    private readonly List<float> racers = [];
     private float since;
     private int missing, side = 1;
 
@@ -27,8 +28,8 @@ public sealed class Playmates : Component
     /// <summary>How far down the chute the player is, and how far from its middle; none as long as he doesn't slide.</summary>
     public required Func<(float Way, float Aside)?> Player { get; init; }
 
-    /// <summary>How far down it each racer is who slides.</summary>
-    public required Func<IEnumerable<float>> Racers { get; init; }
+    /// <summary>Adds how far down it each racer is who slides.</summary>
+    public required Action<List<float>> Racers { get; init; }
 
     /// <summary>What the first and the second one sit on.</summary>
     public required Func<int, SceneObject> Seat { get; init; }
@@ -78,7 +79,11 @@ public sealed class Playmates : Component
     /// <summary>Nobody comes or goes for somebody who only passes by.</summary>
     private void Count(float way)
     {
-        int now = Math.Max(0, mates.Length - Racers().Count(racer => racer - way > -Behind && racer - way < Ahead(mates.Length)));
+        racers.Clear();
+        Racers(racers);
+        int now = mates.Length;
+        foreach (float racer in racers)
+            if (now > 0 && racer > way - Behind && racer < way + Ahead(mates.Length)) now--;
         since = now == missing ? 0 : since + Clock.Delta;
         if (since > Patience || missing == 0) missing = now;
     }

@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 internal sealed class PoolCamera : Component
 {
     private const float Soft = 22, SoftInDive = 5.5f, Above = 1.5f, Wide = 56, Narrow = 14;
-    private const float Around = 9, OnTheWay = 8.5f, Diving = 13, Shifts = 3, Surface = .3f, MouthInDive = .25f;
+    private const float Around = 9, OnTheWay = 8.5f, Diving = 13, Shifts = 3, Surface = .3f, MouthInDive = .08f;
 
     private static readonly Vector3 Mouth = new(0, 8, -12);
 

@@ -10,7 +10,7 @@ using Quandrel.Shared.Legacy;
 /// <summary>A railway over table mountains at dusk.</summary>
 public static class CanyonScene
 {
-    private const float Lens = 42, Row = -46, BesideKey = 190, BelowPurse = -186;
+    private const float Lens = 42, Row = -46, BesideKey = 190, BelowPurse = -186, HandSize = .6f;
 
     private static readonly (float X, float Y, float Z, float Size)[] Far =
         [(3.4f, -2.6f, -23, 3.6f), (11, -.4f, -23, 4.6f), (-12.5f, -.2f, -26, 4.6f), (-6.6f, -3.6f, -29, 3.6f)];
@@ -113,7 +113,7 @@ public static class CanyonScene
         yield return engine.Object;
         var (source, notes) = (new SoundSource(), new SoundSource());
         var hand = PointingHand.Build();
-        hand.Transform.Position = GameManager.OutOfSight;
+        (hand.Transform.Position, hand.Transform.LocalScale) = (GameManager.OutOfSight, new(HandSize));
         yield return hand;
         var feel = new RailFeel { Manager = manager, Source = source, Notes = notes, Hint = hand.Transform };
         yield return new SceneObject("Feel") { source, notes, feel, new FirstGap { Manager = manager }, new NextGap { Manager = manager } };

@@ -11,7 +11,7 @@ public static class Ground
     /// <summary>Beyond the rails, as we see them.</summary>
     private const float Aside = -.36f;
 
-    private const float Guest = .45f, House = .9f, Turned = 40, Smallest = .78f;
+    private const float Guest = .52f, House = .9f, Turned = 40, Smallest = .78f;
 
     private static readonly (Rgba, Rgba) Sand = (0xFFCB8C, 0xFBB673), Paving = (0xFFE3CF, 0xF9CDBB);
 
@@ -37,14 +37,15 @@ public static class Ground
         Track("Curve", CellDirection.Up, CellDirection.Right, Railway.Curve, 90),
         Track("Curve", CellDirection.Right, CellDirection.Down, Railway.Curve, 180),
         Track("Curve", CellDirection.Down, CellDirection.Left, Railway.Curve, 270),
-        new(new(static () => Build("Sand", Sand, Railway.Block).Object), 3), new(new(Obstacle), 1),
+        new(new(Plain), 3), new(new(Obstacle), 1),
         new(new(static () => Still("Paving").Object)),
         new(
             new(static () => Still("House", new SceneObject("House", new Vector3(-.3f, 0, -2.8f), new(0, 194, 0), House)
             {
                 new RisesBehind(), Railway.Station.Drawn(), new ContactShade { Sides = new(3.2f, 2.4f) }
             }).Object)),
-        new(new(static () => Still("Friends", Waiting(.24f, .3f, 3), Waiting(-.26f, .1f, 8)).Object)),
+        new(new(static () => Still("Friends", Waiting(-.38f, .3f, 3), Waiting(-.84f, .1f, 8)).Object)),
+        new(new(static () => Still("Travellers", Waiting(-.3f, .3f, 5), Waiting(-.76f, .1f, 10)).Object)),
     ];
 
     public static readonly Spawnable[] Features =
@@ -82,6 +83,13 @@ public static class Ground
         var block = new Block { VariationA = one, VariationB = other, ColorTweenObjects = [even, odd], anim = anim };
         _ = new SceneObject(name) { block, anim, new SceneObject("Look") { one, other } };
         return block;
+    }
+
+    private static SceneObject Plain()
+    {
+        var block = Build("Sand", Sand, Railway.Block);
+        block.Object.Find("Look")!.Add(new SceneObject("Growth") { new Bloom { Block = block } });
+        return block.Object;
     }
 
     /// <summary>Low enough not to hide the track behind it.</summary>

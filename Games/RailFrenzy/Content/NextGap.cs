@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Frames the place where the rails break off next, and a piece that fits there. The crew stands before them.</summary>
 public sealed class NextGap : Component
 {
-    private const float Size = .5f, Beat = .14f, Height = .03f, LineHeight = .2f, PerSecond = 1.1f, Hurry = 2.6f, Near = 3;
+    private const float Size = .5f, Beat = .14f, Height = .03f, AboveFlowers = .09f, LineHeight = .14f, PerSecond = 1.1f, Hurry = 2.6f, Near = 3;
 
     private readonly SceneObject hole = Frame(), piece = Frame();
 
@@ -54,13 +54,13 @@ public sealed class NextGap : Component
         int away = 0;
         var gap = isAsked ? Find(Manager, out fits, out away) : null;
         float beat = 1 + Beat * MathF.Sin(Clock.Time * MathF.Tau * (away <= Near ? Hurry : PerSecond));
-        Show(hole, gap, beat);
-        Show(piece, fits, 2 - beat);
+        Show(hole, gap, beat, AboveFlowers);
+        Show(piece, fits, 2 - beat, Height);
     }
 
-    private static void Show(SceneObject frame, Cell? cell, float size)
+    private static void Show(SceneObject frame, Cell? cell, float size, float height)
     {
-        frame.Transform.Position = cell == null ? GameManager.OutOfSight : cell.Transform.Position + new Vector3(0, Height, 0);
+        frame.Transform.Position = cell == null ? GameManager.OutOfSight : cell.Transform.Position + new Vector3(0, height, 0);
         frame.Transform.LocalScale = new(Size * size);
     }
 

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The puffing of the engine, a scale for a track that lights up, and a hand that shows a new player what to do.</summary>
 public sealed class RailFeel : Component
 {
-    private const float PuffsOfBlock = 2, HandSeconds = 1.7f, HandHeight = .5f;
+    private const float PuffsOfBlock = 2, HandSeconds = 1.7f, HandHeight = .2f, HandAside = .3f, HandBelow = .95f;
 
     /// <summary>From one guest who hops off to the next, and how they stand: beyond the track, where they hide nobody.</summary>
     private const float HopPause = .22f, HopSeconds = .55f, HopHeight = 1, Apart = .62f;
@@ -96,7 +96,7 @@ public sealed class RailFeel : Component
         }
     }
 
-    /// <summary>From a piece that is out of place to where it belongs.</summary>
+    /// <summary>From a piece that is out of place to where it belongs, below them: both stay in sight.</summary>
     private void ShowHand()
     {
         Hint.Position = GameManager.OutOfSight;
@@ -106,7 +106,8 @@ public sealed class RailFeel : Component
             if (cell.block == null || !cell.block.track || cell.block.Object.Parent == cell.Object) continue;
             float t = Math.Clamp(Clock.Time % HandSeconds / HandSeconds * 1.5f - .25f, 0, 1);
             t *= t * (3 - 2 * t);
-            Hint.Position = Vector3.Lerp(cell.Transform.Position, cell.block.Object.Parent!.Transform.Position, t) + new Vector3(0, HandHeight, 0);
+            var beside = new Vector3(0, HandHeight, HandBelow) + Stage.Current.Camera.Right * HandAside;
+            Hint.Position = Vector3.Lerp(cell.Transform.Position, cell.block.Object.Parent!.Transform.Position, t) + beside;
             return;
         }
     }

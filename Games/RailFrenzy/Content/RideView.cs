@@ -10,10 +10,13 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class RideView : Component
 {
-    private const float Pitch = 37, TowardsUs = 180, Inner = .8f, Pace = 4, TurnPace = 1.1f, Nearest = 9, Farthest = 17;
+    private const float TowardsUs = 180, Inner = .8f, Pace = 4, TurnPace = 1.1f, Nearest = 8.2f, Farthest = 17;
+
+    /// <summary>Down on a train that is near, whose crew one looks in the face, and on a board that one has to read.</summary>
+    private const float Pitch = 29, PitchFromAfar = 38;
 
     /// <summary>Degrees beside the track when the train is near, and when one sees the whole width of its board, with cliffs on both sides.</summary>
-    private const float Aside = 24, AsideFromAfar = 8;
+    private const float Aside = 32, AsideFromAfar = 12;
 
     /// <summary>Of half the picture: counters and praise lie above that, and words below.</summary>
     private const float Above = .62f, Below = .84f, Beside = .94f;
@@ -22,7 +25,7 @@ internal sealed class RideView : Component
     private const float Lead = .5f;
 
     private const int CarsInView = 2;
-    private const float TrainReach = .85f, TrainHigh = 1.5f, CarReach = .6f, CarHigh = .8f, BlockReach = .7f, WayAhead = 2.2f;
+    private const float TrainReach = 1.15f, TrainHigh = 1.9f, CarReach = .6f, CarHigh = .8f, BlockReach = .7f, WayAhead = 1.8f;
 
     private readonly List<(Vector3 Foot, float Reach, float High)> seen = [];
     private float side, far;
@@ -39,7 +42,7 @@ internal sealed class RideView : Component
         bool begins = side == 0;
         side = begins ? inner : side.Nearing(inner, TurnPace);
         Gather(train);
-        var rotation = Angles3.ToRotation(Pitch, TowardsUs + float.Lerp(Aside, AsideFromAfar, far) * side, 0);
+        var rotation = Angles3.ToRotation(float.Lerp(Pitch, PitchFromAfar, far), TowardsUs + float.Lerp(Aside, AsideFromAfar, far) * side, 0);
         var goal = Fit(rotation, train.Transform.Position);
         place = KeepInside(begins ? goal : place.Nearing(goal, Pace), rotation, train.Transform.Position);
         (Transform.Position, Transform.Rotation) = (place, rotation);

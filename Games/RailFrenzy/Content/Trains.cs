@@ -7,10 +7,13 @@ using Quandrel.Runtime;
 /// <summary>The engine with the player in its cab, and cars with three seats; each is one block long.</summary>
 public static class Trains
 {
-    private const float Size = .67f, Driver = .92f, Guest = .7f;
+    private const float Size = .67f, Driver = .92f, Guest = .76f;
 
     /// <summary>As long as its block, but as broad and high as a toy: the crew is what one looks for.</summary>
     private const float Wide = 1.72f, High = 1.55f, Long = 1.2f;
+
+    /// <summary>From afar the engine grows forward from its coupling, the cars only a little: each keeps to its block.</summary>
+    private const float Largest = 1.5f, LargestCar = 1.2f, Rear = .58f;
 
     /// <summary>Their seats lie to the left and right by turns, so that no head hides another.</summary>
     private const float Aside = .17f, Apart = .34f, SeatHeight = .25f;
@@ -41,7 +44,11 @@ public static class Trains
 
         for (int i = 0; i < seats.Length; i++) look.Add(Cargo.Build(seats[i].model, Dice.Next(Cargo.Kinds)));
 
-        return new("Car") { new Train { trainCar = true, anim = anim, passangers = seats }, anim, look, new ContactShade { Sides = new(.9f, 1.3f) } };
+        return new("Car")
+        {
+            new Train { trainCar = true, anim = anim, passangers = seats }, anim,
+            new SceneObject("Toy") { new Looming { Most = LargestCar }, look }, new ContactShade { Sides = new(.9f, 1.3f) },
+        };
     });
 
     public static Train BuildEngine(out Transform cab)
@@ -49,14 +56,19 @@ public static class Trains
         var seat = new SceneObject("Cab", new Vector3(0, Railway.Rail + .18f * High, -.42f * Size * Long), default, Driver);
         cab = seat.Transform;
         var train = new Train { passangers = [new(seat, boarded: true)] };
-        _ = new SceneObject("Engine")
+        var toy = new SceneObject("Toy", new Vector3(0, 0, -Rear))
         {
-            train, Body(Railway.Engine), seat, new ContactShade { Sides = new(.9f, 1.4f) },
-            new SceneObject("Steam", new Vector3(0, Railway.Rail + 1.2f * Size * High, .42f * Size * Long))
+            new Looming { Most = Largest, Driver = cab, DriverSize = Driver },
+            new SceneObject("All", new Vector3(0, 0, Rear))
             {
-                new SteamAside(), new Particles { Style = Steam, IsEmitting = true },
+                Body(Railway.Engine), seat, new ContactShade { Sides = new(.9f, 1.4f) },
+                new SceneObject("Steam", new Vector3(0, Railway.Rail + 1.2f * Size * High, .42f * Size * Long))
+                {
+                    new SteamAside(), new Particles { Style = Steam, IsEmitting = true },
+                },
             },
         };
+        _ = new SceneObject("Engine") { train, toy };
         return train;
     }
 

@@ -24,7 +24,7 @@ internal sealed class Formation : Component
     private const float Joins = 3.4f, Following = 7;
 
     private const float Company = 6.5f, Pace = 6.4f, Still = .4f, Large = .8f, FarOff = 1.4f, Dash = 11;
-    private const float Leash = 3.6f, Clear = 2.3f, Room = 2.3f, Near = .5f;
+    private const float Leash = 3.6f, LongLeash = 6, Clear = 2.3f, Room = 2.3f, Near = .5f;
     private const int MostSteps = 12;
 
     /// <summary>How far aside of the player they keep him company in peace; how fast they go there, from how far they run,
@@ -50,7 +50,7 @@ internal sealed class Formation : Component
     private const float Slant = .5f;
 
     /// <summary>Of two bodies that touch, how much farther apart they stand; never so far that no blow lands. How fast they part.</summary>
-    private const float Elbowroom = 1.22f, BetweenFriends = 1.42f, MostApart = 1.75f, Parting = 5;
+    private const float Elbowroom = 1.22f, BetweenFriends = 1.42f, MostApart = 1.75f, Parting = 5, RoomForBeaten = 1.5f;
 
     /// <summary>The most that somebody stands from whom he fights.</summary>
     private const float LongestArm = 1.9f;
@@ -63,6 +63,9 @@ internal sealed class Formation : Component
 
     public required Transform Walker { get; init; }
     public required Inhabitants Field { get; init; }
+
+    /// <summary>Nobody stands before one who has had enough.</summary>
+    public required Lurkers Beaten { get; init; }
 
     protected override void OnStarted() => _ground = Scenes.Find<WalkGround>()!;
 
@@ -95,6 +98,8 @@ internal sealed class Formation : Component
         _all.Clear();
         _all.AddRange(Field.Pets);
         _all.AddRange(Field.Boars);
+        if (Beaten.Shown is { } place)
+            foreach (var pet in Field.Pets) LeaveRoom(pet, place);
         for (int i = 0; i < _all.Count; i++)
             for (int other = 0; other < i; other++)
             {
@@ -107,6 +112,13 @@ internal sealed class Formation : Component
                 Push(one, push);
                 Push(two, -push);
             }
+    }
+
+    private void LeaveRoom(PetBehavior pet, Vector3 place)
+    {
+        var way = (pet.Transform.Position - place) with { Y = 0 };
+        float apart = way.Length();
+        if (apart < RoomForBeaten) Push(pet, (apart > .01f ? way / apart : -Vector3.UnitX) * ((RoomForBeaten - apart) * Clock.Share(Parting)));
     }
 
     /// <summary>Nobody is pushed into the sea, and whoever lies there is left alone.</summary>
@@ -144,8 +156,8 @@ internal sealed class Formation : Component
 
         _boars.Sort(static (a, b) => b._agent.Radius.CompareTo(a._agent.Radius));
         if (wasEmpty) _home = _boars[0].Transform.Position;
-        if (wasEmpty) _stage = SetStage();
-        else if (stands || Vector3.Distance(Walker.Position, _home) < Joins) _stage = _stage.Nearing(SetStage(), Following);
+        if (wasEmpty) _stage = SetStage(Leash);
+        else if (stands || Vector3.Distance(Walker.Position, _home) < Joins) _stage = _stage.Nearing(SetStage(stands ? LongLeash : Leash), Following);
         for (int i = 0; i < _boars.Count; i++)
         {
             var pet = _pets[Math.Min(i, _pets.Count - 1)];
@@ -166,15 +178,15 @@ internal sealed class Formation : Component
     }
 
     /// <summary>
-    /// Never far from where it began, or it would run away from whoever walks up to it, and never beyond the end of the field; it makes room for him
-    /// aside.
+    /// Never far from where it began while he walks, or it would run away from whoever walks up to it, and never beyond
+    /// the end of the field; it makes room for him aside.
     /// </summary>
-    private Vector3 SetStage()
+    private Vector3 SetStage(float leash)
     {
         bool isGiant = _boars[0]._agent.Radius > Large;
         var wanted = Walker.Position + Stage + (isGiant ? ForLarge : default);
         var way = wanted - _home;
-        if (way.Length() > Leash && !isGiant) wanted = _home + way * (Leash / way.Length());     // beside him a giant would not fit into the picture
+        if (way.Length() > leash && !isGiant) wanted = _home + way * (leash / way.Length());     // beside him a giant would not fit into the picture
         var lastRow = Row * (Math.Min(_boars.Count, _pets.Count) - 1);
         bool isOutside = false;
         for (int i = 0; i < MostSteps && !_ground.FindNearest(wanted + lastRow, Near, out _); i++)

@@ -92,7 +92,8 @@ public static class LavenderField
         {
             low, new Merriment { Walker = walker, Field = field }, new Lurkers { Walker = walker, Field = field },
             beaten,
-            field, hunt, new Pack { Walker = walker, Field = field }, new Formation { Walker = walker, Field = field }, new SoundSource(),
+            field, hunt, new Pack { Walker = walker, Field = field }, new SoundSource(),
+            new Formation { Walker = walker, Field = field, Beaten = beaten },
             new Spectator
             {
                 Walker = walker, Field = field, Beaten = beaten, Camera = character.Require<PlayerCharacterEngine>()._followCharacterCamera,

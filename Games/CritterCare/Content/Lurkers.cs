@@ -98,6 +98,14 @@ public sealed class Lurkers : Component
         return true;
     }
 
+    /// <summary>The pets, for the one that sits down among them.</summary>
+    private bool HaveMadeRoom()
+    {
+        foreach (var pet in Field.Pets)
+            if (Vector3.Distance(pet.Transform.Position, Walker.Position + _places[0]) < Size) return false;
+        return true;
+    }
+
     private void Duck(int number)
     {
         _isOut[number] = false;
@@ -107,6 +115,7 @@ public sealed class Lurkers : Component
 
     private void LookOut()
     {
+        if (AreBeaten && !HaveMadeRoom()) return;
         _isWaiting = false;
         var ground = Scenes.Find<WalkGround>()!;
         for (int i = 0; i < _all.Length; i++)

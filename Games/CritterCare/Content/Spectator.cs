@@ -17,16 +17,13 @@ public sealed class Spectator : Component
     private const float Nearest = 8.7f, Farthest = 24, InPeace = 11;
 
     /// <summary>How fast it finds them all.</summary>
-    private const float Pace = 4.5f;
+    private const float Pace = 7.5f;
 
     /// <summary>The part of an upright picture that is free of words and buttons: to a side, up and down.</summary>
     private const float Upright = 9 / 16f, FreeAside = 1, FreeAbove = .8f, FreeBelow = .74f;
 
     /// <summary>Over so much way a fight that comes into his sight wins the picture, or loses it.</summary>
     private const float Fading = .8f;
-
-    /// <summary>So near a boar is in the picture before the fight begins.</summary>
-    private const float Ahead = 6;
 
     /// <summary>Pets who are farther from him in peace go their own ways.</summary>
     private const float Beside = 3.8f;
@@ -103,7 +100,7 @@ public sealed class Spectator : Component
         (_air.FogFrom, _air.FogTo) = (_air.FogFrom + farther, _air.FogTo + farther);        // whoever is looked at stands in clear air
     }
 
-    /// <summary>Between the nearest two who are at each other, or between him and the boar that he walks up to.</summary>
+    /// <summary>Between the nearest two who are at each other.</summary>
     /// <param name="share">How much it is worth to the picture: 0 at the limit of his sight.</param>
     private Vector3? FindFight(out float share)
     {
@@ -116,13 +113,6 @@ public sealed class Spectator : Component
             float distance = Vector3.Distance((here + there) / 2, Walker.Position);
             if (Vector3.Distance(here, there) < Fray && distance < nearest) (found, nearest) = ((here + there) / 2, distance);
         }
-
-        if (found is null)
-            foreach (var boar in Field.Boars)
-            {
-                float distance = Vector3.Distance(boar.Transform.Position, Walker.Position) + Sight - Ahead;
-                if (distance < nearest) (found, nearest) = ((boar.Transform.Position + Walker.Position) / 2, distance);
-            }
 
         share = Math.Clamp((Sight - nearest) / Fading, 0, 1);
         return found;

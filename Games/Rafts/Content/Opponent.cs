@@ -11,12 +11,12 @@ using Quandrel.Runtime;
 public sealed class Opponent<T>
     where T : Component
 {
-    private const float PerUnit = 1.5f, Slack = .5f, Hurry = 3;
+    private const float PerUnit = 1.5f, Slack = .35f, Hurry = 3;
 
     /// <summary>From the player, in the order in which the rival is looked for; x counts from where he is already.</summary>
     private static readonly Vector2[] Places =
     [
-        new(.1f, 1), new(-.28f, 1), new(.7f, .7f), new(-.7f, .7f),
+        new(.02f, 1), new(-.28f, 1), new(.7f, .7f), new(-.7f, .7f),
         new(.45f, -.9f), new(-.45f, -.9f), new(1, 0), new(-1, 0),
     ];
 

@@ -12,10 +12,10 @@ internal sealed class Watching : Component
     /// <summary>Who is so near belongs into the picture.</summary>
     public const float BattleReach = 11;
 
-    private const float PerBlock = .022f, Haste = 2, Nearest = .6f, MostWidened = 1.3f;
+    private const float PerBlock = .022f, Haste = 3, Nearest = .6f, MostWidened = 1.2f;
 
     /// <summary>For a second rival the picture opens less: all would be small in it.</summary>
-    private const float WidenedForMore = 1.2f;
+    private const float WidenedForMore = 1.05f;
 
     /// <summary>While nobody is near, the raft lies nearer to the middle of the picture: before it there is only water.</summary>
     private const float Alone = -1.5f;
@@ -40,6 +40,9 @@ internal sealed class Watching : Component
 
     /// <summary>Cannons reach a little less far.</summary>
     private const float InRange = 8.5f;
+
+    /// <summary>How far the camera is from a small raft on its own, as a share of its first distance.</summary>
+    private const float Usual = .88f;
 
     private const int Few = 5;
 
@@ -132,7 +135,7 @@ internal sealed class Watching : Component
         var (centre, reach) = Extent();
         middle = middle.Nearing(centre - Raft.Transform.Position, Haste);
         var place = (Raft.Transform.Position + middle) with { Y = 0 };
-        var (wish, wanted) = (new Vector3(0, 0, Alone), MathF.Max(1 + PerBlock * Math.Max(Raft.Blocks.Count - Few, 0), ToSeeAll(reach)));
+        var (wish, wanted) = (new Vector3(0, 0, Alone), MathF.Max(Usual + PerBlock * Math.Max(Raft.Blocks.Count - Few, 0), ToSeeAll(reach)));
         FindCompany(place, reach, wanted * WidenedForMore);
         if (company.Count > 0) (wish, wanted) = Both(place, reach, wanted, company.Count > 1 ? Edge : EdgeInDuel);
         (wide, aside) = (wide.Nearing(wanted, Haste), aside.Nearing(wish, Haste));

@@ -21,10 +21,10 @@ internal static class HomeScene
     public const float Heading = 15;
 
     /// <summary>The lens, and how the camera follows the player, who stands a little below the middle of the picture.</summary>
-    public const float FieldOfView = 29, Tilt = 36, Distance = 12.8f, LookAbove = 2f;
+    public const float FieldOfView = 29, Tilt = 36, Distance = 18, LookAbove = 2.1f;
 
     /// <summary>Whoever rests is seen from nearer, with the toy and the pet at his side.</summary>
-    private const float Near = 10;
+    private const float Near = 12;
 
     private const float Bend = -12;
 

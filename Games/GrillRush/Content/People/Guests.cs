@@ -52,12 +52,15 @@ internal static class Guests
         };
     }
 
+    /// <summary>Of whoever comes as this one.</summary>
+    public static Outfit LookOf(int number) => Looks[number % Looks.Length];
+
     private static Outfit Look(int skin, Rgba hair, MeshRecipe cut, Rgba jumper) =>
         new(Palette.Skins[skin], hair, jumper, Palette.BlueDark) { Hair = cut, Shoes = Palette.WoodDark };
 
     private static SceneObject Guest(int number)
     {
-        var figure = Figure.Create(Looks[number % Looks.Length]);
+        var figure = Figure.Create(LookOf(number));
         var animator = new Animator(Moves.Guest, Moves.Hands);
         figure.Add(animator);
         figure.Add(new FeetPace { Moving = "isMoving" });
@@ -71,8 +74,9 @@ internal static class Guests
             new CapsuleCollider { IsTrigger = true, Radius = Radius, Height = 1.5f, Centre = new(0, 0.75f, 0) },
             new SceneObject("Stance")
             {
-                new PlaysToUs { Profile = 30, MostAside = 60, MostHead = 76 },
-                new GivesView { Most = .5f, IsFixed = () => animator.IsOn("isSitting") }, new EyesBurgers { Moves = animator, Aside = LooksAside[number % LooksAside.Length] },
+                new PlaysToUs { Profile = 30, MostAside = 85, MostHead = 76 },
+                new GivesView { Most = .5f, IsFixed = () => animator.IsOn("isSitting") },
+                new EyesBurgers { Moves = animator, Aside = LooksAside[number % LooksAside.Length] },
                 figure,
             },
             new CustomerAnimationBehaviour

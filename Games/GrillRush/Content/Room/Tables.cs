@@ -23,7 +23,7 @@ internal static class Tables
     private static readonly PetKind[] Squatters = [Pets.Cat, Pets.Dog, Pets.Bunny];
 
     /// <summary>Those places are looked at most.</summary>
-    private static readonly int[] AroundFirst = [2, 3, 5];
+    private static readonly int[] AroundFirst = [2, 3, 4, 5];
 
     private static readonly float[][] Seats = [[-14, 62], [-55, 24, 100], [-78, -16, 46, 108]];
 
@@ -119,7 +119,7 @@ internal static class Tables
 
     private static SceneObject Early(int number, float x, bool isNear)
     {
-        var guest = Picnic.Guest(isNear ? Figure.Create(Outfit.Guest(number)) : PlainFigure.Create(Outfit.Guest(number)), x);
+        var guest = Picnic.Guest(isNear ? Figure.Create(Guests.LookOf(number)) : PlainFigure.Create(Guests.LookOf(number)), x);
         guest.Transform.LocalPosition += new Vector3(0, 0, 0.4f);
         return guest;
     }

@@ -20,7 +20,7 @@ internal sealed class Captain : Component
     private const float DropSeconds = .7f, Watches = 240, ToTheLane = 256, ToThrow = 246, TurnSeconds = .16f, OrderSeconds = .8f, ThrowSeconds = .8f;
 
     /// <summary>Where he lands, before his people; when, and from how high. </summary>
-    private const float Front = Field.EnemyGate - 4.2f, JoinsAfter = .7f, Above = 7;
+    private const float Front = Field.EnemyGate - 4.2f, JoinsAfter = .25f, Above = 7;
 
     /// <summary>Where his friends stand: beside him, and a little behind.</summary>
     private const float Aside = 1.05f, Back = .4f;

@@ -14,10 +14,10 @@ internal sealed class Ranks : Component
     private const float Strip = .5f;
 
     /// <summary>So much room everybody has beside him, and so much more behind him: faces are seen over those who stand before them.</summary>
-    private const float Room = 1.05f, Depth = 1.7f;
+    private const float Room = 1.08f, Depth = 1.8f;
 
     /// <summary>The part of an overlap that is gone after one frame, how soon they come back, how fast they step aside, and how far.</summary>
-    private const float Push = .26f, Returns = .4f, Speed = 3.6f, Farthest = 3.4f;
+    private const float Push = .3f, Returns = .25f, Speed = 3.6f, Farthest = 5.2f;
 
     /// <summary>Who has won runs together, to be seen whole.</summary>
     private const float Gathers = 6;

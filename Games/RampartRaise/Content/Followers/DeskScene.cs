@@ -23,7 +23,7 @@ public static class DeskScene
     private static readonly (DeskThing Kind, float X, float Z, float Turn, Rgba? Tint)[]
         Things =
         [
-            (DeskThing.Test, .6f, -1.5f, 14, null), (DeskThing.Eraser, 1.7f, -3.2f, 24, null), (DeskThing.Pencil, .6f, -4.4f, -8, Palette.Blue),
+            (DeskThing.Test, .6f, -1.5f, 14, null), (DeskThing.Eraser, 1.7f, -3.2f, 24, null), (DeskThing.Pencil, .6f, -4.05f, -8, Palette.Blue),
             (DeskThing.Ball, 2.25f, -1.2f, 150, null), (DeskThing.Ball, -2.25f, -.4f, 210, null), (DeskThing.Eraser, 1.2f, -5.5f, -16, null),
         ];
 

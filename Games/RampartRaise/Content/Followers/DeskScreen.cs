@@ -9,6 +9,9 @@ using Quandrel.Shared.Content;
 /// <summary>How many there are, how many of them are free, what each thing needs, and whether the free ones build.</summary>
 public static class DeskScreen
 {
+    /// <summary>Where the finger taps, from the middle of the picture's foot.</summary>
+    private static readonly Vector2 BelowPencil = new(-60, 250);
+
     private const float Row = -92, LabelWide = 148, LabelHigh = 68;
 
     private static readonly Clip Jump = new Clip("Jump", .35f).Scale("", [(0, 1), (.3f, 1.3f), (.65f, .95f), (1, 1)]);
@@ -56,10 +59,9 @@ public static class DeskScreen
             (face.Tone, says.Text) = (isOn ? Theme.Go : Theme.Way, isOn ? "Building" : "Resting");
             engine.TryToCollectCostructionParts();
         };
-        yield return new("Screen", Canvas.NewRect())
-        {
-            new Canvas { Band = CanvasBand.Hud }, all, free, key, HintLine.Until(hasBegun, hint, taps: !engine.JoystickMode),
-        };
+        var line = HintLine.Until(hasBegun, hint, taps: !engine.JoystickMode);
+        if (line.Find("Hand") is { Transform: RectTransform hand }) hand.AnchoredPosition = BelowPencil;
+        yield return new("Screen", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Hud }, all, free, key, line };
     }
 
     /// <summary>The end of the night.</summary>

@@ -14,9 +14,9 @@ internal static class FinalStretch
     private const int PiecesBehind = 6;
     private const float EndAfter = 7, MonsterAside = 1.4f, MonsterSize = 1.25f;
 
-    /// <summary>Between the last wall and the winner's place friends line his way.</summary>
-    private const int Welcomers = 6;
-    private const float BesideWay = 1.45f, BetweenWelcomers = 1.7f, TowardsWay = 25;
+    /// <summary>In an arc behind the winner's place.</summary>
+    private const int Waiters = 7;
+    private const float BehindGoal = 1.8f, BetweenWaiters = .95f, Arc = .3f, WaiterSize = 1.4f;
 
     /// <summary>Numbers stand on the bricks, so that one sees the monsters' faces.</summary>
     private static readonly Vector3 BelowHead = new(0, -2.15f, -.1f);
@@ -122,33 +122,40 @@ internal static class FinalStretch
     /// <summary>Where the last wall's ground ends: the winner's place, and below it the way home.</summary>
     private static SceneObject End(Transform end)
     {
+        var waiting = Waiting();
         var confetti = new SceneObject("Confetti", active: false)
         {
             new SceneObject("Left", new Vector3(-2.4f, .5f, -2), new(0, 0, -10)) { new Particles { Style = SprintEffects.Confetti, Burst = 90 } },
             new SceneObject("Right", new Vector3(2.4f, .5f, -2), new(0, 0, 10)) { new Particles { Style = SprintEffects.Confetti, Burst = 90 } },
-            new SceneObject("Friends") { new Reception() },
+            new SceneObject("Friends") { new Reception { Waiting = waiting } },
         };
         var place = new SceneObject("End", end)
         {
             new SceneObject("Winner", position: new(0, 0, EndAfter))
             {
-                new LevelEndTrigger { _effects = confetti }, confetti,
+                new LevelEndTrigger { _effects = confetti }, confetti, waiting,
                 new BoxCollider { Size = new(12, 6, .5f), Centre = new(0, 3, 0), IsTrigger = true, Meets = SprintLayers.Runners }, Portal(),
             },
         };
         Course.Pave(place, 0, PiecesBehind);
-        for (int i = 0; i < Welcomers; i++) place.Add(Welcomer(i));
         return place;
     }
 
-    /// <summary>Cheers to whoever comes past the last wall, at the side of his way.</summary>
-    private static SceneObject Welcomer(int number)
+    /// <summary>Those who see him come past the last wall, and then jump to his side.</summary>
+    private static SceneObject Waiting()
     {
-        var fan = Runners.Fan(number);
-        float side = number % 2 * 2 - 1;
-        fan.Transform.LocalPosition = new(side * BesideWay, 0, (number / 2 + 1) * BetweenWelcomers);
-        fan.Transform.LocalAngles = new(0, 180 + side * TowardsWay, 0);
-        return fan;
+        var waiting = new SceneObject("Waiting", position: new(0, 0, BehindGoal));
+        for (int i = 0; i < Waiters; i++)
+        {
+            var fan = Runners.Fan(i);
+            float aside = i - (Waiters - 1) / 2f;
+            fan.Transform.LocalPosition = new(aside * BetweenWaiters, 0, -MathF.Abs(aside) * Arc);
+            fan.Transform.LocalAngles = new(0, 180, 0);
+            fan.Transform.LocalScale *= WaiterSize;
+            waiting.Add(fan);
+        }
+
+        return waiting;
     }
 
     private static SceneObject Portal()

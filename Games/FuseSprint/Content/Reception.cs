@@ -21,8 +21,12 @@ internal sealed class Reception : Component
 
     private CharacterEngine? row;
 
+    /// <summary>Who stood at the goal until now.</summary>
+    public required SceneObject Waiting { get; init; }
+
     protected override void OnStarted()
     {
+        Waiting.SetActive(false);
         row = Scenes.Find<CharacterEngine>();
         int strength = row != null && row.FinalRunner != null ? row.FinalRunner.GetPower() : 0;
         int friends = Math.Clamp(strength, Fewest, Most);

@@ -11,7 +11,7 @@ internal static class HomeItems
     private const float MenuSize = 4;
 
     /// <summary>Degrees by which the telescope is turned: the moon hangs on the left.</summary>
-    private const float ToTheMoon = -95;
+    private const float ToTheMoon = -150;
 
     private static readonly MeshRecipe Disc = new("Record", 700, static () => new Shape(
         Kit.Cylinder(.20f, .012f, .004f, 24).Paint(Palette.Ink).Gloss(.7f), Kit.Cylinder(.075f, .016f, .004f, 14).Paint(Palette.Red),

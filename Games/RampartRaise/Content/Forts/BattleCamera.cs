@@ -16,7 +16,7 @@ public sealed class BattleCamera : Component
     private const float Square = 1.2f;
 
     /// <summary>From how far one may look.</summary>
-    private static readonly float[] Distances = [.82f, .94f, 1.06f, 1.18f];
+    private static readonly float[] Distances = [.82f, .94f, 1.06f, 1.18f, 1.3f];
 
     /// <summary>The part of the picture that is free of words, from -1 to 1, and the part in which the player stays.</summary>
     private static readonly Vector2 FreeFrom = new(-1, -.8f), FreeTo = new(1, .84f),
@@ -109,7 +109,7 @@ public sealed class BattleCamera : Component
     /// <summary>Whom and what one would like to see besides the player, and how much.</summary>
     private void FindStakes()
     {
-        const float rival = 1.6f, enemysFort = 1.2f, ownFort = 1.2f, site = .25f, another = .4f;
+        const float rival = 2.2f, enemysFort = 1.2f, ownFort = 1.2f, site = .25f, another = .4f;
         _stakes.Clear();
         var nearest = NearestRival();
         for (int i = 0; i < Engine._npcCharacters.Count && i < MostRivals; i++)

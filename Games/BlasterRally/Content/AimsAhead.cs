@@ -10,8 +10,8 @@ using Quandrel.Runtime;
 internal sealed class AimsAhead : Component
 {
     /// <summary>From his feet; a little upwards, and away from his head.</summary>
-    private static readonly Vector3 Held = new(0, .66f, -.05f);
-    private const float Down = 58, Aside = 34, Mouth = .95f;
+    private static readonly Vector3 Held = new(0, .79f, -.05f);
+    private const float Down = 58, Aside = 34, Mouth = 1.12f;
 
     private static readonly Quaternion Stretched = Angles3.ToRotation(-90, 0, 0);
 

@@ -8,7 +8,10 @@ using Quandrel.Shared.Content;
 /// <summary>A bowling alley by night, far too long for bowling.</summary>
 public static class AlleyScene
 {
-    private const float Boards = 36, Side = 4.7f, Pitch = 30, Heading = 8;
+    private const float Boards = 36, Side = 4.7f, Pitch = 25, Heading = 4;
+
+    /// <summary>A long lens from far away: it brings the pins close to the racers, who run in the lower part of the picture.</summary>
+    private const float Lens = 24, Away = 43.9f, Ahead = 9.3f, Beside = .72f;
 
     private static readonly MeshRecipe Back = new("Alley Wall", 400, static () => Kit.Box(40, 9, .5f, .05f, 1, 3).Paint(0x4A1B66, 0x2E1250));
 
@@ -24,7 +27,7 @@ public static class AlleyScene
         foreach (var thing in Room()) yield return thing;
         var view = new SceneObject("View") { new OwnLane { Racer = player.Transform } };
         yield return view;
-        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, 25.5f, 34, new(.47f, 0, 3.4f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, Away, Lens, new(Beside, 0, Ahead)));
         yield return OlderPlayer.Stick();
         var racer = player.Require<BlasterRallyCharacter>();
         Label text = new("", Theme.Title(150, Theme.Treat)), winner = new("", Theme.Floating(64, Theme.Way));
@@ -72,7 +75,7 @@ public static class AlleyScene
             {
                 Sun = new Vector3(1.00f, .88f, .96f) * .60f, SkyLight = new Vector3(.86f, .70f, 1.16f) * .52f,
                 GroundLight = new Vector3(1.10f, .62f, 1.0f) * .50f, SunAside = 58, SunHeight = 52,
-                SkyTop = 0x2B1148, SkyHorizon = 0x5A1F74, SkyBottom = 0x5A1F74, Horizon = .85f, FogFrom = 26, FogTo = 48, FogMost = .75f,
+                SkyTop = 0x2B1148, SkyHorizon = 0x5A1F74, SkyBottom = 0x5A1F74, Horizon = .85f, FogFrom = 44, FogTo = 74, FogMost = .75f,
                 ShadowReach = 9, Clouding = 0,
             },
         };

@@ -16,7 +16,10 @@ public static class Lanes
     public static readonly string[] Names = ["Pink", "Blue", "Green"];
 
     /// <summary>How far before the pins one fires at them, where one stands best, and where the last ball lies.</summary>
-    private const float Range = 9.5f, BeforePins = 5.5f, LastBall = 3.4f, BehindPins = 1.2f;
+    private const float Range = 9.5f, BeforePins = 5.5f, LastBall = 3.4f;
+
+    /// <summary>So little that nobody stands before two rows of pins at once.</summary>
+    private const float BehindPins = .3f;
 
     /// <summary>How often a pin gets up again; the others waste half of their balls.</summary>
     private const int Hits = 2, RivalHits = 1;
@@ -36,7 +39,7 @@ public static class Lanes
         .AddTriggered("Take Damage", Face("Fall", isScared: true));
 
     /// <summary>Of a pin as it is seen: those who wait for the blow are what the picture is about.</summary>
-    private const float PinSize = 1.3f;
+    private const float PinSize = 1.42f;
 
     /// <summary>Narrower than a lane: whoever leans against its edge must not touch the neighbour's, too.</summary>
     private const float ZoneWidth = 1.9f;

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class OwnLane : Component
 {
-    private const float Ahead = 2.7f, Aside = .25f, Until = 11;
+    private const float Ahead = 1, Aside = .25f, Until = 11;
 
     public required Transform Racer { get; init; }
 

@@ -12,10 +12,10 @@ public static class Racers
     private const int MostBalls = 64;
 
     /// <summary>How far beside himself a racer holds his blaster; on the right lane it would leave the picture.</summary>
-    private const float Arm = .84f, Close = .56f;
+    private const float Arm = .98f, Close = .66f;
 
     /// <summary>Beside lanes as long as these they would look lost.</summary>
-    private const float Tall = 1.36f;
+    private const float Tall = 1.62f;
 
     /// <summary>How high its middle is.</summary>
     public const float Head = Tall * (Figure.Hip + Figure.Neck + Figure.HeadMiddle);
@@ -32,7 +32,7 @@ public static class Racers
     {
         var look = OlderPlayer.Look(CharacterSkins.All() with
         {
-            RightHandItems = [new(static () => new("Blaster", angles: new(70, 0, 0), scale: .8f) { Alley.Blaster.Drawn(Lanes.Colours[Lanes.Own]) })]
+            RightHandItems = [new(BuildBlaster)]
         });
         look.Find("Figure")!.Transform.LocalScale = new(Tall);
         var eyes = look.GetInChildren<GlancesBack>()!;
@@ -54,7 +54,7 @@ public static class Racers
         var legs = FigureMoves.Animator();
         legs.Set("running", true);
         figure.Add(legs);
-        figure.FindDeep("Slot.R")!.Add(new SceneObject("Blaster", angles: new(70, 0, 0), scale: .8f) { Alley.Blaster.Drawn(Lanes.Colours[lane]) });
+        figure.FindDeep("Slot.R")!.Add(BuildBlaster());
         var rival = new SceneObject("Rival", new Vector3(Lanes.XOf(lane), 0, .8f))
         {
             figure, new GlancesBack { IsActor = true, ComesRound = false }, new WalkAgent(),
@@ -71,6 +71,9 @@ public static class Racers
             new BoxCollider { IsTrigger = true, Size = new(12, 2, .6f), Meets = Layers.Mask(Layers.Player) },
         };
     }
+
+    /// <summary>Golden on every lane: in its own colour it would sink into the balls there.</summary>
+    private static SceneObject BuildBlaster() => new("Blaster", angles: new(70, 0, 0), scale: .8f) { Alley.Blaster.Drawn(Palette.Yellow) };
 
     /// <param name="actor">Who turns the figure to us: he aims after that.</param>
     /// <returns>The string, which is a root of its own.</returns>

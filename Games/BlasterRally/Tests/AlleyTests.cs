@@ -151,6 +151,21 @@ public sealed class AlleyTests : IDisposable
     }
 
     [Fact]
+    public void Who_steps_back_towards_the_pins_behind_him_still_fires_at_the_next()
+    {
+        foreach (var ball in Scenes.FindAll<Bullet>().FindAll(static ball => ball.IdIndex == Lanes.Own)[..8]) Visit(ball.Transform.Position);
+        var next = Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own).OrderBy(static zone => zone.Transform.Position.Z)
+            .ElementAt(2);
+        var edge = next.Transform.Position - Vector3.UnitZ * (next.Object.Require<BoxCollider>().Size.Z / 2);
+        Visit(next.GetStartPoint());
+        Visit(edge + Vector3.UnitZ * .1f);
+        Visit(edge + Vector3.UnitZ * .7f);
+        int before = racer.Bullets.Count;
+        Step(1.5f);
+        Assert.InRange(racer.Bullets.Count, 0, before - 3);
+    }
+
+    [Fact]
     public void Who_has_spent_all_balls_before_standing_pins_gets_new_ones()
     {
         var zone = OwnZone();

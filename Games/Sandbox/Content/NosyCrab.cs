@@ -151,11 +151,11 @@ public sealed class NosyCrab : Component
                 if ((HeightAt(at - ahead * (far * HalfWidth) + right * (side * HalfWidth)) ?? 0) > high + (far - 1) * .5f) return true;
         var cake = Cake - at;
         if (MathF.Abs(Vector3.Dot(cake, right)) < Table && MathF.Abs(Vector3.Dot(cake, ahead)) < Table * 2) return true;
-        return Array.Exists(Land.Palms, palm => IsBehind(new(palm.X + .5f, 0, palm.Y + .5f), Crown))
-            || Array.Exists(Away, thing => IsBehind(thing.Middle, thing.Reach));
-
-        bool IsBehind(Vector3 thing, float wide) =>
-            MathF.Abs(Vector3.Dot(thing - at, right)) < wide && Vector3.Dot(thing - at, ahead) is > -4 and < .5f;
+        return Array.Exists(Land.Palms, palm =>
+        {
+            var way = new Vector3(palm.X + .5f, 0, palm.Y + .5f) - at;
+            return MathF.Abs(Vector3.Dot(way, right)) < Crown && Vector3.Dot(way, ahead) is > -4 and < .5f;
+        });
     }
 
     /// <summary>Whether no edge of the picture cuts it there.</summary>

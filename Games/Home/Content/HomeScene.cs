@@ -24,7 +24,7 @@ internal static class HomeScene
     public const float FieldOfView = 29, Tilt = 36, Distance = 18, LookAbove = 2.1f;
 
     /// <summary>Whoever rests is seen from nearer, with the toy and the pet at his side.</summary>
-    private const float Near = 12;
+    private const float Near = 15;
 
     private const float Bend = -12;
 

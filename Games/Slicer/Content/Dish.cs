@@ -36,7 +36,7 @@ internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
         Rattlers = [(-1.4f, .7f, 24), (.4f, 1.2f, 140), (1.45f, -.7f, 205), (.3f, -1.1f, 310), (-.8f, -1.2f, 75)],
     };
 
-    /// <summary>Lies in the water like the pizza.</summary>
+    /// <summary>Lies on its pole like the pizza.</summary>
     public static Dish Cheese { get; } = Pizza with
     {
         Food = Courses.Cheese, Inside = Courses.CheeseInside, Rattler = Courses.Mouse, Juice = [0xFFD24A, 0xFFE27C, 0xFFF0C0],

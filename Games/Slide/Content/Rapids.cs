@@ -45,8 +45,9 @@ public sealed class Rapids : Component
     {
         get
         {
-            float ahead = (First - (float)Rider.follower.Percent * Flume.Way.Length) % Apart;
-            return (ahead < -Length ? ahead + Apart : ahead) < InSight;
+            float here = (float)Rider.follower.Percent * Flume.Way.Length, ahead = (First - here) % Apart;
+            if (ahead < -Length) ahead += Apart;
+            return ahead < InSight && here + ahead < Flume.Way.Length - BeforeLake;
         }
     }
 

@@ -71,7 +71,7 @@ public sealed class RiderFeel : Component
         if (Rider.flying != wasFlying)
         {
             if (Rider.flying && Rider.cv != null) Rider.cv.AnimSlide();         // the leaf is his seat in the air too
-            if (Rider.flying) (aside, Rider.flyCamera.LookAtOffset, round) = (0, AimInAir, 0);
+            if (Rider.flying) (aside, round) = (0, 0);
             Rider.flyCamera.KillTweens();
             if (!Rider.flying) (landed, settled, bend) = (Rider.flyCamera.FollowOffset, 0, 0);
         }
@@ -95,9 +95,9 @@ public sealed class RiderFeel : Component
         var way = shortCut.Goal - Rider.Transform.Position;
         float there = Angles3.Difference(Rider.Transform.Angles.Y, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI);
         round = round.Nearing(Math.Clamp(there, -MostRound, MostRound), RoundPace);
-        float share = MathF.Min(1, Rider.time / RiseSeconds);
-        var away = Vector3.Lerp(Behind, Above, share * share * (3 - 2 * share));
-        Rider.flyCamera.FollowOffset = Vector3.Transform(away, Angles3.ToRotation(0, round, 0));
+        float share = Ease.InOutSine.At(MathF.Min(1, Rider.time / RiseSeconds));
+        Rider.flyCamera.FollowOffset = Vector3.Transform(Vector3.Lerp(Behind, Above, share), Angles3.ToRotation(0, round, 0));
+        Rider.flyCamera.LookAtOffset = Vector3.Lerp(Aim, AimInAir, share);
     }
 
     private void LookAside()

@@ -37,7 +37,8 @@ public sealed class Caller : Component
             new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 212, 96))
             {
                 group, new BubbleFace { Radius = 28 }, Widgets.Icon(RectTransform.At(Anchor.Left, 6, 2, 78, 78), "Log"),
-                Widgets.Icon(RectTransform.At(Anchor.Centre, 1, 0, 36, 36), "Next"), Widgets.Icon(RectTransform.At(Anchor.Right, -6, 2, 78, 78), "Bill"),
+                Widgets.Icon(RectTransform.At(Anchor.Centre, 1, 0, 36, 36), "Next"),
+                Widgets.Icon(RectTransform.At(Anchor.Right, -6, 2, 78, 78), "Bill"),
             },
         };
     }

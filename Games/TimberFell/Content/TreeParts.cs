@@ -42,8 +42,8 @@ public static class TreeParts
         var light = new SceneObject("Light");
         light.Add(WorldPanel.With("Rays", new RaysFace { Count = 11, Near = new(255, 236, 140, 120), TurnsPerSecond = 0.04f },
             new(430, 430), new(0, 1.5f, 0.7f), facesCamera: false));
-        var promise = WorldPanel.With("Present", new Image { Sprite = present == PowerUpType.StrengthBoost ? "Fist" : "Bolt", Shadow = .3f }, new(88, 88),
-            new(0, 1.5f, -.2f));
+        var promise = WorldPanel.With("Present", new Image { Sprite = present == PowerUpType.StrengthBoost ? "Fist" : "Bolt", Shadow = .3f },
+            new(88, 88), new(0, 1.5f, -.2f));
         promise.Require<WorldPanel>().Nearness = 1;
         light.Add(promise);
         light.Add(new SceneObject("Gleam", new Vector3(0, 1.5f, 0))

@@ -21,9 +21,6 @@ internal sealed class Overview : Component
     /// <summary>The boxes float before the island, the town lies behind it, and both want to be seen.</summary>
     private const float BelowMiddle = .6f;
 
-    /// <summary>Before there are boxes, the island itself takes their place.</summary>
-    private const float WithoutBoxes = 0;
-
     private int land;
     private float zoom = 1;
     private Vector3 middle;
@@ -84,7 +81,7 @@ internal sealed class Overview : Component
         var half = (high - low) / 2 + new Vector3(Shore);
         float aspect = GameView.Size.X / GameView.Size.Y;
         zoom = Math.Clamp(MathF.Max(half.X / (Half * aspect), half.Z * Tall / (Half * Room)), Nearest, Farthest);
-        float below = hasBoxes ? BelowMiddle : WithoutBoxes;
+        float below = hasBoxes ? BelowMiddle : 0;
         middle = Vector3.Transform((low + high) / 2 - new Vector3(0, 0, below), turn) with { Y = View.Transform.Position.Y };
     }
 }

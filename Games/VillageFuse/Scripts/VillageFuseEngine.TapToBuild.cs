@@ -11,7 +11,7 @@ public sealed partial class VillageFuseEngine
 
     private const int HIGHEST_HOUSE = 2;
 
-    private static readonly Vector3 AppearAbove = new(0, 2, 0);
+    private static readonly Vector3 AppearAbove = new(0, 3, 0);
 
     /// <summary>A tap on a house builds on top of its column.</summary>
     public bool _tapsHitBlocks;

@@ -17,6 +17,15 @@ public sealed class Landmarks : Component
 
     private const float MostAside = 1.15f, MostBack = 3.2f, Pace = 1.6f;
 
+    /// <summary>From so far on he is about to trade, which is soon over: the picture has to be there at once.</summary>
+    private const float AtCounter = 2, TradePace = 4.5f;
+
+    /// <summary>For each unit that a thing stands before him the picture sinks by this, or its foot would lie below the edge.</summary>
+    private const float Sinking = .7f, MostSinking = .9f;
+
+    /// <summary>What stands before him looks larger, but no more than at this distance.</summary>
+    private const float Closest = -.7f;
+
     /// <summary>What lies farther aside or away than this is not looked at, and so much nearer another one has to be to take over.</summary>
     private const float Aside = 5.4f, Before = -1.5f, Beyond = 8.5f, Loyalty = 1.2f;
 
@@ -33,6 +42,9 @@ public sealed class Landmarks : Component
     /// <summary>The middle of each, and whether there is anything to be seen yet.</summary>
     public required (Vector3 Place, Func<bool> IsThere)[] All { get; init; }
 
+    /// <summary>Where he stands to trade with the first of <see cref="All"/>.</summary>
+    public required Vector3[] Counters { get; init; }
+
     /// <summary>Whoever of them comes near is to be seen whole together with what he is after: that goes before all else.</summary>
     public required IReadOnlyList<NPC> Thieves { get; init; }
 
@@ -45,13 +57,15 @@ public sealed class Landmarks : Component
         var right = Camera.Transform.Right;
         var ahead = Vector3.Normalize(Camera.Transform.Forward with { Y = 0 });
         var wanted = Vector3.Zero;
-        chosen = Choose(right, ahead);
+        bool isTrading = Array.Exists(Counters, place => Vector3.Distance(place, Player.Position) < AtCounter);
+        chosen = isTrading ? 0 : Choose(right, ahead);
         bool isRobbed = false;
         foreach (var thief in Thieves) isRobbed |= IsNear(thief, right, ahead);
         if (isRobbed || chosen >= 0)
         {
             var way = (isRobbed ? Prey : All[chosen].Place) - Player.Position;
-            float distance = Camera.FollowOffset.Length(), far = distance / (distance + MathF.Max(0, Vector3.Dot(way, ahead)));
+            float away = Vector3.Dot(way, ahead), distance = Camera.FollowOffset.Length();
+            float far = distance / (distance + MathF.Max(Closest, away));
             float middle = Vector3.Dot(way, right) * far, half = HalfMark * far;
             var block = Digger.Exists(out var digger) ? digger.Target : null;
             float work = block == null ? 0 : Vector3.Dot(block.Transform.Position - Player.Position, right);
@@ -65,11 +79,12 @@ public sealed class Landmarks : Component
 
             float most = block == null ? MostAside : MostAtWork;
             float aside = Math.Clamp((low + high) / 2, -most, most), wide = MathF.Max(high - aside, aside - low);
-            wanted = right * aside - Camera.Transform.Forward * Math.Clamp((wide / HalfPicture - 1) * distance, 0, MostBack);
+            wanted = right * aside - Camera.Transform.Forward * Math.Clamp((wide / HalfPicture - 1) * distance, 0, MostBack)
+                - Camera.Transform.Up * Math.Clamp(-away * Sinking, 0, MostSinking);
         }
 
         var before = lean;
-        lean = lean.Nearing(wanted, Pace);
+        lean = lean.Nearing(wanted, isTrading ? TradePace : Pace);
         Camera.FollowOffset += lean - before;
     }
 

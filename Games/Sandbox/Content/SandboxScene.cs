@@ -63,7 +63,7 @@ public static class SandboxScene
             new Landmarks
             {
                 Camera = shot.Require<VirtualCamera>(), Player = player.Transform, Grid = grid,
-                Thieves = raids.Thieves, Prey = Table + new Vector3(.5f, 0, .5f),
+                Thieves = raids.Thieves, Prey = Table + new Vector3(.5f, 0, .5f), Counters = [Workshop.In, Workshop.Out],
                 All = [((Workshop.In + Workshop.Out) / 2, static () => true), (Table + new Vector3(.5f, 0, .5f), static () => true),
                     .. sites.Select(static site => (site.Transform.Position, Shown(site.Require<SiteTurn>())))],
             },

@@ -18,6 +18,9 @@ public static class Workshop
     /// <summary>Whoever stands on a mat stands before its pile, and not in it.</summary>
     private static readonly Vector3 Beyond = new(.35f, 0, .75f);
 
+    /// <summary>So deep in the press that a cube is out of sight there.</summary>
+    private static readonly Vector3 Funnel = new(.28f, 1.4f, 0);
+
     private const float Reach = 1.7f, Seconds = 1.1f, Pile = .42f, Icon = 1.15f;
     /// <summary>A press that is full leaves sand in the bag: buildings want some, too.</summary>
     private const int Rate = 2, MostSand = 8, MostBricks = 12;
@@ -34,10 +37,12 @@ public static class Workshop
             inputStorage = sand.Require<StorageArray>(), outputStorage = bricks.Require<StorageArray>(), progressBar = bar.Transform,
         };
         var look = new SceneObject("Look") { Works.Press.Drawn() };
+        var funnel = new SceneObject("Funnel", Funnel);
+        converter.inputStorage.funnel = funnel.Transform;
         var progress = new SceneObject("Progress", new Vector3(0, .15f, -.78f)) { Works.Progress.Airy(Palette.Ink), bar };
         var press = new SceneObject("Press", (In + Out) / 2, layer: Layers.Walls)
         {
-            converter, look, progress,
+            converter, look, funnel, progress,
             new BoxCollider { Size = new(1.9f, 2, 1.5f), Centre = new(0, 1, 0) },
             new PressFeel { Converter = converter, Look = look.Transform, Progress = progress },
             new ContactShade { Sides = new(2.7f, 2.3f) },

@@ -13,7 +13,8 @@ using ParticleController = global::Home.ParticleController;
 /// </summary>
 public sealed partial class StorageArray : Component
 {
-    private const float Hop = 2.5f, HopSeconds = .6f, GrowSeconds = .5f, SquashSeconds = .3f, VanishSeconds = .8f, TurnSeconds = .6f, PackSpeed = 2;
+    private const float Hop = 2.5f, FunnelHop = 1.4f, HopSeconds = .6f, GrowSeconds = .5f, SquashSeconds = .3f, VanishSeconds = .8f;
+    private const float TurnSeconds = .6f, PackSpeed = 2;
     private const float SameSpot = 1e-10f;
 
     /// <summary>Of its size, so that it hides nobody on its way.</summary>
@@ -51,6 +52,9 @@ public sealed partial class StorageArray : Component
     public string resourceID = "";
     public Transform? iconParent;
     public Label? requirementText;
+
+    /// <summary>Into this hops what is used up; without it, that shrinks where it lies.</summary>
+    public Transform? funnel;
 
     private Block? held;
     private int index, row;
@@ -153,7 +157,7 @@ public sealed partial class StorageArray : Component
         resources.RemoveAt(resources.Count - 1);
         resourceCount--;
         if (particleController != null) particleController.Transform.Position = last.Transform.Position;
-        if (tween) last.Transform.TweenScale(0, VanishSeconds).OnComplete(last.Destroy);
+        if (tween) UseUp(last);
         else last.Destroy();
         Changed?.Invoke(false);
     }
@@ -203,6 +207,13 @@ public sealed partial class StorageArray : Component
         copy.Transform.LocalPosition = default;
         copy.FindDeep("Model Rotator")!.Transform.LocalScale = new(scale);
         return copy;
+    }
+
+    private void UseUp(SceneObject thing)
+    {
+        var place = thing.Transform;
+        place.KillTweens();     // it may still be on its way into the pile
+        (funnel == null ? place.TweenScale(0, VanishSeconds) : place.TweenJump(funnel.Position, FunnelHop, HopSeconds)).OnComplete(thing.Destroy);
     }
 
     private void Take(SceneObject thing)

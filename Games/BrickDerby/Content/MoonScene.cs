@@ -15,13 +15,13 @@ public static class MoonScene
     private const float Apart = 2.3f, StairsAt = 1.4f, HalfWide = 6.2f,
         Near = -7.6f, Far = StairsAt + Stairs.ToRocket, Pitch = 20, Heading = -19, Distance = 24.5f, FieldOfView = 27;
 
-    /// <summary>The others fall while all are racing, so nobody carries his whole stairs home in one load.</summary>
     /// <summary>By how much nearer to the middle than their stairs the bricks of the rivals lie: who gathers them is not cut by the edge.</summary>
     private const float Inwards = .25f;
 
     /// <summary>Far enough to be told apart, and so near to the stairs that nobody who gathers them leaves the picture.</summary>
     private const float BetweenRows = .72f;
 
+    /// <summary>Most fall while all are racing, so nobody carries his whole stairs home in one load.</summary>
     private const int BricksEach = 12, Lying = 5;
     private const float FirstFall = 3.5f, BetweenFalls = 2;
 

@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Lets each be seen. They fight as on a stage before the player, side on to us, pet against boar, and nobody stands in anybody else. In peace no pet
-/// hides him or another one: they keep him company in a half circle, and look at us.
+/// hides him or another one: they keep him company at his sides and before him, and look at us.
 /// </summary>
 internal sealed class Formation : Component
 {
@@ -50,7 +50,10 @@ internal sealed class Formation : Component
     private const float Slant = .5f;
 
     /// <summary>Of two bodies that touch, how much farther apart they stand; never so far that no blow lands. How fast they part.</summary>
-    private const float Elbowroom = 1.22f, BetweenFriends = 1.42f, MostApart = 1.75f, Parting = 5, RoomForBeaten = 1.5f;
+    private const float Elbowroom = 1.22f, BetweenFriends = 1.42f, MostApart = 1.75f, Parting = 5;
+
+    /// <summary>So far pets keep from a boar that has had enough.</summary>
+    private const float RoomForBeaten = 1.5f;
 
     /// <summary>The most that somebody stands from whom he fights.</summary>
     private const float LongestArm = 1.9f;

@@ -11,7 +11,7 @@ internal sealed class Dazed : Component
     /// <summary>Set while he sits: his legs' clips follow it.</summary>
     public const string Sits = "Dazed";
 
-    private const float Tumbles = .7f, PerSecond = 7, SeatHeight = .06f;
+    private const float Tumbles = .7f, PerSecond = 7, SeatHeight = .06f, FromAbove = 1;
     private const float StarsPerSecond = 150, StarsWide = .62f, StarsHigh = 1.5f, StarSize = .3f;
     private const int Stars = 5;
 
@@ -31,9 +31,13 @@ internal sealed class Dazed : Component
         var toUs = Stage.Current.Camera.Position - above.Position;
         var upright = Angles3.ToRotation(0, MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, 0);
         Figure.Rotation = Quaternion.Slerp(above.Rotation, upright, share);
-        Figure.Position = Vector3.Lerp(above.Position, above.Position with { Y = SeatHeight }, share);
+        Figure.Position = Vector3.Lerp(above.Position, above.Position with { Y = FindFloor(above.Position) + SeatHeight }, share);
         stars!.Transform.LocalAngles = new(0, Clock.Time * StarsPerSecond % 360, 0);
     }
+
+    /// <summary>Beside the track the lawn lies lower.</summary>
+    private static float FindFloor(Vector3 place) =>
+        Physics.Raycast(place + Vector3.UnitY * FromAbove, -Vector3.UnitY, out var floor, layers: Layers.Mask(Layers.Ground)) ? floor.Point.Y : 0;
 
     private void SitUp()
     {

@@ -37,9 +37,9 @@ internal sealed class MakesRoom : Component
     {
         var own = Transform.Position;
         float left = float.MaxValue, right = float.MinValue, ahead = float.MaxValue;
-        foreach (var runner in runners)
+        for (int i = 0; i < runners.Count; i++)
         {
-            var place = runner.Transform.Position;
+            var place = runners[i].Transform.Position;
             (left, right, ahead) = (MathF.Min(left, place.X - own.X), MathF.Max(right, place.X - own.X), MathF.Min(ahead, own.Z - place.Z));
         }
 

@@ -81,6 +81,8 @@ public sealed class RowTests : IDisposable
         Assert.True(ground.Row.HasLeftTrack);
         ground.World.Step(240);
         Assert.InRange(runner.Transform.Position.Y, -1, 1);
+        float seat = runner.Object.FindDeep("Figure")!.Transform.Position.Y;
+        Assert.InRange(seat, -.6f, -.4f);       // and sits there, lower than the track
     }
 
     /// <summary>A row shoots in step: several shots meet what the first of them has killed.</summary>

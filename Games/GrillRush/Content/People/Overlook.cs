@@ -18,10 +18,7 @@ internal sealed class Overlook : Component
     /// <summary>So far from the counter one begins to leave it, and so far it is left.</summary>
     private const float Leaving = 5.5f, Left = 8.5f;
 
-    /// <summary>
-    /// Of the way back to the counter: from the street, too, one looks into the restaurant. Inside, the picture keeps to the height of the counter
-    /// wherever he goes: from wall to tables there is something everywhere.
-    /// </summary>
+    /// <summary>Of the way back to the counter: from the street, too, one looks into the restaurant.</summary>
     private const float LooksBack = .32f;
 
     private const float GoalShare = .4f, MostToGoal = .5f;
@@ -47,6 +44,9 @@ internal sealed class Overlook : Component
         Transform.Position = Player.Position + aside;
     }
 
+    /// <summary>
+    /// Inside, the picture keeps to the height of the counter wherever he goes: from wall to tables there is something everywhere.
+    /// </summary>
     private Vector3 Wanted()
     {
         var way = WayTo(FloorPlan.Bustle);

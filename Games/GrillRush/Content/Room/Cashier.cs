@@ -19,18 +19,15 @@ internal static class Cashier
     private static readonly StateTable Working = new StateTable().Add("Waiting", FigureClips.Idle).AddWhile("isOperating", FigureClips.Work);
 
     /// <summary>Somebody behind a desk, to whom one talks about upgrades.</summary>
-    public static SceneObject AtDesk(int number, Rgba colour, Vector3 place)
-    {
-        var clerk = Build(Outfit.Worker(number, colour), 180, 0);
-        clerk.Transform.LocalPosition = place;
-        return clerk;
-    }
+    public static SceneObject AtDesk(int number, Rgba colour, Vector3 place) => PutAt(place, Build(Outfit.Worker(number, colour), 180, 0));
 
-    public static SceneObject AtBarbecue(Vector3 place)
+    /// <summary>Somebody who only grills, and sells nothing.</summary>
+    public static SceneObject AtBarbecue(Vector3 place) => PutAt(place, Build(Outfit.Chef, 200, -10));
+
+    private static SceneObject PutAt(Vector3 place, SceneObject employee)
     {
-        var cook = Build(Outfit.Chef, 200, -10);
-        cook.Transform.LocalPosition = place;
-        return cook;
+        employee.Transform.LocalPosition = place;
+        return employee;
     }
 
     /// <param name="look">Turns the head, so that the face is seen.</param>

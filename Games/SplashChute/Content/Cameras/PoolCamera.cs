@@ -5,12 +5,11 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Stands at the pool and looks after the player: up to the mouth of the chute, and down to where he dives in. The lens keeps him
-/// in sight, however far he jumps, and shows who comes after him as long as he is under water.
+/// in sight, however far he jumps.
 /// </summary>
 internal sealed class PoolCamera : Component
 {
-    private const float Soft = 22, SoftInDive = 5.5f, Above = 1.5f, Wide = 56, Narrow = 14;
-    private const float Around = 9, OnTheWay = 8.5f, Diving = 13, Shifts = 3, Surface = .3f, MouthInDive = .08f;
+    private const float Soft = 22, Above = 1.5f, Wide = 56, Narrow = 14, Around = 9, OnTheWay = 8.5f, Shifts = 3;
 
     private static readonly Vector3 Mouth = new(0, 8, -12);
 
@@ -18,7 +17,7 @@ internal sealed class PoolCamera : Component
     private static readonly Vector2 Low = new(0, -.22f);
 
     private Vector3 seen = Mouth;
-    private float lens = Wide, under;
+    private float lens = Wide;
     private Vector2 shifted = Low;
 
     public required Slider Racer { get; init; }
@@ -30,11 +29,8 @@ internal sealed class PoolCamera : Component
     protected override void OnLateUpdate()
     {
         var racer = Racer.CharacterWorldPosition;
-        under = Racer.IsFinishing && racer.Y < Surface ? under + Clock.Delta : 0;
-        bool isDiving = under is > 0 and < RacerFeel.ComesUpAfter;
-        var goal = racer with { Y = MathF.Max(racer.Y, 0) + Above };
-        seen = seen.Nearing(isDiving ? Vector3.Lerp(goal, Mouth, MouthInDive) : goal, isDiving ? SoftInDive : Soft);
-        float room = isDiving ? Diving : Racer.IsFinishing ? Around : OnTheWay;
+        seen = seen.Nearing(racer with { Y = MathF.Max(racer.Y, 0) + Above }, Soft);
+        float room = Racer.IsFinishing ? Around : OnTheWay;
         float around = MathF.Atan(room / 2 / Vector3.Distance(racer, Transform.Position)) * 360 / MathF.PI;
         Shot.FieldOfView = lens = lens.Nearing(Math.Clamp(around, Narrow, Wide), Soft / 2);
         shifted += (Place - shifted) * (1 - MathF.Exp(-Shifts * Clock.Delta));

@@ -27,7 +27,7 @@ internal static class RacerEffects
 
     public static readonly Template Splash = new(static () => new("Splash")
     {
-        new Particles { Style = Spray with { Speed = 11, Size = .38f, Spread = 55, Life = .9f, Radius = 1.4f }, Burst = 46, IsPassing = true },
+        new Particles { Style = Spray with { Speed = 11, Size = .38f, Spread = 55, Life = .9f, Radius = 1.4f }, Burst = 16, IsPassing = true },
     });
 
     public static readonly Template Blow = new(static () => new("Blow")

@@ -11,14 +11,11 @@ internal sealed class RacerFeel : Component
 {
     private const float SeatHeight = .27f, SpinPace = .55f, MostSpin = 32, SwayPace = 1.7f, Sway = 11, TurnPerUnit = 5.5f, MostTurn = 38;
     private const float RingSeconds = .3f, TumbleSpeed = 620, Rising = 7, Vanishing = 1.25f;
-    private const float Calm = 26, Fastest = 66, Stretch = .16f, Soft = 8, Surface = .3f;
-    private const int Landing = 34, Plunge = 70;
+    private const float Calm = 26, Fastest = 66, Stretch = .16f, Soft = 8, Rights = 16;
+    private const int Landing = 34, Plunge = 24;
 
     /// <summary>The player lies half sideways in his ring: so he can look ahead and at us.</summary>
     private const float Turned = 48;
-
-    /// <summary>Seconds after his dive he sits in his ring again, and enjoys it.</summary>
-    public const float ComesUpAfter = .35f;
 
     private const float HighestWave = 1.3f, WaveWidth = .95f;
 
@@ -32,6 +29,9 @@ internal sealed class RacerFeel : Component
     private const float Upright = .42f, Lift = .16f;
 
     private static readonly Vector3 Blow = new(.35f, -.3f, .35f), Nudge = new(.22f, -.18f, .22f);
+
+    /// <summary>The water of his dive flies up behind him, not before his face.</summary>
+    private static readonly Vector3 Behind = new(-50, 0, 0);
 
     public required Slider Racer { get; init; }
 
@@ -48,8 +48,9 @@ internal sealed class RacerFeel : Component
 
     private readonly List<Slider> others = [];
     private Vector3 elbowed;
-    private float phase, yaw, tilt, knockedOut, lastAside, seat, size, wetSince, waves;
-    private bool isAfloat, wasFlying, isWet, isBack;
+    private float phase, yaw, tilt, knockedOut, lastAside, seat, size, waves;
+    private Quaternion lying;
+    private bool isAfloat, wasFlying, isBack;
     private Tween? growing;
 
     protected override void OnStarted()
@@ -65,27 +66,25 @@ internal sealed class RacerFeel : Component
 
     protected override void OnLateUpdate()
     {
-        if (isWet && !isBack && Clock.Time > wetSince + ComesUpAfter)
-        {
-            isBack = true;
-            Racer._cv.AnimSlide();
-        }
-
+        if (!isBack && Racer.IsFinishing && Racer.CharacterWorldPosition.Y < 0) ComeUp();
         bool floats = isBack || Racer.CurrentRaceProgress > 0 && !Racer.IsFlying && !Racer.IsFinishing && !Racer.HasCrashed;
         if (floats != isAfloat) Float(floats);
         if (wasFlying && !Racer.IsFlying && Racer.IsSliding) Drops.Emit(Landing);
         wasFlying = Racer.IsFlying;
-        if (Racer.IsFinishing && !isWet && Racer.CharacterWorldPosition.Y < Surface)
-        {
-            (isWet, wetSince) = (true, Clock.Time);
-            Drops.Emit(Plunge);
-        }
-
         Wake.IsEmitting = Racer.IsSliding;
         ThrowWaves();
         if (Racer.IsKnockedOut) Tumble();
         else if (Racer.IsSliding) Slide();
         else if (Racer.IsFlying || Racer.IsFinishing) Level();
+    }
+
+    /// <summary>As soon as he has dived in he sits in his ring again, and enjoys it.</summary>
+    private void ComeUp()
+    {
+        (isBack, lying) = (true, Seat.Rotation);
+        Racer._cv.AnimSlide();
+        Drops.Transform.Angles = Behind;
+        Drops.Emit(Plunge);
     }
 
     private void ThrowWaves()
@@ -175,7 +174,7 @@ internal sealed class RacerFeel : Component
         var place = Racer.CharacterWorldPosition;
         place.Y = MathF.Max(place.Y, 0);
         (Ring.Position, Ring.Rotation) = (place, Quaternion.Identity);
-        (Seat.Position, Seat.Rotation) = (place + new Vector3(0, seat, 0), Quaternion.Identity);
+        (Seat.Position, Seat.Rotation) = (place + new Vector3(0, seat, 0), lying = lying.Nearing(Quaternion.Identity, Rights));
     }
 
     /// <summary>Out of the race: head over heels, up and away.</summary>

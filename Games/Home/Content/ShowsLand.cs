@@ -4,8 +4,8 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Whoever pays for land is seen before it: the camera goes round until the land lies behind him, and stays there while he looks at what he has
-/// bought. His next step brings the usual view back.
+/// Whoever stands and pays for land is seen before it: the camera goes round until the land lies behind him, and stays there while he looks at what
+/// he has bought. His next step brings the usual view back, and whoever only walks past keeps it.
 /// </summary>
 internal sealed class ShowsLand : Component
 {
@@ -17,8 +17,11 @@ internal sealed class ShowsLand : Component
 
     private const float PerSecond = 2.6f, BackPerSecond = 6, Lasts = 6, Step = .35f;
 
+    /// <summary>Units a second: nobody walks so slowly.</summary>
+    private const float Stands = .5f;
+
     private readonly List<StandHere> marks = [];
-    private Vector3 usual, angles, place, way;
+    private Vector3 usual, angles, before, place, way;
     private float until, share, round;
 
     public required VirtualCamera Camera { get; init; }
@@ -28,7 +31,7 @@ internal sealed class ShowsLand : Component
     public bool IsShowing => Clock.Time < until;
 
     /// <summary>Degrees by which the view differs from the usual one.</summary>
-    public float Turn => round * share;
+    public float Turn { get; private set; }
 
     protected override void OnCreated() => (usual, angles) = (Camera.FollowOffset, Camera.Transform.LocalAngles);
 
@@ -36,12 +39,15 @@ internal sealed class ShowsLand : Component
 
     protected override void OnLateUpdate()
     {
+        bool stands = Vector3.Distance(before, Character.Position) <= Stands * Clock.Delta;
+        before = Character.Position;
         foreach (var mark in marks)
-            if (mark != null && mark.Object.IsActive && mark.IsPaidAt) Show(mark.Where.Land);
+            if (stands && mark != null && mark.Object.IsActive && mark.IsPaidAt) Show(mark.Where.Land);
         if (IsShowing && Vector3.Distance(place, Character.Position) > Step) until = 0;
         if (!IsShowing && share == 0) return;
-        share = share.Nearing(IsShowing ? 1 : 0, IsShowing ? PerSecond : BackPerSecond);
-        if (!IsShowing && share < .001f) share = 0;
+        float pace = IsShowing ? PerSecond : BackPerSecond;
+        (share, Turn) = (share.Nearing(IsShowing ? 1 : 0, pace), Turn.Nearing(IsShowing ? round : 0, pace));
+        if (!IsShowing && share < .001f) (share, Turn) = (0, 0);
         Camera.Transform.LocalAngles = angles + new Vector3(0, Turn, 0);
         var offset = Vector3.Transform(usual, Angles3.ToRotation(0, Turn, 0));
         Camera.FollowOffset = offset + (way * Over - Vector3.Normalize(-offset) * Back) * share;

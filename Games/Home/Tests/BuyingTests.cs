@@ -13,6 +13,7 @@ using Quandrel.Home.Grid;
 using Quandrel.Home.SaveState;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
+using Quandrel.Shared.PlayerCharacter;
 using Quandrel.Utils;
 using Xunit;
 
@@ -263,6 +264,25 @@ public sealed class BuyingTests
         Stand(visit, AtGarden, 2);
         var price = Scenes.Find<GridSectionDepositPoint>()!._resourceText.Transform.Position;
         Assert.True(HomeVisit.Pixel(price).Y > HomeVisit.Pixel(visit.Character.Position + new Vector3(0, Figure.Height, 0)).Y);
+    }
+
+    /// <summary>The view turned below the feet of everybody who crossed a ring on his way.</summary>
+    [Fact]
+    public void The_view_turns_for_whoever_stands_and_pays_and_not_for_whoever_walks_past()
+    {
+        const float stride = .07f;
+        using var visit = new HomeVisit(coins: 30);
+        var view = Scenes.Find<PlayerCharacterEngine>()!._followCharacterCamera.Transform;
+        float usual = view.Angles.Y;
+        for (float x = -2; x < 2; x += stride)
+        {
+            visit.Character.Position = AtGarden with { X = x };
+            visit.World.Step(1);
+            Assert.Equal(usual, view.Angles.Y, .01f);
+        }
+
+        Stand(visit, AtGarden, 1.5f);
+        Assert.True(MathF.Abs(Angles3.Difference(usual, view.Angles.Y)) > 5);
     }
 
     private static int Price(HomeVisit visit) => visit.Save.PriceOfCheapestExpansion.GetOrElse(0);

@@ -21,6 +21,9 @@ internal sealed class Overlook : Component
     /// <summary>Of the way back to the counter: from the street, too, one looks into the restaurant.</summary>
     private const float LooksBack = .32f;
 
+    /// <summary>West of here are the offices, with more to see than on the way to them.</summary>
+    private const float Offices = -9;
+
     private const float GoalShare = .4f, MostToGoal = .5f;
 
     private static readonly Quaternion Heading = Angles3.ToRotation(0, FloorPlan.CameraHeading, 0);
@@ -51,8 +54,8 @@ internal sealed class Overlook : Component
     {
         var way = WayTo(FloorPlan.Bustle);
         float share = Math.Clamp((Left - way.Length()) / (Left - Leaving), LooksBack, 1);
-        bool isInside = Player.Position.Z > FloorPlan.South;
-        var wish = Right * (Vector3.Dot(way, Right) * share) + Deep * (Vector3.Dot(way, Deep) * (isInside ? 1 : share));
+        bool isInside = Player.Position.Z > FloorPlan.South, isInOffices = isInside && Player.Position.X < Offices;
+        var wish = Right * (isInOffices ? 0 : Vector3.Dot(way, Right) * share) + Deep * (Vector3.Dot(way, Deep) * (isInside ? 1 : share));
         if (Compass.Goal is { } goal)
         {
             var there = WayTo(goal) * GoalShare;

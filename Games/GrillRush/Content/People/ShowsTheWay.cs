@@ -3,10 +3,15 @@ namespace Quandrel.GrillRush.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Leans a shot of some place towards the player, so that one sees where it lies, and never a bare floor.</summary>
+/// <summary>
+/// Leans a shot of some place towards the player, and draws back a little where both only fit into it from farther away: never is it a bare floor.
+/// </summary>
 internal sealed class ShowsTheWay : Component
 {
-    private const float Share = .5f, MostAside = .6f, MostDeep = 3.6f;
+    private const float Share = .5f, MostDeep = 3.6f;
+
+    /// <summary>Half of what the straight shot shows from side to side, what of that a place needs, and how much farther away it may go.</summary>
+    private const float HalfWide = 2.45f, Margin = 1, MostBack = 1.35f;
 
     private static readonly Quaternion Heading = Angles3.ToRotation(0, FloorPlan.CameraHeading, 0);
     private static readonly Vector3 Right = Vector3.Transform(Vector3.UnitX, Heading), Deep = Vector3.Transform(Vector3.UnitZ, Heading);
@@ -23,7 +28,9 @@ internal sealed class ShowsTheWay : Component
     {
         if (Shot.Follow is not { } place || place.Object == null) return;
         var way = (Player.Position - place.Position) * Share;
-        Shot.FollowOffset = straight + Right * Math.Clamp(Vector3.Dot(way, Right), -MostAside, MostAside)
+        float aside = Vector3.Dot(way, Right), back = Math.Clamp((MathF.Abs(aside) + Margin) / HalfWide, 1, MostBack);
+        float most = HalfWide * back - Margin;
+        Shot.FollowOffset = straight * back + Right * Math.Clamp(aside, -most, most)
             + Deep * Math.Clamp(Vector3.Dot(way, Deep), -MostDeep, MostDeep);
     }
 }

@@ -28,9 +28,10 @@ internal sealed class ShowsTheWay : Component
     {
         if (Shot.Follow is not { } place || place.Object == null) return;
         var way = (Player.Position - place.Position) * Share;
-        float aside = Vector3.Dot(way, Right), back = Math.Clamp((MathF.Abs(aside) + Margin) / HalfWide, 1, MostBack);
+        float aside = Vector3.Dot(way, Right), deep = Vector3.Dot(way, Deep);
+        float back = Math.Clamp(MathF.Max((MathF.Abs(aside) + Margin) / HalfWide, MathF.Abs(deep) / MostDeep), 1, MostBack);
         float most = HalfWide * back - Margin;
         Shot.FollowOffset = straight * back + Right * Math.Clamp(aside, -most, most)
-            + Deep * Math.Clamp(Vector3.Dot(way, Deep), -MostDeep, MostDeep);
+            + Deep * Math.Clamp(deep, -MostDeep, MostDeep);
     }
 }

@@ -3,13 +3,12 @@ namespace Quandrel.RampartRaise.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>A rival steps out from before the player, and from behind him: in a scuffle one sees both.</summary>
+/// <summary>A rival steps out from before the player, and from behind him, unless he is on his way past him: in a scuffle one sees both.</summary>
 public sealed class StepsAside : Component
 {
     /// <summary>How much room each of them needs beside the other, and how far before or behind him that matters.</summary>
     private const float Beside = 1.7f, Behind = 2.4f;
 
-    /// <summary>Slower than any rival walks: nobody can be pushed about.</summary>
     private const float Pace = 1.5f;
 
     private Transform? _player;
@@ -25,6 +24,7 @@ public sealed class StepsAside : Component
         var (way, right) = (Transform.Position - _player.Position, Stage.Current.Camera.Right);
         float aside = Vector3.Dot(way, right);
         if (MathF.Abs(aside) > Beside || (way - right * aside).LengthSquared() > Behind * Behind) return;
-        Agent.Push(right * (aside < 0 ? -Pace : Pace) * Clock.Delta);
+        var step = right * (aside < 0 ? -Pace : Pace);
+        if (Vector3.Dot(step, Agent.Velocity) >= 0) Agent.Push(step * Clock.Delta);      // else nobody would get past the player
     }
 }

@@ -21,14 +21,16 @@ internal sealed class HouseView : Component
     /// <summary>Whoever is in a room is seen with those who play there, from so much nearer, and a little above the picture's middle.</summary>
     private const float NearerInRoom = 14.5f, RoomPerSecond = 2.8f, BelowRoom = .5f;
 
+    /// <summary>Whoever comes from another room, and is seen from near still, takes the picture along: it would jump to the next one.</summary>
+    private const float Away = .01f;
+
     public required VirtualCamera _camera;
 
     /// <summary>How far before the player the middle of the picture lies.</summary>
     public required float _ahead;
 
     private HouseBehaviour? _house;
-    private Vector3 _offset;
-    private Vector3 _room;
+    private Vector3 _offset, _room;
     private float _farthest, _inRoom;
 
     protected override void OnCreated() => _offset = _camera.FollowOffset;
@@ -48,7 +50,7 @@ internal sealed class HouseView : Component
         var house = _offset - _camera.Transform.Forward * FartherOff
             + new Vector3(place.X * (ShareOfSideways - 1), 0, FartherAhead - tooFar + still);
         var room = FindRoom();
-        if (room != null) _room = room.Transform.Position;
+        if (room != null) _room = _inRoom < Away ? room.Transform.Position : _room.Nearing(room.Transform.Position, RoomPerSecond);
         _inRoom = _inRoom.Nearing(room == null ? 0 : 1, RoomPerSecond);
         var near = _offset + _camera.Transform.Forward * (NearerInRoom - FartherOff) + (_room - place) with { Y = 0 }
             - new Vector3(0, 0, _ahead + BelowRoom);

@@ -30,23 +30,31 @@ internal sealed class Shots(Season season)
         {
             _flyInArc = true, _arcHeight = 2.1f, _exlosionRadius = Splash, _explosionPhysicsForce = 14, _hitEffect = Burst(season),
         };
+        var seen = new SceneObject("Seen")
+        {
+            new ContactShade { Radius = .34f, Floor = 0 },
+            new SceneObject("Skin") { Sandpit.Balloon.Drawn(season.Shot), new Whirling { DegreesPerSecond = 420 } },
+        };
         return new("Balloon", layer: Field.Shots)
         {
-            shot, Reach(.34f), new Landing { Shot = shot, Effect = Burst(season) }, new ContactShade { Radius = .34f, Floor = 0 },
-            new SceneObject("Skin") { Sandpit.Balloon.Drawn(season.Shot), new Whirling { DegreesPerSecond = 420 } },
+            shot, Reach(.34f), new Landing { Shot = shot, Effect = Burst(season) }, seen, new Beside { Seen = seen.Transform },
         };
     });
 
     private static Template Struck { get; } = new(static () => new("Struck")
     {
-        SeaEffects.Heard(SoundBook.Pop2, .25f), new Fading { After = .6f },
+        SeaEffects.Heard(SoundBook.Pop2, .25f), new Fading { After = .6f }, new Beside(),
         new SceneObject("Star", scale: .2f) { Sandpit.Hit.Airy(), new Bursting { To = .55f, Seconds = .18f } },
     });
 
-    private static Template<SquadDropProjectile> ArrowOf(Func<SquadDropProjectile> shot) => new(() => new("Arrow", layer: Field.Shots)
+    private static Template<SquadDropProjectile> ArrowOf(Func<SquadDropProjectile> shot) => new(() =>
     {
-        shot(), Reach(.16f), new Trail { Width = .09f, Time = .12f, Gap = .4f },
-        new SceneObject("Shaft", new Vector3(0, 0, .3f), scale: 1.15f) { Sandpit.Arrow.Airy() },
+        var seen = new SceneObject("Seen")
+        {
+            new Trail { Width = .09f, Time = .12f, Gap = .4f },
+            new SceneObject("Shaft", new Vector3(0, 0, .3f), scale: 1.15f) { Sandpit.Arrow.Airy() },
+        };
+        return new("Arrow", layer: Field.Shots) { shot(), Reach(.16f), seen, new Beside { Seen = seen.Transform } };
     });
 
     private static Template Burst(Season season) => season.IsWinter ? Snow : Water;
@@ -62,7 +70,7 @@ internal sealed class Shots(Season season)
         {
             new Particles { Style = Drops, Burst = 13, StartColour = season.Spray },
             SeaEffects.Heard(season.IsWinter ? SoundBook.Vanish : SoundBook.Splash, .7f), jolt,
-            new Jolting { Jolt = jolt }, new Fading { After = 2.4f }, new OnFloor(),
+            new Jolting { Jolt = jolt }, new Fading { After = 2.4f }, new OnFloor(), new Beside(),
             new SceneObject("Crown", scale: .3f) { Sandpit.Splash.Airy(season.Spray), new Bursting { To = 1.05f, Seconds = .42f } },
             new SceneObject("Wet", new Vector3(0, .02f, 0), new(0, 40, 0), Splash) { Sandpit.Puddle.Airy(season.Wet) },
         };

@@ -51,6 +51,39 @@ public sealed class BattleTests
         }
     }
 
+    /// <summary>Fighters are drawn beside the places where they stand.</summary>
+    [Fact]
+    public void Shots_leave_the_hands_of_those_whom_one_sees()
+    {
+        using var world = new World { Random = new(3) };
+        GameView.Resize(540, 960);
+        Content.RegisterAll(typeof(SquadDropContent).Assembly);
+        Scenes.Load("SquadDrop/Battle 1").Forget();
+        world.Step(3);
+        var engine = Scenes.Find<SquadDropEngine>()!;
+        HashSet<SquadDropProjectile> seen = [];
+        float aside = 0, missed = 0;
+        for (int i = 0; i < 60 * 40 && engine.GameActive; i++)
+        {
+            if (i % 120 == 0) engine.CreateUnit(engine._cardUnits[i / 120 % engine._cardUnits.Length], playerTeam: true);
+            world.Step();
+            foreach (var shot in Scenes.FindAll<SquadDropProjectile>())
+            {
+                if (!seen.Add(shot)) continue;
+                var archer = engine.Units.Where(static unit => !unit.Base)
+                    .MinBy(unit => Vector3.Distance(unit.Transform.Position, shot.Transform.Position))!;
+                if (archer.PlayerTeam != shot._playerTeam) continue;        // it has left him already
+                float his = archer.Object.Find("Drawn")!.Transform.Position.X - archer.Transform.Position.X;
+                float its = shot.Object.Find("Seen")!.Transform.Position.X - shot.Transform.Position.X;
+                aside += MathF.Abs(his);
+                missed += MathF.Abs(his - its);
+            }
+        }
+
+        Assert.True(aside > seen.Count / 4f, "Nobody who shot stood aside");
+        Assert.InRange(missed / aside, 0, .4f);
+    }
+
     [Fact]
     public void Cards_wake_up_when_they_can_be_paid_and_cost_exactly_their_price()
     {

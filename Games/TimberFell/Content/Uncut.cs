@@ -9,8 +9,12 @@ internal sealed class Uncut : Component
 {
     private const float Nearer = .5f, Low = .4f;
 
-    private readonly Vanishing gone = new();
+    /// <summary>Seconds that it stays away at least, or it would flicker while he walks along the edge.</summary>
+    private const float Stay = .3f;
+
     private Transform? hero;
+    private float until;
+    private bool isShown = true;
 
     /// <summary>What is drawn of it.</summary>
     public required List<MeshRenderer> Look { get; init; }
@@ -24,13 +28,11 @@ internal sealed class Uncut : Component
 
     protected override void OnLateUpdate()
     {
-        if (hero != null && hero.Position.Z - Transform.Position.Z > Nearer && !(IsSeen(-1) && IsSeen(1)))
-            foreach (var part in Look) gone.Hide(part);
-        Shade.Enabled = !gone.IsGone(Look[0]);
-        gone.Update();
+        if (hero != null && hero.Position.Z - Transform.Position.Z > Nearer && !(IsSeen(-1) && IsSeen(1))) until = Clock.Time + Stay;
+        if (isShown == Clock.Time >= until) return;
+        isShown = Shade.Enabled = !isShown;
+        foreach (var part in Look) part.Enabled = isShown;      // its opacity belongs to whoever looks for what hides him
     }
-
-    protected override void OnDisabled() => gone.ShowAll();
 
     private bool IsSeen(int side) => WayOut.IsSeen(Transform.Position + new Vector3(side * Corner.X, Low, Corner.Z));
 }

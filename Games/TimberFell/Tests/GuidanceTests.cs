@@ -90,6 +90,24 @@ public sealed class GuidanceTests
         });
     }
 
+    /// <summary>It lay over him like a ghost when he came to the mill from far behind it.</summary>
+    [Fact]
+    public void The_roof_over_who_stands_behind_the_mill_is_wholly_gone()
+    {
+        using var visit = WoodTests.Enter();
+        visit.Play(static async player =>
+        {
+            var mill = Scenes.Find<MillFeel>()!;
+            foreach (float behind in (float[])[5, 1.2f])
+            {
+                Woodcutter.Body.Position = mill.Transform.Position + new Vector3(.2f, 0, behind);
+                await player.Rest(2);
+            }
+
+            Assert.Equal(0, mill.Object.FindDeep(MillParts.Roof)!.GetInChildren<MeshRenderer>()!.Opacity);
+        });
+    }
+
     [Fact]
     public void Nobody_gets_into_the_gate_while_it_is_shut()
     {

@@ -12,7 +12,7 @@ using Quandrel.Runtime.Window;
 /// <summary>The whole house without a window, in a data folder of its own, and somebody who plays in it.</summary>
 internal sealed class PlayedHouse : IDisposable
 {
-    /// <summary>What a frame costs is measured anew until neither the compiler nor the machine's other business has held it up.</summary>
+    /// <summary>So many rounds are measured, and the quickest counts: the compiler or other business may have held up the others.</summary>
     private const int Rounds = 4;
 
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("house-");

@@ -49,8 +49,10 @@ internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Mouth
         return new("Rig") { figure, new SceneObject("Maw", Mouth * Size, scale: 0) { BossFigures.Maw.Drawn() } };
     }
 
-    /// <summary>Goes along the edge with whoever eats there: he misses no bite, and nobody forgets him. He
-    /// stands a little aside of him, where no number hides his face.</summary>
+    /// <summary>
+    /// Goes along the edge with whoever eats there: he misses no bite, and nobody forgets him. He stands a little aside,
+    /// where no number hides his face.
+    /// </summary>
     private sealed class LooksOn : Component
     {
         private const float Share = .82f, PerSecond = 2.5f, Inwards = 3, Beside = 1.1f;

@@ -16,11 +16,7 @@ public sealed class BattleTests
     [InlineData(810, 1080)]
     public void Advice_stands_in_the_picture_whatever_its_shape(float width, float height)
     {
-        using var world = new World();
-        GameView.Resize(width, height);
-        Content.RegisterAll(typeof(SquadDropContent).Assembly);
-        Scenes.Load("SquadDrop/Battle 1").Forget();
-        world.Step(3);
+        using var world = Begin("SquadDrop/Battle 1", width, height);
         var hints = Scenes.FindAll<HintLine>();
         Assert.NotEmpty(hints);
         Assert.All(hints, hint => Assert.InRange(hint.Transform.Position.Y, height * .02f, height * .96f));
@@ -32,11 +28,7 @@ public sealed class BattleTests
     public void The_rank_and_file_make_room_for_whoever_is_sent(string battle)
     {
         const float room = .7f;
-        using var world = new World { Random = new(3) };
-        GameView.Resize(540, 960);
-        Content.RegisterAll(typeof(SquadDropContent).Assembly);
-        Scenes.Load(battle).Forget();
-        world.Step(3);
+        using var world = Begin(battle);
         var engine = Scenes.Find<SquadDropEngine>()!;
         engine.CreateUnit(engine._cardUnits[1], playerTeam: true);
         var fighter = engine.Units[^1].Object.Find("Drawn")!.Transform;
@@ -55,11 +47,7 @@ public sealed class BattleTests
     [Fact]
     public void Shots_leave_the_hands_of_those_whom_one_sees()
     {
-        using var world = new World { Random = new(3) };
-        GameView.Resize(540, 960);
-        Content.RegisterAll(typeof(SquadDropContent).Assembly);
-        Scenes.Load("SquadDrop/Battle 1").Forget();
-        world.Step(3);
+        using var world = Begin("SquadDrop/Battle 1");
         var engine = Scenes.Find<SquadDropEngine>()!;
         HashSet<SquadDropProjectile> seen = [];
         float aside = 0, missed = 0;
@@ -169,11 +157,7 @@ public sealed class BattleTests
     [InlineData("SquadDropSnow/Battle 3")]
     public void A_falling_tower_clears_its_gate(string battle)
     {
-        using var world = new World { Random = new(3) };
-        GameView.Resize(540, 960);
-        Content.RegisterAll(typeof(SquadDropContent).Assembly);
-        Scenes.Load(battle).Forget();
-        world.Step(3);
+        using var world = Begin(battle);
         var engine = Scenes.Find<SquadDropEngine>()!;
         var gate = engine.EnemyBase!.Transform.Position;
         engine.CreateUnit(engine._cardUnits[1], playerTeam: true);
@@ -199,16 +183,23 @@ public sealed class BattleTests
     [Fact]
     public void An_open_castle_sends_no_more_waves()
     {
-        using var world = new World { Random = new(3) };
-        GameView.Resize(540, 960);
-        Content.RegisterAll(typeof(SquadDropContent).Assembly);
-        Scenes.Load("SquadDrop/Battle 3").Forget();
-        world.Step(3);
+        using var world = Begin("SquadDrop/Battle 3");
         var engine = Scenes.Find<SquadDropEngine>()!;
         engine._enemySpawnInterval = 1e6f;
         engine.EnemyBase!.Takedamage(engine.EnemyBase.Health * .65f, engine.PlayerBase!.Transform);
         world.Step(60 * 40);
         Assert.Equal((true, null), (engine.GameActive, Scenes.Find<Marshal>()!.Coming));
         Assert.DoesNotContain(engine.Units, static unit => !unit.PlayerTeam && !unit.IsRooted);
+    }
+
+    /// <summary>A whole battle as it is played, in its first moments.</summary>
+    private static World Begin(string battle, float width = 540, float height = 960)
+    {
+        var world = new World { Random = new(3) };
+        GameView.Resize(width, height);
+        Content.RegisterAll(typeof(SquadDropContent).Assembly);
+        Scenes.Load(battle).Forget();
+        world.Step(3);
+        return world;
     }
 }

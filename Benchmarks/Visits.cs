@@ -14,7 +14,7 @@ using Quandrel.Runtime.Window;
 /// <summary>What the twentieth game costs those who play the first: memory on the selection, the way into a game, and what is left of it.</summary>
 internal static class Visits
 {
-    private const int Rounds = 2;
+    private const int Rounds = 3;
 
     private static readonly GameId[] Places = [CommonGameIds.GAME_SELECTION, CommonGameIds.GAME_HUB, CommonGameIds.HOME];
 
@@ -24,8 +24,9 @@ internal static class Visits
         var measured = Run();
         table.Add("Memory on the selection, against a bare window", measured[0] / bare, 2, "times");
         table.Add("  ... the selection", measured[0], "MB");
-        table.Add("  ... after visiting every game twice, against once", measured[2] / measured[1], 1.03, "times");
-        table.Add("From the click on a game to its first picture, fades not counted: the slowest", measured[3], 500, "ms");
+        // what stays behind of a game is there after each further round; what the driver holds for a moment is not
+        table.Add("  ... after visiting every game again, against once", Math.Min(measured[2], measured[3]) / measured[1], 1.03, "times");
+        table.Add("From the click on a game to its first picture, fades not counted: the slowest", measured[^1], 500, "ms");
     }
 
     /// <summary>Plays in a process of its own, and writes down what it measures.</summary>

@@ -2,6 +2,7 @@ namespace Quandrel.Playtest;
 
 using System.Diagnostics;
 using Quandrel.Application;
+using Quandrel.Application.LoadingScreen;
 using Quandrel.Desktop;
 using Quandrel.Runtime;
 using Quandrel.Runtime.Window;
@@ -33,8 +34,9 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
     private Tape? tape;
     private long frames;
     private int taken;
+    private bool isDue;
 
-    /// <summary>So many frames lie between pictures that are taken whatever happens; 0 for none.</summary>
+    /// <summary>So many frames lie between pictures that are taken whatever happens, but for those of the loading screen; 0 for none.</summary>
     public int Every { get; init; }
 
     /// <summary>Whether it tells which texts could not be read. With pictures it always does.</summary>
@@ -115,7 +117,13 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
             if (world.Clock.FrameCount % FramesPerGlance == 0) world.Get<CanvasSystem>().Draw();
             long frame = world.Clock.FrameCount;
             if ((ChecksTexts || pictures is not null) && texts.Look(frame)) player.DuePicture ??= NextPicture("texts", frame);
-            if (Every > 0 && frame % Every == 0) player.DuePicture ??= NextPicture(ByTheClock, frame);
+            isDue |= Every > 0 && frame % Every == 0;
+            if (isDue && !world.Get<Cover>().IsThere)
+            {
+                isDue = false;
+                player.DuePicture ??= NextPicture(ByTheClock, frame);
+            }
+
             if (player.DuePicture is not { } picture) continue;
             player.DuePicture = null;
             bool isFull = window?.TakePicture(world, Path.Combine(pictures!, picture + ".png")) != false;

@@ -27,7 +27,10 @@ internal sealed record News(double Minute, string What);
 /// </summary>
 internal sealed class Life
 {
-    private const double ShortestRound = 1, LongestRound = 2, LongestVisit = 8, TriedLevel = 1.5, AtHome = .5;
+    /// <summary>The longest is more than a real round takes: he who leaves in the middle of one sees nothing of what it brings.</summary>
+    private const double ShortestRound = 1, LongestRound = 2.5;
+
+    private const double LongestVisit = 8, TriedLevel = 1.5, AtHome = .5;
     private const double WorstPay = .75, BestPay = 1.25;
     private const int MostChestsKept = 3, LevelsTried = 3;
 

@@ -154,6 +154,18 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void BurstsThatFollowEachOtherFlyDifferentWays()
+    {
+        var style = new ParticleStyle { Mesh = Cube, Radius = 1 };
+        for (int i = 0; i < 2; i++) scene.Add(new SceneObject("Burst") { new Particles { Style = style, Burst = 1 } });
+        world.Step();
+        Stage.Current.Gather(list);
+
+        var sparks = list.Groups.Single(static group => group.Mesh == Cube && group.Count == 2);
+        Assert.NotEqual(sparks.Copies[0].Row0.W, sparks.Copies[1].Row0.W);
+    }
+
+    [Fact]
     public void ModelsOfScreensBringNoSkyAndNoLightOfTheLastGame()
     {
         Put(Vector3.Zero, Other, layer: ModelView.UiLayer);

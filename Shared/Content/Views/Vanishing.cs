@@ -3,12 +3,12 @@ namespace Quandrel.Shared.Content;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Takes away, wholly and in a blink, what hides somebody who has to be seen: half there, it would lie over him like a ghost. It waits a moment
+/// Takes away, wholly and at once, what hides somebody who has to be seen: half there, it would lie over him like a ghost. It waits a moment
 /// before it comes back, or it would flicker while he walks along its edge.
 /// </summary>
 public sealed class Vanishing
 {
-    private const float Seconds = .07f, Stay = .3f;
+    private const float Stay = .3f;
 
     private readonly Dictionary<MeshRenderer, float> until = [];
     private readonly List<MeshRenderer> back = [];
@@ -16,7 +16,7 @@ public sealed class Vanishing
     /// <summary>To be said again as long as it hides him.</summary>
     public void Hide(MeshRenderer look)
     {
-        if (!until.ContainsKey(look)) Shade(look, false);
+        if (!until.ContainsKey(look)) Show(look, false);
         until[look] = Clock.Time + Stay;
     }
 
@@ -25,16 +25,12 @@ public sealed class Vanishing
     /// <summary>Once a frame, when all has been said.</summary>
     public void Update()
     {
-        float step = Clock.Delta / Seconds;
         foreach (var (look, end) in until)
-        {
-            look.Opacity = Math.Clamp(look.Opacity + (Clock.Time < end ? -step : step), 0, 1);
-            if (look.Opacity == 1) back.Add(look);
-        }
+            if (Clock.Time >= end) back.Add(look);
 
         foreach (var look in back)
         {
-            Shade(look, true);
+            Show(look, true);
             until.Remove(look);
         }
 
@@ -43,17 +39,14 @@ public sealed class Vanishing
 
     public void ShowAll()
     {
-        foreach (var look in until.Keys)
-        {
-            look.Opacity = 1;
-            Shade(look, true);
-        }
-
+        foreach (var look in until.Keys) Show(look, true);
         until.Clear();
     }
 
-    private static void Shade(MeshRenderer look, bool isShaded)
+    private static void Show(MeshRenderer look, bool isShown)
     {
-        if (look != null && look.Object != null && look.Object.Get<ContactShade>() is { } shade) shade.Enabled = isShaded;
+        if (look == null) return;
+        look.Opacity = isShown ? 1 : 0;
+        if (look.Object != null && look.Object.Get<ContactShade>() is { } shade) shade.Enabled = isShown;
     }
 }

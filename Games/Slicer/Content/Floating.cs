@@ -4,10 +4,12 @@ using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>What has fallen into the pool comes up again, shows itself whole, and drifts to where the guest can see it.</summary>
+/// <summary>
+/// What has been cut off glides past the guest on its way down; then it comes up again, shows itself whole, and drifts to where he can see it.
+/// </summary>
 internal sealed class Floating : Component
 {
-    private const float Draught = .8f, Lift = 2.1f, Drag = 2.6f, Current = 2.6f, Size = .6f, Flat = .4f, Upright = 1.05f, Rights = 3,
+    private const float Draught = .8f, Lift = 2.1f, Drag = 2.6f, Current = 2.6f, Glide = 3, Size = .6f, Flat = .4f, Upright = 1.05f, Rights = 3,
         ShrinkSeconds = .9f;
 
     private bool isWet;
@@ -24,11 +26,17 @@ internal sealed class Floating : Component
     {
         var body = Object.Require<Body>();
         float under = Math.Clamp(.5f - (Transform.Position.Y - (IsFlat ? Flat : Upright)) / Draught, 0, 1);
-        if (body.IsKinematic || under == 0) return;
+        if (body.IsKinematic) return;
+        var way = (Bay - Transform.Position) with { Y = 0 };
+        if (under == 0)
+        {
+            if (!isWet) body.Velocity += Vector3.UnitX * (way.X * Glide * Clock.Delta);
+            return;
+        }
+
         if (!isWet) SeaEffects.Splash.Create(Transform.Position with { Y = 0 }, Quaternion.Identity);
         isWet = true;
         float calm = MathF.Exp(-Drag * under * Clock.Delta);
-        var way = (Bay - Transform.Position) with { Y = 0 };
         body.Velocity = body.Velocity * calm - Physics.Gravity * (Lift * under * Clock.Delta) + way * (Current * under * Clock.Delta);
         body.Spin *= calm;
         Transform.Rotation = Transform.Rotation.Nearing(Quaternion.Identity, Rights * under);

@@ -11,8 +11,9 @@ public static class Playthings
             .TintA(.8f).Gloss(.95f))
     { Tint = Palette.Mint };
 
-    public static readonly MeshRecipe Bead = new("Bead", 130, () =>
-        Kit.Lathe([(.05f, 0, 0), (.13f, .05f, 0), (.13f, .13f, 0), (.05f, .18f, 0)], 14, null, 1).Smooth().TintA().Gloss(.6f))
+    /// <summary>A plump ring: one sees the thread's way through it.</summary>
+    public static readonly MeshRecipe Bead = new("Bead", 300, () =>
+        Kit.Lathe([(.045f, 0, 0), (.13f, 0, .085f), (.13f, .18f, .085f), (.045f, .18f, 0), (.045f, 0, 0)], 18).TintA().Gloss(.6f))
     { Tint = Palette.Yellow };
 
     /// <summary>Stands on its short side, 0.62 tall, ready to fall over along z.</summary>

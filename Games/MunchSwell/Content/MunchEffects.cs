@@ -56,7 +56,7 @@ internal static class MunchEffects
 
     /// <summary>A whole buffet, when somebody jumps on it.</summary>
     public static Template Crash { get; } =
-        new(static () => Burst("Crash", Bits with { Size = 4.5f, Speed = 9, Spread = 80, Radius = 1.4f, Life = 1.1f, Gravity = 12 }, 70));
+        new(static () => Burst("Crash", Bits with { Size = 2.2f, Speed = 9, Spread = 80, Radius = 1.4f, Life = 1.1f, Gravity = 12 }, 70));
 
     public static Template Triumph { get; } = new(static () => Burst("Triumph", Confetti, 170));
 
@@ -70,13 +70,13 @@ internal static class MunchEffects
     /// <summary>What a bite was worth: each beside the last one.</summary>
     public static Template Gain { get; } = new(static () =>
     {
-        var gain = WorldPanel.WithText("Gain", new Label("", Theme.Floating(17, Theme.Go)));
+        var gain = WorldPanel.WithText("Gain", new Label("", Theme.Floating(14, Theme.Go)));
         (gain.Require<WorldPanel>().Nearness, gain.Require<WorldPanel>().SortOrder) = (5, 3);
         gain.Add(new Beside());
         return gain;
     });
 
-    public static Template Bigger { get; } = Cry("Bigger!", Theme.Floating(28, Theme.Treat));
+    public static Template Bigger { get; } = Cry("Bigger!", Theme.Floating(22, Theme.Treat));
 
     public static Template TooBig { get; } = Cry("Too big!", Theme.Floating(32, Theme.Stop));
 
@@ -96,7 +96,7 @@ internal static class MunchEffects
     /// <summary>Keeps the numbers of a good mouthful apart, and leaves some of them out.</summary>
     private sealed class Beside : Component
     {
-        private const float Apart = .62f, Steps = .14f;
+        private const float Apart = .5f, Steps = .14f;
 
         private const float Rest = .34f;
 

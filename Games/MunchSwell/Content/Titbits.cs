@@ -21,6 +21,10 @@ internal sealed class Titbits : Component
 
     private const float Large = .28f, LargeSpread = .12f, Reach = .85f, FlightSeconds = .5f, Swallowed = .62f, Edge = .3f;
 
+    /// <summary>In so many frames each looks once whether real food stands where it lies, and makes way for what is not much smaller.</summary>
+    private const int Looks = 24;
+    private const float Crowding = .6f;
+
     /// <summary>So long each stays between his teeth.</summary>
     private const float ChewSeconds = .4f, Crowd = .16f;
 
@@ -37,8 +41,10 @@ internal sealed class Titbits : Component
     ];
 
     private readonly List<Titbit> all = [];
+    private readonly Collider[] found = new Collider[8];
     private Vector3 place;
     private Vector2 travelled;
+    private int turn;
 
     public required MunchSwellPlayerEngine Eater { get; init; }
     public required MunchSwellPlayerVisual Body { get; init; }
@@ -62,10 +68,10 @@ internal sealed class Titbits : Component
             var drawn = kind.Look.Airy(kind.Tints.Length == 0 ? null : kind.Tints[(row + (int)patch.X) % kind.Tints.Length]);
             var thing = new SceneObject("Titbit", angles: new(0, 180 + i * 47 % 24 - 12, 0)) { drawn };
             Object.Add(thing);
-            float size = (Large + i % 4 * LargeSpread / 3) / MathF.Max(drawn.Mesh!.Size.X, drawn.Mesh.Size.Z);
+            float width = Large + i % 4 * LargeSpread / 3;
             var share = (patch + new Vector2(column + .5f, row + .5f) * (Laid / Rows)) / new Vector2(Across, Deep);
             var home = share * Room;
-            all.Add(new(thing, size, home) { IsGone = (From + home).Length() < Left });     // nothing stands before his mouth while he waits
+            all.Add(new(thing, width, home) { IsGone = (From + home).Length() < Left });     // nothing stands before his mouth while he waits
         }
     }
 
@@ -76,11 +82,13 @@ internal sealed class Titbits : Component
         var step = new Vector2(now.X - place.X, now.Z - place.Z) / size;
         place = now;
         travelled = Remainder(travelled + step);
-        foreach (var titbit in all)
+        turn = (turn + 1) % Looks;
+        for (int i = 0; i < all.Count; i++)
         {
+            var titbit = all[i];
             titbit.At = From + Remainder(titbit.Home - travelled);
-            if (titbit.IsGone && titbit.At.Length() > Left) (titbit.IsGone, titbit.Dropped) = (false, Clock.Time);
             var there = now + new Vector3(titbit.At.X, 0, titbit.At.Y) * size;
+            if (i % Looks == turn && titbit.Flight == 0) LookAround(titbit, there, size);
             bool isOnTable = MathF.Abs(there.X) < Setting.Wide - Edge && MathF.Abs(there.Z) < Setting.Deep - Edge;
             float fallen = (Clock.Time - titbit.Dropped) / FallSeconds;
             bool lies = titbit.Flight == 0 && !titbit.IsGone && fallen >= 1 && isOnTable;
@@ -92,6 +100,21 @@ internal sealed class Titbits : Component
             thing.LocalScale = new(titbit.Size * size * (isBefore ? MathF.Min(fallen, 1) : 1));
             if (titbit.Flight > 0) Fly(titbit, size);
         }
+    }
+
+    private void LookAround(Titbit titbit, Vector3 there, float size)
+    {
+        if (IsTaken(there, titbit.Width * size)) titbit.IsGone = true;
+        else if (titbit.IsGone && titbit.At.Length() > Left) (titbit.IsGone, titbit.Dropped) = (false, Clock.Time);
+    }
+
+    /// <summary>What has vanished from between him and us leaves its place free.</summary>
+    private bool IsTaken(Vector3 there, float width)
+    {
+        int count = Physics.OverlapSphere(there + Vector3.UnitY * (width / 2), width / 2, found, Layers.Mask(Layers.Default), triggers: true);
+        foreach (var collider in found.AsSpan(0, count))
+            if (collider.Object.TryGet<MunchSwellEdibleBlock>(out var food) && food.Size > width * Crowding && food.IsSeen) return true;
+        return false;
     }
 
     private void Fly(Titbit titbit, float size)
@@ -126,15 +149,19 @@ internal sealed class Titbits : Component
         return (share - new Vector2(MathF.Floor(share.X), MathF.Floor(share.Y))) * Room;
     }
 
-    private sealed class Titbit(SceneObject thing, float size, Vector2 home)
+    /// <param name="width">By the eater's size.</param>
+    private sealed class Titbit(SceneObject thing, float width, Vector2 home)
     {
         public SceneObject Thing => thing;
-        public float Size => size;
+        public float Width => width;
+
+        /// <summary>The scale that makes it as wide.</summary>
+        public float Size { get; } = width / WidthOf(thing.Require<MeshRenderer>().Mesh!);
 
         /// <summary>Its place in its patch, from the corner of the room.</summary>
         public Vector2 Home => home;
 
-        /// <summary>It was swallowed, and he is still there.</summary>
+        /// <summary>It was swallowed, and he is still there; or something else is.</summary>
         public bool IsGone;
 
         /// <summary>From the eater, by his size.</summary>
@@ -145,5 +172,7 @@ internal sealed class Titbits : Component
 
         /// <summary>When it began to fall.</summary>
         public float Dropped = float.NegativeInfinity;
+
+        private static float WidthOf(Mesh mesh) => MathF.Max(mesh.Size.X, mesh.Size.Z);
     }
 }

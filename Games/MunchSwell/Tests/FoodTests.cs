@@ -107,6 +107,23 @@ public sealed class FoodTests
         }
     }
 
+    /// <summary>The camera draws back slowly; its near plane was there at once, and one looked into his head.</summary>
+    [Fact]
+    public void Nobody_is_cut_open_who_grows_several_sizes_at_once()
+    {
+        using var meal = new Meal([]);
+        var (eater, camera) = (Scenes.Find<MunchSwellPlayerVisual>()!.Transform, Scenes.Find<MunchSwellPlayerEngine>()!.PlayerCamera);
+        camera.Priority = 100;
+        meal.Step(120);
+        meal.State.PlayerSizeLevel.Value = 3;
+        for (int frame = 0; frame < 90; frame++)
+        {
+            meal.Step(1);
+            float away = Vector3.Dot(eater.Position - camera.Transform.Position, camera.Transform.Forward);
+            Assert.True(OutputCamera.Main!.NearClip < away - eater.LocalScale.X * .6f, $"{OutputCamera.Main.NearClip} of {away} in frame {frame}");
+        }
+    }
+
     [Theory]
     [InlineData(0, "sharky")]
     [InlineData(1, "muncher")]

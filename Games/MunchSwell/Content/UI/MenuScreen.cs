@@ -98,7 +98,7 @@ internal static class MenuScreen
         {
             Looks.Tag(Theme.Off), wait, new VideoClock { Text = wait }
         };
-        var key = SideKey(NameOf(type), icon, x, line, Theme.Video);
+        var key = SideKey(NameOf(type), icon, x, line, Theme.Video, type == MenuBoostType.Coins ? 0 : (TokenAt - VideoAt) / 2);
         key.Add(new SceneObject("Video", MarkPlace) { mark });
         key.Add(loading);
         key.Add(done);
@@ -162,13 +162,12 @@ internal static class MenuScreen
     /// <param name="line">Counted from below.</param>
     private static RectTransform PlaceAt(float x, int line) => RectTransform.At(Anchor.Bottom, x, LinesFrom + line * LineGap, Small, Small);
 
-    /// <summary>Its name also stands for the key beside it, which does the same for a token.</summary>
-    private static SceneObject SideKey(string name, string icon, float x, int line, Tone tone)
+    /// <param name="nameAt">How far beside it its name stands: between two keys where a second one does the same for a token.</param>
+    private static SceneObject SideKey(string name, string icon, float x, int line, Tone tone, float nameAt = 0)
     {
         var key = Widgets.IconKey(PlaceAt(x, line), icon, tone).Tappable();
         key.Name = name;
-        float middle = x == VideoAt ? (TokenAt - VideoAt) / 2 : 0;
-        key.Add(Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, middle, -17, NameWide, 34), name, Theme.Floating(28, tone), "Name"));
+        key.Add(Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, nameAt, -17, NameWide, 34), name, Theme.Floating(28, tone), "Name"));
         return key;
     }
 }

@@ -50,24 +50,28 @@ internal static class PlayScreens
             _coinsText = coins.GetInChildren<Label>(true)!, _levelText = stage, _levelTimerText = time, _sliderLevelText = number,
             _sliderAttemptsText = attempts, _bossIconImage = boss,
             _slider = bar.Require<SliderBar>(), _sliderParent = bossBar, _timerParent = clock,
-        }, CanvasBand.Hud, Waiting(coins, title, SecondRow), Waiting(clock, title, Away), bossBar, title, leave,
+        }, CanvasBand.Hud, Waiting(coins, title, SecondRow), Waiting(clock, title, Away), Waiting(bossBar, title, Away), title, leave,
             HintLine.While(new FirstSteps { Title = title }.Advise));
     }
 
+    /// <summary>Low at the foot: whoever asks for more is to be seen above it.</summary>
     public static SceneObject TimeOut()
     {
-        var watch = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 200, 700, 160), "Keep eating", Theme.Video, size: 64, icon: "Video", main: true)
+        var watch = Widgets.Key(RectTransform.At(Anchor.Bottom, -180, 44, 580, 150), "Keep eating", Theme.Video, size: 58, icon: "Video", main: true)
             .PaidByVideo();
-        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 56, 460, 116), "To the boss", Theme.Way, size: 50).Tappable();
-        var seconds = new Label("", Theme.Title(190, Theme.Video));
+        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 300, 44, 340, 150), "To the boss", Theme.Way, size: 46).Tappable();
+        var seconds = new Label("", Theme.Title(130, Theme.Video));
         return ScreenParts.Screen("Time Out", new MunchSwellTimeOutUiRoot
         {
             _timeAdvertisementButton = watch.Require<Button>(), _continueButton = proceed.Require<Button>(), _timeAddAmountText = seconds,
             _showClip = SoundBook.GameOver,
-        }, Widgets.Dimmer(), Widgets.Popup("Time's up!", 860, 900, Theme.Stop, null,
-            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 150, 560, 560)) { new RaysFace { Near = new(255, 220, 120, 110) } },
-            Widgets.Icon(RectTransform.At(Anchor.Centre, -165, 160, 270, 270), "Clock"),
-            new SceneObject("Seconds", RectTransform.At(Anchor.Centre, 150, 160, 420, 230)) { seconds }, watch, proceed));
+        }, Widgets.Dimmer(), new SceneObject("Offer", RectTransform.At(Anchor.Bottom, 0, Theme.Margin, 1000, 440))
+        {
+            Looks.Card(60, 14), new InvisibleGraphic(), new Appearing(),
+            Widgets.Ribbon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -4, 560, 120), "Time's up!", Theme.Stop),
+            Widgets.Icon(RectTransform.At(Anchor.Centre, -130, 62, 160, 160), "Clock"),
+            new SceneObject("Seconds", RectTransform.At(Anchor.Centre, 90, 62, 320, 160)) { seconds }, watch, proceed,
+        });
     }
 
     public static SceneObject Boss()

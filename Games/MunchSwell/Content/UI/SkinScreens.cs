@@ -96,6 +96,7 @@ internal static class SkinScreens
             .PaidByVideo();
         var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 110, 480, 130), "No, thanks", Theme.Way, size: 56).Tappable();
         var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 60, 800, 800), out var models);
+        models.Object.Add(new SceneObject("Treats") { new Treats { Stand = models } });
         return ScreenParts.Screen("Gift", new MunchSwellGiftSkinUnlockUiRoot
         {
             _modelParent = models.Object, _timeAdvertisementButton = watch.Require<Button>(), _continueButton = proceed.Require<Button>(),

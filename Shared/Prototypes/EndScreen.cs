@@ -35,6 +35,9 @@ public sealed class EndScreen : Component
     /// <summary>In seconds. Longer than between two taps, in a game that is played by tapping now and then.</summary>
     public float Calm { get; set; } = 1.1f;
 
+    /// <summary>From the lower edge, in canvas units: so much its keys take as soon as they come.</summary>
+    public float KeysHigh { get; set; }
+
     /// <summary>The one that Enter presses.</summary>
     public Button? MainButton { get; set; }
 

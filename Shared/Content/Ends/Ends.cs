@@ -26,10 +26,12 @@ public static class Ends
     /// <summary>The same for those who are only known when it has ended.</summary>
     /// <param name="pitch">By how many degrees the picture looks down at them.</param>
     /// <param name="below">How far their feet may stand behind the keys, as a share of the view.</param>
-    public static SceneObject About(this SceneObject screen, Func<IEnumerable<SceneObject>> heroes, float pitch = 16, float below = 0)
+    /// <param name="beside">So much room is left at both sides of them, in units.</param>
+    public static SceneObject About(
+        this SceneObject screen, Func<IEnumerable<SceneObject>> heroes, float pitch = 16, float below = 0, float beside = 0)
     {
         screen.Get<HeroShot>()?.Remove();
-        screen.Add(new HeroShot { Heroes = heroes, Pitch = pitch, Below = below });
+        screen.Add(new HeroShot { Heroes = heroes, Pitch = pitch, Below = below, Beside = beside });
         return screen;
     }
 }

@@ -49,6 +49,9 @@ public sealed class HeroShot : Component
     /// <summary>How far his feet may stand behind the keys, as a share of the view: where a game has only a bare floor to show there.</summary>
     public float Below { get; init; }
 
+    /// <summary>So much room is left at both sides of him for those who are not to be cut off, in units.</summary>
+    public float Beside { get; init; }
+
     protected override void OnEnabled() => (time, camera) = (0, null);
 
     protected override void OnDisabled()
@@ -92,7 +95,7 @@ public sealed class HeroShot : Component
 
     /// <summary>Keys that are still to come have their place already, or they would come up over his face.</summary>
     private (float From, float To) Room =>
-        (Object.Get<EndScreen>() is { _keys.Object.ActiveSelf: false } ? EndScreens.KeysHigh * GameView.ScaleFactor : 0, GameView.Height);
+        (Object.Get<EndScreen>() is { _keys.Object.ActiveSelf: false } end ? end.KeysHigh * GameView.ScaleFactor : 0, GameView.Height);
 
     private bool Begin()
     {
@@ -188,7 +191,7 @@ public sealed class HeroShot : Component
     {
         var size = subject.Size;
         float view = GameView.Height, share = MathF.Max(.1f, (free.To - free.From) / view) * Filled, wide = MathF.Max(size.X, size.Z);
-        float height = MathF.Max(size.Y / share, wide / (FilledWidth * GameView.Width / view)),
+        float height = MathF.Max(size.Y / share, (wide + 2 * Beside) / (FilledWidth * GameView.Width / view)),
             wanted = height / 2 / MathF.Tan(own.FieldOfView * MathF.PI / 360);
         float pitch = MathF.Min(Pitch, MathF.Max(0, Signed(Angles3.From(own.Rotation).X))),
             furthest = Vector3.Distance(own.Position, subject.Centre) - wide / 2;

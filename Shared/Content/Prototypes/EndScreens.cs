@@ -11,10 +11,7 @@ using Quandrel.Runtime;
 /// </summary>
 public static class EndScreens
 {
-    private const float MainRow = 120, MainHeight = 176, SecondRow = 336, SecondHeight = 140, Width = 900, Gap = 28;
-
-    /// <summary>From the lower edge: so much the keys take as soon as they come.</summary>
-    internal const float KeysHigh = SecondRow + SecondHeight;
+    private const float Row = 120, Height = 150, SecondRow = Row + Height + Gap, Width = 1000, Gap = 28, Beside = 320;
 
     private const float TitleSize = 180, LettersAtFullSize = 9;
 
@@ -57,7 +54,10 @@ public static class EndScreens
         return root;
     }
 
-    /// <summary>One large green key for what most players want, the others in a row above it.</summary>
+    /// <summary>
+    /// One large green key for what most players want, and the way out beside it: a low strip hides nobody. Where there are three, the others lie
+    /// in a row above it.
+    /// </summary>
     private static void AddKeys(SceneObject buttons, EndScreen screen, EndKeys keys, bool won)
     {
         List<(string Text, string Icon, Action Action)> all = [];
@@ -66,13 +66,15 @@ public static class EndScreens
         if (!won) all.Reverse();
         if (keys.Leave is { } leave) all.Add(("Leave", "Door", leave));
 
-        float width = all.Count > 2 ? (Width - Gap) / 2 : Width * 0.6f;
+        bool isPair = all.Count == 2;
+        screen.KeysHigh = (all.Count > 2 ? SecondRow : Row) + Height;
+        float main = isPair ? Width - Beside - Gap : Width, half = (Width - Gap) / 2;
         for (int i = 0; i < all.Count; i++)
         {
             var (text, icon, action) = all[i];
-            float x = all.Count > 2 ? (i * 2 - 3) * (width + Gap) / 2 : 0;
-            var place = i == 0 ? RectTransform.At(Anchor.Bottom, 0, MainRow, Width, MainHeight)
-                : RectTransform.At(Anchor.Bottom, x, SecondRow, width, SecondHeight);
+            var place = i == 0 ? RectTransform.At(Anchor.Bottom, (Width - main) / 2, Row, main, Height)
+                : isPair ? RectTransform.At(Anchor.Bottom, (Beside - Width) / 2, Row, Beside, Height)
+                : RectTransform.At(Anchor.Bottom, (i * 2 - 3) * (half + Gap) / 2, SecondRow, half, Height);
             var key = Widgets.Key(place, text, i == 0 ? Theme.Go : Theme.Way, screen.Answer(action), i == 0 ? 78 : 54, icon, main: i == 0).Clicking();
             key.Add(new Appearing { Turn = i });
             buttons.Add(key);

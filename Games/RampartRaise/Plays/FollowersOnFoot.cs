@@ -23,12 +23,6 @@ public sealed class FollowersOnFoot : Playthrough
                 .MinBy(thing => Vector3.Distance(thing.Transform.Position, leader.Position)) ?? throw new PlayException("Nothing is left to carry");
             await Go(player, leader, thing.Transform.Position, Reach(thing));
             if (thing != null && !thing.IsCalledFor) await Go(player, leader, thing.Transform.Position, .7f);
-            if (thing != null && !thing.IsCalledFor)     // he has stood on it since before there were enough people
-            {
-                await Go(player, leader, crowd.Shredder!.Transform.Position + new Vector3(0, 0, -.6f), .4f);
-                await Go(player, leader, thing.Transform.Position, Reach(thing));
-            }
-
             await player.Until(() => thing == null || thing.BeingLifted, "the thing to rise");
             if (trip == 2) await player.Picture("onfoot-1-lifted");
             await player.FindWay(leader, crowd.Shredder!.Transform.Position + new Vector3(0, 0, -.6f), .4f);

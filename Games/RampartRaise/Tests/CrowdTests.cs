@@ -43,6 +43,23 @@ public sealed class CrowdTests : BattleFixture
         Until(() => thing.BeingLifted);
     }
 
+    /// <summary>Players stood there, saw the crowd grow, and had to step away and come back.</summary>
+    [Fact]
+    public void What_the_player_touches_is_lifted_as_soon_as_there_are_enough()
+    {
+        var avatar = new SceneObject("Avatar", new Vector3(0, 0, -5), tag: "Player") { new SphereCollider { IsTrigger = true, Radius = .5f } };
+        Scenes.Active.Add(avatar);
+        var thing = Thing(Vector3.Zero, slots: 2);
+        Follower(new(1, 0, 0));
+        Crowd(Shredder(new(0, 0, 9)), avatar);
+        Run(.2);
+        avatar.Transform.Position = new(0, 0, .1f);
+        Run(.5);
+        Assert.False(thing.IsCalledFor);
+        Follower(new(2, 0, 0)).Activate();
+        Until(() => thing.BeingLifted);
+    }
+
     [Fact]
     public void Building_parts_are_fetched_only_while_that_is_wanted_and_the_house_grows()
     {

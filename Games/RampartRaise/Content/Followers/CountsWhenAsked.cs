@@ -13,12 +13,25 @@ internal sealed class CountsWhenAsked : Component
 {
     private const float Near = 150, Beside = 1.7f, OverHeads = 1.7f;
 
+    /// <summary>From the middle of the player's face to that of a number beside it or above it, in canvas units.</summary>
+    private static readonly Vector2 BesideFace = new(185, 125);
+
     public required LiftableUI Counts { get; init; }
     public required CanvasGroup Face { get; init; }
 
     protected override void OnCreated() => Face.Alpha = 0;
 
-    protected override void OnLateUpdate() => Face.Alpha = Face.Alpha.Blinking(IsWanted(Counts.MyLiftable));
+    protected override void OnLateUpdate() =>
+        Face.Alpha = Face.Alpha.Blinking(IsWanted(Counts.MyLiftable) && !(Counts.MyLiftable!.IsCalledFor && HidesPlayer(Counts.MyLiftable)));
+
+    /// <summary>Those who gather there are seen as well; that it is too heavy must be said.</summary>
+    private static bool HidesPlayer(Liftable thing)
+    {
+        if (!FollowersEngine.Exists(out var engine) || engine.PlayerTransform is not { } player) return false;
+        var off = Stage.Current.CurvedScreenPoint(thing.Model.Position + thing.UIOffset * Vector3.UnitY)
+            - Stage.Current.CurvedScreenPoint(player.Position + Crowd.LeadersHead * Vector3.UnitY);
+        return MathF.Abs(off.X) < BesideFace.X * GameView.ScaleFactor && MathF.Abs(off.Y) < BesideFace.Y * GameView.ScaleFactor;
+    }
 
     private static bool IsWanted(Liftable? thing)
     {

@@ -120,7 +120,7 @@ public static class Crowd
         var face = new FacesUs();
         figure.Add(face);
         figure.Add(new HaulsToUs { Who = follower, Face = face });
-        if (number % 5 % 2 == 1) figure.Add(new Finds { Who = follower, Number = number / 2 });
+        if (number % 5 == 1) figure.Add(new Finds { Who = follower, Number = number / 5 });
         return new("Follower", place, new(0, 130 + number * 37 % 100, 0))
         {
             follower, agent, figure, new WaitsAside { Who = follower },

@@ -24,8 +24,11 @@ public static class DeskScene
         Things =
         [
             (DeskThing.Test, .6f, -1.5f, 14, null), (DeskThing.Eraser, 1.7f, -3.2f, 24, null), (DeskThing.Pencil, .6f, -4.05f, -8, Palette.Blue),
-            (DeskThing.Ball, 2.25f, -1.2f, 150, null), (DeskThing.Ball, -2.25f, -.4f, 210, null), (DeskThing.Eraser, 1.2f, -5.5f, -16, null),
+            (DeskThing.Ball, 2.25f, -1.2f, 150, null), (DeskThing.Ball, -2.25f, -.4f, 210, null), (DeskThing.Eraser, .9f, -5.1f, -16, null),
         ];
+
+    /// <summary>On foot the picture goes with him to the shredder, and would cut off what lies nearer to us.</summary>
+    private const float NearestOnFoot = -4.2f, FreeOnFoot = -1.7f;
 
     /// <summary>The backs of the books, so dull that whatever stands before them stands out.</summary>
     private static readonly Rgba Violet = 0x54458A, Green = 0x2C6A66, Rust = 0x94513A, Blue = 0x35568F;
@@ -72,7 +75,7 @@ public static class DeskScene
         var morning = DeskScreen.Morning();
         yield return morning;
 
-        var clock = new SceneObject("Clock", ClockPlace, new(0, ClockTurn, 0), DeskThing.Clock.Size)
+        var clock = !walks ? null : new SceneObject("Clock", ClockPlace, new(0, ClockTurn, 0), DeskThing.Clock.Size)
         {
             Desk.AlarmClock.Drawn(), new ContactShade { Sides = DeskThing.Clock.Sides },
         };
@@ -94,7 +97,7 @@ public static class DeskScene
 
         foreach (var (kind, x, z, turn, tint) in Things)
         {
-            var thing = kind.Build(new(x, 0, z), turn, tint);
+            var thing = kind.Build(walks && z < NearestOnFoot ? new(FreeOnFoot, 0, NearestOnFoot) : new(x, 0, z), turn, tint);
             shift.AddSpot(thing);
             yield return thing;
         }
@@ -103,7 +106,7 @@ public static class DeskScene
         shift.AddHeavy(mug);
         if (walks) mug.Add(new StandsFirm { Thing = mug.Require<Liftable>() });
         yield return mug;
-        if (walks) yield return clock;
+        if (clock != null) yield return clock;
         else
         {
             var heavy = DeskThing.Clock.Build(ClockPlace, ClockTurn);

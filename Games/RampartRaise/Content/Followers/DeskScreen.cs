@@ -78,7 +78,7 @@ public static class DeskScreen
 
     private sealed class Leaves : Component
     {
-        private const float Seconds = .35f;
+        private const float Seconds = .15f, Smallest = .6f;
 
         public required Func<bool> When { get; init; }
 
@@ -86,7 +86,7 @@ public static class DeskScreen
         {
             if (!When()) return;
             Enabled = false;
-            Transform.TweenScale(0, Seconds).Ease(Ease.InBack).OnComplete(() => Object.SetActive(false));
+            Transform.TweenScale(Smallest, Seconds).Ease(Ease.InQuad).OnComplete(() => Object.SetActive(false));
         }
     }
 }

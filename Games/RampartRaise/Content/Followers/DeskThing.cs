@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>A kind of thing that lies on the desk and wants to be carried away.</summary>
 /// <param name="Sides">How wide it is along x and z.</param>
 /// <param name="People">So many carry it.</param>
-/// <param name="Tag">How high its count hangs, where one over it would hang before the shredder's mouth.</param>
+/// <param name="Tag">How high its count hangs, where one over it would hang before the shredder's mouth, or below the keys.</param>
 /// <param name="Value">So many new people come of it.</param>
 public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int Value, float Height = .5f, float Size = 1, float? Tag = null)
 {
@@ -25,12 +25,12 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
     private const float Overhead = 1.78f;
 
     public static readonly DeskThing
-        Ball = new(Desk.PaperBall, new(.9f, .9f), 2, 0, .8f, 1.3f),
+        Ball = new(Desk.PaperBall, new(.9f, .9f), 2, 0, .8f, 1.05f),
         Eraser = new(Desk.Eraser, new(1.35f, .7f), 3, 1, .5f, 1.25f),
         Pencil = new(Desk.Pencil, new(3.4f, .36f), 4, 1, .4f, .9f),
         Test = new(Desk.Test, new(2.8f, 2), 7, 1, .2f, .86f),
         Mug = new(Desk.Mug, new(2.6f, 2.1f), 12, 2, 2.2f, .78f),
-        Clock = new(Desk.AlarmClock, new(2.3f, 1.1f), 20, 0, 2.5f, 1.1f),
+        Clock = new(Desk.AlarmClock, new(2.3f, 1.1f), 20, 0, 2.5f, 1.1f, 1.5f),
         Jam = new(Crockery.JamJar, new(1.3f, 1.3f), 8, 1, 1.5f, 1.05f),
         Milk = new(Crockery.MilkCarton, new(1.5f, 1.5f), 10, 1, 2.8f, .85f),
         Dictionary = new(Desk.Dictionary, new(3, 2.2f), 16, 1, .8f, .78f),

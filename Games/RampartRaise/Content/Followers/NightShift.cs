@@ -59,8 +59,8 @@ public sealed class NightShift : Component
     /// <summary>Something has landed.</summary>
     public required SoundSource Source { get; init; }
 
-    /// <summary>Stands behind the shredder, where nobody leads a crowd, until its time has come.</summary>
-    public required SceneObject Alarm { get; init; }
+    /// <summary>On foot the clock stands behind the shredder, where nobody leads a crowd, until its time has come.</summary>
+    public SceneObject? Alarm { get; init; }
 
     private DeskThing[] Last => Engine.JoystickMode ? LargeOnFoot : Large;
 
@@ -155,16 +155,16 @@ public sealed class NightShift : Component
         _rest = BetweenThings;
         float room = HalfSeen - kind.Sides.X * kind.Size / 2;
         place.X = Math.Clamp(place.X, -room, room);
-        bool hops = kind == DeskThing.Clock;
-        var thing = kind.Build(hops ? Alarm.Transform.Position : place + new Vector3(0, Height, 0),
-            kind.People > Crowded ? 0 : Dice.Range(-40, 40f), hops ? null : Tints[_next % Tints.Length]);
+        var alarm = kind == DeskThing.Clock ? Alarm : null;
+        var thing = kind.Build(alarm != null ? alarm.Transform.Position : place + new Vector3(0, Height, 0),
+            kind.People > Crowded ? 0 : Dice.Range(-40, 40f), alarm != null ? null : Tints[_next % Tints.Length]);
         _next++;
         Object.Scene!.Add(thing);
         var liftable = thing.Require<Liftable>();
         if (Engine.JoystickMode && kind.People >= Heavy) thing.Add(new StandsFirm { Thing = liftable });
-        if (hops)
+        if (alarm != null)
         {
-            Alarm.Destroy();
+            alarm.Destroy();
             thing.Transform.TweenJump(place, HopHeight, HopSeconds).OnComplete(Land);
             return liftable;
         }

@@ -128,14 +128,14 @@ internal sealed class TossedUp : Component
         if (players[0] != null) players[0]!._animator.Transform.TweenLocalMove(Vector3.Zero, GrowSeconds).Ease(Ease.InQuad);
     }
 
-    /// <summary>Whoever stands in their way goes a few steps back.</summary>
+    /// <summary>Whoever stands in their way goes a few steps back, and nobody comes before them.</summary>
     private void MakeRoom(Vector3 place)
     {
         foreach (var one in Engine._availableFollowers)
         {
             var off = (one.Transform.Position - place) with { Y = 0 };
             if (off.Length() is > Company + Near or < .01f || Array.IndexOf(players, one) >= 0) continue;
-            Send(one, place + Vector3.Normalize(off) * Watching);
+            Send(one, place + Vector3.Normalize(off with { Z = MathF.Abs(off.Z) }) * Watching);
         }
     }
 

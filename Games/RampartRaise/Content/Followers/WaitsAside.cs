@@ -12,8 +12,8 @@ internal sealed class WaitsAside : Component
 {
     private const float Idles = .3f, There = .15f, Enough = .95f, Tries = 14, Lying = 1.3f, Cheers = .8f;
 
-    /// <summary>The front of the desk, which the picture narrows.</summary>
-    private const float Near = -5.9f, Far = .3f, HalfNear = 2.25f, HalfFar = 3.1f;
+    /// <summary>The front of the desk, which the picture narrows; before it one reads what is to be done.</summary>
+    private const float Near = -5, Far = .3f, HalfNear = 2.25f, HalfFar = 3.1f;
 
     /// <summary>Behind him whom they follow, and beside him: so many degrees, in rings, and none between him and us.</summary>
     private const float FirstRing = 1.35f, NextRing = .95f, Apart = 1, Arc = 236, FarthestAside = 3.1f, FarthestBack = 1.7f;
@@ -24,7 +24,8 @@ internal sealed class WaitsAside : Component
     /// <summary>Who comes nearer than this to another steps aside, so far at most.</summary>
     private const float Elbow = .72f, Step = 3, MostSteps = 1.8f, Back = .6f;
 
-    /// <summary>Some go ahead, as long as there is a place for him: in rows along the lower edge of the picture, before the camera.</summary>
+    /// <summary>Some go ahead, as long as there is a place for him: in rows along the lower edge of the picture, before the camera. Nearer to us
+    /// the edge would cut them off.</summary>
     private const int Ahead = 4, First = 1, InRow = 4, Rows = 2;
     private const float Row = 12.1f, BetweenRows = 1, Beside = 1.02f, LeftOfMiddle = -1.65f, Half = .45f, BeforeHim = 1.9f;
 
@@ -89,7 +90,8 @@ internal sealed class WaitsAside : Component
         if (wanted.Z > FarthestBack) wanted.Z = leader.Position.Z - Front - MathF.Max(seat.Z, 0);
         wanted.X = Math.Clamp(wanted.X, -FarthestAside, FarthestAside);
         if (Shredder.Covers(wanted.X, wanted.Z)) wanted.Z = leader.Position.Z > BehindShredder ? BehindShredder : BeforeShredder;
-        company.Position = (IsAhead(leader.Position, out var ahead) ? ahead : wanted) + dodged;
+        var at = (IsAhead(leader.Position, out var ahead) ? ahead : wanted) + dodged;
+        company.Position = at with { Z = MathF.Max(at.Z, Stage.Current.Camera.Position.Z + Row) };
     }
 
     /// <summary>Where the picture would be bare before him whom they follow.</summary>

@@ -89,6 +89,7 @@ public sealed class Follower : Component
             // The last step to where something stands, and all of it for who is stuck in the crowd: the others wait for him.
             _since += Clock.Delta;
             if (_since > Patience) _agent.Destination = null;
+            else if (_agent.Destination is { } goal && Flat(goal - liftPoint.Position) > Near) _agent.Destination = liftPoint.Position;     // it hops
             if (!_agent.HasPath && !_agent.IsFindingWay) Transform.Position += way / distance * MathF.Min(distance, _agent.Speed * Clock.Delta);
             return;
         }
@@ -98,6 +99,8 @@ public sealed class Follower : Component
         _agent.Enabled = false;
         liftable.AddLifter(this);
     }
+
+    private static float Flat(Vector3 way) => (way with { Y = 0 }).Length();
 
     private void CheckIfMoving()
     {

@@ -58,10 +58,12 @@ public sealed partial class FollowersEngine : SingletonBehaviour<FollowersEngine
         static Vector2 Flat(Component thing) => new(thing.Transform.Position.X, thing.Transform.Position.Y);
     }
 
+    /// <summary>With him there may be enough for what the player has touched all along.</summary>
     public void AddFollower(Follower follower)
     {
         _followers.Add(follower);
         FollowerAvailable(follower);
+        TogglePlayerColliders();
     }
 
     public void FollowerAvailable(Follower follower)

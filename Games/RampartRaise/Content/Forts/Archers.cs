@@ -71,7 +71,7 @@ public static class Archers
         return new("Archer")
         {
             archer, new WarningShots { Archer = archer },
-            new Coat(), figure, bow, new Landing { Figure = figure.Transform }, new GlancesBack { IsActor = true },
+            new Coat(), figure, bow, new Landing { Figure = figure.Transform }, new GlancesBack { IsActor = true, HoldsHeadUp = .5f },
             new ContactShade { Radius = .34f }, new SteadyHand { SecondsPerUnit = OwnSecondsPerUnit },
         };
     });

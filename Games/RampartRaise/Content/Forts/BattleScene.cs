@@ -54,7 +54,8 @@ public static class BattleScene
             })));
         var triumph = new Triumph { Engine = engine, Field = field };
         yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave }).About(triumph.Heroes);
-        yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave });
+        yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave })
+            .About(() => triumph.Heroes().Take(1), beside: Triumph.RoomBeside);
         yield return BattleScreen.Build(engine, field, rivals);
         yield return new("View") { new DuckingTowers { Engine = engine, Field = field } };
         yield return new("Under Palms") { new Lookout { Hiding = LooksOf(palms), Aside = 2.4f, Before = 9, Nearest = -1.2f } };

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>An arrow is felt: a flash, stars, a thud, and for the player a jolt of the whole picture.</summary>
 public sealed class FighterFeel : Component
 {
-    private const float FlashSeconds = .2f, Flash = .16f, FearSeconds = 1.6f, Aside = 2.3f, Up = 2.4f;
+    private const float FlashSeconds = .2f, Flash = .06f, FearSeconds = 1.6f, Aside = 2.3f, Up = 2.4f;
 
     private static readonly ParticleStyle Stars = new()
     {

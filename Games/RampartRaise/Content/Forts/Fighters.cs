@@ -19,9 +19,9 @@ public static class Fighters
         .Turn("Arm.R", [(0, new(0, 0, 30)), (.14f, new(-50, 0, 110)), (1, new(0, 0, 30))])
         .Scale("Eyes", [(0, 1.25f), (.7f, 1.25f), (1, 1)]).Scale("Shut Eyes", [(0, 0), (1, 0)]);
 
-    private static readonly StateTable Moves = FigureMoves.Gaits().Add("Dead", FigureClips.Drop)
+    private static readonly StateTable Moves = FigureMoves.Gaits().Add("Dead", FigureClips.Drop).Add("Get Up", FigureClips.GetUp, next: "Idle")
         .AddTriggered("Take Damage", Struck, next: "Idle")
-        .AddTriggered("Cheer", FigureClips.Cheer).GoFromAny("Dead", When.On("Dead"));
+        .AddTriggered("Cheer", FigureClips.Cheer).GoFromAny("Dead", When.On("Dead")).Go("Dead", "Get Up", When.Off("Dead"));
 
     public static SceneObject Player(Vector2 place, Land land)
     {
@@ -44,7 +44,7 @@ public static class Fighters
         var colour = Sides.Colours[side];
         var outfit = Outfit.Guest(side * 2) with
         {
-            Shirt = colour, Trousers = Palette.Ink, Hair = Hairs.Short, Hat = crew.Hat,
+            IsShown = true, Shirt = colour, Trousers = Palette.Ink, Hair = Hairs.Short, Hat = crew.Hat,
             HatColour = crew.WearsColour ? colour : null,
         };
         // The player may wear the same hat: in a scuffle their faces tell them apart.

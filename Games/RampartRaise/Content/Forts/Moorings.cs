@@ -2,6 +2,7 @@ namespace Quandrel.RampartRaise.Content;
 
 using System.Numerics;
 using Quandrel.Art;
+using Quandrel.Shared.Content;
 
 /// <summary>The harbours of the war: ships along a pier, and ships around a stone quay.</summary>
 public static class Moorings
@@ -22,8 +23,10 @@ public static class Moorings
                 (Seaside.Bollard, .92f, -2.1f, 0, .8f), (Seaside.Bollard, -.92f, .2f, 0, .8f), (Seaside.Bollard, .92f, 6.6f, 0, .8f),
                 (Harbour.Lighthouse, -5.6f, 11.4f, 0, 1.25f)],
             Boats = [new(-8.6f, 3.4f, 20), new(7.9f, 1.2f, 160), new(-10.4f, 8.2f, 70), new(-8.4f, -3.4f, 210), new(7.6f, -6.4f, 100),
-                new(1.6f, 13.4f, 130), new(-1.6f, 17.8f, 250), new(-13.8f, 12.2f, 40), new(5.8f, -9.4f, 200)],
-            Reefs = [(new(-5.6f, 11.4f), 3.6f), (new(4.8f, 11.2f), 1.5f), (new(-11.2f, 15.5f), 2.4f), (new(-13.6f, 6.4f), 1.8f)],
+                new(-.4f, 12.4f, 130), new(-1.6f, 17.8f, 250), new(-13.8f, 12.2f, 40), new(5.8f, -9.4f, 200)],
+            Reefs = [(new(-5.6f, 11.4f), 3.6f), (new(-11.2f, 15.5f), 2.4f), (new(-13.6f, 6.4f), 1.8f)],
+            Islets = [new(SeaIsland.Home, new(8.5f, 9.2f), 1.3f), new(SeaIsland.Palms, new(4.3f, 14.4f), 1.4f),
+                new(SeaIsland.Palms, new(13.2f, 4.3f), 1.4f), new(SeaIsland.Light, new(14.8f, 10), 1.4f)],
             Lamps = [new(-6.4f, -1.85f), new(-1, -1.85f), new(-.92f, -1.1f), new(5.6f, -3.4f), new(6.4f, 4.75f), new(-6.4f, 6.95f), new(.92f, 5.6f)],
         },
         Square = new()
@@ -40,7 +43,9 @@ public static class Moorings
                 (Harbour.Lighthouse, -4.6f, 12.4f, 0, 1.25f)],
             Boats = [new(5.4f, 5.4f, 20), new(-5.6f, 6.2f, 160), new(4.2f, -6.2f, 70), new(-9.4f, 10.4f, 210), new(2, 12.8f, 100),
                 new(-4.6f, -6.8f, 130), new(-2.2f, 16.8f, 250), new(8.8f, -6.2f, 200), new(-9.4f, 4.6f, 60), new(9.6f, 4.4f, 300)],
-            Reefs = [(new(-4.6f, 12.4f), 3.6f), (new(-8.2f, 15.2f), 1.5f), (new(3.4f, 15.5f), 2.4f)],
+            Reefs = [(new(-4.6f, 12.4f), 3.6f), (new(-8.2f, 15.2f), 1.5f)],
+            Islets = [new(SeaIsland.Home, new(6.4f, 11.4f), 1.3f), new(SeaIsland.Palms, new(.3f, 15), 1.4f),
+                new(SeaIsland.Palms, new(12.2f, 6.7f), 1.4f)],
             Lamps = [new(-2.7f, -3.65f), new(2.7f, -3.65f), new(-2.95f, 3.15f), new(2.95f, 3.15f), new(8.9f, 2.85f), new(-8.9f, 2.85f)],
         };
 

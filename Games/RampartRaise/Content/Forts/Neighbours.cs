@@ -10,43 +10,27 @@ internal static class Neighbours
 {
     private const float Deck = .75f, CrewSize = 1.35f;
 
-    private static readonly (SeaIsland Look, Vector2 Place, float Size)[] Islets =
-        [(SeaIsland.Light, new(-9.5f, 12), 1.5f), (SeaIsland.Palms, new(3.4f, 13.6f), 1.5f), (SeaIsland.Home, new(9.8f, 12.2f), 1.35f),
-            (SeaIsland.Palms, new(-14.6f, 6), 1.4f), (SeaIsland.Light, new(15.4f, 7), 1.5f), (SeaIsland.Home, new(-1.5f, 20), 1.5f)];
+    private static readonly Islet[] Islets =
+        [new(SeaIsland.Light, new(-9.5f, 12), 1.5f), new(SeaIsland.Palms, new(3.4f, 13.6f), 1.5f), new(SeaIsland.Home, new(9.8f, 12.2f), 1.35f),
+            new(SeaIsland.Palms, new(-14.6f, 6), 1.4f), new(SeaIsland.Light, new(15.4f, 7), 1.5f), new(SeaIsland.Home, new(-1.5f, 20), 1.5f)];
 
     private static readonly Vector2 Ship = new(-3.2f, 11.6f);
 
     /// <summary>Where waves break.</summary>
     public static IEnumerable<Land.Piece> Shores =>
-        Islets.Select(static islet => new Land.Piece(islet.Place, islet.Look.Reach * islet.Size)).Append(new(Ship, PortParts.Tug, false));
+        Islets.Select(static islet => islet.Shore).Append(new(Ship, PortParts.Tug, false));
 
     public static IEnumerable<SceneObject> Build(float heading, float waterLevel)
     {
-        foreach (var (look, place, size) in Islets)
-        {
-            var islet = look.Build(place);
-            islet.Transform.LocalPosition = new(place.X, waterLevel, place.Y);
-            islet.Transform.LocalAngles = new(0, heading, 0);
-            islet.Transform.LocalScale = new(size);
-            yield return Afar(islet);
-        }
-
+        foreach (var islet in Islets) yield return islet.Build(heading, waterLevel);
         var crew = new SceneObject("Crew") { PortParts.ShipOf(1, false).Drawn() };
         foreach (var (x, size) in ((float, float)[])[(-1.5f, 2.1f), (1.3f, 2.5f)])
             crew.Add(new SceneObject("Sail", new Vector3(x, 0, 1.2f), new(0, 180, 0), size) { Harbour.Sail.Drawn() });
         for (int i = 0; i < 4; i++) crew.Add(Pirate(i));
-        yield return Afar(new("Pirate Ship", new Vector3(Ship.X, waterLevel + Deck, Ship.Y), new(0, heading, 0))
+        yield return Islet.Afar(new("Pirate Ship", new Vector3(Ship.X, waterLevel + Deck, Ship.Y), new(0, heading, 0))
         {
             new SceneObject("Hull") { new Afloat(), crew },
         });
-    }
-
-    /// <summary>From so far nobody misses the shadows, which would take as long to draw as all that stands there.</summary>
-    private static SceneObject Afar(SceneObject thing)
-    {
-        foreach (var look in thing.GetAllInChildren<MeshRenderer>(includeInactive: true))
-            if (look.CastsShadow) look.CastsShadow = false;
-        return thing;
     }
 
     private static SceneObject Pirate(int number)

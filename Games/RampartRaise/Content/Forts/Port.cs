@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Where everything is in a harbour. All places are (x, z).</summary>
 internal sealed record Port
 {
-    private const float WaterLevel = -.55f, BeforeFort = .1f, BeforeOutpost = -.1f;
+    private const float WaterLevel = -.55f, ShoreReach = 19, BeforeFort = .1f, BeforeOutpost = -.1f;
 
     /// <summary>Who gathers bricks behind a fort isn't seen.</summary>
     private static readonly Vector2 BeforeWalls = new(0, .6f);
@@ -43,6 +43,9 @@ internal sealed record Port
     public required Vector3[] Boats { get; init; }
     public required (Vector2 Place, float Size)[] Reefs { get; init; }
 
+    /// <summary>Who looks over the ships of the rivals sees them, and not the bare sea.</summary>
+    public required Islet[] Islets { get; init; }
+
     /// <summary>Lamps, where it is dark.</summary>
     public required Vector2[] Lamps { get; init; }
 
@@ -55,27 +58,32 @@ internal sealed record Port
         Gangways = [.. Gangways.Select(static way => way with { X = -way.X })],
         Things = [.. Things.Select(static thing => thing with { X = -thing.X, Turn = -thing.Turn })],
         Boats = [.. Boats.Select(static boat => boat with { X = -boat.X, Z = -boat.Z })],
+        Islets = [.. Islets.Select(static islet => islet with { Place = Turned(islet.Place) })],
         Reefs = [.. Reefs.Select(static reef => (Turned(reef.Place), reef.Size))], Lamps = [.. Lamps.Select(Turned)],
     };
 
     /// <summary>This harbour at some hour.</summary>
     public Battlefield At(Hour hour)
     {
-        var land = new Land([.. Ways, .. Ships.Select(static place => new Land.Piece(place, PortParts.Ship, false)),
-            .. Tug is { } tug ? [new Land.Piece(tug, PortParts.Tug, false)] : Array.Empty<Land.Piece>()]);
+        Land.Piece[] decks = [.. Ways, .. Ships.Select(static place => new Land.Piece(place, PortParts.Ship, false)),
+            .. Tug is { } tug ? [new Land.Piece(tug, PortParts.Tug, false)] : Array.Empty<Land.Piece>()];
+        var islets = hour.IsWhite ? [] : Islets;        // palms stand in no snow
+        Land land = new(decks), shores = new([.. decks, .. islets.Select(static islet => islet.Shore)]);
         return new()
         {
             Land = land, Homes = [.. Ships.Select(static place => place - new Vector2(0, BeforeFort))],
-            Free = Free ?? Tug!.Value - new Vector2(0, BeforeOutpost), Half = Half, CameraHeading = Heading, Scenery = () => Build(land, hour),
+            Free = Free ?? Tug!.Value - new Vector2(0, BeforeOutpost), Half = Half, CameraHeading = Heading,
+            Scenery = () => Build(shores, islets, hour),
             Quarries = [.. Ships.Select(static (place, i) => (place - BeforeWalls, new Vector2(2.3f, 2), i == 0 ? 12 : 11)), Quarry],
         };
     }
 
     private static Vector2 Turned(Vector2 place) => place with { X = -place.X };
 
-    private IEnumerable<SceneObject> Build(Land land, Hour hour)
+    private IEnumerable<SceneObject> Build(Land shores, Islet[] islets, Hour hour)
     {
-        foreach (var part in hour.Build(land, Heading, WaterLevel, MathF.Max(Half.X, Half.Y) + 2.5f)) yield return part;
+        foreach (var part in hour.Build(shores, Heading, WaterLevel, ShoreReach)) yield return part;
+        foreach (var islet in islets) yield return islet.Build(Heading, WaterLevel);
         yield return Ambience.Of(SoundBook.Sea);
         for (int i = 0; i < Ships.Length; i++) yield return At("Barge", Ships[i], PortParts.ShipOf(i, hour.IsWhite));
         if (Tug is { } tug) yield return At("Barge", tug, PortParts.ShipOf(Ships.Length, hour.IsWhite));

@@ -8,11 +8,14 @@ using Quandrel.Shared.Content;
 
 /// <summary>
 /// When the last rival has fallen, the player leaps to his side and throws up his arms. For the last picture both are before the player's own
-/// fort, where neither flags nor towers hide them.
+/// fort, where neither flags nor towers hide them. Whoever lay on the ground stands up for it: of him one would see his soles.
 /// </summary>
 public sealed class Triumph : Component
 {
-    private const float After = .9f, LeapSeconds = .6f, LeapHeight = 2.2f, Beside = 1.3f, Picture = 1.95f, Cleared = 1.6f, Around = 1.5f;
+    private const float After = .9f, LeapSeconds = .6f, LeapHeight = 2.2f, Beside = 1.3f, Picture = 1.95f, Cleared = 1.6f, Around = 1.25f;
+
+    /// <summary>What the picture of who has lost leaves free at both sides of him, for those who triumph.</summary>
+    public const float RoomBeside = .95f;
 
     /// <summary>How far from each other they stand in the last picture.</summary>
     private const float Apart = .68f;
@@ -59,6 +62,7 @@ public sealed class Triumph : Component
         {
             ThrowIntoTheOpen(_player.Transform);
             GatherRivals(_player.Transform.Position);
+            Tweens.After(After, () => GetUp(_player)).For(this);
             return;
         }
 
@@ -111,8 +115,11 @@ public sealed class Triumph : Component
             .OnComplete(() => _player._animator.Trigger("Cheer"));
     }
 
+    private static void GetUp(RampartRaiseCharacter fallen) => fallen._animator.Set("Dead", false);
+
     private void GoHome()
     {
+        if (_rivals.Count > 0) GetUp(_rivals[^1]);
         var fort = Engine.LevelForts.FindAll(static fort => fort.Id == Sides.Player && fort.Blocks.Count > 0).MaxBy(static fort => fort.Blocks.Count);
         if (fort == null || _player == null || _rivals.Count == 0) return;
         var (yard, aside) = (fort.Transform.Position with { Y = 0 }, new Vector3(Field.View.Z, 0, -Field.View.X) * Apart);
@@ -151,7 +158,7 @@ public sealed class Triumph : Component
                     if (Field.IsBehindFort(new(place.X, place.Z))) continue;
                     fallen.Angles = new(0, Field.CameraHeading + side + 180, 0);
                     fallen.TweenMove(place, ThrowSeconds).Ease(Ease.OutQuad);
-                    if (Engine._deathCamParent is { } closeUp) closeUp.TweenMove(place, ThrowSeconds);
+                    if (Engine.HasEnded && Engine._deathCamParent is { } closeUp) closeUp.TweenMove(place, ThrowSeconds);
                     return;
                 }
             }

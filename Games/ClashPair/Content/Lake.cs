@@ -12,8 +12,8 @@ public static class Lake
 
     private static readonly (float X, float Z, float Size, float Turn, bool HasFlower)[] Pads =
     [
-        (3.2f, 10.2f, .9f, 40, true), (3.9f, 9.3f, .7f, 160, false), (-1.5f, -1.7f, 1, 200, true), (-.5f, -2.5f, .8f, 20, false),
-        (1.35f, -1.95f, 1.6f, 110, false),
+        (3.2f, 10.2f, .9f, 40, true), (3.9f, 9.3f, .7f, 160, false), (-1.5f, -1.7f, 1, 200, true), (2.8f, -1.5f, .7f, 20, false),
+        (.75f, -1.85f, 1.6f, 110, false),
         (-3.6f, 9.8f, .7f, 90, false),
     ];
 
@@ -46,7 +46,7 @@ public static class Lake
             LanternLake.Moon.Airy(), new ContactShade { Radius = 3.4f, Colour = new(150, 165, 255, 120) },
         };
         var turtle = Pet.Create(Pets.Turtle);
-        turtle.Transform.LocalPosition = new(1.35f, .05f - LanternLake.Deck, -1.95f);
+        turtle.Transform.LocalPosition = new(.75f, .05f - LanternLake.Deck, -1.85f);
         turtle.Transform.LocalAngles = new(0, 190, 0);
         turtle.Transform.LocalScale = new(1.9f);
         turtle.Add(new ClipPlayer(PetClips.Idle) { PlaysAtOnce = true });

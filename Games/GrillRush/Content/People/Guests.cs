@@ -39,12 +39,11 @@ internal static class Guests
         var start = new SceneObject("Street", FloorPlan.GuestStart);
         var first = new SceneObject("Doorstep", FloorPlan.FirstGuestStart);
         var bubble = new SceneObject("Bubble", FloorPlan.GuestBubble);
-        int come = 0;
         return new("Guests")
         {
             new CustomerEngine
             {
-                _customerTemplates = [new(new(() => Guest(come++)), 1)],
+                _customerTemplates = [new(new(new Arrivals().Of(Guest)), 1)],
                 _startingLocation = start.Transform, _firstStartingLocation = first.Transform, _waitingLocation = FloorPlan.LineHead,
                 _waitingOffset = FloorPlan.LineStep, _customerRequestBubbleWorldTransform = bubble.Transform,
             },

@@ -6,14 +6,20 @@ using Quandrel.Shared.WaypointGuide;
 
 /// <summary>
 /// What the camera looks at. Near the counter that is the counter itself, with grill, guests and tables around it, and the player walks about within
-/// the picture; farther off it goes with him, and leans towards where he is to go.
+/// the picture; farther off it goes with him, draws back to keep both in view, and leans towards where he is to go.
 /// </summary>
 internal sealed class Overlook : Component
 {
     private const float Pace = 2.5f;
 
-    /// <summary>How far from the player the picture's middle may lie: to a side, and down or up the picture.</summary>
-    private const float MostAside = 1.45f, MostBefore = 4.2f, MostBeyond = 3.1f;
+    /// <summary>How far from the player the picture's middle may lie, down and up the picture.</summary>
+    private const float MostBefore = 4.2f, MostBeyond = 3.1f;
+
+    /// <summary>From the player's middle to the picture's edge: he is never cut off, nor is what he carries.</summary>
+    private const float Margin = 1.2f;
+
+    /// <summary>So far to a side the counter may lie; from there on one draws back for it, by so much a metre, and at most so far.</summary>
+    private const float Beside = 1.6f, BackPerMetre = 1.4f, MostBack = 4;
 
     /// <summary>So far from the counter one begins to leave it, and so far it is left.</summary>
     private const float Leaving = 5.5f, Left = 8.5f;
@@ -24,14 +30,23 @@ internal sealed class Overlook : Component
     /// <summary>West of here are the offices, with more to see than on the way to them.</summary>
     private const float Offices = -9;
 
+    /// <summary>He is in the middle of what a card at the foot leaves free.</summary>
+    private const float AboveCard = 2.1f;
+
     private const float GoalShare = .4f, MostToGoal = .5f;
 
     private static readonly Quaternion Heading = Angles3.ToRotation(0, FloorPlan.CameraHeading, 0);
-    private static readonly Vector3 Right = Vector3.Transform(Vector3.UnitX, Heading), Deep = Vector3.Transform(Vector3.UnitZ, Heading);
+    private static readonly Vector3 Right = Vector3.Transform(Vector3.UnitX, Heading), Deep = Vector3.Transform(Vector3.UnitZ, Heading),
+        Look = Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0));
+
+    /// <summary>Half of the picture's width, one metre before the camera.</summary>
+    private static readonly float HalfWide = MathF.Tan(FloorPlan.FieldOfView / 2 * (MathF.PI / 180)) * 9 / 16;
 
     public required Transform Player { get; init; }
 
     public required WaypointGuideCompass Compass { get; init; }
+
+    public bool IsOverCard { get; set; }
 
     private Vector3 aside;
 
@@ -52,18 +67,22 @@ internal sealed class Overlook : Component
     /// </summary>
     private Vector3 Wanted()
     {
+        if (IsOverCard) return Deep * -AboveCard;
         var way = WayTo(FloorPlan.Bustle);
         float share = Math.Clamp((Left - way.Length()) / (Left - Leaving), LooksBack, 1);
         bool isInside = Player.Position.Z > FloorPlan.South, isInOffices = isInside && Player.Position.X < Offices;
-        var wish = Right * (isInOffices ? 0 : Vector3.Dot(way, Right) * share) + Deep * (Vector3.Dot(way, Deep) * (isInside ? 1 : share));
+        float toCounter = isInOffices ? 0 : Vector3.Dot(way, Right) * share;
+        float back = Math.Clamp((MathF.Abs(toCounter) - Beside) * BackPerMetre, 0, MostBack);
+        var wish = Right * toCounter + Deep * (Vector3.Dot(way, Deep) * (isInside ? 1 : share));
         if (Compass.Goal is { } goal)
         {
             var there = WayTo(goal) * GoalShare;
             wish += there * (MostToGoal / MathF.Max(there.Length(), MostToGoal));
         }
 
-        return Right * Math.Clamp(Vector3.Dot(wish, Right), -MostAside, MostAside)
-            + Deep * Math.Clamp(Vector3.Dot(wish, Deep), -MostBefore, MostBeyond);
+        float deep = Math.Clamp(Vector3.Dot(wish, Deep), -MostBefore, MostBeyond);
+        float mostAside = (FloorPlan.CameraDistance + back - deep * Vector3.Dot(Deep, Look)) * HalfWide - Margin;
+        return Right * Math.Clamp(Vector3.Dot(wish, Right), -mostAside, mostAside) + Deep * deep - Look * back;
     }
 
     private Vector3 WayTo(Vector3 place) => (place - Player.Position) with { Y = 0 };

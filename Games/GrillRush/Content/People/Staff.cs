@@ -19,12 +19,11 @@ internal static class Staff
     {
         var start = new SceneObject("Start", FloorPlan.StaffStart);
         var boxes = new SceneObject("Boxes", FloorPlan.BoxPickup);
-        int hired = 0;
         return new("Staff")
         {
             new WorkerEngine
             {
-                _workerTemplate = new(() => Employee(hired++)), _spawnPosition = start.Transform, BurgerBoxPickupPoint = boxes.Transform,
+                _workerTemplate = new(new Arrivals().Of(Employee)), _spawnPosition = start.Transform, BurgerBoxPickupPoint = boxes.Transform,
                 _upgradeEffect = new(static () => new("Welcome") { new Particles { Style = Welcome, Burst = 24, IsPassing = true } }),
             },
             start, boxes,

@@ -24,6 +24,14 @@ internal static class Cashier
     /// <summary>Somebody who only grills, and sells nothing.</summary>
     public static SceneObject AtBarbecue(Vector3 place) => PutAt(place, Build(Outfit.Chef, 200, -10));
 
+    /// <summary>Somebody who only washes up.</summary>
+    public static SceneObject AtSink(int number, Vector3 place)
+    {
+        var employee = Build(Outfit.Worker(number, Palette.Pink), 150, 30);
+        employee.GetInChildren<Animator>(includeInactive: true)!.Set("isOperating", true);
+        return PutAt(place, employee);
+    }
+
     private static SceneObject PutAt(Vector3 place, SceneObject employee)
     {
         employee.Transform.LocalPosition = place;

@@ -8,12 +8,10 @@ using Quandrel.Shared.Content;
 /// <summary>What only pleases: plants and boards in the hall, a street with lamps, benches, flowers and neighbours.</summary>
 internal static class Decor
 {
-    private const float LineLong = 10.2f;
+    private const float LineLong = 10.2f, HallLong = 4.6f;
 
-    /// <summary>Lies under the waiting line.</summary>
-    private static readonly MeshRecipe Runner = new("Waiting Carpet", 400, static () => new Shape(
-        Kit.Box(LineLong, 0.024f, 1.3f, 0.01f, 1).Paint(Palette.White), Kit.Box(LineLong - 0.16f, 0.028f, 1.14f, 0.01f, 1).Paint(0xFF9E8A),
-        Kit.Box(LineLong - 0.5f, 0.031f, 0.8f, 0.01f, 1).Paint(0xFFB8A3)));
+    /// <summary>They lie under the waiting line, and on the way to it from the door.</summary>
+    private static readonly MeshRecipe LineRunner = Runner("Waiting Carpet", LineLong), HallRunner = Runner("Hall Carpet", HallLong);
 
     /// <summary>Hangs on a wall behind it, towards +z: 1.5 wide, with what there is to eat.</summary>
     private static readonly MeshRecipe Menu = new("Menu Board", 950, static () =>
@@ -50,7 +48,11 @@ internal static class Decor
     public static IEnumerable<SceneObject> Build()
     {
         yield return new SceneObject("Waiting Carpet",
-            position: new(FloorPlan.LineHead.X + LineLong / 2 - 0.7f, 0, FloorPlan.LineHead.Z)) { Runner.Airy() };
+            position: new(FloorPlan.LineHead.X + LineLong / 2 - 0.7f, 0, FloorPlan.LineHead.Z)) { LineRunner.Airy() };
+        yield return new SceneObject("Hall Carpet", new Vector3(FloorPlan.Entrance.X, 0, FloorPlan.South + 0.6f + HallLong / 2), new(0, 90, 0))
+        {
+            HallRunner.Airy(),
+        };
         foreach (float x in (float[])[3.0f, -9.6f])
             yield return new SceneObject("Menu Board", position: new(x, 1.25f, FloorPlan.North - 0.02f)) { Menu.Drawn() };
         foreach (float x in (float[])[5.4f, -11.9f, -14.2f])
@@ -64,13 +66,18 @@ internal static class Decor
 
         foreach (var (kind, place, heading) in ((PetKind, Vector3, float)[])[
                 (Pets.Dog, new(-6.3f, 0, 0.9f), 170), (Pets.Cat, new(-8.9f, 0, 4.4f), 190), (Pets.Bunny, new(2.2f, 0, 4.6f), 230),
-                (Pets.Panda, new(-10, 0, 1), 170)])
+                (Pets.Panda, new(-10, 0, 1), 170), (Pets.Fox, new(-6.5f, 0, 5), 170),
+                (Pets.Penguin, new(-0.9f, 0, -6), 170), (Pets.Bunny, new(2.2f, 0, -4.9f), 200)])
             yield return Beggar(kind, place, heading);
         foreach (var (x, z, colour) in ((float, float, Rgba)[])[(-5.6f, 5.2f, Palette.Mint), (3.4f, 4.4f, 0xFFB8A3), (-9.4f, 0.9f, 0xFFD77A)])
             yield return new SceneObject("Carpet", new Vector3(x, -.012f, z)) { Diner.Carpet.Airy(colour) };
         yield return FirstInLine.Build();
         foreach (var thing in Street()) yield return thing;
     }
+
+    private static MeshRecipe Runner(string name, float length) => new(name, 400, () => new Shape(
+        Kit.Box(length, 0.024f, 1.3f, 0.01f, 1).Paint(Palette.White), Kit.Box(length - 0.16f, 0.028f, 1.14f, 0.01f, 1).Paint(0xFF9E8A),
+        Kit.Box(length - 0.5f, 0.031f, 0.8f, 0.01f, 1).Paint(0xFFB8A3)));
 
     /// <summary>Where it smells of burgers, somebody has got one.</summary>
     private static SceneObject Beggar(PetKind kind, Vector3 place, float heading)

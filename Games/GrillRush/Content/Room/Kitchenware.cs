@@ -51,7 +51,7 @@ internal static class Kitchenware
             Parts = [new StorageUpgradeBehaviour { _storage = burgers, _storageCapacitiesByLevel = [8, 12, 16, 24] }],
             PayAt = new(0.3f, 0, -1.2f), StepAside = new(0.4f, 0, -1.6f), Preview = Spots.Preview(0.5f, (Kitchen.Grill, 0, 0)),
             UpgradeAt = new(-0.35f, 0, -1.55f), Intervals = [2000, 1700, 1400, 1100], UpgradeSign = Spots.Sign("Fire"),
-            Before = number == 1 ? MakeshiftKitchen : OldKitchen,
+            Before = number == 1 ? MakeshiftKitchen : OldKitchen, Packed = number == 1 ? null : () => WithDishwasher(number),
         }.Build();
     }
 
@@ -61,6 +61,15 @@ internal static class Kitchenware
         Standing(Rooms.Fridge, new(-0.7f, 0, 0), new(1.3f, 1.2f)), Standing(Rooms.Sink, new(1.1f, 0, 0), new(1.9f, 1.2f)),
         Block(0.3f, 0, 3.2f, 0.95f),
     };
+
+    /// <summary>Somebody washes up until he has to make room for a grill.</summary>
+    private static SceneObject WithDishwasher(int number)
+    {
+        var kitchen = OldKitchen();
+        kitchen.Add(Cashier.AtSink(number, new(2.35f, 0, -0.15f)));
+        kitchen.Add(Block(2.35f, -0.15f, 0.7f, 0.7f));
+        return kitchen;
+    }
 
     /// <summary>What feeds those who wait for the first grill.</summary>
     private static SceneObject MakeshiftKitchen() => new("Makeshift Kitchen")

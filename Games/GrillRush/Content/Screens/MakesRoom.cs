@@ -3,7 +3,9 @@ namespace Quandrel.GrillRush.Content;
 using Quandrel.GrillRush.UI;
 using Quandrel.Runtime;
 
-/// <summary>Fades the keys over the restaurant away, and the card of the lesson, as long as its screen is there.</summary>
+/// <summary>
+/// As long as its screen is there, the keys over the restaurant and the card of the lesson fade away, and the player stays in view above it.
+/// </summary>
 internal sealed class MakesRoom : Component
 {
     private const float Seconds = 0.15f;
@@ -15,6 +17,7 @@ internal sealed class MakesRoom : Component
 
     private static void Show(bool areShown)
     {
+        if (Scenes.Find<Overlook>() is { } view) view.IsOverCard = !areShown;
         if (Scenes.Find<GrillRushOverlayUIRoot>() is { } overlay) Fade(overlay.Object.Require<CanvasGroup>());
         if (Scenes.Find<GrillRushtTutorialTextUIRoot>() is { } lesson) Fade(lesson.Object.Require<CanvasGroup>());
 

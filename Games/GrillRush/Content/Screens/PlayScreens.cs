@@ -40,6 +40,7 @@ internal static class PlayScreens
         var text = new Label("", Theme.Plain(50));
         var hint = HintLine.While(() => text.Text);
         var line = hint.Find("Line")!;
+        line.Add(new StepsBack { Words = text });
         var animator = new Animator(Highlighting);
         var screen = ScreenParts.Display(
             "GrillRushtTutorialTextUI", new GrillRushtTutorialTextUIRoot { _textField = text, _hideArea = line, _animator = animator },

@@ -11,12 +11,12 @@ using Quandrel.Shared;
 /// </summary>
 internal static class UpgradeScreens
 {
-    private const float Wide = 1000, Edge = 26, Gap = 14, ChoiceWide = (Wide - 2 * Edge - 2 * Gap) / 3, ChoiceHigh = 430;
+    private const float Wide = 1000, Edge = 26, Gap = 14, ChoiceWide = (Wide - 2 * Edge - 2 * Gap) / 3, ChoiceHigh = 306;
 
     /// <summary>What the ribbon covers of the card, and takes above it.</summary>
-    private const float RibbonHigh = 110, UnderRibbon = 66, OverRibbon = 62;
+    private const float RibbonHigh = 96, UnderRibbon = 56, OverRibbon = 54;
 
-    private const float BannerHigh = 130, FromBottom = 36;
+    private const float BannerHigh = 116, FromBottom = 24;
     private const int Levels = 5;
 
     /// <summary>All elements of one upgrade.</summary>
@@ -94,12 +94,12 @@ internal static class UpgradeScreens
 
     private static Choice BuildChoice(int index, string title, string icon, in Tone tone)
     {
-        const float keyHigh = 92, low = 14, high = low + keyHigh + 8, stepWide = 48, stepHigh = 28;
+        const float keyHigh = 92, low = 14, high = low + keyHigh + 8, tile = 76, beside = tile + 20, stepWide = 40, stepHigh = 24;
         var (cashGlow, premiumGlow, adGlow) = (Glow(), Glow(), Glow());
         SceneObject cash = PriceKey(high, Theme.Go), premium = PriceKey(low, Theme.Video),
             ad = Widgets.Key(Place(low, 0), "Free", Theme.Way, size: 44, icon: "Video").PaidByVideo();
         var marks = new SceneObject[Levels];
-        var steps = new SceneObject("Level", RectTransform.At(Anchor.Top, 0, -176, Levels * stepWide, stepHigh));
+        var steps = new SceneObject("Level", RectTransform.At(Anchor.TopLeft, beside, -60, Levels * stepWide, stepHigh));
         for (int i = 0; i < Levels; i++)
         {
             marks[i] = new("Lit", RectTransform.Fill(4, 4, 4, 4)) { new Image { Colour = tone.Top, Bottom = tone.Bottom, Radius = 10 } };
@@ -115,11 +115,11 @@ internal static class UpgradeScreens
             title, RectTransform.At(Anchor.BottomLeft, Edge + index * (ChoiceWide + Gap), Edge, ChoiceWide, ChoiceHigh))
         {
             Looks.Well(44), level,
-            new SceneObject("Tile", RectTransform.At(Anchor.Top, 0, -12, 106, 106))
+            new SceneObject("Tile", RectTransform.At(Anchor.TopLeft, 12, -12, tile, tile))
             {
-                Looks.Tile(tone, 106), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 84, 84), icon),
+                Looks.Tile(tone, tile), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 62, 62), icon),
             },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -120, ChoiceWide - 16, 54), title, Theme.Plain(44)), steps,
+            Widgets.Text(RectTransform.At(Anchor.TopLeft, beside, -10, ChoiceWide - beside - 8, 46), title, Theme.Plain(38)), steps,
             new SceneObject("Cash Glow", Place(high, 8)) { cashGlow }, cash,
             new SceneObject("Gem Glow", Place(low, 8)) { premiumGlow }, new SceneObject("Video Glow", Place(low, 8)) { adGlow }, premium, ad,
         };
@@ -136,7 +136,7 @@ internal static class UpgradeScreens
 
     private static SceneObject BuildBanner()
     {
-        var buy = Widgets.Key(RectTransform.At(Anchor.Right, -18, 0, 270, 98), "0", Theme.Go, size: 52, main: true).Tappable();
+        var buy = Widgets.Key(RectTransform.At(Anchor.Right, -18, 0, 270, 92), "0", Theme.Go, size: 52, main: true).Tappable();
         return new("All Three", RectTransform.Across(1, OverRibbon + BannerHigh, BannerHigh, Edge, Edge))
         {
             new PanelFace

@@ -15,6 +15,10 @@ internal static class Neighbours
     [
         (Seaside.Buoy, Always, -2.95f, 1.8f, 0, .8f, -.06f), (Harbour.Boat, Always, -.4f, 4.2f, 70, .5f, -.06f),
         (Seaside.Lifebuoy, Always, 2.5f, -1.6f, 20, .6f, -.06f),
+        // before the others: seen when one looks at the finished village from farther away
+        (BathToys.Whale, Always, 1.9f, -5.0f, -50, 1.15f, .05f), (BathToys.Duck, Always, 3.1f, -3.6f, -40, .75f, .2f),
+        (Playthings.Duckling, Always, 3.8f, -3.8f, 130, 1.1f, .1f), (Playthings.Duckling, Always, 3.5f, -4.4f, 150, 1.1f, .1f),
+        (Harbour.Boat, Always, 4.3f, -5.8f, 70, .55f, -.06f), (BathToys.Octopus, Always, 2.4f, -6.8f, -30, 1.1f, .1f),
         (Harbour.Barrel, 0, .1f, -3.1f, 40, .55f, -.06f), (BathToys.Duck, 0, 1.5f, -2.45f, -20, .62f, .2f),
         (BathToys.Duck, 0, 2.0f, -3.0f, -50, .5f, .2f),
         (BathToys.Duck, 0, 1.2f, -3.15f, -30, .5f, .2f),

@@ -35,7 +35,7 @@ public sealed class VillageView : Component
     private float _heading = FirstHeading, _distance = Nearest, _zoom = 1, _doneFor, _nextLook, _lowered = Lowered;
     private Vector3 _middle, _pan;
     private Vector2 _pressedAt;
-    private bool _isDragging, _isOwn, _isRewarded;
+    private bool _isDragging, _isOwn, _isRewarded, _wasOpen;
 
     public required HamletCraftEngine Engine { get; init; }
 
@@ -46,14 +46,22 @@ public sealed class VillageView : Component
         bool isDone = Engine.LevelProgress.CurrentValue >= 1 && Engine.LevelBlocks.Count > 0;
         float pace = isDone && !_isRewarded ? BackPerSecond : Ease;
         _lowered = _lowered.Nearing(_isRewarded ? Raised : Lowered, pace);
-        if (Clock.Time >= _nextLook)
-            (_isRewarded, _nextLook) = (isDone && Scenes.Find<HamletCraftVictoryUIRoot>() != null, Clock.Time + BetweenLooks);
+        if (Clock.Time >= _nextLook) (_isRewarded, _nextLook) = (isDone && IsRewarded(), Clock.Time + BetweenLooks);
         _distance = _distance.Nearing(_isRewarded ? distance * Away : distance, pace);
         if (isDone) Present();
         else Steer();
         var turn = Angles3.ToRotation(Pitch, _heading, 0);
         Transform.Rotation = turn;
         Transform.Position = _middle + _pan + Vector3.Transform(new(0, _lowered, -1), turn) * (_distance * _zoom);
+    }
+
+    /// <summary>From the moment at which the prize comes until it begins to go: then its screen takes no more touches.</summary>
+    private bool IsRewarded()
+    {
+        var victory = Scenes.Find<HamletCraftVictoryUIRoot>();
+        bool isThere = victory != null, isOpen = isThere && victory!._canvas!.CatchesTouches;
+        _wasOpen = isThere && (_wasOpen || isOpen);
+        return isThere && (isOpen || !_wasOpen);
     }
 
     /// <summary>The middle of what stands, and from how far away all of it is seen.</summary>

@@ -101,11 +101,12 @@ internal static class Screens
     {
         var text = new Label("", Theme.Plain(42) with { Wrap = true });
         var place = new StickTo();
+        var face = new CanvasGroup { BlocksTouches = false };
         return new SceneObject("Bubble", RectTransform.At(Anchor.BottomLeft, isBelow ? Anchor.Top : Anchor.Bottom, 0, 0, 300, 100))
         {
             new BubbleFace { Radius = 34, IsTailOnTop = isBelow },
             new Around { Text = text }, new FittedSize { MostWidth = 560, Padding = new(Beside, 24) }, place,
-            new WholeInView { Place = place },
+            new WholeInView { Place = place }, face, new Legible { Face = face },
             new VillageFuseSpeechBubble { _text = text, _anchor = place }, new SoundSource(), new Murmur { Text = text },
             new SceneObject("Text", RectTransform.Fill(Beside, 0, Beside, 0)) { text },
         };

@@ -7,7 +7,7 @@ using Quandrel.Shared.Village;
 /// <summary>The island of the beginning: a tap takes a piece from the supply, and where it lands a house stands.</summary>
 public sealed partial class VillageFuseEngine
 {
-    private const float SUPPLY_SECONDS = .5f, BUILD_JUMP = 2, BUILD_SECONDS = .2f, SUPPLY_ROOM = 1.1f, ROOM_FOR_A_FACE = 1;
+    private const float SUPPLY_SECONDS = .5f, BUILD_JUMP = 2, BUILD_SECONDS = .2f, SUPPLY_ROOM = 1.1f, ROOM_FOR_A_FACE = 1.35f;
 
     private const int HIGHEST_HOUSE = 2;
 

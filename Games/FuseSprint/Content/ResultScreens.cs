@@ -16,8 +16,8 @@ internal static class ResultScreens
     /// <summary>So near to the player's own runner the next one shares his picture.</summary>
     private const float Company = 1.4f;
 
-    /// <summary>The winner's feet may stand behind the keys, or the floor before them would fill the picture: a share of the view.</summary>
-    private const float BehindKeys = .19f;
+    /// <summary>The winner comes so much nearer to the keys, or bare floor would lie between: a share of the view.</summary>
+    private const float NearKeys = .05f;
 
     private static readonly Rgba Lost = new(40, 30, 120, 40), Won = new(40, 60, 200, 40);
 
@@ -25,7 +25,8 @@ internal static class ResultScreens
         .Add("Appear", new Clip("Appear", .7f))
         .AddTriggered("DoubleRewards", new Clip("Double", .5f).Scale("Twice", [(0, 0), (.6f, 1.25f), (1, 1)], Ease.OutQuad))
         .AddTriggered("HideContent", Clear("Hide", .3f, 1))
-        .AddTriggered("Disappear", Clear("Leave", .25f, 0).Scale("Title", [(0, 1), (1, 0)], Ease.InQuad));
+        .AddTriggered("Disappear", Clear("Leave", .25f, 0)
+            .Scale("Title", [(0, 1), (1, 0)], Ease.InQuad).Scale("Surplus", [(0, 1), (1, 0)], Ease.InQuad));
 
     public static SceneObject LevelCompleted()
     {
@@ -43,11 +44,12 @@ internal static class ResultScreens
             new SceneObject("Air", RectTransform.Fill()) { Ends.Shade(Won) },
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 70, Delay = .2f } },
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -236, 1040, 240), "Finish!", Theme.Title(210, Theme.Way) with { Arch = 7 }, "Title"),
-            new SceneObject("Surplus", RectTransform.At(Anchor.Top, 410, -416, 180, 180)) { new Appearing { Turn = 4 }, new Surplus() },
-            new SceneObject("Rewards", RectTransform.At(Anchor.Bottom, 0, 504, 1000, 140)) { bills.Object, coins.Object, doubled },
+            new SceneObject("Surplus", RectTransform.At(Anchor.Top, 430, -236, 170, 170)) { new Appearing { Turn = 4 }, new Surplus() },
+            // Below the title: above the keys they would lie over the team's legs.
+            new SceneObject("Rewards", RectTransform.At(Anchor.Top, 0, -516, 1000, 140)) { bills.Object, coins.Object, doubled },
             keys);
         screen.Add(new Animator(Moves));
-        return screen.About(Winner, below: BehindKeys);
+        return screen.About(Winner, below: NearKeys);
     }
 
     public static SceneObject PostGame()
@@ -73,7 +75,7 @@ internal static class ResultScreens
             },
             home, again,
             new SceneObject("Reason", RectTransform.At(Anchor.Bottom, 0, 30, 900, 84)) { new HomeFirst { Key = again.Require<Button>() } })
-            .About(Winner, below: BehindKeys);
+            .About(Winner, below: NearKeys);
     }
 
     public static SceneObject GameOver()

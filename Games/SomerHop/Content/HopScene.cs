@@ -12,7 +12,10 @@ internal static class HopScene
     /// <summary>The way leads along x, up to the right of the picture.</summary>
     public const float Heading = 58;
 
-    private const float Pitch = 19, Distance = 16.2f, FieldOfView = 24.5f, Bend = -5, FloorDepth = 2, ShoreMargin = 6, Bathers = 2.7f;
+    private const float Pitch = 19, Distance = 16.2f, FieldOfView = 24.5f, Bend = -5, FloorDepth = 2, ShoreMargin = 6;
+
+    /// <summary>Along the way: the first who floats there and looks on, and from each to the next one.</summary>
+    private const float FirstBather = .4f, Bathers = 2.7f;
 
     /// <summary>Along the way before its end, where furniture floats in place of bathers.</summary>
     private const float LastBather = 3.6f;
@@ -94,7 +97,7 @@ internal static class HopScene
         }
 
         number = 0;
-        for (float x = Bathers; x < end - LastBather; x += Bathers)
+        for (float x = FirstBather; x < end - LastBather; x += Bathers)
         {
             float turn = Heading - 25 + number * 47 % 50;
             yield return new SceneObject("Bather", new Vector3(x, .12f, -2.1f - number % 3 * .35f), new(0, turn, 0), 1.15f)

@@ -15,7 +15,7 @@ internal sealed class HopperFeel : Component, ICollisionEnter
     private static readonly Vector3[] Flames = [new(-.75f, 0, -.1f), new(.72f, 0, -.3f), new(.1f, 0, -1.15f), new(.35f, 0, .5f), new(-.5f, 0, .55f)];
 
     private int jumps, landings;
-    private bool isInAir, isOver;
+    private bool isInAir, hasLeapt;
 
     public required SomerHopPlayer Rules { get; init; }
     public required HopperPose Pose { get; init; }
@@ -43,13 +43,13 @@ internal sealed class HopperFeel : Component, ICollisionEnter
         Pose.IsInAir = isInAir;
         Strokes.Transform.Position = Transform.Position;
         Strokes.Opacity = Strokes.Opacity.Nearing(isInAir ? .9f : 0, StrokeHaste);
-        if (isOver || !Rules._levelCompleteUI.Object.IsActive) return;
-        (isOver, Pose.IsCheering) = (true, true);
+        // Until the first tap he bounces on his seat: he can hardly wait.
+        Pose.IsCheering = !hasLeapt || Rules._levelCompleteUI.Object.IsActive;
     }
 
     private void Leap()
     {
-        isInAir = true;
+        isInAir = hasLeapt = true;
         Pose.Squash(-1.6f);
         Sounds.Pitch = Rules.CurrentJumpCount > 1 ? SecondJumpPitch : 1;
         Sounds.Play(SoundBook.Jump, .7f);

@@ -12,8 +12,14 @@ public static class AlleyBlock
     private const int Storeys = 5, MetresASign = 10;
     private const float Awnings = 1.9f, NeighbourSize = 1.05f, Sill = 1.14f, LedgeDeep = 1.1f;
 
+    /// <summary>From a sill to the face over it, and how near to it nothing hangs on a line: we look over and under them.</summary>
+    private const float FaceAbove = .75f, AroundFace = 1.9f, BesideFace = .6f;
+
     /// <summary>From a sign to who is at home: nearer to it his face would be behind it.</summary>
     private const float BesideSign = 2.2f;
+
+    /// <summary>Where a sign is whole in the picture, and below no button: from the height of the camera.</summary>
+    private static readonly (float, float) WholeSign = (-5.3f, 1.15f);
 
     private static readonly Rgba Cobalt = 0x2F6FE4;
 
@@ -34,11 +40,12 @@ public static class AlleyBlock
         {
             House(-1, left, leftBands), House(1, right, rightBands), Solid(-1), Solid(1),
         };
+        List<Vector3> faces = [];
         for (int storey = 0; storey < Storeys; storey++)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                Furnish(block, random, side, storey * Storey, side < 0 ? leftBands : rightBands, number);
+                if (Furnish(block, random, side, storey * Storey, side < 0 ? leftBands : rightBands, number) is { } face) faces.Add(face);
         for (float y = 4.6f + random.NextSingle() * 2; y < AlleyMeshes.Height; y += 4.4f + random.NextSingle() * 2)
-            block.Add(Washing(random, y, 2.2f + random.NextSingle() * 2));
+            block.Add(Washing(random, y, 2.2f + random.NextSingle() * 2, faces));
         for (int i = number == 0 ? 2 : 0; i < 3; i++) block.Add(Cloud(random, i));
         int first = (int)MathF.Ceiling(number * AlleyMeshes.Height / MetresASign) * MetresASign;
         for (int metres = Math.Max(first, MetresASign); metres < (number + 1) * AlleyMeshes.Height; metres += MetresASign)
@@ -69,7 +76,8 @@ public static class AlleyBlock
         new BoxCollider { Size = new(1, AlleyMeshes.Height, 6), Centre = new(side * (.5f - Reach), AlleyMeshes.Height / 2, 0) },
     };
 
-    private static void Furnish(SceneObject block, Random random, int side, float floor, Rgba trim, int number)
+    /// <returns>The face of who is at home.</returns>
+    private static Vector3? Furnish(SceneObject block, Random random, int side, float floor, Rgba trim, int number)
     {
         bool isGround = number == 0 && floor == 0;
         float depth = 1.2f + random.NextSingle() * 3.2f;
@@ -80,7 +88,7 @@ public static class AlleyBlock
             float foot = floor + (isGround ? 0 : -.05f);
             block.Add(OnWall(Town.Door.Drawn(side < 0 ? Palette.Mint : Cobalt), side, foot, depth));
             block.Add(OnWall(AlleyMeshes.Awning.Drawn(), side, foot, depth));
-            return;
+            return null;
         }
 
         var window = kind == 3 ? Town.FlowerWindow : Town.ShutterWindow;
@@ -89,11 +97,12 @@ public static class AlleyBlock
         {
             AlleyMeshes.Blossoms.Drawn(random.Next(2) == 0 ? (Rgba)0xFF5FA8 : 0xB06BFF),
         });
-        if (kind < 4 && kind != 2 || IsBesideSign(number * AlleyMeshes.Height + floor + Sill, side)) return;
+        if (kind < 4 && kind != 2 || IsBesideSign(number * AlleyMeshes.Height + floor + Sill, side)) return null;
+        var face = new Vector3(side * Wall, floor + Sill + FaceAbove, depth);
         if (kind is 2 or 6)
         {
             block.Add(Neighbour(random.Next(24), side, floor, depth));
-            return;
+            return face;
         }
 
         var cat = Pet.Create(Pets.Cat);
@@ -103,6 +112,7 @@ public static class AlleyBlock
         cat.Add(new Animator(PetClips.Moves));
         cat.Add(new OutOfHisWay());
         block.Add(cat);
+        return face;
     }
 
     private static bool IsBesideSign(float height, int side)
@@ -119,7 +129,9 @@ public static class AlleyBlock
         var neighbour = PlainFigure.Create(Outfit.Guest(who), "Neighbour");
         neighbour.Transform.LocalAngles = new(0, 180 + side * 35, 0);
         neighbour.Transform.LocalScale = new(NeighbourSize);
-        neighbour.Add(new ClipPlayer(FigureClips.Sit) { PlaysAtOnce = true });
+        var moves = new Animator(Onlooker.Moves);
+        neighbour.Add(moves);
+        neighbour.Add(new Onlooker { Animator = moves });
         neighbour.Add(new OutOfHisWay());
         return new("Ledge", new Vector3(side * (Wall - LedgeDeep / 2), floor + Sill, depth - .1f))
         {
@@ -134,7 +146,7 @@ public static class AlleyBlock
     private static SceneObject OnWall(MeshRenderer thing, int side, float y, float z) =>
         new(thing.Mesh!.Name, new Vector3(side * (Wall + InWindow), y, z), new(0, side * 90, 0), WindowSize) { thing };
 
-    private static SceneObject Washing(Random random, float y, float z)
+    private static SceneObject Washing(Random random, float y, float z, List<Vector3> faces)
     {
         var line = new SceneObject("Washing", new Vector3(0, y, z))
         {
@@ -148,10 +160,18 @@ public static class AlleyBlock
             var cloth = Cloths[random.Next(Cloths.Length)];
             var thing = random.Next(4) switch { 0 => AlleyMeshes.Pants.Drawn(), 1 => AlleyMeshes.Sock.Drawn(cloth),
                 _ => AlleyMeshes.Shirt.Drawn(cloth) };
+            if (Hides(new(x, y, z), faces)) continue;
             line.Add(new SceneObject("Cloth", new Vector3(x, 0, 0)) { thing, new Fluttering { Phase = x * 1.7f + y } });
         }
 
         return line;
+    }
+
+    private static bool Hides(Vector3 cloth, List<Vector3> faces)
+    {
+        foreach (var face in faces)
+            if (cloth.X * face.X > 0 && MathF.Abs(cloth.X) > BesideFace && cloth.Z < face.Z && MathF.Abs(cloth.Y - face.Y) < AroundFace) return true;
+        return false;
     }
 
     private static SceneObject Cloud(Random random, int number) => new(
@@ -167,7 +187,7 @@ public static class AlleyBlock
         int side = SideOfSign(metres);
         return new("Sign", new Vector3(side * (Wall - .86f), y, .55f))
         {
-            new PopsUp(),
+            new OutOfHisWay { Heights = WholeSign },
             new SceneObject("Rim", new Transform
             {
                 LocalPosition = new(0, -.32f, .03f), LocalScale = new(1.12f, .64f, .07f)

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The joints of the figure between hanging at a wall and flying to the other one.</summary>
 public sealed class JumperPose(SceneObject figure)
 {
-    private const float Sideways = 50;
+    private const float Sideways = 50, TurnsToUs = .75f;
 
     /// <summary>A plunger that holds him is pressed together; on the way one sees all of its stick.</summary>
     private static readonly Vector3 Pressed = new(.8f, .62f, .8f), Stretched = new(1, 1.05f, 1);
@@ -28,9 +28,10 @@ public sealed class JumperPose(SceneObject figure)
 
     /// <param name="facing">-1 looks to the left, 1 to the right; on the way from one to the other he shows his face.</param>
     /// <param name="air">0 hangs, 1 flies.</param>
-    /// <param name="flail">0..1, for those who fall.</param>
+    /// <param name="flail">0..1, for those who fall: they show their face, and reach up past it.</param>
     public void Show(float facing, float air, float flail, float time)
     {
+        facing *= 1 - flail * TurnsToUs;
         float swing = MathF.Sin(time * 21) * flail, kick = MathF.Sin(time * Kicks) * KickDegrees * (1 - air);
         float wave = MathF.Sin(time * Waves) * WaveDegrees, free = (1 - air) * (1 - flail), left = free * Math.Clamp(-facing, 0, 1),
             right = free * Math.Clamp(facing, 0, 1);
@@ -38,10 +39,10 @@ public sealed class JumperPose(SceneObject figure)
         neck.LocalAngles = new(float.Lerp(-16, -8, air), 24 * facing, 0);
         // In the air both plungers reach for the wall ahead, one past either side of his chin.
         float far = (facing + 1) / 2;
-        armLeft.LocalAngles = new(float.Lerp(-88, float.Lerp(-78, -104, far), air) + swing * 70, 0,
-            float.Lerp(-4, float.Lerp(6, -34, far), air) - flail * 40);
-        armRight.LocalAngles = new(float.Lerp(-100, float.Lerp(-104, -78, far), air) - swing * 70, 0,
-            float.Lerp(4, float.Lerp(34, -6, far), air) + flail * 40);
+        armLeft.LocalAngles = Vector3.Lerp(new(float.Lerp(-88, float.Lerp(-78, -104, far), air), 0, float.Lerp(-4, float.Lerp(6, -34, far), air)),
+            new(swing * 24, 0, -118 - swing * 16), flail);
+        armRight.LocalAngles = Vector3.Lerp(new(float.Lerp(-100, float.Lerp(-104, -78, far), air), 0, float.Lerp(4, float.Lerp(34, -6, far), air)),
+            new(-swing * 24, 0, 118 - swing * 16), flail);
         cupLeft.LocalScale = cupRight.LocalScale = Vector3.Lerp(Pressed, Stretched, air * (1 - flail));
         // One plunger holds him; with the arm that is nearer to us he swings the other one over the alley.
         armLeft.LocalAngles = Vector3.Lerp(armLeft.LocalAngles, new(-20, 0, -112 + wave), left);

@@ -3,31 +3,43 @@ namespace Quandrel.WallJumping;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Somebody who looks out of a window goes in again while the climber would hide him, or he his face: one sees all of either.</summary>
+/// <summary>
+/// Somebody or something at a house that goes in through its wall while the climber would hide it, or it his face, and comes out again
+/// afterwards: one sees all of either.
+/// </summary>
 internal sealed class OutOfHisWay : Component
 {
-    private const float PerSecond = 18, Least = .03f;
+    /// <summary>So far behind the plaster nothing is left of it.</summary>
+    private const float Inside = 1.7f;
+
+    private const float PerSecond = 24;
 
     /// <summary>Parts of the view's width.</summary>
     private const float Near = .25f, NearWhoFalls = .5f;
 
     private global::WallJumper? climber;
-    private Vector3 full;
-    private float size = 1;
+    private Vector3 place, outside;
+    private float within = 1;
 
-    /// <summary>Whether who climbs is seen right before that place.</summary>
-    public static bool IsBehind(global::WallJumper? climber, Vector3 place)
-    {
-        if (climber == null) return false;
-        Vector3 his = Stage.Current.ScreenPoint(climber.Transform.Position), there = Stage.Current.ScreenPoint(place);
-        return Vector2.Distance(new(his.X, his.Y), new(there.X, there.Y)) < (climber.IsAlive ? Near : NearWhoFalls) * GameView.Width;
-    }
+    /// <summary>It comes out only there, above the height of the camera.</summary>
+    public (float Lowest, float Highest) Heights { get; init; } = (float.MinValue, float.MaxValue);
 
-    protected override void OnStarted() => (climber, full) = (Scenes.Find<global::WallJumper>(), Transform.LocalScale);
+    protected override void OnStarted() =>
+        (climber, place, outside) = (Scenes.Find<global::WallJumper>(), Transform.LocalPosition, Transform.Position);
 
     protected override void OnLateUpdate()
     {
-        size = size.Nearing(IsBehind(climber, Transform.Position) ? 0 : 1, PerSecond);
-        Transform.LocalScale = size < Least ? default : full * size;
+        float above = outside.Y - Stage.Current.Camera.Position.Y;
+        bool isFree = above > Heights.Lowest && above < Heights.Highest && !IsBehindClimber();
+        within = within.Nearing(isFree ? 0 : 1, PerSecond);
+        Transform.LocalPosition = place + new Vector3(MathF.CopySign(Inside * within, outside.X), 0, 0);
+    }
+
+    /// <summary>Whether who climbs is seen right before it.</summary>
+    private bool IsBehindClimber()
+    {
+        if (climber == null) return false;
+        Vector3 his = Stage.Current.ScreenPoint(climber.Transform.Position), there = Stage.Current.ScreenPoint(outside);
+        return Vector2.Distance(new(his.X, his.Y), new(there.X, there.Y)) < (climber.IsAlive ? Near : NearWhoFalls) * GameView.Width;
     }
 }

@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Games.WallJumper;
 
 using System.Numerics;
+using Quandrel.Art;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.WallJumping;
@@ -15,7 +16,10 @@ public sealed class AlleyTests : IDisposable
     /// <summary>So high leads one leap.</summary>
     private const float Leap = 4.8f;
 
-    private const float Half = .8f, Blink = .25f;
+    private const float Half = .8f, Blink = .25f, HalfACloth = .35f;
+
+    /// <summary>Of the view's width.</summary>
+    private const float HalfAFace = .06f;
 
     private readonly World world = new() { Random = new(4) };
     private readonly global::WallJumper jumper;
@@ -61,6 +65,20 @@ public sealed class AlleyTests : IDisposable
         }
 
         Assert.True(jumper.Transform.Position.Y > 50);
+    }
+
+    /// <summary>Whoever looks out of a window shows his face, from as far below and above as one comes past him.</summary>
+    [Fact]
+    public void No_washing_hangs_before_a_face()
+    {
+        for (int leaps = 0; leaps < 20;)
+            if (jumper.IsClinging && Leaper.IsFree(jumper))
+            {
+                leaps++;
+                Tap();
+                foreach (var neighbour in Scenes.FindAll<Onlooker>()) ExpectFree(neighbour.Object.Find("Rig/Hips/Neck/Head")!.Transform.Position);
+            }
+            else world.Step();
     }
 
     [Fact]
@@ -116,6 +134,18 @@ public sealed class AlleyTests : IDisposable
         world.Step();
         Input.Hands.Release();
         world.Step();
+    }
+
+    private static void ExpectFree(Vector3 face)
+    {
+        var seen = Stage.Current.ScreenPoint(face + new Vector3(0, Figure.HeadMiddle, 0));
+        if (seen.Y < 0 || seen.Y > GameView.Height) return;
+        foreach (var cloth in Scenes.FindAll<Fluttering>())
+        {
+            var before = Stage.Current.ScreenPoint(cloth.Transform.Position - new Vector3(0, HalfACloth, 0));
+            float apart = Vector2.Distance(new(seen.X, seen.Y), new(before.X, before.Y));
+            Assert.True(before.Z > seen.Z || apart > GameView.Width * HalfAFace, $"{face} is hidden");
+        }
     }
 
     private static void Expect(Vector3 place, float highest)

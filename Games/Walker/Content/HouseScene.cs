@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 public static class HouseScene
 {
     private const float Wall = -2.35f, Back = -3.5f, Cake = 21.4f, Kitchen = 14.5f, Heading = 225, Pitch = 33, Distance = 15.6f, FieldOfView = 28,
-        FirstTail = 5, LongStep = .7f, WallHigh = 1.3f, LampsAt = 3.5f, LampSize = 1.1f;
+        FirstTail = 5, LongStep = .7f, WallHigh = 1.6f, LampsAt = 3.5f, LampSize = 1.1f;
     private const int Markers = 21;
 
     /// <summary>Before the cake, so that all are seen together.</summary>

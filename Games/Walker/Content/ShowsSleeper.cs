@@ -8,6 +8,14 @@ internal sealed class ShowsSleeper : Component
 {
     private const float Most = .9f, PerSecond = 2;
 
+    /// <summary>
+    /// Before the first steps the nearest one is far ahead: the picture is taken from so much further away, below and to the side, and has come
+    /// near when so much of the way is behind him.
+    /// </summary>
+    private static readonly Vector3 Further = new(.5f, -1.1f, -3.9f);
+
+    private const float HasBegun = 2.6f;
+
     private Vector3 offset;
     private float aside = float.NaN;
 
@@ -29,6 +37,7 @@ internal sealed class ShowsSleeper : Component
 
         float wanted = Math.Clamp(nearest / 2, -Most, Most);
         aside = float.IsNaN(aside) ? wanted : aside.Nearing(wanted, PerSecond);
-        Shot.FollowOffset = offset + right * aside;
+        float begins = Math.Clamp(1 - Walker.Position.Z / HasBegun, 0, 1);
+        Shot.FollowOffset = offset + right * aside + Vector3.Transform(Further, Transform.Rotation) * Ease.InOutSine.At(begins);
     }
 }

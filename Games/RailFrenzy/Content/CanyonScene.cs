@@ -12,12 +12,15 @@ public static class CanyonScene
 {
     private const float Lens = 42, Row = -46, BesideKey = 190, BelowPurse = -186, HandSize = .6f;
 
+    /// <summary>Lies over the pure green and red of where a block may and may not go: they would outshine everything at dusk.</summary>
+    private static readonly Rgba Earthen = Palette.WoodLight.Fade(.5f);
+
     private static readonly (float X, float Y, float Z, float Size)[] Far =
         [(3.4f, -2.6f, -23, 3.6f), (11, -.4f, -23, 4.6f), (-12.5f, -.2f, -26, 4.6f), (-6.6f, -3.6f, -29, 3.6f)];
 
     private static readonly Clip
         Intro = new("Intro", 3),
-        Pops = new Clip("Complete", 1.5f).Scale("Cheer", [(0, 0), (.16f, 1.2f), (.24f, 1), (.85f, 1), (.96f, 0), (1, 0)]),
+        Pops = new Clip("Complete", 1.5f).Scale("Cheer", [(0, 0), (.01f, .7f), (.12f, 1.2f), (.2f, 1), (.9f, 1), (.95f, .7f), (.96f, 0), (1, 0)]),
         Shows = new Clip("Prompt", 3.4f).Scale("Card", [(0, 0), (.08f, 1.12f), (.13f, 1), (.92f, 1), (1, 0)]);
 
     public static IEnumerable<SceneObject> Build()
@@ -47,6 +50,7 @@ public static class CanyonScene
         };
 
         var mark = Play.ZoneFill.Airy();
+        mark.Material.Cover = Earthen;
         var place = new SceneObject("Drop Indicator", position: GameManager.OutOfSight)
         {
             new SceneObject("Fill", new Vector3(0, .15f, 0), default, .5f) { mark },

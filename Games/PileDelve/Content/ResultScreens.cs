@@ -11,9 +11,10 @@ using Quandrel.Shared.Rounds;
 /// <summary>What follows a level. The scene goes on to be seen: the friend who lies there, or the one who cheers.</summary>
 public static class ResultScreens
 {
+    /// <summary>No higher than the shoulders of those who cheer above it.</summary>
     private static readonly ParticleStyle CoinRain = new()
     {
-        Mesh = Treasure.Coin, Size = 1.7f, Speed = 10, SpeedSpread = 0.5f, Spread = 55, Gravity = 16, Life = 1.1f, Radius = 0.6f,
+        Mesh = Treasure.Coin, Size = 1.7f, Speed = 6.5f, SpeedSpread = 0.3f, Spread = 55, Gravity = 16, Life = 1.1f, Radius = 0.6f,
         Spin = 400, Glow = 0.25f,
     };
 

@@ -55,8 +55,8 @@ internal static class Yard
         {
             toy.Drawn(colour), new ContactShade { Radius = .6f },
         };
-        foreach (var (thing, x, z, size) in ((MeshRecipe, float, float, float)[])[(Winter.Snowman, -1.2f, -7.6f, .42f), (Winter.Fir, 1.5f, -8, .36f),
-            (Bolts.Bank, .5f, -7.4f, .7f), (Winter.Fir, -1.5f, -9.2f, .30f), (Bolts.Bank, -2.4f, -9.8f, .8f), (Bolts.Bank, 2.2f, -9.6f, .7f)])
+        foreach (var (thing, x, z, size) in ((MeshRecipe, float, float, float)[])[(Winter.Snowman, -2.05f, -7.6f, .42f), (Winter.Fir, 1.5f, -8, .36f),
+            (Bolts.Bank, .5f, -7.4f, .7f), (Winter.Fir, -.6f, -9.4f, .30f), (Bolts.Bank, -2.4f, -9.8f, .8f), (Bolts.Bank, 2.2f, -9.6f, .7f)])
             yield return new SceneObject("Before", new Vector3(x, -.1f, z), new(0, x * 12, 0), size) { thing.Drawn() };
         yield return new SceneObject("Snowfall", position: new(0, 6, 3)) { new Particles { Style = Flakes, IsEmitting = true } };
         foreach (var (x, z, size, low) in ((float, float, float, float)[])[(-3.9f, 3.2f, 3.1f, -.6f), (4.1f, 3.8f, 3.5f, -.6f),

@@ -16,6 +16,9 @@ public sealed partial class PlayerCharacterEngine
     private bool _isMoving;
     private Vector2 _currentDirection;
 
+    /// <summary>Degrees by which the camera has turned from where it usually looks: he goes where the stick points in the picture.</summary>
+    public float PictureTurn { get; set; }
+
     public void StartMoving(Vector2 direction)
     {
         _isMoving = true;
@@ -44,7 +47,8 @@ public sealed partial class PlayerCharacterEngine
             return;
         }
 
-        var wanted = (Transform.Right * _currentDirection.X + Transform.Forward * _currentDirection.Y) * _moveSpeed;
+        var way = Transform.Right * _currentDirection.X + Transform.Forward * _currentDirection.Y;
+        var wanted = Vector3.Transform(way, Angles3.ToRotation(0, PictureTurn, 0)) * _moveSpeed;
         _characterRigidbody.AddVelocity(wanted - _characterRigidbody.Velocity);
         Face();
         if (_readyToJump && !_interacting && FindStep(out float height)) Jump(height);

@@ -40,11 +40,14 @@ internal sealed class Formation : Component
     /// <summary>Where they look in peace, from where they stand.</summary>
     private static readonly Vector3 ToUs = new(.6f, 0, -3);
 
-    /// <summary>Where others help in a fight: nearer to us than the boar and below its face, so that all of them fill an upright picture.</summary>
-    private static readonly Vector3[] Helpers = [new(-1.2f, 0, -1.5f), new(.35f, 0, -1.85f)];
+    /// <summary>
+    /// Where others help in a fight: nearer to us than the boar and below its face, so that all of them fill an upright picture. They look at each
+    /// other across it, and so far apart neither head covers the other.
+    /// </summary>
+    private static readonly Vector3[] Helpers = [new(-1.2f, 0, -1.48f), new(1.05f, 0, -1.58f)];
 
-    /// <summary>Where a boar without an adversary of its own stands, seen from whom it fights: nearest to us.</summary>
-    private static readonly Vector3 Odd = new(.6f, 0, -1.75f);
+    /// <summary>Where a boar without an adversary of its own stands, seen from whom it fights: nearest to us, and behind its back.</summary>
+    private static readonly Vector3 Odd = new(-1.1f, 0, -1.5f);
 
     /// <summary>How much nearer to us than its adversary a boar fights: neither lies behind the other.</summary>
     private const float Slant = .5f;

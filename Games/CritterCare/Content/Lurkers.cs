@@ -15,6 +15,9 @@ public sealed class Lurkers : Component
     /// <summary>A beaten one: from how near and how far before the player it still sits there, and how it looks past us.</summary>
     private const float NearestBeaten = 1.4f, FarthestBeaten = 6.5f, Dazed = 195;
 
+    /// <summary>So long a beaten one waits for room to sit down; later nobody would know any more who it is.</summary>
+    private const float Patience = 1.2f;
+
     /// <summary>How far one of them reaches to each side.</summary>
     public const float Stout = .8f;
 
@@ -115,8 +118,9 @@ public sealed class Lurkers : Component
 
     private void LookOut()
     {
-        if (AreBeaten && !HaveMadeRoom()) return;
-        _isWaiting = false;
+        bool fits = !AreBeaten || HaveMadeRoom();
+        _isWaiting = !fits && Clock.Time < _due + Patience;
+        if (!fits) return;
         var ground = Scenes.Find<WalkGround>()!;
         for (int i = 0; i < _all.Length; i++)
         {

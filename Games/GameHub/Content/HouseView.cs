@@ -21,6 +21,9 @@ internal sealed class HouseView : Component
     /// <summary>Whoever is in a room is seen with those who play there, from so much nearer, and a little above the picture's middle.</summary>
     private const float NearerInRoom = 14.5f, RoomPerSecond = 2.8f, BelowRoom = .5f;
 
+    /// <summary>So much nearer to the hallway the picture lies: guests stand there, and on the other side nothing but lawn.</summary>
+    private const float ToHallway = .42f;
+
     /// <summary>Whoever comes from another room, and is seen from near still, takes the picture along: it would jump to the next one.</summary>
     private const float Away = .01f;
 
@@ -50,12 +53,15 @@ internal sealed class HouseView : Component
         var house = _offset - _camera.Transform.Forward * FartherOff
             + new Vector3(place.X * (ShareOfSideways - 1), 0, FartherAhead - tooFar + still);
         var room = FindRoom();
-        if (room != null) _room = _inRoom < Away ? room.Transform.Position : _room.Nearing(room.Transform.Position, RoomPerSecond);
+        if (room != null) _room = _inRoom < Away ? MiddleOf(room) : _room.Nearing(MiddleOf(room), RoomPerSecond);
         _inRoom = _inRoom.Nearing(room == null ? 0 : 1, RoomPerSecond);
         var near = _offset + _camera.Transform.Forward * (NearerInRoom - FartherOff) + (_room - place) with { Y = 0 }
             - new Vector3(0, 0, _ahead + BelowRoom);
         _camera.FollowOffset = Vector3.Lerp(house, near, _inRoom);
     }
+
+    private static Vector3 MiddleOf(RoomBehaviour room) =>
+        room.Transform.Position - new Vector3(MathF.CopySign(ToHallway, room.Transform.Position.X), 0, 0);
 
     /// <summary>The one in which he is.</summary>
     private RoomBehaviour? FindRoom() =>

@@ -15,15 +15,15 @@ public sealed class GridItems : Content
     public override void Register()
     {
         foreach (string address in Assets.GetAddresses())
-            if (address.StartsWith(Models, StringComparison.Ordinal)) Add(address[Models.Length..], address);
+            if (address.StartsWith(Models, StringComparison.Ordinal)) Add(address[Models.Length..]);
     }
 
-    private static void Add(string id, string model)
+    private static void Add(string id)
     {
         bool isFixed = id is "Chest Blue", isKept = id is "Chest Blue" or "Chest Slot" or "Portal Runner";
         Assets.Register(id, () => new GridItemConfig
         {
-            _id = id, _size = Measure(model), _canBeMoved = !isFixed, _canBeStored = !isKept, _equip = item => Equip(item, id),
+            _id = id, _size = Measure(id), _canBeMoved = !isFixed, _canBeStored = !isKept, _equip = item => Equip(item, id),
         }, Label);
     }
 
@@ -39,27 +39,35 @@ public sealed class GridItems : Content
     private const string Flat = "Rug";
 
     /// <summary>Both sides odd or both even, so that a thing keeps its place when it is turned.</summary>
-    private static Vector3Int Measure(string model)
+    internal static Vector3Int Measure(string id)
     {
-        string id = model[Models.Length..];
         if (Sizes.TryGetValue(id, out var given)) return new(given.Wide, id == Flat ? 0 : 1, given.Deep);
-        var size = SizeOf(model);
+        var size = SizeOf(id);
         int wide = Math.Max(1, (int)MathF.Ceiling(size.X / Plot.Cell - .3f)), deep = Math.Max(1, (int)MathF.Ceiling(size.Z / Plot.Cell - .3f));
         if ((wide + deep) % 2 == 0) return new(wide, 1, deep);
         return (wide + 1) * deep <= wide * (deep + 1) ? new(wide + 1, 1, deep) : new(wide, 1, deep + 1);
     }
 
     /// <summary>Of the model as it was made: an instance may stand turned.</summary>
-    private static Vector3 SizeOf(string model)
+    internal static Vector3 SizeOf(string id)
     {
-        using var template = Assets.Load<Template>(model);
+        using var template = Assets.Load<Template>(Models + id);
         ModelStand.Fit(template.Result.Inert, out var bounds);
         return bounds.Size;
     }
 
+    /// <summary>Only to be looked at, and facing the player.</summary>
+    internal static SceneObject Show(string id, SceneObject parent)
+    {
+        using var template = Assets.Load<Template>(Models + id);
+        var thing = template.Result.Create(parent);
+        thing.Transform.LocalAngles = new(0, 180, 0);
+        return thing;
+    }
+
     private static void Equip(SceneObject item, string id)
     {
-        var size = SizeOf(Models + id);
+        var size = SizeOf(id);
         var behaviour = new GridItemBehaviour { _model = item.Children[0].Transform };
         item.Add(behaviour);
         item.Add(new Swaying { Item = behaviour });

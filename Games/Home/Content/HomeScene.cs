@@ -34,7 +34,7 @@ internal static class HomeScene
         var character = player.GetInChildren<PlayerCharacterVisuals>(includeInactive: true)!.Object;
         character.Add(new WalkAgent { Priority = 0, Radius = .45f });       // never sent anywhere: pets give way to it
         player.GetInChildren<GlancesBack>(includeInactive: true)!.IsActor = true;
-        player.Add(new ShowsLand { Camera = player.Require<PlayerCharacterEngine>()._followCharacterCamera, Character = character.Transform });
+        player.Add(new ShowsLand { Walk = player.Require<PlayerCharacterEngine>(), Character = character.Transform });
         var output = new OutputCamera { FieldOfView = FieldOfView };
         var brain = new CameraBrain { Output = output };
         var builderView = BuilderView.Build(out var builder);

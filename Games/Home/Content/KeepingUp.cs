@@ -20,7 +20,11 @@ internal sealed class KeepingUp : Component
     /// <summary>So near beside him it stands before or behind him as we see it, up to so far before and behind.</summary>
     private const float Elbowroom = 1.15f, Depth = 1.5f;
 
+    /// <summary>Seconds: it makes way for where he will be by then, and is aside when he comes.</summary>
+    private const float Foresight = .22f;
+
     private Transform? player;
+    private Vector3 before;
     private WalkGround? ground;
 
     public required PetBehaviour Pet { get; init; }
@@ -33,7 +37,9 @@ internal sealed class KeepingUp : Component
     {
         if (player == null) player = Scenes.Find<PlayerCharacterVisuals>() is { } character ? character.Transform : null;
         if (player == null) return;
-        if (Agent.IsRunning && !Pet.HasSpot) GiveWay(player.Position);
+        var step = player.Position - before;
+        before = player.Position;
+        if (Agent.IsRunning && !Pet.HasSpot) GiveWay(before + step * (step.Length() < Reach ? Foresight / Clock.Delta : 0));
         bool isBehind = Pet._followPlayer && Vector3.Distance(player.Position, Transform.Position) > Behind;
         float speed = isBehind ? Haste : Speed;
         if (Pet._moveSpeed == speed) return;

@@ -2,6 +2,7 @@ namespace Quandrel.Home.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>
 /// Whoever stands and pays for land is seen before it: the camera goes round until the land lies behind him, and stays there while he looks at what
@@ -24,14 +25,20 @@ internal sealed class ShowsLand : Component
     private Vector3 usual, angles, before, place, way;
     private float until, share, round;
 
-    public required VirtualCamera Camera { get; init; }
+    public required PlayerCharacterEngine Walk { get; init; }
     public required Transform Character { get; init; }
 
     /// <summary>Whether he pays, or looks at what he has paid for.</summary>
     public bool IsShowing => Clock.Time < until;
 
     /// <summary>Degrees by which the view differs from the usual one.</summary>
-    public float Turn { get; private set; }
+    public float Turn
+    {
+        get => Walk.PictureTurn;
+        private set => Walk.PictureTurn = value;
+    }
+
+    private VirtualCamera Camera => Walk._followCharacterCamera;
 
     protected override void OnCreated() => (usual, angles) = (Camera.FollowOffset, Camera.Transform.LocalAngles);
 

@@ -65,6 +65,21 @@ public sealed class BuyingTests
         Assert.Equal(6, visit.Record.GridItems.Count());
     }
 
+    /// <summary>The picture goes round to show new land, and comes back while he walks on.</summary>
+    [Theory, InlineData(0), InlineData(60), InlineData(-45)]
+    public void He_goes_where_the_stick_points_in_the_picture_however_it_is_turned(float turn)
+    {
+        using var visit = new HomeVisit();
+        var walk = Scenes.Find<PlayerCharacterEngine>()!;
+        var start = visit.Character.Position;
+        walk.PictureTurn = turn;
+        walk.StartMoving(Vector2.UnitY);
+        visit.World.Step(10);
+        var way = visit.Character.Position - start;
+        float heading = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
+        Assert.Equal(turn, Angles3.Difference(walk.Transform.Angles.Y, heading), 3f);
+    }
+
     [Fact]
     public void Whoever_walks_off_has_paid_a_part_and_pays_the_rest_later()
     {

@@ -28,13 +28,14 @@ public sealed class HomeDrawTests : IDisposable
     public void One_press_or_many_draw_one_friend_who_comes_when_the_view_is_closed()
     {
         HomeVisit.Purse.AddGems(30);
+        int before = Scenes.FindAll<NPC>().Count;
         for (int i = 0; i < 4; i++) Machine.gachaButton!.ButtonPressed();
         visit.World.Step(30);
         Assert.Equal((45, 0), (HomeVisit.Purse.gems, HomeVisit.Purse.companions.Count));
         for (int i = 0; i < 3; i++) HomeVisit.Screens.ButtonCloseGacha();
         visit.World.Step(30);
         Assert.Single(HomeVisit.Purse.companions);
-        Assert.Single(Scenes.FindAll<NPC>());
+        Assert.Equal(before + 1, Scenes.FindAll<NPC>().Count);
         Machine.Summon();
         Assert.Equal(30, HomeVisit.Purse.gems);
     }

@@ -18,7 +18,7 @@ public sealed partial class GameRoomTooltipBehaviour : Component
     /// <summary>From the upper edge of the view, where there are keys.</summary>
     public const float HighestTop = 310;
 
-    private const float TimeToChange = .3f, TimeBetweenLooks = .5f, PaleAlpha = .25f, BesideWayOut = 84, AboveEdge = 48;
+    private const float TimeToChange = .3f, TimeBetweenLooks = .5f, BesideWayOut = 84, AboveEdge = 48;
 
     /// <summary>
     /// From the bubble's place to the small sign's, above the floor: at the height of the walls it would seem to hang in the next room.
@@ -111,8 +111,8 @@ public sealed partial class GameRoomTooltipBehaviour : Component
 
     public void Maximize() => Change(1, 1, 0, 1.5f);
 
-    /// <param name="isPale">While the player is in another room: he may stand right behind this bubble.</param>
-    public void Minimize(bool isPale = false) => Change(0, 0, isPale ? PaleAlpha : 1, 1);
+    /// <param name="isHidden">While the player is in another room: seen from so near, this sign would lie on those who play here.</param>
+    public void Minimize(bool isHidden = false) => Change(0, 0, isHidden ? 0 : 1, 1);
 
     protected override void OnCreated()
     {

@@ -93,7 +93,7 @@ public sealed class GameRoomTooltipOverlayUIRoot : UIRoot<GameRoomTooltipOverlay
 
     private void OnCurrentRoomChanged(Option<IRoomState> currentRoom)
     {
-        foreach (var tooltip in _tooltips.Values) tooltip.Minimize(isPale: currentRoom.HasValue);
+        foreach (var tooltip in _tooltips.Values) tooltip.Minimize(isHidden: currentRoom.HasValue);
         _maximisedTooltip = currentRoom.FlatMap(room => _tooltips.GetValueOrDefault(room).ToOption());
         foreach (var tooltip in _maximisedTooltip) tooltip.Maximize();
     }

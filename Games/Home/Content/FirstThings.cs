@@ -1,0 +1,33 @@
+namespace Quandrel.Home.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Some of what land for sale brings stands there already, along its far edge: one sees what one pays for. It hides neither the price nor a payer.
+/// </summary>
+internal sealed class FirstThings : Component
+{
+    private const string Chest = "Chest", Portal = "Portal";
+
+    /// <summary>Where no wall will come somebody may stand behind them, and has to be seen.</summary>
+    private const float Low = 1;
+
+    /// <summary>From the land's middle, in cells: nearer lies the price.</summary>
+    private const int Back = 4;
+
+    public required Plot Plot { get; init; }
+
+    protected override void OnCreated()
+    {
+        foreach (var (item, x, z) in Plot.Things)
+        {
+            if (item.StartsWith(Chest, StringComparison.Ordinal) || item.StartsWith(Portal, StringComparison.Ordinal)) continue;
+            if (z - Plot.Z - Plot.Depth / 2 < Back || (Plot.Room is null && GridItems.SizeOf(item).Y > Low)) continue;
+            var cells = GridItems.Measure(item);
+            var thing = GridItems.Show(item, Object);
+            thing.Transform.LocalPosition = new Vector3(x + cells.X / 2f, 0, z + cells.Z / 2f) * Plot.Cell - Plot.Middle;
+            thing.Add(new ContactShade { Sides = new Vector2(cells.X, cells.Z) * Plot.Cell + new Vector2(.3f) });
+        }
+    }
+}

@@ -53,9 +53,12 @@ public sealed class BlowFeel : Component
     /// <summary>Whoever leaps at somebody stops before him, and does not end up in him; by his own size.</summary>
     private const float Leap = .22f;
 
+    /// <summary>A boar strikes from farther back, by its size: its snout and feet would cover the face of whom it fights.</summary>
+    private const float ArmsLength = .15f;
+
     private Transform _rig = null!;
     private Particles _flash = null!, _stars = null!, _dust = null!;
-    private float _struck, _size;
+    private float _struck, _size, _back;
 
     public required SoundClip Voice { get; init; }
     public required Transform Look { get; init; }
@@ -68,13 +71,15 @@ public sealed class BlowFeel : Component
         Object.Require<Entity>().Hurt += Show;
         _size = Look.LocalScale.Y;
         _rig = Look.Object.Find("Rig")!.Transform;
+        if (Object.Require<PetBehavior>().MyTeam == PetBehavior.Team.Wild) _back = ArmsLength * _size;
+        Look.LocalPosition = new(0, 0, -_back);
     }
 
     protected override void OnUpdate()
     {
         if (_struck == 0 || Look.Parent != Transform) return;
         _struck = _struck < .01f ? 0 : _struck.Nearing(0, Recovery);
-        Look.LocalPosition = new(0, 0, -Back * _struck);
+        Look.LocalPosition = new(0, 0, -_back - Back * _struck);
         Look.LocalScale = new Vector3(1 + Flat / 2 * _struck, 1 - Flat * _struck, 1 + Flat / 2 * _struck) * _size;
     }
 

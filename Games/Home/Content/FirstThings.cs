@@ -16,6 +16,9 @@ internal sealed class FirstThings : Component
     /// <summary>From the land's middle, in cells: nearer lies the price.</summary>
     private const int Back = 4;
 
+    /// <summary>So much farther from the edge than they will stand, on this side of the dashed line.</summary>
+    private static readonly Vector3 Inwards = new(0, 0, -.4f);
+
     public required Plot Plot { get; init; }
 
     protected override void OnCreated()
@@ -26,7 +29,7 @@ internal sealed class FirstThings : Component
             if (z - Plot.Z - Plot.Depth / 2 < Back || (Plot.Room is null && GridItems.SizeOf(item).Y > Low)) continue;
             var cells = GridItems.Measure(item);
             var thing = GridItems.Show(item, Object);
-            thing.Transform.LocalPosition = new Vector3(x + cells.X / 2f, 0, z + cells.Z / 2f) * Plot.Cell - Plot.Middle;
+            thing.Transform.LocalPosition = new Vector3(x + cells.X / 2f, 0, z + cells.Z / 2f) * Plot.Cell - Plot.Middle + Inwards;
             thing.Add(new ContactShade { Sides = new Vector2(cells.X, cells.Z) * Plot.Cell + new Vector2(.3f) });
         }
     }

@@ -15,11 +15,10 @@ public static class Cascades
     /// <summary>Broad below everybody's feet, narrow in the flume.</summary>
     private static readonly MeshRecipe Spring = new("Flume Spring", 250, static () => Sheet(Above, Below));
 
-    /// <summary>Leaves that come down with it, before everybody's feet: how far aside and how far down they are.</summary>
-    private static readonly (Rgba Leaf, float X, float Share, float Size)[] Leaves =
-        [(Palette.Red, -.5f, .4f, .42f), (Palette.Violet, .5f, .34f, .4f), (Palette.Orange, .42f, .8f, .45f), (Palette.Pink, -.45f, .88f, .42f)];
+    /// <summary>Some who couldn't wait, and come down with it before everybody's feet: how far aside and how far down they are.</summary>
+    private static readonly (Rgba Leaf, float X, float Share, int Who)[] Early = [(Palette.Orange, .64f, .8f, 4), (Palette.Pink, -.66f, .86f, 9)];
 
-    private const float OnWater = .24f, Steep = 48;
+    private const float OnWater = .24f, Steep = 26, Size = .62f, SeatHeight = .12f;
 
     private static readonly MeshRecipe Mouth = new("Flume Mouth", 250, static () =>
     {
@@ -37,11 +36,17 @@ public static class Cascades
     public static IEnumerable<SceneObject> Build()
     {
         yield return new SceneObject("Spring") { Spring.Airy(), new Sinking { After = .45f } };
-        foreach (var (leaf, x, share, size) in Leaves)
-            yield return new SceneObject("Leaf", Fall(Above(x), Below(x), share) + new Vector3(0, OnWater, 0), new(Steep * share, x * 140, 0), size)
+        foreach (var (leaf, x, share, who) in Early)
+        {
+            var rider = Figure.Create(Outfit.Guest(who), "Early Rider");
+            rider.Transform.LocalPosition = new(0, SeatHeight, 0);
+            rider.Add(new ClipPlayer(FigureClips.Slide) { PlaysAtOnce = true });
+            yield return new SceneObject("Early Leaf", Fall(Above(x), Below(x), share) + new Vector3(0, OnWater, 0), new(Steep * share, -x * 20, 0), Size)
             {
-                Autumn.LeafBoat.Airy(leaf, Palette.White), new Sinking { After = .3f },
+                Autumn.LeafBoat.Drawn(leaf, Palette.White), rider, new SceneObject("Waves") { BowWave.Sides.Airy() }, new Sinking { After = .3f },
             };
+        }
+
         yield return new SceneObject("Mouth") { Mouth.Airy() };
         yield return new SceneObject("Foam", (Flume.Way.At(Flume.Way.Length).Place + new Vector3(0, 0, 4.8f)) with { Y = 0 })
         {

@@ -85,6 +85,7 @@ public static class FlumeScene
             new EndCollider(), new BoxCollider { IsTrigger = true, Size = new(56, 16, 45) }
         };
         yield return new SceneObject("Playmates") { Playmates(player) };
+        yield return new SceneObject("Friends") { new FlyingFriends { Rider = player } };
         yield return FlumeScreens.Race(player, out var over, out var text);
         SoundSource source = new();
         yield return new SceneObject("End") { source, new RaceEnd { Player = player, Screen = over, Text = text, Source = source } };
@@ -96,17 +97,17 @@ public static class FlumeScene
 
     private static Playmates Playmates(SlidePlayerController player)
     {
-        IReadOnlyList<SlideNPC>? rivals = null;
+        SlideNPC[]? rivals = null;
+        var feel = player.Object.Require<RiderFeel>();
         return new()
         {
             Chute = static () => Flume.Way, Seat = static number => Riders.Leaf(number + 3),
             Player = () => player.active && !player.flying
-                ? ((float)player.follower.Percent * Flume.Way.Length,
-                    player.Object.Require<RiderFeel>().IsInFlume ? player.Transform.LocalPosition.X : 0)
+                ? ((float)player.follower.Percent * Flume.Way.Length, feel.IsInFlume ? player.Transform.LocalPosition.X : 0)
                 : null,
             Racers = places =>
             {
-                foreach (var rival in rivals ??= Scenes.FindAll<SlideNPC>())
+                foreach (var rival in rivals ??= [.. Scenes.FindAll<SlideNPC>()])
                     if (rival.follower.IsFollowing) places.Add((float)rival.follower.Percent * Flume.Way.Length);
             },
         };

@@ -28,7 +28,7 @@ public sealed class KeepsCompany : Component
 
     private float? own;
     private ShortCut? shortCut;
-    private IReadOnlyList<KeepsCompany> all = [];
+    private KeepsCompany[] all = [];
 
     public required SplineFollower Follower { get; init; }
 

@@ -43,7 +43,7 @@ public sealed class RiderFeel : Component
     private float aside, nextGlance, round, bend, settled = 1;
     private Vector3 landed = Behind;
     private ShortCut shortCut = null!;
-    private IReadOnlyList<Weaving> rivals = [];
+    private Weaving[] rivals = [];
 
     /// <summary>How often he has been caught again.</summary>
     public int Catches { get; private set; }

@@ -48,6 +48,7 @@ public static class Riders
                 source, jolt, new RiderFeel { Rider = rider, Source = source, Jolt = jolt }, new Updraft { Rider = rider },
                 new FirstFlight { Rider = rider },
                 new RidesBackwards { Rider = () => rider.cv, Leaps = Leaps },
+                new Eager { Moves = () => rider.cv == null ? null : rider.cv.animator },
                 new LandingAim { Rider = rider }, new ShortCut { Rider = rider }, new Rapids { Rider = rider, Source = source },
                 new SceneObject("Wake", new Vector3(0, .2f, -.8f), new(-50, 0, 0)) { wake },
                 new SceneObject("Leaves", new Vector3(0, .4f, -.6f)) { leaves },
@@ -82,6 +83,7 @@ public static class Riders
         yield return new SceneObject("Look", stand, new(0, heading, 0))
         {
             look, LeafParts.Equip(look), new RidesBackwards { Rider = () => look }, new OutOfTheWay { Follower = follower },
+            new Eager { Moves = () => look.animator, Ahead = number * .7f + .9f },
             new SceneObject("Spray", new Vector3(0, .2f, -.8f), new(-50, 0, 0), active: false) { spray },
             new SceneObject("Seat")
             {

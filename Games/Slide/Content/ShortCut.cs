@@ -18,7 +18,7 @@ public sealed class ShortCut : Component
     /// <summary>Units ahead for each that a flyer sinks, and how much lower than that the leg may lie.</summary>
     private const float Glide = 3, LeastSpare = .7f, MostSpare = 3.2f, LeastAhead = 3;
 
-    private const float BesideRider = 1.7f, AheadOfRider = .6f, OverRim = .9f, OverGoal = 3.8f, AtRim = 1.15f;
+    private const float BesideRider = 1.7f, AheadOfRider = .6f, OverRim = .9f, OverGoal = 3.8f, AtRim = 1.15f, BesideFlyer = .8f;
 
     /// <summary>A flyer's goal: how far down the flume from where he left it, how much slower and faster he may sink, and how fast he
     /// turns.</summary>
@@ -94,7 +94,7 @@ public sealed class ShortCut : Component
         else if (!IsInReach(goal, out _)) Reconsider();
 
         bool isSeen = Rider.active && IsOpen && !RedWood.Hides(Rider.Transform.Position), isAhead = Rider.flying && IsAhead();
-        size = size.Nearing(!isSeen ? 0 : isAhead ? away * InAir : AtRim, Soft);
+        size = size.Nearing(!isSeen ? 0 : isAhead ? away * InAir : Rider.flying ? BesideFlyer : AtRim, Soft);
         sign.Transform.LocalScale = size < .05f ? default : new Vector3(size);
         if (isSeen) Point(isAhead);
     }

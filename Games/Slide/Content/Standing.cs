@@ -34,7 +34,9 @@ public sealed class Standing : Component
             return;
         }
 
-        int now = 1 + rivals.Count(rival => rival.HasArrived || rival.follower.Percent > Rider.follower.Percent);
+        int now = 1;
+        foreach (var rival in rivals)
+            if (rival.HasArrived || rival.follower.Percent > Rider.follower.Percent) now++;
         (since, next) = (now == next ? since + Clock.Delta : 0, now);
         if (place == now || place > 0 && since < Settled) return;       // two who ride side by side don't make it flicker
         if (place > now)

@@ -16,6 +16,9 @@ internal static class BattleScene
     /// <summary>In degrees: so steeply one looks at the captain across his own castle.</summary>
     private const float OverCastles = 20;
 
+    /// <summary>Below who is beaten there is nothing but bare ground: he kneels so much lower, as a share of the view.</summary>
+    private const float Lower = .09f;
+
     private static readonly Vector3 Aim = new(-.3f, 0, -.9f);
 
     /// <param name="number">The first battle is 0.</param>
@@ -69,7 +72,7 @@ internal static class BattleScene
         var captain = Captain.Build(season, engine, feel);
         var lead = captain.Require<Captain>();
         won.About(() => [captain, .. lead.Company], OverCastles);
-        lost.About(() => [captain, .. lead.Company], OverCastles);
+        lost.About(() => [captain, .. lead.Company], OverCastles, below: Lower);
         yield return captain;
         yield return new SceneObject("Engine")
         {

@@ -33,6 +33,7 @@ internal sealed class BriefBar : Component
     {
         rest = Bar._slider.Value == health ? rest + Clock.Delta : 0;
         health = Bar._slider.Value;
+        if (health <= 0) Transform.LocalScale = default;        // an empty bar tells nothing, and lies across those who have won
         if ((rest < Seconds && health > 0 && !HidesCaptain()) == isOpen) return;
         isOpen = !isOpen;
         if (isOpen) Bar.ShowBar();

@@ -71,8 +71,9 @@ internal sealed class Pelting : Component
     private void Release(Transform aim)
     {
         if (aim.Object == null) return;
-        var goal = (aim.Object.Get<TroopFeel>() is { } feel ? feel.Shown : aim.Position) + (Stage.Current.Camera.Forward with { Y = 0 }) * Beyond;
-        if (aim.Object.Get<SquadDropUnit>() == null) goal.X -= MathF.CopySign(Misses, goal.X);
+        var unit = aim.Object.Get<SquadDropUnit>();
+        var goal = (unit == null ? aim.Position : unit.Shown) + (Stage.Current.Camera.Forward with { Y = 0 }) * Beyond;
+        if (unit == null) goal.X -= MathF.CopySign(Misses, goal.X);
         var ball = new SceneObject("Pelted", Transform.Position + new Vector3(0, Hand, 0), scale: BallSize) 
         {
             Sandpit.Balloon.Drawn(Season.Shot),
@@ -94,7 +95,7 @@ internal sealed class Pelting : Component
         foreach (var unit in Engine.Units)
         {
             if (unit.PlayerTeam == IsOwn || unit.Get<TroopFeel>() is not { } feel) continue;
-            var way = (feel.Shown - place) with { Y = 0 };
+            var way = (unit.Shown - place) with { Y = 0 };
             if (way.Length() < Scatters) feel.Toss(way.Length() > Least ? Vector3.Normalize(way) : -unit.Transform.Forward);
         }
     }

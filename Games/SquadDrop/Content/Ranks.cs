@@ -30,20 +30,18 @@ internal sealed class Ranks : Component
     {
         if (!Engine.GameActive)
         {
-            foreach (var unit in Engine.Units)
-                if (unit.Get<TroopFeel>() is { } feel) feel.Aside *= MathF.Exp(-Gathers * Clock.Delta);
+            foreach (var unit in Engine.Units) unit.Aside *= MathF.Exp(-Gathers * Clock.Delta);
             return;
         }
 
         stands.Clear();
         foreach (var unit in Engine.Units)
-            if (!unit.Base) stands.Add(unit.IsRooted || unit.Get<TroopFeel>() is not { } feel
-                ? new(null, unit.PlayerTeam, unit.Transform.Position) : new(feel, unit.PlayerTeam, feel.Shown));
+            if (!unit.Base) stands.Add(new(unit, unit.IsRooted, unit.Shown));
         var all = CollectionsMarshal.AsSpan(stands);
         for (int i = 0; i < all.Length; i++)
             for (int next = i + 1; next < all.Length; next++) Part(ref all[i], ref all[next], next);
         foreach (ref readonly var stand in all)
-            if (stand.Feel != null) Move(stand, stand.Feel);
+            if (!stand.IsFast) Move(stand.Unit, stand.Place);
     }
 
     /// <summary>What stands fast leaves all of the way to the other.</summary>
@@ -57,25 +55,24 @@ internal sealed class Ranks : Component
         float apart = MathF.Sqrt(squared);
         var push = (apart > .01f ? way / apart : new(MathF.Cos(number), 0, MathF.Sin(number))) * ((Room - apart) * Push);
         push.Z *= Depth;
-        if (a.Feel != null) a.Place += b.Feel == null ? push * 2 : push;
-        if (b.Feel != null) b.Place -= a.Feel == null ? push * 2 : push;
+        if (!a.IsFast) a.Place += b.IsFast ? push * 2 : push;
+        if (!b.IsFast) b.Place -= a.IsFast ? push * 2 : push;
     }
 
-    private static void Move(in Stand stand, TroopFeel feel)
+    private static void Move(SquadDropUnit unit, Vector3 place)
     {
-        var (left, border, right) = Field.SidesAt(stand.Place.Z);
-        var place = stand.Place;
-        place.X = stand.IsOwn ? Math.Clamp(place.X, left, border - Strip) : Math.Clamp(place.X, border + Strip, right);
+        var (left, border, right) = Field.SidesAt(place.Z);
+        place.X = unit.PlayerTeam ? Math.Clamp(place.X, left, border - Strip) : Math.Clamp(place.X, border + Strip, right);
         place.Z = Math.Clamp(place.Z, Field.Ends.Near, Field.Ends.Far);
-        var aside = (place - feel.Transform.Position) with { Y = 0 };
+        var aside = (place - unit.Transform.Position) with { Y = 0 };
         aside *= MathF.Exp(-Returns * Clock.Delta);
         float far = aside.Length();
         if (far > Farthest) aside *= Farthest / far;
-        var step = aside - feel.Aside;
+        var step = aside - unit.Aside;
         float length = step.Length(), most = Speed * Clock.Delta;
-        feel.Aside += length > most ? step * (most / length) : step;
+        unit.Aside += length > most ? step * (most / length) : step;
     }
 
-    /// <param name="Feel">None: a tower or a snowman.</param>
-    private record struct Stand(TroopFeel? Feel, bool IsOwn, Vector3 Place);
+    /// <param name="IsFast">A tower or a snowman.</param>
+    private record struct Stand(SquadDropUnit Unit, bool IsFast, Vector3 Place);
 }

@@ -89,6 +89,14 @@ internal sealed class Recruit
     /// <summary>Gives way to somebody, or comes back.</summary>
     public void StepAside(Vector3 way) => aside = aside.Nearing(way, StepsAsidePerSecond);
 
+    /// <summary>At once: time goes slowly when a castle falls, and he would be a dwarf for all of it.</summary>
+    public void Vanish()
+    {
+        IsAway = true;
+        figure.Transform.KillTweens();
+        Object.SetActive(false);
+    }
+
     /// <summary>Where many fight, nobody needs him.</summary>
     public void Leave(bool isNeeded)
     {

@@ -37,13 +37,14 @@ internal sealed class Shots(Season season)
         };
         return new("Balloon", layer: Field.Shots)
         {
-            shot, Reach(.34f), new Landing { Shot = shot, Effect = Burst(season) }, seen, new Beside { Seen = seen.Transform },
+            shot, Reach(.34f), new Landing { Shot = shot, Seen = seen.Transform, Effect = Burst(season) }, seen,
+            new Beside { Shot = shot, Seen = seen.Transform },
         };
     });
 
     private static Template Struck { get; } = new(static () => new("Struck")
     {
-        SeaEffects.Heard(SoundBook.Pop2, .25f), new Fading { After = .6f }, new Beside(),
+        SeaEffects.Heard(SoundBook.Pop2, .25f), new Fading { After = .6f },
         new SceneObject("Star", scale: .2f) { Sandpit.Hit.Airy(), new Bursting { To = .55f, Seconds = .18f } },
     });
 
@@ -54,7 +55,8 @@ internal sealed class Shots(Season season)
             new Trail { Width = .09f, Time = .12f, Gap = .4f },
             new SceneObject("Shaft", new Vector3(0, 0, .3f), scale: 1.15f) { Sandpit.Arrow.Airy() },
         };
-        return new("Arrow", layer: Field.Shots) { shot(), Reach(.16f), seen, new Beside { Seen = seen.Transform } };
+        var arrow = shot();
+        return new("Arrow", layer: Field.Shots) { arrow, Reach(.16f), seen, new Beside { Shot = arrow, Seen = seen.Transform } };
     });
 
     private static Template Burst(Season season) => season.IsWinter ? Snow : Water;
@@ -70,7 +72,7 @@ internal sealed class Shots(Season season)
         {
             new Particles { Style = Drops, Burst = 13, StartColour = season.Spray },
             SeaEffects.Heard(season.IsWinter ? SoundBook.Vanish : SoundBook.Splash, .7f), jolt,
-            new Jolting { Jolt = jolt }, new Fading { After = 2.4f }, new OnFloor(), new Beside(),
+            new Jolting { Jolt = jolt }, new Fading { After = 2.4f }, new OnFloor(),
             new SceneObject("Crown", scale: .3f) { Sandpit.Splash.Airy(season.Spray), new Bursting { To = 1.05f, Seconds = .42f } },
             new SceneObject("Wet", new Vector3(0, .02f, 0), new(0, 40, 0), Splash) { Sandpit.Puddle.Airy(season.Wet) },
         };
@@ -85,13 +87,14 @@ internal sealed class Landing : Component
     private bool isOver;
 
     public required SquadDropProjectile Shot { get; init; }
+    public required Transform Seen { get; init; }
     public required Template Effect { get; init; }
 
     protected override void OnLateUpdate()
     {
         if (isOver || !Object.IsMarked) return;
         isOver = true;
-        if (!Shot.HasStruck) Effect.Create(Transform.Position, Quaternion.Identity);
+        if (!Shot.HasStruck) Effect.Create(Seen.Position, Quaternion.Identity);
     }
 }
 

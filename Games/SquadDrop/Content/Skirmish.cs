@@ -115,15 +115,13 @@ internal sealed class Skirmish : Component
         int near = 0;
         foreach (var unit in Engine.Units)
         {
-            float far = Vector3.Distance(SeenAt(unit), place);
+            float far = Vector3.Distance(unit.Shown, place);
             if (unit.IsRooted && far < Room) return true;
             if (!unit.IsRooted && unit.PlayerTeam == recruit.IsOwn && far < Taken) near++;
         }
 
         return near >= (recruit.IsAway ? 1 : Crowd);
     }
-
-    private static Vector3 SeenAt(SquadDropUnit unit) => unit.Get<TroopFeel>() is { } feel ? feel.Shown : unit.Transform.Position;
 
     private Vector3 Side(Recruit recruit) => recruit.IsOwn ? -Right : Right;
 
@@ -135,7 +133,7 @@ internal sealed class Skirmish : Component
         var way = Vector3.Zero;
         foreach (var unit in Engine.Units)
         {
-            var off = (place - SeenAt(unit)) with { Y = 0 };
+            var off = (place - unit.Shown) with { Y = 0 };
             float far = off.Length();
             if (far < Room && far > 0) way += off * ((Room - far) / far);
         }
@@ -150,7 +148,9 @@ internal sealed class Skirmish : Component
         foreach (var thing in Spoils.Of(!isWon, Captain.Goal(isWon), Right, Away)) Scenes.Active.Add(thing);
         for (int i = 0; i < Duels; i++)
         {
-            (isWon ? foes : own)[i].Leave(isNeeded: false);
+            var loser = (isWon ? foes : own)[i];
+            if (!loser.IsAway) Battle.Puff(loser.Place, 4, 1);
+            loser.Vanish();
             var place = Captain.Goal(isWon) + Away * (BehindCaptain + i % 2 * SecondRow) + Right * ((i - (Duels - 1) / 2f) * SideBySide);
             (isWon ? own : foes)[i].Celebrate(place, Heading + 180);
             if (!isWon && MathF.Abs(i - (Duels - 1) / 2f) is > 1 and < 2) Captain.Company.Add(foes[i].Object);

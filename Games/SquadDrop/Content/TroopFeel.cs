@@ -53,12 +53,6 @@ internal sealed class TroopFeel : Component
     public required Transform Look { get; init; }
     public required float Size { get; init; }
 
-    /// <summary>How far beside himself he is seen, so that nobody hides another.</summary>
-    public Vector3 Aside { get; set; }
-
-    /// <summary>Where one sees him.</summary>
-    public Vector3 Shown => Transform.Position + Aside;
-
     /// <summary>How soon the ground stops whoever slides over it.</summary>
     public required float Grip { get; init; }
 
@@ -96,7 +90,7 @@ internal sealed class TroopFeel : Component
     {
         get
         {
-            var way = Stage.Current.Camera.Position - Shown;
+            var way = Stage.Current.Camera.Position - Unit.Shown;
             return float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
         }
     }
@@ -140,7 +134,7 @@ internal sealed class TroopFeel : Component
             Throw(Transform.Forward * -MathF.Min((health - Unit.Health) * Push, MostPush));
             health = Unit.Health;
             Tumble(-Facing);
-            if (battle != null) battle.Hurt(Shown + Facing * Chest, Size);
+            if (battle != null) battle.Hurt(Unit.Shown + Facing * Chest, Size);
         }
 
         Drift();
@@ -166,7 +160,7 @@ internal sealed class TroopFeel : Component
 
     private void Land()
     {
-        if (battle != null) battle.Arrived(Shown, Size, Unit.PlayerTeam);
+        if (battle != null) battle.Arrived(Unit.Shown, Size, Unit.PlayerTeam);
     }
 
     private void Hop(Vector3 way, float inSeconds, float high, float far)
@@ -179,8 +173,8 @@ internal sealed class TroopFeel : Component
 
     private void StepAside()
     {
-        Look.Parent!.Position = Shown + new Vector3(0, foot, 0);
-        if (Unit._healtBarPoint is { } bar) bar.Position = Shown + new Vector3(0, top, 0);
+        Look.Parent!.Position = Unit.Shown + new Vector3(0, foot, 0);
+        if (Unit._healtBarPoint is { } bar) bar.Position = Unit.Shown + new Vector3(0, top, 0);
     }
 
     private void TakeStance()
@@ -222,7 +216,7 @@ internal sealed class TroopFeel : Component
     {
         (isThrown, steadyUntil) = (false, Clock.Time + Steady);
         (Look.LocalPosition, Look.LocalAngles) = (new(0, height, 0), Vector3.Zero);
-        if (battle != null) battle.Landed(Shown, Size);
+        if (battle != null) battle.Landed(Unit.Shown, Size);
     }
 
     /// <summary>The rules turn him at once; his body follows as fast as feet allow.</summary>
@@ -239,7 +233,7 @@ internal sealed class TroopFeel : Component
         Look.KillTweens();
         (Look.LocalPosition, Look.LocalAngles, Look.LocalScale) = (new(0, height, 0), Vector3.Zero, new(Size));
         Look.TweenScale(0, Gone).Delay(Lies);        // who lies about head down would spoil the picture of the others
-        if (battle != null) battle.Fell(Shown, Size);
+        if (battle != null) battle.Fell(Unit.Shown, Size);
         if (Get<Body>() is not { } body) return;
         body.AddVelocity(new Vector3(0, ThrownUp, 0) - Transform.Forward * ThrownBack);
         body.Spin = Transform.Right * -Topple;
@@ -251,7 +245,7 @@ internal sealed class TroopFeel : Component
         tipped = tipped.Nearing(Sprawl * Side, TipsPerSecond);
         TurnTo(HeadingToUs, TwirlPerSecond);
         var belly = new Vector3(0, Belly * Size, 0);
-        var middle = Shown + Vector3.Transform(belly with { Y = belly.Y + height }, Transform.Rotation);
+        var middle = Unit.Shown + Vector3.Transform(belly with { Y = belly.Y + height }, Transform.Rotation);
         Look.Rotation = Angles3.ToRotation(LeansBack, heading, tipped);
         Look.Position = middle + (Transform.Position - fellAt) * (Farther - 1) - Vector3.Transform(belly, Look.Rotation);
     }

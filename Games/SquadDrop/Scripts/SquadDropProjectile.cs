@@ -25,6 +25,10 @@ public sealed class SquadDropProjectile : Component, ITriggerEnter
 
     public bool HasStruck { get; private set; }
 
+    /// <summary>Who has shot it, and at whom.</summary>
+    public SquadDropUnit? Archer { get; set; }
+    public SquadDropUnit? Aim { get; set; }
+
     public void Setup(float speed, float damage, bool playerTeam, Transform target)
     {
         (_speed, _damage, _playerTeam) = (speed, damage, playerTeam);
@@ -38,7 +42,7 @@ public sealed class SquadDropProjectile : Component, ITriggerEnter
         if (HasStruck || other.Object.Get<SquadDropUnit>() is not { } unit || !IsFoe(unit)) return;
         HasStruck = true;
         Transform.KillTweens();
-        _hitEffect?.Create(Transform.Position, Quaternion.Identity);
+        _hitEffect?.Create(Transform.Position + unit.Aside, Quaternion.Identity);
         unit.Takedamage(_damage, Transform);
         if (_exlosionRadius > 0) Explode(unit);
         Object.Destroy();

@@ -65,7 +65,9 @@ public sealed partial class SquadDropUnit
             if (_projectile is { } shot)
             {
                 var from = _projectileLaunchPoint?.Position ?? Transform.Position;
-                shot.Create(from, Transform.Rotation).Setup(_projectileSpeed, _damage, _playerTeam, target.Transform);
+                var flying = shot.Create(from, Transform.Rotation);
+                (flying.Archer, flying.Aim) = (this, target);
+                flying.Setup(_projectileSpeed, _damage, _playerTeam, target.Transform);
             }
             else target.Takedamage(_damage, Transform);
         }

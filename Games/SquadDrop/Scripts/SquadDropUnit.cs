@@ -85,6 +85,12 @@ public sealed partial class SquadDropUnit : Component
     /// <summary>Whom it fights, or goes to; none: nobody is in sight.</summary>
     public SquadDropUnit? Target => _target;
 
+    /// <summary>How far beside itself it is seen, so that nobody hides another. Blows don't heed it.</summary>
+    public Vector3 Aside { get; set; }
+
+    /// <summary>Where one sees it.</summary>
+    public Vector3 Shown => Transform.Position + Aside;
+
     /// <summary>Nobody can push it aside.</summary>
     public bool IsRooted => _base || _speed <= 0;
 

@@ -58,9 +58,7 @@ public sealed class BattleTests
             foreach (var shot in Scenes.FindAll<SquadDropProjectile>())
             {
                 if (!seen.Add(shot)) continue;
-                var archer = engine.Units.Where(static unit => !unit.Base)
-                    .MinBy(unit => Vector3.Distance(unit.Transform.Position, shot.Transform.Position))!;
-                if (archer.PlayerTeam != shot._playerTeam) continue;        // it has left him already
+                var archer = shot.Archer!;          // in a crowd his neighbour may be nearer to it
                 float his = archer.Object.Find("Drawn")!.Transform.Position.X - archer.Transform.Position.X;
                 float its = shot.Object.Find("Seen")!.Transform.Position.X - shot.Transform.Position.X;
                 aside += MathF.Abs(his);

@@ -17,6 +17,7 @@ public sealed class Playmates : Component
     private const float Upright = .6f;
 
     private readonly SceneObject[] mates = new SceneObject[2];
+    private readonly Transform[] seats = new Transform[2], figures = new Transform[2];
     private readonly float[] sizes = new float[2], asides = new float[2];
     private readonly List<float> racers = [];
     private float since;
@@ -46,10 +47,9 @@ public sealed class Playmates : Component
             var figure = Figure.Create(Outfit.Guest(i * 5 + 5), "Playmate");
             figure.Transform.LocalPosition = new(0, SeatHeight, 0);
             figure.Add(new ClipPlayer(FigureClips.Slide) { PlaysAtOnce = true });
-            Object.Add(mates[i] = new("Mate", active: false)
-            {
-                new SceneObject("Seat") { figure, Seat(i) }, new SceneObject("Waves") { BowWave.Sides.Airy() },
-            });
+            var seat = new SceneObject("Seat") { figure, Seat(i) };
+            (seats[i], figures[i]) = (seat.Transform, figure.Transform);
+            Object.Add(mates[i] = new("Mate", active: false) { seat, new SceneObject("Waves") { BowWave.Sides.Airy() } });
         }
     }
 
@@ -103,8 +103,8 @@ public sealed class Playmates : Component
         var mate = mates[number].Transform;
         var seat = chute.At(place, aside);
         (mate.Position, mate.Rotation, mate.LocalScale) = (seat.Place, Angles3.Look(seat.Forward, seat.Up), new(sizes[number] * Size));
-        mates[number].Find("Seat")!.Transform.LocalAngles = new(0, 180 + sway * Turns, 0);
-        mates[number].Find("Seat/Playmate")!.Transform.LocalAngles = new(0, 0, Lean(seat) * Upright);
+        seats[number].LocalAngles = new(0, 180 + sway * Turns, 0);
+        figures[number].LocalAngles = new(0, 0, Lean(seat) * Upright);
     }
 
     /// <summary>Degrees by which the wall leans there, to the right as one rides.</summary>

@@ -11,6 +11,9 @@ internal sealed class PoolCamera : Component
 {
     private const float Soft = 22, Above = 1.5f, Wide = 56, Narrow = 14, Around = 9, OnTheWay = 8.5f, Shifts = 3;
 
+    /// <summary>Where the pool is looked at from, the sun stands behind us: from the start it would shine into our eyes.</summary>
+    private const float LightHeading = 180;
+
     private static readonly Vector3 Mouth = new(0, 8, -12);
 
     /// <summary>Above him there is room for the chute from which he has come.</summary>
@@ -28,6 +31,7 @@ internal sealed class PoolCamera : Component
 
     protected override void OnLateUpdate()
     {
+        Stage.Current.Mood.SunHeading = Shot.IsLive ? LightHeading : null;
         var racer = Racer.CharacterWorldPosition;
         seen = seen.Nearing(racer with { Y = MathF.Max(racer.Y, 0) + Above }, Soft);
         float room = Racer.IsFinishing ? Around : OnTheWay;

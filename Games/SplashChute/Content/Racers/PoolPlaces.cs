@@ -11,7 +11,7 @@ internal sealed class PoolPlaces : Component
 
     /// <summary>In the order in which they come in, seen from the middle of the pool.</summary>
     private static readonly Vector3[] Places =
-        [new(-3.5f, 0, -6.4f), new(3.6f, 0, -6.8f), new(-4.6f, 0, -3), new(4.7f, 0, -3.3f), new(-5.9f, 0, -6), new(6.1f, 0, -6.4f), new(-7, 0, -1)];
+        [new(-5.1f, 0, -8.4f), new(5.2f, 0, -8.8f), new(-5, 0, -2.9f), new(5, 0, -3.2f), new(-6.2f, 0, -5.6f), new(6.3f, 0, -6), new(-7.4f, 0, -1)];
 
     private readonly List<(Slider Racer, float Since)> swimmers = [];
     private List<Slider> racing = [];

@@ -14,8 +14,8 @@ internal sealed class RacerFeel : Component
     private const float Calm = 26, Fastest = 66, Stretch = .16f, Soft = 8, Rights = 16;
     private const int Landing = 34, Plunge = 24;
 
-    /// <summary>The player lies half sideways in his ring: so he can look ahead and at us.</summary>
-    private const float Turned = 48;
+    /// <summary>The player rides backwards in his ring, a little aside: so both his arms are up beside his face, and not before it.</summary>
+    private const float Turned = 160;
 
     private const float HighestWave = 1.3f, WaveWidth = .95f;
 

@@ -94,6 +94,7 @@ internal static class RacerParts
             },
             new SceneObject("Way") { follower, character }, new SceneObject("Projector") { projector }, figure,
         };
+        slider.Object.Add(new Eager { Moves = () => visuals.animator, Ahead = number * .7f });
         if (!isPlayer) slider.Object.Add(new KeepsCompany { Racer = slider });
         figure.Add(new GlancesBack
         {

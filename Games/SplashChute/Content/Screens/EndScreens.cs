@@ -13,12 +13,13 @@ using Quandrel.SplashChute.UI;
 /// <summary>What follows a race: the order in which all came in, or another try.</summary>
 internal static class EndScreens
 {
-    private const float RowWide = 780, RowHigh = 54;
+    /// <summary>Two stand side by side, and the winner's is larger.</summary>
+    private const float RowWide = 466, RowHigh = 66, RowsApart = 50, RowsHigh = 320;
 
     private const string OwnFlag = "Flag1";
 
-    /// <summary>The pool, or the place of the crash, goes on to be seen.</summary>
-    private static readonly Rgba WonTop = new(60, 150, 240, 0), WonBottom = new(20, 50, 140, 50), LostBottom = new(30, 24, 110, 120);
+    /// <summary>The place of the crash goes on to be seen, and nothing dims the pool.</summary>
+    private static readonly Rgba LostBottom = new(30, 24, 110, 120), Clear = new(255, 255, 255, 0);
 
     private static readonly ParticleStyle Stars = new()
     {
@@ -69,9 +70,9 @@ internal static class EndScreens
         CanvasGroup whole = new() { Alpha = 0 }, proceed = new();
         offer.Continue.Object.Add(proceed);
         Label title = new("", Theme.Title(124, Theme.Way)), score = new("0", Theme.OnColour(76, Theme.Treat));
-        var rows = new SceneObject("Rows", RectTransform.At(Anchor.Bottom, Anchor.Top, 0, 0, RowWide * 1.1f, 470))
+        var rows = new SceneObject("Rows", RectTransform.At(Anchor.Bottom, Anchor.Top, 0, 0, 2 * RowWide + RowsApart, RowsHigh))
         {
-            new Column { Align = Anchor.Top, Spacing = 5 },
+            new GridLayout { CellSize = new(RowWide, RowHigh), Spacing = new(RowsApart, 12), Columns = 2 },
         };
         Image current = new() { Shadow = .3f }, next = new() { Shadow = .3f };
         var bar = Widgets.Bar(RectTransform.At(Anchor.Centre, 0, 0, 370, 52), 0, Theme.Treat);
@@ -109,13 +110,10 @@ internal static class EndScreens
             _nextWorldIcon = next, _worldSlider = bar.Require<SliderBar>(), _nextWorldParticles = stars, _doubleRewardsIcon = doubled,
             _hapticsGeneratorBehaviour = haptics, _soundGenerator = sounds, _victorySound = SoundBook.Victory, _resultAppearSound = SoundBook.Pop,
             _newWorldAchievedClip = SoundBook.Unlock,
-        }, Widgets.Veil(WonTop, WonBottom), new SceneObject("Won", RectTransform.Fill())
+        }, Widgets.Veil(Clear, Clear), new SceneObject("Won", RectTransform.Fill())
         {
-            whole, new SceneObject("Room", RectTransform.Fill(0, ResultsLayout.Keys, 0, 0))
-            {
-                heading, rows, progress, new ResultsLayout { Title = heading, Rows = rows, Progress = progress },
-            },
-            keys,
+            whole, heading, rows, progress, keys,
+            new ResultsLayout { Title = heading, Rows = rows, Progress = progress, Keys = keys.Require<CanvasGroup>() },
         });
         screen.Add(new RaceNews { Screen = screen.Require<ResultsUIRoot>(), NextWorld = news });
         screen.Add(haptics);
@@ -144,17 +142,17 @@ internal static class EndScreens
                 _killCount = kills,
                 _placementText = place, _canvasGroup = group, _firstPlace = first, _secondPlace = second, _thirdPlace = third, _otherPlace = other,
             },
-            group, isPlayer ? Looks.Tile(Theme.Treat, 260) : Looks.Card(RowHigh / 2.2f, 5), first, second, third, other,
-            new SceneObject("Flag", RectTransform.At(Anchor.Left, 128, 1, 54, 54)) { flag },
-            new SceneObject("Face", RectTransform.At(Anchor.Left, 194, 2, 60, 60)) { face },
-            new SceneObject("Name", RectTransform.Fill(270, 4, 250, 2)) { name },
-            Widgets.Text(RectTransform.At(Anchor.Right, -124, 1, 120, 40), isPlayer ? "My hits" : "", Theme.Plain(30)),
-            Widgets.Icon(RectTransform.At(Anchor.Right, -70, 1, 46, 46), "Fist"),
-            new SceneObject("Kills", RectTransform.At(Anchor.Right, -18, 1, 44, 48)) { kills },
+            group, isPlayer ? Looks.Tile(Theme.Treat, 206) : Looks.Card(RowHigh / 2.2f, 5), first, second, third, other,
+            new SceneObject("Flag", RectTransform.At(Anchor.Left, 114, 1, 50, 50)) { flag },
+            new SceneObject("Face", RectTransform.At(Anchor.Left, 142, 2, 62, 62)) { face },
+            new SceneObject("Name", RectTransform.Fill(210, 4, 106, 2)) { name },
+            Widgets.Text(RectTransform.At(Anchor.Right, -106, 1, 96, 40), isPlayer ? "My hits" : "", Theme.Plain(30)),
+            Widgets.Icon(RectTransform.At(Anchor.Right, -54, 1, 46, 46), "Fist"),
+            new SceneObject("Kills", RectTransform.At(Anchor.Right, -10, 1, 42, 48)) { kills },
         };
     }
 
-    private static RectTransform Seat() => RectTransform.At(Anchor.Left, 12, 1, 104, 46);
+    private static RectTransform Seat() => RectTransform.At(Anchor.Left, 10, 1, 100, 50);
 
     private static SceneObject Medal(string text, Tone tone) => new(text, Seat(), active: false)
     {

@@ -18,7 +18,7 @@ internal static class RaceScreens
 
     public static SceneObject Main()
     {
-        var start = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 150, 720, 190), "Start", Theme.Go, size: 104, main: true).Tappable();
+        var start = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 96, 500, 150), "Start", Theme.Go, size: 84, main: true).Tappable();
         var (track, world) = (new Label("", Theme.Title(118, Theme.Way)), new Label("", Theme.OnColour(46, Theme.Video)));
         return ScreenParts.Display("SplashChuteUI", new SplashChuteUIRoot
         {

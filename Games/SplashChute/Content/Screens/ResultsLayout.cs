@@ -4,37 +4,47 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Shares the room above the keys so that the player's face stays free: over the table of places, or beside it where the view is too low
-/// for both.
+/// Keeps the table of places low in the view and the player whole above it. It lies at the very foot until the keys come, and makes room for them
+/// then. Where the view is too low for all of it, the title stands beside him.
 /// </summary>
 internal sealed class ResultsLayout : Component
 {
-    /// <summary>What the keys take of the view, from below.</summary>
-    public const float Keys = 490;
+    /// <summary>What the keys take of the view, from below, and what stays free there without them.</summary>
+    private const float KeysHigh = 490, Foot = 34;
 
-    private const float LowestForAll = 1400;
+    private const float LowestForAll = 1800, Pace = 8, ProgressHigh = 50, ProgressScale = .84f;
 
-    /// <summary>Heights are above the keys; the face is where the camera shows the player.</summary>
     private static readonly Arrangement
-        Stacked = new(Face: new(0, 815), Rows: new(0, 462), RowScale: .76f, Progress: new(0, 56), ProgressScale: .78f),
-        Beside = new(Face: new(-365, 330), Rows: new(165, 498), RowScale: .78f, Progress: new(-70, 78), ProgressScale: .85f);
+        Whole = new(Face: new(0, 790), Rows: 420, RowScale: 1, Title: 0, TitleScale: 1),
+        Low = new(Face: new(0, 700), Rows: 420, RowScale: 1, Title: 0, TitleScale: .8f),
+        LowOverKeys = new(Face: new(-270, 600), Rows: 350, RowScale: .8f, Title: 230, TitleScale: .8f);
 
     private PoolCamera? camera;
+    private float foot = Foot;
 
     public required SceneObject Title { get; init; }
     public required SceneObject Rows { get; init; }
     public required SceneObject Progress { get; init; }
 
+    /// <summary>Seen as soon as all has been told.</summary>
+    public required CanvasGroup Keys { get; init; }
+
+    protected override void OnStarted()
+    {
+        camera = Scenes.Find<PoolCamera>();
+        if (Scenes.Find<DuckFamily>() is { } ducks) ducks.SwimOff();
+    }
+
     protected override void OnUpdate()
     {
-        var room = (RectTransform)Transform;
-        bool isLow = room.Height < LowestForAll;
-        var now = isLow ? Beside : Stacked;
-        Title.Transform.LocalScale = new(isLow ? .9f : 1);
-        Put(Rows, now.Rows, now.RowScale);
-        Put(Progress, now.Progress, now.ProgressScale);
-        if (camera == null) camera = Scenes.Find<PoolCamera>();
-        if (camera != null) camera.Place = new(2 * now.Face.X / room.Width, 2 * (now.Face.Y + Keys) / (room.Height + Keys) - 1);
+        var view = (RectTransform)Transform;
+        bool hasKeys = Keys.Alpha > 0;
+        var now = view.Height > LowestForAll ? Whole : hasKeys ? LowOverKeys : Low;
+        foot = foot.Nearing(hasKeys ? KeysHigh : Foot, Pace);
+        Put(Title, new(now.Title, ((RectTransform)Title.Transform).AnchoredPosition.Y), now.TitleScale);
+        Put(Rows, new(0, foot + now.Rows), now.RowScale);
+        Put(Progress, new(0, foot + ProgressHigh), ProgressScale);
+        if (camera != null) camera.Place = new(2 * now.Face.X / view.Width, 2 * (now.Face.Y + foot) / view.Height - 1);
     }
 
     private static void Put(SceneObject part, Vector2 place, float scale)
@@ -44,5 +54,6 @@ internal sealed class ResultsLayout : Component
         rect.LocalScale = new(scale);
     }
 
-    private sealed record Arrangement(Vector2 Face, Vector2 Rows, float RowScale, Vector2 Progress, float ProgressScale);
+    /// <summary>Heights are above the foot; the face is where the camera shows the player.</summary>
+    private sealed record Arrangement(Vector2 Face, float Rows, float RowScale, float Title, float TitleScale);
 }

@@ -13,7 +13,7 @@ using Quandrel.SplashChute.UI;
 internal sealed class TagLook : Component
 {
     private const float Own = 1.3f, Joy = .3f, JoyPace = 9, BetweenPlaces = .28f, Pace = 12;
-    private const float OverHead = 2.9f, UnderRing = -1.1f, BeforeRing = 1.1f, OverWater = 1.5f;
+    private const float OverHead = 2.9f, UnderRing = -.5f, BeforeRing = 1.1f, OverWater = 1.5f;
 
     public required PanelFace Chip { get; init; }
     public required Label Place { get; init; }

@@ -4,12 +4,15 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Two decks along the top of the chute, under a gate with flags.</summary>
+/// <summary>Two decks along the top of the chute, under a gate with an awning, between flags.</summary>
 internal static class StartParts
 {
     public const float Aside = 7.1f, Height = 3.1f, From = 4, To = 44;
 
     private const float Wide = 3.6f, Post = 7.2f;
+
+    /// <summary>Of the awning between the posts of the gate.</summary>
+    private const int Stripes = 13;
 
     private static readonly int[] Sides = [-1, 1];
 
@@ -33,10 +36,16 @@ internal static class StartParts
             for (int i = 0; i < 5; i++)
                 gate.Add(Kit.Cylinder(.42f, Post / 5 * 1.01f, .03f, 14).At(side * (Aside + 2.4f), Height - .3f + i * Post / 5, 0)
                     .Paint(i % 2 == 0 ? Palette.Red : Palette.White));
-        var beam = Kit.Box((Aside + 2.9f) * 2, 2.1f, .9f, .2f, 2, 1.5f).At(0, Height + Post - 2.1f, 0)
-            .Deform(static p => p with { Y = p.Y + 1.1f - p.X * p.X * .013f });
-        return gate.Add(beam.Paint(Palette.BlueDark, Palette.Blue),
-            beam.Copy().Scale(1, .1f, 1.12f).At(0, Height + Post - .9f, 0).Paint(Palette.White)).Gloss(.3f);
+        float width = (Aside + 2.9f) * 2 / Stripes, foot = Height + Post - 1.5f;
+        var awning = new Shape();
+        for (int i = 0; i < Stripes; i++)
+        {
+            float x = (i - (Stripes - 1) / 2f) * width;
+            awning.Add(new Shape(Kit.Box(width, 1.5f, .9f, .08f, 1).At(x, foot, 0), Kit.Ball(1, 2).Scale(width / 2, .62f, .42f).At(x, foot + .08f, 0))
+                .Paint(i % 2 == 0 ? Palette.Red : Palette.White));
+        }
+
+        return gate.Add(awning.Deform(static p => p with { Y = p.Y + 1.1f - p.X * p.X * .013f })).Gloss(.3f);
     });
 
     /// <summary>On the decks, which go down with the chute.</summary>

@@ -17,7 +17,7 @@ public static class FlumeScreens
     {
         new Canvas { Band = CanvasBand.Hud }, new StartsByKey { Begin = begin },
         Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -330, 1000, 260), "Leaf Slide", Theme.Title(170, Theme.Treat), "Title"),
-        Widgets.Key(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 260, 560, 190), "Start", Theme.Go, begin, size: 96, main: true).Clicking(),
+        Widgets.Key(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 150, 440, 150), "Start", Theme.Go, begin, size: 84, main: true).Clicking(),
     };
 
     public static SceneObject Countdown(out ClipPlayer numbers)

@@ -2,10 +2,11 @@ namespace Quandrel.Shared.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>Who waits at the top of a chute can hardly wait: he dances and waves to us by turns, until he jumps.</summary>
+/// <summary>Who waits at the top of a chute can hardly wait: he dances until he jumps.</summary>
 public sealed class Eager : Component
 {
-    private const float Each = 1.6f;
+    /// <summary>How long a dance is, and the breath before the next.</summary>
+    private const float Each = 1.7f, Breath = .1f;
 
     private Animator? moves;
     private GreetsUs? greets;
@@ -20,9 +21,8 @@ public sealed class Eager : Component
     {
         if (moves == null) Begin();
         if (moves == null) return;
-        bool waits = moves.StateOf() is not ("Jump" or "Slide"), dances = (int)((Clock.Time + Ahead) / Each) % 2 == 0;
-        moves.Set(GreetsUs.Dances, waits && dances);
-        moves.Set(GreetsUs.Switch, waits && !dances);
+        bool waits = moves.StateOf() is not ("Jump" or "Slide");
+        moves.Set(GreetsUs.Dances, waits && (Clock.Time + Ahead) % Each > Breath);
         if (!waits) Enabled = false;
     }
 

@@ -24,11 +24,11 @@ internal static class RaceScreens
         {
             _startButton = start.Require<Button>(), _buttonText = start.GetInChildren<Label>(true)!,
         }, CanvasBand.Screen,
-            new SceneObject("Track", RectTransform.At(Anchor.Top, 0, -350, 1040, 170))
+            new SceneObject("Track", RectTransform.At(Anchor.Top, 0, -470, 1040, 170))
             {
                 track, new Appearing(), new TrackTitle { Name = track, Place = world },
             },
-            new SceneObject("World", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -555, 400, 74))
+            new SceneObject("World", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -675, 400, 74))
             {
                 Looks.Tag(Theme.Video, 36), world, new FittedSize { FitHeight = false, Padding = new(38, 0) }, new Appearing { Turn = 3 },
             },

@@ -10,7 +10,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class EarlyBirds : Component
 {
-    private const float Speed = 13, Hurry = 46, HurriesSoon = 3, From = 7, Apart = 9.5f;
+    private const float Speed = 13, Hurry = 46, HurriesSoon = 7, From = 7, Apart = 9.5f;
     private const float SeatHeight = .27f, SpinPace = .7f, MostSpin = 26, Size = 1.45f;
 
     /// <summary>So far ahead of the racers nobody sees them any more.</summary>

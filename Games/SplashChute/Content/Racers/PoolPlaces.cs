@@ -11,7 +11,7 @@ internal sealed class PoolPlaces : Component
 
     /// <summary>In the order in which they come in, seen from the middle of the pool.</summary>
     private static readonly Vector3[] Places =
-        [new(-5.1f, 0, -8.4f), new(5.2f, 0, -8.8f), new(-5, 0, -2.9f), new(5, 0, -3.2f), new(-6.2f, 0, -5.6f), new(6.3f, 0, -6), new(-7.4f, 0, -1)];
+        [new(-2.6f, 0, -9), new(4.3f, 0, -8.8f), new(-5, 0, -2.9f), new(5, 0, -3.2f), new(-6.2f, 0, -5.6f), new(6.3f, 0, -6), new(-7.4f, 0, -1)];
 
     private readonly List<(Slider Racer, float Since)> swimmers = [];
     private List<Slider> racing = [];

@@ -9,13 +9,15 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class RacerFeel : Component
 {
-    private const float SeatHeight = .27f, SpinPace = .55f, MostSpin = 32, SwayPace = 1.7f, Sway = 11, TurnPerUnit = 5.5f, MostTurn = 38;
+    private const float SeatHeight = .27f, SpinPace = .55f, MostSpin = 32, SwayPace = 1.7f, Sway = 11, TurnPerUnit = 3, MostTurn = 18;
     private const float RingSeconds = .3f, TumbleSpeed = 620, Rising = 7, Vanishing = 1.25f;
     private const float Calm = 26, Fastest = 66, Stretch = .16f, Soft = 8, Rights = 16;
     private const int Landing = 34, Plunge = 24;
 
     /// <summary>The player rides backwards in his ring, a little aside: so both his arms are up beside his face, and not before it.</summary>
-    private const float Turned = 160;
+    private const float Turned = -14;
+
+    private const float LeansBack = -16;
 
     private const float HighestWave = 1.3f, WaveWidth = .95f;
 
@@ -76,6 +78,7 @@ internal sealed class RacerFeel : Component
         if (Racer.IsKnockedOut) Tumble();
         else if (Racer.IsSliding) Slide();
         else if (Racer.IsFlying || Racer.IsFinishing) Level();
+        else if (isAfloat) LookUp();
     }
 
     /// <summary>As soon as he has dived in he sits in his ring again, and enjoys it.</summary>
@@ -107,10 +110,9 @@ internal sealed class RacerFeel : Component
         float delta = Clock.Delta, time = Clock.Time, aside = Racer._character.LocalPosition.X;
         float steering = delta > 0 ? (aside - lastAside) / delta : 0;
         lastAside = aside;
-        float goal = Racer.IsPlayer
+        TurnTo(Towards(Stage.Current.Camera.Position) + (Racer.IsPlayer
             ? Turned + MathF.Sin(time * SwayPace) * Sway + Math.Clamp(steering * TurnPerUnit, -MostTurn, MostTurn)
-            : Towards(Stage.Current.Camera.Position) + MathF.Sin(time * SpinPace + phase) * MostSpin;
-        yaw = yaw.Nearing(goal, Soft);
+            : MathF.Sin(time * SpinPace + phase) * MostSpin));
         tilt = tilt.Nearing(Math.Clamp(-steering * 1.6f, -16, 16), Soft);
         seat = seat.Nearing(SeatHeight, Soft);
         float haste = Math.Clamp((Racer.Speed - Calm) / (Fastest - Calm), 0, 1) * Stretch,
@@ -123,7 +125,16 @@ internal sealed class RacerFeel : Component
         Seat.LocalScale = size * new Vector3(1 - haste, 1 - haste * .5f, 1 + haste * 1.4f);
     }
 
-    /// <summary>Rivals have their rings spin until they face those who watch.</summary>
+    /// <summary>Until the start he has time for us: from above, who looks down the chute is nothing but a hat.</summary>
+    private void LookUp()
+    {
+        TurnTo(Towards(Stage.Current.Camera.Position));
+        Seat.LocalRotation = Angles3.ToRotation(0, yaw, 0) * Angles3.ToRotation(LeansBack, 0, 0);
+    }
+
+    private void TurnTo(float goal) => yaw += Angles3.Difference(yaw, goal) * Clock.Share(Soft);
+
+    /// <summary>All have their rings spin until they face those who watch.</summary>
     private float Towards(Vector3 eye)
     {
         var way = Seat.Parent!.ToLocalDirection(eye - Seat.Position);

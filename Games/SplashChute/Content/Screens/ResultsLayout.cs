@@ -1,11 +1,10 @@
 namespace Quandrel.SplashChute.Content;
 
-using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
 /// Keeps the table of places low in the view and the player whole above it. It lies at the very foot until the keys come, and makes room for them
-/// then. Where the view is too low for all of it, the title stands beside him.
+/// then; so does the title, which would lie on those who cheer with him.
 /// </summary>
 internal sealed class ResultsLayout : Component
 {
@@ -14,13 +13,10 @@ internal sealed class ResultsLayout : Component
 
     private const float LowestForAll = 1800, Pace = 8, ProgressHigh = 50, ProgressScale = .84f;
 
-    private static readonly Arrangement
-        Whole = new(Face: new(0, 790), Rows: 420, RowScale: 1, Title: 0, TitleScale: 1),
-        Low = new(Face: new(0, 700), Rows: 420, RowScale: 1, Title: 0, TitleScale: .8f),
-        LowOverKeys = new(Face: new(-270, 600), Rows: 350, RowScale: .8f, Title: 230, TitleScale: .8f);
+    private static readonly Arrangement Whole = new(Face: 790, Rows: 420, Scale: 1), Low = new(Face: 620, Rows: 350, Scale: .8f);
 
     private PoolCamera? camera;
-    private float foot = Foot;
+    private float foot = Foot, title = 1;
 
     public required SceneObject Title { get; init; }
     public required SceneObject Rows { get; init; }
@@ -37,23 +33,24 @@ internal sealed class ResultsLayout : Component
 
     protected override void OnUpdate()
     {
-        var view = (RectTransform)Transform;
+        float view = ((RectTransform)Transform).Height;
         bool hasKeys = Keys.Alpha > 0;
-        var now = view.Height > LowestForAll ? Whole : hasKeys ? LowOverKeys : Low;
+        var now = view > LowestForAll ? Whole : Low;
         foot = foot.Nearing(hasKeys ? KeysHigh : Foot, Pace);
-        Put(Title, new(now.Title, ((RectTransform)Title.Transform).AnchoredPosition.Y), now.TitleScale);
-        Put(Rows, new(0, foot + now.Rows), now.RowScale);
-        Put(Progress, new(0, foot + ProgressHigh), ProgressScale);
-        if (camera != null) camera.Place = new(2 * now.Face.X / view.Width, 2 * (now.Face.Y + foot) / view.Height - 1);
+        title = title.Nearing(hasKeys ? 0 : 1, Pace);
+        Title.Transform.LocalScale = new(title * now.Scale);
+        Put(Rows, foot + now.Rows, now.Scale);
+        Put(Progress, foot + ProgressHigh, ProgressScale);
+        if (camera != null) camera.Place = new(0, 2 * (now.Face + foot) / view - 1);
     }
 
-    private static void Put(SceneObject part, Vector2 place, float scale)
+    private static void Put(SceneObject part, float height, float scale)
     {
         var rect = (RectTransform)part.Transform;
-        rect.AnchoredPosition = place;
+        rect.AnchoredPosition = new(0, height);
         rect.LocalScale = new(scale);
     }
 
     /// <summary>Heights are above the foot; the face is where the camera shows the player.</summary>
-    private sealed record Arrangement(Vector2 Face, float Rows, float RowScale, float Title, float TitleScale);
+    private sealed record Arrangement(float Face, float Rows, float Scale);
 }

@@ -13,9 +13,9 @@ internal static class PoolParts
     private const float Rim = 2.2f, Floor = -3.4f, Deck = 23;
     private const int Onlookers = 13;
 
-    /// <summary>They leave a lane for whoever dives in, and stand on both sides of him and of the title when he is up again.</summary>
+    /// <summary>They leave a lane for whoever dives in, and are on both sides of him, as one sees him, when he is up again.</summary>
     private static readonly (float X, float Z, Rgba Ring)[] Bathers =
-        [(-2.25f, -1.1f, Palette.Violet), (2.25f, -1.4f, Palette.Orange), (-3, -5.5f, Palette.Pink), (3.05f, -5.9f, Palette.Mint)];
+        [(-1.8f, -1.1f, Palette.Violet), (2.6f, -1.4f, Palette.Orange), (-.85f, -5.5f, Palette.Pink), (2.55f, -5.9f, Palette.Mint)];
 
     /// <summary>A deck around a basin; its edge hides where it ends.</summary>
     private static readonly MeshRecipe Basin = new("Chute Pool", 2600, static () => new Shape(

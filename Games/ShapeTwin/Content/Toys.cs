@@ -17,7 +17,7 @@ public static class Toys
 
     public static readonly Template<Item> Duck = Toy("Duck", BathToys.Duck, .36f), Whale = Toy("Whale", BathToys.Whale, .37f),
         Octopus = Toy("Octopus", BathToys.Octopus, .36f),
-        Frog = Toy("Frog", BathToys.Frog, .36f), Boat = Toy("Boat", BathToys.Boat, .38f), Fish = Toy("Fish", BathToys.Fish, .34f, turn: 52);
+        Frog = Toy("Frog", BathToys.Frog, .36f), Boat = Toy("Boat", BathToys.Boat, .38f), Fish = Toy("Fish", BathToys.Fish, .34f, turn: 24);
 
     /// <summary>Not to be picked: it throws the others about, and brings up what lay below.</summary>
     public static readonly Template<Item> Bomb = new(static () => Build("Bomb", BathToys.Bomb, .4f, Item.ItemType.Bomb));

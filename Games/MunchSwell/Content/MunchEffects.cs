@@ -32,8 +32,13 @@ internal static class MunchEffects
         Colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Violet, Palette.Red, Palette.White],
     };
 
-    /// <summary>Out of the mouth with each bite.</summary>
-    public static Template Crumbs { get; } = new(static () => Burst("Crumbs", Bits, 4));
+    /// <summary>So long after a bite the next one leaves no crumbs: whoever swallows a hundred beads at once shall still be seen.</summary>
+    private const float CrumbRest = .07f;
+
+    private static float lastBite;
+
+    /// <summary>Out of the mouth with a bite.</summary>
+    public static Template Crumbs { get; } = new(static () => Burst("Crumbs", Bits, CountCrumbs()));
 
     /// <summary>Around the feet with each size.</summary>
     public static Template Grown { get; } = new(static () => new("Grown")
@@ -89,6 +94,14 @@ internal static class MunchEffects
         cry.Add(new Cheering { Stay = seconds });
         return cry;
     });
+
+    private static int CountCrumbs()
+    {
+        const int some = 4;
+        if (MathF.Abs(Clock.Time - lastBite) < CrumbRest) return 0;
+        lastBite = Clock.Time;
+        return some;
+    }
 
     private static SceneObject Burst(string name, ParticleStyle style, int count) =>
         new(name) { new Particles { Style = style, Burst = count, IsPassing = true } };
@@ -150,13 +163,17 @@ internal static class MunchEffects
         protected override void OnUpdate() => Transform.Parent?.Rotate(PerSecond * Clock.Delta);
     }
 
-    /// <summary>Bursts open and is gone at once.</summary>
+    /// <summary>Bursts open and is gone at once. One at a time: a volley of them would cover the face that it hits.</summary>
     private sealed class Flash : Component
     {
         private const float Seconds = .14f;
 
+        private static float latest;
+
         protected override void OnStarted()
         {
+            if (MathF.Abs(Clock.Time - latest) < Seconds) return;
+            latest = Clock.Time;
             var rays = WorldPanel.With("Rays", new RaysFace { Count = 7, Near = new(255, 250, 200, 235) }, new(120, 120));
             rays.Require<WorldPanel>().Nearness = 1.2f;
             Object.Add(rays);

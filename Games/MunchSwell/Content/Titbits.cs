@@ -23,7 +23,7 @@ internal sealed class Titbits : Component
 
     /// <summary>In so many frames each looks once whether real food stands where it lies, and makes way for what is not much smaller.</summary>
     private const int Looks = 24;
-    private const float Crowding = .6f;
+    private const float Crowding = .6f, Berth = .75f;
 
     /// <summary>So long each stays between his teeth.</summary>
     private const float ChewSeconds = .4f, Crowd = .16f;
@@ -111,7 +111,7 @@ internal sealed class Titbits : Component
     /// <summary>What has vanished from between him and us leaves its place free.</summary>
     private bool IsTaken(Vector3 there, float width)
     {
-        int count = Physics.OverlapSphere(there + Vector3.UnitY * (width / 2), width / 2, found, Layers.Mask(Layers.Default), triggers: true);
+        int count = Physics.OverlapSphere(there + Vector3.UnitY * (width / 2), width * Berth, found, Layers.Mask(Layers.Default), triggers: true);
         foreach (var collider in found.AsSpan(0, count))
             if (collider.Object.TryGet<MunchSwellEdibleBlock>(out var food) && food.Size > width * Crowding && food.IsSeen) return true;
         return false;

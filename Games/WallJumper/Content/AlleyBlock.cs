@@ -126,7 +126,7 @@ public static class AlleyBlock
     /// <summary>Sits on a ledge before his window, his legs over the alley, and watches whoever comes past.</summary>
     private static SceneObject Neighbour(int who, int side, float floor, float depth)
     {
-        var neighbour = PlainFigure.Create(Outfit.Guest(who), "Neighbour");
+        var neighbour = Figure.Create(Outfit.Guest(who), "Neighbour");
         neighbour.Transform.LocalAngles = new(0, 180 + side * 35, 0);
         neighbour.Transform.LocalScale = new(NeighbourSize);
         var moves = new Animator(Onlooker.Moves);

@@ -21,7 +21,7 @@ public static class CanyonScene
     private static readonly Clip
         Intro = new("Intro", 3),
         Pops = new Clip("Complete", 1.5f).Scale("Cheer", [(0, 0), (.01f, .7f), (.12f, 1.2f), (.2f, 1), (.9f, 1), (.95f, .7f), (.96f, 0), (1, 0)]),
-        Shows = new Clip("Prompt", 3.4f).Scale("Card", [(0, 0), (.08f, 1.12f), (.13f, 1), (.92f, 1), (1, 0)]);
+        Shows = new Clip("Prompt", 2.4f).Scale("Card", [(0, 0), (.1f, 1.12f), (.18f, 1), (.9f, 1), (1, 0)]);
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -64,7 +64,7 @@ public static class CanyonScene
 
         SceneObject? end = null;
         bool IsOnItsWay() => end == null || !end.ActiveSelf;
-        Label level = new("1", Theme.Plain(42)), guests = new("0", Theme.Plain(42)), delivered = new("", Theme.Plain(50)),
+        Label level = new("1", Theme.Plain(42)), guests = new("0", Theme.Plain(42)), delivered = new("", Theme.Soft(36)),
             earned = new("", Theme.Plain(84)), gems = new("", Theme.Floating(96, Theme.Video));
         var cheer = new ClipPlayer(Pops);
         var prompt = Prompt(delivered, earned);
@@ -143,11 +143,11 @@ public static class CanyonScene
     private static SceneObject Prompt(Label delivered, Label earned)
     {
         var show = new ClipPlayer(Shows) { PlaysAtOnce = true };
-        return new("Prompt", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -270, 580, 176), active: false)
+        return new("Prompt", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -250, 470, 166), active: false)
         {
             show, new SceneObject("Card", RectTransform.Fill())
             {
-                Looks.Card(), new SceneObject("Delivered", RectTransform.At(Anchor.Top, 0, -14, 560, 70)) { delivered },
+                Looks.Card(), new SceneObject("Delivered", RectTransform.At(Anchor.Top, 0, -12, 450, 56)) { delivered },
                 Widgets.Icon(RectTransform.At(Anchor.Bottom, -64, 16, 84, 84), PrototypeScreens.PlayCoin),
                 new SceneObject("Earned", RectTransform.At(Anchor.Bottom, 60, 14, 200, 88)) { earned },
             },

@@ -15,7 +15,7 @@ internal static class HopScene
     private const float Pitch = 19, Distance = 16.2f, FieldOfView = 24.5f, Bend = -5, FloorDepth = 2, ShoreMargin = 6;
 
     /// <summary>Along the way: the first who floats there and looks on, and from each to the next one.</summary>
-    private const float FirstBather = .4f, Bathers = 2.7f;
+    private const float FirstBather = -.1f, Bathers = 2.7f;
 
     /// <summary>Along the way before its end, where furniture floats in place of bathers.</summary>
     private const float LastBather = 3.6f;

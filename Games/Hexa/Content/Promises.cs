@@ -18,8 +18,9 @@ public sealed class Promises : Component
     {
         var raft = new Shape();
         for (int i = -3; i <= 3; i++)
-            raft.Add(Kit.Capsule(.145f, 2 * MathF.Sqrt(1.15f - i * i * .07f), 8).TurnX(90).At(i * .28f, -.06f, -MathF.Sqrt(1.15f - i * i * .07f))
+            raft.Add(Kit.Capsule(.155f, 2 * MathF.Sqrt(1.15f - i * i * .07f), 8).TurnX(90).At(i * .28f, 0, -MathF.Sqrt(1.15f - i * i * .07f))
                 .Paint(i % 2 == 0 ? (Rgba)0xC98F5A : 0xDDA56C));
+        foreach (int end in FigureParts.Sides) raft.Add(Kit.Box(1.9f, .09f, .13f, .03f, 1).At(0, .11f, end * .68f).Paint(Palette.Cream));
         return raft.Occlude(.3f, .15f);
     });
 
@@ -95,7 +96,7 @@ public sealed class Promises : Component
     {
         var raft = new SceneObject("Promise", Grid.grid.CentreOf(place) with { Y = IslandScene.Sea }, default, Size)
         {
-            Raft.Drawn(), new SceneObject("Load", new Vector3(0, .08f, 0)) { rare },
+            Raft.Drawn(), new SceneObject("Load", new Vector3(0, .15f, 0)) { rare },
         };
         drifting.Add(place, raft);
         Object.Add(raft);

@@ -50,9 +50,11 @@ public static class RareLand
         }
 
         ruin.Add(Kit.Box(1.6f, .17f, .36f, .04f, 1).At(0, 1.36f, -.35f).Paint(0xD5CEE4, Palette.White),
+            Kit.Plate([new(-.84f, 0), new(0, .46f), new(.84f, 0)], .3f).At(0, 1.53f, -.35f).Paint(0xE9DFEA, 0xFFF6E6),
+            Kit.Plate([new(-.42f, 0), new(0, .23f), new(.42f, 0)], .34f).At(0, 1.6f, -.35f).Paint(0x8FB8E8),
             Kit.Lathe([(.13f, 0, .02f), (.13f, .62f, .02f), (0, .62f, 0)], 12, null, 1).TurnZ(90).TurnY(28).At(.62f, .13f, .12f)
                 .Paint(0xC9C2DA, 0xFBF6FF));
-        foreach (var (x, y, z) in ((float, float, float)[])[(-.35f, 1.53f, -.35f), (.2f, 1.53f, -.3f), (-.45f, .58f, .8f)])
+        foreach (var (x, y, z) in ((float, float, float)[])[(-.62f, 1.6f, -.45f), (.66f, 1.55f, -.5f), (-.45f, .58f, .8f)])
             ruin.Add(Kit.Ball(.15f, 1).Scale(1.5f, .35f, 1).At(x, y, z).Paint(0x6CC45A));
         return ruin.Occlude(.35f, .2f);
     });

@@ -10,7 +10,7 @@ public sealed class NosyCrab : Component
 {
     private const float Size = 1, Pace = 9, Gone = .03f, TooNear = 1.25f, TooFar = 3.9f, Sway = 9, SwayPace = 2.3f, Snap = 24, SnapPace = 7;
 
-    /// <summary>It looks for another place when it has none, but not each frame.</summary>
+    /// <summary>It looks around for whether it is seen, and for another place when it has none, but not each frame.</summary>
     private const float Between = .3f;
 
     /// <summary>With both claws spread.</summary>
@@ -112,11 +112,15 @@ public sealed class NosyCrab : Component
         bool isTrading = Array.Exists(Trade, mat => ((mat - Player.Position) with { Y = 0 }).Length() < Trading);
         if (isUp && (isTrading || isBefore || isCut || isCrowded || far > TooFar || HeightAt(place) != place.Y)) isUp = false;
         size = size.Nearing(isUp ? Size : 0, Pace);
-        if (!isUp && !isTrading && size < Gone && (next -= Clock.Delta) <= 0)
+        if ((next -= Clock.Delta) <= 0)
         {
             next = Between;
-            isUp = FindPlace();
-            if (isUp) Dust.Emit(18);
+            if (isUp) isUp = !IsHidden(place, place.Y);     // something may have been built before it
+            else if (!isTrading && size < Gone && FindPlace())
+            {
+                isUp = true;
+                Dust.Emit(18);
+            }
         }
 
         Transform.LocalScale = new(size);

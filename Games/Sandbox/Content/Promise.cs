@@ -4,29 +4,31 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>What a building site will become: it stands there like a mirage until the first block does.</summary>
+/// <summary>A small model of what a building site will become. It makes room for the first block, and for whoever walks there.</summary>
 internal sealed class Promise : Component
 {
-    private const float Clear = .76f, Breath = .1f, PerSecond = 2.2f, Rate = 6, Gone = .02f, Size = .96f;
+    private const float Size = .62f, Room = 1.3f, Pace = 9, Least = .02f;
 
-    private float share = 1;
+    /// <summary>Turned so, things show their faces.</summary>
+    private const float ToUs = 180;
+
+    private float size = Size;
 
     public required Construction Site { get; init; }
-    public required MeshRenderer[] Looks { get; init; }
 
     /// <param name="parts">With how high each of them stands.</param>
     public static SceneObject Build(Construction site, Vector3 place, (MeshRecipe Look, float High)[] parts)
     {
-        var looks = Array.ConvertAll(parts, static part => part.Look.Airy());
-        var mirage = new SceneObject("Mirage", place, scale: Size) { new Promise { Site = site, Looks = looks } };
-        for (int i = 0; i < parts.Length; i++) mirage.Add(new SceneObject("Part", new Vector3(0, parts[i].High, 0)) { looks[i] });
-        return mirage;
+        var model = new SceneObject("Model", place, new(0, ToUs, 0), Size) { new Promise { Site = site }, new ContactShade { Sides = new(2.4f) } };
+        foreach (var (look, high) in parts) model.Add(new SceneObject("Part", new Vector3(0, high, 0)) { look.Drawn() });
+        return model;
     }
 
     protected override void OnUpdate()
     {
-        share = share.Nearing(Site.buildBlocks.Count > 0 ? 0 : 1, Rate);
-        foreach (var look in Looks)
-            look.Opacity = share < Gone ? 0 : share * (Clear + Breath * MathF.Sin(Clock.Time * PerSecond));
+        bool isFree = Site.buildBlocks.Count == 0 && PlayerController.Exists(out var player)
+            && ((player.Transform.Position - Transform.Position) with { Y = 0 }).Length() > Room;
+        size = size.Nearing(isFree ? Size : 0, Pace);
+        Transform.LocalScale = new(size < Least ? 0 : size);
     }
 }

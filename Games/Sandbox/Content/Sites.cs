@@ -4,11 +4,14 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>What can be built: their outlines stand on the island from the start, and wait for blocks.</summary>
+/// <summary>What can be built: their squares lie on the island from the start, and wait for blocks.</summary>
 public static class Sites
 {
     /// <summary>How the camera looks at the island: labels stand in its way.</summary>
     public const float Heading = 32;
+
+    /// <summary>The lowest layer of cells that can be built on.</summary>
+    public const int Ground = 1;
 
     private const float LabelStep = 1.25f, Reach = 1.6f, Range = 7.5f, Interval = .75f, ShotSpeed = 15, ShotPower = 1;
 
@@ -56,22 +59,22 @@ public static class Sites
         Construction? last = null;
         foreach (var plan in Plans)
         {
-            var ghosts = new SceneObject("Outline");
+            var gaps = new SceneObject("Gaps");
             for (int layer = 0; layer < plan.Layers.Length; layer++)
                 for (int i = 0; i < plan.Layers[layer].Length; i++)
                 {
                     var block = Land.Put(grid, KindOf(plan.Layers[layer][i]), plan.Corner + new Vector3Int(i % plan.Width, i / plan.Width, layer));
                     block.constructionID = plan.Name;
-                    ghosts.Add(Ghost(block));
+                    gaps.Add(Gap(block));
                 }
 
-            var site = Site(plan, ghosts, last);
+            var site = Site(plan, gaps, last);
             last = site.Require<Construction>();
             yield return site;
         }
     }
 
-    private static SceneObject Site(Plan plan, SceneObject ghosts, Construction? before)
+    private static SceneObject Site(Plan plan, SceneObject gaps, Construction? before)
     {
         float half = plan.Width / 2f, high = plan.Layers.Length;
         var middle = new Vector3(plan.Corner.X + half, Land.Floor, plan.Corner.Y + half);
@@ -81,18 +84,18 @@ public static class Sites
         finished.Transform.LocalPosition = new(0, half, 0);
         var site = new Construction { ID = plan.Name, requirementTemplate = new(Label), requirementsParent = labels.Transform, ReqWitdh = LabelStep,
             finalBlock = finished.Require<Block>() };
-        foreach (var ghost in ghosts.Children) ghost.Require<Ghost>().Site = site;
-        // The outline belongs to the world, not to the site, which shrinks in the end.
-        ghosts.Transform.LocalPosition = -middle;
-        ghosts.Add(Promise.Build(site, middle, plan.Looks));
+        foreach (var gap in gaps.Children) gap.Require<Gap>().Site = site;
+        // They belong to the world, not to the site, which shrinks in the end.
+        gaps.Transform.LocalPosition = -middle;
+        gaps.Add(Promise.Build(site, middle, plan.Looks));
         var reach = new BoxCollider
         {
             IsTrigger = true, Size = new(plan.Width + 2 * Reach, 6, plan.Width + 2 * Reach), Centre = new(0, 2, 0), Meets = Layers.Mask(Layers.Player)
         };
         return new("Site " + plan.Name, middle)
         {
-            site, reach, stand, ghosts, finished, new SiteFeel { Site = site },
-            new SiteTurn { Before = before, Reach = reach, Shown = [stand, ghosts] },
+            site, reach, stand, gaps, finished, new SiteFeel { Site = site },
+            new SiteTurn { Before = before, Reach = reach, Shown = [stand, gaps] },
         };
     }
 
@@ -107,14 +110,11 @@ public static class Sites
         _ => Kinds.Ore,
     };
 
-    /// <summary>A shimmer where a block is missing.</summary>
-    private static SceneObject Ghost(Block block)
+    private static SceneObject Gap(Block block)
     {
-        var shimmer = Works.Outline.Airy(block.rends[0].SharedMaterial.Colour);
-        shimmer.Material.Glow = .6f;
-        var coming = new MeshRenderer { Mesh = block.rends[0].Mesh, Colour = block.rends[0].Colour, Pass = DrawPass.Airy, Opacity = 0 };
-        return new("Ghost", block.Transform.LocalPosition - new Vector3(0, .46f, 0), default, .92f) { shimmer,
-            new SceneObject("Coming") { coming }, new Ghost { Block = block, Shimmer = shimmer, Coming = coming } };
+        var (square, trestle) = (Works.Square.Airy(), Works.Trestle.Drawn());
+        return new("Gap", block.Transform.LocalPosition - new Vector3(0, .5f, 0)) { square, new SceneObject("Trestle") { trestle },
+            new Gap { Block = block, Square = square, Trestle = trestle } };
     }
 
     /// <summary>The block that is wanted, and how many.</summary>
@@ -137,14 +137,14 @@ public static class Sites
 
     private static SceneObject Squirter(string name)
     {
-        SceneObject mouth = new("Mouth", new Vector3(0, 0, Works.Nozzle)),
-            head = new("Head", new Vector3(0, Works.Axle - 1, 0)) { Works.SquirterHead.Drawn(), mouth };
+        SceneObject mouth = new("Mouth", new Vector3(0, 0, Works.Nozzle)), face = new("Face") { Works.SquirterHead.Drawn() },
+            head = new("Head", new Vector3(0, Works.Axle - 1, 0)) { face, mouth };
         var tower = Finished(name, Works.SquirterTower, 2);
         var turret = new Turret { projectileTemplate = Shot, turret = head.Transform, shootPoint = mouth.Transform, attackDistance = Range,
             shootingInterval = Interval, attackPower = ShotPower };
         tower.Add(turret);
         tower.Add(head);
-        tower.Add(new TurretFeel { Turret = turret });
+        tower.Add(new TurretFeel { Turret = turret, Face = face.Transform });
         return tower;
     }
 

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Shows who is after the cake, from near by and in the face, when the first of them comes out of his burrow.</summary>
 public sealed class ThiefShot : Component
 {
-    private const float Seconds = 2.6f, Away = 7.6f, Low = 46, High = 60, Step = .4f, Ahead = 2;
+    private const float Seconds = 2.6f, Away = 7.6f, Low = 46, High = 60, Step = .4f, Ahead = 2, Behind = 2.4f, Room = 1.5f;
 
     /// <summary>From how high and how far beside his way one may look at him; the best first.</summary>
     private static readonly (float Pitch, float Aside)[] Sides =
@@ -35,14 +35,17 @@ public sealed class ThiefShot : Component
         Tweens.After(Seconds, () => camera.Priority = -1).For(this);
     }
 
-    /// <summary>How much of what was built stands between him and who looks from there.</summary>
+    /// <summary>How much of what was built stands between him and who looks from there, beside him and behind him.</summary>
     private static int CountBlocks(Vector3 from, float heading, (float Pitch, float Aside) side)
     {
         if (!GridManager.Exists(out var grid)) return 0;
-        var way = -Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(side.Pitch, heading + side.Aside, 0));
+        var look = Angles3.ToRotation(side.Pitch, heading + side.Aside, 0);
+        Vector3 way = -Vector3.Transform(Vector3.UnitZ, look), right = Vector3.Transform(Vector3.UnitX, look);
         int blocks = 0;
-        for (float far = 1; far < Away; far += Step)
-            if (grid.GetBlock(grid.grid.WorldToCell(from + way * far)) != null) blocks++;
+        for (int beside = -1; beside <= 1; beside++)
+            for (float far = beside == 0 ? 1 : -Behind; far < Away; far += Step)
+                if (grid.GetBlock(grid.grid.WorldToCell((from + right * (beside * Room) + way * far) with { Y = from.Y + MathF.Max(0, way.Y * far) }))
+                    != null) blocks++;
         return blocks;
     }
 

@@ -4,12 +4,19 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>The recoil of a water gun, and its sound.</summary>
+/// <summary>The recoil of a water gun, and its sound. While it has nobody to aim at, it looks at us.</summary>
 public sealed class TurretFeel : Component
 {
+    /// <summary>From where it rests, and how soon it comes round: before its first shot.</summary>
+    private const float ToUs = 180, Pace = 16;
+
     private readonly SoundSource source = new() { Volume = .7f };
+    private float turn = ToUs;
 
     public required Turret Turret { get; init; }
+
+    /// <summary>What one sees of its head.</summary>
+    public required Transform Face { get; init; }
 
     protected override void OnStarted()
     {
@@ -19,5 +26,11 @@ public sealed class TurretFeel : Component
             source.Play(SoundBook.Shoot);
             Turret.turret.TweenPunchScale(new Vector3(.16f, .16f, -.24f), .25f, 2, .5f);
         };
+    }
+
+    protected override void OnUpdate()
+    {
+        turn = turn.Nearing(Turret.target == null ? ToUs : 0, Pace);
+        Face.LocalAngles = new(0, turn, 0);
     }
 }

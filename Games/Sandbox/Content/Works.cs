@@ -36,19 +36,25 @@ public static class Works
             Kit.Ball(.07f, 2).Scale(.8f, 1.3f, .8f).At(0, 1.22f, 0).Paint(Palette.Orange, Palette.YellowLight).Glow(1));
     });
 
-    /// <summary>The edges of a cube: room for a block.</summary>
-    public static readonly MeshRecipe Outline = new("Block Outline", 600, static () =>
+    /// <summary>A white line around a cell: room for a block.</summary>
+    public static readonly MeshRecipe Square = new("Block Square", 300, static () =>
     {
-        const float edge = .075f, middle = .5f - edge / 2;
-        var outline = new Shape();
-        for (int side = 0; side < 4; side++)
-        {
-            outline.Add(Kit.Box(edge, 1, edge, .02f, 1).At(middle, 0, middle).TurnY(side * 90));
-            foreach (float height in (float[])[0, 1 - edge])
-                outline.Add(Kit.Box(1 - 2 * edge, edge, edge, .02f, 1).At(0, height, middle).TurnY(side * 90));
-        }
+        const float side = .88f, line = .09f, high = .035f;
+        var square = new Shape();
+        for (int i = 0; i < 4; i++)
+            square.Add(Kit.Box(side - line, high, line, .012f, 1).At(line / 2, 0, (side - line) / 2).TurnY(i * 90));
+        return square.Paint(Palette.White).Glow(.3f);
+    });
 
-        return outline.TintA();
+    /// <summary>1 high: holds what is built before the thing below it.</summary>
+    public static readonly MeshRecipe Trestle = new("Trestle", 500, static () =>
+    {
+        const float leg = .12f, aside = .36f, board = .09f;
+        var trestle = new Shape(Kit.Box(.92f, board, .92f, .025f, 1).At(0, 1 - board, 0).Paint(Palette.WoodLight));
+        for (int i = 0; i < 4; i++)
+            trestle.Add(Kit.Box(leg, 1 - board, leg, .025f, 1).At(aside, 0, aside).TurnY(i * 90).Paint(Palette.WoodDark, Palette.Wood),
+                Kit.Box(2 * aside, board, board * .7f, .02f, 1).At(0, .42f, aside).TurnY(i * 90).Paint(Palette.Wood));
+        return trestle;
     });
 
     /// <summary>Checked cloth below the cake, 3 wide.</summary>

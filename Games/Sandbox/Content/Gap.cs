@@ -1,0 +1,30 @@
+namespace SandBox.Content;
+
+using Quandrel.Runtime;
+
+/// <summary>The place of a block that is missing: a white square where it can be set down, or a trestle below one that came before it.</summary>
+public sealed class Gap : Component
+{
+    private static readonly Vector3Int Up = new(0, 0, 1);
+
+    public required Block Block { get; init; }
+    public required MeshRenderer Square { get; init; }
+    public required MeshRenderer Trestle { get; init; }
+
+    /// <summary>To which it belongs.</summary>
+    public Construction? Site { get; set; }
+
+    protected override void OnUpdate()
+    {
+        if (Block == null || Block.Object.ActiveSelf)
+        {
+            Object.Destroy();
+            return;
+        }
+
+        Trestle.Enabled = Stands(Block.coordinates + Up);
+        Square.Enabled = !Trestle.Enabled && (Block.coordinates.Z == Sites.Ground || Stands(Block.coordinates - Up));
+    }
+
+    private bool Stands(Vector3Int cell) => Site != null && Site.activeCoodinates.Contains(cell);
+}

@@ -130,7 +130,8 @@ public static class Land
 
         for (int x = 0; x < Size; x++)
             for (int y = 0; y < Size; y++)
-                if (LayersAt(x, y) is { } layers && (x * 7 + y * 13) % 5 == 0) yield return Flotsam(x, y, Floor + layers);
+                if ((x * 7 + y * 13) % 5 == 0 && LayersAt(x, y) is { } layers && !Workshop.Covers(new(x, 0, y)))
+                    yield return Flotsam(x, y, Floor + layers);
 
         yield return new SceneObject("Lookout") { new Lookout { Hiding = [.. hiding], Aside = 2.6f, Before = 7, Nearest = -.6f } };
     }

@@ -123,10 +123,15 @@ public static class Works
     public static readonly MeshRecipe Mat = new("Storage Mat", 500, static () => new Shape(
         Kit.Box(2.2f, .07f, 2.2f, .03f, 1).TintA().Glow(.25f), Kit.Box(1.94f, .03f, 1.94f, .01f, 1).At(0, .055f, 0).Paint(0xFFF7EA)));
 
-    /// <summary>The arrow on a mat, pointing to +z; tint A.</summary>
-    public static readonly MeshRecipe Chevron = new("Mat Arrow", 60, static () =>
-        Kit.Plate([new(-.42f, -.06f), new(0, .34f), new(.42f, -.06f), new(.42f, -.34f), new(0, .06f), new(-.42f, -.34f)], .02f).TurnX(90).Ground()
-            .TintA().Glow(.4f));
+    /// <summary>The arrows on a mat, pointing to +z as on a conveyor; tint A.</summary>
+    public static readonly MeshRecipe Chevrons = new("Mat Arrows", 180, static () =>
+    {
+        var arrows = new Shape();
+        for (int i = -1; i <= 1; i++)
+            arrows.Add(Kit.Plate([new(-.62f, -.12f), new(0, .26f), new(.62f, -.12f), new(.62f, -.36f), new(0, .02f), new(-.62f, -.36f)], .02f)
+                .TurnX(90).Ground().At(0, 0, i * .54f));
+        return arrows.TintA().Glow(.4f);
+    });
 
     /// <summary>A bar that fills up, 1.2 long, its middle at the origin; tint A.</summary>
     public static readonly MeshRecipe Progress = new("Progress Bar", 60,

@@ -54,6 +54,13 @@ public static class Workshop
         };
     }
 
+    /// <summary>Whether a mat lies on the ground there, or near by.</summary>
+    public static bool Covers(Vector3 cell)
+    {
+        const float reach = 1.6f;
+        return Array.Exists([In, Out], mat => MathF.Max(MathF.Abs(cell.X + .5f - mat.X), MathF.Abs(cell.Z + .5f - mat.Z)) < reach);
+    }
+
     private static SceneObject Mat(string name, Vector3 place, Rgba colour, int most)
     {
         SceneObject pile = new("Pile", new Vector3(-Pile, .09f, Pile) + Beyond),
@@ -67,8 +74,8 @@ public static class Workshop
         var emitter = new ParticleController { particles = new() { Style = new() { Mesh = Play.Cube } } };
         return new(name, place)
         {
-            new SceneObject("Mat") { Works.Mat.Airy(colour) }, new SceneObject("Arrow", new Vector3(0, .08f, 0),
-                new(0, 270, 0)) { Works.Chevron.Airy(colour) },
+            new SceneObject("Mat") { Works.Mat.Airy(colour) }, new SceneObject("Arrows", new Vector3(0, .08f, 0),
+                new(0, 270, 0)) { Works.Chevrons.Airy(colour) },
             pile, words, new SceneObject("Emitter") { emitter.particles, emitter },
             new StorageArray
             {

@@ -3,11 +3,13 @@ namespace Quandrel.TimberFell.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Fades what would be cut off by the counters at the top of the picture or by its sides, or lie on the keys below or on the woodcutter's
-/// face.</summary>
+/// <summary>
+/// Fades what would be cut off by the counters at the top of the picture or by its sides, and words that would lie on the keys below or on the
+/// woodcutter's face.
+/// </summary>
 internal sealed class BelowCounters : Component
 {
-    private const float Highest = .80f, Aside = .3f, Lowest = .28f, Beside = .17f, Above = .13f, Head = 1.1f;
+    private const float Highest = .80f, Aside = .3f, Lowest = .28f, Above = .13f, Head = 1.1f;
 
     private Transform? hero;
 
@@ -16,14 +18,20 @@ internal sealed class BelowCounters : Component
 
     public required CanvasGroup Group { get; init; }
 
+    /// <summary>Half of its width, as a share of the picture's height.</summary>
+    public float Half { get; init; } = .085f;
+
+    /// <summary>Not words, but a part of what it stands on: it stays there, whoever comes.</summary>
+    public bool IsFixed { get; init; }
+
     protected override void OnStarted() => hero = Scenes.FindTagged("Player")?.Transform;
 
     protected override void OnLateUpdate()
     {
         var at = Stage.Current.CurvedScreenPoint(Transform.Position);
-        bool isFree = at.Y < GameView.Height * Highest && at.Y > GameView.Height * Lowest
-            && MathF.Min(at.X, GameView.Width - at.X) + GameView.Beside > GameView.Height * Beside / 2;
-        if (hero != null)
+        bool isFree = at.Y < GameView.Height * Highest && (IsFixed || at.Y > GameView.Height * Lowest)
+            && MathF.Min(at.X, GameView.Width - at.X) + GameView.Beside > GameView.Height * Half;
+        if (hero != null && !IsFixed)
         {
             var face = Stage.Current.CurvedScreenPoint(hero.Position + new Vector3(0, Head, 0));
             isFree &= MathF.Abs(face.X - at.X) > GameView.Width * Aside || MathF.Abs(face.Y - at.Y) > GameView.Height * Above;

@@ -33,7 +33,7 @@ public sealed class Caller : Component
         var group = new CanvasGroup { BlocksTouches = false };
         return new("Call", new(0, 0.95f, 0), scale: 0)
         {
-            new Caller(), new WorldPanel { Nearness = 2 }, new BelowCounters { Group = group },
+            new Caller(), new WorldPanel { Nearness = 2 }, new BelowCounters { Group = group, Half = .12f },
             new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 212, 96))
             {
                 group, new BubbleFace { Radius = 28 }, Widgets.Icon(RectTransform.At(Anchor.Left, 6, 2, 78, 78), "Log"),

@@ -42,6 +42,9 @@ public sealed class Facing : Component
 
     public bool IsChopping => !Character.IsMoving && Moves.IsOn("harvesting");
 
+    /// <summary>He sits in the car, where one sees nothing of this figure.</summary>
+    public bool IsRiding => !Hips.Object.IsActive;
+
     /// <summary>The way to the tree that he fells, if he does.</summary>
     public Vector3? Felling => IsChopping ? NearestTree() : null;
 

@@ -54,7 +54,7 @@ public static class GateParts
             gate.Add(Waiting(kind, new(x, 0, -.95f), heading));
         var driver = Figure.Create(Outfit.Guest(3), "Driver");
         driver.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
-        gate.Add(new SceneObject("Waiting", Driver, new(0, 172, 0)) { driver, new ContactShade { Radius = .45f } });
+        gate.Add(new SceneObject("Waiting", Driver, new(0, 172, 0)) { driver, new ContactShade { Radius = .45f }, new SeenFace { High = 1.45f } });
         for (int i = 0; i < Fields; i++)
         {
             gate.Add(new SceneObject("Fence", new Vector3(-Post - i * Field, 0, 0)) { Lumberyard.Rails.Drawn() });
@@ -69,6 +69,6 @@ public static class GateParts
     {
         var pet = Pet.Create(kind);
         pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
-        return new("Waiting", place, new(0, heading, 0)) { pet, new ContactShade { Radius = .3f } };
+        return new("Waiting", place, new(0, heading, 0)) { pet, new ContactShade { Radius = .3f }, new SeenFace { High = .8f } };
     }
 }

@@ -22,7 +22,7 @@ public sealed class Mate : Component
     /// <summary>To his master there is room for a blow, to a tree for himself.</summary>
     private const float Masters = 1.75f, Apart = 1.25f, Bypass = 1.1f, Room = .6f, Besides = .82f, Best = 1.2f, StumpCost = 1.5f;
 
-    private const float Size = .88f, Growing = 9, Speed = 5.6f, Lost = 6, There = .12f, Turning = 12, Askance = 44, BetweenLooks = .2f;
+    private const float Size = .88f, Growing = 16, Speed = 5.6f, Lost = 6, There = .12f, Turning = 12, Askance = 44, BetweenLooks = .2f;
     private const float CheerSeconds = 1.5f, ToUs = 180, MostHead = 52;
 
     /// <summary>However he runs, he shows us a cheek.</summary>
@@ -34,11 +34,17 @@ public sealed class Mate : Component
     /// <summary>Whoever stands so near before him, as we see it, hides him.</summary>
     private const float HidesAside = 1.05f, Hides = 2.4f;
 
+    /// <summary>The load on his master's back is narrower and higher than anybody.</summary>
+    private const float OnBack = .5f, LoadAside = .8f, LoadHides = 4.5f;
+
+    /// <summary>Who has been out of sight for so many looks comes out elsewhere.</summary>
+    private const int Overlooked = 2;
+
     private const float OnStump = .64f, NextLog = .3f;
     private const int Splinter = 7;
 
     /// <summary>Where he walks when there is nothing to chop, and how much room he needs there.</summary>
-    private const float Beside = 1.3f, Beyond = .75f, Elbows = .4f, Middle = .7f, Waves = 4;
+    private const float Beside = 1.4f, Beyond = .75f, Elbows = .4f, Middle = .7f, Waves = 4;
 
     private static readonly Vector3 Upright = new(0, 0, 90);
 
@@ -57,7 +63,8 @@ public sealed class Mate : Component
     private readonly Collider[] near = new Collider[1];
     private TreeBehaviour? tree;
     private float side = 1, size, heading = ToUs, nextLook, gladUntil;
-    private int standing;
+    private int standing, hidden;
+    private MillFeel? mill;
     private bool isAway, isBeside;
     private float splitAt;
 
@@ -97,13 +104,15 @@ public sealed class Mate : Component
         return puppet;
     }
 
+    protected override void OnStarted() => mill = Scenes.Find<MillFeel>();
+
     protected override void OnLateUpdate()
     {
         if (Clock.Delta <= 0) return;
         if (Clock.Time >= nextLook) Look();
         bool isWanted = (tree != null || isBeside) && !isAway;
-        if (isWanted && (size < There || Vector3.Distance(Transform.Position, Stand) > Lost)) (Transform.Position, size) = (Stand, 0);
-        size = size.Nearing(isWanted ? 1 : 0, Growing);
+        if (isWanted && (size < There || Vector3.Distance(Transform.Position, Stand) > Lost)) (Transform.Position, size, hidden) = (Stand, 0, 0);
+        size = size.Nearing(isWanted && hidden < Overlooked ? 1 : 0, Growing);
         Transform.LocalScale = new(Size * size);
         var way = isWanted ? Stand - Transform.Position : default;
         float far = way.Length();
@@ -142,6 +151,7 @@ public sealed class Mate : Component
     private void Look()
     {
         nextLook = Clock.Time + BetweenLooks;
+        hidden = IsHidden(Transform.Position) ? hidden + 1 : 0;
         isAway = !Figure.IsActive || Scenes.Find<LevelRewardsUIRoot>() != null;
         int stand = 0;
         foreach (var one in Trees.Trees)
@@ -172,7 +182,7 @@ public sealed class Mate : Component
 
     private Vector3 PlaceBeside(float which) => Master.Position with { Y = 0 } + new Vector3(which * Beside, 0, Beyond);
 
-    private bool IsFree(float which) => IsWhole(PlaceBeside(which))
+    private bool IsFree(float which) => IsWhole(PlaceBeside(which)) && !IsHidden(PlaceBeside(which))
         && Physics.OverlapSphere(PlaceBeside(which) + new Vector3(0, Middle, 0), Elbows, near, Layers.Pickable & ~Layers.Mask(Layers.Player)) == 0;
 
     /// <summary>Neither edge of the picture would cut whoever stands there.</summary>
@@ -199,14 +209,9 @@ public sealed class Mate : Component
         {
             var place = one.Transform.Position + new Vector3(which * Besides, 0, 0);
             var way = (place - Master.Position) with { Y = 0 };
-            bool isFree = IsWhole(place) && way.Length() > Apart
-                && !IsHiding(Master.Position, place);
+            bool isFree = IsWhole(place) && way.Length() > Apart && !IsHidden(place);
             foreach (var other in Trees.Trees)
-            {
-                if (other == null || !other.IsStanding) continue;
-                var trunk = other.Transform.Position;
-                isFree &= !IsHiding(trunk, place) && (other == one || Vector3.Distance(place, trunk) > Room);
-            }
+                if (other != null && other.IsStanding && other != one) isFree &= Vector3.Distance(place, other.Transform.Position) > Room;
 
             if (isFree) return which;
         }
@@ -216,6 +221,20 @@ public sealed class Mate : Component
 
     private static bool IsHiding(Vector3 who, Vector3 place) =>
         MathF.Abs(who.X - place.X) < HidesAside && place.Z - who.Z is > .2f and < Hides;
+
+    private bool IsHidden(Vector3 place)
+    {
+        if (IsBehindMaster(place) || mill != null && IsHiding(mill.Transform.Position, place)) return true;
+        foreach (var one in Trees.Trees)
+            if (one != null && one.IsStanding && IsHiding(one.Transform.Position, place)) return true;
+        return false;
+    }
+
+    private bool IsBehindMaster(Vector3 place)
+    {
+        var load = Master.Position - Figure.Transform.Forward * OnBack;
+        return IsHiding(Master.Position, place) || MathF.Abs(load.X - place.X) < LoadAside && place.Z - load.Z is > 0 and < LoadHides;
+    }
 
     private void Strike()
     {

@@ -30,8 +30,8 @@ public sealed class MillFeel : Component
     /// <summary>While logs come in, one after another.</summary>
     public bool IsSelling => sold > 0;
 
-    /// <summary>What has come of it may be told.</summary>
-    public bool HasSold => sold == 0 && Clock.Time - lastSale < NewsSeconds;
+    /// <summary>What has come of it may be told: the number has made room.</summary>
+    public bool HasSold => Sum.Text.Length == 0 && Clock.Time - lastSale < NewsSeconds;
 
     protected override void OnStarted() => Stack.Count.Subscribe(Count).RegisterTo(DestroyToken);
 

@@ -33,8 +33,9 @@ public static class MillParts
             Lumberyard.Sawmill.Drawn(), blade, new SceneObject(Roof) { Lumberyard.Awning.Drawn() },
             new SceneObject("Dust", new Vector3(0.3f, 0.95f, -0.2f), new(0, 0, -50)) { dust },
         };
-        var board = WorldPanel.WithText("Sum", sum, new(0, 2.15f, 0));
+        var board = WorldPanel.WithText("Sum", sum, new(0, OverSeller.Usual, 0));
         board.Require<WorldPanel>().Nearness = 2;
+        board.Add(new OverSeller());
         feel = new() { Stack = stack, House = house.Transform, Blade = blade.Transform, Dust = dust, Joy = joy, Sum = sum, Sounds = sounds };
         return new SceneObject("Sawmill")
         {

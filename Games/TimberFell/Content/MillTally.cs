@@ -38,12 +38,17 @@ public sealed class MillTally : Component
     {
         bar = new() { IsHealth = true, LowHealth = 0, Tone = Theme.Treat };
         Label share = new("", Theme.OnColour(27, Theme.Treat));
+        var group = new CanvasGroup { BlocksTouches = false };
         return new SceneObject("Until It Opens", Lumberyard.GateBoard)
         {
-            new WorldPanel { FacesCamera = false, Nearness = .2f }, new HowFar { Bar = bar, Text = share },
-            new SceneObject("Bar", RectTransform.At(Anchor.Centre, 0, 0, 116, 32)) { bar },
-            Widgets.Icon(RectTransform.At(Anchor.Centre, -38, 2, 44, 44), "Log"),
-            new SceneObject("Share", RectTransform.At(Anchor.Centre, 16, 1, 80, 34)) { share },
+            new WorldPanel { FacesCamera = false, Nearness = .2f }, new BelowCounters { Group = group, IsFixed = true },
+            new HowFar { Bar = bar, Text = share },
+            new SceneObject("Whole", RectTransform.At(Anchor.Centre, 0, 0, 124, 46))
+            {
+                group, new SceneObject("Bar", RectTransform.At(Anchor.Centre, 0, 0, 116, 32)) { bar },
+                Widgets.Icon(RectTransform.At(Anchor.Centre, -38, 2, 44, 44), "Log"),
+                new SceneObject("Share", RectTransform.At(Anchor.Centre, 16, 1, 80, 34)) { share },
+            },
         };
     }
 
@@ -55,7 +60,7 @@ public sealed class MillTally : Component
         Label share = new("", Theme.Floating(30, Theme.Treat));
         return new SceneObject("Until The Gate Opens", new Vector3(0, 1.72f, 0))
         {
-            new WorldPanel { Nearness = 1 }, new BelowCounters { Group = group }, new HowFar { Bar = bar, Text = share },
+            new WorldPanel { Nearness = 1 }, new BelowCounters { Group = group, Half = .13f }, new HowFar { Bar = bar, Text = share },
             new SceneObject("Whole", RectTransform.At(Anchor.Centre, 0, 10, 180, 70))
             {
                 group, new SceneObject("Bar", RectTransform.At(Anchor.Centre, -12, -10, 126, 17)) { bar },

@@ -33,17 +33,20 @@ public static class OverlayScreen
         };
         var business = HandsFull.Over(offer);
         Facing? woodcutter = null;
-        business.Require<HandsFull>().IsAtWork = () =>
-        {
-            if (woodcutter == null) woodcutter = Scenes.Find<Facing>();
-            return woodcutter != null && woodcutter.IsChopping;
-        };
         var boosts = HandsFull.Over(strength.Object, speed.Object);
+        business.Require<HandsFull>().IsAtWork = () => Woodcutter() is { } at && (at.IsChopping || at.IsRiding);
+        boosts.Require<HandsFull>().IsAtWork = () => Woodcutter() is { IsRiding: true };
         foreach (var keys in (SceneObject[])[boosts, business]) keys.Require<HandsFull>().Pause = KeysPause;
         var screen = ScreenParts.Display("OverlayUI", root, CanvasBand.Hud, BesideHints.Around(full), boosts, business);
         screen.Add(new CanvasGroup());
         screen.Require<Canvas>().IsWide = true;
         return screen;
+
+        Facing? Woodcutter()
+        {
+            if (woodcutter == null) woodcutter = Scenes.Find<Facing>();
+            return woodcutter;
+        }
     }
 
     private static (SceneObject Object, Button Button, SceneObject Dial, Image Fill, Label Time, Label Use) BuildBoost(

@@ -24,7 +24,7 @@ public static class RewardsScreen
     {
         var keys = OfferKeys.Build();
         var (coins, bills) = (BuildReward("Coin", -250, 1), BuildReward("Bill", 250, 2));
-        var doubled = Widgets.Seal(RectTransform.At(Anchor.Centre, 0, 130, 180, 180), "×2", Theme.Stop);
+        var doubled = Widgets.Seal(RectTransform.At(Anchor.Centre, 0, 100, 150, 150), "×2", Theme.Stop);
         doubled.Name = "Twice";
         doubled.Transform.LocalScale = default;
         var root = new LevelRewardsUIRoot
@@ -45,13 +45,13 @@ public static class RewardsScreen
             {
                 new Compact(), Widgets.Text(RectTransform.Fill(), "Timber!", Theme.Title(200, Theme.Go) with { Arch = 7 }, "Title"),
             },
-            new SceneObject("Prizes", RectTransform.At(Anchor.Bottom, 0, 550, 1000, 230))
+            new SceneObject("Prizes", RectTransform.At(Anchor.Bottom, 0, 505, 1000, 170))
             {
                 new Compact { Least = .64f }, new SceneObject("Rewards", RectTransform.Fill()) { coins.Object, bills.Object, doubled },
             },
             keys);
         screen.Add(new Animator(Moves));
-        screen.Add(new HeroShot());
+        screen.Add(new HeroShot { ComesOverIn = .7f });
         screen.Add(new KeysAway());
         screen.Add(new ClearView());
         screen.Add(new Rejoicing());
@@ -66,12 +66,12 @@ public static class RewardsScreen
 
     private static (SceneObject Object, Label Amount, SparksFace Sparks) BuildReward(string icon, float x, int turn)
     {
-        var (amount, sparks) = (new Label("0", Theme.OnColour(110, Theme.Treat)), new SparksFace());
-        return (new SceneObject(icon + " Reward", RectTransform.At(Anchor.Centre, x, 0, 440, 200))
+        var (amount, sparks) = (new Label("0", Theme.OnColour(96, Theme.Treat)), new SparksFace());
+        return (new SceneObject(icon + " Reward", RectTransform.At(Anchor.Centre, x, 0, 440, 148))
         {
-            Looks.Card(70, 12), new Appearing { Turn = turn * 4 },
-            new SceneObject("Icon", RectTransform.At(Anchor.Left, -14, 10, 200, 200)) { new Image { Sprite = icon, Shadow = 0.3f } },
-            new SceneObject("Amount", RectTransform.At(Anchor.Right, -24, 4, 230, 140)) { amount },
+            Looks.Card(60, 12), new Appearing { Turn = turn * 4 },
+            new SceneObject("Icon", RectTransform.At(Anchor.Left, -10, 8, 164, 164)) { new Image { Sprite = icon, Shadow = 0.3f } },
+            new SceneObject("Amount", RectTransform.At(Anchor.Right, -24, 4, 250, 120)) { amount },
             new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { sparks },
         }, amount, sparks);
     }

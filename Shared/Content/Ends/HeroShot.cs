@@ -12,7 +12,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class HeroShot : Component
 {
-    private const float ComesOverIn = 1.2f, TurnsIn = .6f, Follows = 5;
+    private const float TurnsIn = .6f, Follows = 5;
 
     /// <summary>By then all of the screen has popped up.</summary>
     private const float Settles = 1.5f;
@@ -45,6 +45,9 @@ public sealed class HeroShot : Component
 
     /// <summary>By how many degrees it looks down at him, unless the game looks down less.</summary>
     public float Pitch { get; init; } = 16;
+
+    /// <summary>Seconds until it is there: the screen's own things come up meanwhile.</summary>
+    public float ComesOverIn { get; init; } = 1.2f;
 
     /// <summary>How far his feet may stand behind the keys, as a share of the view: where a game has only a bare floor to show there.</summary>
     public float Below { get; init; }

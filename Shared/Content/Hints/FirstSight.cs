@@ -9,6 +9,7 @@ public sealed class FirstSight : Component
     private const float Seconds = 2;
 
     private float seen;
+    private HandsFull? keys;
 
     public required string Word { get; init; }
     public required CanvasGroup Face { get; init; }
@@ -36,8 +37,11 @@ public sealed class FirstSight : Component
         };
     }
 
+    protected override void OnStarted() => keys = Object.GetInParents<HandsFull>();
+
     protected override void OnUpdate()
     {
+        if (keys != null && keys.Keys.Alpha < 1) return;       // nobody sees it yet
         if (seen == 0 && !Told.Note(Word))
         {
             Object.SetActive(false);

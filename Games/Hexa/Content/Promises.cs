@@ -14,7 +14,7 @@ public sealed class Promises : Component
     private const int Around = 4, Ahead = 7;
     private const float Bob = .07f, BobPerSecond = 1.6f, Lean = 3, Size = .92f;
 
-    private static readonly MeshRecipe Raft = new("Promise Raft", 900, static () =>
+    private static readonly MeshRecipe Raft = new("Promise Raft", 1000, static () =>
     {
         var raft = new Shape();
         for (int i = -3; i <= 3; i++)

@@ -22,7 +22,7 @@ public sealed class Mate : Component
     /// <summary>To his master there is room for a blow, to a tree for himself.</summary>
     private const float Masters = 1.75f, Apart = 1.25f, Bypass = 1.1f, Room = .6f, Besides = .82f, Best = 1.2f, StumpCost = 1.5f;
 
-    private const float Size = .88f, Growing = 16, Speed = 5.6f, Lost = 6, There = .12f, Turning = 12, Askance = 44, BetweenLooks = .2f;
+    private const float Size = .88f, Growing = 28, Speed = 5.6f, Lost = 6, There = .12f, Turning = 12, Askance = 44, BetweenLooks = .2f;
     private const float CheerSeconds = 1.5f, ToUs = 180, MostHead = 52;
 
     /// <summary>However he runs, he shows us a cheek.</summary>

@@ -58,8 +58,15 @@ internal sealed class FormulaTrack(string[] parts, PoseFormula formula) : Track
                 var (target, from) = (targets[i], before[i]);
                 target.LocalPosition = Vector3.Lerp(from.Position, target.LocalPosition, glide);
                 target.LocalRotation = Quaternion.Slerp(from.Rotation, target.LocalRotation, glide);
-                target.LocalScale = Vector3.Lerp(from.Scale, target.LocalScale, glide);
+                target.LocalScale = Grow(from.Scale, target.LocalScale, glide);
             }
+        }
+
+        /// <summary>What one of the poses hides is there or not: shrunken halfway, eyes would sink into their head.</summary>
+        private static Vector3 Grow(Vector3 from, Vector3 to, float glide)
+        {
+            if (from != Vector3.Zero && to != Vector3.Zero) return Vector3.Lerp(from, to, glide);
+            return glide < .5f ? from : to;
         }
 
         public override void Release()

@@ -113,6 +113,30 @@ public class FigureTests
     }
 
     [Fact]
+    public void No_face_is_without_eyes_while_a_laugh_begins_and_ends()
+    {
+        using var world = new World();
+        var figure = Figure.Create(Outfit.Player);
+        var animator = FigureMoves.Animator();
+        figure.Add(animator);
+        Scenes.Active.Add(figure);
+        world.Step();
+        Transform open = figure.FindDeep("Eyes")!.Transform, shut = figure.FindDeep("Shut Eyes")!.Transform;
+        var seen = new HashSet<bool>();
+        animator.Trigger("Cheer");
+        for (int frame = 0; frame < 120; frame++)
+        {
+            animator.Set("moving", frame >= 60);
+            world.Step();
+            Assert.Equal(1, open.LocalScale.X + shut.LocalScale.X);
+            Assert.Equal(1, MathF.Max(open.LocalScale.X, shut.LocalScale.X));
+            seen.Add(open.LocalScale.X == 1);
+        }
+
+        Assert.Equal(2, seen.Count);
+    }
+
+    [Fact]
     public void Feet_find_their_pace_again_after_a_figure_was_too_small_to_see()
     {
         using var world = new World();

@@ -11,6 +11,9 @@ public sealed class ChestProgressContent : Content
     private const string Chest = "Next";
     private const float Width = 920, Height = 330, BarWidth = 470, Closing = 0.4f;
 
+    /// <summary>Above it whoever has won it stays in the picture.</summary>
+    private const float FromBottom = 130;
+
     private static readonly StateTable States = new StateTable()
         .Add("Away", new Clip("Away", 0.1f)
             .Number<CanvasGroup>("Popup", Fade, [(0, 0), (1, 0)])
@@ -44,7 +47,7 @@ public sealed class ChestProgressContent : Content
         {
             new Canvas(), animator, sounds, blocker,
             new SceneObject("Dimmer", RectTransform.Fill()) { new CanvasGroup(), Widgets.Shade() },
-            new SceneObject("Popup", RectTransform.At(Anchor.Centre, 0, -120, Width, Height))
+            new SceneObject("Popup", RectTransform.At(Anchor.Bottom, 0, FromBottom, Width, Height))
             {
                 new CanvasGroup(),
                 new SceneObject("Rays", RectTransform.At(Anchor.Right, Anchor.Centre, -190, 40, 1100, 1100)) { rays },

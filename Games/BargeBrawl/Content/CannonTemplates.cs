@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Cannons and what comes out of them.</summary>
 internal static class CannonTemplates
 {
-    private const float PlayerRange = 6, EnemyRange = 5, Raised = 26, BallRadius = .18f, DialSize = 32, DialRing = 7;
+    private const float PlayerRange = 6, EnemyRange = 5, Raised = 26, BallRadius = .18f, DialSize = 32, DialRing = 9;
 
     /// <summary>Seconds: an enemy is always near, and no battle with him lasts long.</summary>
     private const float PlayerCharge = 2.2f;
@@ -62,13 +62,10 @@ internal static class CannonTemplates
     private static SceneObject Dial(Cannon cannon, Transform meter, MeshRenderer carriage)
     {
         var filling = new Image { Fill = ImageFill.Radial, RingWidth = DialRing, FillAmount = 0 };
-        var ring = new SceneObject("Ring", RectTransform.At(Anchor.Centre, 0, 0, DialSize + 8, DialSize + 8))
+        const float well = DialSize + 8;
+        var ring = new SceneObject("Ring", RectTransform.At(Anchor.Centre, 0, 0, well, well))
         {
-            new Image
-            {
-                Fill = ImageFill.Radial, RingWidth = DialRing + 8, FillAmount = 1, Colour = Theme.Ink.Fade(.55f), Bottom = Theme.Ink.Fade(.55f)
-            },
-            new SceneObject("Filling", RectTransform.At(Anchor.Centre, 0, 0, DialSize, DialSize)) { filling },
+            Looks.Card(well / 2, 3), new SceneObject("Filling", RectTransform.At(Anchor.Centre, 0, 2, DialSize, DialSize)) { filling },
         };
         return new("Dial", new Vector3(.36f, .34f, -.36f))
         {

@@ -5,11 +5,11 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// What the camera follows: it leans from the player towards the foot of his stairs. However high he climbs, the rockets and whoever
-/// gathers bricks below stay in the picture with him. When he flies home it rises with his rocket.
+/// gathers bricks below stay in the picture with him, and none of the racers is cut by its edge. When he flies home it rises with his rocket.
 /// </summary>
 public sealed class MiddleView : Component
 {
-    private const float Share = .85f, MostAside = .9f, MostAhead = 3.4f, Climbs = .2f;
+    private const float MostAhead = 3.4f, Share = .85f, Climbs = .2f, PerSecond = 4;
 
     /// <summary>So high one comes on foot.</summary>
     private const float OnFoot = Moon.Hatch + .4f;
@@ -17,7 +17,15 @@ public sealed class MiddleView : Component
     /// <summary>The rocket is faster than the view: so far ahead of it that one looks.</summary>
     private const float Lead = 4;
 
+    /// <summary>From the middle of the picture the player goes so far towards its edge, whoever else is to be seen.</summary>
+    private const float MostAside = .64f;
+
+    private float? middle;
+
     public required Transform Player { get; init; }
+
+    /// <summary>All whom one wants to see whole.</summary>
+    public required Transform[] Racing { get; init; }
 
     /// <summary>What belongs into the middle.</summary>
     public required Vector3 Goal { get; init; }
@@ -29,8 +37,27 @@ public sealed class MiddleView : Component
         var eye = Stage.Current.Camera;
         var ahead = Vector3.Normalize(eye.Forward with { Y = 0 });
         float flown = MathF.Max(0, place.Y - OnFoot), high = MathF.Min(place.Y, OnFoot) * Climbs + flown + MathF.Min(flown, Lead);
-        Transform.Position = place with { Y = high }
-            + eye.Right * Math.Clamp(Vector3.Dot(lean, eye.Right), -MostAside, MostAside)
+        float wanted = flown > 0 ? Vector3.Dot(place, eye.Right) : FindMiddle(eye);
+        middle = middle?.Nearing(wanted, PerSecond) ?? wanted;
+        Transform.Position = place with { Y = high } + eye.Right * (middle.Value - Vector3.Dot(place, eye.Right))
             + ahead * Math.Clamp(Vector3.Dot(lean, ahead), -MostAhead, MostAhead);
+    }
+
+    /// <summary>From there the outermost racers are equally far from the edges of the picture: whoever is nearer to us needs more room.</summary>
+    private float FindMiddle(in CameraPose eye)
+    {
+        var (left, right) = ((Aside: float.MaxValue, Away: 1f), (Aside: float.MinValue, Away: 1f));
+        float now = Vector3.Dot(eye.Position, eye.Right);
+        foreach (var racer in Racing)
+        {
+            float away = Vector3.Dot(racer.Position - eye.Position, eye.Forward), aside = Vector3.Dot(racer.Position, eye.Right);
+            if ((aside - now) / away < (left.Aside - now) / left.Away) left = (aside, away);
+            if ((aside - now) / away > (right.Aside - now) / right.Away) right = (aside, away);
+        }
+
+        var own = Player.Position - eye.Position;
+        float room = Vector3.Dot(own, eye.Forward) * MathF.Tan(eye.FieldOfView * MathF.PI / 360) * GameView.Width / GameView.Height * MostAside;
+        float player = now + Vector3.Dot(own, eye.Right), both = (left.Aside * right.Away + right.Aside * left.Away) / (left.Away + right.Away);
+        return Math.Clamp(both, player - room, player + room);
     }
 }

@@ -28,6 +28,9 @@ public static class MoonScene
     /// <summary>Nearer to us the hint would lie on the faces of those who live there.</summary>
     private const float ClearOfWords = -4;
 
+    /// <summary>From the camera: aside, up and ahead.</summary>
+    private static readonly Vector3 Earth = new(-3.3f, -9.8f, 54);
+
     private static readonly (float X, float Z, float Size)[] Craters = [(-4.2f, -5.6f, .8f), (4.6f, -3.4f, .9f), (-5.4f, 4.6f, .9f),
         (5.6f, 5.4f, 1.1f), (-.4f, 11.3f, 1.3f), (1.4f, -7.4f, .6f),
         (-3.7f, -1.5f, .55f), (3.7f, -.4f, .5f), (-3.7f, 1.9f, .45f), (1.1f, -3.2f, .4f), (-1.8f, -6.6f, .7f), (4.9f, 1.6f, .6f)];
@@ -55,8 +58,8 @@ public static class MoonScene
         Label text = new("", Theme.Title(140, Theme.Treat)), faster = new("", Theme.Floating(64, Theme.Way));
         var screen = new SceneObject("Over", RectTransform.Fill(), active: false)
         {
-            new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 190)) { text },
-            new SceneObject("Faster", RectTransform.At(Anchor.Centre, 0, 290, 1000, 90)) { faster },
+            new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Top, 0, -120, 1000, 190)) { text },
+            new SceneObject("Faster", RectTransform.At(Anchor.Top, 0, -290, 1000, 90)) { faster },
         }.About(own[0]);
         var finish = new Finish { Screen = screen, Text = text, Faster = faster, Look = own[0], Foot = Foot };
         yield return new SceneObject("Finish") { finish };
@@ -69,9 +72,14 @@ public static class MoonScene
                 stairs.Require<BuildZone>(), finish, Pilots[id]);
         }
 
-        var view = new SceneObject("View", player.Transform.Position) { new MiddleView
+        var view = new SceneObject("View", player.Transform.Position)
         {
-            Player = player.Transform, Goal = Foot(0) + new Vector3(-.8f, 0, 2) } };
+            new MiddleView
+            {
+                Player = player.Transform, Racing = Array.ConvertAll(racers, static racer => racer.Transform),
+                Goal = Foot(0) + new Vector3(-.8f, 0, 2),
+            },
+        };
         yield return view;
         yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, Distance, FieldOfView, new(0, 2.3f, 0)));
         yield return Ambience.Of(SoundBook.Breeze);
@@ -150,8 +158,13 @@ public static class MoonScene
             var place = new Vector3(-6.1f + i * 4.57f % 12.2f, 0, -7.2f + i * 3.31f % 15);
             yield return Put(Nature.Crystal.Drawn(i % 2 == 0 ? (Rgba)0x8FF0D4 : 0xC9A6FF), place, i * 70, .22f + i % 4 * .07f);
         }
-        yield return new SceneObject("Earth", Vector3.Transform(new(-3, .9f, 34), Angles3.ToRotation(0, Heading, 0)), new(-8, Heading, 16), 2.8f)
-        { Moon.Earth.Airy() };
+        yield return new SceneObject("Sky")
+        {
+            new FarAway(), new SceneObject("Earth", Vector3.Transform(Earth, Angles3.ToRotation(0, Heading, 0)), new(-8, Heading, 16), 2.8f)
+            {
+                Moon.Earth.Airy(),
+            },
+        };
         for (int i = 0; i < 90; i++)
             yield return new SceneObject("Star",
                 Vector3.Transform(new(-16 + i * 5.37f % 32, -3 + i * 2.93f % 42, 44), Angles3.ToRotation(0, Heading, 0)),

@@ -11,6 +11,9 @@ public sealed class Moonling : Component
 {
     private const float Below = -.95f, Shy = 1.25f, Rises = 4, Ducks = 14, Behind = 1.2f, Sway = 6, TurnRate = 5;
 
+    /// <summary>So high the words reach, as a share of the picture.</summary>
+    private const float Words = .085f;
+
     /// <summary>1 tall; looks along +z. Tint A is its skin.</summary>
     private static readonly MeshRecipe Look = new("Moonling", 2700, static () =>
     {
@@ -30,7 +33,7 @@ public sealed class Moonling : Component
 
     private float height = Below;
 
-    /// <summary>Whether he stays up also at the lower edge of the picture, beside the words.</summary>
+    /// <summary>Whether he stays up as long as he is whole in the picture, wherever the player is.</summary>
     public bool IsBold { get; init; }
 
     /// <summary>The player is the first.</summary>
@@ -48,12 +51,19 @@ public sealed class Moonling : Component
         var body = Object.Children[0].Transform;
         float nearest = float.MaxValue;
         foreach (var racer in Racers) nearest = MathF.Min(nearest, Vector3.Distance(racer.Transform.Position, Transform.Position));
-        bool isBehind = !IsBold && Transform.Position.Z < Racers[0].Transform.Position.Z - Behind;      // at the lower edge, where words stand
+        // At the lower edge, where words stand and he would be cut.
+        bool isBehind = IsBold ? IsLow() : Transform.Position.Z < Racers[0].Transform.Position.Z - Behind;
         bool hides = nearest < Shy || isBehind || Finish.Winner != null;
         height = height.Nearing(hides ? Below : -.08f, hides ? Ducks : Rises);
         body.LocalPosition = new(0, height, 0);
         body.LocalAngles = new(0, 0, MathF.Sin(Clock.Time * 2.4f + Transform.Position.X) * Sway);
         var viewer = Stage.Current.Camera.Position;
         Transform.TurnTo(Vector3.Lerp(viewer, Racers[0].Transform.Position, .35f), Clock.Share(TurnRate));
+    }
+
+    private bool IsLow()
+    {
+        var camera = OutputCamera.Main;
+        return camera != null && camera.WorldToViewport(Transform.Position).Y < Words;
     }
 }

@@ -37,7 +37,7 @@ internal sealed class Bulletin : Component
     {
         Label news = new("", Theme.Title(92, Theme.Treat));
         var sounds = new SoundSource();
-        var text = new SceneObject("News", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -330, 1040, 150), active: false)
+        var text = new SceneObject("News", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 130, 1040, 150), active: false)
         {
             news, new Passing { Seconds = NewsSeconds }, new Appearing(),
         };

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>There is always a rival to fight: the nearest one comes over when the player has nobody before his guns.</summary>
 internal sealed class Challenge : Component
 {
-    private const float Pace = 7, Apart = 3.1f, FromShore = 2.4f, Room = 21;
+    private const float Pace = 7, Apart = 3.8f, FromShore = 2.4f, Room = 21;
 
     /// <summary>Who is left alone mends his raft: one is to be sunk before the next one comes.</summary>
     private const float StaysWith = 9;

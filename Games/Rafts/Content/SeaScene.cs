@@ -53,7 +53,7 @@ internal static class SeaScene
         foreach (var thing in Sea()) yield return thing;
 
         var player = Fleet.Player(new(0, 0, 3));
-        SceneObject[] rivals = [Fleet.Rival(0, new(-12, 0, 19), 5), Fleet.Rival(1, new(.6f, 0, 9), 7), Fleet.Rival(2, new(0, 0, 35), 9)];
+        SceneObject[] rivals = [Fleet.Rival(0, new(-12, 0, 19), 5), Fleet.Rival(1, new(.6f, 0, 11.2f), 7), Fleet.Rival(2, new(0, 0, 35), 9)];
         yield return player;
         foreach (var rival in rivals) yield return rival;
         var wreck = Fleet.Wreck(new(9, 0, 6.5f));

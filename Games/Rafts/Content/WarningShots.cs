@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// While two who are near each other reload, one of them fires across the other's bows, turn by turn: the ball falls into the water beside him. It
 /// harms nobody, but nobody aboard likes it.
 /// </summary>
-internal sealed class WarningShots : Component
+public sealed class WarningShots : Component
 {
     private const float Near = 11, Pause = .45f, Seconds = 1.25f, Arc = 2.2f, Volume = .3f;
 
@@ -30,10 +30,10 @@ internal sealed class WarningShots : Component
         next = Clock.Time + Pause;
         if (Player.Dead || Player.Blocks.Count == 0 || Scenes.Find<Projectile>() != null || FindRival() is not { } rival) return;
         var (shooter, warned) = turn++ % 2 == 0 ? (rival, Player) : (Player, rival);
-        if (shooter.Cannons.Count == 0) (shooter, warned) = (warned, shooter);
-        if (shooter.Cannons.Count == 0) return;
+        if (FindGun(shooter) == null) (shooter, warned) = (warned, shooter);
+        if (FindGun(shooter) is not { } gun) return;
         next = Clock.Time + Seconds;
-        Fire(shooter.Cannons[turn % shooter.Cannons.Count], FindWaterBeside(warned, turn / 2 % 2 == 0 ? -1 : 1));
+        Fire(gun, FindWaterBeside(warned, turn / 2 % 2 == 0 ? -1 : 1));
         foreach (var sailor in warned.Crew) Fright.Show(sailor.Object);
     }
 
@@ -47,6 +47,18 @@ internal sealed class WarningShots : Component
         }
 
         return nearest;
+    }
+
+    /// <summary>One that looks at the other raft already, turn by turn.</summary>
+    private Cannon? FindGun(Raft raft)
+    {
+        for (int i = 0; i < raft.Cannons.Count; i++)
+        {
+            var gun = raft.Cannons[(turn + i) % raft.Cannons.Count];
+            if (gun != null && gun.IsAiming) return gun;
+        }
+
+        return null;
     }
 
     private static Vector3 FindWaterBeside(Raft raft, int side)
@@ -63,7 +75,6 @@ internal sealed class WarningShots : Component
 
     private void Fire(Cannon cannon, Vector3 goal)
     {
-        cannon.Transform.TurnTo(goal);
         cannon.Object.Require<CannonLook>().Kick();
         cannon._fireParticles.Emit(Cannon.Smoke);
         var ball = new SceneObject("Warning Shot", cannon.Transform.Position + Muzzle)

@@ -108,6 +108,19 @@ public sealed class SeaTests : Bay
         Assert.True(won.ActiveSelf);
     }
 
+    [Fact]
+    public void Nobody_is_under_fire_before_he_has_sailed_anywhere()
+    {
+        new RaftsContent().Register();
+        var loading = Scenes.Load(RaftsContent.SCENE);
+        Pass(.05f);
+        Scenes.Active = loading.Result;
+        var rafts = Scenes.FindAll<Raft>();
+        var player = rafts.Find(static raft => raft.PlayerRaft)!.Transform.Position;
+        float range = Flotsam.Gun.Create(new(0, 0, -20), Quaternion.Identity)._attackRange;
+        Assert.All(rafts.FindAll(static raft => raft.NPC), rival => Assert.True(Vector3.Distance(rival.Transform.Position, player) > range));
+    }
+
     /// <summary>Everybody gathers, builds and fights; whoever plays on for an hour has no more in his sea than after some minutes.</summary>
     [Fact]
     public void A_battle_that_goes_on_leaves_nothing_behind_and_nobody_on_the_rocks()

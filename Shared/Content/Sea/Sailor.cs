@@ -14,6 +14,9 @@ public sealed class Sailor : Component
     /// <summary>How far he lifts his face to us: from above one would see nothing but hats.</summary>
     private const float LooksUp = .75f;
 
+    /// <summary>Below the water, and so high up to his neck, where a ring floats while he is still coming up.</summary>
+    private const float Sunk = .05f, Neck = .4f;
+
     private string state = "";
     private float heading, glance;
     private bool isCaptain;
@@ -43,6 +46,7 @@ public sealed class Sailor : Component
         if (IsCaptain() != isCaptain) TakeRank(!isCaptain);
         state = Animator.StateOf();
         Pop(Ring, state == "Afloat");
+        Ring.LocalPosition = Ring.LocalPosition with { Y = Math.Clamp(-Transform.Position.Y, 0, Neck) - Sunk };
         Pop(Paddle, state == "Rowing");
         if (state == "Flying")
         {

@@ -41,7 +41,7 @@ public sealed class FliesBehind : Component
         var place = Transform.Parent!.Position;
         bool flies = Vector3.Distance(place, before) > Still || (IsHeld != null && IsHeld());
         before = place;
-        var middle = place + Middle * Vector3.UnitY;
+        var middle = place + Middle * Transform.Parent!.Up;
         if (flies) Transform.Position = place + Around(middle) - middle;
         else Transform.LocalPosition = Vector3.Zero;
     }

@@ -14,7 +14,7 @@ internal sealed class WideEnough : Component
     /// <summary>
     /// While nobody is near, the raft is seen from nearer by. The last raft always ends so far from the middle of the picture to its lower edge.
     /// </summary>
-    private const float Nearer = .86f, Foot = .72f;
+    private const float Nearer = .86f, Foot = .78f;
 
     /// <summary>Between the raft and the edge of the picture, where there is room for it.</summary>
     private const float Shore = .8f;

@@ -46,7 +46,7 @@ internal sealed class MakesRoom : Component
         var eye = Stage.Current.Camera;
         var way = Transform.Position - eye.Position;
         float off = Vector3.Dot(way, eye.Right), deep = Vector3.Dot(way, eye.Forward);
-        float room = deep * MathF.Tan(eye.FieldOfView * MathF.PI / 360) * GameView.Width / GameView.Height - HalfAHead;
+        float room = MathF.Max(0, deep * MathF.Tan(eye.FieldOfView * MathF.PI / 360) * GameView.Width / GameView.Height - HalfAHead);
         return Math.Clamp(Math.Clamp(off + shift, -room, room) - off, -Most, Most);
     }
 }

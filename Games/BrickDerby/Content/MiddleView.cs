@@ -56,8 +56,8 @@ public sealed class MiddleView : Component
         }
 
         var own = Player.Position - eye.Position;
-        float room = Vector3.Dot(own, eye.Forward) * MathF.Tan(eye.FieldOfView * MathF.PI / 360) * GameView.Width / GameView.Height * MostAside;
+        float half = MathF.Abs(Vector3.Dot(own, eye.Forward)) * MathF.Tan(eye.FieldOfView * MathF.PI / 360) * GameView.Width / GameView.Height;
         float player = now + Vector3.Dot(own, eye.Right), both = (left.Aside * right.Away + right.Aside * left.Away) / (left.Away + right.Away);
-        return Math.Clamp(both, player - room, player + room);
+        return Math.Clamp(both, player - half * MostAside, player + half * MostAside);
     }
 }

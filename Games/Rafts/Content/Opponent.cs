@@ -16,7 +16,7 @@ public sealed class Opponent<T>
     /// <summary>From the player, in the order in which the rival is looked for; x counts from where he is already.</summary>
     private static readonly Vector2[] Places =
     [
-        new(.02f, 1), new(-.28f, 1), new(.7f, .7f), new(-.7f, .7f),
+        new(.02f, 1), new(-.28f, 1), new(.45f, .9f), new(-.5f, .9f), new(.7f, .7f), new(-.7f, .7f),
         new(.45f, -.9f), new(-.45f, -.9f), new(1, 0), new(-1, 0),
     ];
 

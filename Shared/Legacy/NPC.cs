@@ -13,6 +13,9 @@ public sealed class NPC : Entity
     /// <summary>So near to the line from us to the player, and so far behind him, a friend hides or is hidden.</summary>
     private const float Covering = .9f, Behind = 1.2f;
 
+    /// <summary>Of the picture's width: nearer to its edge he is not seen whole.</summary>
+    private const float Edge = .11f;
+
     private const int MostFound = 128, LooksPerSearch = 4;
 
     /// <summary>On whose side he is.</summary>
@@ -124,7 +127,8 @@ public sealed class NPC : Entity
         {
             await Wait.Seconds(LookRate, ct);
             if (looks++ % LooksPerSearch == 0 && target == null && !dead) CheckForTargets();
-            if (target == null && !agent.HasPath && PlayerController.Exists(out var player) && Hides(player.Transform.Position))
+            if (type == Type.Companion && !dead && target == null && !agent.HasPath && PlayerController.Exists(out var player)
+                && (Hides(player.Transform.Position) || StandsOnWrongSide(player.Transform)))
                 MoveToTarget(FindOwnPlace(player.Transform), run: false, WanderDistance);
         }
     }
@@ -135,11 +139,28 @@ public sealed class NPC : Entity
         return player.Position + (camera.Right with { Y = 0 }).Direction() * aside + (camera.Forward with { Y = 0 }).Direction() * ahead;
     }
 
-    /// <summary>At the player's side, where he is seen whole: on the side on which he is, behind those who were there before him.</summary>
+    private static bool IsCutOff(Vector3 place)
+    {
+        float room = GameView.Beside - GameView.Width * Edge, seen = Stage.Current.CurvedScreenPoint(place).X;
+        return seen < -room || seen > GameView.Width + room;
+    }
+
+    private float SideOf(Transform player) => Vector3.Dot(Transform.Position - player.Position, Stage.Current.Camera.Right) < 0 ? -1 : 1;
+
+    /// <summary>At the edge of the picture, while there is room beyond the player.</summary>
+    private bool StandsOnWrongSide(Transform player)
+    {
+        float side = SideOf(player);
+        return IsCutOff(PlaceBeside(player, side * Beside, 0)) && !IsCutOff(PlaceBeside(player, -side * Beside, 0));
+    }
+
+    /// <summary>
+    /// At the player's side, where he is seen whole: on the side on which he is if there is room, behind those who were there before him.
+    /// </summary>
     private Vector3 FindOwnPlace(Transform player)
     {
         var right = Stage.Current.Camera.Right;
-        float side = Vector3.Dot(Transform.Position - player.Position, right) < 0 ? -1 : 1;
+        float side = StandsOnWrongSide(player) ? -SideOf(player) : SideOf(player);
         int before = 0;
         foreach (var other in Scenes.FindAll<NPC>())
         {
@@ -153,7 +174,6 @@ public sealed class NPC : Entity
     /// <summary>A friend who stands between the player and us, or peeps out from behind him.</summary>
     private bool Hides(Vector3 player)
     {
-        if (type != Type.Companion || dead) return false;
         var (camera, way) = (Stage.Current.Camera, Transform.Position - player);
         return MathF.Abs(Vector3.Dot(way, camera.Right)) < Covering && Vector3.Dot(way, camera.Forward) is < Behind and > -Regroup;
     }

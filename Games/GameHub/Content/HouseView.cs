@@ -19,10 +19,10 @@ internal sealed class HouseView : Component
     private const float HallEnd = 1.7f, WholeHouse = DollHouse.HouseDeep - BeforeGable;
 
     /// <summary>Whoever is in a room is seen with those who play there, from so much nearer, and a little above the picture's middle.</summary>
-    private const float NearerInRoom = 14.5f, RoomPerSecond = 2.8f, BelowRoom = .5f;
+    private const float NearerInRoom = 13.2f, RoomPerSecond = 2.8f, BelowRoom = .5f;
 
     /// <summary>So much nearer to the hallway the picture lies: guests stand there, and on the other side nothing but lawn.</summary>
-    private const float ToHallway = .42f;
+    private const float ToHallway = .36f;
 
     /// <summary>Whoever comes from another room, and is seen from near still, takes the picture along: it would jump to the next one.</summary>
     private const float Away = .01f;

@@ -108,6 +108,23 @@ public sealed class TreeTests : IDisposable
         Assert.False(Home.StepBack());
     }
 
+    /// <summary>They stayed before the door, and he sat in an empty room.</summary>
+    [Fact]
+    public void His_dog_goes_into_the_house_with_him_and_comes_out_again()
+    {
+        Open(2);
+        Home.ReturnToHomeFromMap();
+        Step(1);
+        var dog = Assert.Single(Scenes.FindAll<NPC>()).Transform;
+        foreach (bool isInside in (bool[])[true, false])
+        {
+            Scenes.FindAll<WarpPoint>().Find(way => way != Home.warpPointToExterior == isInside)!.Transition(goToMap: false);
+            Step(1.5f);
+            Assert.Equal(isInside, Home.IsInside);
+            Assert.InRange(Vector3.Distance(Home.player.Transform.Position, dog.Position), .5f, 3);
+        }
+    }
+
     [Fact]
     public void Whoever_changes_his_mind_about_the_free_look_walks_on_with_the_stick()
     {

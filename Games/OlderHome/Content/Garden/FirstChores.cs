@@ -11,6 +11,9 @@ internal sealed class FirstChores : Component
 {
     private const float Pause = .5f, Foot = 170, Telling = 3, Again = 45, Small = .7f;
 
+    /// <summary>From him to the arrow that leads on: it lies on nobody who stands at his side.</summary>
+    private const float BeyondFriends = 2.1f;
+
     private Chore? due;
     private float next, told;
 
@@ -37,7 +40,7 @@ internal sealed class FirstChores : Component
         return new("First Chores")
         {
             chores, hint,
-            new WayOut { Walker = grid.player.Transform, Place = () => chores.Told?.Place.Position, Away = 1.25f, Size = .6f },
+            new WayOut { Walker = grid.player.Transform, Place = () => chores.Told?.Place.Position, Away = BeyondFriends, Size = .6f },
         };
     }
 

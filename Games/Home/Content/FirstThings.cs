@@ -10,7 +10,7 @@ internal sealed class FirstThings : Component
 {
     private const string Chest = "Chest", Portal = "Portal";
 
-    /// <summary>Where no wall will come somebody may stand behind them, and has to be seen.</summary>
+    /// <summary>Nobody is hidden by what is no higher.</summary>
     private const float Low = 1;
 
     /// <summary>From the land's middle, in cells: nearer lies the price.</summary>
@@ -21,12 +21,17 @@ internal sealed class FirstThings : Component
 
     public required Plot Plot { get; init; }
 
+    /// <summary>Somebody may walk on the land behind this one.</summary>
+    private bool IsSeenFromBehind =>
+        Array.Exists(GroundPlan.All, other => other.X == Plot.X && other.Z == Plot.Z + Plot.Depth && !other.After.Contains(Plot.Id));
+
     protected override void OnCreated()
     {
+        bool isLow = IsSeenFromBehind;
         foreach (var (item, x, z) in Plot.Things)
         {
             if (item.StartsWith(Chest, StringComparison.Ordinal) || item.StartsWith(Portal, StringComparison.Ordinal)) continue;
-            if (z - Plot.Z - Plot.Depth / 2 < Back || (Plot.Room is null && GridItems.SizeOf(item).Y > Low)) continue;
+            if (z - Plot.Z - Plot.Depth / 2 < Back || (isLow && GridItems.SizeOf(item).Y > Low)) continue;
             var cells = GridItems.Measure(item);
             var thing = GridItems.Show(item, Object);
             thing.Transform.LocalPosition = new Vector3(x + cells.X / 2f, 0, z + cells.Z / 2f) * Plot.Cell - Plot.Middle + Inwards;

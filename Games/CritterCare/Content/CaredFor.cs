@@ -11,6 +11,9 @@ public sealed class CaredFor : Component
 
     private const float Pause = .7f, AtRest = 9, Fighting = 18, Hands = 1.9f;
 
+    /// <summary>Where the hearts go: over its ears, and not into its face.</summary>
+    private const float Crown = 1.6f;
+
     private static readonly ParticleStyle Hearts = new()
     {
         Mesh = Treasure.Heart, Colours = [Palette.Pink, Palette.Red], Size = .75f, SizeSpread = .15f, Speed = 2.6f, Spread = 30,
@@ -26,7 +29,9 @@ public sealed class CaredFor : Component
     protected override void OnStarted()
     {
         _player = Scenes.Find<PetEngine>()!.PlayerTransform;
-        _hearts.Attractor = Transform;
+        var crown = new SceneObject("Crown", new Vector3(0, Crown, 0));
+        Object.Add(crown);
+        _hearts.Attractor = crown.Transform;
         _hearts.Arrived += GetBetter;
         Object.Add(new SceneObject("Hearts") { _hearts });
     }

@@ -26,10 +26,10 @@ public sealed class Spectator : Component
     private const float Fading = .8f;
 
     /// <summary>Pets who are farther from him in peace go their own ways.</summary>
-    private const float Beside = 3.8f;
+    private const float Beside = 5.2f;
 
-    /// <summary>How wide and tall people are, and animals for each unit of the room that they take.</summary>
-    private const float Slim = .5f, Tall = 1.9f, Wide = 1.3f, High = 2.6f;
+    /// <summary>How wide and tall people are, and animals for each unit of the room that they take; boars stand back a little.</summary>
+    private const float Slim = .5f, Tall = 1.9f, Wide = 1.3f, WideBoar = 1.75f, High = 2.6f;
 
     private const float TurnPace = 7, Patience = .25f, Rest = .6f, Aside = -28, BetweenHops = 1.1f;
 
@@ -136,8 +136,11 @@ public sealed class Spectator : Component
         return Frame(InPeace);
     }
 
-    private void Show(PetBehavior one) =>
-        _shown.Add((one.Transform.Position - Walker.Position, one._agent.Radius * Wide, one._agent.Radius * High));
+    private void Show(PetBehavior one)
+    {
+        float wide = one.MyTeam == PetBehavior.Team.Wild ? WideBoar : Wide;
+        _shown.Add((one.Transform.Position - Walker.Position, one._agent.Radius * wide, one._agent.Radius * High));
+    }
 
     /// <summary>From where the player and all who are to be shown just fit into the picture, seen from him.</summary>
     private Vector3 Frame(float nearest)

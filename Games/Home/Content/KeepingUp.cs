@@ -36,7 +36,7 @@ internal sealed class KeepingUp : Component
     protected override void OnUpdate()
     {
         if (player == null) player = Scenes.Find<PlayerCharacterVisuals>() is { } character ? character.Transform : null;
-        if (player == null) return;
+        if (player == null || Clock.Delta == 0) return;
         var step = player.Position - before;
         before = player.Position;
         if (Agent.IsRunning && !Pet.HasSpot) GiveWay(before + step * (step.Length() < Reach ? Foresight / Clock.Delta : 0));

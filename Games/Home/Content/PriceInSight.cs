@@ -10,9 +10,10 @@ using Quandrel.Shared.PlayerCharacter;
 internal sealed class PriceInSight : Component
 {
     /// <summary>
-    /// Half of a digit's width, and what is left free on the land before the price, where the player's head would hide it, and behind.
+    /// Half of a digit's width, and what is left free on the land before the price, where the player's head would hide it, and behind, where
+    /// <see cref="FirstThings"/> stand.
     /// </summary>
-    private const float HalfDigit = .46f, Front = 3.9f, Back = 1f;
+    private const float HalfDigit = .46f, Front = 3.9f, Back = 2.2f;
 
     private const float SharePerSecond = 5, LooksEvery = .2f, Step = .5f;
 

@@ -12,7 +12,7 @@ internal static class StartParts
     private const float Wide = 3.6f, Post = 7.2f;
 
     /// <summary>Of the awning between the posts of the gate.</summary>
-    private const int Stripes = 13;
+    private const int Stripes = 9;
 
     private static readonly int[] Sides = [-1, 1];
 
@@ -34,7 +34,7 @@ internal static class StartParts
         var gate = new Shape();
         foreach (int side in Sides)
             for (int i = 0; i < 5; i++)
-                gate.Add(Kit.Cylinder(.42f, Post / 5 * 1.01f, .03f, 14).At(side * (Aside + 2.4f), Height - .3f + i * Post / 5, 0)
+                gate.Add(Kit.Cylinder(.42f, Post / 5 * 1.01f, .03f, 12).At(side * (Aside + 2.4f), Height - .3f + i * Post / 5, 0)
                     .Paint(i % 2 == 0 ? Palette.Red : Palette.White));
         float width = (Aside + 2.9f) * 2 / Stripes, foot = Height + Post - 1.5f;
         var awning = new Shape();

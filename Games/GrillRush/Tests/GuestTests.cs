@@ -9,7 +9,7 @@ using static Quandrel.GrillRush.GrillRusherConsts;
 
 public sealed class GuestTests
 {
-    private const float Together = 0.55f;
+    private const float Together = 0.55f, MostHead = 80;
 
     /// <summary>Both seats of the first table are taken, and there is much to eat.</summary>
     [Fact]
@@ -36,6 +36,20 @@ public sealed class GuestTests
                 waiter.Body.Position = place + along;
                 await player.Walk(waiter.Body, place - along, 0.3f, 3);
             }
+        });
+    }
+
+    [Fact]
+    public void Who_comes_up_in_line_never_turns_his_head_past_his_back()
+    {
+        using var restaurant = new Restaurant(0, (ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (FIRST_GRILL_ID, 1), (CASHIER_COUNTER_ID, 2));
+        restaurant.Play(static async (_, player) =>
+        {
+            float most = 0;
+            for (double end = Clock.Time + 20; Clock.Time < end; await player.Rest(0.05))
+                foreach (var guest in Scenes.FindAll<CustomerBehaviour>())
+                    most = MathF.Max(most, MathF.Abs(Angles3.Difference(0, guest.Object.FindDeep("Neck")!.Transform.LocalAngles.Y)));
+            Assert.InRange(most, 1, MostHead);
         });
     }
 }

@@ -24,6 +24,7 @@ internal sealed class EyesBurgers : Component
         var way = Transform.Forward;
         float heading = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
         float wanted = Math.Clamp(Angles3.Difference(heading, FloorPlan.CameraHeading + 180 + Aside), -MostHead, MostHead);
-        neck.LocalAngles = neck.LocalAngles with { Y = float.Lerp(neck.LocalAngles.Y, wanted, share) };
+        float present = Angles3.Difference(0, neck.LocalAngles.Y);      // not the long way round, past his back
+        neck.LocalAngles = neck.LocalAngles with { Y = float.Lerp(present, wanted, share) };
     }
 }

@@ -25,9 +25,10 @@ internal static class Guests
     /// <summary>Degrees between us and where those in line look: some to the counter, some to each other.</summary>
     private static readonly float[] LooksAside = [34, 12, 26, -8, 20];
 
+    /// <summary>They fall from below the chin: on a face they would look like dirt.</summary>
     private static readonly ParticleStyle Crumbs = new()
     {
-        Mesh = Play.Cube, Size = 0.06f, Speed = 1.2f, Spread = 60, Gravity = 6, Life = 0.5f, Radius = 0.08f, Rate = 5,
+        Mesh = Play.Cube, Size = 0.06f, Speed = 0.6f, Spread = 60, Gravity = 6, Life = 0.5f, Radius = 0.08f, Rate = 5,
         Colours = [0xE9A24E, 0x7ED04B, Palette.Yellow],
     };
 
@@ -64,7 +65,7 @@ internal static class Guests
         figure.Add(animator);
         figure.Add(new FeetPace { Moving = "isMoving" });
         figure.Add(new OnStool { Animator = animator });
-        var eating = new SceneObject("Crumbs", position: new(0, 0.95f, 0.35f), active: false) { new Particles { Style = Crumbs, IsEmitting = true } };
+        var eating = new SceneObject("Crumbs", position: new(0, 0.68f, 0.45f), active: false) { new Particles { Style = Crumbs, IsEmitting = true } };
         figure.Add(eating);
         var (smile, yum) = (new Particles { Style = Smile }, new Particles { Style = Yum });
         return new("Guest")

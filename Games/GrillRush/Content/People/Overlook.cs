@@ -15,8 +15,8 @@ internal sealed class Overlook : Component
     /// <summary>How far from the player the picture's middle may lie, down and up the picture.</summary>
     private const float MostBefore = 4.2f, MostBeyond = 3.1f;
 
-    /// <summary>From the player's middle to the picture's edge: he is never cut off, nor is what he carries.</summary>
-    private const float Margin = 1.2f;
+    /// <summary>From the player's middle to the picture's edges: neither he nor what he carries is cut off, and on the right lie keys.</summary>
+    private const float MarginLeft = 1.2f, MarginRight = 1.9f;
 
     /// <summary>So far to a side the counter may lie; from there on one draws back for it, by so much a metre, and at most so far.</summary>
     private const float Beside = 1.6f, BackPerMetre = 1.4f, MostBack = 4;
@@ -81,8 +81,8 @@ internal sealed class Overlook : Component
         }
 
         float deep = Math.Clamp(Vector3.Dot(wish, Deep), -MostBefore, MostBeyond);
-        float mostAside = (FloorPlan.CameraDistance + back - deep * Vector3.Dot(Deep, Look)) * HalfWide - Margin;
-        return Right * Math.Clamp(Vector3.Dot(wish, Right), -mostAside, mostAside) + Deep * deep - Look * back;
+        float half = (FloorPlan.CameraDistance + back - deep * Vector3.Dot(Deep, Look)) * HalfWide;
+        return Right * Math.Clamp(Vector3.Dot(wish, Right), MarginRight - half, half - MarginLeft) + Deep * deep - Look * back;
     }
 
     private Vector3 WayTo(Vector3 place) => (place - Player.Position) with { Y = 0 };

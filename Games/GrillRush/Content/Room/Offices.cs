@@ -88,11 +88,11 @@ internal static class Offices
             [
                 new SceneObject("Rug") { Rug.Airy(rug), new SceneObject("Emblem", position: new(0, 0.035f, -0.45f)) { emblem.Airy(Palette.White) } },
                 Kitchenware.Standing(Home.Desk, new(-0.6f, 0, 1.15f), new(1.9f, 1.3f), colour),
-                Kitchenware.Standing(furniture, new(-2.0f, 0, 1.3f), new(1.5f, 1.0f)), Kitchenware.Standing(Home.Plant, new(0.9f, 0, 1.3f), default),
+                Kitchenware.Standing(furniture, new(-2.0f, 0, 1.3f), new(1.5f, 1.0f)),
                 Cashier.AtDesk(clerk, colour, new(-0.6f, 0, 1.72f)), company(),
             ],
             Works = [new SceneObject("Zone") { zone, new BoxCollider { IsTrigger = true, Size = new(Zone.X, 2, Zone.Y), Centre = new(0, 1, 0) } }],
-            Solids = [Kitchenware.Block(-1.2f, 1.45f, 2.6f, 1.1f), Kitchenware.Block(0.9f, 1.3f, 0.6f, 0.6f), AroundCompany()],
+            Solids = [Kitchenware.Block(-1.2f, 1.45f, 2.6f, 1.1f), AroundCompany()],
             Before = () => new("Free Room") { Rug.Airy(Rgba.Lerp(rug, Palette.White, 0.6f)), company(), AroundCompany() }, Packed = () => Packed(rug),
             PayAt = new(0.2f, 0, -0.4f), StepAside = new(0.2f, 0, -0.4f), Preview = Preview(clerk, colour),
         }.Build();

@@ -125,13 +125,14 @@ public static class Flotsam
         var land = new SceneObject("Landing", new Vector3(0, -.4f, -2.4f));
         Label call = new("Help!", Theme.Floating(46, Theme.Stop));
         var help = isInitial ? null : WorldPanel.WithText("Help", call, new(0, 1.45f, 0));
-        if (help != null) help.Add(new WholeInPicture { Text = call, IsHushed = static () => Breaking.IsHeard, Heights = (.2f, .84f) });
         var character = new RaftCharacter
         {
             _animator = animator, _collider = collider, _initialCharacter = isInitial, _landpoint = land.Transform, _splashEffect = SeaEffects.Splash,
             _pickupEffect = Taken, _deattachEffect = Thrown, _outline = coat, _playerMaterial = Crews.Player, _enemyMaterial = Crews.Adrift,
             _helpBubble = help,
         };
+        if (help != null)
+            help.Add(new WholeInPicture { Text = call, IsHushed = () => Breaking.IsHeard || Cries.AreTaken(character), Heights = (.2f, .84f) });
         var look = new SceneObject("Look")
         {
             new SceneObject("Floating") { new Rocking { Collider = collider }, figure, ring }, Foam(collider, new(.66f, 1, .62f)),

@@ -37,9 +37,6 @@ public sealed class Mate : Component
     /// <summary>The load on his master's back is narrower and higher than anybody.</summary>
     private const float OnBack = .5f, LoadAside = .8f, LoadHides = 4.5f;
 
-    /// <summary>Who has been out of sight for so many looks comes out elsewhere.</summary>
-    private const int Overlooked = 2;
-
     private const float OnStump = .64f, NextLog = .3f;
     private const int Splinter = 7;
 
@@ -63,9 +60,9 @@ public sealed class Mate : Component
     private readonly Collider[] near = new Collider[1];
     private TreeBehaviour? tree;
     private float side = 1, size, heading = ToUs, nextLook, gladUntil;
-    private int standing, hidden;
+    private int standing;
     private MillFeel? mill;
-    private bool isAway, isBeside;
+    private bool isAway, isBeside, isHidden;
     private float splitAt;
 
     public required Transform Master { get; init; }
@@ -111,8 +108,9 @@ public sealed class Mate : Component
         if (Clock.Delta <= 0) return;
         if (Clock.Time >= nextLook) Look();
         bool isWanted = (tree != null || isBeside) && !isAway;
-        if (isWanted && (size < There || Vector3.Distance(Transform.Position, Stand) > Lost)) (Transform.Position, size, hidden) = (Stand, 0, 0);
-        size = size.Nearing(isWanted && hidden < Overlooked ? 1 : 0, Growing);
+        if (isWanted && (size < There || Vector3.Distance(Transform.Position, Stand) > Lost))
+            (Transform.Position, size, isHidden) = (Stand, 0, false);
+        size = size.Nearing(isWanted && !isHidden ? 1 : 0, Growing);
         Transform.LocalScale = new(Size * size);
         var way = isWanted ? Stand - Transform.Position : default;
         float far = way.Length();
@@ -151,7 +149,7 @@ public sealed class Mate : Component
     private void Look()
     {
         nextLook = Clock.Time + BetweenLooks;
-        hidden = IsHidden(Transform.Position) ? hidden + 1 : 0;
+        isHidden = IsHidden(Transform.Position);     // then he comes out elsewhere
         isAway = !Figure.IsActive || Scenes.Find<LevelRewardsUIRoot>() != null;
         int stand = 0;
         foreach (var one in Trees.Trees)

@@ -41,7 +41,8 @@ public static class Cascades
             var rider = Figure.Create(Outfit.Guest(who), "Early Rider");
             rider.Transform.LocalPosition = new(0, SeatHeight, 0);
             rider.Add(new ClipPlayer(FigureClips.Slide) { PlaysAtOnce = true });
-            yield return new SceneObject("Early Leaf", Fall(Above(x), Below(x), share) + new Vector3(0, OnWater, 0), new(Steep * share, -x * 20, 0), Size)
+            var place = Fall(Above(x), Below(x), share) + new Vector3(0, OnWater, 0);
+            yield return new SceneObject("Early Leaf", place, new(Steep * share, -x * 20, 0), Size)
             {
                 Autumn.LeafBoat.Drawn(leaf, Palette.White), rider, new SceneObject("Waves") { BowWave.Sides.Airy() }, new Sinking { After = .3f },
             };

@@ -11,10 +11,10 @@ using Slide;
 /// </summary>
 public sealed class FlyingFriends : Component
 {
-    private const float Joins = 7, Least = .03f, Rises = 3, Lands = 2.4f, Follows = 4, SeatHeight = .1f, Size = .9f;
+    private const float Joins = 7, Least = .03f, Rises = 3, Lands = 2.4f, Follows = 9, SeatHeight = .1f, Size = .9f;
 
     /// <summary>Aside, up and ahead of him as we see him, on which leaf, and who it is.</summary>
-    private static readonly (Vector3 Place, int Leaf, int Who)[] Friends = [(new(-2.7f, .4f, 2.9f), 2, 4), (new(2.9f, -.5f, -.9f), 5, 7)];
+    private static readonly (Vector3 Place, int Leaf, int Who)[] Friends = [(new(-2.1f, .5f, 2.9f), 2, 4), (new(2, -.9f, -1.2f), 5, 7)];
 
     private readonly SceneObject[] friends = new SceneObject[Friends.Length];
     private ShortCut shortCut = null!;
@@ -37,7 +37,7 @@ public sealed class FlyingFriends : Component
 
     protected override void OnLateUpdate()
     {
-        var place = Rider.Transform.Position;
+        Vector3 place = Rider.Transform.Position, eye = Stage.Current.Camera.Position;
         bool flies = Rider.flying && Rider.active && !RedWood.Hides(place);
         share = share.Nearing(flies && place.Y - shortCut.Goal.Y > Lands ? 1 : 0, Joins);
         bool isSeen = flies && share > Least;
@@ -52,7 +52,7 @@ public sealed class FlyingFriends : Component
             var offset = Friends[i].Place + new Vector3(.2f * MathF.Sin(time), .2f * MathF.Sin(time * 1.4f) + Rises * (1 - share), 0);
             var friend = friends[i].Transform;
             friend.Position = place + Vector3.Transform(offset, view);
-            friend.Rotation = Angles3.ToRotation(0, heading + 180, 8 * MathF.Cos(time));
+            friend.Rotation = Angles3.Look((eye - friend.Position) with { Y = 0 }) * Angles3.ToRotation(0, 0, 8 * MathF.Cos(time));
             friend.LocalScale = new(Size * share);
         }
     }

@@ -14,7 +14,10 @@ public sealed class LeafFeel : Component
     /// <summary>Whose leaf it is; his animator knows what he does.</summary>
     public required Func<CharacterVisuals?> Rider { get; init; }
     public required Func<bool> IsDiving { get; init; }
-    public Func<bool> IsInAir { get; init; } = static () => false;
+
+    /// <summary>Or still waits for the start: there is nothing that could throw up waves.</summary>
+    public required Func<bool> IsInAir { get; init; }
+
     /// <summary>He leaps off the end of the flume: the leaf stays almost level, however he turns.</summary>
     public Func<bool> Leaps { get; init; } = static () => false;
     public required Transform Leaf { get; init; }

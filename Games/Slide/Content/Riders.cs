@@ -56,7 +56,7 @@ public static class Riders
                 new LeafFeel
                 {
                     Rider = () => rider.cv, IsDiving = () => HasRaced() && rider.Transform.Position.Y < Plunge, Leaps = Leaps,
-                    IsInAir = () => rider.flying || !ReferenceEquals(rider.Transform.Parent, follower.Transform),
+                    IsInAir = () => rider.flying || !rider.active && !HasRaced() || !ReferenceEquals(rider.Transform.Parent, follower.Transform),
                     Leaf = leaf.Transform, Waves = waves.Transform,
                 },
             },
@@ -93,7 +93,11 @@ public static class Riders
                     Side = number % 2 * 2 - 1, Width = 1 + number % 3 * .45f, Pace = .9f + number * .17f, Phase = number * 2.1f
                 }, slot, leaf, waves,
             },
-            new LeafFeel { Rider = () => look, IsDiving = () => rival.HasArrived, Leaf = leaf.Transform, Waves = waves.Transform },
+            new LeafFeel
+            {
+                Rider = () => look, IsDiving = () => rival.HasArrived, IsInAir = () => !follower.IsFollowing, Leaf = leaf.Transform,
+                Waves = waves.Transform,
+            },
         };
     }
 

@@ -26,8 +26,8 @@ internal sealed class PoolCamera : Component
     public required Slider Racer { get; init; }
     public required VirtualCamera Shot { get; init; }
 
-    /// <summary>Where in the view he is shown: its middle is 0, its right and upper edges are 1.</summary>
-    public Vector2 Place { get; set; } = Low;
+    /// <summary>Where in the view he is shown: its middle is 0, its right and upper edges are 1. None: low in it.</summary>
+    public Vector2? Place { get; set; }
 
     protected override void OnLateUpdate()
     {
@@ -37,7 +37,7 @@ internal sealed class PoolCamera : Component
         float room = Racer.IsFinishing ? Around : OnTheWay;
         float around = MathF.Atan(room / 2 / Vector3.Distance(racer, Transform.Position)) * 360 / MathF.PI;
         Shot.FieldOfView = lens = lens.Nearing(Math.Clamp(around, Narrow, Wide), Soft / 2);
-        shifted += (Place - shifted) * (1 - MathF.Exp(-Shifts * Clock.Delta));
+        shifted += ((Place ?? Low) - shifted) * (1 - MathF.Exp(-Shifts * Clock.Delta));
         float half = MathF.Tan(lens * MathF.PI / 360);
         var aside = new Vector3(shifted.X * GameView.Width / GameView.Height * half, shifted.Y * half, 1);
         Transform.Rotation = Angles3.Look(seen - Transform.Position) * Quaternion.Inverse(Angles3.Look(aside));

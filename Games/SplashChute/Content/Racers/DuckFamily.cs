@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Come over to whoever is in the pool, on the side from which we look at him: there the water would be bare.</summary>
 internal sealed class DuckFamily : Component
 {
-    private const float Surface = .3f, Pace = 3, Arrives = 2, LeavesIn = .3f;
+    private const float Surface = .3f, Pace = 3, Arrives = 2, Appears = 9;
 
     /// <summary>So far below the middle of the picture they swim, its lower edge being 1, unless they would run into his ring.</summary>
     private const float Lower = .62f, Nearest = 2.7f;
@@ -17,9 +17,13 @@ internal sealed class DuckFamily : Component
     private static readonly (float Aside, float Before, float Size)[] Ducks =
         [(-.85f, -.2f, .72f), (.05f, -.15f, .4f), (.6f, .25f, .38f), (1.15f, -.35f, .42f), (-.25f, .55f, .38f)];
 
-    private bool isHere, isGone;
+    private bool isHere;
+    private float size;
 
     public required Slider Racer { get; init; }
+
+    /// <summary>Nothing else lies on their water.</summary>
+    public bool HasRoom { get; set; } = true;
 
     public static SceneObject Build(Slider racer)
     {
@@ -32,23 +36,15 @@ internal sealed class DuckFamily : Component
         return family;
     }
 
-    /// <summary>Something else needs the room.</summary>
-    public void SwimOff()
-    {
-        isGone = true;
-        Transform.TweenScale(0, LeavesIn).Ease(Ease.InBack);
-    }
-
     protected override void OnLateUpdate()
     {
-        if (isGone) return;
         if (!Racer.IsFinishing || !isHere && Racer.CharacterWorldPosition.Y > Surface) return;
         var place = Racer.CharacterWorldPosition with { Y = 0 };
         var toUs = Vector3.Normalize((Stage.Current.Camera.Position - place) with { Y = 0 });
         place += toUs * MathF.Max(Nearest, Vector3.Dot(FindBareWater() - place, toUs));
         Transform.Position = isHere ? Transform.Position.Nearing(place, Pace) : place + toUs * Arrives;
         Transform.Rotation = Angles3.Look(toUs);
-        Transform.LocalScale = Vector3.One;
+        Transform.LocalScale = new(size = size.Nearing(HasRoom ? 1 : 0, Appears));
         isHere = true;
     }
 

@@ -16,6 +16,7 @@ internal sealed class ResultsLayout : Component
     private static readonly Arrangement Whole = new(Face: 790, Rows: 420, Scale: 1), Low = new(Face: 620, Rows: 350, Scale: .8f);
 
     private PoolCamera? camera;
+    private DuckFamily? ducks;
     private float foot = Foot, title = 1;
 
     public required SceneObject Title { get; init; }
@@ -28,7 +29,14 @@ internal sealed class ResultsLayout : Component
     protected override void OnStarted()
     {
         camera = Scenes.Find<PoolCamera>();
-        if (Scenes.Find<DuckFamily>() is { } ducks) ducks.SwimOff();
+        ducks = Scenes.Find<DuckFamily>();
+        if (ducks != null) ducks.HasRoom = false;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (camera != null) camera.Place = null;
+        if (ducks != null) ducks.HasRoom = true;
     }
 
     protected override void OnUpdate()

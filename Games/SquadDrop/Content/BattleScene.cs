@@ -17,7 +17,7 @@ internal static class BattleScene
     private const float OverCastles = 20;
 
     /// <summary>Below who is beaten there is nothing but bare ground: he kneels so much lower, as a share of the view.</summary>
-    private const float Lower = .09f;
+    private const float Lower = .12f;
 
     private static readonly Vector3 Aim = new(-.3f, 0, -.9f);
 

@@ -24,8 +24,9 @@ internal sealed class WaitsAside : Component
     /// <summary>Who comes nearer than this to another steps aside, so far at most.</summary>
     private const float Elbow = .72f, Step = 3, MostSteps = 1.8f, Back = .6f;
 
-    /// <summary>Some go ahead, as long as there is a place for him: in rows along the lower edge of the picture, before the camera. Nearer to us
-    /// the edge would cut them off.</summary>
+    /// <summary>
+    /// Some go ahead, as long as there is a place for him: in rows along the lower edge of the picture, which would cut off whoever comes nearer.
+    /// </summary>
     private const int Ahead = 4, First = 1, InRow = 4, Rows = 2;
     private const float Row = 12.1f, BetweenRows = 1, Beside = 1.02f, LeftOfMiddle = -1.65f, Half = .45f, BeforeHim = 1.9f;
 

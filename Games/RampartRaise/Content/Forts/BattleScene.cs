@@ -103,7 +103,7 @@ public static class BattleScene
         {
             new SceneObject("Camera", new Vector3(0, aimHeight, 0) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(angles)) * distance, angles)
             {
-                new VirtualCamera { Priority = 100, FieldOfView = 26, BlendSeconds = .7f },
+                new VirtualCamera { Priority = 100, FieldOfView = 30, BlendSeconds = .7f },
             },
         };
         rig = root.Transform;

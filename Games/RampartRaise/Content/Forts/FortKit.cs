@@ -15,6 +15,9 @@ public static class FortKit
 
     private const float Floor = .5f, UnloadReach = 3.2f;
 
+    /// <summary>Beside the yard, where one sees it before the walls.</summary>
+    public static readonly Vector3 FlagPlace = new(-1.25f, 0, -.15f);
+
     private static readonly Rgba Lamplight = new(0xFF, 0xD8, 0x70, 150);
 
     private static readonly (float X, float Y, float Z)[] Slots =
@@ -96,7 +99,7 @@ public static class FortKit
         {
             grid, fort, slots, reach, new FortFlag { Fort = fort, Flag = flag, Mark = mark },
             new Repairs { Fort = fort, Scaffold = scaffold }, scaffold,
-            new SceneObject("Flag", new Vector3(-1.25f, -Floor, -.15f), new(0, 25, 0), .95f) { flag },
+            new SceneObject("Flag", FlagPlace - Floor * Vector3.UnitY, new(0, 25, 0), .95f) { flag },
             new SceneObject("Mark", new Vector3(0, .01f - Floor, -.1f), scale: .62f) { mark },
             new SceneObject("Light", new Vector3(0, .02f - Floor, .2f)) { new ContactShade { Radius = 1.6f, Colour = Lamplight } },
         };

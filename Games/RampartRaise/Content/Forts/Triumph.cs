@@ -14,6 +14,9 @@ public sealed class Triumph : Component
 {
     private const float After = .9f, LeapSeconds = .6f, LeapHeight = 2.2f, Beside = 1.3f, Picture = 1.95f, Cleared = 1.6f, Around = 1.25f;
 
+    /// <summary>So long who has lost lies there.</summary>
+    private const float Rests = .45f;
+
     /// <summary>What the picture of who has lost leaves free at both sides of him, for those who triumph.</summary>
     public const float RoomBeside = .95f;
 
@@ -23,10 +26,18 @@ public sealed class Triumph : Component
     /// <summary>How far before the yard of the fort: on a ship there is less room.</summary>
     private static readonly float[] Before = [1.2f, .7f];
 
+    /// <summary>What the cloth of a flag hides, from its pole: to the left and to the right as we see it, and how far behind it.</summary>
+    private const float LeftOfFlag = -.6f, RightOfFlag = 1.5f, BehindFlag = 2.6f;
+
     private static readonly float[] Ways = [90, -90, 135, -135, 180, 45, -45, 0];
 
-    /// <summary>How long somebody is who lies there, how far he may be thrown so that no wall is in his way, and how fast he flies.</summary>
-    private const float Length = 1.9f, Farthest = 3.6f, Throw = .6f, ThrowSeconds = .3f;
+    /// <summary>Where they triumph: beside who has lost, or half behind him, and before him only where there is no other room.</summary>
+    private static readonly float[] Company = [90, -90, 40, -40, 110, -110];
+
+    /// <summary>
+    /// How long somebody is who lies there, where his face is then, how far he may be thrown so that no wall is in his way, and how fast he flies.
+    /// </summary>
+    private const float Length = 1.9f, Face = 1.4f, Farthest = 3.6f, Throw = .6f, ThrowSeconds = .3f;
 
     private readonly List<RampartRaiseCharacter> _rivals = [];
     private RampartRaiseCharacter? _player;
@@ -62,7 +73,7 @@ public sealed class Triumph : Component
         {
             ThrowIntoTheOpen(_player.Transform);
             GatherRivals(_player.Transform.Position);
-            Tweens.After(After, () => GetUp(_player)).For(this);
+            Tweens.After(Rests, () => GetUp(_player)).For(this);
             return;
         }
 
@@ -88,9 +99,9 @@ public sealed class Triumph : Component
     {
         int taken = 0;
         foreach (var rival in Engine._npcCharacters)
-            for (; taken < Ways.Length; taken++)
+            for (; taken < Company.Length; taken++)
             {
-                var place = loser + Toward(Ways[taken]) * Around;
+                var place = loser + Toward(Company[taken]) * Around;
                 if (!IsFree(place)) continue;
                 taken++;
                 rival.Transform.KillTweens(complete: true);
@@ -155,7 +166,7 @@ public sealed class Triumph : Component
                 foreach (float side in (ReadOnlySpan<float>)[90, -90])
                 {
                     if (!IsFree(place) || !IsFree(place + Toward(side) * Length) || !IsFree(place - Toward(side) * Beside)) continue;
-                    if (Field.IsBehindFort(new(place.X, place.Z))) continue;
+                    if (Field.IsBehindFort(new(place.X, place.Z)) || IsBehindFlag(place + Toward(side) * Face)) continue;
                     fallen.Angles = new(0, Field.CameraHeading + side + 180, 0);
                     fallen.TweenMove(place, ThrowSeconds).Ease(Ease.OutQuad);
                     if (Engine.HasEnded && Engine._deathCamParent is { } closeUp) closeUp.TweenMove(place, ThrowSeconds);
@@ -167,6 +178,14 @@ public sealed class Triumph : Component
     private Vector3 Toward(float way) => Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(0, Field.CameraHeading + way, 0));
 
     private bool IsFree(Vector3 place) => Field.IsFree(new(place.X, place.Z));
+
+    private bool IsBehindFlag(Vector3 face) => Engine.LevelForts.Exists(fort =>
+    {
+        if (fort == null) return false;
+        var way = face - fort.Transform.Position - FortKit.FlagPlace;
+        float aside = way.X * Field.View.Z - way.Z * Field.View.X, behind = way.X * Field.View.X + way.Z * Field.View.Z;
+        return aside is > LeftOfFlag and < RightOfFlag && behind is > 0 and < BehindFlag;
+    });
 
     private static Vector3 HeadOf(Transform loser) => loser.Object.FindDeep("Neck")?.Transform.Position ?? loser.Position;
 

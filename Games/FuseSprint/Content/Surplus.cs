@@ -13,6 +13,6 @@ internal sealed class Surplus : Component
         var row = Scenes.Find<CharacterEngine>();
         var winner = row == null ? null : row.FinalRunner;
         if (winner == null || winner.GetPower() <= 0) return;
-        Object.Add(Widgets.Seal(RectTransform.At(Anchor.Centre, 0, 0, 180, 180), $"+{winner.GetPower()}", Theme.Treat));
+        Object.Add(Widgets.Seal(RectTransform.At(Anchor.Centre, 0, 0, 170, 170), $"+{winner.GetPower()}", Theme.Treat));
     }
 }

@@ -17,7 +17,7 @@ public sealed class SiteTurn : Component
     public required Construction? Before { get; init; }
     public required Collider Reach { get; init; }
 
-    /// <summary>What one sees of it: its outline and its labels.</summary>
+    /// <summary>What one sees of it: its squares and its labels.</summary>
     public required SceneObject[] Shown { get; init; }
 
     public bool IsOpen { get; private set; }

@@ -42,11 +42,11 @@ public static class Sites
 
     private static readonly Plan[] Plans =
     [
-        new("Tower", new(6, 14, 1), 2, ["ssss", "bbbb"], static () => Squirter("Block Squirter"), SquirterLooks),
-        new("Second Tower", new(14, 12, 1), 2, ["rrrr", "bbbb"], static () => Squirter("Block Second Squirter"), SquirterLooks),
-        new("Fountain", new(5, 4, 1), 2, ["eeee", "xxtt"], static () => Finished("Block Fountain", Works.Fountain, 2, Spring()),
+        new("Tower", new(6, 14, Ground), 2, ["ssss", "bbbb"], static () => Squirter("Block Squirter"), SquirterLooks),
+        new("Second Tower", new(14, 12, Ground), 2, ["rrrr", "bbbb"], static () => Squirter("Block Second Squirter"), SquirterLooks),
+        new("Fountain", new(5, 4, Ground), 2, ["eeee", "xxtt"], static () => Finished("Block Fountain", Works.Fountain, 2, Spring()),
             (Works.Fountain, 0)),
-        new("Castle", new(10, 19, 1), 3, ["sssssssss", "btbtotbtb"], static () => Finished("Block Castle", Works.Castle, 3),
+        new("Castle", new(10, 19, Ground), 3, ["sssssssss", "btbtotbtb"], static () => Finished("Block Castle", Works.Castle, 3),
             (Works.Castle, 0)),
     ];
 

@@ -10,8 +10,11 @@ public sealed class TurretFeel : Component
     /// <summary>From where it rests, and how soon it comes round: before its first shot.</summary>
     private const float ToUs = 180, Pace = 16;
 
+    /// <summary>Longer than it takes to find the next one in a row.</summary>
+    private const float Patience = .6f;
+
     private readonly SoundSource source = new() { Volume = .7f };
-    private float turn = ToUs;
+    private float turn = ToUs, alone = Patience;
 
     public required Turret Turret { get; init; }
 
@@ -30,7 +33,8 @@ public sealed class TurretFeel : Component
 
     protected override void OnUpdate()
     {
-        turn = turn.Nearing(Turret.target == null ? ToUs : 0, Pace);
+        alone = Turret.target == null ? alone + Clock.Delta : 0;
+        turn = turn.Nearing(alone > Patience ? ToUs : 0, Pace);
         Face.LocalAngles = new(0, turn, 0);
     }
 }

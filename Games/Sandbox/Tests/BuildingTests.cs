@@ -69,7 +69,7 @@ public sealed class BuildingTests : TestIsland
     }
 
     [Fact]
-    public void What_is_set_down_by_hand_in_the_outline_is_built()
+    public void What_is_set_down_by_hand_on_the_site_is_built()
     {
         Player(new(0, 0, 20));
         var site = Site();

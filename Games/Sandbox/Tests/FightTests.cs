@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Games.Sandbox;
 using System.Numerics;
 using Quandrel.Runtime;
 using SandBox;
+using SandBox.Content;
 using Xunit;
 using NPC = SandBox.NPC;
 
@@ -113,6 +114,28 @@ public sealed class FightTests : TestIsland
         World.Step(150);
         Assert.Equal((true, null), (!near.IsDestroyed, turret.target));      // the other one is too far away
         Assert.Empty(Scenes.FindAll<Projectile>());
+    }
+
+    [Fact]
+    public void A_turret_keeps_its_face_to_a_row_of_enemies_and_turns_to_us_after_the_last()
+    {
+        NPC near = Creature(new(5.5f, 1, 1.5f), NPC.Type.Enemy), far = Creature(new(2.5f, 1, 5.5f), NPC.Type.Enemy);
+        SceneObject head = new("Head"), mouth = new("Mouth"), face = new("Face");
+        head.Add(mouth);
+        head.Add(face);
+        var turret = new Turret { projectileTemplate = new(Shot), turret = head.Transform, shootPoint = mouth.Transform, attackDistance = 5,
+            attackPower = 9 };
+        Scenes.Active.Add(new("Turret", new Vector3(2.5f, 1, 1.5f)) { turret, head, new TurretFeel { Turret = turret, Face = face.Transform } });
+        StepUntil(() => near.dead, 4);
+        StepUntil(
+            () =>
+            {
+                Assert.InRange(face.Transform.LocalRotation.W, .98f, 1);
+                return far.dead;
+            },
+            4);
+        World.Step(2 * 60);
+        Assert.Equal(0, face.Transform.LocalRotation.W, .01f);
     }
 
     private Block Cake()

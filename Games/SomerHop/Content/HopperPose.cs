@@ -6,14 +6,14 @@ using Quandrel.Runtime;
 /// <summary>Stands and breathes, or tucks in arms and legs and laughs, upside down. Landings squash it.</summary>
 internal sealed class HopperPose : Component
 {
-    private const float Haste = 16, Stiff = 420, Soft = 15, CheersPerSecond = 1.9f;
+    private const float Haste = 16, CalmsDown = 5, Stiff = 420, Soft = 15, CheersPerSecond = 1.9f;
 
     /// <summary>Where the figure looks: half towards whom it plays for, and in the air it laughs at him.</summary>
     private const float Laughing = 226, Aside = 138, Viewer = 215;
 
     private static readonly Vector3 Away = Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(0, HopScene.Heading, 0));
 
-    private float tuck, squash, speed;
+    private float cheering = 1, tuck, squash, speed;
     private Transform[] limbs = [];
 
     public required SceneObject Figure { get; init; }
@@ -37,23 +37,24 @@ internal sealed class HopperPose : Component
     {
         float delta = Clock.Delta, time = Clock.Time;
         tuck = tuck.Nearing(IsInAir ? 1 : 0, Haste);
+        cheering = cheering.Nearing(IsCheering ? 1 : 0, CalmsDown);
         speed += (-Stiff * squash - Soft * speed) * delta;
         squash = Math.Clamp(squash + speed * delta, -.18f, .2f);
-        float cheer = IsCheering ? MathF.Abs(MathF.Sin(time * CheersPerSecond * MathF.PI)) : 0, flail = IsLost ? MathF.Sin(time * 26) * 40 : 0;
+        float cheer = cheering * MathF.Abs(MathF.Sin(time * CheersPerSecond * MathF.PI)), flail = IsLost ? MathF.Sin(time * 26) * 40 : 0;
         Feet.LocalScale = new(1 + squash * .6f, 1 - squash, 1 + squash * .6f);
         var turn = Quaternion.Slerp(Quaternion.Identity, Cartwheel(), tuck);
         (Feet.LocalPosition, Feet.LocalRotation) = (Vector3.Transform(-HopperFigure.LandOffset + new Vector3(0, cheer * .45f, 0), turn), turn);
 
         limbs[0].LocalAngles = new(-95 * tuck + flail * .5f, 0, 0);
         limbs[1].LocalAngles = new(-70 * tuck - flail * .5f, 0, 0);
-        float up = MathF.Max(tuck, IsCheering || IsLost ? 1.15f : 0), breath = MathF.Sin(time * 2.4f);
+        float up = float.Lerp(tuck, 1.15f, IsLost ? 1 : cheering), breath = MathF.Sin(time * 2.4f);
         limbs[2].LocalAngles = new(-20 * up + flail, 0, float.Lerp(-17 - breath * 3, -115, up));
         limbs[3].LocalAngles = new(-20 * up - flail, 0, float.Lerp(17 + breath * 3, 115, up));
-        Figure.Transform.LocalAngles = new(0, float.Lerp(IsCheering ? Viewer : Aside, Laughing, tuck), 0);
-        limbs[4].LocalAngles = new(0, float.Lerp(IsCheering ? 0 : 42, 8, tuck), 0);
+        Figure.Transform.LocalAngles = new(0, float.Lerp(float.Lerp(Aside, Viewer, cheering), Laughing, tuck), 0);
+        limbs[4].LocalAngles = new(0, float.Lerp(42 * (1 - cheering), 8, tuck), 0);
         limbs[4].LocalScale = new Vector3(1, 1, 1) / Feet.LocalScale;     // a face stays a face
         limbs[7].LocalScale = new(1, 1 + breath * .012f, 1);
-        bool laughs = tuck > .5f && !IsLost || IsCheering;
+        bool laughs = tuck > .5f && !IsLost || cheering > .5f;
         limbs[5].LocalScale = laughs ? Vector3.Zero : Vector3.One;
         limbs[6].LocalScale = laughs ? Vector3.One : Vector3.Zero;
         Mouth.LocalScale = new(MathF.Max(up, tuck));

@@ -27,8 +27,8 @@ internal sealed class Overlook : Component
     /// <summary>Of the way back to the counter: from the street, too, one looks into the restaurant.</summary>
     private const float LooksBack = .32f;
 
-    /// <summary>West of here are the offices, with more to see than on the way to them.</summary>
-    private const float Offices = -9;
+    /// <summary>West of here are the offices, with more to see than on the way to them; so far before them one begins to look there.</summary>
+    private const float Offices = -9, BeforeOffices = 2;
 
     /// <summary>He is in the middle of what a card at the foot leaves free.</summary>
     private const float AboveCard = 2.1f;
@@ -70,8 +70,9 @@ internal sealed class Overlook : Component
         if (IsOverCard) return Deep * -AboveCard;
         var way = WayTo(FloorPlan.Bustle);
         float share = Math.Clamp((Left - way.Length()) / (Left - Leaving), LooksBack, 1);
-        bool isInside = Player.Position.Z > FloorPlan.South, isInOffices = isInside && Player.Position.X < Offices;
-        float toCounter = isInOffices ? 0 : Vector3.Dot(way, Right) * share;
+        bool isInside = Player.Position.Z > FloorPlan.South;
+        float beside = isInside ? Math.Clamp((Player.Position.X - Offices) / BeforeOffices, 0, 1) : 1;
+        float toCounter = Vector3.Dot(way, Right) * share * beside;
         float back = Math.Clamp((MathF.Abs(toCounter) - Beside) * BackPerMetre, 0, MostBack);
         var wish = Right * toCounter + Deep * (Vector3.Dot(way, Deep) * (isInside ? 1 : share));
         if (Compass.Goal is { } goal)

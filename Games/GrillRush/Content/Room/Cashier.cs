@@ -25,12 +25,7 @@ internal static class Cashier
     public static SceneObject AtBarbecue(Vector3 place) => PutAt(place, Build(Outfit.Chef, 200, -10));
 
     /// <summary>Somebody who only washes up.</summary>
-    public static SceneObject AtSink(int number, Vector3 place)
-    {
-        var employee = Build(Outfit.Worker(number, Palette.Pink), 150, 30);
-        employee.GetInChildren<Animator>(includeInactive: true)!.Set("isOperating", true);
-        return PutAt(place, employee);
-    }
+    public static SceneObject AtSink(int number, Vector3 place) => PutAt(place, Build(Outfit.Worker(number, Palette.Pink), 150, 30));
 
     private static SceneObject PutAt(Vector3 place, SceneObject employee)
     {

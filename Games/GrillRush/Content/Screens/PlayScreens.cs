@@ -40,7 +40,9 @@ internal static class PlayScreens
         var text = new Label("", Theme.Plain(50));
         var hint = HintLine.While(() => text.Text);
         var line = hint.Find("Line")!;
-        line.Add(new StepsBack { Words = text });
+        var size = new SceneObject("Size", RectTransform.Fill()) { line.Find("Hint Text")! };
+        line.Add(size);
+        line.Add(new StepsBack { Words = text, Size = size.Transform });
         var animator = new Animator(Highlighting);
         var screen = ScreenParts.Display(
             "GrillRushtTutorialTextUI", new GrillRushtTutorialTextUIRoot { _textField = text, _hideArea = line, _animator = animator },

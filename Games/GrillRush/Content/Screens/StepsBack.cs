@@ -15,6 +15,9 @@ internal sealed class StepsBack : Component
 
     public required Label Words { get; init; }
 
+    /// <summary>Around the words: the line itself pops up by its own scale.</summary>
+    public required Transform Size { get; init; }
+
     private RectTransform Line => (RectTransform)Transform;
 
     protected override void OnLateUpdate()
@@ -22,6 +25,6 @@ internal sealed class StepsBack : Component
         (said, saidFor) = said == Words.Text ? (said, saidFor + Clock.Delta) : (Words.Text, 0);
         share = share.Nearing(saidFor > Reading ? 1 : 0, PerSecond);
         Line.AnchoredPosition = Line.AnchoredPosition with { Y = float.Lerp(New, Read, share) };
-        Line.LocalScale *= float.Lerp(1, Small, share);
+        Size.LocalScale = new(float.Lerp(1, Small, share));
     }
 }

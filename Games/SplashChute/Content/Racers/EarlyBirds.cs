@@ -19,7 +19,7 @@ internal sealed class EarlyBirds : Component
     private static readonly Rgba[] Rings = [Palette.Pink, Palette.Blue, Palette.Orange, Palette.Violet, Palette.Mint];
 
     private readonly (Transform Whole, Transform Ring)[] birds = new (Transform, Transform)[Rings.Length];
-    private float way, ahead, pace;
+    private float way, ahead, pace = Speed;
 
     public required Slider Racer { get; init; }
 

@@ -19,7 +19,7 @@ internal static class EndScreens
     private const string OwnFlag = "Flag1";
 
     /// <summary>The place of the crash goes on to be seen, and nothing dims the pool.</summary>
-    private static readonly Rgba LostBottom = new(30, 24, 110, 120), Clear = new(255, 255, 255, 0);
+    private static readonly Rgba LostBottom = new(30, 24, 110, 120);
 
     private static readonly ParticleStyle Stars = new()
     {
@@ -110,7 +110,7 @@ internal static class EndScreens
             _nextWorldIcon = next, _worldSlider = bar.Require<SliderBar>(), _nextWorldParticles = stars, _doubleRewardsIcon = doubled,
             _hapticsGeneratorBehaviour = haptics, _soundGenerator = sounds, _victorySound = SoundBook.Victory, _resultAppearSound = SoundBook.Pop,
             _newWorldAchievedClip = SoundBook.Unlock,
-        }, Widgets.Veil(Clear, Clear), new SceneObject("Won", RectTransform.Fill())
+        }, new SceneObject("Touches", RectTransform.Fill()) { new InvisibleGraphic() }, new SceneObject("Won", RectTransform.Fill())
         {
             whole, heading, rows, progress, keys,
             new ResultsLayout { Title = heading, Rows = rows, Progress = progress, Keys = keys.Require<CanvasGroup>() },

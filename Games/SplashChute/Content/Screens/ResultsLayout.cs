@@ -18,12 +18,13 @@ internal sealed class ResultsLayout : Component
     private PoolCamera? camera;
     private DuckFamily? ducks;
     private float foot = Foot, title = 1;
+    private bool hasKeys;
 
     public required SceneObject Title { get; init; }
     public required SceneObject Rows { get; init; }
     public required SceneObject Progress { get; init; }
 
-    /// <summary>Seen as soon as all has been told.</summary>
+    /// <summary>Seen as soon as all has been told; they fade while a prize is doubled, and their room stays free.</summary>
     public required CanvasGroup Keys { get; init; }
 
     protected override void OnStarted()
@@ -42,7 +43,7 @@ internal sealed class ResultsLayout : Component
     protected override void OnUpdate()
     {
         float view = ((RectTransform)Transform).Height;
-        bool hasKeys = Keys.Alpha > 0;
+        hasKeys |= Keys.Alpha > 0;
         var now = view > LowestForAll ? Whole : Low;
         foot = foot.Nearing(hasKeys ? KeysHigh : Foot, Pace);
         title = title.Nearing(hasKeys ? 0 : 1, Pace);

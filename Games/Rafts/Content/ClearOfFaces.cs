@@ -28,13 +28,16 @@ internal sealed class ClearOfFaces : Component
 
     private bool HidesSomebody(OutputCamera camera, in Rect place)
     {
-        foreach (var raft in Rafts)
-            foreach (var sailor in raft.Crew)
+        for (int i = 0; i < Rafts.Count; i++)
+        {
+            var crew = Rafts[i].Crew;
+            for (int k = 0; k < crew.Count; k++)
             {
-                var middle = sailor.Transform.Position + Head * Vector3.UnitY;
+                var middle = crew[k].Transform.Position + Head * Vector3.UnitY;
                 Vector3 face = camera.WorldToScreen(middle), top = camera.WorldToScreen(middle + Around * camera.Pose.Up);
                 if (place.Grow(top.Y - face.Y).Contains(new(face.X, face.Y))) return true;
             }
+        }
 
         return false;
     }

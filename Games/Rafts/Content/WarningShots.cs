@@ -30,8 +30,8 @@ public sealed class WarningShots : Component
         next = Clock.Time + Pause;
         if (Player.Dead || Player.Blocks.Count == 0 || Scenes.Find<Projectile>() != null || FindRival() is not { } rival) return;
         var (shooter, warned) = turn++ % 2 == 0 ? (rival, Player) : (Player, rival);
-        if (FindGun(shooter) == null) (shooter, warned) = (warned, shooter);
-        if (FindGun(shooter) is not { } gun) return;
+        if (FindGun(shooter, warned) == null) (shooter, warned) = (warned, shooter);
+        if (FindGun(shooter, warned) is not { } gun) return;
         next = Clock.Time + Seconds;
         Fire(gun, FindWaterBeside(warned, turn / 2 % 2 == 0 ? -1 : 1));
         foreach (var sailor in warned.Crew) Fright.Show(sailor.Object);
@@ -50,12 +50,12 @@ public sealed class WarningShots : Component
     }
 
     /// <summary>One that looks at the other raft already, turn by turn.</summary>
-    private Cannon? FindGun(Raft raft)
+    private Cannon? FindGun(Raft raft, Raft warned)
     {
         for (int i = 0; i < raft.Cannons.Count; i++)
         {
             var gun = raft.Cannons[(turn + i) % raft.Cannons.Count];
-            if (gun != null && gun.IsAiming) return gun;
+            if (gun != null && gun.IsAimingAt(warned)) return gun;
         }
 
         return null;

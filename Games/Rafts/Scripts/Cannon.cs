@@ -42,8 +42,8 @@ public sealed class Cannon : Component
 
     public Raft? MyRaft => _myRaft;
 
-    /// <summary>Somebody is in its range, and it charges.</summary>
-    public bool IsAiming => _targetRaft != null && Vector3.Distance(_targetRaft.Transform.Position, Transform.Position) <= _attackRange;
+    /// <summary>That raft is in its range, and it charges.</summary>
+    public bool IsAimingAt(Raft raft) => _targetRaft == raft && Vector3.Distance(raft.Transform.Position, Transform.Position) <= _attackRange;
 
     /// <summary>A ball has left it.</summary>
     public event Action? Fired;

@@ -35,6 +35,8 @@ internal static class MunchEffects
     /// <summary>So long after a bite the next one leaves no crumbs: whoever swallows a hundred beads at once shall still be seen.</summary>
     private const float CrumbRest = .07f;
 
+    private const int CrumbsOfBite = 4;
+
     private static float lastBite;
 
     /// <summary>Out of the mouth with a bite.</summary>
@@ -97,10 +99,9 @@ internal static class MunchEffects
 
     private static int CountCrumbs()
     {
-        const int some = 4;
         if (MathF.Abs(Clock.Time - lastBite) < CrumbRest) return 0;
         lastBite = Clock.Time;
-        return some;
+        return CrumbsOfBite;
     }
 
     private static SceneObject Burst(string name, ParticleStyle style, int count) =>

@@ -88,12 +88,12 @@ internal sealed class Titbits : Component
             var titbit = all[i];
             titbit.At = From + Remainder(titbit.Home - travelled);
             var there = now + new Vector3(titbit.At.X, 0, titbit.At.Y) * size;
-            if (i % Looks == turn && titbit.Flight == 0) LookAround(titbit, there, size);
-            bool isOnTable = MathF.Abs(there.X) < Setting.Wide - Edge && MathF.Abs(there.Z) < Setting.Deep - Edge;
+            bool isOnTable = !Level.HasBoss && MathF.Abs(there.X) < Setting.Wide - Edge && MathF.Abs(there.Z) < Setting.Deep - Edge;
+            if (i % Looks == turn && titbit.Flight == 0) LookAround(titbit, there, size, isOnTable);
             float fallen = (Clock.Time - titbit.Dropped) / FallSeconds;
             bool lies = titbit.Flight == 0 && !titbit.IsGone && fallen >= 1 && isOnTable;
             if (lies && Eater.HasMovedSinceLoad && titbit.At.Length() < Reach) titbit.Flight = Clock.Time;
-            titbit.Thing.SetActive(isOnTable && !titbit.IsGone && !Level.HasBoss);
+            titbit.Thing.SetActive(isOnTable && !titbit.IsGone);
             var thing = titbit.Thing.Transform;
             bool isBefore = titbit.At.Y < 0;        // falling there it would pass his face: it swells out of the ground
             thing.Position = there with { Y = isBefore ? 0 : MathF.Max(1 - fallen * fallen, 0) * Above * size };
@@ -102,9 +102,9 @@ internal sealed class Titbits : Component
         }
     }
 
-    private void LookAround(Titbit titbit, Vector3 there, float size)
+    private void LookAround(Titbit titbit, Vector3 there, float size, bool isOnTable)
     {
-        if (IsTaken(there, titbit.Width * size)) titbit.IsGone = true;
+        if (isOnTable && IsTaken(there, titbit.Width * size)) titbit.IsGone = true;
         else if (titbit.IsGone && titbit.At.Length() > Left) (titbit.IsGone, titbit.Dropped) = (false, Clock.Time);
     }
 

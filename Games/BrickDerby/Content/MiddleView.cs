@@ -4,8 +4,8 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// What the camera follows: it leans from the player towards the foot of his stairs. However high he climbs, the rockets and whoever
-/// gathers bricks below stay in the picture with him, and none of the racers is cut by its edge. When he flies home it rises with his rocket.
+/// What the camera follows. Sideways it keeps all racers in the picture, into its depth it leans from the player towards the foot of his
+/// stairs. However high he climbs, whoever gathers bricks below stays in the picture with him; when he flies home it rises with his rocket.
 /// </summary>
 public sealed class MiddleView : Component
 {
@@ -27,20 +27,19 @@ public sealed class MiddleView : Component
     /// <summary>All whom one wants to see whole.</summary>
     public required Transform[] Racing { get; init; }
 
-    /// <summary>What belongs into the middle.</summary>
+    /// <summary>Near the foot of his stairs; only its depth in the picture counts.</summary>
     public required Vector3 Goal { get; init; }
 
     protected override void OnUpdate()
     {
         var place = Player.Position;
-        var lean = (Goal - place) with { Y = 0 } * Share;
         var eye = Stage.Current.Camera;
         var ahead = Vector3.Normalize(eye.Forward with { Y = 0 });
+        float lean = Math.Clamp(Vector3.Dot(Goal - place, ahead) * Share, -MostAhead, MostAhead);
         float flown = MathF.Max(0, place.Y - OnFoot), high = MathF.Min(place.Y, OnFoot) * Climbs + flown + MathF.Min(flown, Lead);
         float wanted = flown > 0 ? Vector3.Dot(place, eye.Right) : FindMiddle(eye);
         middle = middle?.Nearing(wanted, PerSecond) ?? wanted;
-        Transform.Position = place with { Y = high } + eye.Right * (middle.Value - Vector3.Dot(place, eye.Right))
-            + ahead * Math.Clamp(Vector3.Dot(lean, ahead), -MostAhead, MostAhead);
+        Transform.Position = place with { Y = high } + eye.Right * (middle.Value - Vector3.Dot(place, eye.Right)) + ahead * lean;
     }
 
     /// <summary>From there the outermost racers are equally far from the edges of the picture: whoever is nearer to us needs more room.</summary>

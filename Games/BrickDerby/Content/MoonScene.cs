@@ -160,7 +160,8 @@ public static class MoonScene
         }
         yield return new SceneObject("Sky")
         {
-            new FarAway(), new SceneObject("Earth", Vector3.Transform(Earth, Angles3.ToRotation(0, Heading, 0)), new(-8, Heading, 16), 2.8f)
+            new AroundCamera { Rises = true },
+            new SceneObject("Earth", Vector3.Transform(Earth, Angles3.ToRotation(0, Heading, 0)), new(-8, Heading, 16), 2.8f)
             {
                 Moon.Earth.Airy(),
             },

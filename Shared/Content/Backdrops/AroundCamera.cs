@@ -9,10 +9,13 @@ public sealed class AroundCamera : Component
     /// <summary>Ground that is cut into cells goes in whole cells, so that nobody sees it go; 0 for all else.</summary>
     public float Step { get; init; }
 
+    /// <summary>Keeps its place in the picture also when the camera flies up.</summary>
+    public bool Rises { get; init; }
+
     protected override void OnLateUpdate()
     {
         var eye = Stage.Current.Camera.Position;
         if (Step > 0) (eye.X, eye.Z) = (MathF.Round(eye.X / Step) * Step, MathF.Round(eye.Z / Step) * Step);
-        Transform.Position = new Vector3(eye.X, Transform.Position.Y, eye.Z);
+        Transform.Position = Rises ? eye : eye with { Y = Transform.Position.Y };
     }
 }

@@ -10,11 +10,8 @@ public sealed class Particles : Visible
 
     private static readonly Vector3 SpinAxis = Vector3.Normalize(new(1, .6f, .4f));
 
-    private static int made;
-
-    /// <summary>Its own: what flies about must not change what the game draws by lot. No two are alike, or bursts that follow each other would
-    /// fly in rows.</summary>
-    private readonly Random random = new(Interlocked.Increment(ref made));
+    /// <summary>One for all of a world, or bursts that follow each other would fly alike.</summary>
+    private readonly Random random = World.Current.Sparks;
     private Particle[] flying = new Particle[16];
     private int count;
     private float owed;

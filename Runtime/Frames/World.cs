@@ -40,6 +40,9 @@ public sealed class World : IDisposable
     /// <summary>The generator behind <see cref="Dice"/>; give it a seeded one to repeat a run.</summary>
     public Random Random { get; set; } = new();
 
+    /// <summary>For what only flies about: it must not change what the game draws by lot.</summary>
+    internal Random Sparks { get; } = new(17);
+
     /// <summary>Set once the game has decided to end; whoever plays the world then stops.</summary>
     public int? ExitCode { get; private set; }
 

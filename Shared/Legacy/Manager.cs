@@ -68,7 +68,12 @@ public sealed partial class Manager : SingletonBehaviour<Manager>, IStepsBack
         base.OnCreated();
         var kept = Instance!;
         kept.isWanted = true;
-        if (!ReferenceEquals(kept, this)) return;
+        if (!ReferenceEquals(kept, this))
+        {
+            Enabled = false;        // until the frame ends it would still start, and wait for changes of scene
+            return;
+        }
+
         ArcadeVisit.Keep(Object);
         if (SaveSystem.LoadGameData() is { } data) Take(data);
     }

@@ -35,7 +35,7 @@ public sealed class VillageView : Component
     private float _heading = FirstHeading, _distance = Nearest, _zoom = 1, _doneFor, _nextLook, _lowered = Lowered;
     private Vector3 _middle, _pan;
     private Vector2 _pressedAt;
-    private bool _isDragging, _isOwn, _isRewarded, _wasOpen;
+    private bool _isDragging, _isOwn, _isRewarded;
 
     public required HamletCraftEngine Engine { get; init; }
 
@@ -55,14 +55,8 @@ public sealed class VillageView : Component
         Transform.Position = _middle + _pan + Vector3.Transform(new(0, _lowered, -1), turn) * (_distance * _zoom);
     }
 
-    /// <summary>From the moment at which the prize comes until it begins to go: then its screen takes no more touches.</summary>
-    private bool IsRewarded()
-    {
-        var victory = Scenes.Find<HamletCraftVictoryUIRoot>();
-        bool isThere = victory != null, isOpen = isThere && victory!._canvas!.CatchesTouches;
-        _wasOpen = isThere && (_wasOpen || isOpen);
-        return isThere && (isOpen || !_wasOpen);
-    }
+    /// <summary>From the moment at which the prize comes until it begins to go.</summary>
+    private static bool IsRewarded() => Scenes.Find<HamletCraftVictoryUIRoot>() is { IsLeaving: false };
 
     /// <summary>The middle of what stands, and from how far away all of it is seen.</summary>
     private void Frame(out Vector3 middle, out float distance)

@@ -31,7 +31,9 @@ internal sealed class FirstThings : Component
         foreach (var (item, x, z) in Plot.Things)
         {
             if (item.StartsWith(Chest, StringComparison.Ordinal) || item.StartsWith(Portal, StringComparison.Ordinal)) continue;
-            if (z - Plot.Z - Plot.Depth / 2 < Back || (isLow && GridItems.SizeOf(item).Y > Low)) continue;
+            if (z - Plot.Z - Plot.Depth / 2 < Back) continue;
+            using var model = GridItems.Load(item);
+            if (isLow && GridItems.SizeOf(item).Y > Low) continue;
             var cells = GridItems.Measure(item);
             var thing = GridItems.Show(item, Object);
             thing.Transform.LocalPosition = new Vector3(x + cells.X / 2f, 0, z + cells.Z / 2f) * Plot.Cell - Plot.Middle + Inwards;

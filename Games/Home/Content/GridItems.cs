@@ -48,10 +48,13 @@ public sealed class GridItems : Content
         return (wide + 1) * deep <= wide * (deep + 1) ? new(wide + 1, 1, deep) : new(wide, 1, deep + 1);
     }
 
+    /// <summary>Whoever holds it spares those who ask for sizes meanwhile the building of a copy each.</summary>
+    internal static AssetHandle<Template> Load(string id) => Assets.Load<Template>(Models + id);
+
     /// <summary>Of the model as it was made: an instance may stand turned.</summary>
     internal static Vector3 SizeOf(string id)
     {
-        using var template = Assets.Load<Template>(Models + id);
+        using var template = Load(id);
         ModelStand.Fit(template.Result.Inert, out var bounds);
         return bounds.Size;
     }
@@ -59,7 +62,7 @@ public sealed class GridItems : Content
     /// <summary>Only to be looked at, and facing the player.</summary>
     internal static SceneObject Show(string id, SceneObject parent)
     {
-        using var template = Assets.Load<Template>(Models + id);
+        using var template = Load(id);
         var thing = template.Result.Create(parent);
         thing.Transform.LocalAngles = new(0, 180, 0);
         return thing;

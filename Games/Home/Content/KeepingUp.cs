@@ -23,6 +23,9 @@ internal sealed class KeepingUp : Component
     /// <summary>Seconds: it makes way for where he will be by then, and is aside when he comes.</summary>
     private const float Foresight = .22f;
 
+    /// <summary>Whoever moves farther in a frame has not walked.</summary>
+    private const float LongestStep = .35f;
+
     private Transform? player;
     private Vector3 before;
     private WalkGround? ground;
@@ -39,7 +42,7 @@ internal sealed class KeepingUp : Component
         if (player == null || Clock.Delta == 0) return;
         var step = player.Position - before;
         before = player.Position;
-        if (Agent.IsRunning && !Pet.HasSpot) GiveWay(before + step * (step.Length() < Reach ? Foresight / Clock.Delta : 0));
+        if (Agent.IsRunning && !Pet.HasSpot) GiveWay(before + step * (step.Length() < LongestStep ? Foresight / Clock.Delta : 0));
         bool isBehind = Pet._followPlayer && Vector3.Distance(player.Position, Transform.Position) > Behind;
         float speed = isBehind ? Haste : Speed;
         if (Pet._moveSpeed == speed) return;

@@ -10,10 +10,12 @@ using Quandrel.Shared.PlayerCharacter;
 internal sealed class PriceInSight : Component
 {
     /// <summary>
-    /// Half of a digit's width, and what is left free on the land before the price, where the player's head would hide it, and behind, where
-    /// <see cref="FirstThings"/> stand.
+    /// Half of a digit's width, and what is left free on the land before the price, where the player's head would hide it.
     /// </summary>
-    private const float HalfDigit = .46f, Front = 3.9f, Back = 2.2f;
+    private const float HalfDigit = .46f, Front = 3.9f;
+
+    /// <summary>So far behind the land's middle at most: <see cref="FirstThings"/> stand there, on land of any depth.</summary>
+    private const float Back = 1;
 
     private const float SharePerSecond = 5, LooksEvery = .2f, Step = .5f;
 
@@ -50,7 +52,7 @@ internal sealed class PriceInSight : Component
         if (player == null) return default;
         Vector3 way = player.Position - Land.Position, half = Land.LocalScale * Side / 2;
         float aside = half.X - Price.Text.Length * HalfDigit;
-        Vector3 wished = new(Within(way.X, -aside, aside), 0, Within(way.Z, Front - half.Z, half.Z - Back)), best = wished;
+        Vector3 wished = new(Within(way.X, -aside, aside), 0, Within(way.Z, Front - half.Z, Back)), best = wished;
         float most = Room(wished);
         for (float shift = Step; most < 1 && shift < 2 * aside; shift += Step)
         {

@@ -49,7 +49,7 @@ internal static class SectionParts
                 _gridVisualization = overlay,
             },
             new SceneObject(Wild, position: new(0, -Step, 0)) { Wilderness.Over(plot) },
-            new SceneObject(Land, position: new(0, -Step + .02f, 0))
+            new SceneObject(Land, position: new(0, -Step + .02f, 0), active: false)
             {
                 Airy(line), new LandForSale { Size = plot.Size }, new StandHere { Where = new(plot) }, new FirstThings { Plot = plot },
             },

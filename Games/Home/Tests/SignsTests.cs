@@ -66,5 +66,26 @@ public sealed class SignsTests
         Assert.Empty(covered);
     }
 
+    /// <summary>He looks at it from the back of his house, and the price comes as far back as it may.</summary>
+    [Fact]
+    public void No_price_lies_below_what_stands_on_the_land_already()
+    {
+        using var visit = new HomeVisit("""{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard", "house"] } }""");
+        foreach (float x in (float[])[-3.5f, 0, 3.5f])
+        {
+            visit.Character.Position = new(x, 0, 23.2f);
+            visit.Step(2);
+            var things = Scenes.FindAll<GridSectionVisualBehaviour>().SelectMany(static section => section.Object.Find("Land")!.Children)
+                .Where(static thing => thing.Get<ContactShade>() != null)
+                .SelectMany(static thing => thing.GetAllInChildren<MeshRenderer>()).ToList();
+            var digits = Scenes.FindAll<GroundText>().SelectMany(static price => price.Object.GetAllInChildren<MeshRenderer>()).ToList();
+            Assert.True(things.Count > 4 && digits.Count > 4);
+            foreach (var digit in digits) Assert.DoesNotContain(things, thing => Covers(thing.Bounds, digit.Bounds));
+        }
+    }
+
+    private static bool Covers(Bounds thing, Bounds digit) =>
+        thing.Min.X < digit.Max.X && digit.Min.X < thing.Max.X && thing.Min.Z < digit.Max.Z && digit.Min.Z < thing.Max.Z;
+
     private static bool IsShown(Transform? ring) => ring?.LocalScale.X > .5f;
 }

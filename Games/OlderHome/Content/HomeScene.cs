@@ -48,8 +48,8 @@ internal static class HomeScene
         foreach (var screen in HomeScreens.Build(grid)) yield return screen;
         var purse = OlderPurse.Build();
         purse.GetInChildren<GlancesBack>(includeInactive: true)!.IsActor = true;
-        purse.Add(new CloseFriends());
         yield return purse;
+        yield return new SceneObject("Friends") { new CloseFriends() };
         yield return new SceneObject("Evening Play") { new PlaysBall { Grid = grid } };
         yield return OlderWardrobe.Build();
         yield return fed;

@@ -3,9 +3,11 @@ namespace Quandrel.Tests.Games.OlderHome;
 using System.Numerics;
 using global::Home;
 using Quandrel.Application;
+using Quandrel.Art;
 using Quandrel.OlderHome;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.Legacy;
 using Xunit;
 
@@ -123,6 +125,24 @@ public sealed class TreeTests : IDisposable
             Assert.Equal(isInside, Home.IsInside);
             Assert.InRange(Vector3.Distance(Home.player.Transform.Position, dog.Position), .5f, 3);
         }
+    }
+
+    /// <summary>In games friends roam as far as they were made to: there is something to hunt.</summary>
+    [Fact]
+    public void Friends_keep_close_at_home_only_and_one_dog_waits_there_after_a_game()
+    {
+        Open(1);
+        Assets.RegisterScene("Hunt", static () => [OlderPurse.Build(), OlderPlayer.Build()]);
+        ArcadeVisit.Current.Open("Hunt").Forget();
+        Step(1);
+        Manager.instance!.AddPet(OlderCompanions.Of(Pets.Dog));
+        float leash = Assert.Single(Scenes.FindAll<NPC>()).maxDistanceFromPlayer;
+        Step(1);
+        Assert.Equal(leash, Assert.Single(Scenes.FindAll<NPC>()).maxDistanceFromPlayer);
+
+        ArcadeVisit.Current.Open(ArcadeVisit.HOME).Forget();
+        Step(2);
+        Assert.True(Assert.Single(Scenes.FindAll<NPC>()).maxDistanceFromPlayer < leash);
     }
 
     [Fact]

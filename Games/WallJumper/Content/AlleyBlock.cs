@@ -158,9 +158,9 @@ public static class AlleyBlock
         for (float x = -Wall + .6f; x < Wall - .4f; x += .85f + random.NextSingle() * .3f)
         {
             var cloth = Cloths[random.Next(Cloths.Length)];
-            var thing = random.Next(4) switch { 0 => AlleyMeshes.Pants.Drawn(), 1 => AlleyMeshes.Sock.Drawn(cloth),
-                _ => AlleyMeshes.Shirt.Drawn(cloth) };
+            int kind = random.Next(4);
             if (Hides(new(x, y, z), faces)) continue;
+            var thing = kind switch { 0 => AlleyMeshes.Pants.Drawn(), 1 => AlleyMeshes.Sock.Drawn(cloth), _ => AlleyMeshes.Shirt.Drawn(cloth) };
             line.Add(new SceneObject("Cloth", new Vector3(x, 0, 0)) { thing, new Fluttering { Phase = x * 1.7f + y } });
         }
 

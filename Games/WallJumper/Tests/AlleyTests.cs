@@ -78,7 +78,11 @@ public sealed class AlleyTests : IDisposable
                 Tap();
                 foreach (var neighbour in Scenes.FindAll<Onlooker>()) ExpectFree(neighbour.Object.Find("Rig/Hips/Neck/Head")!.Transform.Position);
             }
-            else world.Step();
+            else
+            {
+                world.Step();
+                Assert.True(jumper.IsAlive);
+            }
     }
 
     [Fact]

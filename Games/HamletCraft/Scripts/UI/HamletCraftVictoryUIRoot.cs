@@ -21,6 +21,9 @@ public sealed class HamletCraftVictoryUIRoot : UIRoot<HamletCraftVictoryUIHandle
 
     private CoinCount _coins = null!;
 
+    /// <summary>The player has chosen, and the screen makes way.</summary>
+    public bool IsLeaving => UIHandle is IUIHandle { State: >= UIState.Hide };
+
     protected override void Init()
     {
         _offer.Double.Object.SetActive(UIHandle.Doubling.IsReadyToShow);

@@ -22,4 +22,12 @@ public sealed class GreetsUs : Component
         moves.Set(Switch, acts && !dances);
         moves.Set(Dances, acts && dances);
     }
+
+    /// <summary>Who has something else to do leaves off in the middle.</summary>
+    protected override void OnDisabled()
+    {
+        if (moves == null) return;
+        moves.Set(Switch, false);
+        moves.Set(Dances, false);
+    }
 }

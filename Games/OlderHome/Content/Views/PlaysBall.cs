@@ -60,7 +60,7 @@ internal sealed class PlaysBall : Component
             feet.TurnTo(Stage.Current.Camera.Position, Clock.Share(TurnRate));
         bool plays = restsFor > Rests && !Grid.IsOnMap && look.Transform.LocalScale.Y > Touching;
         if (greets == null) greets = look.Object.GetInChildren<GreetsUs>(includeInactive: true);
-        if (greets != null && greets.Enabled == plays) LeaveGreeting(greets, look.animator, plays);
+        if (greets != null) greets.Enabled = !plays;        // he has no hand free to wave
         shown = shown.Nearing(plays ? 1 : 0, Pace);
         if (!plays && shown < .02f)
         {
@@ -74,15 +74,6 @@ internal sealed class PlaysBall : Component
     }
 
     private static Vector3 Above(Vector3 feet, float height) => feet + new Vector3(0, height, 0);
-
-    /// <summary>He has no hand free to wave.</summary>
-    private static void LeaveGreeting(GreetsUs greets, Animator moves, bool plays)
-    {
-        greets.Enabled = !plays;
-        if (!plays) return;
-        moves.Set(GreetsUs.Switch, false);
-        moves.Set(GreetsUs.Dances, false);
-    }
 
     /// <summary>A friend who stands beside him, if there is one.</summary>
     private NPC? FindPartner()

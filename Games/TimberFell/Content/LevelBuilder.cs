@@ -32,9 +32,7 @@ public static class LevelBuilder
         var hiding = trees.Children.Select(static spot => (spot.Transform, CrownsOf(spot))).ToList();
         hiding.AddRange(surroundings.Children.Select(static tree => (tree.Transform, tree.GetAllInChildren<MeshRenderer>(true))));
         hiding.AddRange(things.Select(static thing => (thing.Transform, thing.GetAllInChildren<MeshRenderer>())));
-        var view = new Lookout { Hiding = [.. hiding], Nearest = -.4f, Before = 8, Aside = 1.3f, Widening = 1.2f };
-        trees.Add(view);
-        trees.Add(new WholeOrGone { View = view });
+        trees.Add(new Lookout { Hiding = [.. hiding], Nearest = -.4f, Before = 8, Aside = 1.3f, Widening = 1.2f });
         level.Add(trees);
         level.Add(new SceneObject("Air") { plan.Region.CreateMood() });
         level.Add(LandParts.Build(plan, path));

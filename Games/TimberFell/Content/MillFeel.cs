@@ -31,7 +31,7 @@ public sealed class MillFeel : Component
     public bool IsSelling => sold > 0;
 
     /// <summary>What has come of it may be told: the number has made room.</summary>
-    public bool HasSold => Sum.Text.Length == 0 && Clock.Time - lastSale < NewsSeconds;
+    public bool HasSold => Clock.Time - lastSale is > RunSeconds + SumSeconds and < NewsSeconds;
 
     protected override void OnStarted() => Stack.Count.Subscribe(Count).RegisterTo(DestroyToken);
 

@@ -7,14 +7,16 @@ using Quandrel.Runtime;
 /// <summary>The water around the board, and what drifts on it.</summary>
 public static class Lake
 {
+    /// <summary>On a lily pad of its own.</summary>
+    private static readonly Vector2 TurtlePlace = new(.75f, -1.85f);
+
     private static readonly (float X, float Z, float Size, float Turn)[] Lanterns =
         [(-3.1f, 10.6f, 1.5f, 10), (1.1f, 13.4f, 1.05f, 30), (3.5f, 12.9f, 1.2f, 50), (-3.6f, 13.9f, .9f, 60), (-3.0f, -2.2f, 1.7f, 40)];
 
     private static readonly (float X, float Z, float Size, float Turn, bool HasFlower)[] Pads =
     [
         (3.2f, 10.2f, .9f, 40, true), (3.9f, 9.3f, .7f, 160, false), (-1.5f, -1.7f, 1, 200, true), (2.8f, -1.5f, .7f, 20, false),
-        (.75f, -1.85f, 1.6f, 110, false),
-        (-3.6f, 9.8f, .7f, 90, false),
+        (TurtlePlace.X, TurtlePlace.Y, 1.6f, 110, false), (-3.6f, 9.8f, .7f, 90, false),
     ];
 
     private static readonly ParticleStyle Fireflies = new()
@@ -46,7 +48,7 @@ public static class Lake
             LanternLake.Moon.Airy(), new ContactShade { Radius = 3.4f, Colour = new(150, 165, 255, 120) },
         };
         var turtle = Pet.Create(Pets.Turtle);
-        turtle.Transform.LocalPosition = new(.75f, .05f - LanternLake.Deck, -1.85f);
+        turtle.Transform.LocalPosition = new(TurtlePlace.X, .05f - LanternLake.Deck, TurtlePlace.Y);
         turtle.Transform.LocalAngles = new(0, 190, 0);
         turtle.Transform.LocalScale = new(1.9f);
         turtle.Add(new ClipPlayer(PetClips.Idle) { PlaysAtOnce = true });

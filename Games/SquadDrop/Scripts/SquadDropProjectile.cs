@@ -25,8 +25,10 @@ public sealed class SquadDropProjectile : Component, ITriggerEnter
 
     public bool HasStruck { get; private set; }
 
-    /// <summary>Who has shot it, and at whom.</summary>
+    /// <summary>Who has shot it.</summary>
     public SquadDropUnit? Archer { get; set; }
+
+    /// <summary>Whom it is meant for; it may strike another.</summary>
     public SquadDropUnit? Aim { get; set; }
 
     public void Setup(float speed, float damage, bool playerTeam, Transform target)

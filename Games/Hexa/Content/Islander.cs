@@ -4,6 +4,7 @@ using System.Numerics;
 using Hexa;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
 /// Somebody who lives on the island and wants to see it grow: always sits before the player, a little aside, follows him from place to place in long
@@ -29,9 +30,7 @@ public sealed class Islander : Component
         pet.Add(new Animator(PetClips.Moves));
         pet.Add(new ContactShade { Radius = .3f });
         pet.Add(new Islander { Grid = grid, Hero = hero });
-        foreach (var look in pet.GetAllInChildren<MeshRenderer>(includeInactive: true))
-            if (look.CastsShadow) look.CastsShadow = false;
-        return pet;
+        return pet.Shadowless();
     }
 
     protected override void OnStarted()

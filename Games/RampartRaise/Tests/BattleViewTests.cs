@@ -72,6 +72,21 @@ public sealed class BattleViewTests : IDisposable
         Assert.DoesNotContain(Scenes.FindAll<Label>(), static label => label.Text == "The sea brings more bricks soon!");
     }
 
+    /// <summary>Arrows mostly strike down who runs from them: he got up and ran on the spot.</summary>
+    [Fact]
+    public void Who_has_lost_gets_up_and_stands_still()
+    {
+        Scenes.Load("RampartRaise/Harbour 1").Forget();
+        world.Step(60);
+        var hero = Scenes.Find<RampartRaiseEngine>()!.RampartRaiseCharacters.Find(static one => !one.IsNPC)!;
+        hero._animator.Set("moving", true);
+        hero.Die();
+        world.Step(10);
+        Assert.Equal("Dead", hero._animator.StateOf());
+        world.Step(180);
+        Assert.Equal("Idle", hero._animator.StateOf());
+    }
+
     [Fact]
     public void Coins_that_arrive_after_the_victory_are_counted_in_it()
     {

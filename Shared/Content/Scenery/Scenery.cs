@@ -23,6 +23,14 @@ public static class Scenery
     /// <summary>A tree that one walks around; no two turn the same way.</summary>
     public static SceneObject Tree(MeshRecipe tree, float x, float z, float size = 1) => Stand(tree, x, z, x * 77 + z * 31, size, .8f, .3f);
 
+    /// <summary>Where nobody misses its shadows, they needn't be drawn: they take as long as the thing itself.</summary>
+    public static SceneObject Shadowless(this SceneObject thing)
+    {
+        foreach (var look in thing.GetAllInChildren<MeshRenderer>(includeInactive: true))
+            if (look.CastsShadow) look.CastsShadow = false;
+        return thing;
+    }
+
     /// <summary>A patch of another green, or of anything else, on the ground. About 2 wide.</summary>
     public static SceneObject Patch(float x, float z, float size, Rgba? colour = null) =>
         new("Patch", new Vector3(x, 0, z), new(0, x * 60, 0), size) { Play.Patch.Airy(colour) };

@@ -100,7 +100,7 @@ internal sealed class WaitsAside : Component
     {
         var (row, column) = Math.DivRem(number / Ahead, InRow);
         var eye = Stage.Current.Camera.Position;
-        place = new(eye.X + LeftOfMiddle + (column + row % 2 * Half) * Beside, 0, MathF.Max(eye.Z + Row + row * BetweenRows, Near));
+        place = new(eye.X + LeftOfMiddle + (column + row % 2 * Half) * Beside, 0, MathF.Max(eye.Z + Row, Near) + row * BetweenRows);
         return number % Ahead == First && row < Rows && place.Z < leader.Z - BeforeHim;
     }
 

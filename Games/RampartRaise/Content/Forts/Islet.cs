@@ -16,14 +16,6 @@ internal readonly record struct Islet(SeaIsland Look, Vector2 Place, float Size)
         islet.Transform.LocalPosition = new(Place.X, waterLevel, Place.Y);
         islet.Transform.LocalAngles = new(0, heading, 0);
         islet.Transform.LocalScale = new(Size);
-        return Afar(islet);
-    }
-
-    /// <summary>From so far nobody misses the shadows, which would take as long to draw as all that stands there.</summary>
-    public static SceneObject Afar(SceneObject thing)
-    {
-        foreach (var look in thing.GetAllInChildren<MeshRenderer>(includeInactive: true))
-            if (look.CastsShadow) look.CastsShadow = false;
-        return thing;
+        return islet.Shadowless();
     }
 }

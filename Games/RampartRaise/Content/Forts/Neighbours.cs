@@ -27,10 +27,10 @@ internal static class Neighbours
         foreach (var (x, size) in ((float, float)[])[(-1.5f, 2.1f), (1.3f, 2.5f)])
             crew.Add(new SceneObject("Sail", new Vector3(x, 0, 1.2f), new(0, 180, 0), size) { Harbour.Sail.Drawn() });
         for (int i = 0; i < 4; i++) crew.Add(Pirate(i));
-        yield return Islet.Afar(new("Pirate Ship", new Vector3(Ship.X, waterLevel + Deck, Ship.Y), new(0, heading, 0))
+        yield return new SceneObject("Pirate Ship", new Vector3(Ship.X, waterLevel + Deck, Ship.Y), new(0, heading, 0))
         {
             new SceneObject("Hull") { new Afloat(), crew },
-        });
+        }.Shadowless();
     }
 
     private static SceneObject Pirate(int number)

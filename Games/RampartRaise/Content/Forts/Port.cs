@@ -10,6 +10,9 @@ internal sealed record Port
 {
     private const float WaterLevel = -.55f, ShoreReach = 19, BeforeFort = .1f, BeforeOutpost = -.1f;
 
+    /// <summary>Palms stand in no snow: in winter a bare rock of this size is where an islet would be.</summary>
+    private const float WinterReef = 2.4f;
+
     /// <summary>Who gathers bricks behind a fort isn't seen.</summary>
     private static readonly Vector2 BeforeWalls = new(0, .6f);
 
@@ -67,7 +70,7 @@ internal sealed record Port
     {
         Land.Piece[] decks = [.. Ways, .. Ships.Select(static place => new Land.Piece(place, PortParts.Ship, false)),
             .. Tug is { } tug ? [new Land.Piece(tug, PortParts.Tug, false)] : Array.Empty<Land.Piece>()];
-        var islets = hour.IsWhite ? [] : Islets;        // palms stand in no snow
+        var islets = hour.IsWhite ? [] : Islets;
         Land land = new(decks), shores = new([.. decks, .. islets.Select(static islet => islet.Shore)]);
         return new()
         {
@@ -93,7 +96,8 @@ internal sealed record Port
         foreach (var boat in Boats)
             yield return new("Boat", new Vector3(boat.X, WaterLevel, boat.Y),
                 new(0, boat.Z, 0), 1.5f) { new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat() } };
-        foreach (var (place, size) in Reefs)
+        var bare = hour.IsWhite ? Islets.Select(static islet => (islet.Place, WinterReef)) : [];
+        foreach (var (place, size) in Reefs.Concat(bare))
             yield return new("Reef", new Vector3(place.X, WaterLevel - .25f * size, place.Y), new(0, place.X * 50, 0), size)
             {
                 Nature.Rock.Drawn(), new SceneObject("Foam", new Vector3(0, .25f, 0), scale: .6f) { Waves.Ripple.Airy() },

@@ -126,7 +126,12 @@ public sealed class Triumph : Component
             .OnComplete(() => _player._animator.Trigger("Cheer"));
     }
 
-    private static void GetUp(RampartRaiseCharacter fallen) => fallen._animator.Set("Dead", false);
+    /// <summary>He may have fallen while he ran, and would run on where he stands.</summary>
+    private static void GetUp(RampartRaiseCharacter fallen)
+    {
+        fallen._animator.Set("moving", false);
+        fallen._animator.Set("Dead", false);
+    }
 
     private void GoHome()
     {

@@ -10,7 +10,8 @@ using Quandrel.Runtime;
 public sealed class ChestChoiceContent : Content
 {
     private const string Chest = "New";
-    private const float Height = -180, Entrance = 1, Lands = 0.14f, Homeward = 1, Breaking = 0.8f, Breaks = 0.4f, HomeSize = 300;
+    private const float Height = -180, Entrance = 1, Lands = 0.2f, Homeward = 1, Breaking = 0.8f, Breaks = 0.4f, HomeSize = 300,
+        FarShadow = 0.3f;
 
     private static readonly string[] Parts = ChestMoves.PartsOf(Chest);
     private static readonly Vector3 Home = new(0, 660, 0);
@@ -22,12 +23,12 @@ public sealed class ChestChoiceContent : Content
     };
 
     private static readonly StateTable States = new StateTable()
-        .Add("Away", Empty("Away"))
-        .AddTriggered("Open", Empty("Open").Switch("Friends", (0, false)))
-        .AddTriggered("Opened", Empty("Opened").Switch("Friends", (0, false)))
+        .Add("Away", Coming("Away"))
+        .AddTriggered("Open", Coming("Open"))
+        .AddTriggered("Opened", WithoutWords("Opened").Switch(Chest + "Hop", (0, false)).Switch("Shadow", (0, false)).Switch("Friends", (0, false)))
         .AddTriggered("Complete", new Clip("Complete", Entrance)
             .Pose(Parts, static (chest, t) => ChestMoves.Land(chest, t, Lands))
-            .Scale("Shadow", [(0, 0.3f), (Lands, 1), (1, 1)])
+            .Scale("Shadow", [(0, FarShadow), (Lands, 1), (1, 1)])
             .Scale("Rays", [(0, 0.4f), (Lands, 0.5f), (Lands + 0.14f, 1.1f), (Lands + 0.3f, 1), (1, 1)])
             .Switch("Sparks", (0, false), (Lands, true))
             .Scale("Ribbon", [(0, 0), (0.34f, 0), (0.48f, 1.12f), (0.6f, 0.97f), (0.7f, 1), (1, 1)])
@@ -47,10 +48,11 @@ public sealed class ChestChoiceContent : Content
 
     public override void Register() => Assets.Register("Application/ChestUnlockSlotUI", Build);
 
-    /// <summary>Nothing but light: before the chest comes, and when it was opened.</summary>
-    private static Clip Empty(string name) =>
-        new Clip(name, 0.1f).Switch(Chest + "Hop", (0, false)).Switch("Shadow", (0, false))
-            .Scale("Ribbon", [(0, 0), (1, 0)]).Scale("Keys", [(0, 0), (1, 0)]);
+    /// <summary>The chest is about to fall: whatever is seen of this screen, it is there.</summary>
+    private static Clip Coming(string name) =>
+        WithoutWords(name).Pose(Parts, static (chest, _) => ChestMoves.Land(chest, 0, Lands)).Scale("Shadow", [(0, FarShadow), (1, FarShadow)]);
+
+    private static Clip WithoutWords(string name) => new Clip(name, 0.1f).Scale("Ribbon", [(0, 0), (1, 0)]).Scale("Keys", [(0, 0), (1, 0)]);
 
     /// <summary>So the key that most people press comes up where it stays.</summary>
     private static RectTransform GrowingAbout(float y) =>

@@ -12,12 +12,16 @@ public static class ChestMoves
     /// <summary>Degrees by which the open lid lies back.</summary>
     private const float Open = 112;
 
-    private const float FallHeight = 1500, Gravity = 9000;
+    /// <summary>It falls from within the picture, so that nobody is seen cheering at an empty lawn.</summary>
+    private const float FallHeight = 660, Gravity = 9000;
+
+    /// <summary>How small it is up there: it passes between its friends' faces.</summary>
+    private const float Afar = .62f;
 
     /// <summary>The parts of a chest of <see cref="ChestStage"/>, as the formulas take them.</summary>
     public static string[] PartsOf(string name) => [name + "Hop", name + "Turn", name + "Lid"];
 
-    /// <summary>Falls from above the screen; <paramref name="lands"/> seconds later it stands, and bounces once.</summary>
+    /// <summary>Falls from the upper edge of the screen; <paramref name="lands"/> seconds later it stands, and bounces once.</summary>
     public static void Land(ReadOnlySpan<Transform> chest, float t, float lands)
     {
         const float bounce = 0.2f;
@@ -26,6 +30,7 @@ public static class ChestMoves
         float squash = after < 0 ? 0.12f * before : Shock(after, -0.3f) + Shock(after - bounce, -0.12f);
         float lean = after < 0 ? -10 * (1 - before) : Shock(after, 3);
         Pose(chest, height, squash, lean, lid: Rattle(after, 16) + Rattle(after - bounce, 7));
+        if (after < 0) chest[0].LocalScale *= float.Lerp(Afar, 1, before * before);
     }
 
     /// <summary>Stands still, and every other second hops: something in there wants out.</summary>

@@ -33,7 +33,6 @@ public sealed class ScreenFrameContent : Content
 
     private static SceneObject Highlight()
     {
-        const float overTheKeys = 300;      // those at the foot of the picture are what it often speaks of
         var cover = new HoleCover { Colour = Theme.Dimmer };
         var reason = new Label("", Theme.Floating(68, Theme.Treat));
         var root = new HighlightUIRoot
@@ -46,7 +45,7 @@ public sealed class ScreenFrameContent : Content
         return new SceneObject("HighlightUtilityUI", Canvas.NewRect())
         {
             new Canvas { IsWide = true }, root, new SceneObject("Cover", RectTransform.Fill()) { cover, root._highlightRenderer },
-            new SceneObject("Reason", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, overTheKeys, 1000, 104)) { reason },
+            new SceneObject("Reason", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, HighlightReason.OverTheKeys, 1000, 104)) { reason },
         };
     }
 }

@@ -121,7 +121,12 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
         _highlightRenderer.AddRectangleHighlight(area.Rect);
         if (area.Rect.Object.Get<HighlightCaption>() is { } caption)
             foreach (var text in caption._captions) _highlightRenderer.AddRectangleHighlight(text);
-        if (area.Rect.Object.Get<HighlightReason>() is { } reason) _reason.Text = reason._text;
+        if (area.Rect.Object.Get<HighlightReason>() is { } reason)
+        {
+            _reason.Text = reason._text;
+            _reason.Rect.AnchoredPosition = new(0, reason._height);
+        }
+
         if (area.UseTapIndicator) _highlightFingers.Add((_tapIndicatorTemplate.Create(Object), area.Rect));
     }
 

@@ -9,7 +9,8 @@ using Quandrel.Runtime;
 /// <summary>The bubbles over the rooms, and the shelf of games to put into them.</summary>
 public static class RoomScreens
 {
-    private const float CardWide = 420, CardHigh = 430;
+    private const float Wide = 1000, Highest = 650, CardWide = 226, CardHigh = 250, Gap = 14, Side = 24, Head = 56, Foot = 14,
+        OverStrip = 520;
 
     public static SceneObject Tooltips()
     {
@@ -19,53 +20,55 @@ public static class RoomScreens
             CanvasBand.Labels, container);
     }
 
+    /// <summary>A strip along the lower edge: the room for which a game is chosen stays in sight.</summary>
     public static SceneObject Picker()
     {
         SceneObject close = Widgets.CloseKey().Closing(),
-            showMe = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 40, 620, 130), "More games?", Theme.Way, size: 54).Tappable();
-        var nothing = new SceneObject("No Games", RectTransform.At(Anchor.Top, 0, -150, 820, 170))
+            showMe = Widgets.Key(RectTransform.At(Anchor.Top, Anchor.Centre, 234, -8, 310, 104), "More games?", Theme.Way, size: 46).Tappable(),
+            ribbon = Widgets.Ribbon(RectTransform.At(Anchor.Top, Anchor.Centre, -220, -4, 400, 104), "Choose a game", Theme.Video);
+        var nothing = new SceneObject("No Games", RectTransform.At(Anchor.Top, 0, 0, 820, 130))
         {
             Looks.Well(40),
             Widgets.Text(
-                RectTransform.Fill(30, 20, 30, 16), "All your games have a room.\nFriends may have others!", Theme.Plain(46) with { Wrap = true }),
+                RectTransform.Fill(30, 14, 30, 10), "All your games have a room.\nFriends may have others!", Theme.Plain(42) with { Wrap = true }),
         };
-        var list = Widgets.List(RectTransform.Fill(40, 190, 40, 130), out var rows);
+        var list = Widgets.List(RectTransform.Fill(Side, Foot, Side, Head), out var rows);
         var games = new SceneObject("Games", RectTransform.Across(1, 0, 100))
         {
-            new GridLayout
-            {
-                CellSize = new(CardWide, CardHigh), Spacing = new(28, 28), Columns = 2, RowAlign = .5f, FitHeight = true, Padding = new(0, 20),
-            },
+            new GridLayout { CellSize = new(CardWide, CardHigh), Spacing = new(Gap, Gap), Columns = 4, RowAlign = .5f, FitHeight = true },
         };
         rows.Add(nothing);
         rows.Add(games);
-        var popup = Widgets.Popup("Choose a game", 980, 1240, Theme.Video, null, list, showMe, close);
-        popup.Add(new FitsItsList { _content = (RectTransform)rows.Transform, _frame = 190 + 130 });
+        var strip = new SceneObject("Strip", RectTransform.At(Anchor.Bottom, 0, 24, Wide, Highest))
+        {
+            Looks.Card(60, 14), new InvisibleGraphic(), new Appearing(),
+            new FitsItsList { _content = (RectTransform)rows.Transform, _frame = Head + Foot }, list, ribbon, showMe, close,
+        };
         return ScreenParts.Screen("GameSelectionUI", new GameSelectionUIRoot
         {
             _itemTemplate = new(Card), _itemContainer = games, _closeButton = close.Require<Button>(), _showMeButton = showMe.Require<Button>(),
-            _versionWithoutGames = nothing, _title = popup.Find("Ribbon/Text")!.Require<Label>(),
-        }, Widgets.Dimmer(), popup);
+            _versionWithoutGames = nothing, _title = ribbon.Find("Text")!.Require<Label>(),
+        }, new SceneObject("House", RectTransform.Fill()) { new InvisibleGraphic() }, strip);
     }
 
     private static SceneObject Card()
     {
         var group = new CanvasGroup();
-        var name = new Label("", Theme.Plain(46) with { Wrap = true });
+        var name = new Label("", Theme.Plain(36) with { Wrap = true });
         var banner = new Image { Sprite = "GameHub" };
         var sounds = new SoundGeneratorBehaviour();
-        var title = new SceneObject("Title", RectTransform.Across(0, 0, 100, 18, 18)) { new SceneObject("Text", RectTransform.Fill()) { name } };
-        var placed = new SceneObject("Placed", RectTransform.Across(0, 18, 76, 30, 30))
+        var title = new SceneObject("Title", RectTransform.Across(0, 8, 66, 10, 10)) { new SceneObject("Text", RectTransform.Fill()) { name } };
+        var placed = new SceneObject("Placed", RectTransform.Across(0, 16, 54, 14, 14))
         {
-            new Image { Colour = Theme.InkSoft, Radius = 38 },
-            Widgets.Text(RectTransform.Fill(10, 8, 10, 6), "In a room", Theme.OnColour(42, Theme.Video)),
+            new Image { Colour = Theme.InkSoft, Radius = 27 },
+            Widgets.Text(RectTransform.Fill(8, 6, 8, 4), "In a room", Theme.OnColour(34, Theme.Video)),
         };
-        var later = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 10, 10, 150, 60), "Later", Theme.Treat);
+        var later = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 4, 6, 120, 54), "Later", Theme.Treat);
         later.SetActive(false);
         var rect = RectTransform.At(Anchor.Centre, 0, 0, CardWide, CardHigh);
         var card = new SceneObject("Game", rect)
         {
-            group, new Button(), Looks.Card(48, 10), sounds, new SceneObject("Banner", RectTransform.At(Anchor.Top, 0, -24, 300, 300)) { banner },
+            group, new Button(), Looks.Card(40, 10), sounds, new SceneObject("Banner", RectTransform.At(Anchor.Top, 0, -12, 164, 164)) { banner },
             title, placed, later,
         };
         card.Add(new GameSelectionUIItemBehaviour
@@ -73,6 +76,6 @@ public static class RoomScreens
             _selectionButton = card.Require<Button>(), _displayName = name, _banner = banner, _highlightRect = rect, _canvasGroup = group,
             _alreadyPlacedMessage = placed, _laterMessage = later, _titleBG = title, _soundGenerator = sounds, _insertGameClip = SoundBook.PutDown,
         });
-        return card.Because("First this one, later any!");
+        return card.Because("First this one, later any!", OverStrip);
     }
 }

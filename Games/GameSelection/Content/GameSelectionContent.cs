@@ -146,7 +146,7 @@ public sealed class GameSelectionContent : Content
         };
         return new SceneObject("Game", RectTransform.At(Anchor.Centre, 0, 0, CardWidth, CardHeight))
         {
-            Looks.Card(38), button, new Appearing { Turn = number },
+            Looks.Card(38), button,
             new GameCard
             {
                 _button = button, _gameTitleText = title, _gameIconImage = icon, _newMarker = mark, _levelMarker = star,

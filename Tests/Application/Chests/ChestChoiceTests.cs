@@ -47,6 +47,24 @@ public sealed class ChestChoiceTests : IDisposable
         Assert.InRange(places.Max() - places.Min(), 0, 5);
     }
 
+    /// <summary>Hero and dog were seen cheering at an empty lawn.</summary>
+    [Fact]
+    public void It_is_in_sight_from_the_first_frame()
+    {
+        var chest = services.Get<IChestController>().GainChest();
+        services.Slots.OpenUIForChoice(chest.ChestId, ChestConfigTypes.DEFAULT, "tests", default).Forget();
+        for (int i = 0; i < 60; i++)
+        {
+            services.World.Step();
+            if (services.World.Scenes.FindAll<ChestUnlockSlotsUIRoot>(includeInactive: false).SingleOrDefault() is not { } screen) continue;
+            var stage = screen.Object.Find("Content/Stage")!;
+            var shown = stage.Find("NewHop")!;
+            Assert.True(shown.IsActive);
+            float foot = ((RectTransform)stage.Transform).AnchoredPosition.Y + shown.Transform.LocalPosition.Y;
+            Assert.InRange(foot, -GameView.LeastHeight / 2, GameView.LeastHeight / 2);
+        }
+    }
+
     /// <summary>It would be sold for gems here, and be free a few steps further.</summary>
     [Theory]
     [InlineData(0, false)]

@@ -71,7 +71,7 @@ public static class DeskScreen
         new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } },
         new SceneObject("Over", RectTransform.Fill())
         {
-            new AsksAgain { Pause = 2.2f }, Widgets.Text(RectTransform.At(Anchor.Centre, 0, 470, 1000, 190), "All tidy!",
+            new AsksAgain { Pause = 2.2f }, Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -290, 1000, 190), "All tidy!",
                 Theme.Title(150, Theme.Treat), "Over Text"),
         },
     };

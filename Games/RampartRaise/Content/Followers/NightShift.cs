@@ -15,6 +15,10 @@ public sealed class NightShift : Component
     private const float Height = 5, FirstSize = .2f, GrowSeconds = .2f, FallSeconds = .55f, HopHeight = 2.6f,
         HopSeconds = .9f, BetweenThings = 1.6f, BricksAfter = .4f,
         PoolPerHead = .035f, PoolSpeed = 1.2f, Daylight = 16, Dawning = 5, AimSeconds = 4;
+
+    /// <summary>At the end the picture widens: everybody stands above the key.</summary>
+    private const float Wider = 1.13f, WidenSeconds = 1.5f;
+
     private const int LaidOut = 7, TellEach = 6;
 
     /// <summary>Around what more people carry there is room only if it lies straight.</summary>
@@ -94,6 +98,8 @@ public sealed class NightShift : Component
         TellAim();
         if (!IsOver || Morning.ActiveSelf) return;
         Morning.SetActive(true);
+        if (!Engine.JoystickMode && OutputCamera.Main is var eye && eye != null)
+            eye.TweenFieldOfView(eye.FieldOfView * Wider, WidenSeconds).Ease(Ease.InOutSine);
         var camera = Stage.Current.Camera.Position;
         foreach (var follower in Engine._followers)
         {

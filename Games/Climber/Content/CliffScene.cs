@@ -33,13 +33,14 @@ public static class CliffScene
     public static IEnumerable<SceneObject> Build()
     {
         var (place, score) = (new Label("", Theme.Title(92, Theme.Way)), new Label("Climbed: 0m", Theme.Floating(56, Theme.Way)));
-        var chomp = Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -215, 900, 140), "Chomp!", Theme.Title(132, Theme.Way), "Lost Text");
+        var chomp = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 500, 900, 140), "Chomp!", Theme.Title(132, Theme.Way),
+            "Lost Text");
         chomp.Add(new Appearing { Turn = UntilEaten });
         var reason = new Label("", Theme.Floating(56, Theme.Way));
         var death = new SceneObject("Lost", RectTransform.Fill())
         {
             new AsksAgain(), chomp, new WhyLost { Text = reason },
-            new SceneObject("Reason", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -312, 900, 80)) { reason },
+            new SceneObject("Reason", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 385, 900, 80)) { reason },
         };
         var names = new SceneObject("Names", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels, CatchesTouches = false } };
         var view = View(out var flight);

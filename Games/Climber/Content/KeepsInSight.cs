@@ -21,7 +21,13 @@ internal sealed class KeepsInSight : Component
     protected override void OnUpdate()
     {
         var player = engine == null ? null : engine.Player;
-        if (player == null || player.Dead) return;
+        if (player == null) return;
+        if (player.Dead)
+        {
+            Climber._autoClimbRange = Fast;        // away from the shark
+            return;
+        }
+
         float ahead = Climber._pivotPoint.Position.Y - player._pivotPoint.Position.Y;
         Climber._autoClimbRange = ahead switch
         {

@@ -18,15 +18,22 @@ public sealed class Shark : Component
     /// <summary>Below whoever hangs still for so long it snaps again and again, and comes up with the water.</summary>
     private const float Patience = 5, Again = 3, SnapHeight = 1.1f, SnapSeconds = .9f, Creep = .22f, Calm = 1.2f;
 
-    /// <summary>All that is left of the player: his cap, between the teeth.</summary>
+    /// <summary>With its mouth full it lies lower.</summary>
+    private const float Full = .12f;
+
+    /// <summary>The player, who looks out between the teeth.</summary>
     private const string Caught = "Caught";
 
     private const string Foam = "Foam";
+
+    /// <summary>Degrees by which the player hangs out of its mouth.</summary>
+    private const float Leaning = 48;
 
     /// <summary>Where its body ends below.</summary>
     private const float Foot = -2.1f;
 
     private SoundSource source = null!;
+    private SceneObject caught = null!;
     private float x, still, nextSnap, risen, depth = Stretched;
     private Vector3 hold;
 
@@ -34,26 +41,34 @@ public sealed class Shark : Component
 
     public static SceneObject Build(global::Water water) => new("Shark", new Vector3(0, .1f, -1.75f))
     {
-        new Shark { Water = water }, new SceneObject(Foam) { ClimbMeshes.Foam.Airy(0xF2FDFF) },
+        new Shark { Water = water }, new LooksAtCatch(), new SceneObject(Foam) { ClimbMeshes.Foam.Airy(0xF2FDFF) },
         new SceneObject("Body")
         {
-            ClimbMeshes.Shark.Drawn(), CaughtHat(),
+            ClimbMeshes.Shark.Drawn(), CaughtPlayer(),
         },
     };
 
-    /// <summary>The one that the player has lost: whatever he wears.</summary>
-    private static SceneObject CaughtHat()
+    /// <summary>Too large to be swallowed: he leans out, waving, his legs down its throat.</summary>
+    private static SceneObject CaughtPlayer()
     {
-        var cap = new SceneObject("Cap") { Hats.Cap.Drawn() };
-        return new(Caught, new Vector3(.04f, .56f, -1.02f), new(-8, 164, 14))
+        var figure = Figure.Create(Outfit.Player);
+        Faces.Frighten(figure, .01f, .03f, Faces.Gasp);
+        figure.Find("Rig/Hips/Neck")!.Transform.LocalAngles = new(-Leaning, 0, 7);
+        foreach (int side in FigureParts.Sides)
         {
-            cap, new SceneObject("Worn") { new HatRack { Hat = cap, Hair = null, IsPlayers = true } },
-        };
+            figure.Find(side < 0 ? "Rig/Leg.L" : "Rig/Leg.R")!.SetActive(false);
+            figure.Find(side < 0 ? "Rig/Hips/Arm.L" : "Rig/Hips/Arm.R")!.Transform.LocalAngles = new(-Leaning, 0, side * 118);
+        }
+
+        figure.Transform.LocalAngles = new(Leaning, 180, 0);
+        figure.Transform.LocalPosition = new(0, 0, -.62f);
+        return new(Caught) { figure };
     }
 
     protected override void OnStarted()
     {
-        Object.FindDeep(Caught)!.SetActive(false);
+        caught = Object.FindDeep(Caught)!;
+        caught.SetActive(false);
         source = new();
         Object.Add(source);
         Water.Swallowed += Bite;
@@ -69,7 +84,7 @@ public sealed class Shark : Component
         float most = isHunting ? MostInHunt : Most, wanted = player == null ? 0 : Math.Clamp(player.Character.Position.X, -most, most);
         if (player != null && !player.Dead) Tease(engine!, player);
         x = x.Nearing(wanted, isHunting ? Hunt : Follow);
-        depth = depth.Nearing(player == null || player._score == 0 && !player.Dead ? Stretched : Gapes, Rising);
+        depth = depth.Nearing(caught.ActiveSelf ? Full : player == null || player._score == 0 && !player.Dead ? Stretched : Gapes, Rising);
         Transform.LocalPosition = new(x, .1f + depth + MathF.Sin(Clock.Time * 2.2f) * .08f, Transform.LocalPosition.Z);
         Object.Find(Foam)!.Transform.LocalPosition = new(0, MathF.Max(-Transform.LocalPosition.Y, Foot), 0);
         Transform.LocalAngles = new(0, 4 + MathF.Sin(Clock.Time * .9f) * 8, MathF.Sin(Clock.Time * 1.4f) * 4 - (wanted - x) * Lean);
@@ -90,7 +105,7 @@ public sealed class Shark : Component
 
     private void Bite(global::Climber prey)
     {
-        if (prey.IsPlayer) Object.FindDeep(Caught)!.SetActive(true);
+        if (prey.IsPlayer) caught.SetActive(true);
         source.Play(SoundBook.Crunch);
         source.Play(SoundBook.Splash);
         x = Math.Clamp(prey.Character.Position.X, -MostInHunt, MostInHunt);

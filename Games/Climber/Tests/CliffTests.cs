@@ -22,4 +22,26 @@ public sealed class CliffTests
         Assert.InRange(seen, 0, 1);
         Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
     }
+
+    [Theory]
+    [InlineData(-1.6f), InlineData(0), InlineData(1.6f)]
+    public void Whoever_is_caught_looks_at_us_large_between_the_counters_and_what_is_said(float x)
+    {
+        using var world = new World { Random = new(3) };
+        GameView.Resize(540, 960);
+        foreach (var thing in CliffScene.Build()) Scenes.Active.Add(thing);
+        world.Step(5);
+        var player = Scenes.Find<ClimberEngine>()!.Player!;
+        player._pivotPoint.Position += new Vector3(x, 0, 0);
+        player.Die();
+        world.Step(300);
+        var head = Scenes.Find<Shark>()!.Object.FindDeep("Caught")!.FindDeep("Head")!;
+        Assert.True(head.IsActive);
+        var face = head.Transform.ToWorld(new(0, Quandrel.Art.Figure.HeadMiddle, 0));
+        Vector3 top = Stage.Current.ScreenPoint(face + new Vector3(0, .5f, 0)), chin = Stage.Current.ScreenPoint(face - new Vector3(0, .5f, 0));
+        float said = ((RectTransform)Scenes.Find<ClimberEngine>()!._deathScreen.FindDeep("Lost Text")!.Transform).ScreenRect.Top;
+        Assert.True(chin.Y > said && top.Y < GameView.Height - 90 && top.Y - chin.Y > 140, $"from {chin} to {top}, texts up to {said}");
+        Assert.InRange(top.X, GameView.Width * .3f, GameView.Width * .7f);
+        Assert.True(Vector3.Dot(head.Transform.Forward, Stage.Current.Camera.Forward) < -.8f, "looks away");
+    }
 }

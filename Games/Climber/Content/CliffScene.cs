@@ -14,7 +14,7 @@ public static class CliffScene
     public const float WaterBelow = -3.7f;
 
     private const float CheerSeconds = .9f, ArmsLength = 1.5f;
-    private const int UntilEaten = 14;
+    private const int UntilEaten = 20;
     private const string Lens = "Lens";
 
     private static readonly ParticleStyle Drops = new()
@@ -40,7 +40,10 @@ public static class CliffScene
         var death = new SceneObject("Lost", RectTransform.Fill())
         {
             new AsksAgain(), chomp, new WhyLost { Text = reason },
-            new SceneObject("Reason", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 385, 900, 80)) { reason },
+            new SceneObject("Reason", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 385, 900, 80))
+            {
+                reason, new Appearing { Turn = UntilEaten + 2 },
+            },
         };
         var names = new SceneObject("Names", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels, CatchesTouches = false } };
         var view = View(out var flight);

@@ -29,7 +29,7 @@ public static class HouseScene
         var hips = new SceneObject("Hips", new Vector3(0, .93f, 0));
         yield return hips;
         SceneObject hall = Shot(hips.Transform, Heading, Pitch, Distance, Aim), kitchen = Shot(hips.Transform, Heading - 4, Pitch - 1, Distance, Aim);
-        var end = Shot(hips.Transform, Heading - 8, Pitch - 8, Distance * .74f, new(1.1f, -.1f, .2f));
+        var end = Shot(hips.Transform, Heading - 8, Pitch - 15, Distance * .8f, new(1.08f, -.24f, .2f));
         var fallen = Shot(hips.Transform, Heading - 8, Pitch - 14, Distance * .54f, new(-.12f, -.1f, .1f));
         var feast = Shot(hips.Transform, Heading - 8, Pitch - 8, Distance * .75f, new(-.4f, -.06f, .3f));
         end.Require<VirtualCamera>().Priority = feast.Require<VirtualCamera>().Priority = fallen.Require<VirtualCamera>().Priority = -1;

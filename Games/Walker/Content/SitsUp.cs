@@ -43,7 +43,7 @@ internal sealed class SitsUp : Component
         var turn = Angles3.ToRotation(0, Facing, 0);
         Figure.Transform.TweenJump(seat + new Vector3(0, Low - Art.Figure.Hip, 0), Hop, Seconds);
         Figure.Transform.TweenRotate(turn, Seconds);
-        foreach (var (path, angles) in ((string, Vector3)[])[("Rig", default), ("Rig/Hips", default), ("Rig/Hips/Neck", new(-4, 0, 6)),
+        foreach (var (path, angles) in ((string, Vector3)[])[("Rig/Hips", default), ("Rig/Hips/Neck", new(-4, 0, 6)),
             ("Rig/Hips/Arm.L", new(-10, 0, -64)), ("Rig/Hips/Arm.R", new(-10, 0, 64))])
             Figure.Find(path)!.Transform.TweenLocalRotate(angles, Seconds);
         Head.TweenLocalRotate(headAtRest, Seconds);

@@ -33,9 +33,10 @@ public sealed class LeftoversTests : IDisposable
         var eater = Open();
         int food = Scenes.FindAll<Eatable>().Count;
         while (eater.Level < 3) Eat(eater);
-        var (scale, pace, left) = (eater._head.LocalScale.X, eater._playerController.moveSpeed, Scenes.FindAll<Eatable>().Count);
         eater.Transform.Position = new(3, 0, 4);
         world.Step(60);
+        var (scale, pace) = (eater._head.LocalScale.X, eater._playerController.moveSpeed);
+        int left = Scenes.FindAll<Eatable>().Count(static bite => bite.IsAlive);     // some of it may be on its way into his mouth
 
         ArcadeVisit.Current.End();
         eater = Open();

@@ -10,8 +10,6 @@ public sealed class Particles : Visible
 
     private static readonly Vector3 SpinAxis = Vector3.Normalize(new(1, .6f, .4f));
 
-    /// <summary>One for all of a world, or bursts that follow each other would fly alike.</summary>
-    private readonly Random random = World.Current.Sparks;
     private Particle[] flying = new Particle[16];
     private int count;
     private float owed;
@@ -46,6 +44,9 @@ public sealed class Particles : Visible
 
     public int Count => count;
 
+    /// <summary>One for all of a world, or bursts that follow each other would fly alike.</summary>
+    private static Random Chance => World.Current.Sparks;
+
     public void Emit(int number) => Emit(number, StartColour, StartSize);
 
     public void Emit(int number, Rgba? colour, float? size = null)
@@ -57,13 +58,13 @@ public sealed class Particles : Visible
             var way = Direction();
             flying[count++] = new()
             {
-                Position = Transform.Position + way * (Style.Radius * scale * random.NextSingle()),
+                Position = Transform.Position + way * (Style.Radius * scale * Chance.NextSingle()),
                 Velocity = way * (Around(Style.Speed, Style.SpeedSpread) * scale),
                 Life = MathF.Max(.02f, Around(Style.Life, Style.LifeSpread)),
                 Size = Around(size ?? Style.Size, Style.SizeSpread) * scale,
-                Angle = Style.Spin == 0 ? 0 : random.NextSingle() * MathF.Tau,
+                Angle = Style.Spin == 0 ? 0 : Chance.NextSingle() * MathF.Tau,
                 Spin = Around(Style.Spin, 1) * (MathF.PI / 180),
-                Colour = colour ?? Style.Colours[random.Next(Style.Colours.Length)],
+                Colour = colour ?? Style.Colours[Chance.Next(Style.Colours.Length)],
             };
         }
     }
@@ -173,11 +174,11 @@ public sealed class Particles : Visible
 
     private Vector3 Direction()
     {
-        float lean = MathF.Cos(Math.Clamp(Style.Spread, 0, 180) * (MathF.PI / 180)), up = lean + (1 - lean) * random.NextSingle();
-        var (s, c) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+        float lean = MathF.Cos(Math.Clamp(Style.Spread, 0, 180) * (MathF.PI / 180)), up = lean + (1 - lean) * Chance.NextSingle();
+        var (s, c) = MathF.SinCos(Chance.NextSingle() * MathF.Tau);
         float flat = MathF.Sqrt(MathF.Max(0, 1 - up * up));
         return Transform.ToWorldDirection(new(s * flat, up, c * flat));
     }
 
-    private float Around(float value, float spread) => value * (1 + spread * (random.NextSingle() * 2 - 1));
+    private float Around(float value, float spread) => value * (1 + spread * (Chance.NextSingle() * 2 - 1));
 }

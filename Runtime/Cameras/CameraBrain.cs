@@ -11,7 +11,7 @@ public sealed class CameraBrain : Component
     private const float Opposite = -0.9f;
 
     private VirtualCamera? shown;
-    private CameraPose gap;             // from the shown camera to the picture, when the blend began
+    private CameraPose gap;             // from the shown camera to the picture, when the blend began; of the near plane it is the ratio
     private Vector3? bearing;           // where the new shot's subject stood in that picture, as a direction from the camera
     private float blendTime, blendLength;
     private bool hasPicture;
@@ -84,7 +84,7 @@ public sealed class CameraBrain : Component
     private static CameraPose Between(in CameraPose shot, in CameraPose picture) => new(
         picture.Position - shot.Position,
         Quaternion.Normalize(picture.Rotation * Quaternion.Inverse(shot.Rotation)),
-        picture.FieldOfView - shot.FieldOfView, picture.Near - shot.Near, picture.Far - shot.Far,
+        picture.FieldOfView - shot.FieldOfView, picture.Near / shot.Near, picture.Far - shot.Far,
         picture.Height > 0 && shot.Height > 0 ? picture.Height - shot.Height : 0);
 
     private CameraPose Widen(in CameraPose shot, float share)
@@ -94,7 +94,7 @@ public sealed class CameraBrain : Component
             Position = shot.Position + gap.Position * share,
             Rotation = Quaternion.Normalize(Quaternion.Slerp(Quaternion.Identity, gap.Rotation, share) * shot.Rotation),
             FieldOfView = shot.FieldOfView + gap.FieldOfView * share,
-            Near = shot.Near + gap.Near * share,
+            Near = shot.Near * MathF.Pow(gap.Near, share),
             Far = shot.Far + gap.Far * share,
             Height = shot.Height + gap.Height * share,
         };

@@ -42,6 +42,22 @@ public sealed class CameraTests : IDisposable
         Assert.Same(a, brain.LiveCamera);
     }
 
+    /// <summary>The picture was empty for a moment when the shot it came over to drew nearer meanwhile.</summary>
+    [Fact]
+    public void The_near_plane_stays_before_the_lens_while_the_next_shot_changes_its_own()
+    {
+        Shot(Vector3.Zero);
+        world.Step();
+        var next = Shot(new(10, 0, 0), priority: 1);
+        next.NearClip = 3;
+        for (int frame = 0; frame < 30; frame++)
+        {
+            world.Step();
+            next.NearClip = 1;
+            Assert.InRange(output.NearClip, .05f, 3);
+        }
+    }
+
     [Fact]
     public void Whether_it_blends_is_known_at_the_moment_a_shot_is_chosen()
     {

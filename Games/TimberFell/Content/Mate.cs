@@ -20,7 +20,9 @@ public sealed class Mate : Component
     private const float Aside = 1.75f, Farthest = 5.2f, Nearest = -.2f, Longer = .5f;
 
     /// <summary>To his master there is room for a blow, to a tree for himself.</summary>
-    private const float Masters = 1.75f, Apart = 1.25f, Bypass = 1.1f, Room = .6f, Besides = .82f, Best = 1.2f, StumpCost = 1.5f;
+    private const float Masters = 1.75f, Apart = 1.25f, Bypass = 1.1f, Room = .6f, Besides = .82f, Before = .12f;
+
+    private const float Best = 1.2f, StumpCost = 1.5f;
 
     private const float Size = .88f, Growing = 28, Speed = 5.6f, Lost = 6, There = .12f, Turning = 12, Askance = 44, BetweenLooks = .2f;
     private const float CheerSeconds = 1.5f, ToUs = 180, MostHead = 52;
@@ -79,7 +81,7 @@ public sealed class Mate : Component
 
     public required Particles Splinters { get; init; }
 
-    private Vector3 Stand => tree != null ? tree.Transform.Position with { Y = 0 } + new Vector3(side * Besides, 0, -.12f) : PlaceBeside(side);
+    private Vector3 Stand => tree != null ? PlaceAt(tree, side) : PlaceBeside(side);
 
     public static SceneObject Build(SceneObject master, SceneObject figure, TreeEngine trees)
     {
@@ -178,6 +180,10 @@ public sealed class Mate : Component
         isBeside = IsFree(side);
     }
 
+    /// <summary>A little before the tree, so that we see him strike.</summary>
+    private static Vector3 PlaceAt(TreeBehaviour one, float which) =>
+        one.Transform.Position with { Y = 0 } + new Vector3(which * Besides, 0, -Before);
+
     private Vector3 PlaceBeside(float which) => Master.Position with { Y = 0 } + new Vector3(which * Beside, 0, Beyond);
 
     private bool IsFree(float which) => IsWhole(PlaceBeside(which)) && !IsHidden(PlaceBeside(which))
@@ -205,7 +211,7 @@ public sealed class Mate : Component
     {
         foreach (float which in (ReadOnlySpan<float>)[side, -side])
         {
-            var place = one.Transform.Position + new Vector3(which * Besides, 0, 0);
+            var place = PlaceAt(one, which);
             var way = (place - Master.Position) with { Y = 0 };
             bool isFree = IsWhole(place) && way.Length() > Apart && !IsHidden(place);
             foreach (var other in Trees.Trees)

@@ -53,16 +53,20 @@ public sealed class ChestChoiceTests : IDisposable
     {
         var chest = services.Get<IChestController>().GainChest();
         services.Slots.OpenUIForChoice(chest.ChestId, ChestConfigTypes.DEFAULT, "tests", default).Forget();
+        int looks = 0;
         for (int i = 0; i < 60; i++)
         {
             services.World.Step();
             if (services.World.Scenes.FindAll<ChestUnlockSlotsUIRoot>(includeInactive: false).SingleOrDefault() is not { } screen) continue;
+            looks++;
             var stage = screen.Object.Find("Content/Stage")!;
             var shown = stage.Find("NewHop")!;
             Assert.True(shown.IsActive);
             float foot = ((RectTransform)stage.Transform).AnchoredPosition.Y + shown.Transform.LocalPosition.Y;
             Assert.InRange(foot, -GameView.LeastHeight / 2, GameView.LeastHeight / 2);
         }
+
+        Assert.NotEqual(0, looks);
     }
 
     /// <summary>It would be sold for gems here, and be free a few steps further.</summary>

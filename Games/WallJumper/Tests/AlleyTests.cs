@@ -71,30 +71,17 @@ public sealed class AlleyTests : IDisposable
     [Fact]
     public void No_washing_hangs_before_a_face()
     {
-        for (int leaps = 0; leaps < 20;)
-            if (jumper.IsClinging && Leaper.IsFree(jumper))
-            {
-                leaps++;
-                Tap();
-                foreach (var neighbour in Scenes.FindAll<Onlooker>()) ExpectFree(neighbour.Object.Find("Rig/Hips/Neck/Head")!.Transform.Position);
-            }
-            else
-            {
-                world.Step();
-                Assert.True(jumper.IsAlive);
-            }
+        for (int leap = 0; leap < 20; leap++)
+        {
+            Climb(1);
+            foreach (var neighbour in Scenes.FindAll<Onlooker>()) ExpectFree(neighbour.Object.Find("Rig/Hips/Neck/Head")!.Transform.Position);
+        }
     }
 
     [Fact]
     public void Who_hangs_on_a_wall_for_a_minute_finds_walls_there_and_climbs_on()
     {
-        for (int i = 0; i < 12;)
-            if (jumper.IsClinging && Leaper.IsFree(jumper))
-            {
-                i++;
-                Tap();
-            }
-            else world.Step();
+        Climb(12);
         while (!jumper.IsClinging) world.Step();
         for (int i = 0; i < 60 * 60; i++)
         {
@@ -112,13 +99,7 @@ public sealed class AlleyTests : IDisposable
     [Fact]
     public void Who_is_stung_is_seen_until_he_sits_on_the_beach()
     {
-        for (int i = 0; i < 9;)
-            if (jumper.IsClinging && Leaper.IsFree(jumper))
-            {
-                i++;
-                Tap();
-            }
-            else world.Step();
+        Climb(9);
         while (jumper.IsAlive)
             if (jumper.IsClinging && !Leaper.IsFree(jumper)) Tap();
             else world.Step();
@@ -130,6 +111,18 @@ public sealed class AlleyTests : IDisposable
         }
 
         Assert.InRange(jumper.Transform.Position.Y, .5f, 1.5f);
+    }
+
+    private void Climb(int leaps)
+    {
+        while (leaps > 0)
+        {
+            bool isReady = jumper.IsClinging && Leaper.IsFree(jumper);
+            if (isReady) Tap();
+            else world.Step();
+            if (isReady) leaps--;
+            Assert.True(jumper.IsAlive);
+        }
     }
 
     private void Tap()

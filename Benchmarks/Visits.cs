@@ -21,12 +21,12 @@ internal static class Visits
     public static void Measure(Table table)
     {
         double bare = FirstPicture.MemoryOfBareWindow();
-        var measured = Run();
+        var (measured, slowest) = Run();
         table.Add("Memory on the selection, against a bare window", measured[0] / bare, 2, "times");
         table.Add("  ... the selection", measured[0], "MB");
         // what stays behind of a game is there after each further round; what the driver holds for a moment is not
         table.Add("  ... after visiting every game again, against once", Math.Min(measured[2], measured[3]) / measured[1], 1.03, "times");
-        table.Add("From the click on a game to its first picture, fades not counted: the slowest", measured[^1], 500, "ms");
+        table.Add($"From the click on a game to its first picture, fades not counted: the slowest, {slowest}", measured[^1], 500, "ms");
     }
 
     /// <summary>Plays in a process of its own, and writes down what it measures.</summary>
@@ -53,29 +53,37 @@ internal static class Visits
         finally { end.Cancel(); }
     }
 
-    private static double[] Run()
+    private static (double[] Measured, string Slowest) Run()
     {
         using var process = Branch.Start("visits");
         var numbers = new List<double>();
+        string slowest = "";
         while (process.StandardOutput.ReadLine() is { } line)
             if (double.TryParse(line, CultureInfo.InvariantCulture, out double number)) numbers.Add(number);
+            else slowest = line;
         process.WaitForExit();
-        return process.ExitCode == 0 ? [.. numbers] : throw new InvalidOperationException("The tour through all games did not come to its end.");
+        return process.ExitCode == 0 ? ([.. numbers], slowest) : throw new InvalidOperationException("The tour through all games did not come to its end.");
     }
 
     private static async Task Tour(Player player)
     {
         await player.Press("Accept all");
         await Report(player);
-        double slowest = 0;
+        (double Time, string Game) slowest = default;
         for (int round = 0; round < Rounds; round++)
         {
             foreach (var game in GameManifest.Games)
-                if (!Places.Contains(game.Inert.GameId)) slowest = Math.Max(slowest, await Visit(player, game.Inert.DisplayName));
+            {
+                if (Places.Contains(game.Inert.GameId)) continue;
+                double time = await Visit(player, game.Inert.DisplayName);
+                if (time > slowest.Time) slowest = (time, game.Inert.DisplayName);
+            }
+
             await Report(player);
         }
 
-        Console.WriteLine(slowest.ToString(CultureInfo.InvariantCulture));
+        Console.WriteLine(slowest.Time.ToString(CultureInfo.InvariantCulture));
+        Console.WriteLine(slowest.Game);
     }
 
     /// <returns>The milliseconds behind the loading screen.</returns>

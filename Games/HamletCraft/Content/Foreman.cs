@@ -13,15 +13,21 @@ using Quandrel.Shared.Village;
 /// </summary>
 internal sealed class Foreman : Component
 {
-    private const float Size = .72f, BetweenLooks = .15f, JumpSeconds = .35f, JumpHeight = .6f, Deck = .247f, TurnPace = 7, Aside = .25f;
+    private const float Size = .72f, BetweenLooks = .15f, JumpSeconds = .35f, JumpHeight = .6f, Deck = .247f, TurnPace = 7;
+
+    /// <summary>So far from the village, as we see it, the raft lies: his cap is to hide neither land nor people.</summary>
+    private const float Aside = .25f, Nearer = .3f;
 
     /// <summary>So long he hammers, and then he looks up to us.</summary>
     private const float Hammers = 4.2f, LooksUp = 1.8f;
 
     private const string IsBuilding = "Building";
-    private const float HutSize = .66f, HutPace = 9, ToHut = 14;
+    private const float HutSize = .66f, HutPace = 9;
 
-    private static readonly Vector3 BesideHut = new(-.2f, 0, .36f), HutAt = new(.16f, 0, -.2f);
+    /// <summary>The hut is on his left, and he turns a little to the other side: the hammer has room there, and passes beside his face.</summary>
+    private const float AtWork = 24;
+
+    private static readonly Vector3 BesideHut = new(.2f, 0, .36f), HutAt = new(-.18f, 0, -.2f);
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Wave", FigureClips.WaveHand).Add("Clap", FigureClips.Clap).Add("Dance", FigureClips.Dance, next: "Wave").Add("Build", FigureClips.Chop)
@@ -89,7 +95,8 @@ internal sealed class Foreman : Component
         if (next == cell) return;
         cell = next;
         var place = new Vector3(cell.X, LandTop, cell.Z);
-        if (Raft.ActiveSelf) place += Stage.Current.Camera.Right * Aside;
+        if (Raft.ActiveSelf)
+            place += Stage.Current.Camera.Right * Aside - (Stage.Current.Camera.Forward with { Y = 0 }).Direction() * Nearer;
         landing = place - new Vector3(0, Deck, 0);
         Transform.TweenJump(place, JumpHeight, JumpSeconds);
     }
@@ -103,7 +110,7 @@ internal sealed class Foreman : Component
         Hammer.SetActive(isBuilding);
         var figure = Animator.Transform;
         figure.LocalPosition = BesideHut * hut;
-        figure.LocalRotation = figure.LocalRotation.Nearing(Angles3.ToRotation(0, isBuilding ? ToHut : 0, 0), TurnPace);
+        figure.LocalRotation = figure.LocalRotation.Nearing(Angles3.ToRotation(0, isBuilding ? AtWork : 0, 0), TurnPace);
     }
 
     private bool IsWater(Vector3Int place) => Engine.GetBlock(place) == null;

@@ -21,7 +21,7 @@ public static class HamletScene
         [(SeaIsland.Palms, new(-8.5f, 11.5f)), (SeaIsland.Light, new(-1.2f, 16)), (SeaIsland.Palms, new(9, 12))];
 
     /// <summary>They tell without a word what land is good for.</summary>
-    private static readonly (float X, float Z, float Turn)[] Homeless = [(-1.34f, -.37f, 150), (-.41f, -1.68f, 165), (.87f, 1.19f, 190)];
+    private static readonly (float X, float Z, float Turn)[] Homeless = [(-1.08f, -.27f, 150), (-.27f, -1.54f, 165), (.66f, 1.02f, 190)];
 
     private static readonly Rgba[] Tents = [Palette.Orange, Palette.Pink, Palette.Blue];
 

@@ -4,24 +4,26 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Those who stand or work on one piece of land form a row across our view, so that nobody hides another. Whoever finds no room there is at home.
+/// Those who stand, work or walk close together step apart across our view, so that nobody hides another. Of more than two in one place the others
+/// are at home.
 /// </summary>
 internal sealed class InRow : Component
 {
-    private const float Apart = .41f, Back = .12f, Pace = 7;
-    private const int Most = 3;
+    /// <summary>A head's width, and from how far behind one another people hide each other.</summary>
+    private const float Apart = .5f, Deep = .45f;
+
+    /// <summary>From the middle of a piece of land to where one still stands on it.</summary>
+    private const float Shore = .44f;
+
+    private const float SamePlace = .02f, Pace = 7;
+    private const int Most = 2;
 
     private Vector3 aside;
     private float size, share = 1;
 
-    public required Animator Animator { get; init; }
     public required Transform Figure { get; init; }
 
     private static List<InRow> Villagers => World.Current.Get<List<InRow>>();
-
-    private (int X, int Z) Land => ((int)MathF.Round(Transform.Position.X), (int)MathF.Round(Transform.Position.Z));
-
-    private bool IsOnHisWay => Animator.IsOn(HamletCraftCharacter.MOVING) || Tweens.IsTweening(Transform);
 
     protected override void OnCreated() => size = Figure.LocalScale.X;
 
@@ -31,34 +33,37 @@ internal sealed class InRow : Component
 
     protected override void OnUpdate()
     {
-        var (number, count) = FindPlace();
-        Vector3 wanted = default;
-        if (count > 1)
+        var camera = Stage.Current.Camera;
+        Vector3 right = (camera.Right with { Y = 0 }).Direction(), ahead = (camera.Forward with { Y = 0 }).Direction(), place = Transform.Position;
+        float way = 0;
+        int before = 0;
+        bool isLater = false;
+        foreach (var other in Villagers)
         {
-            var camera = Stage.Current.Camera;
-            Vector3 right = (camera.Right with { Y = 0 }).Direction(), ahead = (camera.Forward with { Y = 0 }).Direction();
-            var middle = new Vector3(Land.X, Transform.Position.Y, Land.Z) - Transform.Position;
-            wanted = middle + right * (Apart * (number - (count - 1) / 2f)) + ahead * Back;
+            if (other == this)
+            {
+                isLater = true;
+                continue;
+            }
+
+            var between = place - other.Transform.Position;
+            float beside = Vector3.Dot(between, right);
+            if (MathF.Abs(beside) >= Apart || MathF.Abs(Vector3.Dot(between, ahead)) >= Deep) continue;
+            if (!isLater) before++;
+            bool isLeft = MathF.Abs(beside) < SamePlace ? isLater : beside < 0;
+            way += (isLeft ? -1 : 1) * (Apart - MathF.Abs(beside)) / 2;
         }
 
-        aside = aside.Nearing(wanted, Pace);
-        share = share.Nearing(number < Most ? 1 : 0, Pace);
+        aside = aside.Nearing(way == 0 ? default : OnLand(place, place + right * way) - place, Pace);
+        share = share.Nearing(before < Most ? 1 : 0, Pace);
         Figure.LocalPosition = Transform.ToLocalDirection(aside);
         Figure.LocalScale = new(size * share);
     }
 
-    /// <summary>Which one he is of how many.</summary>
-    private (int Number, int Count) FindPlace()
+    /// <summary>As far that way as the land reaches on which he stands.</summary>
+    private static Vector3 OnLand(Vector3 from, Vector3 to)
     {
-        if (IsOnHisWay) return (0, 1);
-        int number = 0, count = 0;
-        foreach (var villager in Villagers)
-        {
-            if (villager.Land != Land || villager.IsOnHisWay) continue;
-            if (villager == this) number = count;
-            count++;
-        }
-
-        return (number, Math.Min(count, Most));
+        float x = MathF.Round(from.X), z = MathF.Round(from.Z);
+        return to with { X = Math.Clamp(to.X, x - Shore, x + Shore), Z = Math.Clamp(to.Z, z - Shore, z + Shore) };
     }
 }

@@ -22,7 +22,7 @@ public static class VictoryScreen
     public static SceneObject Build()
     {
         var amount = Widgets.Text(RectTransform.At(Anchor.Right, -26, 3, 300, 120), "0", Theme.OnColour(100, Theme.Treat), "Amount");
-        var village = Widgets.Text(RectTransform.At(Anchor.Top, 0, -236, 900, 90), "", Theme.Floating(72, Theme.Way), "Village");
+        var village = Widgets.Text(RectTransform.At(Anchor.Top, 0, -196, 900, 80), "", Theme.Floating(60, Theme.Way), "Village");
         var keys = OfferKeys.Build();
         var doubled = Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -6, -12, 130, 130), "×2", Theme.Stop);
         doubled.SetActive(false);
@@ -37,13 +37,13 @@ public static class VictoryScreen
             {
                 new Image { Top = Top, Bottom = Bottom, CatchesTouches = true },
                 // comes and goes in its place, with the light: only prize and keys rise
-                new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -190, 1040, 400))
+                new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -150, 1040, 400))
                 {
                     new Compact(),
                     new SceneObject("Rays",
                         RectTransform.At(Anchor.Top, Anchor.Centre, 0, -160, 2400, 2400)) { new RaysFace { Near = new(255, 255, 255, 26) } },
                     Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 230), "A home for all!",
-                        Theme.Title(136, Theme.Way) with { Arch = 6 }, "Title"), village,
+                        Theme.Title(112, Theme.Way) with { Arch = 7 }, "Title"), village,
                 },
             },
             new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 508, 480, 150))

@@ -27,7 +27,7 @@ public sealed class VillageView : Component
     private const float Lowered = .06f;
 
     /// <summary>While a finished village is rewarded the prize and the keys lie below, and the people would be behind them.</summary>
-    private const float Raised = -.06f, Away = 1.3f, BetweenLooks = .1f;
+    private const float Raised = -.06f, Away = 1.72f, BetweenLooks = .1f;
 
     /// <summary>It is back before they have gone: else nothing but water would be where they lay.</summary>
     private const float BackPerSecond = 9;

@@ -67,9 +67,9 @@ public static class ScreenParts
     public static SceneObject Closing(this SceneObject key) => Touchable(key, new SoundButtonCloseBehaviour());
 
     /// <summary>While all but this is dark, the player reads what he gains by pressing it.</summary>
-    public static SceneObject Because(this SceneObject element, string reason, float height = HighlightReason.OverTheKeys)
+    public static SceneObject Because(this SceneObject element, string reason, RectTransform? strip = null)
     {
-        element.Add(new HighlightReason { _text = reason, _height = height });
+        element.Add(new HighlightReason { _text = reason, _strip = strip });
         return element;
     }
 

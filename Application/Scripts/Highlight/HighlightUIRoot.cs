@@ -23,6 +23,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
     public required Label _reason;
 
     private readonly List<(SceneObject Finger, RectTransform Element)> _highlightFingers = [];
+    private HighlightReason? _spoken;
     private bool _isShown;
     private float _lastPressable;
 
@@ -64,6 +65,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
 
     protected override void OnLateUpdate()
     {
+        if (_spoken != null) _reason.Rect.AnchoredPosition = new(0, _spoken.Height);
         if (_isShown)
         {
             _background.Enabled = !IsBehindAnotherScreen();
@@ -124,7 +126,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
         if (area.Rect.Object.Get<HighlightReason>() is { } reason)
         {
             _reason.Text = reason._text;
-            _reason.Rect.AnchoredPosition = new(0, reason._height);
+            _spoken = reason;
         }
 
         if (area.UseTapIndicator) _highlightFingers.Add((_tapIndicatorTemplate.Create(Object), area.Rect));
@@ -134,6 +136,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
     {
         _highlightRenderer.RemoveAllHighlights();
         _reason.Text = "";
+        _spoken = null;
         foreach (var (finger, _) in _highlightFingers) finger.Destroy();
         _highlightFingers.Clear();
     }

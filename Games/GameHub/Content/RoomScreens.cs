@@ -9,8 +9,7 @@ using Quandrel.Runtime;
 /// <summary>The bubbles over the rooms, and the shelf of games to put into them.</summary>
 public static class RoomScreens
 {
-    private const float Wide = 1000, Highest = 650, CardWide = 226, CardHigh = 250, Gap = 14, Side = 24, Head = 56, Foot = 14,
-        OverStrip = 520;
+    private const float Wide = 1000, Highest = 650, CardWide = 226, CardHigh = 250, Gap = 14, Side = 24, Head = 56, Foot = 14;
 
     public static SceneObject Tooltips()
     {
@@ -46,12 +45,13 @@ public static class RoomScreens
         };
         return ScreenParts.Screen("GameSelectionUI", new GameSelectionUIRoot
         {
-            _itemTemplate = new(Card), _itemContainer = games, _closeButton = close.Require<Button>(), _showMeButton = showMe.Require<Button>(),
+            _itemTemplate = new(() => Card((RectTransform)strip.Transform)), _itemContainer = games,
+            _closeButton = close.Require<Button>(), _showMeButton = showMe.Require<Button>(),
             _versionWithoutGames = nothing, _title = ribbon.Find("Text")!.Require<Label>(),
         }, new SceneObject("House", RectTransform.Fill()) { new InvisibleGraphic() }, strip);
     }
 
-    private static SceneObject Card()
+    private static SceneObject Card(RectTransform strip)
     {
         var group = new CanvasGroup();
         var name = new Label("", Theme.Plain(36) with { Wrap = true });
@@ -76,6 +76,6 @@ public static class RoomScreens
             _selectionButton = card.Require<Button>(), _displayName = name, _banner = banner, _highlightRect = rect, _canvasGroup = group,
             _alreadyPlacedMessage = placed, _laterMessage = later, _titleBG = title, _soundGenerator = sounds, _insertGameClip = SoundBook.PutDown,
         });
-        return card.Because("First this one, later any!", OverStrip);
+        return card.Because("First this one, later any!", strip);
     }
 }

@@ -162,6 +162,25 @@ public sealed class HouseTests
     }
 
     [Fact]
+    public void A_lesson_speaks_above_all_the_games_it_lets_one_choose_from()
+    {
+        using var visit = new Visit("""
+            {"SessionCount":2,"UnlockedGames":["PileDelve","TimberFell","GrillRush","TitanDash","BargeBrawl","SquadDrop"],"GameSaveStates":{"gamehub":
+            {"Rooms":[{"Index":0,"IsUnlocked":true,"UnlockEndTime":"2020-01-05T09:00:00Z","UnlockDuration":"00:00:06"}]}}}
+            """);
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Learn(player, static () => Sight.Find("First this one, later any!") is not null, "the choice");
+            await player.Rest(1);
+            Assert.Equal(6, Scenes.FindAll<GameSelectionUIItemBehaviour>().Count);
+            var games = (RectTransform)Scenes.Find<GameSelectionUIRoot>()!._itemContainer.Transform;
+            Assert.InRange(((RectTransform)Sight.Find("First this one, later any!")!.Transform).ScreenRect.Y, games.ScreenRect.Top, GameView.Size.Y);
+        });
+        visit.Close();
+    }
+
+    [Fact]
     public void The_way_out_stays_open_while_a_lesson_points_at_a_room()
     {
         using var visit = new Visit("""

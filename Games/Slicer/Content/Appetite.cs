@@ -100,6 +100,8 @@ internal sealed class Appetite : Component
         eater.TweenRotate(new Vector3(0, Meal.Looks.Y - Dish.GuestLooks.Y, 0), SwimSeconds);
         Head.TweenLocalRotate(new Vector3(Meal.Looks.X, Dish.GuestLooks.Y, 0), SwimSeconds);
         Neighbour.TweenMove(Meal.Beside, GatherSeconds);
+        Neighbour.Object.FindDeep(Guests.Asleep)!.SetActive(false);
+        Neighbour.Object.FindDeep(Guests.Awake)!.SetActive(true);
         for (int i = 0; i < Onlookers.Length; i++)
         {
             var (place, turn) = Meal.Onlookers[i];

@@ -7,9 +7,12 @@ using Quandrel.Runtime;
 /// <summary>A white edge that follows the finger, a flash along each cut, juice and a ring that rises with quick cuts; and slices float.</summary>
 internal sealed class BladeFeel : Component
 {
-    private const float Before = 1.05f, FlashSeconds = .22f, FlashWidth = .3f, Beyond = .6f, StreakSeconds = 1.4f,
+    private const float Before = 1.05f, FlashSeconds = .18f, FlashWidth = .24f, Beyond = .6f, StreakSeconds = 1.4f,
         StickSeconds = .06f, StickPace = .1f;
     private const int MostSteps = 12;
+
+    /// <summary>The flash lies on the food, behind the faces of those who rattle about there.</summary>
+    private const float Behind = .05f;
 
     private int fallen, streak;
     private float sinceCut;
@@ -38,16 +41,16 @@ internal sealed class BladeFeel : Component
         var trail = Object.Require<Trail>();
         if (Knife.IsDrawn && !trail.IsEmitting) trail.Clear();
         trail.IsEmitting = Knife.IsDrawn;
-        if (Knife.IsDrawn) Transform.Position = At(Input.Pointer.Position);
+        if (Knife.IsDrawn) Transform.Position = At(Input.Pointer.Position, Before);
         for (; fallen < Food.EatablePieces.Count; fallen++)
             Food.EatablePieces[fallen].Object.Add(new Floating { Bay = Dish.Bay, IsFlat = Dish.FromTop });
     }
 
-    /// <summary>A pixel's place on the plane just before the food.</summary>
-    private Vector3 At(Vector2 pixel)
+    /// <summary>A pixel's place on the plane that lies so far before the middle of the food.</summary>
+    private Vector3 At(Vector2 pixel, float before)
     {
         var ray = Stage.Current.ScreenRay(pixel);
-        return ray.At(Vector3.Dot(Dish.Middle + Dish.Out * Before - ray.Origin, Dish.Out) / Vector3.Dot(ray.Direction, Dish.Out));
+        return ray.At(Vector3.Dot(Dish.Middle + Dish.Out * before - ray.Origin, Dish.Out) / Vector3.Dot(ray.Direction, Dish.Out));
     }
 
     /// <summary>For a blink, everything holds its breath.</summary>
@@ -71,7 +74,8 @@ internal sealed class BladeFeel : Component
         Source.Play(SoundBook.Crunch, .7f);
         Jolt.Shake();
         Stick(DestroyToken).Forget();
-        Vector3 start = At(from), way = At(to) - start, along = Vector3.Normalize(way);
+        float surface = Dish.Before - Behind;
+        Vector3 start = At(from, surface), way = At(to, surface) - start, along = Vector3.Normalize(way);
         var look = Melon.Slash.Airy();
         var flash = new SceneObject("Slash", new Transform
         {

@@ -30,12 +30,16 @@ internal static class Guests
         };
     }
 
-    /// <summary>Like the other, but he is called by his head's name, and keeps his eyes shut.</summary>
+    /// <summary>The look of somebody who dozes, and the one that he has for a feast.</summary>
+    public const string Asleep = "Asleep", Awake = "Awake";
+
+    /// <summary>Like the other, but he is called by his head's name, and keeps his eyes shut as long as nobody eats.</summary>
     public static SceneObject Bather(MeshRecipe head, Vector3 place, float looks, float size) => new(head.Name, place)
     {
         new SceneObject("Head", Vector3.Zero, new(0, looks, 0), size)
         {
-            head.Drawn(), new SceneObject("Citrus", OnHead) { HotSpring.Citrus.Drawn() }, new Breathing { Amount = .012f, PerSecond = .3f },
+            new SceneObject(Asleep) { head.Drawn() }, new SceneObject(Awake, active: false) { HotSpring.Onlooker.Drawn() },
+            new SceneObject("Citrus", OnHead) { HotSpring.Citrus.Drawn() }, new Breathing { Amount = .012f, PerSecond = .3f },
         },
         new SceneObject("Back", new Vector3(0, -.1f - place.Y, 0), new(0, looks, 0), size) { HotSpring.Back.Drawn() },
         new SceneObject("Ripple", new Vector3(0, .02f - place.Y, size * .3f), default, size * .95f)

@@ -54,6 +54,15 @@ public static class HotSpring
         return head.Occlude(.4f, .15f, ground: false);
     });
 
+    /// <summary>The bather, once there is something to be seen: round eyes, and a mouth that waters.</summary>
+    public static readonly MeshRecipe Onlooker = new("Onlooker", 5500, static () =>
+    {
+        var head = Skull().Add(Kit.Ball(1, 2).Scale(.15f, .10f, .05f).At(0, -.06f, .80f).Paint(Palette.Mouth),
+            Kit.Ball(1, 2).Scale(.09f, .045f, .03f).At(0, -.10f, .83f).Paint(0xFF8496));
+        foreach (int side in FigureParts.Sides) head.Add(Eye().TurnX(-8).TurnY(side * 10).At(side * .27f, .46f, .20f));
+        return head.Occlude(.4f, .15f, ground: false);
+    });
+
     /// <summary>His eyes are on what falls. Below him belongs the <see cref="Jaw"/>.</summary>
     public static readonly MeshRecipe Eater = new("Eater", 7000, static () =>
     {
@@ -61,11 +70,8 @@ public static class HotSpring
             Kit.Box(.74f, .76f, .50f, .20f, 3).At(0, -.65f, .22f).Paint(Palette.Mouth));
         foreach (int side in FigureParts.Sides)
         {
-            var eye = new Shape(Kit.Ball(.165f, 4).Gloss(.7f),
-                Kit.Button(.085f, .100f, .03f, 14).At(0, 0, .150f).Paint(Palette.Ink).Gloss(.8f),
-                Kit.Button(.028f, .032f, .02f, 8).At(.030f, .035f, .172f).Glow(1));
             head.Add(Kit.Box(.15f, .20f, .07f, .03f, 2).At(side * .082f, -.22f, .72f).Gloss(.6f),
-                eye.TurnX(-30).TurnY(-12).At(side * .26f, .55f, .19f));
+                Eye().TurnX(-30).TurnY(-12).At(side * .26f, .55f, .19f));
         }
 
         return head.Occlude(.35f, .12f, ground: false);
@@ -85,6 +91,10 @@ public static class HotSpring
     /// <summary>Shoulders and a back that look out of the water.</summary>
     public static readonly MeshRecipe Back = new("Bather's Back", 700, static () =>
         Kit.Box(1.25f, 1.1f, 1.7f, .45f, 3).At(0, -.55f, -.5f).Paint(Coat));
+
+    /// <summary>Looks along +z.</summary>
+    private static Shape Eye() => new(Kit.Ball(.165f, 4).Gloss(.7f), Kit.Button(.085f, .100f, .03f, 14).At(0, 0, .150f).Paint(Palette.Ink).Gloss(.8f),
+        Kit.Button(.028f, .032f, .02f, 8).At(.030f, .035f, .172f).Glow(1));
 
     private static Shape Stalk(int joints, int sides, Rgba low, Rgba high)
     {

@@ -14,8 +14,9 @@ public sealed class Balloonist : Component
 
     private static readonly StateTable Moves = new StateTable().Add("Happy", PetClips.Happy);
 
+    /// <summary>The left edge of the picture belongs to the counters, and to what flies there.</summary>
     private static readonly (PetKind Kind, Vector3 Seat, Rgba Colour, float Size)[] All =
-        [(Pets.Bunny, new(-1.5f, 2.25f, .7f), Palette.Pink, .95f), (Pets.Fox, new(1.62f, 1.35f, .2f), Palette.Blue, 1.05f)];
+        [(Pets.Bunny, new(-1.06f, 1.45f, .7f), Palette.Pink, .9f), (Pets.Fox, new(1.62f, 1.35f, .2f), Palette.Blue, 1.05f)];
 
     private float height, lowest, phase, risen;
 

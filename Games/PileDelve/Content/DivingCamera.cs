@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class DivingCamera : Component
 {
-    private const float Pull = 13, Approach = 7, NearerPerUnit = 0.9f, LeanPerUnit = 1.6f, MostLean = 3.5f, TiltPerUnit = 2.6f;
+    private const float Pull = 13, Approach = 7, NearerPerUnit = 0.9f, LeanPerUnit = 1.6f, MostLean = 3.5f, TiltPerUnit = 3f;
     private const float ShadowReach = 7.5f, ShadowBelow = 1.5f;
 
     /// <summary>How many units it moves in upon what it sees.</summary>

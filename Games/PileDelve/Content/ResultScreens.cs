@@ -71,13 +71,13 @@ public static class ResultScreens
             _doubleRewardsIcon = doubled, _softCurrencyParticles = coins, _soundGenerator = sounds, _victoryClip = SoundBook.Victory,
         };
         var screen = ScreenParts.Screen("VictoryUI", root, new("Glass", RectTransform.Fill()) { new InvisibleGraphic() },
-            new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -322, 1040, 350))
+            new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -312, 1040, 320))
             {
                 new Compact { Least = 0.55f },
                 new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -240, 1500, 1500)) { new RaysFace { Near = new(255, 255, 255, 44) } },
-                perfect, Star(first, -230, -235, 155, -14, 1), Star(second, 230, -235, 155, 14, 3), Star(third, 0, -250, 195, 0, 2),
-                Wished(middleWish, 0, -366, 3), Wished(rightWish, 240, -330, 4),
-                Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 200), "Victory!", Theme.Title(160, Theme.Way) with { Arch = 7 }, "Title"),
+                perfect, Star(first, -215, -196, 130, -14, 1), Star(second, 215, -196, 130, 14, 3), Star(third, 0, -208, 160, 0, 2),
+                Wished(middleWish, 0, -308, 3), Wished(rightWish, 240, -280, 4),
+                Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 200), "Victory!", Theme.Title(136, Theme.Way) with { Arch = 7 }, "Title"),
             },
             new SceneObject("Reward", RectTransform.At(Anchor.Bottom, -200, 508, 480, 150))
             {
@@ -91,7 +91,7 @@ public static class ResultScreens
             },
             keys);
         screen.Add(sounds);
-        return screen.About(Delvers);
+        return screen.About(Party);
     }
 
     /// <summary>Who has come down with the ball.</summary>
@@ -104,6 +104,13 @@ public static class ResultScreens
         }
 
         foreach (var pet in Scenes.FindAll<Companion>()) yield return pet.Object;
+    }
+
+    /// <summary>They and all who have waited for them at the goal.</summary>
+    private static IEnumerable<SceneObject> Party()
+    {
+        foreach (var delver in Delvers()) yield return delver;
+        foreach (var guest in Scenes.FindAll<Spectator>()) yield return guest.Object;
     }
 
     private static Label Wish() => new("", Theme.OnColour(34, Theme.Way));

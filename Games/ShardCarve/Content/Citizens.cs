@@ -11,12 +11,13 @@ internal static class Citizens
 {
     private const float Speed = 2.5f, HatSize = .50f, FleeDistance = 3;
 
-    private static readonly Vector3 Crown = new(0, .80f, 0);
+    /// <summary>Hats sit far back: from above, a brim would hide the eyes.</summary>
+    private static readonly Vector3 Crown = new(0, .83f, -.04f), Tipped = new(-16, 0, 0);
 
     private static readonly Clip
-        Idle = new Clip("Idle", 2.2f, loops: true).Turn("Rig", [(0, new(0, 0, -3)), (.5f, new(0, 0, 3)), (1, new(0, 0, -3))])
+        Idle = new Clip("Idle", 2.2f, loops: true).Turn("Rig", [(0, new(-9, 0, -3)), (.5f, new(-9, 0, 3)), (1, new(-9, 0, -3))])
             .Move("Rig", [(0, default), (1, default)]),
-        Waddle = new Clip("Waddle", .42f, loops: true).Turn("Rig", [(0, new(8, 0, -17)), (.5f, new(8, 0, 17)), (1, new(8, 0, -17))])
+        Waddle = new Clip("Waddle", .42f, loops: true).Turn("Rig", [(0, new(-5, 0, -17)), (.5f, new(-5, 0, 17)), (1, new(-5, 0, -17))])
             .Move("Rig", [(0, default), (.25f, new(0, .17f, 0)), (.5f, default), (.75f, new(0, .17f, 0)), (1, default)]);
 
     private static readonly StateTable Moves = new StateTable()
@@ -38,7 +39,7 @@ internal static class Citizens
             Pastry.Citizen.Drawn(Icings[number % Icings.Length]), skin, new Sliceable { Inside = Pastry.Gingerbread }, new SliceObject { NPC = npc },
         };
         var (shape, colour) = Hats[number % Hats.Length];
-        var hat = new SceneObject("Hat", Crown, scale: HatSize, layer: TownScene.People)
+        var hat = new SceneObject("Hat", Crown, Tipped, HatSize, layer: TownScene.People)
         {
             shape.Drawn(colour), new BoxCollider { Size = new Vector3(.9f, 1.3f, .6f) / HatSize, Centre = new(0, -.25f / HatSize, 0) },
             new Sliceable { Inside = Pastry.Cake(HatSize) }, new SliceObject(),

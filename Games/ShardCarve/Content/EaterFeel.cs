@@ -17,13 +17,16 @@ internal sealed class EaterFeel : Component
     /// <summary>How soon and how far he turns to the viewer.</summary>
     private const float TurnRate = 13, IdleSeconds = 1.1f, Aside = 24;
 
+    /// <summary>So long after the blade has fallen he stands as he struck: one sees the blade in the cake.</summary>
+    private const float BlowSeconds = Axe.BlowSeconds;
+
     /// <summary>At work he stands sideways: so far his chest and his head turn at most, until both his face and what he does are seen.</summary>
-    private const float Profile = 50, Behind = 150, Quickly = 18, MostChest = 95, MostHead = 52, Turned = 42, MostNeck = 85;
+    private const float Profile = 68, Behind = 150, Quickly = 18, MostChest = 95, MostHead = 52, Turned = 42, MostNeck = 85;
     private const int MostSteps = 14;
 
-    /// <summary>Who strikes straight at us hides his axe and what it cuts below himself: he stands aslant. So near to straight he keeps to the
+    /// <summary>Who strikes straight at us hides his axe and what it cuts below himself: he stands sideways. So near to straight he keeps to the
     /// side that he has.</summary>
-    private const float Aslant = 50, Undecided = 10;
+    private const float Aslant = 68, Undecided = 10;
 
     private static readonly Vector3 Chew = new(.07f, -.12f, .07f), Teeth = new(0, -.16f, .4f);
 
@@ -36,7 +39,7 @@ internal sealed class EaterFeel : Component
     private SceneObject mouth = null!, mouthful = null!;
     private Transform neck = null!, head = null!, figure = null!;
     private Trail trail = null!;
-    private float open, up = Up, sinceBite, sinceWork = IdleSeconds, turn, look, side = 1;
+    private float open, up = Up, sinceBite, sinceWork = IdleSeconds, sinceBlow = BlowSeconds, turn, look, side = 1;
     private int swallowed, streak;
     private bool wasSwinging;
 
@@ -92,7 +95,8 @@ internal sealed class EaterFeel : Component
 
     private void FaceViewer()
     {
-        bool isAtWork = wasSwinging || Look.animator!.IsOn("moving");
+        sinceBlow = wasSwinging ? 0 : sinceBlow + Clock.Delta;
+        bool isAtWork = sinceBlow < BlowSeconds || Look.animator!.IsOn("moving");
         sinceWork = isAtWork ? 0 : sinceWork + Clock.Delta;
         bool turns = !isAtWork && (Meal.Flying > 0 || sinceWork > IdleSeconds);
         var view = Stage.Current.Camera.Forward;

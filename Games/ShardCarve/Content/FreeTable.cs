@@ -8,6 +8,9 @@ internal sealed class FreeTable : Component
 {
     private const float BetweenLooks = .2f, Beside = .5f, Before = 3.2f, Near = .35f, Tall = .45f;
 
+    /// <summary>From so far before him on, the whole width of the picture belongs to the ground.</summary>
+    private const float Foreground = .95f, Width = 2.1f;
+
     private readonly Vanishing gone = new();
     private List<SliceObject> things = [];
     private float nextLook;
@@ -29,7 +32,7 @@ internal sealed class FreeTable : Component
     {
         if (!thing.Object.TryGet<Collider>(out var body) || !body.Enabled) return false;        // it is on its way to his mouth
         var (bounds, place, size) = (look.Bounds, Eater.Position, Eater.LocalScale.X);
-        return bounds.Size.Y > Tall * size && bounds.Min.X < place.X + Beside * size && bounds.Max.X > place.X - Beside * size
-            && bounds.Centre.Z < place.Z - Near * size && bounds.Centre.Z > place.Z - Before * size;
+        float before = (place.Z - bounds.Centre.Z) / size, beside = (before > Foreground ? Width : Beside) * size;
+        return bounds.Size.Y > Tall * size && bounds.Min.X < place.X + beside && bounds.Max.X > place.X - beside && before is > Near and < Before;
     }
 }

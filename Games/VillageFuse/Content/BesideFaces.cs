@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 internal sealed class BesideFaces : Component
 {
     /// <summary>From the middle of a face, in units of the world: as far as its hair reaches, and a star beside it.</summary>
-    private const float Room = 1.05f, BelowMouth = .75f;
+    private const float Room = 1.05f, FaceHeight = .95f;
 
     private List<VillageFuseCharacter> people = [];
 
@@ -20,7 +20,7 @@ internal sealed class BesideFaces : Component
         foreach (var somebody in people)
         {
             if (somebody == null || !somebody.Object.IsActive) continue;
-            var middle = somebody._speechBubbleAnchor.Position - new Vector3(0, BelowMouth, 0);
+            var middle = somebody._animator.Transform.ToWorld(new(0, FaceHeight, 0));
             Vector3 face = camera.WorldToScreen(middle), edge = camera.WorldToScreen(middle + Room * Stage.Current.Camera.Right);
             var place = Transform.Position;
             Vector2 away = new(place.X - face.X, place.Y - face.Y);

@@ -12,6 +12,9 @@ internal static class BoardScene
 {
     public const float Heading = -40;
 
+    /// <summary>Over the ground, one cell long.</summary>
+    public static readonly Vector3 ToUs = Vector3.Transform(-Vector3.UnitZ, Angles3.ToRotation(0, Heading, 0));
+
     /// <summary>The height at which fingers point at the board.</summary>
     public const float Plane = .45f;
 

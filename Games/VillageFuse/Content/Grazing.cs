@@ -8,6 +8,8 @@ internal sealed class Grazing : Component
 {
     private const float BetweenLooks = .1f, Pace = 10, MakesRoom = 30, HopHeight = .22f, HopsPerSecond = 2.2f, Rest = 3.4f, Nod = 8;
 
+    private static readonly Vector3Int[] Sides = [new(1, 0, 0), new(-1, 0, 0), new(0, 0, 1), new(0, 0, -1)];
+
     private float nextLook, size;
     private bool isFree;
 
@@ -22,7 +24,7 @@ internal sealed class Grazing : Component
         {
             nextLook = Clock.Time + BetweenLooks;
             isFree = Land.Engine != null && !Land.Sunken
-                && Land.Engine.GetBlock(Land.Coordinates + VillageFuseEngine.Up, onlyActive: true) == null;
+                && Land.Engine.GetBlock(Land.Coordinates + VillageFuseEngine.Up, onlyActive: true) == null && !IsAtHouse(Land.Engine);
         }
 
         size = size.Nearing(isFree ? 1 : 0, isFree ? Pace : MakesRoom);
@@ -32,4 +34,8 @@ internal sealed class Grazing : Component
         Transform.LocalPosition = Transform.LocalPosition with { Y = hop * HopHeight };
         Transform.LocalAngles = Transform.LocalAngles with { X = time < 2 ? 0 : Nod * MathF.Sin(time * 2) };
     }
+
+    /// <summary>Behind a house one would see half of it, and before one it would stand in the door.</summary>
+    private bool IsAtHouse(VillageFuseEngine engine) => Array.Exists(Sides, side =>
+        engine.GetBlock(Land.Coordinates + VillageFuseEngine.Up + side, onlyActive: true) is { } next && next.House != null);
 }

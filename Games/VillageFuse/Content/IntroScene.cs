@@ -26,7 +26,7 @@ internal static class IntroScene
 
     private static readonly (float X, float Z, Rgba Roof)[] Dreams = [(1, 1, Palette.Red), (0, 0, Palette.Orange), (-1, -1, Palette.Blue)];
 
-    private static readonly Vector3 ToUs = Vector3.Transform(-Vector3.UnitZ, Angles3.ToRotation(0, BoardScene.Heading, 0)), Raft = ToUs * 4.6f;
+    private static readonly Vector3 Raft = BoardScene.ToUs * 4.6f;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -43,8 +43,8 @@ internal static class IntroScene
         guide.CloseUpCamera!.FieldOfView = CloseUp;
         guide.MyBlock!.NonInteractable = true;
         guide.Object.Layer = Layers.IgnorePicks;
-        guide._animator.Transform.LocalPosition += ToUs * BeforeDoors;
-        guide._speechBubbleAnchor.LocalPosition = new Vector3(0, Pieces.Floor, 0) + ToUs * BeforeFeet;
+        guide._animator.Transform.LocalPosition += BoardScene.ToUs * BeforeDoors;
+        guide._speechBubbleAnchor.LocalPosition = new Vector3(0, Pieces.Floor, 0) + BoardScene.ToUs * BeforeFeet;
         guide.Object.Add(LastLawn());
         BoardScene.Put(board, guide.Object);
         foreach (var cell in (Vector3Int[])[new(1, 0, -1), new(0, 0, -1), new(1, 0, 0)])
@@ -62,7 +62,7 @@ internal static class IntroScene
         (engine._tornadoParent, engine._tornadoCamera) = (storm, camera);
         engine.SavedBoardFound += static () => PrototypeMainBehaviour.Instance.EndLevel(completed: true, returnToGameSelection: false);
 
-        var view = BoardScene.View(engine, new Vector3(0, .6f, 0) + ToUs * LooksBefore, Pitch, Distance);
+        var view = BoardScene.View(engine, new Vector3(0, .6f, 0) + BoardScene.ToUs * LooksBefore, Pitch, Distance);
         var air = Lagoon.Morning();
         yield return new SceneObject("View")
         {

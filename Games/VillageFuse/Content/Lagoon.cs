@@ -10,6 +10,12 @@ internal static class Lagoon
 {
     public const float Water = .16f;
 
+    /// <summary>Whoever comes from the first land stands before the middle: the town lies to the left of her. In the storm there is a tree.</summary>
+    private const float TownAside = -1.25f, TownAsideInStorm = -.7f;
+
+    /// <summary>From the middle of a swimmer to his nose, for his size.</summary>
+    private const float SwimmerReach = .5f;
+
     private static readonly (float X, float Z, float Size)[] Islets = [(-6.2f, 3.2f, 1), (1.6f, 7.2f, .9f), (7, 4.6f, 1.1f)];
 
     private static readonly (float X, float Z, float Turn, float Size, bool Blooms)[] Lilies =
@@ -21,7 +27,7 @@ internal static class Lagoon
     /// <summary>Who lives on the water now, before the island, where nothing rises.</summary>
     private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Swimmers =
     [
-        (BathToys.Duck, 2.45f, -3.95f, 5, .9f),
+        (BathToys.Duck, 2.96f, -4.56f, 5, .9f),
     ];
 
     /// <summary>They have lost their homes, too, and make room for land.</summary>
@@ -95,10 +101,11 @@ internal static class Lagoon
         foreach (var (kind, x, z, turn, size) in storm == null ? Divers : Escort)
             yield return new SceneObject(kind.Name, new Vector3(x, Water, z), new(0, turn, 0), size)
             {
-                new Diving { Engine = engine }, new SceneObject("Afloat") { new Afloating(), kind.Drawn() },
+                new Diving { Engine = engine },
+                new SceneObject("Afloat") { new Afloating(), new OnlyWhole { Reach = SwimmerReach * size }, kind.Drawn() },
             };
         var town = LittleTown.Build("Town", new(0, Water, 0), BoardScene.Heading, .54f);
-        town.Add(new OtherShore { Engine = engine });
+        town.Add(new OtherShore { Engine = engine, Aside = storm == null ? TownAside : TownAsideInStorm });
         yield return town;
         yield return new SceneObject("Petals", new Vector3(-2, 3, 1), new(0, 0, -80)) { new Particles { Style = Petals, IsEmitting = true } };
     }

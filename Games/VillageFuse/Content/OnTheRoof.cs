@@ -15,7 +15,6 @@ internal sealed class OnTheRoof : Component
 
     public required Outfit Outfit { get; init; }
     public required Transform Figure { get; init; }
-    public required Transform Mouth { get; init; }
     public required VirtualCamera Camera { get; init; }
 
     protected override void OnLateUpdate()
@@ -38,7 +37,6 @@ internal sealed class OnTheRoof : Component
         owner.Transform.LocalScale = default;
         Object.Add(owner);
         owner.Transform.TweenScale(Size, Seconds).Ease(Ease.OutBack);
-        Mouth.LocalPosition += new Vector3(0, Roof - Pieces.Floor, 0);
         Camera.FollowOffset += new Vector3(0, Higher, 0);
     }
 }

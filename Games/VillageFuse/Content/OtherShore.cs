@@ -6,12 +6,15 @@ using Quandrel.Runtime;
 /// <summary>Keeps the neighbouring town just beyond the island, where one sees both, however far the land and its houses reach.</summary>
 internal sealed class OtherShore : Component
 {
-    private const float Strait = 2.1f, Least = 3.3f, Aside = -.7f, Pace = 1.5f, BetweenLooks = .25f;
+    private const float Strait = 2.1f, Least = 3.3f, Pace = 1.5f, BetweenLooks = .25f;
 
     private float nextLook, beyond = Least;
     private bool isPlaced;
 
     public required VillageFuseEngine Engine { get; init; }
+
+    /// <summary>How far to the right of the island's middle.</summary>
+    public required float Aside { get; init; }
 
     protected override void OnUpdate()
     {

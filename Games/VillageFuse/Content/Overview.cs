@@ -12,6 +12,9 @@ internal sealed class Overview : Component
 {
     private const float Nearest = .62f, Farthest = 1.3f, Pace = 1.1f, Shore = .72f, Tall = .7f, Room = .8f, Close = .01f;
 
+    /// <summary>Somebody who stands on the outermost land reaches so far beyond it: heads are large, and near to us.</summary>
+    private const float Shoulder = .34f;
+
     /// <summary>From her middle to where her ring ends, beyond the shore.</summary>
     private const float GuideWide = .35f;
 
@@ -80,7 +83,7 @@ internal sealed class Overview : Component
 
         var half = (high - low) / 2 + new Vector3(Shore);
         float aspect = GameView.Size.X / GameView.Size.Y;
-        zoom = Math.Clamp(MathF.Max(half.X / (Half * aspect), half.Z * Tall / (Half * Room)), Nearest, Farthest);
+        zoom = Math.Clamp(MathF.Max((half.X + Shoulder) / (Half * aspect), half.Z * Tall / (Half * Room)), Nearest, Farthest);
         float below = hasBoxes ? BelowMiddle : 0;
         middle = Vector3.Transform((low + high) / 2 - new Vector3(0, 0, below), turn) with { Y = View.Transform.Position.Y };
     }

@@ -13,8 +13,11 @@ internal static class People
     /// <summary>Wide enough for those who stand beside him who speaks.</summary>
     private const float CloseUp = 28;
 
-    /// <summary>From the crown of a head to what is said: there may be a hat between the two.</summary>
-    private const float OverHat = .3f;
+    /// <summary>What is said hangs below the feet, where it hides nobody who stands behind.</summary>
+    private const float BeforeFeet = .95f;
+
+    /// <summary>From the middle of a swim ring to its edge, and a hand beside it.</summary>
+    private const float RingWide = .6f;
 
     /// <summary>Hugs herself and shivers.</summary>
     private static readonly Clip Cold = new Clip("Cold", .16f, loops: true)
@@ -53,7 +56,7 @@ internal static class People
         figure.Add(animator);
         (figure.Transform.LocalPosition, figure.Transform.LocalScale) = (new(0, Pieces.Floor, 0), new(size));
         var body = new BoxCollider { Size = new(.7f, 1, .7f) };
-        var anchor = new SceneObject("Mouth", position: new(0, Pieces.Floor + Art.Figure.Height * size + OverHat, 0));
+        var anchor = new SceneObject("Mouth", position: new Vector3(0, Pieces.Floor, 0) + BoardScene.ToUs * BeforeFeet);
         var closeUp = new VirtualCamera { FieldOfView = CloseUp, Damping = .1f, Enabled = false };
         var block = new VillageFuseBlock { ID = id, _collider = body, _additiveMaterial = new Coat() };
         var villager = new VillageFuseCharacter
@@ -73,7 +76,7 @@ internal static class People
         closeUp.Follow = seat.Transform;
         seat.Add(new SceneObject("Close-up") { closeUp });
         seat.Add(new ClearView { Camera = closeUp });
-        seat.Add(new OnTheRoof { Outfit = outfit, Figure = figure.Transform, Mouth = anchor.Transform, Camera = closeUp });
+        seat.Add(new OnTheRoof { Outfit = outfit, Figure = figure.Transform, Camera = closeUp });
         return villager;
     }
 
@@ -86,7 +89,11 @@ internal static class People
         figure.Transform.LocalScale = new(Small);
         var ring = new SceneObject("Ring", new Vector3(0, .18f, 0), new(4, 0, 6), Small) { Woodwork.SwimRing.Drawn() };
         animator.Set("Swimming", true);
-        return new("Castaway", place) { figure, ring, new PersonFeel { Animator = animator, Figure = figure.Transform, Ring = ring } };
+        return new("Castaway", place)
+        {
+            new SceneObject("Floating") { new OnlyWhole { Reach = RingWide }, figure, ring },
+            new PersonFeel { Animator = animator, Figure = figure.Transform, Ring = ring },
+        };
     }
 }
 

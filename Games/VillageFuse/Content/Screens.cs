@@ -44,7 +44,7 @@ internal static class Screens
         var taught = new CanvasGroup { BlocksTouches = false };
         var flying = new CanvasGroup { BlocksTouches = false };
         Label lesson = new("", Theme.Floating(54, Theme.Way) with { Wrap = true }),
-            full = new("", Theme.Floating(58, Theme.Stop));
+            full = new("", Theme.Floating(50, Theme.Stop));
         var (scatter, star) = (RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), (RectTransform)level.Find("LevelStar")!.Transform);
         var shout = new SceneObject("Level Up", RectTransform.At(Anchor.Top, Anchor.Centre, -30, -64, 400, 90), active: false)
         {
@@ -60,7 +60,7 @@ internal static class Screens
                 _content = flying, _baseUI = controls, _xpReceiver = star, _randomPositionRect = scatter, _xpTokenTemplate = new(Token),
                 _xpSlider = level.GetInChildren<SliderBar>(true)!,
                 _levelText = level.Find("Number")!.Require<Label>(), _xpCountText = count, _xpBarAnim = leap,
-                _speechBubbleTemplate = new(() => Bubble(isBelow: engine._tapToBuildMode)), _tutorialText = lesson,
+                _speechBubbleTemplate = new(Bubble), _tutorialText = lesson,
                 _levelUpNotification = shout, _newItemDiscoveredPromt = news, _newItemDiscoveredText = caption, _itemParent = item,
                 _houseParent = house,
                 _premiumAddButton = premium.Require<Button>(), _premiumAddGroup = dear, _outOfSpaceMessage = full,
@@ -68,7 +68,7 @@ internal static class Screens
             new SceneObject("Flying", RectTransform.Fill()) { flying, new SceneObject("Scatter", scatter) },
             new SceneObject("Controls", RectTransform.Fill()) { controls, level, add, premium },
             new SceneObject("Lesson", RectTransform.At(Anchor.Top, 0, -130, 1000, 84)) { taught, lesson },
-            new SceneObject("No Space", RectTransform.At(Anchor.Centre, 0, -300, 940, 100), active: false)
+            new SceneObject("No Space", RectTransform.At(Anchor.Bottom, 0, 240, 940, 70), active: false)
             {
                 full, new WhatIsFull { Engine = engine, Words = full, Lesson = taught },
             },
@@ -96,15 +96,15 @@ internal static class Screens
         new BesideFaces(),
     };
 
-    /// <param name="isBelow">Hangs over the water before whoever speaks, and hides no house.</param>
-    private static SceneObject Bubble(bool isBelow)
+    /// <summary>Hangs before whoever speaks, and hides neither faces nor houses.</summary>
+    private static SceneObject Bubble()
     {
         var text = new Label("", Theme.Plain(42) with { Wrap = true });
         var place = new StickTo();
         var face = new CanvasGroup { BlocksTouches = false };
-        return new SceneObject("Bubble", RectTransform.At(Anchor.BottomLeft, isBelow ? Anchor.Top : Anchor.Bottom, 0, 0, 300, 100))
+        return new SceneObject("Bubble", RectTransform.At(Anchor.BottomLeft, Anchor.Top, 0, 0, 300, 100))
         {
-            new BubbleFace { Radius = 34, IsTailOnTop = isBelow },
+            new BubbleFace { Radius = 34, IsTailOnTop = true },
             new Around { Text = text }, new FittedSize { MostWidth = 560, Padding = new(Beside, 24) }, place,
             new WholeInView { Place = place }, face, new Legible { Face = face },
             new VillageFuseSpeechBubble { _text = text, _anchor = place }, new SoundSource(), new Murmur { Text = text },

@@ -142,7 +142,26 @@ public sealed class TreeTests : IDisposable
 
         ArcadeVisit.Current.Open(ArcadeVisit.HOME).Forget();
         Step(2);
-        Assert.True(Assert.Single(Scenes.FindAll<NPC>()).maxDistanceFromPlayer < leash);
+        Assert.InRange(Vector3.Distance(Assert.Single(Scenes.FindAll<NPC>()).Transform.Position, Home.player.Transform.Position), .5f, 2);
+    }
+
+    /// <summary>They stood in one another, or behind what stands in the garden.</summary>
+    [Fact]
+    public void Friends_stand_beside_him_and_not_in_one_another_nor_in_his_furniture()
+    {
+        Open(2);
+        Home.ReturnToHomeFromMap();
+        foreach (var kind in (PetKind[])[Pets.Bunny, Pets.Panda]) Manager.instance!.AddPet(OlderCompanions.Of(kind));
+        Home.player.Transform.Position = new(-1, 0, -4.6f);     // beside his lamp and his chair
+        Step(4);
+        var places = Scenes.FindAll<NPC>().ConvertAll(static friend => friend.Transform.Position);
+        places.Add(Home.player.Transform.Position);
+        for (int i = 0; i < places.Count; i++)
+        {
+            for (int other = 0; other < i; other++) Assert.True(Vector3.Distance(places[i], places[other]) > .8f, $"{places[i]} and {places[other]}");
+            var cell = Home.grid.CellAt(places[i]);
+            Assert.True(Home.GetCell(new(cell.X, cell.Z, 0)) is not { item: not null }, $"{places[i]} is taken");
+        }
     }
 
     [Fact]

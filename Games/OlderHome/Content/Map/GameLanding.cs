@@ -16,6 +16,11 @@ internal sealed class GameLanding : Component
     /// <summary>Before the trunk a toy stands near the rim, or its back would be in the bark.</summary>
     private const float Forward = .2f;
 
+    /// <summary>How much of the picture's top belongs to counters, and how near to its sides the middle of a toy may be.</summary>
+    private const float Counters = 140, Edge = .05f, Pace = 9;
+
+    private static readonly Vector3 Middle = new(0, .75f, 0);
+
     private static readonly Rgba[] Mats = [Palette.Blue, Palette.Pink, Palette.Mint, Palette.Orange, Palette.Violet, Palette.Red];
 
     private Transform stand = null!;
@@ -64,6 +69,15 @@ internal sealed class GameLanding : Component
     {
         stand.TweenScale(1, RiseSeconds).Ease(Ease.OutBack);
         halo.TweenFade(LanternLight, RiseSeconds);
+    }
+
+    /// <summary>Seen from the garden: where counters or the edge of the picture would cut its face, it goes to sleep in its bowl.</summary>
+    public void KeepWhole()
+    {
+        var middle = Stage.Current.CurvedScreenPoint(Transform.Position + Middle);
+        float room = GameView.Width * Edge - GameView.Beside;
+        bool isWhole = middle.Y < GameView.Height - Counters * GameView.ScaleFactor && middle.X > room && middle.X < GameView.Width - room;
+        stand.LocalScale = new(stand.LocalScale.X.Nearing(isWhole ? 1 : 0, Pace));
     }
 
     /// <summary>It is chosen, or would like to be.</summary>

@@ -46,7 +46,12 @@ internal sealed class MapView : Component
             else Grid.FadeInCanvas(FadeBack);
         }
 
-        if (!wasOnMap) return;
+        if (!wasOnMap)
+        {
+            foreach (var game in Games) game.KeepWhole();
+            return;
+        }
+
         since += Clock.Delta;
         LightNext();
         if (Grid.worldAnimation.Current?.Name == GridManager.LEVEL_START) TakeOff();

@@ -66,7 +66,7 @@ internal static class SummonView
             new Canvas { SortOrder = 5 }, animator, new SummonSounds(), new SoundSource(),
             new SceneObject(View, RectTransform.Fill(), active: false)
             {
-                Meadow.Ground(Horizon),
+                GardenAtNight.Build(Horizon),
                 new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, Middle, 1700, 1700)) 
                 {
                     new RaysFace { Near = new(255, 226, 150, 90), Light = 1 },

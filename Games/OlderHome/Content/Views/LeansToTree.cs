@@ -5,8 +5,8 @@ using Quandrel.Runtime;
 /// <summary>Whoever walks beside the tree doesn't push it out of the picture: the view goes only part of the way with him.</summary>
 internal sealed class LeansToTree : Component
 {
-    /// <summary>Of his way aside, and at most so far that he stays well inside a narrow picture.</summary>
-    private const float Share = .42f, Most = .85f, MostBack = .5f;
+    /// <summary>Of his way aside, and at most so far that in a narrow picture there is room for a friend on either side of him.</summary>
+    private const float Share = .3f, Most = .5f, MostBack = .5f;
 
     private float leans;
 

@@ -7,33 +7,35 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// An evening in the garden: whoever rests there turns to us and plays with a ball, and a friend beside him heads it back.
+/// An evening in the garden: whoever rests there turns to us and throws a ball to his friends, who leap and head it back, one after the other.
 /// </summary>
 internal sealed class PlaysBall : Component
 {
     private const float StandsFor = .15f, TurnRate = 9;
-    private const float Rests = .5f, Still = .3f, Flight = .62f, Arc = .5f, HighArc = .95f, Size = .4f, Pace = 9;
+    private const float Rests = .5f, Still = .3f, Flight = .62f, Arc = .5f, HighArc = .95f, Size = .54f, Pace = 9;
 
     /// <summary>Where the ball is touched: over his hands, and on a friend's head.</summary>
-    private const float Overhead = 1.95f, FriendsHead = 1.2f;
-    private const float Farthest = 2.6f, HopHeight = .2f, Touching = .4f;
+    private const float Overhead = 2, FriendsHead = 1.5f;
+    private const float Farthest = 2.6f, HopHeight = .42f, Touching = .4f;
 
-    /// <summary>Degrees by which the arms are lifted while he waits for the ball, and when he hits it.</summary>
-    private const float Waiting = -96, Hitting = -168, Apart = 22;
+    /// <summary>Degrees by which his arms stand off while he waits for the ball and when he hits it. Stretched, they are seen beside him.</summary>
+    private const float Waiting = 104, Hitting = 142, Forward = 12, Stretch = 1.4f;
 
     private const int Stripes = 6;
 
-    private static readonly Rgba[] Colours = [Palette.Red, Palette.White, Palette.Yellow, Palette.White, Palette.Blue, Palette.White];
+    /// <summary>Not those of the awning before which it flies.</summary>
+    private static readonly Rgba[] Colours = [Palette.Yellow, Palette.Blue];
 
     private static readonly Vector3 Spin = new(260, 90, 0);
 
     private static readonly MeshRecipe Striped = new("Garden Ball", 850, static () => Kit.Ball(.5f, 4)
-        .Paint(static (p, _) => Colours[(int)((MathF.Atan2(p.Z, p.X) / MathF.Tau + 1) * Stripes) % Stripes]).Gloss(.6f));
+        .Paint(static (p, _) => Colours[(int)((MathF.Atan2(p.Z, p.X) / MathF.Tau + 1) * Stripes) % Colours.Length]).Gloss(.6f));
 
     private readonly SceneObject ball = new("Ball", scale: 0);
     private Vector3 place, from;
     private float restsFor, shown, flown;
     private NPC? partner;
+    private int throws;
     private bool comesBack;
     private GreetsUs? greets;
 
@@ -75,18 +77,12 @@ internal sealed class PlaysBall : Component
 
     private static Vector3 Above(Vector3 feet, float height) => feet + new Vector3(0, height, 0);
 
-    /// <summary>A friend who stands beside him, if there is one.</summary>
+    /// <summary>Whose turn it is among the friends who stand beside him.</summary>
     private NPC? FindPartner()
     {
-        NPC? nearest = null;
-        float reach = Farthest;
-        foreach (var friend in Scenes.FindAll<NPC>())
-        {
-            float away = Vector3.Distance(friend.Transform.Position, place);
-            if (friend.type == NPC.Type.Companion && away < reach) (nearest, reach) = (friend, away);
-        }
-
-        return nearest;
+        var near = Scenes.FindAll<NPC>();
+        near.RemoveAll(friend => Vector3.Distance(friend.Transform.Position, place) > Farthest);
+        return near.Count > 0 ? near[throws++ % near.Count] : null;
     }
 
     private void Begin()
@@ -122,8 +118,9 @@ internal sealed class PlaysBall : Component
 
     private void Reach(Transform figure)
     {
-        float lifted = float.Lerp(Waiting, Hitting, partner == null ? MathF.Max(Touch(true), Touch(false)) : Touch(comesBack));
+        float off = float.Lerp(Waiting, Hitting, partner == null ? MathF.Max(Touch(true), Touch(false)) : Touch(comesBack));
         for (int side = -1; side <= 1; side += 2)
-            if (figure.Object.FindDeep(side < 0 ? "Arm.L" : "Arm.R") is { } arm) arm.Transform.LocalAngles = new(lifted, 0, side * Apart);
+            if (figure.Object.FindDeep(side < 0 ? "Arm.L" : "Arm.R") is { } arm)
+                (arm.Transform.LocalAngles, arm.Transform.LocalScale) = (new(-Forward, 0, side * off), new(1, Stretch, 1));
     }
 }

@@ -9,10 +9,10 @@ internal sealed class Peeking : Component
     private const float BetweenLooks = .15f, Pace = 7, Aside = .95f, Up = .8f, Down = 1, Effort = .05f, Out = .5f;
 
     /// <summary>Further from the middle of the door its frame would cut off his ears.</summary>
-    private const float Inside = 1.15f;
+    private const float Inside = 1.05f;
 
     /// <summary>Each keeps to his half, or one would hide the other.</summary>
-    private const float OwnHalf = .45f;
+    private const float OwnHalf = .54f;
 
     /// <summary>Half a board, half a face, and how small he makes himself at most. The middle of his face lies below his eyes.</summary>
     private const float Board = .32f, Face = .58f, Least = .64f, Chin = .2f;

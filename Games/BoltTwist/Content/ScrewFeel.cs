@@ -7,12 +7,23 @@ using Quandrel.Runtime;
 /// <summary>Lets the eye follow a screw to its new hole, though it holds there at once.</summary>
 internal sealed class ScrewFeel : Component
 {
-    private const float FlightSeconds = .2f, BiteAfter = .36f, Loose = 9;
+    private const float FlightSeconds = .2f, BiteAfter = .36f, Rattles = 9;
+
+    /// <summary>How one looks that is half out: so far, and so askew that one sees its thread.</summary>
+    private const float HalfOut = .52f, Pace = 7;
+    private static readonly Vector3 Askew = new(-16, 42, 0);
 
     private Vector3 last;
+    private float loose;
     private bool wasUp;
 
+    public required Screw Screw { get; init; }
+    public required WorksLoose Loosened { get; init; }
+
     public required Transform Flying { get; init; }
+
+    /// <summary>What comes out of its hole a little; below the flying one.</summary>
+    public required Transform Sitting { get; init; }
     public required Animator Animator { get; init; }
     public required SoundSource Sounds { get; init; }
 
@@ -24,12 +35,21 @@ internal sealed class ScrewFeel : Component
         if (isUp && !wasUp) Sounds.Play(SoundBook.PickUp);
         if (wasUp && !isUp) Tweens.After(BiteAfter, () => Sounds.Play(SoundBook.Hammer, .8f)).For(this);
         wasUp = isUp;
-        Flying.LocalAngles = isUp ? Vector3.Zero : new Vector3(Pushing.Aside(last.X), Pushing.Aside(last.Y), 0) * Loose;
+        Flying.LocalAngles = isUp ? Vector3.Zero : new Vector3(Pushing.Aside(last.X), Pushing.Aside(last.Y), 0) * Rattles;
+        SitLoosely(Loosened.Current == Screw);
         if (Transform.Position == last) return;
         Flying.KillTweens();
         Flying.LocalPosition = last - Transform.Position;
         Flying.TweenLocalMove(Vector3.Zero, FlightSeconds).Ease(Ease.InOutSine);
         last = Transform.Position;
+    }
+
+    /// <summary>It leans to the middle of the picture.</summary>
+    private void SitLoosely(bool isLoose)
+    {
+        loose = loose.Nearing(isLoose ? 1 : 0, Pace);
+        Sitting.LocalAngles = Askew with { Y = MathF.CopySign(Askew.Y, last.X) } * loose;
+        Sitting.LocalPosition = Vector3.Transform(-HalfOut * loose * Vector3.UnitZ, Sitting.LocalRotation);
     }
 
     protected override void OnDestroyed()

@@ -55,6 +55,11 @@ internal static class Yard
         {
             toy.Drawn(colour), new ContactShade { Radius = .6f },
         };
+        // from the board before
+        yield return new SceneObject("Old Screw", new Vector3(.75f, .16f, -3.75f), new(12, 58, 0), .9f)
+        {
+            Bolts.Screw.Drawn(), new ContactShade { Radius = .4f, Floor = 0 },
+        };
         foreach (var (thing, x, z, size) in ((MeshRecipe, float, float, float)[])[(Winter.Snowman, -2.05f, -7.6f, .42f), (Winter.Fir, 1.5f, -8, .36f),
             (Bolts.Bank, .5f, -7.4f, .7f), (Winter.Fir, -.6f, -9.4f, .30f), (Bolts.Bank, -2.4f, -9.8f, .8f), (Bolts.Bank, 2.2f, -9.6f, .7f)])
             yield return new SceneObject("Before", new Vector3(x, -.1f, z), new(0, x * 12, 0), size) { thing.Drawn() };

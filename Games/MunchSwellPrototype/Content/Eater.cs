@@ -25,8 +25,8 @@ public static class Eater
 
     private static readonly ParticleStyle Dust = new()
     {
-        Mesh = Play.PlainBall, Colours = [Palette.White, 0xE9EDFF, 0xF6E7C4], Size = .20f, Speed = 1.5f, Spread = 90, Gravity = -1.1f, Drag = .8f,
-        Life = .9f, Radius = .4f, Rate = 16,
+        Mesh = Diner.Puff, Pass = DrawPass.Soft, Colours = [new(255, 255, 255, 130), new(246, 231, 196, 130)], Size = .26f, Speed = 1.2f, Spread = 90,
+        Gravity = -.3f, Drag = .8f, Life = .6f, Radius = .3f, Rate = 16, Growth = 1.6f,
     };
 
     /// <summary>How fast somebody is who can take things of a size.</summary>
@@ -153,7 +153,7 @@ public static class Eater
         var shown = Widgets.Bar(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -250, 620, 66), 0, Theme.Treat);
         bar = shown.Require<SliderBar>();
         texts = new("Gains", RectTransform.At(Anchor.Centre, 0, 120, 10, 10));
-        notices = new("Notices", RectTransform.At(Anchor.Top, 0, -490, 10, 10));
+        notices = new("Notices", RectTransform.At(Anchor.Top, 0, -385, 10, 10));
         return new("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, shown, texts, notices,

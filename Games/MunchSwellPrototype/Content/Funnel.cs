@@ -10,22 +10,23 @@ public static class Funnel
 {
     private const float Tall = 1.25f, DegreesPerSecond = 400, GustTilt = 36;
 
+    /// <summary>It leans back and looks up to us: from above one would see more of its spiral than of its face.</summary>
+    private const float LooksUp = 18;
+
     private static readonly Rgba Dark = 0x6F8AF0, Light = 0xDDE5FF;
 
     /// <param name="height">For a head 1 across.</param>
     public static SceneObject Build(float height = Tall)
     {
-        var funnel = new SceneObject("Funnel");
         var body = new SceneObject("Body") { Body.Airy(), new Whirling { DegreesPerSecond = DegreesPerSecond } };
         body.Transform.LocalScale = new(1, height / Tall, 1);
-        funnel.Add(body);
+        var stance = new SceneObject("Stance", angles: new(-LooksUp, 0, 0))
+        {
+            body, new SceneObject("Grin", new Vector3(0, height * .57f, .45f), new(6, 0, 0), 1.25f) { Grin.Airy() },
+        };
         foreach (int side in FigureParts.Sides)
-            funnel.Add(new SceneObject("Eye", new Vector3(side * .21f, height * .80f, .48f), new(0, side * 18, 0), 1.4f)
-            {
-                Eye.Airy(),
-            });
-        funnel.Add(new SceneObject("Grin", new Vector3(0, height * .50f, .42f), new(6, 0, 0), 1.25f) { Grin.Airy() });
-        return funnel;
+            stance.Add(new SceneObject("Eye", new Vector3(side * .21f, height * .86f, .50f), new(0, side * 18, 0), 1.4f) { Eye.Airy() });
+        return new("Funnel") { stance };
     }
 
     /// <summary>Streaks of wind around it, on the way that all it takes goes: high behind its face and low before it.</summary>
@@ -56,8 +57,8 @@ public static class Funnel
     });
 
     private static readonly MeshRecipe Grin = new("Whirl Grin", 500, static () => new Shape(
-        Kit.Ball(1, 2).Scale(.20f, .135f, .06f).Paint(Palette.Mouth), Kit.Ball(1, 1).Scale(.11f, .055f, .04f).At(0, -.07f, .035f).Paint(0xFF8496),
-        Kit.Box(.20f, .05f, .04f, .015f, 1).At(0, .055f, .05f).Paint(Palette.White)));
+        Kit.Ball(1, 2).Scale(.21f, .18f, .06f).Paint(Palette.Mouth), Kit.Ball(1, 1).Scale(.12f, .06f, .04f).At(0, -.10f, .035f).Paint(0xFF8496),
+        Kit.Box(.20f, .05f, .04f, .015f, 1).At(0, .095f, .045f).Paint(Palette.White)));
 
     /// <summary>Two bands of wind, a dark and a light one, wound side by side from the foot to the middle of the head.</summary>
     private static readonly MeshRecipe Body = new("Whirl Body", 4000, static () =>

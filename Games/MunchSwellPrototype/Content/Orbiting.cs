@@ -5,7 +5,10 @@ using Quandrel.Art;
 using Quandrel.MunchSwell;
 using Quandrel.Runtime;
 
-/// <summary>Flies round a storm in a ring that is high behind it and low before it: neither its eyes nor its mouth are ever covered.</summary>
+/// <summary>
+/// Flies round a storm in a ring that is high behind it and low before it: neither its eyes nor its mouth are ever covered. It rocks, but keeps its
+/// own face to us: one sees who that is, and how he likes it.
+/// </summary>
 internal sealed class Orbiting : Component
 {
     /// <summary>All by the storm's size: the innermost of the lanes, from one to the next, and how high the ring lies and reaches.</summary>
@@ -14,7 +17,8 @@ internal sealed class Orbiting : Component
     private const int Lanes = 3;
     private const float DegreesPerSecond = 190, JoinSeconds = .5f;
 
-    private static readonly Vector3 Tumble = new(70, 160, 40);
+    /// <summary>Degrees to either side, and how fast.</summary>
+    private const float Rocks = 24, RocksPerSecond = 5;
 
     private Vector3 from;
     private float since;
@@ -35,6 +39,7 @@ internal sealed class Orbiting : Component
         var way = toUs * before + new Vector3(toUs.Z, 0, -toUs.X) * aside;
         var goal = middle + new Vector3(0, Middle - Tilt * before, 0) * size + way * ((Near + Number % Lanes * Lane) * size);
         Transform.Position = Vector3.Lerp(from, goal, share * (2 - share));
-        Transform.Rotate(Tumble * Clock.Delta);
+        float rock = MathF.Sin(Clock.Time * RocksPerSecond + Number) * Rocks;
+        Transform.Rotation = Angles3.ToRotation(0, MathF.Atan2(toUs.X, toUs.Z) * (180 / MathF.PI) + rock, rock);
     }
 }

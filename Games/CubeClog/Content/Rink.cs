@@ -15,11 +15,14 @@ public static class Rink
     private const float Height = 52, Distance = 25.5f, Lens = 34, Street = -3.45f, NextLane = -5.7f, Queue = -.95f, Apart = 1.05f;
     private const int Places = 6;
 
+    /// <summary>Where two of those who are home stand beside the driver at the end, and the room for them in the picture.</summary>
+    private const float Beside = 1.05f, RoomBeside = .57f;
+
     /// <summary>Or his cap would hide his face.</summary>
     private const float LooksUp = -20;
 
     /// <summary>So long it is said that all places are taken, so often, and how long that somebody found none.</summary>
-    private const float FullSeconds = 3.5f, MissedSeconds = 1.2f;
+    private const float FullSeconds = 3.5f, MissedSeconds = 1.2f, LeaveSeconds = .4f;
     private const int Reminders = 2;
 
     private static readonly MeshRecipe Snow = new("Rink Snow", 1800, static () => Kit.Sheet(40, 40, 30, 30).Paint(0xFFFBF4));
@@ -126,10 +129,18 @@ public static class Rink
             Figure.Create(Outfit.Player).Animated(),
         };
         host.FindDeep("Neck")!.Transform.LocalAngles = new(LooksUp, 0, 0);
-        foreach (var end in (SceneObject[])[won, lost]) end.About(host);
+        foreach (var end in (SceneObject[])[won, lost]) end.About(() => [host], beside: RoomBeside);
+        var friends = new SceneObject("Friends", host.Transform.Position, active: false)
+        {
+            HomeCrowd.Cube(Palette.Red, new(-Beside, 0, 0), 0), HomeCrowd.Cube(Palette.Blue, new(Beside, 0, 0), 1),
+        };
+        var grandfather = Walrus.Grandfather(new(0, 0, 10.3f), 3.3f);
         engine.Ended += (_, isClean) =>
         {
             host.SetActive(true);
+            friends.SetActive(true);
+            grandfather.SetActive(false);       // the title stands there
+            foreach (var block in Scenes.FindAll<Block>()) block.Transform.TweenScale(0, LeaveSeconds);
             if (isClean) host.GetInChildren<Animator>()!.Trigger("Cheer");
         };
         var hint = PointingHand.Build(taps: true);
@@ -145,7 +156,10 @@ public static class Rink
         yield return new SceneObject("Crowd") { engine, grid, engine._pathfinder };
         foreach (var walrus in Walrus.Family(engine)) yield return walrus;
         yield return new SceneObject("Wave") { new CrowdWave { Engine = engine } };
+        yield return HomeCrowd.Build(engine, new(0, 0, NextLane));
         yield return host;
+        yield return friends;
+        yield return grandfather;
         yield return hint;
         yield return won;
         yield return lost;
@@ -192,7 +206,6 @@ public static class Rink
         yield return new SceneObject("Boards", new Vector3(0, 0, 8.35f)) { Winter.RinkBoards.Drawn() };
         yield return new SceneObject("Boards", new Vector3(-4.32f, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn() };
         yield return new SceneObject("Boards", new Vector3(4.32f, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn() };
-        yield return Walrus.Onlooker(new(0, 0, 10.3f), 3.3f);
         yield return new SceneObject("Snowman", new Vector3(-2.7f, 0, 9.5f), new(0, -12, 0), .75f)
         {
             Winter.Snowman.Drawn(), new ContactShade { Radius = 1.1f }

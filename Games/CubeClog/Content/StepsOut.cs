@@ -11,13 +11,16 @@ public sealed class StepsOut : Component
     /// <summary>Farther from the middle of the ice he would be half out of the picture.</summary>
     private const float Aside = 3.2f, AsideOnRoad = 2.7f;
 
+    /// <summary>From here on he comes to a car, where he has just his seat.</summary>
+    private const float Road = -2;
+
     private float share;
 
     public required Animator Moves { get; init; }
 
     protected override void OnLateUpdate()
     {
-        bool isOnHisWay = Moves.IsOn("isMoving");
+        bool isOnHisWay = Moves.IsOn("isMoving") && Transform.Position.Z > Road;
         if (!isOnHisWay && share == 0) return;
         share = share.Nearing(isOnHisWay ? 1 : 0, isOnHisWay ? Grows : Shrinks);
         if (!isOnHisWay && share < .01f) share = 0;

@@ -7,21 +7,35 @@ using Quandrel.Shared.Content;
 
 /// <summary>
 /// Looks out of the ice wherever the crowd has left him room; never so large that the eye finds him before the crowd, but the fewer are left, the
-/// larger. Who has to pass runs over his head.
+/// larger. He dives below whoever has to pass, and comes up again behind him.
 /// </summary>
 public sealed class Walrus : Component
 {
-    /// <summary>Of the free square, and how high his head is beside its width.</summary>
-    private const float Filled = .88f, High = .33f, Largest = 1.45f, LargestAlone = 2.5f;
+    /// <summary>Of the free square.</summary>
+    private const float Filled = .85f, Largest = 1.45f, LargestAlone = 2.5f;
 
     /// <summary>So many are still a crowd.</summary>
     private const float Crowd = 26;
 
-    private const float Pace = 13, Worth = 1.3f, Sway = 7, SwayPace = 1.7f, Trodden = .07f, Gone = .5f, HalfCell = .4f;
+    private const float Pace = 13, Worth = 1.3f, Sway = 7, SwayPace = 1.7f, Gone = .5f, HalfCell = .4f;
     private const int Heads = 6;
 
-    /// <summary>Off the board nobody walks on him any more.</summary>
-    private const float Edge = -.3f;
+    /// <summary>Who is so near to us covers nobody on the ice any more.</summary>
+    private const float Edge = -2;
+
+    /// <summary>How far behind his feet a walker's head is seen, and how near he may come.</summary>
+    private const float HeadBehind = .35f, Room = .45f;
+
+    /// <summary>And how much farther behind them for each unit that he is up in the air.</summary>
+    private const float PerHeight = .8f;
+
+    /// <summary>Who stands before him hides the front of his place.</summary>
+    private const float Back = .12f;
+
+    /// <summary>At the end only two are left, one on either side of whoever tells how it went.</summary>
+    private static readonly Vector3 AtTheEnd = new(1.6f, 0, 2.2f);
+
+    private const float WideAtTheEnd = 1.25f;
 
     private static readonly ParticleStyle Drops = new()
     {
@@ -66,7 +80,7 @@ public sealed class Walrus : Component
     private readonly List<Block> walkers = [];
     private Transform head = null!;
     private Vector3 place;
-    private float width, wanted, trodden;
+    private float width, wanted;
     private int seen = -1;
 
     public required CubeClogEngine Engine { get; init; }
@@ -92,10 +106,13 @@ public sealed class Walrus : Component
     }
 
     /// <summary>Grandfather, who has come up behind the rink and watches from the start.</summary>
-    public static SceneObject Onlooker(Vector3 place, float size) => new("Old Walrus", place, scale: size)
+    public static SceneObject Grandfather(Vector3 place, float size) => new("Old Walrus", place, scale: size)
     {
         Hole.Airy(), new SceneObject("Head") { Face.Drawn(), new Breathing { Amount = .03f, PerSecond = .5f } },
     };
+
+    /// <summary>Only his head: the rest of him sits in something.</summary>
+    public static SceneObject Pup() => new("Pup") { Face.Drawn(), new Breathing { Amount = .03f, PerSecond = 1 } };
 
     protected override void OnCreated()
     {
@@ -108,24 +125,19 @@ public sealed class Walrus : Component
 
     protected override void OnUpdate()
     {
-        if (seen != Engine.Blocks.Count) LookForRoom();
-        bool isMoving = place != Transform.Position;
-        width = width.Nearing(isMoving ? 0 : wanted, Pace);
-        if (isMoving && width < Gone)
-        {
-            Transform.Position = place;
-            Water.Emit(26);
-        }
-
-        trodden = trodden.Nearing(0, Pace);
+        if (Engine.IsOver) TakeLeave();
+        else if (seen != Engine.Blocks.Count) LookForRoom();
+        bool isMoving = place != Transform.Position, wasHidden = width < Gone;
+        width = width.Nearing(isMoving || IsCrossed() ? 0 : wanted, Pace);
+        if (isMoving && width < Gone) Transform.Position = place;
+        if (wasHidden && width >= Gone) Water.Emit(26);
         Transform.LocalScale = new(width < Gone ? 0 : width);       // a tiny one would look like dirt
-        head.LocalScale = new(1 + trodden, 1 - trodden, 1 + trodden);
         head.LocalAngles = new(0, MathF.Sin(Clock.Time * SwayPace) * Sway, 0);
     }
 
-    /// <summary>After the walkers' own steps.</summary>
-    protected override void OnLateUpdate()
+    private bool IsCrossed()
     {
+        bool isCrossed = false;
         for (int i = walkers.Count - 1; i >= 0; i--)
         {
             if (walkers[i] == null || walkers[i].Transform.Position.Z < Edge)
@@ -134,14 +146,18 @@ public sealed class Walrus : Component
                 continue;
             }
 
-            var walker = walkers[i].Transform;
-            walker.LocalAngles = new(0, walker.LocalAngles.Y, 0);       // looks to us, not down the slope
-            var at = walker.Position;
-            float far = Vector2.Distance(new(at.X, at.Z), new(Transform.Position.X, Transform.Position.Z)) / MathF.Max(Gone, width / 2);
-            if (far >= 1) continue;
-            trodden = Trodden;
-            walker.Position = at with { Y = width * High * MathF.Sqrt(1 - far * far) };
+            var at = walkers[i].Transform.Position;
+            isCrossed |= Takes(new(at.X, 0, at.Z + HeadBehind + PerHeight * MathF.Max(0, at.Y)), Room);
         }
+
+        return isCrossed;
+    }
+
+    private void TakeLeave()
+    {
+        bool stays = Before.Length < FigureParts.Sides.Length;
+        wanted = stays ? WideAtTheEnd : 0;
+        if (stays) place = AtTheEnd with { X = AtTheEnd.X * FigureParts.Sides[Before.Length] };
     }
 
     /// <summary>The largest free square of the board; he moves only when it is larger than his, or when an elder wants his place.</summary>
@@ -164,7 +180,7 @@ public sealed class Walrus : Component
         float room = MathF.Min(float.Lerp(LargestAlone, Largest, MathF.Min(seen / Crowd, 1)), best * Filled);
         if (best < 1 || room <= wanted * Worth) return;
         var (near, far) = (Engine._cells[last - (best - 1) * (size.X + 1)].Transform.Position, Engine._cells[last].Transform.Position);
-        (wanted, place) = (room, (near + far) / 2);
+        (wanted, place) = (room, (near + far) / 2 + Back * Vector3.UnitZ);
     }
 
     private bool Takes(Vector3 point, float around) => wanted > 0 && Vector3.Distance(point, place) < wanted / 2 + around;

@@ -41,6 +41,24 @@ public sealed class BattleViewTests : IDisposable
         });
     }
 
+    /// <summary>Whoever fought the player stood in him, and one saw neither.</summary>
+    [Theory, InlineData(.1f), InlineData(-.1f)]
+    public void Who_stands_behind_the_hero_is_drawn_beside_him(float aside)
+    {
+        Scenes.Load("RampartRaise/Atoll 1").Forget();
+        world.Step(60);
+        var rival = Scenes.Find<RampartRaiseEngine>()!._npcCharacters[0];
+        var (hero, camera) = (Scenes.FindTagged("Player")!.Transform, Stage.Current.Camera);
+        for (int i = 0; i < 60; i++)
+        {
+            rival.Transform.Position = hero.Position = new(-1, 0, -8.5f);
+            rival.Transform.Position += camera.Right * aside;
+            world.Step();
+        }
+
+        Assert.InRange(Vector3.Dot(rival._renderer!.Transform.Position - hero.Position, camera.Right) * MathF.Sign(aside), 1.5f, 2);
+    }
+
     /// <summary>Players looked for a white flag when their rival had long taken it.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void The_white_flag_is_spoken_of_only_while_there_is_one(bool isFree)

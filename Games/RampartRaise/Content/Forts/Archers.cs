@@ -51,7 +51,14 @@ public static class Archers
         return new("Arrow")
         {
             new RampartRaiseProjectile(), new SphereCollider { IsTrigger = true, Radius = .1f, Meets = Layers.Mask(Layers.Player) },
-            new SceneObject("Look", scale: 1.35f) { look }, trail, new Fletching { Look = look, Trail = trail },
+            new SceneObject("Look", scale: 1.35f)
+            {
+                look, new FliesBehind
+                {
+                    Whom = static () => World.Current.Get<FacesInSight>().All, Height = FacesInSight.Height, Covers = .8f, Beside = 1.1f,
+                },
+            },
+            trail, new Fletching { Look = look, Trail = trail },
             new Strike(), SeaEffects.Heard(SoundBook.Shoot, .28f),
         };
     });
@@ -62,6 +69,7 @@ public static class Archers
         var animator = new Animator(Moves);
         figure.Transform.LocalScale = new(Size);
         figure.Add(animator);
+        figure.Add(new BaresFace());
         var bow = new SceneObject("Bow", new Vector3(0, .62f, .35f));
         var archer = new RampartRaiseArcher
         {
@@ -105,18 +113,18 @@ public sealed class Fletching : Component
     }
 }
 
-/// <summary>Comes down onto his roof, and the roof feels it.</summary>
+/// <summary>Climbs out onto his roof, and the roof feels it.</summary>
 public sealed class Landing : Component
 {
-    private const float Height = 3.5f, Seconds = .5f;
+    private const float Depth = 1.1f, Seconds = .4f;
 
     public required Transform Figure { get; init; }
 
     protected override void OnEnabled()
     {
         var size = Figure.LocalScale;
-        Figure.LocalPosition = new(0, Height, 0);
-        Figure.TweenLocalMove(Vector3.Zero, Seconds).Ease(Ease.InQuad)
+        Figure.LocalPosition = new(0, -Depth, 0);
+        Figure.TweenLocalMove(Vector3.Zero, Seconds).Ease(Ease.OutBack)
             .OnComplete(() => Figure.TweenPunchScale(size * new Vector3(.25f, -.3f, .25f), .35f, 3, .6f));
     }
 }

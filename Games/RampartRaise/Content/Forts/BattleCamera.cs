@@ -28,6 +28,9 @@ public sealed class BattleCamera : Component
     /// <summary>What it costs to look from afar, to have the player at the edge, to change one's mind, and, far too much, to cut him off.</summary>
     private const float Farness = 2.2f, OffCentre = .2f, Fickleness = .2f, CutOff = 50;
 
+    /// <summary>So near to each other, he and a rival are what the picture is about; from so far on they may be anywhere in it.</summary>
+    private const float Duel = 2.6f, NoDuel = 5, DuelOffCentre = 1.6f;
+
     /// <summary>What each unit of bare water before the shore costs, from where on one sees nothing else, and where along the foot of the picture
     /// it is measured.</summary>
     private const float Bareness = .3f, OpenSea = 5;
@@ -46,9 +49,9 @@ public sealed class BattleCamera : Component
     private readonly List<Stake> _stakes = [];
     private VirtualCamera _camera = null!;
     private Transform? _player;
-    private Vector3 _usual, _middle, _before, _foreseen, _right, _up, _forward, _ahead;
+    private Vector3 _usual, _middle, _before, _foreseen, _right, _up, _forward, _ahead, _duel;
     private Choice _chosen = new(0, 0, 1);
-    private float _distance = 1, _slope, _next;
+    private float _distance = 1, _slope, _next, _closeness;
 
     public required RampartRaiseEngine Engine { get; init; }
     public required Land Land { get; init; }
@@ -112,18 +115,25 @@ public sealed class BattleCamera : Component
         const float rival = 2.2f, enemysFort = 1.2f, ownFort = 1.2f, site = .25f, another = .4f;
         _stakes.Clear();
         var nearest = NearestRival();
+        var rivalsPlace = nearest == null ? _player!.Position : PlaceOf(nearest);
+        _duel = (_player!.Position + rivalsPlace) / 2;
+        _closeness = nearest == null ? 0 : Math.Clamp((NoDuel - Vector3.Distance(_player.Position, rivalsPlace)) / (NoDuel - Duel), 0, 1);
         for (int i = 0; i < Engine._npcCharacters.Count && i < MostRivals; i++)
-            _stakes.Add(new(Engine._npcCharacters[i].Transform.Position, Shoulders, Height,
-                Engine._npcCharacters[i] == nearest ? rival : another));
+            _stakes.Add(new(PlaceOf(Engine._npcCharacters[i]), Shoulders, Height, Engine._npcCharacters[i] == nearest ? rival : another));
         foreach (var fort in Engine.LevelForts)
         {
             if (fort == null) continue;
             int storeys = 0;
             foreach (var block in fort.Blocks) storeys = Math.Max(storeys, block.coordinates.Y);
             _stakes.Add(new(fort.Transform.Position with { Y = 0 } + Vector3.UnitZ * FortDeep, FortWide, MathF.Max(Archers, storeys + Roof),
-                fort.Blocks.Count == 0 ? site : fort.Id == Sides.Player ? ownFort : nearest != null && fort.Id == nearest.Id ? enemysFort : another));
+                fort.Blocks.Count == 0 ? site : fort.Id == Sides.Player ? float.Lerp(ownFort, site, _closeness)
+                    : nearest != null && fort.Id == nearest.Id ? enemysFort : another));
         }
     }
+
+    /// <summary>Where one sees him: at the ring around his feet.</summary>
+    private static Vector3 PlaceOf(RampartRaiseCharacter fighter) =>
+        (fighter._renderer == null ? fighter.Transform.Position : fighter._renderer.Transform.Position) with { Y = 0 };
 
     /// <summary>The picture is about him; the others are welcome in it.</summary>
     private RampartRaiseCharacter? NearestRival()
@@ -146,7 +156,9 @@ public sealed class BattleCamera : Component
         var beyond = Vector2.Max(HeroFrom - Vector2.Min(from, soon.From), Vector2.Zero)
             + Vector2.Max(Vector2.Max(to, soon.To) - HeroTo, Vector2.Zero);
         var middle = (from + to) / 2;
-        float worth = -(beyond.X + beyond.Y) * CutOff - middle.LengthSquared() * OffCentre - choice.Distance * Farness - LookAtFloor() * Bareness;
+        var (duelFrom, duelTo) = See(new(_duel, Shoulders, Height, 0));
+        float worth = -(beyond.X + beyond.Y) * CutOff - middle.LengthSquared() * OffCentre - choice.Distance * Farness - LookAtFloor() * Bareness
+            - (duelFrom + duelTo).LengthSquared() / 4 * DuelOffCentre * _closeness;
         bool isAlone = true;
         foreach (var stake in _stakes)
         {

@@ -45,15 +45,10 @@ public static class BattleScene
 
         var bars = new Canvas { Band = CanvasBand.Labels, CatchesTouches = false };
         yield return new("Health Bars", Canvas.NewRect()) { bars };
-        (engine.Canvas, engine.HealthBarTemplate) = (bars, new(() => PrototypeScreens.HealthBar((health, trace, animator, place) =>
-            new RampartRaiseHealthBar
-            {
-                _slider = health, _damageSlider = trace, _animator = animator, _place = place, _offset = -field.View * BarBefore,
-                _allyColor = Theme.Go.Bottom,
-                _enemyColor = Theme.Stop.Bottom,
-            })));
+        (engine.Canvas, engine.HealthBarTemplate) = (bars, new(() => HealthBar(field)));
         var triumph = new Triumph { Engine = engine, Field = field };
-        yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave }).About(triumph.Heroes);
+        yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave })
+            .About(triumph.Heroes, below: Triumph.RoomAbove);
         yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave })
             .About(() => triumph.Heroes().Take(1), beside: Triumph.RoomBeside);
         yield return BattleScreen.Build(engine, field, rivals);
@@ -61,6 +56,21 @@ public static class BattleScene
         yield return new("Under Palms") { new Lookout { Hiding = LooksOf(palms), Aside = 2.4f, Before = 9, Nearest = -1.2f } };
         yield return new("Behind Barrels") { new Lookout { Hiding = LooksOf(small), Aside = .7f, Before = 1.3f, Nearest = 0 } };
         yield return new("Engine") { engine, new Tide { Field = field, Engine = engine }, triumph, new Siege { Engine = engine } };
+    }
+
+    private static SceneObject HealthBar(Battlefield field)
+    {
+        StickTo? feet = null;
+        var bar = PrototypeScreens.HealthBar((health, trace, animator, place) => new RampartRaiseHealthBar
+        {
+            _slider = health, _damageSlider = trace, _animator = animator, _place = feet = place, _offset = -field.View * BarBefore,
+            _allyColor = Theme.Go.Bottom,
+            _enemyColor = Theme.Stop.Bottom,
+        });
+        var look = new CanvasGroup { Alpha = 0, BlocksTouches = false };
+        bar.Add(look);
+        bar.Add(new HurtBar { Place = feet!, Look = look });
+        return bar;
     }
 
     private static (Transform Place, List<MeshRenderer> Look)[] LooksOf(List<SceneObject> things) =>
@@ -77,7 +87,7 @@ public static class BattleScene
         {
             level.Add(FortKit.Build(field.Homes[side], side, FortPlans.Home,
                 Begun + Math.Max(0, side == Sides.Player ? -rivals.HeadStart : rivals.HeadStart)));
-            if (side > 0) level.Add(Fighters.Rival(side, rivals.CrewOf(side), BesideYard(field, side), rivals.Speed));
+            if (side > 0) level.Add(Fighters.Rival(side, rivals.CrewOf(side), BesideYard(field, side), rivals.Speed, field));
         }
 
         if (rivals.LeavesOutpost) level.Add(FortKit.Build(field.Homes[^1], Sides.Nobody, FortPlans.Outpost));

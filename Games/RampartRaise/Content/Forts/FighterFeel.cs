@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>An arrow is felt: a flash, stars, a thud, and for the player a jolt of the whole picture.</summary>
 public sealed class FighterFeel : Component
 {
-    private const float FlashSeconds = .2f, Flash = .06f, FearSeconds = 1.6f, Aside = 2.3f, Up = 2.4f;
+    private const float FlashSeconds = .2f, Flash = .06f, FearSeconds = 1.6f, Aside = 2.9f, Up = 1.3f, Chest = .55f;
 
     private static readonly ParticleStyle Stars = new()
     {
@@ -49,7 +49,7 @@ public sealed class FighterFeel : Component
 
     private void Feel()
     {
-        Blow.Create(Fighter.ShootTarget.Position, Quaternion.Identity);
+        Blow.Create(Coat.Transform.Position + new Vector3(0, Chest, 0), Quaternion.Identity);
         _afraidUntil = Clock.Time + FearSeconds;
         Coat.Flash = Flash;
         Coat.TweenFlash(0, FlashSeconds);

@@ -29,17 +29,18 @@ public static class Fighters
         player.Require<PlayerController>().moveSpeed = PlayerSpeed;
         player.Require<CapsuleCollider>().Meets = ~Layers.Mask(Layers.Player);
         player.Add(new Ashore { Land = land, FindsGangways = true });
-        var character = Equip(player, Sides.Player, Outfit.Player, out var load);
+        var character = Equip(player, Sides.Player, Outfit.Player, out var look, out var load);
         player.Require<PlayerController>().animator = character._animator;
         player.Add(new PlayersHat());
         var source = new SoundSource();
         player.Add(source);
         player.Add(new HomeComfort { Fighter = character });
+        player.Add(new OffTheWall { Look = look });
         player.Add(new StackFeel { Load = load, Count = () => character._liftables.Count, Source = source });
         return player;
     }
 
-    public static SceneObject Rival(int side, Crew crew, Vector2 place, float speed)
+    public static SceneObject Rival(int side, Crew crew, Vector2 place, float speed, Battlefield field)
     {
         var colour = Sides.Colours[side];
         var outfit = Outfit.Guest(side * 2) with
@@ -55,18 +56,20 @@ public static class Fighters
             agent, new CapsuleCollider { IsTrigger = true, Radius = .34f, Height = 1.4f, Centre = new(0, .7f, 0),
                 Meets = ~Layers.Mask(Layers.Player) },
         };
-        var character = Equip(rival, side, outfit, out _);
+        var character = Equip(rival, side, outfit, out var look, out _);
         (character.IsNPC, character._agent) = (true, agent);
         rival.Add(new StepsAside { Fighter = character, Agent = agent });
+        rival.Add(new SeenBeside { Fighter = character, Agent = agent, Field = field, Look = look });
         return rival;
     }
 
-    private static RampartRaiseCharacter Equip(SceneObject body, int side, Outfit outfit, out Transform stack)
+    private static RampartRaiseCharacter Equip(SceneObject body, int side, Outfit outfit, out Transform look, out Transform stack)
     {
         var figure = Figure.Create(outfit);
         var animator = new Animator(Moves, Porter.Hands);
         figure.Add(animator);
         figure.Add(new FeetPace());
+        figure.Add(new BaresFace());
         SceneObject load = new("Load", new Vector3(-StackWide / 2, 0, 0)), chest = new("Chest", new Vector3(0, .55f, 0)),
             top = new("Top", new Vector3(0, Porter.Height, 0)) { load },
             skin = new("Skin", scale: Size) { new SoftTurn(), new GlancesBack { IsActor = true, HoldsHeadUp = .62f }, figure, top };
@@ -78,16 +81,19 @@ public static class Fighters
             _health = Health,
         };
         body.Add(character);
-        body.Add(skin);
+        var stand = new SceneObject("Look")
+        {
+            skin, new ContactShade { Radius = .42f },
+            new SceneObject("Side", new Transform { LocalPosition = new(0, .02f, 0), LocalScale = new(.95f, .12f, .95f) }) { ring },
+        };
+        body.Add(stand);
         body.Add(chest);
-        body.Add(new ContactShade { Radius = .42f });
         body.Add(RunnerDust.Build(9));
-        body.Add(new SceneObject("Side", new Transform { LocalPosition = new(0, .02f, 0), LocalScale = new(.95f, .12f, .95f) }) { ring });
         var coat = new Coat();
         skin.Add(coat);
         body.Add(new FighterFeel { Fighter = character, Coat = coat });
         body.Add(new Porter { Fighter = character, Top = top.Transform });
-        stack = load.Transform;
+        (look, stack) = (stand.Transform, load.Transform);
         return character;
     }
 }

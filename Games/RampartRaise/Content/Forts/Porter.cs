@@ -6,15 +6,15 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Balances his bricks on the far side of his head, as we see him: they hide neither his face nor his back. However many he has, they don't
-/// grow into the sky: the more, the flatter.
+/// Carries his bricks on the far side of his head, as we see him: they hide neither his face nor whoever stands behind him. However many he has,
+/// they don't grow into the sky: the more, the flatter.
 /// </summary>
 public sealed class Porter : Component
 {
-    /// <summary>From his soles to what lies on his cap.</summary>
-    public const float Height = 1.44f;
+    /// <summary>From his soles to the lowest of them: the uppermost look out over his cap.</summary>
+    public const float Height = 1;
 
-    private const float Tallest = .8f, Pace = 9, Beyond = .34f;
+    private const float Tallest = .58f, Pace = 9, Beyond = .54f;
 
     /// <summary>Arms out like a tightrope walker's: raised to the bricks, they would lie over his face.</summary>
     private static readonly Clip Balance = new Clip("Balance", .8f, loops: true)

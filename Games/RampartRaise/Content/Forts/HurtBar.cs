@@ -1,0 +1,30 @@
+namespace Quandrel.RampartRaise.Content;
+
+using Quandrel.Runtime;
+
+/// <summary>A bar is there for who is hurt, at his feet, and away while somebody's face lies under it.</summary>
+internal sealed class HurtBar : Component
+{
+    /// <summary>From the middle of the bar to the middle of a face that it just doesn't touch.</summary>
+    private const float Around = .85f;
+
+    private RampartRaiseCharacter? _fighter;
+
+    public required StickTo Place { get; init; }
+    public required CanvasGroup Look { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        if (_fighter == null && !Find()) return;
+        bool isFree = !World.Current.Get<FacesInSight>().AreMet(Place.Target!.Position + Place.Offset, Around);
+        Look.Alpha = Look.Alpha.Blinking(_fighter!.IsHurt && isFree);
+    }
+
+    /// <summary>It is handed to him when he begins to fight.</summary>
+    private bool Find()
+    {
+        if (Place.Target == null || !Place.Target.Object.TryGet(out _fighter)) return false;
+        if (_fighter._renderer != null) Place.Target = _fighter._renderer.Transform;
+        return true;
+    }
+}

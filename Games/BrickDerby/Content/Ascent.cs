@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The picture rises with the rocket: only what burns beside its hatch and what rushes by tell that it flies.</summary>
 public static class Ascent
 {
-    private const float Aside = .86f, Before = -.74f, High = 2.62f, Above = 8;
+    private const float Aside = .86f, Before = -.74f, High = 2.62f, Above = 8, Tail = .2f, TailSize = 2.6f;
 
     /// <summary>.34 wide, open below.</summary>
     private static readonly MeshRecipe Nozzle = new("Rocket Jet", 300, static () =>
@@ -32,10 +32,13 @@ public static class Ascent
         Rate = 3.5f, Colours = [Palette.White, Palette.YellowLight, 0xBFE4FF], Glow = 1,
     };
 
-    /// <summary>Two jets, one on each side of the hatch, and the stars that fall behind.</summary>
+    /// <summary>The fire under the rocket, two jets, one on each side of the hatch, and the stars that fall behind.</summary>
     public static SceneObject Build(out SceneObject rush)
     {
-        var jets = new SceneObject("Jets");
+        var jets = new SceneObject("Jets")
+        {
+            new SceneObject("Tail", new Vector3(0, Tail, 0), scale: TailSize) { Burning(Flame, 1, .95f), Burning(Halo, .4f, 1.1f) },
+        };
         rush = new("Rush");
         foreach (int side in FigureParts.Sides)
         {

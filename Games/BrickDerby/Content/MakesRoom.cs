@@ -10,7 +10,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class MakesRoom : Component
 {
-    private const float PerSecond = 6, Apart = 1.9f, Deep = 4.2f, Most = 1.1f, HalfAHead = .7f;
+    private const float PerSecond = 6, Apart = 1.9f, Deep = 4.2f, Most = 1.3f, HalfAHelmet = 1.02f;
 
     private float[] heights = [];
     private Transform? player;
@@ -46,7 +46,7 @@ internal sealed class MakesRoom : Component
         var eye = Stage.Current.Camera;
         var way = Transform.Position - eye.Position;
         float off = Vector3.Dot(way, eye.Right), deep = Vector3.Dot(way, eye.Forward);
-        float room = MathF.Max(0, deep * MathF.Tan(eye.FieldOfView * MathF.PI / 360) * GameView.Width / GameView.Height - HalfAHead);
+        float room = MathF.Max(0, deep * MathF.Tan(eye.FieldOfView * MathF.PI / 360) * GameView.Width / GameView.Height - HalfAHelmet);
         return Math.Clamp(Math.Clamp(off + shift, -room, room) - off, -Most, Most);
     }
 }

@@ -15,12 +15,19 @@ public sealed class MiddleView : Component
     private const float OnFoot = Moon.Hatch + .4f;
 
     /// <summary>The rocket is faster than the view: so far ahead of it that one looks.</summary>
-    private const float Lead = 4;
+    private const float Lead = 2.2f;
+
+    /// <summary>Nothing but stars is around a rocket that flies: we come so much nearer to it.</summary>
+    private const float Nearer = 7.5f, ComesPerSecond = 1.6f;
+
+    /// <summary>On the ground one steps in from the edge of the picture: by this share of his way to the player he needs less room.</summary>
+    private const float StepsIn = .2f;
 
     /// <summary>From the middle of the picture the player goes so far towards its edge, whoever else is to be seen.</summary>
     private const float MostAside = .64f;
 
     private float? middle;
+    private float nearer;
 
     public required Transform Player { get; init; }
 
@@ -39,7 +46,9 @@ public sealed class MiddleView : Component
         float flown = MathF.Max(0, place.Y - OnFoot), high = MathF.Min(place.Y, OnFoot) * Climbs + flown + MathF.Min(flown, Lead);
         float wanted = flown > 0 ? Vector3.Dot(place, eye.Right) : FindMiddle(eye);
         middle = middle?.Nearing(wanted, PerSecond) ?? wanted;
-        Transform.Position = place with { Y = high } + eye.Right * (middle.Value - Vector3.Dot(place, eye.Right)) + ahead * lean;
+        nearer = nearer.Nearing(flown > 0 ? Nearer : 0, ComesPerSecond);
+        Transform.Position = place with { Y = high } + eye.Right * (middle.Value - Vector3.Dot(place, eye.Right)) + ahead * lean
+            + eye.Forward * nearer;
     }
 
     /// <summary>From there the outermost racers are equally far from the edges of the picture: whoever is nearer to us needs more room.</summary>
@@ -50,6 +59,7 @@ public sealed class MiddleView : Component
         foreach (var racer in Racing)
         {
             float away = Vector3.Dot(racer.Position - eye.Position, eye.Forward), aside = Vector3.Dot(racer.Position, eye.Right);
+            if (racer.Position.Y < Moon.Rise / 2) aside = float.Lerp(aside, Vector3.Dot(Player.Position, eye.Right), StepsIn);
             if ((aside - now) / away < (left.Aside - now) / left.Away) left = (aside, away);
             if ((aside - now) / away > (right.Aside - now) / right.Away) right = (aside, away);
         }

@@ -68,6 +68,7 @@ public static class Racers
             new RacerReach { Racer = racer },
             new BoxCollider { IsTrigger = true, Size = new(.7f, .3f, .7f), Centre = new(0, .17f, 0), Meets = Layers.Mask(Layers.Blocks) },
         });
+        body.Add(new Balancing { Racer = racer, Figure = figure });
         body.Add(new LoadFeel { Racer = racer, Load = load.Transform, Figure = figure.Transform, Tall = Tall });
         return racer;
     }

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 internal sealed class ShowsItsFace : Component
 {
     /// <summary>Degrees between its nose and us at most, and how soon it turns.</summary>
-    private const float Most = 48, PerSecond = 9;
+    private const float Most = 34, PerSecond = 9;
 
     private const float Behind = 150;
 

@@ -61,7 +61,7 @@ public sealed class RiderFeel : Component
         if (Rider.active && !wasActive || !Rider.active && wasActive) Source.Play(SoundBook.Whoosh);
         if (!Rider.active && wasActive && Rider.cv != null) Rider.cv.AnimSlide();       // into the lake he rides his leaf, too
         if (Rider.flying && !wasFlying) Source.Play(SoundBook.Sail);
-        if (Rider.active && IsInFlume) LookAside();
+        if (Rider.active && !Rider.flying && !wasFlying) LookAside();
         if (Rider.active && IsInFlume && Clock.Time > nextGlance)        // he enjoys it, and wants to see that we do
         {
             nextGlance = Clock.Time + BetweenGlances;
@@ -105,7 +105,8 @@ public sealed class RiderFeel : Component
         float beside = 0;
         foreach (var rival in rivals)
             if (rival.IsBesideThePlayer) beside = rival.Aside;
-        aside = aside.Nearing(Rider.Transform.LocalPosition.X * ShareAside + beside * ShareOfRival, AsidePace);
+        float own = IsInFlume ? Rider.Transform.LocalPosition.X : 0;
+        aside = aside.Nearing(own * ShareAside + beside * ShareOfRival, AsidePace);
         var way = Flume.Way.At((float)Rider.follower.Percent * Flume.Way.Length + LooksAhead).Place - Rider.follower.Transform.Position;
         float there = Angles3.Difference(Rider.follower.Transform.Angles.Y, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI);
         bend = bend.Nearing(Math.Clamp(there * ShareOfBend, -MostOfBend, MostOfBend), BendPace);

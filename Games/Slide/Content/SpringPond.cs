@@ -8,10 +8,13 @@ using Quandrel.Shared.Content;
 /// <summary>A tub of planks high above the wood, out of which the flume runs. Everybody waits over it, and leaves drift in it.</summary>
 internal static class SpringPond
 {
-    private const float Radius = 7.2f, Wall = .5f, Below = 1.4f, Level = .1f, Rim = .55f, TreesOff = 3, LegsDeep = 15;
+    private const float Radius = 7.2f, Wall = .5f, Below = 1.4f, Level = -.16f, Rim = .55f, TreesOff = 3, LegsDeep = 15;
 
     /// <summary>Where the flume begins, it has no wall.</summary>
     private const float Gate = Radius * .86f;
+
+    /// <summary>By then nobody looks down past the first rider any more, and they would lie before him.</summary>
+    private const float LeavesGo = .6f;
 
     private const int Legs = 6, Staves = 40;
 
@@ -53,7 +56,7 @@ internal static class SpringPond
         foreach (var (leaf, x, z, size) in Drifting)
             yield return new SceneObject("Drifting Leaf", Middle + new Vector3(x, Level + .05f, z), new(0, x * 70, 0), size)
             {
-                Autumn.LeafBoat.Airy(leaf, Palette.White), new Afloat { Liveliness = 2 },
+                new Sinking { After = LeavesGo }, new SceneObject("Look") { Autumn.LeafBoat.Airy(leaf, Palette.White), new Afloat { Liveliness = 2 } },
             };
     }
 

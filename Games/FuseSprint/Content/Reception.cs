@@ -7,15 +7,15 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// As soon as somebody has won, friends jump out of him and cheer to those who watch, row above row as on a team's photo: the more strength the
-/// walls have left him, the more.
+/// walls have left him, the more. They stand beside him and in the gaps above: every face is seen.
 /// </summary>
 internal sealed class Reception : Component
 {
-    private const float Nearest = .62f, Apart = .58f, Behind = .55f, Higher = .34f, Within = .3f, JumpSeconds = .5f, JumpHeight = 2.2f, Later = .07f;
-    private const int Fewest = 4, Most = 18, InRow = 4;
+    private const float Outside = .84f, Inside = .46f, Behind = .55f, Higher = .47f, JumpSeconds = .5f, JumpHeight = 2.2f, Later = .07f;
+    private const int Fewest = 4, Most = 6, InRow = 2;
 
     /// <summary>What each row behind the first one stands on.</summary>
-    private const float StepWide = 3.4f;
+    private const float StepWide = 2.5f;
 
     private static readonly Rgba[] StepColours = [Palette.Red, Palette.White, Palette.Blue, Palette.Yellow];
 
@@ -36,7 +36,7 @@ internal sealed class Reception : Component
             var friend = Runners.Fan(i);
             float side = i % 2 * 2 - 1, size = friend.Transform.LocalScale.X;
             int line = i / InRow;
-            var place = new Vector3(side * (Nearest + i % InRow / 2 * Apart - line % 2 * Within), line * Higher, -line * Behind);
+            var place = new Vector3(side * (line is 2 ? Inside : Outside), line * Higher, -line * Behind);
             friend.Transform.LocalScale = default;
             Object.Add(friend);
             friend.Transform.TweenScale(size, JumpSeconds).Ease(Ease.OutBack).Delay(i * Later);

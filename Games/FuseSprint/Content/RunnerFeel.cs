@@ -29,11 +29,15 @@ internal sealed class RunnerFeel : Component
     /// <summary>Between two looks over the shoulder: a row of backs tells nobody how much fun this is.</summary>
     private const float Between = .9f, Spread = .7f;
 
+    /// <summary>Of a squash so much is seen: all of it would make a long egg of him.</summary>
+    private const float Firm = .3f;
+
     private CharacterEngine? row;
+    private Vector3 size;
     private float nextGlance, lastX, lean, heading, glance;
     private bool isNew = true, isMelting, isSorry;
 
-    protected override void OnStarted() => row = Scenes.Find<CharacterEngine>();
+    protected override void OnStarted() => (row, size) = (Scenes.Find<CharacterEngine>(), Figure.LocalScale);
 
     protected override void OnLateUpdate()
     {
@@ -53,7 +57,9 @@ internal sealed class RunnerFeel : Component
         }
 
         Ring.SetActive(isCalling && !Runner.HasDied);
-        Blaster.SetActive(!isCalling);
+        Blaster.SetActive(!isCalling && !HasWon);       // held up for joy it would hide a friend
+        var squash = Figure.Parent!.LocalScale;
+        Figure.LocalScale = size * Vector3.Lerp(Vector3.One, squash, Firm) / squash;
         float x = Runner.Transform.Position.X, speed = (x - lastX) / MathF.Max(Clock.Delta, 1e-4f);
         lastX = x;
         float goal = isRunning ? 0 : IsWaitingHero ? TowardsPlayer : HasWon ? TowardsCamera : TowardsRow;

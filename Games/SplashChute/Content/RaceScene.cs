@@ -15,7 +15,7 @@ internal static class RaceScene
     private const int Before = 5;
 
     private static readonly Vector3 Poolside = new(9, 19, 19);
-    private const float FirstPlace = 38, PlaceApart = 3.6f, Far = 1100, Near = 14;
+    private const float FirstPlace = 38, PlaceApart = 3.6f, Far = 1100, Near = 14, Low = 8;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -85,7 +85,7 @@ internal static class RaceScene
             },
             new SceneObject("Pointer") { new AirPointer { Racer = player, Back = back } },
             new SceneObject("Wingmates") { new Wingmates { Racer = player, Landing = landing } },
-            new Shortcut { Racer = player, Voice = voice }, SeePlayer(player), new PoolPlaces { Winner = player },
+            new Shortcut { Racer = player, Voice = voice }, SeePlayer(player), new Formation { Player = player }, new PoolPlaces { Winner = player },
         };
     }
 
@@ -97,9 +97,7 @@ internal static class RaceScene
         {
             Chute = () => chute ??= new(player._follower.Spline!), Size = RacerParts.Size, SeatHeight = .27f,
             Seat = static number => new("Ring") { WaterPark.SwimRing.Drawn(number == 0 ? Palette.Pink : Palette.Mint) },
-            Player = () => player.IsSliding
-                ? ((float)player.GetCachedFollowerPercent() * player._follower.Spline!.Length, player._character.LocalPosition.X)
-                : null,
+            Player = () => InChute(player),
             Racers = places =>
             {
                 foreach (var other in others ??= Scenes.FindAll<Slider>())
@@ -107,6 +105,18 @@ internal static class RaceScene
                         places.Add((float)other.GetCachedFollowerPercent() * player._follower.Spline!.Length);
             },
         };
+    }
+
+    /// <summary>Where he slides, or is about to come down: he is awaited there.</summary>
+    private static (float Way, float Aside)? InChute(Slider player)
+    {
+        if (player._follower.Spline is not { } spline) return null;
+        float share = (float)player.GetCachedFollowerPercent(), way = share * spline.Length;
+        if (player.IsSliding) return (way, player._character.LocalPosition.X);
+        if (!player.IsFlying) return null;
+        var below = spline.At(share);
+        var seen = Vector3.Transform(player.CharacterWorldPosition - below.Position, Quaternion.Conjugate(below.Rotation));
+        return MathF.Abs(seen.X) < Chute.HalfWidth && seen.Y is > 0 and < Low ? (way, seen.X) : null;
     }
 
     /// <summary>No rival who slides between us and him hides him.</summary>

@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Come over to whoever is in the pool, on the side from which we look at him: there the water would be bare.</summary>
+/// <summary>Come over to whoever is in the water, on the side from which we look at him: there it would be bare.</summary>
 internal sealed class DuckFamily : Component
 {
     private const float Surface = .3f, Pace = 3, Arrives = 2, Appears = 9;
@@ -38,10 +38,10 @@ internal sealed class DuckFamily : Component
 
     protected override void OnLateUpdate()
     {
-        if (!Racer.IsFinishing || !isHere && Racer.CharacterWorldPosition.Y > Surface) return;
+        if (!Racer.IsFinishing && !Racer.HasCrashed || !isHere && Racer.CharacterWorldPosition.Y > Surface) return;
         var place = Racer.CharacterWorldPosition with { Y = 0 };
         var toUs = Vector3.Normalize((Stage.Current.Camera.Position - place) with { Y = 0 });
-        place += toUs * MathF.Max(Nearest, Vector3.Dot(FindBareWater() - place, toUs));
+        place += toUs * (Racer.HasCrashed ? Nearest : MathF.Max(Nearest, Vector3.Dot(FindBareWater() - place, toUs)));
         Transform.Position = isHere ? Transform.Position.Nearing(place, Pace) : place + toUs * Arrives;
         Transform.Rotation = Angles3.Look(toUs);
         Transform.LocalScale = new(size = size.Nearing(HasRoom ? 1 : 0, Appears));

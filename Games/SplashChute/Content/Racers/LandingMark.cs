@@ -3,10 +3,12 @@ namespace Quandrel.SplashChute.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Shows a glider where he comes down if he goes on like this: a ring in the chute, or none over the deep.</summary>
+/// <summary>
+/// Shows a glider where he comes down if he goes on like this: a ring in the chute, or none over the deep. When he is there it has gone.
+/// </summary>
 internal sealed class LandingMark : Component
 {
-    private const float Step = .1f, Longest = 5, Over = .35f, Surface = 1.2f, Pace = 14;
+    private const float Step = .1f, Longest = 5, Over = .35f, Surface = 1.2f, Pace = 14, Reached = 9;
     private const int BetweenLooks = 3;
 
     public required Slider Racer { get; init; }
@@ -36,7 +38,8 @@ internal sealed class LandingMark : Component
             if (isThere) goal = wasThere && Vector3.Distance(goal, found) < 12 ? Vector3.Lerp(goal, found, .5f) : found;
         }
 
-        size = size.Nearing(Racer.IsFlying && isThere ? 1 + .12f * MathF.Sin(Clock.Time * 12) : 0, Pace);
+        bool leads = Racer.IsFlying && isThere && Vector3.Distance(goal, Racer.CharacterWorldPosition) > Reached;
+        size = size.Nearing(leads ? 1 + .12f * MathF.Sin(Clock.Time * 12) : 0, Pace);
         Mark.Position = goal + up * Over;
         Mark.Rotation = Angles3.Look(Vector3.Cross(up, Vector3.UnitX), up);
         Mark.LocalScale = new(size);

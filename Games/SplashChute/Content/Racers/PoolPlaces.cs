@@ -3,7 +3,7 @@ namespace Quandrel.SplashChute.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Whoever comes into the pool swims to a place of his own behind the player: nobody covers a face, and he is never alone.</summary>
+/// <summary>Whoever comes into the pool swims to a place of his own, clear of the bathers around the winner: nobody covers a face.</summary>
 internal sealed class PoolPlaces : Component
 {
     /// <summary>From the leap off the chute until he is there.</summary>
@@ -11,7 +11,10 @@ internal sealed class PoolPlaces : Component
 
     /// <summary>In the order in which they come in, seen from the middle of the pool.</summary>
     private static readonly Vector3[] Places =
-        [new(-2.6f, 0, -9), new(4.3f, 0, -8.8f), new(-5, 0, -2.9f), new(5, 0, -3.2f), new(-6.2f, 0, -5.6f), new(6.3f, 0, -6), new(-7.4f, 0, -1)];
+    [
+        new(-7, 0, -7.5f), new(8.8f, 0, -7.6f), new(-7.4f, 0, -3.4f), new(7.4f, 0, -2.6f), new(-10.2f, 0, -5), new(10.4f, 0, -4.4f),
+        new(-8.4f, 0, .6f),
+    ];
 
     private readonly List<(Slider Racer, float Since)> swimmers = [];
     private List<Slider> racing = [];

@@ -2,10 +2,11 @@ namespace Quandrel.SplashChute.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
 /// What a racer looks like while things happen to him: his ring waits for him in the water, spins in the stream, is stretched by speed and
-/// squashed by blows, and is left behind when he flies. Rings that meet push each other aside, though the race knows them at one place.
+/// squashed by blows, and is left behind when he flies. Where rivals would hide one another he is shown a little beside his place in the race.
 /// </summary>
 internal sealed class RacerFeel : Component
 {
@@ -21,11 +22,7 @@ internal sealed class RacerFeel : Component
 
     private const float HighestWave = 1.3f, WaveWidth = .95f;
 
-    /// <summary>From the middle of one ring to that of the next.</summary>
-    private const float ElbowRoom = 2.6f, Beside = 2.9f, Before = 2.1f, Follows = 9, Leads = 8;
-
-    /// <summary>So much higher than straight aside the wall of the chute is, for each square unit.</summary>
-    private const float Hollow = .11f;
+    private const float MakesRoom = 6;
 
     /// <summary>On the wall nobody lies on his side as the wall does: so much of its lean each ring makes up for, and lifts its lower edge.</summary>
     private const float Upright = .42f, Lift = .16f;
@@ -48,12 +45,22 @@ internal sealed class RacerFeel : Component
     public required Particles Drops { get; init; }
     public required Trail Wake { get; init; }
 
-    private readonly List<Slider> others = [];
-    private Vector3 elbowed;
+    private static readonly Vector3 OnWater = new(0, .16f, 0);
+
+    private Chute? chute;
+    private Vector2 shift;
+    private Vector3 beside;
+    private Quaternion along = Quaternion.Identity;
     private float phase, yaw, tilt, knockedOut, lastAside, seat, size, waves;
     private Quaternion lying;
     private bool isAfloat, wasFlying, isBack;
     private Tween? growing;
+
+    /// <summary>How far aside and down the chute from his place he is to be shown.</summary>
+    public Vector2 Shift { get; set; }
+
+    /// <summary>From his place in the race to where he is seen, in the world.</summary>
+    public Vector3 Beside => Ring.Parent!.ToWorldDirection(beside);
 
     protected override void OnStarted()
     {
@@ -62,8 +69,6 @@ internal sealed class RacerFeel : Component
         Ring.LocalScale = default;
         Racer.SpeedChanged += isFaster => Punch(isFaster ? -Nudge : Blow);
         Racer.Bumped += _ => Punch(Nudge);
-        foreach (var other in Scenes.FindAll<Slider>())
-            if (other != Racer) others.Add(other);
     }
 
     protected override void OnLateUpdate()
@@ -94,7 +99,7 @@ internal sealed class RacerFeel : Component
     {
         bool throws = Racer.IsSliding && !Racer.IsKnockedOut;
         waves = waves.Nearing(throws ? Math.Clamp(Racer.Speed / Calm, 0, HighestWave) : 0, Soft);
-        Waves.LocalPosition = elbowed;
+        (Waves.LocalPosition, Waves.LocalRotation) = (beside, along);
         Waves.LocalScale = waves < .05f ? default : size * new Vector3(WaveWidth, waves * (1 + .1f * MathF.Sin(Clock.Time * 24 + phase)), WaveWidth);
     }
 
@@ -110,71 +115,55 @@ internal sealed class RacerFeel : Component
         float delta = Clock.Delta, time = Clock.Time, aside = Racer._character.LocalPosition.X;
         float steering = delta > 0 ? (aside - lastAside) / delta : 0;
         lastAside = aside;
-        TurnTo(Towards(Stage.Current.Camera.Position) + (Racer.IsPlayer
+        MakeRoom();
+        TurnTo(Towards(Stage.Current.Camera.Position, along) + (Racer.IsPlayer
             ? Turned + MathF.Sin(time * SwayPace) * Sway + Math.Clamp(steering * TurnPerUnit, -MostTurn, MostTurn)
             : MathF.Sin(time * SpinPace + phase) * MostSpin));
         tilt = tilt.Nearing(Math.Clamp(-steering * 1.6f, -16, 16), Soft);
         seat = seat.Nearing(SeatHeight, Soft);
         float haste = Math.Clamp((Racer.Speed - Calm) / (Fastest - Calm), 0, 1) * Stretch,
-            hop = MathF.Abs(MathF.Sin(time * 9 + phase)) * (.05f + haste * .6f) + MathF.Abs(aside) * Lift;
+            upTheWall = aside + shift.X, hop = MathF.Abs(MathF.Sin(time * 9 + phase)) * (.05f + haste * .6f) + MathF.Abs(upTheWall) * Lift;
         Seat.LocalRotation = Ring.LocalRotation =
-            Angles3.ToRotation(0, 0, -aside * Chute.LeanPerUnit * Upright) * Angles3.ToRotation(-haste * 60, yaw, tilt);
-        elbowed = elbowed.Nearing(Racer.IsPlayer ? default : FindRoom(), Soft);
-        Ring.LocalPosition = elbowed + new Vector3(0, hop, 0);
-        Seat.LocalPosition = elbowed + new Vector3(0, seat + hop, 0);
+            along * Angles3.ToRotation(0, 0, -upTheWall * Chute.LeanPerUnit * Upright) * Angles3.ToRotation(-haste * 60, yaw, tilt);
+        Ring.LocalPosition = beside + new Vector3(0, hop, 0);
+        Seat.LocalPosition = beside + new Vector3(0, seat + hop, 0);
+        Wake.Transform.LocalPosition = beside + OnWater;
         Seat.LocalScale = size * new Vector3(1 - haste, 1 - haste * .5f, 1 + haste * 1.4f);
     }
 
     /// <summary>Until the start he has time for us: from above, who looks down the chute is nothing but a hat.</summary>
     private void LookUp()
     {
-        TurnTo(Towards(Stage.Current.Camera.Position));
+        TurnTo(Towards(Stage.Current.Camera.Position, Quaternion.Identity));
         Seat.LocalRotation = Angles3.ToRotation(0, yaw, 0) * Angles3.ToRotation(LeansBack, 0, 0);
     }
 
     private void TurnTo(float goal) => yaw += Angles3.Difference(yaw, goal) * Clock.Share(Soft);
 
     /// <summary>All have their rings spin until they face those who watch.</summary>
-    private float Towards(Vector3 eye)
+    private float Towards(Vector3 eye, Quaternion stand)
     {
-        var way = Seat.Parent!.ToLocalDirection(eye - Seat.Position);
+        var way = Vector3.Transform(Seat.Parent!.ToLocalDirection(eye - Seat.Position), Quaternion.Inverse(stand));
         return (MathF.Atan2(way.X, way.Z) * 180 / MathF.PI + 360) % 360;
     }
 
-    /// <summary>Away from all who slide on the same spot. The player stays where he steers.</summary>
-    private Vector3 FindRoom()
+    /// <summary>Stays on the surface of the chute, however it bends between his place and the one at which he is shown.</summary>
+    private void MakeRoom()
     {
-        var push = Vector3.Zero;
-        foreach (var other in others)
-        {
-            if (!other.IsSliding) continue;
-            var way = Racer.CharacterWorldPosition - other.CharacterWorldPosition;
-            float distance = way.Length();
-            if (distance is > .01f and < ElbowRoom) push += way * ((ElbowRoom - distance) / distance * (other.IsPlayer ? 1 : .5f));
-        }
-
-        var aside = Seat.Parent!.ToLocalDirection(push) with { Y = 0 } + new Vector3(OutOfSight(), 0, 0);
-        return aside with { Y = aside.X * aside.X * Hollow };
-    }
-
-    /// <summary>Whoever slides between us and the player, or right before him, keeps to one side of him: both faces are seen.</summary>
-    private float OutOfSight()
-    {
-        if (others.Find(static other => other.IsPlayer) is not { IsSliding: true } player) return 0;
-        var way = Racer.CharacterWorldPosition - player.CharacterWorldPosition;
-        float ahead = Vector3.Dot(way, player.Heading);
-        if (ahead is < -Follows or > Leads || way.Length() > Follows) return 0;
-        float own = Racer._character.LocalPosition.X, his = player._character.LocalPosition.X, apart = own - his;
-        float side = MathF.Abs(his) > 1 ? -MathF.Sign(his) : apart < 0 ? -1 : 1, room = ahead > 0 ? Before : Beside;
-        return apart * side > room ? 0 : his + side * room - own;
+        shift = shift.Nearing(Shift, MakesRoom);
+        chute ??= new(Racer._follower.Spline!);
+        float way = (float)Racer.GetCachedFollowerPercent() * chute.Length, aside = Racer._character.LocalPosition.X;
+        ChuteFrame here = chute.At(way, aside), there = chute.At(way + shift.Y, aside + shift.X);
+        beside = Ring.Parent!.ToLocalDirection(there.Place - here.Place);
+        along = Quaternion.Inverse(Angles3.Look(here.Forward, here.Up)) * Angles3.Look(there.Forward, there.Up);
     }
 
     private void Level()
     {
-        elbowed = elbowed.Nearing(default, Soft);
+        (beside, shift) = (beside.Nearing(default, Soft), default);
         (yaw, tilt, seat) = (yaw.Nearing(0, Soft), tilt.Nearing(0, Soft), seat.Nearing(isBack ? SeatHeight : 0, Soft));
         Seat.LocalAngles = new(0, yaw, tilt);
-        Seat.LocalPosition = elbowed + new Vector3(0, seat, 0);
+        Seat.LocalPosition = beside + new Vector3(0, seat, 0);
         Seat.LocalScale = new(size);
         if (isBack) Surfaces();
     }

@@ -51,7 +51,7 @@ internal static class RacerParts
         {
             glider, new SceneObject("Wing", scale: Size)
             {
-                WaterPark.HangGlider.Drawn(Rings[number]), WingTip(-1, isPlayer), WingTip(1, isPlayer),
+                Sail(Rings[number], isPlayer), WingTip(-1, isPlayer), WingTip(1, isPlayer),
             },
         };
         var visuals = Visuals(isPlayer ? Players : Others, out var figure);
@@ -101,6 +101,14 @@ internal static class RacerParts
             Away = isPlayer ? 0 : 1.2f, LiesFlat = () => slider.IsFinishing || slider.IsFlying && !slider.HasCrashed,
         });
         return slider;
+    }
+
+    /// <summary>The player's would darken his face.</summary>
+    private static MeshRenderer Sail(Rgba colour, bool isPlayer)
+    {
+        var sail = WaterPark.HangGlider.Drawn(colour);
+        sail.CastsShadow = !isPlayer;
+        return sail;
     }
 
     /// <summary>We fly right behind the player: his would be drawn across the picture.</summary>

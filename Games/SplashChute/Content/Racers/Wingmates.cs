@@ -10,14 +10,19 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class Wingmates : Component
 {
-    private const float Pace = 2.6f, Joins = 4, Size = 1.05f, Lowest = 1.5f, Away = 7, LeansBack = -30, Clear = 26;
+    private const float Pace = 6, Joins = 4, Size = 1.05f, Lowest = 1.5f, Away = 7, LeansBack = -30, Clear = 26;
 
     /// <summary>Behind him as we see him, or it would hide his face.</summary>
     private static readonly Vector3 Wing = new(0, 1.5f, 1.3f), WingAngles = new(-48, 0, 0);
 
-    /// <summary>Aside, up and ahead of him.</summary>
-    private static readonly (Vector3 Place, Rgba Wing, int Who)[] Mates =
-        [(new(-2.5f, -8.4f, 6), Palette.Violet, 4), (new(5, -11, 15), Palette.Mint, 7), (new(1.9f, -14, 11), Palette.Yellow, 11)];
+    /// <summary>
+    /// Aside, up and ahead of him; degrees by which each is turned to him, and what he does. The first one is near enough for a good face.
+    /// </summary>
+    private static readonly (Vector3 Place, float Turn, Clip Does, Rgba Wing, int Who)[] Mates =
+    [
+        (new(-1.6f, -7.2f, 4.6f), -24, FigureClips.Slide, Palette.Violet, 4), (new(6.1f, -10.6f, 19), 30, FigureClips.Cheer, Palette.Mint, 7),
+        (new(3.3f, -12.4f, 14), 16, FigureClips.CallForHelp, Palette.Yellow, 11),
+    ];
 
     private readonly SceneObject[] mates = new SceneObject[Mates.Length];
     private float share, heading;
@@ -30,12 +35,13 @@ internal sealed class Wingmates : Component
     {
         for (int i = 0; i < mates.Length; i++)
         {
-            var flier = PlainFigure.Create(Outfit.Guest(Mates[i].Who), "Flier");
-            (flier.Transform.LocalScale, flier.Transform.LocalAngles) = (new(RacerParts.Size), new(LeansBack, 180, 0));
-            flier.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+            var mate = Mates[i];
+            var flier = i == 0 ? Figure.Create(Outfit.Guest(mate.Who), "Flier") : PlainFigure.Create(Outfit.Guest(mate.Who), "Flier");
+            (flier.Transform.LocalScale, flier.Transform.LocalAngles) = (new(RacerParts.Size), new(LeansBack, 180 + mate.Turn, 0));
+            flier.Add(new ClipPlayer(mate.Does) { PlaysAtOnce = true });
             Object.Add(mates[i] = new("Wingmate", scale: Size, active: false)
             {
-                flier, new SceneObject("Wing", Wing, WingAngles) { WaterPark.HangGlider.Drawn(Mates[i].Wing) },
+                flier, new SceneObject("Wing", Wing, WingAngles) { WaterPark.HangGlider.Drawn(mate.Wing) },
             });
         }
     }

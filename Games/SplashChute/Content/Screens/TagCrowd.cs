@@ -10,6 +10,9 @@ using Quandrel.SplashChute.UI;
 /// </summary>
 internal sealed class TagCrowd : Component
 {
+    /// <summary>Before that nobody has a place worth a word, and all are seen without one.</summary>
+    private const float FirstSeconds = 2.2f;
+
     private const float BetweenLooks = .12f, Apart = 14, Edge = 8;
 
     /// <summary>The player, his tag, and those of two rivals: more are a list, not a race.</summary>
@@ -28,6 +31,8 @@ internal sealed class TagCrowd : Component
     private readonly List<Rect> taken = [];
     private readonly List<(Slider Racer, Rect Area)> figures = [];
     private float nextLook;
+
+    protected override void OnStarted() => nextLook = Clock.Time + FirstSeconds;
 
     protected override void OnLateUpdate()
     {
@@ -50,15 +55,15 @@ internal sealed class TagCrowd : Component
         tags.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
         var view = new Rect(Edge, Edge, GameView.Width / GameView.ScaleFactor - 2 * Edge, GameView.Height / GameView.ScaleFactor - Counters);
         figures.Clear();
-        foreach (var (_, tag) in tags) figures.Add((tag.Racer!, Figure(camera, tag.Racer!.CharacterWorldPosition)));
+        foreach (var (_, tag) in tags) figures.Add((tag.Racer!, Figure(camera, tag.Seen)));
         foreach (var (_, tag) in tags)
         {
             var area = tag.Area;
             var racer = tag.Racer!;
-            if (racer.IsPlayer) taken.Add(Figure(camera, racer.CharacterWorldPosition));
+            if (racer.IsPlayer) taken.Add(Figure(camera, tag.Seen));
             tag.HasRoom = racer.IsPlayer ? area.Y > Advice : taken.Count <= Most && Holds(view, area) && !taken.Exists(other => Touch(other, area))
                 && !figures.Exists(other => other.Racer != racer && Touch(other.Area, area))
-                && !(racer._follower.Spline is { } way && Sight.IsBlocked(way, eye, racer.CharacterWorldPosition));
+                && !(racer._follower.Spline is { } way && Sight.IsBlocked(way, eye, tag.Seen));
             if (tag.HasRoom) taken.Add(area.Grow(Apart));
         }
     }

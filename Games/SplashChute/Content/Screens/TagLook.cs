@@ -23,11 +23,17 @@ internal sealed class TagLook : Component
     private float size, joy, nextCount;
     private int told, shown;
     private TagLook? own;
+    private RacerFeel? feel;
 
     public Slider? Racer { get; private set; }
 
     /// <summary>There is room for it; set by <see cref="TagCrowd"/>.</summary>
-    public bool HasRoom { get; set; } = true;
+    public bool HasRoom { get; set; }
+
+    /// <summary>Where its racer is seen.</summary>
+    public Vector3 Seen => Racer!.CharacterWorldPosition + Beside;
+
+    private Vector3 Beside => feel == null ? default : feel.Beside;
 
     /// <summary>What it covers at its full size, in units of the canvas.</summary>
     public Rect Area
@@ -41,7 +47,11 @@ internal sealed class TagLook : Component
         }
     }
 
-    protected override void OnStarted() => Racer = Scenes.FindAll<Slider>().Find(slider => slider.DisplayName == Name.Text);
+    protected override void OnStarted()
+    {
+        Racer = Scenes.FindAll<Slider>().Find(slider => slider.DisplayName == Name.Text);
+        if (Racer != null) feel = Racer.Object.Get<RacerFeel>();
+    }
 
     protected override void OnLateUpdate()
     {
@@ -80,8 +90,13 @@ internal sealed class TagLook : Component
     private void KeepSightClear()
     {
         bool swims = Racer!.IsFinishing && !Racer.IsFlying;      // only his head looks out
-        if (!Racer.IsPlayer && !swims) return;
         ref var offset = ref Transform.Parent!.Object.Require<SliderNameTag>()._offset;
+        if (!Racer.IsPlayer && !swims)
+        {
+            offset = Beside + new Vector3(0, OverHead, 0);
+            return;
+        }
+
         offset.Y = offset.Y.Nearing(swims ? OverWater : Racer.IsFlying ? OverHead : UnderRing, Pace);
         var camera = OutputCamera.Main;
         if (camera == null) return;

@@ -15,7 +15,7 @@ internal static class PoolParts
 
     /// <summary>They leave a lane for whoever dives in, and are on both sides of him, as one sees him, when he is up again.</summary>
     private static readonly (float X, float Z, Rgba Ring)[] Bathers =
-        [(-1.8f, -1.1f, Palette.Violet), (2.6f, -1.4f, Palette.Orange), (-.85f, -5.5f, Palette.Pink), (2.55f, -5.9f, Palette.Mint)];
+        [(-1.8f, -1.1f, Palette.Violet), (1.5f, -1.5f, Palette.Orange), (-.85f, -5.5f, Palette.Pink), (6.2f, -5.9f, Palette.Mint)];
 
     /// <summary>A deck around a basin; its edge hides where it ends.</summary>
     private static readonly MeshRecipe Basin = new("Chute Pool", 2600, static () => new Shape(

@@ -1,0 +1,79 @@
+namespace Quandrel.SplashChute.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Finds for each rival near the player a place in the chute at which, as we see them, no face hides behind another, no two sit in one ring, and
+/// nobody is cut by the edge of the picture. Only what is seen moves: the race goes on knowing all at their own places.
+/// </summary>
+internal sealed class Formation : Component
+{
+    private const float BetweenLooks = .06f;
+
+    /// <summary>Units down the way: from where on somebody is left behind, how far he then is out of the picture, and how far we look.</summary>
+    private const float Overtaken = -1.4f, Gone = -9, Sight = 38;
+
+    /// <summary>Whoever is so near the player may be rammed, and is seen where that happens.</summary>
+    private const float InReach = 2.9f, Abreast = 2;
+
+    private const float Farthest = 3.4f, AsideStep = .4f, AheadStep = 2.5f;
+    private const int AsideSteps = (int)(2 * Farthest / AsideStep), AheadSteps = 4;
+
+    /// <summary>How bad it is to hide a face, to touch a ring, to be cut, to be shown elsewhere, and to change places.</summary>
+    private const float Hiding = 6, Touching = 4, Cutting = 3.5f, Straying = .09f, Moving = .07f;
+
+    private readonly List<Silhouette> placed = [];
+    private readonly List<(float Distance, RacerFeel Rival)> rivals = [];
+    private List<RacerFeel> all = [];
+    private Chute? chute;
+    private CameraPose eye;
+    private float halfWide, next;
+
+    public required Slider Player { get; init; }
+
+    protected override void OnStarted() => all = Scenes.FindAll<RacerFeel>().FindAll(rival => rival.Racer != Player);
+
+    protected override void OnLateUpdate()
+    {
+        if (!Player.IsSliding || Clock.Time < next) return;
+        next = Clock.Time + BetweenLooks;
+        chute ??= new(Player._follower.Spline!);
+        eye = Stage.Current.Camera;
+        halfWide = MathF.Tan(eye.FieldOfView * MathF.PI / 360) * GameView.Width / GameView.Height;
+        placed.Clear();
+        placed.Add(Silhouette.Of(Player.CharacterWorldPosition, eye));
+        rivals.Clear();
+        foreach (var rival in all)
+            if (rival.Racer.IsSliding) rivals.Add((MathF.Abs(Ahead(rival.Racer)), rival));
+        rivals.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        foreach (var (distance, rival) in rivals) rival.Shift = distance > Sight ? default : Place(rival);
+    }
+
+    private float Way(Slider racer) => (float)racer.GetCachedFollowerPercent() * chute!.Length;
+
+    private float Ahead(Slider racer) => Way(racer) - Way(Player);
+
+    private Vector2 Place(RacerFeel rival)
+    {
+        float ahead = Ahead(rival.Racer), way = Way(rival.Racer), own = rival.Racer._character.LocalPosition.X;
+        if (ahead < Overtaken) return new(0, Gone);
+        bool isInReach = ahead < Abreast && MathF.Abs(own - Player._character.LocalPosition.X) < InReach;
+        float least = float.MaxValue;
+        Vector2 best = default;
+        Silhouette chosen = default;
+        for (int i = 0; i <= (isInReach ? 0 : AheadSteps); i++)
+            for (int k = -1; k <= AsideSteps; k++)
+            {
+                var shift = new Vector2(k < 0 ? 0 : k * AsideStep - Farthest - own, i * AheadStep);
+                var seen = Silhouette.Of(chute!.Point(way + shift.Y, own + shift.X), eye);
+                float cost = shift.Length() * Straying + (shift - rival.Shift).Length() * Moving + seen.Cut(halfWide) * Cutting;
+                for (int other = 0; other < placed.Count && cost < least; other++)
+                    cost += seen.Hides(placed[other]) * Hiding + seen.Touches(placed[other]) * Touching;
+                if (cost < least) (least, best, chosen) = (cost, shift, seen);
+            }
+
+        placed.Add(chosen);
+        return best;
+    }
+}

@@ -7,12 +7,14 @@ using Quandrel.Runtime;
 /// <summary>Clears the sky behind a fight, where a tree would seem to grow out of the titan's hat, and lets the moon look on.</summary>
 internal sealed class FightSky : Component
 {
-    private const float Near = 45;
+    private const float Near = 60;
 
     private readonly List<SceneObject> away = [];
     private bool isClear;
 
-    public required VirtualCamera Shot { get; init; }
+    /// <summary>Of the blows, and of the kick that ends them.</summary>
+    public required VirtualCamera Fight { get; init; }
+    public required VirtualCamera Kick { get; init; }
 
     public static SceneObject Moon() => new("Moon", new Vector3(-40, 1.6f, -2), angles: new(8, -96, 8), scale: 2.6f, active: false)
     {
@@ -21,8 +23,8 @@ internal sealed class FightSky : Component
 
     protected override void OnUpdate()
     {
-        if (Shot.IsLive == isClear) return;
-        isClear = Shot.IsLive;
+        if ((Fight.IsLive || Kick.IsLive) == isClear) return;
+        isClear = !isClear;
         Object.Find("Moon")!.SetActive(isClear);
         if (isClear)
             away.AddRange(Scenes.FindAll<TitanSky.Meadow>().Select(static meadow => meadow.Object)

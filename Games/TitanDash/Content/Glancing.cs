@@ -1,21 +1,23 @@
 namespace Quandrel.TitanDash.Content;
 
 using System.Numerics;
+using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>In the fight both turn their faces a little to whoever looks on, however a blow throws their bodies round.</summary>
+/// <summary>In the fight both turn their faces to whoever looks on, from wherever, and hold them level, however a blow throws their bodies.</summary>
 internal sealed class Glancing : Component
 {
-    private const float PerSecond = 6, Most = 78;
+    private const float PerSecond = 6, Level = .85f;
 
-    private float turn;
+    /// <summary>Degrees by which a face still looks past us, to the other one; and by which a head turns at most.</summary>
+    private const float Past = 48, Most = 80;
+
+    private float share;
+    private bool fought;
 
     public required Animator Moves { get; init; }
     public required Transform Neck { get; init; }
-
-    /// <summary>Degrees.</summary>
-    public required float Turn { get; init; }
 
     /// <summary>Rests meanwhile: nobody looks over his shoulder while he is being hit.</summary>
     public GlancesBack? Back { get; init; }
@@ -24,10 +26,15 @@ internal sealed class Glancing : Component
     {
         bool fights = Moves.IsOn("Combat Stance") && Moves.Enabled;
         if (Back != null) Back.Enabled = !fights;
-        turn += ((fights ? Turn : 0) - turn) * Clock.Share(PerSecond);
+        if (fights && !fought) Neck.Object.Find("Head")!.Transform.LocalAngles = Figure.HeadTip;      // as he held it when he looked back to us
+        fought = fights;
+        share += ((fights ? 1 : 0) - share) * Clock.Share(PerSecond);
         if (!Moves.Enabled) return;
-        float twist = fights ? Heading(Neck.Parent!.Forward) - Heading(Transform.Forward) : 0;
-        Neck.LocalAngles = new(0, Math.Clamp(turn - MathF.IEEERemainder(twist, 360), -Most, Most), 0);
+        Neck.LocalRotation = Quaternion.Identity;
+        if (!fights) return;
+        float own = Heading(Transform.Forward), towards = Angles3.Difference(own, Heading(Stage.Current.Camera.Position - Transform.Position));
+        float turn = MathF.CopySign(Math.Clamp(MathF.Abs(towards) - Past, 0, Most), towards);
+        Neck.Rotation = Quaternion.Slerp(Neck.Rotation, Angles3.ToRotation(0, own + turn, 0), Level * share);
     }
 
     private static float Heading(Vector3 way) => MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;

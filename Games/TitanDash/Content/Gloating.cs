@@ -12,10 +12,10 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class Gloating : Component
 {
-    private const float Slow = 5, From = 4.5f, Beside = 1.12f, Before = -.1f, Pace = 6, Arrived = .12f, ToUs = 168;
+    private const float Slow = 5, From = 4.5f, Beside = 1.3f, Before = -.1f, Pace = 6, Arrived = .12f, ToUs = 168;
 
     /// <summary>So much farther away the picture is taken for each size of two who stand side by side.</summary>
-    private const float PerSize = .48f;
+    private const float PerSize = .53f;
 
     /// <summary>So high above them it aims: they stand in the middle, below what is said.</summary>
     private const float AimHeight = 2.9f;
@@ -38,6 +38,7 @@ internal sealed class Gloating : Component
     private SceneObject? likeness, beaten, stars;
     private Animator? moves;
     private float lastZ, height, side;
+    private bool isAside;
     private Vector3 calledTo;
 
     public required TitanDashLevelVisuals Level { get; init; }
@@ -48,16 +49,22 @@ internal sealed class Gloating : Component
     /// <summary>The winner and the beaten one, as soon as they are side by side.</summary>
     public IEnumerable<SceneObject> Both => likeness != null && beaten != null ? [likeness, beaten] : [];
 
+    /// <summary>The titan rests.</summary>
+    public bool HasBegun => likeness != null;
+
     protected override void OnStarted() => (offset, aim) = (Level.KickFlyFollowCamera.FollowOffset, Level.KickFlyFollowCamera.LookAtOffset);
 
     protected override void OnLateUpdate()
     {
-        // Where chests are shown, he is there himself.
-        if (!Level.KickFlyFollowCamera.IsLive || Scenes.Find<ChestProgressUIRoot>() != null)
+        if (!Level.KickFlyFollowCamera.IsLive)
         {
             Show(false);
             return;
         }
+
+        bool isChestShown = Scenes.Find<ChestProgressUIRoot>() != null;
+        if (isChestShown != isAside) LeaveRoom(isChestShown);
+        if (isAside) return;
 
         var titan = Level.BossAnimator.MainRigidBody.Transform.Position;
         float speed = MathF.Abs(titan.Z - lastZ) / MathF.Max(Clock.Delta, float.Epsilon);
@@ -93,6 +100,14 @@ internal sealed class Gloating : Component
         if (beaten != null) beaten.SetActive(isSeen);
         if (stars != null) stars.SetActive(isSeen);
         foreach (var part in body) part.Enabled = !isSeen;
+    }
+
+    /// <summary>Where a chest is shown the winner is there himself, and it stands where the small ones are.</summary>
+    private void LeaveRoom(bool isAway)
+    {
+        isAside = isAway;
+        if (likeness != null) likeness.SetActive(!isAway);
+        for (int i = 0; i < Places.Length && i < fans.Count; i++) fans[i].Object.SetActive(!isAway);
     }
 
     private void Enter()

@@ -5,9 +5,12 @@ using Quandrel.Runtime;
 /// <summary>What the runner has passed is gone, and stands between him and nobody.</summary>
 internal sealed class LeftBehind : Component
 {
-    private const float After = .35f, Seconds = .18f;
+    private const float Seconds = .18f;
 
     private TitanDashCharacterVisuals? runner;
+
+    /// <summary>So far behind him it goes.</summary>
+    public float After { get; init; } = .35f;
 
     protected override void OnStarted() => runner = Scenes.Find<TitanDashCharacterVisuals>();
 

@@ -11,7 +11,10 @@ using Quandrel.TitanDash.UI;
 /// </summary>
 internal sealed class Looming : Component
 {
-    private const float Size = 3, Shrinks = 34, IsThere = 18, TextSize = 34;
+    private const float Shrinks = 34, IsThere = 18, TextSize = 34;
+
+    /// <summary>The lower we look from, the sooner the upper edge would cut off his hat.</summary>
+    private const float PerSize = 3.1f, Least = 2, Most = 3;
 
     private SceneObject? likeness, ownPlate;
     private IReadOnlyList<MeshRenderer> own = [];
@@ -49,7 +52,8 @@ internal sealed class Looming : Component
         float share = Math.Clamp((way - IsThere) / (Shrinks - IsThere), 0, 1);
         share *= share * (3 - 2 * share);
         likeness!.Transform.Position = place - new Vector3(0, 0, nearer);
-        likeness.Transform.LocalScale = Vector3.Lerp(titan.Transform.Scale, new(Size), share);
+        float size = Math.Clamp(Stage.Current.Camera.Position.Y / PerSize, Least, Most);
+        likeness.Transform.LocalScale = Vector3.Lerp(titan.Transform.Scale, new(size), share);
         var text = titan.BossLevelText;
         if (text != null) level!.Text = Scenes.Find<TitanDashFailScreenUiRoot>() == null ? text.Text : "";
     }

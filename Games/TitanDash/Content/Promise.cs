@@ -6,6 +6,9 @@ using Quandrel.Runtime;
 /// <summary>Colours what a gate says by what it does to the runner: the gate itself wears a team's colour already.</summary>
 internal sealed class Promise : Component
 {
+    /// <summary>So far before him, for each size that he has, his head hides what it says.</summary>
+    private const float Hidden = 2;
+
     private TitanDashCharacterVisuals? runner;
     private bool isGood = true;
 
@@ -14,7 +17,7 @@ internal sealed class Promise : Component
     protected override void OnUpdate()
     {
         if (runner == null) runner = Scenes.Find<TitanDashCharacterVisuals>();
-        if (runner != null && runner.Transform.Position.Z > Transform.Position.Z) Text.Enabled = false;     // it would fill the foot of the picture
+        if (runner != null && runner.Transform.Position.Z > Transform.Position.Z - Hidden * runner.Transform.Scale.X) Text.Enabled = false;
         bool now = !Text.Text.StartsWith('-');
         if (now == isGood) return;
         isGood = now;

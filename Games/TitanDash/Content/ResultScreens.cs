@@ -19,7 +19,7 @@ internal static class ResultScreens
 
     private static readonly ParticleStyle CoinRain = new()
     {
-        Mesh = Treasure.Coin, Size = 1.7f, Speed = 10, SpeedSpread = .5f, Spread = 55, Gravity = 16, Life = 1.1f, Radius = .6f,
+        Mesh = Treasure.Coin, Size = 1.7f, Speed = 17, SpeedSpread = .4f, Spread = 9, Gravity = 17, Life = 1.5f, Radius = .4f,
         Spin = 400, Glow = .25f,
     };
 
@@ -161,7 +161,8 @@ internal static class ResultScreens
         protected override void OnUpdate() => Shown.SetActive(!NextVideo.Current.IsAwaited);
     }
 
-    private static SceneObject Fountain(Particles coins) => new("Fountain", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 220, 10, 10))
+    /// <summary>At the side: before those who cheer, coins would hide their faces.</summary>
+    private static SceneObject Fountain(Particles coins) => new("Fountain", RectTransform.At(Anchor.BottomRight, Anchor.Centre, -90, 60, 10, 10))
     {
         new SceneObject("Coins", scale: 100, layer: ModelView.UiLayer) { coins },
     };

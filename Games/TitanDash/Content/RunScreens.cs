@@ -62,9 +62,9 @@ internal static class RunScreens
             Looks.Card(60), new Appearing(), Widgets.Icon(RectTransform.At(Anchor.Left, 22, 6, 104, 104), "Trophy"),
             Widgets.Text(RectTransform.Fill(140, 16, 24, 16), "Upgrade the distance\nto fly even farther!", Theme.Plain(42) with { Wrap = true }),
         };
-        var way = new Label("", Theme.Title(200, Theme.Way));
+        var way = new Label("", Theme.Title(150, Theme.Way));
         return ScreenParts.Display("Flight", new TitanDashFlyUiRoot { _upgradeWallDistanceTip = tip }, CanvasBand.Hud, tip,
-            new SceneObject("Way", RectTransform.At(Anchor.Top, -150, -250, 900, 230)) { way, new FlownSoFar { Text = way } });
+            new SceneObject("Way", RectTransform.At(Anchor.Top, -240, -240, 600, 190)) { way, new FlownSoFar { Text = way } });
     }
 
     private static SceneObject Health(string name, Vector2 corner, Tone tone)

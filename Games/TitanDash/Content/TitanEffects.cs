@@ -9,6 +9,9 @@ using static TitanDashStatic;
 /// <summary>Everything that flies about for a moment. Each ends by itself.</summary>
 internal static class TitanEffects
 {
+    /// <summary>Dust that flies up any higher lies on the face of whoever has come down there.</summary>
+    private const float OnGround = -.1f;
+
     private static readonly ParticleStyle Stars = new()
     {
         Mesh = Treasure.StarShape, Size = .34f, SizeSpread = .5f, Speed = 4.6f, Spread = 80, Gravity = 9, Life = .6f, Radius = .3f, Glow = .4f,
@@ -49,7 +52,7 @@ internal static class TitanEffects
 
     public static Template CoinCollected { get; } = new(static () => Burst(Stars with { Mesh = Treasure.Gem, Size = .4f }, 5, Treasure.Gem.Tint));
     public static Template Transition { get; } = new(static () => Burst(Stars with { Speed = 7, Size = .42f }, 16));
-    public static Template Impact { get; } = new(static () => Burst(Puffs with { Speed = 5.5f }, 8));
+    public static Template Impact { get; } = new(static () => Burst(Puffs with { Speed = 5.5f }, 8, above: OnGround));
     /// <summary>A fist that lands: a flash, and stars to see.</summary>
     public static Template Blow { get; } = new(static () => new("Blow")
     {
@@ -61,15 +64,15 @@ internal static class TitanEffects
         new Flash(),
     });
 
-    public static Template SmallImpact { get; } = new(static () => Burst(Puffs, 3));
+    public static Template SmallImpact { get; } = new(static () => Burst(Puffs, 3, above: OnGround));
     public static Template Triumph { get; } = new(static () => Burst(Confetti, 150));
 
     public static Template PlusOne { get; } = new(static () => Amount("+", Theme.Way));
     public static Template MinusOne { get; } = new(static () => Amount("-", Theme.Stop));
 
     /// <param name="ahead">Of him who runs: before him it covers nobody's back.</param>
-    public static SceneObject Burst(ParticleStyle style, int count, Rgba? colour = null, float ahead = 0) =>
-        new("Burst", position: new(0, .7f, ahead))
+    public static SceneObject Burst(ParticleStyle style, int count, Rgba? colour = null, float ahead = 0, float above = .7f) =>
+        new("Burst", position: new(0, above, ahead))
     {
         new Modest(),
         new Particles { Style = style, Burst = count, IsPassing = true, StartColour = colour },

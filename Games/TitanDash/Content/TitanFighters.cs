@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>The runner and the titan: puppets of one build, with strong arms, who grow with their level.</summary>
 internal static class TitanFighters
 {
-    private const float ShoulderWide = .36f, RunPace = 1.45f, TitanBuild = 1.05f, Glance = 44, OwnGlance = 38, OverHat = .8f;
+    private const float ShoulderWide = .36f, RunPace = 1.45f, TitanBuild = 1.05f, OverHat = .8f;
 
     /// <summary>How wide the runner touches the road, whatever his size: it is divided by the length of his scale.</summary>
     private const float Reach = .36f * 1.7320508f;
@@ -60,8 +60,8 @@ internal static class TitanFighters
             _rageModeParticles = [flames], _rageModeTransitionEffectTemplate = TitanEffects.Transition, _shoeSlotRight = right, _shoeSlotLeft = left,
         };
         fighter.Add(moves);
-        var back = new GlancesBack { Away = 0 };
-        fighter.Add(new Glancing { Moves = moves, Neck = fighter.FindDeep("Neck")!.Transform, Turn = OwnGlance, Back = back });
+        var back = new GlancesBack { Away = 0, HoldsHeadUp = .4f };
+        fighter.Add(new Glancing { Moves = moves, Neck = fighter.FindDeep("Neck")!.Transform, Back = back });
         fighter.Add(back);
         fighter.Add(feet);
         fighter.Add(fight);
@@ -154,7 +154,7 @@ internal static class TitanFighters
         titan.Add(plate);
         titan.Add(boss);
         titan.Add(moves);
-        titan.Add(new Glancing { Moves = moves, Neck = titan.FindDeep("Neck")!.Transform, Turn = -Glance });
+        titan.Add(new Glancing { Moves = moves, Neck = titan.FindDeep("Neck")!.Transform });
         titan.Add(new CollisionImpulseManager
         {
             _impulseSource = jolt, _impactEffect = TitanEffects.Impact, _impactEffectSmall = TitanEffects.SmallImpact,

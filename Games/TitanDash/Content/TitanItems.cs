@@ -18,6 +18,9 @@ internal static class TitanItems
     private const int BrickRows = 3, TallRows = 5;
     private const float Reach = .28f, LaneOfHalf = 1;
 
+    /// <summary>Small things would stand before his chest as soon as he is beside them.</summary>
+    private const float Passed = .1f;
+
     /// <summary>From a button to what it does, so that a runner sees it.</summary>
     private const float Ahead = 6.5f;
 
@@ -27,7 +30,8 @@ internal static class TitanItems
         float heading = 180 + number * 47 % 24 - 12;
         return Collectable("Dreamling", place, CollectableType.Character, look, team, .38f, new SceneObject("Body")
         {
-            new SceneObject("Look", Vector3.Zero, angles: new(0, heading, 0), scale: .78f) { look }, new Hopping { Phase = number * .37f },
+            new SceneObject("Look", Vector3.Zero, angles: new(0, heading, 0), scale: .78f) { look, new LeftBehind { After = Passed } },
+            new Hopping { Phase = number * .37f },
         });
     }
 
@@ -36,7 +40,10 @@ internal static class TitanItems
         var look = Treasure.Gem.Drawn();
         return Collectable("Gem", place, CollectableType.Gem, look, Color.NoColor, .25f, new SceneObject("Body")
         {
-            new SceneObject("Look", new Vector3(0, .3f, 0), scale: 1.25f) { look, new Whirling { DegreesPerSecond = 120 } },
+            new SceneObject("Look", new Vector3(0, .3f, 0), scale: 1.25f)
+            {
+                look, new Whirling { DegreesPerSecond = 120 }, new LeftBehind { After = Passed },
+            },
         });
     }
 
@@ -160,7 +167,7 @@ internal static class TitanItems
     {
         new CollectableVisual { _meshRenderer = look, _collectableType = type, _color = team, _colorMaterials = Teams.Cloth },
         new SphereCollider { Radius = Reach, Centre = new(0, .5f, 0), IsTrigger = true, Meets = Runners },
-        body, new SceneObject("Shade") { new ContactShade { Radius = shade } },
+        body, new SceneObject("Shade") { new ContactShade { Radius = shade }, new LeftBehind { After = Passed } },
     };
 
     private static SceneObject Trap(

@@ -4,7 +4,6 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
-using Quandrel.TitanDash.UI;
 using static TitanDashStatic;
 
 /// <summary>What every level begins and ends with: the bed of the dreamer, and the ring of the titan with the rainbow behind it.</summary>
@@ -45,14 +44,15 @@ internal static class TitanRoad
         var plate = WorldPanel.WithText("Worth", worth, new(0, 1.4f, -.4f), facesCamera: false);
         hard.Object.Add(plate);
         hard.Burst += _ => plate.SetActive(false);
-        plate.Add(new Telling { IsDone = static () => Scenes.Find<TitanDashWinScreenUiRoot>() != null });
+        Gloating gloating = null!;
+        plate.Add(new Telling { IsDone = () => gloating.HasBegun });
         end.Add(new SceneObject("Cameras")
         {
             new SceneObject("Fight", Vector3.Zero, angles: new(FightPitch, FightHeading, 0)) { fight, group, new GiantsRoom { Fighters = group } },
             new SceneObject("Kick", Vector3.Zero, angles: new(FightPitch, KickHeading, 0)) { kick },
             new SceneObject("Flight") { follow },
         });
-        end.Add(new SceneObject("Backdrop") { new FightSky { Shot = fight }, FightSky.Moon() });
+        end.Add(new SceneObject("Backdrop") { new FightSky { Fight = fight, Kick = kick }, FightSky.Moon() });
         foreach (var part in (SceneObject[])[boss, first, road, soft.Object, hard.Object]) end.Add(part);
         var level = new TitanDashLevelVisuals
         {
@@ -62,7 +62,7 @@ internal static class TitanRoad
             _multiplierRoad = road, _scoreRoadWalls = [soft, hard], _hardWallLevelText = worth, _distancePieceTemplate = new(Piece),
             _scoreRoadStart = first.Transform, _scoreRoadBlockDepth = StepDepth, _confettiTemplate = TitanEffects.Triumph,
         };
-        end.Add(new SceneObject("Beside Him") { new Gloating { Level = level, Outfit = dream.Titan } });
+        end.Add(new SceneObject("Beside Him") { (gloating = new() { Level = level, Outfit = dream.Titan }) });
         end.Add(new SceneObject("On the Ring") { new Looming { Level = level, Outfit = dream.Titan } });
         return level;
     }

@@ -12,7 +12,10 @@ public sealed class Army
     private const float Size = .92f, GiantSize = 1.62f;
 
     /// <summary>How much larger they are drawn than they count in the fight, so that one sees faces.</summary>
-    private const float Larger = 1.14f;
+    internal const float Larger = 1.14f;
+
+    /// <summary>A bar hangs so far above its point.</summary>
+    internal const float BelowBar = 1;
 
     /// <summary>Light enough for a blow to throw them.</summary>
     private const float Weight = .05f;
@@ -74,7 +77,7 @@ public sealed class Army
             figure.FindDeep("Hips")!.Add(new SceneObject("Balloon", new Vector3(0, 1.42f, .04f)) { Sandpit.Balloon.Drawn(season.Shot) });
 
         var hand = new SceneObject("Hand", new Vector3(0, height + .78f * size, .4f));
-        var top = new SceneObject("Top", new Vector3(0, height + 1.62f * size * Larger - 1, 0));
+        var top = new SceneObject("Top", new Vector3(0, height + 1.62f * size * Larger - BelowBar, 0));
         var (weapon, attack) = TroopClips.NamesOf(troop);
         var unit = new SquadDropUnit
         {

@@ -29,7 +29,7 @@ internal sealed class BattleFeel : Component
             Mesh = Timber.Snowflake, Size = .3f, SizeSpread = .7f, Speed = 5.4f, Spread = 62, Gravity = 13, Life = 1.1f, Radius = .7f, Spin = 500,
             Pass = DrawPass.Solid,
         },
-        Stars = new() { Mesh = Sandpit.Hit, Size = .7f, SizeSpread = .25f, Speed = 0, Radius = .05f, Gravity = 0, Life = .34f, Spin = 0 };
+        Stars = new() { Mesh = Sandpit.Hit, Size = .5f, SizeSpread = .25f, Speed = 0, Radius = .05f, Gravity = 0, Life = .34f, Spin = 0 };
 
     private readonly Particles dust = new() { Style = Clouds }, lumps = new() { Style = Clods }, blows = new() { Style = Stars };
     private readonly SoundSource sounds = new();

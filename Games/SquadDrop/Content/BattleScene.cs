@@ -74,9 +74,10 @@ internal static class BattleScene
         won.About(() => [captain, .. lead.Company], OverCastles);
         lost.About(() => [captain, .. lead.Company], OverCastles, below: Lower);
         yield return captain;
+        var ranks = new Ranks { Engine = engine };
         yield return new SceneObject("Engine")
         {
-            engine, new Ranks { Engine = engine }, new Skirmish { Engine = engine, Captain = lead, Battle = feel, Heading = Heading },
+            engine, ranks, new Skirmish { Engine = engine, Captain = lead, Battle = feel, Ranks = ranks, Heading = Heading },
             new ElbowRoom { Engine = engine, Lane = Field.LaneAt, Ends = Field.Ends },
             marshal, praise,
         };

@@ -17,13 +17,28 @@ internal sealed class Captain : Component
     /// <summary>Larger than his people: one looks for him first.</summary>
     private const float Size = 1.2f;
 
-    private const float DropSeconds = .7f, Watches = 240, ToTheLane = 256, ToThrow = 246, TurnSeconds = .16f, OrderSeconds = .8f, ThrowSeconds = .8f;
+    private const float DropSeconds = .7f, Watches = 204, ToTheLane = 214, ToThrow = 222, TurnSeconds = .16f, OrderSeconds = .8f, ThrowSeconds = .8f;
 
     /// <summary>Where he lands, before his people; when, and from how high. </summary>
     private const float Front = Field.EnemyGate - 4.2f, JoinsAfter = .25f, Above = 7;
 
+    /// <summary>So deep the sand or snow of his tower reaches up to him who is beaten.</summary>
+    private const float InTheHeap = -.1f;
+
     /// <summary>Where his friends stand: beside him, and a little behind.</summary>
     private const float Aside = 1.05f, Back = .4f;
+
+    private const float BallSize = 1.2f;
+    private static readonly Vector3 BallPlace = new(-.92f, 1, -.2f);
+
+    /// <summary>The next ball held up high beside his head while the other arm points out the foe, from one foot to the other.</summary>
+    private static readonly Clip Ready = new Clip("Ready", .9f, loops: true) { FadeIn = .18f }
+        .Turn("Arm.L", [(0, new(16, 0, -128)), (1, new(16, 0, -128))])
+        .Turn("Arm.R", [(0, new(-24, 0, 96)), (.5f, new(-24, 0, 112)), (1, new(-24, 0, 96))], Ease.InOutSine)
+        .Scale("Arm.L", [(0, new Vector3(1.1f, 2.1f, 1.1f)), (1, new Vector3(1.1f, 2.1f, 1.1f))])
+        .Scale("Arm.R", [(0, new Vector3(1.1f, 1.6f, 1.1f)), (1, new Vector3(1.1f, 1.6f, 1.1f))])
+        .Turn("Hips", [(0, new(0, 0, -4)), (.5f, new(0, 0, 4)), (1, new(0, 0, -4))], Ease.InOutSine)
+        .Scale("Ball", [(0, BallSize), (1, BallSize)]);
 
     /// <summary>Points out the way with a straight arm, and calls back to those who come.</summary>
     private static readonly Clip Command = new Clip(Order, .9f) { FadeIn = .1f }
@@ -40,7 +55,7 @@ internal sealed class Captain : Component
         .Scale("Arm.R", [(0, new Vector3(1.15f, 1.9f, 1.15f)), (1, new(1.15f, 1.9f, 1.15f))])
         .Turn("Hips", [(0, new(0, 0, -5)), (.5f, new(0, 0, 5)), (1, new(0, 0, -5))]);
 
-    private static readonly StateTable Moves = new StateTable().Add("Idle", FigureClips.Idle).Add("Cheer", FigureClips.Cheer)
+    private static readonly StateTable Moves = new StateTable().Add("Idle", Ready).Add("Cheer", FigureClips.Cheer)
         .Add("Shiver", FigureClips.Shiver)
         .AddTriggered(Order, Command, next: "Idle", restarts: true).GoFromAny("Cheer", When.On("Cheer")).GoFromAny("Shiver", When.On("Beaten"))
         .Add("Alarm", Alarm).GoFromAny("Alarm", When.On("Afraid")).Go("Alarm", "Idle", When.Off("Afraid"))
@@ -49,9 +64,6 @@ internal sealed class Captain : Component
 
     /// <summary>So long he is glad or afraid after an arrow or a blow has struck a castle; in between he has to lead.</summary>
     private const float Feels = 1.6f, Calms = 2.8f;
-
-    /// <summary>Nobody who commands stands still for longer while his people fight.</summary>
-    private const float Again = 1.7f;
 
     private bool isOver;
     private float throwsUntil;
@@ -71,6 +83,7 @@ internal sealed class Captain : Component
         place.LocalPosition = Stronghold.Lookout(season) + new Vector3(0, 0, Field.OwnGate);
         (place.LocalAngles, place.LocalScale) = (new(0, Watches, 0), new(Size));
         var animator = new Animator(Moves);
+        captain.FindDeep("Hips")!.Add(new SceneObject("Ball", BallPlace, scale: 0) { Sandpit.Balloon.Drawn(season.Shot) });
         captain.Add(animator);
         captain.Add(new GlancesBack { IsActor = true, ComesRound = false, HoldsHeadUp = .45f });
         captain.Add(new PlayersHat());
@@ -79,7 +92,7 @@ internal sealed class Captain : Component
         captain.Add(self);
         var pelting = new Pelting
         {
-            Engine = engine, Season = season, Moves = animator, IsOwn = true, Every = 2.1f, First = 2.5f,
+            Engine = engine, Season = season, Moves = animator, IsOwn = true, Size = BallSize, Every = 2.1f, First = 2.5f,
             Rival = () => engine.EnemyBase != null ? engine.EnemyBase.Transform : null,
             IsReady = () => Clock.Time > self.ordered + OrderSeconds,
         };
@@ -110,9 +123,9 @@ internal sealed class Captain : Component
         Animator.Set("Cheer", !isBeaten);
         Animator.Set("Beaten", isBeaten);
         Transform.KillTweens(complete: true);
-        Transform.TweenScale(1, DropSeconds);       // the end shows him from near by, among others
-        if (isBeaten) Transform.TweenMoveY(.2f, DropSeconds).Ease(Ease.InQuad);
-        else Tweens.After(JoinsAfter, Join).For(this);
+        if (isBeaten) Transform.TweenMoveY(InTheHeap, DropSeconds).Ease(Ease.InQuad);
+        else Transform.TweenScale(1, DropSeconds);       // one of those who have won together
+        Tweens.After(JoinsAfter, () => Gather(!isBeaten)).For(this);
     }
 
     private void FeelWithThem()
@@ -124,7 +137,6 @@ internal sealed class Captain : Component
         bool isAfraid = Clock.Time < afraidUntil && Clock.Time > throwsUntil;
         Animator.Set("Afraid", isAfraid);
         Animator.Set("Cheer", Clock.Time < gladUntil && !isAfraid && Clock.Time > throwsUntil);
-        if (Clock.Time > gladUntil && !isAfraid && Clock.Time > ordered + Again) Send();
     }
 
     private void Send()
@@ -146,11 +158,9 @@ internal sealed class Captain : Component
             .Append(Transform.TweenLocalRotate(new Vector3(0, Watches, 0), TurnSeconds * 2)).For(Transform);
     }
 
-    /// <summary>Comes down in place of those who have won.</summary>
-    private void Join()
+    /// <summary>The crowd makes room for some who cheer about him. If they are his own, he comes down among them.</summary>
+    private void Gather(bool isWon)
     {
-        (Transform.Position, Transform.Angles) = (new(0, Above, Front), new(0, 180, 0));
-        Transform.TweenMoveY(0, DropSeconds).Ease(Ease.InQuad);
         foreach (var unit in Engine.Units)
         {
             if (unit.IsRooted) continue;
@@ -158,15 +168,18 @@ internal sealed class Captain : Component
             unit.Transform.TweenScale(0, DropSeconds / 2);       // a heap of hats behind him would be all that one sees
         }
 
-        foreach (int side in FigureParts.Sides) Bring(new(side * Aside, 0, Front + Back));
+        if (!isWon) return;
+        (Transform.Position, Transform.Angles) = (new(0, Above, Front), new(0, 180, 0));
+        Transform.TweenMoveY(0, DropSeconds).Ease(Ease.InQuad);
+        foreach (int side in FigureParts.Sides) Bring(side);
     }
 
     /// <summary>Nobody wins alone: somebody of his cheers beside him.</summary>
-    private void Bring(Vector3 place)
+    private void Bring(int side)
     {
-        Engine.CreateUnit(Engine._cardUnits[place.X < 0 ? 0 : 1], playerTeam: true);
+        Engine.CreateUnit(Engine._cardUnits[side < 0 ? 0 : 1], playerTeam: true);
         var friend = Engine.Units[^1];
-        (friend.Transform.Position, friend.Transform.Angles) = (place, new(0, 180, 0));
+        (friend.Transform.Position, friend.Transform.Angles) = (new(side * Aside, 0, Front + Back), new(0, 180, 0));
         Company.Add(friend.Object);
         if (friend._animator != null) friend._animator.Set("Cheer", true);
     }

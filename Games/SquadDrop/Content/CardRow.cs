@@ -14,7 +14,7 @@ internal sealed class CardRow
     private const int Places = 5;
 
     private const float CardWide = 188, CardHigh = 236, LaterHigh = 108, Gap = 14, Foot = 24, ModelScale = 104,
-        TabWide = 164, TabHigh = 58, PreyScale = 52, AdviceTop = 204, AdviceSeconds = 6;
+        TabWide = 164, TabHigh = 58, PreyScale = 52, RichesAt = Foot + CardHigh + TabHigh + 62, AboveRiches = 96, AdviceSeconds = 6;
 
     private static readonly Clip Jump = new Clip("Jump", .25f).Scale("", [(0, 1), (.3f, 1.14f), (1, 1)]);
 
@@ -35,7 +35,7 @@ internal sealed class CardRow
         Object = new("Hand", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Hud }, Later(season, battle, number), row,
-            new SceneObject("Riches", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, Foot + CardHigh + TabHigh + 62, 996, 84))
+            new SceneObject("Riches", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, RichesAt, 996, 84))
             {
                 Looks.Card(42, 8), bar, new SceneObject("Count", RectTransform.At(Anchor.Left, 74, 4, 90, 70)) { Count, Beat }, Bucket(season),
             },
@@ -111,13 +111,13 @@ internal sealed class CardRow
         };
     }
 
-    /// <summary>The number of the battle, its advice at first, and praise later: at the top, where nobody stands.</summary>
+    /// <summary>The number of the battle, and before the player's walls its advice at first, and praise later.</summary>
     public static SceneObject Headline(Battle battle, Praise praise)
     {
         float? begun = null;
         var advice = HintLine.While(() => Clock.Time - (begun ??= Clock.Time) < AdviceSeconds ? battle.Advice : praise.Words);
         var line = (RectTransform)advice.Find("Line")!.Transform;
-        (line.AnchorPoint, line.AnchoredPosition) = (Anchor.Top, new(0, -AdviceTop));
+        line.AnchoredPosition = new(0, RichesAt + AboveRiches);
         return new("Headline", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },

@@ -25,11 +25,12 @@ internal static class Field
 
     /// <summary>
     /// Where both sides are seen: the player's from the left edge to the border, the enemy's from there to the right one. Before the player's
-    /// gate all of them stand farther left, or his captain would hide them.
+    /// gate they have a narrow pass between his gunner and his captain, who would hide them; behind the captain the lane opens.
     /// </summary>
     public static (float Left, float Border, float Right) SidesAt(float z)
     {
-        float open = Math.Clamp((z - Ends.Near) / (Open - Ends.Near), 0, 1);
-        return (float.Lerp(-2.3f, -2.8f, open), float.Lerp(-1.2f, -.1f, open), float.Lerp(.4f, 2.2f, open));
+        float open = Math.Clamp((z - Ends.Near) / (Open - Ends.Near), 0, 1), behind = Math.Clamp(z - Open + .6f, 0, 1);
+        float border = float.Lerp(-.9f, -.1f, open);
+        return (float.Lerp(-1.6f, -3.1f, open), border, border + float.Lerp(.7f, 2.7f, behind));
     }
 }

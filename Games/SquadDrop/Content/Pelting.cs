@@ -14,7 +14,7 @@ internal sealed class Pelting : Component
     /// <summary>The trigger of his animator, and the state that it leads to.</summary>
     public const string Throw = "Pelt";
 
-    private const float Farthest = 11, Nearest = 1.5f, Flight = .75f, FlightHeight = 1.7f, Hand = 1.7f, Chest = .45f, BallSize = 1, Splash = .66f,
+    private const float Farthest = 11, Nearest = 1.5f, Flight = .75f, FlightHeight = 1.7f, Hand = 1.7f, Chest = .45f, Radius = .3f, Splash = .66f,
         SplashSeconds = .55f, Scatters = 1.25f, Least = .01f;
 
     /// <summary>A rival is only teased: it bursts beside him, towards the middle, and his face stays free.</summary>
@@ -32,6 +32,9 @@ internal sealed class Pelting : Component
 
     /// <summary>Whether his hands are free.</summary>
     public required Func<bool> IsReady { get; init; }
+
+    /// <summary>Of his ball.</summary>
+    public float Size { get; init; } = .7f;
 
     /// <summary>Seconds from throw to throw, and until the first.</summary>
     public required float Every { get; init; }
@@ -74,14 +77,14 @@ internal sealed class Pelting : Component
         var unit = aim.Object.Get<SquadDropUnit>();
         var goal = (unit == null ? aim.Position : unit.Shown) + (Stage.Current.Camera.Forward with { Y = 0 }) * Beyond;
         if (unit == null) goal.X -= MathF.CopySign(Misses, goal.X);
-        var ball = new SceneObject("Pelted", Transform.Position + new Vector3(0, Hand, 0), scale: BallSize) 
+        var ball = new SceneObject("Pelted", Transform.Position + new Vector3(0, Hand, 0), scale: Size)
         {
             Sandpit.Balloon.Drawn(Season.Shot),
-            new Trail { Width = .42f, Time = .26f, Colour = Season.Spray, EndColour = Rgba.White.Fade(.2f), Gap = .3f },
+            new Trail { Width = .42f * Size, Time = .26f, Colour = Season.Spray, EndColour = Rgba.White.Fade(.2f), Gap = .3f },
         };
         Scenes.Active.Add(ball);
         ball.Transform.TweenTurn(new(200, 0, 0), Flight);
-        ball.Transform.TweenJump(goal with { Y = goal.Y + Chest }, FlightHeight, Flight).RoundFaces().OnComplete(() => Burst(ball));
+        ball.Transform.TweenJump(goal with { Y = goal.Y + Chest }, FlightHeight, Flight).RoundFaces(Size * Radius).OnComplete(() => Burst(ball));
     }
 
     private void Burst(SceneObject ball)

@@ -12,8 +12,8 @@ internal sealed class Recruit
     /// <summary>A little smaller than those who are sent.</summary>
     private const float Size = .98f;
 
-    private const float SpadeSize = 1.35f, Belly = .75f, FlightHeight = 1.5f, LeansBack = -12, HeadToUs = 18, HeadUp = -20, TurnsPerSecond = 14,
-        StepsAsidePerSecond = 16, VanishSeconds = .25f;
+    private const float SpadeSize = 1.35f, Belly = .75f, FlightHeight = .45f, Tips = 80, LeansBack = -12, HeadToUs = 18, HeadUp = -20,
+        TurnsPerSecond = 14, StepsAsidePerSecond = 16, VanishSeconds = .25f;
 
     private const float HopHeight = 1.2f, HopSeconds = .6f;
 
@@ -51,6 +51,9 @@ internal sealed class Recruit
         return figure;
     }
 
+    /// <summary>As large as there is room for all.</summary>
+    public void Fit(float size) => Object.Transform.LocalScale = new(size);
+
     public void Swing() => moves.Trigger(TroopClips.Swing);
 
     /// <summary>Hops there, and cheers at us.</summary>
@@ -58,6 +61,7 @@ internal sealed class Recruit
     {
         moves.Set("Thrown", false);
         moves.Set("Cheer", true);
+        Fit(1);
         Leave(isNeeded: true);
         (figure.Transform.LocalPosition, figure.Transform.LocalAngles) = (Vector3.Zero, new(0, toUs, 0));
         Object.Transform.TweenJump(place, HopHeight, HopSeconds);
@@ -73,7 +77,7 @@ internal sealed class Recruit
         (figure.Transform.LocalPosition, figure.Transform.LocalAngles) = (Vector3.Zero, new(0, heading, 0));
     }
 
-    /// <summary>Once around in the air, his face to us.</summary>
+    /// <summary>Back through the air, nearly flat, his face to us.</summary>
     /// <param name="done">From 0, when he is struck, to 1, when he comes down.</param>
     public void Fly(Vector3 place, float toUs, float done)
     {
@@ -81,7 +85,7 @@ internal sealed class Recruit
         heading = toUs;
         Object.Transform.Position = place + aside;
         var belly = new Vector3(0, Belly * Size, 0);
-        figure.Transform.LocalAngles = new(LeansBack, toUs, (IsOwn ? 360 : -360) * done);
+        figure.Transform.LocalAngles = new(LeansBack, toUs, (IsOwn ? Tips : -Tips) * MathF.Sin(done * MathF.PI));
         figure.Transform.LocalPosition = belly with { Y = belly.Y + FlightHeight * 4 * done * (1 - done) }
             - Vector3.Transform(belly, figure.Transform.LocalRotation);
     }

@@ -12,7 +12,7 @@ internal sealed class Skirmish : Component
     private const int Duels = 4;
 
     /// <summary>How far a duel is from the next, the two from each other, and every other one from the line.</summary>
-    private const float Spacing = 2, Reach = .84f, Zigzag = .18f;
+    private const float Spacing = 2.05f, Reach = .84f, Zigzag = .34f;
 
     /// <summary>The seconds of a blow: until it lands, in the air, on the way back, and until the other one strikes.</summary>
     private const float Lands = TroopClips.SwingLands, Flight = .85f, Back = .6f, Turn = 2.1f;
@@ -29,14 +29,17 @@ internal sealed class Skirmish : Component
     /// <summary>Fighters need so much room.</summary>
     private const float Room = 1.15f;
 
-    /// <summary>So many of his side so near to somebody take his place: neither side is ever without people.</summary>
-    private const int Crowd = 2;
-    private const float Taken = 1.3f;
+    /// <summary>Who is sent comes so near to somebody's place, or to where he flies, and takes it. He comes back when there is more room.</summary>
+    private const float Taken = 1.2f, Free = 1.6f;
 
-    /// <summary>Where those who have won cheer: behind the captain, side by side, every other one in a second row.</summary>
-    private const float BehindCaptain = 1.5f, SideBySide = .8f, SecondRow = .9f;
+    private static readonly Vector3 Middle = new(-.1f, 0, 1.6f);
 
-    private static readonly Vector3 Middle = new(-.1f, 0, .3f);
+    /// <summary>
+    /// Where those who have won cheer, to the right of the captain and behind him: each is seen between two others. Those who mock him stand
+    /// to his left, where the lane is.
+    /// </summary>
+    private static readonly Vector2[] WithHim = [new(-1.75f, .95f), new(-.52f, 1.8f), new(.52f, 1.8f), new(1.75f, .95f)],
+        AgainstHim = [new(-2.2f, .5f), new(-1.25f, 1.3f), new(-.3f, 2.5f), new(.85f, 1.6f)];
 
     private readonly Recruit[] own = new Recruit[Duels], foes = new Recruit[Duels];
     private readonly int[] blows = new int[Duels];
@@ -44,6 +47,7 @@ internal sealed class Skirmish : Component
     public required SquadDropEngine Engine { get; init; }
     public required Captain Captain { get; init; }
     public required BattleFeel Battle { get; init; }
+    public required Ranks Ranks { get; init; }
 
     /// <summary>Which way the picture looks, in degrees: the line lies across it.</summary>
     public required float Heading { get; init; }
@@ -73,6 +77,8 @@ internal sealed class Skirmish : Component
 
         for (int i = 0; i < Duels; i++)
         {
+            own[i].Fit(Ranks.Size);
+            foes[i].Fit(Ranks.Size);
             own[i].Leave(!IsTaken(own[i], i));
             foes[i].Leave(!IsTaken(foes[i], i));
             Fight(i, !own[i].IsAway && !foes[i].IsAway);
@@ -108,19 +114,19 @@ internal sealed class Skirmish : Component
     private static Vector3 MiddleOf(int duel) =>
         Middle + new Vector3(duel % 2 == 0 ? -Zigzag : Zigzag, 0, (duel - (Duels - 1) / 2f) * Spacing);
 
-    /// <summary>By others of his side, or by a tower or a snowman.</summary>
+    /// <summary>By others, or by a tower or a snowman: nobody fights or flies where somebody stands.</summary>
     private bool IsTaken(Recruit recruit, int duel)
     {
-        var place = MiddleOf(duel) + Side(recruit) * Reach;
-        int near = 0;
+        Vector3 side = Side(recruit), place = MiddleOf(duel) + side * Reach;
+        float room = recruit.IsAway ? Free : Taken;
         foreach (var unit in Engine.Units)
         {
-            float far = Vector3.Distance(unit.Shown, place);
-            if (unit.IsRooted && far < Room) return true;
-            if (!unit.IsRooted && unit.PlayerTeam == recruit.IsOwn && far < Taken) near++;
+            if (unit.Base) continue;
+            var way = (unit.Shown - place) with { Y = 0 };
+            if (Vector3.Distance(way, side * Math.Clamp(Vector3.Dot(way, side), 0, Near + Farther)) < room) return true;
         }
 
-        return near >= (recruit.IsAway ? 1 : Crowd);
+        return false;
     }
 
     private Vector3 Side(Recruit recruit) => recruit.IsOwn ? -Right : Right;
@@ -145,15 +151,16 @@ internal sealed class Skirmish : Component
     private void End()
     {
         bool isWon = Engine.EnemyBase == null || Engine.EnemyBase.Dead;
+        var places = isWon ? WithHim : AgainstHim;
         foreach (var thing in Spoils.Of(!isWon, Captain.Goal(isWon), Right, Away)) Scenes.Active.Add(thing);
         for (int i = 0; i < Duels; i++)
         {
             var loser = (isWon ? foes : own)[i];
             if (!loser.IsAway) Battle.Puff(loser.Place, 4, 1);
             loser.Vanish();
-            var place = Captain.Goal(isWon) + Away * (BehindCaptain + i % 2 * SecondRow) + Right * ((i - (Duels - 1) / 2f) * SideBySide);
-            (isWon ? own : foes)[i].Celebrate(place, Heading + 180);
-            if (!isWon && MathF.Abs(i - (Duels - 1) / 2f) is > 1 and < 2) Captain.Company.Add(foes[i].Object);
+            var winner = (isWon ? own : foes)[i];
+            winner.Celebrate(Captain.Goal(isWon) + Right * places[i].X + Away * places[i].Y, Heading + 180);
+            if (!isWon && i is 0 or Duels - 1) Captain.Company.Add(winner.Object);
         }
     }
 }

@@ -16,12 +16,14 @@ internal static class Stronghold
     /// <summary>Half of the wall that one can storm. Beside the player's gate stands his captain.</summary>
     private const float Front = 1.4f, OwnFront = .8f;
 
-    /// <summary>The four towers in the order in which they fall; the last two of the player's carry a gunner and his captain.</summary>
+    /// <summary>
+    /// The four towers in the order in which they fall. The last two of the player's carry a gunner and his captain, whose own stands to the end.
+    /// </summary>
     private static readonly (Vector3 Place, float Size)[] Corners =
         [(new(-1.5f, .08f, -.85f), .74f), (new(1.5f, .08f, -.85f), .74f), (new(-1.78f, .08f, .42f), 1), (new(1.78f, .08f, .42f), 1)];
 
     /// <summary>The captain's tower stands at the end of the wall, or he would hide those who leave through the gate.</summary>
-    private const float LookoutAside = 2.35f;
+    private const float LookoutAside = 2.6f;
 
     /// <summary>The gunner's is a little nearer to the middle, or the edge of the picture would cut him.</summary>
     private const float GunnerAside = -1.75f;
@@ -55,15 +57,16 @@ internal static class Stronghold
 
         var top = Part(keep, new(0, isOwn ? Sunk : .1f, -.35f), 1);
         if (!isOwn) top.Add(Flag(season.IsWinter ? 3.3f : 2.95f, 1.1f));        // the player's would wave before those who fight
-        parts.Add(top);
-        parts.Add(Part(wall, Vector3.Zero, 1));
+        var front = Part(wall, Vector3.Zero, 1);
+        if (isOwn) parts.InsertRange(parts.Count - 1, [front, top]);       // the captain keeps his tower to the end
+        else parts.AddRange([top, front]);
 
         float barHeight = !isOwn ? .9f : season.IsWinter ? .1f : 1.1f;      // on the dome of snow, not across those who storm it
         var bar = new SceneObject("Bar", position: Turned(new(0, barHeight, isOwn ? .6f : 1.3f), isOwn));
         var unit = new SquadDropUnit
         {
             _playerTeam = isOwn, _base = true, _health = health, _renderers = [.. colours], _onlyColorPredefinedRenderers = true,
-            _healtBarPoint = bar.Transform, _width = .45f, _halfFront = isOwn ? OwnFront : Front, _flash = .15f,
+            _healtBarPoint = bar.Transform, _width = .45f, _halfFront = isOwn ? OwnFront : Front, _flash = isOwn ? .04f : .15f,
         };
         return new(isOwn ? "Own Castle" : "Enemy Castle", new Vector3(0, 0, isOwn ? Field.OwnGate : Field.EnemyGate), layer: Field.Fighters)
         {

@@ -13,7 +13,7 @@ internal sealed class TroopFeel : Component
 {
     private const float DropFrom = .9f, DropSeconds = .34f, Grown = .9f;
     private const float DegreesPerSecond = 540, Shudder = .16f, ShudderSeconds = .22f, StillEnough = .004f;
-    private const float ThrownUp = 3.4f, ThrownBack = 2.1f, Topple = 5.5f, Sprawl = 62, Lies = .9f, Gone = .22f;
+    private const float ThrownUp = 3.4f, ThrownBack = 2.1f, Topple = 5.5f, Sprawl = 40, Lies = .5f, Gone = .2f;
 
     /// <summary>One sees him fly so much farther than his body does, at which somebody may still shoot.</summary>
     private const float Farther = 1.8f;
@@ -22,21 +22,24 @@ internal sealed class TroopFeel : Component
     private const float Push = .22f, MostPush = 5.5f;
 
     /// <summary>From here on a push lifts him off his feet.</summary>
-    private const float Lifting = 2.4f, FlightSeconds = .5f, FlightHeight = 1.25f;
+    private const float Lifting = 2.4f, FlightSeconds = .5f, FlightHeight = 1;
 
     /// <summary>
     /// Any other blow makes him hop where he stands: one sees it, but it moves nobody. Then he keeps his feet for a while.
     /// </summary>
     private const float TumbleSeconds = .5f, TumbleHeight = .4f, TumbleReach = .3f, Steady = 1.2f, Heaviest = 1.3f;
 
-    /// <summary>What bursts beside him tosses him up like a blanket, and puts him down where he was.</summary>
-    private const float TossSeconds = .8f, TossHeight = 1.25f, TossReach = .55f;
+    /// <summary>What bursts beside him tosses him up, not so high that he hides who stands behind, and puts him down where he was.</summary>
+    private const float TossSeconds = .7f, TossHeight = .75f, TossReach = .2f;
 
     /// <summary>Whoever is in the air has his face to us and tips to a side, around his belly: soles and the bottom of a head tell nothing.</summary>
-    private const float Belly = .75f, TwirlPerSecond = 1100, TipThrown = 48, TipStruck = 20, LeansBack = -14, TipsPerSecond = 7;
+    private const float Belly = .75f, TwirlPerSecond = 1100, TipThrown = 28, TipStruck = 16, LeansBack = -14, TipsPerSecond = 7;
 
     /// <summary>So far before his middle a blow meets him.</summary>
     private const float Chest = .68f;
+
+    /// <summary>Of his head: neither balls nor stars fly past before it.</summary>
+    private const float Face = .42f;
 
     /// <summary>Who strikes at somebody looks across the field, and so many degrees away from us: one sees his face and his blow.</summary>
     private const float Across = 68;
@@ -45,6 +48,7 @@ internal sealed class TroopFeel : Component
     private readonly GlancesBack glances = new() { IsActor = true, Away = 5, HoldsHeadUp = .35f };
 
     private BattleFeel? battle;
+    private Ranks? ranks;
     private Vector3 drift, tossed, fellAt;
     private float heading, health, hurt, height, foot, top, flight, seconds, rise, steadyUntil, tipped;
     private bool hasFallen, isDropping, isThrown, strikesAcross;
@@ -103,11 +107,12 @@ internal sealed class TroopFeel : Component
             return;
         }
 
-        battle = Scenes.Find<BattleFeel>();
+        (battle, ranks) = (Scenes.Find<BattleFeel>(), Scenes.Find<Ranks>());
         (health, heading, height, foot) = (Unit.Health, Transform.Angles.Y, Look.LocalPosition.Y, Look.Parent!.LocalPosition.Y);
         if (Unit._healtBarPoint is { } bar) top = bar.LocalPosition.Y;
         Look.Parent.Object.Add(new ContactShade { Radius = .42f * Size, Floor = 0 });
         Look.Parent!.Object.Add(glances);
+        Look.Object.FindDeep("Prop Slot")!.Add(new SceneObject("Face") { new KeptFree { Radius = Face } });
         if (Transform.LocalScale.Y < Grown) Drop();
     }
 
@@ -171,10 +176,13 @@ internal sealed class TroopFeel : Component
         tossed = Vector3.Transform(way, Quaternion.Inverse(Transform.Rotation)) * far;
     }
 
+    /// <summary>Where there is room for him, and as large as there is room for all.</summary>
     private void StepAside()
     {
-        Look.Parent!.Position = Unit.Shown + new Vector3(0, foot, 0);
-        if (Unit._healtBarPoint is { } bar) bar.Position = Unit.Shown + new Vector3(0, top, 0);
+        float size = ranks == null || Unit.IsRooted ? 1 : ranks.Size;
+        Look.Parent!.LocalScale = new(Army.Larger * size);
+        Look.Parent.Position = Unit.Shown + new Vector3(0, foot, 0);
+        if (Unit._healtBarPoint is { } bar) bar.Position = Unit.Shown + new Vector3(0, (top + Army.BelowBar) * size - Army.BelowBar, 0);
     }
 
     private void TakeStance()

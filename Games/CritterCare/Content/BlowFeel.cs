@@ -53,8 +53,8 @@ public sealed class BlowFeel : Component
     /// <summary>Whoever leaps at somebody stops before him, and does not end up in him; by his own size.</summary>
     private const float Leap = .22f;
 
-    /// <summary>A boar strikes from farther back, by its size: its snout and feet would cover the face of whom it fights.</summary>
-    private const float ArmsLength = .15f;
+    /// <summary>A boar strikes from farther back, the larger the farther: its snout and feet would cover the face of whom it fights.</summary>
+    private const float ArmsLength = .5f, Slender = .9f;
 
     private Transform _rig = null!;
     private Particles _flash = null!, _stars = null!, _dust = null!;
@@ -71,7 +71,7 @@ public sealed class BlowFeel : Component
         Object.Require<Entity>().Hurt += Show;
         _size = Look.LocalScale.Y;
         _rig = Look.Object.Find("Rig")!.Transform;
-        if (Object.Require<PetBehavior>().MyTeam == PetBehavior.Team.Wild) _back = ArmsLength * _size;
+        if (Object.Require<PetBehavior>().MyTeam == PetBehavior.Team.Wild) _back = ArmsLength * (_size - Slender);
         Look.LocalPosition = new(0, 0, -_back);
     }
 

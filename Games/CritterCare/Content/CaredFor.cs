@@ -12,7 +12,7 @@ public sealed class CaredFor : Component
     private const float Pause = .7f, AtRest = 9, Fighting = 18, Hands = 1.9f;
 
     /// <summary>Where the hearts go: over its ears, and not into its face.</summary>
-    private const float Crown = 1.6f;
+    private const float Crown = 2.2f;
 
     private static readonly ParticleStyle Hearts = new()
     {

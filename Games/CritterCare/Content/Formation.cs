@@ -18,7 +18,10 @@ internal sealed class Formation : Component
     private const float Outskirts = 5;
 
     /// <summary>From the player to the middle of the stage; to its next row; and how much farther aside a boar fights that would hide him.</summary>
-    private static readonly Vector3 Stage = new(-.3f, 0, -2.4f), Row = new(.1f, 0, -2.3f), ForLarge = new(1.1f, 0, -.2f);
+    private static readonly Vector3 Stage = new(-.3f, 0, -2.4f), Row = new(0, 0, -2.55f), ForLarge = new(1.1f, 0, -.2f);
+
+    /// <summary>Every other row stands so much farther aside, and one sees all of those behind it.</summary>
+    private static readonly Vector3 Zigzag = new(.45f, 0, 0);
 
     /// <summary>So near to where it began the player has come to the fight, and the stage keeps before him while he still walks; how fast.</summary>
     private const float Joins = 3.4f, Following = 7;
@@ -32,7 +35,7 @@ internal sealed class Formation : Component
     private const float Beside = 1.15f, Strolling = 5.6f, Lagging = 3.2f, Walks = .4f;
 
     /// <summary>Where one stands in peace who has no side of the player left: before him, with room for a boar that has had enough.</summary>
-    private static readonly Vector3 Before = new(-.85f, 0, -2.5f);
+    private static readonly Vector3 Before = new(-.5f, 0, -3);
 
     /// <summary>So long they stay where they have won, and look whether we have seen it.</summary>
     private const float Cheers = 1.3f;
@@ -170,8 +173,8 @@ internal sealed class Formation : Component
             float apart = Math.Clamp((pet._agent.Radius + _boars[i]._agent.Radius) * Gap, Shortest, LongestArm);
             var half = new Vector3(MathF.Sqrt(apart * apart - Slant * Slant), 0, -Slant) / 2;
             _boars[i].AttackTarget = pet.Object.Get<Entity>();
-            if (i < _pets.Count) Go(pet, _stage + Row * i - half);
-            Go(_boars[i], i < _pets.Count ? _stage + Row * i + half : pet.Transform.Position + Odd);
+            if (i < _pets.Count) Go(pet, RowOf(i) - half);
+            Go(_boars[i], i < _pets.Count ? RowOf(i) + half : pet.Transform.Position + Odd);
         }
 
         for (int i = 0; i < _pets.Count; i++)
@@ -182,6 +185,8 @@ internal sealed class Formation : Component
             Go(_pets[i], boar.Transform.Position + Helpers[(i - _boars.Count) % Helpers.Length]);
         }
     }
+
+    private Vector3 RowOf(int pair) => _stage + Row * pair + Zigzag * (pair % 2);
 
     /// <summary>
     /// Never far from where it began while he walks, or it would run away from whoever walks up to it, and never beyond

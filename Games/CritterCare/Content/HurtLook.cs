@@ -1,28 +1,52 @@
 namespace Quandrel.CritterCare.Content;
 
+using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Shows both fillings of a bar as one, in the colour of its side.</summary>
+/// <summary>Shows both fillings of a bar as one, in the colour of its side, and only while it hurts.</summary>
 public sealed class HurtLook : Component
 {
-    /// <summary>Over the ears of a small one as of a giant, and towards its tail: there it lies on nobody's face.</summary>
-    private const float Above = .2f, Tall = .95f, Aside = .12f;
+    /// <summary>Over the tail of a small one as of a giant: there it lies on nobody's face, whichever way it turns.</summary>
+    private const float PetsTail = .26f, BoarsTail = .42f, Back = .74f, Turned = .3f;
+
+    /// <summary>So long after a blow.</summary>
+    private const float Seconds = 1.2f;
+
+    private StickTo _place = null!;
+    private float _size, _side, _share = 1, _until;
 
     public required HurtFace Face { get; init; }
     public required HealthBar Bar { get; init; }
 
     protected override void OnStarted()
     {
-        var place = Bar.Get<StickTo>()!;
-        if (place.Target!.Object.Find("Look") is not { } look) return;
-        float size = look.Transform.LocalScale.Y;
-        place.Offset = new(size * (Bar.IsEnemy ? Aside : -Aside), Above + size * Tall, 0);
+        _place = Bar.Get<StickTo>()!;
+        _size = _place.Target!.Object.Find("Look") is { } look ? look.Transform.LocalScale.Y : 1;
+        _side = Bar.IsEnemy ? 1 : -1;
+        _until = Clock.Time + Seconds;
     }
 
     protected override void OnUpdate()
     {
         (Face.Share, Face.Before) = (Bar._slider.Value, Bar._damageSlider.Value);
         Face.Tone = Bar.IsEnemy ? Theme.Stop : Theme.Go;
+        if (_place.Target!.Object == null) return;
+        float ahead = _place.Target.Forward.X;
+        if (MathF.Abs(ahead) > Turned) _side = -MathF.Sign(ahead);
+        _place.Offset = new(_size * (Bar.IsEnemy ? BoarsTail : PetsTail) * _side, _size * Back, 0);
+        ShowBlows();
+    }
+
+    private void ShowBlows()
+    {
+        if (Face.Share < _share && Face.Share > 0)
+        {
+            _until = Clock.Time + Seconds;
+            Bar.ShowBar();
+        }
+        else if (Clock.Time > _until) Bar.HideBar();
+
+        _share = Face.Share;
     }
 }

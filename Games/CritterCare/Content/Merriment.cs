@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>In peace the pets around the player play: one after the other leaps for joy, and hearts rise from it.</summary>
 internal sealed class Merriment : Component
 {
-    private const float Between = .55f, Near = 3.4f, Height = 1.95f;
+    private const float Between = .55f, Near = 3.4f, Height = 2.35f;
 
     private static readonly ParticleStyle Hearts = new()
     {

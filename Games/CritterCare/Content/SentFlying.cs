@@ -5,11 +5,11 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// The last blow throws a creature over the fields, away from those who fought it, until it is a spark in the sky. It looks back at us, aghast.
+/// The last blow throws a creature over the fields, up into the middle of the picture, until it is a spark in the sky. It looks back at us, aghast.
 /// </summary>
 public sealed class SentFlying : Component
 {
-    private const float Seconds = .85f, Height = 3.2f, Away = 6, Aside = 5.5f, Small = .3f;
+    private const float Seconds = 1.1f, Height = 1.1f, Away = 4, ToTheMiddle = .75f, Small = .4f;
     private const int Dust = 4, Sparks = 16;
 
     private static readonly ParticleStyle DustStyle = new()
@@ -42,9 +42,10 @@ public sealed class SentFlying : Component
         var flight = new SceneObject("Flight", Transform.Position, Transform.Angles);
         Object.Scene!.Add(flight);
         Look.SetParent(flight);
-        var goal = Transform.Position + new Vector3(Transform.Forward.X > 0 ? -Aside : Aside, Height, Away);
+        float aside = (Stage.Current.Camera.Position.X - Transform.Position.X) * ToTheMiddle;
+        var goal = Transform.Position + new Vector3(aside, Height, Away);
         flight.Transform.TweenLocalRotate(Tumbled, Seconds).Ease(Ease.OutQuad);
-        flight.Transform.TweenScale(Small, Seconds).Ease(Ease.InQuad);
+        flight.Transform.TweenScale(Small, Seconds).Ease(Ease.Linear);
         flight.Transform.TweenJump(goal, Height, Seconds).OnComplete(() =>
         {
             Burst(SparkStyle, Sparks, goal);

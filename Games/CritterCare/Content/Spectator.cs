@@ -29,7 +29,7 @@ public sealed class Spectator : Component
     private const float Beside = 5.2f;
 
     /// <summary>How wide and tall people are, and animals for each unit of the room that they take; boars stand back a little.</summary>
-    private const float Slim = .5f, Tall = 1.9f, Wide = 1.3f, WideBoar = 1.75f, High = 2.6f;
+    private const float Slim = .75f, Tall = 1.9f, Wide = 1.7f, WideBoar = 1.9f, High = 2.6f;
 
     private const float TurnPace = 7, Patience = .25f, Rest = .6f, Aside = -28, BetweenHops = 1.1f;
 

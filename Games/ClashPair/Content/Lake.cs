@@ -11,7 +11,7 @@ public static class Lake
     private static readonly Vector2 TurtlePlace = new(.75f, -1.85f);
 
     private static readonly (float X, float Z, float Size, float Turn)[] Lanterns =
-        [(-3.1f, 10.6f, 1.5f, 10), (1.1f, 13.4f, 1.05f, 30), (3.5f, 12.9f, 1.2f, 50), (-3.6f, 13.9f, .9f, 60), (-3.0f, -2.2f, 1.7f, 40)];
+        [(-4.1f, 11.2f, 1.5f, 10), (1.1f, 13.4f, 1.05f, 30), (3.5f, 12.9f, 1.2f, 50), (-3.6f, 13.9f, .9f, 60), (-3.0f, -2.2f, 1.7f, 40)];
 
     private static readonly (float X, float Z, float Size, float Turn, bool HasFlower)[] Pads =
     [

@@ -27,7 +27,7 @@ public static class LakeScene
             walk, new SceneObject("Lens")
             {
                 new OutputCamera { FieldOfView = 28 },
-                new CloseUp { Whom = () => walk.Sight, Distance = 31, Pitch = 45, PerSecond = 5, Aim = new(0, .5f, .5f) },
+                new CloseUp { Whom = () => walk.Sight, Distance = 32, Pitch = 45, PerSecond = 5, Aim = new(0, .5f, .5f) },
             },
         };
         yield return new SceneObject("Air")
@@ -98,6 +98,7 @@ public static class LakeScene
 
         yield return new SceneObject("Waiting") { new Challenge { Grid = grid } };
         yield return new SceneObject("Lilies") { new LilyBed { Grid = grid } };
+        yield return new SceneObject("Castaways") { new Castaways { Grid = grid } };
         yield return new SceneObject("Board") { grid, cells };
         var hint = PointingHand.Build();
         hint.Add(new LineHint { Grid = grid });

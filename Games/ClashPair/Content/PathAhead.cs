@@ -2,13 +2,10 @@ namespace Quandrel.ClashPair.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>
-/// Keeps a line in sight as long as anything comes of it: while somebody runs along it, what is left of it; and then all of it, until the last blow
-/// has landed.
-/// </summary>
+/// <summary>While somebody runs along a line, what is left of it stays in sight.</summary>
 public sealed class PathAhead : Component
 {
-    private readonly List<Cell> way = [], whole = [];
+    private readonly List<Cell> way = [];
     private Character? runner;
     private int shown;
 
@@ -18,19 +15,13 @@ public sealed class PathAhead : Component
     {
         var grid = GridManager.instance;
         if (grid == null) return;
-        if (grid.gameState != GridManager.State.play)
-        {
-            whole.Clear();
-            runner = null;
-        }
-        else if (runner == null || runner.movePath.Count == 0) runner = FindRunner(grid);
-        if (whole.Count == 0 && runner != null) whole.AddRange(runner.movePath);
-        int reached = runner == null || runner.cell == null ? -1 : runner.movePath.IndexOf(runner.cell);
-        int left = whole.Count - Math.Max(reached, 0);
+        if (runner == null || runner.movePath.Count == 0) runner = FindRunner(grid);
+        int reached = runner == null || runner.cell == null ? 0 : Math.Max(runner.movePath.IndexOf(runner.cell), 0);
+        int left = runner == null ? 0 : runner.movePath.Count - reached;
         if (left == shown) return;
         shown = left;
         way.Clear();
-        way.AddRange(whole.Skip(whole.Count - left));
+        if (left > 1) way.AddRange(runner!.movePath.Skip(reached));
         if (left > 1) Line.Show(way);
         else Line.Clear();
     }

@@ -16,9 +16,9 @@ public static class IslandScene
     /// <summary>From the middle of a column to its corners, and how high the sea stands below the land.</summary>
     public const float Size = 1.25f, Sea = -1;
 
-    private const float Pitch = 33, Distance = 18.2f, FieldOfView = 33, Says = 3;
+    private const float Pitch = 33, Distance = 17.2f, FieldOfView = 33, Says = 3;
 
-    /// <summary>Trees higher than this are out of the way already when their crowns would hide his sleeves.</summary>
+    /// <summary>What is higher than this is out of the way already when it would hide his sleeves, or half of his face.</summary>
     private const float Tall = 1.5f, Crown = .42f;
 
     public static IEnumerable<SceneObject> Build()
@@ -46,7 +46,7 @@ public static class IslandScene
         player.Add(new ContactShade { Radius = .42f });
         yield return player;
         yield return OlderPlayer.Stick();
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, .3f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, 1)));
 
         var goal = new SceneObject("Goal", new Vector3(0, Sea, 0));
         Particles units = new() { Style = CellParts.Units };
@@ -73,8 +73,7 @@ public static class IslandScene
             new ClearView
             {
                 Hero = () => player.Transform.Position + new Vector3(0, .8f, 0), Slack = static () => Crown,
-                Things = () => Before(player.Transform, grid)
-                    .Where(static thing => thing.Bounds.Size.Y > Tall && thing.Object.GetInParents<Harvestable>() != null),
+                Things = () => Before(player.Transform, grid).Where(static thing => thing.Bounds.Size.Y > Tall),
             },
         };
         yield return new SceneObject("Growth")

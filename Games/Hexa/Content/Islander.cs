@@ -15,7 +15,7 @@ public sealed class Islander : Component
     private const float HopHeight = 1.3f, HopSeconds = .55f, Rest = .8f, FirstRest = 2, JoySeconds = 1.7f, Near = .95f, Room = .9f, Turning = 6;
 
     /// <summary>As we see it, from the player: to the right, and towards us.</summary>
-    private static readonly Vector2 Least = new(.95f, -.6f), Most = new(2.3f, 2.7f), Best = new(1.6f, 1.3f);
+    private static readonly Vector2 Least = new(.95f, -.6f), Most = new(2, 2.7f), Best = new(1.5f, 1.3f);
 
     private Animator animator = null!;
     private float next, joyUntil;
@@ -53,7 +53,7 @@ public sealed class Islander : Component
 
         if (Clock.Time < next) return;
         next = Clock.Time + Rest;
-        if (IsWell(Transform.Position) || FindPlace() is not { } place) return;
+        if ((IsWell(Transform.Position) && IsFree(Transform.Position)) || FindPlace() is not { } place) return;
         Transform.TweenJump(place, HopHeight, HopSeconds).For(Transform);
     }
 
@@ -103,17 +103,20 @@ public sealed class Islander : Component
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
                 var place = i == 6 ? middle : middle + new Vector3(cos, 0, sin) * (Near * .7f);
                 float off = Vector2.Distance(Seen(place), Best);
-                if (off < least && IsWell(place) && IsFree(cell, place)) (best, least) = (place, off);
+                if (off < least && IsWell(place) && IsFree(place)) (best, least) = (place, off);
             }
         }
 
         return best;
     }
 
-    private static bool IsFree(Cell cell, Vector3 place)
+    /// <summary>Neither in a tree nor in the bush that has grown in its place.</summary>
+    private bool IsFree(Vector3 place)
     {
-        foreach (var grown in cell.ground!.Object.GetAllInChildren<Harvestable>())
-            if (Vector3.Distance(grown.Transform.Position with { Y = 0 }, place) < Room) return false;
+        var cell = Grid.GetCell(HexGrid.CellAt(new(place.X, place.Z), Grid.grid.Size));
+        if (cell == null || cell.ground == null) return false;
+        foreach (var growth in cell.ground.Object.GetAllInChildren<Undergrowth>())
+            if (Vector3.Distance(growth.Place with { Y = 0 }, place with { Y = 0 }) < Room) return false;
         return true;
     }
 }

@@ -12,7 +12,7 @@ using Quandrel.Runtime;
 public sealed class Planting : Component
 {
     private const float Edge = .68f;
-    private const int Plants = 10;
+    private const int Plants = 6;
 
     public required GridManager Grid { get; init; }
 

@@ -6,13 +6,20 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Whatever rare thing waits in the sea around the island already drifts there on a raft: something to build towards.
+/// Whatever rare thing waits in the sea around the island already drifts there on a raft: something to build towards. It comes up out of the water
+/// as soon as the whole of it fits into the picture.
 /// </summary>
 public sealed class Promises : Component
 {
     /// <summary>One sees farther ahead than to the sides.</summary>
     private const int Around = 4, Ahead = 7;
     private const float Bob = .07f, BobPerSecond = 1.6f, Lean = 3, Size = .92f;
+
+    /// <summary>From the middle of a raft to its ends and to the top of what it bears; and how fast it comes up.</summary>
+    private const float Wide = 1.15f, Tall = 2, Rises = 5, Sunk = .02f;
+
+    /// <summary>The share of the picture's height in which words stand at its foot.</summary>
+    private const float Words = .09f;
 
     private static readonly MeshRecipe Raft = new("Promise Raft", 1000, static () =>
     {
@@ -69,7 +76,19 @@ public sealed class Promises : Component
             float phase = Clock.Time * BobPerSecond + place.X * 2.3f + place.Y;
             raft.Transform.Position = raft.Transform.Position with { Y = IslandScene.Sea + MathF.Sin(phase) * Bob };
             raft.Transform.Angles = new(MathF.Cos(phase) * Lean, 0, MathF.Sin(phase * .8f) * Lean);
+            float size = raft.Transform.LocalScale.X.Nearing(IsWhole(raft.Transform.Position) ? Size : 0, Rises);
+            raft.Transform.LocalScale = new(size < Sunk ? 0 : size);
         }
+    }
+
+    private static bool IsWhole(Vector3 raft)
+    {
+        var camera = Stage.Current.Camera;
+        Vector3 foot = Stage.Current.CurvedScreenPoint(raft - (camera.Forward with { Y = 0 }).Direction() * Wide),
+            left = Stage.Current.CurvedScreenPoint(raft - camera.Right * Wide), right = Stage.Current.CurvedScreenPoint(raft + camera.Right * Wide),
+            top = Stage.Current.CurvedScreenPoint(raft + Vector3.UnitY * Tall);
+        return left.X > -GameView.Beside && right.X < GameView.Size.X + GameView.Beside
+            && foot.Y > GameView.Size.Y * Words && top.Y < GameView.Size.Y;
     }
 
     /// <summary>"The lighthouse is yours" is told of the one on land: another one out at sea would seem to be meant.</summary>
@@ -94,7 +113,7 @@ public sealed class Promises : Component
 
     private void Set(Vector3Int place, SceneObject rare)
     {
-        var raft = new SceneObject("Promise", Grid.grid.CentreOf(place) with { Y = IslandScene.Sea }, default, Size)
+        var raft = new SceneObject("Promise", Grid.grid.CentreOf(place) with { Y = IslandScene.Sea }, default, 0)
         {
             Raft.Drawn(), new SceneObject("Load", new Vector3(0, .15f, 0)) { rare },
         };

@@ -18,6 +18,9 @@ public sealed class Undergrowth : Component
     /// <summary>Bushes differ by it.</summary>
     public required int Number { get; init; }
 
+    /// <summary>Where it grows, or what was there before it.</summary>
+    public Vector3 Place => Transform.ToWorld(place);
+
     protected override void OnStarted() => place = Before.Transform.LocalPosition;
 
     protected override void OnUpdate()

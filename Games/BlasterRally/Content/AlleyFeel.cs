@@ -9,16 +9,16 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class AlleyFeel : Component
 {
-    private const float Semitones = 12, Downcast = -.02f;
+    private const float Semitones = 12, Downcast = -.02f, Beside = 2.7f, Away = 3, ComesOver = .9f;
 
     private readonly int?[] _clearedBy = new int?[Lanes.Colours.Length];
     private List<ShootZone> _zones = [];
-    private int _row;
+    private int _row, _winner;
 
     public required BlasterRallyCharacter Racer { get; init; }
 
-    /// <summary>Its figure, which is a root of its own.</summary>
-    public required SceneObject Look { get; init; }
+    /// <summary>Whoever is seen on each lane; the player's figure is a root of its own.</summary>
+    public required SceneObject[] Looks { get; init; }
     public required SoundSource Source { get; init; }
     public required SoundSource Notes { get; init; }
     public required SceneObject End { get; init; }
@@ -29,6 +29,9 @@ public sealed class AlleyFeel : Component
 
     /// <summary>How many pins are left on each lane.</summary>
     public required Label[] Counts { get; init; }
+
+    /// <summary>Whom the end is about: the player, and who was faster.</summary>
+    public IEnumerable<SceneObject> Heroes => Looks.Where((_, lane) => lane == Racer._idIndex || lane == _winner);
 
     protected override void OnStarted()
     {
@@ -65,25 +68,39 @@ public sealed class AlleyFeel : Component
             if (left > 0 || _clearedBy[lane] != lane) continue;
             bool isOwn = lane == Racer._idIndex;
             (Text.Text, Winner.Text) = isOwn ? ("Strike!", "Your lane is clear first") : ("Too late!", $"{Lanes.Names[lane]} was faster");
-            if (Look.FindDeep("Rig") is { Parent: { } figure })
-            {
-                if (isOwn) Cheer(figure);
-                else Faces.Frighten(figure, 0, Downcast);
-            }
-
+            _winner = lane;
+            Gather();
+            Cheer(FigureOn(lane));
+            if (isOwn) End.Add(new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } });
+            else Faces.Frighten(FigureOn(Racer._idIndex), 0, Downcast);
             Source.Play(isOwn ? SoundBook.Victory : SoundBook.Fail);
             End.SetActive(true);
             return;
         }
     }
 
+    /// <summary>Who was faster comes over to the player, and those who were not leave the picture to him.</summary>
+    private void Gather()
+    {
+        var middle = Racer.Transform.Position;
+        for (int lane = 0; lane < Looks.Length; lane++)
+        {
+            if (lane == Racer._idIndex || Looks[lane].Get<WalkAgent>() is not { } legs) continue;
+            legs.Enabled = false;
+            var (place, side) = (legs.Transform.Position, MathF.Sign(lane - Racer._idIndex));
+            legs.Transform.TweenMove(lane == _winner ? middle with { X = middle.X + side * Beside } : place with { X = place.X + side * Away },
+                ComesOver).Ease(Ease.InOutSine);
+        }
+    }
+
+    private SceneObject FigureOn(int lane) => Looks[lane].FindDeep("Rig")!.Parent!;
+
     /// <summary>Arms up, whatever his legs were about to do.</summary>
-    private void Cheer(SceneObject figure)
+    private static void Cheer(SceneObject figure)
     {
         if (figure.GetInParents<AimsAhead>() is { } arm) arm.Enabled = false;
         if (figure.GetInParents<Animator>() is { } moves) moves.Enabled = false;
         figure.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
-        End.Add(new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } });
     }
 
     private void Play(SoundClip clip, int step)

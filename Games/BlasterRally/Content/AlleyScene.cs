@@ -21,8 +21,15 @@ public static class AlleyScene
         foreach (var part in own) yield return part;
         yield return Ambience.Of(SoundBook.Breeze);
         int slower = Dice.Next(2) * 2;
+        var looks = new SceneObject[Lanes.Colours.Length];
+        looks[Lanes.Own] = own[0];
         foreach (int lane in (int[])[0, 2])
-            foreach (var part in Racers.Rival(lane, lane == slower)) yield return part;
+        {
+            SceneObject[] parts = [.. Racers.Rival(lane, lane == slower)];
+            looks[lane] = parts[0];
+            foreach (var part in parts) yield return part;
+        }
+
         foreach (var thing in Lanes.Build(player.Require<BlasterRallyCharacter>())) yield return thing;
         foreach (var thing in Room()) yield return thing;
         var view = new SceneObject("View") { new OwnLane { Racer = player.Transform } };
@@ -34,7 +41,7 @@ public static class AlleyScene
         var counts = Array.ConvertAll(Lanes.Colours, static _ => new Label("", Theme.OnColour(50, Theme.Way)));
         var end = new SceneObject("Over", RectTransform.Fill(), active: false) { new AsksAgain(),
             new SceneObject("Over Text", RectTransform.At(Anchor.Top, 0, -170, 1000, 200)) { text },
-            new SceneObject("Winner", RectTransform.At(Anchor.Top, 0, -360, 1000, 90)) { winner } }.About(own[0]);
+            new SceneObject("Winner", RectTransform.At(Anchor.Top, 0, -360, 1000, 90)) { winner } };
         var guide = new SceneObject("Guide");
         yield return guide;
         var coach = new Coach { Racer = racer, End = end, Guide = guide.Transform };
@@ -44,12 +51,14 @@ public static class AlleyScene
             HintLine.While(() => coach.Advice),
         };
         var (source, notes) = (new SoundSource(), new SoundSource());
+        var feel = new AlleyFeel
+        {
+            Racer = racer, Looks = looks, Source = source, Notes = notes, End = end, Text = text, Winner = winner, Counts = counts,
+        };
+        end.About(() => feel.Heroes);
         yield return new SceneObject("Feel")
         {
-            source, notes, coach, new WayOut { Walker = guide.Transform, Place = () => coach.Goal }, new AlleyFeel
-            {
-                Racer = racer, Look = own[0], Source = source, Notes = notes, End = end, Text = text, Winner = winner, Counts = counts
-            },
+            source, notes, coach, new WayOut { Walker = guide.Transform, Place = () => coach.Goal }, feel,
         };
     }
 
@@ -117,9 +126,16 @@ public static class AlleyScene
         yield return new SceneObject("Wall", new Vector3(0, -.3f, Lanes.Length + 7)) { Back.Airy() };
         foreach (var (x, y, size, light) in ((float, float, float, int)[])[(-4.4f, 1.6f, .9f, 0), (-1.4f, 2.2f, 1.2f, 1), (1.9f, 2, 1.1f, 2),
             (4.6f, 1.5f, .8f, 0),
-            (-7.6f, 2.6f, 1.1f, 2), (7.8f, 2.4f, 1.2f, 1), (-10.8f, 1.8f, 1, 1), (11, 2, 1, 0)])
+            (-7.6f, 2.6f, 1.1f, 2), (7.8f, 2.4f, 1.2f, 1), (-10.8f, 1.8f, 1, 1), (11, 2, 1, 0), (-3.6f, 5, .45f, 1),
+            (-1.9f, 4.3f, .35f, 2), (-.2f, 5.3f, .5f, 0), (1.5f, 4.4f, .4f, 1), (3.2f, 5.1f, .45f, 2), (5, 4.4f, .35f, 0), (-5.2f, 4.2f, .4f, 0)])
             yield return new SceneObject("Star", new Vector3(x, y, Lanes.Length + 6.4f), new(0, 0, x * 9),
                 size) { Alley.Star.Airy(Lanes.Colours[light]) };
+        foreach (var (x, y, turn, light) in ((float, float, float, int)[])[(-2.9f, 1.3f, 8, 2), (.25f, 1.5f, -6, 0),
+            (3.3f, 1.3f, 7, 1), (-6, 1.5f, -8, 1), (6.2f, 1.5f, 6, 2)])
+            yield return new SceneObject("Neon Pin", new Vector3(x, y, Lanes.Length + 6.4f), new(0, 0, turn), 1.3f)
+            {
+                Alley.NeonPin.Airy(Lanes.Colours[light])
+            };
         yield return new SceneObject("Ground", new Vector3(0, -.5f, Lanes.Length / 2), layer: Layers.Ground)
         {
             new BoxCollider { Size = new(24, 1, Lanes.Length + 40) }

@@ -8,10 +8,10 @@ using Quandrel.Runtime;
 internal static class Blow
 {
     private const int Corners = 20;
-    private const float Bay = .56f, Size = 1.25f, Least = .4f, Swells = .09f, Stays = .16f, Shrinks = .1f;
+    private const float Bay = .56f, Size = 1.1f, Least = .4f, Swells = .09f, Stays = .16f, Shrinks = .1f;
 
     /// <summary>In front of the pin's belly, below its face.</summary>
-    private static readonly Vector3 Place = new(0, .5f, -.75f);
+    private static readonly Vector3 Place = new(0, .85f, -.6f);
 
     private static readonly MeshRecipe Star = new("Blow", 240, static () => new Shape(
         Jagged(.62f).At(0, 0, .04f).Paint(Palette.Orange).Glow(.9f), Jagged(.44f).Paint(Palette.White).Glow(1)));

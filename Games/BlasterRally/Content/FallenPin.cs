@@ -5,14 +5,18 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Looks at who has hit it as long as it flies, and then goes through the floor, as on every alley: the next ones shall be seen.
+/// Looks at who has hit it as long as it flies, and is gone before it could land on anybody. Those that fly together spread out like a fan, and stay
+/// clear of one another.
 /// </summary>
 public sealed class FallenPin : Component
 {
-    private const float Flies = 1.3f, SinkSeconds = .22f, Below = -3;
+    private const float Flies = 1.05f, SinkSeconds = .22f, Below = -3;
 
     /// <summary>It rolls over in the air so fast, and its face stays turned to us; its body is free to do so from then on.</summary>
-    private const float Roll = 1.9f, FreeAfter = .12f;
+    private const float Roll = 1.3f, FreeAfter = .12f;
+
+    /// <summary>How fast it goes up and ahead, and aside for each unit off the middle of its lane.</summary>
+    private const float Up = 7.2f, Ahead = 2.5f, Aside = 1.5f;
 
     private static readonly Template Pop = new(static () => new("Pop")
     {
@@ -34,9 +38,16 @@ public sealed class FallenPin : Component
     {
         if (!isLast) return;
         Shade.SetActive(false);
-        Tweens.After(FreeAfter, () => Model.Object.Require<Body>().Spin = new(0, 0, Transform.LocalPosition.X > 0 ? -Roll : Roll)).For(this);
+        Tweens.After(FreeAfter, Throw).For(this);
         Tweens.After(Flies, Sink).For(this);
     };
+
+    private void Throw()
+    {
+        var body = Model.Object.Require<Body>();
+        float off = Transform.LocalPosition.X;
+        (body.Velocity, body.Spin) = (new(off * Aside, Up, Ahead), new(0, 0, off > 0 ? -Roll : Roll));
+    }
 
     private void Sink()
     {

@@ -4,15 +4,16 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Pins that see a racer of their lane coming with his blaster throw up their arms and hop about, as far as pins can. Who is hit flies up and comes
-/// down again, unless it was the last time; the others jump with fright.
+/// Pins that see a racer of their lane coming with his blaster throw up their arms and hop about, as far as pins can: row after row, and all sway the
+/// same way, or they would stick in one another. Who is hit flies up over their heads and comes down again, unless it was the last time; the others
+/// jump with fright.
 /// </summary>
 internal sealed class Fright : Component
 {
-    private const float Sees = 13, Height = .6f, Pace = 8.5f, Apart = 1.9f, Sways = 20;
+    private const float Sees = 13, Height = .5f, Pace = 8.5f, Later = .9f, Sways = 9;
 
     /// <summary>How high the one that is hit flies, how long, and how far it leans over; and how high the others jump.</summary>
-    private const float Throw = 1.15f, ThrowSeconds = .75f, Tilt = 58, Startle = .5f, StartleSeconds = .4f;
+    private const float Throw = 2.1f, ThrowSeconds = .75f, Tilt = 34, Startle = .4f, StartleSeconds = .4f;
 
     private readonly Dictionary<BreakableTarget, float> struck = [];
     private Transform? racer;
@@ -43,15 +44,15 @@ internal sealed class Fright : Component
             foreach (var pin in Zone.Targets) pin._animator.Trigger("Receive Left Punch");
         }
 
-        float startled = Startle * Arc(last, StartleSeconds);
+        float startled = Startle * Arc(last, StartleSeconds), sway = Sways * MathF.Sin(Clock.Time * Pace / 2);
         foreach (var pin in Zone.Targets)
         {
             var place = pin.Transform.Position;
-            float beat = Clock.Time * Pace + place.X * Apart + place.Z;
+            float beat = Clock.Time * Pace + place.Z * Later;
             float thrown = struck.TryGetValue(pin, out float since) ? Arc(since, ThrowSeconds) : 0;
             float hop = MathF.Max(Height * MathF.Max(0, MathF.Sin(beat)), MathF.Max(startled, Throw * thrown));
             pin._model.LocalPosition = pin._model.LocalPosition with { Y = hop };
-            pin._model.LocalRotation = Angles3.ToRotation(0, 0, Sways * MathF.Sin(beat / 2) + (place.X > racer.Position.X ? -Tilt : Tilt) * thrown);
+            pin._model.LocalRotation = Angles3.ToRotation(0, 0, sway + (place.X > racer.Position.X ? -Tilt : Tilt) * thrown);
         }
     }
 

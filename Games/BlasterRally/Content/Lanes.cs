@@ -24,9 +24,6 @@ public static class Lanes
     /// <summary>How often a pin gets up again; the others waste half of their balls.</summary>
     private const int Hits = 2, RivalHits = 1;
 
-    /// <summary>How far the outer pins fly apart, and how fast all fly ahead: who runs on must not run into them.</summary>
-    private const float Aside = 1.4f, Away = 3;
-
     /// <summary>Where balls begin and how many there are, and the rows of pins behind them.</summary>
     public static readonly (float From, int Balls, float Pins, int Rows)[] Parts = 
     [
@@ -39,12 +36,15 @@ public static class Lanes
         .AddTriggered("Take Damage", Face("Fall", isScared: true));
 
     /// <summary>Of a pin as it is seen: those who wait for the blow are what the picture is about.</summary>
-    private const float PinSize = 1.42f;
+    private const float PinSize = 1.25f;
 
     /// <summary>Narrower than a lane: whoever leans against its edge must not touch the neighbour's, too.</summary>
     private const float ZoneWidth = 1.9f;
 
-    private const float GateBehind = .75f, RowDepth = .82f;
+    private const float GateBehind = .6f;
+
+    /// <summary>Between pins side by side, and from row to row: each face is seen past the heads before it.</summary>
+    private const float PinsApart = .92f, RowDepth = 1.35f;
 
     /// <summary>How the balls wind along a lane: each race differently.</summary>
     private const float Aslant = .85f, FewestBends = .45f, MostBends = .95f;
@@ -122,7 +122,7 @@ public static class Lanes
             collect, fly, new SceneObject("Look")
             {
                 Alley.Ball.Drawn(Colours[lane]),
-                new FliesBehind { Whom = Racers.All, Height = Racers.Head, Covers = 1.2f, Beside = 1.5f }, new Comet { Ball = bullet },
+                new FliesBehind { Whom = Racers.All, Height = Racers.Middle, Covers = Racers.Around, Beside = 1.55f }, new Comet { Ball = bullet },
             },
             bullet,
         };
@@ -144,7 +144,7 @@ public static class Lanes
         };
         for (int row = 0; row < rows; row++)
             for (int i = 0; i <= row; i++)
-                zone.Add(Pin(new((i - row / 2f) * .78f, 0, Range - deep / 2 + row * RowDepth), lane == Own ? Hits : RivalHits));
+                zone.Add(Pin(new((i - row / 2f) * PinsApart, 0, Range - deep / 2 + row * RowDepth), lane == Own ? Hits : RivalHits));
         return zone;
     }
 
@@ -157,11 +157,12 @@ public static class Lanes
         {
             moods, body, new CapsuleCollider
             {
-                Radius = .3f, Height = 1.6f, Centre = new(0, .82f, 0), Meets = Layers.Mask(Layers.Ground, Layers.Limbs)
+                Radius = .3f, Height = 1.6f, Centre = new(0, .82f, 0), Meets = Layers.Mask(Layers.Ground)
             },
             new SceneObject("Calm", scale: PinSize) { calm }, new SceneObject("Scared", scale: PinSize, active: false)
             {
-                scared, new FliesBehind { Whom = Racers.All, Height = Racers.Head, Middle = .8f, Covers = 1.2f, Beside = 1.6f, Behind = 1 },
+                scared, new FliesBehind { Whom = Racers.All, Height = Racers.Middle, Middle = .8f, Covers = Racers.Around, Beside = 1.6f,
+                    Behind = 1 },
             },
         };
         var stand = new CapsuleCollider { Radius = .36f, Height = 1.7f, Centre = new(0, .85f, 0) };
@@ -172,7 +173,7 @@ public static class Lanes
             new BreakableTarget
             {
                 Health = hits, _animator = moods, _mainCollider = stand, _model = model.Transform, _renderers = [calm, scared],
-                _impactRigidbody = body, _dieForce = new(place.X * Aside, 6.5f, Away),
+                _impactRigidbody = body,
             },
             new FallenPin { Model = model.Transform, Shade = shade },
         };

@@ -8,17 +8,17 @@ using Quandrel.Shared.Content;
 /// <summary>Who races, each with a blaster and a string of balls.</summary>
 public static class Racers
 {
-    private const float PlayerSpeed = 6.2f, RivalSpeed = 1.8f, Slower = .25f, Spacing = .72f, Girth = .95f;
+    private const float PlayerSpeed = 6.2f, RivalSpeed = 1.8f, Slower = .25f, Spacing = .72f, Girth = .95f, PlayerLag = .025f;
     private const int MostBalls = 64;
 
-    /// <summary>How far beside himself a racer holds his blaster; on the right lane it would leave the picture.</summary>
+    /// <summary>How far beside himself a racer holds his blaster; his rivals keep theirs closer, off him and in the picture.</summary>
     private const float Arm = .98f, Close = .66f;
 
     /// <summary>Beside lanes as long as these they would look lost.</summary>
     private const float Tall = 1.62f;
 
-    /// <summary>How high its middle is.</summary>
-    public const float Head = Tall * (Figure.Hip + Figure.Neck + Figure.HeadMiddle);
+    /// <summary>Of a whole racer with his large head: what flies shall not pass before him.</summary>
+    public const float Middle = 1.3f, Around = 1.3f;
 
     public static IEnumerable<Transform> All() => Scenes.FindAll<BlasterRallyCharacter>().Select(static racer => racer.Transform);
 
@@ -83,7 +83,7 @@ public static class Racers
             tail = new("Tail", new Vector3(.12f, .5f, -.2f));
         SceneObject flash = new("Flash", active: false) { Burst.Airy() };
         muzzle.Add(flash);
-        actor.Add(new AimsAhead { Reach = lane > Lanes.Own ? Close : Arm, Load = load.Transform, Flash = flash.Transform });
+        actor.Add(new AimsAhead { Reach = isRival ? Close : Arm, Load = load.Transform, Flash = flash.Transform });
         var recoil = new Animator(Recoil);
         muzzle.Add(recoil);
         var line = new LineShape { Width = .09f, Colour = Rgba.White };
@@ -91,9 +91,9 @@ public static class Racers
         {
             _animator = recoil, _bulletLoadPoint = load.Transform, _shootPoint = muzzle.Transform, _bulletLineStart = tail.Transform,
             _lineRenderer = line, _lineLength = 0, _bulletLoadScale = .45f,
-            _segmentSlotTemplate = new(static () => new("Segment")), _segmentDistance = Spacing, _lineMoveSpeed = .22f,
-            _useAltSegmentMovement = isRival, _smoothSpeed = .08f, _bodyRadius = isRival ? 0 : Girth, _maxBulletsInQueue = MostBalls,
-            _shootInterval = .32f, _isNPC = isRival, _idIndex = lane,
+            _segmentSlotTemplate = new(static () => new("Segment") { new SlipsBack() }), _segmentDistance = Spacing,
+            _useAltSegmentMovement = true, _smoothSpeed = isRival ? .08f : PlayerLag, _bodyRadius = isRival ? 0 : Girth,
+            _maxBulletsInQueue = MostBalls, _shootInterval = .32f, _isNPC = isRival, _idIndex = lane,
         };
         foreach (var part in (ReadOnlySpan<SceneObject>)[muzzle, load, tail]) body.Add(part);
         body.Add(racer);

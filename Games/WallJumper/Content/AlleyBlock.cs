@@ -12,14 +12,13 @@ public static class AlleyBlock
     private const int Storeys = 5, MetresASign = 10;
     private const float Awnings = 1.9f, NeighbourSize = 1.05f, Sill = 1.14f, LedgeDeep = 1.1f;
 
-    /// <summary>From a sill to the face over it, and how near to it nothing hangs on a line: we look over and under them.</summary>
-    private const float FaceAbove = .75f, AroundFace = 1.9f, BesideFace = .6f;
+    /// <summary>Lines hang behind everybody at home, between their heads and the next sills; what is on them leaves the cacti their lane.</summary>
+    private const float LineAbove = 3.5f, LineDeep = 4.8f, Lane = .75f;
+
+    private const float NeighbourTall = 1.35f, CatTall = .85f, GullTall = .65f, GullsSize = 1.4f, SignHalf = .32f;
 
     /// <summary>From a sign to who is at home: nearer to it his face would be behind it.</summary>
     private const float BesideSign = 2.2f;
-
-    /// <summary>Where a sign is whole in the picture, and below no button: from the height of the camera.</summary>
-    private static readonly (float, float) WholeSign = (-5.3f, 1.15f);
 
     private static readonly Rgba Cobalt = 0x2F6FE4;
 
@@ -40,12 +39,10 @@ public static class AlleyBlock
         {
             House(-1, left, leftBands), House(1, right, rightBands), Solid(-1), Solid(1),
         };
-        List<Vector3> faces = [];
         for (int storey = 0; storey < Storeys; storey++)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                if (Furnish(block, random, side, storey * Storey, side < 0 ? leftBands : rightBands, number) is { } face) faces.Add(face);
-        for (float y = 4.6f + random.NextSingle() * 2; y < AlleyMeshes.Height; y += 4.4f + random.NextSingle() * 2)
-            block.Add(Washing(random, y, 2.2f + random.NextSingle() * 2, faces));
+                Furnish(block, random, side, storey * Storey, side < 0 ? leftBands : rightBands, number);
+        for (int storey = random.Next(2); storey < Storeys - 1; storey += 2) block.Add(Washing(random, storey * Storey + LineAbove));
         for (int i = number == 0 ? 2 : 0; i < 3; i++) block.Add(Cloud(random, i));
         int first = (int)MathF.Ceiling(number * AlleyMeshes.Height / MetresASign) * MetresASign;
         for (int metres = Math.Max(first, MetresASign); metres < (number + 1) * AlleyMeshes.Height; metres += MetresASign)
@@ -76,19 +73,18 @@ public static class AlleyBlock
         new BoxCollider { Size = new(1, AlleyMeshes.Height, 6), Centre = new(side * (.5f - Reach), AlleyMeshes.Height / 2, 0) },
     };
 
-    /// <returns>The face of who is at home.</returns>
-    private static Vector3? Furnish(SceneObject block, Random random, int side, float floor, Rgba trim, int number)
+    private static void Furnish(SceneObject block, Random random, int side, float floor, Rgba trim, int number)
     {
         bool isGround = number == 0 && floor == 0;
         float depth = 1.2f + random.NextSingle() * 3.2f;
         int kind = isGround ? 0 : random.Next(7);
+        if (kind is 0 or 1 or 3) depth += Awnings;       // nearer to us they would stick out between his legs
         if (kind <= 1)
         {
-            depth += Awnings;       // nearer to us they would stick out between his legs
             float foot = floor + (isGround ? 0 : -.05f);
             block.Add(OnWall(Town.Door.Drawn(side < 0 ? Palette.Mint : Cobalt), side, foot, depth));
             block.Add(OnWall(AlleyMeshes.Awning.Drawn(), side, foot, depth));
-            return null;
+            return;
         }
 
         var window = kind == 3 ? Town.FlowerWindow : Town.ShutterWindow;
@@ -97,12 +93,11 @@ public static class AlleyBlock
         {
             AlleyMeshes.Blossoms.Drawn(random.Next(2) == 0 ? (Rgba)0xFF5FA8 : 0xB06BFF),
         });
-        if (kind < 4 && kind != 2 || IsBesideSign(number * AlleyMeshes.Height + floor + Sill, side)) return null;
-        var face = new Vector3(side * Wall, floor + Sill + FaceAbove, depth);
+        if (kind < 4 && kind != 2 || IsBesideSign(number * AlleyMeshes.Height + floor + Sill, side)) return;
         if (kind is 2 or 6)
         {
             block.Add(Neighbour(random.Next(24), side, floor, depth));
-            return face;
+            return;
         }
 
         var cat = Pet.Create(Pets.Cat);
@@ -110,9 +105,8 @@ public static class AlleyBlock
         cat.Transform.LocalAngles = new(0, 180 - side * -40, 0);
         cat.Transform.LocalScale = new(1.05f);
         cat.Add(new Animator(PetClips.Moves));
-        cat.Add(new OutOfHisWay());
+        cat.Add(new OutOfHisWay { Reach = (0, CatTall) });
         block.Add(cat);
-        return face;
     }
 
     private static bool IsBesideSign(float height, int side)
@@ -132,10 +126,9 @@ public static class AlleyBlock
         var moves = new Animator(Onlooker.Moves);
         neighbour.Add(moves);
         neighbour.Add(new Onlooker { Animator = moves });
-        neighbour.Add(new OutOfHisWay());
         return new("Ledge", new Vector3(side * (Wall - LedgeDeep / 2), floor + Sill, depth - .1f))
         {
-            neighbour,
+            neighbour, new OutOfHisWay { Reach = (.3f, NeighbourTall) },
             new SceneObject("Slab", new Transform { LocalPosition = new(0, -.1f, 0), LocalScale = new(LedgeDeep, .1f, 1) })
             {
                 Play.Cube.Drawn(Palette.White),
@@ -146,9 +139,9 @@ public static class AlleyBlock
     private static SceneObject OnWall(MeshRenderer thing, int side, float y, float z) =>
         new(thing.Mesh!.Name, new Vector3(side * (Wall + InWindow), y, z), new(0, side * 90, 0), WindowSize) { thing };
 
-    private static SceneObject Washing(Random random, float y, float z, List<Vector3> faces)
+    private static SceneObject Washing(Random random, float y)
     {
-        var line = new SceneObject("Washing", new Vector3(0, y, z))
+        var line = new SceneObject("Washing", new Vector3(0, y, LineDeep))
         {
             new SceneObject("Line", new Transform { LocalPosition = new(-Wall, -.02f, 0), LocalScale = new(Wall * 2, .04f, .04f) })
             {
@@ -159,19 +152,12 @@ public static class AlleyBlock
         {
             var cloth = Cloths[random.Next(Cloths.Length)];
             int kind = random.Next(4);
-            if (Hides(new(x, y, z), faces)) continue;
+            if (MathF.Abs(x) < Lane) continue;
             var thing = kind switch { 0 => AlleyMeshes.Pants.Drawn(), 1 => AlleyMeshes.Sock.Drawn(cloth), _ => AlleyMeshes.Shirt.Drawn(cloth) };
             line.Add(new SceneObject("Cloth", new Vector3(x, 0, 0)) { thing, new Fluttering { Phase = x * 1.7f + y } });
         }
 
         return line;
-    }
-
-    private static bool Hides(Vector3 cloth, List<Vector3> faces)
-    {
-        foreach (var face in faces)
-            if (cloth.X * face.X > 0 && MathF.Abs(cloth.X) > BesideFace && cloth.Z < face.Z && MathF.Abs(cloth.Y - face.Y) < AroundFace) return true;
-        return false;
     }
 
     private static SceneObject Cloud(Random random, int number) => new(
@@ -181,13 +167,13 @@ public static class AlleyBlock
         Nature.Cloud.Airy(),
     };
 
-    /// <summary>Tells how high one is.</summary>
+    /// <summary>Tells how high one is; a gull sits on it and looks on.</summary>
     private static SceneObject Sign(int metres, float y)
     {
         int side = SideOfSign(metres);
         return new("Sign", new Vector3(side * (Wall - .86f), y, .55f))
         {
-            new OutOfHisWay { Heights = WholeSign },
+            new OutOfHisWay { Reach = (SignHalf, SignHalf + GullTall) },
             new SceneObject("Rim", new Transform
             {
                 LocalPosition = new(0, -.32f, .03f), LocalScale = new(1.12f, .64f, .07f)
@@ -195,6 +181,7 @@ public static class AlleyBlock
             new SceneObject("Plate", new Transform { LocalPosition = new(0, -.25f, 0), LocalScale = new(1f, .5f, .08f) }) { Play.Cube.Drawn(Cobalt) },
             WorldPanel.WithText("Metres", new Label($"{metres} m", Theme.Plain(40) with { Top = 0xFFFFFF, Bottom = 0xFFFFFF }), new(0, 0, -.06f),
                 facesCamera: false),
+            new SceneObject("Gull", new Vector3(side * .2f, SignHalf - .02f, 0), new(0, 180 + side * 30, 0), GullsSize) { Waves.Gull.Drawn() },
         };
     }
 }

@@ -14,17 +14,15 @@ public static class AlleyScene
     private const float Start = 1.7f, Pitch = 11, Distance = 8.7f, FieldOfView = 47;
 
     /// <summary>So far above who climbs the view looks.</summary>
-    public const float LookAbove = 1.55f;
+    public const float LookAbove = 1.15f;
 
-    /// <summary>Between the houses, behind the cacti: it goes up with who climbs, and looks on.</summary>
-    private static readonly Vector3 GullsWay = new(0, -2.9f, 3.4f);
-
-    private const float GullsSize = 1.3f;
+    /// <summary>Where the finger of the first lesson taps: beside who climbs, from the lower edge of the screen.</summary>
+    private static readonly Vector2 Finger = new(150, 300);
 
     public static IEnumerable<SceneObject> Build()
     {
         var stars = Stars();
-        var rig = new SceneObject("Camera Rig", new Vector3(0, Start, 0)) { View(), stars, Gull() };
+        var rig = new SceneObject("Camera Rig", new Vector3(0, Start, 0)) { View(), stars };
         yield return rig;
         yield return new SceneObject("Daylight") { new Mood(), new Daylight { View = rig.Transform, NightSky = stars.Transform } };
         var lost = new SceneObject("Lost", RectTransform.Fill(), active: false)
@@ -41,14 +39,9 @@ public static class AlleyScene
         foreach (var thing in Shore()) yield return thing;
         yield return Ambience.Of(SoundBook.Sea);
         var first = jumper.Require<global::WallJumper>();
-        yield return HintLine.Until(() => !first.IsClinging, "Tap to leap!", taps: true);
-    }
-
-    private static SceneObject Gull()
-    {
-        var gull = Circling.Gull(GullsWay, .6f, 1);
-        gull.Transform.LocalScale = new(GullsSize);
-        return gull;
+        var hint = HintLine.Until(() => !first.IsClinging, "Tap to leap!", taps: true);
+        ((RectTransform)hint.Find("Hand")!.Transform).AnchoredPosition = Finger;
+        yield return hint;
     }
 
     private static SceneObject View()
@@ -96,11 +89,19 @@ public static class AlleyScene
                 Shallow = 0x7BE6E4, Middle = 0x2BC0E6, Deep = 0x1C93E0, ShoreReach = 30, ShoreCentre = new(0, 10), Shore = static p => p.Y - 13,
             },
         };
-        yield return new SceneObject("Boat", new Vector3(.5f, -.4f, 26), new(0, 70, 0), 1.8f) { Harbour.Boat.Drawn() };
+        yield return new SceneObject("Boat", new Vector3(3, -.4f, 26), new(0, 70, 0), 1.8f) { Harbour.Boat.Drawn() };
         var sand = Play.Cube.Airy(0xFFE6BE);
         sand.Material.Glow = .35f;
         yield return new SceneObject("Beach", new Transform { LocalPosition = new(0, -.6f, -4), LocalScale = new(30, .6f, 34) }) { sand };
         yield return new SceneObject("Sand") { new BoxCollider { Size = new(20, 1, 20), Centre = new(0, -.5f, 0) } };
+        yield return new SceneObject("Grumpy Cactus", new Vector3(.35f, 0, 2.6f), new(0, 16, 0))
+        {
+            AlleyMeshes.Cactus.Drawn(), new ContactShade { Radius = .6f },
+        };
+        yield return new SceneObject("Ball", new Vector3(-.7f, 0, 1.1f), scale: .6f)
+        {
+            Play.Ball.Drawn(Palette.Pink), new ContactShade { Radius = .5f },
+        };
         yield return new SceneObject("Castle", new Vector3(.1f, 0, 8.4f), scale: .9f) { Outdoors.SandCastle.Drawn() };
         foreach (var (x, z) in ((float, float)[])[(-1.1f, 8.2f), (1, 9.6f), (-.7f, 11.6f), (.9f, 6.1f)])
             yield return new SceneObject("Parasol", new Vector3(x, 0, z)) { Outdoors.Parasol.Drawn() };

@@ -12,7 +12,7 @@ using Quandrel.Shared.Legacy;
 /// </summary>
 public sealed class JumperFeel : Component
 {
-    private const float Turn = 13, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f,
+    private const float Turn = 18, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f,
         Recoil = 1.2f, Hop = 7;
 
     /// <summary>The sting shows in red, and then his own colours again, so that one sees who it is that falls.</summary>
@@ -21,7 +21,7 @@ public sealed class JumperFeel : Component
     /// <summary>Who falls reels, but never hangs head down: one sees his face.</summary>
     private const float Reels = 24, ReelPace = 9;
 
-    private const float HangsOut = 10, Sways = 7, SwayPace = 2.6f;
+    private const float HangsOut = 17, Sways = 8, SwayPace = 2.6f;
 
     private const float Footing = .95f, Seat = .66f, FallSeconds = .8f, Narrow = 1;
     private const int MostSteps = 24;
@@ -39,9 +39,12 @@ public sealed class JumperFeel : Component
     /// <summary>Shown at the end.</summary>
     public required SceneObject Lost { get; init; }
 
+    /// <summary>No two holds in a row feel alike.</summary>
+    private static readonly MeshRecipe[] Landed = [Faces.Tongue, Faces.Clench, Faces.Gasp];
+
     private readonly Prints prints = new();
     private float facing = -1, air, flail, since;
-    private int streak;
+    private int streak, holds;
     private bool wasClinging = true, wasAlive = true, sits;
 
     protected override void OnLateUpdate()
@@ -90,7 +93,7 @@ public sealed class JumperFeel : Component
     {
         since = 0;
         streak = Math.Min(streak + 1, MostSteps);
-        Pose.Mouth = Faces.Tongue;
+        Pose.Mouth = Landed[holds++ % Landed.Length];
         Source.TuneTo(streak);
         Source.Play(SoundBook.Pop);
         Transform.KillTweens(complete: true);

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Who climbs, with a plunger in each hand, and everything that flies when he leaps, lands or is stung.</summary>
 public static class JumperFigure
 {
-    private const float Scale = 1.12f, Middle = .72f;
+    private const float Scale = 1.22f, Middle = .72f;
 
     private static readonly Vector3 Force = new(5.5f, 11, 0), Body = new(.56f, .84f, .56f);
 

@@ -19,7 +19,7 @@ public sealed class KeepsInSight : Component
     private const float Raised = 1.7f;
 
     /// <summary>From the rig up to where the keys of the screen begin, and down to the lower edge of the picture.</summary>
-    private const float Upper = 4.3f, Lower = 2.3f;
+    private const float Upper = 3.9f, Lower = 2.7f;
 
     /// <summary>How much more a cactus may ask for, and how far beyond that it may be.</summary>
     private const float MostRoom = 2.4f, OutOfReach = 3.4f, RoomPace = 2;

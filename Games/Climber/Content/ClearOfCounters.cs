@@ -3,29 +3,40 @@ namespace Quandrel.Climbing;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Hides a name or a sign on the cliff while it would lie on the row at the top of the screen, or on somebody else.</summary>
+/// <summary>
+/// Hides a name or a sign on the cliff while it would lie on the row at the top of the screen or on somebody else, or behind the shark.
+/// </summary>
 public sealed class ClearOfCounters : Component
 {
     /// <summary>In units of the canvas, from the upper edge.</summary>
-    private const float Row = 165;
+    public const float Row = 165;
 
     /// <summary>From the lower edge, where the sea has it.</summary>
     private const float Foot = 200;
 
-    private static readonly Vector2 Free = new(1.05f, 1.05f);
+    private static readonly Vector2 Free = new(1.05f, 1.05f), FreeOfShark = new(1.9f, 3);
 
     private CharacterUI? owner;
+    private Shark? shark;
 
     public required Label Name { get; init; }
 
-    protected override void OnStarted() => owner = Object.Get<CharacterUI>();
+    protected override void OnStarted() => (owner, shark) = (Object.Get<CharacterUI>(), Scenes.Find<Shark>());
 
     protected override void OnLateUpdate()
     {
         var climber = owner == null ? null : owner.MyClimber;
         var place = climber != null ? climber.Figure.Position : Transform.Position;
         float height = Height / GameView.ScaleFactor;
-        Name.Enabled = height > Foot && height < GameView.Height / GameView.ScaleFactor - Row && !Everybody.IsAt(place, Free, climber);
+        Name.Enabled = height > Foot && height < GameView.Height / GameView.ScaleFactor - Row && !Everybody.IsAt(place, Free, climber)
+            && !IsBehindShark(place);
+    }
+
+    private bool IsBehindShark(Vector3 place)
+    {
+        if (shark == null) return false;
+        var off = place - shark.Transform.Position;
+        return MathF.Abs(off.X) < FreeOfShark.X && MathF.Abs(off.Y) < FreeOfShark.Y;
     }
 
     /// <summary>In the picture.</summary>

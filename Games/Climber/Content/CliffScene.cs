@@ -17,6 +17,9 @@ public static class CliffScene
     private const int UntilEaten = 20;
     private const string Lens = "Lens";
 
+    /// <summary>Where the finger of the first lesson taps: over the sea, beside the shark.</summary>
+    private static readonly Vector2 Finger = new(-425, 250);
+
     private static readonly ParticleStyle Drops = new()
     {
         Mesh = Diner.Puff, Size = .24f, SizeSpread = .6f, Speed = 5.5f, Spread = 32, Gravity = 11, Life = .9f, Radius = .45f, Growth = .4f,
@@ -78,15 +81,16 @@ public static class CliffScene
         {
             words, new Passing { Seconds = CheerSeconds }, new Appearing(),
         };
+        var hint = HintLine.Until(() => engine.Player is var player && player != null && player.Character.Position.Y > StartHeight + .6f,
+            "Tap when your free hand is up!", taps: true);
+        ((RectTransform)hint.Find("Hand")!.Transform).AnchoredPosition = Finger;
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
             cheer, new Overtaking { Engine = engine, Cheer = cheer, Words = words, Score = score },
             new Canvas { Band = CanvasBand.Hud, CatchesTouches = false },
             new SceneObject("Placement", RectTransform.At(Anchor.TopLeft, Anchor.Left, 170, -92, 210, 120)) { place },
             new SceneObject("Score", RectTransform.At(Anchor.Top, Anchor.Centre, 110, -92, 480, 80)) { score },
-            HintLine.Until(() => engine.Player is var player && player != null && player.Character.Position.Y > StartHeight + .6f,
-                "Tap when your free hand is up!", taps: true),
-            death,
+            hint, death,
         };
     }
 
@@ -137,12 +141,13 @@ public static class CliffScene
 
     private static float Cliff(Vector2 p) => new Vector2(MathF.Max(MathF.Abs(p.X) - IceWall.Right, 0), MathF.Max(-.2f - p.Y, 0)).Length() - .02f;
 
-    /// <summary>On a ledge at the foot of the cliff, where nobody climbs.</summary>
-    private static SceneObject Spectator(float x, float y, float turn)
+    /// <summary>On a ledge where nobody climbs.</summary>
+    public static SceneObject Spectator(float x, float y, float turn)
     {
         var penguin = Pet.Create(Pets.Penguin);
         (penguin.Transform.LocalAngles, penguin.Transform.LocalScale) = (new(0, turn, 0), new(1.05f));
         penguin.Add(new Animator(PetClips.Moves));
+        penguin.Add(new Shy());
         return new("Spectator", new Vector3(x, y, IceWall.Face(x, y) - .35f))
         {
             penguin, new SceneObject("Ledge", new Vector3(0, -.06f, 0), new(0, x * 50, 0), .42f) { ClimbMeshes.Floe.Drawn() },

@@ -4,7 +4,10 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Legs that follow the swing, a gasp at the end, and for the player the sounds of both.</summary>
+/// <summary>
+/// Legs that follow the swing, a gasp at the end, and for the player the sounds of both. He looks where he reaches, and after a while of hanging down
+/// to the shark.
+/// </summary>
 public sealed class ClimberFeel : Component
 {
     private const float Lag = 7, Kick = .55f, MostKick = 62, StreakSeconds = 1.2f;
@@ -13,7 +16,13 @@ public sealed class ClimberFeel : Component
     /// <summary>Whoever falls swings out before the shark, and vanishes in its mouth.</summary>
     private const float Outwards = -2.1f, OutSeconds = .45f, GulpSeconds = .16f;
 
-    private Transform legLeft = null!, legRight = null!, neck = null!;
+    /// <summary>For so long after a hold he thinks of nothing but the next one.</summary>
+    private const float Brave = 1.3f;
+
+    private static readonly Vector3 ToHand = new(.03f, .035f, 0), ToShark = new(0, -.045f, 0);
+
+    private Transform legLeft = null!, legRight = null!, neck = null!, pupils = null!;
+    private MeshRenderer mouth = null!;
     private SoundSource? source;
     private float angle, swing, since;
     private int streak;
@@ -28,7 +37,8 @@ public sealed class ClimberFeel : Component
         (legLeft, legRight, neck) = (Joint("Rig/Leg.L"), Joint("Rig/Leg.R"), Joint("Rig/Hips/Neck"));
         wasRight = Climber._lastPointWasRight;
         if (!Climber.IsPlayer) return;
-        Faces.Frighten(Figure, .01f, -.04f, Faces.Tongue);
+        Faces.Frighten(Figure, 0, 0, Faces.Tongue);
+        (pupils, mouth) = (Joint("Rig/Hips/Neck/Head/Eyes/Pupils"), Joint("Rig/Hips/Neck/Head/Mouth").Object.Require<MeshRenderer>());
         source = new();
         Object.Add(source);
     }
@@ -46,6 +56,14 @@ public sealed class ClimberFeel : Component
         if (Climber._lastPointWasRight != wasRight) Latch();
         if (Climber.Dead && !wasDead) Fall();
         (wasRight, wasDead) = (Climber._lastPointWasRight, Climber.Dead);
+        if (source != null) Look();
+    }
+
+    private void Look()
+    {
+        bool isBrave = since < Brave && !Climber.Dead;
+        mouth.Mesh = isBrave ? Faces.Tongue : Faces.Gasp;
+        pupils.LocalPosition = isBrave ? ToHand with { X = Climber._lastPointWasRight ? ToHand.X : -ToHand.X } : ToShark;
     }
 
     private void Latch()
@@ -68,7 +86,6 @@ public sealed class ClimberFeel : Component
     {
         Transform.TweenLocalMove(new(0, 0, Outwards), OutSeconds).Ease(Ease.OutQuad);
         if (source == null) return;
-        Figure.Find("Rig/Hips/Neck/Head/Mouth")!.Require<MeshRenderer>().Mesh = Faces.Gasp;
         source.Pitch = 1;
         source.Play(SoundBook.Crack);
         source.Play(SoundBook.Whoosh);

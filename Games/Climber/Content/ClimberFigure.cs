@@ -7,6 +7,9 @@ using Quandrel.Runtime;
 /// <summary>Somebody with very long arms who hangs with the back to the wall, so that one sees the face.</summary>
 public static class ClimberFigure
 {
+    /// <summary>The figure is larger than others, and its arms reach the same hands all the same.</summary>
+    private const float Size = 1.2f;
+
     private const float ArmAngle = 128, Before = -.62f, Shoulders = Art.Figure.Hip + Art.Figure.Shoulder;
 
     private static readonly (float X, float Y) Hand = Reached();
@@ -21,19 +24,23 @@ public static class ClimberFigure
     public static IEnumerable<SceneObject> Build(Vector2 hold, Outfit outfit, Rgba colour, string name, bool isPlayer, Prints prints)
     {
         var figure = Art.Figure.Create(outfit);
-        figure.Transform.LocalPosition = new(0, -Shoulders, 0);
+        figure.Transform.LocalPosition = new(0, -Shoulders * Size, 0);
+        figure.Transform.LocalScale = new(Size);
+        var toHand = new Vector2(Hand.X / Size - Art.Figure.ShoulderWide, Hand.Y / Size);
+        float turn = MathF.Atan2(toHand.X, -toHand.Y) * 180 / MathF.PI;
         figure.Transform.LocalAngles = new(0, 180, 0);
         foreach (int side in FigureParts.Sides)
         {
             var arm = figure.Find(side < 0 ? "Rig/Hips/Arm.L" : "Rig/Hips/Arm.R")!;
             arm.Require<MeshRenderer>().Mesh = ClimbMeshes.LongArm;
-            arm.Transform.LocalAngles = new(0, 0, side * ArmAngle);
+            arm.Transform.LocalAngles = new(0, 0, side * turn);
+            arm.Transform.LocalScale = new(1, toHand.Length() / ClimbMeshes.Reach, 1);
         }
 
         var pivot = new SceneObject($"Hold of {name}", new Vector3(hold, Before));
         var body = new SceneObject(name, new Vector3(hold.X - Hand.X, hold.Y - Hand.Y, Before),
             layer: Layers.Player) { new CapsuleCollider { Radius = .3f, Height = 1.1f } };
-        SceneObject left = Mitten(-1, colour), right = Mitten(1, colour), over = new("Over", new Vector3(0, 1.08f, 0));
+        SceneObject left = Mitten(-1, colour), right = Mitten(1, colour), over = new("Over", new Vector3(0, 1.25f, 0));
         var climber = new global::Climber
         {
             IsPlayer = isPlayer, Character = body.Transform, Figure = over.Transform, _leftPoint = left.Transform, _rightPoint = right.Transform,

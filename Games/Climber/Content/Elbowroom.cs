@@ -10,20 +10,20 @@ using Quandrel.Runtime;
 public sealed class Elbowroom : Component
 {
     /// <summary>Between two bodies, arms and all.</summary>
-    private const float Wide = 2.05f, High = 2.4f;
+    private const float Wide = 2.3f, High = 2.4f;
 
     /// <summary>Whoever is still far above makes way in time: the player comes quickly.</summary>
     private const float HighForPlayer = 4;
 
     /// <summary>Beyond it an arm would be out of the picture; beside the shark, which is broad, better an arm than the face.</summary>
-    private const float Edge = 1.45f, EdgeAtShark = 1.95f;
+    private const float Edge = 1.45f, EdgeAtShark = 1.7f;
 
-    private const float Pace = 4, Eager = 3, SharkWide = 2.1f, SharkHigh = 3;
+    private const float Pace = 4, Eager = 3, SharkWide = 2.1f, SharkHigh = 3.8f;
 
     /// <summary>From so far above or below he can still change sides: nobody passes before a face.</summary>
     private const float FarOff = 1.9f, Aside = .25f;
 
-    /// <summary>Down the ice: from so far above the player on, and from right below him.</summary>
+    /// <summary>Down the ice: from so far above the player on, and from below him as far as his arms reach.</summary>
     private const float Slide = 1.7f, Above = 2.9f, Below = 2.3f;
 
     private Shark? shark;
@@ -50,7 +50,7 @@ public sealed class Elbowroom : Component
         var engine = Scenes.Find<global::ClimberEngine>();
         if (engine == null || engine.Player == null || engine.Player.Dead) return false;
         var off = place - engine.Player.Character.Position;
-        return off.Y > Above || off.Y is < 0 and > -Below && MathF.Abs(off.X) < Wide / 2;
+        return off.Y > Above || off.Y is < 0 and > -Below && MathF.Abs(off.X) < Wide;
     }
 
     /// <summary>To the side where he is, or in time to the one where there is more room.</summary>

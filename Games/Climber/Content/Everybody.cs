@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 internal static class Everybody
 {
     /// <summary>Head and body, from where the name stands.</summary>
-    private static readonly Vector3 Middle = new(0, -.85f, 0);
+    private static readonly Vector3 Middle = new(0, -1, 0);
 
     public static IEnumerable<global::Climber> Climbing
     {

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Ice ahead of who climbs: the higher, the more of it is loose. What lies deep below the water goes.</summary>
 public sealed class GrowingCliff : Component
 {
-    private const float Ahead = 12, Behind = 8, Depth = 3, SideWide = .75f, SlabFront = -.42f, Thick = .6f, FlagAside = 1.95f;
+    private const float Ahead = 12, Behind = 8, Depth = 3, SideWide = .75f, SlabFront = -.42f, Thick = .6f, FlagAside = 1.95f, SpectatorAside = 2.3f;
     private const int MetresAFlag = 10;
 
     private static readonly Vector2 Slab = new(.80f, .70f);
@@ -50,20 +50,20 @@ public sealed class GrowingCliff : Component
         };
         int first = Math.Max((int)MathF.Ceiling(number * IceWall.Height / MetresAFlag), 1) * MetresAFlag;
         for (int metres = first; metres < (number + 1) * IceWall.Height; metres += MetresAFlag) piece.Add(Flag(metres, number * IceWall.Height));
-        bool hasNeighbour = false;
+        if (number > 0) piece.Add(CliffScene.Spectator((number % 2 * 2 - 1) * SpectatorAside, IceWall.Height / 2, 180 - (number % 2 * 2 - 1) * 25));
         foreach (var (place, slab) in IceWall.SpecialsOf(kind))
         {
             if (number == 0 && place.Y < 4.5f)
             {
                 if (slab is not null) piece.Add(new SceneObject("Slab", new Vector3(place, 0)) { slab.Drawn(foot, top) });
-                else piece.Add(Hole(place, hasNeighbour: true));
+                else piece.Add(Hole(place));
                 continue;
             }
 
             if (slab is null)
             {
-                var hole = Hole(place, !hasNeighbour);
-                hasNeighbour = true;
+                var hole = Hole(place);
+                hole.Add(Neighbour());
                 hole.Add(Obstacle());
                 piece.Add(hole);
                 continue;
@@ -105,20 +105,19 @@ public sealed class GrowingCliff : Component
     private static SceneObject Block(Vector3 size, float z, Rgba colour) =>
         new("Core", new Transform { LocalPosition = new(0, 0, z), LocalScale = size }) { Play.Cube.Drawn(colour) };
 
-    /// <summary>Somebody lives there.</summary>
-    private static SceneObject Hole(Vector2 place, bool hasNeighbour)
+    private static SceneObject Hole(Vector2 place) => new("Hole", new Vector3(place, 0))
     {
-        var hole = new SceneObject("Hole", new Vector3(place, 0))
-        {
-            new SceneObject("Dark", new Vector3(0, 0, .28f)) { ClimbMeshes.Dark.Airy() },
-            new SceneObject("Icicles", new Vector3(-.05f, .50f, -.02f), new(0, 0, -9), .7f) { ClimbMeshes.Icicles.Drawn() },
-        };
-        if (!hasNeighbour) return hole;
+        new SceneObject("Dark", new Vector3(0, 0, .28f)) { ClimbMeshes.Dark.Airy() },
+        new SceneObject("Icicles", new Vector3(-.05f, .50f, -.02f), new(0, 0, -9), .7f) { ClimbMeshes.Icicles.Drawn() },
+    };
+
+    /// <summary>Lives in a hole.</summary>
+    private static SceneObject Neighbour()
+    {
         var neighbour = Pet.Create(Pets.Penguin);
         (neighbour.Transform.LocalPosition, neighbour.Transform.LocalAngles, neighbour.Transform.LocalScale) = (new(.02f, -.44f, .10f),
             new(0, 178, 0), new(.92f));
         neighbour.Add(new Shy());
-        hole.Add(neighbour);
-        return hole;
+        return neighbour;
     }
 }

@@ -160,7 +160,7 @@ public static class IceWall
         return round;
     }
 
-    /// <summary>The warning on a plate that will not hold.</summary>
+    /// <summary>The warning on a plate that will not hold; each has burst in another way.</summary>
     private static Shape Cracks(int plate)
     {
         return new Shape(
@@ -171,7 +171,13 @@ public static class IceWall
         Shape Crack(ReadOnlySpan<Vector2> way)
         {
             var path = new Vector3[way.Length];
-            for (int i = 0; i < way.Length; i++) path[i] = new(way[i], Lift(plate) + Vector2.Dot(Tilt(plate), way[i]) - .005f);
+            var turn = Matrix3x2.CreateRotation(Noise(plate, 5) * MathF.Tau);
+            for (int i = 0; i < way.Length; i++)
+            {
+                var at = Vector2.Transform(way[i], turn);
+                path[i] = new(at, Lift(plate) + Vector2.Dot(Tilt(plate), at) - .005f);
+            }
+
             return Kit.Tube(path, .038f, 5, .014f).Paint(0x2F6FC0);
         }
     }

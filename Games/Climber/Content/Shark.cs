@@ -13,13 +13,16 @@ public sealed class Shark : Component
     private const float Stretched = .75f, Rising = 2.2f;
 
     /// <summary>Later, too, all of its mouth is above the lower edge of the picture.</summary>
-    private const float Gapes = .55f;
+    private const float Gapes = .45f;
 
     /// <summary>Below whoever hangs still for so long it snaps again and again, and comes up with the water.</summary>
-    private const float Patience = 5, Again = 3, SnapHeight = 1.1f, SnapSeconds = .9f, Creep = .22f, Calm = 1.2f;
+    private const float Patience = 5, Again = 3, SnapHeight = .5f, SnapSeconds = .9f, Creep = .22f, Calm = 1.2f;
 
     /// <summary>With its mouth full it lies lower.</summary>
     private const float Full = .12f;
+
+    /// <summary>Who climbs needs room beside it; once it has caught him, it comes closer.</summary>
+    private const float Away = .86f;
 
     /// <summary>The player, who looks out between the teeth.</summary>
     private const string Caught = "Caught";
@@ -34,7 +37,7 @@ public sealed class Shark : Component
 
     private SoundSource source = null!;
     private SceneObject caught = null!;
-    private float x, still, nextSnap, risen, depth = Stretched;
+    private float x, still, nextSnap, risen, depth = Stretched, size = Away;
     private Vector3 hold;
 
     public required global::Water Water { get; init; }
@@ -85,6 +88,8 @@ public sealed class Shark : Component
         if (player != null && !player.Dead) Tease(engine!, player);
         x = x.Nearing(wanted, isHunting ? Hunt : Follow);
         depth = depth.Nearing(caught.ActiveSelf ? Full : player == null || player._score == 0 && !player.Dead ? Stretched : Gapes, Rising);
+        size = size.Nearing(isHunting ? 1 : Away, Rising);
+        Transform.LocalScale = new(size);
         Transform.LocalPosition = new(x, .1f + depth + MathF.Sin(Clock.Time * 2.2f) * .08f, Transform.LocalPosition.Z);
         Object.Find(Foam)!.Transform.LocalPosition = new(0, MathF.Max(-Transform.LocalPosition.Y, Foot), 0);
         Transform.LocalAngles = new(0, 4 + MathF.Sin(Clock.Time * .9f) * 8, MathF.Sin(Clock.Time * 1.4f) * 4 - (wanted - x) * Lean);

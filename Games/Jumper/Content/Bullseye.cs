@@ -15,6 +15,9 @@ public sealed class Bullseye : Component
     private static readonly int[] Scale = [0, 2, 4, 7, 9, 12, 14, 16, 19];
     private static readonly Vector3 Punch = new(.35f);
 
+    /// <summary>As we see him: petals rise round him, and cover no face.</summary>
+    private static readonly Vector3 BehindHim = new(0, .9f, -1.1f);
+
     private int score;
     private float left;
 
@@ -65,6 +68,6 @@ public sealed class Bullseye : Component
         Face.Transform.TweenPunchScale(Punch, .35f, vibrato: 1, elasticity: .3f);
         Source.Pitch = MathF.Pow(2, Scale[Math.Min(note, Scale.Length) - 1] / Semitones);
         Source.Play(SoundBook.Star);
-        Petals.Create(Jumper._player.Position, Quaternion.Identity);
+        Petals.Create(Jumper._player.Position + BehindHim, Quaternion.Identity);
     }
 }

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Lies between two backs with an open mouth, and hopes for a short jump. Whoever lands on it is lost.</summary>
 public sealed class Crocodile : Component
 {
-    private const float Size = .8f, Open = 34, Wide = 46, Shut = 3, Reach = 3.4f, Sulky = 12, SnapSeconds = .11f, ComeSeconds = .55f;
+    private const float Size = .8f, Wide = 46, Shut = 3, Reach = 3.4f, Sulky = 12, SnapSeconds = .11f, ComeSeconds = .55f;
 
     /// <summary>It leaps at whoever flies over it, always a little too late.</summary>
     private const float Below = .75f, High = .5f, Leap = .42f, LeapSeconds = .5f;
@@ -26,14 +26,18 @@ public sealed class Crocodile : Component
 
     public required Transform Jaw { get; init; }
 
+    /// <summary>Degrees by which its mouth is open while it waits.</summary>
+    public required float Open { get; init; }
+
     /// <param name="side">-1 comes from the left of who jumps, 1 from his right.</param>
-    public static SceneObject Build(Vector3 place, int side)
+    /// <param name="open">Degrees: where there is little room, it only grins.</param>
+    public static SceneObject Build(Vector3 place, int side, float open)
     {
-        var jaw = new SceneObject("Jaw", RiverMeshes.Hinge, new(0, 0, Open)) { RiverMeshes.Jaw.Drawn() };
+        var jaw = new SceneObject("Jaw", RiverMeshes.Hinge, new(0, 0, open)) { RiverMeshes.Jaw.Drawn() };
         return new("Crocodile", place, new(0, side < 0 ? 0 : 180, 0), Size)
         {
             new Platform { Solid = false }, new BoxCollider { IsTrigger = true, Size = new(3.4f, .5f, .5f), Centre = new(-.4f, .45f, 0) },
-            new SceneObject("Look") { new Crocodile { Jaw = jaw.Transform }, RiverMeshes.Crocodile.Drawn(), jaw },
+            new SceneObject("Look") { new Crocodile { Jaw = jaw.Transform, Open = open }, RiverMeshes.Crocodile.Drawn(), jaw },
         };
     }
 

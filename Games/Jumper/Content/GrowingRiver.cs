@@ -5,15 +5,22 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Islands, reeds and lilies ahead of who jumps, and a crocodile in every gap that has room for one. What lies far behind goes, backs and all.
+/// Islands, reeds and lilies ahead of who jumps, with gulls on them, and a crocodile in every gap that has room for one. What lies far behind goes,
+/// backs and all.
 /// </summary>
 public sealed class GrowingRiver : Component
 {
     private const float Ahead = 12, Behind = 26, Row = 3, CrocodileWide = .7f, CrocodileRoom = .22f, LeastGap = CrocodileWide + CrocodileRoom * 2,
-        BankHeight = .35f, Grown = .9f, GrowSeconds = .55f;
+        BankHeight = .35f, GullsSize = 1.5f, Grown = .9f, GrowSeconds = .55f;
 
     /// <summary>So far before the back that he stands on its mouth doesn't hide that, and so far from the next one it stays out of his way.</summary>
     private const float FromStanding = 1.35f, FromNext = .75f;
+
+    /// <summary>A mouth that is open by so many degrees hides whoever is nearer behind it than so much: in narrow gaps it opens less.</summary>
+    private const float LeastOpen = 10, MostOpen = 34, WidestGap = 2.4f;
+
+    /// <summary>From so far away crocodiles swim in.</summary>
+    private const float SwimsIn = 3.6f, SwimSeconds = .8f;
 
     /// <summary>So far to the side backs swim on which nobody is to land any more: behind him they would be one heap with him.</summary>
     private const float Aside = 1.9f, AsideSeconds = 1.1f;
@@ -95,7 +102,7 @@ public sealed class GrowingRiver : Component
         {
             var place = backs[i].Transform;
             if (backs[i] == standing || backs[i] == newest || place.Position.X != 0) continue;
-            place.TweenMove(place.Position with { X = i % 2 == 0 ? Aside : -Aside }, AsideSeconds).Ease(Ease.InOutSine);
+            place.TweenMove(place.Position with { X = Aside }, AsideSeconds).Ease(Ease.InOutSine);
             Tweens.After(AsideSeconds, Water.MeasureShore).For(Object);
         }
     }
@@ -111,13 +118,14 @@ public sealed class GrowingRiver : Component
             if (to - from < LeastGap) return;
             int side = random.Next(2) * 2 - 1;
             float along = MathF.Max((to - from) / 2, MathF.Min(FromStanding, to - from - FromNext));
-            var place = new Vector3(side * .15f, RiverScene.WaterHeight - 1.1f, from + along);
-            var crocodile = Crocodile.Build(place, side);
+            var place = new Vector3(side * .15f, RiverScene.WaterHeight, from + along);
+            float open = float.Lerp(LeastOpen, MostOpen, Math.Clamp((to - from - LeastGap) / (WidestGap - LeastGap), 0, 1));
+            var crocodile = Crocodile.Build(place + new Vector3(side * SwimsIn, 0, 0), side, open);
             var look = crocodile.GetInChildren<Crocodile>()!;
             look.Prey = Jumper._player;
             look.Missed += () => Snapped?.Invoke();
             Object.Add(crocodile);
-            crocodile.Transform.TweenMoveY(RiverScene.WaterHeight, .6f).Ease(Ease.OutBack);
+            crocodile.Transform.TweenMove(place, SwimSeconds).Ease(Ease.OutQuad);
             things.Add(crocodile);
         }).For(Object);
     }
@@ -128,11 +136,13 @@ public sealed class GrowingRiver : Component
         {
             float x = side * (1.5f + random.NextSingle() * .5f), at = z + random.NextSingle() * Row;
             var pad = Put(RiverMeshes.Pad.Drawn(), new(x, .01f, at), random.Next(360), .55f + random.NextSingle() * .4f);
-            if (random.Next(2) == 0) pad.Add(new SceneObject("Lotus", new Vector3(.1f, .03f, 0),
-                scale: 1.2f) { RiverMeshes.Lotus.Drawn(random.Next(3) == 0 ? Palette.White : null) });
+            int guest = random.Next(4);
+            if (guest < 2) pad.Add(new SceneObject("Lotus", new Vector3(.1f, .03f, 0),
+                scale: 1.2f) { RiverMeshes.Lotus.Drawn(guest == 0 ? Palette.White : null) });
+            else if (guest == 2) pad.Add(new SceneObject("Gull", new Vector3(0, .03f, 0), -pad.Transform.LocalAngles - side * 40 * Vector3.UnitY,
+                GullsSize) { Waves.Gull.Drawn() });
             if (random.Next(3) == 0) Put(RiverMeshes.Reeds.Drawn(), new(side * (2.3f + random.NextSingle() * .4f), 0, z + random.NextSingle() * Row),
                 205, 1);
-            if (random.Next(3) == 0) Lurk(side, z + random.NextSingle());
             if (z < 0 || random.Next(5) > 1) continue;
             var land = new Vector3(side * (4.4f + random.NextSingle()), BankHeight, z);
             Put(Island.Drawn(), land, 0, 1);
@@ -140,14 +150,6 @@ public sealed class GrowingRiver : Component
             Put(Nature.Bush.Drawn(), land + new Vector3(-side * .8f, 0, .3f), random.Next(360), .9f);
             shores.Add((new(land.X, land.Z), 1.5f));
         }
-    }
-
-    /// <summary>Off his way others hope that he will miss it by far.</summary>
-    private void Lurk(int side, float z)
-    {
-        const float aside = 2.5f, size = .72f, open = 30;
-        Put(RiverMeshes.Crocodile.Drawn(), new(side * aside, 0, z), side < 0 ? 24 : 156, size)
-            .Add(new SceneObject("Jaw", RiverMeshes.Hinge, new(0, 0, open)) { RiverMeshes.Jaw.Drawn() });
     }
 
     private SceneObject Put(MeshRenderer thing, Vector3 place, float turn, float size)

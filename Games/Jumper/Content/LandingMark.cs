@@ -2,11 +2,14 @@ namespace Quandrel.Jumping;
 
 using Quandrel.Runtime;
 
-/// <summary>Lies where a jump would end if he let go now, until he has a feeling for it.</summary>
+/// <summary>
+/// Lies on the water where a jump would end if he let go now, until he has a feeling for it: wide enough to be seen round a hippo, and never on its
+/// face.
+/// </summary>
 public sealed class LandingMark : Component
 {
     private const int Learnt = 5;
-    private const float Size = .5f, Height = .04f;
+    private const float Size = 2.1f, Height = RiverScene.WaterHeight + .03f;
 
     public required global::Jumper Jumper { get; init; }
 

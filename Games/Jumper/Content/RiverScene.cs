@@ -28,16 +28,16 @@ public static class RiverScene
         var mood = Light();
         var bar = new BarFace { IsHealth = true, LowHealth = 0, Tone = Theme.Treat };
         var fill = new SceneObject("Fill");
-        var meter = new SceneObject("Charge", new Vector3(-1.05f, 1.5f, 0))
+        var meter = new SceneObject("Charge", RectTransform.At(Anchor.TopRight, Anchor.Centre, -92, -350, 56, 300))
         {
-            new WorldPanel { Nearness = 2 }, fill, new ChargeBar { Meter = fill.Transform, Bar = bar },
-            new SceneObject("Bar", Upright(RectTransform.At(Anchor.Centre, 0, 0, 150, 30))) { bar },
+            fill, new ChargeBar { Meter = fill.Transform, Bar = bar },
+            new SceneObject("Bar", Upright(RectTransform.At(Anchor.Centre, 0, 0, 300, 56))) { bar },
         };
         var feet = new SceneObject("Feet", layer: Layers.Player)
         {
             new BoxCollider { IsTrigger = true, Size = new(.3f, .2f, .3f), Centre = new(0, .1f, 0) },
         };
-        var player = new SceneObject("Jumper") { model, meter, feet, new SceneObject("Shade") { new ContactShade { Radius = .42f, Floor = .01f } } };
+        var player = new SceneObject("Jumper") { model, feet, new SceneObject("Shade") { new ContactShade { Radius = .42f, Floor = .01f } } };
         var score = new Label("0", Theme.Title(140, Theme.Go));
         var death = Lost(out var cry, out var ride);
         var jumper = new global::Jumper
@@ -50,7 +50,7 @@ public static class RiverScene
         feet.Add(new JumperCollider { _jumper = jumper });
         player.Add(jumper);
         yield return player;
-        yield return new SceneObject("Landing Mark") { Play.Zone.Airy(Palette.Yellow), new LandingMark { Jumper = jumper } };
+        yield return new SceneObject("Landing Mark") { RiverMeshes.Halo.Airy(), new LandingMark { Jumper = jumper } };
 
         var first = HippoLook.Bare();
         first.Transform.LocalScale = new(1, 1, FirstBack);
@@ -79,7 +79,7 @@ public static class RiverScene
             {
                 face, new SceneObject("Words", RectTransform.Fill()) { words },
             },
-            HintLine.While(() => jumper.Score is > 0 and < Beginner && bullseye.Hits == 0 && !jumper.IsDead ? "Land on the flower!" : ""),
+            meter, HintLine.While(() => jumper.Score is > 0 and < Beginner && bullseye.Hits == 0 && !jumper.IsDead ? "Land on the flower!" : ""),
             HintLine.Until(() => !jumper.IsOnGround, "Hold, then let go!", taps: true), death,
         };
     }
@@ -131,7 +131,7 @@ public static class RiverScene
         {
             Style = Drops with
             {
-                Size = .2f, Speed = 4.6f, Spread = 58, Gravity = 5, Life = 1.2f, Spin = 240, Colours = [Palette.White, Palette.Yellow, 0xFF9EC4]
+                Size = .2f, Speed = 4.6f, Spread = 58, Gravity = 5, Life = .8f, Spin = 240, Colours = [Palette.White, Palette.Yellow, 0xFF9EC4]
             },
             Burst = 34, IsPassing = true,
         },

@@ -5,10 +5,10 @@ using Quandrel.Runtime;
 /// <summary>Keeps the jumper above and the next platform below in the picture, and looks up after who leaps high.</summary>
 public sealed class RiverView : Component
 {
-    private const float Share = .40f, Pace = 4, Nearest = .45f, Farthest = 2.3f, Headroom = .9f, Rise = .85f, RisePace = 9;
+    private const float Share = .40f, Pace = 4, Nearest = .2f, Farthest = 2.3f, Headroom = .9f, Rise = .85f, RisePace = 9;
 
     /// <summary>Whoever is in the air has nothing behind the back that he will land on yet, and the picture need not show it.</summary>
-    private const float NearestInAir = -1.1f;
+    private const float NearestInAir = -1.4f;
 
     /// <summary>Room above his cap for what is said of a leap.</summary>
     private const float Sky = .5f;

@@ -59,7 +59,7 @@ public static class HouseItems
             },
         };
         var tail = new SceneObject("Tail", new Vector3(1.8f, 0, 0), new(0, 176, 0),
-            1.2f) { new SceneObject("Tail Look") { Midnight.Tail.Drawn(coat) } };
+            1.2f) { new SceneObject("Tail Look") { Midnight.Tail.Drawn(coat), new DrawsIn() } };
         var item = Item("Sleeper", 0, z, ReactionType.die, Wakes, SoundBook.Bark, new(2.2f, .5f, .26f), new SceneObject("Look") { dog, tail });
         item.Add(new SceneObject("Rug", new Vector3(2.6f, 0, .9f), scale: .98f) { Diner.Carpet.Drawn(rug) });
         return item;

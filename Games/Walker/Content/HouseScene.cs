@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 public static class HouseScene
 {
     private const float Wall = -2.35f, Back = -3.5f, Cake = 21.4f, Kitchen = 14.5f, Heading = 225, Pitch = 33, Distance = 15.6f, FieldOfView = 28,
-        FirstTail = 5, LongStep = .7f, WallHigh = 1.6f, LampsAt = 3.5f, LampSize = 1.1f;
+        FirstTail = 5, LongStep = .7f, WallHigh = 1.6f, LampsAt = -1.5f, LampSize = 1.1f;
     private const int Markers = 21;
 
     /// <summary>Before the cake, so that all are seen together.</summary>
@@ -158,10 +158,10 @@ public static class HouseScene
             (1.1f, 9.8f, Palette.Yellow), (1.4f, 17.6f, Palette.Pink)])
             yield return Put(Midnight.Brick.Drawn(colour), new(x, 0, z), x * 60, 1.15f);
         foreach (var (toy, x, z, turn, size) in ((MeshRecipe, float, float, float, float)[])[(Nursery.Train, 3, 1.2f, 200, 1.1f),
-            (Nursery.Teddy, 2.6f, 2.9f, 225, 1.2f), (Nursery.Drum, 4.4f, 5.4f, 0, 1.1f), (Nursery.ToyChest, 4.7f, 9.8f, 225, 1.1f),
-            (Nursery.Blocks, 4.3f, 13.5f, 225, 1), (Nursery.RockingHorse, 4.3f, 17.4f, 250, 1), (Nursery.Drum, 4.3f, 20.9f, 0, 1.2f)])
+            (Nursery.Teddy, 2.6f, 2.9f, 225, 1.2f), (Nursery.Drum, -1.6f, 6.6f, 0, 1), (Nursery.ToyChest, -1.6f, 8.9f, 250, 1),
+            (Nursery.Blocks, -1.6f, 14, 250, .9f), (Nursery.RockingHorse, -1.6f, 18.6f, 250, .9f)])
             yield return Put(toy.Drawn(), new(x, 0, z), turn, size);
-        foreach (float z in (float[])[3.2f, 7.9f, 12, 15.7f, 19.2f, 23.4f])
+        foreach (float z in (float[])[1.6f, 5.4f, 11.6f, 19.9f, 23.6f])
         {
             yield return Put(LanternLake.Lantern.Drawn(), new(LampsAt, 0, z), 225, LampSize);
             yield return Glow(new(LampsAt, 0, z), 1.7f);

@@ -3,10 +3,13 @@ namespace Quandrel.Walker;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Leads the picture aside to the middle between who sneaks and the nearest whom he must not wake, so that both are whole in it.</summary>
+/// <summary>
+/// Leads the picture aside to the nearest whom he must not wake, as far as who sneaks stays in it: both are whole, and no third one is cut.
+/// </summary>
 internal sealed class ShowsSleeper : Component
 {
-    private const float Most = .9f, PerSecond = 2;
+    /// <summary>It hurries ahead to the next one, and hardly looks back at those who still sleep.</summary>
+    private const float MostAhead = 1.6f, MostBack = .3f, PerSecond = 3;
 
     /// <summary>
     /// Before the first steps the nearest one is far ahead: the picture is taken from so much further away, below and to the side, and has come
@@ -35,7 +38,7 @@ internal sealed class ShowsSleeper : Component
             if (MathF.Abs(way) < MathF.Abs(nearest)) nearest = way;
         }
 
-        float wanted = Math.Clamp(nearest / 2, -Most, Most);
+        float wanted = Math.Clamp(nearest, -MostBack, MostAhead);
         aside = float.IsNaN(aside) ? wanted : aside.Nearing(wanted, PerSecond);
         float begins = Math.Clamp(1 - Walker.Position.Z / HasBegun, 0, 1);
         Shot.FollowOffset = offset + right * aside + Vector3.Transform(Further, Transform.Rotation) * Ease.InOutSine.At(begins);

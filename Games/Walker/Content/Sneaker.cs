@@ -13,21 +13,24 @@ public static class Sneaker
     private const float LegMass = .7f, LegCone = 80;
     private static readonly Vector3 ArmLeft = new(-74, 0, -30), ArmRight = new(-30, 0, 76);
 
+    /// <summary>He sets his feet ahead, and shows us his face.</summary>
+    private static readonly Vector3 ToUs = new(8, 36, 0);
+
     private static readonly Clip Sneaks = new Clip("Sneak", 1.8f, loops: true) { FadeIn = .25f }
         .Turn("Hips", [(0, new(-9, 0, 3)), (.5f, new(-6, 0, -3)), (1, new(-9, 0, 3))]).Turn("Neck",
-            [(0, new(8, 0, 0)), (.5f, new(6, 0, 3)), (1, new(8, 0, 0))])
+            [(0, ToUs), (.5f, new(6, 32, 3)), (1, ToUs)])
         .Turn("Arm.L", [(0, ArmLeft), (.5f, new(-60, 0, -44)), (1, ArmLeft)]).Turn("Arm.R", [(0, ArmRight), (.5f, new(-46, 0, 62)), (1, ArmRight)]);
 
     private static readonly Clip Startled = new Clip("Suprised", 1.1f)
         .Turn("Hips", [(0, new(-9, 0, 0)), (.12f, new(-24, 0, 0)), (.7f, new(-18, 0, 0)), (1, new(-9, 0, 3))])
-        .Turn("Neck", [(0, new(8, 0, 0)), (.12f, new(-16, 0, 0)), (.3f, new(-10, 34, 0)), (.55f, new(-10, -34, 0)), (1, new(8, 0, 0))])
+        .Turn("Neck", [(0, ToUs), (.12f, new(-16, 0, 0)), (.3f, new(-10, 34, 0)), (.55f, new(-10, -34, 0)), (1, ToUs)])
         .Turn("Arm.L", [(0, ArmLeft), (.12f, new(-150, 0, -40)), (.7f, new(-140, 0, -30)), (1, ArmLeft)])
         .Turn("Arm.R", [(0, ArmRight), (.12f, new(-150, 0, 40)), (.7f, new(-140, 0, 30)), (1, ArmRight)])
         .Call<SneakerFace>(0, static face => face.Show(Faces.Gasp)).Call<SneakerFace>(.9f, static face => face.Show(Faces.Clench));
 
     private static readonly Clip Delighted = new Clip("Pleased", 1.3f)
         .Turn("Hips", [(0, new(-9, 0, 0)), (.25f, new(4, 0, 10)), (.5f, new(4, 0, -10)), (.75f, new(4, 0, 10)), (1, new(-9, 0, 3))])
-        .Turn("Neck", [(0, new(8, 0, 0)), (.25f, new(-14, 0, -14)), (.5f, new(-14, 0, 14)), (.75f, new(-14, 0, -14)), (1, new(8, 0, 0))])
+        .Turn("Neck", [(0, ToUs), (.25f, new(-14, 0, -14)), (.5f, new(-14, 0, 14)), (.75f, new(-14, 0, -14)), (1, ToUs)])
         .Turn("Arm.L", [(0, ArmLeft), (.2f, new(-105, 0, 28)), (.8f, new(-105, 0, 28)), (1, ArmLeft)])
         .Turn("Arm.R", [(0, ArmRight), (.2f, new(-105, 0, -28)), (.8f, new(-105, 0, -28)), (1, ArmRight)])
         .Call<SneakerFace>(0, static face => face.Show(Faces.Tongue)).Call<SneakerFace>(.9f, static face => face.Show(Faces.Clench));

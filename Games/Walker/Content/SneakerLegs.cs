@@ -12,6 +12,9 @@ public sealed class SneakerLegs : Component
 {
     private const float Degrees = 180 / MathF.PI, Gaze = .03f, Slow = .9f;
 
+    /// <summary>His face is turned to us, and his eyes to the way.</summary>
+    private const float ToWay = -.02f;
+
     private bool isLimp;
 
     public required WalkerCharacter Walker { get; init; }
@@ -44,7 +47,7 @@ public sealed class SneakerLegs : Component
         Bend(Right, Walker._rightFoot, hips + new Vector3(Sneaker.Wide, 0, 0));
         var way = Walker._lookAtTarget.Position;        // its z counts from him
         float near = 1 / MathF.Max(way.Z, .8f);
-        Pupils.LocalPosition = Vector3.Lerp(new(Math.Clamp(way.X * near, -1, 1) * Gaze, -.015f - near * .03f, 0), Pupils.LocalPosition, Slow);
+        Pupils.LocalPosition = Vector3.Lerp(new(ToWay + Math.Clamp(way.X * near, -1, 1) * Gaze, -.015f - near * .03f, 0), Pupils.LocalPosition, Slow);
     }
 
     private static void Bend(Transform leg, Transform foot, Vector3 hip)

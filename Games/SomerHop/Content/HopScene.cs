@@ -14,9 +14,6 @@ internal static class HopScene
 
     private const float Pitch = 19, Distance = 16.2f, FieldOfView = 24.5f, Bend = -5, FloorDepth = 2, ShoreMargin = 6;
 
-    /// <summary>Along the way: the first who floats there and looks on, and from each to the next one.</summary>
-    private const float FirstBather = -.1f, Bathers = 2.7f;
-
     /// <summary>Along the way before its end, where furniture floats in place of bathers.</summary>
     private const float LastBather = 3.6f;
 
@@ -51,6 +48,7 @@ internal static class HopScene
         yield return Floor(place, seats, end);
         yield return new SceneObject("Horizon") { new AroundCamera(), place.Far() };
         foreach (var thing in Shore(place, end)) yield return thing;
+        yield return Fans.Build(place.Bathers, focus.Transform, end - LastBather);
         foreach (var piece in Adrift.Build(end, place.IsHot)) yield return piece;
         var bubbles = new Random(3);
         for (int i = 0; i < 7 && place.IsHot; i++)
@@ -93,17 +91,6 @@ internal static class HopScene
             var (look, size) = place.Near(number);
             float aside = 6.5f + number * 2.7f % 6;
             yield return new SceneObject(look.Mesh!.Name, new Vector3(x, -.1f, aside), new(0, number * 70, 0), size) { look };
-            number++;
-        }
-
-        number = 0;
-        for (float x = FirstBather; x < end - LastBather; x += Bathers)
-        {
-            float turn = Heading - 25 + number * 47 % 50;
-            yield return new SceneObject("Bather", new Vector3(x, .12f, -2.1f - number % 3 * .35f), new(0, turn, 0), 1.15f)
-            {
-                place.Bathers[number % place.Bathers.Length].Drawn(), new Afloat { Liveliness = 2 },
-            };
             number++;
         }
     }

@@ -11,9 +11,12 @@ internal sealed class HopperPose : Component
     /// <summary>Where the figure looks: half towards whom it plays for, and in the air it laughs at him.</summary>
     private const float Laughing = 226, Aside = 138, Viewer = 215;
 
+    /// <summary>Slower than this he neither rises nor falls.</summary>
+    private const float Floats = 5;
+
     private static readonly Vector3 Away = Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(0, HopScene.Heading, 0));
 
-    private float cheering = 1, tuck, squash, speed;
+    private float cheering = 1, tuck, squash, speed, height;
     private Transform[] limbs = [];
 
     public required SceneObject Figure { get; init; }
@@ -54,7 +57,9 @@ internal sealed class HopperPose : Component
         limbs[4].LocalAngles = new(0, float.Lerp(42 * (1 - cheering), 8, tuck), 0);
         limbs[4].LocalScale = new Vector3(1, 1, 1) / Feet.LocalScale;     // a face stays a face
         limbs[7].LocalScale = new(1, 1 + breath * .012f, 1);
-        bool laughs = tuck > .5f && !IsLost || cheering > .5f;
+        // he looks where he leaps and where he lands, and shuts his eyes for joy between the two
+        bool floats = MathF.Abs(Transform.Position.Y - height) < Floats * delta, laughs = tuck > .5f && floats && !IsLost || cheering > .5f;
+        height = Transform.Position.Y;
         limbs[5].LocalScale = laughs ? Vector3.Zero : Vector3.One;
         limbs[6].LocalScale = laughs ? Vector3.One : Vector3.Zero;
         Mouth.LocalScale = new(MathF.Max(up, tuck));

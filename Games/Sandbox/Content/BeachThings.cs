@@ -30,7 +30,7 @@ public static class BeachThings
         (Outdoors.SandCastle, 7.6f, 15.2f, 230, .8f, null),
         (Seaside.Starfish, 8.4f, 4.4f, 20, 1.3f, null), (Seaside.Starfish, 10.6f, 2.6f, 70, 1, null), (Seaside.Starfish, 13.6f, 9.8f, 0, 1.2f, null),
         (Seaside.Shell, 7.7f, 5.8f, 30, 1.4f, null), (Seaside.Shell, 10.8f, 4.1f, -40, 1.2f, null), (Seaside.Shell, 8.2f, 2.6f, 120, 1.3f, null),
-        (Seaside.Shell, 11.7f, 8.3f, 80, 1.3f, null), (Livestock.Crab, 7.4f, 7.4f, 170, .9f, null), (Livestock.Crab, 12.2f, 4.6f, 215, .9f, null),
+        (Seaside.Shell, 11.7f, 8.3f, 80, 1.3f, null),
         (Seaside.Lifebuoy, 11.1f, 5.6f, 0, 1.1f, null),
         (Seaside.Lifebuoy, 19.4f, 12.4f, 0, 1.1f, null), (Seaside.Lifebuoy, 8.2f, 18.4f, 0, 1.1f, null),
     ];

@@ -6,7 +6,8 @@ using Quandrel.Runtime;
 /// <summary>A monster flashes under a hit, chews so that one hears it, and leaves with a puff.</summary>
 public sealed class CritterFeel : Component
 {
-    private const float FlashSeconds = .22f;
+    /// <summary>Its colours stay to be seen: whoever is pale seems to vanish.</summary>
+    private const float Flash = .4f, FlashSeconds = .12f;
 
     private readonly SoundSource source = new() { Volume = .55f };
     private readonly Coat coat = new();
@@ -20,7 +21,7 @@ public sealed class CritterFeel : Component
         Critter.Hurt += () =>
         {
             source.Play(Critter.dead ? SoundBook.Vanish : SoundBook.Punch);
-            coat.Flash = .8f;
+            coat.Flash = Flash;
             coat.TweenFlash(0, FlashSeconds);
         };
     }

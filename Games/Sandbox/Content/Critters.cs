@@ -7,7 +7,10 @@ using Quandrel.Runtime;
 /// <summary>Who else lives on the island: small monsters with a sweet tooth, and a tortoise that likes company.</summary>
 public static class Critters
 {
-    private const float EnemySize = .95f, EnemySpeed = 1.75f, EnemyHealth = 5, Bite = 2, Reach = 1.75f, Stop = 1.15f, Lying = 1.4f;
+    private const float EnemySize = .95f, EnemySpeed = 1.75f, EnemyHealth = 5, Bite = 2, Reach = 1.75f, Stop = 1.45f, Lying = 1.4f;
+
+    /// <summary>Lets everybody else go first.</summary>
+    private const int Humble = 90;
 
     private static readonly Clip Ouch = new Clip("Critter Hurt", .22f)
         .Scale("Rig", [(0, Vector3.One), (.3f, new(1.25f, .7f, 1.25f)), (1, Vector3.One)]);
@@ -58,14 +61,15 @@ public static class Critters
     });
 
     /// <summary>Goes along with the player, and harms nobody.</summary>
-    public static SceneObject Tortoise(Vector3 place)
+    public static SceneObject Tortoise(Vector3 place, Vantage vantage)
     {
         var pet = Pet.Create(Pets.Turtle, name: "Tortoise");
         pet.Transform.LocalPosition = place;
         var animator = new Animator(PetClips.Moves);
-        var agent = new WalkAgent { Radius = .3f, BrakesAtEnd = true };
-        foreach (var part in (Component[])[animator, agent, new NPC { animator = animator, agent = agent, moveSpeed = .8f, attackDistance = 0,
-            wanderRadius = 3 }, new StepsAside(), new ContactShade { Radius = .4f }]) pet.Add(part);
+        var agent = new WalkAgent { Radius = .3f, BrakesAtEnd = true, Priority = Humble };
+        var npc = new NPC { animator = animator, agent = agent, moveSpeed = .8f, runSpeed = 4.6f, attackDistance = 0, wanderRadius = 3 };
+        foreach (var part in (Component[])[animator, agent, npc, new AtHisSide { Companion = npc, Vantage = vantage },
+            new ContactShade { Radius = .4f }]) pet.Add(part);
         return pet;
     }
 }

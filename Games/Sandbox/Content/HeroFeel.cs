@@ -10,8 +10,11 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class HeroFeel : Component
 {
-    /// <summary>Degrees between us and where he looks at work: we want to see his face.</summary>
-    private const float MostAway = 54;
+    /// <summary>
+    /// Degrees between us and where he strikes: the blow goes across the picture, before the block, and we see his face. What lies straight
+    /// beyond him he strikes to the right of the picture, or his own body would hide the axe.
+    /// </summary>
+    private const float MostAway = 82, Beyond = 125;
 
     /// <summary>The same while he rests, and how soon he comes round.</summary>
     private const float MostAtRest = 35, Rests = .35f;
@@ -100,8 +103,6 @@ public sealed class HeroFeel : Component
     protected override void OnUpdate()
     {
         if (!Digger.Exists(out var digger)) return;
-        if (PlayerController.Exists(out var player) && player.cv != null && player.cv.animator != null)
-            player.cv.animator.Set("Axe Visible", digger.active);       // between two blows as well: one sees what he is here for
         bool stands = (body.Velocity with { Y = 0 }).Length() <= Standing;
         var target = stands && digger.active ? digger.Target : null;
         restsFor = stands && target == null ? restsFor + Clock.Delta : 0;
@@ -114,7 +115,7 @@ public sealed class HeroFeel : Component
     {
         if (way.Length() < .05f) return;
         float heading = Angles3.From(Angles3.Look(way)).Y, toUs = Sites.Heading + 180, away = Angles3.Difference(toUs, heading);
-        heading = toUs + Math.Clamp(away, -mostAway, mostAway);
+        heading = toUs + (MathF.Abs(away) > Beyond ? -mostAway : Math.Clamp(away, -mostAway, mostAway));
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles3.ToRotation(0, heading, 0), Clock.Share(TurnRate));
     }
 }

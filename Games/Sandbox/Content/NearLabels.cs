@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class NearLabels : Component
 {
-    private const float Far = 7.5f, Rate = 9;
+    private const float Far = 5.5f, Rate = 9;
 
     /// <summary>So much of the picture, from its upper edge, is for words; and beside its other edges a label would be cut.</summary>
     private const float Words = .17f, Edge = .12f;

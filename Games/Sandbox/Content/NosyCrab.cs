@@ -16,7 +16,7 @@ public sealed class NosyCrab : Component
     /// <summary>With both claws spread.</summary>
     private const float Spread = .95f;
 
-    private const float MostAbove = 3, HalfWidth = .6f, Hidden = .95f, Elbowroom = 1.15f, Crown = 1.3f, Table = 1.8f;
+    private const float MostAbove = 3, HalfWidth = .6f, Hidden = .95f, Elbowroom = 1.15f;
 
     private static readonly ParticleStyle Sand = new()
     {
@@ -62,30 +62,26 @@ public sealed class NosyCrab : Component
     private const float Trading = 2.1f;
 
     private readonly Transform[] claws = new Transform[2];
-    private Vector3 place, right, ahead;
+    private Vector3 place;
     private float size, next;
     private bool isUp;
 
-    public required GridManager Grid { get; init; }
+    public required Vantage Vantage { get; init; }
     public required Transform Player { get; init; }
     public required Particles Dust { get; init; }
 
     /// <summary>Slow, curious as well, and not to be sat upon.</summary>
     public required Transform Friend { get; init; }
 
-    /// <summary>Everybody is to see that it is still whole.</summary>
-    public required Vector3 Cake { get; init; }
-
     /// <summary>Where it would sit on something that the player needs.</summary>
     public required (Vector3 Middle, float Reach)[] Away { get; init; }
 
-    public static SceneObject Build(GridManager grid, Transform player, Transform friend, Vector3 cake,
-        params (Vector3 Middle, float Reach)[] away)
+    public static SceneObject Build(Vantage vantage, Transform player, Transform friend, params (Vector3 Middle, float Reach)[] away)
     {
         var dust = new Particles { Style = Sand };
         var crab = new SceneObject("Nosy Crab", default(Vector3), new(0, Sites.Heading, 0), 0)
         {
-            new NosyCrab { Grid = grid, Player = player, Friend = friend, Dust = dust, Cake = cake, Away = away },
+            new NosyCrab { Vantage = vantage, Player = player, Friend = friend, Dust = dust, Away = away },
             Body.Drawn(), new ContactShade { Radius = .75f },
             new SceneObject("Dust", angles: new(-90, 0, 0)) { dust },
         };
@@ -103,19 +99,17 @@ public sealed class NosyCrab : Component
 
     protected override void OnUpdate()
     {
-        var (sin, cos) = MathF.SinCos(Sites.Heading * MathF.PI / 180);
-        (right, ahead) = (new(cos, 0, -sin), new(sin, 0, cos));
         float far = (Player.Position - place).Length();
-        bool isBefore = Vector3.Dot(place - Player.Position, ahead) < 0;
+        bool isBefore = Vector3.Dot(place - Player.Position, Vantage.Ahead) < 0;
         bool isCut = !IsWhole(place);
-        bool isCrowded = far < TooNear || MathF.Abs(Vector3.Dot(place - Player.Position, right)) < Hidden || IsWithFriend(place);
+        bool isCrowded = far < TooNear || MathF.Abs(Vector3.Dot(place - Player.Position, Vantage.Right)) < Hidden || IsWithFriend(place);
         bool isTrading = Array.Exists(Trade, mat => ((mat - Player.Position) with { Y = 0 }).Length() < Trading);
-        if (isUp && (isTrading || isBefore || isCut || isCrowded || far > TooFar || HeightAt(place) != place.Y)) isUp = false;
+        if (isUp && (isTrading || isBefore || isCut || isCrowded || far > TooFar || Vantage.HeightAt(place) != place.Y)) isUp = false;
         size = size.Nearing(isUp ? Size : 0, Pace);
         if ((next -= Clock.Delta) <= 0)
         {
             next = Between;
-            if (isUp) isUp = !IsHidden(place, place.Y);     // something may have been built before it
+            if (isUp) isUp = !Vantage.IsHidden(place);     // something may have been built before it
             else if (!isTrading && size < Gone && FindPlace())
             {
                 isUp = true;
@@ -133,11 +127,12 @@ public sealed class NosyCrab : Component
     {
         foreach (var way in Beside)
         {
-            var at = Player.Position + right * way.X + ahead * way.Y;
-            if (HeightAt(at) is not { } high || MathF.Abs(high - Player.Position.Y) > MostAbove) continue;
+            var at = Player.Position + Vantage.Right * way.X + Vantage.Ahead * way.Y;
+            if (Vantage.HeightAt(at) is not { } high || MathF.Abs(high - Player.Position.Y) > MostAbove) continue;
             at.Y = high;
-            if (IsHidden(at, high) || !IsWhole(at)) continue;
-            if ((HeightAt(at + right * HalfWidth) ?? 0) > high + 1 || (HeightAt(at - right * HalfWidth) ?? 0) > high + 1) continue;
+            if (Vantage.IsHidden(at) || !IsWhole(at)) continue;
+            var half = Vantage.Right * HalfWidth;
+            if ((Vantage.HeightAt(at + half) ?? 0) > high + 1 || (Vantage.HeightAt(at - half) ?? 0) > high + 1) continue;
             if (Array.Exists(Away, thing => Vector3.Distance(thing.Middle with { Y = high }, at) < thing.Reach)) continue;
             if (IsWithFriend(at)) continue;
             Transform.Position = place = at;
@@ -147,30 +142,8 @@ public sealed class NosyCrab : Component
         return false;
     }
 
-    /// <summary>Whether something stands between it and us.</summary>
-    private bool IsHidden(Vector3 at, float high)
-    {
-        for (int far = 1; far <= 4; far++)
-            for (int side = -1; side <= 1; side++)
-                if ((HeightAt(at - ahead * (far * HalfWidth) + right * (side * HalfWidth)) ?? 0) > high + (far - 1) * .5f) return true;
-        var cake = Cake - at;
-        if (MathF.Abs(Vector3.Dot(cake, right)) < Table && MathF.Abs(Vector3.Dot(cake, ahead)) < Table * 2) return true;
-        return Array.Exists(Land.Palms, palm =>
-        {
-            var way = new Vector3(palm.X + .5f, 0, palm.Y + .5f) - at;
-            return MathF.Abs(Vector3.Dot(way, right)) < Crown && Vector3.Dot(way, ahead) is > -4 and < .5f;
-        });
-    }
-
     /// <summary>Whether no edge of the picture cuts it there.</summary>
-    private bool IsWhole(Vector3 at) => WayOut.IsSeen(at - right * Spread) && WayOut.IsSeen(at + right * Spread);
+    private bool IsWhole(Vector3 at) => WayOut.IsSeen(at - Vantage.Right * Spread) && WayOut.IsSeen(at + Vantage.Right * Spread);
 
     private bool IsWithFriend(Vector3 at) => ((Friend.Position - at) with { Y = 0 }).Length() < Elbowroom;
-
-    /// <summary>Of the ground; none over water and beyond the island.</summary>
-    private float? HeightAt(Vector3 point)
-    {
-        var top = Grid.GetTopmostBlock(Grid.grid.WorldToCell(point) with { Z = 0 });
-        return top == null || top.liquid || top.enemyGoal ? null : top.coordinates.Z + top.size.Z;
-    }
 }

@@ -19,6 +19,9 @@ public static class SandboxScene
     /// <summary>Over a site that is to be built.</summary>
     private const float ArrowHeight = 5.2f, Arrived = 3.2f;
 
+    /// <summary>Of the one that lies on the ground before him.</summary>
+    private const float PointerSize = .62f, PointerAway = 1.25f, PointerEnds = 1.75f;
+
     private static readonly Vector3 Start = new(9.5f, Land.Floor, 5.5f);
     private static readonly Vector3Int Table = new(11, 14, 1);
     /// <summary>Out of the first tower's reach: its shots would fall on thieves whom nobody has seen yet.</summary>
@@ -49,8 +52,9 @@ public static class SandboxScene
             new HeldFeel { Grid = grid },
         };
         yield return new SceneObject("Ways", new Vector3(Land.Size / 2f, 0, Land.Size / 2f)) { (grid.surface = Ground(grid)) };
-        var tortoise = Critters.Tortoise(Start + new Vector3(1.6f, 0, 1.2f));
-        yield return NosyCrab.Build(grid, player.Transform, tortoise.Transform, new(Table.X + .5f, 0, Table.Y + .5f),
+        var vantage = new Vantage(grid, new(Table.X + .5f, 0, Table.Y + .5f));
+        var tortoise = Critters.Tortoise(Start + new Vector3(1.6f, 0, 1.2f), vantage);
+        yield return NosyCrab.Build(vantage, player.Transform, tortoise.Transform,
             [(Workshop.In, 1.7f), (Workshop.Out, 1.7f), ((Workshop.In + Workshop.Out) / 2, 2), (Table + new Vector3(.5f), 3.1f),
                 .. sites.Select(static site => (site.Transform.Position, 2f))]);
         yield return tortoise;
@@ -72,7 +76,7 @@ public static class SandboxScene
         foreach (var screen in screens) yield return screen;
         yield return new SceneObject("Raids") { portrait, raids, new Tide { Announcer = announcer } };
         look.Add(new Gasping { IsAfraid = () => raids.Alive > 0 });      // for his cake
-        foreach (var part in Teach(sites, player.Transform, announcer, hint, raids)) yield return part;
+        foreach (var part in Teach(sites, player.Transform, vantage, announcer, hint, raids)) yield return part;
         yield return ThiefHealth.Screen();
         yield return Ambience.Of(SoundBook.Sea);
     }
@@ -107,12 +111,13 @@ public static class SandboxScene
             new("Axe", scale: 0) { Tools.Pickaxe.Drawn() })] });
         var actor = look.Find("Figure")!.Require<GlancesBack>();
         (actor.IsActor, actor.LooksUp) = (true, .5f);
-        var pile = new SceneObject("Pack", new Vector3(-.18f, .5f, -.56f));
-        pack = new() { arrayParent = pile.Transform, pack = true, slotGrid = new(3, 3), spacing = .18f, resourceScale = .172f, randomPos = .006f,
+        var pile = new SceneObject("Pack", new Vector3(-.0825f, .5f, -.5f));
+        pack = new() { arrayParent = pile.Transform, pack = true, slotGrid = new(2, 2), spacing = .165f, resourceScale = .158f, randomPos = .006f,
             maxResourceCount = 28 };
         look.Find("Figure")!.Add(pile);
         pile.Add(pack);
         pile.Add(new PackSway());
+        look.Find("Figure")!.Add(new ShowsFinds { Pack = pack });
         return look;
     }
 
@@ -131,7 +136,8 @@ public static class SandboxScene
         return player;
     }
 
-    private static IEnumerable<SceneObject> Teach(SceneObject[] sites, Transform player, Announcer announcer, Label hint, Raids raids)
+    private static IEnumerable<SceneObject> Teach(SceneObject[] sites, Transform player, Vantage vantage, Announcer announcer, Label hint,
+        Raids raids)
     {
         var arrow = new SceneObject("Arrow", Vector3.Zero, new(90 + Pitch, Sites.Heading, 0), .9f)
         {
@@ -174,7 +180,13 @@ public static class SandboxScene
         };
         yield return new SceneObject("Lessons")
         {
-            lessons, new WayOut { Walker = player, Place = () => lessons.Place is { } place && !IsAt(player, place) ? Foot(place) : null },
+            lessons,
+            new WayOut
+            {
+                Walker = player, Size = PointerSize, Away = PointerAway,
+                Place = () => lessons.Place is { } place && !IsAt(player, place) && vantage.IsLevel(player.Position, place, PointerEnds)
+                    ? Foot(place) : null,
+            },
         };
     }
 

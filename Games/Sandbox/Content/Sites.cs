@@ -13,7 +13,7 @@ public static class Sites
     /// <summary>The lowest layer of cells that can be built on.</summary>
     public const int Ground = 1;
 
-    private const float LabelStep = 1.25f, Reach = 1.6f, Range = 7.5f, Interval = .75f, ShotSpeed = 15, ShotPower = 1;
+    private const float LabelStep = .95f, Reach = 1.6f, Range = 7.5f, Interval = .75f, ShotSpeed = 15, ShotPower = 1;
 
     /// <param name="Corner">Its first cell.</param>
     /// <param name="Layers">From below; each letter is a block, row by row from the nearest.</param>
@@ -120,9 +120,9 @@ public static class Sites
     /// <summary>The block that is wanted, and how many.</summary>
     private static SceneObject Label()
     {
-        var model = new SceneObject("Model Stand", new Vector3(0, -.35f, 0), new(0, 20, 0), .42f);
-        var amount = new Label("", Theme.Floating(50, Theme.Way));
-        var text = WorldPanel.WithText("Amount", amount, new(.32f, -.28f, -.3f));
+        var model = new SceneObject("Model Stand", new Vector3(0, -.35f, 0), new(0, 20, 0), .32f);
+        var amount = new Label("", Theme.Floating(38, Theme.Way));
+        var text = WorldPanel.WithText("Amount", amount, new(.26f, -.24f, -.3f));
         text.Require<WorldPanel>().Nearness = 1.5f;
         return new("Requirement") { new ConstructionRequirement { modelParent = model.Transform, amountText = amount }, model, text };
     }

@@ -21,7 +21,7 @@ public static class Workshop
     /// <summary>So deep in the press that a cube is out of sight there.</summary>
     private static readonly Vector3 Funnel = new(.28f, 1.4f, 0);
 
-    private const float Reach = 1.7f, Seconds = 1.1f, Pile = .42f, Icon = 1.15f;
+    private const float Reach = 1.7f, Seconds = 1.1f, Pile = .42f, Icon = .8f;
     /// <summary>A press that is full leaves sand in the bag: buildings want some, too.</summary>
     private const int Rate = 2, MostSand = 8, MostBricks = 12;
 
@@ -65,8 +65,8 @@ public static class Workshop
     {
         SceneObject pile = new("Pile", new Vector3(-Pile, .09f, Pile) + Beyond),
             icon = new("Icon", new Vector3(0, 1.9f, 0), scale: Icon) { new Whirling { DegreesPerSecond = 50 } };
-        var text = new Label("", Theme.Floating(46, Theme.Way));
-        var rate = WorldPanel.WithText("Rate", text, new(.5f, 1.9f, -.4f));
+        var text = new Label("", Theme.Floating(36, Theme.Way));
+        var rate = WorldPanel.WithText("Rate", text, new(.4f, 1.9f, -.3f));
         rate.Require<WorldPanel>().Nearness = 1;
         rate.Add(new WholeInPicture { Text = text });
         var words = new SceneObject("Words") { new StepsBack { From = place }, rate, icon };

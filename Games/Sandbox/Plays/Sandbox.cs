@@ -13,6 +13,9 @@ public sealed class Sandbox : Playthrough
 {
     private const float HillX = 14.5f, HillZ = 8.5f, HillReach = 3.6f;
 
+    /// <summary>Whoever sets out while sand still slides is led over what is gone a moment later.</summary>
+    private const float Breather = 1.5f;
+
     /// <summary>Enough for the press, the tower and what is set down by hand.</summary>
     private const int Load = 40;
 
@@ -31,6 +34,8 @@ public sealed class Sandbox : Playthrough
         Player.Note("Blocks of the hill", hill);
         Player.Note("Seconds until there was enough sand", MathF.Round(Clock.Time));
         await player.Picture("sandbox-2-hill");
+        await player.Until(() => !grid.busy, "the last sand to lie still");
+        await player.Rest(Breather);
 
         await Feed(player, hero);
         await player.Picture("sandbox-3-press");

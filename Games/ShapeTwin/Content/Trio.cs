@@ -8,7 +8,8 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Trio : Component
 {
-    private const float Rises = .2f, Bursts = .85f, Gone = .97f, Large = 1.35f, Apart = 1.12f, Nearer = 4.6f, HopHeight = .34f, Hops = 2, Turns = 16;
+    private const float Rises = .2f, Bursts = .85f, Gone = .97f, Large = 1.2f, Apart = 1.25f, Outline = 6, Nearer = 4.6f, Behind = 1.3f,
+        HopHeight = .34f, Hops = 2, Turns = 16;
 
     /// <summary>Over the row in which they stood.</summary>
     private static readonly Vector3 Middle = new(0, .9f, -1.55f);
@@ -19,7 +20,7 @@ public sealed class Trio : Component
     private float _time;
     private bool _hasBurst;
 
-    /// <param name="burst">Called for each of them.</param>
+    /// <param name="burst">Called for each of them, with a place behind it.</param>
     private Trio(Item[] items, Action<Vector3> burst)
     {
         Array.Sort(items, static (one, other) => one.Model.Transform.Position.X.CompareTo(other.Model.Transform.Position.X));
@@ -38,6 +39,7 @@ public sealed class Trio : Component
         {
             item.Model.Transform.KillTweens();
             item.Model.SetParent(stage);
+            (item._outline.OutlineWidth, item._outline.OutlineColour) = (Outline, Rgba.White);
         }
 
         return trio;
@@ -59,7 +61,7 @@ public sealed class Trio : Component
             look.Position = Vector3.Lerp(from, place, up);
             look.LocalScale = new(float.Lerp(size, Large, up) * (1 - away));
             look.Rotation = look.Rotation.Nearing(_rotation, Turns);
-            if (away > 0 && !_hasBurst) _burst(place);
+            if (away > 0 && !_hasBurst) _burst(place + camera.Forward * Behind);
         }
 
         _hasBurst |= away > 0;

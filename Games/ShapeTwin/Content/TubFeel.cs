@@ -19,7 +19,7 @@ public sealed class TubFeel : Component
 
     private static readonly ParticleStyle Stars = new()
     {
-        Mesh = Treasure.StarShape, Colours = [Palette.Yellow], Size = .5f, Speed = 4.4f, Spread = 85, Gravity = 9, Life = .8f,
+        Mesh = Treasure.StarShape, Colours = [Palette.Yellow], Size = .34f, Speed = 4.4f, Spread = 70, Gravity = 5, Life = .6f,
         Radius = .2f, Glow = .6f
     };
 
@@ -41,7 +41,7 @@ public sealed class TubFeel : Component
         Engine.Matched += items =>
         {
             if (_trio != null) _trio.MakeRoom();
-            _trio = Trio.Show(items, static place => Burst(Stars, 5, place));
+            _trio = Trio.Show(items, static place => Burst(Stars, 5, place, AwayFromUs));
         };
     }
 
@@ -53,7 +53,7 @@ public sealed class TubFeel : Component
         {
             case ShapeTwinEngine.Happening.Picked:
                 Source.Play(SoundBook.Bubbles, .7f);
-                Burst(Foam, 10, place);
+                Burst(Foam, 10, place, Quaternion.Identity);
                 break;
             case ShapeTwinEngine.Happening.Refused: Source.Play(SoundBook.Error); break;
             case ShapeTwinEngine.Happening.Exploded: Source.Play(SoundBook.Cannon); break;
@@ -66,6 +66,9 @@ public sealed class TubFeel : Component
         }
     }
 
-    private static void Burst(ParticleStyle style, int count, Vector3 place) =>
-        new Template(() => new("Burst") { new Particles { Style = style, Burst = count, IsPassing = true } }).Create(place, Quaternion.Identity);
+    /// <summary>So that none of it passes before the next ones who come up.</summary>
+    private static Quaternion AwayFromUs => Stage.Current.Camera.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 4);
+
+    private static void Burst(ParticleStyle style, int count, Vector3 place, Quaternion rotation) =>
+        new Template(() => new("Burst") { new Particles { Style = style, Burst = count, IsPassing = true } }).Create(place, rotation);
 }

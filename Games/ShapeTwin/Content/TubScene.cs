@@ -13,14 +13,12 @@ public static class TubScene
     private const float Height = 50, Distance = 21.5f, Lens = 28, Front = -4.05f, Top = Bathroom.TubHigh + Bathroom.BoardHigh, Back = 2.5f,
         RowSize = .82f / 1.12f, FingerSize = 108;      // no toy shall be hidden by it
 
-    /// <summary>Whoever has lost is shown with the full tub.</summary>
-    private const float PitchLost = 38, BesideLost = .8f;
-
     public static IEnumerable<SceneObject> Build()
     {
         var rotation = Angles3.ToRotation(Height, 0, 0);
-        yield return new SceneObject("Camera", new Vector3(0, .6f, 1.12f) - Vector3.Transform(Vector3.UnitZ, rotation) * Distance,
+        var camera = new SceneObject("Camera", new Vector3(0, .6f, 1.12f) - Vector3.Transform(Vector3.UnitZ, rotation) * Distance,
             new(Height, 0, 0)) { new OutputCamera { FieldOfView = Lens } };
+        yield return camera;
         yield return new SceneObject("Air")
         {
             new Mood
@@ -56,8 +54,9 @@ public static class TubScene
 
         ShapeTwinUI ui = null!;
         SceneObject won = EndScreens.Won(new() { Next = () => ui.NextLevelButton(), Leave = Leave }, "All found!").About(bather),
-            lost = EndScreens.Lost(new() { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = Leave }, "No room!")
-                .About(() => [bather], PitchLost, beside: BesideLost);
+            lost = EndScreens.Lost(new() { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = Leave }, "No room!");
+        lost.Get<HeroShot>()!.Remove();
+        lost.Add(new NoRoom { Camera = camera.Transform, Bather = bather });
         foreach (var end in (SceneObject[])[won, lost]) SetInOneRow(end);
         var list = new SceneObject("Objectives", RectTransform.At(Anchor.Top, 0, -40, 860, 200)) { new Row { Align = Anchor.Centre, Spacing = 26 } };
         ui = new() { _objectiveList = list, _objectiveUITemplate = new(WantedCard.Build), _levelCompleteUI = won, _levelFailedUI = lost };
@@ -74,7 +73,7 @@ public static class TubScene
         {
             source, notes, new TubFeel { Engine = engine, Source = source, Notes = notes, Bather = moves, Won = won },
         };
-        yield return new SceneObject("Heap") { engine };
+        yield return new SceneObject("Heap") { engine, new Frisky() };
         var hint = PointingHand.Build(taps: true);
         ((RectTransform)hint.Find("Hand")!.Transform).SizeDelta = new(FingerSize);
         hint.Add(new FirstFind { Engine = engine });

@@ -13,6 +13,9 @@ internal static class Hero
 {
     private const float ZoomDistance = 17.5f, Radius = 0.33f;
 
+    /// <summary>Nearer to the place the arrow that leads there would lie on it.</summary>
+    private const float LeadsTo = 3.8f;
+
     /// <summary>Among so many, he is the one whom one looks at.</summary>
     private const float Size = 1.16f;
 
@@ -62,7 +65,7 @@ internal static class Hero
         {
             new SceneObject("Arrow", scale: 0.7f) { GuidingArrow.Drawn(), new OnFreeFloor() },
         };
-        var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform };
+        var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform, _hideDistance = LeadsTo, _showDistance = LeadsTo + .5f };
         var voices = new SoundSource();
         var hero = new SceneObject("Hero", layer: Layers.Player, tag: "Player")
         {
@@ -71,8 +74,9 @@ internal static class Hero
             body, new CapsuleCollider { Radius = Radius, Height = 1.5f, Centre = new(0, 0.749f, 0) }, behaviour, compass,
             new SceneObject("Skin", scale: Size)
             {
-                bearing, new TossesPatty { Figure = figure, Walker = body, Moves = animator, Load = load }, figure,
-            }, new ContactShade { Radius = 0.45f }, target, speed,
+                new BesideOthers(), bearing, new TossesPatty { Figure = figure, Walker = body, Moves = animator, Load = load }, figure,
+                new ContactShade { Radius = 0.39f },
+            }, target, speed,
             new SceneObject("Money", position: new(0, 0.9f, 0)) { money }, upgrade, needle,
         };
         hero.Transform.LocalPosition = FloorPlan.GameStart;

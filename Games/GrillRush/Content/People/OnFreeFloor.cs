@@ -4,10 +4,13 @@ using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Lets the guiding arrow lie where nobody stands before it, as it is drawn over everything; without such a place it waits.</summary>
+/// <summary>
+/// Lets the guiding arrow lie where nobody stands before it, as it is drawn over everything. It never slides over a face: it goes, and comes up
+/// at the next free place.
+/// </summary>
 internal sealed class OnFreeFloor : Component
 {
-    private const float PerSecond = 9, Aside = .75f, Above = 2.3f, Below = -.45f;
+    private const float PerSecond = 14, Aside = .95f, Above = 2.3f, Below = -.6f, Gone = .05f;
 
     private static readonly float[] Places = [2.9f, 2.3f, 3.5f, 1.8f];
 
@@ -17,11 +20,23 @@ internal sealed class OnFreeFloor : Component
 
     protected override void OnLateUpdate()
     {
-        float free = Array.Find(Places, IsFree);
-        if (free > 0) at = free;
-        size = size.Nearing(free > 0 ? full : 0, PerSecond);
+        bool isFree = IsFree(at);
+        if (!isFree && size < Gone * full) isFree = FindPlace();
+        size = size.Nearing(isFree ? full : 0, PerSecond);
         Transform.LocalScale = new(size);
-        Transform.LocalPosition = new(0, 0, Transform.LocalPosition.Z.Nearing(at, PerSecond));
+        Transform.LocalPosition = new(0, 0, at);
+    }
+
+    private bool FindPlace()
+    {
+        foreach (float place in Places)
+        {
+            if (!IsFree(place)) continue;
+            at = place;
+            return true;
+        }
+
+        return false;
     }
 
     private bool IsFree(float ahead)

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Whoever has nothing to carry and stands about in a kitchen tosses a patty in his pan.</summary>
 internal sealed class TossesPatty : Component
 {
-    private const float Waits = .6f, Standing = .05f, PerSecond = 10, Gone = .02f;
+    private const float Waits = .25f, Standing = .05f, PerSecond = 10, Gone = .02f;
 
     /// <summary>One toss: the patty flies, then it sizzles.</summary>
     private const float Flight = .8f, Sizzles = .5f, High = 1.1f, Turns = 360;
@@ -22,7 +22,7 @@ internal sealed class TossesPatty : Component
             Kit.Lathe([(0, 0, 0), (PanRadius * .82f, 0, .02f), (PanRadius, .09f, .01f), (PanRadius * .9f, .09f, .01f), (PanRadius * .76f, Bottom, 0),
                 (0, Bottom, 0)], 20, null, 1).At(0, 0, Handle + PanRadius).Paint(Palette.Ink).Gloss(.3f),
             Kit.Box(.08f, .06f, Handle + .06f, .02f, 1).At(0, .04f, Handle / 2).Paint(Palette.Red))),
-        Meat = new("Patty", 200, static () => Kit.Lathe([(.21f, 0, 0), (.21f, .1f, .04f), (0, .1f, 0)], 16, null, 2).Paint(0xB5663A));
+        Meat = new("Patty", 200, static () => Kit.Lathe([(0, 0, 0), (.21f, 0, 0), (.21f, .1f, .04f), (0, .1f, 0)], 16, null, 2).Paint(0xB5663A));
 
     private readonly SceneObject pan = new("Pan", scale: 0, active: false) { Iron.Drawn() },
         patty = new("Patty", position: new(0, Bottom, Handle + PanRadius)) { Meat.Drawn() };

@@ -4,7 +4,6 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.GrillRush.Animations;
 using Quandrel.Runtime;
-using Quandrel.Shared.Content;
 
 /// <summary>Employees who stay at their station.</summary>
 internal static class Cashier
@@ -43,7 +42,8 @@ internal static class Cashier
         figure.Add(animator);
         figure.Add(new EmployeeAnimationBehaviour { Animator = animator });
         figure.Add(new ContactShade { Radius = 0.42f });
-        return new("Employee") { new SceneObject("Stance") { new GivesView(), figure } };
+        figure.Add(Settled.Mark());
+        return new("Employee") { figure };
     }
 
     /// <summary>One walks around who stands in the middle of the room; up to the counter, so that nobody gets caught between the two.</summary>

@@ -13,9 +13,6 @@ using Quandrel.Shared.WaypointGuide;
 /// </summary>
 internal sealed class ForSale(string id, Vector3 place)
 {
-    /// <summary>Over the likeness of what is for sale.</summary>
-    private const float ArrowHeight = 2.5f;
-
     /// <summary>What is seen of it. Each is one that pops up.</summary>
     public SceneObject[] Looks { get; init; } = [];
 
@@ -32,6 +29,9 @@ internal sealed class ForSale(string id, Vector3 place)
     public Func<SceneObject>? Packed { get; init; }
 
     public Vector3 PayAt { get; init; }
+
+    /// <summary>Over the likeness of what is for sale.</summary>
+    public float ArrowHeight { get; init; } = 2.5f;
 
     /// <summary>Where one brings things, or takes them, once it is there, if that is not where it is paid.</summary>
     public Vector3? UseAt { get; init; }

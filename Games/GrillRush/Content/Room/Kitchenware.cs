@@ -51,7 +51,7 @@ internal static class Kitchenware
             Parts = [new StorageUpgradeBehaviour { _storage = burgers, _storageCapacitiesByLevel = [8, 12, 16, 24] }],
             PayAt = new(0.3f, 0, -1.2f), StepAside = new(0.4f, 0, -1.6f), Preview = Spots.Preview(0.5f, (Kitchen.Grill, 0, 0)),
             UpgradeAt = new(-0.35f, 0, -1.55f), Intervals = [2000, 1700, 1400, 1100], UpgradeSign = Spots.Sign("Fire"),
-            Before = number == 1 ? MakeshiftKitchen : OldKitchen, Packed = number == 1 ? null : () => WithDishwasher(number),
+            Before = number == 1 ? MakeshiftKitchen : OldKitchen, Packed = number switch { 1 => WithCook, 3 => WithDishwasher, _ => null },
         }.Build();
     }
 
@@ -63,10 +63,10 @@ internal static class Kitchenware
     };
 
     /// <summary>Somebody washes up until he has to make room for a grill.</summary>
-    private static SceneObject WithDishwasher(int number)
+    private static SceneObject WithDishwasher()
     {
         var kitchen = OldKitchen();
-        kitchen.Add(Cashier.AtSink(number, new(2.35f, 0, -0.15f)));
+        kitchen.Add(Cashier.AtSink(3, new(2.35f, 0, -0.15f)));
         kitchen.Add(Block(2.35f, -0.15f, 0.7f, 0.7f));
         return kitchen;
     }
@@ -79,6 +79,15 @@ internal static class Kitchenware
         new SceneObject("Steam", position: new(-1.15f, 1, -0.05f)) { new Particles { Style = Steam, IsEmitting = true } },
         Block(-1.15f, 0, 0.9f, 0.9f), Block(1.65f, 0, 1.3f, 0.95f),
     };
+
+    /// <summary>Somebody grills there until the spot for the first grill takes his place.</summary>
+    private static SceneObject WithCook()
+    {
+        var kitchen = MakeshiftKitchen();
+        kitchen.Add(Cashier.AtBarbecue(new(-0.25f, 0, 0.1f)));
+        kitchen.Add(Block(-0.25f, 0.1f, 0.7f, 0.7f));
+        return kitchen;
+    }
 
     /// <summary>Somebody grills in the corner until boxes are packed there.</summary>
     private static SceneObject Barbecue() => new("Barbecue Corner")
@@ -112,7 +121,7 @@ internal static class Kitchenware
                 Look(Kitchen.Register, new(-1.2f, Worktop, 0.05f), 180), Treats.ForCounter(new(-0.25f, Worktop, 0)),
                 Look(Kitchen.Tray, new(1.25f, Worktop, 0)),
             ],
-            Works = [tray, put, workplace, money], Solids = [Block(0, 0, 3.8f, 0.95f)],
+            Works = [tray, put, workplace, money], Solids = [Block(0, 0.16f, 3.8f, 1.27f)],     // who works behind it is seen over it
             Parts = [new CustomerCounter { _sinkOfItems = sink, _moneyProvider = takings, _workForceBehaviour = workForce }],
             PayAt = new(0, 0, 0.2f), UseAt = new(1.25f, 0, 1.25f), StepAside = new(-0.4f, 0, 1.4f),
             Preview = Spots.Preview(0.5f, (Kitchen.Counter, 0, 0)),

@@ -94,7 +94,7 @@ internal static class Offices
             Works = [new SceneObject("Zone") { zone, new BoxCollider { IsTrigger = true, Size = new(Zone.X, 2, Zone.Y), Centre = new(0, 1, 0) } }],
             Solids = [Kitchenware.Block(-1.2f, 1.45f, 2.6f, 1.1f), AroundCompany()],
             Before = () => new("Free Room") { Rug.Airy(Rgba.Lerp(rug, Palette.White, 0.6f)), company(), AroundCompany() }, Packed = () => Packed(rug),
-            PayAt = new(0.2f, 0, -0.4f), StepAside = new(0.2f, 0, -0.4f), Preview = Preview(clerk, colour),
+            PayAt = new(0.2f, 0, -0.4f), ArrowHeight = 3.2f, StepAside = new(0.2f, 0, -0.4f), Preview = Preview(clerk, colour),
         }.Build();
     }
 }

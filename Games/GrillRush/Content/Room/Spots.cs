@@ -43,7 +43,7 @@ public static class Spots
             ground,
             new SceneObject("Price", Front)
             {
-                new WorldPanel { Nearness = Raised, SortOrder = 1 },
+                new BeforeFeet(), new WorldPanel { Nearness = Raised, SortOrder = 1 },
                 new SceneObject("Size", Sized(150, 86, isNew ? NewCard : UpgradeCard))
                 {
                     new SceneObject("Card", card)
@@ -133,7 +133,7 @@ public static class Spots
     {
         new SceneObject("Arrow", new(0, height, 0), new(90 + FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0), 0.6f)
         {
-            new Bobbing(), GuidingArrow.Drawn(),
+            new Bobbing(), new OffHisCap(), GuidingArrow.Drawn(),
             new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.28f) { GuidingArrow.Drawn(Palette.White) },
         },
         new SceneObject(MarkerGround, new Vector3(0, 0.012f, 0), scale: 0.72f, active: hasGround)

@@ -82,6 +82,7 @@ internal static class Tables
         {
             var pet = Pet.Create(Squatters[(number + i) % Squatters.Length]);
             pet.Add(new ClipPlayer(i % 2 == 0 ? PetClips.Happy : PetClips.Idle) { PlaysAtOnce = true });
+            pet.Add(Settled.Mark());
             places[i].Object.Add(new SceneObject("Hopeful", new Vector3(0, StoolTop, 0), new(0, 180, 0))
             {
                 pet, new KeepsSeatWarm { Table = table, Seat = i, Pet = pet },
@@ -121,6 +122,7 @@ internal static class Tables
     {
         var guest = Picnic.Guest(isNear ? Figure.Create(Guests.LookOf(number)) : PlainFigure.Create(Guests.LookOf(number)), x);
         guest.Transform.LocalPosition += new Vector3(0, 0, 0.4f);
+        guest.Add(Settled.Mark());
         return guest;
     }
 
@@ -128,6 +130,7 @@ internal static class Tables
     {
         var pet = Pet.Create(Squatters[number % Squatters.Length]);
         pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
+        pet.Add(Settled.Mark());
         return new("Squatter", new Vector3(x, 0.72f * CrateTop, 0.35f), new(0, 180 - x * 20, 0), 1.15f) { pet };
     }
 }

@@ -20,6 +20,7 @@ internal sealed class MakesRoom : Component
         if (Scenes.Find<Overlook>() is { } view) view.IsOverCard = !areShown;
         if (Scenes.Find<GrillRushOverlayUIRoot>() is { } overlay) Fade(overlay.Object.Require<CanvasGroup>());
         if (Scenes.Find<GrillRushtTutorialTextUIRoot>() is { } lesson) Fade(lesson.Object.Require<CanvasGroup>());
+        if (Scenes.Find<PlayerMaxCapacityUIRoot>() is { } hands) Fade(hands.Object.Require<CanvasGroup>());
 
         void Fade(CanvasGroup group)
         {

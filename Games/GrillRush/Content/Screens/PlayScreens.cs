@@ -57,13 +57,15 @@ internal static class PlayScreens
         var place = RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, 240, 100);
         var notice = new SceneObject("Full", RectTransform.Fill())
         {
-            new BubbleFace { Tone = Theme.Stop, Radius = 40 },
+            new UnderCounters(), new BubbleFace { Tone = Theme.Stop, Radius = 40 },
             Widgets.Text(RectTransform.Fill(10, 8, 10, 12), "Full!", Theme.OnColour(56, Theme.Stop)),
         };
-        return ScreenParts.Display(
+        var screen = ScreenParts.Display(
             "PlayerMaxCapacityUI",
             new PlayerMaxCapacityUIRoot { _maxCarryingCapacityText = notice, _rectTransform = place, _offset = new(0, 2.6f, 0) }, CanvasBand.Labels,
             new SceneObject("Notice", place) { notice });
+        screen.Add(new CanvasGroup());
+        return screen;
     }
 
     public static SceneObject VideoComing()

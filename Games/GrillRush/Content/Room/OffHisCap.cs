@@ -1,0 +1,31 @@
+namespace Quandrel.GrillRush.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>An arrow over a place goes when the player is there, as it would hang before his face, and while a card speaks of the place.</summary>
+internal sealed class OffHisCap : Component
+{
+    private const float PerSecond = 12, Aside = .95f, Above = 1.25f, Head = 1.35f;
+
+    private Transform? hero;
+    private Overlook? view;
+    private float full, share = 1;
+
+    protected override void OnStarted()
+    {
+        full = Transform.LocalScale.X;
+        hero = Scenes.FindTagged("Player")?.Transform;
+        view = Scenes.Find<Overlook>();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (hero == null || view == null) return;
+        var (right, up) = (Stage.Current.Camera.Right, Stage.Current.Camera.Up);
+        var way = Transform.Position - hero.Position - new Vector3(0, Head, 0);
+        bool isOnHim = MathF.Abs(Vector3.Dot(way, right)) < Aside && MathF.Abs(Vector3.Dot(way, up)) < Above;
+        share = share.Nearing(isOnHim || view.IsOverCard ? 0 : 1, PerSecond);
+        Transform.LocalScale = new(full * share);
+    }
+}

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>A present that travels on a seat until somebody wants to sit there.</summary>
 internal sealed class Cargo : Component
 {
-    private const float Size = .62f;
+    private const float Size = .5f, BoxHigh = .4f;
 
     private static readonly (Rgba Paper, Rgba Ribbon)[] Wraps =
         [(Palette.Blue, Palette.White), (Palette.Yellow, Palette.Red), (Palette.Mint, Palette.White), (Palette.Pink, Palette.Violet)];
@@ -23,9 +23,17 @@ internal sealed class Cargo : Component
         var present = new SceneObject("Present", scale: Size)
         {
             Treasure.PresentBox.Drawn(paper, ribbon),
-            new SceneObject("Lid", new Vector3(0, .4f, 0)) { Treasure.PresentLid.Drawn(paper, ribbon) },
+            new SceneObject("Lid", new Vector3(0, BoxHigh, 0)) { Treasure.PresentLid.Drawn(paper, ribbon) },
         };
-        return new("Cargo", guest.Transform.LocalPosition) { present, new Cargo { Guest = guest, Present = present } };
+        return new("Cargo") { present, new Cargo { Guest = guest, Present = present } };
+    }
+
+    /// <summary>What somebody sits on who wants to look over the others.</summary>
+    public static SceneObject Trunk(float high)
+    {
+        var trunk = new SceneObject("Trunk", new Vector3(0, -high, 0)) { Treasure.PresentBox.Drawn(Palette.WoodLight, Palette.Wood) };
+        trunk.Transform.LocalScale = new(Size, high / BoxHigh, Size);
+        return trunk;
     }
 
     protected override void OnUpdate()

@@ -44,8 +44,8 @@ public static class Ground
             {
                 new RisesBehind(), Railway.Station.Drawn(), new ContactShade { Sides = new(3.2f, 2.4f) }
             }).Object)),
-        new(new(static () => Still("Friends", Waiting(-.38f, .3f, 3), Waiting(-.84f, .1f, 8)).Object)),
-        new(new(static () => Still("Travellers", Waiting(-.3f, .3f, 5), Waiting(-.76f, .1f, 10)).Object)),
+        new(new(static () => Still("Friends", Waiting(-.4f, .27f, 3), Waiting(-.55f, -.23f, 8)).Object)),
+        new(new(static () => Still("Travellers", Waiting(-.35f, .27f, 5), Waiting(-.5f, -.3f, 10)).Object)),
     ];
 
     public static readonly Spawnable[] Features =
@@ -118,7 +118,11 @@ public static class Ground
     private static SceneObject Animal(MeshRecipe look, float size) => new(look.Name)
     {
         new RandomScaleRotation { minRotation = -Turned, maxRotation = Turned, minScale = new(size), maxScale = new(size) },
-        new ContactShade { Radius = .36f }, new SceneObject("Hops") { look.Drawn(), new Bobbing { Height = .12f, PerSecond = .8f } },
+        new SceneObject("Grazes")
+        {
+            new Onlooker { Room = new(.42f, .72f) }, new ContactShade { Radius = .36f },
+            new SceneObject("Hops") { look.Drawn(), new Bobbing { Height = .12f, PerSecond = .8f } },
+        },
     };
 
     private static Block Still(string name, params ReadOnlySpan<SceneObject> things)
@@ -130,7 +134,10 @@ public static class Ground
     }
 
     public static SceneObject Waiting(float x, float z, int number) =>
-        new("Friend", new Vector3(x, 0, z), default, .6f) { Person(number, FigureClips.Cheer), new ContactShade { Radius = .4f } };
+        new("Friend", new Vector3(x, 0, z), default, .6f)
+        {
+            new Onlooker { Room = new(.38f, 1), LooksAtUs = true }, Person(number, FigureClips.Cheer), new ContactShade { Radius = .4f },
+        };
 
     private static IEnumerable<Transform> Driver() => Scenes.FindAll<GameManager>().Select(static manager => manager.characterPoint);
 
@@ -146,6 +153,7 @@ public static class Ground
             {
                 new ClipPlayer(Boards), new SceneObject("Look")
                 {
+                    new Onlooker { Room = new(.25f, .8f), IsWaiting = true },
                     Person(Dice.Next(12), i == 1 ? FigureClips.Cheer : FigureClips.WaveHand),
                     new FliesBehind { Whom = Driver, Height = Figure.Neck * 2, Covers = .75f, Beside = 1.2f },
                 },

@@ -9,13 +9,10 @@ public sealed class RailFeel : Component
 {
     private const float PuffsOfBlock = 2, HandSeconds = 1.7f, HandHeight = .2f, HandAside = .3f, HandBelow = .95f;
 
-    /// <summary>From one guest who hops off to the next, and how they stand: beyond the track, where they hide nobody.</summary>
-    private const float HopPause = .22f, HopSeconds = .55f, HopHeight = 1, Apart = .62f;
+    private const float HopPause = .22f, HopSeconds = .55f, HopHeight = 1;
 
-    /// <summary>The others wave from their seats: more would hide the station.</summary>
-    private const int OnPlatform = 4;
-
-    private static readonly Vector3 Platform = new(-.95f, 0, .25f);
+    /// <summary>Where they get off, before the train as we see it: there they hide nobody. The others wave from their seats.</summary>
+    private static readonly Vector3[] Platform = [new(1.05f, 0, 2), new(1.7f, 0, 1.9f)];
 
     /// <summary>How far into the station they get off: past the house.</summary>
     private const float Past = 1.3f;
@@ -75,7 +72,7 @@ public sealed class RailFeel : Component
     /// <summary>At the station they get off one after the other, each glad to be there.</summary>
     private void LetHopOff()
     {
-        if (_onPlatform == OnPlatform) return;
+        if (_onPlatform == Platform.Length) return;
         foreach (var car in Manager.TrainCars)
         {
             if (car.grid.levelName != CellGrid.STATION) continue;
@@ -85,10 +82,8 @@ public sealed class RailFeel : Component
                 if (!car.passangers[i].boarded || guest.Object.Parent == car.grid.Object
                     || guest.Position.Z < car.grid.Transform.Position.Z + Past) continue;
                 _nextHop = Clock.Time + HopPause;
-                var goal = car.grid.Transform.Position + Platform - new Vector3(_onPlatform++ % 2 * Apart, 0, 0);
-                goal.Z = guest.Position.Z + Platform.Z;
                 guest.Object.SetParent(car.grid.Object);
-                guest.TweenJump(goal, HopHeight, HopSeconds);
+                guest.TweenJump(car.grid.Transform.Position + Platform[_onPlatform++], HopHeight, HopSeconds);
                 if (guest.Object.GetInChildren<ClipPlayer>() is { } moves && moves != null) moves.Play(FigureClips.Cheer);
                 Play(SoundBook.Pop, i * 2);
                 return;

@@ -5,18 +5,24 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// The train comes towards us on every board, so that all who ride are seen by their faces. The gap before it and the piece that belongs there lie
-/// in front, and the picture is as near as it can be with all of them in it. It stands still as long as a block is held.
+/// The train is seen from the side, and comes a little towards us: nobody on it hides behind the driver. The gap before it and the piece that belongs
+/// there are in the picture, which is as near as it can be with all of them in it. It stands still as long as a block is held.
 /// </summary>
 internal sealed class RideView : Component
 {
-    private const float TowardsUs = 180, Inner = .8f, Pace = 4, TurnPace = 1.1f, Nearest = 8.2f, Farthest = 17;
+    private const float TowardsUs = 180, Inner = .8f, Pace = 4, TurnPace = 1.8f, Nearest = 8.2f, Farthest = 17;
 
     /// <summary>Down on a train that is near, whose crew one looks in the face, and on a board that one has to read.</summary>
     private const float Pitch = 29, PitchFromAfar = 38;
 
-    /// <summary>Degrees beside the track when the train is near, and when one sees the whole width of its board, with cliffs on both sides.</summary>
-    private const float Aside = 32, AsideFromAfar = 12;
+    /// <summary>Degrees between the way of the train and where it is seen from; from afar one looks along its board.</summary>
+    private const float FromAhead = 62, ShareFromAfar = .34f;
+
+    /// <summary>So many degrees beside the length of its board it still goes straight on.</summary>
+    private const float Straight = 20;
+
+    /// <summary>At full speed the picture turns with the way that is still to come.</summary>
+    private const int BlocksAhead = 3;
 
     /// <summary>Of half the picture: counters and praise lie above that, and words below.</summary>
     private const float Above = .62f, Below = .84f, Beside = .94f;
@@ -28,7 +34,8 @@ internal sealed class RideView : Component
     private const float TrainReach = 1.15f, TrainHigh = 1.9f, CarReach = .6f, CarHigh = .8f, BlockReach = .7f, WayAhead = 1.8f;
 
     private readonly List<(Vector3 Foot, float Reach, float High)> seen = [];
-    private float side, far;
+    private float turn, far = 1;
+    private int side;
     private Vector3 place;
 
     public required GameManager Manager { get; init; }
@@ -38,11 +45,12 @@ internal sealed class RideView : Component
     {
         var train = Manager.train;
         if (train.grid.cells.Length == 0 || train.grid.activeBlock != null) return;
-        float inner = InnerSide(train);
         bool begins = side == 0;
-        side = begins ? inner : side.Nearing(inner, TurnPace);
+        side = InnerSide(train);
+        float beside = TurnFor(train) * float.Lerp(1, ShareFromAfar, far);
+        turn = begins ? beside : turn.Nearing(beside, TurnPace);
         Gather(train);
-        var rotation = Angles3.ToRotation(float.Lerp(Pitch, PitchFromAfar, far), TowardsUs + float.Lerp(Aside, AsideFromAfar, far) * side, 0);
+        var rotation = Angles3.ToRotation(float.Lerp(Pitch, PitchFromAfar, far), TowardsUs + turn, 0);
         var goal = Fit(rotation, train.Transform.Position);
         place = KeepInside(begins ? goal : place.Nearing(goal, Pace), rotation, train.Transform.Position);
         (Transform.Position, Transform.Rotation) = (place, rotation);
@@ -50,12 +58,27 @@ internal sealed class RideView : Component
         far = far.Nearing(Math.Clamp((distance - Nearest) / (Farthest - Nearest), 0, 1), TurnPace);
     }
 
+    private float TurnFor(Train train)
+    {
+        var way = WayOf(train);
+        float heading = MathF.Atan2(way.X, MathF.Abs(way.Z)) * 180 / MathF.PI;
+        return heading - FromAhead * (MathF.Abs(heading) < Straight ? -side : MathF.Sign(heading));
+    }
+
+    private Vector3 WayOf(Train train)
+    {
+        if (!train.boosting) return train.Transform.Forward;
+        var block = train.currentBlock;
+        for (int i = 0; i < BlocksAhead && Manager.Follow(block) is { } next; i++) block = next;
+        return block == train.currentBlock ? train.Transform.Forward : block.Transform.Position - train.Transform.Position;
+    }
+
     /// <summary>From the middle of the board one sees land before the train, and no bare cliff; in the station the house stands behind it.</summary>
-    private float InnerSide(Train train)
+    private int InnerSide(Train train)
     {
         float x = train.Transform.Position.X;
         if (train.grid.levelName == CellGrid.STATION) return 1;
-        return MathF.Abs(x) > Inner || side == 0 ? -MathF.CopySign(1, x) : MathF.CopySign(1, side);
+        return MathF.Abs(x) <= Inner && side != 0 ? side : x > 0 ? -1 : 1;
     }
 
     private void Gather(Train train)

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The engine with the player in its cab, and cars with three seats; each is one block long.</summary>
 public static class Trains
 {
-    private const float Size = .67f, Driver = .92f, Guest = .76f;
+    private const float Size = .67f, Driver = .92f, Guest = .66f;
 
     /// <summary>As long as its block, but as broad and high as a toy: the crew is what one looks for.</summary>
     private const float Wide = 1.72f, High = 1.55f, Long = 1.2f;
@@ -15,34 +15,39 @@ public static class Trains
     /// <summary>From afar the engine grows forward from its coupling, the cars only a little: each keeps to its block.</summary>
     private const float Largest = 1.5f, LargestCar = 1.2f, Rear = .58f;
 
-    /// <summary>Their seats lie to the left and right by turns, so that no head hides another.</summary>
-    private const float Aside = .17f, Apart = .34f, SeatHeight = .25f;
+    private const float SeatHeight = .25f;
+
+    /// <summary>Two sit before us; the third looks out between them, high up on a trunk. The last one is taken first.</summary>
+    private static readonly (float TowardsUs, float Trunk, float Along)[] Benches = [(.12f, 0, -.37f), (-.17f, .3f, -.13f), (.12f, 0, .11f)];
 
     private static readonly Clip Appears = new Clip("Train Appear", .5f).Scale("Look", [(0, 0), (.7f, 1.15f), (1, 1)]);
 
     private static readonly ParticleStyle Steam = new()
     {
-        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xF2, 0xEA, 180)], Size = .17f, Growth = 2.2f, Life = .9f, Speed = 1.7f,
-        Spread = 12, Gravity = -.4f, Rate = 5, Radius = .03f,
+        Mesh = Hamlet.Puff, Colours = [0xFFF8F2], Size = .13f, Growth = 2, Life = .7f, Speed = 1.5f, Spread = 10, Gravity = -.4f, Rate = 4.5f,
+        Radius = .02f,
     };
 
     public static readonly Template<Train> Car = new(static () =>
     {
         var anim = new ClipPlayer(Appears);
-        var seats = new Passanger[3];
+        var seats = new Passanger[Benches.Length];
         var look = new SceneObject("Look") { Body(Railway.Car) };
         for (int i = 0; i < seats.Length; i++)
         {
-            var seat = new Vector3(i == 1 ? Aside : -Aside, Railway.Rail + SeatHeight * High, (i - 1) * Apart);
-            var guest = new SceneObject("Guest", seat, default, Guest, active: false)
+            var (towardsUs, trunk, along) = Benches[i];
+            var guest = new SceneObject("Guest", default, default, Guest, active: false)
             {
-                Ground.Person(Dice.Next(12), i == 1 ? FigureClips.SitAndCheer : FigureClips.Sit)
+                Ground.Person(Dice.Next(12), trunk > 0 ? FigureClips.SitAndCheer : FigureClips.Sit)
             };
             seats[i] = new(guest);
-            look.Add(guest);
+            var bench = new SceneObject("Bench", new Vector3(0, Railway.Rail + SeatHeight * High + trunk, along))
+            {
+                new Bench { TowardsUs = towardsUs }, guest, Cargo.Build(guest, Dice.Next(Cargo.Kinds)),
+            };
+            if (trunk > 0) bench.Add(Cargo.Trunk(trunk));
+            look.Add(bench);
         }
-
-        for (int i = 0; i < seats.Length; i++) look.Add(Cargo.Build(seats[i].model, Dice.Next(Cargo.Kinds)));
 
         return new("Car")
         {
@@ -64,7 +69,7 @@ public static class Trains
                 Body(Railway.Engine), seat, new ContactShade { Sides = new(.9f, 1.4f) },
                 new SceneObject("Steam", new Vector3(0, Railway.Rail + 1.2f * Size * High, .42f * Size * Long))
                 {
-                    new SteamAside(), new Particles { Style = Steam, IsEmitting = true },
+                    new SteamAside { Engine = train }, new Particles { Style = Steam, IsEmitting = true },
                 },
             },
         };

@@ -50,18 +50,22 @@ internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Mouth
     }
 
     /// <summary>
-    /// Goes along the edge with whoever eats there: he misses no bite, and nobody forgets him. He stands a little aside,
-    /// where no number hides his face.
+    /// Goes along the edge with whoever eats there: he misses no bite, and nobody forgets him. He stands a little aside, where no number hides his
+    /// face, but never so far that the picture cuts it.
     /// </summary>
     private sealed class LooksOn : Component
     {
-        private const float Share = .82f, PerSecond = 2.5f, Inwards = 3, Beside = 1.1f;
+        private const float Share = .82f, PerSecond = 2.5f, Inwards = 3, Beside = 1.1f, Wide = 2.2f;
 
         protected override void OnUpdate()
         {
             if (Scenes.Find<MunchSwellPlayerVisual>() is not { } eater || eater == null) return;
             var place = Transform.Position;
             float goal = eater.Transform.Position.X * Share + eater.Transform.LocalScale.X * Beside;
+            var camera = Stage.Current.Camera;
+            float half = Vector3.Dot(place - camera.Position, camera.Forward) * MathF.Tan(camera.FieldOfView * MathF.PI / 360)
+                * GameView.Width / GameView.Height;
+            goal = MathF.Min(goal, camera.Position.X + MathF.Max(half - Wide * Transform.LocalScale.X, 0));
             Transform.Position = place with { X = place.X + (goal - place.X) * Clock.Share(PerSecond) };
             Transform.Angles = new(0, (Transform.Position.X - eater.Transform.Position.X) * Inwards, 0);
         }

@@ -14,11 +14,10 @@ internal static class FightClips
             (.44f, new(-.8f, .6f, -2.2f)),
             (.48f, new(-.6f, .1f, -2)), (.55f, new(-.7f, .2f, -1.8f)), (1, new(-.7f, .1f, -1))]);
 
-    /// <summary>Comes up, hangs over the eater, and falls on him. Counted from his place.</summary>
+    /// <summary>Comes up, hangs over the table, and lands before the eater, who is bowled over. Counted from his place.</summary>
     private static readonly Clip Leap = new Clip("Leap", 1.7f)
-        .Move("Seat", [(0, default), (.16f, new(0, -.9f, .8f)), (.42f, new(-1.1f, 5.5f, -4.6f)), (.52f, new(-1.5f, 5.8f, -6.2f)),
-            (.60f, new(-1.6f, -.2f, -6.8f)),
-            (.68f, new(-1.6f, .35f, -6.8f)), (.75f, new(-1.6f, -.2f, -6.8f)), (1, new(-1.6f, -.2f, -6.8f))])
+        .Move("Seat", [(0, default), (.16f, new(0, -.9f, .8f)), (.42f, new(-.7f, 5.5f, -3.2f)), (.52f, new(-.9f, 5.8f, -4.2f)),
+            (.60f, new(-1, -.2f, -4.6f)), (.68f, new(-1, .35f, -4.6f)), (.75f, new(-1, -.2f, -4.6f)), (1, new(-1, -.2f, -4.6f))])
         .Scale("Seat", [(0, Upright), (.16f, new(1.14f, .78f, 1.14f)), (.34f, new(.88f, 1.2f, .88f)), (.58f, new(.92f, 1.14f, .92f)),
             (.62f, new(1.3f, .58f, 1.3f)), (.72f, new(.95f, 1.08f, .95f)),
             (.82f, Upright), (1, Upright)])

@@ -1,11 +1,12 @@
 namespace Quandrel.MunchSwell.Content;
 
 using System.Numerics;
+using Quandrel.Art;
 using Quandrel.MunchSwell.Level;
 using Quandrel.MunchSwell.Level.Player;
 using Quandrel.Runtime;
 
-/// <summary>Whoever waits for his meal gets a taste of what is on the table: nobody has to ask what this creature is for.</summary>
+/// <summary>Whoever waits for his meal gets a taste of what is to come: nobody has to ask what this creature is for.</summary>
 internal sealed class Nibbling : Component
 {
     private const float Every = .42f, FlightSeconds = .62f, Height = .18f, Bite = .27f, Swallowed = .5f, Longest = 1.74f;
@@ -13,8 +14,7 @@ internal sealed class Nibbling : Component
     /// <summary>Where from, by the eater's size: out of the picture's lower corners, in turn.</summary>
     private const float Aside = .95f, Before = -1.25f;
 
-    /// <summary>From one thing on the table to the next: far enough for both to differ.</summary>
-    private const int Step = 61;
+    private static readonly MeshRecipe[] Menu = [Breakfast.Strawberry, Breakfast.Cookie, Breakfast.Macaron, Breakfast.Donut];
 
     private float next;
     private int number;
@@ -28,13 +28,9 @@ internal sealed class Nibbling : Component
         if (Eater.HasMovedSinceLoad || Level.GetEatenBlocksCount() > 0 || Level.Food.Count == 0 || Clock.Time < next) return;
         next = Clock.Time + Every;
         number++;
-        var food = Level.Food[number * Step % Level.Food.Count];
-        if (food == null || food.IsPredefined || food.Get<MeshRenderer>() is not { Mesh: { } mesh } look) return;
-        float side = number % 2 * 2 - 1, size = Bite * Longest / mesh.Size.Length();
-        var taste = new SceneObject("Taste", new Vector3(side * Aside, 0, Before), new(0, number * 70, 0), size)
-        {
-            new MeshRenderer { Mesh = mesh, SharedMaterial = look.SharedMaterial },
-        };
+        var dish = Menu[number % Menu.Length].Airy(Spread.Rainbow[number % Spread.Rainbow.Length]);
+        float side = number % 2 * 2 - 1, size = Bite * Longest / dish.Mesh!.Size.Length();
+        var taste = new SceneObject("Taste", new Vector3(side * Aside, 0, Before), new(0, number * 70, 0), size) { dish };
         Body.Object.Add(taste);
         var mouth = (Body.CharacterVisual.EatPoint.Position - Body.Transform.Position) / Body.Transform.LocalScale.X;
         taste.Transform.TweenScale(size * Swallowed, FlightSeconds).Ease(Ease.InQuad);

@@ -19,14 +19,18 @@ internal sealed class Titbits : Component
     /// <summary>Of a patch's width: what lies there; the rest is free ground.</summary>
     private const float Laid = .88f;
 
-    private const float Large = .28f, LargeSpread = .12f, Reach = .85f, FlightSeconds = .5f, Swallowed = .62f, Edge = .3f;
+    private const float Large = .28f, LargeSpread = .12f, Reach = .85f, FlightSeconds = .5f, Swallowed = .42f, Edge = .3f;
 
     /// <summary>In so many frames each looks once whether real food stands where it lies, and makes way for what is not much smaller.</summary>
     private const int Looks = 24;
     private const float Crowding = .6f, Berth = .75f;
 
-    /// <summary>So long each stays between his teeth.</summary>
-    private const float ChewSeconds = .4f, Crowd = .16f;
+    /// <summary>Into his mouth they come from before him, and round him from behind: so far out, by his size, and so high.</summary>
+    private const float Before = .55f, Around = .85f, Low = .12f;
+
+    /// <summary>One in so many flies: a swarm would hide his face. The others are gone before he stands on them.</summary>
+    private const int Flying = 3;
+    private const float GoneAfter = .3f;
 
     /// <summary>Of those that come down again: how long, from how high, and how far he must have gone.</summary>
     private const float FallSeconds = .45f, Above = 4, Left = .95f;
@@ -71,7 +75,8 @@ internal sealed class Titbits : Component
             float width = Large + i % 4 * LargeSpread / 3;
             var share = (patch + new Vector2(column + .5f, row + .5f) * (Laid / Rows)) / new Vector2(Across, Deep);
             var home = share * Room;
-            all.Add(new(thing, width, home) { IsGone = (From + home).Length() < Left });     // nothing stands before his mouth while he waits
+            bool isBeforeHim = (From + home).Length() < Left;       // nothing stands before his mouth while he waits
+            all.Add(new(thing, width, home) { Flies = (row + column) % Flying == 0, IsGone = isBeforeHim });
         }
     }
 
@@ -120,7 +125,7 @@ internal sealed class Titbits : Component
     private void Fly(Titbit titbit, float size)
     {
         float share = (Clock.Time - titbit.Flight) / FlightSeconds;
-        if (share >= 1 + ChewSeconds / FlightSeconds)
+        if (share >= 1)
         {
             (titbit.Flight, titbit.IsGone) = (0, true);
             titbit.Thing.SetActive(false);
@@ -128,18 +133,25 @@ internal sealed class Titbits : Component
         }
 
         var thing = titbit.Thing.Transform;
-        if (share >= 1)
+        if (!titbit.Flies)
         {
-            var (aside, up) = MathF.SinCos(titbit.Flight * 40);
-            thing.Position = Body.CharacterVisual.EatPoint.Position + new Vector3(aside * 1.6f, up * .4f - .5f, -1) * (Crowd * size);
-            thing.LocalScale *= Swallowed * (1 - (share - 1) * FlightSeconds / ChewSeconds * .6f);
+            thing.LocalScale *= MathF.Max(0, 1 - share / GoneAfter);
             return;
         }
 
-        // Over the ground, and up only before his mouth: his eyes stay free.
-        Vector3 from = thing.Position, mouth = Body.CharacterVisual.EatPoint.Position;
-        thing.Position = Vector3.Lerp(from, mouth, share) with { Y = float.Lerp(from.Y, mouth.Y, share * share * share) };
-        thing.LocalScale *= float.Lerp(1, Swallowed, share);
+        var eats = Body.CharacterVisual.EatPoint;
+        Vector3 from = thing.Position, mouth = eats.Position, ahead = Vector3.Normalize(eats.Forward with { Y = 0 }), way = from - mouth,
+            entry = mouth + ahead * (Before * size), side = new(ahead.Z, 0, -ahead.X);
+        var around = (from + entry) / 2;
+        if (Vector3.Dot(way, ahead) < 0) around = mouth + side * (MathF.CopySign(Around, Vector3.Dot(way, side)) * size);
+        thing.Position = Curve(from, around with { Y = from.Y + Low * size }, entry, mouth, share);
+        thing.LocalScale *= float.Lerp(1, Swallowed, MathF.Sqrt(share));     // small before his mouth: it is his face that one looks at
+    }
+
+    private static Vector3 Curve(Vector3 from, Vector3 first, Vector3 second, Vector3 to, float share)
+    {
+        float left = 1 - share;
+        return from * (left * left * left) + first * (3 * left * left * share) + second * (3 * left * share * share) + to * (share * share * share);
     }
 
     /// <summary>The same place, in the room that is always around him.</summary>
@@ -154,6 +166,7 @@ internal sealed class Titbits : Component
     {
         public SceneObject Thing => thing;
         public float Width => width;
+        public required bool Flies { get; init; }
 
         /// <summary>The scale that makes it as wide.</summary>
         public float Size { get; } = width / WidthOf(thing.Require<MeshRenderer>().Mesh!);

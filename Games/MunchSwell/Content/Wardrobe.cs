@@ -39,6 +39,8 @@ internal static class Wardrobe
         var moves = CreatureClips.Animator();
         creature.Add(moves);
         creature.Add(new ContactShade { Radius = .62f });
+        var mouth = creature.FindDeep("Eat Point")!;
+        mouth.Parent!.Add(new SceneObject("Mouthful", position: mouth.Transform.LocalPosition) { new Mouthful() });
         var bulge = new SceneObject("Size") { creature };
         var gaze = new SceneObject("Gaze") { new GlancingBack { Moves = moves }, bulge };
         SceneObject heading = new("Heading") { new SceneObject("Turn") { new SoftTurn { _seconds = .2f }, gaze } }, place = new("Place") { heading };
@@ -47,7 +49,7 @@ internal static class Wardrobe
             new MunchSwellCharacterVisual
             {
                 _scaledTransform = bulge.Transform, _rotatedTransform = heading.Transform, _movedTransform = place.Transform, _animator = moves,
-                EatPoint = creature.FindDeep("Eat Point")!.Transform, HatParent = creature.FindDeep("Hat Slot")!.Transform,
+                EatPoint = mouth.Transform, HatParent = creature.FindDeep("Hat Slot")!.Transform,
             },
             place,
         };

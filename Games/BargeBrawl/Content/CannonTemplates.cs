@@ -10,13 +10,19 @@ internal static class CannonTemplates
 {
     private const float PlayerRange = 6, EnemyRange = 5, Raised = 26, BallRadius = .18f, DialSize = 32, DialRing = 9;
 
+    /// <summary>From where somebody sits to the middle of his head.</summary>
+    private const float HeadHeight = .85f;
+
     /// <summary>Seconds: an enemy is always near, and no battle with him lasts long.</summary>
     private const float PlayerCharge = 2.2f;
 
     private static readonly Template<Projectile> Ball = new(static () => new("Cannon Ball", layer: SeaLayers.Shots)
     {
-        new SceneObject("Look", scale: 1.4f) { Gunnery.CannonBall.Drawn() },
-        new Trail { Width = .38f, Time = .45f, Gap = .05f, Colour = new(255, 255, 255, 200) },
+        new SceneObject("Look", scale: 1.4f)
+        {
+            Gunnery.CannonBall.Drawn(), new FliesBehind { Whom = People, Height = HeadHeight, Floor = 0, Covers = .7f },
+            new Trail { Width = .38f, Time = .45f, Gap = .3f, Colour = new(255, 255, 255, 200) },
+        },
         new CapsuleCollider { Radius = BallRadius, Height = BallRadius * 2, IsTrigger = true, Meets = SeaLayers.OnlyRafts },
         new Projectile { _explosionEffect = SeaEffects.Explosion, _splashEffect = SeaEffects.Splash },
         new Leaving { With = new Template(static () => new("Shot")
@@ -52,6 +58,9 @@ internal static class CannonTemplates
             Parrot.For(cannon, turning.Transform),
         };
     });
+
+    /// <summary>Nobody has a ball before his face.</summary>
+    private static IEnumerable<Transform> People() => Scenes.FindAll<CharacterResourceBehaviour>().Select(static person => person.Transform);
 
     private static CapsuleCollider Range(float radius) => new()
     {

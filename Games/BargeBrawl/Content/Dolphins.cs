@@ -103,7 +103,7 @@ internal sealed class Dolphins : Component
         school[who].SetActive(true);
     }
 
-    /// <summary>Over a swimmer or a raft, where that lies now or comes to meanwhile, he would leap through faces.</summary>
+    /// <summary>Over a swimmer, a whale or a raft, where that lies now or comes to meanwhile, he would leap through faces.</summary>
     private static bool IsCrowded(Vector3 place)
     {
         foreach (var raft in Scenes.FindAll<RaftBehaviour>())
@@ -113,7 +113,8 @@ internal sealed class Dolphins : Component
                 if (IsBeside(piece.Transform.Position) || IsBeside(piece.Transform.Position + way)) return true;
         }
 
-        return Scenes.FindAll<CharacterResourceBehaviour>().Exists(person => IsBeside(person.Transform.Position));
+        return Scenes.FindAll<Whale>().Exists(whale => IsBeside(whale.Transform.Position with { Y = 0 }))
+            || Scenes.FindAll<CharacterResourceBehaviour>().Exists(person => IsBeside(person.Transform.Position));
 
         bool IsBeside(Vector3 other) => Vector3.DistanceSquared(other, place) < Room * Room;
     }

@@ -132,7 +132,7 @@ internal static class PlayScreens
         };
     });
 
-    /// <summary>A name dips out of sight before it comes under the counters.</summary>
+    /// <summary>A name is read whole or not at all: it dips out of sight before the edge cuts it off, or a counter hides it.</summary>
     private sealed class Sinking : Component
     {
         /// <summary>So much of the screen is theirs, from its top, in units of the canvas.</summary>
@@ -141,7 +141,10 @@ internal static class PlayScreens
         protected override void OnLateUpdate()
         {
             var group = Object.Get<CanvasGroup>()!;
-            group.Alpha = group.Alpha.Blinking(Transform.Position.Y <= GameView.Height - Counters * GameView.ScaleFactor);
+            float half = ((RectTransform)Transform).SizeDelta.X / 2 * GameView.ScaleFactor;
+            var place = Transform.Position;
+            bool isWhole = place.X > half - GameView.Beside && place.X < GameView.Width + GameView.Beside - half;
+            group.Alpha = group.Alpha.Blinking(isWhole && place.Y <= GameView.Height - Counters * GameView.ScaleFactor);
         }
     }
 }

@@ -65,7 +65,7 @@ public static class RaftTemplates
         {
             new BoxCollider { Size = new(1, PieceHeight, 1), Centre = new(0, PieceHeight / 2 - .1f, 0) }, detector, piece,
             Waves.Wash.Airy(Weather.Halo),
-            new PieceLook { Piece = piece, Planks = look.Require<MeshRenderer>(), Stool = stool.Transform }, metal,
+            new PieceLook { Piece = piece, Planks = look.Require<MeshRenderer>(), Stool = stool.Transform, Seat = seat.Transform }, metal,
             new SceneObject("Floating") { new Afloat(), look, stool, seat },
         };
     });
@@ -100,7 +100,7 @@ public static class RaftTemplates
         return new("Raft")
         {
             body, raft, target, new Sailing { Pieces = () => raft.Pieces, Body = body, Wake = wake }, new Refloating { Raft = raft },
-            new Ropes { Raft = raft }, new Spirits { Raft = raft },
+            new Ropes { Raft = raft }, new Spirits { Raft = raft }, new BestSeats { Raft = raft },
             aim, marker, new SceneObject("Wake") { wake },
         };
     });

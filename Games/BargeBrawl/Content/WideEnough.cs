@@ -96,7 +96,7 @@ internal sealed class WideEnough : Component
         rafts.Sort((a, b) => Away(a).CompareTo(Away(b)));
         foreach (var rival in rafts)
         {
-            if (rival == player || rival.Pieces.Count == 0) continue;
+            if (rival == player || !rival.Pieces.Any(static piece => piece.IsOccupied)) continue;       // nobody looks at bare planks
             bool isShown = before.Contains(rival);
             if (Away(rival) > Near + (isShown ? Stays : 0)) continue;
             var (left, right) = Extent(rival);

@@ -7,11 +7,11 @@ using Quandrel.Shared.Content;
 
 /// <summary>
 /// Paints a block in its raft's wood, keeps a stool ready on the player's until somebody or something stands there, and lets it drift aside
-/// once it has broken away from the others. Who sits behind others sits higher, and is seen over them.
+/// once it has broken away from the others. Who sits behind others sits higher, and in every other row between two seats: one sees all faces.
 /// </summary>
 internal sealed class BlockLook : Component
 {
-    private const float PopSeconds = .3f, Haste = 2.6f, RockSeconds = 2.2f, RocksPerSecond = 1.5f, Degrees = 13;
+    private const float PopSeconds = .3f, Haste = 2.6f, RockSeconds = 2.2f, RocksPerSecond = 1.5f, Degrees = 13, BetweenLooks = .2f;
 
     /// <summary>How much higher somebody sits for each one before him, and at most.</summary>
     private const float PerRow = .3f, Highest = .6f;
@@ -19,7 +19,8 @@ internal sealed class BlockLook : Component
     private Vector3 shift;
     private float since = RockSeconds;
     private bool isFree;
-    private float raised;
+    private Vector2 seat, wanted;
+    private float next;
 
     public required RaftBlock Block { get; init; }
     public required MeshRenderer Deck { get; init; }
@@ -47,6 +48,27 @@ internal sealed class BlockLook : Component
         return count;
     }
 
+    /// <summary>A red stool there would look like a bobble on his cap.</summary>
+    private bool IsBehindCaptain()
+    {
+        var crew = Block.MyRaft.Crew;
+        return crew.Count > 0 && crew[0].MyRaftBlock is var seat && seat != null && seat.Coordinates == Block.Coordinates - new Vector3Int(0, 0, 1);
+    }
+
+    /// <summary>How far aside somebody sits, and how much higher than others.</summary>
+    private Vector2 FindSeat() =>
+        Block.MyCharacter == null ? Vector2.Zero : new(FindRoomAside(), MathF.Min(CountBefore() * PerRow, Highest));
+
+    /// <summary>The captain sits in the first row, in the middle if he can.</summary>
+    private float FindRoomAside()
+    {
+        Aboard? beside = null;
+        int side = SeatingPlan.SideOf(Block.Coordinates.X);
+        foreach (var other in Block.MyRaft.Blocks)
+            if (other.Coordinates == Block.Coordinates + new Vector3Int(side, 0, 0)) beside = BestSeats.Find(other);
+        return side * SeatingPlan.FindRoomAside(Block.Coordinates.Z, beside);
+    }
+
     protected override void OnUpdate()
     {
         shift = shift.Nearing(Shift, Haste);
@@ -55,18 +77,19 @@ internal sealed class BlockLook : Component
         Sway.LocalPosition = shift;
         Sway.LocalAngles = new(roll * .7f, 0, Shift.X < 0 ? -roll : roll);
 
-        float rise = Block.MyCharacter == null ? 0 : MathF.Min(CountBefore() * PerRow, Highest);
-        if (MathF.Abs(rise - raised) > .001f)
+        if (Clock.Time >= next) (next, wanted) = (Clock.Time + BetweenLooks, FindSeat());
+        if (Vector2.Distance(wanted, seat) > .001f)
         {
-            raised = raised.Nearing(rise, Haste * 2);
-            Block.CharacterSlot.LocalPosition = new(0, Rafting.DeckHeight + Rafting.SeatHeight + raised, 0);
+            seat = Vector2.Lerp(wanted, seat, MathF.Exp(-Haste * 2 * Clock.Delta));
+            Block.CharacterSlot.LocalPosition = new(seat.X, Rafting.DeckHeight + Rafting.SeatHeight + seat.Y, 0);
             Stool.KillTweens();
-            Stool.LocalScale = raised < .02f ? default : new(1, (Rafting.SeatHeight + raised) / Rafting.SeatHeight, 1);
+            Stool.LocalPosition = new(seat.X, Rafting.DeckHeight, 0);
+            Stool.LocalScale = seat.Y < .02f ? default : new(1, (Rafting.SeatHeight + seat.Y) / Rafting.SeatHeight, 1);
             isFree = false;
             return;
         }
 
-        bool isFreeNow = Block.IsEmpty && Block.MyRaft.PlayerRaft;
+        bool isFreeNow = Block.IsEmpty && Block.MyRaft.PlayerRaft && !IsBehindCaptain();
         if (isFree == isFreeNow) return;
         isFree = isFreeNow;
         Stool.KillTweens();

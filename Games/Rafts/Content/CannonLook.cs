@@ -35,8 +35,10 @@ internal sealed class CannonLook : Component
     /// <summary>From where it floats up to the float's deck.</summary>
     private static float Afloat => -Cannon.FLOATING_HEIGHT + Rafting.DeckHeight - .04f;
 
+    /// <summary>It goes off, and the captain who gave the sign has his arm in the air.</summary>
     public void Kick()
     {
+        if (Cannon.MyRaft is var raft && raft != null && raft.Crew.Count > 0) raft.Crew[0]._animator.Trigger("Wave");
         Muzzle.Add(new SceneObject("Fire", scale: Fire / 3) { Gunnery.Flash.Airy(), new Bursting { To = Fire, Seconds = FireSeconds } });
         Barrel.CompleteTweens();
         Barrel.TweenPunchPosition(new(0, 0, -Recoil), RecoilSeconds, 2, .2f);

@@ -10,6 +10,9 @@ public static class Flotsam
 {
     private const float Reach = .42f, CannonRise = -Cannon.FLOATING_HEIGHT, BallRadius = .18f, Raised = 24, DialSize = 42;
 
+    /// <summary>From where somebody sits to the middle of his head.</summary>
+    private const float HeadHeight = .9f;
+
     private static readonly ParticleStyle Chips = new()
     {
         Mesh = Rafting.Splinter, Size = .3f, Speed = 2.2f, Spread = 70, Gravity = 8, Life = .5f, Radius = .3f, Spin = 500, Pass = DrawPass.Solid,
@@ -61,12 +64,23 @@ public static class Flotsam
 
     private static readonly Template<Projectile> Ball = new(static () => new("Cannon Ball", layer: SeaLayers.Shots)
     {
-        new SceneObject("Look", scale: 1.45f) { Gunnery.CannonBall.Drawn() },
-        new Trail { Width = .4f, Time = .45f, Gap = .05f, Colour = new(255, 255, 255, 200) },
+        BallLook(1.45f),
         new SphereCollider { Radius = BallRadius, IsTrigger = true, Meets = SeaLayers.OnlyRafts },
         new Projectile { _explosionEffect = SeaEffects.Explosion, _splashEffect = SeaEffects.Splash },
         SeaEffects.Heard(SoundBook.Cannon, .55f),
     });
+
+    /// <summary>A ball with its trail, which flies past the backs of the heads: nobody has it before his face.</summary>
+    public static SceneObject BallLook(float size) => new("Look", scale: size)
+    {
+        Gunnery.CannonBall.Drawn(),
+        new FliesBehind
+        {
+            Whom = static () => Scenes.FindAll<RaftCharacter>().Select(static person => person.Transform), Height = HeadHeight, Floor = 0,
+            Covers = .8f, Beside = 1.1f,
+        },
+        new Trail { Width = .4f, Time = .45f, Gap = .3f, Colour = new(255, 255, 255, 200) },
+    };
 
     public static readonly Template<Cannon> Gun = new(static () =>
     {
@@ -81,7 +95,7 @@ public static class Flotsam
             muzzle = new("Muzzle", shoot.Transform.LocalPosition, new(90 - Raised, 0, 0)) { smoke },
             lift = new("Lift") { pontoon, carriage, barrel, muzzle, shoot },
             model = new("Model") { lift }, meter = new("Charge");
-        var (dial, filling) = Dial();
+        var (dial, filling, face) = Dial();
         dial.Add(meter);
         var cannon = new Cannon
         {
@@ -89,7 +103,7 @@ public static class Flotsam
             _chargeMeter = meter.Transform, _model = model.Transform,
             _landpoint = land.Transform, _fireParticles = smoke,
         };
-        dial.Add(new ChargeRing { Cannon = cannon, Meter = meter.Transform, Filling = filling });
+        dial.Add(new ChargeRing { Cannon = cannon, Meter = meter.Transform, Filling = filling, Look = face });
         return new("Cannon", layer: SeaLayers.Afloat)
         {
             cannon, pickup, model, land, dial,
@@ -139,7 +153,7 @@ public static class Flotsam
         };
         var person = new SceneObject("Person", layer: SeaLayers.Afloat)
         {
-            character, collider, land, look,
+            character, collider, land, look, new Stature { Person = character, Figure = figure.Transform },
             new Aloof { IsSwimming = () => character.MyRaftBlock == null, Planks = FullBlocks, Look = look.Transform },
             new Sailor
             {
@@ -165,12 +179,13 @@ public static class Flotsam
     private const float DialHeight = .5f;
 
     /// <summary>How soon it fires.</summary>
-    private static (SceneObject Dial, Image Filling) Dial()
+    private static (SceneObject Dial, Image Filling, CanvasGroup Look) Dial()
     {
         var filling = new Image { Fill = ImageFill.Radial, RingWidth = 12, FillAmount = 0 };
         const float well = DialSize + 10;
-        var card = new SceneObject("Well", RectTransform.At(Anchor.Centre, 0, 0, well, well)) { Looks.Card(well / 2, 3) };
+        var look = new CanvasGroup { BlocksTouches = false };
+        var card = new SceneObject("Well", RectTransform.At(Anchor.Centre, 0, 0, well, well)) { look, Looks.Card(well / 2, 3) };
         card.Add(new SceneObject("Filling", RectTransform.At(Anchor.Centre, 0, 2, DialSize, DialSize)) { filling });
-        return (new("Dial", new Vector3(0, DialHeight, 0), scale: .66f, active: false) { new WorldPanel { Nearness = 1 }, card }, filling);
+        return (new("Dial", new Vector3(0, DialHeight, 0), scale: .66f, active: false) { new WorldPanel { Nearness = 1 }, card }, filling, look);
     }
 }

@@ -26,6 +26,9 @@ internal static class SeaScene
 
     private static readonly (Vector2 Place, float Size)[] Rocks = [(new(-19, 9), 1.6f), (new(18, 27), 1.9f), (new(-6, 41), 1.5f), (new(19, 3), 1.4f)];
 
+    /// <summary>How much flatter than boulders on land, and how high they are then: nobody is hidden behind them.</summary>
+    private const float Low = .55f, RockHeight = .48f * Low;
+
     /// <summary>From the camera, each with its size. They never come nearer.</summary>
     private static readonly Vector3[] HorizonIslets = [new(-12, 61, 17), new(3, 73, 13), new(15, 63, 18), new(-32, 56, 17), new(35, 58, 17)];
 
@@ -118,11 +121,14 @@ internal static class SeaScene
             else sea.AddRock(Beyond(i), 1.3f + i % 4 * .5f, i * 50);
         foreach (var thing in sea.Build())
         {
+            if (thing.Name == "Rock") thing.Find("Look")!.Transform.LocalScale *= new Vector3(1, Low, 1);
             if (thing.Name == Settlement.West.Name) Settlement.Found(thing, Settlement.West, isWest: true);
             if (thing.Name == Settlement.East.Name) Settlement.Found(thing, Settlement.East, isWest: false);
             yield return thing;
         }
 
+        foreach (var (place, size) in Rocks)
+            yield return new SceneObject("Gull", new Vector3(place.X, RockHeight * size, place.Y), new(0, 160, 0), 1.5f) { Waves.Gull.Drawn() };
         for (float along = -Half; along < Half; along += BuoyGap)
         {
             yield return Buoy(new(along, -Half));

@@ -79,8 +79,7 @@ public sealed class WarningShots : Component
         cannon._fireParticles.Emit(Cannon.Smoke);
         var ball = new SceneObject("Warning Shot", cannon.Transform.Position + Muzzle)
         {
-            new SceneObject("Look", scale: 1.6f) { Gunnery.CannonBall.Drawn() },
-            new Trail { Width = .4f, Time = .45f, Gap = .05f, Colour = new(255, 255, 255, 200) }, SeaEffects.Heard(SoundBook.Cannon, Volume),
+            Flotsam.BallLook(1.6f), SeaEffects.Heard(SoundBook.Cannon, Volume),
         };
         Object.Scene!.Add(ball);
         ball.Transform.TweenJump(goal, Arc, Seconds).OnComplete(() =>

@@ -62,7 +62,7 @@ public sealed class Sailor : Component
     protected override void OnLateUpdate()
     {
         if (head.Part == null) head = new() { Part = Figure.FindDeep("Head")!.Transform };
-        head.Face(Stage.Current.Camera.Position, state is "Afloat" or "Flying" or "" ? 0 : LooksUp);
+        head.Face(Stage.Current.Camera.Position, state is "Flying" or "" ? 0 : LooksUp);
     }
 
     private void TakeRank(bool captain)

@@ -34,6 +34,11 @@ public sealed class FliesBehind : Component
     /// <summary>How far behind the middle of the head it passes.</summary>
     public float Behind { get; init; } = .75f;
 
+    /// <summary>
+    /// How deep it may come behind them. None: never lower than it flies. What comes down from high above would still be before their faces then.
+    /// </summary>
+    public float? Floor { get; init; }
+
     protected override void OnStarted() => (whom, before) = ([.. Whom()], Transform.Parent!.Position);
 
     protected override void OnLateUpdate()
@@ -60,6 +65,6 @@ public sealed class FliesBehind : Component
         }
 
         var passed = eye + (place - eye) * (wanted / depth);
-        return passed with { Y = MathF.Max(passed.Y, place.Y) };
+        return passed with { Y = MathF.Max(passed.Y, Floor ?? place.Y) };
     }
 }

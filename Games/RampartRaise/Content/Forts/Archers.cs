@@ -55,7 +55,7 @@ public static class Archers
             {
                 look, new FliesBehind
                 {
-                    Whom = static () => World.Current.Get<FacesInSight>().All, Height = FacesInSight.Height, Covers = .8f, Beside = 1.1f,
+                    Whom = static () => World.Current.Get<FacesInSight>().All, Height = FacesInSight.Height, Covers = .8f, Beside = 1.1f, Floor = 0,
                 },
             },
             trail, new Fletching { Look = look, Trail = trail },

@@ -111,6 +111,19 @@ public sealed class DeskTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Who_stands_shoulder_to_shoulder_is_seen_beside_his_neighbour_and_not_in_him()
+    {
+        const float shoulders = .45f, cap = .7f;
+        Open(FollowersContent.SCENE);
+        var row = FollowersEngine.Instance!._followers[..3];
+        for (int i = 0; i < row.Count; i++)
+            (row[i]._agent.Enabled, row[i].Busy, row[i].Transform.Position) = (false, true, new(i * shoulders, 0, -2.8f));
+        world.Step(120);
+        for (int i = 1; i < row.Count; i++)
+            Assert.InRange(Vector3.Distance(row[i]._animator.Transform.Position, row[i - 1]._animator.Transform.Position), cap, 2);
+    }
+
     private void Open(string scene)
     {
         new FollowersContent().Register();

@@ -11,7 +11,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class CountsWhenAsked : Component
 {
-    private const float Near = 150, Beside = 1.7f, OverHeads = 1.7f;
+    private const float Near = 150, Beside = 1.7f, OverHeads = 1.7f, Aside = 1.5f;
 
     /// <summary>From the middle of the player's face to that of a number beside it or above it, in canvas units.</summary>
     private static readonly Vector2 BesideFace = new(185, 125);
@@ -21,10 +21,17 @@ internal sealed class CountsWhenAsked : Component
 
     protected override void OnCreated() => Face.Alpha = 0;
 
-    protected override void OnLateUpdate() =>
-        Face.Alpha = Face.Alpha.Blinking(IsWanted(Counts.MyLiftable) && !(Counts.MyLiftable!.IsCalledFor && HidesPlayer(Counts.MyLiftable)));
+    /// <summary>Those who gather there are seen as well; that it is too heavy must be said, but beside his face.</summary>
+    protected override void OnLateUpdate()
+    {
+        var thing = Counts.MyLiftable;
+        bool isWanted = IsWanted(thing), isInHisWay = isWanted && HidesPlayer(thing!);
+        Face.Alpha = Face.Alpha.Blinking(isWanted && !(isInHisWay && thing!.IsCalledFor));
+        if (thing == null) return;
+        float side = thing._playerTransform is { } player && player.Position.X > thing.Transform.Position.X ? -1 : 1;
+        Counts._place.Offset = new(isInHisWay ? side * Aside : 0, thing.UIOffset, 0);
+    }
 
-    /// <summary>Those who gather there are seen as well; that it is too heavy must be said.</summary>
     private static bool HidesPlayer(Liftable thing)
     {
         if (!FollowersEngine.Exists(out var engine) || engine.PlayerTransform is not { } player) return false;

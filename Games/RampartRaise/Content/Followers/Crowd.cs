@@ -107,7 +107,7 @@ public static class Crowd
     }
 
     /// <summary>Whether he stands there, or would be hidden by who does.</summary>
-    public static bool IsOnlookers(float x, float z) => x < Corner.X + .7f && z < Corner.Z + .6f;
+    public static bool IsOnlookers(float x, float z) => x < Corner.X + 1.1f && z < Corner.Z + .95f;
 
     public static SceneObject Build(int number, Vector3 place = default)
     {
@@ -123,8 +123,8 @@ public static class Crowd
         if (number % 5 == 1) figure.Add(new Finds { Who = follower, Number = number / 5 });
         return new("Follower", place, new(0, 130 + number * 37 % 100, 0))
         {
-            follower, agent, figure, new WaitsAside { Who = follower },
-            new ContactShade { Radius = .32f },
+            follower, agent, new WaitsAside { Who = follower },
+            new SceneObject("Seen") { new ElbowRoom { Who = follower }, figure, new ContactShade { Radius = .32f } },
         };
     }
 }

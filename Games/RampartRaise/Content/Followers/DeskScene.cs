@@ -16,10 +16,10 @@ public static class DeskScene
     private const int People = 15, Steps = 15, InRow = 4;
 
     private static readonly Vector3 LookAt = new(0, 0, .9f), Middle = new(0, 0, -.1f), BrickBox = new(-3.1f, 0, 1.9f),
-        MugPlace = new(-1.4f, 0, -2.3f), ClockPlace = new(2.7f, 0, 5.7f);
-    private const float ClockTurn = 14;
+        MugPlace = new(-1.75f, 0, -1.9f), MugOnFoot = new(-1.4f, 0, -2.3f), ClockPlace = new(2.7f, 0, 5.7f);
+    private const float ClockTurn = 14, MugTurn = -30;
 
-    /// <summary>What lies there from the beginning. The mug stands in the middle, and the rest around it.</summary>
+    /// <summary>What lies there from the beginning. The mug stands beside it, where it hides nobody.</summary>
     private static readonly (DeskThing Kind, float X, float Z, float Turn, Rgba? Tint)[]
         Things =
         [
@@ -29,6 +29,9 @@ public static class DeskScene
 
     /// <summary>On foot the picture goes with him to the shredder, and would cut off what lies nearer to us.</summary>
     private const float NearestOnFoot = -4.2f, FreeOnFoot = -1.7f;
+
+    /// <summary>What stands before a part of him hides him already.</summary>
+    private const float HalfHim = .25f;
 
     /// <summary>The backs of the books, so dull that whatever stands before them stands out.</summary>
     private static readonly Rgba Violet = 0x54458A, Green = 0x2C6A66, Rust = 0x94513A, Blue = 0x35568F;
@@ -102,7 +105,7 @@ public static class DeskScene
             yield return thing;
         }
 
-        var mug = DeskThing.Mug.Build(MugPlace, 200, Palette.Blue);
+        var mug = DeskThing.Mug.Build(walks ? MugOnFoot : MugPlace, walks ? 200 : MugTurn, Palette.Blue);
         shift.AddHeavy(mug);
         if (walks) mug.Add(new StandsFirm { Thing = mug.Require<Liftable>() });
         yield return mug;
@@ -135,10 +138,10 @@ public static class DeskScene
         {
             new ClearView
             {
-                Hero = () => leader.Transform.Position + Crowd.LeadersHead * Vector3.UnitY,
-                Things = static () => Scenes.FindAll<Liftable>().FindAll(static thing => !thing.BeingLifted
-                    && !(thing.Object.TryGet<StandsFirm>(out var firm) && firm.ShowsHim))
+                Hero = () => leader.Transform.Position + Crowd.LeadersHead / 2 * Vector3.UnitY,
+                Things = static () => Scenes.FindAll<Liftable>().FindAll(static thing => !thing.BeingLifted)
                     .SelectMany(static thing => thing.Object.GetAllInChildren<MeshRenderer>()),
+                Slack = static () => HalfHim,
             },
         };
         yield return new("Floor", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(40, 1, 40) } };

@@ -22,7 +22,7 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
     private const float OnPrint = .03f;
 
     /// <summary>Above the caps of those who carry it: at the height of their heads it would hide their faces.</summary>
-    private const float Overhead = 1.78f;
+    private const float Overhead = 2.05f;
 
     public static readonly DeskThing
         Ball = new(Desk.PaperBall, new(.9f, .9f), 2, 0, .8f, 1.05f),
@@ -79,7 +79,8 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         var thing = new SceneObject(Look.Name, place)
         {
             liftable, new SphereCollider { IsTrigger = true, Centre = new(0, .4f, 0) }, agent, coat, content,
-            new HauledBeside { Thing = liftable, Sides = Sides * Size }, new ThrownIn { Thing = liftable, Shade = shade, Look = look.Transform },
+            new HauledBeside { Thing = liftable, Sides = Sides * Size, High = Height * Size },
+            new ThrownIn { Thing = liftable, Shade = shade, Look = look.Transform },
             new BoxCollider { IsTrigger = true, Size = new(Sides.X * Size + .3f, Height * Size + .3f, Sides.Y * Size + .3f),
                 Centre = new(0, Height * Size / 2, 0) },
         };

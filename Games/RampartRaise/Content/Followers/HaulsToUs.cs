@@ -15,7 +15,7 @@ internal sealed class HaulsToUs : Component
     private const float Running = 64, Waiting = 32, Hauling = 24;
 
     /// <summary>So far beside him and before him somebody would hide him.</summary>
-    private const float Wide = .95f, Deep = 2.1f, Behind = -.25f, Soft = .5f, PerSecond = 9, Still = .002f;
+    private const float Wide = 1.15f, Deep = 2.6f, Behind = -.25f, Soft = .5f, PerSecond = 9, Still = .002f;
 
     private float aside;
 

@@ -64,7 +64,8 @@ public static class Shredder
         var source = new SoundSource();
         return new("Shredder", Place, layer: Layers.IgnorePicks)
         {
-            new BoxCollider { Size = new(2.9f, 2, 1.7f), Centre = new(0, 1, 0) }, mouth, look, plate,
+            // On the left it keeps whoever leads so far off that it doesn't hide him.
+            new BoxCollider { Size = new(3.8f, 2, 1.7f), Centre = new(-.45f, 1, 0) }, mouth, look, plate,
             new ContactShade { Sides = new(3.7f, 2.6f) }, source,
             new ShredderFeel { Collector = collector, Look = look.Transform, Sheet = sheet, Source = source },
         };

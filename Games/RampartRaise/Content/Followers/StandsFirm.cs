@@ -10,15 +10,10 @@ internal sealed class StandsFirm : Component
     /// <summary>Who runs against it has to touch it.</summary>
     private const float Touch = .3f;
 
-    /// <summary>Over what is lower one sees the face of whoever stands behind it.</summary>
-    private const float BelowHisFace = 2.6f;
-
     private SceneObject? wall;
     private Vector3 middle, size;
 
     public required Liftable Thing { get; init; }
-
-    public bool ShowsHim => size.Y < BelowHisFace;
 
     protected override void OnStarted()
     {

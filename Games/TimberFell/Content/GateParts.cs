@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Application.Sounds;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.TimberFell.TriggerZones;
 
 /// <summary>The way out: a gate in a fence, and the car that waits behind it.</summary>
@@ -15,8 +16,11 @@ public static class GateParts
     /// <summary>Whoever looks over to it sees what lies before it, too, and all who wait there.</summary>
     private static readonly Vector3 FromAfar = View.Offset(18.5f) - new Vector3(0, 0, .5f);
 
-    /// <summary>He has come with the car, and calls the woodcutter over the fence.</summary>
-    private static readonly Vector3 Driver = new(-1.78f, 0, .8f);
+    /// <summary>Those who wait before it.</summary>
+    public const string Onlookers = "Onlookers";
+
+    /// <summary>She has come with the car, and calls the woodcutter from beside the post.</summary>
+    private static readonly Vector3 Driver = new(-1.6f, 0, -.8f), Cat = new(1.5f, 0, -.95f);
 
     private const float Field = 1.6f, Post = 2.1f, Depth = 1;
     private const int Fields = 7;
@@ -50,11 +54,9 @@ public static class GateParts
             feel, barrier, glance,
             new SceneObject("Car", Parked, new(0, 97, 0)) { car, new ContactShade { Sides = new(2, 3.2f) } },
         };
-        foreach (var (kind, x, heading) in ((PetKind, float, float)[])[(Pets.Bunny, -1.5f, 165), (Pets.Cat, 1.5f, 195)])
-            gate.Add(Waiting(kind, new(x, 0, -.95f), heading));
-        var driver = Figure.Create(Outfit.Guest(3), "Driver");
-        driver.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
-        gate.Add(new SceneObject("Waiting", Driver, new(0, 172, 0)) { driver, new ContactShade { Radius = .45f }, new SeenFace { High = 1.45f } });
+        var cat = Pet.Create(Pets.Cat);
+        cat.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
+        gate.Add(new SceneObject(Onlookers) { Waiting(CreateDriver(), Driver, 172, .45f, 1.45f), Waiting(cat, Cat, 195, .3f, .8f) });
         for (int i = 0; i < Fields; i++)
         {
             gate.Add(new SceneObject("Fence", new Vector3(-Post - i * Field, 0, 0)) { Lumberyard.Rails.Drawn() });
@@ -64,11 +66,17 @@ public static class GateParts
         return gate;
     }
 
-    /// <summary>Would like to know what is behind it.</summary>
-    private static SceneObject Waiting(PetKind kind, Vector3 place, float heading)
+    /// <summary>Cheers.</summary>
+    public static SceneObject CreateDriver()
     {
-        var pet = Pet.Create(kind);
-        pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
-        return new("Waiting", place, new(0, heading, 0)) { pet, new ContactShade { Radius = .3f }, new SeenFace { High = .8f } };
+        var driver = Figure.Create(Outfit.Guest(3), "Driver");
+        driver.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+        return driver;
     }
+
+    private static SceneObject Waiting(SceneObject somebody, Vector3 place, float heading, float shade, float high) =>
+        new("Waiting", place, new(0, heading, 0))
+        {
+            new SceneObject("Stance") { new GivesView { Most = .6f }, somebody, new ContactShade { Radius = shade } }, new SeenFace { High = high },
+        };
 }

@@ -132,6 +132,13 @@ public static class LevelBuilder
         return false;
     }
 
+    /// <summary>There people wait, whom no flower is to hide.</summary>
+    private static bool IsBeforeGate(LevelPlan plan, Vector3 place)
+    {
+        const float aside = 2.3f, before = 2.2f;
+        return MathF.Abs(place.X - plan.Gate.X) < aside && place.Z < plan.Gate.Z && place.Z > plan.Gate.Z - before;
+    }
+
     private static bool IsApart(Vector3 place, IReadOnlyList<Vector3> others, float distance)
     {
         for (int i = 0; i < others.Count; i++)
@@ -177,7 +184,8 @@ public static class LevelBuilder
             var place = new Vector3((random.NextSingle() * 2 - 1) * (LevelPlan.HalfWidth + 2), 0,
                 LevelPlan.Back - 2 + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back + 4));
             float size = 1.6f + random.NextSingle();
-            if (!IsFree(plan, place, 1.25f) || !IsApart(place, path, 0.75f) || !IsApart(place, taken, 0.42f)) continue;
+            if (!IsFree(plan, place, 1.25f) || !IsApart(place, path, 0.75f) || !IsApart(place, taken, 0.42f) || IsBeforeGate(plan, place))
+                continue;
             var (what, tint, usual) = kinds[i % kinds.Length];
             growth.Add(new SceneObject(what.Name, place, new(0, i * 47, 0), size * usual) { what.Airy(tint) });
         }

@@ -4,16 +4,23 @@ using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.TimberFell.WoodLogs;
 
-/// <summary>However a log has tumbled: on the ground it rolls onto its side, and on a back it lies straight.</summary>
+/// <summary>
+/// However a log has tumbled: on the ground it rolls onto its side, and on a back it lies straight. In the air it is small, as it may fly before a
+/// face.
+/// </summary>
 public sealed class LogRest : Component
 {
-    private const float Lying = 0.12f, Seconds = 0.14f, Small = 0.35f, Flight = 0.3f;
+    private const float Lying = 0.12f, Seconds = 0.14f, Small = 0.35f, Tumbling = 0.5f, Flight = 0.3f;
+
+    private Vector3 full;
 
     public required Transform Look { get; init; }
     public required ContactShade Shade { get; init; }
 
     protected override void OnCreated()
     {
+        full = Look.LocalScale;
+        Look.LocalScale = full * Tumbling;
         var log = Object.Require<WoodLogBehaviour>();
         log.Landed += Settle;
         log.Taken += Straighten;
@@ -24,6 +31,7 @@ public sealed class LogRest : Component
         var along = Transform.Right;
         float heading = MathF.Atan2(-along.Z, along.X) * (180 / MathF.PI);
         Look.Object.Require<MeshRenderer>().CastsShadow = false;        // hundreds may lie about, and each has its contact shade
+        Look.TweenScale(full, Seconds);
         Look.TweenRotate(new Vector3(0, heading, 0), Seconds).Ease(Ease.InQuad);
         Look.TweenMove(Transform.Position with { Y = Lying }, Seconds).Ease(Ease.InQuad);
     }
@@ -35,8 +43,7 @@ public sealed class LogRest : Component
         Look.KillTweens();
         Look.TweenLocalRotate(Vector3.Zero, Seconds);
         Look.TweenLocalMove(Vector3.Zero, Seconds);
-        var size = Look.LocalScale;     // it flies past his face, and grows again on his back
-        Look.LocalScale = size * Small;
-        Look.TweenScale(size, Flight).Ease(Ease.InCubic);
+        Look.LocalScale = full * Small;     // it grows again on his back
+        Look.TweenScale(full, Flight).Ease(Ease.InCubic);
     }
 }

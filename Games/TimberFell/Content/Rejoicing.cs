@@ -6,33 +6,42 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 using Quandrel.TimberFell.PlayerCharacter;
 
-/// <summary>Lets the woodcutter cheer between heaps of his wood as long as its screen is there.</summary>
+/// <summary>Lets the woodcutter cheer between a friend and a heap of his wood as long as its screen is there.</summary>
 internal sealed class Rejoicing : Component
 {
-    private const float Aside = 1.05f, Behind = .3f, Turned = 68, LogSize = 1.15f, Wide = .35f, High = .3f, Seconds = .4f, Later = .05f;
+    private const float Aside = 1.05f, Behind = .75f, Turned = 68, LogSize = 1.15f, Wide = .35f, High = .3f, Seconds = .4f, Later = .05f;
     private const int Lowest = 3;
 
-    private SceneObject? wood;
+    private static readonly Vector3 Friend = new(-1.02f, 0, .12f);
+
+    private SceneObject? company, onlookers;
 
     protected override void OnEnabled()
     {
         if (Scenes.Find<PlayerCharacterBehaviour>() is not { } woodcutter) return;
         woodcutter._animator.Set(LumberjackMoves.Rejoices, true);
-        wood = new("Wood", woodcutter.Transform.Position with { Y = 0 });
-        foreach (int side in FigureParts.Sides) wood.Add(Heap(side));
-        Scenes.Active.Add(wood);
+        var friend = GateParts.CreateDriver();
+        (friend.Transform.LocalPosition, friend.Transform.LocalAngles, friend.Transform.LocalScale) = (Friend, new(0, 170, 0), default);
+        friend.Transform.TweenScale(1, Seconds).Ease(Ease.OutBack);
+        company = new("Company", woodcutter.Transform.Position with { Y = 0 }) { friend, BuildHeap() };
+        Scenes.Active.Add(company);
+        onlookers = Scenes.FindObject(GateParts.Onlookers);
+        if (onlookers != null) onlookers.SetActive(false);      // she has come to him
+        if (Scenes.Find<Companion>() is { } fox) fox.IsPosing = true;
     }
 
     protected override void OnDisabled()
     {
-        if (wood != null) wood.Destroy();
+        if (company != null) company.Destroy();
+        if (onlookers != null) onlookers.SetActive(true);
+        if (Scenes.Find<Companion>() is { } fox) fox.IsPosing = false;
         if (Scenes.Find<PlayerCharacterBehaviour>() is { } woodcutter) woodcutter._animator.Set(LumberjackMoves.Rejoices, false);
     }
 
     /// <summary>Shows us the rings of the logs.</summary>
-    private static SceneObject Heap(int side)
+    private static SceneObject BuildHeap()
     {
-        var heap = new SceneObject("Heap", new Vector3(side * Aside, 0, Behind), new(0, side * Turned, 0));
+        var heap = new SceneObject("Heap", new Vector3(Aside, 0, Behind), new(0, Turned, 0));
         int number = 0;
         for (int row = 0; row < Lowest; row++)
             for (int i = 0; i < Lowest - row; i++)

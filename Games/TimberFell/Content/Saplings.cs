@@ -37,6 +37,7 @@ public sealed class Saplings : Component
         if (Scenes.FindTagged("Player") is { } woodcutter) people.Add(hero = woodcutter.Transform);
         if (Scenes.Find<Mate>() is { } mate) people.Add(mate.Transform);
         if (Scenes.Find<Companion>() is { } fox) people.Add(fox.Transform);
+        if (Scenes.FindObject(GateParts.Onlookers) is { } waiting) people.AddRange(waiting.Children.Select(static one => one.Transform));
     }
 
     protected override void OnUpdate()

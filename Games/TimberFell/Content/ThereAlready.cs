@@ -6,23 +6,33 @@ using Quandrel.Shared.WaypointGuide;
 
 /// <summary>
 /// Takes the arrow over a place away from whoever has come there, as it would hang before his face, and as long as the one at his feet leads there:
-/// there is one at a time.
+/// there is one at a time. Where the counters at the top of the picture would cover it, it hangs lower.
 /// </summary>
 internal sealed class ThereAlready : Component
 {
-    private const float Near = 2.5f, PerSecond = 12, Size = .6f;
+    private const float Near = 2.5f, PerSecond = 12, Size = .6f, Highest = .78f;
 
     private Transform? hero;
+    private Vector3 usual;
     private float shown;
 
     public required WaypointGuideTarget Place { get; init; }
 
-    protected override void OnStarted() => hero = Scenes.FindTagged("Player")?.Transform;
+    protected override void OnStarted() => (hero, usual) = (Scenes.FindTagged("Player")?.Transform, Transform.LocalPosition);
 
     protected override void OnUpdate()
     {
         if (hero == null) return;
         shown = shown.Nearing(Vector3.Distance(hero.Position, Place.Position) > Near && OutOfSight.IsSeen(Place) ? 1 : 0, PerSecond);
         Transform.LocalScale = new(shown * Size);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var camera = Stage.Current.Camera;
+        var place = Transform.Parent!.ToWorld(usual);
+        var seen = Stage.Current.CurvedScreenPoint(place);
+        float above = MathF.Max(0, seen.Y - GameView.Height * Highest);
+        Transform.Position = place - camera.Up * (above * camera.UnitsPerPixel(seen.Z, GameView.Height));
     }
 }

@@ -22,7 +22,7 @@ public sealed class View : Component
     private const float MillAside = 2.1f, MillBefore = -3.2f, MillBeyond = 1.6f, MostToMill = 1.15f;
 
     /// <summary>To either side of him, and before his feet, there is so much room for the middle of the mill.</summary>
-    private const float RoomAside = .75f, RoomBefore = 1.1f;
+    private const float RoomAside = .75f, RoomBefore = .9f;
 
     /// <summary>From whom it follows to the middle of the picture: before him is only grass, the wood is behind him.</summary>
     private static readonly Vector3 Ahead = new(0, 0.75f, 2.7f);

@@ -90,6 +90,25 @@ public sealed class GuidanceTests
         });
     }
 
+    /// <summary>Close behind the counter he was a head without legs; farther off the picture lost the mill.</summary>
+    [Fact]
+    public void Whoever_sells_from_behind_the_mill_is_seen_over_it()
+    {
+        const float seen = 1.4f;
+        using var visit = WoodTests.Enter("""
+            "CollectedLogsTreeTypeIndexes": [0,0,0]
+            """);
+        visit.Play(static async player =>
+        {
+            var mill = Scenes.Find<MillFeel>()!;
+            Woodcutter.Body.Position = mill.Transform.Position with { Y = 0 } + new Vector3(0, 0, seen);
+            await player.Until(static () => Woodcutter.Carried == 0, "the sale");
+            await player.Rest(1);
+            Assert.True(Woodcutter.Body.Position.Z - mill.Transform.Position.Z > seen, "He stands too close");
+            Assert.True(mill.House.Object.GetInChildren<MeshRenderer>()!.Enabled, "The mill is gone");
+        });
+    }
+
     /// <summary>It lay over him like a ghost when he came to the mill from far behind it.</summary>
     [Fact]
     public void The_roof_over_who_stands_behind_the_mill_is_wholly_gone()

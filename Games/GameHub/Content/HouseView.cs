@@ -3,6 +3,7 @@ namespace Quandrel.GameHub.Content;
 using System.Numerics;
 using Quandrel.GameHub.House;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
 /// Lets a camera go along with the player, but only a part of the way, and not past the end of the house: from wherever he stands one sees the
@@ -26,6 +27,9 @@ internal sealed class HouseView : Component
 
     /// <summary>Whoever comes from another room, and is seen from near still, takes the picture along: it would jump to the next one.</summary>
     private const float Away = .01f;
+
+    /// <summary>How fast people get out of the picture, and back into it.</summary>
+    private const float GoesPerSecond = 9, There = .99f;
 
     public required VirtualCamera _camera;
 
@@ -58,6 +62,21 @@ internal sealed class HouseView : Component
         var near = _offset + _camera.Transform.Forward * (NearerInRoom - FartherOff) + (_room - place) with { Y = 0 }
             - new Vector3(0, 0, _ahead + BelowRoom);
         _camera.FollowOffset = Vector3.Lerp(house, near, _inRoom);
+        foreach (var other in GivesView.Everybody) LetSee(other.Transform, room);
+    }
+
+    /// <summary>From near by, large heads in the rooms before his would hide him: there is nobody just then.</summary>
+    private static void LetSee(Transform other, RoomBehaviour? room)
+    {
+        bool isBefore = false;
+        if (room != null)
+        {
+            var way = other.Position - room.Transform.Position;
+            isBefore = MathF.Abs(way.X) < DollHouse.RoomSize / 2 && way.Z < -DollHouse.RoomSize / 2;
+        }
+
+        float size = other.LocalScale.X.Nearing(isBefore ? 0 : 1, GoesPerSecond);
+        other.LocalScale = new(size > There ? 1 : size);
     }
 
     private static Vector3 MiddleOf(RoomBehaviour room) =>

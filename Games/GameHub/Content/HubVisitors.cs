@@ -18,6 +18,9 @@ public static class HubVisitors
     /// <summary>Until one looks around.</summary>
     private const float Arriving = 2, AtIt = 2, Reading = 2.5f;
 
+    /// <summary>How far the receptionist steps aside for the player.</summary>
+    private const float BesideDesk = .25f;
+
     private static readonly Vector3 Desk = new(2.95f, 0, -1.75f), Behind = Desk + new Vector3(.3f, 0, .74f), Coins = new(1.35f, 0, -1.0f),
         Gate = new(4.9f, 0, -5.1f);
 
@@ -111,11 +114,10 @@ public static class HubVisitors
                 Hair = Hairs.Bunches, Hat = Hats.Cap, HatColour = Palette.Red, Scarf = Palette.Yellow,
             },
             "Receptionist");
-        figure.Transform.LocalPosition = Behind;
         figure.Transform.LocalAngles = new(0, 200, 0);
         figure.Add(new Animator(Welcome.Moves));
         figure.Add(new Welcome());
-        return figure;
+        return new("Reception", Behind) { new SceneObject("Stance") { new GivesView { Most = BesideDesk }, figure } };
     }
 
     /// <summary>Counted into piles, though nobody takes great care.</summary>

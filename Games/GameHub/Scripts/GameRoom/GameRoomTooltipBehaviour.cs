@@ -21,9 +21,10 @@ public sealed partial class GameRoomTooltipBehaviour : Component
     private const float TimeToChange = .3f, TimeBetweenLooks = .5f, BesideWayOut = 84, AboveEdge = 48;
 
     /// <summary>
-    /// From the bubble's place to the small sign's, above the floor: at the height of the walls it would seem to hang in the next room.
+    /// From the bubble's place to the small sign's, at the front edge of the floor: at the height of the walls it would seem to hang in the next
+    /// room, and in the middle it would hide the toy.
     /// </summary>
-    private static readonly Vector3 ToSign = new(0, -1.7f, -1.3f);
+    private static readonly Vector3 ToSign = new(0, -1.9f, -2.4f);
 
     private static readonly TimeSpan FreeSkipTime = TimeSpan.FromMinutes(5);
 

@@ -134,6 +134,7 @@ internal static class PetParts
             _visuals = pet.Require<PetVisuals>(), _agent = agent, _animator = moves, _moveSpeed = way.Speed, _holeDigChance = way.Digs,
             _wanderRadius = way.Roams,
             _maxDistanceFromPlayer = way.Keeps, _disengageDistance = KeepingUp.Loyalty, _holeTemplate = Hole, _heartEmoteTemplate = Heart,
+            _isSeenAt = PlaceToPay.IsInSight,
         };
         pet.Add(life);
         pet.Find("Rig")!.Add(new PlaysToUs { TurnsAtRestOnly = true });

@@ -10,8 +10,8 @@ using R3;
 /// <summary>Swings a part of a thing to and fro while the thing is on or somebody sits there, and takes him along.</summary>
 internal sealed class Rocking : Component
 {
-    /// <summary>Until he has sat down.</summary>
-    private const float Pause = .5f;
+    /// <summary>Until he has sat down, and how high he hops onto it: he would go through it.</summary>
+    private const float Pause = .5f, Hop = .9f;
 
     private const float PerSecond = 2.5f;
 
@@ -50,6 +50,7 @@ internal sealed class Rocking : Component
     protected override void OnLateUpdate()
     {
         if (sits) sitsFor += Clock.Delta;
+        if (sits && sitsFor < Pause) rider!.LocalPosition = new(0, Hop * MathF.Sin(sitsFor / Pause * MathF.PI), 0);
         bool isOn = sitsFor > Pause || Use.IsOn(InteractableItemBehavior.ANIM_BOOL_TOGGLE);
         swing += ((isOn ? Degrees : 0) - swing) * Clock.Share(PerSecond);
         if (!isOn && swing < .1f) return;

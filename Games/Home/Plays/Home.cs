@@ -67,8 +67,8 @@ public sealed class Home : Playthrough
         await player.Picture("home-6-kitchen");
         Player.Expect(420 - 175, (int)ReadSave()["SoftCurrency"]!, "The coins after the kitchen");
         await player.FindWay(Character, Kitchen);
-        await player.Rest(3);
-        await player.Picture("home-7-at-the-stove");
+        await Use(player, "Chair");
+        await player.FindWay(Character, Kitchen);       // around the table: on the straight way he would open the chest
         await player.FindWay(Character, Indoors);
         await player.FindWay(Character, Garden);
         await player.Rest(2);

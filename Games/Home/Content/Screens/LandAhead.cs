@@ -63,12 +63,12 @@ internal sealed class LandAhead : Component
         words.Alpha = words.Alpha.Blinking(read < Reading);
     }
 
-    /// <summary>None while another mark leads the player or an empty stand talks to him, and while he pays or builds.</summary>
+    /// <summary>None while another mark leads the player or an empty stand talks to him, and while he pays, builds or rests.</summary>
     private Vector3? FindLand()
     {
         if (view == null) view = Scenes.Find<BendPoint>();
         if (view == null || view.Builder.IsLive || Scenes.Find<PlayerCharacterVisuals>() is not { } player) return null;
-        if (Scenes.Find<ShowsLand>() is { IsShowing: true }) return null;
+        if (Scenes.Find<ShowsLand>() is { IsShowing: true } || Scenes.Find<PlayerCharacterEngine>() is { IsResting: true }) return null;
         if (Scenes.FindAll<WaypointGuideTarget>().Exists(static target => target.IsActive.CurrentValue)) return null;
         if (Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking)) return null;
         var (best, price, distance) = ((Vector3?)null, Purse.Coins, float.PositiveInfinity);

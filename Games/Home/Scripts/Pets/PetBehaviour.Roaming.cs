@@ -8,9 +8,10 @@ using Quandrel.Utils;
 public sealed partial class PetBehaviour
 {
     private const int LeastIdleSeconds = 1, MostIdleSeconds = 5;
-    private const float WanderStoppingDistance = .5f, FeetSpace = .85f, Depth = .4f, MostWaySeconds = 8, Unreachable = 1000, StandingSpeed = .1f;
+    private const float WanderStoppingDistance = .5f, BesideStoppingDistance = .15f, FeetSpace = .85f, Depth = .4f, MostWaySeconds = 8;
+    private const float Unreachable = 1000, StandingSpeed = .1f;
     private const float DigSeconds = .7f, RestAfterDiggingSeconds = 4, HoleProbe = .4f, ProbeHeight = 5, LookSeconds = .6f;
-    private const float MostBefore = .7f, MostAside = 1.6f;
+    private const float LeastBefore = .4f, MostBefore = .9f, MostAside = 1.6f;
     private const string GROUND_TAG = "Ground";
 
     private bool _canBeInterrupted, _interrupted;
@@ -92,15 +93,23 @@ public sealed partial class PetBehaviour
         var aside = Dice.InSphere();
         MoveToTarget(
             !_followPlayer ? Transform.Position + aside * _wanderRadius
-            : OffTheFeet(DistanceToPlayer > _maxDistanceFromPlayer ? aside : aside * _wanderRadius), WanderStoppingDistance);
+            : OffTheFeet(DistanceToPlayer > _maxDistanceFromPlayer ? aside : aside * _wanderRadius),
+            _followPlayer ? BesideStoppingDistance : WanderStoppingDistance);
         await Wait.Race(ct, token => ReachedTarget(token, default), TimeOut, Interrupted);
         _moving = false;
     }
 
-    /// <summary>Beside the player, never between his feet, and rather before him than hidden behind him.</summary>
-    private Vector3 OffTheFeet(Vector3 aside) => _playerTransform.Position
-        + new Vector3(MathF.CopySign(Math.Clamp(MathF.Abs(aside.X), WanderStoppingDistance + FeetSpace, MostAside), aside.X), 0,
-            -MathF.Min(MathF.Abs(aside.Z) * Depth, MostBefore));
+    /// <summary>
+    /// Beside the player as we see him, never between his feet, and a little nearer to us: behind him or a thing it would be hidden.
+    /// </summary>
+    private Vector3 OffTheFeet(Vector3 aside)
+    {
+        var right = (Stage.Current.Camera.Right with { Y = 0 }).Direction();
+        var before = _playerTransform.Position
+            + new Vector3(right.Z, 0, -right.X) * Math.Clamp(MathF.Abs(aside.Z) * Depth, LeastBefore, MostBefore);
+        right *= MathF.CopySign(Math.Clamp(MathF.Abs(aside.X), WanderStoppingDistance + FeetSpace, MostAside), aside.X);
+        return _isSeenAt(before + right) || !_isSeenAt(before - right) ? before + right : before - right;
+    }
 
     private void MoveToTarget(Vector3 position, float stoppingDistance)
     {

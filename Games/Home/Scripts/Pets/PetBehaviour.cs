@@ -34,6 +34,9 @@ public sealed partial class PetBehaviour : Component, IPetVisualsForHome
     public float _wanderRadius = 4;
     public required Template _holeTemplate, _heartEmoteTemplate;
 
+    /// <summary>Whether one sees it at a place.</summary>
+    public Func<Vector3, bool> _isSeenAt = static _ => true;
+
     private Transform _playerTransform = null!;
     private bool _hasStartedHomeBehavior, _active, _busy, _moving, _idling;
     private float _activationDistance;
@@ -42,6 +45,9 @@ public sealed partial class PetBehaviour : Component, IPetVisualsForHome
 
     /// <summary>It has a place of its own to lie in.</summary>
     public bool HasSpot => _mySpot != null;
+
+    /// <summary>It eats, or is on its way to the seat beside the player.</summary>
+    public bool IsBusy => _busy;
 
     private float DistanceToPlayer => Vector3.Distance(_playerTransform.Position, Transform.Position);
 

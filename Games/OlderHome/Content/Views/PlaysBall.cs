@@ -38,6 +38,9 @@ internal sealed class PlaysBall : Component
     private int throws;
     private bool comesBack;
     private GreetsUs? greets;
+    private Animator? puppet;
+    private Transform?[] arms = [];
+    private Transform? eyes, lids;
 
     public required GridManager Grid { get; init; }
 
@@ -72,7 +75,7 @@ internal sealed class PlaysBall : Component
 
         if (!ball.ActiveSelf) Begin();
         Fly();
-        if (plays) Reach(look.animator.Transform);
+        if (plays) Reach(look.animator);
     }
 
     private static Vector3 Above(Vector3 feet, float height) => feet + new Vector3(0, height, 0);
@@ -116,11 +119,17 @@ internal sealed class PlaysBall : Component
     /// <summary>How near the ball is to somebody's touch, 1 at that moment.</summary>
     private float Touch(bool isGoal) => MathF.Max(0, 1 - (isGoal ? 1 - flown : flown) / Touching);
 
-    private void Reach(Transform figure)
+    /// <summary>Both hands up, and no blink: he follows the ball.</summary>
+    private void Reach(Animator figure)
     {
+        if (!ReferenceEquals(figure, puppet))
+            (puppet, arms, eyes, lids) = (figure, [Find("Arm.L"), Find("Arm.R")], Find("Eyes"), Find("Shut Eyes"));
         float off = float.Lerp(Waiting, Hitting, partner == null ? MathF.Max(Touch(true), Touch(false)) : Touch(comesBack));
-        for (int side = -1; side <= 1; side += 2)
-            if (figure.Object.FindDeep(side < 0 ? "Arm.L" : "Arm.R") is { } arm)
-                (arm.Transform.LocalAngles, arm.Transform.LocalScale) = (new(-Forward, 0, side * off), new(1, Stretch, 1));
+        for (int i = 0; i < arms.Length; i++)
+            if (arms[i] is { } arm) (arm.LocalAngles, arm.LocalScale) = (new(-Forward, 0, (i * 2 - 1) * off), new(1, Stretch, 1));
+        if (eyes is null || lids is null) return;
+        (eyes.LocalScale, lids.LocalScale) = (Vector3.One, Vector3.Zero);
+
+        Transform? Find(string joint) => figure.Object.FindDeep(joint)?.Transform;
     }
 }

@@ -54,6 +54,7 @@ public static class SandboxScene
         yield return new SceneObject("Ways", new Vector3(Land.Size / 2f, 0, Land.Size / 2f)) { (grid.surface = Ground(grid)) };
         var vantage = new Vantage(grid, new(Table.X + .5f, 0, Table.Y + .5f));
         var tortoise = Critters.Tortoise(Start + new Vector3(1.6f, 0, 1.2f), vantage);
+        vantage.Company = tortoise.Transform;
         yield return NosyCrab.Build(vantage, player.Transform, tortoise.Transform,
             [(Workshop.In, 1.7f), (Workshop.Out, 1.7f), ((Workshop.In + Workshop.Out) / 2, 2), (Table + new Vector3(.5f), 3.1f),
                 .. sites.Select(static site => (site.Transform.Position, 2f))]);
@@ -184,7 +185,7 @@ public static class SandboxScene
             new WayOut
             {
                 Walker = player, Size = PointerSize, Away = PointerAway,
-                Place = () => lessons.Place is { } place && !IsAt(player, place) && vantage.IsLevel(player.Position, place, PointerEnds)
+                Place = () => lessons.Place is { } place && !IsAt(player, place) && vantage.IsOpen(player.Position, place, PointerEnds)
                     ? Foot(place) : null,
             },
         };

@@ -21,8 +21,8 @@ internal sealed class RideView : Component
     /// <summary>So many degrees beside the length of its board it still goes straight on.</summary>
     private const float Straight = 20;
 
-    /// <summary>At full speed the picture turns with the way that is still to come.</summary>
-    private const int BlocksAhead = 3;
+    /// <summary>At full speed the picture doesn't swing at each curve: from here one sees every way from the side.</summary>
+    private const float AtFullSpeed = 38;
 
     /// <summary>Of half the picture: counters and praise lie above that, and words below.</summary>
     private const float Above = .62f, Below = .84f, Beside = .94f;
@@ -60,25 +60,19 @@ internal sealed class RideView : Component
 
     private float TurnFor(Train train)
     {
-        var way = WayOf(train);
+        if (train.boosting) return AtFullSpeed * side;
+        var way = train.Transform.Forward;
         float heading = MathF.Atan2(way.X, MathF.Abs(way.Z)) * 180 / MathF.PI;
         return heading - FromAhead * (MathF.Abs(heading) < Straight ? -side : MathF.Sign(heading));
-    }
-
-    private Vector3 WayOf(Train train)
-    {
-        if (!train.boosting) return train.Transform.Forward;
-        var block = train.currentBlock;
-        for (int i = 0; i < BlocksAhead && Manager.Follow(block) is { } next; i++) block = next;
-        return block == train.currentBlock ? train.Transform.Forward : block.Transform.Position - train.Transform.Position;
     }
 
     /// <summary>From the middle of the board one sees land before the train, and no bare cliff; in the station the house stands behind it.</summary>
     private int InnerSide(Train train)
     {
         float x = train.Transform.Position.X;
-        if (train.grid.levelName == CellGrid.STATION) return 1;
-        return MathF.Abs(x) <= Inner && side != 0 ? side : x > 0 ? -1 : 1;
+        var goal = train.boosting ? Manager.grids[^1] : train.grid;
+        if (goal.levelName == CellGrid.STATION) return 1;
+        return side != 0 && (train.boosting || MathF.Abs(x) <= Inner) ? side : x > 0 ? -1 : 1;
     }
 
     private void Gather(Train train)

@@ -29,7 +29,7 @@ internal sealed class Captain : Component
     private const float Aside = 1.05f, Back = .4f;
 
     private const float BallSize = 1.2f;
-    private static readonly Vector3 BallPlace = new(-.92f, 1, -.2f);
+    private static readonly Vector3 BallPlace = new(-.87f, .8f, -.2f);
 
     /// <summary>The next ball held up high beside his head while the other arm points out the foe, from one foot to the other.</summary>
     private static readonly Clip Ready = new Clip("Ready", .9f, loops: true) { FadeIn = .18f }

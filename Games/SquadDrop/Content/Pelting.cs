@@ -80,7 +80,6 @@ internal sealed class Pelting : Component
         var ball = new SceneObject("Pelted", Transform.Position + new Vector3(0, Hand, 0), scale: Size)
         {
             Sandpit.Balloon.Drawn(Season.Shot),
-            new Trail { Width = .42f * Size, Time = .26f, Colour = Season.Spray, EndColour = Rgba.White.Fade(.2f), Gap = .3f },
         };
         Scenes.Active.Add(ball);
         ball.Transform.TweenTurn(new(200, 0, 0), Flight);

@@ -38,7 +38,7 @@ internal sealed class Skirmish : Component
     /// Where those who have won cheer, to the right of the captain and behind him: each is seen between two others. Those who mock him stand
     /// to his left, where the lane is.
     /// </summary>
-    private static readonly Vector2[] WithHim = [new(-1.75f, .95f), new(-.52f, 1.8f), new(.52f, 1.8f), new(1.75f, .95f)],
+    private static readonly Vector2[] WithHim = [new(-1.62f, 1), new(-.52f, 1.8f), new(.52f, 1.8f), new(1.62f, 1)],
         AgainstHim = [new(-2.2f, .5f), new(-1.25f, 1.3f), new(-.3f, 2.5f), new(.85f, 1.6f)];
 
     private readonly Recruit[] own = new Recruit[Duels], foes = new Recruit[Duels];

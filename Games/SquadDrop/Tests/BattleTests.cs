@@ -43,6 +43,35 @@ public sealed class BattleTests
         }
     }
 
+    /// <summary>All of them storm one gate, but a heap of hats is nothing to look at.</summary>
+    [Fact]
+    public void Nobody_of_a_crowd_is_seen_in_another()
+    {
+        const float room = .7f;
+        using var world = Begin("SquadDrop/Battle 1");
+        var engine = Scenes.Find<SquadDropEngine>()!;
+        engine._enemySpawnInterval = 1e6f;
+        for (int i = 0; i < 9; i++) engine.CreateUnit(engine._cardUnits[1], playerTeam: true);
+        world.Step(60 * 7);
+        Vector3[] crowd = [.. engine.Units.Where(static unit => unit.PlayerTeam && !unit.IsRooted).Select(static unit => unit.Shown)];
+        Assert.True(crowd.Length > 5);
+        for (int i = 0; i < crowd.Length; i++)
+            for (int other = 0; other < i; other++) Assert.True(Vector3.Distance(crowd[i], crowd[other]) > room, $"{crowd[i]} and {crowd[other]}");
+    }
+
+    [Theory]
+    [InlineData("SquadDrop/Battle 1")]
+    [InlineData("SquadDropSnow/Battle 1")]
+    public void The_captain_stands_on_his_tower_as_long_as_his_castle_stands(string battle)
+    {
+        using var world = Begin(battle);
+        var castle = Scenes.Find<SquadDropEngine>()!.PlayerBase!;
+        castle.Takedamage(castle.Health * .95f, castle.Transform);
+        world.Step(60);
+        var captain = Scenes.FindObject("Captain")!.Transform.Position;
+        Assert.Contains(castle.Object.Children, part => Vector3.Distance(part.Transform.Position with { Y = 0 }, captain with { Y = 0 }) < .1f);
+    }
+
     /// <summary>Fighters are drawn beside the places where they stand.</summary>
     [Fact]
     public void Shots_leave_the_hands_of_those_whom_one_sees()

@@ -97,7 +97,8 @@ public static class Critters
 
     public static IEnumerable<SceneObject> BuildFriends() => Friends.Select(static friend => Create(friend.Temper, friend.Place, 0));
 
-    public static SceneObject BuildHermit() => Create(Hermit, new(-5.5f, 0, -5.6f), 0);
+    /// <summary>At the far end of the field, where it stands before nobody.</summary>
+    public static SceneObject BuildHermit() => Create(Hermit, new(-7.5f, 0, 13.5f), 0);
 
     /// <summary>All that will ever come, each herd by itself. They keep away until it is their turn.</summary>
     public static SceneObject[] BuildHerds() => [.. Wild.Select(static (herd, i) =>

@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Shows both fillings of a bar as one, in the colour of its side, and only while it hurts.</summary>
+/// <summary>Shows both fillings of a bar as one, in the colour of its side, and only while it hurts: in peace nobody needs it.</summary>
 public sealed class HurtLook : Component
 {
     /// <summary>Over the tail of a small one as of a giant: there it lies on nobody's face, whichever way it turns.</summary>
@@ -14,6 +14,7 @@ public sealed class HurtLook : Component
     private const float Seconds = 1.2f;
 
     private StickTo _place = null!;
+    private PetBehavior _fighter = null!;
     private float _size, _side, _share = 1, _until;
 
     public required HurtFace Face { get; init; }
@@ -22,7 +23,8 @@ public sealed class HurtLook : Component
     protected override void OnStarted()
     {
         _place = Bar.Get<StickTo>()!;
-        _size = _place.Target!.Object.Find("Look") is { } look ? look.Transform.LocalScale.Y : 1;
+        _fighter = _place.Target!.Object.Require<PetBehavior>();
+        _size = _fighter.Object.Find("Look") is { } look ? look.Transform.LocalScale.Y : 1;
         _side = Bar.IsEnemy ? 1 : -1;
         _until = Clock.Time + Seconds;
     }
@@ -31,8 +33,8 @@ public sealed class HurtLook : Component
     {
         (Face.Share, Face.Before) = (Bar._slider.Value, Bar._damageSlider.Value);
         Face.Tone = Bar.IsEnemy ? Theme.Stop : Theme.Go;
-        if (_place.Target!.Object == null) return;
-        float ahead = _place.Target.Forward.X;
+        if (_fighter == null) return;
+        float ahead = _fighter.Transform.Forward.X;
         if (MathF.Abs(ahead) > Turned) _side = -MathF.Sign(ahead);
         _place.Offset = new(_size * (Bar.IsEnemy ? BoarsTail : PetsTail) * _side, _size * Back, 0);
         ShowBlows();
@@ -45,7 +47,7 @@ public sealed class HurtLook : Component
             _until = Clock.Time + Seconds;
             Bar.ShowBar();
         }
-        else if (Clock.Time > _until) Bar.HideBar();
+        else if (Clock.Time > _until || !Pack.IsFighting(_fighter)) Bar.HideBar();
 
         _share = Face.Share;
     }

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Whatever rare thing waits in the sea around the island already drifts there on a raft: something to build towards. It comes up out of the water
-/// as soon as the whole of it fits into the picture.
+/// as soon as the whole of it fits into the picture, or it is the next one to build to.
 /// </summary>
 public sealed class Promises : Component
 {
@@ -32,6 +32,7 @@ public sealed class Promises : Component
     });
 
     private readonly Dictionary<Vector3Int, SceneObject> drifting = [];
+    private SceneObject? next;
 
     public required GridManager Grid { get; init; }
 
@@ -45,8 +46,8 @@ public sealed class Promises : Component
     public (string Name, Vector3 Place)? Next(Vector3 from)
     {
         if (drifting.Count == 0) return null;
-        var raft = drifting.Values.MinBy(raft => Effort(raft.Transform.Position - from))!;
-        return (NameOf(raft), raft.Transform.Position);
+        next = drifting.Values.MinBy(raft => Effort(raft.Transform.Position - from))!;
+        return (NameOf(next), next.Transform.Position);
     }
 
     /// <summary>The way towards us is shown first: there one sees land rise, and the woods stand behind him who builds it.</summary>
@@ -76,7 +77,7 @@ public sealed class Promises : Component
             float phase = Clock.Time * BobPerSecond + place.X * 2.3f + place.Y;
             raft.Transform.Position = raft.Transform.Position with { Y = IslandScene.Sea + MathF.Sin(phase) * Bob };
             raft.Transform.Angles = new(MathF.Cos(phase) * Lean, 0, MathF.Sin(phase * .8f) * Lean);
-            float size = raft.Transform.LocalScale.X.Nearing(IsWhole(raft.Transform.Position) ? Size : 0, Rises);
+            float size = raft.Transform.LocalScale.X.Nearing(raft == next || IsWhole(raft.Transform.Position) ? Size : 0, Rises);
             raft.Transform.LocalScale = new(size < Sunk ? 0 : size);
         }
     }

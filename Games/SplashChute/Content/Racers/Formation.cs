@@ -42,7 +42,7 @@ internal sealed class Formation : Component
         eye = Stage.Current.Camera;
         halfWide = MathF.Tan(eye.FieldOfView * MathF.PI / 360) * GameView.Width / GameView.Height;
         placed.Clear();
-        placed.Add(Silhouette.Of(Player.CharacterWorldPosition, eye));
+        placed.Add(Silhouette.Of(chute.At(Way(Player), Player._character.LocalPosition.X) with { Place = Player.CharacterWorldPosition }, eye));
         rivals.Clear();
         foreach (var rival in all)
             if (rival.Racer.IsSliding) rivals.Add((MathF.Abs(Ahead(rival.Racer)), rival));
@@ -66,7 +66,7 @@ internal sealed class Formation : Component
             for (int k = -1; k <= AsideSteps; k++)
             {
                 var shift = new Vector2(k < 0 ? 0 : k * AsideStep - Farthest - own, i * AheadStep);
-                var seen = Silhouette.Of(chute!.Point(way + shift.Y, own + shift.X), eye);
+                var seen = Silhouette.Of(chute!.At(way + shift.Y, own + shift.X), eye);
                 float cost = shift.Length() * Straying + (shift - rival.Shift).Length() * Moving + seen.Cut(halfWide) * Cutting;
                 for (int other = 0; other < placed.Count && cost < least; other++)
                     cost += seen.Hides(placed[other]) * Hiding + seen.Touches(placed[other]) * Touching;

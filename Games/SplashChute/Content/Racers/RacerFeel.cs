@@ -24,8 +24,8 @@ internal sealed class RacerFeel : Component
 
     private const float MakesRoom = 6;
 
-    /// <summary>On the wall nobody lies on his side as the wall does: so much of its lean each ring makes up for, and lifts its lower edge.</summary>
-    private const float Upright = .42f, Lift = .16f;
+    /// <summary>On the wall a ring is more upright than it: so much its lower edge is lifted.</summary>
+    private const float Lift = .16f;
 
     private static readonly Vector3 Blow = new(.35f, -.3f, .35f), Nudge = new(.22f, -.18f, .22f);
 
@@ -124,7 +124,7 @@ internal sealed class RacerFeel : Component
         float haste = Math.Clamp((Racer.Speed - Calm) / (Fastest - Calm), 0, 1) * Stretch,
             upTheWall = aside + shift.X, hop = MathF.Abs(MathF.Sin(time * 9 + phase)) * (.05f + haste * .6f) + MathF.Abs(upTheWall) * Lift;
         Seat.LocalRotation = Ring.LocalRotation =
-            along * Angles3.ToRotation(0, 0, -upTheWall * Chute.LeanPerUnit * Upright) * Angles3.ToRotation(-haste * 60, yaw, tilt);
+            along * Angles3.ToRotation(0, 0, -upTheWall * Chute.LeanPerUnit * Silhouette.Upright) * Angles3.ToRotation(-haste * 60, yaw, tilt);
         Ring.LocalPosition = beside + new Vector3(0, hop, 0);
         Seat.LocalPosition = beside + new Vector3(0, seat + hop, 0);
         Wake.Transform.LocalPosition = beside + OnWater;

@@ -2,20 +2,27 @@ namespace Quandrel.SplashChute.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>A racer in his ring as he appears in the picture: directions are shares of the distance.</summary>
-internal readonly record struct Silhouette(Vector3 Place, float Aside, float Up, float Distance)
+/// <param name="Aside">Of his ring; his head is elsewhere, on a wall.</param>
+internal readonly record struct Silhouette(Vector3 Place, float Aside, Vector2 Head, float Distance)
 {
-    /// <summary>Half the width of a ring, of who sits in it, and of his head; and how high his chin and his hat are.</summary>
-    private const float Ring = 1.25f, Body = 1.2f, Head = .9f, Chin = 1.2f, Hat = 2.8f;
+    /// <summary>On the wall nobody lies on his side as the wall does: so much of its lean he makes up for.</summary>
+    public const float Upright = .42f;
+
+    /// <summary>Half the width of a ring, of a cap with both arms beside it, and of a face; how high the head is, and half of it.</summary>
+    private const float Ring = 1.25f, Cap = 1.1f, Face = .75f, High = 2, Half = .85f;
 
     private const float Nearest = .5f;
 
-    public static Silhouette Of(Vector3 place, in CameraPose eye)
+    public static Silhouette Of(in ChuteFrame seat, in CameraPose eye)
     {
-        var way = place - eye.Position;
-        float distance = MathF.Max(Vector3.Dot(way, eye.Forward), Nearest);
-        return new(place, Vector3.Dot(way, eye.Right) / distance, Vector3.Dot(way, eye.Up) / distance, distance);
+        var up = Vector3.Lerp(seat.Up, Vector3.UnitY, Upright);
+        Vector3 way = seat.Place - eye.Position, head = way + up * High;
+        float distance = MathF.Max(Vector3.Dot(head, eye.Forward), Nearest);
+        var seen = new Vector2(Vector3.Dot(head, eye.Right), Vector3.Dot(head, eye.Up)) / distance;
+        return new(seat.Place, Vector3.Dot(way, eye.Right) / distance, seen, distance);
     }
 
     /// <summary>Which share of a face is lost, his or the other's.</summary>
@@ -33,9 +40,9 @@ internal readonly record struct Silhouette(Vector3 Place, float Aside, float Up,
 
     private static float Hidden(in Silhouette near, in Silhouette far)
     {
-        float head = Head / far.Distance, chin = far.Up + Chin / far.Distance, hat = far.Up + Hat / far.Distance;
-        float wide = (Body / near.Distance + head - MathF.Abs(near.Aside - far.Aside)) / (2 * head);
-        float high = (near.Up + Hat / near.Distance - chin) / (hat - chin);
+        float face = Face / far.Distance, half = Half / far.Distance;
+        float wide = (Cap / near.Distance + face - MathF.Abs(near.Head.X - far.Head.X)) / (2 * face);
+        float high = (near.Head.Y + Half / near.Distance - far.Head.Y + half) / (2 * half);
         return Math.Clamp(wide, 0, 1) * Math.Clamp(high, 0, 1);
     }
 }

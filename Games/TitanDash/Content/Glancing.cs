@@ -11,7 +11,7 @@ internal sealed class Glancing : Component
     private const float PerSecond = 6, Level = .85f;
 
     /// <summary>Degrees by which a face still looks past us, to the other one; and by which a head turns at most.</summary>
-    private const float Past = 48, Most = 80;
+    private const float Past = 37, Most = 80;
 
     private float share;
     private bool fought;

@@ -25,9 +25,9 @@ internal static class TitanEffects
 
     private static readonly ParticleStyle Puffs = new()
     {
-        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = .7f, SizeSpread = .5f, Speed = 2.4f, Spread = 85, Gravity = -.8f, Drag = .9f,
-        Life = .6f, Radius = .35f,
-        Growth = 1.6f, Colours = [Rgba.White.Fade(.8f), new(0xFF, 0xF0, 0xF8, 200)],
+        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = .4f, SizeSpread = .5f, Speed = 2.4f, Spread = 85, Gravity = .4f, Drag = .9f,
+        Life = .45f, Radius = .35f,
+        Growth = 1.2f, Colours = [Rgba.White.Fade(.8f), new(0xFF, 0xF0, 0xF8, 200)],
     };
 
     private static readonly ParticleStyle Confetti = new()

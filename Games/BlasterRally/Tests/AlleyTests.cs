@@ -136,6 +136,21 @@ public sealed class AlleyTests : IDisposable
         Assert.True(racer.Transform.Position.Z > gate.Transform.Position.Z);
     }
 
+    /// <summary>However much they hop about with fright.</summary>
+    [Fact]
+    public void The_faces_of_standing_pins_never_meet()
+    {
+        const float headHigh = 1.7f, headWide = .8f;
+        racer.Transform.Position = OwnZone().GetStartPoint();
+        for (int i = 0; i < 120; i++)
+        {
+            world.Step();
+            Vector3[] heads = [.. OwnZone().Targets.Select(static pin => pin._model.ToWorld(new(0, headHigh, 0)))];
+            for (int a = 0; a < heads.Length; a++)
+                for (int b = 0; b < a; b++) Assert.True(Vector3.Distance(heads[a], heads[b]) > headWide);
+        }
+    }
+
     [Fact]
     public void Who_has_leant_against_the_edge_of_his_lane_still_fires()
     {

@@ -13,7 +13,7 @@ public sealed class JumperPose(SceneObject figure)
     private static readonly Vector3 Pressed = new(.8f, .62f, .8f), Stretched = new(1, 1.05f, 1);
 
     /// <summary>While he hangs he looks for a hold with his feet.</summary>
-    private const float Kicks = 7, KickDegrees = 22, Waves = 5, WaveDegrees = 18, Aims = 94;
+    private const float Kicks = 7, KickDegrees = 22, Waves = 5, WaveDegrees = 18, Aims = 94, Spread = 74;
 
     private readonly Transform body = figure.Transform, neck = Joint(figure, "Rig/Hips/Neck"), eyes = Joint(figure, "Rig/Hips/Neck/Head/Eyes/Pupils"),
         armLeft = Joint(figure, "Rig/Hips/Arm.L"), armRight = Joint(figure, "Rig/Hips/Arm.R"),
@@ -47,6 +47,10 @@ public sealed class JumperPose(SceneObject figure)
         // One plunger holds him; with the arm that is nearer to us he swings the other one over the alley.
         armLeft.LocalAngles = Vector3.Lerp(armLeft.LocalAngles, new(-20, 0, -Aims + wave), left);
         armRight.LocalAngles = Vector3.Lerp(armRight.LocalAngles, new(-20, 0, Aims - wave), right);
+        // While he turns from one wall to the other, his face is free between them.
+        float turns = (1 - flail) * (1 - MathF.Abs(facing));
+        armLeft.LocalAngles = Vector3.Lerp(armLeft.LocalAngles, new(0, 0, -Spread), turns);
+        armRight.LocalAngles = Vector3.Lerp(armRight.LocalAngles, new(0, 0, Spread), turns);
         legLeft.LocalAngles = new(float.Lerp(-62, 52, air) - swing * 50 + kick, 0, 0);
         legRight.LocalAngles = new(float.Lerp(-28, 18, air) + swing * 50 - kick, 0, 0);
     }

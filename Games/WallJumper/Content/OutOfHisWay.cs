@@ -15,10 +15,10 @@ internal sealed class OutOfHisWay : Component
     private const float PerSecond = 36;
 
     /// <summary>Parts of the view's width.</summary>
-    private const float Near = .25f, NearWhoFalls = .5f;
+    private const float Near = .3f, NearWhoFalls = .5f;
 
     /// <summary>Below him it must be so much farther away, or he would seem to stand on it.</summary>
-    private const float Under = 1.8f;
+    private const float Under = 1.5f;
 
     /// <summary>Below the keys of the screen, as a part of the view's height.</summary>
     private const float Upper = .915f;

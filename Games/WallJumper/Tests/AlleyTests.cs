@@ -16,7 +16,7 @@ public sealed class AlleyTests : IDisposable
     /// <summary>So high leads one leap.</summary>
     private const float Leap = 4.8f;
 
-    private const float Half = .8f, Blink = .25f, HalfACloth = .35f;
+    private const float Half = .8f, Sitting = 1.2f, Settling = 1.5f, Blink = .25f, HalfACloth = .35f;
 
     /// <summary>Of the view's width.</summary>
     private const float HalfAFace = .06f;
@@ -75,6 +75,23 @@ public sealed class AlleyTests : IDisposable
         {
             Climb(1);
             foreach (var neighbour in Scenes.FindAll<Onlooker>()) ExpectFree(neighbour.Object.Find("Rig/Hips/Neck/Head")!.Transform.Position);
+        }
+    }
+
+    [Fact]
+    public void Whoever_looks_on_is_whole_in_the_picture_or_at_home()
+    {
+        for (int leap = 0; leap < 20; leap++)
+        {
+            Climb(1);
+            world.Step((int)(Settling * WorldClock.FramesPerSecond));
+            foreach (var neighbour in Scenes.FindAll<Onlooker>())
+            {
+                var seat = neighbour.Transform.Position;
+                if (MathF.Abs(seat.X) > AlleyScene.Wall) continue;
+                Expect(seat, .95f);
+                Expect(seat + new Vector3(0, Sitting, 0), .95f);
+            }
         }
     }
 

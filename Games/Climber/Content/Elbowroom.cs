@@ -15,15 +15,15 @@ public sealed class Elbowroom : Component
     /// <summary>Whoever is still far above makes way in time: the player comes quickly.</summary>
     private const float HighForPlayer = 4;
 
-    /// <summary>Beyond it an arm would be out of the picture; beside the shark, which is broad, better an arm than the face.</summary>
-    private const float Edge = 1.45f, EdgeAtShark = 1.7f;
+    /// <summary>Beyond it an arm would be out of the picture.</summary>
+    private const float Edge = 1.5f;
 
     private const float Pace = 4, Eager = 3, SharkWide = 2.1f, SharkHigh = 3.8f;
 
-    /// <summary>From so far above or below he can still change sides: nobody passes before a face.</summary>
+    /// <summary>From so far above he can still change sides: nobody passes before a face.</summary>
     private const float FarOff = 1.9f, Aside = .25f;
 
-    /// <summary>Down the ice: from so far above the player on, and from below him as far as his arms reach.</summary>
+    /// <summary>Down the ice: from so far above the player on, from below him as far as his arms reach, and from below another rival.</summary>
     private const float Slide = 1.7f, Above = 2.9f, Below = 2.3f;
 
     private Shark? shark;
@@ -37,12 +37,19 @@ public sealed class Elbowroom : Component
         if (Climber.Dead || !Climber.Active) return;
         var place = Climber.Character.Position;
         float push = 0;
+        bool isRight = place.X > 0, isBelowFriend = false;
         foreach (var other in Everybody.Climbing)
-            if (other != Climber) push += Push(place, other.Character.Position, Wide, other.IsPlayer ? HighForPlayer : High);
-        float fromShark = shark == null ? 0 : Push(place, shark.Transform.Position, SharkWide, SharkHigh), edge = fromShark == 0 ? Edge : EdgeAtShark;
-        push = (push + fromShark) * Eager;
-        if (MathF.Abs(place.X) > edge) push = (MathF.CopySign(edge, place.X) - place.X) * Eager;
-        Climber._pivotPoint.Position += new Vector3(Math.Clamp(push, -1, 1) * Pace, SlipsDown(place) ? -Slide : 0, 0) * Clock.Delta;
+        {
+            if (other == Climber) continue;
+            var there = other.Character.Position;
+            if (other.IsPlayer) isRight = HasRoomOnRight(place, there);
+            else isBelowFriend |= MathF.Abs(place.X - there.X) < Wide / 2 && there.Y - place.Y is > 0 and < High;
+            push += Push(place, there, Wide, other.IsPlayer ? HighForPlayer : High, other.IsPlayer ? isRight : place.X > there.X);
+        }
+
+        if (shark != null) push += Push(place, shark.Transform.Position, SharkWide, SharkHigh, isRight);
+        push = (MathF.Abs(place.X) > Edge ? MathF.CopySign(Edge, place.X) - place.X : push) * Eager;
+        Climber._pivotPoint.Position += new Vector3(Math.Clamp(push, -1, 1) * Pace, isBelowFriend || SlipsDown(place) ? -Slide : 0, 0) * Clock.Delta;
     }
 
     private static bool SlipsDown(Vector3 place)
@@ -53,13 +60,14 @@ public sealed class Elbowroom : Component
         return off.Y > Above || off.Y is < 0 and > -Below && MathF.Abs(off.X) < Wide;
     }
 
-    /// <summary>To the side where he is, or in time to the one where there is more room.</summary>
-    private static float Push(Vector3 place, Vector3 other, float wide, float high)
+    /// <summary>The side where he is, or in time the one where there is more room. The shark waits below the player: the same holds for it.</summary>
+    private static bool HasRoomOnRight(Vector3 place, Vector3 player) =>
+        place.Y - player.Y > FarOff && MathF.Abs(player.X) > Aside ? player.X < 0 : place.X > player.X;
+
+    private static float Push(Vector3 place, Vector3 other, float wide, float high, bool isRight)
     {
         var off = place - other;
         float near = MathF.Min(1 - MathF.Abs(off.X) / wide, (1 - MathF.Abs(off.Y) / high) * 2);
-        if (near <= 0) return 0;
-        bool isRight = MathF.Abs(off.Y) > FarOff && MathF.Abs(other.X) > Aside ? other.X < 0 : off.X > 0;
-        return isRight ? near : -near;
+        return near <= 0 ? 0 : isRight ? near : -near;
     }
 }

@@ -50,7 +50,13 @@ public sealed class GrowingCliff : Component
         };
         int first = Math.Max((int)MathF.Ceiling(number * IceWall.Height / MetresAFlag), 1) * MetresAFlag;
         for (int metres = first; metres < (number + 1) * IceWall.Height; metres += MetresAFlag) piece.Add(Flag(metres, number * IceWall.Height));
-        if (number > 0) piece.Add(CliffScene.Spectator((number % 2 * 2 - 1) * SpectatorAside, IceWall.Height / 2, 180 - (number % 2 * 2 - 1) * 25));
+        if (number > 0)
+            foreach (float height in (ReadOnlySpan<float>)[0, IceWall.Height / 2])
+            {
+                int side = number % 2 == 0 == (height == 0) ? 1 : -1;
+                piece.Add(CliffScene.Spectator(side * SpectatorAside, height, 180 - side * 25));
+            }
+
         foreach (var (place, slab) in IceWall.SpecialsOf(kind))
         {
             if (number == 0 && place.Y < 4.5f)

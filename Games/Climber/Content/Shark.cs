@@ -16,7 +16,7 @@ public sealed class Shark : Component
     private const float Gapes = .45f;
 
     /// <summary>Below whoever hangs still for so long it snaps again and again, and comes up with the water.</summary>
-    private const float Patience = 5, Again = 3, SnapHeight = .5f, SnapSeconds = .9f, Creep = .22f, Calm = 1.2f;
+    private const float Patience = 5, Again = 3, SnapHeight = .2f, SnapSeconds = .9f, Creep = .22f, Calm = 1.2f;
 
     /// <summary>With its mouth full it lies lower.</summary>
     private const float Full = .12f;

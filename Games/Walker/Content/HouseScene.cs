@@ -15,9 +15,12 @@ public static class HouseScene
     /// <summary>Before the cake, so that all are seen together.</summary>
     private static readonly Vector3 Guests = new(.92f, 0, 23.25f);
 
-    /// <summary>Where somebody lies, and at the end of the way those who wait for the cake.</summary>
+    /// <summary>
+    /// Where somebody lies, and at the end of the way those who wait for the cake. Behind a large dog the picture rests a little farther ahead, or it
+    /// would show half of his face.
+    /// </summary>
     private static readonly Vector3[] Sleepers =
-        [new(2.5f, 0, 5.85f), new(2.5f, 0, 9.6f), new(2.5f, 0, 13.85f), new(2.7f, 0, 17.2f), new(2.2f, 0, 20.6f), Guests];
+        [new(2.5f, 0, 5.85f), new(2.5f, 0, 10.3f), new(2.5f, 0, 13.85f), new(2.7f, 0, 17.9f), new(2.2f, 0, 20.8f), Guests];
 
     /// <summary>From the hips to the middle of the picture: he has its upper half, and those whom he must not wake the lower one.</summary>
     private static readonly Vector3 Aim = new(1, -.13f, 1);

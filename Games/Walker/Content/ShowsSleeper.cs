@@ -8,8 +8,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class ShowsSleeper : Component
 {
-    /// <summary>It hurries ahead to the next one, and hardly looks back at those who still sleep.</summary>
-    private const float MostAhead = 1.6f, MostBack = .3f, PerSecond = 3;
+    private const float MostAhead = 1.6f, MostBack = 1, PerSecond = 3;
 
     /// <summary>
     /// Before the first steps the nearest one is far ahead: the picture is taken from so much further away, below and to the side, and has come

@@ -30,7 +30,7 @@ public static class Sneaker
 
     private static readonly Clip Delighted = new Clip("Pleased", 1.3f)
         .Turn("Hips", [(0, new(-9, 0, 0)), (.25f, new(4, 0, 10)), (.5f, new(4, 0, -10)), (.75f, new(4, 0, 10)), (1, new(-9, 0, 3))])
-        .Turn("Neck", [(0, ToUs), (.25f, new(-14, 0, -14)), (.5f, new(-14, 0, 14)), (.75f, new(-14, 0, -14)), (1, ToUs)])
+        .Turn("Neck", [(0, ToUs), (.25f, new(-14, 34, -14)), (.5f, new(-14, 34, 14)), (.75f, new(-14, 34, -14)), (1, ToUs)])
         .Turn("Arm.L", [(0, ArmLeft), (.2f, new(-105, 0, 28)), (.8f, new(-105, 0, 28)), (1, ArmLeft)])
         .Turn("Arm.R", [(0, ArmRight), (.2f, new(-105, 0, -28)), (.8f, new(-105, 0, -28)), (1, ArmRight)])
         .Call<SneakerFace>(0, static face => face.Show(Faces.Tongue)).Call<SneakerFace>(.9f, static face => face.Show(Faces.Clench));

@@ -3,8 +3,9 @@ namespace Quandrel.GrillRush.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
-/// <summary>Whoever has nothing to carry and stands about in a kitchen tosses a patty in his pan.</summary>
+/// <summary>Whoever has nothing to carry and stands about in a kitchen tosses a patty in his pan, unless it would hide somebody's face.</summary>
 internal sealed class TossesPatty : Component
 {
     private const float Waits = .25f, Standing = .05f, PerSecond = 10, Gone = .02f;
@@ -14,6 +15,9 @@ internal sealed class TossesPatty : Component
 
     /// <summary>Degrees by which the arm is lifted: the pan is seen beside his face. To toss it goes higher.</summary>
     private const float Lifted = 112, Flick = 26;
+
+    /// <summary>On the side of the pan: so far from him, and beyond him, somebody's face would be behind it.</summary>
+    private const float Reach = 1.6f, Beyond = 2;
 
     private const float PanRadius = .31f, Handle = .26f, Bottom = .035f;
 
@@ -48,7 +52,8 @@ internal sealed class TossesPatty : Component
 
     protected override void OnLateUpdate()
     {
-        bool isFree = (Walker.Velocity with { Y = 0 }).Length() < Standing && Load.Children.Count == 0 && Moves.StateOf() == "Idle";
+        bool isFree = (Walker.Velocity with { Y = 0 }).Length() < Standing && Load.Children.Count == 0 && Moves.StateOf() == "Idle"
+            && !IsBeforeSomebody();
         standsFor = isFree ? standsFor + Clock.Delta : 0;
         shown = shown.Nearing(standsFor > Waits ? 1 : 0, PerSecond);
         pan.SetActive(shown > Gone);
@@ -67,5 +72,17 @@ internal sealed class TossesPatty : Component
         arm.LocalRotation = Quaternion.Slerp(arm.LocalRotation, held, shown);
         var outwards = pan.Transform.Position - arm.Position;
         pan.Transform.Rotation = Angles3.ToRotation(0, MathF.Atan2(outwards.X, outwards.Z) * (180 / MathF.PI), 0);     // level
+    }
+
+    private bool IsBeforeSomebody()
+    {
+        var (right, deep) = GivesView.Picture;
+        foreach (var somebody in GivesView.Everybody)
+        {
+            var way = somebody.Transform.Position - Walker.Transform.Position;
+            if (Vector3.Dot(way, right) is > -Reach and < 0 && Vector3.Dot(way, deep) is > 0 and < Beyond) return true;
+        }
+
+        return false;
     }
 }

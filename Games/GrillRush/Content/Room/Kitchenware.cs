@@ -102,8 +102,10 @@ internal static class Kitchenware
     {
         const float toRegister = 2.4f;
         var at = FloorPlan.Counter;
-        var tray = Stock.Pile(      // wide and low: who brings burgers is seen over them
-            "Cashier Tray", Goods.Burger, Goods.BurgerHeight, new(1.25f, Worktop + 0.04f, 0), new(3 * Wide, Wide), 4, 2, 3, out var burgers);
+        const int wide = 4, deep = 2;
+        var tray = Stock.Pile(      // one layer is seen of it, however much there is: who brings burgers is seen over them
+            "Cashier Tray", Goods.Burger, Goods.BurgerHeight, new(1.25f, Worktop + 0.04f, 0), new(3 * Wide, Wide), wide, deep, 3, out var burgers,
+            wide * deep);
         var money = Stock.Money("Cashier Money", new(-2.75f, 0, -0.2f), out var takings);
         var workplace = Spots.Workplace("Cashier Place", FloorPlan.CounterWork - at, out var workForce);
         var put = Stock.PutOn(burgers, CarryableItemType.Burger, new(1.25f, 0, 1.25f), new(1.5f, 1.3f), out var sink);

@@ -57,8 +57,9 @@ public static class Archers
                 {
                     Whom = static () => World.Current.Get<FacesInSight>().All, Height = FacesInSight.Height, Covers = .8f, Beside = 1.1f, Floor = 0,
                 },
+                trail,
             },
-            trail, new Fletching { Look = look, Trail = trail },
+            new Fletching { Look = look, Trail = trail },
             new Strike(), SeaEffects.Heard(SoundBook.Shoot, .28f),
         };
     });

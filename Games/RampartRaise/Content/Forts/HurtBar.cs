@@ -5,8 +5,8 @@ using Quandrel.Runtime;
 /// <summary>A bar is there for who is hurt, at his feet, and away while somebody's face lies under it.</summary>
 internal sealed class HurtBar : Component
 {
-    /// <summary>From the middle of the bar to the middle of a face that it just doesn't touch.</summary>
-    private const float Around = .85f;
+    /// <summary>From the middle of the bar to the middle of a face whose hat it just doesn't touch.</summary>
+    private const float Around = 1.05f;
 
     private RampartRaiseCharacter? _fighter;
 

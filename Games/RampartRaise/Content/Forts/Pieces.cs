@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Followers;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>What forts are built of.</summary>
 public static class Pieces
@@ -13,7 +14,14 @@ public static class Pieces
     /// <param name="isReady">It can be taken at once.</param>
     public static SceneObject Build(Land land, Vector3 place, bool isReady = true)
     {
-        var model = new SceneObject("Model", scale: Size) { FortParts.Brick.Drawn() };
+        var look = new SceneObject("Look")
+        {
+            FortParts.Brick.Drawn(), new FliesBehind
+            {
+                Whom = static () => World.Current.Get<FacesInSight>().All, Height = FacesInSight.Height, Covers = .9f, Beside = 1.2f, Floor = 0,
+            },
+        };
+        var model = new SceneObject("Model", scale: Size) { look };
         var rotator = new SceneObject("Rotator", angles: new(0, Dice.Range(0, 360f), 0)) { model };
         return new("Piece", place, layer: Layers.Blocks)
         {

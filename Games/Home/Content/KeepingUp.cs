@@ -52,7 +52,7 @@ internal sealed class KeepingUp : Component
         if (player == null || Clock.Delta == 0) return;
         var step = player.Position - before;
         before = player.Position;
-        if (Agent.IsRunning && !Pet.HasSpot) GiveWay(before + step * (step.Length() < LongestStep ? Foresight / Clock.Delta : 0));
+        if (Agent.IsRunning && !Pet.HasSpot && !Pet.IsBusy) GiveWay(before + step * (step.Length() < LongestStep ? Foresight / Clock.Delta : 0));
         bool isBehind = Pet._followPlayer && Vector3.Distance(player.Position, Transform.Position) > Behind;
         float speed = isBehind ? Haste : Speed;
         bool ranBeside = runsBeside;

@@ -60,6 +60,21 @@ public sealed class ToyTests
         Assert.Equal(0, visit.Errors);
     }
 
+    /// <summary>He sat in its way.</summary>
+    [Theory, InlineData(-1), InlineData(1)]
+    public void The_dog_sits_down_beside_him_from_whichever_side_it_comes(int side)
+    {
+        using var visit = new HomeVisit(With("Sofa"), Pets);
+        visit.Step(4);
+        var (his, free) = (Scenes.FindAll<CharacterInterActionPoint>()[0], Scenes.FindAll<CharacterInterActionPoint>()[1]);
+        visit.Character.Position = his.Position with { Y = 0 } - new Vector3(0, 0, 1);
+        var dog = Scenes.Find<PetBehaviour>()!;
+        dog.SetPositionImmediate(visit.Character.Position + new Vector3(side * 1.4f, 0, 0));
+        Assert.True(Scenes.Find<PlayerCharacterEngine>()!.RestAt(his));
+        visit.Step(5);
+        Assert.Equal(0, Vector3.Distance(free.Position, dog.GetCurrentPosition()), .1f);
+    }
+
     /// <summary>From each side; whoever keeps his distance stays dry.</summary>
     [Theory]
     [InlineData(-2.4f, 0, true)]

@@ -29,6 +29,8 @@ public sealed class Companion : Component
     private static readonly Vector3[] Right = [new(1.2f, 0, -.45f), new(1, 0, -1), new(1.35f, 0, .4f)],
         Left = [new(-1.15f, 0, .35f), new(-1, 0, -.2f), new(-1, 0, .95f)];
 
+    private static readonly Vector3 BeforeWood = new(-1.2f, 0, -.45f);
+
     private readonly Collider[] near = new Collider[1];
     private readonly List<Transform> arrows = [];
     private MillFeel? mill;
@@ -44,7 +46,7 @@ public sealed class Companion : Component
 
     public required Animator Moves { get; init; }
 
-    /// <summary>As long as a picture is taken of its master it sits before his wood, on the right.</summary>
+    /// <summary>As long as a picture is taken of its master it sits before his wood.</summary>
     public bool IsPosing { get; set; }
 
     public static SceneObject Build(SceneObject master, SceneObject figure)
@@ -93,7 +95,7 @@ public sealed class Companion : Component
 
     private void LookForRoom()
     {
-        if (IsPosing) (place, hasRoom) = (Right[0], true);
+        if (IsPosing) (place, hasRoom) = (BeforeWood, true);
         if (IsPosing || Clock.Time < nextLook) return;
         nextLook = Clock.Time + LooksEvery;
         float axe = Figure.Transform.Forward.X;

@@ -12,7 +12,8 @@ internal sealed class Rejoicing : Component
     private const float Aside = 1.05f, Behind = .75f, Turned = 68, LogSize = 1.15f, Wide = .35f, High = .3f, Seconds = .4f, Later = .05f;
     private const int Lowest = 3;
 
-    private static readonly Vector3 Friend = new(-1.02f, 0, .12f);
+    /// <summary>On the side of his free hand.</summary>
+    private static readonly Vector3 Friend = new(1.02f, 0, .12f);
 
     private SceneObject? company, onlookers;
 
@@ -21,7 +22,7 @@ internal sealed class Rejoicing : Component
         if (Scenes.Find<PlayerCharacterBehaviour>() is not { } woodcutter) return;
         woodcutter._animator.Set(LumberjackMoves.Rejoices, true);
         var friend = GateParts.CreateDriver();
-        (friend.Transform.LocalPosition, friend.Transform.LocalAngles, friend.Transform.LocalScale) = (Friend, new(0, 170, 0), default);
+        (friend.Transform.LocalPosition, friend.Transform.LocalAngles, friend.Transform.LocalScale) = (Friend, new(0, 190, 0), default);
         friend.Transform.TweenScale(1, Seconds).Ease(Ease.OutBack);
         company = new("Company", woodcutter.Transform.Position with { Y = 0 }) { friend, BuildHeap() };
         Scenes.Active.Add(company);
@@ -41,7 +42,7 @@ internal sealed class Rejoicing : Component
     /// <summary>Shows us the rings of the logs.</summary>
     private static SceneObject BuildHeap()
     {
-        var heap = new SceneObject("Heap", new Vector3(Aside, 0, Behind), new(0, Turned, 0));
+        var heap = new SceneObject("Heap", new Vector3(-Aside, 0, Behind), new(0, -Turned, 0));
         int number = 0;
         for (int row = 0; row < Lowest; row++)
             for (int i = 0; i < Lowest - row; i++)

@@ -5,16 +5,13 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Come over to whoever is in the water, on the side from which we look at him: there it would be bare.</summary>
+/// <summary>Come over to whoever is in the pool, on the side from which we look at him: there the water would be bare.</summary>
 internal sealed class DuckFamily : Component
 {
-    private const float Surface = 1.2f, Pace = 3, Arrives = 2, Appears = 9;
+    private const float Surface = .3f, Pace = 3, Arrives = 2, Appears = 9;
 
     /// <summary>So far below the middle of the picture they swim, its lower edge being 1, unless they would run into his ring.</summary>
     private const float Lower = .62f, Nearest = 2.7f;
-
-    /// <summary>After a crash they come close and wonder: below them there are words.</summary>
-    private const float Beside = 1.1f;
 
     /// <summary>To the side, towards us, and how large.</summary>
     private static readonly (float Aside, float Before, float Size)[] Ducks =
@@ -41,10 +38,10 @@ internal sealed class DuckFamily : Component
 
     protected override void OnLateUpdate()
     {
-        if (!Racer.IsFinishing && !Racer.HasCrashed || !isHere && Racer.CharacterWorldPosition.Y > Surface) return;
+        if (!Racer.IsFinishing || !isHere && Racer.CharacterWorldPosition.Y > Surface) return;
         var place = Racer.CharacterWorldPosition with { Y = 0 };
         var toUs = Vector3.Normalize((Stage.Current.Camera.Position - place) with { Y = 0 });
-        place += toUs * (Racer.HasCrashed ? Beside : MathF.Max(Nearest, Vector3.Dot(FindBareWater() - place, toUs)));
+        place += toUs * MathF.Max(Nearest, Vector3.Dot(FindBareWater() - place, toUs));
         Transform.Position = isHere ? Transform.Position.Nearing(place, Pace) : place + toUs * Arrives;
         Transform.Rotation = Angles3.Look(toUs);
         Transform.LocalScale = new(size = size.Nearing(HasRoom ? 1 : 0, Appears));

@@ -36,9 +36,16 @@ internal sealed class Formation : Component
 
     protected override void OnLateUpdate()
     {
-        if (!Player.IsSliding || Clock.Time < next) return;
+        bool waits = Player.CurrentRaceProgress > 0 && !Player.IsSliding && !Player.IsFlying && !Player.IsFinishing && !Player.HasCrashed;
+        if (!Player.IsSliding && !waits || Clock.Time < next) return;
         next = Clock.Time + BetweenLooks;
         chute ??= new(Player._follower.Spline!);
+        if (waits)      // who jumped in behind him would be cut by the lower edge
+        {
+            foreach (var rival in all) rival.Shift = Ahead(rival.Racer) < Overtaken ? new(0, Gone) : default;
+            return;
+        }
+
         eye = Stage.Current.Camera;
         halfWide = MathF.Tan(eye.FieldOfView * MathF.PI / 360) * GameView.Width / GameView.Height;
         placed.Clear();

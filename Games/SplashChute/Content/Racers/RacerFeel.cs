@@ -134,6 +134,8 @@ internal sealed class RacerFeel : Component
     /// <summary>Until the start he has time for us: from above, who looks down the chute is nothing but a hat.</summary>
     private void LookUp()
     {
+        MakeRoom();
+        Ring.LocalPosition = Seat.LocalPosition = beside;
         TurnTo(Towards(Stage.Current.Camera.Position, Quaternion.Identity));
         Seat.LocalRotation = Angles3.ToRotation(0, yaw, 0) * Angles3.ToRotation(LeansBack, 0, 0);
     }

@@ -125,6 +125,7 @@ internal static class BoardScene
     private static SceneObject ScrewAt(Vector2 place, int depth, WorksLoose loosened)
     {
         var collider = new BoxCollider { Size = new(.76f, .76f, .06f), Centre = new(0, 0, -.1f), IsTrigger = true, Meets = 0 };
+        var head = new BoxCollider { Size = new(.6f, .6f, .06f), IsTrigger = true, Meets = 0, Enabled = false };
         var animator = new Animator(ScrewMoves);
         var sounds = new SoundSource();
         var sitting = new SceneObject("Sitting") { new SceneObject("Turning") { Bolts.Screw.Drawn() } };
@@ -132,10 +133,11 @@ internal static class BoardScene
         var screw = new Screw { _animator = animator, _collider = collider };
         return new("Screw", position: new(place, -Front - (depth - 1) * Layer - Bolts.PlankThick - .02f), layer: ScrewLayer)
         {
-            animator, collider, sounds, screw, flying,
+            animator, collider, head, sounds, screw, flying,
             new ScrewFeel
             {
-                Screw = screw, Loosened = loosened, Flying = flying.Transform, Sitting = sitting.Transform, Animator = animator, Sounds = sounds,
+                Screw = screw, Loosened = loosened, Flying = flying.Transform, Sitting = sitting.Transform, Head = head, Animator = animator,
+                Sounds = sounds,
             },
         };
     }

@@ -3,7 +3,7 @@ namespace Quandrel.BoltTwist.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Knows which holes a finger finds: a plank may hang before them.</summary>
+/// <summary>Knows what a finger finds: a plank may hang before it.</summary>
 internal static class Openings
 {
     /// <summary>Where one looks, beside the middle: so far from it, in so many places. A sliver that nobody would hit is none.</summary>
@@ -12,20 +12,21 @@ internal static class Openings
 
     public static bool IsOpen(BoltTwistEngine engine, ScrewHole hole)
     {
-        if (IsSeen(Vector3.Zero)) return true;
+        if (IsSeen(engine, hole)) return true;
         int seen = 0;
         for (int i = 0; i < Around; i++)
         {
             var (up, aside) = MathF.SinCos(i * MathF.Tau / Around);
-            if (IsSeen(new Vector3(aside, up, 0) * Rim)) seen++;
+            if (IsSeen(engine, hole, new Vector3(aside, up, 0) * Rim)) seen++;
         }
 
         return seen >= Enough;
+    }
 
-        bool IsSeen(Vector3 off)
-        {
-            var place = Stage.Current.ScreenPoint(hole.Transform.Position + off);
-            return engine.Pick(new(place.X, place.Y)) == hole.Object;
-        }
+    /// <param name="off">How far beside its middle.</param>
+    public static bool IsSeen(BoltTwistEngine engine, Component thing, Vector3 off = default)
+    {
+        var place = Stage.Current.ScreenPoint(thing.Transform.Position + off);
+        return engine.Pick(new(place.X, place.Y)) == thing.Object;
     }
 }

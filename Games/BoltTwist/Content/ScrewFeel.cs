@@ -13,6 +13,9 @@ internal sealed class ScrewFeel : Component
     private const float HalfOut = .52f, Pace = 7;
     private static readonly Vector3 Askew = new(-16, 42, 0);
 
+    /// <summary>From the underside of its head to the top.</summary>
+    private const float HeadHeight = .18f;
+
     private Vector3 last;
     private float loose;
     private bool wasUp;
@@ -24,6 +27,9 @@ internal sealed class ScrewFeel : Component
 
     /// <summary>What comes out of its hole a little; below the flying one.</summary>
     public required Transform Sitting { get; init; }
+
+    /// <summary>One takes it by its head, too, where that is seen while it is half out.</summary>
+    public required Collider Head { get; init; }
     public required Animator Animator { get; init; }
     public required SoundSource Sounds { get; init; }
 
@@ -49,7 +55,10 @@ internal sealed class ScrewFeel : Component
     {
         loose = loose.Nearing(isLoose ? 1 : 0, Pace);
         Sitting.LocalAngles = Askew with { Y = MathF.CopySign(Askew.Y, last.X) } * loose;
-        Sitting.LocalPosition = Vector3.Transform(-HalfOut * loose * Vector3.UnitZ, Sitting.LocalRotation);
+        var way = Vector3.Transform(-Vector3.UnitZ, Sitting.LocalRotation);
+        Sitting.LocalPosition = HalfOut * loose * way;
+        Head.Enabled = isLoose;
+        if (isLoose) Head.Centre = Sitting.LocalPosition + HeadHeight * way;
     }
 
     protected override void OnDestroyed()

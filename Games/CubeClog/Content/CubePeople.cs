@@ -69,6 +69,7 @@ public static class CubePeople
         {
             body, new FarOff(), new ContactShade { Sides = new(5.2f, 2.2f), Floor = 0 },
             new SceneObject("Driver", new Vector3(1.58f, .52f, 0), new(0, 168, 0), 1.02f) { new AtTheWheel { IsPlayer = true }, Driver() },
+            new SceneObject("Exhaust", position: new(-2.35f, 1.02f, .4f)) { smoke },
             new SceneObject("Stand-In", new Vector3(1.5f, 1.1f, 0), default, .78f) { new AtTheWheel { IsPlayer = false }, Walrus.Pup() },
         };
         var seats = new Transform[3];
@@ -87,7 +88,7 @@ public static class CubePeople
         return new("Car")
         {
             new Vehicle { BlockSlots = seats, _renderers = [body], _smokeParticle = smoke, _animator = moves }, moves,
-            look, new SceneObject("Exhaust", position: new Vector3(-2.35f, 1.02f, .4f) * CarSize) { smoke },
+            look,
         };
     });
 

@@ -48,25 +48,29 @@ internal sealed class BlockLook : Component
         return count;
     }
 
-    /// <summary>A red stool there would look like a bobble on his cap.</summary>
-    private bool IsBehindCaptain()
+    /// <summary>Where it lies as the captain sees it; none while he has no seat.</summary>
+    private Vector3Int? FromCaptain()
     {
         var crew = Block.MyRaft.Crew;
-        return crew.Count > 0 && crew[0].MyRaftBlock is var seat && seat != null && seat.Coordinates == Block.Coordinates - new Vector3Int(0, 0, 1);
+        var seat = crew.Count > 0 ? crew[0].MyRaftBlock : null;
+        return seat == null ? null : Block.Coordinates - seat.Coordinates;
     }
+
+    /// <summary>A red stool there would look like a bobble on his cap.</summary>
+    private bool IsBehindCaptain() => FromCaptain() == new Vector3Int(0, 0, 1);
 
     /// <summary>How far aside somebody sits, and how much higher than others.</summary>
     private Vector2 FindSeat() =>
         Block.MyCharacter == null ? Vector2.Zero : new(FindRoomAside(), MathF.Min(CountBefore() * PerRow, Highest));
 
-    /// <summary>The captain sits in the first row, in the middle if he can.</summary>
     private float FindRoomAside()
     {
         Aboard? beside = null;
-        int side = SeatingPlan.SideOf(Block.Coordinates.X);
+        var place = FromCaptain() ?? Block.Coordinates;
+        int side = SeatingPlan.SideOf(place.X);
         foreach (var other in Block.MyRaft.Blocks)
             if (other.Coordinates == Block.Coordinates + new Vector3Int(side, 0, 0)) beside = BestSeats.Find(other);
-        return side * SeatingPlan.FindRoomAside(Block.Coordinates.Z, beside);
+        return side * SeatingPlan.FindRoomAside(place.Z, beside);
     }
 
     protected override void OnUpdate()
@@ -80,7 +84,7 @@ internal sealed class BlockLook : Component
         if (Clock.Time >= next) (next, wanted) = (Clock.Time + BetweenLooks, FindSeat());
         if (Vector2.Distance(wanted, seat) > .001f)
         {
-            seat = Vector2.Lerp(wanted, seat, MathF.Exp(-Haste * 2 * Clock.Delta));
+            seat = seat.Nearing(wanted, Haste * 2);
             Block.CharacterSlot.LocalPosition = new(seat.X, Rafting.DeckHeight + Rafting.SeatHeight + seat.Y, 0);
             Stool.KillTweens();
             Stool.LocalPosition = new(seat.X, Rafting.DeckHeight, 0);

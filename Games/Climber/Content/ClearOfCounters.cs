@@ -18,18 +18,20 @@ public sealed class ClearOfCounters : Component
 
     private CharacterUI? owner;
     private Shark? shark;
+    private global::ClimberEngine? engine;
 
     public required Label Name { get; init; }
 
-    protected override void OnStarted() => (owner, shark) = (Object.Get<CharacterUI>(), Scenes.Find<Shark>());
+    protected override void OnStarted() =>
+        (owner, shark, engine) = (Object.Get<CharacterUI>(), Scenes.Find<Shark>(), Scenes.Find<global::ClimberEngine>());
 
     protected override void OnLateUpdate()
     {
         var climber = owner == null ? null : owner.MyClimber;
         var place = climber != null ? climber.Figure.Position : Transform.Position;
         float height = Height / GameView.ScaleFactor;
-        Name.Enabled = height > Foot && height < GameView.Height / GameView.ScaleFactor - Row && !Everybody.IsAt(place, Free, climber)
-            && !IsBehindShark(place);
+        Name.Enabled = height > Foot && height < GameView.Height / GameView.ScaleFactor - Row && !IsBehindShark(place)
+            && (engine == null || !Everybody.IsAt(engine, place, Free, climber));
     }
 
     private bool IsBehindShark(Vector3 place)

@@ -23,42 +23,43 @@ public sealed class Elbowroom : Component
     /// <summary>From so far above he can still change sides: nobody passes before a face.</summary>
     private const float FarOff = 1.9f, Aside = .25f;
 
-    /// <summary>Down the ice: from so far above the player on, from below him as far as his arms reach, and from below another rival.</summary>
-    private const float Slide = 1.7f, Above = 2.9f, Below = 2.3f;
+    /// <summary>Down the ice: from so far above the player on, and from right below him, but not from beside him: the race goes on.</summary>
+    private const float Slide = 1.7f, Above = 2.9f, Below = 2.3f, Column = 1.025f;
 
     private Shark? shark;
+    private global::ClimberEngine? engine;
 
     public required global::Climber Climber { get; init; }
 
-    protected override void OnStarted() => shark = Scenes.Find<Shark>();
+    protected override void OnStarted() => (shark, engine) = (Scenes.Find<Shark>(), Scenes.Find<global::ClimberEngine>());
 
     protected override void OnUpdate()
     {
-        if (Climber.Dead || !Climber.Active) return;
+        if (engine == null || Climber.Dead || !Climber.Active) return;
         var place = Climber.Character.Position;
         float push = 0;
-        bool isRight = place.X > 0, isBelowFriend = false;
-        foreach (var other in Everybody.Climbing)
+        bool isRight = place.X > 0, slipsDown = false;
+        if (engine.Player != null && !engine.Player.Dead)
         {
-            if (other == Climber) continue;
-            var there = other.Character.Position;
-            if (other.IsPlayer) isRight = HasRoomOnRight(place, there);
-            else isBelowFriend |= MathF.Abs(place.X - there.X) < Wide / 2 && there.Y - place.Y is > 0 and < High;
-            push += Push(place, there, Wide, other.IsPlayer ? HighForPlayer : High, other.IsPlayer ? isRight : place.X > there.X);
+            var player = engine.Player.Character.Position;
+            isRight = HasRoomOnRight(place, player);
+            slipsDown = SlipsDown(place - player);
+            push = Push(place, player, Wide, HighForPlayer, isRight);
+        }
+
+        foreach (var rival in engine.Rivals)
+        {
+            if (rival == null || rival == Climber || rival.Dead) continue;
+            var there = rival.Character.Position;
+            push += Push(place, there, Wide, High, place.X > there.X);
         }
 
         if (shark != null) push += Push(place, shark.Transform.Position, SharkWide, SharkHigh, isRight);
         push = (MathF.Abs(place.X) > Edge ? MathF.CopySign(Edge, place.X) - place.X : push) * Eager;
-        Climber._pivotPoint.Position += new Vector3(Math.Clamp(push, -1, 1) * Pace, isBelowFriend || SlipsDown(place) ? -Slide : 0, 0) * Clock.Delta;
+        Climber._pivotPoint.Position += new Vector3(Math.Clamp(push, -1, 1) * Pace, slipsDown ? -Slide : 0, 0) * Clock.Delta;
     }
 
-    private static bool SlipsDown(Vector3 place)
-    {
-        var engine = Scenes.Find<global::ClimberEngine>();
-        if (engine == null || engine.Player == null || engine.Player.Dead) return false;
-        var off = place - engine.Player.Character.Position;
-        return off.Y > Above || off.Y is < 0 and > -Below && MathF.Abs(off.X) < Wide;
-    }
+    private static bool SlipsDown(Vector3 off) => off.Y > Above || off.Y is < 0 and > -Below && MathF.Abs(off.X) < Column;
 
     /// <summary>The side where he is, or in time the one where there is more room. The shark waits below the player: the same holds for it.</summary>
     private static bool HasRoomOnRight(Vector3 place, Vector3 player) =>

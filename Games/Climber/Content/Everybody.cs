@@ -3,34 +3,25 @@ namespace Quandrel.Climbing;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>All who hang on the cliff now, and whether something would lie on one of them.</summary>
+/// <summary>Whether something on the cliff would lie on somebody who climbs there.</summary>
 internal static class Everybody
 {
     /// <summary>Head and body, from where the name stands.</summary>
     private static readonly Vector3 Middle = new(0, -1, 0);
 
-    public static IEnumerable<global::Climber> Climbing
+    /// <param name="reach">Half of the free room that is needed.</param>
+    public static bool IsAt(global::ClimberEngine engine, Vector3 place, Vector2 reach, global::Climber? except = null)
     {
-        get
-        {
-            var engine = Scenes.Find<global::ClimberEngine>();
-            if (engine == null) yield break;
-            if (engine.Player != null && !engine.Player.Dead) yield return engine.Player;
-            foreach (var rival in engine.Rivals)
-                if (rival != null && !rival.Dead) yield return rival;
-        }
+        if (engine.Player != except && IsThere(engine.Player, place, reach)) return true;
+        foreach (var rival in engine.Rivals)
+            if (rival != except && IsThere(rival, place, reach)) return true;
+        return false;
     }
 
-    /// <param name="reach">Half of the free room that is needed.</param>
-    public static bool IsAt(Vector3 place, Vector2 reach, global::Climber? except = null)
+    private static bool IsThere(global::Climber? climber, Vector3 place, Vector2 reach)
     {
-        foreach (var climber in Climbing)
-        {
-            if (climber == except) continue;
-            var off = climber.Figure.Position + Middle - place;
-            if (MathF.Abs(off.X) < reach.X && MathF.Abs(off.Y) < reach.Y) return true;
-        }
-
-        return false;
+        if (climber == null || climber.Dead) return false;
+        var off = climber.Figure.Position + Middle - place;
+        return MathF.Abs(off.X) < reach.X && MathF.Abs(off.Y) < reach.Y;
     }
 }

@@ -91,7 +91,7 @@ public sealed class Shark : Component
         size = size.Nearing(isHunting ? 1 : Away, Rising);
         Transform.LocalScale = new(size);
         Transform.LocalPosition = new(x, .1f + depth + MathF.Sin(Clock.Time * 2.2f) * .08f, Transform.LocalPosition.Z);
-        Object.Find(Foam)!.Transform.LocalPosition = new(0, MathF.Max(-Transform.LocalPosition.Y, Foot), 0);
+        Object.Find(Foam)!.Transform.LocalPosition = new(0, MathF.Max(-Transform.LocalPosition.Y / size, Foot), 0);
         Transform.LocalAngles = new(0, 4 + MathF.Sin(Clock.Time * .9f) * 8, MathF.Sin(Clock.Time * 1.4f) * 4 - (wanted - x) * Lean);
     }
 

@@ -11,15 +11,18 @@ internal sealed class Shy : Component
     private static readonly Vector2 Near = new(1.15f, 1.45f);
 
     private float size, shown = 1;
+    private global::ClimberEngine? engine;
+
+    private bool IsPassed => engine != null && Everybody.IsAt(engine, Transform.Position, Near);
 
     private bool IsBehindCounters =>
         Stage.Current.ScreenPoint(Transform.Position + Tall * Vector3.UnitY).Y > GameView.Height - ClearOfCounters.Row * GameView.ScaleFactor;
 
-    protected override void OnStarted() => size = Transform.LocalScale.X;
+    protected override void OnStarted() => (size, engine) = (Transform.LocalScale.X, Scenes.Find<global::ClimberEngine>());
 
     protected override void OnUpdate()
     {
-        shown = shown.Nearing(Everybody.IsAt(Transform.Position, Near) || IsBehindCounters ? 0 : 1, Pace);
+        shown = shown.Nearing(IsPassed || IsBehindCounters ? 0 : 1, Pace);
         Transform.LocalScale = new(size * shown);
     }
 }

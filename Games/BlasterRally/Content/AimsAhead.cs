@@ -34,6 +34,15 @@ internal sealed class AimsAhead : Component
     /// <summary>Balls come in from outside, not past his face.</summary>
     protected override void OnStarted() => Load.LocalRotation = Angles3.ToRotation(0, 0, -90);
 
+    /// <summary>From now on a clip moves his arms; the blaster stays in his hand.</summary>
+    public void LetGo()
+    {
+        Enabled = false;
+        if (arm is null || arm.Object == null || blaster is null || blaster.Object == null) return;
+        blaster.Position = arm.ToWorld(new(0, -ArmLong, 0));
+        blaster.Object.SetParent(arm.Object);
+    }
+
     protected override void OnDisabled()
     {
         if (arm is not null) arm.LocalScale = Vector3.One;

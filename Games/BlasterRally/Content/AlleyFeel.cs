@@ -98,7 +98,7 @@ public sealed class AlleyFeel : Component
     /// <summary>Arms up, whatever his legs were about to do.</summary>
     private static void Cheer(SceneObject figure)
     {
-        if (figure.GetInParents<AimsAhead>() is { } arm) arm.Enabled = false;
+        if (figure.GetInParents<AimsAhead>() is { } arm) arm.LetGo();
         if (figure.GetInParents<Animator>() is { } moves) moves.Enabled = false;
         figure.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
     }

@@ -15,7 +15,7 @@ public sealed class FallenPin : Component
     /// <summary>It rolls over in the air so fast, and its face stays turned to us; its body is free to do so from then on.</summary>
     private const float Roll = 1.3f, FreeAfter = .12f;
 
-    /// <summary>How fast it goes up and ahead, and aside for each unit off the middle of its lane.</summary>
+    /// <summary>How fast it goes up and ahead, and aside for each unit off the middle: that of its lane, or of the bomb.</summary>
     private const float Up = 7.2f, Ahead = 2.5f, Aside = 1.5f;
 
     private static readonly Template Pop = new(static () => new("Pop")
@@ -34,18 +34,23 @@ public sealed class FallenPin : Component
     public required Transform Model { get; init; }
     public required SceneObject Shade { get; init; }
 
-    protected override void OnStarted() => Object.Require<BreakableTarget>().WasHit += isLast =>
+    protected override void OnStarted()
     {
-        if (!isLast) return;
-        Shade.SetActive(false);
-        Tweens.After(FreeAfter, Throw).For(this);
-        Tweens.After(Flies, Sink).For(this);
-    };
+        var target = Object.Require<BreakableTarget>();
+        target.WasHit += isLast =>
+        {
+            if (!isLast) return;
+            Shade.SetActive(false);
+            bool isBlownUp = target.Health > 0;        // a bomb doesn't count hits, and fells the neighbours' pins, too
+            float off = isBlownUp ? Transform.Position.X - Lanes.XOf(Lanes.Own) : Transform.LocalPosition.X;
+            Tweens.After(FreeAfter, () => Throw(off)).For(this);
+            Tweens.After(Flies, Sink).For(this);
+        };
+    }
 
-    private void Throw()
+    private void Throw(float off)
     {
         var body = Model.Object.Require<Body>();
-        float off = Transform.LocalPosition.X;
         (body.Velocity, body.Spin) = (new(off * Aside, Up, Ahead), new(0, 0, off > 0 ? -Roll : Roll));
     }
 

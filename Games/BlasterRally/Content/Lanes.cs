@@ -27,7 +27,7 @@ public static class Lanes
     /// <summary>Where balls begin and how many there are, and the rows of pins behind them.</summary>
     public static readonly (float From, int Balls, float Pins, int Rows)[] Parts = 
     [
-        (2, 10, 16, 2), (19.5f, 13, 29.5f, 3), (33, 13, 43, 3), (46.5f, 13, 56.5f, 3), (60, 13, 70, 3),
+        (2, 10, 16, 2), (19.5f, 13, 29.5f, 3), (33.9f, 13, 43, 3), (47.4f, 13, 56.5f, 3), (60.9f, 13, 70, 3),
     ];
 
     private static readonly StateTable Moods = new StateTable()

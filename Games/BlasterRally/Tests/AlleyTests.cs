@@ -94,6 +94,27 @@ public sealed class AlleyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_cheers_has_his_blaster_in_his_raised_hand()
+    {
+        foreach (var zone in Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own))
+            foreach (var pin in zone.Targets.ToArray()) Fell(pin);
+        Step(.8f);
+        var figure = Scenes.Find<AlleyFeel>()!.Looks[Lanes.Own];
+        Transform blaster = figure.FindDeep("Blaster")!.Transform, left = figure.FindDeep("Arm.L")!.Transform,
+            right = figure.FindDeep("Arm.R")!.Transform;
+        var palm = new Vector3(0, -.29f, 0);
+        Assert.Contains((Transform[])[left, right], arm => Vector3.Distance(blaster.Position, arm.ToWorld(palm)) < .05f);
+        Assert.True(blaster.Position.Y > left.Position.Y);
+    }
+
+    [Fact]
+    public void No_ball_lies_in_a_gate()
+    {
+        foreach (var gate in Scenes.FindAll<PinGate>())
+            Assert.DoesNotContain(Scenes.FindAll<Bullet>(), ball => MathF.Abs(ball.Transform.Position.Z - gate.Transform.Position.Z) < 1);
+    }
+
+    [Fact]
     public void A_beginner_is_led_from_the_balls_to_his_pins_and_told_that_it_fires_by_itself()
     {
         var coach = Scenes.Find<Coach>()!;

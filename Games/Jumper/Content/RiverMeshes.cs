@@ -123,9 +123,10 @@ public static class RiverMeshes
         Kit.Capsule(.045f, .62f, 10).TurnZ(90).At(.31f, .62f, 0).TintA(), Kit.Capsule(.062f, .17f, 10).TurnZ(90).At(.36f, .62f, 0).Paint(Palette.Ink),
         Kit.Capsule(.062f, .17f, 10).TurnZ(90).At(-.19f, .62f, 0).Paint(Palette.Ink)).Gloss(.5f)) { Tint = Palette.Red };
 
-    /// <summary>A leaf that floats, 1 wide, with a notch.</summary>
+    /// <summary>A thin ring that glows, .86 across.</summary>
     public static readonly MeshRecipe Halo = new("Landing Halo", 300, static () => Kit.Torus(.43f, .025f, 32, 1).Paint(Palette.Yellow).Glow(.8f));
 
+    /// <summary>A leaf that floats, 1 wide, with a notch.</summary>
     public static readonly MeshRecipe Pad = new("Lily Pad", 300, static () =>
         Kit.Lathe([(.48f, .0f, 0), (.50f, .05f, .02f), (.44f, .035f, .02f), (0, .03f, 0)], 26,
             static t => 1 - .55f * MathF.Exp(-(t - 1) * (t - 1) * 90), 1)

@@ -45,18 +45,60 @@ public sealed class BattleViewTests : IDisposable
     [Theory, InlineData(.1f), InlineData(-.1f)]
     public void Who_stands_behind_the_hero_is_drawn_beside_him(float aside)
     {
+        var rival = Scuffle(aside);
+        Assert.InRange(AsideOfHero(rival._renderer!.Transform) * MathF.Sign(aside), 1.5f, 2);
+    }
+
+    /// <summary>It came down in the player, as if he had shot himself.</summary>
+    [Fact]
+    public void An_arrow_comes_down_where_one_sees_him_at_whom_it_is_shot()
+    {
+        var rival = Scuffle(.1f);
+        var place = rival.Transform.Position;
+        var arrow = Archers.Arrow.Create(place + new Vector3(0, 2, 5), Quaternion.Identity);
+        arrow.Fly(rival.Transform, place, .5f, collides: false);
+        Hold(rival, .1f, 50);
+        Assert.Equal(place.X, arrow.Transform.Position.X, .1f);
+        Assert.InRange(AsideOfHero(arrow.Object.FindDeep("Look")!.Transform), 1.5f, 2);
+    }
+
+    [Fact]
+    public void Bricks_fall_from_where_he_is_who_loses_them_and_not_from_where_he_is_drawn()
+    {
+        var rival = Scuffle(.1f);
+        var brick = Pieces.Build(Atoll.Field.Land, rival.Transform.Position).Require<Liftable>();
+        Scenes.Active.Add(brick.Object);
+        rival.OnTriggerEnter(brick.Object.Require<SphereCollider>());
+        Hold(rival, .1f, 60);
+        Assert.InRange(AsideOfHero(brick.Transform), 1.2f, 2.4f);
+        rival.DropFromPile(1);
+        Assert.InRange(AsideOfHero(brick.Transform), -.5f, .7f);
+        Assert.InRange(AsideOfHero(brick.Model), 1.2f, 2.4f);
+    }
+
+    private static float AsideOfHero(Transform thing) =>
+        Vector3.Dot(thing.Position - Scenes.FindTagged("Player")!.Transform.Position, Stage.Current.Camera.Right);
+
+    /// <summary>A rival who stands in the player, and nobody shoots at him.</summary>
+    private RampartRaiseCharacter Scuffle(float aside)
+    {
         Scenes.Load("RampartRaise/Atoll 1").Forget();
         world.Step(60);
+        foreach (var archer in Scenes.FindAll<RampartRaiseArcher>()) archer.Alive = false;
         var rival = Scenes.Find<RampartRaiseEngine>()!._npcCharacters[0];
-        var (hero, camera) = (Scenes.FindTagged("Player")!.Transform, Stage.Current.Camera);
-        for (int i = 0; i < 60; i++)
+        Hold(rival, aside, 60);
+        return rival;
+    }
+
+    private void Hold(RampartRaiseCharacter rival, float aside, int frames)
+    {
+        var hero = Scenes.FindTagged("Player")!.Transform;
+        for (int i = 0; i < frames; i++)
         {
             rival.Transform.Position = hero.Position = new(-1, 0, -8.5f);
-            rival.Transform.Position += camera.Right * aside;
+            rival.Transform.Position += Stage.Current.Camera.Right * aside;
             world.Step();
         }
-
-        Assert.InRange(Vector3.Dot(rival._renderer!.Transform.Position - hero.Position, camera.Right) * MathF.Sign(aside), 1.5f, 2);
     }
 
     /// <summary>Players looked for a white flag when their rival had long taken it.</summary>

@@ -69,6 +69,30 @@ public sealed class DeskTests : IDisposable
         Assert.True(leader.Position.Z < -4, $"Stuck at {leader.Position}");
     }
 
+    /// <summary>He ran against nothing there, well before the machine.</summary>
+    [Fact]
+    public void Who_walks_past_the_shredder_has_room_beside_it_and_is_not_hidden_by_it()
+    {
+        Open(FollowersContent.WALK);
+        var leader = PlayerController.Instance!.Transform;
+        var look = leader.Object.Find("Look")!.Transform;
+        leader.Position = new(-.6f, leader.Position.Y, .2f);
+        world.Step(2);
+        var stick = new Vector2(GameView.Width / 2, GameView.Height * .3f);
+        Input.Hands.Press(stick);
+        world.Step(2);
+        Input.Hands.Move(stick + new Vector2(0, 200));
+        float left = 0;
+        for (int i = 0; i < 90; i++)
+        {
+            world.Step();
+            left = MathF.Min(left, look.Position.X);
+        }
+
+        Assert.True(leader.Position is { X: > -.8f, Z: > 3 }, $"Stuck at {leader.Position}");
+        Assert.InRange(left, -1.4f, -1.1f);
+    }
+
     [Fact]
     public void Who_runs_against_the_mug_calls_the_crowd_and_still_sees_what_it_comes_for()
     {

@@ -92,8 +92,12 @@ public static class Crowd
         (body.Radius, body.Height, body.Centre) = (.28f, 1.1f, new(0, .549f, 0));
         (leader.Require<PlayerController>().animator, leader.Require<PlayerController>().moveSpeed) = (animator, LeaderSpeed);
         figure.Add(new FacesUs { Most = LeaderProfile });
-        leader.Add(new SceneObject("Skin", scale: size) { new SoftTurn(), figure });
-        leader.Add(new ContactShade { Radius = .36f });
+        var look = new SceneObject("Look")
+        {
+            new SceneObject("Skin", scale: size) { new SoftTurn(), figure }, new ContactShade { Radius = .36f },
+        };
+        leader.Add(look);
+        leader.Add(new ClearOfShredder { Look = look.Transform });
         return leader;
     }
 

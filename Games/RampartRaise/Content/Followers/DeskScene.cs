@@ -134,11 +134,12 @@ public static class DeskScene
         leader.Add(new Ashore { Land = new([.. Enumerable.Range(0, Steps).Select(static i => Within(Near + i * .45f, 2.75f + i * .05f))]) });
         (engine.JoystickMode, engine.PlayerTransform, engine.PlayerColliders) = (true, leader.Transform, [leader.Require<CapsuleCollider>()]);
         yield return leader;
+        var seen = ClearOfShredder.SeenOf(leader.Transform);
         yield return new("Sight")
         {
             new ClearView
             {
-                Hero = () => leader.Transform.Position + Crowd.LeadersHead / 2 * Vector3.UnitY,
+                Hero = () => seen.Position + Crowd.LeadersHead / 2 * Vector3.UnitY,
                 Things = static () => Scenes.FindAll<Liftable>().FindAll(static thing => !thing.BeingLifted)
                     .SelectMany(static thing => thing.Object.GetAllInChildren<MeshRenderer>()),
                 Slack = static () => HalfHim,

@@ -76,10 +76,11 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
             _myOutline = coat,
             UIOffset = Tag ?? Height * Size + .55f, _liftOffset = Crowd.Size * Overhead, _liftSwayAmount = 8,
         };
+        var ground = new Footprint { Thing = liftable, Sides = Sides * Size, High = Height * Size };
         var thing = new SceneObject(Look.Name, place)
         {
             liftable, new SphereCollider { IsTrigger = true, Centre = new(0, .4f, 0) }, agent, coat, content,
-            new HauledBeside { Thing = liftable, Sides = Sides * Size, High = Height * Size },
+            ground, new HauledBeside { Thing = liftable, Ground = ground },
             new ThrownIn { Thing = liftable, Shade = shade, Look = look.Transform },
             new BoxCollider { IsTrigger = true, Size = new(Sides.X * Size + .3f, Height * Size + .3f, Sides.Y * Size + .3f),
                 Centre = new(0, Height * Size / 2, 0) },
@@ -97,7 +98,7 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
     }
 
     private static IEnumerable<Transform> Leader() =>
-        FollowersEngine.Exists(out var engine) && engine.PlayerTransform is { } leader ? [leader] : [];
+        FollowersEngine.Exists(out var engine) && engine.PlayerTransform is { } leader ? [ClearOfShredder.SeenOf(leader)] : [];
 
     /// <summary>Around its edge; whoever finds no room there stands in the next row.</summary>
     private IEnumerable<Vector3> Slots()

@@ -13,39 +13,32 @@ internal sealed class ElbowRoom : Component
     /// <summary>Between two of the crowd, and beside whom they follow.</summary>
     private const float Apart = .9f, BesideHim = 1.1f;
 
-    private const float Step = 6, Back = 1.2f, Most = 1.3f, Climbs = 14;
+    private const float Climbs = 14;
 
-    private Vector3 aside;
+    private Jostling jostling = new(step: 6, back: 1.2f, most: 1.3f);
     private float height;
 
     public required Follower Who { get; init; }
 
-    private Vector3 Seen => Who._animator.Transform.Position with { Y = 0 };
+    private static Vector3 SeenAt(Transform one) => one.Position with { Y = 0 };
 
     protected override void OnLateUpdate()
     {
         if (!FollowersEngine.Exists(out var engine)) return;
-        var (here, push, floor) = (Seen, Vector3.Zero, 0f);
+        var (here, push, floor) = (SeenAt(Who._animator.Transform), Vector3.Zero, 0f);
         foreach (var one in engine._followers)
-            if (one != Who) push += Away(one._animator.Transform.Position, Apart);
-        if (engine.JoystickMode && engine.PlayerTransform is { } leader) push += Away(leader.Position, BesideHim);
-        foreach (var one in HauledBeside.Everything)
+            if (one != Who) push += Jostling.Push(here, SeenAt(one._animator.Transform), Apart);
+        if (engine.JoystickMode && engine.PlayerTransform is { } leader)
+            push += Jostling.Push(here, SeenAt(ClearOfShredder.SeenOf(leader)), BesideHim);
+        foreach (var one in Footprint.Everywhere)
         {
-            if (one.Thing.ConstructionPart || one.Thing.BeingLifted) continue;
+            if (!one.IsInTheWay) continue;
             if (one.IsBelow(here)) floor = MathF.Max(floor, one.High);
             else if (one.IsInside(here)) push += one.Outside(here) - here;
         }
 
-        aside += (push * Step - aside * Back) * Clock.Delta;
-        if (aside.Length() > Most) aside = Vector3.Normalize(aside) * Most;
+        jostling.GiveWay(push);
         height = height.Nearing(floor, Climbs);
-        Transform.Position = Transform.Parent!.Position + aside + height * Vector3.UnitY;
-
-        Vector3 Away(Vector3 other, float room)
-        {
-            var off = here - (other with { Y = 0 });
-            float near = off.Length();
-            return near > 0 && near < room ? off / near * (room - near) : default;
-        }
+        Transform.Position = Transform.Parent!.Position + jostling.Aside + height * Vector3.UnitY;
     }
 }

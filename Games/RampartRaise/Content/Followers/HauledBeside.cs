@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>What is carried after somebody stays at his left or right, so that neither it nor its carriers hide him from us.</summary>
 internal sealed class HauledBeside : Component
 {
-    private const float Behind = 1.1f, Apart = .8f, Margin = .75f, There = .2f, Body = .4f;
+    private const float Behind = 1.1f, Apart = .8f, Margin = .75f, There = .2f;
 
     /// <summary>So many bricks come one beside the other, the next ones behind them.</summary>
     private const int Abreast = 5;
@@ -21,9 +21,6 @@ internal sealed class HauledBeside : Component
     /// <summary>So far before him it would hide him, and so far beside him it doesn't.</summary>
     private const float Before = 3.4f, HisWidth = .8f, Soft = .6f, Hurries = 7, Still = .002f;
 
-    /// <summary>Over what is lower one walks, if not at its very edge.</summary>
-    private const float Climbable = .7f, Firm = .85f;
-
     /// <summary>What he calls for hops to his side, and what comes less far than this stays.</summary>
     private const float HopHeight = .9f, HopSeconds = .45f, Nearly = .5f, NearestToUs = -5.3f;
 
@@ -35,18 +32,10 @@ internal sealed class HauledBeside : Component
 
     public required Liftable Thing { get; init; }
 
-    /// <summary>How wide it is along x and z.</summary>
-    public required Vector2 Sides { get; init; }
+    /// <summary>The room that it takes up.</summary>
+    public required Footprint Ground { get; init; }
 
-    /// <summary>From the desk to its top.</summary>
-    public required float High { get; init; }
-
-    /// <summary>All that lies about or is carried.</summary>
-    public static IReadOnlyList<HauledBeside> Everything => World.Current.Get<Things>().All;
-
-    protected override void OnEnabled() => World.Current.Get<Things>().All.Add(this);
-
-    protected override void OnDisabled() => World.Current.Get<Things>().All.Remove(this);
+    private Vector2 Sides => Ground.Sides;
 
     protected override void OnUpdate()
     {
@@ -77,10 +66,10 @@ internal sealed class HauledBeside : Component
         }
     }
 
-    private bool IsFree(Vector3 at) => !Scenes.FindAll<HauledBeside>().Exists(one =>
+    private bool IsFree(Vector3 at) => !Footprint.Everywhere.Exists(one =>
     {
         var (off, room) = (Vector3.Abs(one.Transform.Position - at), (one.Sides + Sides) / 2);
-        return one != this && !one.Thing.ConstructionPart && !one.Thing.BeingLifted && off.X < room.X && off.Z < room.Y;
+        return one != Ground && one.IsInTheWay && off.X < room.X && off.Z < room.Y;
     });
 
     private void Join(int side)
@@ -138,34 +127,12 @@ internal sealed class HauledBeside : Component
         {
             if (engine.JoystickMode)
             {
-                if (one._playerTransform is { } goal && goal != engine.PlayerTransform && IsInside(goal.Position))
-                    goal.Position = Outside(goal.Position);
+                if (one._playerTransform is { } goal && goal != engine.PlayerTransform && Ground.IsInside(goal.Position))
+                    goal.Position = Ground.Outside(goal.Position);
             }
-            else if (IsInside(one.Transform.Position))
-                (one._agent.StoppingDistance, one._agent.Destination) = (There, Outside(one.Transform.Position));
+            else if (Ground.IsInside(one.Transform.Position))
+                (one._agent.StoppingDistance, one._agent.Destination) = (There, Ground.Outside(one.Transform.Position));
         }
-    }
-
-    /// <summary>Whether somebody there would stand on it.</summary>
-    public bool IsBelow(Vector3 at)
-    {
-        var off = Vector3.Abs(at - Transform.Position);
-        return High < Climbable && off.Y < High && off.X < Sides.X / 2 * Firm && off.Z < Sides.Y / 2 * Firm;
-    }
-
-    public bool IsInside(Vector3 at)
-    {
-        var off = Vector3.Abs(at - Transform.Position);
-        return off.X < Sides.X / 2 + Body && off.Z < Sides.Y / 2 + Body;
-    }
-
-    /// <summary>The shortest way out of it.</summary>
-    public Vector3 Outside(Vector3 at)
-    {
-        var (middle, off) = (Transform.Position, at - Transform.Position);
-        float wide = Sides.X / 2 + Body + There, deep = Sides.Y / 2 + Body + There;
-        return wide - MathF.Abs(off.X) < deep - MathF.Abs(off.Z)
-            ? at with { X = middle.X + (off.X < 0 ? -wide : wide) } : at with { Z = middle.Z + (off.Z < 0 ? -deep : deep) };
     }
 
     /// <summary>Whoever would stand among those who carry it goes beyond them.</summary>
@@ -179,10 +146,5 @@ internal sealed class HauledBeside : Component
             if (MathF.Abs(off.X) < reach.X && MathF.Abs(off.Z) < reach.Y)
                 goal.Position = goal.Position with { Z = middle.Z + reach.Y };
         }
-    }
-
-    private sealed class Things
-    {
-        public List<HauledBeside> All { get; } = [];
     }
 }

@@ -27,7 +27,7 @@ internal sealed class HaulsToUs : Component
         bool carries = Who._animator.IsOn("Carrying");
         Face.Most = carries ? Hauling : Who._animator.IsOn("moving") ? Running : Waiting;
         if (!FollowersEngine.Exists(out var engine) || engine.PlayerTransform is not { } leader || !engine.JoystickMode) return;
-        var way = Transform.Parent!.Position - leader.Position;
+        var way = Transform.Parent!.Position - ClearOfShredder.SeenOf(leader).Position;
         float share = carries ? 0 : Math.Clamp(MathF.Min(-way.Z - Behind, Deep + way.Z) / Soft, 0, 1);
         float side = aside != 0 ? MathF.Sign(aside) : way.X < 0 ? -1 : 1;
         aside = aside.Nearing(side * share * Math.Clamp(Wide - way.X * side, 0, Wide), PerSecond);

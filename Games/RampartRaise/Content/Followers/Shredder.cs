@@ -19,7 +19,10 @@ public static class Shredder
     /// <summary>As far as its lever.</summary>
     public const float RightEdge = 3.1f;
 
-    private const float Size = 1.02f, Turn = 9, Reach = 1.5f;
+    /// <summary>From there on to the left it hides nobody who stands beside it.</summary>
+    public const float LeftInSight = -1.28f;
+
+    private const float Deep = 1.7f, Shoulder = .28f, Size = 1.02f, Turn = 9, Reach = 1.5f;
 
     /// <summary>Over its eyes; a teapot that flies higher leaves the picture.</summary>
     private const float ThrowHeight = 2;
@@ -47,6 +50,9 @@ public static class Shredder
     /// <summary>Whether it stands there, or would make it tight: at the edge of the desk nobody passes.</summary>
     public static bool Covers(float x, float z) => x > Place.X - 1.7f && MathF.Abs(z - Place.Z) < 1.05f;
 
+    /// <summary>Whether somebody walks by there on its left.</summary>
+    public static bool IsPassedAt(Vector3 place) => place.X < Place.X && MathF.Abs(place.Z - Place.Z) < Deep / 2 + Shoulder;
+
     public static SceneObject Build(bool walks, out Collector collector)
     {
         SceneObject mouth = new("Mouth", new Vector3(0, 2.15f, 0)), look = new("Look", Vector3.Zero, new(0, Turn, 0), Size) { Desk.Shredder.Drawn() },
@@ -64,8 +70,7 @@ public static class Shredder
         var source = new SoundSource();
         return new("Shredder", Place, layer: Layers.IgnorePicks)
         {
-            // On the left it keeps whoever leads so far off that it doesn't hide him.
-            new BoxCollider { Size = new(3.8f, 2, 1.7f), Centre = new(-.45f, 1, 0) }, mouth, look, plate,
+            new BoxCollider { Size = new(2.9f, 2, Deep), Centre = new(0, 1, 0) }, mouth, look, plate,
             new ContactShade { Sides = new(3.7f, 2.6f) }, source,
             new ShredderFeel { Collector = collector, Look = look.Transform, Sheet = sheet, Source = source },
         };

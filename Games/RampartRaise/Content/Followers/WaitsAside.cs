@@ -22,7 +22,7 @@ internal sealed class WaitsAside : Component
     private const float Front = 2.1f, BeforeShredder = .3f, BehindShredder = 3.1f;
 
     /// <summary>Who comes nearer than this to another steps aside, so far at most.</summary>
-    private const float Elbow = .72f, Step = 3, MostSteps = 1.8f, Back = .6f;
+    private const float Elbow = .72f, MostSteps = 1.8f;
 
     /// <summary>
     /// Some go ahead, as long as there is a place for him: in rows along the lower edge of the picture, which would cut off whoever comes nearer.
@@ -31,7 +31,8 @@ internal sealed class WaitsAside : Component
     private const float Row = 12.1f, BetweenRows = 1, Beside = 1.02f, LeftOfMiddle = -1.65f, Half = .45f, BeforeHim = 1.9f;
 
     private Transform? company;
-    private Vector3 seat, dodged;
+    private Vector3 seat;
+    private Jostling dodging = new(step: 3 / Elbow, back: .6f, MostSteps);
     private int number;
     private float idleFor;
     private bool hasCheered, hasPlace;
@@ -91,7 +92,7 @@ internal sealed class WaitsAside : Component
         if (wanted.Z > FarthestBack) wanted.Z = leader.Position.Z - Front - MathF.Max(seat.Z, 0);
         wanted.X = Math.Clamp(wanted.X, -FarthestAside, FarthestAside);
         if (Shredder.Covers(wanted.X, wanted.Z)) wanted.Z = leader.Position.Z > BehindShredder ? BehindShredder : BeforeShredder;
-        var at = (IsAhead(leader.Position, out var ahead) ? ahead : wanted) + dodged;
+        var at = (IsAhead(leader.Position, out var ahead) ? ahead : wanted) + dodging.Aside;
         company.Position = at with { Z = MathF.Max(at.Z, Stage.Current.Camera.Position.Z + Row) };
     }
 
@@ -110,15 +111,9 @@ internal sealed class WaitsAside : Component
         var (here, push) = (Transform.Position, Vector3.Zero);
         if (!Who.Busy)
             foreach (var other in engine._followers)
-            {
-                if (other == Who) continue;
-                var off = here - other.Transform.Position;
-                float near = off.Length();
-                if (near is > 0 and < Elbow) push += off / near * (Elbow - near) / Elbow;
-            }
+                if (other != Who) push += Jostling.Push(here, other.Transform.Position, Elbow);
 
-        dodged += push * Step * Clock.Delta - dodged * Back * Clock.Delta;
-        if (dodged.Length() > MostSteps) dodged = Vector3.Normalize(dodged) * MostSteps;
+        dodging.GiveWay(push);
     }
 
     private static Vector3 SeatOf(int number)

@@ -48,9 +48,10 @@ public static class Archers
     {
         MeshRenderer look = FortParts.Arrow.Airy(Palette.White);
         var trail = new Trail { Width = .3f, Time = .45f, Gap = .3f };
-        return new("Arrow")
+        var arrow = new RampartRaiseProjectile();
+        var course = new SceneObject("Course")
         {
-            new RampartRaiseProjectile(), new SphereCollider { IsTrigger = true, Radius = .1f, Meets = Layers.Mask(Layers.Player) },
+            new FliesToHim { Arrow = arrow },
             new SceneObject("Look", scale: 1.35f)
             {
                 look, new FliesBehind
@@ -59,8 +60,11 @@ public static class Archers
                 },
                 trail,
             },
-            new Fletching { Look = look, Trail = trail },
-            new Strike(), SeaEffects.Heard(SoundBook.Shoot, .28f),
+        };
+        return new("Arrow")
+        {
+            arrow, new SphereCollider { IsTrigger = true, Radius = .1f, Meets = Layers.Mask(Layers.Player) },
+            course, new Fletching { Look = look, Trail = trail }, new Strike { Look = course.Transform }, SeaEffects.Heard(SoundBook.Shoot, .28f),
         };
     });
 
@@ -80,7 +84,7 @@ public static class Archers
         return new("Archer")
         {
             archer, new WarningShots { Archer = archer },
-            new Coat(), figure, bow, new Landing { Figure = figure.Transform }, new GlancesBack { IsActor = true, HoldsHeadUp = .5f },
+            new Coat(), figure, bow, new ClimbsOut { Figure = figure.Transform }, new GlancesBack { IsActor = true, HoldsHeadUp = .5f },
             new ContactShade { Radius = .34f }, new SteadyHand { SecondsPerUnit = OwnSecondsPerUnit },
         };
     });
@@ -115,7 +119,7 @@ public sealed class Fletching : Component
 }
 
 /// <summary>Climbs out onto his roof, and the roof feels it.</summary>
-public sealed class Landing : Component
+public sealed class ClimbsOut : Component
 {
     private const float Depth = 1.1f, Seconds = .4f;
 

@@ -115,11 +115,11 @@ public sealed class BattleCamera : Component
         const float rival = 2.2f, enemysFort = 1.2f, ownFort = 1.2f, site = .25f, another = .4f;
         _stakes.Clear();
         var nearest = NearestRival();
-        var rivalsPlace = nearest == null ? _player!.Position : PlaceOf(nearest);
+        var rivalsPlace = nearest == null ? _player!.Position : SeenPlace.Of(nearest);
         _duel = (_player!.Position + rivalsPlace) / 2;
         _closeness = nearest == null ? 0 : Math.Clamp((NoDuel - Vector3.Distance(_player.Position, rivalsPlace)) / (NoDuel - Duel), 0, 1);
         for (int i = 0; i < Engine._npcCharacters.Count && i < MostRivals; i++)
-            _stakes.Add(new(PlaceOf(Engine._npcCharacters[i]), Shoulders, Height, Engine._npcCharacters[i] == nearest ? rival : another));
+            _stakes.Add(new(SeenPlace.Of(Engine._npcCharacters[i]), Shoulders, Height, Engine._npcCharacters[i] == nearest ? rival : another));
         foreach (var fort in Engine.LevelForts)
         {
             if (fort == null) continue;
@@ -130,10 +130,6 @@ public sealed class BattleCamera : Component
                     : nearest != null && fort.Id == nearest.Id ? enemysFort : another));
         }
     }
-
-    /// <summary>Where one sees him: at the ring around his feet.</summary>
-    private static Vector3 PlaceOf(RampartRaiseCharacter fighter) =>
-        (fighter._renderer == null ? fighter.Transform.Position : fighter._renderer.Transform.Position) with { Y = 0 };
 
     /// <summary>The picture is about him; the others are welcome in it.</summary>
     private RampartRaiseCharacter? NearestRival()

@@ -48,7 +48,7 @@ public static class BattleScene
         (engine.Canvas, engine.HealthBarTemplate) = (bars, new(() => HealthBar(field)));
         var triumph = new Triumph { Engine = engine, Field = field };
         yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave })
-            .About(triumph.Heroes, below: Triumph.RoomAbove);
+            .About(triumph.Heroes, below: Triumph.BehindKeys);
         yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave })
             .About(() => triumph.Heroes().Take(1), beside: Triumph.RoomBeside);
         yield return BattleScreen.Build(engine, field, rivals);
@@ -60,16 +60,15 @@ public static class BattleScene
 
     private static SceneObject HealthBar(Battlefield field)
     {
-        StickTo? feet = null;
         var bar = PrototypeScreens.HealthBar((health, trace, animator, place) => new RampartRaiseHealthBar
         {
-            _slider = health, _damageSlider = trace, _animator = animator, _place = feet = place, _offset = -field.View * BarBefore,
+            _slider = health, _damageSlider = trace, _animator = animator, _place = place, _offset = -field.View * BarBefore,
             _allyColor = Theme.Go.Bottom,
             _enemyColor = Theme.Stop.Bottom,
         });
         var look = new CanvasGroup { Alpha = 0, BlocksTouches = false };
         bar.Add(look);
-        bar.Add(new HurtBar { Place = feet!, Look = look });
+        bar.Add(new HurtBar { Place = bar.Require<StickTo>(), Look = look });
         return bar;
     }
 

@@ -68,13 +68,13 @@ public sealed class DuckingTowers : Component
         _view = Field.View;
         _fighters.Clear();
         foreach (var character in Engine.RampartRaiseCharacters)
-            if (character != null) _fighters.Add(new(AsSeen(character.Transform), character.IsNPC ? 1 : ForPlayer));
+            if (character != null) _fighters.Add(new(AsSeen(SeenPlace.Of(character)), character.IsNPC ? 1 : ForPlayer));
     }
 
     private bool Hides(Transform thing, float beside, float behind)
     {
         if (Engine.HasEnded) (beside, behind) = (AroundVictor, behind * FromBelow);
-        var place = AsSeen(thing);
+        var place = AsSeen(thing.Position);
         foreach (var (at, room) in _fighters)
         {
             var way = at - place;
@@ -85,11 +85,7 @@ public sealed class DuckingTowers : Component
     }
 
     /// <summary>Where something stands on the ground: how far to the side as we see it, and how far back.</summary>
-    private Vector2 AsSeen(Transform thing)
-    {
-        var place = thing.Position;
-        return new(place.X * _view.Z - place.Z * _view.X, place.X * _view.X + place.Z * _view.Z);
-    }
+    private Vector2 AsSeen(Vector3 place) => new(place.X * _view.Z - place.Z * _view.X, place.X * _view.X + place.Z * _view.Z);
 
     private static void Sink(RampartRaiseFort fort, Vector3Int column, float depth)
     {

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>An arrow is felt: a flash, stars, a thud, and for the player a jolt of the whole picture.</summary>
 public sealed class FighterFeel : Component
 {
-    private const float FlashSeconds = .2f, Flash = .06f, FearSeconds = 1.6f, Aside = 2.9f, Up = 1.3f, Chest = .55f;
+    private const float FlashSeconds = .2f, Flash = .06f, FearSeconds = 1.6f, Aside = 2.9f, Up = 1.3f, Chest = .55f, FallSeconds = .45f;
 
     private static readonly ParticleStyle Stars = new()
     {
@@ -39,11 +39,18 @@ public sealed class FighterFeel : Component
         Fighter.Dropped += Scatter;
     }
 
-    /// <summary>Bricks fly to both sides, as we see him: they would fall before his face.</summary>
+    /// <summary>
+    /// Bricks fly to both sides, as we see him: they would fall before his face. They fall from where he is, and are drawn on their way from where
+    /// one sees him.
+    /// </summary>
     private void Scatter(Liftable piece)
     {
         _isLeft = !_isLeft;
         var right = Stage.Current.Camera.Right * (_isLeft ? -Aside : Aside);
+        var aside = SeenPlace.AsideOf(Fighter);
+        piece.Transform.Position -= aside;
+        piece.Model.Position += aside;
+        piece.Model.TweenLocalMove(Vector3.Zero, FallSeconds);
         if (piece.Get<Body>() is { } body) body.Velocity = right with { Y = Up };
     }
 

@@ -83,12 +83,11 @@ public static class Fighters
         body.Add(character);
         var stand = new SceneObject("Look")
         {
-            skin, new ContactShade { Radius = .42f },
+            skin, new ContactShade { Radius = .42f }, RunnerDust.Build(9),
             new SceneObject("Side", new Transform { LocalPosition = new(0, .02f, 0), LocalScale = new(.95f, .12f, .95f) }) { ring },
         };
         body.Add(stand);
         body.Add(chest);
-        body.Add(RunnerDust.Build(9));
         var coat = new Coat();
         skin.Add(coat);
         body.Add(new FighterFeel { Fighter = character, Coat = coat });

@@ -20,6 +20,9 @@ public sealed class Strike : Component
         new Particles { Style = Splinters, Burst = 5, IsPassing = true }, Flash(.34f),
     });
 
+    /// <summary>Where one sees it.</summary>
+    public required Transform Look { get; init; }
+
     protected override void OnCreated() => Object.Require<RampartRaiseProjectile>().Arrived += Land;
 
     /// <summary>A star of light that is gone in a moment.</summary>
@@ -38,7 +41,7 @@ public sealed class Strike : Component
 
     private void Land()
     {
-        Hit.Create(Transform.Position, Quaternion.Identity);
+        Hit.Create(Look.Position, Quaternion.Identity);
         if (Transform.Position.Y > Lying) Transform.TweenMoveY(Lying, FallSeconds).Ease(Ease.InQuad);
     }
 }

@@ -22,7 +22,7 @@ public sealed class Triumph : Component
 
     /// <summary>How far the picture of who has won goes down behind its keys, as a share of the view: above him his archers look out, and no words
     /// lie on them.</summary>
-    public const float RoomAbove = .14f;
+    public const float BehindKeys = .14f;
 
     /// <summary>How far from each other they stand in the last picture.</summary>
     private const float Apart = .68f;

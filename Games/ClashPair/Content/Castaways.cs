@@ -31,6 +31,7 @@ internal sealed class Castaways : Component
 
     protected override void OnUpdate()
     {
+        if (Grid.gameState != GridManager.State.play) swimming.Clear();        // where the walk has ended the ground stays
         for (int i = swimming.Count - 1; i >= 0; i--)
         {
             var (cell, kind) = swimming[i];

@@ -56,6 +56,25 @@ public sealed class LakeTests : IDisposable
         Assert.Equal(GridManager.State.playerBTurn, board.gameState);
     }
 
+    /// <summary>Somebody else's leaf came up where the last walk had ended.</summary>
+    [Fact]
+    public void Nobody_of_an_earlier_walk_climbs_onto_a_leaf()
+    {
+        var (ours, theirs) = (Ours(), board.characters.Find(static figure => figure.team == Prop.Team.playerB)!);
+        foreach (var walker in (Character[])[ours, theirs, ours])
+        {
+            var from = walker.cell!;
+            Draw(from, NextTo(walker));
+            for (int i = 0; i < 8 * WorldClock.FramesPerSecond; i++)
+            {
+                world.Step();
+                Assert.True(Scenes.FindObject("Castaway") == null);
+            }
+
+            Assert.NotSame(from, walker.cell);
+        }
+    }
+
     [Fact]
     public void The_lake_says_why_a_cell_does_not_join_the_line_and_how_stars_are_made()
     {

@@ -4,13 +4,16 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Shows both fillings of a bar as one, in the colour of its side, and only while it hurts: in peace nobody needs it.</summary>
+/// <summary>
+/// Shows both fillings of a bar as one, in the colour of its side. A pet's stays until it is well, for the player can help it; a boar's is seen only
+/// while it hurts.
+/// </summary>
 public sealed class HurtLook : Component
 {
     /// <summary>Over the tail of a small one as of a giant: there it lies on nobody's face, whichever way it turns.</summary>
     private const float PetsTail = .26f, BoarsTail = .42f, Back = .74f, Turned = .3f;
 
-    /// <summary>So long after a blow.</summary>
+    /// <summary>So long after a blow a boar's is seen.</summary>
     private const float Seconds = 1.2f;
 
     private StickTo _place = null!;
@@ -47,7 +50,7 @@ public sealed class HurtLook : Component
             _until = Clock.Time + Seconds;
             Bar.ShowBar();
         }
-        else if (Clock.Time > _until || !Pack.IsFighting(_fighter)) Bar.HideBar();
+        else if (Bar.IsEnemy && (Clock.Time > _until || !Pack.IsFighting(_fighter))) Bar.HideBar();
 
         _share = Face.Share;
     }

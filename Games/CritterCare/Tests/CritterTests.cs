@@ -282,6 +282,7 @@ public sealed class CritterTests : IDisposable
 
         Assert.Equal(getsWell ? 1 : .5f, hurt.Share);
         Assert.Equal(getsWell, Scenes.Find<HealthBar>() == null);
+        if (!getsWell) Assert.Equal(1, Scenes.Find<HurtLook>()!.Transform.LocalScale.X);        // one sees that it needs him
     }
 
     [Fact]

@@ -58,7 +58,7 @@ internal static class Stronghold
         var top = Part(keep, new(0, isOwn ? Sunk : .1f, -.35f), 1);
         if (!isOwn) top.Add(Flag(season.IsWinter ? 3.3f : 2.95f, 1.1f));        // the player's would wave before those who fight
         var front = Part(wall, Vector3.Zero, 1);
-        if (isOwn) parts.InsertRange(parts.Count - 1, [front, top]);       // the captain keeps his tower to the end
+        if (isOwn) parts.InsertRange(parts.Count - 1, [top, front]);       // the captain keeps his tower to the end, as the gate its wall
         else parts.AddRange([top, front]);
 
         float barHeight = !isOwn ? .9f : season.IsWinter ? .1f : 1.1f;      // on the dome of snow, not across those who storm it

@@ -62,7 +62,7 @@ public sealed class BattleTests
     [Theory]
     [InlineData("SquadDrop/Battle 1")]
     [InlineData("SquadDropSnow/Battle 1")]
-    public void The_captain_stands_on_his_tower_as_long_as_his_castle_stands(string battle)
+    public void The_captains_tower_and_the_wall_with_the_gate_stand_as_long_as_his_castle(string battle)
     {
         using var world = Begin(battle);
         var castle = Scenes.Find<SquadDropEngine>()!.PlayerBase!;
@@ -70,6 +70,7 @@ public sealed class BattleTests
         world.Step(60);
         var captain = Scenes.FindObject("Captain")!.Transform.Position;
         Assert.Contains(castle.Object.Children, part => Vector3.Distance(part.Transform.Position with { Y = 0 }, captain with { Y = 0 }) < .1f);
+        Assert.Contains(castle.Object.Children, static part => part.Name.EndsWith("Wall", StringComparison.Ordinal));
     }
 
     /// <summary>Fighters are drawn beside the places where they stand.</summary>

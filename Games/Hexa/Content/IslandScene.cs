@@ -65,7 +65,7 @@ public static class IslandScene
         ImpulseSource jolt = new() { Strength = new(0, -.16f, 0), Seconds = .4f };
         Water sea = new() { Shallow = 0x8CF2D4, Middle = 0x38D2C8, Deep = 0x2CBCDA, Foam = 0xEFFFF8 };
         yield return new SceneObject("Sea", new Vector3(0, Sea, 0)) { sea, new Shoreline { Grid = grid, Sea = sea } };
-        var promises = new Promises { Grid = grid };
+        var promises = new Promises { Grid = grid, Player = player.Transform };
         yield return new SceneObject("View")
         {
             new ClearView { Hero = () => player.Transform.Position + Vector3.UnitY,
@@ -88,7 +88,7 @@ public static class IslandScene
         var (said, since) = ("", 0f);
         yield return HintLine.While(() =>
         {
-            string due = HasGrown() ? Promise(promises, player.Transform) : "";
+            string due = HasGrown() ? Promise(promises) : "";
             if (due != said) (said, since) = (due, Clock.Time);
             return Clock.Time < since + Says ? due : "";        // after that the arrow leads on
         });
@@ -97,7 +97,7 @@ public static class IslandScene
             new WayOut
             {
                 Walker = player.Transform, Place = () => HasGrown() && !IsAtWork() && Clock.Time > promises.Reached.Time + Says
-                    ? promises.Next(player.Transform.Position)?.Place : null,
+                    ? promises.Next?.Place : null,
             },
         };
         yield return Ambience.Of(SoundBook.Sea);
@@ -121,11 +121,11 @@ public static class IslandScene
     }
 
     /// <summary>What he has just reached, and else what to build towards.</summary>
-    private static string Promise(Promises promises, Transform player)
+    private static string Promise(Promises promises)
     {
         const float praise = 3;
         if (Clock.Time < promises.Reached.Time + praise) return $"The {promises.Reached.Name} is yours!";
-        return promises.Next(player.Position) is var (name, _) ? $"Build to the {name}!" : "";
+        return promises.Next is var (name, _) ? $"Build to the {name}!" : "";
     }
 
     /// <summary>The player's own island, or the one that everybody begins with.</summary>

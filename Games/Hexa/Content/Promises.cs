@@ -33,8 +33,10 @@ public sealed class Promises : Component
 
     private readonly Dictionary<Vector3Int, SceneObject> drifting = [];
     private SceneObject? next;
+    private bool hasGrown;
 
     public required GridManager Grid { get; init; }
+    public required Transform Player { get; init; }
 
     /// <summary>Where something drifts.</summary>
     public IReadOnlyCollection<Vector3Int> Places => drifting.Keys;
@@ -42,13 +44,8 @@ public sealed class Promises : Component
     /// <summary>What land has risen under last, and when.</summary>
     public (string Name, float Time) Reached { get; private set; } = ("", float.MinValue);
 
-    /// <summary>The one to build towards now.</summary>
-    public (string Name, Vector3 Place)? Next(Vector3 from)
-    {
-        if (drifting.Count == 0) return null;
-        next = drifting.Values.MinBy(raft => Effort(raft.Transform.Position - from))!;
-        return (NameOf(next), next.Transform.Position);
-    }
+    /// <summary>The one to build towards now, once any land has risen.</summary>
+    public (string Name, Vector3 Place)? Next => next == null ? null : (NameOf(next), next.Transform.Position);
 
     /// <summary>The way towards us is shown first: there one sees land rise, and the woods stand behind him who builds it.</summary>
     private static float Effort(Vector3 way) => way.Length() + MathF.Max(0, way.Z) * .6f;
@@ -59,6 +56,7 @@ public sealed class Promises : Component
             if (cell.ground != null) LookAround(cell);
         Grid.Filled += land =>
         {
+            hasGrown = true;
             if (drifting.Remove(land.coordinates, out var raft))
             {
                 Reached = (NameOf(raft), Clock.Time);
@@ -72,6 +70,7 @@ public sealed class Promises : Component
 
     protected override void OnUpdate()
     {
+        next = hasGrown ? FindNext() : null;
         foreach (var (place, raft) in drifting)
         {
             float phase = Clock.Time * BobPerSecond + place.X * 2.3f + place.Y;
@@ -80,6 +79,14 @@ public sealed class Promises : Component
             float size = raft.Transform.LocalScale.X.Nearing(raft == next || IsWhole(raft.Transform.Position) ? Size : 0, Rises);
             raft.Transform.LocalScale = new(size < Sunk ? 0 : size);
         }
+    }
+
+    private SceneObject? FindNext()
+    {
+        var (found, least) = ((SceneObject?)null, float.MaxValue);
+        foreach (var raft in drifting.Values)
+            if (Effort(raft.Transform.Position - Player.Position) is var effort && effort < least) (found, least) = (raft, effort);
+        return found;
     }
 
     private static bool IsWhole(Vector3 raft)

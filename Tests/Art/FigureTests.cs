@@ -136,6 +136,28 @@ public class FigureTests
         Assert.Equal(2, seen.Count);
     }
 
+    /// <summary>In one picture of ten somebody looked sleepy.</summary>
+    [Fact]
+    public void Whoever_blinks_is_hardly_ever_seen_with_his_eyes_half_shut()
+    {
+        using var world = new World();
+        var figure = Figure.Create(Outfit.Player);
+        figure.Add(FigureMoves.Animator());
+        Scenes.Active.Add(figure);
+        world.Step();
+        var eyes = figure.FindDeep("Eyes")!.Transform;
+        int shut = 0, half = 0;
+        for (int frame = 0; frame < 336; frame++)
+        {
+            world.Step();
+            if (eyes.LocalScale.Y == 0) shut++;
+            else if (eyes.LocalScale.Y < .95f) half++;
+        }
+
+        Assert.InRange(shut, 6, 18);
+        Assert.InRange(half, 0, 6);
+    }
+
     [Fact]
     public void Feet_find_their_pace_again_after_a_figure_was_too_small_to_see()
     {

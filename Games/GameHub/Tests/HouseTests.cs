@@ -13,8 +13,10 @@ using Quandrel.GameHub.Content;
 using Quandrel.GameHub.GameRoom;
 using Quandrel.GameHub.House;
 using Quandrel.GameHub.House.Chests;
+using Quandrel.GameHub.House.Visitors;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.PlayerCharacter;
 using Quandrel.Utils;
 using Xunit;
@@ -360,6 +362,21 @@ public sealed class HouseTests
             await player.Rest(4);
             Assert.Null(Sight.Find("Guests come as soon as\nyou have two rooms!"));
             Assert.Null(Sight.Find("Play for coins!"));
+        });
+    }
+
+    /// <summary>Their shadows stayed on the floor before whoever went into a room behind them.</summary>
+    [Fact]
+    public void Guests_get_out_of_the_picture_with_all_that_is_seen_of_them()
+    {
+        const string rooms = """{"Index":0,"IsUnlocked":true,"AssignedGame":"piledelve"},{"Index":1,"IsUnlocked":true,"AssignedGame":"timberfell"}""";
+        using var visit = new Visit(Save(rooms));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await player.Until(static () => Scenes.Find<VisitorBehaviour>() is not null, "a guest", 60);
+            foreach (var seen in Scenes.Find<VisitorBehaviour>()!.Object.GetAllInChildren<Visible>(includeInactive: true))
+                Assert.NotNull(seen.Object.GetInParents<GivesView>());
         });
     }
 

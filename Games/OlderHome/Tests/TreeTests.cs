@@ -145,14 +145,16 @@ public sealed class TreeTests : IDisposable
         Assert.InRange(Vector3.Distance(Assert.Single(Scenes.FindAll<NPC>()).Transform.Position, Home.player.Transform.Position), .5f, 2);
     }
 
-    /// <summary>They stood in one another, or behind what stands in the garden.</summary>
-    [Fact]
-    public void Friends_stand_beside_him_and_not_in_one_another_nor_in_his_furniture()
+    /// <summary>They did so by his lamp and his chair, and before the steps of the house.</summary>
+    [Theory]
+    [InlineData(2, -1, -4.6f)]
+    [InlineData(4, 0, -3.9f)]
+    public void Friends_stand_beside_him_and_not_in_one_another_nor_in_his_furniture(int won, float x, float z)
     {
         Open(2);
         Home.ReturnToHomeFromMap();
-        foreach (var kind in (PetKind[])[Pets.Bunny, Pets.Panda]) Manager.instance!.AddPet(OlderCompanions.Of(kind));
-        Home.player.Transform.Position = new(-1, 0, -4.6f);     // beside his lamp and his chair
+        foreach (var kind in ((PetKind[])[Pets.Bunny, Pets.Panda, Pets.Fox, Pets.Cat])[..won]) Manager.instance!.AddPet(OlderCompanions.Of(kind));
+        Home.player.Transform.Position = new(x, 0, z);
         Step(4);
         var places = Scenes.FindAll<NPC>().ConvertAll(static friend => friend.Transform.Position);
         places.Add(Home.player.Transform.Position);

@@ -71,7 +71,7 @@ internal sealed class GameLanding : Component
         halo.TweenFade(LanternLight, RiseSeconds);
     }
 
-    /// <summary>Seen from the garden: where counters or the edge of the picture would cut its face, it goes to sleep in its bowl.</summary>
+    /// <summary>Seen from the garden: where counters or the edge of the picture would cut its face, it shrinks away.</summary>
     public void KeepWhole()
     {
         var middle = Stage.Current.CurvedScreenPoint(Transform.Position + Middle);

@@ -48,7 +48,7 @@ internal sealed class MapView : Component
 
         if (!wasOnMap)
         {
-            foreach (var game in Games) game.KeepWhole();
+            if (!Grid.IsInside) foreach (var game in Games) game.KeepWhole();
             return;
         }
 

@@ -62,7 +62,19 @@ internal static class GardenAtNight
         private const int Stars = 70;
         private const float Moon = 190, Twinkling = 1.7f;
 
-        private static readonly Rgba SkyHigh = 0x2B2F8C, SkyLow = 0xB98AE0, Near = 0x63BE93, Front = 0x2C7F7C;
+        /// <summary>The hill is the top of so large a disc; so far below the horizon its shade begins.</summary>
+        private const float Hill = 3400, Shade = 300, DoorlightEdge = 120;
+
+        private static readonly Rgba SkyHigh = 0x2B2F8C, SkyLow = 0xB98AE0, Near = 0x63BE93, Front = 0x2C7F7C,
+            Moonlight = new(255, 214, 230, 90), Lamplight = new(255, 206, 110, 170);
+
+        /// <summary>From the middle of the horizon, with y down the screen.</summary>
+        private static readonly Vector2 MoonAt = new(-330, -560), DoorAt = new(0, 120);
+
+        /// <summary>What falls out of the door.</summary>
+        private static readonly Vector2 Doorlight = new(520, 130);
+
+        private static readonly (Vector2 Place, float Radius)[] Craters = [(new(-70, 40), 46), (new(50, -70), 34)];
 
         private static readonly (float X, float Y, float Size)[] Sky = Scatter();
 
@@ -80,14 +92,14 @@ internal static class GardenAtNight
                 batch.Fill(new Box(box.X + x * box.W, horizon - y * high, size, size), size / 2, Rgba.White.Fade(light));
             }
 
-            var moon = new Vector2(box.X - 330, horizon - 560);
-            batch.Soft(new Box(moon.X, moon.Y, Moon * 2, Moon * 2), Moon, Moon, new(255, 214, 230, 90));
+            Vector2 middle = new(box.X, horizon), moon = middle + MoonAt, door = middle + DoorAt;
+            batch.Soft(new Box(moon.X, moon.Y, Moon * 2, Moon * 2), Moon, Moon, Moonlight);
             Disc(batch, moon, Moon, 0xFFF0DC);
-            Disc(batch, moon + new Vector2(-70, 40), 46, 0xF6D0C8);
-            Disc(batch, moon + new Vector2(50, -70), 34, 0xF6D0C8);
-            Disc(batch, new(box.X, horizon + 3400), 3400, Near);
-            batch.Plain(new Box(box.X, (horizon + 300 + box.Bottom) / 2, box.W, MathF.Max(box.Bottom - horizon - 300, 0)), Near, Front);
-            batch.Soft(new Box(box.X, horizon + 120, 520, 130), 65, 120, new(255, 206, 110, 170));
+            foreach (var (place, radius) in Craters) Disc(batch, moon + place, radius, 0xF6D0C8);
+            Disc(batch, middle + new Vector2(0, Hill), Hill, Near);
+            float shade = horizon + Shade;
+            batch.Plain(new Box(box.X, (shade + box.Bottom) / 2, box.W, MathF.Max(box.Bottom - shade, 0)), Near, Front);
+            batch.Soft(new Box(door.X, door.Y, Doorlight.X, Doorlight.Y), Doorlight.Y / 2, DoorlightEdge, Lamplight);
         }
 
         private static void Disc(ShapeBatch batch, Vector2 middle, float radius, Rgba colour) =>

@@ -94,10 +94,12 @@ internal sealed class CloseFriends : Component
         return new((column % 2 == 0 ? 1 : -1) * (Aside + column / 2 * Apart + row % 2 * Gap), 0, row * Behind - Nearer);
     }
 
+    /// <summary>Where the house leaves no room behind the first row, the others stand before it.</summary>
     private Vector3 PlaceAt(Vector3 player, Vector3 side)
     {
         var place = player + side;
-        return Grid.IsInside ? place : place with { Z = MathF.Min(place.Z, Doorstep) };
+        if (Grid.IsInside || place.Z <= Doorstep) return place;
+        return place with { Z = MathF.Min(player.Z - Nearer, Doorstep) - (side.Z + Nearer) };
     }
 
     private bool IsFree(Vector3 place)

@@ -7,9 +7,9 @@ using Quandrel.MunchSwell.Level.Player;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Sweets lie about wherever the eater goes, a patch of each kind, and fly into his mouth as he comes by. They feed nobody: it is the real food
-/// that counts. There are always as many of them in the picture: what he leaves behind turns up again ahead of him, what he has swallowed comes
-/// down in its place as soon as he is gone, and all grow with him.
+/// Sweets lie about wherever the eater goes, a patch of each kind. As he comes by some fly into his mouth, and the others vanish. They feed
+/// nobody: it is the real food that counts. There are always as many of them in the picture: what he leaves behind turns up again ahead of him,
+/// what he has swallowed comes down in its place as soon as he is gone, and all grow with him.
 /// </summary>
 internal sealed class Titbits : Component
 {

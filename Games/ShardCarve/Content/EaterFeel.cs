@@ -24,7 +24,7 @@ internal sealed class EaterFeel : Component
     private const float Profile = 68, Behind = 150, Quickly = 18, MostChest = 95, MostHead = 52, Turned = 42, MostNeck = 85;
     private const int MostSteps = 14;
 
-    /// <summary>Who strikes straight at us hides his axe and what it cuts below himself: he stands sideways. So near to straight he keeps to the
+    /// <summary>Who strikes straight at us hides his axe and what it cuts below himself: he stands aslant. So near to straight he keeps to the
     /// side that he has.</summary>
     private const float Aslant = 68, Undecided = 10;
 

@@ -12,11 +12,11 @@ public static class LevelBuilder
     private const float SeaAround = 14, HomeZone = 1.9f, NoSwimming = .5f, BuoyGap = 3.9f, BlockedShare = .4f;
     private const float OverviewDistance = 19, OverviewAhead = 2.6f, FocusDistance = 18.5f, FieldOfView = 29;
 
-    /// <summary>Beside the captain: before him they would hide him from us, and behind him they would be the first that enemies hit.</summary>
+    /// <summary>Right behind the first row: in it they would hide faces, and further back they would be the first that enemies hit.</summary>
     private static readonly int[] CannonsBeside = [3, 4];
 
-    /// <summary>The captain in the middle, and a row of rowers before him.</summary>
-    private static readonly int[] Crew = [0, 1, 5, 6];
+    /// <summary>The captain nearest to us, a rower on either side of him and one behind him.</summary>
+    private static readonly int[] Crew = [1, 0, 5, 6];
 
     private static readonly int[] Sides = [-1, 1];
 

@@ -7,11 +7,14 @@ using Quandrel.Shared.Content;
 
 /// <summary>
 /// Paints a piece in its owner's wood, and keeps a stool ready on the player's until somebody or something stands there. The player's crew sits so
-/// that one sees all of them: every other row between two seats, and right behind the captain higher.
+/// that one sees all of them: every other row between two seats, and behind the captain higher.
 /// </summary>
 internal sealed class PieceLook : Component
 {
-    private const float PopSeconds = .3f, High = .4f, Haste = 5, BetweenLooks = .2f;
+    private const float PopSeconds = .3f, High = .65f, Haste = 5, BetweenLooks = .2f;
+
+    /// <summary>Of a stool, with its cushion.</summary>
+    private const float StoolHeight = .285f;
 
     private bool isFree;
     private Vector2 seat, wanted;
@@ -36,12 +39,12 @@ internal sealed class PieceLook : Component
         if (Clock.Time >= next) (next, wanted) = (Clock.Time + BetweenLooks, FindSeat());
         if (Vector2.Distance(wanted, seat) > .001f)
         {
-            seat = Vector2.Lerp(wanted, seat, MathF.Exp(-Haste * Clock.Delta));
+            seat = seat.Nearing(wanted, Haste);
             var aside = Seat.Parent!.ToLocalDirection(new(seat.X, 0, 0));
             Seat.LocalPosition = aside + new Vector3(0, Rafting.DeckHeight + Rafting.SeatHeight + seat.Y, 0);
             Stool.KillTweens();
             Stool.LocalPosition = aside + new Vector3(0, Rafting.DeckHeight, 0);
-            Stool.LocalScale = seat.Y < .02f ? default : new(1, (Rafting.SeatHeight + seat.Y) / Rafting.SeatHeight, 1);
+            Stool.LocalScale = seat.Y < .02f ? default : new(1, (Rafting.SeatHeight + seat.Y) / StoolHeight, 1);
             isFree = false;
             return;
         }
@@ -53,17 +56,25 @@ internal sealed class PieceLook : Component
         Stool.TweenScale(isFree ? 1 : 0, PopSeconds).Ease(isFree ? Ease.OutBack : Ease.InQuad);
     }
 
+    private static Aboard Find(RaftPiece piece)
+    {
+        if (!piece.IsOccupied) return Aboard.Nothing;
+        foreach (var person in piece.CurrentCharacter)
+            return person is CharacterResourceBehaviour { IsMainCharacter: true } ? Aboard.Captain : Aboard.Sailor;
+        return Aboard.Cargo;
+    }
+
     /// <summary>How far to the right somebody sits, and how much higher than others.</summary>
     private Vector2 FindSeat()
     {
         if (!Piece.CurrentCharacter.HasValue || Piece.Raft is not RaftBehaviour { IsPlayerRaft: true } raft) return default;
         var (place, captains) = (Piece.Coordinates, Piece.Coordinates);
         foreach (var other in raft.Pieces)
-            if (BestSeats.Find(other) == Aboard.Captain) captains = other.Coordinates;
+            if (Find(other) == Aboard.Captain) captains = other.Coordinates;
         int side = SeatingPlan.SideOf(place.X - captains.X), rows = place.Y - captains.Y;
         Aboard? beside = null;
         foreach (var other in raft.Pieces)
-            if (other.Coordinates == new Vector2Int(place.X + side, place.Y)) beside = BestSeats.Find(other);
-        return new(side * SeatingPlan.FindRoomAside(rows, beside), rows == 1 && place.X == captains.X ? High : 0);
+            if (other.Coordinates == new Vector2Int(place.X + side, place.Y)) beside = Find(other);
+        return new(side * SeatingPlan.FindRoomAside(rows, beside), rows > 0 && place.X == captains.X ? High : 0);
     }
 }

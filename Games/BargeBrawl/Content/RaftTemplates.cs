@@ -100,7 +100,7 @@ public static class RaftTemplates
         return new("Raft")
         {
             body, raft, target, new Sailing { Pieces = () => raft.Pieces, Body = body, Wake = wake }, new Refloating { Raft = raft },
-            new Ropes { Raft = raft }, new Spirits { Raft = raft }, new BestSeats { Raft = raft },
+            new Ropes { Raft = raft }, new Spirits { Raft = raft },
             aim, marker, new SceneObject("Wake") { wake },
         };
     });

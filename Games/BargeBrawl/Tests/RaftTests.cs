@@ -124,6 +124,16 @@ public sealed class RaftTests : IDisposable
         }
     }
 
+    /// <summary>Where somebody sits decides who goes overboard.</summary>
+    [Fact]
+    public void Nobody_leaves_his_seat_by_himself()
+    {
+        var raft = sea.Launch(0, 0, 8, [3, 4], [0, 1, 5, 6], true);
+        var crew = raft.Pieces.Select(static piece => piece.CurrentCharacter).ToList();
+        sea.Wait(4);
+        Assert.Equal(crew, raft.Pieces.Select(static piece => piece.CurrentCharacter));
+    }
+
     /// <summary>Nothing tells a raft that a piece has left the shore when the piece is shot away there.</summary>
     [Fact]
     public void A_raft_is_no_longer_home_when_the_piece_that_touched_the_island_is_gone()

@@ -62,7 +62,7 @@ internal sealed class HouseView : Component
         var near = _offset + _camera.Transform.Forward * (NearerInRoom - FartherOff) + (_room - place) with { Y = 0 }
             - new Vector3(0, 0, _ahead + BelowRoom);
         _camera.FollowOffset = Vector3.Lerp(house, near, _inRoom);
-        foreach (var other in GivesView.Everybody) LetSee(other.Transform, room);
+        foreach (var other in Bystander.Everybody) LetSee(other.Transform, room);
     }
 
     /// <summary>From near by, large heads in the rooms before his would hide him: there is nobody just then.</summary>

@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Games.GrillRush;
 
 using Quandrel.Playtest;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.WaypointGuide;
 using Xunit;
 using static Quandrel.GrillRush.GrillRusherConsts;
@@ -28,6 +29,26 @@ public sealed class GrowthGuideTests
             await waiter.Buy("Burger Machine 2");
             await player.Until(static () => !IsShown("Burger Machine 2"), "the arrow to go");
             Player.Expect(false, IsShown("Table 4"), "The way to what is too dear");
+        });
+    }
+
+    /// <summary>A few steps beside a place it was out of the picture, and nothing led there.</summary>
+    [Fact]
+    public void Whoever_does_not_see_the_place_sees_the_arrow_that_leads_there()
+    {
+        using var restaurant = new Restaurant(300, AllLessons);
+        restaurant.Play(static async (waiter, player) =>
+        {
+            await player.Until(static () => IsShown("Burger Machine 2"), "the way to the grill");
+            var goal = Scenes.Find<WaypointGuideCompass>()!.Goal!.Value;
+            var arrow = waiter.Body.Object.Find("Needle/Arrow")!.Transform;
+            foreach (float aside in (float[])[3.2f, 3.7f, 5])
+            {
+                waiter.Body.Position = new(goal.X + aside, 0, 5.4f);
+                await player.Rest(2);
+                Player.Expect(false, WayOut.IsSeen(goal), $"The place is seen from {aside} beside it");
+                Player.Expect(true, arrow.LocalScale.X > .5f && WayOut.IsSeen(arrow.Position), $"The arrow is seen from {aside} beside it");
+            }
         });
     }
 }

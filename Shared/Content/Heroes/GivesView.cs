@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// Makes a step aside, as we see it, from before and behind the player: neither of the two heads hides the other. Belongs on what a figure stands in,
 /// below what walks about; only what is seen moves.
 /// </summary>
-public sealed class GivesView : Component
+public sealed class GivesView : Bystander
 {
     private const float PerSecond = 6, Still = .002f;
 
@@ -26,12 +26,7 @@ public sealed class GivesView : Component
     /// <summary>Whoever sits stays where he is.</summary>
     public Func<bool>? IsFixed { get; init; }
 
-    /// <summary>All who do so, wherever they stand.</summary>
-    public static IReadOnlyList<GivesView> Everybody => World.Current.Get<Bystanders>().All;
-
-    protected override void OnEnabled() => World.Current.Get<Bystanders>().All.Add(this);
-
-    protected override void OnDisabled() => World.Current.Get<Bystanders>().All.Remove(this);
+    public override bool HasSettled => IsFixed?.Invoke() == true;
 
     protected override void OnStarted() => hero = Scenes.FindTagged("Player")?.Transform;
 
@@ -43,7 +38,7 @@ public sealed class GivesView : Component
         float across = Vector3.Dot(way, right), along = MathF.Abs(Vector3.Dot(way, deep));
         float side = aside != 0 && MathF.Abs(across) < Straight ? MathF.Sign(aside) : across < 0 ? -1 : 1;
         float room = Apart * Math.Clamp((Far - along) / (Far - Near), 0, 1) - across * side;
-        aside = aside.Nearing(IsFixed?.Invoke() == true ? 0 : side * Math.Clamp(room, 0, Most), PerSecond);
+        aside = aside.Nearing(HasSettled ? 0 : side * Math.Clamp(room, 0, Most), PerSecond);
         if (MathF.Abs(aside) < Still) aside = 0;
         Transform.Position = Transform.Parent!.Position + right * aside;
     }
@@ -56,10 +51,5 @@ public sealed class GivesView : Component
             var right = Stage.Current.Camera.Right;
             return (right, new(-right.Z, 0, right.X));
         }
-    }
-
-    private sealed class Bystanders
-    {
-        public List<GivesView> All { get; } = [];
     }
 }

@@ -15,16 +15,20 @@ internal sealed class BesideOthers : Component
     /// <summary>So far beside somebody, or before him, two heads are seen apart; beyond him it takes so many times as far.</summary>
     private const float Room = 1, Beyond = 1.6f;
 
-    private Vector3 step;
+    private Vector3 step, off;
+
+    /// <summary>In this frame he is to be seen so much farther off something else.</summary>
+    public void KeepOff(Vector3 way) => off += way;
 
     protected override void OnLateUpdate()
     {
         var place = Transform.Parent!.Position;
         var (right, deep) = GivesView.Picture;
-        var away = Vector3.Zero;
-        foreach (var somebody in GivesView.Everybody)
+        var away = off;
+        off = default;
+        foreach (var somebody in Bystander.Everybody)
         {
-            if (somebody.IsFixed?.Invoke() != true) continue;
+            if (!somebody.HasSettled) continue;
             var way = place - somebody.Transform.Position;
             float along = Vector3.Dot(way, deep), stretch = along > 0 ? Beyond : 1;
             var seen = new Vector2(Vector3.Dot(way, right), along / stretch);

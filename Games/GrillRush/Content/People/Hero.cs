@@ -13,9 +13,6 @@ internal static class Hero
 {
     private const float ZoomDistance = 17.5f, Radius = 0.33f;
 
-    /// <summary>Nearer to the place the arrow that leads there would lie on it.</summary>
-    private const float LeadsTo = 3.8f;
-
     /// <summary>Among so many, he is the one whom one looks at.</summary>
     private const float Size = 1.16f;
 
@@ -61,11 +58,9 @@ internal static class Hero
         {
             new Particles { Style = Stars, Burst = 18 }, new Passing { Seconds = 1.2f },
         };
-        var needle = new SceneObject("Needle", position: new(0, 0.12f, 0), active: false)
-        {
-            new SceneObject("Arrow", scale: 0.7f) { GuidingArrow.Drawn(), new OnFreeFloor() },
-        };
-        var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform, _hideDistance = LeadsTo, _showDistance = LeadsTo + .5f };
+        var needle = new SceneObject("Needle", position: new(0, 0.12f, 0), active: false);
+        var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform, _hideDistance = 0 };
+        needle.Add(new SceneObject("Arrow", scale: 0.7f) { GuidingArrow.Drawn(), new OnFreeFloor { Compass = compass } });
         var voices = new SoundSource();
         var hero = new SceneObject("Hero", layer: Layers.Player, tag: "Player")
         {

@@ -77,7 +77,7 @@ internal sealed class TossesPatty : Component
     private bool IsBeforeSomebody()
     {
         var (right, deep) = GivesView.Picture;
-        foreach (var somebody in GivesView.Everybody)
+        foreach (var somebody in Bystander.Everybody)
         {
             var way = somebody.Transform.Position - Walker.Transform.Position;
             if (Vector3.Dot(way, right) is > -Reach and < 0 && Vector3.Dot(way, deep) is > 0 and < Beyond) return true;

@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.GrillRush.Animations;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>Employees who stay at their station.</summary>
 internal static class Cashier
@@ -24,7 +25,7 @@ internal static class Cashier
     public static SceneObject AtBarbecue(Vector3 place) => PutAt(place, Build(Outfit.Chef, 200, -10));
 
     /// <summary>Somebody who only washes up.</summary>
-    public static SceneObject AtSink(int number, Vector3 place) => PutAt(place, Build(Outfit.Worker(number, Palette.Pink), 150, 30));
+    public static SceneObject AtSink(Vector3 place) => PutAt(place, Build(Outfit.Worker(3, Palette.Pink), 150, 30));
 
     private static SceneObject PutAt(Vector3 place, SceneObject employee)
     {
@@ -42,7 +43,7 @@ internal static class Cashier
         figure.Add(animator);
         figure.Add(new EmployeeAnimationBehaviour { Animator = animator });
         figure.Add(new ContactShade { Radius = 0.42f });
-        figure.Add(Settled.Mark());
+        figure.Add(new Bystander());
         return new("Employee") { figure };
     }
 

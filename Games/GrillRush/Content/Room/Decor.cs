@@ -84,7 +84,7 @@ internal static class Decor
     {
         var pet = Pet.Create(kind);
         Treats.GiveTo(pet);
-        pet.Add(Settled.Mark());
+        pet.Add(new Bystander());
         pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
         return new("Beggar", place, new(0, heading, 0), 1.15f)
         {

@@ -10,6 +10,9 @@ internal static class Kitchenware
 {
     private const float Worktop = 0.96f, Wide = 0.42f;
 
+    /// <summary>Grills by number: the first in the middle of the wall, the last in its corner.</summary>
+    private const int FirstGrill = 1, LastGrill = 3;
+
     /// <summary>Close to the worktop: whoever only runs past takes no burgers along.</summary>
     public const float GrillReach = -1;
 
@@ -51,7 +54,8 @@ internal static class Kitchenware
             Parts = [new StorageUpgradeBehaviour { _storage = burgers, _storageCapacitiesByLevel = [8, 12, 16, 24] }],
             PayAt = new(0.3f, 0, -1.2f), StepAside = new(0.4f, 0, -1.6f), Preview = Spots.Preview(0.5f, (Kitchen.Grill, 0, 0)),
             UpgradeAt = new(-0.35f, 0, -1.55f), Intervals = [2000, 1700, 1400, 1100], UpgradeSign = Spots.Sign("Fire"),
-            Before = number == 1 ? MakeshiftKitchen : OldKitchen, Packed = number switch { 1 => WithCook, 3 => WithDishwasher, _ => null },
+            Before = number == FirstGrill ? MakeshiftKitchen : OldKitchen,
+            Packed = number switch { FirstGrill => WithCook, LastGrill => WithDishwasher, _ => null },
         }.Build();
     }
 
@@ -66,7 +70,7 @@ internal static class Kitchenware
     private static SceneObject WithDishwasher()
     {
         var kitchen = OldKitchen();
-        kitchen.Add(Cashier.AtSink(3, new(2.35f, 0, -0.15f)));
+        kitchen.Add(Cashier.AtSink(new(2.35f, 0, -0.15f)));
         kitchen.Add(Block(2.35f, -0.15f, 0.7f, 0.7f));
         return kitchen;
     }
@@ -85,7 +89,6 @@ internal static class Kitchenware
     {
         var kitchen = MakeshiftKitchen();
         kitchen.Add(Cashier.AtBarbecue(new(-0.25f, 0, 0.1f)));
-        kitchen.Add(Block(-0.25f, 0.1f, 0.7f, 0.7f));
         return kitchen;
     }
 
@@ -123,8 +126,8 @@ internal static class Kitchenware
                 Look(Kitchen.Register, new(-1.2f, Worktop, 0.05f), 180), Treats.ForCounter(new(-0.25f, Worktop, 0)),
                 Look(Kitchen.Tray, new(1.25f, Worktop, 0)),
             ],
-            Works = [tray, put, workplace, money], Solids = [Block(0, 0.16f, 3.8f, 1.27f)],     // who works behind it is seen over it
-            Parts = [new CustomerCounter { _sinkOfItems = sink, _moneyProvider = takings, _workForceBehaviour = workForce }],
+            Works = [tray, put, workplace, money], Solids = [Block(0, 0, 3.8f, 0.95f)],
+            Parts = [new CustomerCounter { _sinkOfItems = sink, _moneyProvider = takings, _workForceBehaviour = workForce }, new SeenOver()],
             PayAt = new(0, 0, 0.2f), UseAt = new(1.25f, 0, 1.25f), StepAside = new(-0.4f, 0, 1.4f),
             Preview = Spots.Preview(0.5f, (Kitchen.Counter, 0, 0)),
             UpgradeAt = new(-2.9f, 0, 2.3f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },

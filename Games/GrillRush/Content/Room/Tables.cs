@@ -5,6 +5,7 @@ using Quandrel.Art;
 using Quandrel.GrillRush.Customers;
 using Quandrel.GrillRush.Economy;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>The tables. Their seats are on the far side, so that nobody turns the back to the camera.</summary>
 internal static class Tables
@@ -82,7 +83,7 @@ internal static class Tables
         {
             var pet = Pet.Create(Squatters[(number + i) % Squatters.Length]);
             pet.Add(new ClipPlayer(i % 2 == 0 ? PetClips.Happy : PetClips.Idle) { PlaysAtOnce = true });
-            pet.Add(Settled.Mark());
+            pet.Add(new Bystander());
             places[i].Object.Add(new SceneObject("Hopeful", new Vector3(0, StoolTop, 0), new(0, 180, 0))
             {
                 pet, new KeepsSeatWarm { Table = table, Seat = i, Pet = pet },
@@ -122,7 +123,7 @@ internal static class Tables
     {
         var guest = Picnic.Guest(isNear ? Figure.Create(Guests.LookOf(number)) : PlainFigure.Create(Guests.LookOf(number)), x);
         guest.Transform.LocalPosition += new Vector3(0, 0, 0.4f);
-        guest.Add(Settled.Mark());
+        guest.Add(new Bystander());
         return guest;
     }
 
@@ -130,7 +131,7 @@ internal static class Tables
     {
         var pet = Pet.Create(Squatters[number % Squatters.Length]);
         pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
-        pet.Add(Settled.Mark());
+        pet.Add(new Bystander());
         return new("Squatter", new Vector3(x, 0.72f * CrateTop, 0.35f), new(0, 180 - x * 20, 0), 1.15f) { pet };
     }
 }

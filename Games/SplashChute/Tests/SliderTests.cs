@@ -171,6 +171,49 @@ public sealed class SliderTests : IDisposable
         Assert.InRange(frames, 60, 240);
     }
 
+    [Fact]
+    public void Who_catches_up_is_seen_where_he_is_before_he_touches_the_player()
+    {
+        var rival = Begin();
+        bool hasTouched = false;
+        chute.Player.Bumped += _ => hasTouched = true;
+        other.Speed = 28;
+        chute.Player.TeleportToRaceProgress(.3);
+        rival.TeleportToRaceProgress(.3 - 12 / Way);
+        for (int i = 0; i < 200 && !hasTouched; i++) chute.World.Step();
+        Assert.True(hasTouched);
+        Assert.InRange(Vector3.Dot(Shown(rival), chute.Player.Heading), -1.5f, 1.5f);
+    }
+
+    /// <summary>Another one behind him on the same side leaves no room there.</summary>
+    [Theory]
+    [InlineData(1.8f)]
+    [InlineData(-1.8f)]
+    public void Who_can_be_rammed_is_seen_on_the_side_on_which_he_is(float aside)
+    {
+        var rival = Begin();
+        var second = chute.Others[1];
+        second.RaceUntilEnd(other, chute.End).Forget();
+        other.Aside = aside;
+        chute.Player.TeleportToRaceProgress(.3);
+        for (int i = 0; i < 60; i++)
+        {
+            double way = chute.Player.GetCachedFollowerPercent();
+            second.TeleportToRaceProgress(way - 1.1 / Way);
+            rival.TeleportToRaceProgress(way + 1.5 / Way);
+            chute.World.Step();
+        }
+
+        var right = Vector3.Cross(Vector3.UnitY, chute.Player.Heading);
+        float seen = Vector3.Dot(rival.CharacterWorldPosition + Shown(rival) - chute.Player.CharacterWorldPosition, right);
+        Assert.True(seen * aside > 0, $"He is {aside} aside, and is seen {seen} aside");
+    }
+
+    private float Way => chute.Player._follower.Spline!.Length;
+
+    /// <summary>From where he is to where he is seen.</summary>
+    private static Vector3 Shown(Slider racer) => racer._character.Object.Find("Ring")!.Transform.Position - racer.CharacterWorldPosition;
+
     /// <summary>The player and one other slide at 20 units a second, with nothing in their way.</summary>
     private Slider Begin()
     {

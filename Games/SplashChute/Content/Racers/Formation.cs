@@ -14,8 +14,11 @@ internal sealed class Formation : Component
     /// <summary>Units down the way: from where on somebody is left behind, how far he then is out of the picture, and how far we look.</summary>
     private const float Overtaken = -1.4f, Gone = -9, Sight = 38;
 
-    /// <summary>Whoever is so near the player may be rammed, and is seen where that happens.</summary>
-    private const float InReach = 2.9f, Abreast = 2;
+    /// <summary>Whoever is so near the player may be rammed, and is seen on the side on which that happens.</summary>
+    private const float InReach = 2.9f, Abreast = 2, Beside = .6f;
+
+    /// <summary>Seconds: so long before he is here, somebody who catches up is seen where he is.</summary>
+    private const float Warning = .5f;
 
     private const float Farthest = 3.4f, AsideStep = .4f, AheadStep = 2.5f;
     private const int AsideSteps = (int)(2 * Farthest / AsideStep), AheadSteps = 4;
@@ -64,8 +67,9 @@ internal sealed class Formation : Component
     private Vector2 Place(RacerFeel rival)
     {
         float ahead = Ahead(rival.Racer), way = Way(rival.Racer), own = rival.Racer._character.LocalPosition.X;
-        if (ahead < Overtaken) return new(0, Gone);
-        bool isInReach = ahead < Abreast && MathF.Abs(own - Player._character.LocalPosition.X) < InReach;
+        if (ahead + MathF.Max(0, rival.Racer.Speed - Player.Speed) * Warning < Overtaken) return new(0, Gone);
+        float apart = own - Player._character.LocalPosition.X;
+        bool isInReach = ahead < Abreast && MathF.Abs(apart) < InReach, keepsSide = isInReach && MathF.Abs(apart) > Beside;
         float least = float.MaxValue;
         Vector2 best = default;
         Silhouette chosen = default;
@@ -73,6 +77,7 @@ internal sealed class Formation : Component
             for (int k = -1; k <= AsideSteps; k++)
             {
                 var shift = new Vector2(k < 0 ? 0 : k * AsideStep - Farthest - own, i * AheadStep);
+                if (keepsSide && (apart + shift.X) * apart < 0) continue;       // who steers at him must not steer away from him
                 var seen = Silhouette.Of(chute!.At(way + shift.Y, own + shift.X), eye);
                 float cost = shift.Length() * Straying + (shift - rival.Shift).Length() * Moving + seen.Cut(halfWide) * Cutting;
                 for (int other = 0; other < placed.Count && cost < least; other++)

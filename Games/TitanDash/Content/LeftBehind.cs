@@ -12,12 +12,15 @@ internal sealed class LeftBehind : Component
     /// <summary>So far behind him it goes.</summary>
     public float After { get; init; } = .35f;
 
+    /// <summary>What of it goes; if nothing is named, the whole of it.</summary>
+    public IReadOnlyList<SceneObject>? Parts { get; init; }
+
     protected override void OnStarted() => runner = Scenes.Find<TitanDashCharacterVisuals>();
 
     protected override void OnUpdate()
     {
         if (runner == null || runner.Transform.Position.Z < Transform.Position.Z + After) return;
-        Transform.TweenScale(0, Seconds);
+        foreach (var part in Parts ?? [Object]) part.Transform.TweenScale(0, Seconds);
         Enabled = false;
     }
 }

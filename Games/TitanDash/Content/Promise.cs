@@ -1,13 +1,14 @@
 namespace Quandrel.TitanDash.Content;
 
+using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>Colours what a gate says by what it does to the runner: the gate itself wears a team's colour already.</summary>
 internal sealed class Promise : Component
 {
-    /// <summary>So far before him, for each size that he has, his head hides what it says.</summary>
-    private const float Hidden = 2;
+    /// <summary>Half a head, for each size that he has.</summary>
+    private const float Head = .4f;
 
     private TitanDashCharacterVisuals? runner;
     private bool isGood = true;
@@ -17,10 +18,19 @@ internal sealed class Promise : Component
     protected override void OnUpdate()
     {
         if (runner == null) runner = Scenes.Find<TitanDashCharacterVisuals>();
-        if (runner != null && runner.Transform.Position.Z > Transform.Position.Z - Hidden * runner.Transform.Scale.X) Text.Enabled = false;
+        if (runner != null) Text.Enabled = runner.Transform.Position.Z <= Transform.Position.Z && !IsBehind(runner);
         bool now = !Text.Text.StartsWith('-');
         if (now == isGood) return;
         isGood = now;
         Text.Style = Theme.Floating(Text.Style.Size, isGood ? Theme.Go : Theme.Stop);
+    }
+
+    /// <summary>Nothing but its ends would stick out beside his head. On the other side he can read it as long as he can choose.</summary>
+    private bool IsBehind(TitanDashCharacterVisuals giant)
+    {
+        var eye = Stage.Current.Camera.Position;
+        var head = giant.FightAnimator.FigureHead.ToWorld(new(0, Figure.HeadMiddle, 0)) - eye;
+        var way = Vector3.Normalize(Object.Find("Text")!.Transform.Position - eye);
+        return Vector3.Cross(head, way).Length() < Head * giant.Transform.Scale.X;
     }
 }

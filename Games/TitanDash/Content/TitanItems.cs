@@ -30,8 +30,7 @@ internal static class TitanItems
         float heading = 180 + number * 47 % 24 - 12;
         return Collectable("Dreamling", place, CollectableType.Character, look, team, .38f, new SceneObject("Body")
         {
-            new SceneObject("Look", Vector3.Zero, angles: new(0, heading, 0), scale: .78f) { look, new LeftBehind { After = Passed } },
-            new Hopping { Phase = number * .37f },
+            new SceneObject("Look", Vector3.Zero, angles: new(0, heading, 0), scale: .78f) { look }, new Hopping { Phase = number * .37f },
         });
     }
 
@@ -40,10 +39,7 @@ internal static class TitanItems
         var look = Treasure.Gem.Drawn();
         return Collectable("Gem", place, CollectableType.Gem, look, Color.NoColor, .25f, new SceneObject("Body")
         {
-            new SceneObject("Look", new Vector3(0, .3f, 0), scale: 1.25f)
-            {
-                look, new Whirling { DegreesPerSecond = 120 }, new LeftBehind { After = Passed },
-            },
+            new SceneObject("Look", new Vector3(0, .3f, 0), scale: 1.25f) { look, new Whirling { DegreesPerSecond = 120 } },
         });
     }
 
@@ -163,12 +159,16 @@ internal static class TitanItems
     }
 
     private static SceneObject Collectable(
-        string name, Vector3 place, CollectableType type, MeshRenderer look, Color team, float shade, SceneObject body) => new(name, place)
+        string name, Vector3 place, CollectableType type, MeshRenderer look, Color team, float shade, SceneObject body)
     {
-        new CollectableVisual { _meshRenderer = look, _collectableType = type, _color = team, _colorMaterials = Teams.Cloth },
-        new SphereCollider { Radius = Reach, Centre = new(0, .5f, 0), IsTrigger = true, Meets = Runners },
-        body, new SceneObject("Shade") { new ContactShade { Radius = shade }, new LeftBehind { After = Passed } },
-    };
+        var below = new SceneObject("Shade") { new ContactShade { Radius = shade } };
+        return new(name, place)
+        {
+            new CollectableVisual { _meshRenderer = look, _collectableType = type, _color = team, _colorMaterials = Teams.Cloth },
+            new SphereCollider { Radius = Reach, Centre = new(0, .5f, 0), IsTrigger = true, Meets = Runners },
+            body, below, new LeftBehind { After = Passed, Parts = [body.Find("Look")!, below] },
+        };
+    }
 
     private static SceneObject Trap(
         string name, float z, DeathSource source, StateTable moves, bool startsInMiddle, SceneObject thorns, SceneObject? stand = null)

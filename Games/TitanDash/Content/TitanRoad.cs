@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
+using Quandrel.TitanDash.UI;
 using static TitanDashStatic;
 
 /// <summary>What every level begins and ends with: the bed of the dreamer, and the ring of the titan with the rainbow behind it.</summary>
@@ -44,8 +45,6 @@ internal static class TitanRoad
         var plate = WorldPanel.WithText("Worth", worth, new(0, 1.4f, -.4f), facesCamera: false);
         hard.Object.Add(plate);
         hard.Burst += _ => plate.SetActive(false);
-        Gloating gloating = null!;
-        plate.Add(new Telling { IsDone = () => gloating.HasBegun });
         end.Add(new SceneObject("Cameras")
         {
             new SceneObject("Fight", Vector3.Zero, angles: new(FightPitch, FightHeading, 0)) { fight, group, new GiantsRoom { Fighters = group } },
@@ -62,7 +61,9 @@ internal static class TitanRoad
             _multiplierRoad = road, _scoreRoadWalls = [soft, hard], _hardWallLevelText = worth, _distancePieceTemplate = new(Piece),
             _scoreRoadStart = first.Transform, _scoreRoadBlockDepth = StepDepth, _confettiTemplate = TitanEffects.Triumph,
         };
-        end.Add(new SceneObject("Beside Him") { (gloating = new() { Level = level, Outfit = dream.Titan }) });
+        var gloating = new Gloating { Level = level, Outfit = dream.Titan };
+        plate.Add(new Telling { IsDone = () => gloating.HasBegun || Scenes.Find<TitanDashWinScreenUiRoot>() != null });
+        end.Add(new SceneObject("Beside Him") { gloating });
         end.Add(new SceneObject("On the Ring") { new Looming { Level = level, Outfit = dream.Titan } });
         return level;
     }

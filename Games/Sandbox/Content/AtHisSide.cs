@@ -2,7 +2,6 @@ namespace SandBox.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
-using Quandrel.Shared.Content;
 
 /// <summary>
 /// Company that comes to the player wherever he stops, keeps to the side where he digs nothing, and looks up at him there. It never stands in the
@@ -15,8 +14,11 @@ public sealed class AtHisSide : Component
     /// <summary>So long somebody stands before it is worth going there.</summary>
     private const float Stops = .35f, Still = .2f;
 
-    /// <summary>From here on another place is worth the way, and so near is near enough.</summary>
-    private const float Astray = .6f, There = .1f;
+    /// <summary>So near is near enough.</summary>
+    private const float There = .1f;
+
+    /// <summary>Where no place is free it waits for one, but follows him from here on.</summary>
+    private const float Lost = 3.5f;
 
     /// <summary>Degrees between us and where it looks.</summary>
     private const float MostAway = 42;
@@ -40,6 +42,9 @@ public sealed class AtHisSide : Component
     public required NPC Companion { get; init; }
     public required Vantage Vantage { get; init; }
 
+    /// <summary>It makes room for this one.</summary>
+    public required ArrowGround Arrow { get; init; }
+
     protected override void OnUpdate()
     {
         if (!PlayerController.Exists(out var player)) return;
@@ -52,8 +57,8 @@ public sealed class AtHisSide : Component
             FindPlace(at);
         }
 
-        if (place is { } goal && ((goal - Transform.Position) with { Y = 0 }).Length() > Astray && Companion.agent.Destination != goal)
-            Companion.MoveToTarget(goal, run: true, There);
+        Companion.wanders = place == null && ((at - Transform.Position) with { Y = 0 }).Length() > Lost;
+        if (place is { } goal && Companion.agent.Destination != goal) Companion.MoveToTarget(goal, run: true, There);
     }
 
     protected override void OnLateUpdate()
@@ -62,7 +67,7 @@ public sealed class AtHisSide : Component
         var apart = (Transform.Position - player.Transform.Position) with { Y = 0 };
         float distance = apart.Length();
         var way = distance < .01f ? Vantage.Right : apart / distance;
-        if (distance < Room) Transform.Position += way * ((Room - distance) * Clock.Share(PerSecond));
+        if (distance < Room) Companion.agent.Push(way * ((Room - distance) * Clock.Share(PerSecond)));
         if (Companion.agent.HasPath) return;
         const float toUs = Sites.Heading + 180;
         float away = Angles3.Difference(toUs, Angles3.From(Angles3.Look(-way)).Y);
@@ -73,16 +78,17 @@ public sealed class AtHisSide : Component
     {
         var block = Digger.Exists(out var digger) ? digger.Target : null;
         if (place is { } now && IsGood(now - player) && (block == null || Vector3.Distance(block.Transform.Position, now) > Blows)
-            && IsSeen(now)) return;
+            && IsFree(now)) return;
+        place = null;
         if (block != null) side = Vector3.Dot(block.Transform.Position - player, Vantage.Right) > 0 ? -1 : 1;
         foreach (var way in Beside)
-            if (IsFree(player, way, side) || IsFree(player, way, -side)) return;
+            if (Take(player, way, side) || Take(player, way, -side)) return;
     }
 
-    private bool IsFree(Vector3 player, Vector2 way, int to)
+    private bool Take(Vector3 player, Vector2 way, int to)
     {
         var at = player + Vantage.Right * (way.X * to) + Vantage.Ahead * way.Y;
-        if (Vantage.HeightAt(at) is not { } high || MathF.Abs(high - player.Y) > .5f || !IsSeen(at with { Y = high })) return false;
+        if (Vantage.HeightAt(at) is not { } high || MathF.Abs(high - player.Y) > .5f || !IsFree(at with { Y = high })) return false;
         place = at;
         return true;
     }
@@ -91,6 +97,5 @@ public sealed class AtHisSide : Component
     private static bool IsGood(Vector3 way) =>
         MathF.Abs(Vector3.Dot(way, Vantage.Right)) is > Least and < Most && Vector3.Dot(way, Vantage.Ahead) is > -.3f and < Most;
 
-    private bool IsSeen(Vector3 at) =>
-        !Vantage.IsHidden(at) && WayOut.IsSeen(at - Vantage.Right * Half) && WayOut.IsSeen(at + Vantage.Right * Half);
+    private bool IsFree(Vector3 at) => !Vantage.IsHidden(at) && Vantage.IsWhole(at, Half) && !Arrow.Covers(at, Half);
 }

@@ -7,7 +7,10 @@ using Quandrel.Runtime;
 /// <summary>Who else lives on the island: small monsters with a sweet tooth, and a tortoise that likes company.</summary>
 public static class Critters
 {
-    private const float EnemySize = .95f, EnemySpeed = 1.75f, EnemyHealth = 5, Bite = 2, Reach = 1.75f, Stop = 1.45f, Lying = 1.4f;
+    private const float EnemySize = .95f, EnemySpeed = 1.75f, EnemyHealth = 5, Bite = 2, Reach = 1.75f, Stop = 1.15f, Lying = 1.4f;
+
+    /// <summary>What is seen of a thief stays so far behind where he bites from, or his face would be in the cake.</summary>
+    private const float Behind = .3f;
 
     /// <summary>Lets everybody else go first.</summary>
     private const int Humble = 90;
@@ -43,8 +46,13 @@ public static class Critters
     /// <summary>Wants the cake.</summary>
     public static readonly Template<NPC> Enemy = new(static () =>
     {
-        var body = Creature.Create(new(0x7457C9, Palette.Harm, CreatureBuild.Round, CreatureCrest.Spikes), "Cake Thief");
-        body.Transform.LocalScale = new(EnemySize);
+        var body = new SceneObject("Cake Thief", scale: EnemySize)
+        {
+            new SceneObject("Look", new Vector3(0, 0, -Behind / EnemySize))
+            {
+                Creature.Create(new(0x7457C9, Palette.Harm, CreatureBuild.Round, CreatureCrest.Spikes)), new ContactShade { Radius = .5f },
+            },
+        };
         var animator = new Animator(Gaits, Jaws, Life);
         var agent = new WalkAgent { Radius = .4f };
         var npc = new NPC
@@ -53,7 +61,7 @@ public static class Critters
             defaultStoppingDistance = Stop,
             runSpeed = EnemySpeed, moveSpeed = EnemySpeed / 2,
         };
-        foreach (var part in (Component[])[animator, agent, npc, new ContactShade { Radius = .5f }]) body.Add(part);
+        foreach (var part in (Component[])[animator, agent, npc]) body.Add(part);
         body.Add(new SphereCollider { Radius = .78f, IsTrigger = true, Centre = new(0, .92f, 0) });
         body.Add(new CritterFeel { Critter = npc });
         body.Add(new ThiefHealth { Critter = npc });
@@ -61,14 +69,14 @@ public static class Critters
     });
 
     /// <summary>Goes along with the player, and harms nobody.</summary>
-    public static SceneObject Tortoise(Vector3 place, Vantage vantage)
+    public static SceneObject Tortoise(Vector3 place, Vantage vantage, ArrowGround arrow)
     {
         var pet = Pet.Create(Pets.Turtle, name: "Tortoise");
         pet.Transform.LocalPosition = place;
         var animator = new Animator(PetClips.Moves);
         var agent = new WalkAgent { Radius = .3f, BrakesAtEnd = true, Priority = Humble };
         var npc = new NPC { animator = animator, agent = agent, moveSpeed = .8f, runSpeed = 4.6f, attackDistance = 0, wanderRadius = 3 };
-        foreach (var part in (Component[])[animator, agent, npc, new AtHisSide { Companion = npc, Vantage = vantage },
+        foreach (var part in (Component[])[animator, agent, npc, new AtHisSide { Companion = npc, Vantage = vantage, Arrow = arrow },
             new ContactShade { Radius = .4f }]) pet.Add(part);
         return pet;
     }

@@ -10,11 +10,14 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class HeroFeel : Component
 {
+    /// <summary>Degrees between us and where he digs: his axe reaches from there.</summary>
+    private const float MostAway = 54;
+
     /// <summary>
-    /// Degrees between us and where he strikes: the blow goes across the picture, before the block, and we see his face. What lies straight
-    /// beyond him he strikes to the right of the picture, or his own body would hide the axe.
+    /// The same for what is seen of him: the blow goes across the picture, before the block, and we see his face. What lies straight beyond him he
+    /// strikes to the right of the picture, or his own body would hide the axe.
     /// </summary>
-    private const float MostAway = 82, Beyond = 125;
+    private const float MostSeenAway = 82, Beyond = 125;
 
     /// <summary>The same while he rests, and how soon he comes round.</summary>
     private const float MostAtRest = 35, Rests = .35f;
@@ -31,14 +34,19 @@ public sealed class HeroFeel : Component
     private CapsuleCollider skin = null!;
     private readonly SoundSource source = new();
     private Vector3 dry;
+    private Quaternion facing;
     private float wet, shut, restsFor;
     private bool isBuried;
 
     public required GridManager Grid { get; init; }
 
+    /// <summary>On the player; his look follows it.</summary>
+    public required Transform Stance { get; init; }
+
     protected override void OnStarted()
     {
         (body, skin, dry) = (Object.Require<Body>(), Object.Require<CapsuleCollider>(), Transform.Position);
+        facing = Transform.Rotation;
         Object.Add(source);
     }
 
@@ -104,18 +112,31 @@ public sealed class HeroFeel : Component
     {
         if (!Digger.Exists(out var digger)) return;
         bool stands = (body.Velocity with { Y = 0 }).Length() <= Standing;
-        var target = stands && digger.active ? digger.Target : null;
+        var target = stands ? digger.Target : null;
         restsFor = stands && target == null ? restsFor + Clock.Delta : 0;
-        if (target != null) LookAt((target.Transform.Position - Transform.Position) with { Y = 0 }, MostAway);
-        else if (restsFor > Rests) LookAt(Transform.Forward with { Y = 0 }, MostAtRest);
+        if (!stands) facing = Transform.Rotation;
+        if (target != null)
+        {
+            var way = (target.Transform.Position - Transform.Position) with { Y = 0 };
+            Transform.Rotation = Turned(Transform.Rotation, way, MostAway);
+            facing = Turned(facing, way, MostSeenAway, Beyond);
+        }
+        else if (restsFor > Rests)
+        {
+            Transform.Rotation = Turned(Transform.Rotation, Transform.Forward, MostAtRest);
+            facing = Turned(facing, Vector3.Transform(Vector3.UnitZ, facing), MostAtRest);
+        }
+
+        Stance.Rotation = facing;
     }
 
-    /// <summary>Or as nearly there as he may turn away from us.</summary>
-    private void LookAt(Vector3 way, float mostAway)
+    /// <summary>Nearer to a way, or to where he may turn away from us at most.</summary>
+    private static Quaternion Turned(Quaternion from, Vector3 way, float mostAway, float beyond = 180)
     {
-        if (way.Length() < .05f) return;
+        way.Y = 0;
+        if (way.Length() < .05f) return from;
         float heading = Angles3.From(Angles3.Look(way)).Y, toUs = Sites.Heading + 180, away = Angles3.Difference(toUs, heading);
-        heading = toUs + (MathF.Abs(away) > Beyond ? -mostAway : Math.Clamp(away, -mostAway, mostAway));
-        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles3.ToRotation(0, heading, 0), Clock.Share(TurnRate));
+        heading = toUs + (MathF.Abs(away) > beyond ? -mostAway : Math.Clamp(away, -mostAway, mostAway));
+        return Quaternion.Slerp(from, Angles3.ToRotation(0, heading, 0), Clock.Share(TurnRate));
     }
 }

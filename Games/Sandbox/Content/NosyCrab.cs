@@ -101,7 +101,7 @@ public sealed class NosyCrab : Component
     {
         float far = (Player.Position - place).Length();
         bool isBefore = Vector3.Dot(place - Player.Position, Vantage.Ahead) < 0;
-        bool isCut = !IsWhole(place);
+        bool isCut = !Vantage.IsWhole(place, Spread);
         bool isCrowded = far < TooNear || MathF.Abs(Vector3.Dot(place - Player.Position, Vantage.Right)) < Hidden || IsWithFriend(place);
         bool isTrading = Array.Exists(Trade, mat => ((mat - Player.Position) with { Y = 0 }).Length() < Trading);
         if (isUp && (isTrading || isBefore || isCut || isCrowded || far > TooFar || Vantage.HeightAt(place) != place.Y)) isUp = false;
@@ -130,7 +130,7 @@ public sealed class NosyCrab : Component
             var at = Player.Position + Vantage.Right * way.X + Vantage.Ahead * way.Y;
             if (Vantage.HeightAt(at) is not { } high || MathF.Abs(high - Player.Position.Y) > MostAbove) continue;
             at.Y = high;
-            if (Vantage.IsHidden(at) || !IsWhole(at)) continue;
+            if (Vantage.IsHidden(at) || !Vantage.IsWhole(at, Spread)) continue;
             var half = Vantage.Right * HalfWidth;
             if ((Vantage.HeightAt(at + half) ?? 0) > high + 1 || (Vantage.HeightAt(at - half) ?? 0) > high + 1) continue;
             if (Array.Exists(Away, thing => Vector3.Distance(thing.Middle with { Y = high }, at) < thing.Reach)) continue;
@@ -141,9 +141,6 @@ public sealed class NosyCrab : Component
 
         return false;
     }
-
-    /// <summary>Whether no edge of the picture cuts it there.</summary>
-    private bool IsWhole(Vector3 at) => WayOut.IsSeen(at - Vantage.Right * Spread) && WayOut.IsSeen(at + Vantage.Right * Spread);
 
     private bool IsWithFriend(Vector3 at) => ((Friend.Position - at) with { Y = 0 }).Length() < Elbowroom;
 }

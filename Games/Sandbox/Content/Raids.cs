@@ -79,7 +79,7 @@ public sealed class Raids : Component
     {
         var thief = Critters.Enemy.Create(burrow, Quaternion.Identity);
         thieves.Add(thief);
-        var look = thief.Object.Find("Rig")!.Transform;
+        var look = thief.Object.FindDeep("Rig")!.Transform;
         look.LocalScale = new(.2f);
         look.TweenScale(1, HopSeconds).Ease(Ease.OutBack);
         thief.Transform.TweenPunchPosition(new(0, HopHeight, 0), HopSeconds, 1, 0);

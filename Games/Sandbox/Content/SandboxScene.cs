@@ -20,7 +20,7 @@ public static class SandboxScene
     private const float ArrowHeight = 5.2f, Arrived = 3.2f;
 
     /// <summary>Of the one that lies on the ground before him.</summary>
-    private const float PointerSize = .62f, PointerAway = 1.25f, PointerEnds = 1.75f;
+    private const float PointerSize = .62f;
 
     private static readonly Vector3 Start = new(9.5f, Land.Floor, 5.5f);
     private static readonly Vector3Int Table = new(11, 14, 1);
@@ -53,8 +53,8 @@ public static class SandboxScene
         };
         yield return new SceneObject("Ways", new Vector3(Land.Size / 2f, 0, Land.Size / 2f)) { (grid.surface = Ground(grid)) };
         var vantage = new Vantage(grid, new(Table.X + .5f, 0, Table.Y + .5f));
-        var tortoise = Critters.Tortoise(Start + new Vector3(1.6f, 0, 1.2f), vantage);
-        vantage.Company = tortoise.Transform;
+        var pointer = new ArrowGround { Player = player.Transform, Vantage = vantage };
+        var tortoise = Critters.Tortoise(Start + Vantage.Right * 1.5f, vantage, pointer);
         yield return NosyCrab.Build(vantage, player.Transform, tortoise.Transform,
             [(Workshop.In, 1.7f), (Workshop.Out, 1.7f), ((Workshop.In + Workshop.Out) / 2, 2), (Table + new Vector3(.5f), 3.1f),
                 .. sites.Select(static site => (site.Transform.Position, 2f))]);
@@ -77,7 +77,7 @@ public static class SandboxScene
         foreach (var screen in screens) yield return screen;
         yield return new SceneObject("Raids") { portrait, raids, new Tide { Announcer = announcer } };
         look.Add(new Gasping { IsAfraid = () => raids.Alive > 0 });      // for his cake
-        foreach (var part in Teach(sites, player.Transform, vantage, announcer, hint, raids)) yield return part;
+        foreach (var part in Teach(sites, player.Transform, pointer, announcer, hint, raids)) yield return part;
         yield return ThiefHealth.Screen();
         yield return Ambience.Of(SoundBook.Sea);
     }
@@ -125,19 +125,21 @@ public static class SandboxScene
     private static SceneObject Player(GridManager grid, SceneObject look)
     {
         var player = OlderPlayer.Build(Start, look.Require<CharacterVisuals>(), heading: Sites.Heading + 150);
-        player.Require<PlayerController>().moveSpeed = Speed;
+        var stance = new SceneObject("Stance");
+        player.Add(stance);
+        (player.Require<PlayerController>().moveSpeed, player.Require<PlayerController>().CharacterSlot) = (Speed, stance.Transform);
         player.Require<PlayerGroundDetection>().m_maxStepHeight = Climb;
         var hand = new SceneObject("Dig Point", new Vector3(0, .9f, .3f));
         player.Add(hand);
         player.Add(new Digger { digPoint = hand.Transform, attackDistance = 1.75f, maxTargets = 2 });
-        player.Add(new HeroFeel { Grid = grid });
+        player.Add(new HeroFeel { Grid = grid, Stance = stance.Transform });
         player.Add(new SeeThrough { Grid = grid });
         player.Add(new ContactShade { Radius = .42f });
         player.Add(new CurveOffset { m_curveValues = new(Bend, Bend) });
         return player;
     }
 
-    private static IEnumerable<SceneObject> Teach(SceneObject[] sites, Transform player, Vantage vantage, Announcer announcer, Label hint,
+    private static IEnumerable<SceneObject> Teach(SceneObject[] sites, Transform player, ArrowGround pointer, Announcer announcer, Label hint,
         Raids raids)
     {
         var arrow = new SceneObject("Arrow", Vector3.Zero, new(90 + Pitch, Sites.Heading, 0), .9f)
@@ -179,15 +181,12 @@ public static class SandboxScene
                 Site("castle", works[3], player),
             ],
         };
+        pointer.Place = () => lessons.Place is { } place && !IsAt(player, place) ? Foot(place) : null;
+        var ground = new SceneObject("Arrow Ground") { pointer };
+        yield return ground;
         yield return new SceneObject("Lessons")
         {
-            lessons,
-            new WayOut
-            {
-                Walker = player, Size = PointerSize, Away = PointerAway,
-                Place = () => lessons.Place is { } place && !IsAt(player, place) && vantage.IsOpen(player.Position, place, PointerEnds)
-                    ? Foot(place) : null,
-            },
+            lessons, new WayOut { Walker = ground.Transform, Size = PointerSize, Away = ArrowGround.Away, Place = pointer.Place },
         };
     }
 

@@ -2,19 +2,17 @@ namespace SandBox.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>The island as the picture shows it: who wants to be seen asks here where one can stand.</summary>
 public sealed class Vantage(GridManager grid, Vector3 cake)
 {
-    private const float Step = .6f, Crown = 1.3f, Table = 1.8f, Elbowroom = 1.1f;
+    private const float Step = .6f, Crown = 1.3f, Table = 1.8f;
 
     private static readonly float Turn = Sites.Heading * MathF.PI / 180;
 
     /// <summary>Level, and as long as a cell.</summary>
     public static readonly Vector3 Right = new(MathF.Cos(Turn), 0, -MathF.Sin(Turn)), Ahead = new(MathF.Sin(Turn), 0, MathF.Cos(Turn));
-
-    /// <summary>Whoever keeps the player company.</summary>
-    public Transform? Company { get; set; }
 
     /// <summary>Of the ground; none over water and beyond the island.</summary>
     public float? HeightAt(Vector3 point)
@@ -23,13 +21,8 @@ public sealed class Vantage(GridManager grid, Vector3 cake)
         return top == null || top.liquid || top.enemyGoal ? null : top.coordinates.Z + top.size.Z;
     }
 
-    /// <summary>Whether somebody who sets out for a place finds level ground so far before him, and nobody there.</summary>
-    public bool IsOpen(Vector3 from, Vector3 to, float far)
-    {
-        var ahead = from + ((to - from) with { Y = 0 }).Direction() * far;
-        bool isTaken = Company != null && ((Company.Position - ahead) with { Y = 0 }).Length() < Elbowroom;
-        return !isTaken && HeightAt(ahead) is { } high && MathF.Abs(high - from.Y) < .5f;
-    }
+    /// <summary>Whether no edge of the picture cuts what reaches so far to either side there.</summary>
+    public static bool IsWhole(Vector3 at, float half) => WayOut.IsSeen(at - Right * half) && WayOut.IsSeen(at + Right * half);
 
     /// <summary>Whether something stands between somebody there and us.</summary>
     public bool IsHidden(Vector3 at)

@@ -72,6 +72,57 @@ public sealed class FirstTowerTests : IDisposable
         Assert.True(shown > 0 && hidden > 0, $"{shown} shown, {hidden} hidden");
     }
 
+    /// <summary>On the hill there are steps and pits all around him.</summary>
+    [Fact]
+    public void Whoever_has_dug_himself_in_is_led_out_by_an_arrow_that_he_sees()
+    {
+        Land();
+        var lessons = Scenes.Find<Lessons>()!;
+        var grid = Scenes.Find<GridManager>()!;
+        int led = 0, up = 0;
+        for (float x = 11.5f; x < 18; x += 2)
+            for (float z = 5.5f; z < 14; z += 2)
+            {
+                PlayerController.Instance!.Transform.Position = new(x, 6, z);
+                world.Step(4 * 60);
+                var player = PlayerController.Instance.Transform.Position;
+                var way = (lessons.Place!.Value - player) with { Y = 0 };
+                if (way.Length() < 4 || WayOut.IsSeen(player + way with { Y = Workshop.In.Y - player.Y })) continue;
+                led++;
+                var arrow = lessons.Object.Find("Arrow")!;
+                Assert.True(arrow.IsActive, $"none from {player}");
+                var at = arrow.Transform.Position;
+                var top = grid.GetTopmostBlock(grid.grid.WorldToCell(at) with { Z = 0 });
+                if (top != null) Assert.True(at.Y > top.coordinates.Z + top.size.Z, $"buried before {player}");
+                if (at.Y > player.Y + .8f) up++;
+            }
+
+        Assert.True(led > 0 && up > 0, $"{led} led, {up} up");
+    }
+
+    [Theory]
+    [InlineData(10.5f, 15.5f)]
+    [InlineData(13.5f, 18.5f)]
+    public void His_company_comes_along_rests_while_he_does_and_leaves_room_for_the_arrow(float x, float z)
+    {
+        Land();
+        var tortoise = Scenes.Find<AtHisSide>()!.Transform;
+        var player = PlayerController.Instance!.Transform;
+        player.Position = new(x, 1.1f, z);
+        world.Step(8 * 60);
+        var place = tortoise.Position;
+        Assert.True(Vector3.Distance(place, player.Position) < 2.6f, $"{place} beside {player.Position}");
+        for (int i = 0; i < 12 * 60; i++)
+        {
+            world.Step();
+            Assert.True(Vector3.Distance(place, tortoise.Position) < .1f, $"after {i} frames");
+        }
+
+        var arrow = Scenes.Find<Lessons>()!.Object.Find("Arrow")!;
+        Assert.True(arrow.IsActive);
+        Assert.True(((place - arrow.Transform.Position) with { Y = 0 }).Length() > .9f, $"{place} on {arrow.Transform.Position}");
+    }
+
     private void Land()
     {
         new SandboxContent().Register();

@@ -40,7 +40,9 @@ public sealed class WayOutTests : TestIsland
     {
         Floor(-3, 3);
         var player = Player(Place);
-        player.Object.Add(new HeroFeel { Grid = Grid });
+        var stance = new SceneObject("Stance");
+        player.Object.Add(stance);
+        player.Object.Add(new HeroFeel { Grid = Grid, Stance = stance.Transform });
         World.Step();
         return player;
     }

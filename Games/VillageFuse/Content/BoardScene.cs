@@ -52,7 +52,9 @@ internal static class BoardScene
         Hide(board, Line.Cookie.Piece, new(2, 1, 2));
         Hide(board, Line.Cookie.Piece, new(-1, 1, 3));
         Hide(board, Line.OldHouse, OldHouse + VillageFuseEngine.Up);
-        foreach (var villager in Villagers(engine, tiles.Find(static tile => tile.Coordinates == OldHouse)!)) Put(board, villager.Object);
+        var villagers = Villagers(engine, tiles.Find(static tile => tile.Coordinates == OldHouse)!).ToArray();
+        foreach (var villager in villagers) Put(board, villager.Object);
+        board.Add(new Owners { Engine = engine, All = Array.ConvertAll(villagers, OwnerOf) });
         var slots = new SceneObject("Slots", position: new(0, -Plane, 0));
         board.Add(slots);
         engine._containerSlots = [.. Slots.Select(cell => Slot(slots, cell))];
@@ -138,7 +140,7 @@ internal static class BoardScene
 
     private static IEnumerable<VillageFuseCharacter> Villagers(VillageFuseEngine engine, VillageFuseBlock landOfOldHouse)
     {
-        var guide = People.Build("Guide", People.Guide, new(-3, 0, 0), GuideSize, isInNeed: true);
+        var guide = People.Build(People.GuideSeat, People.Guide, new(-3, 0, 0), GuideSize, isInNeed: true);
         engine._character1 = guide;
         yield return guide;
 
@@ -157,6 +159,12 @@ internal static class BoardScene
             "And it can't sink!");
         yield return Dreamer("Baker", Outfit.Guest(6) with { Hat = Hats.Chef }, new(3, 1, -1), Line.Cookie,
             "Who has nibbled at my cookies?", "I need an oven. A big one!", "No bakery, no cake!", "Mmh, is that an oven?", "Cake for everybody!");
+    }
+
+    private static Owners.Owner OwnerOf(VillageFuseCharacter villager)
+    {
+        string wish = villager.TargetHouseID, house = wish.Length > 0 ? wish : villager.TargetBlock != null ? Line.OldHouseKind : Line.Wood.House;
+        return new(villager.MyBlock!.ID, villager.Object.Require<OnTheRoof>().Outfit, house);
     }
 
     /// <summary>Waits for the house that a line ends with.</summary>

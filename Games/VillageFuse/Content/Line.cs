@@ -11,6 +11,8 @@ using Quandrel.Shared.Content;
 /// <param name="Rewards">Tokens for each step.</param>
 internal sealed record Line(string ID, Template[] Looks, string House, HouseStyle Style, int[] Rewards)
 {
+    public const string OldHouseKind = "Old House";
+
     private const int Together = 3, InContainer = 9;
 
     public static readonly Line
@@ -31,7 +33,7 @@ internal sealed record Line(string ID, Template[] Looks, string House, HouseStyl
 
     /// <summary>Stood on the island before the sea rose, and comes up with it.</summary>
     public static readonly Template<VillageFuseBlock> OldHouse = new(static () =>
-        Pieces.Build(new VillageFuseBlock { ID = "Old House", _levelVisuals = [Houses.Template("Old House", HouseStyle.All[1])] }));
+        Pieces.Build(new VillageFuseBlock { ID = OldHouseKind, _levelVisuals = [Houses.Template(OldHouseKind, HouseStyle.All[1])] }));
 
     /// <summary>One piece; the board says which level.</summary>
     public Template<VillageFuseBlock> Piece { get; } = new(() => Pieces.Build(new VillageFuseBlock

@@ -18,6 +18,17 @@ internal sealed class OnTheRoof : Component
     public required Transform Figure { get; init; }
     public required VirtualCamera Camera { get; init; }
 
+    /// <summary>The house takes its owner along wherever it is put.</summary>
+    public static SceneObject Put(Outfit outfit, VillageFuseBlock home)
+    {
+        var figure = Art.Figure.Create(outfit, "Owner");
+        figure.Add(new Animator(Joy));
+        figure.Add(new GoesIn { Home = home });
+        var owner = new SceneObject("On The Roof", new Vector3(0, Roof, 0), scale: Size) { new PlaysToUs { TurnsAtRestOnly = true }, figure };
+        home.Object.Add(owner);
+        return owner;
+    }
+
     protected override void OnLateUpdate()
     {
         if (!isOut && Figure.LocalScale.X <= Gone) ComeOut();
@@ -26,16 +37,16 @@ internal sealed class OnTheRoof : Component
     private void ComeOut()
     {
         isOut = true;
-        var figure = Art.Figure.Create(Outfit, "Owner");
-        figure.Add(new Animator(Joy));
-        var owner = new SceneObject("On The Roof", new Vector3(0, Roof, 0), scale: 0) { new PlaysToUs { TurnsAtRestOnly = true }, figure };
         var home = Scenes.Find<VillageFuseEngine>()?.Blocks.Find(IsHome);
-        (home == null ? Object : home.Object).Add(owner);
+        if (home == null) home = Object.Require<VillageFuseBlock>();        // the seat, which is cleared away soon
+        var owner = Put(Outfit, home);
+        owner.Transform.LocalScale = default;
         owner.Transform.TweenScale(Size, Seconds).Ease(Ease.OutBack);
+        Camera.Follow = home.Transform;
         Camera.FollowOffset += new Vector3(0, Higher, 0);
     }
 
-    /// <summary>The seat is cleared away soon; the house stays, and takes him along wherever it is put.</summary>
+    /// <summary>Whoever waited for his land to rise jumps to that, and his house stands on it.</summary>
     private bool IsHome(VillageFuseBlock block) =>
-        block.House != null && Vector3.Distance(block.Transform.Position, Transform.Position) < Near;
+        block.House != null && ((block.Transform.Position - Transform.Position) with { Y = 0 }).Length() < Near;
 }

@@ -8,6 +8,8 @@ using Quandrel.Shared.Content;
 /// <summary>Villagers on their seats.</summary>
 internal static class People
 {
+    public const string GuideSeat = "Guide";
+
     private const float Small = .9f;
 
     /// <summary>Wide enough for those who stand beside him who speaks.</summary>

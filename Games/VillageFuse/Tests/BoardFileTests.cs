@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Games.VillageFuse;
 using Quandrel.Application;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
+using Quandrel.VillageFuse;
 using Xunit;
 
 [Collection(nameof(Product.DataFolder))]
@@ -33,6 +34,25 @@ public sealed class BoardFileTests
         Assert.Contains("""{"Coordinates":{"x":0,"y":1,"z":0},"ID":"Wood","Level":1,"StackCount":1,"Sunken":false,"Character":false}""",
             File.ReadAllText(Path.Combine(Product.DataFolder, "VillageFuseData.json")));
         Assert.Equal(27 + 9 + 6, worth);
+    }
+
+    [Theory]
+    [InlineData("")]                // he moves in now
+    [InlineData("\"Gardener\"")]    // he has done so at an earlier visit
+    public void Whoever_has_found_his_home_stays_on_its_roof(string completed)
+    {
+        using var board = new BoardFixture($$"""
+            {"Blocks":[{"Coordinates":{"x":3,"y":0,"z":0},"ID":"","Sunken":false},{"Coordinates":{"x":-1,"y":0,"z":2},"ID":"","Sunken":false},
+            {"Coordinates":{"x":3,"y":1,"z":0},"ID":"Old House"}],"CompletedCharacterBlocks":[{{completed}}],"Playerlevel":4,"TutorialStep":2}
+            """);
+        board.World.Step(15 * 60);
+        Assert.DoesNotContain(board.Engine.Blocks, static block => block.ID == "Gardener");
+        var home = board.Engine.Blocks.Find(static block => block.ID == "Old House")!;
+        var owner = Assert.Single(home.Object.Children, static part => part.Name == "On The Roof").Find("Owner")!.Transform;
+        Assert.Equal(1, owner.LocalScale.X, .01f);
+        board.Put(3, 0, level: 3).Coordinates = home.Coordinates + VillageFuseEngine.Up;
+        board.World.Step(60);
+        Assert.Equal(0, owner.LocalScale.X);        // in his house, and not in the one above
     }
 
     [Fact]

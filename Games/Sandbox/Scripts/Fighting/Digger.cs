@@ -30,8 +30,8 @@ public sealed class Digger : SingletonBehaviour<Digger>, IStriker
     /// <summary>What was found at the last look, the nearest first.</summary>
     public List<Block> targets { get; } = [];
 
-    /// <summary>The nearest one within reach.</summary>
-    public Block? Target => TargetsInAttackDistance() is [var first, ..] ? first : null;
+    /// <summary>The nearest one within reach; none while nobody digs.</summary>
+    public Block? Target => active && TargetsInAttackDistance() is [var first, ..] ? first : null;
 
     /// <summary>The blow falls.</summary>
     public void Attack()

@@ -31,6 +31,9 @@ public sealed class NPC : Entity, ITriggerEnter
     public bool animTriggers;
     public float wanderRadius = 4;
 
+    /// <summary>It strolls around while it has nothing to do; else it stays where it was sent.</summary>
+    public bool wanders = true;
+
     private bool busy, moving;
 
     /// <summary>What it attacks.</summary>
@@ -213,7 +216,7 @@ public sealed class NPC : Entity, ITriggerEnter
     private async Task Wander()
     {
         await Wait.Seconds(Dice.Range(LeastWait, MostWait), DisableToken);
-        if (!agent.HasPath && target == null && !dead && PlayerController.Exists(out var player))
+        if (wanders && !agent.HasPath && target == null && !dead && PlayerController.Exists(out var player))
             MoveToTarget(player.Transform.Position + Dice.InSphere() * wanderRadius, run: false, WanderNear);
         busy = false;
     }

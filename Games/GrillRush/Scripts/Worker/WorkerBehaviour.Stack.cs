@@ -59,7 +59,7 @@ public sealed partial class WorkerBehaviour
     private void AnimateItem(SceneObject item, int slot)
     {
         item.SetParent(_stackParent.Object);
-        var place = new Vector3(0, GetCorrectOffset() * slot, 0);
+        var place = Armful.PlaceOf(slot, CarriedItemType, GetCorrectOffset());
         if (CarriedItemType == CarryableItemType.BurgerBox)
         {
             item.Transform.TweenLocalRotate(Vector3.Zero, BoxTurnSeconds);

@@ -1,33 +1,39 @@
 namespace Quandrel.Rafts.Content;
 
 using Quandrel.Runtime;
-using Quandrel.Shared.Content;
 
-/// <summary>Now and then somebody changes his seat, until one sees all faces: <see cref="SeatingPlan"/>.</summary>
+/// <summary>Whoever leads a raft sits before all others, nearest to us and as near to its middle as he can, and never behind a gun.</summary>
 internal sealed class BestSeats : Component
 {
-    private const float Between = .8f;
+    private const float Between = .8f, PerRow = 10, BehindGun = 4;
 
-    private readonly List<RaftSquare> squares = [];
     private float next;
 
     public required Raft Raft { get; init; }
 
     protected override void OnUpdate()
     {
-        if (Clock.Time < next || Raft.Dead) return;
+        if (Clock.Time < next || Raft.Dead || Raft.Crew.Count == 0) return;
         next = Clock.Time + Between;
-        squares.Clear();
-        foreach (var block in Raft.Blocks) squares.Add(new(block.Coordinates.X, block.Coordinates.Z, Find(block)));
-        if (SeatingPlan.FindChange(squares) is var (from, to)) Raft.ChangeSeats(Raft.Blocks[from].MyCharacter!, Raft.Blocks[to]);
+        var captain = Raft.Crew[0];
+        if (captain.MyRaftBlock == null) return;
+        float middle = 0;
+        foreach (var block in Raft.Blocks) middle += block.Coordinates.X / (float)Raft.Blocks.Count;
+        var (best, least) = (captain.MyRaftBlock, Cost(captain.MyRaftBlock, middle) - .5f);
+        foreach (var block in Raft.Blocks)
+        {
+            bool isFree = block.IsEmpty || (block.MyCharacter != null && Raft.Crew.Contains(block.MyCharacter));
+            if (isFree && Cost(block, middle) is var cost && cost < least) (best, least) = (block, cost);
+        }
+
+        if (best != captain.MyRaftBlock) Raft.ChangeSeats(captain, best);
     }
 
-    /// <summary>Who is still in the air keeps his seat until he sits.</summary>
-    public static Aboard Find(RaftBlock block)
+    private float Cost(RaftBlock seat, float middle)
     {
-        if (block.IsEmpty) return Aboard.Nothing;
-        var crew = block.MyRaft.Crew;
-        if (block.MyCharacter == null || !crew.Contains(block.MyCharacter)) return Aboard.Cargo;
-        return block.MyCharacter == crew[0] ? Aboard.Captain : Aboard.Sailor;
+        float cost = seat.Coordinates.Z * PerRow + MathF.Abs(seat.Coordinates.X - middle);
+        foreach (var block in Raft.Blocks)
+            if (block.MyCannon != null && block.Coordinates.X == seat.Coordinates.X && block.Coordinates.Z < seat.Coordinates.Z) cost += BehindGun;
+        return cost;
     }
 }

@@ -13,8 +13,11 @@ internal sealed class BlockLook : Component
 {
     private const float PopSeconds = .3f, Haste = 2.6f, RockSeconds = 2.2f, RocksPerSecond = 1.5f, Degrees = 13, BetweenLooks = .2f;
 
-    /// <summary>How much higher somebody sits for each one before him, and at most.</summary>
-    private const float PerRow = .3f, Highest = .6f;
+    /// <summary>How much higher somebody sits for each one before him, for the player, who is larger, and at most.</summary>
+    private const float PerRow = .3f, PerCaptain = .8f, Highest = 1.1f;
+
+    /// <summary>Of the log under a raised seat: its length as it is made, and how much thicker it is here.</summary>
+    private const float LogLength = .88f, LogThickness = 2;
 
     private Vector3 shift;
     private float since = RockSeconds;
@@ -25,6 +28,9 @@ internal sealed class BlockLook : Component
     public required RaftBlock Block { get; init; }
     public required MeshRenderer Deck { get; init; }
     public required Transform Stool { get; init; }
+
+    /// <summary>It stands upright under a raised seat.</summary>
+    public required Transform Log { get; init; }
     public required Transform Sway { get; init; }
 
     /// <summary>Where its half has drifted to.</summary>
@@ -40,12 +46,22 @@ internal sealed class BlockLook : Component
         Block._destructionEffect = new(() => SeaEffects.Splinters(wood));
     }
 
-    private int CountBefore()
+    /// <summary>Who is still in the air counts as cargo: nobody moves up to him before he sits.</summary>
+    private static Aboard Find(RaftBlock block)
     {
-        int count = 0;
+        if (block.IsEmpty) return Aboard.Nothing;
+        var crew = block.MyRaft.Crew;
+        if (block.MyCharacter == null || !crew.Contains(block.MyCharacter)) return Aboard.Cargo;
+        return block.MyCharacter == crew[0] ? Aboard.Captain : Aboard.Sailor;
+    }
+
+    private float FindRise()
+    {
+        float rise = 0;
         foreach (var other in Block.MyRaft.Blocks)
-            if (other.MyCharacter != null && other.Coordinates.X == Block.Coordinates.X && other.Coordinates.Z < Block.Coordinates.Z) count++;
-        return count;
+            if (other.MyCharacter != null && other.Coordinates.X == Block.Coordinates.X && other.Coordinates.Z < Block.Coordinates.Z)
+                rise += Block.MyRaft.PlayerRaft && Find(other) == Aboard.Captain ? PerCaptain : PerRow;
+        return MathF.Min(rise, Block.MyRaft.PlayerRaft ? Highest : 2 * PerRow);
     }
 
     /// <summary>Where it lies as the captain sees it; none while he has no seat.</summary>
@@ -61,7 +77,7 @@ internal sealed class BlockLook : Component
 
     /// <summary>How far aside somebody sits, and how much higher than others.</summary>
     private Vector2 FindSeat() =>
-        Block.MyCharacter == null ? Vector2.Zero : new(FindRoomAside(), MathF.Min(CountBefore() * PerRow, Highest));
+        Block.MyCharacter == null ? Vector2.Zero : new(FindRoomAside(), FindRise());
 
     private float FindRoomAside()
     {
@@ -69,7 +85,7 @@ internal sealed class BlockLook : Component
         var place = FromCaptain() ?? Block.Coordinates;
         int side = SeatingPlan.SideOf(place.X);
         foreach (var other in Block.MyRaft.Blocks)
-            if (other.Coordinates == Block.Coordinates + new Vector3Int(side, 0, 0)) beside = BestSeats.Find(other);
+            if (other.Coordinates == Block.Coordinates + new Vector3Int(side, 0, 0)) beside = Find(other);
         return side * SeatingPlan.FindRoomAside(place.Z, beside);
     }
 
@@ -85,10 +101,12 @@ internal sealed class BlockLook : Component
         if (Vector2.Distance(wanted, seat) > .001f)
         {
             seat = seat.Nearing(wanted, Haste * 2);
-            Block.CharacterSlot.LocalPosition = new(seat.X, Rafting.DeckHeight + Rafting.SeatHeight + seat.Y, 0);
+            float height = Rafting.SeatHeight + seat.Y;
+            Block.CharacterSlot.LocalPosition = new(seat.X, Rafting.DeckHeight + height, 0);
+            Log.LocalPosition = new(seat.X, Rafting.DeckHeight + height / 2, 0);
+            Log.LocalScale = seat.Y < .02f ? default : new(height / LogLength, LogThickness, LogThickness);
             Stool.KillTweens();
-            Stool.LocalPosition = new(seat.X, Rafting.DeckHeight, 0);
-            Stool.LocalScale = seat.Y < .02f ? default : new(1, (Rafting.SeatHeight + seat.Y) / Rafting.SeatHeight, 1);
+            Stool.LocalScale = default;
             isFree = false;
             return;
         }

@@ -74,13 +74,14 @@ public static class Fleet
     {
         SceneObject deck = new("Deck") { Rafting.Deck.Drawn() },
             stool = new("Stool", new Vector3(0, Rafting.DeckHeight, 0), scale: 0) { Rafting.Seat.Drawn() },
-            seat = new("Seat", new Vector3(0, Rafting.DeckHeight + Rafting.SeatHeight, 0)), sway = new("Sway") { deck, stool, seat };
+            log = new("Log", Vector3.Zero, new Vector3(0, 0, 90), 0) { Rafting.Driftwood.Drawn() },
+            seat = new("Seat", new Vector3(0, Rafting.DeckHeight + Rafting.SeatHeight, 0)), sway = new("Sway") { deck, stool, log, seat };
         var block = new RaftBlock { CharacterSlot = seat.Transform, _destructionEffect = SeaEffects.Splash, _raftPartTemplate = Flotsam.Part };
         return new("Block", layer: SeaLayers.Rafts)
         {
             new BoxCollider { Size = new(1, BlockHeight, 1), Centre = new(0, BlockHeight / 2 - .1f, 0), Meets = SeaLayers.All }, block,
             new SceneObject("Foam") { Waves.Wash.Airy() },
-            new BlockLook { Block = block, Deck = deck.Require<MeshRenderer>(), Stool = stool.Transform, Sway = sway.Transform },
+            new BlockLook { Block = block, Deck = deck.Require<MeshRenderer>(), Stool = stool.Transform, Log = log.Transform, Sway = sway.Transform },
             new SceneObject("Floating") { new Afloat(), sway },
         };
     });

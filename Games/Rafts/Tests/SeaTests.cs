@@ -143,6 +143,15 @@ public sealed class SeaTests : Bay
         Assert.InRange(aimed, 60, 100);
     }
 
+    /// <summary>Where somebody sits decides who goes overboard, and which blocks are free for others.</summary>
+    [Fact]
+    public void Sailors_keep_their_seats()
+    {
+        var raft = Launch(12, crew: 5);
+        Pass(6);
+        Assert.Equal(raft.Blocks.Take(5), raft.Crew.Select(static person => person.MyRaftBlock!));
+    }
+
     private static bool IsAimedAt(Raft player, List<Raft> rivals) =>
         rivals.Exists(rival => rival.Cannons.Any(gun => gun != null && gun.IsAimingAt(player)));
 

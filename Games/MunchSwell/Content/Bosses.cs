@@ -63,8 +63,7 @@ internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Mouth
             var place = Transform.Position;
             float goal = eater.Transform.Position.X * Share + eater.Transform.LocalScale.X * Beside;
             var camera = Stage.Current.Camera;
-            float half = Vector3.Dot(place - camera.Position, camera.Forward) * MathF.Tan(camera.FieldOfView * MathF.PI / 360)
-                * GameView.Width / GameView.Height;
+            float half = camera.UnitsPerPixel(Vector3.Dot(place - camera.Position, camera.Forward), GameView.Height) * GameView.Width / 2;
             goal = MathF.Min(goal, camera.Position.X + MathF.Max(half - Wide * Transform.LocalScale.X, 0));
             Transform.Position = place with { X = place.X + (goal - place.X) * Clock.Share(PerSecond) };
             Transform.Angles = new(0, (Transform.Position.X - eater.Transform.Position.X) * Inwards, 0);

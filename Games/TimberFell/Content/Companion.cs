@@ -20,19 +20,19 @@ public sealed class Companion : Component
     private const float Aims = .2f, Behind = 1.1f;
 
     /// <summary>However it runs, it shows us a cheek; and it keeps off the arrows that lead its master.</summary>
-    private const float MostAway = 100, FromArrows = .9f, Half = .6f;
+    private const float MostAway = 100, BeforeArrows = 1.7f, Half = .6f;
 
     /// <summary>So far behind the mill, and to a side of its middle, nobody would see it.</summary>
     private const float MillAside = 1.3f, MillBehind = 1.9f, FromMate = .8f;
 
     /// <summary>Where it keeps on the right of its master, best first; and on the left, where the keys lie.</summary>
-    private static readonly Vector3[] Right = [new(1.2f, 0, -.45f), new(1, 0, -1), new(1.35f, 0, .4f)],
+    private static readonly Vector3[] Right = [new(1.2f, 0, -.45f), new(1, 0, -1), new(1.35f, 0, .4f), new(1.25f, 0, .95f)],
         Left = [new(-1.15f, 0, .35f), new(-1, 0, -.2f), new(-1, 0, .95f)];
 
     private static readonly Vector3 BeforeWood = new(-1.2f, 0, -.45f);
 
     private readonly Collider[] near = new Collider[1];
-    private readonly List<Transform> arrows = [];
+    private LeadingArrows? arrows;
     private MillFeel? mill;
     private Mate? mate;
     private Vector3 place = Right[0];
@@ -62,8 +62,7 @@ public sealed class Companion : Component
     protected override void OnStarted()
     {
         (mill, mate) = (Scenes.Find<MillFeel>(), Scenes.Find<Mate>());
-        foreach (var way in (ReadOnlySpan<SceneObject?>)[Master.Object.Find(Lumberjack.Needle), Scenes.FindObject(Caller.Way)])
-            if (way != null && way.Find("Arrow") is { } arrow) arrows.Add(arrow.Transform);
+        arrows = new(Master.Object);
     }
 
     protected override void OnLateUpdate()
@@ -117,7 +116,7 @@ public sealed class Companion : Component
     {
         var at = (Master.Position with { Y = 0 }) + from;
         return WayOut.IsSeen(at + new Vector3(MathF.Sign(from.X) * Half, 0, 0)) && !IsBehindMill(at) && !IsOnMate(at)
-            && !arrows.Exists(arrow => arrow.Object.IsActive && Vector3.Distance(arrow.Position, at) < FromArrows)
+            && arrows?.Cover(at, BeforeArrows) != true
             && Physics.OverlapSphere(at + new Vector3(0, Middle, 0), Room, near, Layers.Pickable & ~Layers.Mask(Layers.Player)) == 0;
     }
 

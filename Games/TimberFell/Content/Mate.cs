@@ -36,6 +36,9 @@ public sealed class Mate : Component
     /// <summary>Whoever stands so near before him, as we see it, hides him.</summary>
     private const float HidesAside = 1.05f, Hides = 2.4f;
 
+    /// <summary>So far beyond him an arrow would lie on his face.</summary>
+    private const float BeforeArrows = 2;
+
     /// <summary>The load on his master's back is narrower and higher than anybody.</summary>
     private const float OnBack = .5f, LoadAside = .8f, LoadHides = 4.5f;
 
@@ -64,6 +67,7 @@ public sealed class Mate : Component
     private float side = 1, size, heading = ToUs, nextLook, gladUntil;
     private int standing;
     private MillFeel? mill;
+    private LeadingArrows? arrows;
     private bool isAway, isBeside, isHidden;
     private float splitAt;
 
@@ -103,7 +107,7 @@ public sealed class Mate : Component
         return puppet;
     }
 
-    protected override void OnStarted() => mill = Scenes.Find<MillFeel>();
+    protected override void OnStarted() => (mill, arrows) = (Scenes.Find<MillFeel>(), new(Master.Object));
 
     protected override void OnLateUpdate()
     {
@@ -228,7 +232,8 @@ public sealed class Mate : Component
 
     private bool IsHidden(Vector3 place)
     {
-        if (IsBehindMaster(place) || mill != null && IsHiding(mill.Transform.Position, place)) return true;
+        if (IsBehindMaster(place) || arrows?.Cover(place, BeforeArrows) == true) return true;
+        if (mill != null && IsHiding(mill.Transform.Position, place)) return true;
         foreach (var one in Trees.Trees)
             if (one != null && one.IsStanding && IsHiding(one.Transform.Position, place)) return true;
         return false;

@@ -39,11 +39,8 @@ public static class MillParts
         feel = new() { Stack = stack, House = house.Transform, Blade = blade.Transform, Dust = dust, Joy = joy, Sum = sum, Sounds = sounds };
         return new SceneObject("Sawmill")
         {
-            house, Solid(), new ContactShade { Sides = new(2.4f, 1.6f) },
+            house, Places.Solid(new(1.7f, 1.6f, 0.9f)), new ContactShade { Sides = new(2.4f, 1.6f) },
             new SceneObject("Joy", new Vector3(0, 1.4f, 0)) { joy }, board, feel,
         };
     }
-
-    /// <summary>Deeper than the counter: whoever sells from behind is seen over it.</summary>
-    private static BoxCollider Solid() => new() { Size = new(1.7f, 1.6f, 1.6f), Centre = new(0, 0.8f, 0.35f) };
 }

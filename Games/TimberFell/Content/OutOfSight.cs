@@ -3,17 +3,11 @@ namespace Quandrel.TimberFell.Content;
 using Quandrel.Runtime;
 using Quandrel.Shared.WaypointGuide;
 
-/// <summary>
-/// Shows the way only as long as the place is not in the picture, never to somebody who fells a tree, and not across those who keep him company.
-/// </summary>
+/// <summary>Shows the way only as long as the place is not in the picture, and never to somebody who fells a tree.</summary>
 internal sealed class OutOfSight : Component
 {
     private const float PerSecond = 12, Beside = .08f, Below = .1f, Above = .8f;
 
-    /// <summary>From somebody's feet to what covers him, as it is drawn over everything: to a side, nearer to us, and beyond him.</summary>
-    private const float Covers = .85f, Nearer = .6f, Beyond = 2;
-
-    private readonly List<Transform> company = [];
     private readonly List<WaypointGuideTarget> targets = [];
     private Facing? woodcutter;
     private float size, shown = 1;
@@ -22,26 +16,13 @@ internal sealed class OutOfSight : Component
     {
         size = Transform.LocalScale.X;
         woodcutter = Scenes.Find<Facing>();
-        if (Scenes.Find<Mate>() is { } mate) company.Add(mate.Transform);
-        if (Scenes.Find<Companion>() is { } fox) company.Add(fox.Transform);
         targets.AddRange(Scenes.FindAll<WaypointGuideTarget>());
     }
 
     protected override void OnUpdate()
     {
-        shown = shown.Nearing(woodcutter != null && woodcutter.IsChopping || targets.Exists(IsSeen) || IsOnSomebody() ? 0 : 1, PerSecond);
+        shown = shown.Nearing(woodcutter != null && woodcutter.IsChopping || targets.Exists(IsSeen) ? 0 : 1, PerSecond);
         Transform.LocalScale = new(shown * size);
-    }
-
-    private bool IsOnSomebody()
-    {
-        foreach (var somebody in company)
-        {
-            var way = Transform.Position - somebody.Position;
-            if (somebody.LocalScale.X > 0 && MathF.Abs(way.X) < Covers && way.Z is > -Nearer and < Beyond) return true;
-        }
-
-        return false;
     }
 
     public static bool IsSeen(WaypointGuideTarget target)

@@ -157,7 +157,7 @@ public sealed class Places : Component
 
     /// <summary>From the far edge of the pad to behind the house: whoever comes out of the woods there need not walk around it.</summary>
     private static BoxCollider AroundMill() =>
-        new() { Size = new(2.9f + 2 * CounterAside, 2, 3.7f), Centre = new Vector3(0, 0.6f, -0.55f) - SawBlade, IsTrigger = true };
+        new() { Size = new(2.9f + 2 * CounterAside, 2, 3.6f), Centre = new Vector3(0, 0.6f, -0.6f) - SawBlade, IsTrigger = true };
 
     private static SceneObject Picture(string icon) =>
         WorldPanel.With("Picture", new Image { Sprite = icon }, new(96, 96), new(0, 0.05f, 0), new(90, 0, 0), facesCamera: false);

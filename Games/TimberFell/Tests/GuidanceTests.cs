@@ -90,21 +90,45 @@ public sealed class GuidanceTests
         });
     }
 
+    /// <summary>Whoever kept him company stood on it, and nothing led him any more.</summary>
+    [Theory]
+    [InlineData(-.4f, -.4f)]
+    [InlineData(-2.6f, -3)]
+    public void Nobody_stands_where_an_arrow_leads_a_full_load_to_the_mill(float x, float z)
+    {
+        using var visit = WoodTests.Enter("""
+            "CollectedLogsTreeTypeIndexes": [0,0,0,0,0,0,0,0,0,0,0,0], "Trees": [{ "TreeId": 1, "RemainingHealth": 0, "Logs": { "Amount": 1 } }]
+            """);
+        visit.Play(async player =>
+        {
+            Woodcutter.Body.Position = new(x, 0, z);
+            await player.Rest(3);
+            var arrow = Woodcutter.Body.Object.Find("Needle/Arrow")!.Transform;
+            Assert.True(arrow.LocalScale.X > .5f, "No arrow is seen");
+            foreach (var somebody in (Transform[])[Scenes.Find<Companion>()!.Transform, Scenes.Find<Mate>()!.Transform])
+            {
+                bool isApart = Vector3.Distance(somebody.Position, arrow.Position) > .6f;
+                Assert.True(isApart || somebody.LocalScale.X < .05f, $"{somebody.Object.Name} stands on it");
+            }
+        });
+    }
+
     /// <summary>Close behind the counter he was a head without legs; farther off the picture lost the mill.</summary>
     [Fact]
     public void Whoever_sells_from_behind_the_mill_is_seen_over_it()
     {
-        const float seen = 1.4f;
+        const float close = .85f, seen = 1.4f;
         using var visit = WoodTests.Enter("""
             "CollectedLogsTreeTypeIndexes": [0,0,0]
             """);
         visit.Play(static async player =>
         {
             var mill = Scenes.Find<MillFeel>()!;
-            Woodcutter.Body.Position = mill.Transform.Position with { Y = 0 } + new Vector3(0, 0, seen);
+            Woodcutter.Body.Position = mill.Transform.Position with { Y = 0 } + new Vector3(0, 0, close);
             await player.Until(static () => Woodcutter.Carried == 0, "the sale");
             await player.Rest(1);
-            Assert.True(Woodcutter.Body.Position.Z - mill.Transform.Position.Z > seen, "He stands too close");
+            Assert.True(Woodcutter.Body.Position.Z - mill.Transform.Position.Z < seen, "He is pushed away");
+            Assert.True(Scenes.Find<Facing>()!.Transform.Position.Z - mill.Transform.Position.Z > seen, "He is hidden by the counter");
             Assert.True(mill.House.Object.GetInChildren<MeshRenderer>()!.Enabled, "The mill is gone");
         });
     }

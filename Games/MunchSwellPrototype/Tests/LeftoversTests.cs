@@ -65,8 +65,10 @@ public sealed class LeftoversTests : IDisposable
     private MunchSwellCharacter Open()
     {
         ArcadeVisit.Current.Begin(MunchSwellPrototypeContent.FEAST, default).Forget();
-        world.Step(10);
-        return Scenes.Find<MunchSwellCharacter>()!;
+        MunchSwellCharacter? eater;
+        do world.Step();        // no further: he bites as soon as he is there
+        while ((eater = Scenes.Find<MunchSwellCharacter>()) == null);
+        return eater;
     }
 
     private void Eat(MunchSwellCharacter eater)

@@ -15,7 +15,7 @@ public sealed class CountdownShot : Component
     private const float Over = 2.4f;
 
     /// <summary>Around him: degrees from straight ahead, how far away, how high, the lens, and how far above him it looks.</summary>
-    private static readonly Seat Before = new(16, 12.5f, 4.9f, 32, 1.3f),
+    private static readonly Seat Before = new(2, 13f, 4.9f, 32, 1.3f),
         After = new(180, -RiderFeel.Behind.Z, RiderFeel.Behind.Y, FlumeScene.Lens, RiderFeel.Aim.Y);
 
     public required VirtualCamera Shot { get; init; }

@@ -25,6 +25,9 @@ public static class FlumeScene
 
     private const float PerchAside = 2.8f, PerchAbove = 1.75f, JumpsApart = .1f, Far = 700;
 
+    /// <summary>So long the rivals let him sit there by himself: whoever leaps past him hides him. The last one still comes down in time.</summary>
+    private const float PlayerFirst = .8f;
+
     public static IEnumerable<SceneObject> Build()
     {
         var top = Flume.Way.At(0).Place;
@@ -57,7 +60,7 @@ public static class FlumeScene
         {
             startSceen = start, startCamera = first, endCamera = last, splashEffect = LeafParts.Splash, splashChuteSpline = Flume.Way.Way,
             countDownAnimation = numbers, endCollider = pool.Require<BoxCollider>(), playerEndCollider = own.Require<BoxCollider>(),
-            waterFogColor = 0x2E86B8,
+            waterFogColor = 0x2E86B8, jumpDelay = PlayerFirst,
         };
         yield return new SceneObject("Race") { race };
         foreach (var thing in (SceneObject[])[waiting, way, pool, own, countdown, start]) yield return thing;
@@ -72,7 +75,7 @@ public static class FlumeScene
             if (isAtStart) heading = 0;
             yield return new SceneObject("Perch", stand, new(0, heading, 0), isAtStart ? .8f : 1)
             {
-                FlumeMeshes.Perch.Drawn(), new Sinking { After = .4f + Waiting.Length * JumpsApart }
+                FlumeMeshes.Perch.Drawn(), new Sinking { After = PlayerFirst + .4f + Waiting.Length * JumpsApart }
             };
             foreach (var part in Riders.Rival(i, place, stand, heading + side * (isAtStart ? -10 : -38), Waiting[i].LeastSpeed)) yield return part;
         }

@@ -18,7 +18,7 @@ public sealed class SlideTests : IDisposable
     public void Rivals_jump_one_after_the_other_and_set_out_before_the_player()
     {
         var delays = flume.Rivals.ConvertAll(static rival => MathF.Round(rival.jumpDelay * 10));
-        Assert.Equal(Enumerable.Range(1, delays.Count).Select(static number => (float)number), delays.Order());
+        Assert.Equal(Enumerable.Range(0, delays.Count).Select(number => delays.Min() + number), delays.Order());
         using (var other = new FlumeFixture(seed: 3))
             Assert.NotEqual(delays, other.Rivals.ConvertAll(static rival => MathF.Round(rival.jumpDelay * 10)));
 

@@ -38,7 +38,6 @@ internal sealed class EaterFeel : Component
 
     private SceneObject mouth = null!, mouthful = null!;
     private Transform neck = null!, head = null!, figure = null!;
-    private Trail trail = null!;
     private float open, up = Up, sinceBite, sinceWork = IdleSeconds, sinceBlow = BlowSeconds, turn, look, side = 1;
     private int swallowed, streak;
     private bool wasSwinging;
@@ -65,7 +64,6 @@ internal sealed class EaterFeel : Component
         body.Find("Rig/Hips/Neck/Head/Face")!.Add(mouth);
         (neck, head) = (body.Find("Rig/Hips/Neck")!.Transform, body.Find("Rig/Hips/Neck/Head")!.Transform);
         var edge = body.FindDeep("Edge")!;
-        trail = edge.Require<Trail>();
         Object.Add(new FreeFace { Head = head, Arm = body.FindDeep("Arm.R")!.Transform, Edge = edge.Transform });
         Axe.Hit += Strike;
     }
@@ -74,10 +72,8 @@ internal sealed class EaterFeel : Component
 
     protected override void OnLateUpdate()
     {
-        float size = Axe.Transform.LocalScale.X;
         if (Axe.IsSwinging && !wasSwinging) Blows.Play(SoundBook.Whoosh, .5f);
         wasSwinging = Axe.IsSwinging;
-        (trail.IsEmitting, trail.Width) = (wasSwinging, .16f * size);
         sinceBite += Clock.Delta;
         if (Meal.Swallowed != swallowed) Bite();
         bool isChewing = sinceBite < ChewSeconds;

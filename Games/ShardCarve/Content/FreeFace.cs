@@ -4,16 +4,16 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// However he turns and strikes, his axe doesn't pass between his face and the viewer: the arm that holds it swings aside, as seen in the picture.
-/// And the blade turns its broad side to us: of an edge nobody sees what it is.
+/// However he turns and strikes, his axe neither covers his face nor vanishes behind his head: the arm that holds it swings aside, as seen in the
+/// picture. And the blade turns its broad side to us: of an edge nobody sees what it is.
 /// </summary>
 internal sealed class FreeFace : Component
 {
-    private const float Step = 12, Return = 14, Behind = .15f;
+    private const float Step = 12, Return = 14;
     private const int MostSteps = 11;
 
-    /// <summary>How far from the middle of the face the blade and the handle have to stay.</summary>
-    private const float Blade = .72f, Handle = .42f;
+    /// <summary>How far from the middle of the face the blade and the handle have to stay: behind his head, too, one wouldn't see them.</summary>
+    private const float Blade = .72f, Handle = .6f;
 
     /// <summary>So far the blade turns about its handle, and how soon.</summary>
     private const float MostRoll = 90, RollPace = 30;
@@ -58,8 +58,7 @@ internal sealed class FreeFace : Component
                 float RoomAt(Vector3 point)
                 {
                     var way = shoulder + Vector3.Transform(point - shoulder, turn) - face;
-                    float depth = Vector3.Dot(way, view);
-                    return depth > Behind * size ? 1 : (way - view * depth).Length() / size;
+                    return (way - view * Vector3.Dot(way, view)).Length() / size;
                 }
             }
 

@@ -41,7 +41,7 @@ internal static class TownScene
         player.Add(mouth);
         var shot = SceneCamera.Follow(player.Transform, Pitch, 0, Distance, Lens, Aim);
         var camera = shot.Require<VirtualCamera>();
-        (camera.Damping, camera.FarClip) = (.3f, 400);
+        (camera.Damping, camera.FarClip) = (.12f, 400);      // he runs in the middle, or his axe would leave the picture
         var axe = new Axe { Look = visuals, Cuts = Layers.Mask(Layers.Default, People) };
         player.Add(axe);
         var meal = new CollectorManager
@@ -104,7 +104,7 @@ internal static class TownScene
     private static SceneObject AxeInHand() => new("Axe")
     {
         new SceneObject("Blade", Vector3.Zero, scale: 1.25f) { CakeAxe.Mesh.Drawn() },
-        new SceneObject("Edge", new Vector3(0, .76f, .3f)) { new Trail { Time = .12f, Colour = new(255, 255, 255, 60), IsEmitting = false } },
+        new SceneObject("Edge", new Vector3(0, .76f, .3f)),
     };
 
     /// <summary>High white sun; light from below that the icing throws back.</summary>

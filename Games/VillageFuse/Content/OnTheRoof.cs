@@ -37,7 +37,8 @@ internal sealed class OnTheRoof : Component
     private void ComeOut()
     {
         isOut = true;
-        var home = Scenes.Find<VillageFuseEngine>()?.Blocks.Find(IsHome);
+        var home = Scenes.Find<VillageFuseEngine>()?.Blocks.FindAll(IsHome)
+            .MinBy(block => Vector3.Distance(block.Transform.Position, Transform.Position));      // houses may stand on one another
         if (home == null) home = Object.Require<VillageFuseBlock>();        // the seat, which is cleared away soon
         var owner = Put(Outfit, home);
         owner.Transform.LocalScale = default;

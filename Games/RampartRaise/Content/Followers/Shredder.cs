@@ -22,7 +22,7 @@ public static class Shredder
     /// <summary>From there on to the left it hides nobody who stands beside it.</summary>
     public const float LeftInSight = -1.28f;
 
-    private const float Deep = 1.7f, Shoulder = .28f, Size = 1.02f, Turn = 9, Reach = 1.5f;
+    private const float Wide = 2.9f, Deep = 1.7f, Shoulder = .28f, Size = 1.02f, Turn = 9, Reach = 1.5f;
 
     /// <summary>Over its eyes; a teapot that flies higher leaves the picture.</summary>
     private const float ThrowHeight = 2;
@@ -51,7 +51,7 @@ public static class Shredder
     public static bool Covers(float x, float z) => x > Place.X - 1.7f && MathF.Abs(z - Place.Z) < 1.05f;
 
     /// <summary>Whether somebody walks by there on its left.</summary>
-    public static bool IsPassedAt(Vector3 place) => place.X < Place.X && MathF.Abs(place.Z - Place.Z) < Deep / 2 + Shoulder;
+    public static bool IsPassedAt(Vector3 place) => place.X < Place.X - Wide / 2 && MathF.Abs(place.Z - Place.Z) < Deep / 2 + Shoulder;
 
     public static SceneObject Build(bool walks, out Collector collector)
     {
@@ -70,7 +70,7 @@ public static class Shredder
         var source = new SoundSource();
         return new("Shredder", Place, layer: Layers.IgnorePicks)
         {
-            new BoxCollider { Size = new(2.9f, 2, Deep), Centre = new(0, 1, 0) }, mouth, look, plate,
+            new BoxCollider { Size = new(Wide, 2, Deep), Centre = new(0, 1, 0) }, mouth, look, plate,
             new ContactShade { Sides = new(3.7f, 2.6f) }, source,
             new ShredderFeel { Collector = collector, Look = look.Transform, Sheet = sheet, Source = source },
         };

@@ -18,6 +18,7 @@ public sealed class SeenBeside : Component
     private const float Pace = 5, Touch = .01f;
 
     private readonly List<Transform> _others = [];
+    private readonly List<(float Aside, float Apart)> _near = [];
     private float _shift;
 
     public required RampartRaiseCharacter Fighter { get; init; }
@@ -44,11 +45,12 @@ public sealed class SeenBeside : Component
     /// <summary>The smallest one with which he stands beside all others, and on free ground.</summary>
     private float FindShift(Vector3 right)
     {
+        _near.Clear();
+        foreach (var other in _others) Note(other, right);
         var (best, least) = (0f, float.MaxValue);
         Consider(0);
-        foreach (var other in _others)
+        foreach (var (aside, apart) in _near)
         {
-            var (aside, apart) = Measure(other, right);
             Consider(aside + apart);
             Consider(aside - apart);
         }
@@ -59,19 +61,18 @@ public sealed class SeenBeside : Component
         {
             float cost = MathF.Abs(shift) + Loyalty * MathF.Abs(shift - _shift);
             if (cost >= least) return;
+            foreach (var (aside, apart) in _near)
+                if (MathF.Abs(aside - shift) < apart - Touch) return;
             var place = Transform.Position + right * shift;
-            if (shift != 0 && !Field.IsFree(new(place.X, place.Z), edge: 0)) return;
-            foreach (var other in _others)
-                if (Measure(other, right) is var (aside, apart) && MathF.Abs(aside - shift) < apart - Touch) return;
-            (best, least) = (shift, cost);
+            if (shift == 0 || Field.IsFree(new(place.X, place.Z), edge: 0)) (best, least) = (shift, cost);
         }
     }
 
-    /// <summary>How far the other one stands to his right, and how far apart the two should be seen.</summary>
-    private (float Aside, float Apart) Measure(Transform other, Vector3 right)
+    /// <summary>Whoever stands about as far away from us: how far to his right, and how far apart the two should be seen.</summary>
+    private void Note(Transform other, Vector3 right)
     {
         var way = (other.Position - Transform.Position) with { Y = 0 };
-        float aside = Vector3.Dot(way, right), deep = (way - right * aside).Length() / Deep;
-        return (aside, deep < 1 ? Apart * MathF.Sqrt(1 - deep * deep) : 0);
+        float aside = Vector3.Dot(way, right), deep = (way - right * aside).LengthSquared() / (Deep * Deep);
+        if (deep < 1) _near.Add((aside, Apart * MathF.Sqrt(1 - deep)));
     }
 }

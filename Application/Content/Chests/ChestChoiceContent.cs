@@ -10,11 +10,10 @@ using Quandrel.Runtime;
 public sealed class ChestChoiceContent : Content
 {
     private const string Chest = "New";
-    private const float Height = -180, Entrance = 1, Lands = 0.2f, Homeward = 1, Breaking = 0.8f, Breaks = 0.4f, HomeSize = 300,
-        FarShadow = 0.3f;
+    private const float Height = -180, Entrance = 1, Lands = 0.2f, Homeward = 1, Breaking = 0.8f, Breaks = 0.4f, HomeSize = 300;
 
     private static readonly string[] Parts = ChestMoves.PartsOf(Chest);
-    private static readonly Vector3 Home = new(0, 660, 0);
+    private static readonly Vector3 Home = new(70, 660, 0);
 
     private static readonly ParticleStyle Planks = new()
     {
@@ -25,10 +24,9 @@ public sealed class ChestChoiceContent : Content
     private static readonly StateTable States = new StateTable()
         .Add("Away", Coming("Away"))
         .AddTriggered("Open", Coming("Open"))
-        .AddTriggered("Opened", WithoutWords("Opened").Switch(Chest + "Hop", (0, false)).Switch("Shadow", (0, false)).Switch("Friends", (0, false)))
+        .AddTriggered("Opened", WithoutWords("Opened").Switch(Chest + "Hop", (0, false)).Switch("Friends", (0, false)))
         .AddTriggered("Complete", new Clip("Complete", Entrance)
             .Pose(Parts, static (chest, t) => ChestMoves.Land(chest, t, Lands))
-            .Scale("Shadow", [(0, FarShadow), (Lands, 1), (1, 1)])
             .Scale("Rays", [(0, 0.4f), (Lands, 0.5f), (Lands + 0.14f, 1.1f), (Lands + 0.3f, 1), (1, 1)])
             .Switch("Sparks", (0, false), (Lands, true))
             .Scale("Ribbon", [(0, 0), (0.34f, 0), (0.48f, 1.12f), (0.6f, 0.97f), (0.7f, 1), (1, 1)])
@@ -37,20 +35,18 @@ public sealed class ChestChoiceContent : Content
         .AddTriggered("Send Home", new Clip("Send Home", Homeward)
             .Pose(Parts, static (chest, t) => ChestMoves.Fly(chest, t, 0.55f, Home))
             .Switch(Chest + "Hop", (0, true), (0.56f, false))
-            .Scale("Shadow", [(0, 1), (0.14f, 1.1f), (0.35f, 0), (1, 0)])
             .Scale("HomeIsland", [(0, 0), (0.16f, 1.15f), (0.25f, 1), (0.54f, 1), (0.6f, 1.3f), (0.72f, 0.95f), (0.8f, 1), (1, 1)])
             .Scale("Ribbon", [(0, 1), (0.12f, 0), (1, 0)]).Scale("Keys", [(0, 1), (0.12f, 0), (1, 0)]))
         .AddTriggered("Destroy", new Clip("Destroy", Breaking)
             .Pose(Parts, static (chest, t) => ChestMoves.Tremble(chest, t))
             .Switch(Chest + "Hop", (0, true), (Breaks / Breaking, false)).Switch("Planks", (0, false), (Breaks / Breaking, true))
-            .Scale("Shadow", [(0, 1), (Breaks / Breaking, 1), (0.7f, 0), (1, 0)])
             .Scale("Ribbon", [(0, 1), (0.12f, 0), (1, 0)]).Scale("Keys", [(0, 1), (0.12f, 0), (1, 0)]));
 
     public override void Register() => Assets.Register("Application/ChestUnlockSlotUI", Build);
 
     /// <summary>The chest is about to fall: whatever is seen of this screen, it is there.</summary>
     private static Clip Coming(string name) =>
-        WithoutWords(name).Pose(Parts, static (chest, _) => ChestMoves.Land(chest, 0, Lands)).Scale("Shadow", [(0, FarShadow), (1, FarShadow)]);
+        WithoutWords(name).Pose(Parts, static (chest, _) => ChestMoves.Land(chest, 0, Lands));
 
     private static Clip WithoutWords(string name) => new Clip(name, 0.1f).Scale("Ribbon", [(0, 0), (1, 0)]).Scale("Keys", [(0, 0), (1, 0)]);
 
@@ -60,11 +56,12 @@ public sealed class ChestChoiceContent : Content
 
     private static SceneObject Build()
     {
+        var chest = ChestStage.Chest(Chests.Common, Chest);
         var stage = new SceneObject("Stage", RectTransform.At(Anchor.Centre, 0, Height, 0, 0))
         {
-            ChestStage.Shadow(), ChestStage.Friends(),
+            ChestStage.Shadow(chest), ChestStage.Friends(),
             Widgets.Icon(RectTransform.At(Anchor.Centre, Home.X, Home.Y, HomeSize, HomeSize), "HomeIsland"),
-            ChestStage.Chest(Chests.Common, Chest),
+            chest,
             new SceneObject("Planks", position: new(0, 200, 0), scale: 640, active: false, layer: Layers.UI)
             {
                 new Particles { Style = Planks, Burst = 26 },

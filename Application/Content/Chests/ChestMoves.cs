@@ -13,10 +13,12 @@ public static class ChestMoves
     private const float Open = 112;
 
     /// <summary>It falls from within the picture, so that nobody is seen cheering at an empty lawn.</summary>
-    private const float FallHeight = 660, Gravity = 9000;
+    public const float FallHeight = 660;
 
-    /// <summary>How small it is up there: it passes between its friends' faces.</summary>
-    private const float Afar = .62f;
+    private const float Gravity = 9000;
+
+    /// <summary>How small it is up there, and how far aside: it passes between its friends' faces.</summary>
+    private const float Afar = .56f, Aside = 54;
 
     /// <summary>The parts of a chest of <see cref="ChestStage"/>, as the formulas take them.</summary>
     public static string[] PartsOf(string name) => [name + "Hop", name + "Turn", name + "Lid"];
@@ -30,7 +32,9 @@ public static class ChestMoves
         float squash = after < 0 ? 0.12f * before : Shock(after, -0.3f) + Shock(after - bounce, -0.12f);
         float lean = after < 0 ? -10 * (1 - before) : Shock(after, 3);
         Pose(chest, height, squash, lean, lid: Rattle(after, 16) + Rattle(after - bounce, 7));
-        if (after < 0) chest[0].LocalScale *= float.Lerp(Afar, 1, before * before);
+        if (after >= 0) return;
+        chest[0].LocalPosition += new Vector3(Aside * (1 - MathF.Pow(before, 4)), 0, 0);
+        chest[0].LocalScale *= float.Lerp(Afar, 1, MathF.Pow(before, 10));
     }
 
     /// <summary>Stands still, and every other second hops: something in there wants out.</summary>
@@ -56,7 +60,7 @@ public static class ChestMoves
 
         float hop = t - start, after = t - bursts;
         float held = after < 0 ? Ease.OutQuad.At(Math.Clamp((after + breath) / breath, 0, 1)) : 0;
-        float height = Leap(hop, first) + Leap(hop - first, second) + 3 * Leap(after, leap);
+        float height = Leap(hop, first) + Leap(hop - first, second) + Leap(after, leap);
         float squash = Shock(hop - first, -0.1f) + (after < 0 ? -0.24f * held : Shock(after, 0.34f) + Shock(after - leap, -0.2f));
         float lean = Tilt(hop, first, -6) + Tilt(hop - first, second, 8) + (after < 0 ? held * 1.2f * MathF.Sin(t * 90) : 0);
         float lid = Rattle(hop - first, 14) + 5 * held * MathF.Abs(MathF.Sin(t * 45));
@@ -70,8 +74,8 @@ public static class ChestMoves
         const float crouch = 0.14f;
         float way = Math.Clamp((t - crouch) / (seconds - crouch), 0, 1), held = Math.Clamp(t / crouch, 0, 1);
         Pose(chest, 0, way <= 0 ? -0.25f * Ease.OutQuad.At(held) : 0.2f * (1 - way), -14 * way, lid: 0);
-        chest[0].LocalPosition = new(to.X * way, to.Y * Ease.OutQuad.At(way) + 160 * MathF.Sin(way * MathF.PI), 0);
-        chest[0].LocalScale *= 1 - 0.9f * Ease.InQuad.At(way);
+        chest[0].LocalPosition = new(to.X * Ease.OutCubic.At(way), to.Y * Ease.OutQuad.At(way) + 160 * MathF.Sin(way * MathF.PI), 0);
+        chest[0].LocalScale *= 1 - 0.9f * Ease.OutCubic.At(way);
     }
 
     /// <summary>Trembles more and more.</summary>

@@ -104,11 +104,11 @@ public sealed class ChestOpeningContent : Content
             new CanvasGroup { Alpha = 0 }, new RaysFace { Count = 9, Light = 1, Near = new(196, 160, 255, 210), TurnsPerSecond = -0.05f },
         });
         stage.Add(ChestStage.Carpet());
-        stage.Add(ChestStage.Shadow());
+        var chests = Array.ConvertAll(Kinds, static one => ChestStage.Chest(one.Kind, one.Name));
+        foreach (var chest in chests) stage.Add(ChestStage.Shadow(chest));
         stage.Add(ChestStage.Friends());
-        foreach (var (kind, name) in Kinds)
+        foreach (var chest in chests)
         {
-            var chest = ChestStage.Chest(kind, name);
             chest.SetActive(false);
             stage.Add(chest);
         }

@@ -26,11 +26,15 @@ public static class ChestStage
     }
 
     /// <summary>Those for whom the chest has come; they stand on either side of it, where neither it nor its treasures fly.</summary>
-    public static SceneObject Friends() => new("Friends", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
+    public static SceneObject Friends()
     {
-        GladHero.Create(RectTransform.At(Anchor.Centre, -275, 110, 0, 0), 620, -16),
-        GladHero.Dog(RectTransform.At(Anchor.Centre, 350, 150, 0, 0), 420, 22),
-    };
+        var hero = GladHero.Create(RectTransform.At(Anchor.Centre, -275, 110, 0, 0), 620, -16);
+        var dog = GladHero.Dog(RectTransform.At(Anchor.Centre, 350, 150, 0, 0), 420, 22);
+        return new("Friends", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
+        {
+            Shadow(hero.FindDeep("Rig")!, -275, 122, 330, .6f), Shadow(dog.FindDeep("Rig")!, 350, 168, 290, .4f), hero, dog,
+        };
+    }
 
     /// <summary>A round carpet for all of them.</summary>
     public static SceneObject Carpet()
@@ -48,11 +52,14 @@ public static class ChestStage
         return carpet;
     }
 
-    /// <summary>What a chest stands on.</summary>
-    public static SceneObject Shadow(float scale = Usual) => new("Shadow", RectTransform.At(Anchor.Centre, 0, 24 * scale, 860 * scale, 220 * scale))
-    {
-        new GlowFace { Light = 0, Colour = new(12, 8, 60, 190) },
-    };
+    /// <summary>Lies below a chest of the usual size.</summary>
+    public static SceneObject Shadow(SceneObject chest) => Shadow(chest, 0, 30, 840, ChestMoves.FallHeight);
+
+    private static SceneObject Shadow(SceneObject leaper, float x, float y, float width, float highest) =>
+        new("Shadow", RectTransform.At(Anchor.Centre, x, y, width, width))
+        {
+            new LeapShadow { Leaper = leaper.Transform, Highest = highest, Colour = new(12, 40, 40, 150) },
+        };
 
     /// <param name="height">Where the light comes from, above the middle of the screen.</param>
     public static SceneObject Ground(float height)

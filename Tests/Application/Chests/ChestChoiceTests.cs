@@ -69,6 +69,34 @@ public sealed class ChestChoiceTests : IDisposable
         Assert.NotEqual(0, looks);
     }
 
+    /// <summary>It fell across the hero's cheek.</summary>
+    [Fact]
+    public void It_falls_past_the_heros_face()
+    {
+        var chest = services.Get<IChestController>().GainChest();
+        services.Slots.OpenUIForChoice(chest.ChestId, ChestConfigTypes.DEFAULT, "tests", default).Forget();
+        int looks = 0;
+        for (int i = 0; i < 60; i++)
+        {
+            services.World.Step();
+            if (services.World.Scenes.FindAll<ChestUnlockSlotsUIRoot>(includeInactive: false).SingleOrDefault() is not { } screen) continue;
+            var stage = screen.Object.Find("Content/Stage")!;
+            var shown = stage.Find("NewHop")!;
+            if (shown.Transform.LocalPosition.Y < 100) continue;
+            looks++;
+            var face = stage.FindDeep("Face")!.Require<MeshRenderer>().Bounds;
+            var (middle, half) = ((face.Min + face.Max) / 2, (face.Max - face.Min) / 2 * .6f);
+            foreach (var part in shown.GetAllInChildren<MeshRenderer>())
+            {
+                var box = part.Bounds;
+                bool isBeside = box.Min.X >= middle.X + half.X || box.Min.Y >= middle.Y + half.Y || box.Max.Y <= middle.Y - half.Y;
+                Assert.True(isBeside, $"Step {i}: chest {box}, face {face}");
+            }
+        }
+
+        Assert.NotEqual(0, looks);
+    }
+
     /// <summary>It would be sold for gems here, and be free a few steps further.</summary>
     [Theory]
     [InlineData(0, false)]

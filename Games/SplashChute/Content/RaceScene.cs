@@ -15,7 +15,7 @@ internal static class RaceScene
     private const int Before = 5;
 
     private static readonly Vector3 Poolside = new(9, 19, 19);
-    private const float FirstPlace = 38, PlaceApart = 3.6f, Far = 1100, Near = 14, Low = 8;
+    private const float FirstPlace = 38, PlaceApart = 3.6f, Far = 1100, Low = 8;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -85,7 +85,7 @@ internal static class RaceScene
             },
             new SceneObject("Pointer") { new AirPointer { Racer = player, Back = back } },
             new SceneObject("Wingmates") { new Wingmates { Racer = player, Landing = landing } },
-            new Shortcut { Racer = player, Voice = voice }, SeePlayer(player), new Formation { Player = player }, new PoolPlaces { Winner = player },
+            new Shortcut { Racer = player, Voice = voice }, new Formation { Player = player }, new PoolPlaces { Winner = player },
         };
     }
 
@@ -118,15 +118,6 @@ internal static class RaceScene
         var seen = Vector3.Transform(player.CharacterWorldPosition - below.Position, Quaternion.Conjugate(below.Rotation));
         return MathF.Abs(seen.X) < Chute.HalfWidth && seen.Y is > 0 and < Low ? (way, seen.X) : null;
     }
-
-    /// <summary>No rival who slides between us and him hides him.</summary>
-    private static ClearView SeePlayer(Slider player) => new()
-    {
-        Hero = () => player.IsSliding ? player.CharacterWorldPosition + Vector3.UnitY * RacerParts.Size : null,
-        Things = () => Scenes.FindAll<Slider>().FindAll(other => !other.IsPlayer && !other.IsFinishing
-                && Vector3.DistanceSquared(other.CharacterWorldPosition, player.CharacterWorldPosition) < Near * Near)
-            .SelectMany(static other => other._character.Object.GetAllInChildren<MeshRenderer>()),
-    };
 
     private sealed record Cameras(VirtualCamera Menu, VirtualCamera Countdown, VirtualCamera Sliding, VirtualCamera Flying, VirtualCamera FinalJump,
         VirtualCamera Fail);

@@ -209,6 +209,27 @@ public sealed class SliderTests : IDisposable
         Assert.True(seen * aside > 0, $"He is {aside} aside, and is seen {seen} aside");
     }
 
+    /// <summary>A body without a head slid out of the picture, with eyes in the air above it.</summary>
+    [Fact]
+    public void Who_is_left_behind_is_whole_or_not_there_at_all()
+    {
+        var rival = Begin();
+        chute.Engine._slidingCamera.Priority = 5;
+        chute.Player.TeleportToRaceProgress(.3);
+        int gone = 0;
+        for (int i = 0; i < 240; i++)
+        {
+            rival.TeleportToRaceProgress(chute.Player.GetCachedFollowerPercent() + (i % 60 < 30 ? 2.5 : -1.6) / Way);
+            chute.World.Step();
+            var looks = rival._character.Object.GetAllInChildren<MeshRenderer>();
+            int hidden = looks.Count(static look => look.Opacity == 0);
+            Assert.True(hidden == 0 || hidden == looks.Count, $"{hidden} of {looks.Count} parts are gone in frame {i}");
+            if (hidden > 0) gone++;
+        }
+
+        Assert.InRange(gone, 4, 160);
+    }
+
     private float Way => chute.Player._follower.Spline!.Length;
 
     /// <summary>From where he is to where he is seen.</summary>

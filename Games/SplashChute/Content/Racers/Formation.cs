@@ -2,6 +2,7 @@ namespace Quandrel.SplashChute.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
 /// Finds for each rival near the player a place in the chute at which, as we see them, no face hides behind another, no two sit in one ring, and
@@ -26,6 +27,10 @@ internal sealed class Formation : Component
     /// <summary>How bad it is to hide a face, to touch a ring, to be cut, to be shown elsewhere, and to change places.</summary>
     private const float Hiding = 6, Touching = 4, Cutting = 3.5f, Straying = .09f, Moving = .07f;
 
+    /// <summary>So much of the player's face may be hidden, and so near to us, against him, the lower edge cuts whoever is left behind.</summary>
+    private const float Lost = .25f, Leaving = .6f;
+
+    private readonly Vanishing gone = new();
     private readonly List<Silhouette> placed = [];
     private readonly List<(float Distance, RacerFeel Rival)> rivals = [];
     private List<RacerFeel> all = [];
@@ -37,8 +42,11 @@ internal sealed class Formation : Component
 
     protected override void OnStarted() => all = Scenes.FindAll<RacerFeel>().FindAll(rival => rival.Racer != Player);
 
+    protected override void OnDisabled() => gone.ShowAll();
+
     protected override void OnLateUpdate()
     {
+        gone.Update();
         bool waits = Player.CurrentRaceProgress > 0 && !Player.IsSliding && !Player.IsFlying && !Player.IsFinishing && !Player.HasCrashed;
         if (!Player.IsSliding && !waits || Clock.Time < next) return;
         next = Clock.Time + BetweenLooks;
@@ -58,6 +66,19 @@ internal sealed class Formation : Component
             if (rival.Racer.IsSliding) rivals.Add((MathF.Abs(Ahead(rival.Racer)), rival));
         rivals.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
         foreach (var (distance, rival) in rivals) rival.Shift = distance > Sight ? default : Place(rival);
+        foreach (var rival in all)
+            if (IsInTheWay(rival))
+                foreach (var look in rival.Racer._character.Object.GetAllInChildren<MeshRenderer>()) gone.Hide(look);
+    }
+
+    /// <summary>Whether he is so near to us just now, wherever he is going, that he had better not be seen at all.</summary>
+    private bool IsInTheWay(RacerFeel rival)
+    {
+        if (rival.Racer.IsFinishing) return false;
+        var seat = chute!.At(Way(rival.Racer), rival.Racer._character.LocalPosition.X) with { Place = rival.Seat.Position };
+        Silhouette seen = Silhouette.Of(seat, eye), player = placed[0];
+        if (!seen.IsBeforeLens || seen.Distance > player.Distance) return false;
+        return seen.Hides(player) > Lost || rival.Shift.Y == Gone && seen.Distance < player.Distance * Leaving;
     }
 
     private float Way(Slider racer) => (float)racer.GetCachedFollowerPercent() * chute!.Length;

@@ -25,6 +25,9 @@ internal readonly record struct Silhouette(Vector3 Place, float Aside, Vector2 H
         return new(seat.Place, Vector3.Dot(way, eye.Right) / distance, seen, distance);
     }
 
+    /// <summary>Whoever is not has left the picture.</summary>
+    public bool IsBeforeLens => Distance > Nearest;
+
     /// <summary>Which share of a face is lost, his or the other's.</summary>
     public float Hides(in Silhouette other) => Distance < other.Distance ? Hidden(this, other) : Hidden(other, this);
 

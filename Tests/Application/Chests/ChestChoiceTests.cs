@@ -49,52 +49,32 @@ public sealed class ChestChoiceTests : IDisposable
 
     /// <summary>Hero and dog were seen cheering at an empty lawn.</summary>
     [Fact]
-    public void It_is_in_sight_from_the_first_frame()
+    public void It_is_in_sight_from_the_first_frame() => WatchItFall(static (stage, chest) =>
     {
-        var chest = services.Get<IChestController>().GainChest();
-        services.Slots.OpenUIForChoice(chest.ChestId, ChestConfigTypes.DEFAULT, "tests", default).Forget();
-        int looks = 0;
-        for (int i = 0; i < 60; i++)
-        {
-            services.World.Step();
-            if (services.World.Scenes.FindAll<ChestUnlockSlotsUIRoot>(includeInactive: false).SingleOrDefault() is not { } screen) continue;
-            looks++;
-            var stage = screen.Object.Find("Content/Stage")!;
-            var shown = stage.Find("NewHop")!;
-            Assert.True(shown.IsActive);
-            float foot = ((RectTransform)stage.Transform).AnchoredPosition.Y + shown.Transform.LocalPosition.Y;
-            Assert.InRange(foot, -GameView.LeastHeight / 2, GameView.LeastHeight / 2);
-        }
-
-        Assert.NotEqual(0, looks);
-    }
+        Assert.True(chest.IsActive);
+        float foot = ((RectTransform)stage.Transform).AnchoredPosition.Y + chest.Transform.LocalPosition.Y;
+        Assert.InRange(foot, -GameView.LeastHeight / 2, GameView.LeastHeight / 2);
+    });
 
     /// <summary>It fell across the hero's cheek.</summary>
     [Fact]
     public void It_falls_past_the_heros_face()
     {
-        var chest = services.Get<IChestController>().GainChest();
-        services.Slots.OpenUIForChoice(chest.ChestId, ChestConfigTypes.DEFAULT, "tests", default).Forget();
-        int looks = 0;
-        for (int i = 0; i < 60; i++)
+        int highUp = 0;
+        WatchItFall((stage, chest) =>
         {
-            services.World.Step();
-            if (services.World.Scenes.FindAll<ChestUnlockSlotsUIRoot>(includeInactive: false).SingleOrDefault() is not { } screen) continue;
-            var stage = screen.Object.Find("Content/Stage")!;
-            var shown = stage.Find("NewHop")!;
-            if (shown.Transform.LocalPosition.Y < 100) continue;
-            looks++;
+            if (chest.Transform.LocalPosition.Y < 100) return;
+            highUp++;
             var face = stage.FindDeep("Face")!.Require<MeshRenderer>().Bounds;
             var (middle, half) = ((face.Min + face.Max) / 2, (face.Max - face.Min) / 2 * .6f);
-            foreach (var part in shown.GetAllInChildren<MeshRenderer>())
+            foreach (var part in chest.GetAllInChildren<MeshRenderer>())
             {
                 var box = part.Bounds;
                 bool isBeside = box.Min.X >= middle.X + half.X || box.Min.Y >= middle.Y + half.Y || box.Max.Y <= middle.Y - half.Y;
-                Assert.True(isBeside, $"Step {i}: chest {box}, face {face}");
+                Assert.True(isBeside, $"chest {box}, face {face}");
             }
-        }
-
-        Assert.NotEqual(0, looks);
+        });
+        Assert.NotEqual(0, highUp);
     }
 
     /// <summary>It would be sold for gems here, and be free a few steps further.</summary>
@@ -200,6 +180,23 @@ public sealed class ChestChoiceTests : IDisposable
         var choice = services.Slots.OpenUIForChoice(chest.ChestId, type, "tests", default);
         services.World.Step(90);
         return choice;
+    }
+
+    private void WatchItFall(Action<SceneObject, SceneObject> look)
+    {
+        var chest = services.Get<IChestController>().GainChest();
+        services.Slots.OpenUIForChoice(chest.ChestId, ChestConfigTypes.DEFAULT, "tests", default).Forget();
+        int looks = 0;
+        for (int i = 0; i < 60; i++)
+        {
+            services.World.Step();
+            if (services.World.Scenes.FindAll<ChestUnlockSlotsUIRoot>(includeInactive: false).SingleOrDefault() is not { } screen) continue;
+            looks++;
+            var stage = screen.Object.Find("Content/Stage")!;
+            look(stage, stage.Find("NewHop")!);
+        }
+
+        Assert.NotEqual(0, looks);
     }
 
     private void PressEscape()

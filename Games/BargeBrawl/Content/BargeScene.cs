@@ -59,7 +59,7 @@ internal static class BargeScene
     private static SceneObject SeeCaptain()
     {
         CharacterResourceBehaviour? captain = null;
-        List<MeshRenderer>? tall = null;
+        List<SceneObject>? tall = null;
         return new("View")
         {
             new ClearView
@@ -71,7 +71,8 @@ internal static class BargeScene
                     return captain == null ? null : captain.Transform.Position + Vector3.UnitY * Sailors.Size;
                 },
                 Things = () => tall ??= Scenes.FindAll<MeshRenderer>()
-                    .FindAll(static look => look.Mesh == Nature.Palm.Mesh || look.Mesh == Harbour.Lighthouse.Mesh || look.Mesh == Town.Cottage.Mesh),
+                    .FindAll(static look => look.Mesh == Nature.Palm.Mesh || look.Mesh == Harbour.Lighthouse.Mesh || look.Mesh == Town.Cottage.Mesh)
+                    .ConvertAll(static look => look.Object),
             },
         };
     }

@@ -73,7 +73,7 @@ public static class IslandScene
             new ClearView
             {
                 Hero = () => player.Transform.Position + new Vector3(0, .8f, 0), Slack = static () => Crown,
-                Things = () => Before(player.Transform, grid).Where(static thing => thing.Bounds.Size.Y > Tall),
+                Things = () => Before(player.Transform, grid).Where(IsTall),
             },
         };
         yield return new SceneObject("Growth")
@@ -107,7 +107,7 @@ public static class IslandScene
     }
 
     /// <summary>All that grows or stands between him and us: what is behind him hides nothing.</summary>
-    private static IEnumerable<MeshRenderer> Before(Transform player, GridManager grid)
+    private static IEnumerable<SceneObject> Before(Transform player, GridManager grid)
     {
         const float near = 6;
         foreach (var cell in grid.cells)
@@ -115,10 +115,11 @@ public static class IslandScene
             var way = player.Position - cell.Transform.Position;
             if (cell.ground == null || way.Z is < -1.5f or > near || MathF.Abs(way.X) > near / 2) continue;
             foreach (var thing in cell.ground.Object.Find("Land")!.Children)
-                if (thing.Name != "Column" && thing.Transform.Position.Z < player.Position.Z)
-                    foreach (var look in thing.GetAllInChildren<MeshRenderer>()) yield return look;
+                if (thing.Name != "Column" && thing.Transform.Position.Z < player.Position.Z) yield return thing;
         }
     }
+
+    private static bool IsTall(SceneObject thing) => thing.GetAllInChildren<MeshRenderer>().Exists(static look => look.Bounds.Size.Y > Tall);
 
     /// <summary>What he has just reached, and else what to build towards.</summary>
     private static string Promise(Promises promises)

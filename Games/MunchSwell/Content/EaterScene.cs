@@ -64,9 +64,9 @@ internal static class EaterScene
     private static Vector3? MiddleOf(SceneObject eater) => eater.Transform.Position + new Vector3(0, eater.Transform.LocalScale.X / 2, 0);
 
     /// <summary>What he can't eat, and what is large enough to hide him.</summary>
-    private static IEnumerable<MeshRenderer> TooLargeFor(SceneObject eater, MunchSwellLevelEngine level) =>
+    private static IEnumerable<SceneObject> TooLargeFor(SceneObject eater, MunchSwellLevelEngine level) =>
         level.Food.Where(thing => thing != null && !thing.DestroyedByPlayer && !thing.IsEdible && thing.Size >= eater.Transform.LocalScale.X * Large)
-            .SelectMany(static thing => thing.Object.GetAllInChildren<MeshRenderer>());
+            .Select(static thing => thing.Object);
 
     /// <summary>A ball that rolls nowhere by itself, as wide as the eater, its feet at the object's place.</summary>
     private static SceneObject Eater()

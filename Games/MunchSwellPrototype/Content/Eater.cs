@@ -143,7 +143,8 @@ public static class Eater
             {
                 if (all.Count == 0) all.AddRange(Scenes.FindAll<Eatable>());
                 all.RemoveAll(static thing => thing == null || !thing.IsAlive);
-                return all.Where(thing => thing.GrowthValue > eater.EatCapacity && thing._renderer != null).Select(static thing => thing._renderer!);
+                return all.Where(thing => thing.GrowthValue > eater.EatCapacity && thing._renderer != null)
+                    .Select(static thing => thing._renderer!.Object);
             },
         };
     }

@@ -15,14 +15,13 @@ internal static class ClearOfSlabs
         Hero = () => somebody.Position + face, Things = () => Flying(tower), Slack = static () => Room,
     };
 
-    private static IEnumerable<MeshRenderer> Flying(Stack tower)
+    private static IEnumerable<SceneObject> Flying(Stack tower)
     {
         foreach (var ring in tower.Rings)
         {
             if (!ring.Dead) continue;
             foreach (var segment in ring.Segments)
-                if (segment.Object.ActiveSelf)
-                    foreach (var look in segment.Object.GetAllInChildren<MeshRenderer>()) yield return look;
+                if (segment.Object.ActiveSelf) yield return segment.Object;
         }
     }
 }

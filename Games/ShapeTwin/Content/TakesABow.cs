@@ -7,7 +7,10 @@ using Quandrel.Runtime;
 /// <summary>What is picked leaps up to us, large, before it joins the row: for the rules it is there already.</summary>
 public sealed class TakesABow : Component
 {
-    private const float Rises = .16f, Leaves = .34f, Arrives = .54f, Large = 1.6f, Nearer = 4.6f;
+    /// <summary>Seconds until it lies in the row.</summary>
+    public const float Arrives = .54f;
+
+    private const float Rises = .16f, Leaves = .34f, Large = 1.6f, Nearer = 4.6f;
 
     private static readonly Vector3 Middle = new(0, .8f, -.1f);
 

@@ -81,7 +81,12 @@ public static class TubScene
         bool hasMerged = false;
         engine.Happened += (what, _) => hasMerged |= what == ShapeTwinEngine.Happening.Merged;
         yield return HintLine.Until(() => hasMerged || engine.LevelIndex > 0, "Find three alike!");
-        yield return HintLine.While(() => !engine.IsOver && IsNearlyFull(slots) ? "Only one place left!" : "");
+        float hadRoom = 0;
+        yield return HintLine.While(() =>
+        {
+            if (engine.IsOver || !IsNearlyFull(slots)) hadRoom = Clock.Time;
+            return Clock.Time > hadRoom + TakesABow.Arrives ? "Only one place left!" : "";        // not before the last one lies there
+        });
         yield return won;
         yield return lost;
 

@@ -44,7 +44,8 @@ internal sealed class FreeStrip
 
     private void Gather(SceneObject node)
     {
-        if (!node.IsActive || node.Transform is not RectTransform || node.Get<CanvasGroup>() is { Alpha: < Faintest }) return;
+        if (!node.IsActive || node.Transform is not RectTransform) return;
+        if (node.Get<CanvasGroup>() is { Alpha: < Faintest } && node.Get<KeptBack>() == null) return;
         foreach (var component in node.Components)
             if (component is Graphic { IsRunning: true, Alpha: > Faintest } graphic)
                 Take(graphic is Label label ? label.ScreenText : graphic.Rect.ScreenRect);

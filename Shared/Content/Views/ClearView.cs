@@ -9,13 +9,14 @@ public sealed class ClearView : Component
     private const float Every = .1f;
 
     private readonly Vanishing gone = new();
+    private readonly List<MeshRenderer> looks = [];
     private float next;
 
     /// <summary>Where he is; none while nobody has to be seen.</summary>
     public required Func<Vector3?> Hero { get; init; }
 
-    /// <summary>All that could hide him.</summary>
-    public required Func<IEnumerable<MeshRenderer>> Things { get; init; }
+    /// <summary>All that could hide him. What does so with any part goes wholly: of an animal, no eyes stay in the air.</summary>
+    public required Func<IEnumerable<SceneObject>> Things { get; init; }
 
     /// <summary>So far beside the line from him to us things hide him already.</summary>
     public Func<float> Slack { get; init; } = static () => 0;
@@ -35,7 +36,11 @@ public sealed class ClearView : Component
         var way = Stage.Current.Camera.Position - hero;
         var room = new Vector3(Slack());
         foreach (var thing in Things())
-            if (Crosses(thing.Bounds, room, hero, way)) gone.Hide(thing);
+        {
+            looks.Clear();
+            thing.GetAllInChildren(looks);
+            if (looks.Exists(look => Crosses(look.Bounds, room, hero, way))) looks.ForEach(gone.Hide);
+        }
     }
 
     private static bool Crosses(in Bounds box, Vector3 room, Vector3 from, Vector3 way)

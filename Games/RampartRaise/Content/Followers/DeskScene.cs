@@ -141,7 +141,7 @@ public static class DeskScene
             {
                 Hero = () => seen.Position + Crowd.LeadersHead / 2 * Vector3.UnitY,
                 Things = static () => Scenes.FindAll<Liftable>().FindAll(static thing => !thing.BeingLifted)
-                    .SelectMany(static thing => thing.Object.GetAllInChildren<MeshRenderer>()),
+                    .Select(static thing => thing.Object),
                 Slack = static () => HalfHim,
             },
         };

@@ -68,10 +68,7 @@ public static class Timber
     {
         const float high = .30f;
         var stump = Kit.Lathe([(0, 0, 0), (.36f, 0, .02f), (.25f, .14f, .12f), (Trunk + .01f, high, .015f)], 16, Bulge, 2).TintA();
-        (float, float, Rgba)[] rings = [(0, .35f, 0xFFDCA6), (.35f, .5f, 0xE0A05C), (.5f, .8f, 0xFFDCA6), (.8f, 1.04f, 0xE8AC66)];
-        foreach (var (inner, outer, colour) in rings)
-            stump.Add(Kit.Lathe([(Trunk * outer, high, 0), (Trunk * inner, high + .004f, 0)], 16, Bulge, 1).Paint(colour));
-        return stump.Add(Marks((.16f, 195), (.12f, 320))).Occlude(.5f, .25f);
+        return stump.Add(Rings(Trunk, high), Marks((.16f, 195), (.12f, 320))).Occlude(.5f, .25f);
     })
     { Tint = Birch.Bark, TintB = Birch.Marks };
 
@@ -123,7 +120,17 @@ public static class Timber
         if (damage > 0)
             foot.Add(Kit.Lathe([(Trunk + .012f, lip - .002f, 0), (0, lip + .004f, 0)], 16, Bulge, 1).Paint(0xFFC277),
                 Cut(Trunk * .96f, lip, Waist(damage), Notch));
-        return foot.Add(Marks((.24f, 195), (.20f, 320), (.26f, 80))).Occlude(.5f, .25f);
+        return foot.Add(Rings(Waist(damage), Notch), Marks((.24f, 195), (.20f, 320), (.26f, 80))).Occlude(.5f, .25f);
+    }
+
+    /// <summary>What closes a trunk on top; on a foot it is seen while the crown is away.</summary>
+    private static Shape Rings(float radius, float high)
+    {
+        var wood = new Shape();
+        (float, float, Rgba)[] rings = [(0, .35f, 0xFFDCA6), (.35f, .5f, 0xE0A05C), (.5f, .8f, 0xFFDCA6), (.8f, 1.04f, 0xE8AC66)];
+        foreach (var (inner, outer, colour) in rings)
+            wood.Add(Kit.Lathe([(radius * outer, high, 0), (radius * inner, high + .004f, 0)], 16, Bulge, 1).Paint(colour));
+        return wood;
     }
 
     private static Shape TrunkOf(int damage, float height)

@@ -3,12 +3,12 @@ namespace Quandrel.TimberFell.Content;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Keeps the guiding arrow whole in the picture: far off where it points away from the viewer, as a high hat would lie on it, and near at the
-/// sides.
+/// Keeps the guiding arrow at the edge of the picture, and whole: beyond the load where it points away from the viewer, and farther out than whoever
+/// keeps the woodcutter company.
 /// </summary>
 internal sealed class BeyondHat : Component
 {
-    private const float Near = 1.45f, Far = 3.7f, Aside = 1.3f;
+    private const float Near = 1.7f, Far = 4.2f, Aside = 2;
 
     protected override void OnLateUpdate()
     {

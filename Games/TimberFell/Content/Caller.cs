@@ -52,11 +52,12 @@ public sealed class Caller : Component
         const string more = "Sawn wood opens the gate!";
         Caller? caller = null;
         yield return HintLine.While(() => Place() is null ? "" : "To the saw mill!");
-        yield return new SceneObject(Way) { new WayOut { Walker = walker, Place = Place, Size = .75f, Away = 1 } };
+        yield return new SceneObject(Way) { new WayOut { Walker = walker, Place = Place, Size = .75f, Away = 2 } };
         yield return HintLine.While(() =>
         {
             if (Told.Knows(more) || Here() is not { WantsMore: true } || Scenes.Find<LevelRewardsUIRoot>() != null) return "";
-            if (Scenes.Find<Facing>() is { IsChopping: true }) Told.Note(more);
+            if (Scenes.Find<Facing>() is not { IsRiding: false } woodcutter) return "";
+            if (woodcutter.IsChopping) Told.Note(more);
             return more;
         });
 

@@ -15,19 +15,19 @@ public sealed class Facing : Component
     private const float TurnSeconds = 0.16f, RestTurnSeconds = 0.5f, Remainder = 0.01f, RestsAfter = 0.15f;
 
     /// <summary>How far from facing the tree he stands, and how far from facing the camera at least.</summary>
-    private const float Beside = 76, Askance = 18;
+    private const float Beside = 50, Askance = 18;
 
     /// <summary>How far the head turns to the camera, and how much of the swing it takes part in.</summary>
     private const float Glance = 32, FollowsSwing = 0.45f;
 
     /// <summary>The same for who walks; he looks up, too, as the camera is above him.</summary>
-    private const float AskanceWalking = 62, BesideWalking = 68, GlanceWalking = 72, LooksUp = 14, StraightBehind = 150;
+    private const float AskanceWalking = 62, BesideWalking = 78, GlanceWalking = 72, LooksUp = 14, StraightBehind = 150;
 
     /// <summary>However he swings the axe, and even while he whirls, his eyes keep to us, as a dancer's do.</summary>
     private const float MostSpotting = 105, ToUs = .8f, Spots = 14;
 
     /// <summary>Farther round, the load on his back would hide his face.</summary>
-    private const float MostAway = 104;
+    private const float MostAway = 86;
 
     private const string Whirling = "Harvesting With Powerup";
 
@@ -37,6 +37,9 @@ public sealed class Facing : Component
     public required Transform Hips { get; init; }
     public required Transform Neck { get; init; }
 
+    /// <summary>Stands upright on his back, however he bends.</summary>
+    public required Transform Carrier { get; init; }
+
     private Quaternion rotation = Quaternion.Identity;
     private float beside, glance, lift, rested, spotting, shoulder = 1;
 
@@ -45,8 +48,8 @@ public sealed class Facing : Component
     /// <summary>He sits in the car, where one sees nothing of this figure.</summary>
     public bool IsRiding => !Hips.Object.IsActive;
 
-    /// <summary>The way to the tree that he fells, if he does.</summary>
-    public Vector3? Felling => IsChopping ? NearestTree() : null;
+    /// <summary>Where the tree stands that he fells, if he does.</summary>
+    public Vector3? Tree => IsChopping ? NearestTree() : null;
 
     protected override void OnLateUpdate()
     {
@@ -54,9 +57,9 @@ public sealed class Facing : Component
         bool isChopping = IsChopping;
         rested = Character.IsMoving || isChopping ? 0 : rested + Clock.Delta;
         if (isChopping && Moves.IsOn(Whirling)) goal = Angles3.ToRotation(0, ToCamera, 0);
-        else if (isChopping && NearestTree() is { } way)
+        else if (isChopping && NearestTree() is { } trunk)
         {
-            float tree = Heading(way), toCamera = Angles3.Difference(tree, ToCamera), side = MathF.Sign(toCamera);
+            float tree = Heading(trunk - Transform.Position), toCamera = Angles3.Difference(tree, ToCamera), side = MathF.Sign(toCamera);
             wantedBeside = side * Math.Clamp(MathF.Abs(toCamera) - Askance, 0, Beside);
             wantedGlance = side * MathF.Min(Glance, MathF.Abs(toCamera - wantedBeside));
             goal = Angles3.ToRotation(0, tree + wantedBeside, 0);
@@ -89,6 +92,7 @@ public sealed class Facing : Component
         if (MathF.Abs(away) > MostAway) Hips.LocalRotation = Angles3.ToRotation(0, away - MathF.CopySign(MostAway, away), 0) * Hips.LocalRotation;
         spotting = spotting.Nearing(Moves.IsOn("harvesting") ? 1 : 0, Spots);
         float usual = glance - swing * (1 - FollowsSwing), toUs = Math.Clamp(ToUsFrom(Hips) * ToUs, -MostSpotting, MostSpotting);
+        Carrier.Rotation = Angles3.ToRotation(0, Heading(Hips.Forward), 0);
         Neck.LocalAngles = new(-float.Lerp(lift, LooksUp, spotting), float.Lerp(usual, toUs, spotting), 0);
     }
 
@@ -103,12 +107,13 @@ public sealed class Facing : Component
     private Vector3? NearestTree()
     {
         Vector3? nearest = null;
+        float least = float.MaxValue;
         var range = Trees.TreesInPlayerRange;
         for (int i = 0; i < range.Count; i++)
             foreach (var place in Trees.GetTreePosition(range[i]))
             {
-                var way = (place - Transform.Position) with { Y = 0 };
-                if (nearest is not { } other || way.LengthSquared() < other.LengthSquared()) nearest = way;
+                float far = Vector3.DistanceSquared(place, Transform.Parent!.Position);
+                if (far < least) (nearest, least) = (place, far);
             }
 
         return nearest;

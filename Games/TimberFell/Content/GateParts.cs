@@ -14,7 +14,7 @@ public static class GateParts
     public static readonly Vector3 Parked = new(2.5f, 0, 1.5f);
 
     /// <summary>Whoever looks over to it sees what lies before it, too, and all who wait there.</summary>
-    private static readonly Vector3 FromAfar = View.Offset(18.5f) - new Vector3(0, 0, .5f);
+    private static readonly Vector3 FromAfar = View.Offset(22) - new Vector3(0, 0, .5f);
 
     /// <summary>Those who wait before it.</summary>
     public const string Onlookers = "Onlookers";
@@ -77,6 +77,7 @@ public static class GateParts
     private static SceneObject Waiting(SceneObject somebody, Vector3 place, float heading, float shade, float high) =>
         new("Waiting", place, new(0, heading, 0))
         {
-            new SceneObject("Stance") { new GivesView { Most = .6f }, somebody, new ContactShade { Radius = shade } }, new SeenFace { High = high },
+            new SceneObject("Stance") { new GivesView { Most = .6f }, somebody, new ContactShade { Radius = shade } },
+            new SeenFace { High = high, Wide = shade },
         };
 }

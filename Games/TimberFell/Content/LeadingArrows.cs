@@ -15,9 +15,9 @@ internal sealed class LeadingArrows
 
     private readonly List<Transform> all = [];
 
-    public LeadingArrows(SceneObject woodcutter)
+    public LeadingArrows()
     {
-        foreach (var way in (ReadOnlySpan<SceneObject?>)[woodcutter.Find(Lumberjack.Needle), Scenes.FindObject(Caller.Way)])
+        foreach (var way in (ReadOnlySpan<SceneObject?>)[Scenes.FindTagged("Player")?.Find(Lumberjack.Needle), Scenes.FindObject(Caller.Way)])
             if (way != null && way.Find("Arrow") is { } arrow) all.Add(arrow.Transform);
     }
 

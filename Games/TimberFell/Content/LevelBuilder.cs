@@ -11,7 +11,7 @@ using Quandrel.TimberFell.WoodLogs;
 public static class LevelBuilder
 {
     private const float BetweenTrees = 1.45f, FromPlaces = 1.9f, FromPath = 0.9f, Edge = 0.9f, WallHeight = 4;
-    private const int Tries = 400, Plants = 200, FarTrees = 170, YoungTrees = 42;
+    private const int Tries = 400, Plants = 420, FarTrees = 170, YoungTrees = 42;
 
     /// <summary>How far beyond the fence trees grow, and on islands, where the sea is near.</summary>
     private const float WoodsAside = 6.5f, WoodsBeyond = 13, BeachAside = 2.4f, BeachBeyond = 4.2f;
@@ -32,7 +32,7 @@ public static class LevelBuilder
         var hiding = trees.Children.Select(static spot => (spot.Transform, CrownsOf(spot))).ToList();
         hiding.AddRange(surroundings.Children.Select(static tree => (tree.Transform, tree.GetAllInChildren<MeshRenderer>(true))));
         hiding.AddRange(things.Select(static thing => (thing.Transform, thing.GetAllInChildren<MeshRenderer>())));
-        trees.Add(new Lookout { Hiding = [.. hiding], Nearest = -.4f, Before = 8, Aside = 1.3f, Widening = 1.2f });
+        trees.Add(new Clearing { Hiding = [.. hiding] });
         level.Add(trees);
         level.Add(new SceneObject("Air") { plan.Region.CreateMood() });
         level.Add(LandParts.Build(plan, path));
@@ -259,6 +259,7 @@ public static class LevelBuilder
         friend.Add(new Admirer { Moves = moves });
         friend.Add(new ContactShade { Radius = 0.3f });
         friend.Add(Caller.Build());
+        friend.Add(new SeenFace { High = .8f, Wide = .3f });
         return friend;
     }
 

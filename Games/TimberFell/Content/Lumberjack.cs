@@ -48,7 +48,8 @@ public static class Lumberjack
         var animator = LumberjackMoves.Animator();
         var load = new SceneObject("Load", new Vector3(0, Bundle.High, 0));
         var pack = new SceneObject("Pack", Vector3.Zero) { Bundle.Build(), load };
-        figure.Find("Rig/Hips")!.Add(new SceneObject("Carrier", new Vector3(0, 0.12f, -0.52f)) { Lumberyard.Carrier.Drawn(), pack });
+        var carrier = new SceneObject("Carrier", new Vector3(0, 0.12f, -0.52f)) { Lumberyard.Carrier.Drawn(), pack };
+        figure.Find("Rig/Hips")!.Add(carrier);
         figure.Add(animator);
         figure.Add(new FeetPace());
         figure.Add(new ContactShade { Radius = 0.5f, Floor = 0 });
@@ -80,12 +81,12 @@ public static class Lumberjack
         var facing = new Facing
         {
             Character = behaviour, Trees = trees, Moves = animator, Hips = figure.Find("Rig/Hips")!.Transform,
-            Neck = figure.FindDeep("Neck")!.Transform,
+            Neck = figure.FindDeep("Neck")!.Transform, Carrier = carrier.Transform,
         };
         body = new SceneObject("Body", layer: Layers.Player, tag: "Player")
         {
             rigid, new CapsuleCollider { Radius = 0.34f, Height = 1.5f, Centre = new(0, 0.75f - Sole, 0) }, behaviour, detector, compass,
-            new SceneObject("Skin") { facing, new OverCounter(), figure },
+            new SceneObject("Skin") { facing, new AtWork { Woodcutter = facing }, figure },
             new SceneObject("Reach") { stack, new CapsuleCollider { Radius = Grasp, Height = 2, Centre = new(0, 0.8f, 0), IsTrigger = true } },
             new SceneObject("Cheers", new Vector3(0, Middle, 0)) { cheers },
             new StackFeel { Load = pack.Transform, Count = () => carried.Count.CurrentValue, Sounds = sounds },
@@ -99,7 +100,7 @@ public static class Lumberjack
                 _upgradeParticleSystem = cheers,
                 _waypointGuideCompass = compass, _powerupEffect = haste,
             },
-            body, Companion.Build(body, figure), Mate.Build(body, figure, trees),
+            body, Companion.Build(figure), Mate.Build(figure, trees),
         };
     }
 }

@@ -17,14 +17,14 @@ public sealed class Mate : Component
     private const string Chops = "Chops", Cheers = "Cheers";
 
     /// <summary>What is seen of the wood, from the lumberjack: to a side, beyond him, before him. A tree once begun may be further away.</summary>
-    private const float Aside = 1.75f, Farthest = 5.2f, Nearest = -.2f, Longer = .5f;
+    private const float Aside = 2.1f, Farthest = 5.6f, Nearest = -.2f, Longer = .5f;
 
     /// <summary>To his master there is room for a blow, to a tree for himself.</summary>
-    private const float Masters = 1.75f, Apart = 1.25f, Bypass = 1.1f, Room = .6f, Besides = .82f, Before = .12f;
+    private const float Masters = 2.2f, Apart = 1.6f, Bypass = 1.4f, Room = .6f, Besides = 1.05f, Before = .75f;
 
     private const float Best = 1.2f, StumpCost = 1.5f;
 
-    private const float Size = .88f, Growing = 28, Speed = 5.6f, Lost = 6, There = .12f, Turning = 12, Askance = 44, BetweenLooks = .2f;
+    private const float Size = .88f, Growing = 60, Speed = 5.6f, Lost = 6, There = .12f, Turning = 12, Askance = 44, BetweenLooks = .1f;
     private const float CheerSeconds = 1.5f, ToUs = 180, MostHead = 52;
 
     /// <summary>However he runs, he shows us a cheek.</summary>
@@ -33,20 +33,26 @@ public sealed class Mate : Component
     /// <summary>So much of the picture he needs to either side.</summary>
     private const float Wide = .5f;
 
-    /// <summary>Whoever stands so near before him, as we see it, hides him.</summary>
-    private const float HidesAside = 1.05f, Hides = 2.4f;
+    /// <summary>Whoever stands so near before him, as we see it, hides him, and so does a crown that he stands right before.</summary>
+    private const float HidesAside = 1.25f, Hides = 2.4f, Under = -.6f;
+
+    /// <summary>Before the mill he would hide it, and behind it lies the number of what is sold.</summary>
+    private const float BeforeMill = -2.4f, BehindMill = 4.2f;
+
+    /// <summary>Whoever was hidden takes his time, or he would come and go all the while.</summary>
+    private const float StaysAway = .8f;
 
     /// <summary>So far beyond him an arrow would lie on his face.</summary>
     private const float BeforeArrows = 2;
 
     /// <summary>The load on his master's back is narrower and higher than anybody.</summary>
-    private const float OnBack = .5f, LoadAside = .8f, LoadHides = 4.5f;
+    private const float OnBack = .5f, LoadAside = 1, LoadHides = 4.5f;
 
     private const float OnStump = .64f, NextLog = .3f;
     private const int Splinter = 7;
 
     /// <summary>Where he walks when there is nothing to chop, and how much room he needs there.</summary>
-    private const float Beside = 1.4f, Beyond = .75f, Elbows = .4f, Middle = .7f, Waves = 4;
+    private const float Beside = 1.8f, Beyond = .8f, Elbows = .4f, Middle = .7f, Waves = 4;
 
     private static readonly Vector3 Upright = new(0, 0, 90);
 
@@ -64,16 +70,14 @@ public sealed class Mate : Component
 
     private readonly Collider[] near = new Collider[1];
     private TreeBehaviour? tree;
-    private float side = 1, size, heading = ToUs, nextLook, gladUntil;
+    private float side = 1, size, away, nextLook, gladUntil;
     private int standing;
     private MillFeel? mill;
     private LeadingArrows? arrows;
-    private bool isAway, isBeside, isHidden;
-    private float splitAt;
+    private bool isAway, isBeside;
+    private float splitAt, comesBack;
 
-    public required Transform Master { get; init; }
-
-    /// <summary>What is switched off while his master sits in the car.</summary>
+    /// <summary>His master, as he is seen; switched off while he sits in the car.</summary>
     public required SceneObject Figure { get; init; }
 
     public required TreeEngine Trees { get; init; }
@@ -85,9 +89,11 @@ public sealed class Mate : Component
 
     public required Particles Splinters { get; init; }
 
+    private Transform Master => Figure.Transform;
+
     private Vector3 Stand => tree != null ? PlaceAt(tree, side) : PlaceBeside(side);
 
-    public static SceneObject Build(SceneObject master, SceneObject figure, TreeEngine trees)
+    public static SceneObject Build(SceneObject figure, TreeEngine trees)
     {
         var puppet = Art.Figure.Create(Clothes, "Mate");
         var animator = new Animator(Moves, Work);
@@ -96,7 +102,7 @@ public sealed class Mate : Component
         var log = new SceneObject("Firewood") { Timber.Billet.Drawn(Timber.Birch.Bark, Timber.Birch.Marks), splinters };
         var mate = new Mate
         {
-            Master = master.Transform, Figure = figure, Trees = trees, Animator = animator, Neck = puppet.FindDeep("Neck")!.Transform,
+            Figure = figure, Trees = trees, Animator = animator, Neck = puppet.FindDeep("Neck")!.Transform,
             Log = log, Splinters = splinters,
         };
         puppet.Add(log);
@@ -107,16 +113,15 @@ public sealed class Mate : Component
         return puppet;
     }
 
-    protected override void OnStarted() => (mill, arrows) = (Scenes.Find<MillFeel>(), new(Master.Object));
+    protected override void OnStarted() => (mill, arrows) = (Scenes.Find<MillFeel>(), new());
 
     protected override void OnLateUpdate()
     {
         if (Clock.Delta <= 0) return;
         if (Clock.Time >= nextLook) Look();
         bool isWanted = (tree != null || isBeside) && !isAway;
-        if (isWanted && (size < There || Vector3.Distance(Transform.Position, Stand) > Lost))
-            (Transform.Position, size, isHidden) = (Stand, 0, false);
-        size = size.Nearing(isWanted && !isHidden ? 1 : 0, Growing);
+        if (isWanted && (size < There || Vector3.Distance(Transform.Position, Stand) > Lost)) (Transform.Position, size) = (Stand, 0);
+        size = size.Nearing(isWanted && Clock.Time >= comesBack ? 1 : 0, Growing);
         Transform.LocalScale = new(Size * size);
         var way = isWanted ? Stand - Transform.Position : default;
         float far = way.Length();
@@ -134,13 +139,13 @@ public sealed class Mate : Component
             Log.Transform.LocalScale = new(Clock.Time > splitAt + NextLog ? 1 / Size : 0);
         }
 
-        float wanted = isMoving ? Askew(MathF.Atan2(way.X, way.Z) * (180 / MathF.PI)) : isGlad || tree == null ? ToUs : ToUs + side * Askance;
-        heading += Angles3.Difference(heading, wanted) * (1 - MathF.Exp(-Turning * Clock.Delta));
-        Transform.Angles = new(0, heading, 0);
-        Neck.LocalAngles = new(-8, Math.Clamp(Angles3.Difference(heading, ToUs), -MostHead, MostHead) * .7f, 0);
+        float wanted = isMoving ? Askew(MathF.Atan2(way.X, way.Z) * (180 / MathF.PI)) : isGlad || tree == null ? 0 : side * Askance;
+        away = away.Nearing(wanted, Turning);      // past us, never with his back to us
+        Transform.Angles = new(0, ToUs + away, 0);
+        Neck.LocalAngles = new(-8, Math.Clamp(-away, -MostHead, MostHead) * .7f, 0);
     }
 
-    private static float Askew(float course) => ToUs - Math.Clamp(Angles3.Difference(course, ToUs), -MostAway, MostAway);
+    private static float Askew(float course) => Math.Clamp(Angles3.Difference(ToUs, course), -MostAway, MostAway);
 
     /// <summary>Around his master, never through him.</summary>
     private void Step(Vector3 way)
@@ -155,7 +160,7 @@ public sealed class Mate : Component
     private void Look()
     {
         nextLook = Clock.Time + BetweenLooks;
-        isHidden = IsHidden(Transform.Position);     // then he comes out elsewhere
+        if (IsHidden(Transform.Position) || !IsWhole(Transform.Position)) comesBack = Clock.Time + StaysAway;      // elsewhere
         isAway = !Figure.IsActive || Scenes.Find<LevelRewardsUIRoot>() != null;
         int stand = 0;
         foreach (var one in Trees.Trees)
@@ -228,12 +233,13 @@ public sealed class Mate : Component
     }
 
     private static bool IsHiding(Vector3 who, Vector3 place) =>
-        MathF.Abs(who.X - place.X) < HidesAside && place.Z - who.Z is > .2f and < Hides;
+        MathF.Abs(who.X - place.X) < HidesAside && place.Z - who.Z is > Under and < Hides;
 
     private bool IsHidden(Vector3 place)
     {
         if (IsBehindMaster(place) || arrows?.Cover(place, BeforeArrows) == true) return true;
-        if (mill != null && IsHiding(mill.Transform.Position, place)) return true;
+        if (mill != null && place - mill.Transform.Position is var way && MathF.Abs(way.X) < HidesAside && way.Z is > BeforeMill and < BehindMill)
+            return true;
         foreach (var one in Trees.Trees)
             if (one != null && one.IsStanding && IsHiding(one.Transform.Position, place)) return true;
         return false;

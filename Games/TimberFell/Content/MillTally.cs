@@ -24,7 +24,11 @@ public sealed class MillTally : Component
     private bool isDone;
 
     /// <summary>On which side of the mill they lie: -1 left, 1 right.</summary>
-    public int Side { set => Transform.LocalPosition = new(value * Aside, 0, 0.05f); }
+    public int Side
+    {
+        get => MathF.Sign(Transform.LocalPosition.X);
+        set => Transform.LocalPosition = new(value * Aside, 0, 0.05f);
+    }
 
     public static SceneObject Build(TriggerZonesEngine zones, BarFace gateBar, out MillTally tally, out SceneObject plate)
     {

@@ -51,7 +51,7 @@ public sealed record Region(string Name, Rgba Lawn, Rgba Meadow, Rgba Path, bool
     {
         var mood = new Mood
         {
-            SunHeading = 0, SunAside = -50, ShadowReach = 9, FogFrom = 27.5f, FogTo = 41, FogMost = 0.9f, SkyTop = Haze, SkyHorizon = Haze,
+            SunHeading = 0, SunAside = -50, ShadowReach = 10.5f, FogFrom = 31, FogTo = 45, FogMost = 0.9f, SkyTop = Haze, SkyHorizon = Haze,
             SkyBottom = Haze,
         };
         Light?.Invoke(mood);

@@ -28,7 +28,8 @@ public static class Regions
         {
             Haze = 0xC6F1FB, Ambience = SoundBook.Sea, Line = Palette.Blue, Car = Palette.Red, Companion = Pets.Cat,
             Woods = [Shrubbery.PlainPalm],
-            Growth = [(Nature.Tuft, null, 1), (Nature.Pebble, null, 0.5f), (Nature.Tuft, null, 1.3f), (Nature.Flower, Palette.Orange, 1.1f)],
+            Growth = [(Nature.Tuft, null, 1), (Nature.Flower, Palette.Orange, 1.1f), (Nature.Tuft, null, 1.3f), (Nature.Pebble, null, 0.4f),
+                (Nature.Flower, Palette.Pink, 1), (Nature.Tuft, null, 1.1f), (Nature.Flower, Palette.White, 1)],
         },
 
         Blossom = new("Blossom", 0x9FDE8B, 0xB9EC9E, 0xFFE3D2)

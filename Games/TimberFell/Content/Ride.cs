@@ -16,6 +16,9 @@ public sealed class Ride : Component
     /// <summary>Soon it turns its side to us: from behind a car has no face.</summary>
     private const float Skids = .18f, Sideways = 128;
 
+    /// <summary>Wherever the car goes, he waves to us, and its way out of the picture is in the middle of it.</summary>
+    private const float Waving = 165, LeavesAside = 1.6f;
+
     private static readonly Vector3 From = new(-1.4f, 0, -11);
 
     /// <summary>Where it lets him out.</summary>
@@ -28,6 +31,7 @@ public sealed class Ride : Component
         .AddTriggered("Exit", new Clip("Exit", 1).Call<Ride>(0, static ride => ride.Depart()), restarts: true);
 
     public required SceneObject Car { get; init; }
+    public required Transform Passenger { get; init; }
     public required Particles Dust { get; init; }
     public required VirtualCamera Shot { get; init; }
     public required Places Places { get; init; }
@@ -53,9 +57,11 @@ public sealed class Ride : Component
         return new SceneObject("Ride")
         {
             new LevelTransitonEngine { _animator = animator, _transitionCamera = shot }, animator, car, camera,
-            new Ride { Car = car, Dust = dust, Shot = shot, Places = places },
+            new Ride { Car = car, Passenger = passenger.Transform, Dust = dust, Shot = shot, Places = places },
         };
     }
+
+    protected override void OnLateUpdate() => Passenger.Angles = new(0, Waving, 0);
 
     private void Arrive()
     {
@@ -71,6 +77,7 @@ public sealed class Ride : Component
     private void HandOver()
     {
         Shot.Object.SetActive(false);
+        Passenger.Object.SetActive(false);
         Dust.IsEmitting = true;
         Car.Transform.TweenMove(Stop + new Vector3(-3.5f, 0, -Off), LeaveSeconds).Ease(Ease.InQuad).OnComplete(() => Car.SetActive(false));
         Car.Transform.TweenRotate(new Vector3(0, 195, 0), LeaveSeconds * 0.6f);
@@ -83,7 +90,7 @@ public sealed class Ride : Component
         Car.Require<MeshRenderer>().Colour = Places.Car.Colour;
         Begin(waiting.Position, waiting.Angles.Y);
         Shot.Follow = null;
-        Shot.Transform.Position = Places.Gate.Transform.Position + View.Offset();
+        Shot.Transform.Position = Places.Gate.Transform.Position + View.Offset() + new Vector3(LeavesAside, 0, 0);
         Shot.Object.SetActive(true);
         Car.Transform.TweenMove(waiting.Position + new Vector3(0, 0, Off), LeaveSeconds).Ease(Ease.InQuad);
         Car.Transform.TweenRotate(Vector3.Zero, Steering).Ease(Ease.OutQuad);
@@ -95,6 +102,7 @@ public sealed class Ride : Component
         Car.Transform.Position = place;
         Car.Transform.LocalAngles = new(0, heading, 0);
         Car.SetActive(true);
+        Passenger.Object.SetActive(true);
         Dust.IsEmitting = true;
     }
 }

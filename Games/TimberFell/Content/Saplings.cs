@@ -11,17 +11,17 @@ using Quandrel.Shared.Content;
 /// </summary>
 public sealed class Saplings : Component
 {
-    private const float Smallest = .5f, Taller = .07f, Shade = .55f, Growing = 1.2f, Ducking = 14, Close = .01f;
+    private const float Smallest = .5f, Taller = .07f, Shade = .55f, Growing = 3, Ducking = 14, Close = .01f;
 
     /// <summary>Where somebody stands, seen from one that is in his way: beside it, nearer to us, beyond it.</summary>
-    private const float Aside = .9f, Nearer = .75f, Beyond = 2;
+    private const float Aside = 1.2f, Nearer = .75f, Beyond = 2;
 
-    /// <summary>Before the woodcutter, from so near to him and so far beside, the lower edge of the picture would cut them.</summary>
-    private const float Before = .5f, Corner = 3.4f, Edge = 9;
+    /// <summary>So far beyond it an arrow would lie on its crown.</summary>
+    private const float BeforeArrows = 1.4f;
 
     private readonly List<(Transform Place, float Size, SceneObject? Stump)> all = [];
     private readonly List<Transform> people = [];
-    private Transform? hero;
+    private LeadingArrows? arrows;
 
     /// <param name="stump">It comes up as soon as this is there.</param>
     public void Plant(MeshRecipe kind, Vector3 place, SceneObject? stump = null)
@@ -34,7 +34,9 @@ public sealed class Saplings : Component
 
     protected override void OnStarted()
     {
-        if (Scenes.FindTagged("Player") is { } woodcutter) people.Add(hero = woodcutter.Transform);
+        arrows = new();
+        if (Scenes.Find<Facing>() is { } woodcutter) people.Add(woodcutter.Transform);
+        if (Scenes.Find<Ride>() is { } ride) people.Add(ride.Car.Transform);
         if (Scenes.Find<Mate>() is { } mate) people.Add(mate.Transform);
         if (Scenes.Find<Companion>() is { } fox) people.Add(fox.Transform);
         if (Scenes.FindObject(GateParts.Onlookers) is { } waiting) people.AddRange(waiting.Children.Select(static one => one.Transform));
@@ -53,7 +55,7 @@ public sealed class Saplings : Component
 
     private bool IsInWay(Vector3 place)
     {
-        if (hero != null && MathF.Abs(hero.Position.X - place.X) < Corner && hero.Position.Z - place.Z is > Before and < Edge) return true;
+        if (Clearing.IsBelowPicture(place) || arrows?.Cover(place, BeforeArrows) == true) return true;
         foreach (var somebody in people)
         {
             var way = somebody.Position - place;

@@ -10,7 +10,7 @@ using Quandrel.Shared.WaypointGuide;
 /// </summary>
 internal sealed class ThereAlready : Component
 {
-    private const float Near = 2.5f, PerSecond = 12, Size = .6f, Highest = .78f;
+    private const float Near = 2.5f, PerSecond = 12, Size = .6f, Highest = .75f;
 
     private Transform? hero;
     private Vector3 usual;

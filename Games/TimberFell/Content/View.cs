@@ -7,25 +7,22 @@ using Quandrel.TimberFell.WoodLogs;
 
 /// <summary>
 /// The camera of the game. It steps back from a high stack, so that its top stays in the picture, looks lower while the card of the workbench
-/// covers the ground, and leans to what the woodcutter is at: the tree that he fells, or the mill beside or before him.
+/// covers the ground, and leans to what the woodcutter is at: the tree that he fells, the mill or the bench.
 /// </summary>
 public sealed class View : Component
 {
-    public const float Height = 31, Distance = 15.5f;
+    public const float Height = 39, Distance = 19.5f;
 
     private const float PerLog = 0.07f, FreeLogs = 24, Pull = 2.5f, BehindCard = 1.1f;
 
-    /// <summary>So far to the tree it goes, and at most.</summary>
-    private const float ToTree = .5f, MostToTree = .45f;
+    /// <summary>So much of the way to what he is at it goes.</summary>
+    private const float ToTree = .4f, ToStation = .5f;
 
-    /// <summary>How far the mill may be from him, and how far the camera goes so that both are whole in the picture.</summary>
-    private const float MillAside = 2.1f, MillBefore = -3.2f, MillBeyond = 1.6f, MostToMill = 1.15f;
+    /// <summary>How far mill and bench may be from him to be in the picture with him, and how much room there is for them before his feet.</summary>
+    private const float Aside = 2.6f, Before = -3.2f, Beyond = 2.4f, RoomBefore = 1.4f;
 
-    /// <summary>To either side of him, and before his feet, there is so much room for the middle of the mill.</summary>
-    private const float RoomAside = .75f, RoomBefore = .9f;
-
-    /// <summary>From whom it follows to the middle of the picture: before him is only grass, the wood is behind him.</summary>
-    private static readonly Vector3 Ahead = new(0, 0.75f, 2.7f);
+    /// <summary>From whom it follows to the middle of the picture: more is seen of the wood beyond him than of what lies before him.</summary>
+    private static readonly Vector3 Ahead = new(0, 0.75f, 1.8f);
 
     public required VirtualCamera Shot { get; init; }
     public required WoodLogCollectionStack Stack { get; init; }
@@ -33,7 +30,7 @@ public sealed class View : Component
     private float away, lower;
     private Vector3 lean;
     private Facing? woodcutter;
-    private MillFeel? mill;
+    private Places? places;
 
     /// <summary>From what a camera follows to its own place.</summary>
     public static Vector3 Offset(float distance = Distance) =>
@@ -45,7 +42,7 @@ public sealed class View : Component
         return new("View", Offset(), new(Height, 0, 0)) { shot, new View { Shot = shot, Stack = stack } };
     }
 
-    protected override void OnStarted() => (woodcutter, mill) = (Scenes.Find<Facing>(), Scenes.Find<MillFeel>());
+    protected override void OnStarted() => (woodcutter, places) = (Scenes.Find<Facing>(), Scenes.Find<Places>());
 
     protected override void OnUpdate()
     {
@@ -58,11 +55,18 @@ public sealed class View : Component
 
     private Vector3 Lean()
     {
-        if (woodcutter != null && woodcutter.Felling is { } tree) return new(Math.Clamp(tree.X * ToTree, -MostToTree, MostToTree), 0, 0);
-        if (mill == null) return default;
-        var way = mill.Transform.Position - Shot.Follow!.Position;
-        if (MathF.Abs(way.X) > MillAside || way.Z is < MillBefore or > MillBeyond) return default;
-        float aside = Math.Clamp(MathF.Abs(way.X) - RoomAside, 0, MostToMill);
-        return new(MathF.CopySign(aside, way.X), 0, MathF.Min(0, way.Z + RoomBefore));
+        if (woodcutter == null) return default;
+        var seen = woodcutter.Transform.Position;
+        var step = (seen - Shot.Follow!.Position) with { Y = 0 };
+        if (woodcutter.Tree is { } tree) return step + new Vector3((tree.X - seen.X) * ToTree, 0, 0);
+        if (places == null) return step;
+        foreach (var station in (ReadOnlySpan<Transform>)[places.Mill, places.Bench])
+        {
+            var way = station.Position - seen;
+            if (MathF.Abs(way.X) > Aside || way.Z is < Before or > Beyond) continue;
+            return step + new Vector3(way.X * ToStation, 0, MathF.Min(0, way.Z + RoomBefore));
+        }
+
+        return step;
     }
 }

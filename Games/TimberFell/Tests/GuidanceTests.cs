@@ -6,6 +6,7 @@ using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.Platform;
 using Quandrel.TimberFell.Content;
+using Quandrel.TimberFell.Trees;
 using Quandrel.TimberFell.TriggerZones.UI;
 using Xunit;
 
@@ -130,6 +131,27 @@ public sealed class GuidanceTests
             Assert.True(Woodcutter.Body.Position.Z - mill.Transform.Position.Z < seen, "He is pushed away");
             Assert.True(Scenes.Find<Facing>()!.Transform.Position.Z - mill.Transform.Position.Z > seen, "He is hidden by the counter");
             Assert.True(mill.House.Object.GetInChildren<MeshRenderer>()!.Enabled, "The mill is gone");
+        });
+    }
+
+    /// <summary>He hid the tree that he felled, or its crown was taken away because it hid him: then he struck the air.</summary>
+    [Theory]
+    [InlineData(-1.2f)]
+    [InlineData(1.2f)]
+    public void Whoever_fells_a_tree_is_seen_beside_it(float beyond)
+    {
+        using var visit = WoodTests.Enter();
+        visit.Play(async player =>
+        {
+            var trees = Scenes.FindAll<TreeBehaviour>();
+            var place = trees.First(static tree => !tree.IsGolden).Transform.Position + new Vector3(0, 0, beyond);
+            Woodcutter.Body.Position = place;
+            await player.Rest(1);
+            var seen = Scenes.Find<Facing>()!;
+            var tree = trees.Single(tree => tree.Transform.Position == seen.Tree);
+            Assert.InRange(MathF.Abs(seen.Transform.Position.X - tree.Transform.Position.X), .5f, 1.2f);
+            Assert.True(Vector3.Distance(Woodcutter.Body.Position, place) < .1f, "He himself was moved");
+            Assert.All(tree._modelContainer.Object.GetAllInChildren<MeshRenderer>(), static part => Assert.Equal(1, part.Opacity));
         });
     }
 

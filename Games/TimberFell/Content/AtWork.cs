@@ -1,0 +1,77 @@
+namespace Quandrel.TimberFell.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Shows the woodcutter beside what he is at, neither before nor behind it: the tree that he fells, the saw mill, the workbench. Belongs on what is
+/// seen of him: he himself stays where he is.
+/// </summary>
+internal sealed class AtWork : Component
+{
+    /// <summary>From the middle of the mill: where he is whole beside its counter, and where behind it he is seen over it.</summary>
+    private const float Corner = .9f, Beside = 1.2f, Behind = 1.5f;
+
+    /// <summary>Before mill and bench he makes room for them from here on, and stands so far aside.</summary>
+    private const float Before = -2.6f, Aside = 1.25f;
+
+    private const float PerSecond = 10, Room = .3f, Middle = .8f;
+
+    /// <summary>From a trunk to who fells it, best first, and clear of its crown; as well on its left.</summary>
+    private static readonly Vector3[] FromTree = [new(1.05f, 0, -.75f), new(.6f, 0, -1.2f)];
+
+    private readonly Collider[] near = new Collider[1];
+    private Places? places;
+    private Vector3 step, tree;
+    private Vector3? stand;
+
+    public required Facing Woodcutter { get; init; }
+
+    protected override void OnStarted() => places = Scenes.Find<Places>();
+
+    protected override void OnLateUpdate()
+    {
+        var place = Transform.Parent!.Position;
+        step = step.Nearing(Woodcutter.Tree is { } felling ? ToSide(felling, place) : places != null ? Past(places, place) : default, PerSecond);
+        Transform.Position = place + step;
+    }
+
+    /// <summary>The nearer one, unless something else stands there.</summary>
+    private Vector3 ToSide(Vector3 trunk, Vector3 place)
+    {
+        if (trunk != tree) (tree, stand) = (trunk, FindStand(trunk, place.X < trunk.X ? -1 : 1));
+        return stand is { } free ? (free - place) with { Y = 0 } : default;
+    }
+
+    private Vector3? FindStand(Vector3 trunk, float side)
+    {
+        foreach (var way in FromTree)
+            foreach (float which in (ReadOnlySpan<float>)[side, -side])
+            {
+                var there = trunk + way with { X = which * way.X };
+                bool isHidden = places != null && FromBehind(there - places.Mill.Position) > 0;
+                if (!isHidden && Physics.OverlapSphere(there with { Y = Middle }, Room, near, Layers.Pickable & ~Layers.Mask(Layers.Player)) == 0)
+                    return there;
+            }
+
+        return null;
+    }
+
+    /// <summary>
+    /// Whoever has stopped before mill or bench makes room for it: at the mill to where its boards lie, as a friend looks on from the other side.
+    /// </summary>
+    private Vector3 Past(Places at, Vector3 place)
+    {
+        Vector3 toMill = place - at.Mill.Position, toBench = place - at.Bench.Position;
+        if (FromBehind(toMill) is > 0 and var farther) return new(0, 0, farther);
+        if (Woodcutter.Character.IsMoving) return default;
+        if (IsBefore(toMill)) return new(at.Tally.Side * Aside - toMill.X, 0, 0);
+        return IsBefore(toBench) ? new(-MathF.Sign(at.Bench.Position.X) * Aside - toBench.X, 0, 0) : default;
+    }
+
+    private static bool IsBefore(Vector3 way) => way.Z is > Before and < 0 && MathF.Abs(way.X) < Aside;
+
+    /// <summary>How much farther behind the mill he is to be seen.</summary>
+    private static float FromBehind(Vector3 way) =>
+        way.Z < 0 ? 0 : MathF.Max(0, Behind - way.Z) * Math.Clamp((Beside - MathF.Abs(way.X)) / (Beside - Corner), 0, 1);
+}

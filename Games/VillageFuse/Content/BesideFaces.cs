@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 internal sealed class BesideFaces : Component
 {
     /// <summary>From the middle of a face, in units of the world: as far as its hair reaches, and a star beside it.</summary>
-    private const float Room = 1.05f, FaceHeight = .95f;
+    private const float Room = .7f, FaceHeight = .95f;
 
     private List<VillageFuseCharacter> people = [];
 

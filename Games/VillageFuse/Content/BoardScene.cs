@@ -18,7 +18,7 @@ internal static class BoardScene
     /// <summary>The height at which fingers point at the board.</summary>
     public const float Plane = .45f;
 
-    private const float GuideSize = 1.25f, Pitch = 40, Distance = 23.5f, FieldOfView = 26;
+    private const float Pitch = 40, Distance = 23.5f, FieldOfView = 26;
     private const int Column = 4, Row = 4;
 
     /// <summary>From far to near, from left to right; # lies above the water, the numbers are the levels that raise the others.</summary>
@@ -140,7 +140,7 @@ internal static class BoardScene
 
     private static IEnumerable<VillageFuseCharacter> Villagers(VillageFuseEngine engine, VillageFuseBlock landOfOldHouse)
     {
-        var guide = People.Build(People.GuideSeat, People.Guide, new(-3, 0, 0), GuideSize, isInNeed: true);
+        var guide = People.Build(People.GuideSeat, People.Guide, new(-3, 0, 0), People.GuideSize, isInNeed: true);
         engine._character1 = guide;
         yield return guide;
 

@@ -2,51 +2,65 @@ namespace Quandrel.VillageFuse.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
-/// <summary>Finds the side from which a villager's face is seen before the camera comes near: there may be houses all around.</summary>
+/// <summary>
+/// Shows a villager who speaks where he lives: a small island stays whole in the picture, and over a large one the camera comes nearer. There may be
+/// houses all around, so it finds the side from which his face is seen.
+/// </summary>
 internal sealed class ClearView : Component
 {
-    private const float Distance = 16.5f, Shoulder = .4f, Face = .95f, Low = 36, High = 54, HeadWide = .8f;
+    private const float Farthest = 24, Shoulder = .28f, Face = .4f, HeadWide = .5f;
 
-    /// <summary>By so much of the way, but no more cells, the picture leans from him who speaks to the middle of the island.</summary>
-    private const float Lean = .6f, MostLean = 1.3f;
-
-    private static readonly Vector3 Middle = new(0, .85f, 0);
+    /// <summary>So many cells he may stand beside the middle of the picture.</summary>
+    private const float MostAside = 2.6f;
 
     /// <summary>The best first: seen as always, nobody has to look around for where he is, and the town stays in the picture.</summary>
-    private static readonly (float Pitch, float Aside)[] Sides =
-        [(Low, 0), (Low, -30), (Low, 30), (Low, -60), (Low, 60), (High, 0), (High, -30), (High, 30)];
+    private static readonly (float Down, float Aside)[] Sides = [(0, 0), (0, -30), (0, 30), (0, -60), (0, 60), (16, 0), (16, -30), (16, 30)];
 
     private List<ClearView> people = [];
+    private VirtualCamera overview = null!;
+    private Vector3 aim;
     private bool wasNear;
 
     public required VirtualCamera Camera { get; init; }
 
+    protected override void OnStarted()
+    {
+        overview = Scenes.Find<DraggedView>(includeInactive: true)!.Camera;
+        (Camera.Follow, Camera.FieldOfView) = (overview.Follow, overview.FieldOfView);
+    }
+
     protected override void OnLateUpdate()
     {
-        if (Camera.Enabled == wasNear) return;
+        if (Camera.Enabled && !wasNear) Choose();
         wasNear = Camera.Enabled;
-        if (wasNear) Choose();
+        if (wasNear) Camera.FollowOffset = OffsetFrom(Camera.Transform.LocalAngles);
     }
 
     private void Choose()
     {
         people = Scenes.FindAll<ClearView>();
         int best = -1;
-        var inland = -Transform.Position with { Y = 0 };
-        var aim = Middle + inland.Direction() * MathF.Min(inland.Length() * Lean, MostLean);
-        foreach (var (pitch, aside) in Sides)
+        var way = Transform.Position - overview.Follow!.Position;
+        aim = way.Direction() * MathF.Max(way.Length() - MostAside, 0);
+        foreach (var (down, aside) in Sides)
         {
-            var angles = new Vector3(pitch, BoardScene.Heading + aside, 0);
-            var turn = Angles3.ToRotation(angles);
-            var offset = aim - Vector3.Transform(Vector3.UnitZ, turn) * Distance;
+            var angles = overview.Transform.LocalAngles + new Vector3(down, aside, 0);
+            var eye = overview.Follow.Position + OffsetFrom(angles);
             int seen = 0;
             for (int side = -1; side <= 1; side++)
-                if (IsSeen(Transform.Position + offset, Vector3.Transform(new(side * Shoulder, 0, 0), turn))) seen++;
+                if (IsSeen(eye, Vector3.Transform(new(side * Shoulder, 0, 0), Angles3.ToRotation(angles)))) seen++;
             if (seen <= best) continue;
             best = seen;
-            (Camera.FollowOffset, Camera.Transform.LocalAngles) = (offset, angles);
+            Camera.Transform.LocalAngles = angles;
         }
+    }
+
+    private Vector3 OffsetFrom(Vector3 angles)
+    {
+        var turn = Angles3.ToRotation(angles) * Quaternion.Conjugate(Angles3.ToRotation(overview.Transform.LocalAngles));
+        return aim + Vector3.Transform(overview.FollowOffset, turn) * MathF.Min(1, Farthest / overview.FollowOffset.Length());
     }
 
     private bool IsSeen(Vector3 eye, Vector3 aside)
@@ -56,7 +70,7 @@ internal sealed class ClearView : Component
         return !Physics.Raycast(eye, Vector3.Normalize(way), out var hit, way.Length()) || hit.Object == Object;
     }
 
-    /// <summary>Bodies are as low as a finger needs them, and heads as large as a house.</summary>
+    /// <summary>Bodies are as low as a finger needs them, and heads are wider.</summary>
     private bool IsBehindSomebody(Vector3 eye, Vector3 way) => people.Exists(other =>
     {
         var head = other.Transform.Position + new Vector3(0, Face, 0) - eye;

@@ -19,7 +19,7 @@ internal sealed class Diving : Component
         var here = Transform.Position;
         foreach (var block in Engine.Blocks)
         {
-            bool isInTheWay = (block.Ground && !block.Sunken) || block.House != null;
+            bool isInTheWay = (block.Ground && !block.Sunken) || (block.House != null && block.Object.IsActive);
             if (!isInTheWay || Vector3.Distance(here, block.Transform.Position with { Y = here.Y }) > Room) continue;
             Enabled = false;
             Transform.TweenScale(0, Seconds);

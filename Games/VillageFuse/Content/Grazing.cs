@@ -3,10 +3,10 @@ namespace Quandrel.VillageFuse.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Lives on a piece of land and hops about; whenever something is put there, it goes, and comes back later.</summary>
+/// <summary>Lives on a piece of land and hops about; whenever something is put there or said over it, it goes, and comes back later.</summary>
 internal sealed class Grazing : Component
 {
-    private const float BetweenLooks = .1f, Pace = 10, MakesRoom = 30, HopHeight = .22f, HopsPerSecond = 2.2f, Rest = 3.4f, Nod = 8;
+    private const float BetweenLooks = .1f, Pace = 10, MakesRoom = 30, HopHeight = .22f, HopsPerSecond = 2.2f, Rest = 3.4f, Nod = 8, Words = 1.3f;
 
     private static readonly Vector3Int[] Sides = [new(1, 0, 0), new(-1, 0, 0), new(0, 0, 1), new(0, 0, -1)];
 
@@ -24,7 +24,8 @@ internal sealed class Grazing : Component
         {
             nextLook = Clock.Time + BetweenLooks;
             isFree = Land.Engine != null && !Land.Sunken
-                && Land.Engine.GetBlock(Land.Coordinates + VillageFuseEngine.Up, onlyActive: true) == null && !IsAtHouse(Land.Engine);
+                && Land.Engine.GetBlock(Land.Coordinates + VillageFuseEngine.Up, onlyActive: true) == null && !IsAtHouse(Land.Engine)
+                && !IsBelowWords(Land.Engine.TalkingCharacter);
         }
 
         size = size.Nearing(isFree ? 1 : 0, isFree ? Pace : MakesRoom);
@@ -34,6 +35,9 @@ internal sealed class Grazing : Component
         Transform.LocalPosition = Transform.LocalPosition with { Y = hop * HopHeight };
         Transform.LocalAngles = Transform.LocalAngles with { X = time < 2 ? 0 : Nod * MathF.Sin(time * 2) };
     }
+
+    private bool IsBelowWords(VillageFuseCharacter? speaker) =>
+        speaker != null && Vector3.Distance(speaker._speechBubbleAnchor.Position, Transform.Position) < Words;
 
     /// <summary>Behind a house one would see half of it, and before one it would stand in the door.</summary>
     private bool IsAtHouse(VillageFuseEngine engine) => Array.Exists(Sides, side =>

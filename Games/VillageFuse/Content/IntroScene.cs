@@ -13,18 +13,21 @@ internal static class IntroScene
     /// <summary>From so low that doors and windows are seen, not roofs.</summary>
     private const float Pitch = 33;
 
-    private const float Distance = 18.4f, GuideSize = 1.2f, CloseUp = 25;
+    private const float Distance = 18.4f;
 
     /// <summary>So far she stands before the middle of her land: houses will close in on it, and their eaves would hide her.</summary>
     private const float BeforeDoors = .4f;
 
     /// <summary>From her seat to where her words begin: on the water, below her feet.</summary>
-    private const float BeforeFeet = 1.35f;
+    private const float BeforeFeet = 1;
 
     /// <summary>The land before the houses is as interesting as what lies behind them.</summary>
     private const float LooksBefore = .3f;
 
-    private static readonly (float X, float Z, Rgba Roof)[] Dreams = [(1, 1, Palette.Red), (0, 0, Palette.Orange), (-1, -1, Palette.Blue)];
+    /// <summary>So far the ground on which one could build shines through the water.</summary>
+    private const int Sandbank = 2;
+
+    private static readonly (float X, float Z, Rgba Roof)[] Dreams = [(1, 1, Palette.Red), (-1, 1, Palette.Orange), (-1, -1, Palette.Blue)];
 
     private static readonly Vector3 Raft = BoardScene.ToUs * 4.6f;
 
@@ -38,9 +41,8 @@ internal static class IntroScene
         }));
         var board = new SceneObject("Board", position: new(0, BoardScene.Plane, 0)) { engine, engine._grid.Object };
 
-        var guide = People.Build("Guide", People.Guide, new(1, 1, -1), GuideSize, isInStorm: true);
+        var guide = People.Build("Guide", People.Guide, new(1, 1, -1), People.GuideSize, isInStorm: true);
         engine._character1 = guide;
-        guide.CloseUpCamera!.FieldOfView = CloseUp;
         guide.MyBlock!.NonInteractable = true;
         guide.Object.Layer = Layers.IgnorePicks;
         guide._animator.Transform.LocalPosition += BoardScene.ToUs * BeforeDoors;
@@ -53,6 +55,9 @@ internal static class IntroScene
             land.Layer = Layers.IgnorePicks;
             BoardScene.Put(board, land);
         }
+
+        for (int x = -Sandbank; x <= Sandbank; x++)
+            for (int z = -Sandbank; z <= Sandbank; z++) yield return LandTile.Shadow(new(x, 0, z));
 
         BoardScene.Put(board, BoardScene.Cursor(engine));
         BoardScene.Put(board, Supply(engine));
@@ -118,7 +123,7 @@ internal static class IntroScene
     {
         var hint = new SceneObject("Tap Here", position: new(1, .55f, 1.2f), active: false)
         {
-            new SceneObject("Pointing")
+            new SceneObject("Pointing", position: new(0, -.25f, 0))
             {
                 new WorldPanel { Nearness = 4, SortOrder = 3 },
                 new SceneObject("Hand", RectTransform.At(Anchor.Centre, 26, -44, 110, 110))

@@ -11,45 +11,51 @@ internal static class Lagoon
     public const float Water = .16f;
 
     /// <summary>Whoever comes from the first land stands before the middle: the town lies to the left of her. In the storm there is a tree.</summary>
-    private const float TownAside = -1.25f, TownAsideInStorm = -.7f;
+    private const float TownAside = -1.1f, TownAsideInStorm = -.7f, TownSize = .36f, TownSizeInStorm = .54f;
 
     /// <summary>From the middle of a swimmer to his nose, for his size.</summary>
     private const float SwimmerReach = .5f;
 
-    private static readonly (float X, float Z, float Size)[] Islets = [(-6.2f, 3.2f, 1), (1.6f, 7.2f, .9f), (7, 4.6f, 1.1f)];
+    /// <summary>We look down on them: whoever looks up shows his face.</summary>
+    private const float LooksUp = 26;
+
+    private static readonly (float X, float Z, float Size)[] Islets = [(1.6f, 7.2f, .9f), (7, 4.6f, 1.1f)];
 
     private static readonly (float X, float Z, float Turn, float Size, bool Blooms)[] Lilies =
     [
         (5.9f, -2.1f, 20, 1.1f, true), (6.5f, -1.6f, 130, .8f, false), (-.6f, -4.9f, 250, .8f, false), (-4.6f, -1.9f, 60, .9f, true),
-        (-5.1f, -1.4f, 200, .6f, false), (5.9f, .4f, 310, .8f, true), (-4.9f, 2.3f, 100, .7f, false), (3.9f, -5.2f, 0, .9f, true),
+        (-5.1f, -1.4f, 200, .6f, false), (5.9f, .4f, 310, .8f, true), (3.9f, -5.2f, 0, .9f, true),
     ];
 
-    /// <summary>Who lives on the water now, before the island, where nothing rises.</summary>
+    /// <summary>Who lives on the water now, before the boxes, where nothing rises.</summary>
     private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Swimmers =
     [
-        (BathToys.Duck, 2.96f, -4.56f, 5, .9f),
+        (BathToys.Whale, 2.75f, -4.1f, 12, .95f), (BathToys.Duck, 3.5f, -3.5f, -10, .7f),
     ];
 
     /// <summary>They have lost their homes, too, and make room for land.</summary>
     private static readonly (Outfit Who, float X, float Z)[] Castaways =
     [
-        (Outfit.Guest(7) with { Hat = Hats.Beanie }, -1, 3.2f), (Outfit.Guest(4), 1.6f, 2.6f),
+        (Outfit.Guest(7) with { Hat = Hats.Beanie }, -.1f, -2.7f),
     ];
 
     /// <summary>They watch how the first village is built, and make room for it.</summary>
     private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Escort =
     [
-        (BathToys.Duck, 2.9f, -.5f, 20, .9f), (BathToys.Octopus, .1f, -2.9f, 0, .8f), (BathToys.Whale, -4.2f, .6f, 20, 1.2f),
-        (Harbour.Boat, .6f, 3.6f, 20, .6f), (BathToys.Frog, -3.3f, 1, 0, .8f),
+        (BathToys.Duck, 2.9f, -.5f, -10, .9f), (BathToys.Octopus, .1f, -2.9f, 10, .9f), (BathToys.Whale, -4.2f, .6f, 10, 1.2f),
+        (BathToys.Fish, -3.3f, 1, 0, .8f),
     ];
 
     /// <summary>Play over land that will rise one day, and dive when it does.</summary>
     private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Divers =
     [
-        (Harbour.Boat, -4.6f, .6f, 20, .6f), (BathToys.Fish, .2f, 3.9f, 0, 1),
-        (BathToys.Frog, 4.1f, .9f, 0, .8f),
-        (BathToys.Whale, .8f, -2.7f, 10, 1.2f), (BathToys.Octopus, 2.4f, -1.1f, 0, .9f),
+        (BathToys.Fish, 2.75f, -.95f, -10, .9f), (BathToys.Frog, 4.1f, .9f, -10, 1),
     ];
+
+    /// <summary>Where the card with the news covers all of a tree or nothing, in sizes of the town.</summary>
+    private static readonly Vector3 BesideTown = new(8.2f, 0, 2.6f);
+
+    private static readonly Vector3 Boat = new(.1f, Water, 2.95f), BoatInStorm = new(.6f, Water, 3.6f);
 
     /// <summary>What one sees of the world behind the first village.</summary>
     private static readonly (MeshRecipe Kind, float X, float Z, float Size)[] Neighbours =
@@ -93,22 +99,35 @@ internal static class Lagoon
             yield return castaway;
         }
 
-        foreach (var (kind, x, z, turn, size) in storm == null ? Swimmers : [])
-            yield return new SceneObject(kind.Name, new Vector3(x, Water, z), new(0, turn, 0), size)
-            {
-                new SceneObject("Afloat") { new Afloating(), kind.Drawn() },
-            };
+        foreach (var (kind, x, z, turn, size) in storm == null ? Swimmers : []) yield return Swimmer(kind, new(x, Water, z), turn, size);
         foreach (var (kind, x, z, turn, size) in storm == null ? Divers : Escort)
-            yield return new SceneObject(kind.Name, new Vector3(x, Water, z), new(0, turn, 0), size)
+        {
+            var diver = Swimmer(kind, new(x, Water, z), turn, size);
+            diver.Add(new Diving { Engine = engine });
+            yield return diver;
+        }
+
+        yield return new SceneObject("Boat", storm == null ? Boat : BoatInStorm, new(0, 20, 0), .6f)
+        {
+            new Diving { Engine = engine }, new SceneObject("Afloat") { new Afloating(), new OnlyWhole { Reach = SwimmerReach }, Harbour.Boat.Drawn() },
+        };
+        var town = LittleTown.Build("Town", new(0, Water, 0), BoardScene.Heading, storm == null ? TownSize : TownSizeInStorm);
+        if (storm == null)
+            town.Add(new SceneObject("Islet", BesideTown, scale: 1.5f)
             {
-                new Diving { Engine = engine },
-                new SceneObject("Afloat") { new Afloating(), new OnlyWhole { Reach = SwimmerReach * size }, kind.Drawn() },
-            };
-        var town = LittleTown.Build("Town", new(0, Water, 0), BoardScene.Heading, .54f);
+                Hamlet.Land.Drawn(0xB8E667), new SceneObject("Tree", scale: .8f) { Outdoors.BlossomTree.Drawn() },
+            });
         town.Add(new OtherShore { Engine = engine, Aside = storm == null ? TownAside : TownAsideInStorm });
         yield return town;
         yield return new SceneObject("Petals", new Vector3(-2, 3, 1), new(0, 0, -80)) { new Particles { Style = Petals, IsEmitting = true } };
     }
+
+    /// <param name="turn">By which he looks past us.</param>
+    private static SceneObject Swimmer(MeshRecipe kind, Vector3 place, float turn, float size) =>
+        new(kind.Name, place, new(LooksUp, BoardScene.Heading + turn, 0), size)
+        {
+            new SceneObject("Afloat") { new Afloating(), new OnlyWhole { Reach = SwimmerReach * size }, kind.Drawn() },
+        };
 
     public static Mood Morning() => new()
     {

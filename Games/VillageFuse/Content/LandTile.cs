@@ -7,7 +7,9 @@ using Quandrel.Runtime;
 /// <summary>A piece of land. Below the water it is a shadow; the next ones show their level, and those that can be raised shine.</summary>
 internal sealed class LandTile : Component
 {
-    private const float SunkTop = -.36f, SunkSize = .52f, BetweenLooks = .5f, OverRoofs = 2.4f;
+    private const float SunkTop = -.36f, SunkSize = .52f, DeepOpacity = .42f, BetweenLooks = .5f, OverRoofs = 2.4f;
+
+    private static readonly Rgba DeepColour = 0x2FAE9E;
 
     private static readonly Vector3 Top = new(0, .5f, 0), Surface = new(0, .19f, 0);
 
@@ -82,16 +84,25 @@ internal sealed class LandTile : Component
         {
             block, body, animator, new LandTile { Body = body, Splash = splash, Beckoning = beckoning }, beckoning,
             new SceneObject("Land") { look },
-            Sunken("Deep", 0x2FAE9E, .42f), Sunken("Next", 0x2FAE9E, .42f,
-                IsNumbered(cell) ? [Star(level)] : []), Sunken("Ready", 0xFFF6CE, .8f, Frame()),
+            Sunken("Deep", DeepColour, DeepOpacity), Sunken("Next", DeepColour, DeepOpacity,
+                unlockLevel > 1 && IsNumbered(cell) ? [Star(level)] : []), Sunken("Ready", 0xFFF6CE, .8f, Frame()),
             new SceneObject("Wanted", position: new(0, 1.1f, 0), active: false)
             {
-                new WorldPanel { Nearness = 3 }, new FromAfar(), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 90, 90), "Heart"),
+                new WorldPanel { Nearness = 3 }, new FromAfar(), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 60, 60), "Heart"),
             },
             new SceneObject("Splash", position: new(0, .1f, 0)) { splash },
             WorldPanel.WithText("Unlock Level", debugLevel, new(0, 1, 0)),
         };
         return block;
+    }
+
+    /// <summary>Ground below the water that never rises.</summary>
+    public static SceneObject Shadow(Vector3 cell)
+    {
+        var shadow = Sunken("Shadow", DeepColour, DeepOpacity);
+        shadow.Transform.LocalPosition += cell;
+        shadow.SetActive(true);
+        return shadow;
     }
 
     /// <summary>Fingers find it where it is seen.</summary>

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Whoever has vanished into a new home comes out on its roof and waves: words of joy want a face. There he stays.</summary>
 internal sealed class OnTheRoof : Component
 {
-    private const float Gone = .3f, Roof = .42f, Size = 1.15f, Higher = .75f, Seconds = .35f, Near = .5f;
+    private const float Gone = .3f, Roof = .42f, Size = People.GuideSize, Seconds = .35f, Near = .5f;
 
     private static readonly StateTable Joy = new StateTable().Add("Wave", FigureClips.Cheer);
 
@@ -16,7 +16,6 @@ internal sealed class OnTheRoof : Component
 
     public required Outfit Outfit { get; init; }
     public required Transform Figure { get; init; }
-    public required VirtualCamera Camera { get; init; }
 
     /// <summary>The house takes its owner along wherever it is put.</summary>
     public static SceneObject Put(Outfit outfit, VillageFuseBlock home)
@@ -43,8 +42,6 @@ internal sealed class OnTheRoof : Component
         var owner = Put(Outfit, home);
         owner.Transform.LocalScale = default;
         owner.Transform.TweenScale(Size, Seconds).Ease(Ease.OutBack);
-        Camera.Follow = home.Transform;
-        Camera.FollowOffset += new Vector3(0, Higher, 0);
     }
 
     /// <summary>Whoever waited for his land to rise jumps to that, and his house stands on it.</summary>

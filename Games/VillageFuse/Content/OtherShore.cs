@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Keeps the neighbouring town just beyond the island, where one sees both, however far the land and its houses reach.</summary>
 internal sealed class OtherShore : Component
 {
-    private const float Strait = 2.1f, Least = 3.3f, Pace = 1.5f, BetweenLooks = .25f;
+    private const float Strait = 1.38f, Doorstep = 1.5f, Least = 3.2f, Pace = 1.5f, BetweenLooks = .25f;
 
     private float nextLook, beyond = Least;
     private bool isPlaced;
@@ -23,9 +23,10 @@ internal sealed class OtherShore : Component
         {
             nextLook = Clock.Time + BetweenLooks;
             beyond = Least;
+            float strait = Strait + Doorstep * Transform.LocalScale.X;
             foreach (var block in Engine.Blocks)
                 if (block.Ground && !block.Sunken || block.House != null)
-                    beyond = MathF.Max(beyond, Vector3.Transform(block.Transform.Position, Quaternion.Conjugate(turn)).Z + Strait);
+                    beyond = MathF.Max(beyond, Vector3.Transform(block.Transform.Position, Quaternion.Conjugate(turn)).Z + strait);
         }
 
         var place = Vector3.Transform(new(Aside, 0, beyond), turn) with { Y = Transform.Position.Y };

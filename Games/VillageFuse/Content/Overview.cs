@@ -5,29 +5,28 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Steps back while the island grows, so that it fills the picture and is whole in it. Whoever has chosen a view himself keeps it until more land
-/// rises.
+/// Steps back while the island grows, so that it fills the picture from side to side and is whole in it. Whoever has chosen a view himself keeps it
+/// until more land rises.
 /// </summary>
 internal sealed class Overview : Component
 {
-    private const float Nearest = .62f, Farthest = 1.3f, Pace = 1.1f, Shore = .72f, Tall = .7f, Room = .8f, Close = .01f;
+    private const float Nearest = .62f, Farthest = 1.4f, Pace = 2.5f, Close = .01f;
 
-    /// <summary>Somebody who stands on the outermost land reaches so far beyond it: heads are large, and near to us.</summary>
-    private const float Shoulder = .34f;
+    /// <summary>From the middle to where it ends: land with its foam, a swimmer, and a box, which is nearer to us and looks larger.</summary>
+    private const float Corner = .76f, Hand = .5f, Box = 1;
 
-    /// <summary>From her middle to where her ring ends, beyond the shore.</summary>
-    private const float GuideWide = .35f;
+    /// <summary>So many cells one sees from front to back, from the first distance.</summary>
+    private const float Deep = 9.6f;
 
-    /// <summary>So many cells stand out of the water before the first lessons are over.</summary>
-    private const int FirstLand = 12;
+    /// <summary>From the nearest land, or the boxes that float before it, to the middle of the picture: below lie the keys.</summary>
+    private const float LandAhead = 3.5f, BoxesAhead = 4.3f;
 
-    /// <summary>The boxes float before the island, the town lies behind it, and both want to be seen.</summary>
-    private const float BelowMiddle = .6f;
+    private static readonly Quaternion Heading = Angles3.ToRotation(0, BoardScene.Heading, 0);
 
-    private int land;
+    private (int Land, bool HasBoxes, bool IsGuideAtSea) shown;
     private float zoom = 1;
     private Vector3 middle;
-    private bool isMoving, hasBoxes;
+    private bool isMoving;
 
     public required VillageFuseEngine Engine { get; init; }
     public required DraggedView View { get; init; }
@@ -38,12 +37,15 @@ internal sealed class Overview : Component
 
     protected override void OnUpdate()
     {
-        int now = Engine.GetUnsunkenGroundAmouunt();
-        bool boxes = Engine._containerSlots is [{ Object.IsActive: true }, ..];
-        if (now != land || boxes != hasBoxes)
+        var guide = Engine._character1;
+        var now = (Engine.GetUnsunkenGroundAmouunt(), Engine._containerSlots is [{ Object.IsActive: true }, ..],
+            guide != null && guide.Object.IsActive && guide.MyBlock!.Coordinates.Y == 0);
+        if (now != shown)
         {
-            (land, isMoving, hasBoxes) = (now, true, boxes);
+            bool isFirst = shown.Land == 0;
+            (shown, isMoving) = (now, true);
             Frame();
+            if (isFirst) (View.Zoom, View.Transform.Position) = (zoom, middle);
         }
 
         Air.Scale = View.Zoom;
@@ -54,37 +56,25 @@ internal sealed class Overview : Component
         isMoving = MathF.Abs(View.Zoom - zoom) > Close || Vector3.Distance(View.Transform.Position, middle) > Close;
     }
 
-    /// <summary>Finds the middle of what lies above the water, and the distance from which all of it is seen.</summary>
+    /// <summary>Finds the middle of what lies above the water or can be raised first, and the distance from which all of it is seen.</summary>
     private void Frame()
     {
-        var turn = Angles3.ToRotation(0, BoardScene.Heading, 0);
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (var block in Engine.Blocks)
-        {
-            if (!block.Ground || block.Sunken) continue;
-            var place = Vector3.Transform(block.Transform.Position, Quaternion.Conjugate(turn));
-            (low, high) = (Vector3.Min(low, place), Vector3.Max(high, place));
-        }
+            if (block.Ground && (!block.Sunken || block.UnlockLevel <= 1)) Include(block.Transform, Corner);
+        if (shown.IsGuideAtSea) Include(Engine._character1!.Transform, Hand);
+        if (shown.HasBoxes)
+            foreach (var slot in Engine._containerSlots) Include(slot, Box);
 
-        var guide = Engine._character1;         // while the others are still under water, the picture is about her
-        if (guide != null && land <= FirstLand)
-        {
-            var place = Vector3.Transform(guide.Transform.Position, Quaternion.Conjugate(turn));
-            var wide = new Vector3(GuideWide, 0, 0);
-            (low, high) = (Vector3.Min(low, place - wide), Vector3.Max(high, place + wide));
-        }
-
-        if (hasBoxes)
-            foreach (var slot in Engine._containerSlots)
-            {
-                float aside = Vector3.Transform(slot.Position, Quaternion.Conjugate(turn)).X;
-                (low.X, high.X) = (MathF.Min(low.X, aside), MathF.Max(high.X, aside));
-            }
-
-        var half = (high - low) / 2 + new Vector3(Shore);
         float aspect = GameView.Size.X / GameView.Size.Y;
-        zoom = Math.Clamp(MathF.Max((half.X + Shoulder) / (Half * aspect), half.Z * Tall / (Half * Room)), Nearest, Farthest);
-        float below = hasBoxes ? BelowMiddle : 0;
-        middle = Vector3.Transform((low + high) / 2 - new Vector3(0, 0, below), turn) with { Y = View.Transform.Position.Y };
+        zoom = Math.Clamp(MathF.Max((high.X - low.X) / 2 / (Half * aspect), (high.Z - low.Z) / Deep), Nearest, Farthest);
+        var aim = new Vector3((low.X + high.X) / 2, 0, low.Z + Corner + (shown.HasBoxes ? BoxesAhead : LandAhead) * zoom);
+        middle = Vector3.Transform(aim, Heading) with { Y = View.Transform.Position.Y };
+
+        void Include(Transform thing, float reach)
+        {
+            var place = Vector3.Transform(thing.Position, Quaternion.Conjugate(Heading));
+            (low, high) = (Vector3.Min(low, place - new Vector3(reach)), Vector3.Max(high, place + new Vector3(reach)));
+        }
     }
 }

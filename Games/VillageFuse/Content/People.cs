@@ -10,16 +10,14 @@ internal static class People
 {
     public const string GuideSeat = "Guide";
 
-    private const float Small = .9f;
-
-    /// <summary>Wide enough for those who stand beside him who speaks.</summary>
-    private const float CloseUp = 28;
+    /// <summary>Everybody is smaller than a house.</summary>
+    public const float Size = .74f, GuideSize = .82f;
 
     /// <summary>What is said hangs below the feet, where it hides nobody who stands behind.</summary>
-    private const float BeforeFeet = .95f;
+    private const float BeforeFeet = .5f;
 
     /// <summary>From the middle of a swim ring to its edge, and a hand beside it.</summary>
-    private const float RingWide = .6f;
+    private const float RingWide = .5f;
 
     /// <summary>Hugs herself and shivers.</summary>
     private static readonly Clip Cold = new Clip("Cold", .16f, loops: true)
@@ -50,7 +48,7 @@ internal static class People
 
     /// <param name="id">Names the villager in the board's file.</param>
     /// <param name="cell">Of the seat, above its land.</param>
-    public static VillageFuseCharacter Build(string id, Outfit outfit, Vector3Int cell, float size = 1.1f,
+    public static VillageFuseCharacter Build(string id, Outfit outfit, Vector3Int cell, float size = Size,
         bool isInStorm = false, bool isInNeed = false)
     {
         var figure = Figure.Create(outfit, id);
@@ -59,26 +57,25 @@ internal static class People
         (figure.Transform.LocalPosition, figure.Transform.LocalScale) = (new(0, Pieces.Floor, 0), new(size));
         var body = new BoxCollider { Size = new(.7f, 1, .7f) };
         var anchor = new SceneObject("Mouth", position: new Vector3(0, Pieces.Floor, 0) + BoardScene.ToUs * BeforeFeet);
-        var closeUp = new VirtualCamera { FieldOfView = CloseUp, Damping = .1f, Enabled = false };
+        var closeUp = new VirtualCamera { Damping = .1f, Enabled = false };
         var block = new VillageFuseBlock { ID = id, _collider = body, _additiveMaterial = new Coat() };
         var villager = new VillageFuseCharacter
         {
             MyBlock = block, CloseUpCamera = closeUp, _speechBubbleAnchor = anchor.Transform, _animator = animator,
         };
         block.Character = villager;
-        var ring = new SceneObject("Ring", new Vector3(0, .18f, 0), new(4, 0, 6), size) { Woodwork.SwimRing.Drawn() };
+        var ring = new SceneObject("Ring", new Vector3(0, PersonFeel.RingHeight, 0), new(4, 0, 6), size) { Woodwork.SwimRing.Drawn() };
+        var shade = new SceneObject("Shade", position: new(0, Pieces.Floor + .01f, 0)) { new ContactShade { Radius = .34f } };
         var seat = new SceneObject(id, position: cell)
         {
             block, block._additiveMaterial, body, villager, figure, anchor, ring,
-            new SceneObject("Shade", position: new(0, Pieces.Floor + .01f, 0)) { new ContactShade { Radius = .44f } },
-            new PersonFeel { Animator = animator, Figure = figure.Transform, Ring = ring },
+            shade, new PersonFeel { Animator = animator, Figure = figure.Transform, Ring = ring, Shade = shade },
         };
         if (isInStorm || isInNeed)
             figure.Add(new Gasping { IsAfraid = () => animator.IsOn("Cold") || animator.IsOn("Swimming"), Size = 1.15f });
-        closeUp.Follow = seat.Transform;
         seat.Add(new SceneObject("Close-up") { closeUp });
         seat.Add(new ClearView { Camera = closeUp });
-        seat.Add(new OnTheRoof { Outfit = outfit, Figure = figure.Transform, Camera = closeUp });
+        seat.Add(new OnTheRoof { Outfit = outfit, Figure = figure.Transform });
         return villager;
     }
 
@@ -88,8 +85,8 @@ internal static class People
         var figure = Figure.Create(outfit);
         var animator = new Animator(Moves);
         figure.Add(animator);
-        figure.Transform.LocalScale = new(Small);
-        var ring = new SceneObject("Ring", new Vector3(0, .18f, 0), new(4, 0, 6), Small) { Woodwork.SwimRing.Drawn() };
+        figure.Transform.LocalScale = new(Size);
+        var ring = new SceneObject("Ring", new Vector3(0, PersonFeel.RingHeight, 0), new(4, 0, 6), Size) { Woodwork.SwimRing.Drawn() };
         animator.Set("Swimming", true);
         return new("Castaway", place)
         {
@@ -105,7 +102,12 @@ internal sealed class PersonFeel : Component
     /// <summary>We look down on them: whoever looks up shows his face.</summary>
     private const float Lean = -8;
 
-    private const float Aside = 24, TurnPace = 7, Buoyancy = .05f;
+    public const float RingHeight = .18f;
+
+    /// <summary>Where the ring holds him, from his feet, as a share of his size.</summary>
+    private const float Waist = .58f;
+
+    private const float Aside = 12, TurnPace = 7;
 
     private float? heading;
 
@@ -113,15 +115,19 @@ internal sealed class PersonFeel : Component
     public required Transform Figure { get; init; }
     public required SceneObject Ring { get; init; }
 
+    /// <summary>Below his feet, where he has ground to stand on.</summary>
+    public SceneObject? Shade { get; init; }
+
     protected override void OnLateUpdate()
     {
         bool isSwimming = Animator.IsOn("Swimming");
         Ring.SetActive(isSwimming);
+        if (Shade != null) Shade.SetActive(!isSwimming);
         var camera = Stage.Current.Camera.Position - Transform.Position;
         float wanted = MathF.Atan2(camera.X, camera.Z) * 180 / MathF.PI + (Animator.IsOn("LookAtCamera") || isSwimming ? 0 : Aside);
         float now = heading ?? wanted;
         heading = now + Angles3.Difference(now, wanted) * (1 - MathF.Exp(-TurnPace * Clock.Delta));
         Figure.LocalAngles = new(Lean, heading.Value, 0);
-        Figure.LocalPosition = Figure.LocalPosition with { Y = Pieces.Floor + (isSwimming ? Buoyancy : 0) };
+        Figure.LocalPosition = Figure.LocalPosition with { Y = isSwimming ? RingHeight - Waist * Ring.Transform.LocalScale.X : Pieces.Floor };
     }
 }

@@ -34,7 +34,7 @@ internal static class Pieces
 
     private static readonly StateTable Counting = new StateTable()
         .Add("Shown", new Clip("Shown", .2f).Scale("Bar", [(0, 0)]).Scale("Dots", [(0, 0), (1, 1)], Ease.OutBack))
-        .Add("Large", new Clip("Large", .2f).Scale("Bar", [(0, .4f), (1, 1.1f)], Ease.OutBack).Scale("Dots", [(0, 0)]))
+        .Add("Large", new Clip("Large", .2f).Scale("Bar", [(0, .4f), (1, .8f)], Ease.OutBack).Scale("Dots", [(0, 0)]))
         .Add("Gone", new Clip("Gone", .2f).Scale("Bar", [(0, 0)]).Scale("Dots", [(0, 1), (1, 0)], Ease.InSine))
         .Go("Shown", "Gone", When.On("Hidden")).Go("Shown", "Large", When.On("Expand")).Go("Large", "Gone", When.On("Hidden"))
         .Go("Large", "Shown", When.Off("Expand")).Go("Gone", "Shown", When.Off("Hidden"));
@@ -44,7 +44,7 @@ internal static class Pieces
         var text = new Label("", Theme.Plain(34));
         var bar = Widgets.Bar(RectTransform.At(Anchor.Bottom, 0, 14, 90, 16), 0, Theme.Go);
         var animator = new Animator(Counting);
-        return new SceneObject("Info Bar", position: new(0, .95f, 0))
+        return new SceneObject("Info Bar", position: new(0, .8f, 0))
         {
             new WorldPanel { Nearness = 4, SortOrder = 2 }, new FromAfar(), animator,
             new VillageFuseItemInfoBar { _slider = bar.Require<SliderBar>(), _text = text, _animator = animator },
@@ -61,7 +61,7 @@ internal static class Pieces
         block._additiveMaterial = new Coat();
         var touch = new BoxCollider();
         block._collider = touch;
-        var trail = new Trail { Width = .6f, Time = .24f, Colour = Rgba.White.Fade(.8f), IsEmitting = false };
+        var trail = new Trail { Width = .34f, Time = .24f, Colour = Rgba.White.Fade(.6f), IsEmitting = false };
         return new SceneObject(block.ID)
         {
             block, block._additiveMaterial, block._collider, new PieceFeel { Block = block, Tail = trail, Touch = touch },

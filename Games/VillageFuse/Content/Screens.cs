@@ -117,7 +117,7 @@ internal static class Screens
     {
         (item, house) = (new ModelView { Scale = 190, Angles = new(-24, -32, 0) }, new ModelView { Scale = 118, Angles = new(-24, -32, 0) });
         caption = new Label("", Theme.Plain(36));
-        return new SceneObject("News", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 28, -244, 270, 310), active: false)
+        return new SceneObject("News", RectTransform.At(Anchor.TopRight, Anchor.TopRight, -28, -244, 270, 310), active: false)
         {
             Looks.Card(46), new WaitsForTalk(), new CanvasGroup { BlocksTouches = false }, new ClipPlayer(News) { PlaysAtOnce = true },
             new SoundSource { Clip = SoundBook.Reveal }, new SoundAtOnce(),

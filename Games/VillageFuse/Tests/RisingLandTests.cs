@@ -31,6 +31,21 @@ public sealed class RisingLandTests
         Assert.NotNull(second.Engine.GetBlock(place, onlyActive: true));
     }
 
+    [Theory, InlineData(1), InlineData(3), InlineData(8)]
+    public void All_land_that_has_risen_is_in_the_picture(int level)
+    {
+        using var board = new BoardFixture(Untouched);
+        foreach (var land in board.Engine.Blocks.FindAll(block => block.Ground && block.Sunken && block.UnlockLevel <= level)) land.RaiseBlock();
+        do board.World.Step(240);
+        while (board.Engine.Characters.Exists(static villager => villager.CloseUpCamera!.Enabled));
+        Assert.All(board.Engine.Blocks.Where(static block => block.Ground && !block.Sunken), static land =>
+        {
+            var seen = Stage.Current.ScreenPoint(land.Transform.Position);
+            Assert.InRange(seen.X, 0, GameView.Size.X);
+            Assert.InRange(seen.Y, 0, GameView.Size.Y);
+        });
+    }
+
     [Fact]
     public void A_tap_leaves_alone_what_still_lies_below_the_sea()
     {

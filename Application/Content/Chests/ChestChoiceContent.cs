@@ -10,8 +10,10 @@ using Quandrel.Runtime;
 public sealed class ChestChoiceContent : Content
 {
     private const string Chest = "New";
-    private const float Height = -180, Entrance = 1, Lands = 0.2f, Homeward = 1, Breaking = 0.8f, Breaks = 0.4f, HomeSize = 300;
+    private const float Height = -250, Size = .88f, Entrance = 1, Lands = 0.2f, Homeward = 1, Breaking = 0.8f, Breaks = 0.4f, HomeSize = 300;
+    private const float FarLight = .4f;
 
+    private static readonly Rgba GoldenLight = new(255, 244, 170, 170);
     private static readonly string[] Parts = ChestMoves.PartsOf(Chest);
     private static readonly Vector3 Home = new(70, 660, 0);
 
@@ -27,20 +29,24 @@ public sealed class ChestChoiceContent : Content
         .AddTriggered("Opened", WithoutWords("Opened").Switch(Chest + "Hop", (0, false)).Switch("Friends", (0, false)))
         .AddTriggered("Complete", new Clip("Complete", Entrance)
             .Pose(Parts, static (chest, t) => ChestMoves.Land(chest, t, Lands))
-            .Scale("Rays", [(0, 0.4f), (Lands, 0.5f), (Lands + 0.14f, 1.1f), (Lands + 0.3f, 1), (1, 1)])
+            .Scale("Rays", [(0, FarLight), (Lands, 0.5f), (Lands + 0.14f, 1.1f), (Lands + 0.3f, 1), (1, 1)])
             .Switch("Sparks", (0, false), (Lands, true))
             .Scale("Ribbon", [(0, 0), (0.34f, 0), (0.48f, 1.12f), (0.6f, 0.97f), (0.7f, 1), (1, 1)])
-            .Scale("Keys", [(0, 0), (0.5f, 0), (0.66f, 1.06f), (0.8f, 0.98f), (0.9f, 1), (1, 1)]), next: "Waits")
-        .Add("Waits", new Clip("Waits", 2.4f, loops: true).Pose(Parts, static (chest, t) => ChestMoves.Wait(chest, t)))
+            .Scale("Keys", [(0, 0), (0.5f, 0), (0.66f, 1.06f), (0.8f, 0.98f), (0.9f, 1), (1, 1)])
+            .Scale(ChestGarden.Front, [(0, 1), (0.42f, 1), (0.58f, 0), (1, 0)]), next: "Waits")
+        .Add("Waits", new Clip("Waits", 2.4f, loops: true)
+            .Pose(Parts, static (chest, t) => ChestMoves.Wait(chest, t)).Scale(ChestGarden.Front, [(0, 0), (1, 0)]))
         .AddTriggered("Send Home", new Clip("Send Home", Homeward)
             .Pose(Parts, static (chest, t) => ChestMoves.Fly(chest, t, 0.55f, Home))
             .Switch(Chest + "Hop", (0, true), (0.56f, false))
             .Scale("HomeIsland", [(0, 0), (0.16f, 1.15f), (0.25f, 1), (0.54f, 1), (0.6f, 1.3f), (0.72f, 0.95f), (0.8f, 1), (1, 1)])
-            .Scale("Ribbon", [(0, 1), (0.12f, 0), (1, 0)]).Scale("Keys", [(0, 1), (0.12f, 0), (1, 0)]))
+            .Scale("Ribbon", [(0, 1), (0.12f, 0), (1, 0)]).Scale("Keys", [(0, 1), (0.12f, 0), (1, 0)])
+            .Scale(ChestGarden.Front, [(0, 0), (0.1f, 0), (0.24f, 1.05f), (0.3f, 1), (1, 1)]))
         .AddTriggered("Destroy", new Clip("Destroy", Breaking)
             .Pose(Parts, static (chest, t) => ChestMoves.Tremble(chest, t))
             .Switch(Chest + "Hop", (0, true), (Breaks / Breaking, false)).Switch("Planks", (0, false), (Breaks / Breaking, true))
-            .Scale("Ribbon", [(0, 1), (0.12f, 0), (1, 0)]).Scale("Keys", [(0, 1), (0.12f, 0), (1, 0)]));
+            .Scale("Ribbon", [(0, 1), (0.12f, 0), (1, 0)]).Scale("Keys", [(0, 1), (0.12f, 0), (1, 0)])
+            .Scale(ChestGarden.Front, [(0, 0), (0.1f, 0), (0.24f, 1.05f), (0.3f, 1), (1, 1)]));
 
     public override void Register() => Assets.Register("Application/ChestUnlockSlotUI", Build);
 
@@ -48,7 +54,9 @@ public sealed class ChestChoiceContent : Content
     private static Clip Coming(string name) =>
         WithoutWords(name).Pose(Parts, static (chest, _) => ChestMoves.Land(chest, 0, Lands));
 
-    private static Clip WithoutWords(string name) => new Clip(name, 0.1f).Scale("Ribbon", [(0, 0), (1, 0)]).Scale("Keys", [(0, 0), (1, 0)]);
+    private static Clip WithoutWords(string name) => new Clip(name, 0.1f)
+        .Scale("Ribbon", [(0, 0), (1, 0)]).Scale("Keys", [(0, 0), (1, 0)]).Scale("Rays", [(0, FarLight), (1, FarLight)])
+        .Scale(ChestGarden.Front, [(0, 1), (1, 1)]);
 
     /// <summary>So the key that most people press comes up where it stays.</summary>
     private static RectTransform GrowingAbout(float y) =>
@@ -56,10 +64,11 @@ public sealed class ChestChoiceContent : Content
 
     private static SceneObject Build()
     {
-        var chest = ChestStage.Chest(Chests.Common, Chest);
+        var chest = ChestStage.Chest(Chests.Common, Chest, Size);
         var stage = new SceneObject("Stage", RectTransform.At(Anchor.Centre, 0, Height, 0, 0))
         {
-            ChestStage.Shadow(chest), ChestStage.Friends(),
+            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 190, 1300, 1300)) { new RaysFace { Near = GoldenLight } },
+            ChestStage.Shadow(chest), ChestStage.Friends(), ChestStage.Trail(chest),
             Widgets.Icon(RectTransform.At(Anchor.Centre, Home.X, Home.Y, HomeSize, HomeSize), "HomeIsland"),
             chest,
             new SceneObject("Planks", position: new(0, 200, 0), scale: 640, active: false, layer: Layers.UI)

@@ -28,13 +28,19 @@ public static class ChestStage
     /// <summary>Those for whom the chest has come; they stand on either side of it, where neither it nor its treasures fly.</summary>
     public static SceneObject Friends()
     {
-        var hero = GladHero.Create(RectTransform.At(Anchor.Centre, -275, 110, 0, 0), 620, -16);
+        var hero = GladHero.Create(RectTransform.At(Anchor.Centre, -292, 110, 0, 0), 575, -16);
         var dog = GladHero.Dog(RectTransform.At(Anchor.Centre, 350, 150, 0, 0), 420, 22);
         return new("Friends", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
         {
-            Shadow(hero.FindDeep("Rig")!, -275, 122, 330, .6f), Shadow(dog.FindDeep("Rig")!, 350, 168, 290, .4f), hero, dog,
+            Shadow(hero.FindDeep("Rig")!, -292, 122, 330, .6f), Shadow(dog.FindDeep("Rig")!, 350, 168, 290, .4f), hero, dog,
         };
     }
+
+    /// <summary>Behind a chest that falls: where it comes from.</summary>
+    public static SceneObject Trail(SceneObject chest) => new("Trail", RectTransform.At(Anchor.Centre, 0, 160, 260, 0))
+    {
+        new FallingLight { Faller = chest.Transform, Highest = ChestMoves.FallHeight, Colour = new(255, 246, 190, 220) },
+    };
 
     /// <summary>A round carpet for all of them.</summary>
     public static SceneObject Carpet()
@@ -65,6 +71,7 @@ public static class ChestStage
     public static SceneObject Ground(float height)
     {
         var ground = Meadow.Ground(height + Horizon);
+        ChestGarden.Grow(ground, height + Horizon);
         ground.Add(new CanvasGroup());
         return ground;
     }

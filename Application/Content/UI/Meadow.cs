@@ -16,7 +16,7 @@ public static class Meadow
         (Nature.RoundTree, new(545, -10), 240, 40), (Town.Cottage, new(-410, -25), 240, -24),
         (FrontGarden.FlowerBed, new(-480, -270), 200, 0), (FrontGarden.FlowerBed, new(490, -310), 210, 90),
         (FrontGarden.FlowerBed, new(-400, -660), 230, 200), (FrontGarden.FlowerBed, new(420, -640), 240, 40),
-        (Nature.Mushroom, new(-210, -690), 280, 20), (Nature.Flower, new(210, -680), 360, 50), (Nature.Tuft, new(300, -560), 300, 40),
+        (Nature.Mushroom, new(-255, -585), 280, 20), (Nature.Flower, new(262, -575), 360, 50), (Nature.Tuft, new(300, -560), 300, 40),
     ];
 
     /// <param name="horizon">Above the middle of the screen.</param>
@@ -26,14 +26,17 @@ public static class Meadow
         {
             new MeadowFace { Horizon = horizon, CatchesTouches = true },
         };
-        foreach (var (mesh, place, size, heading) in Things)
-        {
-            var view = new ModelView { Scale = size, Angles = new(place.Y < -100 ? Steep : Level, 0, 0) };
-            var stand = new SceneObject(mesh.Name, RectTransform.At(Anchor.Centre, place.X, horizon + place.Y, 0, 0)) { view };
-            view.Show(new SceneObject("Model", angles: new(0, heading, 0)) { mesh.Drawn() });
-            ground.Add(stand);
-        }
-
+        foreach (var (mesh, place, size, heading) in Things) ground.Add(Stand(mesh, place, size, heading, horizon));
         return ground;
+    }
+
+    /// <summary>Puts something onto it.</summary>
+    /// <param name="place">From the middle of the horizon.</param>
+    public static SceneObject Stand(MeshRecipe mesh, Vector2 place, float size, float heading, float horizon)
+    {
+        var view = new ModelView { Scale = size, Angles = new(place.Y < -100 ? Steep : Level, 0, 0) };
+        var stand = new SceneObject(mesh.Name, RectTransform.At(Anchor.Centre, place.X, horizon + place.Y, 0, 0)) { view };
+        view.Show(new SceneObject("Model", angles: new(0, heading, 0)) { mesh.Drawn() });
+        return stand;
     }
 }

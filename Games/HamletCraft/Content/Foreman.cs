@@ -9,25 +9,31 @@ using Quandrel.Shared.Village;
 
 /// <summary>
 /// The player himself: stands on the first land, builds himself a hut until there is a house, and is glad of each. Once there are people, or no
-/// land is free, he makes room for them and floats before the village on a raft.
+/// land is free, he makes room for them and floats beside the village on a raft.
 /// </summary>
 internal sealed class Foreman : Component
 {
-    private const float Size = .72f, BetweenLooks = .15f, JumpSeconds = .35f, JumpHeight = .6f, Deck = .247f, TurnPace = 7;
+    private const float Size = .54f, BetweenLooks = .15f, JumpSeconds = .35f, JumpHeight = .6f, TurnPace = 7;
 
-    /// <summary>So far from the village, as we see it, the raft lies: his cap is to hide neither land nor people.</summary>
-    private const float Aside = .25f, Nearer = .3f;
+    /// <summary>The raft carries the hut as well, and is smaller without it.</summary>
+    private const float Deck = .247f, DeckHeight = .95f, SmallRaft = .6f;
+
+    /// <summary>The raft lies so much nearer to the village than the middle of its cell.</summary>
+    private const float Closer = .15f;
 
     /// <summary>So long he hammers, and then he looks up to us.</summary>
     private const float Hammers = 4.2f, LooksUp = 1.8f;
 
     private const string IsBuilding = "Building";
-    private const float HutSize = .66f, HutPace = 9;
+    private const float HutSize = .56f, HutPace = 9;
 
-    /// <summary>The hut is on his left, and he turns a little to the other side: the hammer has room there, and passes beside his face.</summary>
+    /// <summary>The hut stands along the land, of which we see a corner.</summary>
+    private const float AlongLand = -VillageView.FirstHeading;
+
+    /// <summary>He turns a little to the hut on his right, and the hammer passes beside his face.</summary>
     private const float AtWork = 24;
 
-    private static readonly Vector3 BesideHut = new(.2f, 0, .36f), HutAt = new(-.18f, 0, -.2f);
+    private static readonly Vector3 BesideHut = new(-.38f, 0, .08f), HutAt = new(.28f, 0, -.04f);
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Wave", FigureClips.WaveHand).Add("Clap", FigureClips.Clap).Add("Dance", FigureClips.Dance, next: "Wave").Add("Build", FigureClips.Chop)
@@ -59,14 +65,9 @@ internal sealed class Foreman : Component
         figure.Add(animator);
         var hammer = new SceneObject("Hammer", scale: 1.3f) { Tools.Hammer.Drawn() };
         figure.Find("Rig/Hips/Arm.R/Slot.R")!.Add(hammer);
-        var style = HouseStyle.All[0];
-        var hut = new SceneObject("Hut", HutAt, new(0, 180, 0), HutSize)
-        {
-            Hamlet.Storey.Drawn(style.Wall), new SceneObject("Door") { Hamlet.DoorFrame.Airy(style.Roof) },
-            new SceneObject("Roof", position: new(0, 1, 0)) { Town.HipRoof.Drawn(style.Roof) },
-        };
-        var raft = new SceneObject("Raft", position: new(0, -Deck, 0), scale: .95f) { Harbour.RaftDeck.Drawn() };
-        return new("Foreman", new Vector3(0, landTop, 0))
+        var hut = new SceneObject("Hut", HutAt, new(0, 180 + AlongLand, 0), HutSize) { Cabin.Build(HouseStyle.All[0], Town.HipRoof) };
+        var raft = new SceneObject("Raft", new Vector3(0, -Deck, 0), new(0, AlongLand, 0)) { Harbour.RaftDeck.Drawn() };
+        return new("Foreman", new Vector3(0, landTop, 0), new(0, 180 - AlongLand, 0))
         {
             new Foreman { Engine = engine, LandTop = landTop, Raft = raft, Hut = hut, Hammer = hammer, Animator = animator },
             new ContactShade { Radius = .26f }, figure, raft, hut,
@@ -95,8 +96,7 @@ internal sealed class Foreman : Component
         if (next == cell) return;
         cell = next;
         var place = new Vector3(cell.X, LandTop, cell.Z);
-        if (Raft.ActiveSelf)
-            place += Stage.Current.Camera.Right * Aside - (Stage.Current.Camera.Forward with { Y = 0 }).Direction() * Nearer;
+        if (Raft.ActiveSelf) place -= (Vector3)TowardsUs * Closer;
         landing = place - new Vector3(0, Deck, 0);
         Transform.TweenJump(place, JumpHeight, JumpSeconds);
     }
@@ -105,6 +105,8 @@ internal sealed class Foreman : Component
     {
         hut = hut.Nearing(hasHouse || Tweens.IsTweening(Transform) ? 0 : 1, HutPace);
         Hut.Transform.LocalScale = new(HutSize * hut);
+        float deck = float.Lerp(SmallRaft, 1, hut);
+        Raft.Transform.LocalScale = new(deck, DeckHeight, deck);
         bool isBuilding = !hasHouse && !Engine.IsCelebrating && Clock.Time % (Hammers + LooksUp) < Hammers;
         Animator.Set(IsBuilding, isBuilding);
         Hammer.SetActive(isBuilding);
@@ -135,14 +137,28 @@ internal sealed class Foreman : Component
         return best;
     }
 
-    /// <summary>Off the corner that is nearest to us.</summary>
+    /// <summary>Off the corner on our right: before the village he would hide its people.</summary>
     private Vector3Int FindWater()
     {
-        var front = cell;
+        var right = Stage.Current.Camera.Right;
+        var (corner, farthest) = (cell, float.MinValue);
         foreach (var block in Engine.LevelBlocks)
-            if (Nearness(block.Coordinates) > Nearness(front)) front = block.Coordinates with { Y = 0 };
-        var view = Stage.Current.Camera.Forward;
-        return front + new Vector3Int(view.X > 0 ? -1 : 1, 0, view.Z > 0 ? -1 : 1);
+        {
+            float aside = Vector3.Dot(block.Coordinates with { Y = 0 }, right);
+            if (aside > farthest) (corner, farthest) = (block.Coordinates with { Y = 0 }, aside);
+        }
+
+        return corner + TowardsUs;
+    }
+
+    /// <summary>From a cell to the one beyond its nearest corner.</summary>
+    private static Vector3Int TowardsUs
+    {
+        get
+        {
+            var view = Stage.Current.Camera.Forward;
+            return new(view.X > 0 ? -1 : 1, 0, view.Z > 0 ? -1 : 1);
+        }
     }
 
     private static float Nearness(Vector3Int place)

@@ -15,10 +15,11 @@ public static class HamletScene
     /// <summary>Land may lie so many cells away from the first one.</summary>
     private const int Reach = 12;
 
-    private const float LandTop = Height + .5f, Sea = LandTop + Hamlet.Shore, Part = .25f, Edge = .2f, Swimmer = .54f;
+    private const float LandTop = Height + .5f, Sea = LandTop + Hamlet.Shore, Part = .25f, Edge = .2f, Swimmer = .48f;
 
+    /// <summary>Aside of the first view: at its upper edge they would be nothing but reflections.</summary>
     private static readonly (SeaIsland Land, Vector2 Place)[] Islands =
-        [(SeaIsland.Palms, new(-8.5f, 11.5f)), (SeaIsland.Light, new(-1.2f, 16)), (SeaIsland.Palms, new(9, 12))];
+        [(SeaIsland.Palms, new(-13.8f, 3.7f)), (SeaIsland.Light, new(2.2f, 15.8f)), (SeaIsland.Palms, new(9, 12))];
 
     /// <summary>They tell without a word what land is good for.</summary>
     private static readonly (float X, float Z, float Turn)[] Homeless = [(-1.08f, -.27f, 150), (-.27f, -1.54f, 165), (.66f, 1.02f, 190)];
@@ -49,10 +50,10 @@ public static class HamletScene
         yield return cursor;
         yield return indicator;
         yield return celebration;
-        var view = new VillageView { Engine = engine };
+        var air = new Mood { SunHeading = VillageView.FirstHeading };
+        var view = new VillageView { Engine = engine, Air = air };
         yield return new SceneObject("Camera") { new OutputCamera { FieldOfView = VillageView.FieldOfView }, view };
         var water = new Water { Mirror = true, ShoreReach = 18, Foam = 0xFFF1E0 };
-        var air = new Mood { SunHeading = VillageView.FirstHeading };
         yield return new SceneObject("Sea", position: new(0, Sea, 0))
         {
             water, new VillageShore { Engine = engine, Water = water, Reach = Reach, Others = DistanceToShallows }

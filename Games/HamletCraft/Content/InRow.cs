@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 internal sealed class InRow : Component
 {
     /// <summary>A head's width, and from how far behind one another people hide each other.</summary>
-    private const float Apart = .5f, Deep = .45f;
+    private const float Apart = .56f, Deep = .45f;
 
     /// <summary>From the middle of a piece of land to where one still stands on it.</summary>
     private const float Shore = .44f;

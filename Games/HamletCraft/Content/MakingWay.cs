@@ -3,13 +3,26 @@ namespace Quandrel.HamletCraft.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Floats about as long as nobody builds or rafts close by, and at its own hour of the day if it has one.</summary>
+/// <summary>
+/// Floats about as long as nobody builds or rafts close by and neither a house nor a prize hides it, and at its own hour of the day if it has one.
+/// </summary>
 public sealed class MakingWay : Component
 {
     private const float Pace = 5, RaftRoom = .95f;
 
-    private float _size, _share = 1;
+    /// <summary>So far to either side a house hides what is behind it, and so far behind it for each storey.</summary>
+    private const float HiddenAside = .75f, HiddenBehind = 1.9f;
+
+    /// <summary>So far before the first land the prize and its keys lie.</summary>
+    private const float BelowPrize = 1.6f;
+
+    /// <summary>As the village is first seen: nothing comes and goes because somebody turns it.</summary>
+    private static readonly Vector2 Ahead =
+        new(MathF.Sin(VillageView.FirstHeading * MathF.PI / 180), MathF.Cos(VillageView.FirstHeading * MathF.PI / 180));
+
+    private float _size, _share;
     private Foreman? _foreman;
+    private VillageView? _view;
 
     public required HamletCraftEngine Engine { get; init; }
 
@@ -21,7 +34,12 @@ public sealed class MakingWay : Component
 
     protected override void OnCreated() => _size = Transform.LocalScale.X;
 
-    protected override void OnStarted() => _foreman = Scenes.Find<Foreman>();
+    protected override void OnStarted()
+    {
+        _foreman = Scenes.Find<Foreman>();
+        _view = Scenes.Find<VillageView>();
+        _share = IsFree() ? 1 : 0;
+    }
 
     protected override void OnUpdate()
     {
@@ -33,9 +51,20 @@ public sealed class MakingWay : Component
     {
         if (Hour is { } hour && hour != VillageLight.HourOf(Engine.LevelIndex)) return false;
         var place = new Vector2(Transform.Position.X, Transform.Position.Z);
+        if (_view != null && _view.IsRewarded && Vector2.Dot(place, Ahead) < -BelowPrize) return false;
         if (_foreman != null && Vector2.Distance(place, new(_foreman.Transform.Position.X, _foreman.Transform.Position.Z)) < RaftRoom) return false;
         foreach (var block in Engine.LevelBlocks)
-            if (Vector2.Distance(place, new(block.Coordinates.X, block.Coordinates.Z)) < Room) return false;
+        {
+            var away = place - new Vector2(block.Coordinates.X, block.Coordinates.Z);
+            if (away.Length() < Room || IsHidden(away, block.Coordinates.Y)) return false;
+        }
+
         return true;
+    }
+
+    private static bool IsHidden(Vector2 away, int storeys)
+    {
+        float behind = Vector2.Dot(away, Ahead), aside = MathF.Abs(away.X * Ahead.Y - away.Y * Ahead.X);
+        return aside < HiddenAside && behind > 0 && behind < storeys * HiddenBehind;
     }
 }

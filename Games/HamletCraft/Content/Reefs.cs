@@ -11,7 +11,7 @@ internal static class Reefs
     private const float Shallow = .6f;
 
     private static readonly Vector3[] All =
-        [new(.2f, 2.3f, .5f), new(-2.4f, .9f, .35f), new(-.2f, -2.4f, .45f), new(2.7f, -.7f, .4f), new(-3.6f, -1.6f, .7f), new(3.6f, 3.4f, .8f),
+        [new(.2f, 2.3f, .5f), new(-2.4f, 3.1f, .35f), new(-.2f, -2.4f, .45f), new(2.7f, -.7f, .4f), new(-3.6f, -1.6f, .7f), new(3.6f, 3.4f, .8f),
             new(-1, 6, .7f), new(-4.6f, 4, .6f)];
 
     /// <param name="sea">How high the water stands.</param>

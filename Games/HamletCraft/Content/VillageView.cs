@@ -12,54 +12,63 @@ public sealed class VillageView : Component
 {
     public const float FieldOfView = 28, FirstHeading = -30;
 
-    /// <summary>From the middle to the edge of what is shown at least, once something is built.</summary>
-    private const float Small = .75f;
+    /// <summary>From the middle to the edge of what is shown at least.</summary>
+    private const float Small = .65f;
 
     private const float Pitch = 31, Nearest = 9, Closest = .6f, Farthest = 1.7f, MostPan = 5, Ease = 3, Tap = 50, ViewWidth = 1080;
 
     /// <summary>A finished village is shown from a little more to the left and to the right: degrees a second, and how often.</summary>
-    private const float Turntable = 10, Swings = .6f;
+    private const float Turntable = 6, Swings = .6f;
 
     /// <summary>What a house reaches beyond its cell, and what counters and keys leave of the picture.</summary>
     private const float Eaves = .8f, Roof = 1.4f, FreeWidth = .87f, FreeHeight = .8f;
 
+    /// <summary>While a finished village is rewarded it has the room between the title and the prize.</summary>
+    private const float RewardedHeight = .49f, BetweenLooks = .1f;
+
     /// <summary>How far below the middle of the picture the village stands, so that the price over the next block is clear of the task.</summary>
     private const float Lowered = .06f;
-
-    /// <summary>While a finished village is rewarded the prize and the keys lie below, and the people would be behind them.</summary>
-    private const float Raised = -.06f, Away = 1.72f, BetweenLooks = .1f;
 
     /// <summary>It is back before they have gone: else nothing but water would be where they lay.</summary>
     private const float BackPerSecond = 9;
 
-    private float _heading = FirstHeading, _distance = Nearest, _zoom = 1, _doneFor, _nextLook, _lowered = Lowered;
+    /// <summary>The haze begins behind the village and is thick at the upper edge of the picture; in distances of the village.</summary>
+    private const float HazeFrom = 1.12f, HazeTo = 2.1f;
+
+    private float _heading = FirstHeading, _distance, _zoom = 1, _doneFor, _nextLook, _lowered = Lowered;
     private Vector3 _middle, _pan;
     private Vector2 _pressedAt;
-    private bool _isDragging, _isOwn, _isRewarded;
+    private bool _isDragging, _isOwn;
 
     public required HamletCraftEngine Engine { get; init; }
+    public required Mood Air { get; init; }
+
+    /// <summary>From the moment at which the prize comes until it begins to go.</summary>
+    public bool IsRewarded { get; private set; }
+
+    protected override void OnStarted() => Frame(FreeHeight, out _middle, out _distance);
 
     protected override void OnLateUpdate()
     {
-        Frame(out var middle, out float distance);
+        Frame(IsRewarded ? RewardedHeight : FreeHeight, out var middle, out float distance);
         _middle = _middle.Nearing(middle, Ease);
         bool isDone = Engine.LevelProgress.CurrentValue >= 1 && Engine.LevelBlocks.Count > 0;
-        float pace = isDone && !_isRewarded ? BackPerSecond : Ease;
-        _lowered = _lowered.Nearing(_isRewarded ? Raised : Lowered, pace);
-        if (Clock.Time >= _nextLook) (_isRewarded, _nextLook) = (isDone && IsRewarded(), Clock.Time + BetweenLooks);
-        _distance = _distance.Nearing(_isRewarded ? distance * Away : distance, pace);
+        float pace = isDone && !IsRewarded ? BackPerSecond : Ease;
+        _lowered = _lowered.Nearing(IsRewarded ? 0 : Lowered, pace);
+        if (Clock.Time >= _nextLook) (IsRewarded, _nextLook) = (isDone && HasPrize(), Clock.Time + BetweenLooks);
+        _distance = _distance.Nearing(distance, pace);
         if (isDone) Present();
         else Steer();
         var turn = Angles3.ToRotation(Pitch, _heading, 0);
         Transform.Rotation = turn;
         Transform.Position = _middle + _pan + Vector3.Transform(new(0, _lowered, -1), turn) * (_distance * _zoom);
+        (Air.FogFrom, Air.FogTo) = (_distance * _zoom * HazeFrom, _distance * _zoom * HazeTo);
     }
 
-    /// <summary>From the moment at which the prize comes until it begins to go.</summary>
-    private static bool IsRewarded() => Scenes.Find<HamletCraftVictoryUIRoot>() is { IsLeaving: false };
+    private static bool HasPrize() => Scenes.Find<HamletCraftVictoryUIRoot>() is { IsLeaving: false };
 
     /// <summary>The middle of what stands, and from how far away all of it is seen.</summary>
-    private void Frame(out Vector3 middle, out float distance)
+    private void Frame(float freeHeight, out Vector3 middle, out float distance)
     {
         Vector3 low = default, high = Vector3.UnitY;
         foreach (var block in Engine.LevelBlocks)
@@ -69,13 +78,13 @@ public sealed class VillageView : Component
         }
 
         middle = new((low.X + high.X) / 2, high.Y * .42f + HamletScene.Height, (low.Z + high.Z) / 2);
-        float radius = Engine.LevelBlocks.Count == 0 ? 1 : Small;       // however the village is turned, it fits
+        float radius = Small;       // however the village is turned, it fits
         foreach (var block in Engine.LevelBlocks)
             radius = MathF.Max(radius, Vector2.Distance(new(middle.X, middle.Z), new(block.Coordinates.X, block.Coordinates.Z)));
         radius += Eaves;
         var (sin, cos) = MathF.SinCos(Pitch * MathF.PI / 180);
         float up = MathF.Tan(FieldOfView * MathF.PI / 360), aside = up * GameView.Width / GameView.Height;
-        distance = MathF.Max(Nearest, MathF.Max(radius / (aside * FreeWidth), (radius * sin + (high.Y + Roof) / 2 * cos) / (up * FreeHeight)));
+        distance = MathF.Max(Nearest, MathF.Max(radius / (aside * FreeWidth), (radius * sin + (high.Y + Roof) / 2 * cos) / (up * freeHeight)));
     }
 
     private void Present()

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Who moves in: somebody else each time.</summary>
 public static class Villagers
 {
-    private const float Size = .41f, Pace = 1.1f;
+    private const float Size = .46f, Pace = 1.1f;
     private const int Kinds = 60;
 
     private static readonly StateTable Moves = FigureMoves.Gaits()

@@ -47,6 +47,15 @@ public sealed class ChestChoiceTests : IDisposable
         Assert.InRange(places.Max() - places.Min(), 0, 5);
     }
 
+    /// <summary>A pond and a teddy would look out from behind them.</summary>
+    [Fact]
+    public void What_lies_in_the_garden_makes_room_for_the_keys()
+    {
+        Offer().Forget();
+        var screen = services.World.Scenes.FindAll<ChestUnlockSlotsUIRoot>(includeInactive: false).Single();
+        Assert.Equal(0, screen.Object.FindDeep("Foreground")!.Transform.LocalScale.X);
+    }
+
     /// <summary>Hero and dog were seen cheering at an empty lawn.</summary>
     [Fact]
     public void It_is_in_sight_from_the_first_frame() => WatchItFall(static (stage, chest) =>

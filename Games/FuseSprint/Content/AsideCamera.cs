@@ -12,14 +12,17 @@ internal sealed class AsideCamera : Component
 
     private const float Nearest = .56f, Farthest = 1.35f, PerRunner = .14f, Room = .12f, PerSecond = 2, BackPerSecond = 5;
 
+    /// <summary>Near to a small row it stands lower and looks up more, or bare track would lie ahead: a share of its height, and degrees.</summary>
+    private const float Low = .86f, Up = 2.8f;
+
     /// <summary>1 goes all the way.</summary>
     private const float Share = .93f;
 
     private CharacterEngine? row;
-    private Vector3 offset;
+    private Vector3 offset, angles;
     private float distance = Nearest;
 
-    protected override void OnCreated() => offset = Shot.FollowOffset;
+    protected override void OnCreated() => (offset, angles) = (Shot.FollowOffset, Shot.Transform.LocalAngles);
 
     protected override void OnStarted() => row = Scenes.Find<CharacterEngine>();
 
@@ -29,6 +32,8 @@ internal sealed class AsideCamera : Component
         int runners = row == null ? 1 : row.Runners.Count;
         float wanted = runners == 0 ? 1 : Math.Clamp(runners * PerRunner + Room, Nearest, Farthest);
         distance = distance.Nearing(wanted, wanted > distance ? BackPerSecond : PerSecond);
-        Shot.FollowOffset = offset * distance - new Vector3(followed.Position.X * (1 - Share), 0, 0);
+        float near = Math.Clamp((1 - distance) / (1 - Nearest), 0, 1);
+        Shot.Transform.LocalAngles = angles - Vector3.UnitX * (Up * near);
+        Shot.FollowOffset = offset * new Vector3(1, float.Lerp(1, Low, near), 1) * distance - new Vector3(followed.Position.X * (1 - Share), 0, 0);
     }
 }

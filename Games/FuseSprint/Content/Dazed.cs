@@ -1,7 +1,6 @@
 namespace Quandrel.FuseSprint.Content;
 
 using System.Numerics;
-using Quandrel.Art;
 using Quandrel.FuseSprint.Character;
 using Quandrel.Runtime;
 
@@ -12,11 +11,10 @@ internal sealed class Dazed : Component
     public const string Sits = "Dazed";
 
     private const float Tumbles = .7f, PerSecond = 7, SeatHeight = .06f, FromAbove = 1;
-    private const float StarsPerSecond = 150, StarsWide = .62f, StarsHigh = 1.5f, StarSize = .3f;
-    private const int Stars = 5;
+    private const float StarsHigh = 1.5f;
 
-    private SceneObject? stars;
     private float since, share;
+    private bool isSitting;
 
     public required RunnerCharacter Runner { get; init; }
     public required Transform Figure { get; init; }
@@ -25,14 +23,13 @@ internal sealed class Dazed : Component
     protected override void OnLateUpdate()
     {
         if (!Runner.HasDied || (since += Clock.Delta) < Tumbles) return;
-        if (stars == null) SitUp();
+        if (!isSitting) SitUp();
         share = share.Nearing(1, PerSecond);
         var above = Figure.Parent!;
         var toUs = Stage.Current.Camera.Position - above.Position;
         var upright = Angles3.ToRotation(0, MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, 0);
         Figure.Rotation = Quaternion.Slerp(above.Rotation, upright, share);
         Figure.Position = Vector3.Lerp(above.Position, above.Position with { Y = FindFloor(above.Position) + SeatHeight }, share);
-        stars!.Transform.LocalAngles = new(0, Clock.Time * StarsPerSecond % 360, 0);
     }
 
     /// <summary>Beside the track the lawn lies lower.</summary>
@@ -41,14 +38,8 @@ internal sealed class Dazed : Component
 
     private void SitUp()
     {
+        isSitting = true;
         Moves.Set(Sits, true);
-        stars = new("Stars", new Vector3(0, StarsHigh, 0));
-        for (int i = 0; i < Stars; i++)
-        {
-            var (x, z) = MathF.SinCos(i * MathF.Tau / Stars);
-            stars.Add(new SceneObject("Star", new Vector3(x, 0, z) * StarsWide, scale: StarSize) { Treasure.StarShape.Airy(Palette.Yellow) });
-        }
-
-        Figure.Object.Add(stars);
+        Figure.Object.Add(new SceneObject("Stars", new Vector3(0, StarsHigh, 0)) { new CirclingStars() });
     }
 }

@@ -12,18 +12,28 @@ internal static class FinalStretch
     private const int Approach = 2;
 
     private const int PiecesBehind = 6;
-    private const float EndAfter = 7, MonsterAside = 1.4f, MonsterSize = 1.25f;
+    private const float EndAfter = 7, MonsterAside = 1.5f, MonsterSize = 1.1f;
 
     /// <summary>In an arc behind the winner's place.</summary>
     private const int Waiters = 7;
-    private const float BehindGoal = 1.8f, BetweenWaiters = .95f, Arc = .3f, WaiterSize = 1.4f;
+    private const float BehindGoal = 1.8f, BetweenWaiters = .86f, Arc = .3f, WaiterSize = 1.4f, BehindWaiters = 1.5f, TrophySize = 5.5f;
+
+    /// <summary>Balloons on pylons hang high: nearer to us they would fill the picture.</summary>
+    private const float BurstBefore = 6.5f;
+
+    /// <summary>From the winner's place to the line that he has reached, and to the pylons around the trophy.</summary>
+    private const float LineBeyond = .35f, PylonsBeyond = 15;
+
+    /// <summary>Confetti rains there: before the team it would lie on faces.</summary>
+    private const float BehindTeam = -12;
 
     /// <summary>Numbers stand on the bricks, so that one sees the monsters' faces.</summary>
     private static readonly Vector3 BelowHead = new(0, -2.15f, -.1f);
 
     private static readonly Rgba[] Colours = [0x4FD1B0, 0xFF9A3E, 0xFF6FA5, 0x9A7BF0, 0x45B4F7, 0xF5C02E];
 
-    private static readonly Clip
+    /// <summary>What monsters do on their walls, and the beaten ones behind the winner.</summary>
+    internal static readonly Clip
         Bob = new Clip("Bob", 1.1f, loops: true).Scale("Body", [(0, Vector3.One), (.5f, new(1.06f, .92f, 1.06f)), (1, Vector3.One)]),
         Sway = new Clip("Sway", 1.4f, loops: true).Turn("Body", [(0, new(0, 0, -7)), (.5f, new(0, 0, 7)), (1, new(0, 0, -7))]),
         Stamp = new Clip("Stamp", .8f, loops: true).Move("Body", [(0, default), (.4f, new(0, .3f, 0)), (.8f, default), (1, default)]);
@@ -65,6 +75,12 @@ internal static class FinalStretch
             new FinalRunStartTrigger(), SprintMeshes.FinishLine.Airy(),
             new BoxCollider { Size = new(12, 4, .4f), Centre = new(0, 2, 0), IsTrigger = true, Meets = SprintLayers.Runners },
         };
+        AddPylons(line);
+        return line;
+    }
+
+    private static void AddPylons(SceneObject line)
+    {
         foreach (int side in SprintMeshes.Sides)
         {
             var pylon = new SceneObject("Pylon", position: new(side * 4.5f, -.1f, 0)) { SprintMeshes.Pylon.Drawn(Palette.Red) };
@@ -72,12 +88,10 @@ internal static class FinalStretch
             for (int i = 0; i < colours.Length; i++)
                 pylon.Add(new SceneObject("Balloon", new Vector3((i - 1) * .4f, 3.6f, 0), new(i % 2 * 10, 0, (1 - i) * 24 + side * 6), 1.7f)
                 {
-                    SprintMeshes.Balloon.Airy(colours[i]),
+                    SprintMeshes.Balloon.Airy(colours[i]), new PartyBalloon { Colour = colours[i], Near = BurstBefore },
                 });
             line.Add(pylon);
         }
-
-        return line;
     }
 
     private static SceneObject Ground() => new("Ground")
@@ -91,11 +105,12 @@ internal static class FinalStretch
         var number = new Label("", Theme.Floating(125, Theme.Way));
         Transform monster = new(), text = new();
         var block = new Block { healthText = number, _blockType = BlockType.FinalRunEnemy, immuneToProjectiles = true };
-        var shoot = new ShootIntoDistance();
+        // Past the counters, and no further than one still sees a face.
+        var shoot = new ShootIntoDistance { _viewportTargets = [new(.36f, .74f), new(.72f, .74f)], _distance = 45, _endScale = .9f };
         var sitting = new FinalBlockMonster
         {
             _block = block, _shootEffect = shoot, _monsterRoot = monster, _textRoot = text, _monsters = Monsters, _clips = [Bob, Sway, Stamp],
-            _distanceScaleMultiplier = .05f,
+            _distanceScaleMultiplier = .03f,
         };
         block.onDestruct += sitting.Die;
         return new("Wall", layer: SprintLayers.Obstacles)
@@ -106,7 +121,7 @@ internal static class FinalStretch
             new SceneObject("Text", text)
             {
                 WorldPanel.WithText("Power", number, BelowHead, facesCamera: false),
-                new SceneObject("Banner", position: new(0, .75f, .6f), active: false)
+                new SceneObject("Banner", position: new(0, 1.15f, .6f), active: false)
                 {
                     WorldPanel.With("Crown", new Image { Sprite = "Crown", Shadow = .3f }, new(130, 130), facesCamera: false),
                 },
@@ -125,8 +140,8 @@ internal static class FinalStretch
         var waiting = Waiting();
         var confetti = new SceneObject("Confetti", active: false)
         {
-            new SceneObject("Left", new Vector3(-2.4f, .5f, -2), new(0, 0, -10)) { new Particles { Style = SprintEffects.Confetti, Burst = 90 } },
-            new SceneObject("Right", new Vector3(2.4f, .5f, -2), new(0, 0, 10)) { new Particles { Style = SprintEffects.Confetti, Burst = 90 } },
+            new SceneObject("Left", new Vector3(-2.8f, .5f, BehindTeam), new(0, 0, -10)) { new Particles { Style = SprintEffects.Confetti, Burst = 90 } },
+            new SceneObject("Right", new Vector3(2.8f, .5f, BehindTeam), new(0, 0, 10)) { new Particles { Style = SprintEffects.Confetti, Burst = 90 } },
             new SceneObject("Friends") { new Reception { Waiting = waiting } },
         };
         var place = new SceneObject("End", end)
@@ -137,14 +152,21 @@ internal static class FinalStretch
                 new BoxCollider { Size = new(12, 6, .5f), Centre = new(0, 3, 0), IsTrigger = true, Meets = SprintLayers.Runners }, Portal(),
             },
         };
+        place.Add(new SceneObject("Goal", position: new(0, 0, EndAfter + LineBeyond)) { SprintMeshes.FinishLine.Airy() });
+        var pylons = new SceneObject("Pylons", position: new(0, 0, EndAfter + PylonsBeyond));
+        AddPylons(pylons);
+        place.Add(pylons);
         Course.Pave(place, 0, PiecesBehind);
         return place;
     }
 
-    /// <summary>Those who see him come past the last wall, and then jump to his side.</summary>
+    /// <summary>Those who see him come past the last wall, with the cup that he runs for.</summary>
     private static SceneObject Waiting()
     {
-        var waiting = new SceneObject("Waiting", position: new(0, 0, BehindGoal));
+        var waiting = new SceneObject("Waiting", position: new(0, 0, BehindGoal))
+        {
+            new SceneObject("Trophy", new Vector3(0, 0, BehindWaiters), scale: TrophySize) { Treasure.Trophy.Drawn() },
+        };
         for (int i = 0; i < Waiters; i++)
         {
             var fan = Runners.Fan(i);

@@ -15,7 +15,7 @@ internal sealed class GateChoice : Component
     public const float Full = .78f;
 
     /// <summary>From here on the other gate sinks, and is gone there: cut off by the edge it would only be in the way.</summary>
-    private const float SinksFrom = 12, IsGone = 10.5f, Sunk = -2.5f;
+    private const float SinksFrom = 13.5f, IsGone = 12, Sunk = -2.5f;
 
     /// <summary>Who is about to run through it has read it: it melts into the air, and the track is in view.</summary>
     private const float ReadFrom = 6.6f, IsRead = 4.8f;

@@ -15,17 +15,17 @@ internal sealed class MakesRoom : Component
 
     private const float PerSecond = 8;
 
-    private CharacterEngine? row;
+    private WarmUp? team;
     private float aside;
 
     public required Transform Look { get; init; }
     public required Animator Moves { get; init; }
 
-    protected override void OnStarted() => row = Scenes.Find<CharacterEngine>();
+    protected override void OnStarted() => team = Scenes.Find<WarmUp>();
 
     protected override void OnLateUpdate()
     {
-        float wanted = row != null && Moves.IsOn("Calling") ? Way(row.Runners) : 0;
+        float wanted = team != null && Moves.IsOn("Calling") ? Way(team.Shooters) : 0;
         if (wanted == 0 && aside == 0) return;
         aside = aside.Nearing(wanted, PerSecond);
         if (wanted == 0 && MathF.Abs(aside) < .01f) aside = 0;

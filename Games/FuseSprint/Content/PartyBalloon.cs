@@ -8,13 +8,16 @@ using Quandrel.Runtime;
 /// <summary>Somebody has tied it to the kerb for the race. It bursts as soon as the runners come near.</summary>
 internal sealed class PartyBalloon : Component
 {
-    private const float Near = 2.4f, Size = 1.25f;
+    private const float Size = 1.25f;
 
     private static readonly Rgba[] Colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Violet, Palette.Orange];
 
     private CharacterEngine? row;
 
     public required Rgba Colour { get; init; }
+
+    /// <summary>It bursts when somebody is so near.</summary>
+    public float Near { get; init; } = 2.4f;
 
     public static SceneObject Build(Vector3 place, int number)
     {

@@ -6,18 +6,26 @@ using Quandrel.FuseSprint.Character;
 using Quandrel.Runtime;
 
 /// <summary>
-/// As soon as somebody has won, friends jump out of him and cheer to those who watch, row above row as on a team's photo: the more strength the
-/// walls have left him, the more. They stand beside him and in the gaps above: every face is seen.
+/// As soon as somebody has won, friends jump out of him and cheer to those who watch, some of them on a piece of the wall: every face is seen.
+/// Behind them two of the monsters drop out of the sky again, and sit dizzy before the walls that he has run through.
 /// </summary>
 internal sealed class Reception : Component
 {
-    private const float Outside = .84f, Inside = .46f, Behind = .55f, Higher = .47f, JumpSeconds = .5f, JumpHeight = 2.2f, Later = .07f;
-    private const int Fewest = 4, Most = 6, InRow = 2;
+    private const float JumpSeconds = .4f, JumpHeight = .7f, Later = .05f;
 
-    /// <summary>What each row behind the first one stands on.</summary>
-    private const float StepWide = 2.5f;
+    /// <summary>A piece of wall behind him, as a share of a whole one.</summary>
+    private const float PieceWide = .34f, PieceHigh = .34f, PieceDeep = .5f, PieceBehind = .65f;
 
-    private static readonly Rgba[] StepColours = [Palette.Red, Palette.White, Palette.Blue, Palette.Yellow];
+    private const float FriendSize = 1.12f;
+
+    private const float MonsterAside = 1.75f, MonstersBehind = 8.5f, FallsFrom = 5, FallSeconds = .6f, Tilted = 8, Turned = 16;
+    private const float StarsHigh = 2.2f, StarsSize = 1.6f;
+
+    private static readonly Vector3[] Places =
+    [
+        new(-1.1f, 0, .1f), new(1.1f, 0, .1f),
+        new(-.74f, PieceHigh * SprintMeshes.WallHeight, -PieceBehind), new(.74f, PieceHigh * SprintMeshes.WallHeight, -PieceBehind),
+    ];
 
     private CharacterEngine? row;
 
@@ -28,28 +36,34 @@ internal sealed class Reception : Component
     {
         Waiting.SetActive(false);
         row = Scenes.Find<CharacterEngine>();
-        int strength = row != null && row.FinalRunner != null ? row.FinalRunner.GetPower() : 0;
-        int friends = Math.Clamp(strength, Fewest, Most);
-        for (int line = 1; line <= (friends - 1) / InRow; line++) Object.Add(Step(line));
-        for (int i = 0; i < friends; i++)
+        var winner = row == null ? null : row.FinalRunner;
+        if (winner != null) winner._mergeParticles.Transform.LocalPosition *= new Vector3(1, 1, -1);       // we see his face now
+        var piece = new SceneObject("Piece", new Vector3(0, 0, -PieceBehind)) { SprintMeshes.Wall.Drawn(Palette.Orange) };
+        piece.Transform.LocalScale = new(PieceWide, PieceHigh, PieceDeep);
+        Object.Add(piece);
+        for (int i = 0; i < Places.Length; i++)
         {
             var friend = Runners.Fan(i);
-            float side = i % 2 * 2 - 1, size = friend.Transform.LocalScale.X;
-            int line = i / InRow;
-            var place = new Vector3(side * (line is 2 ? Inside : Outside), line * Higher, -line * Behind);
+            float size = friend.Transform.LocalScale.X * FriendSize;
             friend.Transform.LocalScale = default;
             Object.Add(friend);
             friend.Transform.TweenScale(size, JumpSeconds).Ease(Ease.OutBack).Delay(i * Later);
-            friend.Transform.TweenLocalJump(place, JumpHeight, JumpSeconds).Delay(i * Later);
+            friend.Transform.TweenLocalJump(Places[i], JumpHeight, JumpSeconds).Delay(i * Later);
         }
+
+        Drop(MonsterMeshes.BeatenCyclops, 0xFF7FAE, -1);
+        Drop(MonsterMeshes.BeatenGobbler, 0x9A7BF0, 1);
     }
 
-    private static SceneObject Step(int line)
+    private void Drop(MeshRecipe mesh, Rgba fur, int side)
     {
-        var step = new SceneObject("Step", new Vector3(0, 0, -line * Behind)) { Play.Cube.Drawn(StepColours[line % StepColours.Length]) };
-        step.Transform.LocalScale = new(StepWide, 0, Behind);
-        step.Transform.TweenScale(new Vector3(StepWide, line * Higher, Behind), JumpSeconds).Ease(Ease.OutBack);
-        return step;
+        var monster = new SceneObject("Beaten", new Vector3(side * MonsterAside, FallsFrom, -MonstersBehind), new(0, 180 - side * Turned, side * Tilted))
+        {
+            new ClipPlayer(FinalStretch.Sway) { PlaysAtOnce = true }, new SceneObject("Body") { mesh.Drawn(fur) },
+            new SceneObject("Stars", new Vector3(0, StarsHigh, 0), scale: StarsSize) { new CirclingStars() },
+        };
+        Object.Add(monster);
+        monster.Transform.TweenLocalMoveY(0, FallSeconds).Ease(Ease.OutBounce);
     }
 
     protected override void OnLateUpdate()
@@ -57,7 +71,5 @@ internal sealed class Reception : Component
         var winner = row != null ? row.FinalRunner : null;
         if (winner == null) return;
         Transform.Position = winner.Transform.Position with { Y = 0 };
-        var toUs = Stage.Current.Camera.Position - Transform.Position;
-        Transform.Angles = new(0, MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, 0);
     }
 }

@@ -13,11 +13,11 @@ using Quandrel.Shared.Rounds;
 /// <summary>What follows a run. The stadium goes on to be seen behind it.</summary>
 internal static class ResultScreens
 {
-    /// <summary>So near to the player's own runner the next one shares his picture.</summary>
+    /// <summary>So near to the player's own runner others share his picture.</summary>
     private const float Company = 1.4f;
 
-    /// <summary>The winner comes so much nearer to the keys, or bare floor would lie between: a share of the view.</summary>
-    private const float NearKeys = .05f;
+    /// <summary>They sit so much nearer to the key, or bare floor would lie between: a share of the view.</summary>
+    private const float NearKey = .12f;
 
     private static readonly Rgba Lost = new(40, 30, 120, 40), Won = new(40, 60, 200, 40);
 
@@ -31,7 +31,7 @@ internal static class ResultScreens
     public static SceneObject LevelCompleted()
     {
         var keys = OfferKeys.Build();
-        var (bills, coins) = (Reward("Bill", -205, 1), Reward("Coin", 205, 2));
+        var (bills, coins) = (Reward("Bill", -185, 1), Reward("Coin", 185, 2));
         var doubled = Widgets.Seal(RectTransform.At(Anchor.Centre, 0, 100, 150, 150), "×2", Theme.Stop);
         doubled.Name = "Twice";
         doubled.Transform.LocalScale = default;
@@ -42,14 +42,13 @@ internal static class ResultScreens
         };
         var screen = ScreenParts.Screen("LevelCompletedUI", root,
             new SceneObject("Air", RectTransform.Fill()) { Ends.Shade(Won) },
-            new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 70, Delay = .2f } },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -236, 1040, 240), "Finish!", Theme.Title(210, Theme.Way) with { Arch = 7 }, "Title"),
-            new SceneObject("Surplus", RectTransform.At(Anchor.Top, 430, -236, 170, 170)) { new Appearing { Turn = 4 }, new Surplus() },
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -190, 1040, 220), "Finish!", Theme.Title(180, Theme.Way) with { Arch = 7 }, "Title"),
+            new SceneObject("Surplus", RectTransform.At(Anchor.Top, 400, -200, 170, 170)) { new Appearing { Turn = 4 }, new Surplus() },
             // Below the title: above the keys they would lie over the team's legs.
-            new SceneObject("Rewards", RectTransform.At(Anchor.Top, 0, -516, 1000, 140)) { bills.Object, coins.Object, doubled },
+            new SceneObject("Rewards", RectTransform.At(Anchor.Top, 0, -448, 1000, 110)) { bills.Object, coins.Object, doubled },
             keys);
         screen.Add(new Animator(Moves));
-        return screen.About(Winner, below: NearKeys);
+        return screen;
     }
 
     public static SceneObject PostGame()
@@ -74,8 +73,7 @@ internal static class ResultScreens
                 new Appearing(), new SceneObject("Level", RectTransform.Fill()) { level }
             },
             home, again,
-            new SceneObject("Reason", RectTransform.At(Anchor.Bottom, 0, 30, 900, 84)) { new HomeFirst { Key = again.Require<Button>() } })
-            .About(Winner, below: NearKeys);
+            new SceneObject("Reason", RectTransform.At(Anchor.Bottom, 0, 30, 900, 84)) { new HomeFirst { Key = again.Require<Button>() } });
     }
 
     public static SceneObject GameOver()
@@ -86,23 +84,21 @@ internal static class ResultScreens
         {
             _retryButton = retry.Require<Button>(), _buttonCanvasGroup = group, _failClip = SoundBook.GameOver,
         }, Ends.Shade(Lost),
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -300, 1000, 240), "Crash!", Theme.Title(200, Theme.Stop), "Title"),
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -190, 1000, 220), "Crash!", Theme.Title(180, Theme.Stop), "Title"),
             new SceneObject("Advice", RectTransform.At(Anchor.Bottom, 0, 48, 1000, 170)) { new Advice() },
             new SceneObject("Buttons", RectTransform.At(Anchor.Bottom, 0, 240, 820, 176)) { group, retry })
-            .About(Fallen);
+            .About(Fallen, below: NearKey);
     }
 
-    /// <summary>The player's own runner, and the one who sits next to him.</summary>
+    /// <summary>The player's own runner, and those who sit next to him.</summary>
     private static IEnumerable<SceneObject> Fallen()
     {
         var fallen = Scenes.FindAll<RunnerCharacter>().FindAll(static runner => runner.HasDied);
         var own = fallen.MaxBy(static runner => (runner.Object.Get<OwnLook>() != null, runner.Transform.Position.Z));
         if (own == null) return [];
         return fallen.Where(runner => Vector3.Distance(runner.Transform.Position, own.Transform.Position) < Company)
-            .OrderBy(runner => Vector3.Distance(runner.Transform.Position, own.Transform.Position)).Take(2).Select(static runner => runner.Object);
+            .OrderBy(runner => Vector3.Distance(runner.Transform.Position, own.Transform.Position)).Take(3).Select(static runner => runner.Object);
     }
-
-    private static IEnumerable<SceneObject> Winner() => Scenes.Find<CharacterEngine>() is { FinalRunner: { } winner } ? [winner.Object] : [];
 
     private static SceneObject Key(string name, RectTransform place, in Tone tone, Label text, bool main, params ReadOnlySpan<SceneObject> more)
     {
@@ -115,21 +111,21 @@ internal static class ResultScreens
         return key.Tappable();
     }
 
-    /// <summary>Something waits at home.</summary>
+    /// <summary>Something waits at home. It sits on the upper edge, clear of the key's text.</summary>
     private static SceneObject Notice(string icon, int place) =>
-        new(icon + " Notice", RectTransform.At(Anchor.TopRight, Anchor.Centre, -34 - place * 108, -10, 104, 104))
+        new(icon + " Notice", RectTransform.At(Anchor.TopRight, Anchor.Centre, -34 - place * 108, 26, 104, 104))
     {
         Looks.Badge(Theme.Stop, 92), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 4, 74, 74), icon),
     };
 
     private static (SceneObject Object, Label Amount, SparksFace Sparks) Reward(string icon, float x, int turn)
     {
-        var (amount, sparks) = (new Label("0", Theme.OnColour(84, Theme.Treat)), new SparksFace());
-        return (new SceneObject(icon + " Reward", RectTransform.At(Anchor.Centre, x, 0, 370, 136))
+        var (amount, sparks) = (new Label("0", Theme.OnColour(68, Theme.Treat)), new SparksFace());
+        return (new SceneObject(icon + " Reward", RectTransform.At(Anchor.Centre, x, 0, 330, 108))
         {
-            Looks.Card(56, 10), new Appearing { Turn = turn * 4 },
-            new SceneObject("Icon", RectTransform.At(Anchor.Left, -14, 8, 150, 150)) { new Image { Sprite = icon, Shadow = .3f } },
-            new SceneObject("Amount", RectTransform.At(Anchor.Right, -20, 4, 200, 110)) { amount },
+            Looks.Card(48, 8), new Appearing { Turn = turn * 4 },
+            new SceneObject("Icon", RectTransform.At(Anchor.Left, -14, 6, 124, 124)) { new Image { Sprite = icon, Shadow = .3f } },
+            new SceneObject("Amount", RectTransform.At(Anchor.Right, -20, 4, 180, 90)) { amount },
             new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { sparks },
         }, amount, sparks);
     }

@@ -46,8 +46,8 @@ internal static class RunScreens
             new SceneObject("Lesson", RectTransform.Fill())
             {
                 overlay, new SceneObject("Dark", RectTransform.Fill()) { new Image { Colour = Dim, CatchesTouches = true } },
-                Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 1160, 980, 190), "Make every shot count!",
-                    Theme.Floating(84, Theme.Video) with { Wrap = true }, "Call"),
+                Widgets.Text(RectTransform.At(Anchor.Bottom, 0, KeysUp, 350, 220), "Make every shot count!",
+                    Theme.Floating(62, Theme.Video) with { Wrap = true }, "Call"),
                 new SceneObject("Rays", RectTransform.At(Anchor.BottomRight, Anchor.Centre, place.X, place.Y, 560, 560)) { new RaysFace() },
             },
             power, glow,

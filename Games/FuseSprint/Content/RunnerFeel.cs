@@ -12,7 +12,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class RunnerFeel : Component
 {
-    private const float PerSecond = 12, LeanPerSpeed = 3.2f, MostLean = 20, Glance = 105, TowardsRow = 180, TowardsCamera = 12, TowardsPlayer = 158;
+    private const float PerSecond = 12, LeanPerSpeed = 3.2f, MostLean = 20, Glance = 105, TowardsRow = 180;
 
     public required RunnerCharacter Runner { get; init; }
     public required Transform Figure { get; init; }
@@ -32,9 +32,15 @@ internal sealed class RunnerFeel : Component
     /// <summary>Of a squash so much is seen: all of it would make a long egg of him.</summary>
     private const float Firm = .3f;
 
+    /// <summary>How much larger than life he is into whom all have jumped, and how large as a winner, whatever strength is left to him.</summary>
+    private const float Giant = 1.25f, Winner = 1.7f;
+
+    /// <summary>From so far on he shrinks, and what is left of him inside the other.</summary>
+    private const float Arm = .75f, Least = .3f;
+
     private CharacterEngine? row;
     private Vector3 size;
-    private float nextGlance, lastX, lean, heading, glance;
+    private float nextGlance, lastX, lean, heading, glance, stature = 1;
     private bool isNew = true, isMelting, isSorry;
 
     protected override void OnStarted() => (row, size) = (Scenes.Find<CharacterEngine>(), Figure.LocalScale);
@@ -59,10 +65,11 @@ internal sealed class RunnerFeel : Component
         Ring.SetActive(isCalling && !Runner.HasDied);
         Blaster.SetActive(!isCalling && !HasWon);       // held up for joy it would hide a friend
         var squash = Figure.Parent!.LocalScale;
-        Figure.LocalScale = size * Vector3.Lerp(Vector3.One, squash, Firm) / squash;
+        stature = stature.Nearing(FindStature(), PerSecond);
+        Figure.LocalScale = size * stature * Vector3.Lerp(Vector3.One, squash, Firm) / squash;
         float x = Runner.Transform.Position.X, speed = (x - lastX) / MathF.Max(Clock.Delta, 1e-4f);
         lastX = x;
-        float goal = isRunning ? 0 : IsWaitingHero ? TowardsPlayer : HasWon ? TowardsCamera : TowardsRow;
+        float goal = isRunning || HasWon ? 0 : TowardsRow;
         heading = isNew ? goal : heading.Nearing(goal, PerSecond);
         lean = lean.Nearing(isRunning ? Math.Clamp(-speed * LeanPerSpeed, -MostLean, MostLean) : 0, PerSecond);
         int partner = SideOfPartner();
@@ -81,10 +88,17 @@ internal sealed class RunnerFeel : Component
         Neck.LocalAngles = new(0, glance, 0);
     }
 
-    private bool HasWon => row != null && row.IsLevelEnd && row.FinalRunner == Runner;
+    /// <summary>Who slides into another one is the smaller the nearer he is: two heads in one are no sight.</summary>
+    private float FindStature()
+    {
+        if (Runner.Transform.Parent?.Object.Get<RunnerCharacter>() is { } taker)
+            return Math.Clamp(Runner.Transform.LocalPosition.Length() / Arm, Least, 1) / taker.Transform.LocalScale.X;
+        return HasWon ? Winner / MathF.Max(1, Runner.Transform.LocalScale.X) : IsGiant ? Giant : 1;
+    }
 
-    /// <summary>He stands in no row yet, and looks round to whoever plays him.</summary>
-    private bool IsWaitingHero => row != null && row.FinalRunner != Runner && Runner.Object.Parent == row.Object;
+    private bool IsGiant => row != null && row.FinalRunner == Runner;
+
+    private bool HasWon => IsGiant && row!.IsLevelEnd;
 
     /// <summary>Where the one is with whom he melts: -1 is left, 0 is nowhere.</summary>
     private int SideOfPartner()

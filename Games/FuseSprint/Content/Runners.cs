@@ -30,7 +30,7 @@ internal static class Runners
     };
 
     /// <summary>Nearer to us they would lie on the faces of the whole row.</summary>
-    private static readonly Vector3 SparksAhead = new(0, 1, 1);
+    private static readonly Vector3 SparksAhead = new(0, 1, 1.6f);
 
     private static readonly StateTable Legs = new StateTable()
         .Add("Wait", FigureClips.Idle)
@@ -107,7 +107,7 @@ internal static class Runners
             runner, body, solid, trigger, coat, text,
             new SceneObject("Look", look) { figure },
             new SceneObject("Blaster", position: new(0, .5f, .5f)) { shooter },
-            new SceneObject("Fusing", new Vector3(0, 1, .35f)) { new FusingSparks { Runner = runner } },
+            new SceneObject("Fusing", new Vector3(0, 1, 2.6f)) { new FusingSparks { Runner = runner } },
             new SceneObject("Sparks", position: SparksAhead) { sparks }, ring,
             new RunnerFeel
             {

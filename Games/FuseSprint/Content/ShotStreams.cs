@@ -9,20 +9,21 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class ShotStreams : Visible
 {
-    private const float Speed = 18, Farthest = 11, Apart = 1.25f, Muzzle = .75f, Height = .5f;
+    private const float Speed = 18, Farthest = 11, Apart = 1.5f, Muzzle = 1.5f, Height = .5f;
 
     /// <summary>So far before a block they end, or they would hide its number.</summary>
-    private const float Short = 1.2f;
+    private const float Short = 2;
 
     private readonly List<(Vector3 From, float Length, Rgba Colour)> streams = [];
 
     public required CharacterEngine Row { get; init; }
+    public required WarmUp Start { get; init; }
 
     protected override void OnUpdate()
     {
         streams.Clear();
         if (Row.IsFinalRun) return;
-        foreach (var runner in Row.Runners)
+        foreach (var runner in Start.Shooters)
         {
             var from = runner.Transform.Position + new Vector3(0, Height, Muzzle);
             bool meets = Physics.Raycast(from, Vector3.UnitZ, out var hit, Farthest, Layers.Mask(SprintLayers.Obstacles));

@@ -16,10 +16,11 @@ internal static class SprintEffects
         Colours = [0xFF9479, 0xF5694F, 0xD93A45, 0xFFB9A6],
     };
 
-    /// <summary>They fly to the sides: behind the wall the next monster makes its face.</summary>
-    private static readonly ParticleStyle Bricks = Rubble with
+    /// <summary>Of a wall, in its colour.</summary>
+    public static ParticleStyle Bricks(Rgba colour) => Rubble with
     {
-        Size = .16f, Speed = 7, Spread = 88, Radius = 1.8f, Life = .5f, Gravity = 13, Spin = 500
+        Size = .26f, Speed = 9, Spread = 34, Radius = .7f, Life = .7f, Gravity = 13, Spin = 500,
+        Colours = [colour, Rgba.Lerp(colour, Rgba.White, .35f), Rgba.Lerp(colour, Palette.Ink, .2f), Rgba.White],
     };
 
     private static readonly ParticleStyle Stars = new()
@@ -28,7 +29,10 @@ internal static class SprintEffects
     };
 
     /// <summary>Two runners have become one. They fly up and away from us: before the row they would hide a face.</summary>
-    public static ParticleStyle Fusing { get; } = Stars with { Size = .2f, Speed = 4, Spread = 60, Colours = [Palette.YellowLight, Palette.White] };
+    public static ParticleStyle Fusing { get; } = Stars with
+    {
+        Size = .2f, Speed = 4, Spread = 60, Life = .45f, Colours = [Palette.YellowLight, Palette.White],
+    };
 
     /// <summary>What a shot leaves where it hits.</summary>
     public static ParticleStyle Hits { get; } = new()
@@ -38,18 +42,11 @@ internal static class SprintEffects
 
     public static ParticleStyle Confetti { get; } = new()
     {
-        Mesh = Play.Cube, Size = .085f, Speed = 11, SpeedSpread = .5f, Spread = 36, Gravity = 9, Drag = .7f, Life = 2.4f, Radius = .6f, Spin = 700,
+        Mesh = Play.Cube, Size = .13f, Speed = 11, SpeedSpread = .5f, Spread = 24, Gravity = 9, Drag = .7f, Life = 2.4f, Radius = .6f, Spin = 700,
         Glow = .2f, Colours = Party,
     };
 
     public static Template BlockBurst { get; } = new(static () => Burst("Block Burst", Rubble, 16));
-
-    /// <summary>In the colours of the wall.</summary>
-    public static Template WallBurst(Rgba colour) => new(() => Burst(
-        "Wall Burst", Bricks with
-        {
-            Colours = [colour, Rgba.Lerp(colour, Rgba.White, .35f), Rgba.Lerp(colour, Palette.Ink, .2f), Rgba.White]
-        }, 18));
 
     public static Template Pop(Rgba colour) => new(() => new("Pop")
     {

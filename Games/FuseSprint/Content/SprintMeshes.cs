@@ -120,6 +120,27 @@ internal static class SprintMeshes
         return wall;
     });
 
+    /// <summary>What is left of such a wall when somebody has run through its middle; tint A.</summary>
+    public static readonly MeshRecipe BrokenWall = new("Broken Sprint Wall", 1000, static () =>
+    {
+        const float brick = LaneWidth - .07f;
+        var wall = new Shape();
+        foreach (int side in Sides)
+            wall.Add(
+                Kit.Box(1.62f, .26f, 1.24f, .10f, 1).TurnZ(side * 3).At(side * 3.04f, WallHeight - .26f, 0).Gloss(.4f),
+                Kit.Box(brick, .60f, 1, .08f, 1).At(side * 1.5f * LaneWidth, 0, 0).TintA(.84f),
+                Kit.Box(brick, .60f, 1, .08f, 1).At(side * 2.5f * LaneWidth, 0, 0).TintA(),
+                Kit.Box(brick, .60f, 1, .08f, 1).TurnZ(side * 4).At(side * 2 * LaneWidth, .64f, 0).TintA(),
+                Kit.Box(LaneWidth / 2 - .09f, .60f, 1, .08f, 1).At(side * 2.75f * LaneWidth, .62f, 0).TintA(.84f),
+                Kit.Box(.62f, .34f, .44f, .08f, 1).TurnY(side * 34).At(side * 1.7f, 0, 1.1f).TintA(),
+                Kit.Box(.44f, .30f, .40f, .08f, 1).TurnY(side * -20).At(side * 1.1f, 0, .5f).TintA(.84f));
+        return wall.Gloss(.4f);
+    });
+
+    /// <summary>The jagged flash behind two who become one, 2 across; it faces -z.</summary>
+    public static readonly MeshRecipe Flash = new("Fusing Flash", 250, static () => new Shape(
+        Jagged(1, .02f).Paint(Palette.YellowLight), Jagged(.74f, .02f).At(0, 0, -.04f)).Glow(1));
+
     /// <summary>A pole with a ball on its top and a ribbon around it, 4.4 tall; tint A.</summary>
     public static readonly MeshRecipe Pylon = new("Finish Pylon", 900, static () =>
     {
@@ -189,10 +210,13 @@ internal static class SprintMeshes
             Kit.Tube(crest, .07f, 7).Gloss(.5f)).Occlude(.35f, .1f, ground: false);
     });
 
-    /// <summary>A shot in flight along +z, 0.74 long: white above, shining in tint A all around.</summary>
+    /// <summary>One of the shots that count. Among the bright streams it is a spark.</summary>
+    public static readonly MeshRecipe Pellet = new("Sprint Pellet", 100, static () => Kit.Ball(.055f, 1).TintA().Glow(1));
+
+    /// <summary>What streams consist of, along +z, 0.66 long: white above, shining in tint A all around.</summary>
     public static readonly MeshRecipe Shot = new("Sprint Shot", 250, static () =>
     {
-        var shot = Kit.Lathe([(0, 0, 0), (.10f, 0, .10f), (.13f, .74f, .13f), (0, .74f, 0)], 12, null, 2).TurnX(90).Glow(1);
+        var shot = Kit.Lathe([(0, 0, 0), (.08f, 0, .08f), (.105f, .66f, .105f), (0, .66f, 0)], 12, null, 2).TurnX(90).Glow(1);
         foreach (ref var corner in shot.Corners)
         {
             float seen = Vector3.Dot(corner.Normal, Vector3.Normalize(new(0, 1, -.25f)));
@@ -208,6 +232,20 @@ internal static class SprintMeshes
         Kit.Tube([new(0, 0, 0), new(.03f, .45f, 0), new(0, .88f, 0)], .02f, 5)));
 
     public static float LaneMiddle(int lane) => (lane - (Lanes - 1) / 2f) * LaneWidth;
+
+    /// <summary>Long tips and shorter ones in turn.</summary>
+    private static Shape Jagged(float reach, float thick)
+    {
+        ReadOnlySpan<float> reaches = [1, .62f, .86f, .62f];
+        Span<Vector2> outline = stackalloc Vector2[24];
+        for (int i = 0; i < outline.Length; i++)
+        {
+            var (y, x) = MathF.SinCos(i * MathF.Tau / outline.Length);
+            outline[i] = new Vector2(x, y) * (reach * reaches[i % reaches.Length]);
+        }
+
+        return Kit.Plate(outline, thick);
+    }
 
     /// <summary>A dark gap over the front of a block, with gold in it.</summary>
     private static Shape Crack(ReadOnlySpan<Vector2> way)

@@ -11,9 +11,6 @@ using Quandrel.Shared.Content;
 /// <summary>The scene of every run: the stadium, the row's engine, and the cameras. The level comes into it.</summary>
 internal static class SprintScene
 {
-    /// <summary>How steeply the drawn track bends upwards, so that what is far stands above what is near.</summary>
-    private const float Rise = 1.5f;
-
     private const int PiecesBefore = 2;
     private const float TrackLength = 700, TrackFrom = -40, LawnWidth = 60;
 
@@ -30,21 +27,20 @@ internal static class SprintScene
 
     public static IEnumerable<SceneObject> Build()
     {
-        VirtualCamera start = Shot(new(.12f, 1.7f, -4.9f), new(8, -1, 0), 36), following = Shot(new(0, 4.3f, -7.5f), new(9.6f, 0, 0), 46),
-            final = Shot(new(.4f, 2.5f, -4.5f), new(8, -3, 0), 46), end = Shot(new(.95f, 1.35f, 4.6f), new(4, 192, 0), 40);
+        VirtualCamera start = Shot(new(0, 2, -4.4f), new(12.2f, 0, 0), 40), following = Shot(new(0, 4.3f, -7.5f), new(9.6f, 0, 0), 46),
+            final = Shot(new(.2f, 3, -5.3f), new(8.5f, -1, 0), 46), end = Shot(new(0, 3.1f, 8.6f), new(10.8f, 180, 0), 36);
+        end.BlendSeconds = 0;       // on its way to his other side it would fly through him
         following.Object.Add(new AsideCamera { Shot = following });
         yield return SceneCamera.Build(start.Object, following.Object, final.Object, end.Object);
 
         var land = Stadium.Build(out var lawns, out var clouds);
         var air = new Mood
         {
-            SunAside = 52, SunHeight = 54, ShadowReach = 13, FogFrom = 60, FogTo = 150, FogMost = .8f, Clouding = 0, GlowAt = new(.5f, .85f),
+            SunHeight = 54, ShadowReach = 13, FogFrom = 60, FogTo = 150, FogMost = .8f, Clouding = 0, GlowAt = new(.5f, .85f),
             GlowSize = .35f, GlowStrength = .5f,
         };
-        yield return new SceneObject("Air")
-        {
-            air, new CurveOffset { m_curveValues = new(Rise, 0) }, new StadiumAir { Air = air, Lawns = lawns, Clouds = clouds }
-        };
+        var bend = new CurveOffset();
+        yield return new SceneObject("Air") { air, bend, new StadiumAir { Air = air, Bend = bend, Lawns = lawns, Clouds = clouds } };
         yield return land;
         var runUp = new SceneObject("Run-up");
         Course.Pave(runUp, -PiecesBefore, 0);
@@ -57,7 +53,7 @@ internal static class SprintScene
         };
 
         var hits = new Particles { Style = SprintEffects.Hits };
-        var shots = new Projectiles { _blockLayers = Layers.Mask(SprintLayers.Obstacles), _mesh = SprintMeshes.Shot, hitEffect = hits };
+        var shots = new Projectiles { _blockLayers = Layers.Mask(SprintLayers.Obstacles), _mesh = SprintMeshes.Pellet, hitEffect = hits };
         yield return new SceneObject("Shots") { shots, new SceneObject("Hits", Vector3.Zero, angles: new(-90, 0, 0)) { hits } };
         yield return Ambience.Of(SoundBook.Meadow);
         yield return new SceneObject("Pools") { new TemplatePoolProvider() };
@@ -79,7 +75,9 @@ internal static class SprintScene
         final.Object.Add(new FinalCamera { Shot = final, Row = row, Jolt = jolt });
         final.Object.Add(jolt);
         yield return new SceneObject("Runners") { row };
-        yield return new SceneObject("Streams") { new ShotStreams { Row = row } };
+        var warmUp = new WarmUp { Row = row };
+        yield return new SceneObject("Warm-up") { warmUp };
+        yield return new SceneObject("Streams") { new ShotStreams { Row = row, Start = warmUp } };
         yield return HintLine.While(new Sums { Row = row }.Advise);
     }
 

@@ -5,9 +5,14 @@ using Quandrel.Runtime;
 /// <summary>Keeps light and bend around whoever is looked at: there the track is level and shadows are sharp, ahead of it it climbs.</summary>
 internal sealed class StadiumAir : Component
 {
-    private const float PerSecond = 5, ShadowAhead = 6, Jump = 40;
+    private const float PerSecond = 5, ShadowAhead = 6, Jump = 40, SunAside = 52;
+
+    /// <summary>How steeply the drawn track bends upwards ahead of the row, so that what is far stands above what is near. Before the start it is
+    /// level: its gates lie below the goal then, not behind it.</summary>
+    private const float Rise = 1.5f;
 
     public required Mood Air { get; init; }
+    public required CurveOffset Bend { get; init; }
     public required IReadOnlyList<MeshRenderer> Lawns { get; init; }
     public required IReadOnlyList<MeshRenderer> Clouds { get; init; }
 
@@ -23,10 +28,14 @@ internal sealed class StadiumAir : Component
     {
         if (Stage.Current.Focus is { } focus)
         {
+            Bend.SetBendParams(Bend.BendX.Nearing(Rise, PerSecond), 0);
             float z = Transform.Position.Z;
             Transform.Position = new(0, 0, MathF.Abs(focus.Z - z) > Jump ? focus.Z : z.Nearing(focus.Z, PerSecond));
         }
 
-        Air.ShadowCentre = new(0, 0, Transform.Position.Z + ShadowAhead);
+        // The sun stands behind whoever looks, also when he looks back.
+        bool isAhead = Stage.Current.Camera.Forward.Z > 0;
+        Air.SunAside = isAhead ? SunAside : SunAside + 180;
+        Air.ShadowCentre = new(0, 0, Transform.Position.Z + (isAhead ? ShadowAhead : -ShadowAhead));
     }
 }

@@ -1,9 +1,13 @@
 namespace Quandrel.FuseSprint.Content;
 
 using System.Numerics;
+using Quandrel.FuseSprint.Character;
 using Quandrel.Runtime;
 
-/// <summary>Gives every wall its colour and the next place to its monster, left and right in turn, and lets it burst in that colour.</summary>
+/// <summary>
+/// Gives every wall its colour, and the next place to its monster, left and right in turn; a friend cheers on the other side. Whoever breaks
+/// through leaves a gap.
+/// </summary>
 internal sealed class WallFeel : Component
 {
     public required Block Block { get; init; }
@@ -15,19 +19,42 @@ internal sealed class WallFeel : Component
     /// <summary>From farther away nobody reads its number, which would only lie behind those on the screen.</summary>
     private const float LegibleFrom = 62;
 
+    /// <summary>Monsters turn to the middle, where somebody comes.</summary>
+    private const float Turned = 14;
+
+    private const float FriendAside = 1.9f, FriendBefore = 1.5f, FriendSize = 1.5f;
+
+    /// <summary>Straight below its monster a number would lie behind the cap of whoever comes.</summary>
+    private const float NumberAside = .35f;
+
+    private SceneObject? number;
+
     protected override void OnUpdate()
     {
-        if (Object.Find("Text/Power") is not { } number || Stage.Current.Focus is not { } focus) return;
-        bool isNear = Transform.Position.Z - focus.Z < LegibleFrom;
-        if (number.ActiveSelf != isNear) number.SetActive(isNear);
+        bool isNear = Stage.Current.Focus is { } focus && Transform.Position.Z - focus.Z < LegibleFrom;
+        if (number!.ActiveSelf != isNear) number.SetActive(isNear);
     }
 
     protected override void OnCreated()
     {
-        int number = Object.SiblingIndex / 2;       // ground and wall in turn
-        var colour = Colours[number % Colours.Length];
+        int place = Object.SiblingIndex / 2, side = place % 2 * 2 - 1;       // ground and wall in turn
+        var colour = Colours[place % Colours.Length];
         Look.Colour = colour;
-        Monster.LocalPosition = new((number % 2 * 2 - 1) * Aside, SprintMeshes.WallHeight, 0);
-        Block.destructionEffect = SprintEffects.WallBurst(colour);
+        Monster.LocalPosition = new(side * Aside, SprintMeshes.WallHeight, 0);
+        Monster.LocalAngles = new(0, side * Turned, 0);
+        var friend = Runners.Fan(place);
+        friend.Transform.LocalPosition = new(-side * FriendAside, 0, -FriendBefore);
+        friend.Transform.LocalAngles = new(0, 180 + side * Turned, 0);
+        friend.Transform.LocalScale *= FriendSize;
+        Object.Add(friend);
+        number = Object.Find("Text/Power")!;
+        number.Transform.LocalPosition += Vector3.UnitX * (side * NumberAside);
+        Block.onDestruct += () => Leave(colour);
+    }
+
+    private void Leave(Rgba colour)
+    {
+        if (Scenes.Find<CharacterEngine>() is { } row)
+            Transform.Parent!.Object.Add(new SceneObject("Broken Wall", Transform.LocalPosition) { new BrokenWall { Colour = colour, Row = row } });
     }
 }

@@ -67,6 +67,21 @@ public sealed class RowTests : IDisposable
         Assert.NotNull(ground.Row.Runners[0].Object.Get<OwnLook>());        // the player had vanished among strangers
     }
 
+    /// <summary>Those who jump into him late must not hold him up.</summary>
+    [Fact]
+    public void Whoever_runs_to_the_end_comes_to_the_middle_of_the_track()
+    {
+        SprintGround.AddFriends(4, 1, 2);
+        var line = new BoxCollider { Size = new(12, 4, .4f), IsTrigger = true, Meets = Layers.Mask(Layers.Player) };
+        SprintGround.Add(new FinalRunStartTrigger(), 9, line);
+        ground.Start();
+        ground.Row.Move(.25f);
+        ground.PlayUntil(() => ground.Row.FinalRunner != null);
+        Assert.True(ground.Row.FinalRunner!.Transform.Position.X > .5f && ground.Row.Runners.Count > 1);
+        ground.World.Step(150);
+        Assert.Equal(0, ground.Row.FinalRunner.Transform.Position.X, .02f);
+    }
+
     /// <summary>Once he fell out of the world, and the picture with him.</summary>
     [Fact]
     public void Who_leaves_the_track_stays_on_the_lawn_beside_it()

@@ -12,6 +12,8 @@ public sealed partial class RunnerCharacter
 
     private static readonly Vector3 DeathTorque = new(-5000, 500, 1000), Squash = new(-0.2f, 0.5f, -0.2f);
 
+    private Tween? _finalGrowth;
+
     public void TakeDamageAndDie()
     {
         _animator.Trigger(ANIM_TRIGGER_TAKE_DAMAGE);
@@ -50,10 +52,11 @@ public sealed partial class RunnerCharacter
         UpdateFinalRunSize();
     }
 
+    /// <summary>Only the last growth ends here: meanwhile he may be on his way to the middle of the track.</summary>
     public void UpdateFinalRunSize()
     {
-        Transform.KillTweens();
-        Transform.TweenScale(1 + SizePerPower * GetPower(), SizeSeconds);
+        _finalGrowth?.Kill();
+        _finalGrowth = Transform.TweenScale(1 + SizePerPower * GetPower(), SizeSeconds);
     }
 
     public void FinalJumpInto(RunnerCharacter centre)

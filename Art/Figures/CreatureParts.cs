@@ -18,11 +18,11 @@ internal static class CreatureParts
         [new("Creature Lid", 500, static () => ShutEyes(0)), new("Creature Lids", 950, static () => ShutEyes(1)),
             new("Three Creature Lids", 1450, static () => ShutEyes(2))];
 
-    public static readonly MeshRecipe Foot = new("Creature Foot", 250,
-        static () => Kit.Ball(1, 2).Scale(.13f, .075f, .17f).At(0, .07f, .03f).Ground().Paint(0xD8D0E8).TintA().Gloss(.3f));
+    public static readonly MeshRecipe Foot = new("Creature Foot", 450,
+        static () => Kit.Ball(1, 3).Scale(.13f, .075f, .17f).At(0, .07f, .03f).Ground().Paint(0xD8D0E8).TintA().Gloss(.3f));
 
-    public static readonly MeshRecipe Arm = new("Creature Arm", 250, static () => Sleeve()),
-        LeftArm = new("Creature Left Arm", 250, static () => Sleeve().Mirror());
+    public static readonly MeshRecipe Arm = new("Creature Arm", 350, static () => Sleeve()),
+        LeftArm = new("Creature Left Arm", 350, static () => Sleeve().Mirror());
 
     private static readonly MeshRecipe
         Horns = new("Creature Horns", 450, static () => Both(side =>
@@ -72,7 +72,7 @@ internal static class CreatureParts
 
     private static Shape Both(Func<int, Shape> part) => new(part(-1), part(1));
 
-    private static Shape Sleeve() => Kit.Tube([new(0, 0, 0), new(.09f, .02f, .03f), new(.16f, .09f, .07f)], .062f, 8, .075f).TintA().Gloss(.15f);
+    private static Shape Sleeve() => Kit.Tube([new(0, 0, 0), new(.09f, .02f, .03f), new(.16f, .09f, .07f)], .062f, 16, .075f).TintA().Gloss(.15f);
 
     private static Shape EyeBalls(int number)
     {

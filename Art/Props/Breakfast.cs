@@ -10,33 +10,33 @@ public static class Breakfast
         () => Kit.Box(.30f, .30f, .30f, .04f, 1).Paint(0xF3EAE6, Palette.White).Gloss(.2f));
 
     /// <summary>A ring of cereal; tint A.</summary>
-    public static readonly MeshRecipe Loop = new("Cereal Loop", 150, () =>
-        Kit.Lathe([(.16f, 0, 0), (.21f, .06f, 0), (.17f, .125f, 0), (.10f, .125f, 0), (.07f, .05f, 0)], 12, null, 1).Smooth().TintA())
+    public static readonly MeshRecipe Loop = new("Cereal Loop", 250, () =>
+        Kit.Lathe([(.16f, 0, 0), (.21f, .06f, 0), (.17f, .125f, 0), (.10f, .125f, 0), (.07f, .05f, 0)], 20, null, 1).Smooth().TintA())
     { Tint = Palette.Orange };
 
     /// <summary>Two shells with cream between them; tint A.</summary>
-    public static readonly MeshRecipe Macaron = new("Macaron", 300, () => new Shape(
-        Kit.Lathe([(.18f, 0, 0), (.235f, .03f, .03f), (.225f, .10f, 0)], 14, null, 1).TintA(),
-        Kit.Lathe([(.205f, .095f, 0), (.205f, .155f, 0)], 14, null, 1).Paint(0xFFF4DE),
-        Kit.Lathe([(.235f, .15f, 0), (.24f, .185f, 0), (.20f, .275f, .10f), (0, .30f, 0)], 14, null, 2).TintA()).Gloss(.25f).Occlude(.3f, .08f))
+    public static readonly MeshRecipe Macaron = new("Macaron", 450, () => new Shape(
+        Kit.Lathe([(.18f, 0, 0), (.235f, .03f, .03f), (.225f, .10f, 0)], 22, null, 1).TintA(),
+        Kit.Lathe([(.205f, .095f, 0), (.205f, .155f, 0)], 22, null, 1).Paint(0xFFF4DE),
+        Kit.Lathe([(.235f, .15f, 0), (.24f, .185f, 0), (.20f, .275f, .10f), (0, .30f, 0)], 22, null, 2).TintA()).Gloss(.25f).Occlude(.3f, .08f))
     { Tint = Palette.Pink };
 
-    public static readonly MeshRecipe Cookie = new("Cookie", 450, () =>
+    public static readonly MeshRecipe Cookie = new("Cookie", 650, () =>
     {
-        var cookie = Kit.Lathe([(.25f, 0, 0), (.29f, .05f, .03f), (.24f, .115f, .05f), (0, .13f, 0)], 14, t => 1 + .03f * MathF.Sin(5 * t), 1)
+        var cookie = Kit.Lathe([(.25f, 0, 0), (.29f, .05f, .03f), (.24f, .115f, .05f), (0, .13f, 0)], 24, t => 1 + .03f * MathF.Sin(5 * t), 1)
             .Paint(0xD08A45, 0xEDB267);
         for (int i = 0; i < 6; i++)
-            cookie.Add(Kit.Button(.045f, .040f, .035f, 6).TurnX(-90)
+            cookie.Add(Kit.Button(.045f, .040f, .035f, 7).TurnX(-90)
                 .At(.17f * MathF.Cos(i * Kit.Golden) * MathF.Sqrt(i / 5f), .118f, .17f * MathF.Sin(i * Kit.Golden) * MathF.Sqrt(i / 5f))
                 .Paint(0x6B3A26));
         return cookie;
     });
 
     /// <summary>Stands on its leaves, the tip up.</summary>
-    public static readonly MeshRecipe Strawberry = new("Strawberry", 500, () =>
+    public static readonly MeshRecipe Strawberry = new("Strawberry", 700, () =>
     {
         var berry = new Shape(
-            Kit.Lathe([(0, .03f, 0), (.15f, .03f, .06f), (.165f, .14f, .1f), (.05f, .36f, .06f), (0, .375f, 0)], 12, null, 2)
+            Kit.Lathe([(0, .03f, 0), (.15f, .03f, .06f), (.165f, .14f, .1f), (.05f, .36f, .06f), (0, .375f, 0)], 20, null, 2)
                 .Paint(0xE02A3C, 0xFF5A4E).Gloss(.5f),
             Treasure.FlatStar(.24f, .03f).Paint(Palette.Leaf));
         for (int i = 0; i < 6; i++)

@@ -5,8 +5,8 @@ using Quandrel.Runtime;
 /// <summary>Small fruit for heaps and bowls; larger ones grow in the <see cref="Garden"/>.</summary>
 public static class Fruit
 {
-    public static readonly MeshRecipe Orange = new("Orange", 240, () => new Shape(
-        Kit.Ball(.22f, 2).At(0, .22f, 0).Paint(Palette.OrangeDark, Palette.OrangeLight),
+    public static readonly MeshRecipe Orange = new("Orange", 500, () => new Shape(
+        Kit.Ball(.22f, 3).At(0, .22f, 0).Paint(Palette.OrangeDark, Palette.OrangeLight),
         Kit.Button(.05f, .05f, .02f, 5).TurnX(-90).At(0, .435f, 0).Paint(Palette.LeafDark)).Gloss(.3f));
 
     public static readonly MeshRecipe Lemon = new("Lemon", 200, () =>
@@ -17,12 +17,12 @@ public static class Fruit
         () => Kit.Ball(1, 2).Scale(.11f, .13f, .11f).At(0, .13f, 0).TintA().Gloss(.5f)) { Tint = 0x8A4FC4 };
 
     /// <summary>Two on one stalk.</summary>
-    public static readonly MeshRecipe Cherries = new("Cherries", 280, () =>
+    public static readonly MeshRecipe Cherries = new("Cherries", 450, () =>
     {
         var pair = new Shape();
         foreach (int side in FigureParts.Sides)
             pair.Add(
-                Kit.Capsule(.10f, .20f, 8).At(side * .11f, 0, 0).Paint(0xB8142C, 0xF0384A).Gloss(.9f),
+                Kit.Capsule(.10f, .20f, 14).At(side * .11f, 0, 0).Paint(0xB8142C, 0xF0384A).Gloss(.9f),
                 Kit.Tube([new(side * .11f, .19f, 0), new(side * .06f, .33f, 0), new(0, .42f, 0)], .016f, 4, -1, 1).Paint(Palette.LeafDark));
         return pair;
     });

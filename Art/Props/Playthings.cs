@@ -2,7 +2,7 @@ namespace Quandrel.Art;
 
 using Quandrel.Runtime;
 
-/// <summary>Toys as they lie about on a carpet, each in one piece and below 300 triangles. Tint A is their colour.</summary>
+/// <summary>Toys as they lie about on a carpet, each in one piece and plain enough for heaps of them. Tint A is their colour.</summary>
 public static class Playthings
 {
     /// <summary>A glass ball with a flame in it.</summary>
@@ -17,21 +17,21 @@ public static class Playthings
     { Tint = Palette.Yellow };
 
     /// <summary>Stands on its short side, 0.62 tall, ready to fall over along z.</summary>
-    public static readonly MeshRecipe Domino = new("Domino", 260, () =>
+    public static readonly MeshRecipe Domino = new("Domino", 480, () =>
     {
         var tile = Kit.Box(.31f, .62f, .11f, .025f, 1).TintA().Gloss(.5f);
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-.07f, .50f), (.07f, .40f), (0, .20f)])
-            tile.Add(Kit.Button(.035f, .035f, .012f, 6).TurnY(180).At(x, y, -.055f).Paint(Palette.Ink));
+            tile.Add(Kit.Button(.035f, .035f, .012f, 14).TurnY(180).At(x, y, -.055f).Paint(Palette.Ink));
         return tile.Add(Kit.Box(.24f, .018f, .02f, .004f, 1).At(0, .30f, -.055f).Paint(Palette.Ink));
     })
     { Tint = Palette.White };
 
     /// <summary>A building block with four studs, 0.5 wide.</summary>
-    public static readonly MeshRecipe Brick = new("Toy Brick", 260, () =>
+    public static readonly MeshRecipe Brick = new("Toy Brick", 500, () =>
     {
         var brick = Kit.Box(.50f, .30f, .50f, .03f, 1);
         foreach (int x in FigureParts.Sides)
-            foreach (int z in FigureParts.Sides) brick.Add(Kit.Cylinder(.08f, .07f, 0, 8).At(x * .12f, .30f, z * .12f));
+            foreach (int z in FigureParts.Sides) brick.Add(Kit.Cylinder(.08f, .07f, 0, 18).At(x * .12f, .30f, z * .12f));
         return brick.TintA().Gloss(.5f);
     })
     { Tint = Palette.Red };

@@ -10,15 +10,16 @@ public static class Sweets
         Kit.Ball(1, 2).Scale(.14f, .085f, .085f).Deform(p => p with { Z = p.Z + p.X * p.X * 2.2f }).Ground().TintA().Gloss(.8f))
     { Tint = Palette.Red };
 
-    public static readonly MeshRecipe Gumball = new("Gumball", 200,
-        () => Kit.Ball(.15f, 2).At(0, .15f, 0).TintA().Gloss(.9f)) { Tint = Palette.Blue };
+    public static readonly MeshRecipe Gumball = new("Gumball", 450,
+        () => Kit.Ball(.15f, 3).At(0, .15f, 0).TintA().Gloss(.9f)) { Tint = Palette.Blue };
 
     /// <summary>A ball in twisted paper.</summary>
-    public static readonly MeshRecipe Bonbon = new("Bonbon", 240, () =>
+    public static readonly MeshRecipe Bonbon = new("Bonbon", 900, () =>
     {
-        var bonbon = Kit.Ball(.14f, 2).At(0, .14f, 0).TintA();
+        var bonbon = Kit.Ball(.14f, 3).At(0, .14f, 0).TintA();
         foreach (int side in FigureParts.Sides)
-            bonbon.Add(Kit.Lathe([(.03f, 0, 0), (.12f, .13f, 0), (0, .09f, 0)], 8, null, 1).TurnZ(side * -90).At(side * .12f, .14f, 0).TintA(.6f));
+            bonbon.Add(Kit.Lathe([(.03f, 0, 0), (.12f, .13f, 0), (0, .09f, 0)], 28, static t => 1 + .07f * MathF.Cos(7 * t), 1)
+                .TurnZ(side * -90).At(side * .12f, .14f, 0).TintA(.6f));
         return bonbon.Gloss(.7f);
     })
     { Tint = Palette.Mint };
@@ -28,13 +29,16 @@ public static class Sweets
         Kit.Box(.36f, .09f, .36f, .025f, 1), Kit.Box(.24f, .05f, .24f, .025f, 1).At(0, .08f, 0)).TintA().Gloss(.4f))
     { Tint = 0x7A4630 };
 
-    /// <summary>Sits and waits, 0.42 tall.</summary>
-    public static readonly MeshRecipe GummyBear = new("Gummy Bear", 300, () =>
+    /// <summary>Sits and waits with its paws on its belly, 0.42 tall.</summary>
+    public static readonly MeshRecipe GummyBear = new("Gummy Bear", 850, () =>
     {
-        var bear = new Shape(Kit.Ball(1, 1).Scale(.13f, .16f, .11f).At(0, .15f, 0), Kit.Ball(1, 1).Scale(.11f, .10f, .10f).At(0, .34f, 0));
+        var bear = new Shape(
+            Kit.Ball(1, 2).Scale(.13f, .16f, .11f).At(0, .15f, 0), Kit.Ball(1, 2).Scale(.11f, .10f, .10f).At(0, .34f, 0),
+            Kit.Ball(1, 1).Scale(.05f, .035f, .035f).At(0, .32f, .09f));
         foreach (int side in FigureParts.Sides)
             bear.Add(
-                Kit.Ball(.04f, 1).At(side * .08f, .43f, 0), Kit.Ball(1, 1).Scale(.05f, .05f, .08f).At(side * .09f, .05f, .10f));
+                Kit.Ball(.04f, 1).At(side * .08f, .43f, 0), Kit.Ball(1, 1).Scale(.035f, .04f, .06f).At(side * .09f, .20f, .09f),
+                Kit.Ball(1, 1).Scale(.05f, .05f, .08f).At(side * .09f, .05f, .10f));
         return bear.Ground().TintA().Gloss(.8f).Glow(.12f);
     })
     { Tint = Palette.Leaf };

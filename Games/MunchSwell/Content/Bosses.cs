@@ -35,11 +35,8 @@ internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Mouth
     });
 
     /// <summary>Watches greedily what is eaten before his eyes.</summary>
-    public SceneObject Onlooker(float x, float z, float size = 1.25f)
-    {
-        var onlooker = new SceneObject(Icon + " Looks On", new Vector3(x, -Sunk * size, z), scale: size) { FightClips.Boss(), Rigged(), new LooksOn() };
-        return onlooker;
-    }
+    public SceneObject Onlooker(float x, float z) =>
+        new(Icon + " Looks On", new Vector3(x, 0, z)) { FightClips.Boss(), Rigged(), new LooksOn { Sunk = Sunk } };
 
     private SceneObject Rigged()
     {
@@ -51,21 +48,26 @@ internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Mouth
 
     /// <summary>
     /// Goes along the edge with whoever eats there: he misses no bite, and nobody forgets him. He stands a little aside, where no number hides his
-    /// face, but never so far that the picture cuts it.
+    /// face, but never so far that the picture cuts it; and while one sees little above the edge, he is no taller than that.
     /// </summary>
     private sealed class LooksOn : Component
     {
-        private const float Share = .82f, PerSecond = 2.5f, Inwards = 3, Beside = 1.1f, Wide = 2.2f;
+        private const float Share = .82f, PerSecond = 5, Inwards = 3, Beside = 1.1f, Wide = 2.1f, Tall = 5, Smallest = .5f, Largest = 1.25f;
+
+        private float size = Largest;
+
+        /// <summary>What of him is below the edge.</summary>
+        public required float Sunk { get; init; }
 
         protected override void OnUpdate()
         {
             if (Scenes.Find<MunchSwellPlayerVisual>() is not { } eater || eater == null) return;
             var place = Transform.Position;
             float goal = eater.Transform.Position.X * Share + eater.Transform.LocalScale.X * Beside;
-            var camera = Stage.Current.Camera;
-            float half = camera.UnitsPerPixel(Vector3.Dot(place - camera.Position, camera.Forward), GameView.Height) * GameView.Width / 2;
-            goal = MathF.Min(goal, camera.Position.X + MathF.Max(half - Wide * Transform.LocalScale.X, 0));
-            Transform.Position = place with { X = place.X + (goal - place.X) * Clock.Share(PerSecond) };
+            goal = MathF.Min(goal, Stage.Current.Camera.Position.X + MathF.Max(InPicture.HalfWidthAt(place) - Wide * size, 0));
+            size = size.Nearing(Math.Clamp(InPicture.RoomAbove(place) / (Tall - Sunk), Smallest, Largest), PerSecond);
+            Transform.LocalScale = new(size);
+            Transform.Position = place with { X = place.X + (goal - place.X) * Clock.Share(PerSecond), Y = -Sunk * size };
             Transform.Angles = new(0, (Transform.Position.X - eater.Transform.Position.X) * Inwards, 0);
         }
     }

@@ -23,13 +23,21 @@ internal sealed class Buffet : Component
         Object.Add(BuildFront());
     }
 
-    /// <summary>At our edge of the table: seen once the picture draws back.</summary>
-    private static SceneObject BuildFront() => new("Front")
+    /// <summary>At our edge of the table and on both sides of the eater: nobody jumps on these.</summary>
+    private static SceneObject BuildFront()
     {
-        Laid(Breakfast.Donut, 2.5f, -2.3f, 1.5f, 0, Palette.Pink), Laid(Breakfast.Donut, 3.5f, -1.5f, 1.5f, 0, Palette.MintLight),
-        Laid(Breakfast.Cupcake, 1.2f, -2.7f, 1.6f), Laid(Breakfast.Strawberry, -.4f, -2.5f, 1.9f), Laid(Breakfast.Strawberry, .3f, -2.9f, 1.9f),
-        Laid(Breakfast.Macaron, -1.5f, -2.2f, 1.7f, 0, Palette.Violet), Laid(Breakfast.Macaron, -2.1f, -1.7f, 1.7f, 0, Palette.Yellow),
-    };
+        var front = new SceneObject("Front")
+        {
+            Laid(Breakfast.Donut, 2.5f, -2.3f, 1.5f, 0, Palette.Pink), Laid(Breakfast.Donut, 3.5f, -1.5f, 1.5f, 0, Palette.MintLight),
+            Laid(Breakfast.Cupcake, 1.2f, -2.7f, 1.6f), Laid(Breakfast.Strawberry, -.4f, -2.5f, 1.9f),
+            Laid(Breakfast.Strawberry, .3f, -2.9f, 1.9f),
+            Laid(Breakfast.Macaron, -1.5f, -2.2f, 1.7f, 0, Palette.Violet), Laid(Breakfast.Macaron, -2.1f, -1.7f, 1.7f, 0, Palette.Yellow),
+        };
+        Rgba[] colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Violet];
+        for (int i = 0; i < 8; i++) front.Add(Laid(Breakfast.Macaron, 2.1f + i % 4 * .62f, .75f + i / 4 * .62f, 1.25f, 0, colours[i % 4]));
+        for (int i = 0; i < 6; i++) front.Add(Laid(Breakfast.Strawberry, -2.7f + i % 3 * .6f, 3.9f + i / 3 * .62f, 1.5f));
+        return front;
+    }
 
     private static SceneObject Laid(MeshRecipe look, float x, float z, float size, float up = 0, Rgba? tint = null) =>
         new(look.Name, new Vector3(x, up, z), new(0, x * 90, 0), size) { look.Drawn(tint) };
@@ -45,9 +53,6 @@ internal sealed class Buffet : Component
             Lay(Breakfast.Cookie, 3.1f + x * far, 3.3f + z * far, 1.15f, .1f);
         }
 
-        Rgba[] colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Violet];
-        for (int i = 0; i < 8; i++) Lay(Breakfast.Macaron, 2.1f + i % 4 * .62f, .75f + i / 4 * .62f, 1.25f, 0, colours[i % 4]);
-        for (int i = 0; i < 6; i++) Lay(Breakfast.Strawberry, -2.7f + i % 3 * .6f, 3.9f + i / 3 * .62f, 1.5f);
         Lay(Breakfast.Donut, -1.1f, 5.9f, 1.25f, 0, Palette.Pink);
         Lay(Breakfast.Donut, -2.3f, 6.1f, 1.25f, 0, Palette.Yellow);
         return buffet;

@@ -16,7 +16,7 @@ internal sealed class GrowingView : Component
     private const float Closer = .84f, WaitingHeight = 22, WaitingAhead = .1f;
 
     /// <summary>What one sees of the ground, and how far the eater may get out of the middle, both for each unit of distance.</summary>
-    private const float Aside = .25f, Below = .28f, MostAside = .16f, MostBelow = .11f;
+    private const float Aside = .25f, Below = .28f, MostAside = .16f, MostBelow = .11f, Above = .55f, MostAbove = .08f;
 
     private float size, waiting = 1, height;
 
@@ -37,8 +37,9 @@ internal sealed class GrowingView : Component
         float aside = distance * Aside * GameView.Width / GameView.Height;
         var place = Eater.Position;
         float x = Math.Clamp(place.X, MathF.Min(aside - Setting.Wide - 1, 0), MathF.Max(Setting.Wide + 1 - aside, 0)) - place.X;
-        float z = distance * Below - Setting.Deep - 1 - place.Z;
+        float near = distance * Below - Setting.Deep - 1 - place.Z, far = place.Z + distance * Above - Setting.Deep - 1;
         Shot.FollowOffset = new Vector3(Math.Clamp(x, -aside * MostAside, aside * MostAside), size * .4f,
-            size * float.Lerp(Ahead, WaitingAhead, waiting) + Math.Clamp(z, 0, distance * MostBelow)) - Transform.Forward * distance;
+            size * float.Lerp(Ahead, WaitingAhead, waiting) + Math.Clamp(near, 0, distance * MostBelow)
+                - Math.Clamp(far, 0, distance * MostAbove)) - Transform.Forward * distance;
     }
 }

@@ -5,13 +5,13 @@ using Quandrel.Art;
 using Quandrel.MunchSwell.Level;
 using Quandrel.Runtime;
 
-/// <summary>Coloured crumbs where something was eaten: they tell where one has been, and no floor is ever bare.</summary>
+/// <summary>Crumbs where something was eaten: they tell where one has been, and no floor is ever bare.</summary>
 internal sealed class Leavings : Component
 {
     private const int Most = 110, AtOnce = 2;
-    private const float Width = .3f, Smallest = .6f, Spread = .8f, Above = .005f;
+    private const float Width = .18f, Smallest = .4f, Spread = .8f, Above = .005f;
 
-    private static readonly Rgba[] Colours = [Palette.Yellow, Palette.Pink, Palette.White, Palette.Orange, Palette.Blue, Palette.Red];
+    private static readonly Rgba[] Colours = [0xE0A45C, 0xF0C186, 0xC98A4E];
 
     private readonly List<SceneObject> crumbs = [];
     private int eaten, number;

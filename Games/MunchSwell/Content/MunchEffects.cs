@@ -107,12 +107,12 @@ internal static class MunchEffects
     private static SceneObject Burst(string name, ParticleStyle style, int count) =>
         new(name) { new Particles { Style = style, Burst = count, IsPassing = true } };
 
-    /// <summary>Keeps the numbers of a good mouthful apart, and leaves some of them out.</summary>
+    /// <summary>Keeps the numbers of a good mouthful apart and inside the picture, and leaves some of them out.</summary>
     private sealed class Beside : Component
     {
-        private const float Apart = .5f, Steps = .14f;
+        private const float Apart = .42f, Steps = .14f;
 
-        private const float Rest = .34f;
+        private const float Rest = .34f, Inside = .8f;
 
         /// <summary>A number that has faded so far is gone: pale ones only dirty the picture.</summary>
         private const int Pale = 200;
@@ -130,12 +130,15 @@ internal static class MunchEffects
 
             latest = Clock.Time;
             number++;
-            Transform.LocalPosition += new Vector3((number % 2 * 2 - 1) * (Apart + number % 3 * .13f), number % 4 * Steps, 0);
+            Transform.LocalPosition += new Vector3((number % 2 * 2 - 1) * (Apart + number % 3 * .06f), number % 4 * Steps, 0);
         }
 
         protected override void OnLateUpdate()
         {
             if (Object.GetInChildren<Label>() is { } label && label.Colour.A < Pale) Object.SetActive(false);
+            var place = Transform.Position;
+            float middle = Stage.Current.Camera.Position.X, most = InPicture.HalfWidthAt(place) * Inside;
+            Transform.Position = place with { X = Math.Clamp(place.X, middle - most, middle + most) };
         }
     }
 

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// <summary>An arrow at the eater's feet that leads to the next mouthful when there has been none around him for a while.</summary>
 internal sealed class Scent : Component
 {
-    private const float Every = .25f, Patience = 1.6f, Near = 2.6f, LeastShare = .2f, Away = 1.15f, Above = .34f, PerSecond = 8, Length = .8f;
+    private const float Every = .25f, Patience = 1.6f, Near = 2.6f, LeastShare = .2f, Away = .95f, Above = .34f, PerSecond = 8, Length = .5f;
 
     private float next, hungryFor, shown;
     private Vector3 way = Vector3.UnitZ;

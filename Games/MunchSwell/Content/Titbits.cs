@@ -22,7 +22,7 @@ internal sealed class Titbits : Component
     private const float Large = .28f, LargeSpread = .12f, Reach = .85f, FlightSeconds = .5f, Swallowed = .42f, Edge = .3f;
 
     /// <summary>In so many frames each looks once whether real food stands where it lies, and makes way for what is not much smaller.</summary>
-    private const int Looks = 24;
+    private const int Looks = 8;
     private const float Crowding = .6f, Berth = .75f;
 
     /// <summary>Into his mouth they come from before him, and round him from behind: so far out, by his size, and so high.</summary>
@@ -33,15 +33,16 @@ internal sealed class Titbits : Component
     private const float GoneAfter = .3f;
 
     /// <summary>Of those that come down again: how long, from how high, and how far he must have gone.</summary>
-    private const float FallSeconds = .45f, Above = 4, Left = .95f;
+    private const float FallSeconds = .45f, SwellSeconds = .14f, Above = 4, Left = .95f;
 
     /// <summary>Around him, by his own size: more than one sees, most of it ahead.</summary>
     private static readonly Vector2 From = new(-3.6f, -4.6f), Room = new(7.2f, 11);
 
-    private static readonly (MeshRecipe Look, Rgba[] Tints)[] Kinds =
+    private static readonly Dish[] Kinds =
     [
-        (Breakfast.Macaron, Spread.Rainbow), (Breakfast.Strawberry, []), (Sweets.GummyBear, Spread.Rainbow), (Breakfast.Cookie, []),
-        (Sweets.Bonbon, Spread.Rainbow), (Breakfast.Loop, Spread.Rainbow),
+        new(Breakfast.Macaron, Spread.Rainbow), new(Breakfast.Strawberry), new(Sweets.GummyBear, Spread.Rainbow), new(Breakfast.Cookie),
+        new(Breakfast.Cupcake, Palette.MintLight, Palette.YellowLight, Palette.PinkLight), new(Sweets.Bonbon, Spread.Rainbow),
+        new(Breakfast.Donut, Palette.Pink, 0x8A4B2C, Palette.YellowLight),
     ];
 
     private readonly List<Titbit> all = [];
@@ -60,11 +61,11 @@ internal sealed class Titbits : Component
         for (int patch = 0; patch < Across * Deep; patch++)
         {
             int column = patch % Across, row = patch / Across;
-            LayPatch(Kinds[(column * 2 + row * 3 + row / 2) % Kinds.Length], new(column, row));
+            LayPatch(Kinds[(column * 2 + row * 3) % Kinds.Length], new(column, row));
         }
     }
 
-    private void LayPatch((MeshRecipe Look, Rgba[] Tints) kind, Vector2 patch)
+    private void LayPatch(Dish kind, Vector2 patch)
     {
         for (int i = 0; i < Rows * Rows; i++)
         {
@@ -95,12 +96,12 @@ internal sealed class Titbits : Component
             var there = now + new Vector3(titbit.At.X, 0, titbit.At.Y) * size;
             bool isOnTable = !Level.HasBoss && MathF.Abs(there.X) < Setting.Wide - Edge && MathF.Abs(there.Z) < Setting.Deep - Edge;
             if (i % Looks == turn && titbit.Flight == 0) LookAround(titbit, there, size, isOnTable);
-            float fallen = (Clock.Time - titbit.Dropped) / FallSeconds;
+            bool isBefore = titbit.At.Y < 0;        // falling there it would pass his face: it swells out of the ground
+            float fallen = (Clock.Time - titbit.Dropped) / (isBefore ? SwellSeconds : FallSeconds);
             bool lies = titbit.Flight == 0 && !titbit.IsGone && fallen >= 1 && isOnTable;
             if (lies && Eater.HasMovedSinceLoad && titbit.At.Length() < Reach) titbit.Flight = Clock.Time;
             titbit.Thing.SetActive(isOnTable && !titbit.IsGone);
             var thing = titbit.Thing.Transform;
-            bool isBefore = titbit.At.Y < 0;        // falling there it would pass his face: it swells out of the ground
             thing.Position = there with { Y = isBefore ? 0 : MathF.Max(1 - fallen * fallen, 0) * Above * size };
             thing.LocalScale = new(titbit.Size * size * (isBefore ? MathF.Min(fallen, 1) : 1));
             if (titbit.Flight > 0) Fly(titbit, size);

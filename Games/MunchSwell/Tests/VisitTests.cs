@@ -55,6 +55,24 @@ public sealed class VisitTests
         Assert.Contains("\"Later\":\"kept\"", visit.Close());
     }
 
+    /// <summary>The keys had closed up after the first one, and the second finger came down beside its key.</summary>
+    [Fact]
+    public void Two_boosts_in_a_row_are_both_taken()
+    {
+        using var visit = new Visit("""
+            {"UnlockedGames":["munchswell"],"BoostTokens":{"HasReceivedFreeTutorialTokens":true,"TokenCount":2},
+            "GameSaveStates":{"munchswell":{"Level":2,"TotalBossFights":1,"GivenFreeUpgradesForThisLevel":true}}}
+            """);
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Munch Swell");
+            await player.See("Tap to start");
+            foreach (var boost in Scenes.FindAll<BoostTokenBoostMenuButton>()) await player.Press(() => boost.Button, $"{boost.BoostType}");
+            await player.Rest(.5);
+        });
+        Assert.Contains("\"TokenCount\":0", visit.Close());
+    }
+
     [Theory]
     [InlineData("""{"Level":0,"Coins":0,"SizeLevel":0,"TimeLevel":0,"ExpLevel":0,"SkinStates":null,"SelectedSkinId":"nobody","AvailableFreeUpgrades":null}""")]
     [InlineData("""{"Level":2000000000,"SizeLevel":2000000000,"TimeLevel":99,"ExpLevel":99,"SkinStates":[{"ID":"ghost","Level":9}]}""")]

@@ -9,7 +9,10 @@ using Quandrel.Shared.Content;
 /// <summary>Who eats: a furry ball, or the wind.</summary>
 public static class Eater
 {
-    private const float Pitch = 35, Distance = 3.6f, Lens = 30;
+    private const float Lens = 30;
+
+    /// <summary>How the camera looks down on them, and from how far by their size. The storm is taller than it is wide.</summary>
+    private static readonly (float Pitch, float Distance) OnCreature = (33, 3.1f), OnStorm = (35, 3.6f);
 
     private static readonly ParticleStyle Crumbs = new()
     {
@@ -63,7 +66,8 @@ public static class Eater
             player.Require<PlayerController>().animator = moves;
         }
 
-        var shot = SceneCamera.Follow(player.Transform, Pitch, 0, Distance * size / .3f, Lens, new(0, size * .4f, size * 1.25f));
+        var (pitch, distance) = isStorm ? OnStorm : OnCreature;
+        var shot = SceneCamera.Follow(player.Transform, pitch, 0, distance * size / .3f, Lens, new(0, size * .4f, size * 1.25f));
         (SoundSource eat, SoundSource grow) = (new()
         {
             Clip = isStorm ? SoundBook.Whoosh : SoundBook.Crunch, Volume = .8f

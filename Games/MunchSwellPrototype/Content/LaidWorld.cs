@@ -18,7 +18,7 @@ public static class LaidWorld
     private const int Roads = 5;
 
     /// <summary>The first of the <see cref="Dishes"/> that no storm overlooks.</summary>
-    private const int FirstLarge = 22;
+    private const int FirstLarge = 17;
 
     /// <summary>Of the line around what can be eaten.</summary>
     private const float Shine = 9;
@@ -30,11 +30,10 @@ public static class LaidWorld
     /// <summary>What there is to eat, by kind; some of it runs.</summary>
     private static readonly Dish[] Dishes =
     [
-        new(Fruit.Grape, IsPainted: true), new(Breakfast.Blueberry), new(Sweets.Bonbon, IsPainted: true), new(Sweets.Gumball, IsPainted: true),
-        new(Breakfast.Loop), new(Breakfast.SugarCube),
-        new(Fruit.Cherries), new(Breakfast.Strawberry), new(Breakfast.Macaron, IsPainted: true), new(Breakfast.Cookie),
-        new(Sweets.GummyBear, IsPainted: true), new(Breakfast.Cupcake),
-        new(Breakfast.Donut), new(Breakfast.GingerbreadMan, .5f), new(Garden.Apple), new(Fruit.Orange), new(Playthings.Pawn, .5f, true),
+        new(Breakfast.Strawberry, IsTreat: true), new(Breakfast.Macaron, IsPainted: true, IsTreat: true), new(Breakfast.Cupcake, IsTreat: true),
+        new(Breakfast.Cookie, IsTreat: true), new(Sweets.GummyBear, IsPainted: true, IsTreat: true), new(Breakfast.Donut, IsTreat: true),
+        new(Sweets.Bonbon, IsPainted: true, IsTreat: true), new(Fruit.Cherries, IsTreat: true),
+        new(Breakfast.GingerbreadMan, .5f), new(Garden.Apple), new(Fruit.Orange), new(Playthings.Pawn, .5f, true),
         new(Livestock.Chick, .55f), new(Nature.Mushroom),
         new(Garden.Melon), new(Garden.Pumpkin), new(Sweets.IceCream), new(Livestock.Hen, .6f), new(Crockery.Cup, IsPainted: true),
         new(Livestock.Pig, .5f), new(Livestock.Sheep, .55f),
@@ -120,7 +119,7 @@ public static class LaidWorld
     /// <summary>Something that is about so large by nature, and something else on the next arc.</summary>
     private static Dish Choose(float size, int number)
     {
-        var fitting = Dishes.Where(dish => size / dish.Extent is > .72f and < 1.5f).ToArray();
+        var fitting = Dishes.Where(dish => size < dish.Extent * 1.5f && (dish.IsTreat || size > dish.Extent * .72f)).ToArray();
         if (fitting.Length == 0) fitting = [.. Dishes.OrderBy(dish => MathF.Abs(MathF.Log(size / dish.Extent))).Take(4)];
         return fitting[number % fitting.Length];
     }
@@ -189,7 +188,8 @@ public static class LaidWorld
     }
 
     /// <param name="Speed">A share of the speed of whoever can eat it; 0: it stays where it is.</param>
-    private sealed record Dish(MeshRecipe Look, float Speed = 0, bool IsPainted = false)
+    /// <param name="IsTreat">Baked as small as anybody likes: even the first crumbs are cakes.</param>
+    private sealed record Dish(MeshRecipe Look, float Speed = 0, bool IsPainted = false, bool IsTreat = false)
     {
         private float extent;
 

@@ -41,24 +41,6 @@ internal static class Setting
             return field;
         });
 
-    /// <summary>Too small for any appetite; without it a table that has been eaten empty is only a colour.</summary>
-    private static readonly MeshRecipe Pearls = new("Sugar Pearls", 31000, static () =>
-    {
-        const int many = 1700;
-        const float golden = .618034f;
-        Rgba[] colours = [0xFF6F8E, 0xFFC62E, 0x4FC3F0, 0x7FD65A, 0xB388F5, Palette.White];
-        var pearls = new Shape();
-        for (int i = 0; i < many; i++)
-        {
-            float x = i * golden % 1, z = (i + .5f) / many, size = .020f + i % 5 * .006f;
-            pearls.Add(Kit.Lathe([(1, 0, 0), (.8f, .75f, 0), (0, 1.1f, 0)], 6, null, 1).Smooth().Scale(size, size, size)
-                .At((x * 2 - 1) * Wide, 0, (z * 2 - 1) * Deep)
-                .Paint(colours[i * 7 % colours.Length]));
-        }
-
-        return pearls.Gloss(.6f);
-    });
-
     /// <summary>Where the eater starts.</summary>
     public static readonly Vector3 Start = new(0, 0, -9.4f);
 
@@ -72,7 +54,7 @@ internal static class Setting
             {
                 floor.Drawn(), new BoxCollider { Size = new(Wide * 2 + 8, 2, Deep * 2 + 8), Centre = new(0, -1, 0) },
             },
-            new SceneObject("Pearls") { Pearls.Airy() }, Fence(), scenery,
+            Fence(), scenery,
         };
         if (boss is not null) surroundings.Add(boss.Onlooker(.6f, Deep + 3.4f));
         yield return surroundings;

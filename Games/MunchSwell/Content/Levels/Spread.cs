@@ -20,13 +20,27 @@ internal sealed class Spread
     private const float Flat = .12f;
     private const int Tries = 40;
 
+    /// <summary>Side of the squares that have one dish each, and how many of them there are from beyond the edge to the middle.</summary>
+    private const float Helping = 1.3f, Helpings = 13;
+
     public static readonly Rgba[] Rainbow = [0xFF7E9E, 0xFF9A5C, 0xFFD257, 0x8ED66A, 0x6FD3D0, 0xB597F5];
 
     private readonly SceneObject food = new("Food");
     private readonly List<(Vector2 At, float Reach)> taken = [(new(Setting.Start.X, Setting.Start.Z), Clear)];
     private readonly Dictionary<MeshRecipe, Thing> things = Things.All.ToDictionary(static thing => thing.Look);
+    private readonly Dictionary<MeshRecipe, Dish[]> menus = [];
+    private int served;
 
     public SceneObject Food => food;
+
+    /// <summary>
+    /// From now on a thing is only the measure of what lies in its place: these dishes, each as large as it. What lies together is of one kind.
+    /// </summary>
+    public Spread Serve(MeshRecipe measure, params Dish[] menu)
+    {
+        menus[measure] = menu;
+        return this;
+    }
 
     public Spread Put(MeshRecipe look, float x, float z, float size = 1, float turn = 0, Rgba? tint = null)
     {
@@ -208,6 +222,12 @@ internal sealed class Spread
         taken.Add((new(x, z), MathF.Max(extent.X, extent.Z) * size * Crowded));
     }
 
+    private static Dish DishAt(Vector3 place, Dish[] menu)
+    {
+        int column = (int)(place.X / Helping + Helpings), row = (int)(place.Z / Helping + Helpings);
+        return menu[(column * 2 + row * 3) % menu.Length];
+    }
+
     private static Rgba? TintOf(Rgba[] tints, int number) => tints.Length == 0 ? null : tints[number % tints.Length];
 
     private static SceneObject Runner(Thing thing, Vector3 place, float turn, float size, float speed, Rgba? tint)
@@ -240,6 +260,13 @@ internal sealed class Spread
 
     private SceneObject Make(MeshRecipe look, Vector3 place, float turn, float size, Rgba? tint)
     {
+        if (menus.TryGetValue(look, out var menu))
+        {
+            var dish = DishAt(place, menu);
+            size *= ThingOf(look).Size / ThingOf(dish.Look).Size;
+            (look, tint) = (dish.Look, TintOf(dish.Tints, served++));
+        }
+
         var thing = ThingOf(look);
         var made = new SceneObject(thing.Name, place, new(0, turn % 360, 0), size) { look.Drawn(tint) };
         bool isFlat = thing.Extent.Y < thing.Size * Flat;

@@ -1,19 +1,46 @@
 namespace Quandrel.MunchSwell.Content;
 
+using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>The floor of a nursery: dominoes wait to fall, race cars go round, and the teddy who was forgotten looks on.</summary>
+/// <summary>A tea party in the nursery: cakes and fruit between dominoes and race cars, and the teddy who was not invited looks on.</summary>
 internal static class ToyRoom
 {
-    private static readonly MeshRecipe Rug = Floors.Puzzled("Toy Rug", Setting.Wide + 1, Setting.Deep + 1, [0x8FDDD0, 0xFFE3A0, 0xFFC3D3, 0xB4D2FF, 0xC9EBA4],
-        0xFFF6E2, 0xFFFFFF);
+    private static readonly MeshRecipe Cloth = Floors.Checked("Tea Party Cloth", Setting.Wide + 1, Setting.Deep + 1, 1, 0xE4FBF5, 0x8ADCCF, 0x45BDAF);
+
+    private static readonly Rgba[] Icings = [Palette.Pink, 0x8A4B2C, Palette.YellowLight];
+
+    private static readonly Dish[]
+        Bites =
+        [
+            new(Breakfast.Cupcake, Palette.MintLight, Palette.YellowLight, Palette.PinkLight), new(Breakfast.Macaron, Spread.Rainbow),
+            new(Fruit.Orange), new(Breakfast.Donut, Icings), new(Fruit.Cherries), new(Breakfast.Strawberry), new(Garden.Apple),
+        ],
+        Crocks =
+        [
+            new(Crockery.Teapot, Palette.Red, Palette.Blue), new(Crockery.MilkCarton), new(Crockery.JamJar, Palette.Pink, Palette.Orange),
+            new(Crockery.Cup, Spread.Rainbow),
+        ];
 
     private static readonly Rgba[] Bricks = [0xF5533F, 0xFFC62E, 0x3FA9F5, 0x46B84C];
 
+    /// <summary>What stands behind the cloth's far edge, the service before the toys: too large for anybody.</summary>
+    private static readonly (MeshRecipe Look, float X, float Z, float Turn, float Size, Rgba? Tint)[] Behind =
+    [
+        (Crockery.Cup, -18, 21, 40, 4.5f, Palette.Yellow), (Crockery.JamJar, -12, 21, 0, 2.8f, Palette.Pink),
+        (Crockery.Teapot, -5, 21.6f, 20, 2, Palette.Red), (Sweets.SweetJar, .8f, 21.4f, 0, 2.6f, Palette.Mint),
+        (Crockery.MilkCarton, 5.8f, 21.2f, 14, 2, null), (Crockery.Teapot, 12, 21.6f, 150, 1.9f, Palette.Blue),
+        (Crockery.Cup, 18.4f, 21, 140, 4.5f, Palette.Pink),
+        (Nursery.Blocks, -17, 31, 30, 6, null), (Nursery.ToyChest, -7, 32, 172, 6, null), (Nursery.RockingHorse, 4, 31, 150, 6.5f, null),
+        (Rooms.Armchair, 15, 32, 20, 8, Palette.Violet),
+    ];
+
     public static IEnumerable<SceneObject> Build()
     {
-        var toys = new Spread().Gift(Wardrobe.Sharky, 2.4f, -6.2f)
+        var toys = new Spread().Serve(Playthings.Marble, Bites).Serve(Playthings.Bead, Bites).Serve(Play.PlainBall, Crocks)
+            .Serve(Playthings.Pawn, Bites[0])
+            .Gift(Wardrobe.Sharky, 2.4f, -6.2f)
             .Patch(Playthings.Marble, new(0, -7.7f), 1.05f, 26, 1, Spread.Rainbow)
             .Field(Playthings.Bead, new(-4.4f, -10.4f), 9, 5, .42f, 1, 10, true, Spread.Rainbow)
             .Field(Playthings.Bead, new(4.6f, -10.3f), 9, 5, .42f, 1, -10, true, Spread.Rainbow)
@@ -41,10 +68,18 @@ internal static class ToyRoom
             .Starters(Playthings.Bead, Spread.Rainbow).Sprinkle(Nursery.Duck, 4, 1.2f).Sprinkle(Nursery.Drum, 9, 1.15f)
             .Sprinkle(Play.PlainBall, 8, .75f, Spread.Rainbow).Sprinkle(Playthings.RaceCar, 24, 1, Bricks)
             .Sprinkle(Playthings.Brick, 40, 1, Bricks).Sprinkle(Playthings.Marble, 110, 1, Spread.Rainbow);
-        return Setting.Build(Rug, new Mood
+        return Setting.Build(Cloth, new Mood
         {
             SunHeading = 0, SunAside = 48, SunHeight = 54, Clouding = 0, SkyTop = 0x7FC8F5, SkyHorizon = 0xBFE6FB, SkyBottom = 0xE9F6FF,
             FogFrom = 60, FogTo = 150,
-        }, Boss.Teddy, Setting.Room(.4f)).Append(toys.Food);
+        }, Boss.Teddy, Surroundings()).Append(toys.Food);
+    }
+
+    private static IEnumerable<SceneObject> Surroundings()
+    {
+        const float floor = -.4f;
+        yield return Setting.Below(Setting.Parquet, -floor);
+        foreach (var (look, x, z, turn, size, tint) in Behind)
+            yield return new SceneObject(look.Name, new Vector3(x, floor, z), new(0, turn, 0), size) { look.Drawn(tint) };
     }
 }

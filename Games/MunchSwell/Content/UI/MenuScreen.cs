@@ -7,16 +7,18 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 using static MunchSwellStatic;
 
-/// <summary>Before an attempt: the way through the levels above, all keys in one low row at the foot, and the whole table in between.</summary>
+/// <summary>Before an attempt: the way through the levels above, all keys on one low strip at the foot, and the whole table in between.</summary>
 internal static class MenuScreen
 {
-    private const float KeyGap = 26, KeysUp = 30, Unpaid = .74f;
+    private const float KeyGap = 26;
 
     /// <summary>The eater is the picture, the keys are its frame.</summary>
-    private const float Compactly = .68f, RowHigh = 270;
+    private const float Compactly = .7f;
 
-    /// <summary>Boosts and skins stand in two lines on either side of the upgrades. Places count from the middle of the screen.</summary>
-    private const float Small = 86, LineGap = 120, LinesFrom = 48, VideoAt = -479, TokenAt = -385, RightAt = 432, NameWide = 210;
+    private const float StripUp = 22, StripHigh = 250, RowHigh = StripUp + StripHigh;
+
+    /// <summary>Boosts and skins stand on either side of the upgrades, two above each other with their names below them.</summary>
+    private const float Small = 80, SmallGap = 8, NameHigh = 28, NameWide = 136;
 
     public static SceneObject Build()
     {
@@ -25,7 +27,10 @@ internal static class MenuScreen
             Upgrade(UpgradeType.Size, "Size", "Muncher", -1, Theme.Go), Upgrade(UpgradeType.Time, "Time", "Clock", 0, Theme.Way),
             Upgrade(UpgradeType.Exp, "Hunger", "Star", 1, Theme.Treat),
         ];
-        var keys = new SceneObject("Upgrades", RectTransform.At(Anchor.Bottom, 0, KeysUp, UpgradeKeys.Wide * 3 + KeyGap * 2, UpgradeKeys.High));
+        float wide = UpgradeKeys.Wide * 3 + KeyGap * 2;
+        var cards = new SceneObject("Cards", RectTransform.At(Anchor.Centre, 0, 0, wide, UpgradeKeys.High));
+        cards.Transform.LocalScale = new(Compactly);
+        var keys = new SceneObject("Upgrades", RectTransform.At(Anchor.Centre, 0, 0, wide * Compactly, UpgradeKeys.High * Compactly)) { cards };
         var glow = new SceneObject("Highlight", RectTransform.Fill(-16, -16, -16, -26), active: false)
         {
             new PanelFace
@@ -36,12 +41,11 @@ internal static class MenuScreen
                 }, ShadowSoftness = 0
             }, new Breathing { Amount = .018f },
         };
-        keys.Transform.LocalScale = new(Compactly);
-        keys.Add(glow);
-        foreach (var key in upgrades) keys.Add(key.Object);
-        AdBoostMenuButton[] forVideos = [ForVideo(MenuBoostType.Size, "Muncher", VideoAt, 1), ForVideo(MenuBoostType.Speed, "Bolt", VideoAt, 0),
-            ForVideo(MenuBoostType.Coins, "Bill", RightAt, 1)];
-        BoostTokenBoostMenuButton[] forTokens = [ForToken(MenuBoostType.Size, "Muncher", 1), ForToken(MenuBoostType.Speed, "Bolt", 0)];
+        cards.Add(glow);
+        foreach (var key in upgrades) cards.Add(key.Object);
+        AdBoostMenuButton[] forVideos = [ForVideo(MenuBoostType.Size, "Muncher"), ForVideo(MenuBoostType.Speed, "Bolt"),
+            ForVideo(MenuBoostType.Coins, "Bill")];
+        BoostTokenBoostMenuButton[] forTokens = [ForToken(MenuBoostType.Size, "Muncher"), ForToken(MenuBoostType.Speed, "Bolt")];
         var start = new Button { IsMain = true };
         var call = new CanvasGroup();
         var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, 0, -424, 900, 76)) { new Row { Align = Anchor.Centre, Spacing = 20 } };
@@ -55,9 +59,15 @@ internal static class MenuScreen
             _nonCompleteBonusColor = 0xD9B8FF,
             _upgradeButtonParent = keys, _upgradeButtonsHilight = glow, _freshStartNote = note, _tapToStartButton = start, _tapToStartText = call,
         };
-        var skins = SideKey("Skins", "Bag", RightAt, 0, Theme.Way);
+        var skins = SmallKey("Bag", Theme.Way).Named("Skins");
         skins.Require<Button>().Clicked += root.SkinButtonClicked;
-        var menu = ScreenParts.Display("Menu", root, CanvasBand.Hud,
+        var strip = new SceneObject("Strip", RectTransform.At(Anchor.Bottom, 0, StripUp, 0, StripHigh))
+        {
+            Looks.Card(52), new Row { Align = Anchor.Centre, Spacing = 18, Padding = new(20, 0), FitWidth = true },
+            Pile(Labelled("Start big", forVideos[0].Object, forTokens[0].Object), Labelled("Run fast", forVideos[1].Object, forTokens[1].Object)),
+            keys, Pile(Labelled("Coins", forVideos[2].Object), Labelled("Skins", skins)),
+        };
+        return ScreenParts.Display("Menu", root, CanvasBand.Hud,
             new SceneObject("Start", RectTransform.Fill(top: 300)) { new InvisibleGraphic(), start },
             Miss(), levels,
             new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, RowHigh + 122, 640, 130))
@@ -66,10 +76,7 @@ internal static class MenuScreen
                 {
                     new Breathing { Amount = .05f }, Widgets.Text(RectTransform.Fill(), "Tap to start", Theme.Floating(84, Theme.Video))
                 },
-            }, keys, note, skins);
-        foreach (var key in forVideos) menu.Add(key.Object);
-        foreach (var key in forTokens) menu.Add(key.Object);
-        return menu;
+            }, note, strip);
     }
 
     /// <summary>Whoever misses a key between others does not begin the level.</summary>
@@ -86,11 +93,10 @@ internal static class MenuScreen
         var key = UpgradeKeys.Build(name, icon, Anchor.Centre, column * (UpgradeKeys.Wide + KeyGap), 0, tone);
         var visual = new MunchSwellUpgradeButtonVisual { _upgradeType = type, _key = key };
         key.Object.Named($"MQ{type}UpgradeButton").Add(visual);
-        key.Object.Add(new Fading { IsAway = () => !visual.Button.Interactable, Least = Unpaid });
         return visual;
     }
 
-    private static AdBoostMenuButton ForVideo(MenuBoostType type, string icon, float x, int line)
+    private static AdBoostMenuButton ForVideo(MenuBoostType type, string icon)
     {
         var mark = new Image { Sprite = "Video", Shadow = .3f };
         var (wait, done) = (new Label("", Theme.OnColour(30, Theme.Off) with { Tabular = true }), Mark("Tick"));
@@ -98,7 +104,7 @@ internal static class MenuScreen
         {
             Looks.Tag(Theme.Off), wait, new VideoClock { Text = wait }
         };
-        var key = SideKey(NameOf(type), icon, x, line, Theme.Video, type == MenuBoostType.Coins ? 0 : (TokenAt - VideoAt) / 2);
+        var key = SmallKey(icon, Theme.Video);
         key.Add(new SceneObject("Video", MarkPlace) { mark });
         key.Add(loading);
         key.Add(done);
@@ -106,20 +112,19 @@ internal static class MenuScreen
         {
             _boostType = type, _adIcon = mark, _adLoading = loading, _completedIcon = done, _button = key.Require<Button>()
         };
-        key.Add(new Fading { IsAway = () => !boost.Button.Interactable });
+        key.Add(new Folding { IsAway = () => !boost.Button.Interactable && !done.ActiveSelf });
         key.Add(boost);
         return boost;
     }
 
     /// <summary>The other way to pay for the boost beside it; when there is no video, the only one.</summary>
-    private static BoostTokenBoostMenuButton ForToken(MenuBoostType type, string icon, int line)
+    private static BoostTokenBoostMenuButton ForToken(MenuBoostType type, string icon)
     {
-        var key = Widgets.IconKey(PlaceAt(TokenAt, line), icon, Theme.Stop).Tappable().Named($"MQ{type}BoostButton");
-        SceneObject token = Widgets.Icon(RectTransform.At(Anchor.TopRight, Anchor.Centre, -6, -6, 44, 44), "BoostToken"),
-            done = Widgets.Icon(RectTransform.Fill(18, 22, 18, 14), "Tick");
+        var key = SmallKey(icon, Theme.Stop).Named($"MQ{type}BoostButton");
+        SceneObject token = Widgets.Icon(MarkPlace, "BoostToken"),
+            done = Mark("Tick");
         key.Add(token);
         key.Add(done);
-        key.Add(new Fading { IsAway = () => done.IsActive });
         var boost = new BoostTokenBoostMenuButton
         {
             _boostType = type, _boostTokenIcon = token, _completedIcon = done, _button = key.Require<Button>()
@@ -128,46 +133,54 @@ internal static class MenuScreen
         return boost;
     }
 
-    /// <summary>Folds away what can't be had now: paid already, or no video is there to pay for it.</summary>
-    private sealed class Fading : Component
+    /// <summary>Keys that do the same, and what they do below them. It is away when all of them are.</summary>
+    private static SceneObject Labelled(string name, params SceneObject[] keys)
+    {
+        var row = new SceneObject("Keys", RectTransform.At(Anchor.Centre, 0, 0, 0, Small))
+        {
+            new Row { Spacing = SmallGap, FitWidth = true }, keys
+        };
+        return new(name, RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
+        {
+            new Column { Align = Anchor.Centre, FitWidth = true, FitHeight = true },
+            new Folding { IsAway = () => Array.TrueForAll(keys, static key => key.Get<Folding>() is { IsFolded: true }) },
+            row, Widgets.Text(RectTransform.At(Anchor.Centre, 0, 0, NameWide, NameHigh), name, Theme.Plain(28), "Name"),
+        };
+    }
+
+    private static SceneObject Pile(SceneObject above, SceneObject below) => new("Pile", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
+    {
+        new Column { Align = Anchor.Centre, Spacing = SmallGap, FitWidth = true, FitHeight = true }, above, below
+    };
+
+    /// <summary>
+    /// Folds away what no video is there to pay for, and the others close up. What has been paid stays, with a tick: no key moves away from under
+    /// a finger.
+    /// </summary>
+    private sealed class Folding : Component
     {
         private const float PerSecond = 9;
 
+        private readonly LayoutItem place = new();
         private float size = 1;
 
         public required Func<bool> IsAway { get; init; }
+        public bool IsFolded => place.Ignored;
 
-        /// <summary>What is left of it then.</summary>
-        public float Least { get; init; }
+        protected override void OnCreated() => Object.Add(place);
 
         protected override void OnLateUpdate()
         {
-            float wanted = IsAway() ? Least : 1;
+            place.Ignored = IsAway();
+            float wanted = place.Ignored ? 0 : 1;
             if (MathF.Abs(size - wanted) > .001f) Transform.LocalScale = new(size = size.Nearing(wanted, PerSecond));
         }
     }
 
-    /// <summary>What it does for one round, so that nobody takes it for the upgrade below.</summary>
-    private static string NameOf(MenuBoostType type) => type switch
-    {
-        MenuBoostType.Size => "Start big",
-        MenuBoostType.Speed => "Run fast",
-        _ => "Coins",
-    };
-
-    private static RectTransform MarkPlace => RectTransform.At(Anchor.TopRight, Anchor.Centre, -8, -8, 46, 46);
+    private static RectTransform MarkPlace => RectTransform.At(Anchor.TopRight, Anchor.Centre, -10, -10, 40, 40);
 
     private static SceneObject Mark(string icon) => new(icon, MarkPlace, active: false) { new Image { Sprite = icon, Shadow = .3f } };
 
-    /// <param name="line">Counted from below.</param>
-    private static RectTransform PlaceAt(float x, int line) => RectTransform.At(Anchor.Bottom, x, LinesFrom + line * LineGap, Small, Small);
-
-    /// <param name="nameAt">How far beside it its name stands: between two keys where a second one does the same for a token.</param>
-    private static SceneObject SideKey(string name, string icon, float x, int line, Tone tone, float nameAt = 0)
-    {
-        var key = Widgets.IconKey(PlaceAt(x, line), icon, tone).Tappable();
-        key.Name = name;
-        key.Add(Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, nameAt, -17, NameWide, 34), name, Theme.Floating(28, tone), "Name"));
-        return key;
-    }
+    private static SceneObject SmallKey(string icon, in Tone tone) =>
+        Widgets.IconKey(RectTransform.At(Anchor.Centre, 0, 0, Small, Small), icon, tone).Tappable();
 }

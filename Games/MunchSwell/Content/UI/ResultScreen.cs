@@ -11,25 +11,25 @@ internal static class ResultScreen
 {
     private static readonly Rgba Dark = new(60, 24, 150, 40);
 
-    /// <summary>Dial and keys lie low at the foot: both faces are between them and the words.</summary>
-    private const float DialSize = .62f;
+    /// <summary>Dial and keys lie in one low row at the foot: the table and both faces are between them and the words.</summary>
+    private const float DialSize = .5f, Row = -850, KeyHigh = 130;
 
     public static SceneObject Build()
     {
         Label title = new("Fed: ", Theme.Floating(58, Theme.Video, TextAlign.Right)), share = new("", Theme.Title(80, Theme.Treat)),
             coins = new("", Theme.Title(96, Theme.Treat)),
-            more = new("", Theme.OnColour(70, Theme.Video, TextAlign.Left));
-        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 44, 560, 130), "Continue", Theme.Go, size: 64).Tappable();
+            more = new("", Theme.OnColour(54, Theme.Video, TextAlign.Left));
+        var proceed = Widgets.Key(RectTransform.At(Anchor.Centre, 340, Row, 330, KeyHigh), "Continue", Theme.Go, size: 58).Tappable();
         var fading = new CanvasGroup();
-        var watch = Widgets.Key(RectTransform.At(Anchor.Centre, 185, 84, 560, 150), "", Theme.Video, main: true);
+        var watch = Widgets.Key(RectTransform.At(Anchor.Centre, -16, 0, 350, KeyHigh), "", Theme.Video, main: true);
         watch.Name = "Multiply";
-        watch.Add(Widgets.Icon(RectTransform.At(Anchor.Left, 34, 8, 104, 104), "Video"));
-        watch.Add(new SceneObject("More", RectTransform.At(Anchor.Centre, 24, 8, 240, 110)) { more });
-        watch.Add(Widgets.Icon(RectTransform.At(Anchor.Right, -34, 8, 104, 104), "Bill"));
+        watch.Add(Widgets.Icon(RectTransform.At(Anchor.Left, 16, 6, 78, 78), "Video"));
+        watch.Add(new SceneObject("More", RectTransform.At(Anchor.Centre, 8, 6, 150, 100)) { more });
+        watch.Add(Widgets.Icon(RectTransform.At(Anchor.Right, -16, 6, 78, 78), "Bill"));
         _ = watch.PaidByVideo();
-        var dial = ResultParts.Dial(RectTransform.At(Anchor.Centre, -290, 0, 10, 10), out var arrow);
+        var dial = ResultParts.Dial(RectTransform.At(Anchor.Centre, -360, -52, 10, 10), out var arrow);
         dial.Transform.LocalScale = new(DialSize);
-        var wheel = new SceneObject("Multiplier", RectTransform.At(Anchor.Centre, 0, -764, 10, 10)) { dial, watch };
+        var wheel = new SceneObject("Multiplier", RectTransform.At(Anchor.Centre, 0, Row, 10, 10)) { dial, watch };
         var headline = new Label("", Theme.Title(136, Theme.Way) with { Arch = 5 });
         var reward = new SceneObject("Coins", RectTransform.At(Anchor.Centre, 250, 606, 460, 140))
         {

@@ -23,8 +23,8 @@ internal static class HomeScene
     /// <summary>The lens, and how the camera follows the player, who stands a little below the middle of the picture.</summary>
     public const float FieldOfView = 29, Tilt = 36, Distance = 18, LookAbove = 2.1f;
 
-    /// <summary>Whoever rests is seen from nearer, with the toy and the pet at his side.</summary>
-    private const float Near = 15;
+    /// <summary>Whoever rests is seen from nearer, with the toy and the pet at his side, and more of what is around him than of the floor.</summary>
+    private const float Near = 14, AboveResting = .75f;
 
     private const float Bend = -12;
 
@@ -32,8 +32,10 @@ internal static class HomeScene
     {
         var player = PlayerCharacterParts.Character(Heading, Tilt, Distance, LookAbove, near: Near);
         var character = player.GetInChildren<PlayerCharacterVisuals>(includeInactive: true)!.Object;
+        player.Require<PlayerCharacterEngine>()._characterFocusCamera.FollowOffset += new Vector3(0, AboveResting, 0);
         character.Add(new WalkAgent { Priority = 0, Radius = .45f });       // never sent anywhere: pets give way to it
         player.GetInChildren<GlancesBack>(includeInactive: true)!.IsActor = true;
+        character.Add(new PlaysCatch { Walk = player.Require<PlayerCharacterEngine>() });
         player.Add(new ShowsLand { Walk = player.Require<PlayerCharacterEngine>(), Character = character.Transform });
         var output = new OutputCamera { FieldOfView = FieldOfView };
         var brain = new CameraBrain { Output = output };

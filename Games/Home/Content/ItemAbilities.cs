@@ -28,18 +28,18 @@ internal static class ItemAbilities
         ["Chest Blue"] = ChestStandParts.EquipChest,
         ["Portal Runner"] = Portal,
 
-        ["Sofa"] = static item => Seats(item, .42f, .12f, -.29f, .29f),
+        ["Sofa"] = static item => Seats(item, Pastime.Reading, .42f, .12f, -.29f, .29f),
         ["Bench"] = static item =>
         {
-            Seats(item, .42f, .05f, -.32f, .32f);
+            Seats(item, Pastime.Reading, .42f, .05f, -.32f, .32f);
             Perch(item, new(.48f, .78f, -.24f));
         },
-        ["Armchair"] = static item => Seats(item, .46f, .12f, 0),
-        ["Chair"] = static item => Seats(item, .47f, 0, 0),
+        ["Armchair"] = static item => Seats(item, Pastime.Reading, .46f, .12f, 0),
+        ["Chair"] = static item => Seats(item, Pastime.Eating, .47f, 0, 0),
         ["Toilet"] = static item => Tempt(item, new(0, .41f, .1f), .8f),
         ["Ball Pit"] = static item => Tempt(item, new(0, .16f, 0), 1.15f),
-        ["Deck Chair"] = static item => Seats(item, .38f, .05f, 0),
-        ["Log Seat"] = static item => Seats(item, .34f, 0, -.28f, .28f),
+        ["Deck Chair"] = static item => Seats(item, Pastime.Reading, .38f, .05f, 0),
+        ["Log Seat"] = static item => Seats(item, Pastime.Eating, .34f, 0, -.28f, .28f),
         ["Pool"] = static item =>
         {
             Bathe(item, new(.85f, .18f, .35f));     // in the rubber ring
@@ -145,10 +145,11 @@ internal static class ItemAbilities
 
     // ---- places ----------------------------------------------------------------------------------------------------
 
-    private static void Seats(SceneObject item, float height, float forward, params ReadOnlySpan<float> places)
+    private static void Seats(SceneObject item, Pastime pastime, float height, float forward, params ReadOnlySpan<float> places)
     {
         foreach (float x in places) item.Add(PlayerCharacterParts.Seat(new(x, height, forward), 0, AtItsEdge));
         item.Add(new Inviting());
+        item.Add(pastime);
     }
 
     /// <summary>Everybody tries it: he sits in it from whichever side he comes.</summary>

@@ -7,8 +7,8 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// What lies and stands on a new lawn by itself, so that it is never bare: flower beds, a pond, a picnic, and the little house where a new player
-/// lives until he has a room. All of it hops aside for whatever he puts there.
+/// What lies and stands on a new lawn or floor by itself, so that it is never bare: flower beds, a pond, toys, and the little house where a new
+/// player lives until he has a room. All of it hops aside for whatever he puts there.
 /// </summary>
 internal static class LawnThings
 {
@@ -27,6 +27,7 @@ internal static class LawnThings
             Bed("start", -3.1f, .6f), Bed("start", 1.15f, -2.1f),
             Bed("garden", -1.35f, 3.8f), Bed("garden", 2.9f, 5.9f), Bed("garden", -1.7f, 6.5f),
             Bed("yard", 1.4f, 9), Bed("yard", -2.3f, 12.1f),
+            Standing("house", new(1.1f, 0, 17.9f), 0, .7f, Toys()), Standing("kitchen", new(-8.5f, 0, 18.75f), 12, .7f, Harvest()),
         ];
         return new("Lawn Things")
         {
@@ -63,6 +64,27 @@ internal static class LawnThings
             SectionParts.Airy(Nursery.Teddy), new ContactShade { Radius = .35f },
         },
     };
+
+    private static SceneObject Toys() => new("Toys")
+    {
+        new SceneObject("Teddy", new Vector3(-.42f, 0, .1f), new(0, 20, 0), TeddySize) { Nursery.Teddy.Drawn(), new ContactShade { Radius = .35f } },
+        new SceneObject("Blocks", new Vector3(.35f, 0, 0), new(0, 200, 0), .8f) { Nursery.Blocks.Drawn(), new ContactShade { Radius = .45f } },
+    };
+
+    /// <summary>What came in from the garden, and waits to be cooked.</summary>
+    private static SceneObject Harvest()
+    {
+        const float crate = .75f, rim = .6f * crate;
+        var harvest = new SceneObject("Harvest")
+        {
+            new SceneObject("Crate", scale: crate) { Harbour.Crate.Drawn(), new ContactShade { Sides = new(.9f) } },
+            new SceneObject("Pumpkin", new Vector3(-.55f, 0, -.1f), default, .9f) { Garden.Pumpkin.Drawn(), new ContactShade { Radius = .3f } },
+            new SceneObject("Melon", new Vector3(.5f, 0, -.15f), new(0, 40, 0), .8f) { Garden.Melon.Drawn(), new ContactShade { Radius = .25f } },
+        };
+        foreach (var (x, z, y) in ((float, float, float)[])[(-.1f, -.1f, 0), (.1f, -.08f, 0), (-.09f, .1f, 0), (.1f, .11f, 0), (0, 0, .12f)])
+            harvest.Add(new SceneObject("Apple", position: new(x, rim + y, z)) { Garden.Apple.Drawn() });
+        return harvest;
+    }
 
     private static SceneObject Pond()
     {

@@ -5,6 +5,7 @@ using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Home.Grid;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>
@@ -37,16 +38,17 @@ internal sealed class StandHere : Component
     private readonly Label price = new("", Theme.Plain(40) with { Wrap = true });
     private readonly RectTransform bubble = RectTransform.At(Anchor.Centre, 0, 0, PriceWide, PriceHigh);
     private readonly ClearOfKeys clearance = new() { Radius = PriceRadius, IsWhole = true };
-    private readonly SceneObject mark, tag;
+    private readonly SceneObject mark, tag, coin;
     private readonly MeshRenderer ring = Play.Ring.Drawn(Palette.Yellow);
     private PlayerCharacterVisuals? player;
+    private PlayerCharacterEngine? engine;
     private EmptyPurse? purse;
     private Transform? coinOnLand;
     private GridSectionDepositPoint? taker;
     private BoxCollider? pad;
     private Vector3 border;
     private BendPoint? builder;
-    private float nextLook, shown, goal, answer, height = OverRing;
+    private float nextLook, shown, goal, answer, whole, height = OverRing;
 
     public StandHere()
     {
@@ -59,14 +61,10 @@ internal sealed class StandHere : Component
                 new SceneObject("Number", RectTransform.Fill(64, 8, 12, 6)) { price },
             },
         };
+        coin = new("Coin", new Vector3(0, .02f, 0), scale: 0) { Treasure.FlatCoin.Drawn() };
         mark = new("Stand Here", scale: 0)
         {
-            new SceneObject("Ring", new Transform
-            {
-                LocalPosition = new(0, .05f, 0), LocalScale = new(Size, .16f, Size)
-            }) { ring },
-            new SceneObject("Coin", new Vector3(0, .02f, 0), scale: CoinSize) { Treasure.FlatCoin.Drawn() },
-            tag,
+            new SceneObject("Ring", new Transform { LocalPosition = new(0, .05f, 0), LocalScale = new(0, .16f, 0) }) { ring }, coin, tag,
         };
     }
 
@@ -94,10 +92,21 @@ internal sealed class StandHere : Component
         mark.Transform.Position = shown < .01f ? Where.Middle : Vector3.Lerp(mark.Transform.Position, Where.Middle, Clock.Share(PerSecond));
     }
 
+    /// <summary>Cut off by the picture's edge it would only puzzle, and nobody who rests thinks of buying.</summary>
+    private bool IsSeenWhole()
+    {
+        if (player == null || engine != null && engine.IsResting) return false;
+        var (right, deep) = GivesView.Picture;
+        return WayOut.IsSeen(Where.Middle + right * Size / 2) && WayOut.IsSeen(Where.Middle - right * Size / 2)
+            && WayOut.IsSeen(Where.Middle - deep * Size / 2);
+    }
+
     private void Answer()
     {
+        whole = whole.Nearing(IsSeenWhole() ? 1 : 0, PerSecond);
         answer = answer.Nearing(IsPaidAt ? 1 : 0, PerSecond);
-        float size = Size * (1 + answer * (Swelling + Breath * MathF.Sin(Clock.Time * BreathsPerSecond)));
+        coin.Transform.LocalScale = new(whole < .01f ? 0 : CoinSize * whole);
+        float size = (whole < .01f ? 0 : Size * whole) * (1 + answer * (Swelling + Breath * MathF.Sin(Clock.Time * BreathsPerSecond)));
         ring.Transform.LocalScale = new(size, ring.Transform.LocalScale.Y, size);
         ring.Colour = Rgba.Lerp(Palette.Yellow, Palette.Mint, answer);
     }
@@ -127,6 +136,7 @@ internal sealed class StandHere : Component
     private bool CanPay()
     {
         if (player == null) player = Scenes.Find<PlayerCharacterVisuals>();
+        if (engine == null) engine = Scenes.Find<PlayerCharacterEngine>();
         if (purse == null) purse = Scenes.Find<EmptyPurse>();
         if (builder == null) builder = Scenes.Find<BendPoint>();
         return player != null && (purse == null || !purse.IsEmpty) && !builder!.Builder.IsLive;

@@ -75,6 +75,23 @@ public sealed class ToyTests
         Assert.Equal(0, Vector3.Distance(free.Position, dog.GetCurrentPosition()), .1f);
     }
 
+    /// <summary>And lays it down when he gets up.</summary>
+    [Theory]
+    [InlineData("Sofa", "Book")]
+    [InlineData("Chair", "Burger")]
+    public void Nobody_sits_idle(string seat, string thing)
+    {
+        using var visit = new HomeVisit(With(seat));
+        var player = Scenes.Find<PlayerCharacterEngine>()!;
+        player.RestAt(Scenes.FindAll<CharacterInterActionPoint>()[0]);
+        visit.Step(2);
+        Assert.NotNull(player.Object.FindDeep(thing));
+        player.StartMoving(new(0, -1));
+        visit.Step(.2f);
+        Assert.Null(player.Object.FindDeep(thing));
+        Assert.Equal(0, visit.Errors);
+    }
+
     /// <summary>From each side; whoever keeps his distance stays dry.</summary>
     [Theory]
     [InlineData(-2.4f, 0, true)]

@@ -29,7 +29,7 @@ internal sealed class FirstInLine : Component
             pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
             line.Add(new SceneObject("Hungry", new Vector3(First + i * Apart, 0, 0), ToUs, Size)
             {
-                new ContactShade { Radius = .3f, Floor = 0 }, new SceneObject("Stance") { new GivesView { Most = .5f }, pet },
+                new ContactShade { Radius = .3f, Floor = 0 }, new SceneObject("Stance") { new GivesView { Most = .5f }, new SeenWhole { Half = Tables.PetHalf }, pet },
             });
         }
 

@@ -11,7 +11,7 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>The player.</summary>
 internal static class Hero
 {
-    private const float ZoomDistance = 17.5f, Radius = 0.33f;
+    private const float ZoomDistance = 20, Radius = 0.33f;
 
     /// <summary>Among so many, he is the one whom one looks at.</summary>
     private const float Size = 1.16f;
@@ -19,7 +19,7 @@ internal static class Hero
     /// <summary>
     /// What the cameras look at, from the feet. Above the player lies the top bar, so he stands a little low in the picture.
     /// </summary>
-    private static readonly Vector3 Ahead = new(0.2f, 0.5f, 1.05f), Shown = new(0.2f, 0.5f, 0.3f);
+    private static readonly Vector3 Ahead = new(0.2f, 0.5f, 1.5f), Shown = new(0.2f, 0.5f, 0.3f);
 
     private static readonly ParticleStyle Dust = new()
     {

@@ -8,6 +8,8 @@ using Quandrel.Runtime;
 /// <summary>What guests and cars want, in speech bubbles.</summary>
 internal static class Orders
 {
+    private const float HalfWide = .5f;
+
     public static SceneObject Build()
     {
         var (guests, car) = (
@@ -43,7 +45,7 @@ internal static class Orders
             bubble, new Announcing { Clip = call },
             new SceneObject("Panel", scale: .72f)
             {
-                new WorldPanel { Nearness = 3, SortOrder = 5 },
+                new WorldPanel { Nearness = 3, SortOrder = 5 }, new SeenWhole { Half = HalfWide },
                 new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 138, 80))
                 {
                     new BubbleFace { Radius = 28 }, burgers, table, star,

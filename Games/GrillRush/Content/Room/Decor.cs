@@ -88,8 +88,12 @@ internal static class Decor
         pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
         return new("Beggar", place, new(0, heading, 0), 1.15f)
         {
-            new SceneObject("Mat", new Vector3(0, .01f, 0), scale: .62f) { Play.Zone.Airy(0xFF9E8A), Play.ZoneFill.Airy(0xFFD9C8) },
-            pet, new ContactShade { Radius = .3f }, new CapsuleCollider { Radius = .22f, Height = 2, Centre = new(0, 1, 0) },
+            new SceneObject("Look")
+            {
+                new SceneObject("Mat", new Vector3(0, .01f, 0), scale: .62f) { Play.Zone.Airy(0xFF9E8A), Play.ZoneFill.Airy(0xFFD9C8) },
+                pet, new ContactShade { Radius = .3f }, new SeenWhole { Half = Tables.PetHalf },
+            },
+            new CapsuleCollider { Radius = .22f, Height = 2, Centre = new(0, 1, 0) },
         };
     }
 

@@ -60,12 +60,8 @@ internal sealed class ForSale(string id, Vector3 place)
         var unlocked = new SceneObject("Unlocked", active: false) { looks, Works, solids };
         foreach (var part in Parts) unlocked.Add(part);
         var locked = new SceneObject("For Sale", active: false) { Spots.Pay("Pay", PayAt, out var pay, Preview) };
-        SceneObject? hidden = null;
-        if (Before is not null)
-        {
-            locked.Add(Before());
-            hidden = new SceneObject("Before") { (Packed ?? Before)() };
-        }
+        if (Before is not null) locked.Add(Before());
+        var hidden = (Packed ?? Before) is { } earlier ? new SceneObject("Before") { earlier() } : null;
 
         var item = new UnlockeableItemBehaviour
         {

@@ -3,7 +3,7 @@ namespace Quandrel.GrillRush.Content;
 using Quandrel.GrillRush.Economy;
 using Quandrel.Runtime;
 
-/// <summary>A pet on a stool, which makes room as soon as a guest means to sit there.</summary>
+/// <summary>A pet on a stool, which makes room as soon as a guest means to sit there, or where the picture's edge would cut it in two.</summary>
 internal sealed class KeepsSeatWarm : Component
 {
     private const float PerSecond = 9, Gone = .02f;
@@ -19,7 +19,7 @@ internal sealed class KeepsSeatWarm : Component
 
     protected override void OnUpdate()
     {
-        share = share.Nearing(Table.IsTaken(Seat) ? 0 : 1, PerSecond);
+        share = share.Nearing(Table.IsTaken(Seat) || !SeenWhole.IsWhole(Transform.Position, Tables.PetHalf) ? 0 : 1, PerSecond);
         Transform.LocalScale = new(share);
         Pet.SetActive(share > Gone);
     }

@@ -23,39 +23,52 @@ internal static class Kitchenware
         Rate = 8, Growth = 2.1f, Spin = 30, Colours = [Rgba.White.Fade(0.5f), Rgba.White.Fade(0.35f)],
     };
 
+    private static readonly MeshRecipe Flame = new("Grill Flame", 200, static () =>
+        Kit.Lathe([(0, 0, 0), (.3f, .2f, .1f), (.22f, .5f, .3f), (0, 1, 0)], 8, null, 1).TintA());
+
+    private static readonly ParticleStyle Fire = new()
+    {
+        Mesh = Flame, Size = .34f, SizeSpread = .35f, Speed = .35f, Spread = 12, Gravity = -.8f, Life = .5f, Radius = .3f, Rate = 12, Growth = .6f,
+        Spin = 0, Glow = 1, Colours = [Palette.Yellow, Palette.Orange, 0xFF7A2E],
+    };
+
+    /// <summary>It is heard as long as it makes burgers; hot it stays.</summary>
     private static readonly StateTable Cooking = new StateTable()
-        .Add("Full", new Clip("Full", 1).Switch("Steam", (0, false)))
-        .AddWhile("isActive", new Clip("Cooking", 1, loops: true).Switch("Steam", (0, true)));
+        .Add("Full", new Clip("Full", 1).Switch("Sizzling", (0, false)))
+        .AddWhile("isActive", new Clip("Cooking", 1, loops: true).Switch("Sizzling", (0, true)));
 
     /// <summary>A grill with a worktop on its right, on which burgers are stacked. Its front looks to the south.</summary>
     public static SceneObject Grill(int number, Vector3 place)
     {
         string id = $"Burger Machine {number}";
-        var steam = new SceneObject("Steam") { new Sizzling() };
-        for (int i = -1; i <= 1; i++)
-            steam.Add(new SceneObject("Puff", position: new(i * 0.56f, 1, -0.05f)) { new Particles { Style = Steam, IsEmitting = true } });
         var animator = new Animator(Cooking);
         var stove = Standing(Kitchen.Grill, default, new(2.4f, 1.4f));
-        stove.Add(steam);
+        for (int i = -1; i <= 1; i++) stove.Add(Hot(new(i * 0.56f, 0.9f, 0.1f)));
+        stove.Add(new SceneObject("Sizzling") { new Sizzling() });
         stove.Add(animator);
-        // on the front of the worktop, so that it is seen whose it is: above the pile an arrow may point at it
+        // on the front of the grill, in the middle of the picture: above the pile an arrow may point at it
         var full = WorldPanel.WithText(
-            "Full", new Label("<sprite name=\"Burger\">MAX", Theme.Floating(38, Theme.Stop)), new Vector3(1.65f, 0.5f, -0.5f));
+            "Full", new Label("<sprite name=\"Burger\">MAX", Theme.Floating(38, Theme.Stop)), new Vector3(0, 0.3f, -0.5f));
         full.Require<WorldPanel>().Nearness = 0.4f;
         full.SetActive(false);
         var pile = Stock.Pile(id, Goods.Burger, Goods.BurgerHeight, new(1.65f, Worktop, 0), new(Wide, Wide), 2, 2, 2, out var burgers);
         var source = Stock.TakeFrom(burgers, CarryableItemType.Burger, new(1.5f, 0, GrillReach), new(1.4f, 1.4f), out _, animator, full);
         source.Add(new WiderForWhoStands());
+        SceneObject[] cook = number == FirstGrill ? [Cashier.AtFire(new(-1.38f, 0, -0.2f), -1)] : [];
         return new ForSale(id, place)
         {
-            Looks = [stove, Look(Diner.Hood, new(0, 2.15f, 0.15f)), Standing(Kitchen.ShortCounter, new(1.65f, 0, 0), new(1.7f, 1.5f))],
+            Looks =
+            [
+                stove, Look(Diner.Hood, new(0, 2.15f, 0.15f)), Standing(Kitchen.ShortCounter, new(1.65f, 0, 0), new(1.7f, 1.5f)),
+                .. cook,
+            ],
             Works = [pile, source, full],
-            Solids = [Block(0.55f, 0, 3.4f, 1.05f)],
+            Solids = [Block(0.55f, 0, 3.4f, 1.05f), Block(-1.45f, -0.2f, 0.7f, 0.7f)],
             Parts = [new StorageUpgradeBehaviour { _storage = burgers, _storageCapacitiesByLevel = [8, 12, 16, 24] }],
             PayAt = new(0.3f, 0, -1.2f), StepAside = new(0.4f, 0, -1.6f), Preview = Spots.Preview(0.5f, (Kitchen.Grill, 0, 0)),
             UpgradeAt = new(-0.35f, 0, -1.55f), Intervals = [2000, 1700, 1400, 1100], UpgradeSign = Spots.Sign("Fire"),
             Before = number == FirstGrill ? MakeshiftKitchen : OldKitchen,
-            Packed = number switch { FirstGrill => WithCook, LastGrill => WithDishwasher, _ => null },
+            Packed = number == LastGrill ? WithDishwasher : null,
         }.Build();
     }
 
@@ -79,25 +92,21 @@ internal static class Kitchenware
     private static SceneObject MakeshiftKitchen() => new("Makeshift Kitchen")
     {
         Standing(Outdoors.Barbecue, new(-1.15f, 0, 0), new(1.2f, 1.2f)), Standing(Kitchen.ShortCounter, new(1.65f, 0, 0), new(1.7f, 1.5f)),
-        Treats.ForCounter(new(1.65f, Worktop, 0)),
-        new SceneObject("Steam", position: new(-1.15f, 1, -0.05f)) { new Particles { Style = Steam, IsEmitting = true } },
-        Block(-1.15f, 0, 0.9f, 0.9f), Block(1.65f, 0, 1.3f, 0.95f),
+        Treats.ForCounter(new(1.65f, Worktop, 0)), Hot(new(-1.15f, 0.75f, 0)), Cashier.AtFire(new(-2.05f, 0, 0), -1),
+        Block(-1.5f, 0, 1.6f, 0.9f), Block(1.65f, 0, 1.3f, 0.95f),
     };
-
-    /// <summary>Somebody grills there until the spot for the first grill takes his place.</summary>
-    private static SceneObject WithCook()
-    {
-        var kitchen = MakeshiftKitchen();
-        kitchen.Add(Cashier.AtBarbecue(new(-0.25f, 0, 0.1f)));
-        return kitchen;
-    }
 
     /// <summary>Somebody grills in the corner until boxes are packed there.</summary>
     private static SceneObject Barbecue() => new("Barbecue Corner")
     {
-        Standing(Outdoors.Barbecue, new(-1.2f, 0, 0), new(1.2f, 1.2f)), Cashier.AtBarbecue(new(-0.3f, 0, 0.1f)),
-        new SceneObject("Steam", position: new(-1.2f, 1, -0.05f)) { new Particles { Style = Steam, IsEmitting = true } },
+        Standing(Outdoors.Barbecue, new(-1.2f, 0, 0), new(1.2f, 1.2f)), Hot(new(-1.2f, 0.75f, 0)), Cashier.AtFire(new(-0.3f, 0, 0.1f), 1),
         Block(-0.75f, 0, 1.7f, 0.9f),
+    };
+
+    /// <summary>Flames and steam.</summary>
+    private static SceneObject Hot(Vector3 place) => new("Fire", place)
+    {
+        new Particles { Style = Fire, IsEmitting = true }, new SceneObject("Steam") { new Particles { Style = Steam, IsEmitting = true } },
     };
 
     /// <summary>Guests stand on its south side. The register is in its middle, the tray on its right.</summary>
@@ -128,7 +137,7 @@ internal static class Kitchenware
             ],
             Works = [tray, put, workplace, money], Solids = [Block(0, 0, 3.8f, 0.95f)],
             Parts = [new CustomerCounter { _sinkOfItems = sink, _moneyProvider = takings, _workForceBehaviour = workForce }, new SeenOver()],
-            PayAt = new(0, 0, 0.2f), UseAt = new(1.25f, 0, 1.25f), StepAside = new(-0.4f, 0, 1.4f),
+            PayAt = new(0, 0, 0.2f), UseAt = new(1.25f, 0, 1.25f), StepAside = new(-0.4f, 0, 1.4f), Packed = Stall.Build,
             Preview = Spots.Preview(0.5f, (Kitchen.Counter, 0, 0)),
             UpgradeAt = new(-2.9f, 0, 2.3f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },
         }.Build();

@@ -15,6 +15,9 @@ public static class Spots
     /// <summary>Upgrades stand between those who work, and take less room than what is new.</summary>
     private const float UpgradeCard = 0.56f, NewCard = .76f;
 
+    /// <summary>From the middle of a card to its sides.</summary>
+    private const float CardHalf = 0.6f;
+
     /// <summary>The part of a marker that lies on the floor.</summary>
     public const string MarkerGround = "Ground";
 
@@ -43,7 +46,7 @@ public static class Spots
             ground,
             new SceneObject("Price", Front)
             {
-                new BeforeFeet(), new WorldPanel { Nearness = Raised, SortOrder = 1 },
+                new BeforeFeet(), new SeenWhole { Half = CardHalf }, new WorldPanel { Nearness = Raised, SortOrder = 1 },
                 new SceneObject("Size", Sized(150, 86, isNew ? NewCard : UpgradeCard))
                 {
                     new SceneObject("Card", card)
@@ -69,6 +72,7 @@ public static class Spots
         if (sign != null)
         {
             sign.Transform.LocalPosition = Front;
+            sign.Add(new SeenWhole { Half = CardHalf });
             built.Add(sign);
         }
 

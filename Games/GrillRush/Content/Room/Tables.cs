@@ -21,6 +21,9 @@ internal static class Tables
     /// <summary>Pets that wait at a table for what falls off it.</summary>
     private const int Hopefuls = 2;
 
+    /// <summary>From the middle of who sits there to his ears.</summary>
+    public const float GuestHalf = 0.45f, PetHalf = 0.35f;
+
     private static readonly PetKind[] Squatters = [Pets.Cat, Pets.Dog, Pets.Bunny];
 
     /// <summary>Those places are looked at most.</summary>
@@ -103,8 +106,8 @@ internal static class Tables
     /// <summary>The furniture is delivered, but nobody has unpacked it: who can't wait eats from the crates what he has brought.</summary>
     public static SceneObject Packed(int number)
     {
+        const float aside = 0.55f;
         float toFirst = FloorPlan.Tables[0].Place.X - FloorPlan.Tables[number - 1].Place.X;
-        float inner = toFirst > 0 ? 0.55f : -0.55f;     // on this side most look
         return new("Packed", new Vector3(Inwards * MathF.Sign(toFirst), 0, 0), new(0, FloorPlan.CameraHeading, 0))
         {
             new ContactShade { Radius = 1.1f }, new CapsuleCollider { Radius = 0.85f, Height = 3, Centre = new(0, 1, 0) },
@@ -112,7 +115,8 @@ internal static class Tables
             Crate(0, -0.45f, 8, 1.15f), Crate(-0.55f, 0.35f, -14, 0.72f), Crate(0.55f, 0.35f, 20, 0.72f),
             new SceneObject("Burger", new Vector3(-0.16f, 1.15f * CrateTop, -0.5f), default, 1.2f) { Kitchen.PlainBurger.Drawn() },
             new SceneObject("Fries", new Vector3(0.2f, 1.15f * CrateTop, -0.42f), new(0, 30, 0), 1.3f) { Kitchen.Fries.Drawn() },
-            Early(number * 2 + 3, inner, isNear: Array.IndexOf(AroundFirst, number) >= 0), Squatter(number, -inner),
+            // the tips of the next table lie on the right: whoever picks them up would hide a guest there
+            Early(number * 2 + 3, -aside, isNear: Array.IndexOf(AroundFirst, number) >= 0), Squatter(number, aside),
         };
     }
 
@@ -124,6 +128,7 @@ internal static class Tables
         var guest = Picnic.Guest(isNear ? Figure.Create(Guests.LookOf(number)) : PlainFigure.Create(Guests.LookOf(number)), x);
         guest.Transform.LocalPosition += new Vector3(0, 0, 0.4f);
         guest.Add(new Bystander());
+        guest.Add(new SeenWhole { Half = GuestHalf });
         return guest;
     }
 
@@ -132,6 +137,9 @@ internal static class Tables
         var pet = Pet.Create(Squatters[number % Squatters.Length]);
         pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
         pet.Add(new Bystander());
-        return new("Squatter", new Vector3(x, 0.72f * CrateTop, 0.35f), new(0, 180 - x * 20, 0), 1.15f) { pet };
+        return new("Squatter", new Vector3(x, 0.72f * CrateTop, 0.35f), new(0, 180 - x * 20, 0), 1.15f)
+        {
+            pet, new SeenWhole { Half = PetHalf },
+        };
     }
 }

@@ -12,7 +12,7 @@ public static class FloorPlan
     public const float West = -15.5f, East = 7, South = -9.2f, North = 8;
 
     /// <summary>How the camera looks down, and in which direction: pictures over the world turn the same way.</summary>
-    public const float CameraHeight = 36, CameraHeading = 8, CameraDistance = 18.8f, FieldOfView = 28;
+    public const float CameraHeight = 36, CameraHeading = 8, CameraDistance = 21.8f, FieldOfView = 28;
 
     // The way in.
     public static readonly Vector3
@@ -30,7 +30,7 @@ public static class FloorPlan
         GuestBubble = new(-4.1f, 1.4f, 1.55f);
 
     /// <summary>The middle of all that goes on: from there three guests in line are whole in the picture, and none is half in it.</summary>
-    public static readonly Vector3 Bustle = new(-2.85f, 0, 1.45f);
+    public static readonly Vector3 Bustle = new(-2.5f, 0, 1.45f);
 
     // Behind the counter.
     public static readonly Vector3

@@ -94,7 +94,7 @@ internal static class PlayScreens
     }
 
     private static readonly StateTable Highlighting = new StateTable().Add("Quiet").AddTriggered("Highlight", new Clip("Highlight", 0.5f)
-        .Scale("Hint Text", [(0, 1), (0.25f, 1.1f), (0.6f, 0.97f), (1, 1)]), next: "Quiet");
+        .Scale("Hint Text", [(0, 1), (0.25f, 1.04f), (0.6f, 0.98f), (1, 1)]), next: "Quiet");
 
     private static (BoosterButton Booster, SceneObject Key) Boost(string icon, int index, string name)
     {

@@ -15,6 +15,9 @@ internal sealed class AtWork : Component
     /// <summary>Before mill and bench he makes room for them from here on, and stands so far aside.</summary>
     private const float Before = -2.6f, Aside = 1.25f;
 
+    /// <summary>So far behind the mill its roof would hide him.</summary>
+    private const float Roof = 2.6f;
+
     private const float PerSecond = 10, Room = .3f, Middle = .8f;
 
     /// <summary>From a trunk to who fells it, best first, and clear of its crown; as well on its left.</summary>
@@ -32,15 +35,16 @@ internal sealed class AtWork : Component
     protected override void OnLateUpdate()
     {
         var place = Transform.Parent!.Position;
-        step = step.Nearing(Woodcutter.Tree is { } felling ? ToSide(felling, place) : places != null ? Past(places, place) : default, PerSecond);
+        var wanted = Woodcutter.Tree is { } felling ? ToSide(felling, place) : null;
+        step = step.Nearing(wanted ?? (places != null ? Past(places, place) : default), PerSecond);
         Transform.Position = place + step;
     }
 
-    /// <summary>The nearer one, unless something else stands there.</summary>
-    private Vector3 ToSide(Vector3 trunk, Vector3 place)
+    /// <summary>To the nearer one, unless something else stands there.</summary>
+    private Vector3? ToSide(Vector3 trunk, Vector3 place)
     {
         if (trunk != tree) (tree, stand) = (trunk, FindStand(trunk, place.X < trunk.X ? -1 : 1));
-        return stand is { } free ? (free - place) with { Y = 0 } : default;
+        return stand is { } free ? (free - place) with { Y = 0 } : null;
     }
 
     private Vector3? FindStand(Vector3 trunk, float side)
@@ -49,7 +53,7 @@ internal sealed class AtWork : Component
             foreach (float which in (ReadOnlySpan<float>)[side, -side])
             {
                 var there = trunk + way with { X = which * way.X };
-                bool isHidden = places != null && FromBehind(there - places.Mill.Position) > 0;
+                bool isHidden = places != null && IsUnderRoof(there - places.Mill.Position);
                 if (!isHidden && Physics.OverlapSphere(there with { Y = Middle }, Room, near, Layers.Pickable & ~Layers.Mask(Layers.Player)) == 0)
                     return there;
             }
@@ -70,6 +74,8 @@ internal sealed class AtWork : Component
     }
 
     private static bool IsBefore(Vector3 way) => way.Z is > Before and < 0 && MathF.Abs(way.X) < Aside;
+
+    private static bool IsUnderRoof(Vector3 way) => way.Z is > 0 and < Roof && MathF.Abs(way.X) < Aside;
 
     /// <summary>How much farther behind the mill he is to be seen.</summary>
     private static float FromBehind(Vector3 way) =>

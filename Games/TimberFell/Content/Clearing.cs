@@ -10,8 +10,10 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class Clearing : Component
 {
-    /// <summary>So far beside him and before him crowns hide him; wide ones also from a little behind him.</summary>
-    private const float Aside = 1.25f, Before = 3.6f, Nearest = -.4f;
+    /// <summary>
+    /// So far beside him and before him crowns hide him; wide ones also from a little behind him, and from farther off those right over his hat.
+    /// </summary>
+    private const float Aside = 1.25f, Before = 3.6f, Behind = -.4f, Over = .75f, Nearest = -1;
 
     /// <summary>So far before him trees stand below the picture, whose crowns would reach into it.</summary>
     private const float Farthest = 9;
@@ -47,7 +49,7 @@ internal sealed class Clearing : Component
     /// <summary>Nobody would know what it is that grows into the picture from there.</summary>
     public static bool IsBelowPicture(Vector3 place) => Stage.Current.CurvedScreenPoint(place).Y < 0;
 
-    private static bool IsHiding(Vector3 way) => MathF.Abs(way.X) < Aside && way.Z < Before;
+    private static bool IsHiding(Vector3 way) => way.Z < Before && MathF.Abs(way.X) < (way.Z < Behind ? Over : Aside);
 
     protected override void OnDisabled() => gone.ShowAll();
 }

@@ -11,7 +11,7 @@ using Quandrel.Shared.Content;
 public sealed class Companion : Component
 {
     private const float Size = .95f, Room = .3f, Middle = .55f, LooksEvery = .3f;
-    private const float Pursuit = 5, Turning = 9, Moving = .5f, Lost = 5, Growing = 60, ToUs = 180, Askance = 24;
+    private const float Pursuit = 5, Turning = 9, Moving = .5f, Lost = 5, ToUs = 180, Askance = 24;
 
     private const float Apart = 1.2f, Still = .01f;
 
@@ -32,7 +32,7 @@ public sealed class Companion : Component
     private Mate? mate;
     private Facing? woodcutter;
     private Vector3 place = Places[0];
-    private float nextLook, size, away;
+    private float nextLook, away;
     private bool isMoving, hasRoom = true;
 
     /// <summary>Its master, as he is seen; switched off while he sits in the car.</summary>
@@ -73,8 +73,7 @@ public sealed class Companion : Component
         var step = next - now;
         float speed = isLost ? 0 : step.Length() / Clock.Delta, side = MathF.Sign(place.X);
         Transform.Position = next;
-        size = isLost ? 0 : size.Nearing(hasRoom ? Size : 0, Growing);
-        Transform.LocalScale = new(size);
+        Transform.LocalScale = new(hasRoom && !isLost ? Size : 0);
 
         float wanted = speed > Moving ? Askew(MathF.Atan2(step.X, step.Z) * (180 / MathF.PI)) : side * Askance;
         away = away.Nearing(wanted, Turning);      // past us, never with its back to us
@@ -111,6 +110,7 @@ public sealed class Companion : Component
     {
         var at = (Figure.Transform.Position with { Y = 0 }) + from;
         return WayOut.IsSeen(at + new Vector3(MathF.Sign(from.X) * Half, 0, 0)) && !IsBehindMill(at) && !IsOnMate(at)
+            && (mate == null || !mate.IsUnderCrown(at))
             && arrows?.Cover(at, BeforeArrows) != true
             && Physics.OverlapSphere(at + new Vector3(0, Middle, 0), Room, near, Layers.Pickable & ~Layers.Mask(Layers.Player)) == 0;
     }

@@ -24,7 +24,7 @@ public sealed class Mate : Component
 
     private const float Best = 1.2f, StumpCost = 1.5f;
 
-    private const float Size = .88f, Growing = 60, Speed = 5.6f, Lost = 6, There = .12f, Turning = 12, Askance = 44, BetweenLooks = .1f;
+    private const float Size = .88f, Speed = 5.6f, Lost = 6, There = .12f, Turning = 12, Askance = 44, BetweenLooks = .1f;
     private const float CheerSeconds = 1.5f, ToUs = 180, MostHead = 52;
 
     /// <summary>However he runs, he shows us a cheek.</summary>
@@ -70,11 +70,11 @@ public sealed class Mate : Component
 
     private readonly Collider[] near = new Collider[1];
     private TreeBehaviour? tree;
-    private float side = 1, size, away, nextLook, gladUntil;
+    private float side = 1, away, nextLook, gladUntil;
     private int standing;
     private MillFeel? mill;
     private LeadingArrows? arrows;
-    private bool isAway, isBeside;
+    private bool isAway, isBeside, isHere;
     private float splitAt, comesBack;
 
     /// <summary>His master, as he is seen; switched off while he sits in the car.</summary>
@@ -120,9 +120,9 @@ public sealed class Mate : Component
         if (Clock.Delta <= 0) return;
         if (Clock.Time >= nextLook) Look();
         bool isWanted = (tree != null || isBeside) && !isAway;
-        if (isWanted && (size < There || Vector3.Distance(Transform.Position, Stand) > Lost)) (Transform.Position, size) = (Stand, 0);
-        size = size.Nearing(isWanted && Clock.Time >= comesBack ? 1 : 0, Growing);
-        Transform.LocalScale = new(Size * size);
+        if (isWanted && (!isHere || Vector3.Distance(Transform.Position, Stand) > Lost)) Transform.Position = Stand;
+        isHere = isWanted && Clock.Time >= comesBack;
+        Transform.LocalScale = new(isHere ? Size : 0);
         var way = isWanted ? Stand - Transform.Position : default;
         float far = way.Length();
         bool isMoving = far > There, isGlad = Clock.Time < gladUntil || tree == null && Clock.Time % Waves < Waves / 2;
@@ -240,6 +240,12 @@ public sealed class Mate : Component
         if (IsBehindMaster(place) || arrows?.Cover(place, BeforeArrows) == true) return true;
         if (mill != null && place - mill.Transform.Position is var way && MathF.Abs(way.X) < HidesAside && way.Z is > BeforeMill and < BehindMill)
             return true;
+        return IsUnderCrown(place);
+    }
+
+    /// <summary>Whoever stands there has leaves before his face.</summary>
+    internal bool IsUnderCrown(Vector3 place)
+    {
         foreach (var one in Trees.Trees)
             if (one != null && one.IsStanding && IsHiding(one.Transform.Position, place)) return true;
         return false;

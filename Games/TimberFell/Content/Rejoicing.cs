@@ -13,7 +13,7 @@ internal sealed class Rejoicing : Component
     private const int Lowest = 3;
 
     /// <summary>On the side of his free hand.</summary>
-    private static readonly Vector3 Friend = new(1.02f, 0, .12f);
+    private static readonly Vector3 Friend = new(.94f, 0, .4f);
 
     private SceneObject? company, onlookers;
 

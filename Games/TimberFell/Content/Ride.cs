@@ -11,7 +11,7 @@ using Quandrel.TimberFell.LevelTransition;
 /// </summary>
 public sealed class Ride : Component
 {
-    private const float ArrivalSeconds = 1.1f, StopSeconds = 0.4f, LeaveSeconds = 1.1f, Off = 13, Steering = 0.45f;
+    private const float ArrivalSeconds = 1.1f, StopSeconds = 0.4f, LeaveSeconds = 1.1f, EmptySeconds = .7f, Off = 13, Steering = 0.45f;
 
     /// <summary>Soon it turns its side to us: from behind a car has no face.</summary>
     private const float Skids = .18f, Sideways = 128;
@@ -79,8 +79,8 @@ public sealed class Ride : Component
         Shot.Object.SetActive(false);
         Passenger.Object.SetActive(false);
         Dust.IsEmitting = true;
-        Car.Transform.TweenMove(Stop + new Vector3(-3.5f, 0, -Off), LeaveSeconds).Ease(Ease.InQuad).OnComplete(() => Car.SetActive(false));
-        Car.Transform.TweenRotate(new Vector3(0, 195, 0), LeaveSeconds * 0.6f);
+        Car.Transform.TweenMove(Stop + new Vector3(-3.5f, 0, -Off), EmptySeconds).Ease(Ease.InQuad).OnComplete(() => Car.SetActive(false));
+        Car.Transform.TweenRotate(new Vector3(0, 195, 0), EmptySeconds * 0.6f);
     }
 
     private void Depart()

@@ -9,9 +9,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class SeenFace : Component
 {
-    private const float Highest = .83f, Pace = 60, Least = .02f;
-
-    private float size = 1;
+    private const float Highest = .83f;
 
     /// <summary>From the feet to the top of the head.</summary>
     public required float High { get; init; }
@@ -24,7 +22,6 @@ internal sealed class SeenFace : Component
         var aside = Stage.Current.Camera.Right * Wide;
         bool isSeen = Stage.Current.CurvedScreenPoint(Transform.Position + new Vector3(0, High, 0)).Y < GameView.Height * Highest
             && WayOut.IsSeen(Transform.Position - aside) && WayOut.IsSeen(Transform.Position + aside);
-        size = size.Nearing(isSeen ? 1 : 0, Pace);
-        Transform.LocalScale = new(size < Least ? 0 : size);
+        Transform.LocalScale = new(isSeen ? 1 : 0);
     }
 }

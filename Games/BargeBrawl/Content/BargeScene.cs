@@ -8,10 +8,10 @@ using Quandrel.Shared.Content;
 /// <summary>The scene of every level: air, camera, and the engines that build rafts, resources and the level itself.</summary>
 internal static class BargeScene
 {
-    /// <summary>Degrees by which all cameras look down.</summary>
-    public const float Pitch = 34;
+    /// <summary>Degrees by which all cameras look down: so far that nobody aboard hides the face of whoever sits behind him.</summary>
+    public const float Pitch = 47;
 
-    private const float Distance = 17.5f, FurtherPerPiece = .35f, FieldOfView = 29;
+    private const float Distance = 19.5f, FurtherPerPiece = .35f, FieldOfView = 29;
     private const int LevelsPerChest = 3;
 
     /// <summary>The player's raft lies in the lower half of the picture: more is to be seen ahead.</summary>

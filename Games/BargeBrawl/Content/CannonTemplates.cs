@@ -8,10 +8,13 @@ using Quandrel.Shared.Content;
 /// <summary>Cannons and what comes out of them.</summary>
 internal static class CannonTemplates
 {
-    private const float PlayerRange = 6, EnemyRange = 5, Raised = 26, BallRadius = .18f, DialSize = 32, DialRing = 9;
+    private const float PlayerRange = 6, EnemyRange = 5, Raised = 26, BallRadius = .18f, DialSize = 36, DialRing = 6;
 
     /// <summary>From where somebody sits to the middle of his head.</summary>
     private const float HeadHeight = .85f;
+
+    /// <summary>So that it hides nobody on the planks around it.</summary>
+    private const float Size = .88f;
 
     /// <summary>Seconds: an enemy is always near, and no battle with him lasts long.</summary>
     private const float PlayerCharge = 2.2f;
@@ -42,7 +45,7 @@ internal static class CannonTemplates
             carriage, new ContactShade { Sides = new(1.1f, 1.3f) },
             new SceneObject("Barrel", new Vector3(0, Gunnery.Axle, 0), new(-Raised, 0, 0)) { Gunnery.Barrel.Drawn(), muzzle },
         };
-        var look = new SceneObject("Look", new Vector3(0, Rafting.DeckHeight, 0)) { turning };
+        var look = new SceneObject("Look", new Vector3(0, Rafting.DeckHeight, 0), scale: Size) { turning };
         var meter = new SceneObject("Meter");
         meter.Transform.LocalScale = new(1, 0, 1);
         CapsuleCollider mine = Range(PlayerRange), theirs = Range(EnemyRange);
@@ -71,10 +74,11 @@ internal static class CannonTemplates
     private static SceneObject Dial(Cannon cannon, Transform meter, MeshRenderer carriage)
     {
         var filling = new Image { Fill = ImageFill.Radial, RingWidth = DialRing, FillAmount = 0 };
-        const float well = DialSize + 8;
-        var ring = new SceneObject("Ring", RectTransform.At(Anchor.Centre, 0, 0, well, well))
+        const float rim = 3;
+        var ring = new SceneObject("Ring", RectTransform.At(Anchor.Centre, 0, 0, DialSize + rim * 2, DialSize + rim * 2))
         {
-            Looks.Card(well / 2, 3), new SceneObject("Filling", RectTransform.At(Anchor.Centre, 0, 2, DialSize, DialSize)) { filling },
+            new Image { Fill = ImageFill.Radial, RingWidth = DialRing + rim * 2 },      // open in the middle: filled, it would look like a ball
+            new SceneObject("Filling", RectTransform.Fill(rim, rim, rim, rim)) { filling },
         };
         return new("Dial", new Vector3(.36f, .34f, -.36f))
         {

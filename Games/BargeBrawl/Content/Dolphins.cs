@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// A school that goes along with the player and leaps beside his raft, one after another: the sea is never empty. They are nobody's friends
+/// A school that goes along with the player and leaps before his raft, one after another: the sea is never empty. They are nobody's friends
 /// or foes, and swim through nothing.
 /// </summary>
 internal sealed class Dolphins : Component
@@ -16,12 +16,9 @@ internal sealed class Dolphins : Component
     /// <summary>Between two leaps of one of them, at least and at most.</summary>
     private const float Rest = .1f, MoreRest = .5f;
 
-    /// <summary>Where they leap, from whom they go along with: not where his raft is, nor under the counters (x, z).</summary>
+    /// <summary>Where they leap, from whom they go along with: before his raft, where the picture shows them whole (x, z).</summary>
     private static readonly Vector2[] Places =
-    [
-        new(-2.1f, 3.6f), new(2.0f, -3.6f), new(1.9f, 5.2f), new(-1.8f, -4.2f), new(-2.6f, 7), new(2.3f, 3), new(0, -4.8f), new(.4f, 6.4f),
-        new(-3.8f, .8f), new(3.8f, -.6f), new(-2.4f, 8.5f), new(2.2f, 9.5f), new(-3, -5.6f), new(3, -5.8f),
-    ];
+        [new(-1.2f, 4.2f), new(1.3f, 5.2f), new(-.6f, 6.2f), new(1.1f, 3.8f), new(-1.3f, 7.2f), new(.7f, 7), new(-1.1f, 5.4f), new(1.3f, 6.4f)];
 
     /// <summary>Along +z, 1.7 long.</summary>
     private static readonly MeshRecipe Look = new("Dolphin", 2100, static () =>
@@ -103,8 +100,8 @@ internal sealed class Dolphins : Component
         school[who].SetActive(true);
     }
 
-    /// <summary>Over a swimmer, a whale or a raft, where that lies now or comes to meanwhile, he would leap through faces.</summary>
-    private static bool IsCrowded(Vector3 place)
+    /// <summary>Over a swimmer, a raft, where that lies now or comes to meanwhile, or another of them he would leap through faces.</summary>
+    private bool IsCrowded(Vector3 place)
     {
         foreach (var raft in Scenes.FindAll<RaftBehaviour>())
         {
@@ -113,8 +110,9 @@ internal sealed class Dolphins : Component
                 if (IsBeside(piece.Transform.Position) || IsBeside(piece.Transform.Position + way)) return true;
         }
 
-        return Scenes.FindAll<Whale>().Exists(whale => IsBeside(whale.Transform.Position with { Y = 0 }))
-            || Scenes.FindAll<CharacterResourceBehaviour>().Exists(person => IsBeside(person.Transform.Position));
+        for (int i = 0; i < school.Length; i++)
+            if (school[i].ActiveSelf && IsBeside(leaps[i].From + leaps[i].Way * (Length / 2))) return true;
+        return Scenes.FindAll<CharacterResourceBehaviour>().Exists(person => IsBeside(person.Transform.Position));
 
         bool IsBeside(Vector3 other) => Vector3.DistanceSquared(other, place) < Room * Room;
     }

@@ -10,13 +10,19 @@ using Quandrel.Shared.WaypointGuide;
 public static class LevelBuilder
 {
     private const float SeaAround = 14, HomeZone = 1.9f, NoSwimming = .5f, BuoyGap = 3.9f, BlockedShare = .4f;
-    private const float OverviewDistance = 19, OverviewAhead = 2.6f, FocusDistance = 18.5f, FieldOfView = 29;
+    private const float OverviewDistance = 23, OverviewAhead = 1.5f, FocusDistance = 18.5f, FieldOfView = 29;
 
     /// <summary>Right behind the first row: in it they would hide faces, and further back they would be the first that enemies hit.</summary>
     private static readonly int[] CannonsBeside = [3, 4];
 
     /// <summary>The captain nearest to us, a rower on either side of him and one behind him.</summary>
     private static readonly int[] Crew = [1, 0, 5, 6];
+
+    /// <summary>Seen from home: what grows there lies around the jetty (x, z).</summary>
+    private static readonly Vector2[] Bay = [new(-1.7f, -4.1f), new(1.9f, -5), new(-1.2f, -6.9f)];
+
+    /// <summary>At home they circle behind the house, and not before the faces of all who stand there.</summary>
+    private static readonly Vector3 GullsBehind = new(0, 0, 6);
 
     private static readonly int[] Sides = [-1, 1];
 
@@ -44,7 +50,7 @@ public static class LevelBuilder
         foreach (var buoy in BuildBuoys(plan))
             if (ShoreFrom(plan, new(buoy.Transform.LocalPosition.X, buoy.Transform.LocalPosition.Z)) > .6f) level.Add(buoy);
         var overview = new VirtualCamera { FieldOfView = FieldOfView };
-        level.Add(Shot("Overview", overview, plan.Start + new Vector2(0, OverviewAhead), OverviewDistance));
+        level.Add(Shot("Overview", overview, BetweenFirstTwo(plan) + new Vector2(0, OverviewAhead), OverviewDistance));
         level.Add(new SceneObject("Start", Place(plan.Start))
         {
             new PlayerSpawnPoint { _raftPreset = new(plan.Pieces, CannonsBeside, Crew), _startupCamera = overview },
@@ -70,8 +76,7 @@ public static class LevelBuilder
                 Friend = static () => Stage.Current.Focus, Shore = point => ShoreFrom(plan, point),
             },
         });
-        level.Add(Whale.Build(new Company(point => ShoreFrom(plan, point)).FindRoom, Weather.Halo));
-        level.Add(Circling.Gull(Place(plan.Home), 4, 0));
+        level.Add(Circling.Gull(Place(plan.Home) + GullsBehind, 4, 0));
         foreach (var (_, place) in plan.Islands) level.Add(Circling.Gull(Place(place), 3, place.X));
         return level;
     }
@@ -102,6 +107,7 @@ public static class LevelBuilder
     private static IEnumerable<(Vector2 Place, float Size)> Shallows(LevelPlan plan)
     {
         const float apart = 5.2f, most = .9f;
+        foreach (var place in Bay) yield return (plan.Home + place, most);
         int columns = (int)(plan.Wide / apart), rows = (int)(plan.Deep / apart);
         for (int i = 0; i < columns * rows; i++)
         {
@@ -109,6 +115,14 @@ public static class LevelBuilder
             float z = (i / columns + .2f + stray * .6f) / rows - .5f;
             yield return (new(x * plan.Wide, z * plan.Deep), stray * most);
         }
+    }
+
+    /// <summary>Whoever sets out sees who lies in wait for him.</summary>
+    private static Vector2 BetweenFirstTwo(LevelPlan plan)
+    {
+        if (plan.Enemies.Length == 0) return plan.Start;
+        var foe = plan.Enemies.MinBy(enemy => Vector2.Distance(new(enemy.X, enemy.Z), plan.Start))!;
+        return (plan.Start + new Vector2(foe.X, foe.Z)) / 2;
     }
 
     /// <summary>They grow where it is shallow; rafts glide over them.</summary>
@@ -152,7 +166,7 @@ public static class LevelBuilder
         island.Add(new Welcoming { Shore = shore.Transform });
         island.Add(shore);
         island.Add(marker);
-        island.Add(Shot("Focus", focus, new(0, -.3f), FocusDistance));
+        island.Add(Shot("Focus", focus, new(0, -.8f), FocusDistance));
     }
 
     private static IEnumerable<SceneObject> BuildBuoys(LevelPlan plan)

@@ -11,6 +11,9 @@ internal static class PlayScreens
 {
     private const float MarkerSize = 76, Side = 50, Top = 545, Bottom = 256;
 
+    /// <summary>So much at the foot of the picture is for what the player is told: nobody swims behind it.</summary>
+    public const float Words = 210;
+
     /// <summary>Whoever can still be seen needs no marker, which would lie on his face.</summary>
     private const float Beyond = 1.9f;
 
@@ -70,7 +73,7 @@ internal static class PlayScreens
         {
             _targetTemplate = Marker("Hand", Theme.Treat), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0),
             _targetMaxLocation = High(0),
-            _fadeMinLocation = RectTransform.At(Anchor.BottomLeft, Anchor.Centre, Aloof.Side, Aloof.Foot, 0, 0),
+            _fadeMinLocation = RectTransform.At(Anchor.BottomLeft, Anchor.Centre, Aloof.Side, Words, 0, 0),
             _fadeMaxLocation = RectTransform.At(Anchor.TopRight, Anchor.Centre, -Aloof.Side, beyondTop, 0, 0),
         };
         var compass = Compass("BargeBrawlRescueIndicatorUI", root, 1, root._targetContainer,
@@ -84,7 +87,7 @@ internal static class PlayScreens
         var (name, flag) = (new Label("", Theme.Plain(36)), new Image { Shadow = .2f });
         return new("Name Tag", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 268, 62))
         {
-            new BargeBrawlNameTag { _nameText = name, _flagImage = flag, _flagList = Flags(), _nameList = Nicknames.All, _offset = new(0, 2.4f, 0) },
+            new BargeBrawlNameTag { _nameText = name, _flagImage = flag, _flagList = Flags(), _nameList = Nicknames.All, _offset = new(0, 3.1f, 0) },
             new CanvasGroup(), new Sinking(), Looks.Card(31, 6),
             new SceneObject("Flag", RectTransform.At(Anchor.Left, 12, 3, 60, 60)) { flag },
             new SceneObject("Name", RectTransform.Fill(72, 6, 16, 2)) { name },
@@ -131,20 +134,4 @@ internal static class PlayScreens
             },
         };
     });
-
-    /// <summary>A name is read whole or not at all: it dips out of sight before the edge cuts it off, or a counter hides it.</summary>
-    private sealed class Sinking : Component
-    {
-        /// <summary>So much of the screen is theirs, from its top, in units of the canvas.</summary>
-        private const float Counters = 480;
-
-        protected override void OnLateUpdate()
-        {
-            var group = Object.Get<CanvasGroup>()!;
-            float half = ((RectTransform)Transform).SizeDelta.X / 2 * GameView.ScaleFactor;
-            var place = Transform.Position;
-            bool isWhole = place.X > half - GameView.Beside && place.X < GameView.Width + GameView.Beside - half;
-            group.Alpha = group.Alpha.Blinking(isWhole && place.Y <= GameView.Height - Counters * GameView.ScaleFactor);
-        }
-    }
 }

@@ -65,7 +65,7 @@ public static class RaftTemplates
         {
             new BoxCollider { Size = new(1, PieceHeight, 1), Centre = new(0, PieceHeight / 2 - .1f, 0) }, detector, piece,
             Waves.Wash.Airy(Weather.Halo),
-            new PieceLook { Piece = piece, Planks = look.Require<MeshRenderer>(), Stool = stool.Transform, Seat = seat.Transform }, metal,
+            new PieceLook { Piece = piece, Planks = look.Require<MeshRenderer>(), Stool = stool.Transform }, metal,
             new SceneObject("Floating") { new Afloat(), look, stool, seat },
         };
     });

@@ -19,8 +19,9 @@ public sealed class Rearming : Component
     private int asked;
     private RaftBehaviour? known;
     private int largest;
+    private Vector3 edge;
 
-    /// <summary>Where the player's raft is.</summary>
+    /// <summary>The edge of the player's raft, on the way to what he needs.</summary>
     private Transform Here { get; init; } = null!;
 
     /// <summary>The nearest metal, while the player needs some.</summary>
@@ -55,7 +56,12 @@ public sealed class Rearming : Component
 
     protected override void OnUpdate()
     {
-        if (Clock.Time < next) return;
+        if (Clock.Time >= next) Think();
+        if (known != null) Here.Position = known.Transform.Position + edge;
+    }
+
+    private void Think()
+    {
         next = Clock.Time + Every;
         RaftBehaviour? player = null;
         bool isThreatened = false;
@@ -69,7 +75,7 @@ public sealed class Rearming : Component
         if (Need != before) since = Clock.Time;
         if (Needed is not { } goal) return;
         var way = (goal - player!.Transform.Position).Direction();
-        Here.Position = player.Transform.Position + way * player.Pieces.Max(piece => Vector3.Dot(piece.Transform.LocalPosition, way));
+        edge = way * player.Pieces.Max(piece => Vector3.Dot(piece.Transform.LocalPosition, way));
     }
 
     private bool HasLostSeats(RaftBehaviour raft)

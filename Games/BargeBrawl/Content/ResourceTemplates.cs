@@ -40,7 +40,11 @@ public static class ResourceTemplates
         return new("Person", layer: SeaLayers.Afloat)
         {
             person, target, collider, marker, new Unseated { Person = person },
-            new Aloof { IsSwimming = () => !person.IsCollected && !person.IsMainCharacter, Planks = TakenPlanks, Look = look.Transform },
+            new Aloof
+            {
+                IsSwimming = () => !person.IsCollected && !person.IsMainCharacter, Planks = TakenPlanks, Look = look.Transform,
+                Lowest = PlayScreens.Words,
+            },
             new Adrift { Resource = person, Foam = foam.Transform, Waves = waves },
             new Outlaw { Figure = figure }, new Stature { Person = person, Figure = figure.Transform },
             new Sailor
@@ -64,8 +68,16 @@ public static class ResourceTemplates
         };
     });
 
-    private static IEnumerable<Component> TakenPlanks() => Scenes.FindAll<RaftBehaviour>()
-        .Where(static raft => !raft.IsPlayerRaft || raft.Pieces.All(static piece => piece.IsOccupied)).SelectMany(static raft => raft.Pieces);
+    private static IEnumerable<Component> TakenPlanks()
+    {
+        foreach (var raft in Scenes.FindAll<RaftBehaviour>())
+        {
+            if (raft.IsPlayerRaft && raft.Pieces.Any(static piece => !piece.IsOccupied)) continue;
+            foreach (var piece in raft.Pieces) yield return piece;
+            if (!raft.IsPlayerRaft) continue;
+            foreach (var construction in Scenes.FindAll<RaftPieceConstruction>()) yield return construction;
+        }
+    }
 
     private static CapsuleCollider Touch(float reach = Reach) =>
         new() { Radius = reach, Height = reach * 2, IsTrigger = true, Meets = SeaLayers.OnlyRafts };

@@ -5,14 +5,16 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// A crew takes part: when something of its raft is shot away all stare and those who did it leap for joy, and meanwhile somebody waves.
+/// A crew takes part: whoever sits beside a hit stares for as long as splinters fly, and those who did it leap for joy. Meanwhile somebody waves,
+/// to whoever swims nearby if he can.
 /// </summary>
 internal sealed class Spirits : Component
 {
     private const float Near = 10, Between = 1.3f, AfterEachOther = .09f, JoySeconds = 1.5f;
+    private const float BesideHit = 1.7f, ScareSeconds = .9f, WithinCall = 6;
 
     /// <summary>While nobody is near, after so many times of waving all cheer at once.</summary>
-    private const int QuietBeats = 2;
+    private const int QuietBeats = 4;
 
     private readonly List<CharacterResourceBehaviour> crew = [];
     private float next;
@@ -22,8 +24,8 @@ internal sealed class Spirits : Component
 
     protected override void OnCreated()
     {
-        Raft.RaftPieceDestroyed += _ => TakeBlow();
-        Raft.CannonDestroyed += _ => TakeBlow();
+        Raft.RaftPieceDestroyed += TakeBlow;
+        Raft.CannonDestroyed += TakeBlow;
     }
 
     protected override void OnUpdate()
@@ -38,17 +40,37 @@ internal sealed class Spirits : Component
         }
 
         GatherCrew();
-        if (crew.Count > 0) crew[turn % crew.Count]._animator.Trigger("Wave");
+        if (crew.Count > 0) FindWaver()._animator.Trigger("Wave");
     }
 
     /// <summary>Nobody to fight is near: then all are glad of the sea and what leaps in it.</summary>
     private bool IsQuiet() => !Scenes.FindAll<RaftBehaviour>()
         .Exists(raft => !raft.IsPlayerRaft && raft.CurrentSize > 0 && Vector2.Distance(raft.Position, Raft.Position) < Near);
 
-    private void TakeBlow()
+    /// <summary>Whoever is nearest to a swimmer calls him; else all in turn.</summary>
+    private CharacterResourceBehaviour FindWaver()
+    {
+        var (waver, least) = (crew[turn % crew.Count], WithinCall);
+        if (!Raft.IsPlayerRaft) return waver;
+        foreach (var swimmer in Scenes.FindAll<CharacterResourceBehaviour>())
+        {
+            if (swimmer.IsCollected) continue;
+            foreach (var sailor in crew)
+            {
+                float away = Vector3.Distance(sailor.Transform.Position, swimmer.Transform.Position);
+                if (away < least) (waver, least) = (sailor, away);
+            }
+        }
+
+        return waver;
+    }
+
+    private void TakeBlow(Vector2 place)
     {
         GatherCrew();
-        foreach (var sailor in crew) Fright.Show(sailor.Object);
+        foreach (var sailor in crew)
+            if (Vector3.Distance(sailor.Transform.Position, new(place.X, sailor.Transform.Position.Y, place.Y)) < BesideHit)
+                Fright.Show(sailor.Object, ScareSeconds);
         foreach (var other in Scenes.FindAll<Spirits>())
             if (other.Raft.IsPlayerRaft != Raft.IsPlayerRaft && Vector2.Distance(other.Raft.Position, Raft.Position) < Near) other.Rejoice();
     }

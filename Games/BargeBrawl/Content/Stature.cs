@@ -1,34 +1,50 @@
 namespace Quandrel.BargeBrawl.Content;
 
+using System.Numerics;
 using Quandrel.Application.LoadingScreen;
+using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>The captain towers over his crew, or nobody would find him among so many hats; they sit small enough to be told apart.</summary>
+/// <summary>
+/// The captain towers over his crew, or nobody would find him among so many hats, and stands at the front of his planks, clear of whoever sits behind
+/// him. They sit small enough to be told apart.
+/// </summary>
 internal sealed class Stature : Component
 {
-    private const float Captain = 1.16f, Crew = .84f, PerSecond = 6;
+    /// <summary>Of whoever rows for the player, aboard and when they have come home.</summary>
+    public const float Crew = .86f;
+
+    private const float Captain = 1.08f, PerSecond = 6;
+
+    /// <summary>From his seat, which is too high for one who stands.</summary>
+    private static readonly Vector3 Bow = new(0, -Rafting.SeatHeight, -.28f);
 
     public required CharacterResourceBehaviour Person { get; init; }
     public required Transform Figure { get; init; }
 
     private float size = 1;
+    private Vector3 place;
 
     private float Wanted => Person.IsMainCharacter ? Captain : IsInCrew() ? Crew : 1;
+
+    private Vector3 WantedPlace => Person.IsMainCharacter && Person.IsCollected ? Bow : default;
 
     /// <summary>The crews sit in their places before the picture opens, rather than jump aboard while it does.</summary>
     protected override void OnStarted()
     {
         if (!Person.IsCollected || !World.Current.Get<Cover>().IsThere) return;
         Person.Transform.CompleteTweens();
-        size = Wanted;
+        (size, place) = (Wanted, WantedPlace);
     }
 
     protected override void OnUpdate()
     {
         size = size.Nearing(Wanted, PerSecond);
+        place = place.Nearing(WantedPlace, PerSecond);
         Figure.LocalScale = new(Sailors.Size * size);
+        Figure.LocalPosition = Figure.Parent!.ToLocalDirection(place);
     }
 
-    private bool IsInCrew() => Person.IsCollected && Object.GetInParents<RaftBehaviour>() is { IsPlayerRaft: true };
+    private bool IsInCrew() => Person.IsCollected && Object.GetInParents<RaftBehaviour>() is not { IsPlayerRaft: false };
 }

@@ -10,8 +10,11 @@ internal sealed class Welcoming : Component
 {
     private const float PopSeconds = .35f, LeapHeight = 1.6f, LeapSeconds = .7f;
 
+    /// <summary>Units a second in which his raft leaves them: half of it would be left in the picture.</summary>
+    private const float SailsOff = 6;
+
     /// <summary>In the middle of the shore, before all others.</summary>
-    private static readonly Vector2 CaptainsPlace = new(.2f, -1.5f);
+    private static readonly Vector2 CaptainsPlace = new(.2f, -1.45f);
 
     private static readonly ParticleStyle Snips = new()
     {
@@ -19,11 +22,11 @@ internal sealed class Welcoming : Component
         Colours = [Palette.Yellow, Palette.Pink, Palette.Mint, Palette.White, Palette.VioletLight],
     };
 
-    /// <summary>Where there is room on the lawn, from the jetty outwards (x, z).</summary>
+    /// <summary>Where there is room on the lawn, from the jetty outwards: each row stands between those before it (x, z).</summary>
     private static readonly Vector2[] Places =
     [
-        new(-.62f, -1.2f), new(-1.4f, -1.05f), new(1.1f, -1.05f), new(1.8f, -.7f), new(.45f, -.45f), new(-1.05f, -.45f), new(-2, -.55f), new(2, 0),
-        new(1.1f, -.1f), new(-.3f, -.7f), new(.4f, .2f), new(1.7f, .55f),
+        new(-.85f, -1.3f), new(1.2f, -1.3f), new(-.35f, -.65f), new(.75f, -.65f), new(-1.45f, -.65f), new(1.8f, -.6f), new(1.3f, .05f),
+        new(-2.05f, -.05f), new(2.15f, .1f), new(.65f, .05f), new(1.75f, .7f), new(-1.3f, .05f),
     ];
 
     private readonly List<Sailor> coming = [];
@@ -62,6 +65,7 @@ internal sealed class Welcoming : Component
         figure.SetParent(Object);
         figure.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
         figure.Transform.LocalAngles = new(0, 180, 0);
+        Scenes.FindAll<Refloating>().Find(static one => one.Raft.IsPlayerRaft)!.Current = new(0, -SailsOff);
         figure.Transform.TweenLocalJump(new(CaptainsPlace.X, Shore.LocalPosition.Y, CaptainsPlace.Y), LeapHeight, LeapSeconds);
     }
 
@@ -77,7 +81,7 @@ internal sealed class Welcoming : Component
         figure.Transform.LocalAngles = new(0, 180 + (number % 3 - 1) * 20, 0);
         figure.Transform.LocalScale = default;
         Object.Add(figure);
-        figure.Transform.TweenScale(Sailors.Size, PopSeconds).Ease(Ease.OutBack);
+        figure.Transform.TweenScale(Sailors.Size * Stature.Crew, PopSeconds).Ease(Ease.OutBack);
         var confetti = Burst(10);
         confetti.Add(SeaEffects.Heard(SoundBook.Pop2, .8f));
         confetti.Transform.LocalPosition = figure.Transform.LocalPosition + Vector3.UnitY;

@@ -4,23 +4,30 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Holds the player's raft in the middle of the picture, and together with it the rivals that are near enough to fight it; and opens the picture as
-/// far as it takes to show them whole.
+/// Holds the player's raft in the picture together with whom it is all about: home when it is near, the rivals that are near enough to fight, or
+/// else whoever is to be rescued next. The picture opens as far as it takes to show them whole and clear of the counters.
 /// </summary>
 internal sealed class WideEnough : Component
 {
-    private const float Every = .2f, Widest = 44, PerSecond = 2.6f, Near = 9, Half = .85f, Head = 1.5f, Degrees = 180 / MathF.PI;
+    private const float Every = .2f, Widest = 44, PerSecond = 2.6f, Half = .85f, Head = 1.4f, Degrees = 180 / MathF.PI;
 
-    /// <summary>
-    /// While nobody is near, the raft is seen from nearer by. The last raft always ends so far from the middle of the picture to its lower edge.
-    /// </summary>
-    private const float Nearer = .86f, Foot = .78f;
+    /// <summary>From the middle of a piece or of a swimmer to the edge of the picture, where the markers stand.</summary>
+    private const float Beside = 1.2f;
 
-    /// <summary>Between the raft and the edge of the picture, where there is room for it.</summary>
-    private const float Shore = .8f;
+    /// <summary>From the player's raft to a rival or to home, and to a swimmer.</summary>
+    private const float Near = 10, WithinCall = 6.5f;
 
-    /// <summary>Between the middles of the outermost pieces: more can't be seen at once.</summary>
-    private const float MostBetween = 6.4f;
+    /// <summary>How high somebody swims who has come up.</summary>
+    private const float Sunk = -.5f;
+
+    /// <summary>Whoever is left so far behind is gone: shown as well, he would push the player up to the counters.</summary>
+    private const float Behind = 5;
+
+    /// <summary>From the middle of the picture to its lower edge, and up to the counters: between them lies all that is to be seen.</summary>
+    private const float Foot = .76f, Ceiling = .54f;
+
+    /// <summary>Between the outermost places: more can't be seen at once.</summary>
+    private const float MostBetween = 7.2f;
 
     /// <summary>Whoever is in the picture already may go so much farther before it lets go of him, or it would open and close all the time.</summary>
     private const float Stays = 1.5f, StaysBetween = .5f;
@@ -28,13 +35,17 @@ internal sealed class WideEnough : Component
     /// <summary>It opens quickly, since somebody comes, and closes slowly: he may be back at once.</summary>
     private const float Closing = .9f;
 
+    /// <summary>Both ends of the lawn at home, and the end of its jetty.</summary>
+    private static readonly Vector3[] Lawn = [new(-1.9f, 1, .6f), new(1.9f, 1, .6f), new(.3f, 0, -3.2f)];
+
     private static readonly Vector3 Up = Vector3.Cross(BargeScene.Forward, Vector3.UnitX);
 
     private readonly SceneObject focus = new("Focus");
-    private List<RaftBehaviour> shown = [], before = [];
+    private readonly List<Vector3> places = [], candidate = [];
+    private List<Component> shown = [], before = [];
     private Transform? followed;
     private RaftBehaviour? own;
-    private float narrow, wanted, next, aside, wantedAside, back, wantedBack;
+    private float narrow, wanted, next, low, high, aside, wantedAside, back, wantedBack;
 
     public required VirtualCamera Shot { get; init; }
 
@@ -74,11 +85,12 @@ internal sealed class WideEnough : Component
     private float KeepWhole(RaftBehaviour raft, float wish)
     {
         if (raft.Pieces.Count == 0) return wish;
-        var (low, high) = Extent(raft);
+        var (left, right) = (float.MaxValue, float.MinValue);
+        foreach (var piece in raft.Pieces)
+            (left, right) = (MathF.Min(left, piece.Transform.Position.X), MathF.Max(right, piece.Transform.Position.X));
         float x = raft.Transform.Position.X, far = Vector3.Dot(-Shot.FollowOffset, BargeScene.Forward);
-        float room = far * MathF.Tan(Shot.FieldOfView / 2 / Degrees) * GameView.Width / GameView.Height - Half;
-        float least = high - x - room, most = low - x + room;
-        (least, most) = (least + Shore, most - Shore);
+        float room = far * MathF.Tan(Shot.FieldOfView / 2 / Degrees) * GameView.Width / GameView.Height - Beside;
+        float least = right - x - room, most = left - x + room;
         return least > most ? (least + most) / 2 : Math.Clamp(wish, least, most);
     }
 
@@ -91,58 +103,97 @@ internal sealed class WideEnough : Component
         var player = own;
         (shown, before) = (before, shown);
         shown.Clear();
-        shown.Add(player);
-        var (low, high) = Extent(player);
+        places.Clear();
+        (low, high) = (float.MaxValue, float.MinValue);
+        Gather(player);
+        Show(player);
+        TryShowHome();
         rafts.Sort((a, b) => Away(a).CompareTo(Away(b)));
         foreach (var rival in rafts)
         {
             if (rival == player || !rival.Pieces.Any(static piece => piece.IsOccupied)) continue;       // nobody looks at bare planks
-            bool isShown = before.Contains(rival);
-            if (Away(rival) > Near + (isShown ? Stays : 0)) continue;
-            var (left, right) = Extent(rival);
-            if (MathF.Max(high, right) - MathF.Min(low, left) > MostBetween + (isShown ? StaysBetween : 0)) continue;
-            (low, high) = (MathF.Min(low, left), MathF.Max(high, right));
-            shown.Add(rival);
+            Gather(rival);
+            TryShow(rival, Near);
         }
 
+        if (shown.Count == 1) TryShowSwimmer();
         wantedAside = (low + high) / 2 - player.Transform.Position.X;
         wantedBack = followed!.Position.Z - FindFocus();
         var eye = followed!.Position with { X = (low + high) / 2, Z = followed.Position.Z - wantedBack } + Shot.FollowOffset;
         float most = 0;
-        foreach (var one in shown)
-            foreach (var piece in one.Pieces) most = MathF.Max(most, Slope(piece.Transform.Position - eye));
-        wanted = Math.Clamp(MathF.Atan(most) * 2 * Degrees, shown.Count > 1 ? narrow : narrow * Nearer, Widest);
-
-        float Away(RaftBehaviour one) => Vector3.Distance(one.Transform.Position, player.Transform.Position);
+        foreach (var place in places) most = MathF.Max(most, Slope(place - eye));
+        wanted = Math.Clamp(MathF.Atan(most) * 2 * Degrees, narrow, Widest);
     }
 
-    /// <summary>Where to look so that the last piece of all that is shown lies where it should in the picture (z).</summary>
+    private float Away(Component one) => Vector3.Distance(one.Transform.Position, own!.Transform.Position);
+
+    private void Gather(RaftBehaviour raft)
+    {
+        candidate.Clear();
+        foreach (var piece in raft.Pieces) candidate.Add(piece.Transform.Position);
+        if (raft == own && Scenes.Find<RaftPieceConstruction>() is { } next) candidate.Add(next.Transform.Position);
+    }
+
+    private void TryShowHome()
+    {
+        var home = Scenes.Find<HomeIsland>();
+        if (home == null) return;
+        candidate.Clear();
+        foreach (var place in Lawn) candidate.Add(home.Transform.Position + place);
+        TryShow(home, Near);
+    }
+
+    /// <summary>Nobody looks at bare water: whoever is still coming up has to wait.</summary>
+    private void TryShowSwimmer()
+    {
+        CharacterResourceBehaviour? nearest = null;
+        float least = float.MaxValue;
+        foreach (var person in Scenes.FindAll<CharacterResourceBehaviour>())
+        {
+            if (person.IsCollected || person.Transform.Position.Y < Sunk) continue;
+            float away = Away(person) - (before.Contains(person) ? Stays : 0);
+            if (away < least) (nearest, least) = (person, away);
+        }
+
+        if (nearest == null) return;
+        candidate.Clear();
+        candidate.Add(nearest.Transform.Position with { Y = 0 });
+        TryShow(nearest, WithinCall);
+    }
+
+    /// <summary>Unless the candidate is too far away, or there would be no room for everybody.</summary>
+    private void TryShow(Component whom, float near)
+    {
+        bool isShown = before.Contains(whom);
+        float stays = isShown ? Stays : 0;
+        if (Away(whom) > near + stays || own!.Transform.Position.Z - whom.Transform.Position.Z > Behind + stays) return;
+        var (left, right) = (low, high);
+        foreach (var place in candidate) (left, right) = (MathF.Min(left, place.X), MathF.Max(right, place.X));
+        if (right - left > MostBetween + (isShown ? StaysBetween : 0)) return;
+        Show(whom);
+    }
+
+    private void Show(Component whom)
+    {
+        shown.Add(whom);
+        places.AddRange(candidate);
+        foreach (var place in candidate) (low, high) = (MathF.Min(low, place.X), MathF.Max(high, place.X));
+    }
+
+    /// <summary>Where to look so that the last of all that is shown lies where it should in the picture (z).</summary>
     private float FindFocus()
     {
         float last = float.MaxValue, slope = Foot * MathF.Tan(Shot.FieldOfView / 2 / Degrees);
-        foreach (var raft in shown)
-            foreach (var piece in raft.Pieces) last = MathF.Min(last, piece.Transform.Position.Z);
+        foreach (var place in places) last = MathF.Min(last, place.Z);
         var lowest = Up + BargeScene.Forward * slope;       // at right angles to the line of sight that ends there
         return last - Half - Vector3.Dot(Shot.FollowOffset, lowest) / lowest.Z;
     }
 
-    private static (float Low, float High) Extent(RaftBehaviour raft)
-    {
-        var (low, high) = (float.MaxValue, float.MinValue);
-        foreach (var piece in raft.Pieces)
-        {
-            float x = piece.Transform.Position.X;
-            (low, high) = (MathF.Min(low, x), MathF.Max(high, x));
-        }
-
-        return (low, high);
-    }
-
-    /// <summary>How steeply one looks past it, as the picture's upper edge would.</summary>
+    /// <summary>How steeply one looks past it, as the picture's upper edge has to.</summary>
     private static float Slope(Vector3 way)
     {
-        float far = Vector3.Dot(way, BargeScene.Forward), aside = (MathF.Abs(way.X) + Half) * GameView.Height / GameView.Width;
+        float far = Vector3.Dot(way, BargeScene.Forward), aside = (MathF.Abs(way.X) + Beside) * GameView.Height / GameView.Width;
         float up = Vector3.Dot(way, Up);
-        return MathF.Max(aside, MathF.Max(-up + Half, up + Head)) / far;
+        return MathF.Max(aside, MathF.Max(-up + Half, (up + Head) / Ceiling)) / far;
     }
 }

@@ -22,6 +22,9 @@ public sealed class Aloof : Component
     private float next, lifted;
     private bool isClear;
 
+    /// <summary>More than <see cref="Foot"/> where something else lies at the foot of the picture.</summary>
+    public float Lowest { get; init; } = Foot;
+
     public required Func<bool> IsSwimming { get; init; }
 
     /// <summary>The pieces of all rafts that don't take him.</summary>
@@ -51,9 +54,10 @@ public sealed class Aloof : Component
         if (camera == null) return true;
         var place = camera.WorldToScreen(Transform.Position) / GameView.ScaleFactor;
         float beside = GameView.Beside / GameView.ScaleFactor, wide = GameView.Width / GameView.ScaleFactor;
-        return place.X > Side - beside && place.X < wide + beside - Side && place.Y > Foot;
+        return place.X > Side - beside && place.X < wide + beside - Side && place.Y > Lowest;
     }
 
+    /// <summary>Away from the nearest planks; where there are others, too, only down.</summary>
     private Vector3 MakeRoom()
     {
         var (way, least) = (Vector3.Zero, Clear);
@@ -67,6 +71,6 @@ public sealed class Aloof : Component
 
         way = way.Direction() * (Clear - least);
         isClear = way != Vector3.Zero && !planks.Exists(plank => (plank + way).Length() < Clear * .8f);
-        return way;
+        return isClear || way == Vector3.Zero ? way : new(0, Deep, 0);
     }
 }

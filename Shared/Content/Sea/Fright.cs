@@ -9,7 +9,7 @@ public static class Fright
 {
     private const float Seconds = 1.8f;
 
-    public static void Show(SceneObject sailor)
+    public static void Show(SceneObject sailor, float seconds = Seconds)
     {
         var head = sailor.FindDeep("Head")!;
         if (head.Find("Gasp") != null) return;
@@ -19,7 +19,7 @@ public static class Fright
         eyes.Mesh = Faces.WideEyes;
         eyes.Object.Add(pupils);
         head.Add(mouth);
-        Tweens.After(Seconds, () =>
+        Tweens.After(seconds, () =>
         {
             eyes.Mesh = calm;
             pupils.Destroy();

@@ -1,0 +1,46 @@
+namespace Quandrel.BargeBrawl.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// A name is read whole or not at all: it dips out of sight before the edge cuts it off, a counter hides it, or it would lie on somebody's face.
+/// </summary>
+internal sealed class Sinking : Component
+{
+    /// <summary>So much of the screen is theirs, from its top, in units of the canvas.</summary>
+    private const float Counters = 480;
+
+    /// <summary>From where somebody is to the middle of his head, and how large that is, in units of the canvas.</summary>
+    private const float HeadHeight = 1, HeadSize = 64;
+
+    private const float Every = .1f;
+
+    private float next;
+    private bool isClear = true;
+
+    protected override void OnLateUpdate()
+    {
+        var group = Object.Get<CanvasGroup>()!;
+        var half = ((RectTransform)Transform).SizeDelta / 2;
+        var place = Transform.Position;
+        if (Clock.Time >= next) (next, isClear) = (Clock.Time + Every, !LiesOnFace(new(place.X, place.Y), half + new Vector2(HeadSize)));
+        float wide = half.X * GameView.ScaleFactor;
+        bool isWhole = place.X > wide - GameView.Beside && place.X < GameView.Width + GameView.Beside - wide;
+        group.Alpha = group.Alpha.Blinking(isClear && isWhole && place.Y <= GameView.Height - Counters * GameView.ScaleFactor);
+    }
+
+    private static bool LiesOnFace(Vector2 place, Vector2 room)
+    {
+        var camera = OutputCamera.Main;
+        if (camera == null) return false;
+        foreach (var person in Scenes.FindAll<CharacterResourceBehaviour>())
+        {
+            var face = camera.WorldToScreen(person.Transform.Position + Vector3.UnitY * HeadHeight);
+            var away = Vector2.Abs(new Vector2(face.X, face.Y) - place) / GameView.ScaleFactor;
+            if (away.X < room.X && away.Y < room.Y) return true;
+        }
+
+        return false;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Quandrel.Tests.Games.BargeBrawl;
+
+using System.Numerics;
+using Quandrel.BargeBrawl;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class PictureTests : IDisposable
+{
+    private readonly Sea sea = new();
+
+    public void Dispose() => sea.Dispose();
+
+    /// <summary>Once a full raft was one heap of heads.</summary>
+    [Fact]
+    public void Nobody_aboard_hides_the_face_of_another()
+    {
+        var raft = Follow(sea.Launch(0, 0, 9, people: [1, 0, 2, 3, 4, 5, 6, 7, 8], isPlayer: true));
+        Vector2[] faces = [.. raft.Pieces.Select(static piece => Seen(piece.Object.FindDeep("Head")!.Transform.Position))];
+        float unit = Vector2.Distance(Seen(Vector3.Zero), Seen(Vector3.UnitX));
+        for (int i = 0; i < faces.Length; i++)
+            for (int j = 0; j < i; j++) Assert.InRange(Vector2.Distance(faces[i], faces[j]) / unit, .55f, float.MaxValue);
+    }
+
+    [Fact]
+    public void Whoever_is_to_be_rescued_next_is_in_the_picture_together_with_the_raft()
+    {
+        var swimmer = sea.Spawn(ResourceType.Character, 5, 1);
+        var raft = Follow(sea.Launch(0, 0, 5, people: [1], isPlayer: true));
+        foreach (var one in raft.Pieces.Select(static piece => piece.Transform.Position).Append(swimmer.Transform.Position))
+            Assert.InRange(Seen(one).X / GameView.Width, .05f, .95f);
+    }
+
+    private RaftBehaviour Follow(RaftBehaviour raft)
+    {
+        var engine = Scenes.Find<RaftEngine>()!;
+        engine._followCamera.FollowOffset = engine._defaultCameraDistance;
+        raft.AttachToCameraAsFollowTarget(engine._followCamera);
+        sea.Wait(4);
+        return raft;
+    }
+
+    private static Vector2 Seen(Vector3 place)
+    {
+        var seen = OutputCamera.Main!.WorldToScreen(place);
+        return new(seen.X, seen.Y);
+    }
+}

@@ -14,7 +14,7 @@ internal static class RaceScene
     /// <summary>How many stand before the player.</summary>
     private const int Before = 5;
 
-    private static readonly Vector3 Poolside = new(9, 19, 19);
+    private static readonly Vector3 Poolside = new(7, 23, 17), AtTheWater = new(.8f, 2.7f, 15.4f);
     private const float FirstPlace = 38, PlaceApart = 3.6f, Far = 1100, Low = 8;
 
     public static IEnumerable<SceneObject> Build()
@@ -30,7 +30,8 @@ internal static class RaceScene
             if (racer.IsPlayer) player = racer;
         }
 
-        var shots = Shots(player, start);
+        var feel = Feel(player, out var back);
+        var shots = Shots(player, start, back);
         var landing = new BoxCollider { IsTrigger = true, Size = new(1, 0, 1), Enabled = false };
         yield return new SceneObject("Engine")
         {
@@ -44,10 +45,15 @@ internal static class RaceScene
         };
         yield return new SceneObject("Pool") { new SceneObject("Landing", position: new(0, 0, -3)) { landing }, PoolParts.Build() };
         yield return Ambience.Of(SoundBook.Meadow);
-        yield return Feel(player, out var back);
+        yield return feel;
+        yield return new SceneObject("Wingmates")
+        {
+            new Wingmates { Racer = player, Eye = shots.Flying.Object.Require<GlidingCamera>() },
+        };
         yield return Flock.Build(player);
         yield return new SceneObject("Early Birds") { new EarlyBirds { Racer = player } };
         yield return new SceneObject("Playmates") { Playmates(player) };
+        yield return new SceneObject("Pool Riders") { new PoolRiders { Racer = player } };
         yield return DuckFamily.Build(player);
         yield return ArrowHint.Build(player);
         yield return BoostHint.Build(player);
@@ -84,7 +90,6 @@ internal static class RaceScene
                 Walker = player._character, Place = () => wayBack.Place, Size = 5, Above = 7, PointerSize = 0,
             },
             new SceneObject("Pointer") { new AirPointer { Racer = player, Back = back } },
-            new SceneObject("Wingmates") { new Wingmates { Racer = player, Landing = landing } },
             new Shortcut { Racer = player, Voice = voice }, new Formation { Player = player }, new PoolPlaces { Winner = player },
         };
     }
@@ -122,11 +127,11 @@ internal static class RaceScene
     private sealed record Cameras(VirtualCamera Menu, VirtualCamera Countdown, VirtualCamera Sliding, VirtualCamera Flying, VirtualCamera FinalJump,
         VirtualCamera Fail);
 
-    private static Cameras Shots(Slider player, SceneObject start)
+    private static Cameras Shots(Slider player, SceneObject start, BackToChute back)
     {
         VirtualCamera sliding = new() { FarClip = Far, BlendSeconds = .45f }, flying = new() { FarClip = Far, BlendSeconds = .55f };
         _ = new SceneObject("Sliding") { sliding, new SplineFollowerCamera { Racer = player, Shot = sliding } };
-        _ = new SceneObject("Flying") { flying, new GlidingCamera { Racer = player, Shot = flying } };
+        _ = new SceneObject("Flying") { flying, new GlidingCamera { Racer = player, Shot = flying, Back = back } };
         var fail = new VirtualCamera { FarClip = Far, FieldOfView = 48, BlendSeconds = 0 };
         _ = new SceneObject("Fail") { fail, new CrashCamera { Racer = player } };
         var jump = new VirtualCamera { FarClip = Far, FieldOfView = 60, BlendSeconds = 0 };
@@ -135,7 +140,8 @@ internal static class RaceScene
             flying, jump, fail);
     }
 
-    private static readonly Clip Dolly = new Clip("Dolly", 2.6f).Move("", [(0, Poolside), (1, new(1.4f, 4.4f, 15.2f))], Ease.InOutSine);
+    /// <summary>Looks down on him and the chute as long as he rises, and comes down to the pool with him.</summary>
+    private static readonly Clip Dolly = new Clip("Dolly", 2.8f).Move("", [(0, Poolside), (.45f, Poolside), (1, AtTheWater)], Ease.InOutSine);
 
     private static VirtualCamera Still(string name, Vector3 place, Vector3 angles, float fieldOfView)
     {

@@ -171,6 +171,23 @@ public sealed class SliderTests : IDisposable
         Assert.InRange(frames, 60, 240);
     }
 
+    /// <summary>It was still shaken by a boost, and came back around his face under the wing.</summary>
+    [Fact]
+    public void Whoever_flies_leaves_his_ring_behind()
+    {
+        Begin();
+        for (int i = 0; i < 150 && !chute.Player.IsFlying; i++)
+        {
+            player.Aside = MathF.Min(player.Aside + .13f, 6);
+            chute.Player.SpeedUp();
+            chute.World.Step();
+        }
+
+        chute.World.Step(35);
+        Assert.True(chute.Player.IsFlying);
+        Assert.Equal(0, chute.Player.Object.FindDeep("Ring")!.Transform.LocalScale.X, .01f);
+    }
+
     [Fact]
     public void Who_catches_up_is_seen_where_he_is_before_he_touches_the_player()
     {

@@ -90,6 +90,34 @@ public sealed class VisitTests
         });
     }
 
+    /// <summary>He glided over the bare sea, and nothing but an arrow told of the chute.</summary>
+    [Fact]
+    public void Whoever_glides_back_to_the_chute_sees_it_all_the_while()
+    {
+        const float turns = .8f, far = 300;
+        using var visit = new Visit("""{"UnlockedGames":["splashchute"],"GameSaveStates":{"splashchute":{"CurrentLevel":2}}}""");
+        visit.Play(static async player =>
+        {
+            var me = await Race(player);
+            var race = ChuteHand.Race(player, static () => new());
+            int frames = 0, seen = 0;
+            for (float airborne = 0; !race.IsCompleted; airborne = me.IsFlying ? airborne + Clock.Delta : 0)
+            {
+                await Wait.EndOfFrame(player.End);
+                if (airborne < turns) continue;
+                frames++;
+                if (IsSeen(me._follower.Spline!)) seen++;
+            }
+
+            await race;
+            Assert.InRange(frames, 60, 1500);
+            Assert.InRange(seen / (float)frames, .95f, 1);
+        });
+
+        static bool IsSeen(Spline chute) => Enumerable.Range(0, (int)chute.Length / 5).Any(step =>
+            OutputCamera.Main!.WorldToViewport(chute.At(step * 5 / chute.Length).Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 and < far });
+    }
+
     /// <summary>The keys fade then, and the title came back over those who cheer.</summary>
     [Fact]
     public void The_title_stays_away_while_the_prize_is_doubled()

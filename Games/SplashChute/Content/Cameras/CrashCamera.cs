@@ -3,10 +3,13 @@ namespace Quandrel.SplashChute.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Stays where the picture was when it happened, and draws near to whoever has crashed.</summary>
+/// <summary>
+/// Stays where the picture was when it happened, and draws near to whoever has crashed: so low that he is seen before the chute, and not before the
+/// bare sea.
+/// </summary>
 internal sealed class CrashCamera : Component
 {
-    private const float Distance = 11, Above = 6, Pace = 1.6f;
+    private const float Distance = 11, Above = 3.4f, Pace = 1.6f;
 
     public required Slider Racer { get; init; }
 

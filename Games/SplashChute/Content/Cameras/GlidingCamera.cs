@@ -3,24 +3,27 @@ namespace Quandrel.SplashChute.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Hangs so far behind the wing that all of it is seen, and looks down past it, to where one could land.</summary>
+/// <summary>
+/// Hangs so far behind the wing that all of it is seen, and looks down past it. Whoever flies has to find the chute again: it goes round him until
+/// the chute is in the picture, beside him.
+/// </summary>
 internal sealed class GlidingCamera : Component
 {
-    private const float Behind = 8.8f, Above = 4.4f, LookAhead = 17, LookBelow = 7, Turn = 4.5f, LeanPerDegree = .5f, MostLean = 16;
-    private const float FieldOfView = 50, WiderWithTime = 6;
+    private const float Behind = 10.4f, Above = 5.4f, LookAhead = 17, LookBelow = 5.5f;
+    private const float Turn = 4.5f, LeanPerDegree = .5f, MostLean = 16, FieldOfView = 50, WiderWithTime = 6;
 
-    public required Slider Racer { get; init; }
-    public required VirtualCamera Shot { get; init; }
-
-    /// <summary>
-    /// Who flies wants to see the chute: where he may come down in it, or else so far ahead of him. The view only glances towards it, or nobody
-    /// would know where he flies and what his finger does.
-    /// </summary>
-    private const float ChuteAhead = 70, Glance = .6f, MostRound = 29, RoundPace = 3;
+    /// <summary>Degrees from the middle of the picture to the chute, and from his way to ours: beyond nobody would know where he flies.</summary>
+    private const float Beside = 9, MostRound = 22, RoundPace = 4.5f;
 
     private Vector3 heading = Vector3.UnitZ;
     private float lean, time, round;
-    private BackToChute? back;
+
+    public required Slider Racer { get; init; }
+    public required VirtualCamera Shot { get; init; }
+    public required BackToChute Back { get; init; }
+
+    /// <summary>On which side of him the chute is seen.</summary>
+    public bool IsChuteRight { get; private set; }
 
     /// <summary>The shot sticks to him, so that he stays in the picture on its way from the chute.</summary>
     protected override void OnStarted() => (Shot.Follow, Shot.Damping) = (Racer._character, 0);
@@ -38,16 +41,17 @@ internal sealed class GlidingCamera : Component
         float turned = Angles3.Difference(Degrees(heading), Degrees(Racer.Heading));
         heading = Vector3.Normalize(heading.Nearing(Racer.Heading with { Y = 0 }, Turn));
         lean = lean.Nearing(Math.Clamp(-turned * LeanPerDegree, -MostLean, MostLean), Turn);
-        if (Racer._follower.Spline is { } way)
-        {
-            if (back == null) back = Scenes.Find<BackToChute>();
-            var goal = (back == null ? null : back.Place) ?? way.At(MathF.Min(1, (float)Racer._follower.Percent + ChuteAhead / way.Length)).Position;
-            var chute = goal - Racer.CharacterWorldPosition;
-            round = round.Nearing(Math.Clamp(Angles3.Difference(Degrees(heading), Degrees(chute)) * Glance, -MostRound, MostRound), RoundPace);
-        }
-
+        if ((Back.Place ?? Back.Landing.Place) is { } chute)
+            LookRound(Angles3.Difference(Degrees(heading), Degrees(chute - Racer.CharacterWorldPosition)));
         Place();
-        SplineFollowerCamera.Shade(Racer.CharacterWorldPosition + heading * 10);
+        SplineFollowerCamera.Shade(Racer.CharacterWorldPosition + Transform.Forward * 10);
+    }
+
+    /// <param name="chute">Degrees from his way to it.</param>
+    private void LookRound(float chute)
+    {
+        IsChuteRight = chute > round;
+        round = round.Nearing(Math.Clamp(chute - (IsChuteRight ? Beside : -Beside), -MostRound, MostRound), RoundPace);
     }
 
     private void Place()

@@ -9,24 +9,24 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class PoolCamera : Component
 {
-    private const float Soft = 22, Above = 1.5f, Wide = 56, Narrow = 14, Around = 9, OnTheWay = 8.5f, Shifts = 3;
+    private const float Soft = 22, Above = 1.5f, Wide = 56, Narrow = 14, Around = 12, OnTheWay = 13, Shifts = 3, InAir = 6;
 
     /// <summary>Where the pool is looked at from, the sun stands behind us: from the start it would shine into our eyes.</summary>
     private const float LightHeading = 180;
 
     private static readonly Vector3 Mouth = new(0, 8, -12);
 
-    /// <summary>Above him there is room for the chute from which he has come.</summary>
-    private static readonly Vector2 Low = new(0, -.22f);
+    /// <summary>As long as he is in the air the chute is seen below him, and above him as soon as he swims.</summary>
+    private static readonly Vector2 High = new(0, .2f), Low = new(0, -.22f);
 
     private Vector3 seen = Mouth;
     private float lens = Wide;
-    private Vector2 shifted = Low;
+    private Vector2 shifted = High;
 
     public required Slider Racer { get; init; }
     public required VirtualCamera Shot { get; init; }
 
-    /// <summary>Where in the view he is shown: its middle is 0, its right and upper edges are 1. None: low in it.</summary>
+    /// <summary>Where in the view he is shown: its middle is 0, its right and upper edges are 1. None: where there is room for the chute.</summary>
     public Vector2? Place { get; set; }
 
     protected override void OnLateUpdate()
@@ -37,7 +37,7 @@ internal sealed class PoolCamera : Component
         float room = Racer.IsFinishing ? Around : OnTheWay;
         float around = MathF.Atan(room / 2 / Vector3.Distance(racer, Transform.Position)) * 360 / MathF.PI;
         Shot.FieldOfView = lens = lens.Nearing(Math.Clamp(around, Narrow, Wide), Soft / 2);
-        shifted += ((Place ?? Low) - shifted) * (1 - MathF.Exp(-Shifts * Clock.Delta));
+        shifted = shifted.Nearing(Place ?? (racer.Y > InAir ? High : Low), Shifts);
         float half = MathF.Tan(lens * MathF.PI / 360);
         var aside = new Vector3(shifted.X * GameView.Width / GameView.Height * half, shifted.Y * half, 1);
         Transform.Rotation = Angles3.Look(seen - Transform.Position) * Quaternion.Inverse(Angles3.Look(aside));

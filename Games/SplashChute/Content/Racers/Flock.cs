@@ -7,10 +7,10 @@ using Quandrel.Shared.Content;
 /// <summary>Gulls who fly along with the player: nobody is alone in the sky.</summary>
 internal sealed class Flock : Component
 {
-    private const float Ahead = 5, Pace = 3, Size = 2.2f;
+    private const float Ahead = 8, Size = 2.2f;
 
     private static readonly (Vector3 Place, float Radius)[] Gulls =
-        [(new(-2.6f, .6f, 4), .5f), (new(2.7f, 1, 5), .45f), (new(1.9f, -.4f, 7), .8f)];
+        [(new(-2.1f, -2.7f, 4), .5f), (new(1.9f, -2.6f, 5), .45f), (new(.4f, -2.8f, 7), .7f)];
 
     public required Slider Racer { get; init; }
     public required SceneObject Birds { get; init; }
@@ -24,12 +24,10 @@ internal sealed class Flock : Component
 
     protected override void OnLateUpdate()
     {
-        bool comes = Racer.IsFlying && !Birds.IsActive;
         if (Racer.IsFlying != Birds.ActiveSelf) Birds.SetActive(Racer.IsFlying);
         if (!Racer.IsFlying) return;
-        var heading = Racer.Heading with { Y = 0 };
-        var place = Racer.CharacterWorldPosition + heading * Ahead;
-        Transform.Position = comes ? place : Transform.Position.Nearing(place, Pace) with { Y = place.Y };
-        Transform.Rotation = Angles3.Look(heading);
+        var ahead = Vector3.Normalize(Stage.Current.Camera.Forward with { Y = 0 });
+        Transform.Position = Racer.CharacterWorldPosition + ahead * Ahead;
+        Transform.Rotation = Angles3.Look(ahead);
     }
 }

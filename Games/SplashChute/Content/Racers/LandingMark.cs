@@ -22,6 +22,8 @@ internal sealed class LandingMark : Component
     /// <summary>He comes down in the chute if he goes on like this.</summary>
     public bool IsFound => isThere;
 
+    public Vector3? Place => isThere ? goal : null;
+
     /// <summary>Seconds in the air.</summary>
     public float Airborne { get; private set; }
 

@@ -12,7 +12,7 @@ internal sealed class PoolPlaces : Component
     /// <summary>In the order in which they come in, seen from the middle of the pool.</summary>
     private static readonly Vector3[] Places =
     [
-        new(-7, 0, -7.5f), new(8.8f, 0, -7.6f), new(-7.4f, 0, -3.4f), new(7.4f, 0, -2.6f), new(-10.2f, 0, -5), new(10.4f, 0, -4.4f),
+        new(-9, 0, -7.5f), new(9.6f, 0, -7.6f), new(-7.4f, 0, -3.4f), new(7.4f, 0, -2.6f), new(-10.2f, 0, -5), new(10.4f, 0, -4.4f),
         new(-8.4f, 0, .6f),
     ];
 

@@ -16,7 +16,7 @@ internal static class RacerEffects
     };
 
     /// <summary>A crown of drops around a ring that comes down.</summary>
-    public static readonly ParticleStyle Landing = Spray with { Speed = 9, Size = .36f, Spread = 70, Life = .75f, Radius = 1.2f };
+    public static readonly ParticleStyle Landing = Spray with { Speed = 9, Size = .2f, Spread = 70, Life = .75f, Radius = 1.2f };
 
     /// <summary>Streaks of wind behind a wing.</summary>
     public static readonly ParticleStyle Air = new()
@@ -27,7 +27,7 @@ internal static class RacerEffects
 
     public static readonly Template Splash = new(static () => new("Splash")
     {
-        new Particles { Style = Spray with { Speed = 11, Size = .38f, Spread = 55, Life = .9f, Radius = 1.4f }, Burst = 16, IsPassing = true },
+        new Particles { Style = Spray with { Speed = 11, Size = .2f, Spread = 55, Life = .9f, Radius = 1.4f }, Burst = 24, IsPassing = true },
     });
 
     public static readonly Template Blow = new(static () => new("Blow")

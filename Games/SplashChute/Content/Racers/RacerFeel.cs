@@ -11,7 +11,7 @@ using Quandrel.Shared.Content;
 internal sealed class RacerFeel : Component
 {
     private const float SeatHeight = .27f, SpinPace = .55f, MostSpin = 32, SwayPace = 1.7f, Sway = 11, TurnPerUnit = 3, MostTurn = 18;
-    private const float RingSeconds = .3f, TumbleSpeed = 620, Rising = 7, Vanishing = 1.25f;
+    private const float RingSeconds = .3f, RingGoes = .1f, TumbleSpeed = 620, Rising = 7, Vanishing = 1.25f;
     private const float Calm = 26, Fastest = 66, Stretch = .16f, Soft = 8, Rights = 16;
     private const int Landing = 34, Plunge = 24;
 
@@ -54,7 +54,6 @@ internal sealed class RacerFeel : Component
     private float phase, yaw, tilt, knockedOut, lastAside, seat, size, waves;
     private Quaternion lying;
     private bool isAfloat, wasFlying, isBack;
-    private Tween? growing;
 
     /// <summary>How far aside and down the chute from his place he is to be shown.</summary>
     public Vector2 Shift { get; set; }
@@ -106,8 +105,8 @@ internal sealed class RacerFeel : Component
     private void Float(bool floats)
     {
         isAfloat = floats;
-        growing?.Kill();
-        growing = Ring.TweenScale(floats ? size : 0, RingSeconds).Ease(floats ? Ease.OutBack : Ease.InQuad);
+        Ring.CompleteTweens();      // or the end of a blow would bring it back
+        Ring.TweenScale(floats ? size : 0, floats ? RingSeconds : RingGoes).Ease(floats ? Ease.OutBack : Ease.InQuad);
     }
 
     private void Slide()
@@ -192,6 +191,7 @@ internal sealed class RacerFeel : Component
 
     private void Punch(Vector3 by)
     {
+        if (!isAfloat) return;
         Ring.CompleteTweens();
         Ring.TweenPunchScale(by * size, .4f, 2, .6f);
     }

@@ -15,8 +15,11 @@ internal static class RacerParts
 
     private const float GliderHeight = 2.15f;
 
-    /// <summary>The player's wing is seen from near by: so much narrower it fits into the picture.</summary>
-    private const float OwnWing = .8f;
+    /// <summary>A wing that is seen from near by is so much narrower, or it would not fit into the picture.</summary>
+    public static readonly Vector3 OwnWing = new(.8f, 1, 1);
+
+    /// <summary>Above somebody who hangs in it, in units of his size.</summary>
+    public static readonly Vector3 WingPlace = new(0, GliderHeight / Size, 0);
 
     /// <summary>All begin beside the stream, by turns on its left and its right: it is fastest in the middle, and one has to steer there.</summary>
     private const float StartAside = 2.3f;
@@ -46,7 +49,7 @@ internal static class RacerParts
         var spray = new Particles { Style = RacerEffects.Spray };
         var air = new Particles { Style = RacerEffects.Air };
         var glider = new ClipPlayer(GliderAppear, GliderDisappear);
-        var seat = new Transform { LocalPosition = new(0, GliderHeight, 0), LocalScale = new(isPlayer ? OwnWing : 1, 1, 1) };
+        var seat = new Transform { LocalPosition = new(0, GliderHeight, 0), LocalScale = isPlayer ? OwnWing : Vector3.One };
         var wing = new SceneObject("Glider", seat, active: false)
         {
             glider, new SceneObject("Wing", scale: Size)

@@ -3,33 +3,28 @@ namespace Quandrel.SplashChute.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
-/// Three who hang below wings of their own under the player and cheer him on, as long as there is nothing but the sea under him. They turn off
-/// when he comes down in the chute, or they would hide where.
+/// Three who hang below wings of their own under the player and cheer him on, as long as there is nothing but the sea under him. They leave
+/// him when he comes down in the chute, or they would hide where.
 /// </summary>
 internal sealed class Wingmates : Component
 {
-    private const float Pace = 6, Joins = 4, Size = 1.05f, Lowest = 1.5f, Away = 7, LeansBack = -30, Clear = 26;
+    private const float Pace = 6, Joins = 6, Lowest = 1.5f, Clear = 24;
 
-    /// <summary>Behind him as we see him, or it would hide his face.</summary>
-    private static readonly Vector3 Wing = new(0, 1.5f, 1.3f), WingAngles = new(-48, 0, 0);
+    /// <summary>Degrees by which we look down on each, from behind: so his face is seen below his wing.</summary>
+    private const float FromAbove = 22;
 
-    /// <summary>
-    /// Aside, up and ahead of him; degrees by which each is turned to him, and what he does. The first one is near enough for a good face.
-    /// </summary>
-    private static readonly (Vector3 Place, float Turn, Clip Does, Rgba Wing, int Who)[] Mates =
-    [
-        (new(-1.6f, -7.2f, 4.6f), -24, FigureClips.Slide, Palette.Violet, 4), (new(6.1f, -10.6f, 19), 30, FigureClips.Cheer, Palette.Mint, 7),
-        (new(3.3f, -12.4f, 14), 16, FigureClips.CallForHelp, Palette.Yellow, 11),
-    ];
+    /// <summary>Aside, up and ahead of him, while the chute is on his right. The first one is near enough for a good face.</summary>
+    private static readonly (Vector3 Place, Rgba Wing, int Who)[] Mates =
+        [(new(-2.6f, -8.2f, 6), Palette.Violet, 4), (new(-5.7f, -9.6f, 20), Palette.Mint, 7), (new(2.5f, -15.5f, 15), Palette.Yellow, 11)];
 
     private readonly SceneObject[] mates = new SceneObject[Mates.Length];
-    private float share, heading;
-    private Vector3 place;
+    private float share, heading, side;
 
     public required Slider Racer { get; init; }
-    public required LandingMark Landing { get; init; }
+    public required GlidingCamera Eye { get; init; }
 
     protected override void OnCreated()
     {
@@ -37,39 +32,49 @@ internal sealed class Wingmates : Component
         {
             var mate = Mates[i];
             var flier = i == 0 ? Figure.Create(Outfit.Guest(mate.Who), "Flier") : PlainFigure.Create(Outfit.Guest(mate.Who), "Flier");
-            (flier.Transform.LocalScale, flier.Transform.LocalAngles) = (new(RacerParts.Size), new(LeansBack, 180 + mate.Turn, 0));
-            flier.Add(new ClipPlayer(mate.Does) { PlaysAtOnce = true });
-            Object.Add(mates[i] = new("Wingmate", scale: Size, active: false)
+            flier.Add(new ClipPlayer(FigureClips.Fly) { PlaysAtOnce = true });
+            Object.Add(mates[i] = new("Wingmate", scale: RacerParts.Size, active: false)
             {
-                flier, new SceneObject("Wing", Wing, WingAngles) { WaterPark.HangGlider.Drawn(mate.Wing) },
+                new GlancesBack { LiesFlat = static () => true, Away = float.PositiveInfinity }, flier,
+                new SceneObject("Wing", new Transform { LocalPosition = RacerParts.WingPlace, LocalScale = RacerParts.OwnWing })
+                {
+                    WaterPark.HangGlider.Drawn(mate.Wing),
+                },
             });
         }
     }
 
     protected override void OnLateUpdate()
     {
-        bool lands = Landing.IsFound && Vector3.Distance(Landing.Mark.Position, Racer.CharacterWorldPosition) < Clear;
-        bool comes = Racer.IsFlying && !lands;
-        share = share.Nearing(comes ? 1 : 0, Joins);
+        share = share.Nearing(IsFarFromChute() ? 1 : 0, Joins);
         bool isSeen = Racer.IsFlying && share > .03f;
         if (isSeen)
         {
             bool begins = !mates[0].ActiveSelf;
             float now = Angles3.From(Angles3.Look(Stage.Current.Camera.Forward with { Y = 0 })).Y;
             heading = begins ? now : heading + Angles3.Difference(heading, now) * Clock.Share(Pace);
-            place = Racer.CharacterWorldPosition;
+            float free = Eye.IsChuteRight ? 1 : -1;
+            side = begins ? free : side.Nearing(free, Pace);
         }
 
         for (int i = 0; i < mates.Length; i++)
         {
             mates[i].SetActive(isSeen);
             if (!isSeen) continue;
-            var offset = Mates[i].Place;
+            var offset = Mates[i].Place * new Vector3(side, 1, 1);
             float time = Clock.Time * 1.3f + i * 2;
-            offset += new Vector3(MathF.Sign(offset.X) * Away * (1 - share) + .3f * MathF.Sin(time), .25f * MathF.Sin(time * 1.4f), 0);
-            var there = place + Vector3.Transform(offset, Angles3.ToRotation(0, heading, 0));
+            offset += new Vector3(.3f * MathF.Sin(time), .25f * MathF.Sin(time * 1.4f), 0);
+            var there = Racer.CharacterWorldPosition + Vector3.Transform(offset, Angles3.ToRotation(0, heading, 0));
             mates[i].Transform.Position = there with { Y = MathF.Max(there.Y, Lowest) };
-            mates[i].Transform.Rotation = Angles3.ToRotation(0, heading, -7 * MathF.Cos(time));
+            mates[i].Transform.LocalScale = new(share * RacerParts.Size);
+            var seen = mates[i].Transform.Position - Stage.Current.Camera.Position;
+            mates[i].Transform.Rotation = Angles3.Look(seen) * Angles3.ToRotation(-FromAbove, 0, -7 * MathF.Cos(time));
         }
+    }
+
+    private bool IsFarFromChute()
+    {
+        var follower = Racer._follower;
+        return Racer.IsFlying && Vector3.Distance(Racer.CharacterWorldPosition, follower.Spline!.At((float)follower.Percent).Position) > Clear;
     }
 }

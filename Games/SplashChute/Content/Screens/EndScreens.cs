@@ -142,13 +142,16 @@ internal static class EndScreens
                 _killCount = kills,
                 _placementText = place, _canvasGroup = group, _firstPlace = first, _secondPlace = second, _thirdPlace = third, _otherPlace = other,
             },
-            group, isPlayer ? Looks.Tile(Theme.Treat, 206) : Looks.Card(RowHigh / 2.2f, 5), first, second, third, other,
-            new SceneObject("Flag", RectTransform.At(Anchor.Left, 114, 1, 50, 50)) { flag },
-            new SceneObject("Face", RectTransform.At(Anchor.Left, 142, 2, 62, 62)) { face },
-            new SceneObject("Name", RectTransform.Fill(210, 4, 106, 2)) { name },
-            Widgets.Text(RectTransform.At(Anchor.Right, -106, 1, 96, 40), isPlayer ? "My hits" : "", Theme.Plain(30)),
-            Widgets.Icon(RectTransform.At(Anchor.Right, -54, 1, 46, 46), "Fist"),
-            new SceneObject("Kills", RectTransform.At(Anchor.Right, -10, 1, 42, 48)) { kills },
+            group, new SceneObject("Look", RectTransform.Fill())
+            {
+                new StaysInPlace(), isPlayer ? Looks.Tile(Theme.Treat, 206) : Looks.Card(RowHigh / 2.2f, 5), first, second, third, other,
+                new SceneObject("Flag", RectTransform.At(Anchor.Left, 114, 1, 50, 50)) { flag },
+                new SceneObject("Face", RectTransform.At(Anchor.Left, 142, 2, 62, 62)) { face },
+                new SceneObject("Name", RectTransform.Fill(210, 4, 106, 2)) { name },
+                Widgets.Text(RectTransform.At(Anchor.Right, -106, 1, 96, 40), isPlayer ? "My hits" : "", Theme.Plain(30)),
+                Widgets.Icon(RectTransform.At(Anchor.Right, -54, 1, 46, 46), "Fist"),
+                new SceneObject("Kills", RectTransform.At(Anchor.Right, -10, 1, 42, 48)) { kills },
+            },
         };
     }
 

@@ -16,10 +16,12 @@ public sealed class ChuteMeshes
 
     private readonly Chute chute;
     private readonly ChutePaint paint;
+    private readonly int rows;
 
-    public ChuteMeshes(Chute chute, ChutePaint paint)
+    /// <param name="rows">In each piece; the sharper a chute bends down, the more of them keep its floor below the water.</param>
+    public ChuteMeshes(Chute chute, ChutePaint paint, int rows = 2)
     {
-        (this.chute, this.paint) = (chute, paint);
+        (this.chute, this.paint, this.rows) = (chute, paint, rows);
         var water = new ChuteWater(chute, paint.Water, paint.WaterLight);
         int sections = (int)MathF.Ceiling(chute.Length / Section);
         (Shells, Streams) = (new MeshRecipe[sections], new MeshRecipe[sections]);
@@ -37,7 +39,7 @@ public sealed class ChuteMeshes
 
     private Shape Shell(float from, float to)
     {
-        const int columns = 12, rows = 2;
+        const int columns = 12;
         var shell = new Shape();
         for (float at = from; at < to - .01f; at += Tile)
         {

@@ -33,8 +33,12 @@ internal static class TrackBuilder
             things.Add(row);
         }
 
-        foreach (var shell in plan.Meshes.Shells) root.Add(new SceneObject("Shell") { shell.Drawn() });
-        foreach (var stream in plan.Meshes.Streams) root.Add(new SceneObject("Stream") { stream.Airy() });
+        foreach (var meshes in (ReadOnlySpan<ChuteMeshes>)[plan.Meshes, plan.LastDrop])
+        {
+            foreach (var shell in meshes.Shells) root.Add(new SceneObject("Shell") { shell.Drawn() });
+            foreach (var stream in meshes.Streams) root.Add(new SceneObject("Stream") { stream.Airy() });
+        }
+
         foreach (var post in Posts(chute, plan.Paint)) root.Add(post);
         root.Add(new SceneObject("Fans") { Fans(chute) });
         foreach (var area in Areas(chute)) root.Add(area);

@@ -7,8 +7,10 @@ using Quandrel.Runtime;
 /// <param name="Rows">What one meets, over and over: b a boost, o urchins with a gap, a dot nothing.</param>
 public sealed record TrackPlan(string Name, Func<Course, Course> Draw, string Rows)
 {
+    private const int RowsOfDrop = 6;
+
     private Chute? chute;
-    private ChuteMeshes? meshes;
+    private ChuteMeshes? meshes, lastDrop;
     private Course? course;
 
     public ChutePaint Paint { get; init; } = ChutePaint.Orange;
@@ -22,6 +24,8 @@ public sealed record TrackPlan(string Name, Func<Course, Course> Draw, string Ro
     public IReadOnlyList<float> Pads => Course.Pads;
 
     public ChuteMeshes Meshes => meshes ??= new(Chute, Paint);
+
+    public ChuteMeshes LastDrop => lastDrop ??= new(RunOut.Chute, Paint, RowsOfDrop);
 
     private Course Course => course ??= Draw(new());
 }

@@ -10,17 +10,21 @@ internal static class PoolParts
 {
     public const float Radius = 15;
 
-    private const float Rim = 2.2f, Floor = -3.4f, Deck = 23;
+    private const float Rim = 2.2f, Edge = .95f, Floor = -3.4f, Deck = 23;
     private const int Onlookers = 13;
 
+    /// <summary>Degrees on both sides of the chute that onlookers leave free.</summary>
+    private const float ChuteRoom = 35;
+
+    private static readonly ParticleStyle Pouring = RacerEffects.Spray with { Size = .17f, Speed = 5, Spread = 60, Radius = 3.2f, Rate = 40 };
+
     /// <summary>They leave a lane for whoever dives in, and are on both sides of him, as one sees him, when he is up again.</summary>
-    private static readonly (float X, float Z, Rgba Ring)[] Bathers =
-        [(-1.8f, -1.1f, Palette.Violet), (1.5f, -1.5f, Palette.Orange), (-.85f, -5.5f, Palette.Pink), (6.2f, -5.9f, Palette.Mint)];
+    private static readonly (float X, float Z, Rgba Ring)[] Bathers = [(-2, -2.6f, Palette.Violet), (1.8f, -2.9f, Palette.Orange)];
 
     /// <summary>A deck around a basin; its edge hides where it ends.</summary>
     private static readonly MeshRecipe Basin = new("Chute Pool", 2600, static () => new Shape(
         Kit.Lathe([(Deck + 1, -3, 0), (Deck, .35f, .5f), (Radius + Rim, .4f, 0)], 44, null, 2).Paint(Palette.SandDark, Palette.SandLight, .5f),
-        Kit.Lathe([(Radius + Rim, .3f, 0), (Radius + Rim, .95f, .3f), (Radius, .95f, .3f), (Radius, -.4f, 0)], 44, null, 2)
+        Kit.Lathe([(Radius + Rim, .3f, 0), (Radius + Rim, Edge, .3f), (Radius, Edge, .3f), (Radius, -.4f, 0)], 44, null, 2)
             .Paint(Palette.White).Gloss(.3f),
         Kit.Lathe([(Radius, -.3f, 0), (Radius - .6f, Floor, 0), (0, Floor, 0)], 44, null, 1).Paint(0x2BB8E0, 0x7FE6F2)));
 
@@ -28,16 +32,36 @@ internal static class PoolParts
         Ring(Radius, Radius * .78f, 0xA8F4F4), Ring(Radius * .78f, Radius * .5f, 0x5CDDF2), Ring(Radius * .5f, Radius * .24f, 0xA8F4F4),
         Ring(Radius * .24f, 0, 0x5CDDF2)).Gloss(.9f).Glow(.2f));
 
+    /// <summary>Where the chute pours into the pool: 9 wide, and rounded towards its middle.</summary>
+    private static readonly MeshRecipe Froth = new("Pour Froth", 2600, static () =>
+    {
+        const int flakes = 13;
+        var froth = new Shape();
+        for (int i = 0; i < flakes; i++)
+        {
+            float aside = i * 2f / (flakes - 1) - 1, size = .5f + .16f * MathF.Sin(i * 2.4f);
+            froth.Add(Kit.Ball(size, 2).Scale(1, .45f, 1).At(aside * 4.3f, 0, 1.1f - aside * aside));
+        }
+
+        return froth.Paint(Palette.White).Glow(.35f);
+    });
+
     public static IEnumerable<SceneObject> Build()
     {
         yield return new SceneObject("Basin") { Basin.Drawn() };
         yield return new SceneObject("Water", position: new(0, -.05f, 0)) { Clear(Water) };
+        yield return new SceneObject("Pour", RunOut.Chute.At(RunOut.Dry).Place with { Y = 0 })
+        {
+            new SceneObject("Foam") { Froth.Airy() },
+            new SceneObject("Spray", angles: new(-90, 0, 0)) { new Particles { Style = Pouring, IsEmitting = true } },
+        };
         for (int i = 0; i < Onlookers; i++)
         {
             float angle = i * 360f / Onlookers;
+            if (MathF.Abs(angle - 180) < ChuteRoom) continue;
             var (x, z) = MathF.SinCos(angle * MathF.PI / 180);
             var onlooker = PlainFigure.Create(Outfit.Guest(i * 5 + 2), "Onlooker");
-            onlooker.Transform.LocalPosition = new Vector3(x, 0, z) * (Radius + Rim + 1.7f) + new Vector3(0, .4f, 0);
+            onlooker.Transform.LocalPosition = new Vector3(x, 0, z) * (Radius + Rim / 2) + new Vector3(0, Edge, 0);
             onlooker.Transform.LocalAngles = new(0, angle + 180, 0);
             onlooker.Transform.LocalScale = new(1.35f + i % 3 * .1f);
             onlooker.Add(new ClipPlayer(i % 3 == 0 ? FigureClips.Clap : FigureClips.Cheer) { PlaysAtOnce = true });
@@ -60,8 +84,8 @@ internal static class PoolParts
         {
             var (x, z, colour) = Bathers[i];
             var bather = Figure.Create(Outfit.Guest(i * 3 + 1), "Bather");
-            bather.Transform.LocalPosition = new(0, -.25f, 0);
-            bather.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+            bather.Transform.LocalPosition = new(0, PoolRiders.SeatHeight, 0);
+            bather.Add(new ClipPlayer(FigureClips.Slide) { PlaysAtOnce = true });
             yield return new SceneObject("Bather's Ring", new Vector3(x, .05f, z), new(0, 8 + i % 2 * 14, 0), RacerParts.Size)
             {
                 WaterPark.SwimRing.Drawn(colour), bather, new Afloat { Liveliness = 2 },

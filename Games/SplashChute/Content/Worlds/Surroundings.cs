@@ -14,10 +14,13 @@ internal static class Surroundings
     private const float Nearest = 22, Farthest = 150, Free = 9, Ground = -1.3f, SteepFrom = .5f;
 
     /// <summary>So far apart things float on the sea of the first world, and up to so far beside the chute: every glider has some in view.</summary>
-    private const float ToysApart = 64, ToysAside = 300, Scattered = .5f;
+    private const float ToysApart = 70, ToysAside = 390, Scattered = .5f;
 
     /// <summary>In shares of its size: who flies by so near would see nothing else.</summary>
-    private const float TooNear = .65f, NearEnough = 1.1f, InCloud = 3;
+    private const float TooNear = .65f, NearEnough = 1.1f, InCloud = 5;
+
+    /// <summary>Clouds hang so much higher than balloons: looked down upon, they would be white blots on the sea.</summary>
+    private const float CloudsAbove = 26;
 
     /// <summary>Large enough to be seen from a wing; how high each is, of its size.</summary>
     private static readonly (MeshRecipe What, float Size, float High)[] Floats =
@@ -79,8 +82,8 @@ internal static class Surroundings
         for (int i = 0; i < 46; i++)
         {
             var place = Draw(chute, random);
-            place.Y += random.Next(-26, 12);
             bool isBalloon = i % 4 == 0;
+            place.Y += random.Next(-26, 12) + (isBalloon ? 0 : CloudsAbove);
             float size = isBalloon ? 3 + 2 * random.NextSingle() : 5 + 7 * random.NextSingle();
             if (place.Y < 14 || !IsFar(chute, place, 13 + size * 1.5f)) continue;
             yield return isBalloon
@@ -90,7 +93,7 @@ internal static class Surroundings
                 }
                 : new("Cloud", place, new(0, random.Next(360), 0))
                 {
-                    new FromAfar { Gone = size * InCloud, Whole = size * InCloud * 2 },
+                    new FromAfar { Gone = size * InCloud, Whole = size * InCloud * 2, IsInSky = true },
                     new SceneObject("Vapour", scale: size) { Nature.Cloud.Airy() },
                 };
         }

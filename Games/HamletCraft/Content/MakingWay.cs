@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class MakingWay : Component
 {
-    private const float Pace = 5, RaftRoom = .95f;
+    private const float Goes = 5, Comes = 20, RaftRoom = .95f;
 
     /// <summary>So far to either side a house hides what is behind it, and so far behind it for each storey.</summary>
     private const float HiddenAside = .75f, HiddenBehind = 1.9f;
@@ -43,7 +43,8 @@ public sealed class MakingWay : Component
 
     protected override void OnUpdate()
     {
-        _share = _share.Nearing(IsFree() ? 1 : 0, Pace);
+        bool isFree = IsFree();
+        _share = _share.Nearing(isFree ? 1 : 0, isFree ? Comes : Goes);
         Transform.LocalScale = new(_size * _share);
     }
 

@@ -15,8 +15,8 @@ internal static class FinalStretch
     private const float EndAfter = 7, MonsterAside = 1.5f, MonsterSize = 1.1f;
 
     /// <summary>In an arc behind the winner's place.</summary>
-    private const int Waiters = 7;
-    private const float BehindGoal = 1.8f, BetweenWaiters = .86f, Arc = .3f, WaiterSize = 1.4f, BehindWaiters = 1.5f, TrophySize = 5.5f;
+    private const int Waiters = 5;
+    private const float BehindGoal = 1.8f, BetweenWaiters = .95f, Arc = .3f, WaiterSize = 1.4f, BehindWaiters = 1.5f;
 
     /// <summary>Balloons on pylons hang high: nearer to us they would fill the picture.</summary>
     private const float BurstBefore = 6.5f;
@@ -165,7 +165,7 @@ internal static class FinalStretch
     {
         var waiting = new SceneObject("Waiting", position: new(0, 0, BehindGoal))
         {
-            new SceneObject("Trophy", new Vector3(0, 0, BehindWaiters), scale: TrophySize) { Treasure.Trophy.Drawn() },
+            new SceneObject("Cup", new Vector3(0, 0, BehindWaiters)) { SprintMeshes.Cup.Drawn() },
         };
         for (int i = 0; i < Waiters; i++)
         {

@@ -141,6 +141,20 @@ internal static class SprintMeshes
     public static readonly MeshRecipe Flash = new("Fusing Flash", 250, static () => new Shape(
         Jagged(1, .02f).Paint(Palette.YellowLight), Jagged(.74f, .02f).At(0, 0, -.04f)).Glow(1));
 
+    /// <summary>For this everybody runs: 3.4 tall, its star looks along -z.</summary>
+    public static readonly MeshRecipe Cup = new("Sprint Cup", 4500, static () =>
+    {
+        var cup = new Shape(
+            Kit.Lathe([(0, 0, 0), (1.1f, 0, .1f), (.95f, .55f, .1f), (0, .55f, 0)], 32).Paint(Palette.WoodDark),
+            Kit.Lathe([(0, .55f, 0), (.66f, .55f, .1f), (.25f, 1, .16f), (.28f, 1.3f, .16f), (1.05f, 1.9f, .66f), (1.24f, 3.4f, .1f),
+                (1.05f, 3.4f, .1f), (.82f, 2.2f, .3f), (0, 2.2f, 0)], 32).Paint(Palette.Yellow),
+            Treasure.FlatStar(.55f, .2f).TurnX(90).At(0, 2.65f, -1.36f).Paint(Palette.White));
+        foreach (int side in Sides)
+            cup.Add(Kit.Tube(Kit.Curve(6, new(side * 1.1f, 3.1f, 0), new(side * 1.7f, 3.1f, 0), new(side * 1.8f, 2.5f, 0),
+                new(side * 1.45f, 2, 0), new(side * .9f, 1.87f, 0)), .14f, 10).Paint(Palette.YellowLight));
+        return cup.Gloss(.75f).Occlude(.3f, .1f);
+    });
+
     /// <summary>A pole with a ball on its top and a ribbon around it, 4.4 tall; tint A.</summary>
     public static readonly MeshRecipe Pylon = new("Finish Pylon", 900, static () =>
     {

@@ -9,6 +9,7 @@ internal static class Houses
     public static Template Template(string id, HouseStyle style, bool hasGarden = false) => new(() =>
     {
         var parts = HouseKit.Build(style);
+        parts._ground.Add(new OnTheWater());
         var house = new SceneObject(id) { new VillageFuseBlockHouse { _parts = parts, HouseID = id }, new HouseLook(parts, style) };
         foreach (var part in parts.All) house.Add(part);
         if (hasGarden) house.Add(new RoofGarden(parts));

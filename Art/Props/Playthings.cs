@@ -52,31 +52,31 @@ public static class Playthings
     { Tint = Palette.Orange };
 
     /// <summary>Drives along +z, 0.75 long.</summary>
-    public static readonly MeshRecipe RaceCar = new("Toy Race Car", 300, () =>
+    public static readonly MeshRecipe RaceCar = new("Toy Race Car", 950, () =>
     {
         var car = new Shape(
             Kit.Box(.32f, .15f, .74f, .06f, 1).At(0, .07f, 0).TintA(),
-            Kit.Ball(1, 1).Scale(.12f, .12f, .17f).At(0, .22f, -.06f).Paint(0x9EE2FF).Gloss(.9f),
+            Kit.Ball(1, 3).Scale(.12f, .12f, .17f).At(0, .22f, -.06f).Paint(0x9EE2FF).Gloss(.9f),
             Kit.Box(.42f, .03f, .10f, .01f, 1).At(0, .30f, -.33f).Paint(Palette.White));
         foreach (int x in FigureParts.Sides)
             foreach (int z in FigureParts.Sides)
-                car.Add(Kit.Cylinder(.10f, .10f, 0, 9).TurnZ(90).At(x * .20f + .05f, .10f, z * .22f).Paint(Palette.InkSoft));
+                car.Add(Kit.Cylinder(.10f, .10f, 0, 20).TurnZ(90).At(x * .20f + .05f, .10f, z * .22f).Paint(Palette.InkSoft));
         return car.Gloss(.5f);
     })
     { Tint = Palette.Red };
 
     /// <summary>Stands on its tip as if it turned: 0.6 tall.</summary>
-    public static readonly MeshRecipe SpinningTop = new("Spinning Top", 260, () => new Shape(
+    public static readonly MeshRecipe SpinningTop = new("Spinning Top", 450, () => new Shape(
         Kit.Lathe([(0, 0, 0), (.04f, .06f, 0), (.30f, .28f, .05f), (.24f, .38f, .04f), (.05f, .42f, .02f), (.05f, .60f, .03f),
-            (0, .61f, 0)], 13, null, 1)
+            (0, .61f, 0)], 20, null, 1)
             .Paint(static (p, _) => p.Y > .38f ? Palette.White : Palette.PinkLight).TintA(.85f)).Gloss(.6f))
     { Tint = Palette.Violet };
 
     /// <summary>A duck for the bath, 0.5 tall, looking along +z.</summary>
-    public static readonly MeshRecipe Duckling = new("Duckling", 300, () =>
+    public static readonly MeshRecipe Duckling = new("Duckling", 750, () =>
     {
         var duck = new Shape(
-            Kit.Capsule(1, 2, 8).Scale(.22f, .15f, .28f).TintA(), Kit.Capsule(.15f, .30f, 8).At(0, .22f, .13f).TintA(),
+            Kit.Capsule(1, 2, 16).Scale(.22f, .15f, .28f).TintA(), Kit.Capsule(.15f, .30f, 16).At(0, .22f, .13f).TintA(),
             Kit.Box(.12f, .04f, .12f, 0, 1).At(0, .32f, .28f).Paint(Palette.Orange));
         foreach (int side in FigureParts.Sides)
             duck.Add(Kit.Cylinder(.022f, .02f, 0, 4).TurnX(90).TurnY(side * 32).At(side * .075f, .41f, .26f).Paint(Palette.Ink));

@@ -6,8 +6,8 @@ using Quandrel.Runtime;
 /// <summary>What a sweet shop sells loose: so plain that hundreds may lie about. Tint A is the flavour.</summary>
 public static class Sweets
 {
-    public static readonly MeshRecipe JellyBean = new("Jelly Bean", 200, () =>
-        Kit.Ball(1, 2).Scale(.14f, .085f, .085f).Deform(p => p with { Z = p.Z + p.X * p.X * 2.2f }).Ground().TintA().Gloss(.8f))
+    public static readonly MeshRecipe JellyBean = new("Jelly Bean", 450, () =>
+        Kit.Ball(1, 3).Scale(.14f, .0425f, .085f).Deform(p => p with { Z = p.Z + p.X * p.X * 2.2f }).At(0, .0425f, 0).TintA().Gloss(.8f))
     { Tint = Palette.Red };
 
     public static readonly MeshRecipe Gumball = new("Gumball", 450,
@@ -60,9 +60,9 @@ public static class Sweets
             .Paint(static (p, _) => MathF.Sin(p.X * 34 + p.Z * 20) > 0 ? Palette.White : Palette.Red).Gloss(.7f));
 
     /// <summary>Two scoops in a cone that somebody has put upside down: 0.95 tall. Tints are the flavours.</summary>
-    public static readonly MeshRecipe IceCream = new("Ice Cream", 300, () => new Shape(
-        Kit.Capsule(1, 2, 8).Scale(.24f, .20f, .24f).At(0, -.04f, 0).TintA(), Kit.Ball(1, 1).Scale(.19f, .16f, .19f).At(0, .38f, 0).TintB(),
-        Kit.Cone(.17f, .02f, .46f, 0, 9).At(0, .47f, 0).Paint(0xD99A50, 0xF2C07E)).Ground().Gloss(.3f))
+    public static readonly MeshRecipe IceCream = new("Ice Cream", 750, () => new Shape(
+        Kit.Capsule(1, 2, 16).Scale(.24f, .20f, .24f).At(0, -.04f, 0).TintA(), Kit.Ball(1, 2).Scale(.19f, .16f, .19f).At(0, .38f, 0).TintB(),
+        Kit.Cone(.17f, .02f, .46f, 0, 16).At(0, .47f, 0).Paint(0xD99A50, 0xF2C07E)).Ground().Gloss(.3f))
     { Tint = Palette.PinkLight, TintB = Palette.MintLight };
 
     /// <summary>A jar of them, 1.6 tall; tint A is the lid.</summary>

@@ -16,7 +16,7 @@ internal sealed class GrowingView : Component
     private const float Closer = .84f, WaitingHeight = 22, WaitingAhead = .1f;
 
     /// <summary>What one sees of the ground, and how far the eater may get out of the middle, both for each unit of distance.</summary>
-    private const float Aside = .25f, Below = .28f, MostAside = .16f, MostBelow = .11f, Above = .55f, MostAbove = .08f;
+    private const float Aside = .25f, Below = .28f, MostAside = .16f, MostBelow = .11f, Above = .55f, MostAbove = .05f;
 
     private float size, waiting = 1, height;
 

@@ -138,7 +138,8 @@ internal static class MunchEffects
             if (Object.GetInChildren<Label>() is { } label && label.Colour.A < Pale) Object.SetActive(false);
             var place = Transform.Position;
             float middle = Stage.Current.Camera.Position.X, most = InPicture.HalfWidthAt(place) * Inside;
-            Transform.Position = place with { X = Math.Clamp(place.X, middle - most, middle + most) };
+            float x = Math.Clamp(place.X, middle - most, middle + most), y = MathF.Min(place.Y, InPicture.RoomAbove(place));
+            Transform.Position = place with { X = x, Y = y };
         }
     }
 

@@ -29,8 +29,8 @@ public static class FloorPlan
         LineStep = new(0.98f, 0, 0),
         GuestBubble = new(-4.1f, 1.4f, 1.55f);
 
-    /// <summary>The middle of all that goes on: from there three guests in line are whole in the picture, and none is half in it.</summary>
-    public static readonly Vector3 Bustle = new(-2.5f, 0, 1.45f);
+    /// <summary>The middle of all that goes on: from there four guests in line are whole in the picture, and none is half in it.</summary>
+    public static readonly Vector3 Bustle = new(-2.4f, 0, 1.45f);
 
     // Behind the counter.
     public static readonly Vector3

@@ -12,6 +12,9 @@ internal static class PlayScreens
 {
     private const float Side = 108, Left = 34, Below = -346, Step = Side + 26;
 
+    /// <summary>Over the line of the lesson: higher up they would lie on the kitchen.</summary>
+    private const float AtFoot = 150;
+
     public static SceneObject Overlay()
     {
         SceneObject shop = Corner("Shop", 0), map = Corner("Map", 1);
@@ -31,7 +34,7 @@ internal static class PlayScreens
         return screen;
 
         static SceneObject Corner(string icon, int index) =>
-            Widgets.IconKey(RectTransform.At(Anchor.TopLeft, Left, Below - index * Step, Side, Side), icon, Theme.Way).Tappable();
+            Widgets.IconKey(RectTransform.At(Anchor.BottomLeft, Left + index * Step, AtFoot, Side, Side), icon, Theme.Way).Tappable();
     }
 
     /// <summary>The lesson speaks where all hints do, and waits for its turn as they do.</summary>
@@ -130,7 +133,7 @@ internal static class PlayScreens
         {
             new Button(), new KeyFace { Tone = Theme.Treat, Radius = 48 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 108, 108), "Bill"),
         }.Tappable();
-        return new("Money for Gems", RectTransform.At(Anchor.TopLeft, Left - 9, Below - 2 * Step, 150, 190))
+        return new("Money for Gems", RectTransform.At(Anchor.BottomLeft, Left - 9, AtFoot + Step, 150, 190))
         {
             new PremiumToGameCurrencyOfferBadgeBehaviour { _container = container, _badgeButton = key.Require<Button>(), _timerLabel = time },
             new SceneObject("Container", container)

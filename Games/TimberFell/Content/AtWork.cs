@@ -18,7 +18,7 @@ internal sealed class AtWork : Component
     /// <summary>So far behind the mill its roof would hide him.</summary>
     private const float Roof = 2.6f;
 
-    private const float PerSecond = 10, Room = .3f, Middle = .8f;
+    private const float PerSecond = 10, Room = .15f, Middle = .8f;
 
     /// <summary>From a trunk to who fells it, best first, and clear of its crown; as well on its left.</summary>
     private static readonly Vector3[] FromTree = [new(1.05f, 0, -.75f), new(.6f, 0, -1.2f)];

@@ -21,7 +21,7 @@ public sealed class BrickDerbyContent : Content
         var toy = new SceneObject("Brick Derby") { new SceneObject("Rocket", new Vector3(.12f, 0, .2f), scale: .31f) { Moon.Rocket.Drawn() } };
         for (int i = 0; i < 4; i++)
             toy.Add(new SceneObject("Brick", new Vector3(-.42f, i * .18f, -.45f + i * .03f), new(0, i * 9 - 10, 0),
-                .9f) { Moon.Brick.Drawn(Racers.Colours[i % 3]) });
+                .67f) { Moon.Brick.Drawn(Racers.Colours[i % 3]) });
         return toy;
     }
 }

@@ -8,10 +8,10 @@ using Quandrel.Shared.Legacy;
 /// <summary>Who has flown home, and what is said to the others.</summary>
 public sealed class Finish : Component
 {
-    /// <summary>From there he hides neither who was faster nor the stairs.</summary>
-    private const int StepBelow = 5;
-
     private const float Downcast = -.02f, HopHeight = .6f, HopSeconds = .5f;
+
+    /// <summary>The picture is taken from further away than the race.</summary>
+    private const float Larger = 1.25f;
 
     private readonly SoundSource source = new();
 
@@ -24,11 +24,8 @@ public sealed class Finish : Component
     /// <summary>Below the title: who was faster.</summary>
     public required Label Faster { get; init; }
 
-    /// <summary>Where whose stairs begin.</summary>
-    public required Func<int, Vector3> Foot { get; init; }
-
-    /// <summary>Where a player who was too late looks after the winner: half up the winner's stairs.</summary>
-    public Vector3 Waiting => Foot(Winner == null ? 0 : Winner._idIndex) + StepBelow * new Vector3(0, Moon.Rise, Moon.Tread);
+    /// <summary>Where a player who was too late sits down amid his bricks.</summary>
+    public required Vector3 Waiting { get; init; }
 
     /// <summary>The player's figure.</summary>
     public required SceneObject Look { get; init; }
@@ -55,8 +52,16 @@ public sealed class Finish : Component
     {
         if (player.Get<PlayerController>() is { } controller) controller.Enabled = false;
         if (player.Get<Body>() is { } body) body.IsKinematic = true;
-        player._blockSlot.Object.SetActive(false);      // it would hide the winner
+        player.Object.Require<Efforts>().Enabled = false;
+        player._blockSlot.Object.SetActive(false);
         player.Transform.TweenJump(Waiting, HopHeight, HopSeconds);
         player.Transform.TweenRotate(Vector3.UnitY * 180, HopSeconds);
+        player.Transform.TweenScale(Larger, HopSeconds);
+        player.Object.Find("Helmet")!.Transform.LocalPosition -= Vector3.UnitY * Racers.SitsLower;
+        var look = Look.Require<CharacterVisuals>();
+        look.AnimStopMove();
+        look.AnimSit();
+        SpiltLoad.Drop(Object.Scene!, Waiting - Vector3.UnitY * Moon.BrickHigh, Moon.BrickHigh + Racers.SeatedCrown * Larger,
+            Racers.Colours[player._idIndex]);
     }
 }

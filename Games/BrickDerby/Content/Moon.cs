@@ -10,6 +10,9 @@ public static class Moon
     /// <summary>How high a step is, how far the next one, and where the hatch of the <see cref="Rocket"/> begins.</summary>
     public const float Rise = .28f, Tread = .37f, Hatch = 2.82f;
 
+    /// <summary>Of a brick, on the ground and on a back.</summary>
+    public const float BrickWide = .80f, BrickHigh = .27f, BrickDeep = .45f;
+
     private static readonly Rgba Dust = 0xD6CAF8, DustDark = 0xA893E2;
 
     /// <summary>All of it that one needs: 25 wide, its top at y = 0. Its inner rings let it bend with the world.</summary>
@@ -21,9 +24,10 @@ public static class Moon
             .Paint((_, n) => Rgba.Lerp(DustDark, Dust, n.Y));
     });
 
-    /// <summary>To carry: .60 wide, .20 high. Tint A.</summary>
+    /// <summary>Large enough to be told from afar. Tint A.</summary>
     public static readonly MeshRecipe Brick = new("Derby Brick", 400, static () => new Shape(
-        Kit.Box(.60f, .20f, .34f, .045f, 2).TintA(), Kit.Box(.34f, .03f, .12f, .012f, 1).At(0, .185f, 0).TintA().Paint(0xFFF3D8)).Gloss(.5f));
+        Kit.Box(BrickWide, BrickHigh, BrickDeep, .06f, 2).TintA(),
+        Kit.Box(.45f, .04f, .16f, .016f, 1).At(0, BrickHigh - .02f, 0).TintA().Paint(0xFFF3D8)).Gloss(.5f));
 
     /// <summary>What a step will be, of light: to be drawn half clear.</summary>
     public static readonly MeshRecipe Slot = new("Derby Slot", 120, static () =>

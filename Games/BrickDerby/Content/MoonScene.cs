@@ -9,11 +9,13 @@ using Quandrel.Shared.Content;
 public static class MoonScene
 {
     /// <summary>
-    /// The player's stairs stand in the middle, a rival's on each side of them: one sees the whole race. They are seen from half aside, so that they
-    /// rise through the picture, and who climbs them looks up to whom he climbs.
+    /// The player's stairs stand in the middle, a rival's on each side of them: one sees the whole race, from the bricks up to the tips of all
+    /// rockets. They are seen a little from aside, or who climbs them would hide his goal.
     /// </summary>
     private const float Apart = 2.3f, StairsAt = 1.4f, HalfWide = 6.2f,
-        Near = -7.6f, Far = StairsAt + Stairs.ToRocket, Pitch = 20, Heading = -19, Distance = 24.5f, FieldOfView = 27;
+        Near = -7.6f, Far = StairsAt + Stairs.ToRocket, Pitch = 20, Heading = -8, Distance = 27.5f, FieldOfView = 27;
+
+    private static readonly Vector3 Middle = new(-.25f, 0, 2);
 
     /// <summary>By how much nearer to the middle than their stairs the bricks of the rivals lie: who gathers them is not cut by the edge.</summary>
     private const float Inwards = .25f;
@@ -25,23 +27,26 @@ public static class MoonScene
     private const int BricksEach = 12, Lying = 5;
     private const float FirstFall = 3.5f, BetweenFalls = 2;
 
-    /// <summary>Nearer to us the hint would lie on the faces of those who live there.</summary>
-    private const float ClearOfWords = -4;
-
     /// <summary>From the camera: aside, up and ahead.</summary>
-    private static readonly Vector3 Earth = new(-3.3f, -9.8f, 54);
+    private static readonly Vector3 Earth = new(-.9f, -9.6f, 54);
+    private const float EarthSize = 3.2f;
 
-    private static readonly (float X, float Z, float Size)[] Craters = [(-4.2f, -5.6f, .8f), (4.6f, -3.4f, .9f), (-5.4f, 4.6f, .9f),
-        (5.6f, 5.4f, 1.1f), (-.4f, 11.3f, 1.3f), (1.4f, -7.4f, .6f),
-        (-3.7f, -1.5f, .55f), (3.7f, -.4f, .5f), (-3.7f, 1.9f, .45f), (1.1f, -3.2f, .4f), (-1.8f, -6.6f, .7f), (4.9f, 1.6f, .6f)];
+    private static readonly (float X, float Z, float Size)[] Craters = [(-4.2f, -5.6f, .8f), (-5.4f, 4.6f, .9f), (5.6f, 5.4f, 1.1f),
+        (-.4f, 11.3f, 1.3f), (-4.6f, 9.6f, 1), (4.2f, 10.4f, .9f), (-.2f, -4.3f, .55f), (-3.2f, .3f, .5f), (4.9f, 1.6f, .6f)];
 
-    /// <summary>Nearest to us: who lives there is larger than all others.</summary>
-    private static readonly Vector3 Foreground = new(.75f, 0, -4.4f);
-    private const float ForegroundSize = 1.1f;
+    /// <summary>Craters in which somebody lives, where he is whole in the picture and in nobody's way.</summary>
+    private static readonly (float X, float Z, float Size)[] Homes = [(2.75f, -3.9f, 1), (-3.9f, 6.4f, 1), (1.15f, 3.1f, .62f)];
+
+    /// <summary>Where bricks lie that nobody needs, how they are turned, and how many on one another. None is yellow: he would want it.</summary>
+    private static readonly (float X, float Z, float Turn, int High)[] Spare =
+    [
+        (-1.4f, -4.5f, 24, 1), (-1.7f, -5.5f, -14, 1), (1.6f, -4.3f, 62, 1), (3, -2.3f, 40, 1), (3, .7f, -24, 2), (-3.4f, 2.4f, 18, 2),
+        (-1.15f, 4.6f, 34, 1), (1.2f, 5.4f, -20, 2), (-1.1f, 6.9f, -12, 1), (1.15f, 7.4f, 50, 1), (3.45f, 8.6f, 30, 2),
+    ];
 
     /// <summary>Of those who live there: no colour that a brick has.</summary>
     private static readonly Rgba[] Skins = [0x6FDDB8, 0xB08CFF, 0xFF9C5E];
-    private static readonly Rgba[] Meadows = [0xEBC4F0, 0xBCC6FA, 0xC0AEF2];
+    private static readonly Rgba[] Meadows = [0xE2D6FB, 0xC9BAF3, 0xDCCBF7];
     private static readonly PetKind[] Pilots = [Pets.Cat, Pets.Fox, Pets.Penguin];
 
     public static IEnumerable<SceneObject> Build()
@@ -60,10 +65,12 @@ public static class MoonScene
         {
             new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Top, 0, -120, 1000, 190)) { text },
             new SceneObject("Faster", RectTransform.At(Anchor.Top, 0, -290, 1000, 90)) { faster },
-        }.About(own[0]);
-        var finish = new Finish { Screen = screen, Text = text, Faster = faster, Look = own[0], Foot = Foot };
+        };
+        var finish = new Finish
+        {
+            Screen = screen, Text = text, Faster = faster, Look = own[0], Waiting = Foot(0) + new Vector3(0, Moon.BrickHigh, -2),
+        };
         yield return new SceneObject("Finish") { finish };
-        foreach (var rival in racers[1..]) rival.Add(new Urging { Finish = finish });
         for (int id = 0; id < racers.Length; id++)
         {
             var stairs = Stairs.Build(id, Foot(id));
@@ -72,24 +79,15 @@ public static class MoonScene
                 stairs.Require<BuildZone>(), finish, Pilots[id]);
         }
 
-        var view = new SceneObject("View", player.Transform.Position)
-        {
-            new MiddleView
-            {
-                Player = player.Transform, Racing = Array.ConvertAll(racers, static racer => racer.Transform),
-                Goal = Foot(0) + new Vector3(-.8f, 0, 2),
-            },
-        };
+        var view = new SceneObject("View", Middle) { new MiddleView { Player = player.Transform, Middle = Middle, Finish = finish } };
         yield return view;
-        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, Distance, FieldOfView, new(0, 2.3f, 0)));
+        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, Distance, FieldOfView, new(0, 2.4f, 0)));
         yield return Ambience.Of(SoundBook.Breeze);
         yield return new SceneObject("Earthlight") { Light() };
         yield return OlderPlayer.Stick();
         foreach (var thing in Land()) yield return thing;
-        for (int i = 0; i < Craters.Length; i++)
-            if (Craters[i] is var (x, z, size) && size < 1 && z > ClearOfWords)
-                yield return Moonling.Build(new(x, 0, z), .62f + size * .35f, Skins[i % 3], racers, finish);
-        yield return Moonling.Build(Foreground, ForegroundSize, Skins[0], racers, finish, isBold: true);
+        for (int i = 0; i < Homes.Length; i++)
+            yield return Moonling.Build(new(Homes[i].X, 0, Homes[i].Z), Homes[i].Size, Skins[i], racers);
         foreach (var brick in Bricks(racers)) yield return brick;
         var racer = player.Require<BrickDerbyCharacter>();
         yield return new SceneObject("Screen", Canvas.NewRect())
@@ -146,22 +144,23 @@ public static class MoonScene
                 tag: "Climbable") { new BoxCollider { Size = new(1.16f, .2f, .7f) } };
         yield return new SceneObject("Ways", new Vector3(0, 0, 1)) { new WalkGround { Size = new(HalfWide * 2, 16), HeightOf = HeightOf } };
 
-        yield return Put(Moon.Crater.Drawn(), Foreground, 0, ForegroundSize * .62f);
         foreach (var (x, z, size) in Craters) yield return Put(Moon.Crater.Drawn(), new(x, 0, z), x * 90, size);
+        foreach (var (x, z, size) in Homes) yield return Put(Moon.Crater.Drawn(), new(x, 0, z), x * 90, size * .65f);
+        foreach (var (x, z, turn, high) in Spare)
+            for (int i = 0; i < high; i++)
+                yield return Put(Moon.Brick.Drawn(Racers.Colours[x < 0 ? 1 : 2]), new(x, i * Moon.BrickHigh, z), turn + i * 17, 1);
         for (int i = 0; i < 16; i++) yield return Put(Nature.Pebble.Drawn(0xC6C0E6), new(-5.6f + i * 3.73f % 11.2f, 0, -7 + i * 2.9f % 16), i * 50,
             .3f + i % 3 * .2f);
         for (int i = 0; i < 14; i++)
             yield return Put(Play.Patch.Airy(Meadows[i % 3]),
                 new(-5.8f + i * 4.91f % 11.6f, .003f + i * .0005f, -7 + i * 3.67f % 15), i * 40, 1.3f + i % 4 * .4f);
-        for (int i = 0; i < 22; i++)
-        {
-            var place = new Vector3(-6.1f + i * 4.57f % 12.2f, 0, -7.2f + i * 3.31f % 15);
-            yield return Put(Nature.Crystal.Drawn(i % 2 == 0 ? (Rgba)0x8FF0D4 : 0xC9A6FF), place, i * 70, .22f + i % 4 * .07f);
-        }
+        for (int i = 0; i < 10; i++)
+            yield return Put(Nature.Crystal.Drawn(i % 2 == 0 ? (Rgba)0x8FF0D4 : 0xC9A6FF), new(-6 + i * 4.57f % 12, 0, 8.2f + i * 1.31f % 3), i * 70,
+                .3f + i % 4 * .08f);
         yield return new SceneObject("Sky")
         {
             new AroundCamera { Rises = true },
-            new SceneObject("Earth", Vector3.Transform(Earth, Angles3.ToRotation(0, Heading, 0)), new(-8, Heading, 16), 2.8f)
+            new SceneObject("Earth", Vector3.Transform(Earth, Angles3.ToRotation(0, Heading, 0)), new(-8, Heading, 16), EarthSize)
             {
                 Moon.Earth.Airy(),
             },
@@ -213,10 +212,13 @@ public static class MoonScene
                     {
                         shown, new FliesBehind { Whom = () => racers.Select(static racer => racer.Transform), Height = Racers.Head },
                     },
-                    new Block { IdIndex = id, _meshRenderer = shown },
+                    new KeepsColour { Shown = shown }, new Block { IdIndex = id, _meshRenderer = shown },
                     new BoxCollider { IsTrigger = true, Size = new(.6f, .3f, .5f), Centre = new(0, .12f, 0) },
                 };
-                if (i - Lying is >= 0 and var late) brick.Add(new StarFall { At = FirstFall + late * BetweenFalls, Colour = Racers.Colours[id] });
+                if (i - Lying is >= 0 and var late) brick.Add(new StarFall
+                {
+                    At = FirstFall + late * BetweenFalls, Colour = Racers.Colours[id], Shown = shown,
+                });
                 yield return brick;
             }
         }

@@ -5,14 +5,14 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Lives in a crater and watches the race from there. Ducks when a racer runs too near, the player has passed, or somebody flies home.
+/// Lives in a crater and watches the race from there. Ducks when a racer runs too near, and where the edge of the picture would cut him.
 /// </summary>
 public sealed class Moonling : Component
 {
-    private const float Below = -.95f, Shy = 1.25f, Rises = 4, Ducks = 14, Behind = 1.2f, Sway = 6, TurnRate = 5;
+    private const float Below = -.95f, Shy = 1.25f, Rises = 4, Ducks = 14, Sway = 6, TurnRate = 5;
 
-    /// <summary>So high the words reach, as a share of the picture.</summary>
-    private const float Words = .085f;
+    /// <summary>So high the words reach, and so wide he is to each side, as shares of the picture.</summary>
+    private const float Words = .085f, HalfWide = .07f;
 
     /// <summary>1 tall; looks along +z. Tint A is its skin.</summary>
     private static readonly MeshRecipe Look = new("Moonling", 2700, static () =>
@@ -33,17 +33,13 @@ public sealed class Moonling : Component
 
     private float height = Below;
 
-    /// <summary>Whether he stays up as long as he is whole in the picture, wherever the player is.</summary>
-    public bool IsBold { get; init; }
-
     /// <summary>The player is the first.</summary>
     public required SceneObject[] Racers { get; init; }
-    public required Finish Finish { get; init; }
 
-    public static SceneObject Build(Vector3 place, float size, Rgba skin, SceneObject[] racers, Finish finish, bool isBold = false) =>
+    public static SceneObject Build(Vector3 place, float size, Rgba skin, SceneObject[] racers) =>
         new("Moonling", place, new(0, 180, 0), size)
         {
-            new Moonling { Racers = racers, Finish = finish, IsBold = isBold }, new SceneObject("Body", new Vector3(0, Below, 0)) { Look.Drawn(skin) },
+            new Moonling { Racers = racers }, new SceneObject("Body", new Vector3(0, Below, 0)) { Look.Drawn(skin) },
         };
 
     protected override void OnUpdate()
@@ -51,9 +47,7 @@ public sealed class Moonling : Component
         var body = Object.Children[0].Transform;
         float nearest = float.MaxValue;
         foreach (var racer in Racers) nearest = MathF.Min(nearest, Vector3.Distance(racer.Transform.Position, Transform.Position));
-        // At the lower edge, where words stand and he would be cut.
-        bool isBehind = IsBold ? IsLow() : Transform.Position.Z < Racers[0].Transform.Position.Z - Behind;
-        bool hides = nearest < Shy || isBehind || Finish.Winner != null;
+        bool hides = nearest < Shy || !IsWhole();
         height = height.Nearing(hides ? Below : -.08f, hides ? Ducks : Rises);
         body.LocalPosition = new(0, height, 0);
         body.LocalAngles = new(0, 0, MathF.Sin(Clock.Time * 2.4f + Transform.Position.X) * Sway);
@@ -61,9 +55,9 @@ public sealed class Moonling : Component
         Transform.TurnTo(Vector3.Lerp(viewer, Racers[0].Transform.Position, .35f), Clock.Share(TurnRate));
     }
 
-    private bool IsLow()
+    private bool IsWhole()
     {
         var camera = OutputCamera.Main;
-        return camera != null && camera.WorldToViewport(Transform.Position).Y < Words;
+        return camera == null || camera.WorldToViewport(Transform.Position) is { X: > HalfWide and < 1 - HalfWide, Y: > Words };
     }
 }

@@ -12,20 +12,28 @@ public static class Racers
 
     public static readonly string[] Names = ["Yellow", "Pink", "Blue"];
 
+    private static readonly MeshRecipe[] Mouths = [Faces.Gasp, Faces.Tongue, Faces.Gasp];
+
     /// <summary>How high its middle is.</summary>
     public const float Head = Tall * (Figure.Hip + Figure.Neck + Figure.HeadMiddle);
 
     /// <summary>Beside rockets they would look lost.</summary>
-    private const float Tall = 1.42f;
+    private const float Tall = 1.28f;
 
-    private const float Offset = .205f, HelmetSize = 122 * Tall, PlayerSpeed = 4.2f, RivalSpeed = 1.4f, Slower = .12f;
+    private const float Offset = Moon.BrickHigh + .02f, HelmetSize = 122 * Tall, PlayerSpeed = 4.2f, RivalSpeed = 1.4f, Slower = .12f;
+
+    /// <summary>Of a rival's feet: on the moon one runs in long, slow strides.</summary>
+    private const float Stride = .6f;
+
+    /// <summary>By how much the head of somebody who sits is lower, and where the top of his helmet is then.</summary>
+    public const float SitsLower = Tall * (Figure.Hip - .055f), SeatedCrown = Head + HelmetSize / 2 / WorldPanel.UnitsPerMetre - SitsLower;
 
     public static IEnumerable<SceneObject> Player(Vector3 place, out SceneObject player)
     {
         var look = OlderPlayer.Look();
         look.GetInChildren<GlancesBack>()!.Enabled = false;
+        look.GetInChildren<GreetsUs>()!.Enabled = false;
         look.Find("Figure")!.Transform.LocalScale = new(Tall);
-        look.Find("Figure")!.Add(new ShowsItsFace());
         player = OlderPlayer.Build(place, look.Require<CharacterVisuals>());
         player.Require<PlayerController>().moveSpeed = PlayerSpeed;
         player.Require<CapsuleCollider>().Meets = ~Layers.Mask(Layers.Blocks);
@@ -37,13 +45,13 @@ public static class Racers
     {
         var figure = Figure.Create(Outfit.Guest(id == 1 ? 0 : 2) with { Shirt = Colours[id] });
         var animator = FigureMoves.Animator();
-        animator.Set("Pace", RivalSpeed / FigureClips.WalkSpeed);
+        animator.Set("running", true);
+        animator.Set("Pace", Stride);
         figure.Add(animator);
         var rival = new SceneObject($"Rival {id}", place) { figure, new WalkAgent() };
         var racer = Equip(rival, id, isRival: true, figure);
         (racer._animator, racer._agent) = (animator, rival.Require<WalkAgent>());
         figure.Transform.LocalScale = new(Tall);
-        figure.Add(new ShowsItsFace());
         rival.Add(new MakesRoom { Racer = racer, Shown = [figure, rival.Find("Helmet")!, rival.Find("Load")!, rival.Find("Shade")!] });
         rival.Add(new KeepsPace { Pace = RivalSpeed - id * Slower, Player = player });
         return rival;
@@ -51,7 +59,7 @@ public static class Racers
 
     private static BrickDerbyCharacter Equip(SceneObject body, int id, bool isRival, SceneObject figure)
     {
-        var load = new SceneObject("Stack", scale: Tall);
+        var load = new SceneObject("Stack");
         var racer = new BrickDerbyCharacter
         {
             _blockSlot = load.Transform, _blockStackOffset = Offset, _isNPC = isRival, _activateNPCOnStart = isRival, _idIndex = id,
@@ -68,7 +76,9 @@ public static class Racers
             new RacerReach { Racer = racer },
             new BoxCollider { IsTrigger = true, Size = new(.7f, .3f, .7f), Centre = new(0, .17f, 0), Meets = Layers.Mask(Layers.Blocks) },
         });
-        body.Add(new Balancing { Racer = racer, Figure = figure });
+        var efforts = new Efforts { Racer = racer, Figure = figure, Mouth = Mouths[id] };
+        body.Add(efforts);
+        figure.Add(new ShowsItsFace { Efforts = efforts });
         body.Add(new LoadFeel { Racer = racer, Load = load.Transform, Figure = figure.Transform, Tall = Tall });
         return racer;
     }

@@ -7,7 +7,7 @@ using Quandrel.Shared.Content;
 /// <summary>The light in place of a step that is still missing. The next one beckons, and flares up when its brick comes.</summary>
 public sealed class SlotFrame : Component
 {
-    private const float Swell = .16f, Beat = 7, FlashSize = 1.15f, FlashSeconds = .55f, Opacity = .85f;
+    private const float Swell = .16f, Beat = 7, FlashSize = .9f, FlashSeconds = .55f, Opacity = .85f;
 
     public required BuildSlot Slot { get; init; }
 

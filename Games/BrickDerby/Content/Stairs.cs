@@ -17,7 +17,7 @@ public static class Stairs
     private const float Brick = .26f, Clear = .4f;
 
     /// <summary>What makes a brick as large as a step.</summary>
-    private static readonly Vector3 Size = new(Wide / .60f, Brick / .20f, (Moon.Tread + .05f) / .34f);
+    private static readonly Vector3 Size = new(Wide / Moon.BrickWide, Brick / Moon.BrickHigh, (Moon.Tread + .05f) / Moon.BrickDeep);
 
     /// <param name="foot">On the ground, before the first step.</param>
     public static SceneObject Build(int id, Vector3 foot)

@@ -139,6 +139,18 @@ public sealed class BrickDerbyTests : IDisposable
         Assert.True(player.Transform.Position.X < rocket.X - 1, $"{player.Transform.Position - rocket}");
     }
 
+    [Fact]
+    public void One_sees_every_rocket_whole_and_each_brick_that_lies_before_it()
+    {
+        GameView.Resize(540, 960);
+        LoadMoon();
+        world.Step(120);
+        foreach (var rocket in Scenes.FindAll<Rocket>())
+            foreach (var part in (Vector3[])[new(0, 5.6f, 0), new(-1, .6f, 0), new(1, .6f, 0)]) AssertSeen(rocket.Transform.Position + part);
+        foreach (var block in Scenes.FindAll<Block>())
+            if (block.Transform.Position.Y < .1f) AssertSeen(block.Transform.Position);
+    }
+
     /// <summary>At the edge of the moon players ran out of the picture.</summary>
     [Theory]
     [InlineData(-6, -7)]
@@ -154,6 +166,13 @@ public sealed class BrickDerbyTests : IDisposable
         var seen = Stage.Current.CurvedScreenPoint(player.Transform.Position + Vector3.UnitY);
         Assert.InRange(seen.X / GameView.Width, .15f, .85f);
         Assert.InRange(seen.Y / GameView.Height, .1f, .8f);
+    }
+
+    private static void AssertSeen(Vector3 place)
+    {
+        var seen = Stage.Current.CurvedScreenPoint(place);
+        Assert.InRange(seen.X, 0, GameView.Width);
+        Assert.InRange(seen.Y, 0, GameView.Height);
     }
 
     private SceneObject LoadMoon()

@@ -38,7 +38,7 @@ public sealed class ChestChoiceContent : Content
             .Pose(Parts, static (chest, t) => ChestMoves.Wait(chest, t)).Scale(ChestGarden.Front, [(0, 0), (1, 0)]))
         .AddTriggered("Send Home", new Clip("Send Home", Homeward)
             .Pose(Parts, static (chest, t) => ChestMoves.Fly(chest, t, 0.55f, Home))
-            .Switch(Chest + "Hop", (0, true), (0.56f, false))
+            .Switch(Chest + "Hop", (0, true), (0.56f, false)).Switch("Trail", (0, false))
             .Scale("HomeIsland", [(0, 0), (0.16f, 1.15f), (0.25f, 1), (0.54f, 1), (0.6f, 1.3f), (0.72f, 0.95f), (0.8f, 1), (1, 1)])
             .Scale("Ribbon", [(0, 1), (0.12f, 0), (1, 0)]).Scale("Keys", [(0, 1), (0.12f, 0), (1, 0)])
             .Scale(ChestGarden.Front, [(0, 0), (0.1f, 0), (0.24f, 1.05f), (0.3f, 1), (1, 1)]))

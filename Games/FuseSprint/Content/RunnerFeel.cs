@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 
 /// <summary>
 /// Gives a runner life: who waits looks at the row that comes, who runs leans into his way, and two who become one look at
-/// each other. The winner turns to those who watch.
+/// each other.
 /// </summary>
 internal sealed class RunnerFeel : Component
 {

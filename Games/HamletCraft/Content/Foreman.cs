@@ -152,7 +152,9 @@ internal sealed class Foreman : Component
             if (aside > farthest) (corner, farthest) = (block.Coordinates with { Y = 0 }, aside);
         }
 
-        return corner + TowardsUs;
+        var water = corner + TowardsUs;
+        while (!IsWater(water)) water += TowardsUs;     // as the village is turned, there may be land before that corner
+        return water;
     }
 
     /// <summary>From a cell to the one beyond its nearest corner.</summary>

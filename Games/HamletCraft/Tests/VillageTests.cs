@@ -212,4 +212,29 @@ public sealed class VillageTests
         Assert.True(village.IsBusy);
         Assert.Equal(0, added);
     }
+
+    [Fact]
+    public void However_the_village_is_turned_whoever_must_make_room_for_a_house_finds_water()
+    {
+        const int turns = 8;
+        using var ground = new VillageGround(VillageGround.Stored((0, 0, 0), (0, 1, 0), (1, 0, 0), (1, 1, 0), (0, 0, -1), (0, 1, -1)));
+        var player = Scenes.Active.Roots.Single(static thing => thing.Name == "Foreman").Transform;
+        Vector2 middle = new(GameView.Width / 2, GameView.Height / 2);
+        Input.Hands.Press(middle, 1);
+        Input.Hands.Press(middle + Vector2.UnitX * GameView.Width / 4, 2);
+        for (int i = 1; i <= turns; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / turns);
+            Input.Hands.Move(middle + new Vector2(cos, sin) * GameView.Width / 4, 2);
+            ground.Play(.5f);
+            var (x, z) = Cell();
+            ground.Build(x, 0, z);
+            ground.Build(x, 1, z);
+            ground.Play(1);
+            (x, z) = Cell();
+            Assert.True(ground.Engine.GetBlock(new(x, 0, z)) == null, $"After {i} of {turns} turns he stands in the house at {x}, {z}.");
+        }
+
+        (int X, int Z) Cell() => ((int)MathF.Round(player.Position.X), (int)MathF.Round(player.Position.Z));
+    }
 }

@@ -73,7 +73,7 @@ internal sealed class Pastime : Component
     {
         if (figure == null) return;
         sitsFor += Clock.Delta;
-        if (sitsFor < Pause || thing == null && !Take(figure.Object)) return;
+        if (sitsFor < Pause || (thing?.Object == null && !Take(figure.Object))) return;
         share = share.Nearing(1, PerSecond);
         float time = (sitsFor - Pause) % Chews, bite = IsFood && time < Bites ? MathF.Sin(time / Bites * MathF.PI) : 0;
         thing!.LocalScale = new(share);

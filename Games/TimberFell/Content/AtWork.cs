@@ -34,6 +34,7 @@ internal sealed class AtWork : Component
 
     protected override void OnLateUpdate()
     {
+        if (!Woodcutter.IsChopping) tree = default;     // he may come back to it from its other side
         var place = Transform.Parent!.Position;
         var wanted = Woodcutter.Tree is { } felling ? ToSide(felling, place) : null;
         step = step.Nearing(wanted ?? (places != null ? Past(places, place) : default), PerSecond);
@@ -62,15 +63,16 @@ internal sealed class AtWork : Component
     }
 
     /// <summary>
-    /// Whoever has stopped before mill or bench makes room for it: at the mill to where its boards lie, as a friend looks on from the other side.
+    /// Whoever has stopped before mill or bench makes room for it, to the side where he is; at the mill only to where its boards lie, as a friend
+    /// looks on from the other one.
     /// </summary>
     private Vector3 Past(Places at, Vector3 place)
     {
         Vector3 toMill = place - at.Mill.Position, toBench = place - at.Bench.Position;
         if (FromBehind(toMill) is > 0 and var farther) return new(0, 0, farther);
         if (Woodcutter.Character.IsMoving) return default;
-        if (IsBefore(toMill)) return new(at.Tally.Side * Aside - toMill.X, 0, 0);
-        return IsBefore(toBench) ? new(-MathF.Sign(at.Bench.Position.X) * Aside - toBench.X, 0, 0) : default;
+        if (IsBefore(toMill)) return toMill.X * at.Tally.Side < 0 ? default : new(at.Tally.Side * Aside - toMill.X, 0, 0);
+        return IsBefore(toBench) ? new((toBench.X < 0 ? -1 : 1) * Aside - toBench.X, 0, 0) : default;
     }
 
     private static bool IsBefore(Vector3 way) => way.Z is > Before and < 0 && MathF.Abs(way.X) < Aside;

@@ -54,7 +54,9 @@ internal static class Kitchenware
         var pile = Stock.Pile(id, Goods.Burger, Goods.BurgerHeight, new(1.65f, Worktop, 0), new(Wide, Wide), 2, 2, 2, out var burgers);
         var source = Stock.TakeFrom(burgers, CarryableItemType.Burger, new(1.5f, 0, GrillReach), new(1.4f, 1.4f), out _, animator, full);
         source.Add(new WiderForWhoStands());
-        SceneObject[] cook = number == FirstGrill ? [Cashier.AtFire(new(-1.38f, 0, -0.2f), -1)] : [];
+        bool hasCook = number == FirstGrill;
+        SceneObject[] cook = hasCook ? [Cashier.AtFire(new(-1.38f, 0, -0.2f), -1)] : [];
+        Collider[] solids = [Block(0.55f, 0, 3.4f, 1.05f)];
         return new ForSale(id, place)
         {
             Looks =
@@ -63,7 +65,7 @@ internal static class Kitchenware
                 .. cook,
             ],
             Works = [pile, source, full],
-            Solids = [Block(0.55f, 0, 3.4f, 1.05f), Block(-1.45f, -0.2f, 0.7f, 0.7f)],
+            Solids = hasCook ? [.. solids, Block(-1.45f, -0.2f, 0.7f, 0.7f)] : solids,
             Parts = [new StorageUpgradeBehaviour { _storage = burgers, _storageCapacitiesByLevel = [8, 12, 16, 24] }],
             PayAt = new(0.3f, 0, -1.2f), StepAside = new(0.4f, 0, -1.6f), Preview = Spots.Preview(0.5f, (Kitchen.Grill, 0, 0)),
             UpgradeAt = new(-0.35f, 0, -1.55f), Intervals = [2000, 1700, 1400, 1100], UpgradeSign = Spots.Sign("Fire"),

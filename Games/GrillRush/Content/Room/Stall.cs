@@ -4,7 +4,10 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>A board on crates, heaped with burgers: what the first guests find where the counter will stand.</summary>
+/// <summary>
+/// A board on crates, heaped with burgers: what the first guests find where the counter will stand. One walks through it: the way to the first grill
+/// leads there.
+/// </summary>
 internal static class Stall
 {
     private const float BoardHeight = 0.62f, Thick = 0.07f, Top = BoardHeight + Thick, Wide = 3.2f, Deep = 0.95f;
@@ -25,7 +28,7 @@ internal static class Stall
     {
         var stall = new SceneObject("Stall")
         {
-            new ContactShade { Sides = new(Wide + 0.5f, Deep + 0.6f) }, Kitchenware.Block(0, 0, Wide, Deep),
+            new ContactShade { Sides = new(Wide + 0.5f, Deep + 0.6f) },
             new SceneObject("Board", position: new(0, BoardHeight, 0)) { Board.Drawn() },
             Treats.ForCounter(new(-1.05f, Top, 0)), Treats.ForCounter(new(0.1f, Top, 0)),
             new SceneObject("Fries", new Vector3(0.9f, Top, -0.15f), new(0, 30, 0), 1.5f) { Kitchen.Fries.Drawn() },

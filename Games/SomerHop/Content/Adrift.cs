@@ -14,7 +14,6 @@ internal static class Adrift
     private static readonly (MeshRecipe Look, Rgba Colour, float Right, float Away, float Turn, float Size)[] Pieces =
     [
         (Home.Sofa, Palette.Red, 1.25f, 5.2f, 20, 1.3f), (Rooms.Armchair, Palette.Violet, 2.2f, 9f, -15, 1.5f),
-        (Home.Bed, 0x35B9E9, 1.0f, -2.7f, 120, 1.2f),
     ];
 
     public static IEnumerable<SceneObject> Build(float end, bool isHot)

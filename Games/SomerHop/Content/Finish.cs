@@ -10,7 +10,10 @@ internal static class Finish
 {
     public const float FromLastSeat = 2, Radius = 2.5f, Middle = 1.1f;
 
-    private const float Height = .65f, Ahead = 1.25f, NearEdge = -.85f, FarEdge = 3.3f, TriggerHeight = .6f;
+    /// <summary>Of the ground there.</summary>
+    public const float Height = .65f;
+
+    private const float Ahead = 1.25f, NearEdge = -.85f, FarEdge = 3.3f, TriggerHeight = .6f;
 
     public static SceneObject Build(Vector3 place, Surroundings around) => new("Finish", place with { Y = Height })
     {
@@ -29,16 +32,17 @@ internal static class Finish
             Vehicles.Truck.Drawn(Palette.Pink), new ContactShade { Sides = new(2.3f, 4) },
             new SceneObject("Ice Cream", new Vector3(0, .62f, -.70f), scale: 1.9f) { Sweets.IceCream.Drawn(), new Breathing { Amount = .05f } },
         },
-        Friend(Pets.Dog, new(1.0f, 0, .72f), 0), Friend(Pets.Cat, new(2.35f, 0, .55f), .7f),
+        Friend(Pets.Dog, new(1.0f, 0, .72f), new(.78f, .8f), 0), Friend(Pets.Cat, new(2.35f, 0, .55f), new(-.8f, .65f), .7f),
         new SceneObject("Flag", new Vector3(3.1f, 0, 1.3f), new(0, 20, 0), 1.25f) { Play.Flag.Drawn(), new ContactShade { Radius = .3f } },
     };
 
-    private static SceneObject Friend(PetKind kind, Vector3 place, float phase)
+    private static SceneObject Friend(PetKind kind, Vector3 place, Vector2 besideWinner, float phase)
     {
         var pet = Pet.Create(kind);
         pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
-        return new("Friend", place, new(0, -115, 0)) 
+        return new("Friend", place, new(0, -115, 0))
         {
+            new Welcoming { Beside = besideWinner },
             new SceneObject("Look") { pet, new Hopping { Phase = phase } }, new ContactShade { Radius = .35f },
         };
     }

@@ -14,8 +14,11 @@ internal static class HopScene
 
     private const float Pitch = 19, Distance = 16.2f, FieldOfView = 24.5f, Bend = -5, FloorDepth = 2, ShoreMargin = 6;
 
-    /// <summary>Along the way before its end, where furniture floats in place of bathers.</summary>
-    private const float LastBather = 3.6f;
+    /// <summary>Along the way before its end, where it is too shallow for bathers.</summary>
+    private const float LastBather = 1.8f;
+
+    /// <summary>So far the meadow before the winner may lie behind the keys: it is bare, and the lake behind him is not.</summary>
+    private const float BelowKeys = .12f;
 
     private static readonly Vector3 Aim = new(1.15f, 1.35f, .18f);
 
@@ -42,11 +45,20 @@ internal static class HopScene
             new Following { Hopper = hopper.Rules }, new CurveOffset { m_curveValues = new(Bend, Bend) },
         };
         yield return focus;
-        yield return SceneCamera.Build(SceneCamera.Follow(focus.Transform, Pitch, Heading, Distance, FieldOfView, Aim));
-        yield return new SceneObject("Air") { place.Light(), new ShadowsAround { Target = focus.Transform } };
+        var shot = SceneCamera.Follow(focus.Transform, Pitch, Heading, Distance, FieldOfView, Aim);
+        yield return SceneCamera.Build(shot);
+        var air = place.Light();
+        yield return new SceneObject("Air") { air, new ShadowsAround { Target = focus.Transform } };
         yield return Ambience.Of(SoundBook.Sea);
         yield return Floor(place, seats, end);
-        yield return new SceneObject("Horizon") { new AroundCamera(), place.Far() };
+        var horizon = new SceneObject("Horizon") { new AroundCamera(), place.Far() };
+        yield return horizon;
+        var back = new LooksBack
+        {
+            Rules = hopper.Rules, Shot = shot.Require<VirtualCamera>(), Horizon = horizon.Transform, Air = air, Seats = seats,
+        };
+        yield return new SceneObject("Way Back") { back };
+        hopper.Rules._levelCompleteUI.Object.About(() => back.Company, below: BelowKeys);
         foreach (var thing in Shore(place, end)) yield return thing;
         yield return Fans.Build(place.Bathers, focus.Transform, end - LastBather);
         foreach (var piece in Adrift.Build(end, place.IsHot)) yield return piece;

@@ -44,12 +44,14 @@ internal sealed class HopperFeel : Component, ICollisionEnter
         Strokes.Transform.Position = Transform.Position;
         Strokes.Opacity = Strokes.Opacity.Nearing(isInAir ? .9f : 0, StrokeHaste);
         // Until the first tap he bounces on his seat: he can hardly wait.
-        Pose.IsCheering = !hasLeapt || Rules._levelCompleteUI.Object.IsActive;
+        Pose.HasWon = Rules._levelCompleteUI.Object.IsActive;
+        Pose.IsCheering = !hasLeapt || Pose.HasWon;
     }
 
     private void Leap()
     {
         isInAir = hasLeapt = true;
+        Pose.Leap();
         Pose.Squash(-1.6f);
         Sounds.Pitch = Rules.CurrentJumpCount > 1 ? SecondJumpPitch : 1;
         Sounds.Play(SoundBook.Jump, .7f);

@@ -45,7 +45,6 @@ internal sealed class HopperParts
         }
 
         var duck = Rescue.Build();
-        won.About(body);
         lost.About(duck);
 
         var puffs = new Particles { Style = Puffs };
@@ -80,7 +79,7 @@ internal sealed class HopperParts
                 // or green is lost on green
                 new SceneObject("Edge", new Vector3(0, -.025f, 0), scale: 1.14f) { HopMeshes.Mark.Airy(Palette.Ink) },
             },
-            duck, new SceneObject("Rescuer") { new Rescue { Rules = Rules, Duck = duck, Fallen = pose.Feet.Object } }, lost, won,
+            duck, new SceneObject("Rescuer") { new Rescue { Rules = Rules, Duck = duck, Fallen = pose.Feet.Object } }, treat.Cone, lost, won,
         ];
     }
 

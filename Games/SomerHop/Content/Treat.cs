@@ -4,21 +4,27 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>What the coins are for: whoever comes to the van buys himself a cone, with up to three scoops, and holds it up.</summary>
+/// <summary>
+/// What the coins are for: whoever comes to the van gets a cone with up to three scoops. It stands beside him, for he needs his hands.
+/// </summary>
 internal sealed class Treat : Component
 {
     private const int Most = 3;
     private const float FirstSeconds = .5f, EachSeconds = .3f, PopSeconds = .28f, ScoopHeight = .21f, Size = 1.7f;
     private const int NotesApart = 4;
 
-    /// <summary>From his hand, as he sees it: before him, and beside his face.</summary>
-    private static readonly Vector3 Held = new(.25f, .03f, .35f);
+    /// <summary>Its rim, with its tip in the grass.</summary>
+    private const float Rim = Finish.Height + .66f;
 
     private static readonly Rgba[] Flavours = [Palette.Pink, Palette.MintLight, 0xFFE08A];
 
-    private readonly SceneObject cone = new("Cone", scale: 0) { HopMeshes.Cone.Drawn() };
-    private Transform hand = null!, figure = null!;
     private int total;
+
+    /// <summary>A root of the scene.</summary>
+    public SceneObject Cone { get; } = new("Cone", new Vector3(0, Rim, 0), scale: 0)
+    {
+        HopMeshes.Cone.Drawn(), new Welcoming { Beside = new(.95f, 0) },
+    };
 
     public required SomerHopPlayer Rules { get; init; }
     public required List<SceneObject> Coins { get; init; }
@@ -35,32 +41,23 @@ internal sealed class Treat : Component
         _ => $"All {total} coins: three scoops!",
     };
 
-    protected override void OnStarted()
-    {
-        total = Coins.Count;
-        var slot = Object.FindDeep("Slot.R")!;
-        slot.Add(cone);
-        (hand, figure) = (slot.Transform, Object.FindDeep("Rig")!.Transform);
-    }
+    protected override void OnStarted() => total = Coins.Count;
 
     protected override void OnLateUpdate()
     {
-        if (!Rules._levelCompleteUI.Object.IsActive) return;
-        cone.Transform.Rotation = Quaternion.Identity;
-        cone.Transform.Position = hand.Position + Vector3.Transform(Held, figure.Rotation);
-        if (cone.Transform.LocalScale == Vector3.Zero) Serve();
+        if (Rules._levelCompleteUI.Object.IsActive && Cone.Transform.LocalScale == Vector3.Zero) Serve();
     }
 
     private void Serve()
     {
         if (Scoops == 0) return;
-        cone.Transform.LocalScale = new(.01f);
-        cone.Transform.TweenScale(Size, PopSeconds).Ease(Ease.OutBack);
+        Cone.Transform.LocalScale = new(.01f);
+        Cone.Transform.TweenScale(Size, PopSeconds).Ease(Ease.OutBack);
         for (int i = 0; i < Scoops; i++)
         {
             int number = i;
             var scoop = new SceneObject("Scoop", new Vector3(0, ScoopHeight * (i + .5f), 0), scale: 0) { HopMeshes.Scoop.Drawn(Flavours[i]) };
-            cone.Add(scoop);
+            Cone.Add(scoop);
             Tweens.Sequence().Wait(FirstSeconds + i * EachSeconds).Call(() =>
             {
                 Notes.TuneTo(number * NotesApart);

@@ -72,6 +72,28 @@ public sealed class LevelTests : IDisposable
         }
     }
 
+    /// <summary>His body lies on its side then: a second flip begins wherever the first one has come to.</summary>
+    [Theory, InlineData(8), InlineData(40)]
+    public void Who_flips_twice_is_seen_to_land_on_his_feet(int framesBetween)
+    {
+        var loading = Scenes.Load(SomerHopContent.SceneOf(2));
+        world.Step(5);
+        Scenes.Active = loading.Result;
+        var rules = Hopper.Rules;
+        for (int flip = 1; flip <= 2; flip++)
+        {
+            Input.Hands.Press(new(270, 500));
+            world.Step();
+            Input.Hands.Release();
+            world.Step(framesBetween - 1);
+        }
+
+        while (rules.CurrentJumpCount > 0) world.Step();
+        world.Step(5);
+        Assert.False(rules.GameOver);
+        Assert.InRange(rules._player.Object.Find("Feet")!.Transform.Up.Y, .9f, 1.01f);
+    }
+
     [Fact]
     public void Whoever_goes_on_tapping_after_a_fall_presses_no_key()
     {

@@ -20,7 +20,29 @@ internal static class FighterClips
         .Turn("Head", [(0, new(-4, 0, 13)), (.25f, new(7, 0, 0)), (.5f, new(-4, 0, -13)), (.75f, new(-12, 0, 0)), (1, new(-4, 0, 13))])
         .Scale("Eyes", [(0, new Vector3(1, .5f, 1)), (1, new Vector3(1, .5f, 1))]);
 
-    private const string Waiting = "Idle", Stance = "Stance", Cheer = "Cheer";
+    /// <summary>Holds his belly with one hand and points aside with the other.</summary>
+    public static readonly Clip Laugh = new Clip("Laugh", .8f, loops: true)
+        .Turn("Arm.R", [(0, new(-14, 0, 80)), (.5f, new(-14, 0, 88)), (1, new(-14, 0, 80))])
+        .Turn("Arm.L", [(0, new(-52, 0, 26)), (.5f, new(-46, 0, 22)), (1, new(-52, 0, 26))])
+        .Turn("Hips", [(0, new(-6, 0, -3)), (.25f, new(-12, 0, 0)), (.5f, new(-6, 0, 3)), (.75f, new(-12, 0, 0)), (1, new(-6, 0, -3))])
+        .Turn("Head", [(0, new(-8, 0, 6)), (.25f, new(-15, 0, 8)), (.5f, new(-8, 0, 6)), (.75f, new(-15, 0, 8)), (1, new(-8, 0, 6))])
+        .Move("Rig", [(0, default), (.25f, new(0, .05f, 0)), (.5f, default), (.75f, new(0, .05f, 0)), (1, default)])
+        .Scale("Eyes", [(0, Vector3.Zero), (1, Vector3.Zero)]).Scale("Shut Eyes", [(0, Vector3.One), (1, Vector3.One)]);
+
+    /// <summary>Before the run he shows us how strong he is. All of him moves, or he would keep some of what he did before.</summary>
+    private static readonly Clip Flex = new Clip("Flex", 1.6f, loops: true) { FadeIn = .12f }
+        .Turn("Rig", [(0, ToUs), (1, ToUs)]).Move("Rig", [(0, default), (.5f, new(0, .06f, 0)), (1, default)])
+        .Turn("Hips", [(0, new(0, 0, -3)), (.5f, new(0, 0, 3)), (1, new(0, 0, -3))])
+        .Turn("Head", [(0, Figure.HeadTip), (1, Figure.HeadTip)])
+        .Turn("Arm.L", [(0, new(-20, 0, -118)), (.5f, new(-20, 0, -130)), (1, new(-20, 0, -118))])
+        .Turn("Arm.R", [(0, new(-20, 0, 130)), (.5f, new(-20, 0, 118)), (1, new(-20, 0, 130))])
+        .Turn("Leg.L", [(0, default), (1, default)]).Turn("Leg.R", [(0, default), (1, default)]);
+
+    public const string Waiting = "Idle";
+
+    private const string Stance = "Stance", Cheer = "Cheer";
+
+    private static Vector3 ToUs => new(0, 168, 0);
 
     private static Vector3 OnGround => new(0, .1f - Figure.Hip, 0);
 
@@ -43,7 +65,10 @@ internal static class FighterClips
 
     private static readonly StateTable Feet = new StateTable().Add("Still").AddWhile("moving", Steps, speedBy: "Pace");
 
-    public static Animator Runner() => new(Table(FigureClips.Idle), Feet);
+    public static Animator Runner() => new(Table(Flex), Feet);
+
+    /// <summary>For who stands before us already, and needs no turn to show himself.</summary>
+    public static Animator Winner() => Titan();
 
     public static Animator Titan() => new(Table(FightClips.Boast));
 

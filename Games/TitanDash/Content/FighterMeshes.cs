@@ -7,6 +7,8 @@ using Quandrel.Runtime;
 /// <summary>What turns a puppet into a fighter.</summary>
 internal static class FighterMeshes
 {
+    private const float CapeLong = .66f;
+
     /// <summary>A team champion's clothes: broad shoulders, a belt with a golden buckle. Tint A is the vest, tint B the trousers.</summary>
     public static readonly MeshRecipe Champion = new("Champion Clothes", 1050, static () =>
     {
@@ -25,6 +27,15 @@ internal static class FighterMeshes
         Kit.Ball(1, 3).Scale(.130f, .17f, .135f).At(0, -.15f, .01f).TintA(),
         Kit.Cylinder(.128f, .075f, .02f, 14).At(0, -.31f, 0).TintB(),
         Kit.Box(.28f, .25f, .29f, .10f, 2).At(0, -.54f, 0).TintA()).Gloss(.15f));
+
+    /// <summary>A hero's cape, hanging from its collar at y = 0, with a star on its back; tint A is the cloth.</summary>
+    public static readonly MeshRecipe Cape = new("Hero's Cape", 700, static () => new Shape(
+        Kit.Box(.5f, CapeLong, .045f, .02f, 1, .11f).At(0, -CapeLong, 0).Deform(static p =>
+        {
+            float down = -p.Y / CapeLong;
+            return new(p.X * (1 + .75f * down), p.Y, p.Z + p.X * p.X * 1.1f * (1 - down) - .035f * down * MathF.Cos(p.X * 25));
+        }).TintA(),
+        Treasure.FlatStar(.15f, .03f).TurnX(-90).At(0, -CapeLong * .52f, -.045f).Paint(Palette.Yellow).Gloss(.4f)));
 
     /// <summary>Brows, moustache and beard of somebody who has been waiting for long; measured from the middle of the head.</summary>
     public static readonly MeshRecipe Grimness = new("Grimness", 2750, static () =>

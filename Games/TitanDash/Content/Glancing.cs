@@ -19,13 +19,13 @@ internal sealed class Glancing : Component
     public required Animator Moves { get; init; }
     public required Transform Neck { get; init; }
 
-    /// <summary>Rests meanwhile: nobody looks over his shoulder while he is being hit.</summary>
+    /// <summary>Rests meanwhile, for nobody looks over his shoulder while he is being hit; and while he waits, with his face to us anyhow.</summary>
     public GlancesBack? Back { get; init; }
 
     protected override void OnLateUpdate()
     {
         bool fights = Moves.IsOn("Combat Stance") && Moves.Enabled;
-        if (Back != null) Back.Enabled = !fights;
+        if (Back != null) Back.Enabled = !fights && Moves.StateOf() != FighterClips.Waiting;
         if (fights && !fought) Neck.Object.Find("Head")!.Transform.LocalAngles = Figure.HeadTip;      // as he held it when he looked back to us
         fought = fights;
         share += ((fights ? 1 : 0) - share) * Clock.Share(PerSecond);

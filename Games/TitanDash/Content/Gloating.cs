@@ -23,8 +23,7 @@ internal sealed class Gloating : Component
     /// <summary>Whoever has come to rest so far to the left has him on his right, where there is more of the road.</summary>
     private const float Left = -.5f;
 
-    private const int Stars = 4;
-    private const float Circle = .5f, OverHead = .95f, Still = 2.5f, Again = .9f, Turns = 200, RunSeconds = .8f, HopHeight = .5f;
+    private const float Still = 2.5f, Again = .9f, RunSeconds = .8f, HopHeight = .5f;
 
     /// <summary>Where the onlookers run: from the middle between the two, by their size. Nobody hides as much as a foot.</summary>
     private static readonly Vector2[] Places =
@@ -35,7 +34,7 @@ internal sealed class Gloating : Component
     private List<CheersAlong> fans = [];
     private Vector3 offset, aim;
     private readonly List<MeshRenderer> body = [];
-    private SceneObject? likeness, beaten, stars;
+    private SceneObject? likeness, beaten;
     private Animator? moves;
     private float lastZ, height, side;
     private bool isAside;
@@ -86,8 +85,6 @@ internal sealed class Gloating : Component
         float share = MathF.Min(1, 1.6f * (1 - height / From)), back = float.Lerp(1, MathF.Max(1, size * PerSize), share);
         Level.KickFlyFollowCamera.FollowOffset = offset * back;
         Level.KickFlyFollowCamera.LookAtOffset = Vector3.Lerp(aim, new(side * Beside * size / 2, AimHeight, aim.Z), share);
-        stars!.Transform.Position = beaten.FindDeep("Head")!.Transform.Position + Vector3.UnitY * (OverHead * beaten.Transform.Scale.Y);
-        stars.Transform.Angles = new(0, Clock.Time * Turns, 0);
         var middle = titan + Vector3.UnitX * (side * Beside * size / 2);
         if (speed > Still || Vector3.Distance(middle, calledTo) < Again) return;
         calledTo = middle;
@@ -98,7 +95,6 @@ internal sealed class Gloating : Component
     {
         if (likeness != null) likeness.SetActive(isSeen);
         if (beaten != null) beaten.SetActive(isSeen);
-        if (stars != null) stars.SetActive(isSeen);
         foreach (var part in body) part.Enabled = !isSeen;
     }
 
@@ -122,13 +118,6 @@ internal sealed class Gloating : Component
         (beaten.Transform.LocalScale, beaten.Transform.Angles) = (Level.BossAnimator.Transform.Scale, new(0, TitansLook, 0));
         beaten.Transform.TweenPunchScale(beaten.Transform.LocalScale * Bounce, BounceSeconds);
         (likeness.Transform.LocalScale, likeness.Transform.Angles, height) = (runner.Transform.Scale, new(0, ToUs, 0), From);
-        float size = runner.Transform.Scale.X;
-        Object.Add(stars = new SceneObject("Stars", scale: size));
-        for (int i = 0; i < Stars; i++)
-        {
-            var (x, z) = MathF.SinCos(i * MathF.Tau / Stars);
-            stars.Add(new SceneObject("Star", new Vector3(x, 0, z) * Circle, scale: .3f) { Treasure.StarShape.Airy(Palette.Yellow) });
-        }
     }
 
     /// <summary>The nearest of those along the rainbow, each to a place of his own.</summary>

@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 /// <summary>What the runner has passed is gone, and stands between him and nobody.</summary>
 internal sealed class LeftBehind : Component
 {
-    private const float Seconds = .18f;
+    private const float Seconds = .18f, Smallest = .1f;
 
     private TitanDashCharacterVisuals? runner;
 
@@ -20,7 +20,7 @@ internal sealed class LeftBehind : Component
     protected override void OnUpdate()
     {
         if (runner == null || runner.Transform.Position.Z < Transform.Position.Z + After) return;
-        foreach (var part in Parts ?? [Object]) part.Transform.TweenScale(0, Seconds);
+        foreach (var part in Parts ?? [Object]) part.Transform.TweenScale(Smallest, Seconds).OnComplete(() => part.SetActive(false));
         Enabled = false;
     }
 }

@@ -14,7 +14,7 @@ internal sealed class Looming : Component
     private const float Shrinks = 34, IsThere = 18, TextSize = 34;
 
     /// <summary>The lower we look from, the sooner the upper edge would cut off his hat.</summary>
-    private const float PerSize = 3.1f, Least = 2, Most = 3;
+    private const float PerSize = 3.1f, Least = 2, Most = 4.2f;
 
     private SceneObject? likeness, ownPlate;
     private IReadOnlyList<MeshRenderer> own = [];
@@ -55,7 +55,8 @@ internal sealed class Looming : Component
         float size = Math.Clamp(Stage.Current.Camera.Position.Y / PerSize, Least, Most);
         likeness.Transform.LocalScale = Vector3.Lerp(titan.Transform.Scale, new(size), share);
         var text = titan.BossLevelText;
-        if (text != null) level!.Text = Scenes.Find<TitanDashFailScreenUiRoot>() == null ? text.Text : "";
+        if (text != null) level!.Text = text.Text;
+        likeness.SetActive(Scenes.Find<TitanDashFailScreenUiRoot>() == null);       // he has come over to laugh
     }
 
     protected override void OnDisabled() => Show(false);

@@ -13,7 +13,7 @@ using Quandrel.TitanDash.UI;
 internal static class ResultScreens
 {
     private static readonly Rgba
-        Lost = new(40, 30, 120, 235), WonTop = new(69, 130, 247, 60), WonBottom = new(110, 90, 240, 0);
+        WonTop = new(69, 130, 247, 60), WonBottom = new(110, 90, 240, 0);
 
     private const float WheelSize = 1.22f;
 
@@ -37,15 +37,18 @@ internal static class ResultScreens
         {
             _reviveButton = revive.Require<Button>(), _continueButton = proceed.Require<Button>(), _heart = heart, _adviceText = advice,
             _emojiTransform = face.Transform, _levelFailedClip = SoundBook.GameOver,
-        }, Ends.Shade(Lost), new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -90, 1000, 400))
+        }, Ends.Shade(default), new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -90, 1000, 400))
             {
                 new Compact { Least = .7f },
                 Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1000, 230), "Ouch!", Theme.Title(190, Theme.Stop), "Title"),
                 face, new SceneObject("Advice", RectTransform.At(Anchor.Top, 0, -232, 1000, 170)) { advice },
             }, heart.Object, revive, proceed);
         screen.Add(new RunAside());
-        foreach (var part in (SceneObject[])[heart.Object, revive]) part.Add(new OnlyWithVideo());
-        return screen;
+        var laughedAt = new LaughedAt();
+        screen.Add(laughedAt);
+        foreach (var part in (SceneObject[])[heart.Object, revive]) part.Add(new WhileAnswered { Key = revive.Require<Button>(), NeedsVideo = true });
+        proceed.Add(new WhileAnswered { Key = proceed.Require<Button>() });
+        return screen.About(() => laughedAt.Both);
     }
 
     public static SceneObject Win()
@@ -91,48 +94,11 @@ internal static class ResultScreens
     /// <summary>Takes what is told of the run and of the titan who waits at its end out of the picture, as long as its screen is there.</summary>
     private sealed class RunAside : Component
     {
-        private const float Seconds = .15f, Hop = .35f, Close = 3.6f, Room = 1.5f;
+        private const float Seconds = .15f;
 
-        private readonly List<SceneObject> plates = [], asideBodies = [];
+        protected override void OnEnabled() => Fade(0);
 
-        protected override void OnEnabled()
-        {
-            Fade(0);
-            foreach (var fighter in Scenes.FindAll<TitanDashFightAnimator>())
-                if (fighter.BossLevelObject != null && fighter.BossLevelObject.IsActive) plates.Add(fighter.BossLevelObject);
-            foreach (var plate in plates) plate.SetActive(false);
-            MakeWay();
-        }
-
-        protected override void OnDisabled()
-        {
-            Fade(1);
-            foreach (var plate in plates)
-                if (plate != null) plate.SetActive(true);
-            plates.Clear();
-            foreach (var body in asideBodies)
-                if (body != null) body.Transform.TweenLocalMove(default, Seconds);
-            asideBodies.Clear();
-        }
-
-        /// <summary>Whoever stands between us and him who lies there hops round to his other side.</summary>
-        private void MakeWay()
-        {
-            if (Scenes.Find<TitanDashCharacterVisuals>() is not { } runner) return;
-            var hero = runner.Transform.Position;
-            var away = Stage.Current.Camera.Forward with { Y = 0 };
-            away /= away.Length();
-            foreach (var thing in Scenes.FindAll<CollectableVisual>())
-            {
-                var place = thing.Transform.Position;
-                float behind = Vector3.Dot(place - hero, away);
-                if (behind > Room || Vector3.Distance(place, hero) > Close
-                    || thing.CollectableType != TitanDashStatic.CollectableType.Character) continue;
-                var body = thing.Object.FindDeep("Look")!;
-                asideBodies.Add(body);
-                body.Transform.TweenLocalMove(away * (Room - behind), Hop);
-            }
-        }
+        protected override void OnDisabled() => Fade(1);
 
         private static void Fade(float alpha)
         {
@@ -140,15 +106,23 @@ internal static class ResultScreens
         }
     }
 
-    /// <summary>A heart that runs empty would hurry him to a key that does not answer.</summary>
-    private sealed class OnlyWithVideo : Component
+    /// <summary>
+    /// Once he has chosen, nothing lies before the picture any more. And a heart that runs empty would hurry him to a key that does not answer.
+    /// </summary>
+    private sealed class WhileAnswered : Component
     {
         private readonly CanvasGroup face = new();
 
+        public required Button Key { get; init; }
+        public bool NeedsVideo { get; init; }
+
         protected override void OnCreated() => Object.Add(face);
 
-        protected override void OnUpdate() =>
-            (face.Alpha, face.BlocksTouches) = NextVideo.Current.IsAwaited ? (0, false) : (1, true);
+        protected override void OnUpdate()
+        {
+            bool isThere = Key.Interactable && !(NeedsVideo && NextVideo.Current.IsAwaited);
+            (face.Alpha, face.BlocksTouches) = (isThere ? 1 : 0, isThere);
+        }
     }
 
     /// <summary>As long as there is no video, he who has won has the picture to himself.</summary>

@@ -3,12 +3,16 @@ namespace Quandrel.TitanDash.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Small as he begins, he would be lost on the long road: the picture draws back only as he grows.</summary>
+/// <summary>
+/// Small as he begins, he would be lost on the long road, and as a giant he would hide the gates that he must choose from: the picture draws back as
+/// he grows.
+/// </summary>
 internal sealed class StaysNear : Component
 {
-    private const float Nearest = .68f, FullSize = 2.2f;
+    private const float Nearest = .68f, PerSize = .57f, Follows = 4;
 
     private Vector3 far;
+    private float share = Nearest;
 
     public required Transform Runner { get; init; }
     public required VirtualCamera Camera { get; init; }
@@ -19,6 +23,9 @@ internal sealed class StaysNear : Component
         OnUpdate();
     }
 
-    protected override void OnUpdate() =>
-        Camera.FollowOffset = far * float.Lerp(Nearest, 1, Math.Clamp((Runner.LocalScale.X - 1) / (FullSize - 1), 0, 1));
+    protected override void OnUpdate()
+    {
+        share = share.Nearing(MathF.Max(Nearest, Runner.LocalScale.X * PerSize), Follows);
+        Camera.FollowOffset = far * share;
+    }
 }

@@ -80,7 +80,7 @@ internal static class TitanEffects
 
     private static Template[] ByColour(Func<Color, SceneObject> build) => [.. Teams.All.Select(colour => new Template(() => build(colour)))];
 
-    /// <summary>Rides along with the runner, beside his level.</summary>
+    /// <summary>Rides along with the runner, beside his shoulder: his level stands at his heels.</summary>
     private static SceneObject Amount(string sign, Tone tone)
     {
         var text = new Label(sign + "1", Theme.Floating(52, tone));
@@ -117,10 +117,13 @@ internal static class TitanEffects
         }
     }
 
-    /// <summary>Pops up beside the level, and counts on as long as more comes: there is one at a time.</summary>
+    /// <summary>Pops up beside him, and counts on as long as more comes: there is one at a time.</summary>
     private sealed class Floating : Component
     {
-        private const float Beside = .95f, Rise = .5f, Stays = .45f, Goes = .2f, PopSeconds = .1f;
+        private const float Arm = .5f, Beside = .5f, Shoulder = .85f, Rise = .5f, Stays = .45f, Goes = .2f, PopSeconds = .1f;
+
+        /// <summary>How far to the right on the road there is room for a text beside him: less for each letter.</summary>
+        private const float Outermost = 2, PerLetter = .4f;
 
         private static Floating? latest;
 
@@ -140,7 +143,8 @@ internal static class TitanEffects
             latest = this;
             Text.Text = Sign + count.ToInvariantString();
             float size = 1 / MathF.Sqrt(Transform.Parent!.Scale.X);       // beside a giant it is not one itself
-            Transform.LocalPosition += new Vector3(Beside, 0, 0) * size;
+            float side = Transform.Parent!.Position.X > Outermost - PerLetter * Text.Text.Length ? -1 : 1;
+            Transform.LocalPosition += new Vector3(side * (Arm + Beside * size), Shoulder, 0);
             Transform.LocalScale = new(size * .7f);
             Tweens.Sequence().Append(Transform.TweenScale(size, PopSeconds).Ease(Ease.OutBack)).Wait(Stays)
                 .Append(Transform.TweenLocalMoveBy(new Vector3(0, Rise, 0) * size, Goes)).Join(Transform.TweenScale(0, Goes)).Call(Object.Destroy);

@@ -13,6 +13,9 @@ internal static class TitanFighters
     /// <summary>How wide the runner touches the road, whatever his size: it is divided by the length of his scale.</summary>
     private const float Reach = .36f * 1.7320508f;
 
+    /// <summary>Behind the shoulders, and between moustache and chin.</summary>
+    private static readonly Vector3 Collar = new(0, .42f, -.27f), InBeard = new(0, Figure.HeadMiddle - .07f, .12f);
+
     private static readonly Vector3 Middle = new(0, Figure.Hip + .2f, 0);
 
     private static readonly Material Rage = new("Rage") { Colour = Palette.Red, Cover = Palette.Orange.Fade(.34f) };
@@ -43,7 +46,7 @@ internal static class TitanFighters
         var plate = WorldPanel.WithText("Level", level, AtHeels);
         plate.Require<WorldPanel>().Nearness = 1.5f;
         plate.Add(new Modest());
-        plate.Add(new QuietInMenu { Text = level });
+        plate.Add(new OnlyOnRun { Text = level });
         var flames = new Particles { Style = TitanEffects.Flames };
         SceneObject right = Shoe(fighter, "Leg.R"), left = Shoe(fighter, "Leg.L");
         var coat = new Coat();
@@ -64,6 +67,7 @@ internal static class TitanFighters
         fighter.Add(new Glancing { Moves = moves, Neck = fighter.FindDeep("Neck")!.Transform, Back = back });
         fighter.Add(back);
         fighter.Add(feet);
+        WearCape(fighter);
         fighter.Add(fight);
         fighter.Add(new CharacterCollider { _characterVisuals = visuals });
         var dust = RunnerDust.Build();
@@ -90,9 +94,18 @@ internal static class TitanFighters
     {
         var likeness = Double("Likeness");
         likeness.Add(new Coat { Colour = Teams.Of(colour) });
-        likeness.Add(FighterClips.Runner());
+        likeness.Add(FighterClips.Winner());
         likeness.Add(new ContactShade { Radius = .5f });
         return likeness;
+    }
+
+    /// <summary>The runner after a fall: sits on the ground with his tongue out, and all goes round.</summary>
+    public static SceneObject Stunned(TitanDashStatic.Color colour)
+    {
+        var likeness = Double("Stunned");
+        likeness.Add(new Coat { Colour = Teams.Of(colour) });
+        Faces.Frighten(likeness, 0, 0, Faces.Tongue);
+        return Reeling(likeness);
     }
 
     /// <summary>With the hat that he wears himself.</summary>
@@ -100,6 +113,7 @@ internal static class TitanFighters
     {
         var likeness = Figure.Create(RunnerOutfit, name);
         StrengthenArms(likeness, RunnerOutfit);
+        WearCape(likeness);
         var rack = likeness.GetInChildren<HatRack>(includeInactive: true)!;
         (rack.IsPlayers, rack.IsOnScreen) = (true, true);
         return likeness;
@@ -130,8 +144,26 @@ internal static class TitanFighters
         var likeness = Figure.Create(outfit, "Dizzy");
         StrengthenArms(likeness, outfit);
         GrowBeard(likeness, outfit);
+        return Reeling(likeness);
+    }
+
+    /// <summary>The titan when somebody else lies on the ground: he points at him, and can't stop laughing.</summary>
+    public static SceneObject Laughing(Outfit outfit)
+    {
+        var likeness = Figure.Create(outfit, "Laughing");
+        StrengthenArms(likeness, outfit);
+        GrowBeard(likeness, outfit);
+        likeness.FindDeep("Head")!.Add(new SceneObject("Mouth", InBeard, scale: 1.25f) { Faces.Gasp.Airy() });
+        likeness.Add(new Animator(new StateTable().Add("Laugh", FighterClips.Laugh)));
+        likeness.Add(new ContactShade { Radius = .6f });
+        return likeness;
+    }
+
+    private static SceneObject Reeling(SceneObject likeness)
+    {
         likeness.Add(new Animator(new StateTable().Add("Dizzy", FighterClips.Dizzy)));
         likeness.Add(new ContactShade { Radius = .6f });
+        likeness.Add(new SeesStars());
         return likeness;
     }
 
@@ -187,6 +219,14 @@ internal static class TitanFighters
 
     private static void GrowBeard(SceneObject titan, Outfit outfit) => titan.FindDeep("Head")!.Add(
         new SceneObject("Grimness", position: new(0, Figure.HeadMiddle, 0)) { FighterMeshes.Grimness.Drawn(outfit.HairColour) });
+
+    /// <summary>One sees from afar which way he runs, and whose colour he wears.</summary>
+    private static void WearCape(SceneObject hero)
+    {
+        var cloth = FighterMeshes.Cape.Drawn(Palette.Red);
+        cloth.Coated = Tints.First;
+        hero.FindDeep("Hips")!.Add(new SceneObject("Cape", Collar) { cloth, new Fluttering() });
+    }
 
     private static void StrengthenArms(SceneObject fighter, Outfit outfit)
     {

@@ -69,13 +69,16 @@ internal static class TitanItems
     /// <summary>A giant runs before the gates: what they say must be read over his head.</summary>
     private static readonly Vector3 AboveBar = new(0, 3.1f, -.24f);
 
+    private const float BeforeCap = 6;
+
     /// <param name="side">-1 for the left half of the road, 1 for the right one.</param>
     public static SceneObject SizeGate(Color team, int size, int side, float z)
     {
         var looks = Looks(isWide: false);
         var amount = new Label("", Theme.Floating(112, Theme.Go));
         var gate = RoadParts.Gate("Size Gate", new(side * LaneOfHalf, 0, z), Runners, amount, isWide: false, looks);
-        gate.Find("Text")!.Transform.LocalPosition = AboveBar;
+        var text = gate.Find("Text")!;
+        (text.Transform.LocalPosition, text.Require<WorldPanel>().Nearness) = (AboveBar, BeforeCap);
         gate.Add(new LeftBehind());
         gate.Add(new Promise { Text = amount });
         gate.Add(new SizeColorGateVisual { _color = team, _sizeScore = size, _sizeScoreTextMesh = amount, _gatesByColor = looks });
@@ -204,13 +207,19 @@ internal static class TitanItems
         };
         var burst = new WallBurst { Bricks = bodies };
         wall.Burst += burst.Throw;
-        var shade = new ContactShade { Sides = new(wide + .6f, 1.1f) };
-        wall.Burst += _ => shade.Enabled = false;
+        var shade = new SceneObject("Shade") { new ContactShade { Sides = new(wide + .6f, 1.1f) } };
+        var passed = new LeftBehind { Parts = [bricks, shade] };
+        wall.Burst += _ =>
+        {
+            shade.SetActive(false);
+            passed.Enabled = false;
+        };
         _ = new SceneObject("Wall", place)
         {
             wall, new BoxCollider { Size = new(wide, 3, .7f), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = Runners },
             burst, shade, bricks, plate, new SceneObject("Camera") { camera },
         };
+        if (!isForTitan) wall.Object.Add(passed);
         return wall;
     }
 

@@ -13,8 +13,8 @@ internal static class TitanRoad
     /// <summary>Where both fighters stand on the ring, and from where they are seen.</summary>
     private const float RingEdge = 5, FightHeading = -93, KickHeading = -62, FightPitch = 11;
 
-    private const int Approach = 4, Fans = 6, FansAlong = 20, RainbowSteps = 100;
-    private const float Far = 400, RainbowFrom = 6.6f, StepDepth = 2, Paleness = .34f;
+    private const int Approach = 4, Fans = 4, FansAlong = 20, RainbowSteps = 100;
+    private const float Far = 400, FirstFan = 3.8f, RainbowFrom = 6.6f, StepDepth = 2, Paleness = .34f;
 
     /// <summary>Without stretches: for levels that are drawn, whose pieces come between start and end.</summary>
     public static Template<TitanDashLevelVisuals> Through(Dream dream, params Stretch[] stretches) => new(() =>
@@ -37,7 +37,7 @@ internal static class TitanRoad
         var group = new TargetGroup { Margin = .13f, Lift = .3f };
         var fight = new VirtualCamera { Frames = group, FieldOfView = 34, BlendSeconds = .7f, Damping = .12f, FarClip = Far };
         var kick = new VirtualCamera { Frames = group, FieldOfView = 26, BlendSeconds = .5f, Damping = .04f, FarClip = Far };
-        var follow = BehindTitan(.35f);
+        var follow = BehindTitan(0);        // on the way over he would be a dot in the sky
         SceneObject boss = new("Boss", Vector3.Zero, new(0, 180, 0)), first = new("First Piece", position: new(0, 0, RainbowFrom)),
             road = ScoreRoad();
         WallVisual soft = TitanItems.ScoreWall(Palette.Pink), hard = TitanItems.ScoreWall(Palette.Violet);
@@ -64,7 +64,7 @@ internal static class TitanRoad
         var gloating = new Gloating { Level = level, Outfit = dream.Titan };
         plate.Add(new Telling { IsDone = () => gloating.HasBegun || Scenes.Find<TitanDashWinScreenUiRoot>() != null });
         end.Add(new SceneObject("Beside Him") { gloating });
-        end.Add(new SceneObject("On the Ring") { new Looming { Level = level, Outfit = dream.Titan } });
+        end.Add(new SceneObject("On the Ring") { new Looming { Level = level, Outfit = dream.Titan }, new FistsUp { Level = level } });
         return level;
     }
 
@@ -74,8 +74,9 @@ internal static class TitanRoad
         start.Add(new SceneObject("Bedside") { TitanSky.Dreamer(new(0, -.1f, -2.5f * DEFAULT_Z_DISTANCE - 1.6f)) });
         for (int i = 0; i < Fans; i++)      // in yellow, which nobody collects
         {
-            int side = i % 2 * 2 - 1;
-            start.Add(Fan(new(side * (Roadway.Edge - .3f), .22f, .7f + i / 2 * 1.2f), 180 + side * 24, i * 4 + 3));
+            var fan = Fan(new(.3f - Roadway.Edge, .22f, FirstFan + i * 1.1f), 156, i * 4 + 3);
+            fan.Add(new LeftBehind { After = .4f - FirstFan });      // the edge of the picture would cut him
+            start.Add(fan);
         }
 
         return start;
@@ -112,7 +113,8 @@ internal static class TitanRoad
         }
     }
 
-    private static SceneObject Fan(Vector3 place, float heading, int number) => new("Onlooker", place, new(0, heading, 0), .78f)
+    /// <summary>Somebody small who hops for joy.</summary>
+    public static SceneObject Fan(Vector3 place, float heading, int number) => new("Onlooker", place, new(0, heading, 0), .78f)
     {
         new SceneObject("Look")
         {

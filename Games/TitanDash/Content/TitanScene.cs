@@ -40,12 +40,12 @@ internal static class TitanScene
         };
         yield return seen;
 
-        var menu = Camera("Menu", seen, new(1.5f, 2.7f, -6.4f), new(10, -11, 0), 41);
+        var menu = Camera("Menu", seen, new(1.1f, 2.7f, -6.4f), new(10, -8, 0), 41);
         menu.BlendSeconds = 0;      // from the far end of the road, the way back would lead through the crowd
         var running = Camera("Running", seen, new(1.1f, 9.3f, -13.2f), new(20, -3, 0), 44);
-        var wall = Camera("Wall", seen, new(3.4f, 5.4f, -10.5f), new(17, -14, 0), 44);
+        var wall = Camera("Wall", seen, new(3.9f, 6.5f, -12.2f), new(17, -14, 0), 44);
         var death = Camera("Death", seen, new(-4.6f, 6.2f, -6f), new(42, 38, 0), 40);
-        running.Object.Add(new StaysNear { Runner = runner.Transform, Camera = running });
+        foreach (var along in (VirtualCamera[])[running, wall]) along.Object.Add(new StaysNear { Runner = runner.Transform, Camera = along });
         yield return new SceneObject("Cameras") { menu.Object, running.Object, wall.Object, death.Object };
         yield return new SceneObject("Runner's Engine")
         {

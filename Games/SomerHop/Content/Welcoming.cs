@@ -1,0 +1,18 @@
+namespace Quandrel.SomerHop.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Waits at the other shore for whoever comes over the lake, and then stands at his side.</summary>
+internal sealed class Welcoming : Component
+{
+    /// <summary>From the winner, as the picture shows it: to the right, and towards us.</summary>
+    public required Vector2 Beside { get; init; }
+
+    /// <param name="heading">In which the picture is taken.</param>
+    public void Join(Transform winner, float heading)
+    {
+        var place = winner.Position + Vector3.Transform(new(Beside.X, 0, -Beside.Y), Angles3.ToRotation(0, heading, 0));
+        (Transform.Position, Transform.Angles) = (place with { Y = Transform.Position.Y }, new(0, heading + 180, 0));
+    }
+}

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class Challenge : Component
 {
-    private const float Between = 1.5f, Reach = 3.7f, SecondsPerCell = .13f;
+    private const float Between = 1.5f, Reach = 6, SecondsPerCell = .13f;
 
     /// <summary>An imp that finds out who stands there.</summary>
     private static readonly Clip Startle = new Clip("Startle", .75f)
@@ -16,7 +16,7 @@ internal sealed class Challenge : Component
         .Move("Model", [(0, Vector3.Zero), (.25f, new(0, .34f, 0)), (.5f, Vector3.Zero), (.7f, new(0, .16f, 0)), (.9f, Vector3.Zero), (1, Vector3.Zero)]);
 
     private Character? who;
-    private float since;
+    private float since = Between;
     private int turn;
 
     public required GridManager Grid { get; init; }
@@ -26,8 +26,8 @@ internal sealed class Challenge : Component
     protected override void OnUpdate()
     {
         float before = since;
-        since = IsWaiting ? since + Clock.Delta : 0;
-        if (since == 0) return;
+        since = IsWaiting ? since + Clock.Delta : Between;      // the first of them doesn't wait
+        if (!IsWaiting) return;
         if (since > Between)
         {
             (before, since) = (0, Clock.Delta);

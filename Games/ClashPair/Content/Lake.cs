@@ -7,6 +7,8 @@ using Quandrel.Runtime;
 /// <summary>The water around the board, and what drifts on it.</summary>
 public static class Lake
 {
+    public const string Lantern = "Lantern";
+
     /// <summary>On a lily pad of its own.</summary>
     private static readonly Vector2 TurtlePlace = new(.75f, -1.85f);
 
@@ -32,7 +34,7 @@ public static class Lake
             water,
         };
         foreach (var (x, z, size, turn) in Lanterns)
-            yield return new SceneObject("Lantern", new Vector3(x, -LanternLake.Deck, z), new(0, turn, 0), size)
+            yield return new SceneObject(Lantern, new Vector3(x, -LanternLake.Deck, z), new(0, turn, 0), size)
             {
                 LanternLake.Lantern.Airy(), new ContactShade { Radius = 2.1f, Colour = new(255, 130, 150, 105) },
             };

@@ -49,8 +49,10 @@ public static class LakeOverlay
             Widgets.Key(RectTransform.At(Anchor.BottomRight, -40, 56, 230, 108), "Boards", Theme.Way, () => list.SetActive(!list.ActiveSelf), 42)
                 .Clicking(),
         };
-        Label advice = new("", Theme.Floating(54, Theme.Treat)), cheer = new("", Theme.Title(76, Theme.Treat));
-        overlay.Add(new SceneObject("Advice", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 250, 1000, 80))
+        Label advice = new("", Theme.Floating(isForTwo ? 54 : 44, Theme.Treat)), cheer = new("", Theme.Title(76, Theme.Treat));
+        // Alone one has no key at the left: there it lies on bare water.
+        overlay.Add(new SceneObject("Advice",
+            isForTwo ? RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 250, 1000, 80) : RectTransform.At(Anchor.BottomLeft, 30, 70, 760, 80))
         {
             advice, new Advice { Grid = grid, Text = advice }
         });

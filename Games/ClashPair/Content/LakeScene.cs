@@ -42,7 +42,12 @@ public static class LakeScene
         };
         yield return Ambience.Of(SoundBook.Night);
         var water = new Water { ShoreCentre = new(0, 4), ShoreReach = 9, Shallow = 0x4A66D6, Middle = 0x30409F, Deep = 0x232C7C, Foam = 0x9FB4FF };
-        foreach (var thing in Lake.Build(water)) yield return thing;
+        List<SceneObject> others = [];
+        foreach (var thing in Lake.Build(water))
+        {
+            if (thing.Name == Lake.Lantern && thing.Transform.LocalPosition.Z < 0) others.Add(thing);
+            yield return thing;
+        }
 
         var cells = new CellGrid();
         var grid = new GridManager
@@ -81,8 +86,10 @@ public static class LakeScene
         ends = [won, other, draw];
         var ribbon = Ribbon(out var ribbonLine);
         var lastRibbon = Ribbon(out var lastLine);
+        var hinted = Ribbon(out var hintedLine);
         yield return ribbon;
         yield return lastRibbon;
+        yield return hinted;
         yield return LakeOverlay.Build(isForTwo, grid, ribbonLine, lastLine, won, other, draw);
         var (source, notes) = (new SoundSource(), new SoundSource());
         yield return new SceneObject("Feel") { source, notes, new LakeFeel { Grid = grid, Source = source, Notes = notes, Lake = water } };
@@ -92,16 +99,17 @@ public static class LakeScene
         if (!isForTwo)
         {
             var rivals = new SceneObject("Rivals") { new Rivals { Grid = grid } };
+            others.Add(rivals);
             yield return rivals;
-            yield return new SceneObject("Finale") { new Finale { Grid = grid, Pictures = pictures, Rivals = rivals } };
         }
 
+        yield return new SceneObject("Finale") { new Finale { Grid = grid, Pictures = pictures, Others = others } };
         yield return new SceneObject("Waiting") { new Challenge { Grid = grid } };
         yield return new SceneObject("Lilies") { new LilyBed { Grid = grid } };
         yield return new SceneObject("Castaways") { new Castaways { Grid = grid } };
         yield return new SceneObject("Board") { grid, cells };
         var hint = PointingHand.Build();
-        hint.Add(new LineHint { Grid = grid });
+        hint.Add(new LineHint { Grid = grid, Line = hintedLine });
         yield return hint;
         foreach (var end in ends) yield return end;
     }

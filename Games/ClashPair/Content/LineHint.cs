@@ -9,27 +9,46 @@ public sealed class LineHint : Component
     private const int Longest = 7, StarWorth = 10;
     private const float CellSeconds = .36f;
 
+    /// <summary>So long the imps of a new board come up.</summary>
+    private const float AfterLoading = .6f;
+
     /// <summary>It begins beside the walker: on him it would hide his face.</summary>
     private const float FromHim = .6f;
 
     private static readonly Vector3 OutOfSight = new(0, -100, 0);
 
+    /// <summary>
+    /// The hand lies on whoever stands so far to the left or to the right of a cell, and so far before it. Not even a star is worth that.
+    /// </summary>
+    private const float Left = .5f, Right = 1.6f, Before = 2.4f;
+    private const int HiddenCosts = 12;
+
     private readonly List<Cell> _line = [];
-    private float _time;
+    private float _time, _from;
     private int _worth;
+    private bool _isShown;
 
     public required GridManager Grid { get; init; }
 
-    protected override void OnCreated() => Grid.BoardLoaded += _ =>
+    /// <summary>What a finger would have drawn by now.</summary>
+    public required LineRenderer Line { get; init; }
+
+    protected override void OnCreated()
     {
-        _line.Clear();
-        _worth = 0;
-    };
+        Transform.Position = OutOfSight;
+        Grid.BoardLoaded += _ =>
+        {
+            _line.Clear();
+            Line.Clear();
+            (_worth, _isShown, _from) = (0, false, Clock.Time + AfterLoading);
+        };
+    }
 
     protected override void OnUpdate()
     {
         if (Grid.gameState == GridManager.State.play)
         {
+            if (_isShown) Show(false);
             Object.Destroy();
             return;
         }
@@ -37,22 +56,50 @@ public sealed class LineHint : Component
         if (_line.Count == 0)
             foreach (var walker in Grid.characters)
                 if (walker.team == Prop.Team.playerA && walker.cell != null) Search([walker.cell]);
-        _time = Grid.Line.Count > 0 || _line.Count < 2 || _time > (_line.Count + 2) * CellSeconds ? 0 : _time + Clock.Delta;
-        if (_time == 0)
-        {
-            Transform.Position = OutOfSight;
-            return;
-        }
-
+        bool isShown = Grid.Line.Count == 0 && _line.Count > 1 && Clock.Time > _from;
+        if (isShown != _isShown) Show(isShown);
+        if (!isShown) return;
+        _time = _time > (_line.Count + 2) * CellSeconds ? 0 : _time + Clock.Delta;
         float at = Math.Clamp(_time / CellSeconds - 1 + FromHim, FromHim, _line.Count - 1);
         int step = Math.Min((int)at, _line.Count - 2);
         Transform.Position = Vector3.Lerp(_line[step].Transform.Position, _line[step + 1].Transform.Position, at - step);
     }
 
-    /// <summary>Keeps the best way on from there: over pests of one colour, and any colour again after a star.</summary>
-    private void Search(List<Cell> line, Block.Type colour = Block.Type.joker, int stars = 0)
+    /// <summary>The whole of it, with frightened imps on it: one sees where the hand will go.</summary>
+    private void Show(bool isShown)
     {
-        int worth = line.Count + stars * StarWorth;
+        (_isShown, _time) = (isShown, 0);
+        if (isShown) Line.Show(_line);
+        else
+        {
+            Line.Clear();
+            Transform.Position = OutOfSight;
+        }
+
+        foreach (var cell in _line)
+            if (!Grid.Line.Contains(cell)) Play(cell, isShown ? "Selected" : "Idle");
+    }
+
+    private static void Play(Cell cell, string clip)
+    {
+        if (cell.prop is Character { enraged: false, dying: false } imp && imp.team == Prop.Team.enemy) imp.anim.Play(clip);
+    }
+
+    private bool IsOnSomebody(Cell cell)
+    {
+        foreach (var one in Grid.characters)
+        {
+            var way = cell.Transform.Position - one.Transform.Position;
+            if (one.team != Prop.Team.enemy && way.Z is > 0 and < Before && way.X is > -Right and < Left) return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Keeps the best way on from there: over pests of one colour, any colour again after a star, and not past faces.</summary>
+    private void Search(List<Cell> line, Block.Type colour = Block.Type.joker, int stars = 0, int hidden = 0)
+    {
+        int worth = line.Count + stars * StarWorth - hidden * HiddenCosts;
         if (worth > _worth)
         {
             _worth = worth;
@@ -68,7 +115,7 @@ public sealed class LineHint : Component
             bool isStar = prop.orb;
             if (isStar ? !prop.active : prop.team != Prop.Team.enemy || (colour != Block.Type.joker && next.block.type != colour)) continue;
             line.Add(next);
-            Search(line, isStar ? Block.Type.joker : next.block.type, stars + (isStar ? 1 : 0));
+            Search(line, isStar ? Block.Type.joker : next.block.type, stars + (isStar ? 1 : 0), hidden + (IsOnSomebody(next) ? 1 : 0));
             line.RemoveAt(line.Count - 1);
         }
     }

@@ -20,7 +20,7 @@ internal sealed class Rivals : Component
     /// </summary>
     private const float LastRows = 1.6f, Room = 1.6f, Innermost = .7f;
 
-    private static readonly StateTable Dread = new StateTable().Add("Idle", FigureClips.Idle).Add("Startled", FigureClips.Shiver)
+    private static readonly StateTable Dread = new StateTable().Add("Idle", WalkLook.Threat).Add("Startled", FigureClips.Shiver)
         .Go("Idle", "Startled", When.On("Startled")).Go("Startled", "Idle", When.Off("Startled"));
 
     private readonly List<SceneObject> gasps = [];
@@ -43,6 +43,7 @@ internal sealed class Rivals : Component
             var figure = Figure.Create(outfit, "Rival");
             (figure.Transform.LocalScale, figure.Transform.LocalAngles) = (new(Size), new(0, 180 + side * 12, 0));
             figure.Find("Rig/Hips/Neck")!.Transform.LocalAngles = new(LeanBack, 0, 0);
+            figure.Find("Rig/Hips/Arm.R/Slot.R")!.Add(new SceneObject("Sword", scale: 1.15f) { Tools.Sword.Drawn(Palette.Violet) });
             var animator = new Animator(Dread);
             figure.Add(animator);
             moves.Add(animator);

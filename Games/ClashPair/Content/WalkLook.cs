@@ -12,7 +12,17 @@ public sealed class WalkLook : Component
 
     private const float Cheers = 1.1f;
 
-    private static readonly StateTable Body = FigureMoves.Gaits().AddTriggered("Cheer", FigureClips.Cheer).Go("Cheer", "Idle", When.On("moving"))
+    /// <summary>The sword over his head, always ready to leap.</summary>
+    internal static readonly Clip Threat = new Clip("Threat", 1.1f, loops: true)
+        .Turn("Arm.R", [(0, new(-14, 0, 140)), (.5f, new(-14, 0, 164)), (1, new(-14, 0, 140))])
+        .Turn("Sword", [(0, new(72, 0, 0))]).Scale("Sword", [(0, 1.5f)])
+        .Turn("Arm.L", [(0, new(-20, 0, -48)), (.5f, new(-34, 0, -62)), (1, new(-20, 0, -48))])
+        .Turn("Hips", [(0, new(4, -8, 0)), (.5f, new(-3, 8, 0)), (1, new(4, -8, 0))])
+        .Turn("Leg.L", [(0, new(-14, 0, 0))]).Turn("Leg.R", [(0, new(14, 0, 0))]);
+
+    private static readonly StateTable Body = FigureMoves.Gaits().Add("Threat", Threat)
+        .Go("Idle", "Threat", When.On("threatens")).Go("Threat", "Idle", When.Off("threatens"))
+        .AddTriggered("Cheer", FigureClips.Cheer).Go("Cheer", "Idle", When.On("moving"))
         .Go("Cheer", "Idle", When.Off("glad"));
 
     private bool hasWalked;
@@ -23,10 +33,10 @@ public sealed class WalkLook : Component
 
     public static Animator Animator() => new(Body);
 
-    /// <summary>Arms up, for a moment.</summary>
-    public void Cheer()
+    /// <summary>Arms up, for a moment or for good.</summary>
+    public void Cheer(float seconds = Cheers)
     {
-        until = Clock.Time + Cheers;
+        until = Clock.Time + seconds;
         Moves.Trigger("Cheer");
     }
 
@@ -35,6 +45,7 @@ public sealed class WalkLook : Component
         bool isOnHisWay = Character.movePath.Count > 0 && Character.busy;
         Moves.Set("moving", isOnHisWay);
         Moves.Set("running", true);
+        Moves.Set("threatens", !isOnHisWay && !Character.dying);
         if (isOnHisWay) hasWalked = true;
         else if (hasWalked && Character.movePath.Count == 0)
         {

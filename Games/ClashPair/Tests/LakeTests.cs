@@ -75,6 +75,22 @@ public sealed class LakeTests : IDisposable
         }
     }
 
+    /// <summary>It showed the first line across the face of who was to walk it.</summary>
+    [Fact]
+    public void The_hand_that_shows_a_line_leaves_faces_free()
+    {
+        var hand = Scenes.Find<LineHint>()!.Transform;
+        for (int i = 0; i < 240; i++)
+        {
+            world.Step();
+            foreach (var one in board.characters.Where(static one => one.team != Prop.Team.enemy))
+            {
+                var way = hand.Position - one.Transform.Position;
+                Assert.False(way.Z is > 1 and < 2 && MathF.Abs(way.X) < .5f, $"It lies on {one.Object.Name}");
+            }
+        }
+    }
+
     [Fact]
     public void The_lake_says_why_a_cell_does_not_join_the_line_and_how_stars_are_made()
     {

@@ -76,6 +76,16 @@ public sealed class BattleViewTests : IDisposable
         Assert.InRange(AsideOfHero(brick.Model), 1.2f, 2.4f);
     }
 
+    /// <summary>The victor stood before him, and one didn't see whom he had beaten.</summary>
+    [Fact]
+    public void Who_falls_at_the_heros_feet_lies_beside_him()
+    {
+        var rival = Scuffle(.1f);
+        rival.Die();
+        world.Step(30);
+        Assert.InRange(Vector3.Distance(rival.Transform.Position, Scenes.FindTagged("Player")!.Transform.Position), .8f, 4);
+    }
+
     private static float AsideOfHero(Transform thing) =>
         Vector3.Dot(thing.Position - Scenes.FindTagged("Player")!.Transform.Position, Stage.Current.Camera.Right);
 

@@ -92,12 +92,12 @@ public static class Atoll
         foreach (var (x, z, size) in ((float, float, float)[])[(-9.1f, 1.1f, 1.2f), (-4.1f, .7f, 1), (9.1f, 1.1f, 1.2f), (4.1f, .7f, 1),
             (-1.9f, -9.7f, 1), (2.3f, -9.5f, .9f), (-6.6f, 0, 1.1f), (6.9f, .1f, 1.1f)])
             yield return Scenery.Stand(Nature.Bush, x, z, x * 40, size);
-        yield return new("Fire", new Vector3(-3, 0, -8.3f), scale: .85f)
+        yield return new("Fire", new Vector3(-3.8f, 0, -7.6f), scale: .85f)
         {
             Nature.Campfire.Drawn(), new ContactShade { Radius = 1.9f, Colour = new(0xFF, 0xB4, 0x50, 170) },
         };
         foreach (var (x, z, turn) in ((float, float, float)[])[(7, -5.2f, 30), (-7.2f, -5.6f, 150), (5.9f, 10.4f, 200),
-            (.3f, 8, 110), (13.4f, 9.4f, 130), (-12.2f, 9, 20), (12, -2.6f, 80), (-12, -2.4f, 160), (-4.4f, -10.3f, 35), (1.1f, -12.2f, 215)])
+            (.3f, 8, 110), (13.4f, 9.4f, 130), (-12.2f, 9, 20), (12, -2.6f, 80), (-12, -2.4f, 160), (1.1f, -12.2f, 215)])
             yield return new("Boat", new Vector3(x, WaterLevel, z), new(0, turn, 0))
             {
                 new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat() },

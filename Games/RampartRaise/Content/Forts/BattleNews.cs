@@ -106,7 +106,8 @@ public sealed class BattleNews : Component
 
     private bool IsThreat(RampartRaiseFort fort) => fort.Id != Sides.Player && Covers(fort, _player!.Transform.Position);
 
-    private static bool Covers(RampartRaiseFort fort, Vector3 place) =>
+    /// <summary>Whether its archers reach whoever stands there.</summary>
+    internal static bool Covers(RampartRaiseFort fort, Vector3 place) =>
         fort.Blocks.Count > 0 && Vector3.Distance(fort.Transform.Position, place) <= fort.AttackRadius();
 
     /// <summary>It happens behind the player's back.</summary>

@@ -52,6 +52,7 @@ public static class BattleScene
         yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave })
             .About(() => triumph.Heroes().Take(1), beside: Triumph.RoomBeside);
         yield return BattleScreen.Build(engine, field, rivals);
+        yield return new("Masons") { new Masons { Engine = engine, Field = field } };
         yield return new("View") { new DuckingTowers { Engine = engine, Field = field } };
         yield return new("Under Palms") { new Lookout { Hiding = LooksOf(palms), Aside = 2.4f, Before = 9, Nearest = -1.2f } };
         yield return new("Behind Barrels") { new Lookout { Hiding = LooksOf(small), Aside = .7f, Before = 1.3f, Nearest = 0 } };
@@ -68,7 +69,7 @@ public static class BattleScene
         });
         var look = new CanvasGroup { Alpha = 0, BlocksTouches = false };
         bar.Add(look);
-        bar.Add(new HurtBar { Place = bar.Require<StickTo>(), Look = look });
+        bar.Add(new HurtBar { Place = bar.Require<StickTo>(), Look = look, Field = field });
         return bar;
     }
 

@@ -25,6 +25,7 @@ public sealed class FighterFeel : Component
 
     private readonly ImpulseSource _jolt = new() { Strength = new(.06f, -.12f, 0), Seconds = .3f };
 
+    private RampartRaiseEngine? _engine;
     private bool _isLeft;
     private float _afraidUntil;
 
@@ -33,10 +34,20 @@ public sealed class FighterFeel : Component
 
     protected override void OnStarted()
     {
+        _engine = Scenes.Find<RampartRaiseEngine>();
         Object.Add(_jolt);
-        Coat.Object.Add(new Gasping { IsAfraid = () => Fighter.Alive && Clock.Time < _afraidUntil });
+        Coat.Object.Add(new Gasping { IsAfraid = () => Fighter.Alive && (Clock.Time < _afraidUntil || (Fighter.IsNPC && IsCaught())) });
         Fighter.WasHit += Feel;
         Fighter.Dropped += Scatter;
+    }
+
+    /// <summary>A rival in a ring that isn't his knows what comes: smiling, he would look as if nothing could happen to him.</summary>
+    private bool IsCaught()
+    {
+        if (_engine == null || _engine.HasEnded) return false;
+        foreach (var fort in _engine.LevelForts)
+            if (fort != null && fort.Id != Fighter.Id && BattleNews.Covers(fort, Transform.Position)) return true;
+        return false;
     }
 
     /// <summary>

@@ -21,6 +21,7 @@ public static class Fighters
 
     private static readonly StateTable Moves = FigureMoves.Gaits().Add("Dead", FigureClips.Drop).Add("Get Up", FigureClips.GetUp, next: "Idle")
         .AddTriggered("Take Damage", Struck, next: "Idle")
+        .AddTriggered("Wave", FigureClips.WaveHand, next: "Idle").Go("Wave", "Idle", When.On("moving"))
         .AddTriggered("Cheer", FigureClips.Cheer).GoFromAny("Dead", When.On("Dead")).Go("Dead", "Get Up", When.Off("Dead"));
 
     public static SceneObject Player(Vector2 place, Land land)
@@ -36,6 +37,7 @@ public static class Fighters
         player.Add(source);
         player.Add(new HomeComfort { Fighter = character });
         player.Add(new OffTheWall { Look = look });
+        player.Add(new WavesThemOn { Fighter = character });
         player.Add(new StackFeel { Load = load, Count = () => character._liftables.Count, Source = source });
         return player;
     }

@@ -2,7 +2,7 @@ namespace Quandrel.RampartRaise.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>A bar is there for who is hurt, at his feet, and away while somebody's face lies under it.</summary>
+/// <summary>A bar is there for who is hurt, at his feet, and away while somebody's face lies under it, or the roofs of the player.</summary>
 internal sealed class HurtBar : Component
 {
     /// <summary>From the middle of the bar to the middle of a face whose hat it just doesn't touch.</summary>
@@ -12,11 +12,13 @@ internal sealed class HurtBar : Component
 
     public required StickTo Place { get; init; }
     public required CanvasGroup Look { get; init; }
+    public required Battlefield Field { get; init; }
 
     protected override void OnLateUpdate()
     {
         if (_fighter == null && !Find()) return;
-        bool isFree = !World.Current.Get<FacesInSight>().AreMet(Place.Target!.Position + Place.Offset, Around);
+        var place = Place.Target!.Position + Place.Offset;
+        bool isFree = !Field.IsBehindFort(new(place.X, place.Z)) && !World.Current.Get<FacesInSight>().AreMet(place, Around);
         Look.Alpha = Look.Alpha.Blinking(_fighter!.IsHurt && isFree);
     }
 

@@ -9,6 +9,9 @@ public sealed class OffTheWall : Component
     /// <summary>From a wall to the middle of him, and from the middle of a block to its wall.</summary>
     private const float Room = .85f, ToWall = .5f;
 
+    /// <summary>So much more where the wall stands between us and him: one sees him down to his feet.</summary>
+    private const float Behind = .8f;
+
     private const float Pace = 8;
 
     private RampartRaiseEngine? _engine;
@@ -29,6 +32,7 @@ public sealed class OffTheWall : Component
     private Vector3 FindShift(List<RampartRaiseFort> forts)
     {
         var place = Transform.Position;
+        var view = Vector3.Normalize(Stage.Current.Camera.Forward with { Y = 0 });
         foreach (var fort in forts)
         {
             if (fort == null) continue;
@@ -38,7 +42,9 @@ public sealed class OffTheWall : Component
                 var middle = block.Transform.Position;
                 var way = new Vector3(Beyond(place.X - middle.X), 0, Beyond(place.Z - middle.Z));
                 float away = way.Length();
-                if (away is > 0 and < Room) place += way * ((Room - away) / away);
+                if (away == 0) continue;
+                float room = Room + Behind * MathF.Max(0, Vector3.Dot(way, view) / away);
+                if (away < room) place += way * ((room - away) / away);
             }
         }
 

@@ -41,7 +41,7 @@ public sealed class Triumph : Component
     /// <summary>
     /// How long somebody is who lies there, where his face is then, how far he may be thrown so that no wall is in his way, and how fast he flies.
     /// </summary>
-    private const float Length = 1.9f, Face = 1.4f, Farthest = 3.6f, Throw = .6f, ThrowSeconds = .3f;
+    private const float Length = 1.9f, Crowded = 1.8f, Face = 1.4f, Farthest = 3.6f, Step = .6f, ThrowSeconds = .3f;
 
     private readonly List<RampartRaiseCharacter> _rivals = [];
     private RampartRaiseCharacter? _player;
@@ -102,10 +102,14 @@ public sealed class Triumph : Component
     private void GatherRivals(Vector3 loser)
     {
         int taken = 0;
+        if (Engine._npcCharacters.Count == 0) return;
+        // The first one stays on his side: he would leap past the face of who has lost.
+        var way = Engine._npcCharacters[0].Transform.Position - loser;
+        float side = way.X * Field.View.Z - way.Z * Field.View.X < 0 ? -1 : 1;
         foreach (var rival in Engine._npcCharacters)
             for (; taken < Company.Length; taken++)
             {
-                var place = loser + Toward(Company[taken]) * Around;
+                var place = loser + Toward(Company[taken] * side) * Around;
                 if (!IsFree(place)) continue;
                 taken++;
                 rival.Transform.KillTweens(complete: true);
@@ -168,7 +172,13 @@ public sealed class Triumph : Component
     /// mistake.</summary>
     private void ThrowIntoTheOpen(Transform fallen)
     {
-        for (float far = 0; far <= Farthest; far += Throw)
+        if (!Throw(fallen, clearOfPlayer: true)) Throw(fallen, clearOfPlayer: false);
+    }
+
+    /// <returns>Whether there is such a place.</returns>
+    private bool Throw(Transform fallen, bool clearOfPlayer)
+    {
+        for (float far = 0; far <= Farthest; far += Step)
             foreach (float way in Ways)
             {
                 var place = fallen.Position + Toward(way) * far;
@@ -176,13 +186,20 @@ public sealed class Triumph : Component
                 {
                     if (!IsFree(place) || !IsFree(place + Toward(side) * Length) || !IsFree(place - Toward(side) * Beside)) continue;
                     if (Field.IsBehindFort(new(place.X, place.Z)) || IsBehindFlag(place + Toward(side) * Face)) continue;
+                    if (clearOfPlayer && IsAtPlayer(fallen, place + Toward(side) * (Length / 2))) continue;
                     fallen.Angles = new(0, Field.CameraHeading + side + 180, 0);
                     fallen.TweenMove(place, ThrowSeconds).Ease(Ease.OutQuad);
                     if (Engine.HasEnded && Engine._deathCamParent is { } closeUp) closeUp.TweenMove(place, ThrowSeconds);
-                    return;
+                    return true;
                 }
             }
+
+        return false;
     }
+
+    /// <summary>One of them would hide the other.</summary>
+    private bool IsAtPlayer(Transform fallen, Vector3 middle) => _player != null && _player.Transform != fallen
+        && Vector3.Distance(_player.Transform.Position with { Y = 0 }, middle with { Y = 0 }) < Crowded;
 
     private Vector3 Toward(float way) => Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(0, Field.CameraHeading + way, 0));
 

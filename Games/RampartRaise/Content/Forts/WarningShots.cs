@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class WarningShots : Component
 {
-    private const float Between = 1.1f, Farthest = 18, SecondsPerUnit = .24f, DrawSeconds = .3f, Short = .25f;
+    private const float Between = 1.1f, Farthest = 18, SecondsPerUnit = .24f, DrawSeconds = .3f, Short = .25f, Spread = 26;
 
     private readonly Random random = new(7);       // its own: what is only to be seen must not change what the game draws by lot
     private RampartRaiseEngine? engine;
@@ -30,6 +30,7 @@ public sealed class WarningShots : Component
         next = Clock.Time + Between * (.8f + .4f * random.NextSingle());
         if (!Archer.Alive || fort.GetTargets().Count > 0 || FindEnemy(engine) is not { } enemy) return;
         var way = (enemy.Transform.Position - fort.Transform.Position) with { Y = 0 };
+        way = Vector3.Transform(way, Angles3.ToRotation(0, Spread * (random.NextSingle() * 2 - 1), 0));     // or they would fall in a heap
         var aim = (fort.Transform.Position + Vector3.Normalize(way) * (fort.AttackRadius() - Short)) with { Y = 0 };
         Transform.TweenLookAt(aim with { Y = Transform.Position.Y }, DrawSeconds);
         Archer._animator.Trigger("shoot");

@@ -7,17 +7,18 @@ using Quandrel.Shared.Content;
 using Quandrel.Shared.Legacy;
 
 /// <summary>
-/// While he stands, the player turns to what he harvests, and hops with joy at land that has just risen; but so that we see his face
-/// from the side at least.
+/// While he stands, the player turns to what he harvests, throws up his arms for land that he pays, and hops with joy when it has risen; but so
+/// that we see his face from the side at least.
 /// </summary>
 public sealed class Attention : Component
 {
-    private const float Marvels = 2.2f, MostAside = 38, PerSecond = 9;
+    private const float Marvels = 2.2f, MostAside = 38, PerSecond = 9, BetweenThrows = .55f, BetweenUnits = .2f;
 
     private Player player = null!;
     private GlancesBack? actor;
     private Vector3 land;
-    private float until;
+    private float until, nextThrow, lastUnit;
+    private int paid;
 
     public required GridManager Grid { get; init; }
 
@@ -38,8 +39,27 @@ public sealed class Attention : Component
         if (actor == null && player.cv != null && (actor = player.cv.Object.GetInChildren<GlancesBack>()) != null)
             (actor.IsActor, actor.LooksUp) = (true, .5f);
         if (player.cv == null || player.cv.animator == null || player.cv.animator.IsOn(CharacterVisuals.ANIM_BOOL_MOVING)) return;
-        if (Clock.Time < until) Face(land);
+        if (IsPaying(out var place))
+        {
+            Face(place);
+            if (Clock.Time < nextThrow) return;
+            nextThrow = Clock.Time + BetweenThrows;
+            player.cv.AnimJump();
+        }
+        else if (Clock.Time < until) Face(land);
         else if (player.TargetsInAttackDistance() is [var nearest, ..]) Face(nearest.Transform.Position);
+    }
+
+    /// <summary>Whether units leave him at this moment, and where they fly.</summary>
+    private bool IsPaying(out Vector3 place)
+    {
+        place = default;
+        var cell = GameManager.Exists(out var game) ? game.activeCell : null;
+        if (cell == null || cell.cellUI == null) return false;
+        int filled = cell.requiredResources[0].filled;
+        if (filled > paid) lastUnit = Clock.Time;
+        (paid, place) = (filled, cell.cellUI.worldPos);
+        return Clock.Time < lastUnit + BetweenUnits;
     }
 
     private void Marvel(Cell cell)

@@ -21,12 +21,11 @@ public static class CellParts
     private static readonly Clip Pointing = new Clip("Pointing", .8f, loops: true)
         .Move("Arrow", [(0, Ahead(ArrowNear)), (.5f, Ahead(ArrowFar)), (1, Ahead(ArrowNear))]);
 
-    /// <summary>What flies from the player to new land: seeds that shine.</summary>
+    /// <summary>What flies from the player to new land: seeds like jewels, in a high arc.</summary>
     public static readonly ParticleStyle Units = new()
     {
-        Mesh = Play.PlainBall, Colours = [0xE9FF8A, 0xB8F25A, 0xFFF3A0], Glow = .8f, Size = .15f, SizeSpread = .3f, Speed = 3,
-        Spread = 85, Gravity = 2,
-        Spin = 0, Life = 5, FreeFlight = .2f, Homing = .45f,
+        Mesh = Treasure.Gem, Colours = [0xFF7CCB, 0xFF9BDA, 0xF56CC4], Glow = .45f, Size = .6f, SizeSpread = .2f, Speed = 9, SpeedSpread = .15f,
+        Spread = 22, Gravity = 0, Spin = 160, Life = 5, FreeFlight = .05f, Homing = .6f,
     };
 
     public static readonly Template<Ground> Land = new(static () =>

@@ -49,8 +49,8 @@ public sealed class GrowthFeel : Component
         Jolt.Shake();
         Source.Play(SoundBook.Land);
         Source.Play(SoundBook.Success, .6f);
-        if (!RareLand.IsAt(cell.coordinates)) return;
-        RareLand.Welcome.Create(cell.ground!.Transform.Position with { Y = 1 }, Quaternion.Identity);
-        Source.Play(SoundBook.Victory, .5f);
+        bool isRare = RareLand.IsAt(cell.coordinates);
+        (isRare ? RareLand.Welcome : RareLand.Glitter).Create(cell.ground!.Transform.Position with { Y = 1 }, Quaternion.Identity);
+        if (isRare) Source.Play(SoundBook.Victory, .5f);
     }
 }

@@ -16,7 +16,7 @@ public static class IslandScene
     /// <summary>From the middle of a column to its corners, and how high the sea stands below the land.</summary>
     public const float Size = 1.25f, Sea = -1;
 
-    private const float Pitch = 33, Distance = 17.2f, FieldOfView = 33, Says = 3;
+    private const float Pitch = 36, Distance = 25, FieldOfView = 28, Says = 3;
 
     /// <summary>What is higher than this is out of the way already when it would hide his sleeves, or half of his face.</summary>
     private const float Tall = 1.5f, Crown = .42f;
@@ -46,7 +46,8 @@ public static class IslandScene
         player.Add(new ContactShade { Radius = .42f });
         yield return player;
         yield return OlderPlayer.Stick();
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, 1)));
+        var shot = SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, 1.2f));
+        yield return SceneCamera.Build(shot);
 
         var goal = new SceneObject("Goal", new Vector3(0, Sea, 0));
         Particles units = new() { Style = CellParts.Units };
@@ -60,26 +61,32 @@ public static class IslandScene
                 pc = pay, player = player.Require<PlayerController>(), nearColor = 0xDCF26A, farColor = 0x2C9AA0, fadeFactor = 11,
             },
         };
-        player.Add(new SceneObject("Payment", new Vector3(0, .25f, 0)) { units, pay, paid, new PayFeel { Units = units, Source = paid } });
+        player.Add(new SceneObject("Payment", new Vector3(0, 1.3f, 0)) { units, pay, paid, new PayFeel { Units = units, Source = paid } });
 
         ImpulseSource jolt = new() { Strength = new(0, -.16f, 0), Seconds = .4f };
         Water sea = new() { Shallow = 0x8CF2D4, Middle = 0x38D2C8, Deep = 0x2CBCDA, Foam = 0xEFFFF8 };
         yield return new SceneObject("Sea", new Vector3(0, Sea, 0)) { sea, new Shoreline { Grid = grid, Sea = sea } };
         var promises = new Promises { Grid = grid, Player = player.Transform };
+        var bud = new Bud { Grid = grid, Player = player.Transform, Promises = promises };
+        yield return new SceneObject("Bud") { bud };
         yield return new SceneObject("View")
         {
             new ClearView { Hero = () => player.Transform.Position + Vector3.UnitY,
                 Things = () => Before(player.Transform, grid) },
+            new ClearView { Hero = () => player.Transform.Position + new Vector3(0, .45f, 0),
+                Things = () => Before(player.Transform, grid).Where(static thing => thing.Name == "Undergrowth") },
             new ClearView
             {
                 Hero = () => player.Transform.Position + new Vector3(0, .8f, 0), Slack = static () => Crown,
                 Things = () => Before(player.Transform, grid).Where(IsTall),
             },
         };
+        yield return new SceneObject("Onlooker") { new Onlooker { Grid = grid, Player = player.Transform, Promises = promises, Bud = bud } };
         yield return new SceneObject("Growth")
         {
             heard, jolt, new Planting { Grid = grid, Start = grid.cells[0] }, new GrowthFeel { Grid = grid, Source = heard, Jolt = jolt },
             promises, new IslandKeeper { Grid = grid },
+            new Framing { Camera = shot.Require<VirtualCamera>(), Player = player.Transform, Promises = promises, Bud = bud },
         };
         yield return new SceneObject("Floor", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(900, 1, 900) } };
         foreach (var thing in Surroundings(player.Transform)) yield return thing;
@@ -89,7 +96,7 @@ public static class IslandScene
         yield return HintLine.While(() =>
         {
             string due = HasGrown() ? Promise(promises) : "";
-            if (due != said) (said, since) = (due, Clock.Time);
+            if (due.Length > 0 && due != said) (said, since) = (due, Clock.Time);
             return Clock.Time < since + Says ? due : "";        // after that the arrow leads on
         });
         yield return new SceneObject("Way")
@@ -126,7 +133,7 @@ public static class IslandScene
     {
         const float praise = 3;
         if (Clock.Time < promises.Reached.Time + praise) return $"The {promises.Reached.Name} is yours!";
-        return promises.Next is var (name, _) ? $"Build to the {name}!" : "";
+        return promises.Next is var (name, _) && promises.ShowsNext ? $"Build to the {name}!" : "";
     }
 
     /// <summary>The player's own island, or the one that everybody begins with.</summary>
@@ -142,8 +149,7 @@ public static class IslandScene
         (rainbow.Pass, rainbow.Opacity) = (DrawPass.Soft, .85f);
         yield return new SceneObject("Sky", new Vector3(0, Sea, 0))
         {
-            new AroundCamera(), new SceneObject("Rainbow", new Vector3(.2f, 0, 30), angles: default, scale: 2.3f) { rainbow },
-            Far(-5.2f, 37, 4.5f), Far(5.9f, 38, 5), Far(1.2f, 43, 5),
+            new AroundCamera(), new SceneObject("Rainbow", new Vector3(.2f, 0, 30), angles: default, scale: 3.2f) { rainbow },
         };
         yield return new SceneObject("Companion", player.Position + new Vector3(1, 0, .4f))
         {
@@ -151,14 +157,11 @@ public static class IslandScene
         };
     }
 
-    private static SceneObject Far(float x, float z, float size) =>
-        new("Islet", new Vector3(x, 0, z), new(0, x * 50, 0), size) { FarLand.Islet.Airy(Palette.Leaf) };
-
     private static Mood Morning() => new()
     {
         Sun = new Vector3(1.06f, .94f, .74f) * .72f, SkyLight = new Vector3(.84f, 1.0f, 1.14f) * .58f,
         GroundLight = new Vector3(.88f, 1.02f, 1.0f) * .5f,
-        SunAside = -52, SunHeight = 40, SkyTop = 0xBFEFF4, SkyHorizon = 0xCDF6EC, SkyBottom = 0x9FE8DA, Horizon = .95f, FogFrom = 32,
-        FogTo = 48, FogMost = .94f,
+        SunAside = -52, SunHeight = 40, SkyTop = 0xBFEFF4, SkyHorizon = 0xCDF6EC, SkyBottom = 0x9FE8DA, Horizon = .95f, FogFrom = 30,
+        FogTo = 46, FogMost = .94f,
     };
 }

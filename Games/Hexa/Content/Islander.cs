@@ -12,7 +12,8 @@ using Quandrel.Shared.Content;
 /// </summary>
 public sealed class Islander : Component
 {
-    private const float HopHeight = 1.3f, HopSeconds = .55f, Rest = .8f, FirstRest = 2, JoySeconds = 1.7f, Near = .95f, Room = .9f, Turning = 6;
+    private const float HopHeight = 1.3f, HopSeconds = .55f, Rest = .8f, FirstRest = 2, JoySeconds = 1.7f, Near = .95f, Room = .9f,
+        Half = .45f, Turning = 6;
 
     /// <summary>As we see it, from the player: to the right, and towards us.</summary>
     private static readonly Vector2 Least = new(.95f, -.6f), Most = new(2, 2.7f), Best = new(1.5f, 1.3f);
@@ -78,7 +79,9 @@ public sealed class Islander : Component
     private bool IsWell(Vector3 place)
     {
         var seen = Seen(place);
-        return seen.X > Least.X && seen.Y > Least.Y && seen.X < Most.X && seen.Y < Most.Y;
+        var half = Stage.Current.Camera.Right * Half;
+        return WayOut.IsSeen(place - half) && WayOut.IsSeen(place + half)
+            && seen.X > Least.X && seen.Y > Least.Y && seen.X < Most.X && seen.Y < Most.Y;
     }
 
     /// <summary>How far beside the player, and how much nearer to us.</summary>

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Whatever rare thing waits in the sea around the island already drifts there on a raft: something to build towards. It comes up out of the water
-/// as soon as the whole of it fits into the picture, or it is the next one to build to.
+/// as soon as the whole of it fits into the picture.
 /// </summary>
 public sealed class Promises : Component
 {
@@ -15,8 +15,12 @@ public sealed class Promises : Component
     private const int Around = 4, Ahead = 7;
     private const float Bob = .07f, BobPerSecond = 1.6f, Lean = 3, Size = .92f;
 
-    /// <summary>From the middle of a raft to its ends and to the top of what it bears; and how fast it comes up.</summary>
-    private const float Wide = 1.15f, Tall = 2, Rises = 5, Sunk = .02f;
+    /// <summary>From the middle of a raft to its ends and to the top of what it bears; and how fast it comes up. Smaller than the last it is not
+    /// seen.</summary>
+    private const float Wide = 1.15f, Tall = 2, Rises = 9, Sunk = .35f;
+
+    /// <summary>What is up already stays until this share of its width is left; else it would come and go at the edge of the picture.</summary>
+    private const float Stays = .7f;
 
     /// <summary>The share of the picture's height in which words stand at its foot.</summary>
     private const float Words = .09f;
@@ -47,6 +51,9 @@ public sealed class Promises : Component
     /// <summary>The one to build towards now, once any land has risen.</summary>
     public (string Name, Vector3 Place)? Next => next == null ? null : (NameOf(next), next.Transform.Position);
 
+    /// <summary>Whether that one is in the picture, and nothing of it is cut off.</summary>
+    public bool ShowsNext => next != null && IsWhole(next.Transform.Position);
+
     /// <summary>The way towards us is shown first: there one sees land rise, and the woods stand behind him who builds it.</summary>
     private static float Effort(Vector3 way) => way.Length() + MathF.Max(0, way.Z) * .6f;
 
@@ -76,7 +83,9 @@ public sealed class Promises : Component
             float phase = Clock.Time * BobPerSecond + place.X * 2.3f + place.Y;
             raft.Transform.Position = raft.Transform.Position with { Y = IslandScene.Sea + MathF.Sin(phase) * Bob };
             raft.Transform.Angles = new(MathF.Cos(phase) * Lean, 0, MathF.Sin(phase * .8f) * Lean);
-            float size = raft.Transform.LocalScale.X.Nearing(raft == next || IsWhole(raft.Transform.Position) ? Size : 0, Rises);
+            float size = raft.Transform.LocalScale.X;
+            bool isUp = IsWhole(raft.Transform.Position, size > 0 ? Stays : 1);
+            size = (isUp ? MathF.Max(size, Sunk) : size).Nearing(isUp ? Size : 0, Rises);
             raft.Transform.LocalScale = new(size < Sunk ? 0 : size);
         }
     }
@@ -89,11 +98,23 @@ public sealed class Promises : Component
         return found;
     }
 
-    private static bool IsWhole(Vector3 raft)
+    public bool IsAt(Vector3Int place) => drifting.ContainsKey(place);
+
+    /// <summary>Whether something rare drifts there, or near by.</summary>
+    public bool IsNear(Vector3 place, float reach)
+    {
+        foreach (var raft in drifting.Values)
+            if (Vector3.Distance(raft.Transform.Position, place) < reach) return true;
+        return false;
+    }
+
+    /// <summary>Whether all of a raft would be in the picture there, above the words at its foot.</summary>
+    public static bool IsWhole(Vector3 raft, float share = 1)
     {
         var camera = Stage.Current.Camera;
-        Vector3 foot = Stage.Current.CurvedScreenPoint(raft - (camera.Forward with { Y = 0 }).Direction() * Wide),
-            left = Stage.Current.CurvedScreenPoint(raft - camera.Right * Wide), right = Stage.Current.CurvedScreenPoint(raft + camera.Right * Wide),
+        float wide = Wide * share;
+        Vector3 foot = Stage.Current.CurvedScreenPoint(raft - (camera.Forward with { Y = 0 }).Direction() * wide),
+            left = Stage.Current.CurvedScreenPoint(raft - camera.Right * wide), right = Stage.Current.CurvedScreenPoint(raft + camera.Right * wide),
             top = Stage.Current.CurvedScreenPoint(raft + Vector3.UnitY * Tall);
         return left.X > -GameView.Beside && right.X < GameView.Size.X + GameView.Beside
             && foot.Y > GameView.Size.Y * Words && top.Y < GameView.Size.Y;

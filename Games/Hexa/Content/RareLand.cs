@@ -72,8 +72,8 @@ public static class RareLand
         Radius = .6f, Glow = .6f,
     };
 
-    /// <summary>Thrown over it when it rises.</summary>
-    public static readonly Template Welcome = new(static () => new("Welcome") { new Particles { Style = Stars, Burst = 22, IsPassing = true } });
+    /// <summary>Thrown over it when it rises, and a little of it over any other land.</summary>
+    public static readonly Template Welcome = Thrown(22), Glitter = Thrown(7);
 
     /// <summary>One walks through between any two of them: a gate that is shut would be a trap.</summary>
     private static (float X, float Z, float High)[] Columns => [(-.62f, -.35f, 1.26f), (.62f, -.35f, 1.26f), (-.45f, .8f, .5f)];
@@ -102,6 +102,8 @@ public static class RareLand
             _ => Flock(number),
         };
     }
+
+    private static Template Thrown(int stars) => new(() => new("Welcome") { new Particles { Style = Stars, Burst = stars, IsPassing = true } });
 
     /// <summary>Neighbours differ.</summary>
     private static uint Roll(Vector3Int place)

@@ -201,6 +201,22 @@ public sealed class HexaTests : IDisposable
         Assert.NotNull(Grid.GetCell(place)!.ground!.Object.FindDeep(load));
     }
 
+    [Fact]
+    public void The_land_that_is_paid_looks_out_of_the_sea_already_but_never_through_a_raft()
+    {
+        var promises = Scenes.Find<Promises>()!;
+        var bud = Scenes.Find<Bud>()!;
+        var (free, taken) = (Grid.cellsWithFillableNeighbor.Last(cell => !promises.IsAt(cell.cellToFillCoodinates)),
+            Grid.cellsWithFillableNeighbor.Find(cell => promises.IsAt(cell.cellToFillCoodinates)));
+        Stand(free);
+        Step(.5);
+        Assert.Equal(free.cellUI!.worldPos with { Y = IslandScene.Sea }, bud.Place);
+        if (taken == null) return;
+        Stand(taken);
+        Step(.5);
+        Assert.NotEqual(taken.cellUI!.worldPos with { Y = IslandScene.Sea }, bud.Place);
+    }
+
     /// <summary>Somebody was held between its pillars until he found the one way out.</summary>
     [Theory]
     [InlineData(0), InlineData(45), InlineData(90), InlineData(135), InlineData(180), InlineData(225), InlineData(270), InlineData(315)]

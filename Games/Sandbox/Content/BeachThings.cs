@@ -24,28 +24,18 @@ public static class BeachThings
 
     private static readonly (MeshRecipe Look, float X, float Z, float Turn, float Size, Rgba? Colour)[] All =
     [
-        (Towel, 9.3f, 7.9f, 20, 1, 0xFF6F6A), (Towel, 12.5f, 3.1f, -28, 1, 0x3FA9F5), (Towel, 18.9f, 8.6f, 64, 1, 0xFF8BB0),
+        (Towel, 9.3f, 7.9f, 20, 1, 0xFF6F6A), (Towel, 12.5f, 3.1f, -28, 1, 0x3FA9F5), (Towel, 14.6f, 1.6f, 64, 1, 0xFF8BB0),
         (Towel, 7.4f, 11.2f, -50, 1, 0x9A7BF0), (Towel, 13.2f, 19.2f, 12, 1, 0x4FD1B0),
-        (Outdoors.SandCastle, 9.4f, 3.1f, 200, .8f, null), (Outdoors.SandCastle, 14.6f, 5.2f, 160, .7f, null),
         (Outdoors.SandCastle, 7.6f, 15.2f, 230, .8f, null),
         (Seaside.Starfish, 8.4f, 4.4f, 20, 1.3f, null), (Seaside.Starfish, 10.6f, 2.6f, 70, 1, null), (Seaside.Starfish, 13.6f, 9.8f, 0, 1.2f, null),
-        (Seaside.Shell, 7.7f, 5.8f, 30, 1.4f, null), (Seaside.Shell, 10.8f, 4.1f, -40, 1.2f, null), (Seaside.Shell, 8.2f, 2.6f, 120, 1.3f, null),
+        (Seaside.Shell, 7.7f, 5.8f, 30, 1.4f, null), (Seaside.Shell, 10.8f, 4.1f, -40, 1.2f, null), (Seaside.Shell, 10.6f, 1.6f, 120, 1.3f, null),
         (Seaside.Shell, 11.7f, 8.3f, 80, 1.3f, null),
         (Seaside.Lifebuoy, 11.1f, 5.6f, 0, 1.1f, null),
-        (Seaside.Lifebuoy, 19.4f, 12.4f, 0, 1.1f, null), (Seaside.Lifebuoy, 8.2f, 18.4f, 0, 1.1f, null),
-    ];
-
-    /// <summary>Below the sand hill, for whoever digs it away.</summary>
-    private static readonly (MeshRecipe Look, float X, float Z, float Turn, float Size, Rgba? Colour)[] Hidden =
-    [
-        (Towel, 13.1f, 7.3f, 30, 1, 0x4FD1B0), (Towel, 15.9f, 9.5f, -24, 1, 0xFF6F6A), (Outdoors.SandCastle, 14.5f, 8.5f, 200, .8f, null),
-        (Seaside.Starfish, 15.2f, 6.7f, 40, 1.5f, null), (Seaside.Shell, 12.4f, 9.2f, 20, 1.5f, null), (Seaside.Shell, 16.6f, 7.6f, 110, 1.5f, null),
+        (Seaside.Lifebuoy, 8.2f, 18.4f, 0, 1.1f, null),
     ];
 
     public static IEnumerable<SceneObject> Build()
     {
-        foreach (var (look, x, z, turn, size, colour) in Hidden)
-            yield return new(look.Name, new Vector3(x, Land.Floor, z), new(0, turn, 0), size) { look.Airy(colour), new Buried() };
         foreach (var (look, x, z, turn, size, colour) in All)
             yield return new(look.Name, new Vector3(x, Land.Floor, z), new(0, turn, 0), size) { look.Airy(colour), new Trampled() };
     }

@@ -85,6 +85,11 @@ public static class Land
         {
             float shade = Math.Abs(cell.X * 31 + cell.Y * 17 + cell.Z * 7) % 5 / 4f;
             block.rends[0].Colour = Rgba.Lerp(Strata[Math.Min(cell.Z, Strata.Length - 1)], 0xF6E4E2, shade * Weathered);
+            if ((cell.X * 2 + cell.Y * 3 + cell.Z) % (cell.Z == 0 ? 4 : 2) == 0)
+                block.rends[0].Object.Add(new SceneObject("Ripples", new Vector3(0, .998f, 0), new(0, cell.X * 9 + cell.Y * 5, 0))
+                {
+                    SandBlocks.Ripples.Airy(),
+                });
         }
 
         grid.blocks.Add(block);
@@ -177,8 +182,6 @@ public static class Land
         var floor = letter is ',' or 'a' or 'b' or 'c' or 'w' ? Kinds.Soil : letter == '~' ? Kinds.Water : Kinds.Sand;
         var bottom = Put(grid, floor, new(x, y, 0));
         bottom.immovable = bottom.indestructible = true;
-        if (bottom.sand && (x * 2 + y * 3) % 4 == 0)
-            bottom.rends[0].Object.Add(new SceneObject("Ripples", new Vector3(0, .998f, 0), new(0, x * 9 + y * 5, 0)) { SandBlocks.Ripples.Airy() });
         int level = 1;
         foreach (var kind in Above(letter))
         {

@@ -10,12 +10,12 @@ using Quandrel.Runtime;
 public sealed class Landmarks : Component
 {
     /// <summary>Half the picture at the player's place, and half of what stands there with some air around it.</summary>
-    private const float HalfPicture = 1.97f, HalfMark = 1.25f, HalfPlayer = .95f, HalfThief = .8f;
+    private const float HalfPicture = 2.9f, HalfMark = 1.5f, HalfPlayer = .95f, HalfThief = .8f;
 
     /// <summary>What he digs goes before what he digs it for.</summary>
-    private const float MostAtWork = .85f;
+    private const float MostAtWork = 1.2f;
 
-    private const float MostAside = 1.15f, MostBack = 3.2f, Pace = 1.6f;
+    private const float MostAside = 1.8f, MostBack = 3.2f, Pace = 1.6f;
 
     /// <summary>From so far on he is about to trade, which is soon over: the picture has to be there at once.</summary>
     private const float AtCounter = 2, TradePace = 4.5f;

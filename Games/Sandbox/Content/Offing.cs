@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>What one sees from the hills: other islands of blocks, and a whale that would like to know who lives here.</summary>
+/// <summary>What one sees from the hills: islands of blocks where somebody lives already, and whales that wonder who lives here.</summary>
 internal static class Offing
 {
     private static readonly string[] Heights = ["0121", "1232", "0121", "0010"];
@@ -27,8 +27,17 @@ internal static class Offing
         return islet;
     });
 
+    private static readonly ParticleStyle Spout = new()
+    {
+        Mesh = Play.PlainBall, Size = .06f, SizeSpread = .4f, Speed = 1.3f, Spread = 15, Gravity = 3.4f, Life = .8f, Radius = .02f, Rate = 30,
+        Glow = .5f, Colours = [Palette.White, 0xBDF4FA],
+    };
+
     private static readonly (float X, float Z, float Turn, float Size)[] Islets =
-        [(23, 50, 20, 1.2f), (43, 44, 110, 1.4f), (9, 44, 200, 1), (44, 25, 290, 1.1f)];
+        [(23, 50, 20, 1.2f), (43, 44, 110, 1.4f), (9, 44, 200, 1), (44, 25, 290, 1.1f), (33, 37, 20, 1)];
+
+    /// <summary>A mother and her child.</summary>
+    private static readonly (float X, float Z, float Size)[] Whales = [(24, 31.6f, 3.4f), (22.5f, 36, 2.2f)];
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -36,10 +45,15 @@ internal static class Offing
             yield return new SceneObject("Islet", new Vector3(x, Land.SeaLevel - .1f, z), new(0, turn, 0), size)
             {
                 Islet.Airy(), new SceneObject("Palm", new Vector3(.5f, 3, -.5f), scale: .9f) { Nature.Palm.Airy() },
+                new SceneObject("House", new Vector3(-.5f, 2, -.5f), new(0, Sites.Heading - turn, 0)) { Village.RedHouse.Airy() },
+                new SceneObject("House", new Vector3(1.5f, 2, -.5f), new(0, Sites.Heading - turn, 0)) { Village.BlueHouse.Airy() },
             };
-        yield return new SceneObject("Whale", new Vector3(25, Land.SeaLevel, 31), new(0, 60, 0), 3.4f)
-        {
-            new SceneObject("Swimming") { BathToys.Whale.Airy(), new Bobbing() },
-        };
+        foreach (var (x, z, size) in Whales)
+            yield return new SceneObject("Whale", new Vector3(x, Land.SeaLevel, z), new(0, 50, 0), size)
+            {
+                new SceneObject("Swimming", new Vector3(0, .09f, 0)) { BathToys.Whale.Airy(), new Bobbing { Height = .05f, PerSecond = .4f } },
+                new SceneObject("Foam", scale: .52f) { Waves.Ripple.Airy() },
+                new SceneObject("Spout", new Vector3(0, .45f, -.06f)) { new Particles { Style = Spout, IsEmitting = true } },
+            };
     }
 }

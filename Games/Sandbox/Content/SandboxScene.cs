@@ -8,16 +8,16 @@ using Quandrel.Shared.Content;
 /// <summary>An island of sand with a cake on it: dig, carry, build, and see to it that the cake is still there in the end.</summary>
 public static class SandboxScene
 {
-    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 31, Distance = 14.8f, FieldOfView = 27, Bend = -7;
+    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 32, Distance = 21, FieldOfView = 28, Bend = -7;
 
     /// <summary>Looks over his head: what he works on is beyond him.</summary>
-    private const float Aim = 2.2f;
+    private const float Aim = 3.1f;
 
     /// <summary>So many does the first tower need.</summary>
     private const int FirstSand = 12, FirstBricks = 4;
 
     /// <summary>Over a site that is to be built.</summary>
-    private const float ArrowHeight = 5.2f, Arrived = 3.2f;
+    private const float ArrowHeight = 5.2f, Arrived = 3.2f, ArrowHalf = .6f;
 
     /// <summary>Of the one that lies on the ground before him.</summary>
     private const float PointerSize = .62f;
@@ -55,10 +55,12 @@ public static class SandboxScene
         var vantage = new Vantage(grid, new(Table.X + .5f, 0, Table.Y + .5f));
         var pointer = new ArrowGround { Player = player.Transform, Vantage = vantage };
         var tortoise = Critters.Tortoise(Start + Vantage.Right * 1.5f, vantage, pointer);
-        yield return NosyCrab.Build(vantage, player.Transform, tortoise.Transform,
+        var crab = NosyCrab.Build(vantage, player.Transform, tortoise.Transform,
             [(Workshop.In, 1.7f), (Workshop.Out, 1.7f), ((Workshop.In + Workshop.Out) / 2, 2), (Table + new Vector3(.5f), 3.1f),
                 .. sites.Select(static site => (site.Transform.Position, 2f))]);
+        yield return crab;
         yield return tortoise;
+        foreach (var thing in SandTown.Build(player.Transform, tortoise.Transform, crab.Transform)) yield return thing;
         var shot = SceneCamera.Follow(player.Transform, Pitch, Sites.Heading, Distance, FieldOfView, new(0, Aim, 0));
         yield return SceneCamera.Build(shot);
         var portrait = new ThiefShot();
@@ -159,7 +161,7 @@ public static class SandboxScene
         yield return arrow;
         var lessons = new Lessons
         {
-            Text = hint, Arrow = arrow, CanPoint = place => !IsAt(player, place) && WayOut.IsSeen(Foot(place)),
+            Text = hint, Arrow = arrow, CanPoint = place => !IsAt(player, place) && Vantage.IsWhole(Foot(place), ArrowHalf),
             All =
             [
                 new("Dig the sand hill!", static () => Found(Kinds.SAND) >= FirstSand, new(12.5f, 4.3f, 7.5f))

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Shows who is after the cake, from near by and in the face, when the first of them comes out of his burrow.</summary>
 public sealed class ThiefShot : Component
 {
-    private const float Seconds = 2.6f, Away = 7.6f, Low = 46, High = 60, Step = .4f, Ahead = 2, Behind = 2.4f, Room = 1.5f;
+    private const float Seconds = 2.6f, Away = 16, Low = 36, High = 52, Step = .4f, Ahead = 2, Behind = 2.4f, Room = 1.5f;
 
     /// <summary>From how high and how far beside his way one may look at him; the best first.</summary>
     private static readonly (float Pitch, float Aside)[] Sides =
@@ -14,7 +14,12 @@ public sealed class ThiefShot : Component
 
     private static readonly Vector3 Body = new(0, .6f, 0);
 
+    /// <summary>From his feet: the middle of the picture, and, as that shows it, what he thinks of.</summary>
+    private static readonly Vector3 Aim = new(0, 2, 0), Thought = new(1, 2.9f, 0);
+
     private readonly VirtualCamera camera = new() { Priority = -1, FieldOfView = 30, BlendSeconds = .6f };
+
+    private readonly SceneObject craving = Craving.Build();
 
     private Vector3 offset;
 
@@ -30,8 +35,9 @@ public sealed class ThiefShot : Component
         var best = Sides.MinBy(side => CountBlocks(first, heading, side) + CountBlocks(later, heading, side));
         var angles = new Vector3(best.Pitch, heading + best.Aside, 0);
         camera.Follow = thief;
-        offset = Body - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(angles)) * Away;
+        offset = Aim - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(angles)) * Away;
         (camera.Transform.LocalAngles, camera.Priority) = (angles, 5);
+        craving.SetActive(true);
         Tweens.After(Seconds, () => camera.Priority = -1).For(this);
     }
 
@@ -52,9 +58,16 @@ public sealed class ThiefShot : Component
     /// <summary>The island is drawn lower the farther it is from the player.</summary>
     protected override void OnLateUpdate()
     {
-        if (camera.Follow is { } thief && thief.Object != null)
-            camera.FollowOffset = offset + new Vector3(0, Stage.Current.Curve.Lift(thief.Position), 0);
+        if (craving.ActiveSelf && camera.Priority < 0) craving.SetActive(false);
+        if (camera.Follow is not { } thief || thief.Object == null) return;
+        camera.FollowOffset = offset + new Vector3(0, Stage.Current.Curve.Lift(thief.Position), 0);
+        craving.Transform.Rotation = camera.Transform.Rotation;
+        craving.Transform.Position = thief.Position + camera.Transform.Right * Thought.X + new Vector3(0, Thought.Y, 0);
     }
 
-    protected override void OnCreated() => Object.Add(new SceneObject("Shot") { camera });
+    protected override void OnCreated()
+    {
+        Object.Add(new SceneObject("Shot") { camera });
+        Object.Add(craving);
+    }
 }

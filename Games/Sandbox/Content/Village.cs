@@ -3,6 +3,7 @@ namespace SandBox.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>Little houses of blocks on the way up to the lake: who sees them wants to build as well. Whoever digs below one takes it down.</summary>
 internal static class Village
@@ -11,10 +12,11 @@ internal static class Village
 
     private static readonly Rgba Door = 0x7C4A44;
 
-    private static readonly MeshRecipe
+    public static readonly MeshRecipe
         RedHouse = new("Red Block House", 1900, static () => House(2, 0xE56F5C, 0xFF9C7E)),
-        BlueHouse = new("Blue Block House", 1900, static () => House(1, 0x3F8FE0, 0x7CC4FF)),
-        YellowHouse = new("Yellow Block House", 1900, static () => House(2, 0xF0A42E, 0xFFD86A));
+        BlueHouse = new("Blue Block House", 1900, static () => House(1, 0x3F8FE0, 0x7CC4FF));
+
+    private static readonly MeshRecipe YellowHouse = new("Yellow Block House", 1900, static () => House(2, 0xF0A42E, 0xFFD86A));
 
     /// <summary>On the terraces, beside the way up, each with how high its cell lies over the beach.</summary>
     private static readonly (MeshRecipe Look, float X, float High, float Z, float Turn)[] All =
@@ -25,15 +27,24 @@ internal static class Village
 
     public static IEnumerable<SceneObject> Build()
     {
+        var hiding = new List<(Transform, List<MeshRenderer>)>();
         foreach (var (look, x, high, z, turn) in All)
-            yield return new(look.Name, new Vector3(x, Land.Floor + high, z), new(0, turn, 0))
+        {
+            var walls = look.Drawn();
+            var house = new SceneObject(look.Name, new Vector3(x, Land.Floor + high, z), new(0, turn, 0))
             {
-                look.Drawn(), new ContactShade { Radius = .7f }, new Trampled(),
+                walls, new ContactShade { Radius = .7f }, new Trampled(),
             };
+            hiding.Add((house.Transform, [walls]));
+            yield return house;
+        }
+
+        // Who has climbed past them would have half a roof before his feet.
+        yield return new SceneObject("Lookout") { new Lookout { Hiding = [.. hiding], Aside = 3.6f, Before = 8, Nearest = .8f } };
     }
 
     /// <summary>Storeys of one block each, a window in every one but the lowest, and a roof in steps. Its door looks to -z.</summary>
-    private static Shape House(int storeys, Rgba dark, Rgba light)
+    public static Shape House(int storeys, Rgba dark, Rgba light)
     {
         const float before = -Wide / 2, step = .2f;
         var house = new Shape();

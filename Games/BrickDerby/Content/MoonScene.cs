@@ -23,6 +23,9 @@ public static class MoonScene
     /// <summary>Far enough to be told apart, and so near to the stairs that nobody who gathers them leaves the picture.</summary>
     private const float BetweenRows = .72f;
 
+    /// <summary>In degrees: bricks lie lengthwise, and hardly reach into those of another colour.</summary>
+    private const float MostAskew = 38;
+
     /// <summary>Most fall while all are racing, so nobody carries his whole stairs home in one load.</summary>
     private const int BricksEach = 12, Lying = 5;
     private const float FirstFall = 3.5f, BetweenFalls = 2;
@@ -32,10 +35,11 @@ public static class MoonScene
     private const float EarthSize = 3.2f;
 
     private static readonly (float X, float Z, float Size)[] Craters = [(-4.2f, -5.6f, .8f), (-5.4f, 4.6f, .9f), (5.6f, 5.4f, 1.1f),
-        (-.4f, 11.3f, 1.3f), (-4.6f, 9.6f, 1), (4.2f, 10.4f, .9f), (-.2f, -4.3f, .55f), (-3.2f, .3f, .5f), (4.9f, 1.6f, .6f)];
+        (-.4f, 11.3f, 1.3f), (-4.6f, 9.6f, 1), (4.2f, 10.4f, .9f), (-3.2f, .3f, .5f), (4.9f, 1.6f, .6f)];
 
     /// <summary>Craters in which somebody lives, where he is whole in the picture and in nobody's way.</summary>
-    private static readonly (float X, float Z, float Size)[] Homes = [(2.75f, -3.9f, 1), (-3.9f, 6.4f, 1), (1.15f, 3.1f, .62f)];
+    private static readonly (float X, float Z, float Size)[] Homes =
+        [(2.75f, -3.9f, 1), (-3.9f, 6.4f, 1), (1.15f, 3.1f, .62f), (-.35f, -4.35f, .85f)];
 
     /// <summary>Where bricks lie that nobody needs, how they are turned, and how many on one another. None is yellow: he would want it.</summary>
     private static readonly (float X, float Z, float Turn, int High)[] Spare =
@@ -45,7 +49,7 @@ public static class MoonScene
     ];
 
     /// <summary>Of those who live there: no colour that a brick has.</summary>
-    private static readonly Rgba[] Skins = [0x6FDDB8, 0xB08CFF, 0xFF9C5E];
+    private static readonly Rgba[] Skins = [0x6FDDB8, 0xB08CFF, 0xFF9C5E, 0xB9E26A];
     private static readonly Rgba[] Meadows = [0xE2D6FB, 0xC9BAF3, 0xDCCBF7];
     private static readonly PetKind[] Pilots = [Pets.Cat, Pets.Fox, Pets.Penguin];
 
@@ -206,7 +210,7 @@ public static class MoonScene
                 var place = new Vector3(column * .7f - .7f - Foot(id).X * Inwards, 0, -.9f - row * BetweenRows);
                 var shown = Moon.Brick.Drawn(Racers.Colours[id]);
                 var brick = new SceneObject("Brick", Foot(id) with { Z = 0 } + place + new Vector3(Dice.Range(-.2f, .2f), 0,
-                    Dice.Range(-.3f, .3f)), new(0, Dice.Range(0, 360), 0), layer: Layers.Blocks)
+                    Dice.Range(-.3f, .3f)), new(0, Dice.Range(90 - MostAskew, 90 + MostAskew), 0), layer: Layers.Blocks)
                 {
                     new SceneObject("Look")
                     {

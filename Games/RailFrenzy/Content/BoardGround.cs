@@ -12,12 +12,10 @@ public sealed class BoardGround : Component
     private static readonly MeshRecipe Table = new("Canyon Table", 2600, static () => Canyon.Butte(7.6f, Length + .4f, 6, .012f));
 
     /// <summary>Wears some of the sky's violet.</summary>
-    public static readonly MeshRecipe Tower = new("Canyon Tower", 2600, static () =>
-    {
-        var tower = Canyon.Butte(1, 1, 8, .08f);
-        foreach (ref var corner in tower.Corners) corner.Colour = Rgba.Lerp(corner.Colour, 0x9A4FB8, .30f);
-        return tower;
-    });
+    public static readonly MeshRecipe Tower = new("Canyon Tower", 2600, static () => Distant(0x9A4FB8, .30f));
+
+    /// <summary>Farther away, and rosy with the evening.</summary>
+    private static readonly MeshRecipe Wall = new("Canyon Wall", 2600, static () => Distant(0xF7A3A6, .62f));
 
     public required CellGrid Grid { get; init; }
 
@@ -30,8 +28,10 @@ public sealed class BoardGround : Component
                 new Vector3(side * Dice.Range(7f, 8.4f), Dice.Range(-3.4f, -.8f), Dice.Range(-3f, 3f))) { Tower.Airy() };
             tower.Transform.LocalScale = new(Dice.Range(2.2f, 3.2f), 1.4f, Dice.Range(2.2f, 3.2f));
             Object.Add(tower);
+            if (Grid.levelName != CellGrid.STATION) Object.Add(BuildWall(side));
         }
 
+        if (Grid.levelName == CellGrid.STATION) Object.Add(Forecourt.Build());
         int index = Grid.gm.grids.IndexOf(Grid);
         if (index == 0) AddDepot();
         if (index <= 0) return;
@@ -48,6 +48,21 @@ public sealed class BoardGround : Component
             piece.Transform.LocalScale = new(1, 1, gap);
             Object.Add(piece);
         }
+    }
+
+    /// <summary>So high that it frames the sky, wherever one looks from.</summary>
+    private static SceneObject BuildWall(int side)
+    {
+        var tower = new SceneObject("Tower") { Wall.Airy() };
+        tower.Transform.LocalScale = new(Dice.Range(3.4f, 4.8f), 1.8f, Dice.Range(3.4f, 4.8f));
+        return new("Wall", new Vector3(side * Dice.Range(15f, 19f), Dice.Range(0f, 5f), Dice.Range(-2f, 2f))) { new RisesBehind(), tower };
+    }
+
+    private static Shape Distant(Rgba air, float share)
+    {
+        var tower = Canyon.Butte(1, 1, 8, .08f);
+        foreach (ref var corner in tower.Corners) corner.Colour = Rgba.Lerp(corner.Colour, air, share);
+        return tower;
     }
 
     private static SceneObject BuildTable(float z, float deep)

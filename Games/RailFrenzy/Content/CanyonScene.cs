@@ -20,8 +20,8 @@ public static class CanyonScene
 
     private static readonly Clip
         Intro = new("Intro", 3),
-        Pops = new Clip("Complete", 1.5f).Scale("Cheer", [(0, 0), (.01f, .7f), (.12f, 1.2f), (.2f, 1), (.9f, 1), (.95f, .7f), (.96f, 0), (1, 0)]),
-        Shows = new Clip("Prompt", 2.4f).Scale("Card", [(0, 0), (.1f, 1.12f), (.18f, 1), (.9f, 1), (1, 0)]);
+        Pops = new Clip("Complete", 1.5f).Scale("Cheer", [(0, 0), (.004f, .9f), (.1f, 1.15f), (.18f, 1), (.97f, 1), (.975f, 0), (1, 0)]),
+        Shows = new Clip("Prompt", 2.4f).Scale("Card", [(0, 0), (.1f, 1.12f), (.18f, 1), (.97f, 1), (1, 0)]);
 
     public static IEnumerable<SceneObject> Build()
     {

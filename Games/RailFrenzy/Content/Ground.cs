@@ -11,7 +11,7 @@ public static class Ground
     /// <summary>Beyond the rails, as we see them.</summary>
     private const float Aside = -.36f;
 
-    private const float Guest = .52f, House = .9f, Turned = 40, Smallest = .78f;
+    private const float Guest = .52f, Elbowroom = .36f, House = .9f, Turned = 40, Smallest = .78f;
 
     private static readonly (Rgba, Rgba) Sand = (0xFFCB8C, 0xFBB673), Paving = (0xFFE3CF, 0xF9CDBB);
 
@@ -44,8 +44,6 @@ public static class Ground
             {
                 new RisesBehind(), Railway.Station.Drawn(), new ContactShade { Sides = new(3.2f, 2.4f) }
             }).Object)),
-        new(new(static () => Still("Friends", Waiting(-.4f, .27f, 3), Waiting(-.55f, -.23f, 8)).Object)),
-        new(new(static () => Still("Travellers", Waiting(-.35f, .27f, 5), Waiting(-.5f, -.3f, 10)).Object)),
     ];
 
     public static readonly Spawnable[] Features =
@@ -56,6 +54,9 @@ public static class Ground
             new Block { gridExit = true }, new SceneObject("Flags", new Vector3(0, 0, .42f)) { Railway.WayOut.Drawn() }
         })), new(new(Stop)),
     ];
+
+    /// <summary>So many numbers on is somebody who looks quite different.</summary>
+    public const int Others = 3;
 
     public static SceneObject Person(int number, Clip clip)
     {
@@ -99,11 +100,11 @@ public static class Ground
         SceneObject[] things =
         [
             Thing(Canyon.Cactus, .46f), Thing(Canyon.BallCactus, 1.05f), Thing(Canyon.BallCactus, .9f), Thing(Nature.Rock, .7f, 0xFFA884),
-            Animal(Livestock.Cow, .6f), Animal(Livestock.Sheep, .85f),
         ];
         (block.inmovable, block.randomEnableObjects, block.RandomRotateObjects) =
             (true, things, Array.ConvertAll(things, static thing => thing.Transform));
         foreach (var thing in things) block.Object.Add(thing);
+        block.Object.Add(new SceneObject("Pasture") { new Pasture { Block = block } });
         return block.Object;
     }
 
@@ -112,17 +113,6 @@ public static class Ground
     {
         look.Drawn(colour), new ContactShade { Radius = .4f },
         new RandomScaleRotation { minRotation = -Turned, maxRotation = Turned, minScale = new(size * Smallest), maxScale = new(size) },
-    };
-
-    /// <summary>Looks up from its grass at the train, and at us.</summary>
-    private static SceneObject Animal(MeshRecipe look, float size) => new(look.Name)
-    {
-        new RandomScaleRotation { minRotation = -Turned, maxRotation = Turned, minScale = new(size), maxScale = new(size) },
-        new SceneObject("Grazes")
-        {
-            new Onlooker { Room = new(.42f, .72f) }, new ContactShade { Radius = .36f },
-            new SceneObject("Hops") { look.Drawn(), new Bobbing { Height = .12f, PerSecond = .8f } },
-        },
     };
 
     private static Block Still(string name, params ReadOnlySpan<SceneObject> things)
@@ -147,14 +137,15 @@ public static class Ground
         var aside = new SceneObject("Aside") { new SceneObject("Planks", new Vector3(0, .03f, Aside)) { Hamlet.Deck.Drawn(Palette.WoodLight) } };
         aside.Children[0].Transform.LocalScale = new(.94f, 1, .3f);
         var guests = new Passanger[3];
+        int first = Dice.Next(12);
         for (int i = 0; i < guests.Length; i++)
         {
-            var guest = new SceneObject("Guest", new Vector3((i - 1) * .3f, .07f, Aside), default, Guest)
+            var guest = new SceneObject("Guest", new Vector3((i - 1) * Elbowroom, .07f, Aside), default, Guest)
             {
                 new ClipPlayer(Boards), new SceneObject("Look")
                 {
                     new Onlooker { Room = new(.25f, .8f), IsWaiting = true },
-                    Person(Dice.Next(12), i == 1 ? FigureClips.Cheer : FigureClips.WaveHand),
+                    Person(first + i * Others, i == 1 ? FigureClips.Cheer : FigureClips.WaveHand),
                     new FliesBehind { Whom = Driver, Height = Figure.Neck * 2, Covers = .75f, Beside = 1.2f },
                 },
             };

@@ -4,12 +4,19 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Frames the place where the rails break off next, and a piece that fits there. The crew stands before them.</summary>
+/// <summary>Draws the missing rails where the way breaks off next, and lifts a piece that fits there. The crew stands before them.</summary>
 public sealed class NextGap : Component
 {
     private const float Size = .5f, Beat = .14f, Height = .03f, AboveFlowers = .09f, LineHeight = .14f, PerSecond = 1.1f, Hurry = 2.6f, Near = 3;
 
-    private readonly SceneObject hole = Frame(), piece = Frame();
+    /// <summary>So low that whoever grasps the lifted piece still touches its own cell.</summary>
+    private const float Lift = .2f;
+
+    private const float PlanHeight = .04f, Outline = 1.05f;
+
+    private readonly SceneObject hole = Frame(), piece = Frame(), straight = Plan(Railway.PlannedStraight), curve = Plan(Railway.PlannedCurve);
+
+    private Block? lifted;
 
     public required GameManager Manager { get; init; }
 
@@ -42,6 +49,9 @@ public sealed class NextGap : Component
 
     protected override void OnCreated()
     {
+        hole.Add(Play.ZoneFill.Airy(Palette.Blue));
+        hole.Add(straight);
+        hole.Add(curve);
         Object.Add(hole);
         Object.Add(piece);
     }
@@ -49,18 +59,43 @@ public sealed class NextGap : Component
     protected override void OnUpdate()
     {
         var train = Manager.train;
-        bool isAsked = train.IsMoving && !train.boosting && train.grid.levelName != CellGrid.STATION && !Manager.introAnim.IsPlaying;
+        bool isAsked = train.IsMoving && !train.boosting && train.grid.levelName != CellGrid.STATION;
         Cell? fits = null;
         int away = 0;
         var gap = isAsked ? Find(Manager, out fits, out away) : null;
         float beat = 1 + Beat * MathF.Sin(Clock.Time * MathF.Tau * (away <= Near ? Hurry : PerSecond));
-        Show(hole, gap, beat, AboveFlowers);
-        Show(piece, fits, 2 - beat, Height);
+        float lift = Lift * beat;
+        Show(hole, gap == null ? null : gap.Transform, beat, AboveFlowers);
+        var held = train.grid.activeBlock;
+        if (held != null) Show(piece, held.Transform, Outline, Height);
+        else Show(piece, fits == null ? null : fits.Transform, Outline, Height + lift);
+        Draw(gap);
+        Raise(fits == null ? null : fits.block, lift);
     }
 
-    private static void Show(SceneObject frame, Cell? cell, float size, float height)
+    /// <summary>Not over a wrong piece, which has rails of its own.</summary>
+    private void Draw(Cell? gap)
     {
-        frame.Transform.Position = cell == null ? GameManager.OutOfSight : cell.Transform.Position + new Vector3(0, height, 0);
+        var missing = gap == null || (gap.block != null && gap.block.track) ? null : Laid(gap);
+        bool isPlanned = missing != null && missing.track;
+        straight.SetActive(isPlanned && missing!.IsStraight);
+        curve.SetActive(isPlanned && !missing!.IsStraight);
+        if (isPlanned) straight.Transform.LocalRotation = curve.Transform.LocalRotation = missing!.VariationA!.Transform.LocalRotation;
+    }
+
+    private void Raise(Block? block, float height)
+    {
+        if (lifted != null && lifted != block) SetHeight(lifted, 0);
+        lifted = block;
+        if (block != null) SetHeight(block, height);
+    }
+
+    private static void SetHeight(Block block, float height) =>
+        block.VariationA!.Transform.LocalPosition = block.VariationB!.Transform.LocalPosition = new(0, height, 0);
+
+    private static void Show(SceneObject frame, Transform? place, float size, float height)
+    {
+        frame.Transform.Position = place == null ? GameManager.OutOfSight : place.Position + new Vector3(0, height, 0);
         frame.Transform.LocalScale = new(Size * size);
     }
 
@@ -87,11 +122,10 @@ public sealed class NextGap : Component
     private static int Distance(Cell one, Cell other) =>
         Math.Abs(one.coordinates.X - other.coordinates.X) + Math.Abs(one.coordinates.Y - other.coordinates.Y);
 
-    private static SceneObject Frame()
+    private static SceneObject Frame() => new("Frame", position: GameManager.OutOfSight)
     {
-        return new("Frame", position: GameManager.OutOfSight)
-        {
-            Play.ZoneFill.Airy(Palette.Blue), new SceneObject("Line", new Vector3(0, LineHeight, 0)) { Play.Zone.Airy(Palette.White) },
-        };
-    }
+        new SceneObject("Line", new Vector3(0, LineHeight, 0)) { Play.Zone.Airy(Palette.White) },
+    };
+
+    private static SceneObject Plan(MeshRecipe rails) => new("Plan", new Vector3(0, PlanHeight, 0), default, 1 / Size, active: false) { rails.Airy() };
 }

@@ -9,10 +9,10 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class Onlooker : Component
 {
-    private const float Pace = 14, Gone = .25f;
+    private const float Pace = 26, Gone = .45f;
 
-    /// <summary>In units of the canvas, from the upper edge.</summary>
-    private const float Counters = 130;
+    /// <summary>In units of the canvas, from the upper edge; and from the lower one when the ride is over.</summary>
+    private const float Counters = 130, Buttons = 280;
 
     /// <summary>What of the engine and of each car must stay free: whoever rides there, from the rim up.</summary>
     private static readonly Vector2 Engine = new(.62f, .95f), Car = new(.5f, .75f);
@@ -31,6 +31,12 @@ internal sealed class Onlooker : Component
     /// <summary>He wants to ride along, and has no reason to hide from the train.</summary>
     public bool IsWaiting { get; init; }
 
+    /// <summary>He belongs to this train, and hides from nothing until it is left behind.</summary>
+    public Train? Rides { get; init; }
+
+    /// <summary>So near to him a train makes him run off; 0 = he stays wherever he hides nobody on it.</summary>
+    public float Shyness { get; init; }
+
     /// <summary>Turns his face to us, wherever we look from.</summary>
     public bool LooksAtUs { get; init; }
 
@@ -47,17 +53,22 @@ internal sealed class Onlooker : Component
 
     private bool IsFree()
     {
+        if (Rides != null && !Rides.disabled) return true;
         var (low, high) = Seen(Transform.Position, Room);
         if (low.X < -GameView.Beside || high.X > GameView.Width + GameView.Beside) return false;
         if (low.Y < 0 || high.Y > GameView.Height - Counters * GameView.ScaleFactor) return false;
         if (manager == null) return true;
+        if (manager.gameOverPopup.Object.ActiveSelf && low.Y < Buttons * GameView.ScaleFactor) return false;
         var lifted = manager.train.grid.activeBlock;
         if (lifted != null && Meets(lifted.Transform, -Block.Y, Block)) return false;
         if (IsWaiting) return true;
-        if (Meets(manager.train.Transform, Rim, Engine)) return false;
+        if (IsInTheWay(manager.train.Transform, Engine)) return false;
         foreach (var car in manager.TrainCars)
-            if (Meets(car.Transform, Rim, Car)) return false;
+            if (IsInTheWay(car.Transform, Car)) return false;
         return true;
+
+        bool IsInTheWay(Transform train, Vector2 crew) =>
+            Vector3.Distance(train.Position, Transform.Position) < Shyness || Meets(train, Rim, crew);
 
         bool Meets(Transform other, float above, Vector2 room)
         {

@@ -7,12 +7,12 @@ using Quandrel.Runtime;
 /// <summary>The puffing of the engine, a scale for a track that lights up, and a hand that shows a new player what to do.</summary>
 public sealed class RailFeel : Component
 {
-    private const float PuffsOfBlock = 2, HandSeconds = 1.7f, HandHeight = .2f, HandAside = .3f, HandBelow = .95f;
+    private const float PuffsOfBlock = 2, HandSeconds = 1.7f, HandHeight = .2f, HandAside = .3f, HandBelow = .95f, Grip = .3f;
 
     private const float HopPause = .22f, HopSeconds = .55f, HopHeight = 1;
 
     /// <summary>Where they get off, before the train as we see it: there they hide nobody. The others wave from their seats.</summary>
-    private static readonly Vector3[] Platform = [new(1.05f, 0, 2), new(1.7f, 0, 1.9f)];
+    private static readonly Vector3[] Platform = [new(1.15f, 0, 1.75f), new(1.95f, 0, 1.2f)];
 
     /// <summary>How far into the station they get off: past the house.</summary>
     private const float Past = 1.3f;
@@ -91,18 +91,25 @@ public sealed class RailFeel : Component
         }
     }
 
-    /// <summary>From a piece that is out of place to where it belongs, below them: both stay in sight.</summary>
+    /// <summary>Holds what is carried; a new player sees it go from a piece that is out of place to where that belongs, below both of them.</summary>
     private void ShowHand()
     {
         Hint.Position = GameManager.OutOfSight;
-        if (_hasHelped || Manager.introAnim.IsPlaying || Manager.gameOverPopup.Object.ActiveSelf) return;
+        var held = Manager.train.grid.activeBlock;
+        if (held != null)
+        {
+            Hint.Position = held.Transform.Position + Grip * Vector3.UnitZ;
+            return;
+        }
+
+        if (_hasHelped || Manager.gameOverPopup.Object.ActiveSelf) return;
         foreach (var cell in Manager.train.grid.cells)
         {
             if (cell.block == null || !cell.block.track || cell.block.Object.Parent == cell.Object) continue;
             float t = Math.Clamp(Clock.Time % HandSeconds / HandSeconds * 1.5f - .25f, 0, 1);
             t *= t * (3 - 2 * t);
-            var beside = new Vector3(0, HandHeight, HandBelow) + Stage.Current.Camera.Right * HandAside;
-            Hint.Position = Vector3.Lerp(cell.Transform.Position, cell.block.Object.Parent!.Transform.Position, t) + beside;
+            var place = Vector3.Lerp(cell.Transform.Position, cell.block.Object.Parent!.Transform.Position, t);
+            Hint.Position = place + new Vector3(-HandAside * Math.Clamp(place.X, -1, 1), HandHeight, HandBelow);     // towards the middle
             return;
         }
     }

@@ -5,24 +5,18 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// The train is seen from the side, and comes a little towards us: nobody on it hides behind the driver. The gap before it and the piece that belongs
-/// there are in the picture, which is as near as it can be with all of them in it. It stands still as long as a block is held.
+/// The train comes towards us, a little from the side, over a board that lies there like a map: the gap before it and the piece that belongs there
+/// are in the picture, which is as near as it can be with all of them in it. It stands still as long as a block is held.
 /// </summary>
 internal sealed class RideView : Component
 {
-    private const float TowardsUs = 180, Inner = .8f, Pace = 4, TurnPace = 1.8f, Nearest = 8.2f, Farthest = 17;
+    private const float TowardsUs = 180, Pace = 5, TurnPace = 2.6f, Nearest = 8.2f, Farthest = 21;
 
     /// <summary>Down on a train that is near, whose crew one looks in the face, and on a board that one has to read.</summary>
     private const float Pitch = 29, PitchFromAfar = 38;
 
-    /// <summary>Degrees between the way of the train and where it is seen from; from afar one looks along its board.</summary>
-    private const float FromAhead = 62, ShareFromAfar = .34f;
-
-    /// <summary>So many degrees beside the length of its board it still goes straight on.</summary>
-    private const float Straight = 20;
-
-    /// <summary>At full speed the picture doesn't swing at each curve: from here one sees every way from the side.</summary>
-    private const float AtFullSpeed = 38;
+    /// <summary>Degrees beside the length of the board. At a station one sees all who ride along; the view turns while the train leaves it.</summary>
+    private const float AtStation = 62, AtFullSpeed = 30, OverBoard = 18;
 
     /// <summary>Of half the picture: counters and praise lie above that, and words below.</summary>
     private const float Above = .62f, Below = .84f, Beside = .94f;
@@ -31,11 +25,11 @@ internal sealed class RideView : Component
     private const float Lead = .5f;
 
     private const int CarsInView = 2;
-    private const float TrainReach = 1.15f, TrainHigh = 1.9f, CarReach = .6f, CarHigh = .8f, BlockReach = .7f, WayAhead = 1.8f;
+    private const float TrainReach = 1.15f, TrainHigh = 1.9f, CarReach = .6f, CarHigh = .8f, BlockReach = .7f, WayAhead = 1.8f, Loom = 1.4f;
 
     private readonly List<(Vector3 Foot, float Reach, float High)> seen = [];
     private float turn, far = 1;
-    private int side;
+    private bool isRunning;
     private Vector3 place;
 
     public required GameManager Manager { get; init; }
@@ -45,14 +39,13 @@ internal sealed class RideView : Component
     {
         var train = Manager.train;
         if (train.grid.cells.Length == 0 || train.grid.activeBlock != null) return;
-        bool begins = side == 0;
-        side = InnerSide(train);
-        float beside = TurnFor(train) * float.Lerp(1, ShareFromAfar, far);
-        turn = begins ? beside : turn.Nearing(beside, TurnPace);
+        float beside = TurnFor(train);
+        turn = isRunning ? turn.Nearing(beside, TurnPace) : beside;
         Gather(train);
         var rotation = Angles3.ToRotation(float.Lerp(Pitch, PitchFromAfar, far), TowardsUs + turn, 0);
         var goal = Fit(rotation, train.Transform.Position);
-        place = KeepInside(begins ? goal : place.Nearing(goal, Pace), rotation, train.Transform.Position);
+        place = KeepInside(isRunning ? place.Nearing(goal, Pace) : goal, rotation);
+        isRunning = true;
         (Transform.Position, Transform.Rotation) = (place, rotation);
         float distance = Vector3.Dot(train.Transform.Position - place, Transform.Forward);
         far = far.Nearing(Math.Clamp((distance - Nearest) / (Farthest - Nearest), 0, 1), TurnPace);
@@ -60,26 +53,16 @@ internal sealed class RideView : Component
 
     private float TurnFor(Train train)
     {
-        if (train.boosting) return AtFullSpeed * side;
-        var way = train.Transform.Forward;
-        float heading = MathF.Atan2(way.X, MathF.Abs(way.Z)) * 180 / MathF.PI;
-        return heading - FromAhead * (MathF.Abs(heading) < Straight ? -side : MathF.Sign(heading));
-    }
-
-    /// <summary>From the middle of the board one sees land before the train, and no bare cliff; in the station the house stands behind it.</summary>
-    private int InnerSide(Train train)
-    {
-        float x = train.Transform.Position.X;
-        var goal = train.boosting ? Manager.grids[^1] : train.grid;
-        if (goal.levelName == CellGrid.STATION) return 1;
-        return side != 0 && (train.boosting || MathF.Abs(x) <= Inner) ? side : x > 0 ? -1 : 1;
+        if (train.grid.levelName != CellGrid.STATION) return train.boosting ? AtFullSpeed : OverBoard;
+        float left = (train.Transform.Position.Z - train.grid.Transform.Position.Z) / (train.grid.gridSize.Y * .5f);
+        return float.Lerp(AtStation, OverBoard, Math.Clamp(left, 0, 1));
     }
 
     private void Gather(Train train)
     {
         seen.Clear();
         var ahead = train.Transform.Position + train.Transform.Forward * (train.IsMoving ? Manager.trainSpeed * Lead / Pace : 0);
-        seen.Add((ahead, TrainReach, TrainHigh));
+        seen.Add((ahead, EngineReach, TrainHigh));
         for (int i = 0; i < Math.Min(Manager.TrainCars.Count, CarsInView); i++)
             seen.Add((Manager.TrainCars[i].Transform.Position, CarReach, CarHigh));
         seen.Add((ahead + new Vector3(0, 0, WayAhead), 0, 0));
@@ -89,17 +72,24 @@ internal sealed class RideView : Component
         if (fits != null) seen.Add((fits.Transform.Position, BlockReach, BlockReach));
     }
 
-    /// <summary>However suddenly it turns, the engine never leaves the picture.</summary>
-    private Vector3 KeepInside(Vector3 from, Quaternion rotation, Vector3 train)
+    /// <summary>However suddenly it turns, the train never leaves the picture: its cars if there is room, the engine always.</summary>
+    private Vector3 KeepInside(Vector3 from, Quaternion rotation)
     {
-        var (right, up, forward) = Axes(rotation);
-        var way = train - from;
-        float depth = Vector3.Dot(way, forward), x = Vector3.Dot(way, right), y = Vector3.Dot(way, up), most = Wide * depth - TrainReach;
-        return from + right * (x - Math.Clamp(x, -most, most))
-            + up * (y - Math.Clamp(y, TrainReach - Half * Below * depth, Half * Above * depth - TrainHigh));
+        for (int i = Math.Min(Manager.TrainCars.Count, CarsInView) - 1; i >= 0; i--)
+            from = KeepInside(from, rotation, Manager.TrainCars[i].Transform.Position, CarReach, CarHigh);
+        return KeepInside(from, rotation, Manager.train.Transform.Position, EngineReach, TrainHigh);
     }
 
-    /// <summary>The place from which everything that counts just fits between the edges.</summary>
+    private Vector3 KeepInside(Vector3 from, Quaternion rotation, Vector3 foot, float reach, float high)
+    {
+        var (right, up, forward) = Axes(rotation);
+        var way = foot - from;
+        float depth = Vector3.Dot(way, forward), x = Vector3.Dot(way, right), y = Vector3.Dot(way, up), most = Wide * depth - reach;
+        if (depth < Nearest / 2) return from;
+        return from + right * (x - Math.Clamp(x, -most, most)) + up * (y - Math.Clamp(y, reach - Half * Below * depth, Half * Above * depth - high));
+    }
+
+    /// <summary>The place from which everything that counts just fits between the edges, as near to the board's middle line as it allows.</summary>
     private Vector3 Fit(Quaternion rotation, Vector3 train)
     {
         var (right, up, forward) = Axes(rotation);
@@ -114,8 +104,13 @@ internal sealed class RideView : Component
 
         float own = Vector3.Dot(train, forward), fits = MathF.Min(-(mostRight + mostLeft) / 2 / wide, -(highest + lowest) / (above + below));
         float away = Math.Clamp(fits, own - Farthest, own - Nearest);
-        return right * (mostRight - mostLeft) / 2 + up * (highest - lowest + (above - below) * away) / 2 + forward * away;
+        float from = mostRight + wide * away, to = -mostLeft - wide * away;
+        float beside = from > to ? (from + to) / 2 : Math.Clamp(Vector3.Dot(train with { X = 0 }, right), from, to);
+        return right * beside + up * (highest - lowest + (above - below) * away) / 2 + forward * away;
     }
+
+    /// <summary>From afar the engine is drawn larger.</summary>
+    private float EngineReach => TrainReach * float.Lerp(1, Loom, far);
 
     private static (Vector3 Right, Vector3 Up, Vector3 Forward) Axes(Quaternion rotation) => (Vector3.Transform(Vector3.UnitX, rotation),
         Vector3.Transform(Vector3.UnitY, rotation), Vector3.Transform(Vector3.UnitZ, rotation));

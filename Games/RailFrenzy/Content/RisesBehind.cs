@@ -3,11 +3,12 @@ namespace Quandrel.RailFrenzy.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>A house that would hide the train from us springs up as soon as that one is level with it.</summary>
+/// <summary>What would hide the train from us springs up as soon as that one is level with it.</summary>
 internal sealed class RisesBehind : Component
 {
     private const float Beside = .5f, Pace = 9;
 
+    private GameManager? manager;
     private float size, shown;
 
     protected override void OnCreated()
@@ -16,9 +17,11 @@ internal sealed class RisesBehind : Component
         Transform.LocalScale = default;
     }
 
+    protected override void OnStarted() => manager = Scenes.Find<GameManager>();
+
     protected override void OnUpdate()
     {
-        if (Scenes.Find<GameManager>() is not { } manager || manager == null) return;
+        if (manager == null) return;
         bool isBehind = Vector3.Dot(Transform.Position - manager.train.Transform.Position, Stage.Current.Camera.Forward) > -Beside;
         shown = shown.Nearing(isBehind ? 1 : 0, Pace);
         Transform.LocalScale = new(size * shown);

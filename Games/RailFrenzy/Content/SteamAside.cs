@@ -2,10 +2,10 @@ namespace Quandrel.RailFrenzy.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>Lets the steam leave the chimney on the far side of the engine, and never before a face.</summary>
+/// <summary>Lets the steam drift ahead of the engine and to its far side: nobody sits there.</summary>
 internal sealed class SteamAside : Component
 {
-    private const float Lean = 34;
+    private const float Aside = 24, Ahead = 38;
 
     private Particles? steam;
 
@@ -16,7 +16,7 @@ internal sealed class SteamAside : Component
     /// <summary>At full speed the driver would run into it.</summary>
     protected override void OnUpdate()
     {
-        Transform.LocalAngles = new(0, 0, -Lean * Flank.Far(Transform.Parent!));
+        Transform.LocalAngles = new(Ahead, 0, -Aside * Flank.Far(Transform.Parent!));
         if (steam != null) steam.IsEmitting = !Engine.boosting;
     }
 }

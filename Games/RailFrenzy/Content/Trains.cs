@@ -24,21 +24,27 @@ public static class Trains
 
     private static readonly ParticleStyle Steam = new()
     {
-        Mesh = Hamlet.Puff, Colours = [0xFFF8F2], Size = .13f, Growth = 2, Life = .7f, Speed = 1.5f, Spread = 10, Gravity = -.4f, Rate = 4.5f,
-        Radius = .02f,
+        Mesh = Railway.Steam, Colours = [0xFFF1E8], Size = .2f, Growth = 2.2f, Life = .9f, Speed = .9f, Spread = 8, Gravity = -.3f, Rate = 3.4f,
+        Radius = .02f, Spin = 0,
     };
 
     public static readonly Template<Train> Car = new(static () =>
     {
         var anim = new ClipPlayer(Appears);
         var seats = new Passanger[Benches.Length];
+        var car = new Train { trainCar = true, anim = anim, passangers = seats };
+        int first = Dice.Next(12);
         var look = new SceneObject("Look") { Body(Railway.Car) };
         for (int i = 0; i < seats.Length; i++)
         {
             var (towardsUs, trunk, along) = Benches[i];
             var guest = new SceneObject("Guest", default, default, Guest, active: false)
             {
-                Ground.Person(Dice.Next(12), trunk > 0 ? FigureClips.SitAndCheer : FigureClips.Sit)
+                new SceneObject("Self")
+                {
+                    new Onlooker { Room = new(.3f, .8f), IsWaiting = true, Rides = car },
+                    Ground.Person(first + i * Ground.Others, trunk > 0 ? FigureClips.SitAndCheer : FigureClips.Sit),
+                },
             };
             seats[i] = new(guest);
             var bench = new SceneObject("Bench", new Vector3(0, Railway.Rail + SeatHeight * High + trunk, along))
@@ -51,8 +57,13 @@ public static class Trains
 
         return new("Car")
         {
-            new Train { trainCar = true, anim = anim, passangers = seats }, anim,
-            new SceneObject("Toy") { new Looming { Most = LargestCar }, look }, new ContactShade { Sides = new(.9f, 1.3f) },
+            car, anim, new SceneObject("Toy")
+            {
+                new Looming { Most = LargestCar }, new SceneObject("Whole")
+                {
+                    new Onlooker { Room = new(.75f, 1.4f), IsWaiting = true, Rides = car }, look, new ContactShade { Sides = new(.9f, 1.3f) },
+                },
+            },
         };
     });
 

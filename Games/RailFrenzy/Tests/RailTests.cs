@@ -105,6 +105,20 @@ public sealed class RailTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_piece_that_floats_above_its_place_is_grasped_where_one_sees_it()
+    {
+        Step(1);
+        NextGap.Find(rails, out var fits, out _);
+        var (piece, look) = (fits!.block!, fits.block!.VariationA!.Transform);
+        Assert.True(look.Position.Y > piece.Transform.Position.Y);
+        Input.Hands.Press(Seen(look.Position));
+        world.Step(2);
+        Assert.Same(piece, rails.train.grid.activeBlock);
+        Input.Hands.Release();
+        world.Step(2);
+    }
+
     /// <summary>It was over before a new player had understood what to do.</summary>
     [Fact]
     public void The_train_waits_before_the_first_gap_until_it_is_mended()

@@ -42,8 +42,8 @@ internal static class Forecourt
     /// </summary>
     public static SceneObject Build() => new("Forecourt")
     {
-        Bench(2.05f, -1.75f, 2), Stands(FlowerTub, 2.95f, -2.1f, Tub),
-        Ground.Waiting(1.95f, -.55f, 4), Stands(Luggage, 2.75f, -.25f, Furniture),
+        Bench(2.05f, -1.95f, 2), Stands(FlowerTub, 2.95f, -1.4f, Tub),
+        Ground.Waiting(1.8f, -.4f, 4), Stands(Luggage, 2.75f, -.25f, Furniture),
         Stands(Luggage, 1.3f, .6f, Furniture * .8f), Pup(2.05f, .35f), Stands(FlowerTub, 3.05f, .65f, Tub),
         Bench(2.75f, 1.55f, 9), Stands(FlowerTub, 2.1f, 2.2f, Tub * .8f),
         Ground.Waiting(-1.35f, .9f, 7), Stands(Luggage, -2.1f, 1.1f, Furniture), Stands(FlowerTub, -1.4f, 2.1f, Tub),

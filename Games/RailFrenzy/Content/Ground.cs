@@ -11,7 +11,7 @@ public static class Ground
     /// <summary>Beyond the rails, as we see them.</summary>
     private const float Aside = -.36f;
 
-    private const float Guest = .52f, Elbowroom = .36f, House = .9f, Turned = 40, Smallest = .78f;
+    private const float Guest = .52f, Elbowroom = .12f, House = .9f, Turned = 40, Smallest = .78f;
 
     private static readonly (Rgba, Rgba) Sand = (0xFFCB8C, 0xFBB673), Paving = (0xFFE3CF, 0xF9CDBB);
 
@@ -134,15 +134,18 @@ public static class Ground
     /// <summary>A few planks beside the rails.</summary>
     private static SceneObject Stop()
     {
-        var aside = new SceneObject("Aside") { new SceneObject("Planks", new Vector3(0, .03f, Aside)) { Hamlet.Deck.Drawn(Palette.WoodLight) } };
+        var aside = new SceneObject("Aside")
+        {
+            new FarSide(), new SceneObject("Planks", new Vector3(0, .03f, Aside)) { Hamlet.Deck.Drawn(Palette.WoodLight) },
+        };
         aside.Children[0].Transform.LocalScale = new(.94f, 1, .3f);
         var guests = new Passanger[3];
         int first = Dice.Next(12);
         for (int i = 0; i < guests.Length; i++)
         {
-            var guest = new SceneObject("Guest", new Vector3((i - 1) * Elbowroom, .07f, Aside), default, Guest)
+            var guest = new SceneObject("Guest", new Vector3((i - 1) * .3f, .07f, Aside), default, Guest)
             {
-                new ClipPlayer(Boards), new SceneObject("Look")
+                new ClipPlayer(Boards), new SceneObject("Look", new Vector3((i - 1) * Elbowroom, 0, 0))
                 {
                     new Onlooker { Room = new(.25f, .8f), IsWaiting = true },
                     Person(first + i * Others, i == 1 ? FigureClips.Cheer : FigureClips.WaveHand),

@@ -20,6 +20,22 @@ public static partial class FigureClips
         pose.Eyes(1);
     }).Turn("Paddle", [(0, new Vector3(-26, 0, 34)), (.5f, new Vector3(20, 0, 34)), (1, new Vector3(-26, 0, 34))]);
 
+    /// <summary>Ducks, both hands on the head: something comes flying.</summary>
+    public static readonly Clip TakeCover = Puppet("Take Cover", 1.2f, true, static (pose, t) =>
+    {
+        float shake = Wave(t, .15f);
+        pose.Rig(new(shake * .008f, 0, 0));
+        pose.Hips(-.10f, new(10, 0, shake), .94f);
+        pose.Head(-6, shake * 2, 0);
+        foreach (int side in FigureParts.Sides)
+        {
+            pose.Arm(side, 16, 150 + shake, 1.75f);
+            pose.Leg(side, -side * 16, -.03f);
+        }
+
+        pose.Eyes(1);
+    });
+
     /// <summary>Up to the chest in the water, which is at the object's place, with both arms high.</summary>
     public static readonly Clip CallForHelp = Puppet("Call For Help", 1.8f, true, static (pose, t) =>
     {

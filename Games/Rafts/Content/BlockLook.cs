@@ -13,11 +13,19 @@ internal sealed class BlockLook : Component
 {
     private const float PopSeconds = .3f, Haste = 2.6f, RockSeconds = 2.2f, RocksPerSecond = 1.5f, Degrees = 13, BetweenLooks = .2f;
 
-    /// <summary>How much higher somebody sits for each one before him, for the player, who is larger, and at most.</summary>
-    private const float PerRow = .3f, PerCaptain = .8f, Highest = 1.1f;
+    /// <summary>
+    /// How much higher somebody sits for each one before him, for the player, who is larger, and at most: he still seems to sit on the planks.
+    /// </summary>
+    private const float PerRow = .12f, PerCaptain = .45f, Highest = .7f;
 
     /// <summary>Of the log under a raised seat: its length as it is made, and how much thicker it is here.</summary>
     private const float LogLength = .88f, LogThickness = 2;
+
+    /// <summary>Stays over the gap for a while.</summary>
+    private static readonly ParticleStyle Smoke = SeaEffects.MuzzleSmoke with
+    {
+        Size = .26f, Speed = .5f, Spread = 60, Radius = .4f, Gravity = -.35f, Life = 2.4f, LifeSpread = .5f,
+    };
 
     private Vector3 shift;
     private float since = RockSeconds;
@@ -43,7 +51,7 @@ internal sealed class BlockLook : Component
     {
         var wood = Crews.WoodOf(Block.MyRaft);
         Deck.Colour = wood;
-        Block._destructionEffect = new(() => SeaEffects.Splinters(wood));
+        Block._destructionEffect = new(() => new("Hit") { new Particles { Style = Smoke, Burst = 7, IsPassing = true }, SeaEffects.Splinters(wood) });
     }
 
     /// <summary>Who is still in the air counts as cargo: nobody moves up to him before he sits.</summary>
@@ -61,7 +69,7 @@ internal sealed class BlockLook : Component
         foreach (var other in Block.MyRaft.Blocks)
             if (other.MyCharacter != null && other.Coordinates.X == Block.Coordinates.X && other.Coordinates.Z < Block.Coordinates.Z)
                 rise += Block.MyRaft.PlayerRaft && Find(other) == Aboard.Captain ? PerCaptain : PerRow;
-        return MathF.Min(rise, Block.MyRaft.PlayerRaft ? Highest : 2 * PerRow);
+        return MathF.Min(rise, Highest);
     }
 
     /// <summary>Where it lies as the captain sees it; none while he has no seat.</summary>

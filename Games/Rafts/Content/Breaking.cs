@@ -13,10 +13,11 @@ public sealed class Breaking : Component
 {
     private const float Gap = .34f, Slow = .3f, SlowSeconds = .16f, Seen = 11, Pause = 1.5f, Said = 1.2f;
 
+    /// <summary>Where its word is seen: over the water, and behind the last row of the crew.</summary>
+    private const float WordHeight = 2.6f, BehindCrew = 1.6f;
+
     /// <summary>Whether one has just broken, and says so: nobody else has a word then.</summary>
     public static bool IsHeard => Clock.Time - World.Current.Get<Uproar>().Since < Said;
-
-    private static readonly Vector3 WordPlace = new(0, 2.6f, 3);
 
     private readonly List<List<RaftBlock>> pieces = [];
     private int blocks;
@@ -57,7 +58,10 @@ public sealed class Breaking : Component
         Count++;
         if (Clock.Time - last < Pause) return;
         last = World.Current.Get<Uproar>().Since = Clock.Time;
-        var word = new SceneObject("Crack", Transform.Position + WordPlace, scale: .3f)
+        var place = Transform.Position;
+        float far = place.Z;
+        foreach (var block in Raft.Blocks) far = MathF.Max(far, block.Transform.Position.Z);
+        var word = new SceneObject("Crack", new Vector3(place.X, WordHeight, far + BehindCrew), scale: .3f)
         {
             new Bursting { To = 1.1f, Seconds = 1.1f }, SeaEffects.Heard(SoundBook.Crack, 1),
         };

@@ -1,35 +1,95 @@
 namespace Quandrel.Rafts.Content;
 
+using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Free cannons lie deep in the water, and are carried by a little float; aboard they stand on the deck. Recoil, fire, and the colour of the crew.
+/// Free cannons lie deep in the water, and are carried by a little float; aboard they stand on the deck, and those of rivals on a keg behind whoever
+/// would hide them. Recoil, fire, the colour of the crew, and embers that glow the more the sooner it fires.
 /// </summary>
 internal sealed class CannonLook : Component
 {
     private const float Haste = 9, Recoil = .16f, RecoilSeconds = .45f, Fire = .6f, FireSeconds = .4f;
 
+    /// <summary>How high the keg is on which one stands behind somebody.</summary>
+    private const float OverHeads = .62f;
+
+    /// <summary>The size of the embers on a loaded gun, how much it grows until that fires, and how it flickers.</summary>
+    private const float Ember = .8f, Growth = .5f, Flicker = .15f, FlickerPace = 21;
+
+    private static readonly Vector3Int OneRow = new(0, 0, 1);
+
+    private float rise, turn;
+
     public required Cannon Cannon { get; init; }
     public required Transform Lift { get; init; }
     public required Transform Barrel { get; init; }
     public required Transform Pontoon { get; init; }
+
+    /// <summary>A keg of height 1.</summary>
+    public required Transform Stand { get; init; }
     public required MeshRenderer Carriage { get; init; }
     public required SceneObject Muzzle { get; init; }
+
+    /// <summary>On the touch hole and in the muzzle.</summary>
+    public required Transform[] Embers { get; init; }
+    public required Particles FuseSmoke { get; init; }
+
+    /// <summary>Whom it looks at while it has nobody to fire at.</summary>
+    public Raft? Foe { get; set; }
 
     protected override void OnCreated()
     {
         Lift.LocalPosition = new(0, Afloat, 0);
-        Cannon.Fired += Kick;
+        Cannon.Fired += () =>
+        {
+            Kick();
+            var spirits = Scenes.Find<Spirits>();
+            if (spirits != null) spirits.Warn(Cannon);
+        };
     }
 
     protected override void OnUpdate()
     {
         bool isFree = Cannon.Pickupable;
-        Lift.LocalPosition = new(0, Lift.LocalPosition.Y.Nearing(isFree ? Afloat : -Rafting.SeatHeight, Haste), 0);
+        rise = rise.Nearing(!isFree && IsBehindSomebody() ? OverHeads : 0, Haste);
+        Lift.LocalPosition = new(0, Lift.LocalPosition.Y.Nearing(isFree ? Afloat : rise - Rafting.SeatHeight, Haste), 0);
+        Stand.LocalScale = rise < .02f ? default : new(1, rise, 1);
         Pontoon.LocalScale = new(Pontoon.LocalScale.X.Nearing(isFree ? .9f : 0, Haste));
         if (Cannon.MyRaft is var raft && raft != null) Carriage.Colour = raft.PlayerRaft ? Palette.Red : raft.MyColor;
+        LookAtFoe();
+
+        float charge = Cannon._chargeMeterParent.ActiveSelf ? Cannon._chargeMeter.LocalScale.Y : 0;
+        float glow = isFree ? 0 : (Ember + Growth * charge) * (1 + Flicker * MathF.Sin(Clock.Time * FlickerPace));
+        foreach (var ember in Embers) ember.LocalScale = new(glow);
+        FuseSmoke.IsEmitting = !isFree;
+    }
+
+    private bool IsBehindSomebody()
+    {
+        var raft = Cannon.MyRaft;
+        if (raft == null || raft.PlayerRaft) return false;
+        for (int own = 0; own < raft.Blocks.Count; own++)
+            for (int other = 0; other < raft.Blocks.Count && raft.Blocks[own].MyCannon == Cannon; other++)
+                if (raft.Blocks[other].MyCharacter != null && raft.Blocks[other].Coordinates == raft.Blocks[own].Coordinates - OneRow) return true;
+
+        return false;
+    }
+
+    /// <summary>Only what is drawn turns: the cannon itself aims as soon as somebody is in range.</summary>
+    private void LookAtFoe()
+    {
+        float wanted = 0;
+        if (Foe != null && !Cannon.Pickupable && !Cannon.IsAimingAt(Foe))
+        {
+            var way = Vector3.Transform(Foe.Transform.Position - Transform.Position, Quaternion.Inverse(Transform.Rotation));
+            wanted = MathF.Atan2(way.X, way.Z) * (180 / MathF.PI);
+        }
+
+        turn += MathF.IEEERemainder(wanted - turn, 360) * Clock.Share(Haste);
+        Lift.LocalAngles = new(0, turn, 0);
     }
 
     /// <summary>From where it floats up to the float's deck.</summary>

@@ -9,12 +9,19 @@ internal static class Crews
     public static readonly Material Player = new("Player's Crew") { Colour = Palette.Red };
 
     /// <summary>Whoever waits on a wreck.</summary>
-    public static readonly Material Adrift = new("Crew Adrift") { Colour = Palette.Stone };
+    public static readonly Material Adrift = new("Crew Adrift") { Colour = Palette.Pink };
 
-    public static readonly (string Name, Rgba Colour)[] Rivals =
-        [("Captain Plum", Palette.Violet), ("Old Barnacle", Palette.BlueDark), ("Mossy Meg", Palette.Leaf)];
+    public static readonly (string Name, Rgba Colour, Rgba Wood)[] Rivals =
+    [
+        ("Captain Plum", Palette.Violet, 0xEBC4E4), ("Old Barnacle", Palette.BlueDark, 0xFFF3E2), ("Mossy Meg", Palette.Leaf, 0xD2EBA8),
+    ];
 
-    public static Rgba WoodOf(Raft raft) => raft.PlayerRaft ? Palette.WoodLight : Rgba.Lerp(0xF3D0B4, raft.MyColor, .34f);
+    public static Rgba WoodOf(Raft raft)
+    {
+        foreach (var (_, colour, wood) in Rivals)
+            if (raft.MyColor == colour) return wood;
+        return Palette.WoodLight;
+    }
 
     /// <summary>Whether he is the player: once the captain has gone overboard, whoever has been aboard longest.</summary>
     /// <param name="isFirst">He leads until somebody has taken his seat.</param>

@@ -8,16 +8,25 @@ using Quandrel.Shared.Content;
 /// <summary>All that floats about: wood, powder kegs, people and cannons. The water is y = 0.</summary>
 public static class Flotsam
 {
-    private const float Reach = .42f, CannonRise = -Cannon.FLOATING_HEIGHT, BallRadius = .18f, Raised = 24, DialSize = 42;
+    private const float Reach = .42f, CannonRise = -Cannon.FLOATING_HEIGHT, BallRadius = .18f, BallSize = 1.15f, Raised = 24, DialSize = 42;
 
-    /// <summary>From where somebody sits to the middle of his head.</summary>
-    private const float HeadHeight = .9f;
+    /// <summary>Where swimmers are seen whole between the words at the foot of the picture and the counters at its head.</summary>
+    private const float OverHint = 250, UnderCounters = 330;
 
     private static readonly ParticleStyle Chips = new()
     {
         Mesh = Rafting.Splinter, Size = .3f, Speed = 2.2f, Spread = 70, Gravity = 8, Life = .5f, Radius = .3f, Spin = 500, Pass = DrawPass.Solid,
         Colours = [Palette.WoodLight, Palette.Wood],
     };
+
+    /// <summary>A thread over a gun that is ready.</summary>
+    private static readonly ParticleStyle FuseSmoke = SeaEffects.MuzzleSmoke with
+    {
+        Size = .07f, Speed = .8f, Spread = 10, Radius = .02f, Life = .5f, Growth = 2, Rate = 9,
+    };
+
+    /// <summary>A keg as high as 1, and wide enough for a gun.</summary>
+    private static readonly Vector3 StandSize = new(3, 1 / .3f, 3);
 
     private static readonly ParticleStyle Sparks = new()
     {
@@ -36,7 +45,7 @@ public static class Flotsam
     public static readonly Template<RaftPart> Part = new(static () =>
     {
         var collider = Touch();
-        SceneObject rotator = new("Rotator") { Rafting.Driftwood.Drawn() }, model = new("Model") { rotator };
+        SceneObject rotator = new("Rotator") { Rafting.Driftwood.Drawn(), new Leaping() }, model = new("Model") { rotator };
         return new("Part", layer: SeaLayers.Afloat)
         {
             new RaftPart { Model = model.Transform, ModelRotator = rotator.Transform, Collider = collider, _pickupEffect = Taken }, collider,
@@ -64,23 +73,18 @@ public static class Flotsam
 
     private static readonly Template<Projectile> Ball = new(static () => new("Cannon Ball", layer: SeaLayers.Shots)
     {
-        BallLook(1.45f),
+        BallLook(),
         new SphereCollider { Radius = BallRadius, IsTrigger = true, Meets = SeaLayers.OnlyRafts },
         new Projectile { _explosionEffect = SeaEffects.Explosion, _splashEffect = SeaEffects.Splash },
         SeaEffects.Heard(SoundBook.Cannon, .55f),
     });
 
-    /// <summary>A ball with its trail, which flies past the backs of the heads: nobody has it before his face.</summary>
-    public static SceneObject BallLook(float size) => new("Look", scale: size)
+    /// <summary>A ball with its trail of fire.</summary>
+    public static SceneObject BallLook()
     {
-        Gunnery.CannonBall.Drawn(),
-        new FliesBehind
-        {
-            Whom = static () => Scenes.FindAll<RaftCharacter>().Select(static person => person.Transform), Height = HeadHeight, Floor = 0,
-            Covers = .8f, Beside = 1.1f,
-        },
-        new Trail { Width = .4f, Time = .45f, Gap = .3f, Colour = new(255, 255, 255, 200) },
-    };
+        var trail = new Trail { Width = .4f, Time = .45f, Gap = .3f, Colour = new(255, 190, 60, 230), EndColour = Palette.White };
+        return new("Look", scale: BallSize) { Gunnery.CannonBall.Drawn(), new PastHeads { Size = BallSize, Trail = trail }, trail };
+    }
 
     public static readonly Template<Cannon> Gun = new(static () =>
     {
@@ -88,14 +92,25 @@ public static class Flotsam
         pickup.Centre = new(0, CannonRise, 0);
         var smoke = new Particles { Style = SeaEffects.MuzzleSmoke with { Size = .3f, Speed = 3.8f, Life = 1 } };
         var carriage = Gunnery.Carriage.Drawn();
-        SceneObject shoot = new("Shoot Point", new Vector3(0, Gunnery.Axle + .28f, Gunnery.Muzzle * .92f)),
+        SceneObject shoot = new("Shoot Point", new Vector3(0, Gunnery.Axle + .28f - Rafting.SeatHeight, Gunnery.Muzzle * .92f)),
             land = new("Landing", new Vector3(0, -.4f, 2.3f)),
             pontoon = new("Pontoon", new Vector3(0, -.26f, 0), scale: .9f) { Rafting.Deck.Drawn(Palette.Wood), Waves.Wash.Airy() },
             barrel = new("Barrel", new Vector3(0, Gunnery.Axle, 0), new(-Raised, 0, 0)) { Gunnery.Barrel.Drawn() },
-            muzzle = new("Muzzle", shoot.Transform.LocalPosition, new(90 - Raised, 0, 0)) { smoke },
-            lift = new("Lift") { pontoon, carriage, barrel, muzzle, shoot },
-            model = new("Model") { lift }, meter = new("Charge");
-        var (dial, filling, face) = Dial();
+            muzzle = new("Muzzle", new Vector3(0, Gunnery.Axle + .28f, Gunnery.Muzzle * .92f), new(90 - Raised, 0, 0)) { smoke },
+            stand = new("Stand", new Vector3(0, -Rafting.SeatHeight, 0), scale: 0)
+            {
+                new SceneObject("Keg") { RaftMeshes.Keg.Drawn(Palette.Wood) },
+            },
+            touchHole = new("Touch Hole", new Vector3(0, .22f, -.12f), scale: 0) { RaftMeshes.Ember.Airy() },
+            bore = new("Bore", new Vector3(0, 0, Gunnery.Muzzle - .08f), scale: 0) { RaftMeshes.Ember.Airy() },
+            lift = new("Lift") { pontoon, carriage, barrel, muzzle },
+            model = new("Model") { stand, lift, shoot }, meter = new("Charge");
+        stand.Children[0].Transform.LocalScale = StandSize;
+        var fuse = new Particles { Style = FuseSmoke };
+        barrel.Add(new SceneObject("Fuse", touchHole.Transform.LocalPosition) { fuse });
+        barrel.Add(touchHole);
+        barrel.Add(bore);
+        var (dial, filling) = Dial();
         dial.Add(meter);
         var cannon = new Cannon
         {
@@ -103,13 +118,14 @@ public static class Flotsam
             _chargeMeter = meter.Transform, _model = model.Transform,
             _landpoint = land.Transform, _fireParticles = smoke,
         };
-        dial.Add(new ChargeRing { Cannon = cannon, Meter = meter.Transform, Filling = filling, Look = face });
+        dial.Add(new ChargeRing { Cannon = cannon, Meter = meter.Transform, Filling = filling, Barrel = barrel.Transform });
         return new("Cannon", layer: SeaLayers.Afloat)
         {
             cannon, pickup, model, land, dial,
             new CannonLook
             {
                 Cannon = cannon, Lift = lift.Transform, Barrel = barrel.Transform, Pontoon = pontoon.Transform, Carriage = carriage, Muzzle = muzzle,
+                Stand = stand.Transform, Embers = [touchHole.Transform, bore.Transform], FuseSmoke = fuse,
             },
         };
     });
@@ -134,6 +150,8 @@ public static class Flotsam
         var figure = Sailors.Figure(out var paddle);
         var ring = new SceneObject("Ring", new Vector3(0, -.05f, 0)) { Waves.LifeRing.Drawn() };
         var (animator, coat, collider) = (new Animator(Sailors.Moves), new Coat(), Touch());
+        var load = new SceneObject("Ball", new Vector3(0, .12f, 0), scale: 0) { Gunnery.CannonBall.Drawn() };
+        figure.FindDeep("Load")!.Add(load);
         figure.Add(animator);
         figure.Add(coat);
         var land = new SceneObject("Landing", new Vector3(0, -.4f, -2.4f));
@@ -154,12 +172,17 @@ public static class Flotsam
         var person = new SceneObject("Person", layer: SeaLayers.Afloat)
         {
             character, collider, land, look, new Stature { Person = character, Figure = figure.Transform },
-            new Aloof { IsSwimming = () => character.MyRaftBlock == null, Planks = FullBlocks, Look = look.Transform },
+            new Aloof
+            {
+                IsSwimming = () => character.MyRaftBlock == null, Planks = FullBlocks, Look = look.Transform,
+                Lowest = OverHint, Headroom = UnderCounters,
+            },
             new Sailor
             {
                 IsCaptain = () => Crews.IsLedBy(character, isCaptain), Animator = animator, Figure = figure, Ring = ring.Transform,
                 Paddle = paddle.Transform,
             },
+            new Duty { Person = character, Animator = animator, Ball = load.Transform },
         };
         if (help != null)
         {
@@ -175,17 +198,13 @@ public static class Flotsam
     private static IEnumerable<Component> FullBlocks() =>
         Scenes.FindAll<Raft>().Where(static raft => !raft.HasEmptyBlocks()).SelectMany(static raft => raft.Blocks);
 
-    /// <summary>On the barrel: higher up it would lie on the face of whoever sits behind the cannon.</summary>
-    private const float DialHeight = .5f;
-
     /// <summary>How soon it fires.</summary>
-    private static (SceneObject Dial, Image Filling, CanvasGroup Look) Dial()
+    private static (SceneObject Dial, Image Filling) Dial()
     {
         var filling = new Image { Fill = ImageFill.Radial, RingWidth = 12, FillAmount = 0 };
         const float well = DialSize + 10;
-        var look = new CanvasGroup { BlocksTouches = false };
-        var card = new SceneObject("Well", RectTransform.At(Anchor.Centre, 0, 0, well, well)) { look, Looks.Card(well / 2, 3) };
+        var card = new SceneObject("Well", RectTransform.At(Anchor.Centre, 0, 0, well, well)) { Looks.Card(well / 2, 3) };
         card.Add(new SceneObject("Filling", RectTransform.At(Anchor.Centre, 0, 2, DialSize, DialSize)) { filling });
-        return (new("Dial", new Vector3(0, DialHeight, 0), scale: .66f, active: false) { new WorldPanel { Nearness = 1 }, card }, filling, look);
+        return (new("Dial", scale: .66f, active: false) { new WorldPanel { Nearness = 1 }, card }, filling);
     }
 }

@@ -19,6 +19,9 @@ internal static class SeaScene
     /// <summary>Nothing is to be had so near the far shore, or rivals could not lie between it and the player.</summary>
     private const float FarWaters = 8;
 
+    /// <summary>Over the land: farther out they would fly before the faces of those who sail past.</summary>
+    private const float GullsRound = 2;
+
     private const int Outside = 32, Shoals = 42, ShoalsWide = 6;
     private const float ShoalsApart = 6.6f;
 
@@ -81,7 +84,7 @@ internal static class SeaScene
         focus.Add(new Watching { Raft = raft, Others = others, Camera = cameras.GetInChildren<VirtualCamera>(true)! });
         yield return focus;
         yield return Whale.Build(new Escort { Raft = raft, Others = others, Lands = Lands }.FindRoom);
-        yield return new SceneObject("Spirits") { new Spirits { Rafts = [raft, .. foes] } };
+        yield return new SceneObject("Spirits") { new Spirits { Rafts = [raft, .. others] } };
         yield return new SceneObject("Warnings") { new WarningShots { Player = raft, Rivals = foes } };
         yield return new SceneObject("Challenge") { new Challenge { Player = raft, Rivals = foes, Lands = Lands } };
         yield return cameras;
@@ -152,8 +155,8 @@ internal static class SeaScene
                 new SceneObject("Islet", new Vector3(islet.X, 0, islet.Y), new(0, islet.X * 50, 0), islet.Z) { FarLand.Islet.Airy(Palette.Grass) }),
             Clouds.Select(static cloud => new SceneObject("Cloud", new Vector3(cloud.X, 7, cloud.Y), default, cloud.Z) { Nature.Cloud.Airy() }),
         };
-        yield return Circling.Gull(new(West.X, 0, West.Y), 4, 0);
-        yield return Circling.Gull(new(East.X, 0, East.Y), 4, 2);
+        yield return Circling.Gull(new(West.X, 0, West.Y), GullsRound, 0);
+        yield return Circling.Gull(new(East.X, 0, East.Y), GullsRound, 2);
         for (int i = 0; i < Shoals; i++)
         {
             var (row, column) = Math.DivRem(i, ShoalsWide);

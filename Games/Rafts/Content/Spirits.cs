@@ -10,7 +10,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 public sealed class Spirits : Component
 {
-    private const float Near = 10, Between = 1.1f, AfterEachOther = .09f, JoySeconds = 1.7f;
+    private const float Near = 10, Between = 1.1f, AfterEachOther = .09f, JoySeconds = 1.7f, InTheAir = .9f;
 
     private int turn;
     private float next;
@@ -28,6 +28,20 @@ public sealed class Spirits : Component
             };
     }
 
+    /// <summary>A ball has left it.</summary>
+    public void Warn(Cannon gun)
+    {
+        foreach (var raft in Rafts)
+            if (raft != gun.MyRaft && gun.IsAimingAt(raft)) TakeCover(raft, InTheAir);
+    }
+
+    /// <summary>All stare at what comes flying, and every other one ducks.</summary>
+    internal static void TakeCover(Raft raft, float seconds)
+    {
+        for (int i = 0; i < raft.Crew.Count; i++)
+            if (Fright.Show(raft.Crew[i].Object, seconds) && i % 2 == 1) raft.Crew[i].Object.Require<Duty>().Feel("Cover", seconds);
+    }
+
     protected override void OnUpdate()
     {
         if (Clock.Time < next) return;
@@ -43,7 +57,7 @@ public sealed class Spirits : Component
         for (int i = 0; i < foe.Crew.Count; i++)
         {
             var sailor = foe.Crew[i];
-            Tweens.After(i * AfterEachOther, () => Cheer(sailor)).For(sailor);
+            Tweens.After(i * AfterEachOther, () => sailor.Object.Require<Duty>().Feel("Cheer", JoySeconds)).For(sailor);
         }
     }
 
@@ -58,16 +72,5 @@ public sealed class Spirits : Component
         }
 
         return nearest;
-    }
-
-    /// <summary>Unless he has gone overboard meanwhile.</summary>
-    private static void Cheer(RaftCharacter sailor)
-    {
-        if (sailor == null || sailor.MyRaftBlock == null) return;
-        sailor._animator.Trigger("Cheer");
-        Tweens.After(JoySeconds, () =>
-        {
-            if (sailor.MyRaftBlock != null) sailor.IdleAnimation();
-        }).For(sailor);
     }
 }

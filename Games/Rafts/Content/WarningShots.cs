@@ -6,17 +6,15 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// While two who are near each other reload, one of them fires across the other's bows, turn by turn: the ball falls into the water beside him. It
+/// While two who are near each other reload, one of them fires across the other's bows, turn by turn: the ball falls into the water between them. It
 /// harms nobody, but nobody aboard likes it.
 /// </summary>
 public sealed class WarningShots : Component
 {
-    private const float Near = 11, Pause = .45f, Seconds = 1.25f, Arc = 2.2f, Volume = .3f;
+    private const float Near = 11, Pause = .2f, Seconds = 1.25f, Arc = 1.8f, Volume = .3f;
 
-    /// <summary>From the outermost block to the splash, aside and towards us.</summary>
-    private const float Aside = 1.1f, Before = .5f;
-
-    private static readonly Vector3 Muzzle = new(0, .8f, 0);
+    /// <summary>From the outermost block to the splash, towards the other raft and aside of the way there.</summary>
+    private const float Before = 1.15f, Aside = 1.5f;
 
     private float next;
     private int turn;
@@ -28,13 +26,29 @@ public sealed class WarningShots : Component
     {
         if (Clock.Time < next) return;
         next = Clock.Time + Pause;
-        if (Player.Dead || Player.Blocks.Count == 0 || Scenes.Find<Projectile>() != null || FindRival() is not { } rival) return;
+        if (Player.Dead || Player.Blocks.Count == 0 || FindRival() is not { } rival) return;
+        PointGuns(Player, rival);
+        PointGuns(rival, Player);
+        if (Scenes.FindAll<Projectile>().Exists(static ball => ball.Transform.Position.Y > 0)) return;
         var (shooter, warned) = turn++ % 2 == 0 ? (rival, Player) : (Player, rival);
-        if (FindGun(shooter, warned) == null) (shooter, warned) = (warned, shooter);
-        if (FindGun(shooter, warned) is not { } gun) return;
-        next = Clock.Time + Seconds;
-        Fire(gun, FindWaterBeside(warned, turn / 2 % 2 == 0 ? -1 : 1));
-        foreach (var sailor in warned.Crew) Fright.Show(sailor.Object);
+        if (Warn(warned, shooter) || Warn(shooter, warned)) next = Clock.Time + Seconds;
+    }
+
+    /// <returns>Whether a gun of the shooter's reaches that far.</returns>
+    private bool Warn(Raft warned, Raft shooter)
+    {
+        for (int i = 0; i < shooter.Cannons.Count; i++)
+        {
+            var gun = shooter.Cannons[(turn + i) % shooter.Cannons.Count];
+            if (gun == null) continue;
+            var goal = FindWaterBefore(warned, shooter, gun);
+            if (Vector3.Distance(gun.Transform.Position, goal) > gun._attackRange) continue;
+            Fire(gun.Object.Require<CannonLook>(), goal);
+            Spirits.TakeCover(warned, Seconds);
+            return true;
+        }
+
+        return false;
     }
 
     private Raft? FindRival()
@@ -49,38 +63,28 @@ public sealed class WarningShots : Component
         return nearest;
     }
 
-    /// <summary>One that looks at the other raft already, turn by turn.</summary>
-    private Cannon? FindGun(Raft raft, Raft warned)
+    private static void PointGuns(Raft raft, Raft foe)
     {
-        for (int i = 0; i < raft.Cannons.Count; i++)
-        {
-            var gun = raft.Cannons[(turn + i) % raft.Cannons.Count];
-            if (gun != null && gun.IsAimingAt(warned)) return gun;
-        }
-
-        return null;
+        foreach (var gun in raft.Cannons)
+            if (gun != null) gun.Object.Require<CannonLook>().Foe = foe;
     }
 
-    private static Vector3 FindWaterBeside(Raft raft, int side)
+    /// <summary>On the side on which the gun stands: on its way there no ball comes near a face.</summary>
+    private static Vector3 FindWaterBefore(Raft warned, Raft shooter, Cannon gun)
     {
-        float edge = float.MinValue, near = float.MaxValue;
-        foreach (var block in raft.Blocks)
-        {
-            edge = MathF.Max(edge, block.Transform.Position.X * side);
-            near = MathF.Min(near, block.Transform.Position.Z);
-        }
-
-        return new((edge + Aside) * side, 0, near + Before);
+        var (place, edge) = (warned.Transform.Position, 0f);
+        var way = ((shooter.Transform.Position - place) with { Y = 0 }).Direction();
+        foreach (var block in warned.Blocks) edge = MathF.Max(edge, Vector3.Dot(block.Transform.Position - place, way));
+        var aside = new Vector3(way.Z, 0, -way.X) * Aside;
+        if (Vector3.Dot(gun.Transform.Position - shooter.Transform.Position, aside) < 0) aside = -aside;
+        return (place + way * (edge + Before) + aside) with { Y = 0 };
     }
 
-    private void Fire(Cannon cannon, Vector3 goal)
+    private void Fire(CannonLook gun, Vector3 goal)
     {
-        cannon.Object.Require<CannonLook>().Kick();
-        cannon._fireParticles.Emit(Cannon.Smoke);
-        var ball = new SceneObject("Warning Shot", cannon.Transform.Position + Muzzle)
-        {
-            Flotsam.BallLook(1.6f), SeaEffects.Heard(SoundBook.Cannon, Volume),
-        };
+        gun.Kick();
+        gun.Cannon._fireParticles.Emit(Cannon.Smoke);
+        var ball = new SceneObject("Warning Shot", gun.Muzzle.Transform.Position) { Flotsam.BallLook(), SeaEffects.Heard(SoundBook.Cannon, Volume) };
         Object.Scene!.Add(ball);
         ball.Transform.TweenJump(goal, Arc, Seconds).OnComplete(() =>
         {

@@ -27,7 +27,7 @@ internal sealed class Watching : Component
     private const float Edge = 1.25f;
 
     /// <summary>The same while two fight, and nobody else is near enough to come in from the side.</summary>
-    private const float EdgeInDuel = .8f;
+    private const float EdgeInDuel = 1;
 
     /// <summary>So far from the middle of the picture to its upper and lower edge two who fight may reach; above are the counters.</summary>
     private const float FilledAbove = .66f, FilledBelow = .78f;
@@ -113,7 +113,7 @@ internal sealed class Watching : Component
         float slope = HalfHigh * FilledAbove, above = slope / (Down.Sin - slope * Down.Cos);
         float steep = HalfHigh * FilledBelow, below = steep / (Down.Sin + steep * Down.Cos);
         float top = high + Caps * (Down.Cos + slope * Down.Sin) / (Down.Sin - slope * Down.Cos);
-        float far = MathF.Min((top - low) / (below + above), Far * wide);
+        float needed = (top - low) / (below + above), far = MathF.Min(needed, Far * wide);
         float middle = way.Z < 0 ? top - above * far : low + below * far;
 
         float most = wide * MostWidened;
@@ -126,7 +126,7 @@ internal sealed class Watching : Component
         }
 
         wide = Math.Clamp(both, Nearest, most);
-        if (way.Z > 0) middle += Lowered * below * MathF.Max(0, Far * wide - far);
+        middle += Lowered * below * MathF.Max(0, Far * wide - (way.Z > 0 ? far : needed));
         return (new(aside, 0, middle - Ahead * wide), wide);
     }
 

@@ -12,6 +12,9 @@ public static class Skipper
     /// <summary>So near to an island his crew would go ashore, and no rival has room before him.</summary>
     private const float Shore = 7.5f;
 
+    /// <summary>Nearer to the far end of the sea nobody has room before him.</summary>
+    private const float FarShore = 30;
+
     private static readonly Vector3 Middle = new(0, 0, 20), Arena = new(0, 0, 15);
 
     public static Raft Raft => Scenes.FindAll<Raft>().Find(static raft => raft.PlayerRaft)
@@ -58,7 +61,8 @@ public static class Skipper
 
             if (isNear && raft.Cannons.Count > prey.Cannons.Count)
             {
-                await player.Rest(Glance);
+                if (raft.Transform.Position.Z > FarShore) await Steer(player, Arena, Glance);
+                else await player.Rest(Glance);
                 continue;
             }
 

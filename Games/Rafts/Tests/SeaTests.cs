@@ -127,6 +127,28 @@ public sealed class SeaTests : Bay
     }
 
     [Fact]
+    public void Shots_across_the_bows_begin_at_once_and_fall_beside_everybody()
+    {
+        var (player, rivals) = SetSail();
+        int fallen = 0;
+        for (int i = 0; i < 100; i++)
+        {
+            Pass(.1f);
+            foreach (var look in Scenes.FindAll<PastHeads>())
+            {
+                var ball = look.Transform.Parent!;
+                if (ball.Object.Name != "Warning Shot" || ball.Position.Y > .6f) continue;
+                fallen++;
+                Assert.All(rivals.Append(player).SelectMany(static raft => raft.Blocks),
+                    block => Assert.True(Vector3.Distance(block.Transform.Position, ball.Position) > .8f));
+            }
+        }
+
+        Assert.True(fallen > 0);
+        Assert.Equal((5, 0), (player.Blocks.Count, Scenes.FindAll<Projectile>().Count));
+    }
+
+    [Fact]
     public void However_large_a_raft_is_rivals_reach_it()
     {
         var (player, rivals) = SetSail();

@@ -25,6 +25,9 @@ public sealed class Aloof : Component
     /// <summary>More than <see cref="Foot"/> where something else lies at the foot of the picture.</summary>
     public float Lowest { get; init; } = Foot;
 
+    /// <summary>So far below the upper edge he must be, where something lies at the head of the picture.</summary>
+    public float Headroom { get; init; }
+
     public required Func<bool> IsSwimming { get; init; }
 
     /// <summary>The pieces of all rafts that don't take him.</summary>
@@ -54,7 +57,8 @@ public sealed class Aloof : Component
         if (camera == null) return true;
         var place = camera.WorldToScreen(Transform.Position) / GameView.ScaleFactor;
         float beside = GameView.Beside / GameView.ScaleFactor, wide = GameView.Width / GameView.ScaleFactor;
-        return place.X > Side - beside && place.X < wide + beside - Side && place.Y > Lowest;
+        float high = GameView.Height / GameView.ScaleFactor;
+        return place.X > Side - beside && place.X < wide + beside - Side && place.Y > Lowest && place.Y < high - Headroom;
     }
 
     /// <summary>Away from the nearest planks; where there are others, too, only down.</summary>

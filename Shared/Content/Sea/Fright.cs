@@ -9,10 +9,11 @@ public static class Fright
 {
     private const float Seconds = 1.8f;
 
-    public static void Show(SceneObject sailor, float seconds = Seconds)
+    /// <returns>Whether he was calm until now.</returns>
+    public static bool Show(SceneObject sailor, float seconds = Seconds)
     {
         var head = sailor.FindDeep("Head")!;
-        if (head.Find("Gasp") != null) return;
+        if (head.Find("Gasp") != null) return false;
         var eyes = head.Find("Eyes")!.Require<MeshRenderer>();
         var calm = eyes.Mesh;
         SceneObject pupils = new("Pupils") { Faces.Pupils.Airy() }, mouth = new("Gasp", new Vector3(0, Figure.HeadMiddle, 0)) { Faces.Gasp.Airy() };
@@ -25,5 +26,6 @@ public static class Fright
             pupils.Destroy();
             mouth.Destroy();
         }).For(eyes);
+        return true;
     }
 }

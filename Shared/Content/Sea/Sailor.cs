@@ -48,12 +48,6 @@ public sealed class Sailor : Component
         Pop(Ring, state == "Afloat");
         Ring.LocalPosition = Ring.LocalPosition with { Y = Math.Clamp(-Transform.Position.Y, 0, Neck) - Sunk };
         Pop(Paddle, state == "Rowing");
-        if (state == "Flying")
-        {
-            Figure.Transform.LocalRotation = Quaternion.Identity;
-            return;
-        }
-
         float turn = (GetWantedHeading() - heading) % 360;
         heading += (turn > 180 ? turn - 360 : turn < -180 ? turn + 360 : turn) * Clock.Share(TurnSpeed);
         Figure.Transform.Rotation = Angles3.ToRotation(0, heading, 0);

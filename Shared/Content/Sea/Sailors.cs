@@ -9,15 +9,22 @@ public static class Sailors
 {
     public const float Size = .86f;
 
-    /// <summary>"Captain" is on for who stands while the others sit. "Wave" and "Cheer" are for those aboard; "Reset" ends both.</summary>
+    /// <summary>
+    /// "Captain" is on for who stands while the others sit, "Loading" and "Paddling" for whoever is to do so also while his raft lies still. "Wave",
+    /// "Cheer" and "Cover" are for those aboard; "Reset" ends them.
+    /// </summary>
     public static readonly StateTable Moves = new StateTable()
         .Add("Afloat", FigureClips.CallForHelp).Add("Sitting", FigureClips.Sit).Add("Rowing", FigureClips.Row)
-        .Add("Standing", FigureClips.Idle).Add("Steering", FigureClips.Steer).Add("Flying", FigureClips.Fall)
-        .Go("Sitting", "Standing", When.On("Captain")).Go("Sitting", "Rowing", When.On("harvesting")).Go("Rowing", "Sitting", When.Off("harvesting"))
+        .Add("Standing", FigureClips.Idle).Add("Steering", FigureClips.Steer).Add("Flying", FigureClips.Fall).Add("Loading", FigureClips.Carry)
+        .Go("Sitting", "Standing", When.On("Captain"))
+        .Go("Sitting", "Loading", When.On("Loading")).Go("Rowing", "Loading", When.On("Loading")).Go("Loading", "Sitting", When.Off("Loading"))
+        .Go("Sitting", "Rowing", When.On("harvesting")).Go("Sitting", "Rowing", When.On("Paddling"))
+        .Go("Rowing", "Sitting", When.Off("harvesting"), When.Off("Paddling"))
         .Go("Standing", "Steering", When.On("harvesting")).Go("Steering", "Standing", When.Off("harvesting"))
         .GoFromAny("Flying", When.On("Dead")).GoFromAny("Afloat", When.Trigger("Swim")).GoFromAny("Sitting", When.Trigger("Reset"))
         .GoFromAny("Sitting", When.Trigger("Slide"))
-        .AddTriggered("Wave", FigureClips.WaveHand, next: "Sitting").AddTriggered("Cheer", FigureClips.Cheer);
+        .AddTriggered("Wave", FigureClips.WaveHand, next: "Sitting").AddTriggered("Cheer", FigureClips.Cheer)
+        .AddTriggered("Cover", FigureClips.TakeCover);
 
     private static readonly MeshRecipe?[] Headgear = [null, Hats.Beanie, Hats.Straw, null, Hats.Beanie, null, Hats.Propeller, Hats.Straw];
 
@@ -41,7 +48,8 @@ public static class Sailors
         return guest with
         {
             Hair = Hairs.Short, Hat = Headgear[number % Headgear.Length],
-            HairColour = guest.HairColour == Palette.Blond ? Palette.Wood : guest.HairColour,       // from above it looks like the player's cap
+            HairColour = guest.HairColour == Palette.Blond ? Palette.Wood       // from above it looks like the player's cap
+                : guest.HairColour == Palette.Ink ? Palette.WoodDark : guest.HairColour,     // and this like a cannon ball
         };
     }
 

@@ -12,7 +12,10 @@ using Quandrel.Shared.Content;
 /// </summary>
 public sealed class Onlooker : Component
 {
-    private const float Size = 1.9f, Pace = 9, Least = .02f, BetweenLooks = .3f;
+    private const float Size = 1.9f, Pace = 9, BetweenLooks = .3f;
+
+    /// <summary>Smaller it is below the water: a tiny whale would be a puzzle.</summary>
+    private const float Least = .35f;
 
     /// <summary>From its middle to that of a column beside it.</summary>
     private const float Room = 2.05f;
@@ -60,7 +63,7 @@ public sealed class Onlooker : Component
             isUp = isUp && IsFree(Transform.Position) || size < Least && FindPlace();
         }
 
-        size = size.Nearing(isUp ? 1 : 0, Pace);
+        size = (isUp ? MathF.Max(size, Least) : size).Nearing(isUp ? 1 : 0, Pace);
         Transform.LocalScale = new(size < Least ? 0 : size * Size);
         float wave = MathF.Sin(Clock.Time * WavesPerSecond);
         (whale.Transform.LocalPosition, whale.Transform.LocalAngles) = (new(0, High + wave * Swell, 0), new(NoseUp, wave * Sway, 0));

@@ -38,7 +38,8 @@ internal static class HopScene
         foreach (var part in hopper.Roots) yield return part;
         foreach (var seat in seats) yield return seat;
         foreach (var coin in coins) yield return coin;
-        yield return Finish.Build(new(end, 0, 0), place);
+        var finish = Finish.Build(new(end, 0, 0), place);
+        yield return finish;
 
         var focus = new SceneObject("Focus", new Vector3(0, Stop.Low, 0))
         {
@@ -56,6 +57,7 @@ internal static class HopScene
         var back = new LooksBack
         {
             Rules = hopper.Rules, Shot = shot.Require<VirtualCamera>(), Horizon = horizon.Transform, Air = air, Seats = seats,
+            Van = finish.Find("Van")!,
         };
         yield return new SceneObject("Way Back") { back };
         hopper.Rules._levelCompleteUI.Object.About(() => back.Company, below: BelowKeys);

@@ -21,6 +21,9 @@ internal sealed class LooksBack : Component
     public required Mood Air { get; init; }
     public required IReadOnlyList<SceneObject> Seats { get; init; }
 
+    /// <summary>From there one would see no more of it than a wheel.</summary>
+    public required SceneObject Van { get; init; }
+
     /// <summary>
     /// Who stands around the winner, as soon as a picture was taken from the other side: they frame him, and don't leap about as he does.
     /// </summary>
@@ -37,6 +40,7 @@ internal sealed class LooksBack : Component
         Shot.Transform.Angles += new Vector3(0, Round, 0);
         Horizon.Angles = new(0, Round, 0);
         Air.SunHeading = HopScene.Heading + Round;
+        Van.SetActive(false);
         foreach (var friend in Scenes.FindAll<Welcoming>()) friend.Join(Rules._player, HopScene.Heading + Round);
         foreach (var seat in Seats) Raise(seat);
     }

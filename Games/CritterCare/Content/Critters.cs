@@ -11,6 +11,9 @@ public static class Critters
     /// <summary>Makes a pet leap for joy.</summary>
     public const string Cheer = "Cheer";
 
+    /// <summary>Lets a pet bend over what is before it, and munch.</summary>
+    public const string Eat = "Eat";
+
     /// <summary>Is on while a pet looks after somebody whom it has beaten.</summary>
     public const string Won = "Won";
 
@@ -25,25 +28,31 @@ public static class Critters
     /// <summary>Degrees by which a boar holds its head up: we look at it from above, and want to see its face.</summary>
     private const float Defiance = 24;
 
+    /// <summary>By how much more than its size a boar seems to be: even the smallest one has to look like a match for three.</summary>
+    private const float Bulk = .2f;
+
     /// <summary>The line around whoever is wild.</summary>
     private const float Outline = 5;
 
     private static readonly Rgba Ink = 0x4A1026;
 
+    private static readonly Clip Munch = Eating();
+
     private static readonly StateTable Moves = new StateTable()
         .Add("Idle", PetClips.Idle)
         .Add("Move", PetClips.Run)
         .Add("Dig", PetClips.Dig)
+        .Add(Eat, Munch)
         .Add("Attack", PetClips.Pounce)
         .Add("Take Damage", PetClips.Hurt, next: "Idle")
         .Add("Die", PetClips.Faint)
         .Add(Cheer, PetClips.Joy, next: "Idle")
         .Go("Attack", Cheer, When.On(Won)).Go("Attack", "Attack", When.Done, When.On("Attacking")).Go("Attack", "Idle", When.Off("Attacking"))
-        .Go("Idle", Cheer, When.On(Won)).Go("Idle", "Attack", When.On("Attacking")).Go("Move", "Attack", When.On("Attacking"))
+        .Go("Idle", Cheer, When.On(Won)).Go("Idle", "Attack", When.On("Attacking")).Go(Eat, "Attack", When.On("Attacking")).Go("Move", "Attack", When.On("Attacking"))
         .GoFromAny("Die", When.Trigger("Die"))
         .GoFromAny("Take Damage", When.Trigger("Take Damage"), When.Off("Attacking"))       // who strikes back has no time to flinch
         .GoFromAny("Dig", When.Trigger("Dig")).GoFromAny("Move", When.Trigger("Move")).GoFromAny("Idle", When.Trigger("Idle"))
-        .GoFromAny(Cheer, When.Trigger(Cheer));
+        .GoFromAny(Cheer, When.Trigger(Cheer)).GoFromAny(Eat, When.Trigger(Eat));
 
     private static readonly StateTable Blows = new StateTable().Add("Peace")
         .AddWhile("Attacking", new Clip("Blow", PetClips.Pounce.Length, loops: true)
@@ -118,10 +127,20 @@ public static class Critters
     public static SceneObject BuildFriend(string name, Vector3 place) =>
         Create(Friends.First(friend => friend.Temper.Kind.Name == name).Temper, place, 0);
 
+    private static Clip Eating()
+    {
+        Vector3 down = new(9, 0, 0), up = new(1, 0, 0);
+        var clip = new Clip(Eat, .5f, loops: true).Move("Rig", [(0, default), (1, default)]).Turn("Rig", [(0, new(9, 0, 0)), (1, new(9, 0, 0))])
+            .Turn("Head", [(0, down), (.25f, up), (.5f, down), (.75f, up), (1, down)])
+            .Turn("Tail", [(0, new(0, -12, -24)), (.5f, new(0, 12, 24)), (1, new(0, -12, -24))]);
+        foreach (string leg in (ReadOnlySpan<string>)["Leg.FL", "Leg.FR", "Leg.BL", "Leg.BR"]) clip.Turn(leg, [(0, default), (1, default)]);
+        return clip;
+    }
+
     private static SceneObject Create(Temper temper, Vector3 place, float heading)
     {
         var look = Pet.Create(temper.Kind, name: "Look");
-        look.Transform.LocalScale = new(temper.Size);
+        look.Transform.LocalScale = new(temper.Size + (temper.Side == PetBehavior.Team.Wild ? Bulk : 0));
         var head = look.Find("Rig/Body/Head")!;
         var goal = new SceneObject("Look Target");
         var (coat, moves, events) = (new Coat(), new Animator(Moves, Blows), new PetAnimationEvents());

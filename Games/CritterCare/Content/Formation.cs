@@ -4,12 +4,25 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Lets each be seen. They fight as on a stage before the player, side on to us, pet against boar, and nobody stands in anybody else. In peace no pet
-/// hides him or another one: they keep him company at his sides and before him, and look at us.
+/// Lets each be seen. They fight as on a stage before the player: his pets on the left, the boars on the right, one pair nearer to us than the
+/// other. In peace the pets keep close to him, one at each side and one before him.
 /// </summary>
 internal sealed class Formation : Component
 {
-    private const float Shortest = 1.85f, Gap = 1.35f;
+    /// <summary>From the middle of a pair to its boar; its pet stands as far on the other side, and a little farther from us.</summary>
+    private static readonly Vector3 Half = new(.91f, 0, -.2f);
+
+    /// <summary>From the player to the middle of the first pair, and from there to the next one.</summary>
+    private static readonly Vector3 First = new(0, 0, -2.1f), Row = new(0, 0, -2.65f);
+
+    /// <summary>How much farther aside a boar fights that would hide him.</summary>
+    private static readonly Vector3 ForLarge = new(.9f, 0, -.4f);
+
+    /// <summary>Where others help against a boar: nearer to us and below its face.</summary>
+    private static readonly Vector3[] Helpers = [new(-1.25f, 0, -1.48f), new(1, 0, -1.62f)];
+
+    /// <summary>Where a boar without an adversary of its own stands, seen from whom it fights: nearest to us, and still on its own side.</summary>
+    private static readonly Vector3 Odd = new(.95f, 0, -1.65f);
 
     /// <summary>How far aside a pet keeps from the player and from the others, and from how far before or behind them.</summary>
     private const float Elbow = .98f, BetweenPets = .85f, Line = 2.2f, StepsAside = 4.5f;
@@ -17,86 +30,52 @@ internal sealed class Formation : Component
     /// <summary>So far from the middle of the field a fight drifts back towards it, whoever stands there: nobody is chased off the field.</summary>
     private const float Outskirts = 5;
 
-    /// <summary>From the player to the middle of the stage; to its next row; and how much farther aside a boar fights that would hide him.</summary>
-    private static readonly Vector3 Stage = new(-.3f, 0, -2.4f), Row = new(0, 0, -2.55f), ForLarge = new(1.1f, 0, -.2f);
-
-    /// <summary>Every other row stands so much farther aside, and one sees all of those behind it.</summary>
-    private static readonly Vector3 Zigzag = new(.45f, 0, 0);
-
     /// <summary>So near to where it began the player has come to the fight, and the stage keeps before him while he still walks; how fast.</summary>
     private const float Joins = 3.4f, Following = 7;
 
-    private const float Company = 6.5f, Pace = 6.4f, Still = .4f, Large = .8f, FarOff = 1.4f, Dash = 11;
-    private const float Leash = 3.6f, LongLeash = 6, Clear = 2.3f, Room = 2.3f, Near = .5f;
+    private const float Company = 8.4f, Sight = 6, Pace = 6.4f, Still = .4f, Large = .8f, FarOff = 1.4f, Dash = 15;
+    private const float Leash = 3.6f, LongLeash = 9, Clear = 1.5f, Room = 2.3f, Near = .5f;
     private const int MostSteps = 12;
 
-    /// <summary>How far aside of the player they keep him company in peace; how fast they go there, from how far they run,
-    /// and how near is near enough to stand.</summary>
-    private const float Beside = 1.15f, Strolling = 5.6f, Lagging = 3.2f, Walks = .4f;
+    /// <summary>How fast they go to their places in peace, from how far they run, and how near is near enough to stand.</summary>
+    private const float Strolling = 5.6f, Lagging = 3.2f, Walks = .4f;
 
-    /// <summary>Where one stands in peace who has no side of the player left: before him, with room for a boar that has had enough.</summary>
-    private static readonly Vector3 Before = new(-.5f, 0, -3);
+    /// <summary>In peace, from the player: at his right, and before him. Those at his sides look past him by so much.</summary>
+    private static readonly Vector3 Beside = new(1.22f, 0, 0), Before = new(-.2f, 0, -1.95f), Inwards = new(1.2f, 0, 0);
 
-    /// <summary>So long they stay where they have won, and look whether we have seen it.</summary>
-    private const float Cheers = 1.3f;
-
-    /// <summary>Where they look in peace, from where they stand.</summary>
-    private static readonly Vector3 ToUs = new(.6f, 0, -3);
-
-    /// <summary>
-    /// Where others help in a fight: nearer to us than the boar and below its face, so that all of them fill an upright picture. They look at each
-    /// other across it, and so far apart neither head covers the other.
-    /// </summary>
-    private static readonly Vector3[] Helpers = [new(-1.2f, 0, -1.48f), new(1.05f, 0, -1.58f)];
-
-    /// <summary>Where a boar without an adversary of its own stands, seen from whom it fights: nearest to us, and behind its back.</summary>
-    private static readonly Vector3 Odd = new(-1.1f, 0, -1.5f);
-
-    /// <summary>How much nearer to us than its adversary a boar fights: neither lies behind the other.</summary>
-    private const float Slant = .5f;
-
-    /// <summary>Of two bodies that touch, how much farther apart they stand; never so far that no blow lands. How fast they part.</summary>
-    private const float Elbowroom = 1.22f, BetweenFriends = 1.42f, MostApart = 1.75f, Parting = 5;
-
-    /// <summary>So far pets keep from a boar that has had enough.</summary>
-    private const float RoomForBeaten = 1.5f;
-
-    /// <summary>The most that somebody stands from whom he fights.</summary>
-    private const float LongestArm = 1.9f;
+    /// <summary>Of two of the same side that touch, how much farther apart they stand; how far apart foes do; how fast they part.</summary>
+    private const float BetweenFriends = 1.42f, BetweenFoes = 1.75f, Parting = 5;
 
     private readonly List<PetBehavior> _all = [], _pets = [], _boars = [];
     private Vector3 _before, _stage, _home;
-    private float _cheersUntil;
     private WalkGround _ground = null!;
-    private bool _fought;
+    private bool _stands;
 
     public required Transform Walker { get; init; }
     public required Inhabitants Field { get; init; }
 
-    /// <summary>Nobody stands before one who has had enough.</summary>
-    public required Lurkers Beaten { get; init; }
+    /// <summary>Who is near the player, and where they will stand in a moment: the picture doesn't run after those who come rushing.</summary>
+    public List<(PetBehavior Who, Vector3 Place)> Cast { get; } = [];
+
+    public bool IsFighting => _boars.Count > 0;
+
+    /// <summary>Where the first pair fights.</summary>
+    public Vector3 Stage => _stage;
 
     protected override void OnStarted() => _ground = Scenes.Find<WalkGround>()!;
 
     protected override void OnUpdate()
     {
         Perform();
-        if (_fought && Field.Boars.Count == 0) _cheersUntil = Clock.Time + Cheers;
-        _fought = Field.Boars.Count > 0;
-        if (_boars.Count == 0)
-        {
-            Gather();
-            Part();
-            return;
-        }
-
-        for (int i = 0; i < Field.Pets.Count; i++)
-        {
-            var pet = Field.Pets[i];
-            if (pet.AttackTarget != null) continue;
-            KeepClear(pet, Walker.Position, Elbow, Line, StepsAside, i);
-            for (int other = 0; other < i; other++) KeepClear(pet, Field.Pets[other].Transform.Position, BetweenPets, Line, StepsAside, i);
-        }
+        if (!IsFighting) KeepCompany();
+        else
+            for (int i = 0; i < Field.Pets.Count; i++)
+            {
+                var pet = Field.Pets[i];
+                if (pet.AttackTarget != null) continue;
+                KeepClear(pet, Walker.Position, Elbow, Line, StepsAside, i);
+                for (int other = 0; other < i; other++) KeepClear(pet, Field.Pets[other].Transform.Position, BetweenPets, Line, StepsAside, i);
+            }
 
         Part();
     }
@@ -107,27 +86,17 @@ internal sealed class Formation : Component
         _all.Clear();
         _all.AddRange(Field.Pets);
         _all.AddRange(Field.Boars);
-        if (Beaten.Shown is { } place)
-            foreach (var pet in Field.Pets) LeaveRoom(pet, place);
         for (int i = 0; i < _all.Count; i++)
             for (int other = 0; other < i; other++)
             {
                 PetBehavior one = _all[i], two = _all[other];
                 var way = (one.Transform.Position - two.Transform.Position) with { Y = 0 };
-                float touch = one._agent.Radius + two._agent.Radius, apart = way.Length();
-                float room = one.MyTeam == two.MyTeam ? touch * BetweenFriends : MathF.Min(touch * Elbowroom, MostApart);
+                float room = one.MyTeam == two.MyTeam ? (one._agent.Radius + two._agent.Radius) * BetweenFriends : BetweenFoes, apart = way.Length();
                 if (apart >= room) continue;
                 var push = (apart > .01f ? way / apart : Vector3.UnitX) * ((room - apart) / 2 * Clock.Share(Parting));
                 Push(one, push);
                 Push(two, -push);
             }
-    }
-
-    private void LeaveRoom(PetBehavior pet, Vector3 place)
-    {
-        var way = (pet.Transform.Position - place) with { Y = 0 };
-        float apart = way.Length();
-        if (apart < RoomForBeaten) Push(pet, (apart > .01f ? way / apart : -Vector3.UnitX) * ((RoomForBeaten - apart) * Clock.Share(Parting)));
     }
 
     /// <summary>Nobody is pushed into the sea, and whoever lies there is left alone.</summary>
@@ -146,15 +115,15 @@ internal sealed class Formation : Component
         Push(pet, new(side * pace * Clock.Delta, 0, 0));
     }
 
-    /// <summary>Each pet has its boar, the largest farthest from us. Who has none helps the first; the stage follows a player who stands.</summary>
+    /// <summary>Each pet has its boar, the largest farthest from us. Who has none helps the last; the stage follows a player who stands.</summary>
     private void Perform()
     {
-        bool stands = Vector3.Distance(_before, Walker.Position) < Still * Clock.Delta;
+        _stands = Vector3.Distance(_before, Walker.Position) < Still * Clock.Delta;
         _before = Walker.Position;
+        Cast.Clear();
         foreach (var pet in Field.Pets) pet._animator.Set(Critters.Won, pet.AttackTarget != null && !Pack.IsFighting(pet));
         bool wasEmpty = _boars.Count == 0;
-        Gather(_pets, Field.Pets);
-        Gather(_boars, Field.Boars);
+        Gather();
         if (_pets.Count == 0 || _boars.Count == 0)
         {
             _boars.Clear();
@@ -166,27 +135,28 @@ internal sealed class Formation : Component
         _boars.Sort(static (a, b) => b._agent.Radius.CompareTo(a._agent.Radius));
         if (wasEmpty) _home = _boars[0].Transform.Position;
         if (wasEmpty) _stage = SetStage(Leash);
-        else if (stands || Vector3.Distance(Walker.Position, _home) < Joins) _stage = _stage.Nearing(SetStage(stands ? LongLeash : Leash), Following);
+        else if (_stands || Vector3.Distance(Walker.Position, _home) < Joins)
+            _stage = _stage.Nearing(SetStage(_stands ? LongLeash : Leash), Following);
+        int pairs = Math.Min(_pets.Count, _boars.Count);
         for (int i = 0; i < _boars.Count; i++)
         {
-            var pet = _pets[Math.Min(i, _pets.Count - 1)];
-            float apart = Math.Clamp((pet._agent.Radius + _boars[i]._agent.Radius) * Gap, Shortest, LongestArm);
-            var half = new Vector3(MathF.Sqrt(apart * apart - Slant * Slant), 0, -Slant) / 2;
+            var pet = _pets[Math.Min(i, pairs - 1)];
             _boars[i].AttackTarget = pet.Object.Get<Entity>();
-            if (i < _pets.Count) Go(pet, RowOf(i) - half);
-            Go(_boars[i], i < _pets.Count ? RowOf(i) + half : pet.Transform.Position + Odd);
+            Enter(_boars[i], i < pairs ? _stage + Row * i + Half : _stage + Row * (pairs - 1) - Half + Odd);
         }
 
         for (int i = 0; i < _pets.Count; i++)
         {
-            var boar = _boars[Math.Min(i, _boars.Count - 1)];
-            _pets[i].AttackTarget = boar.Object.Get<Entity>();
-            if (i < _boars.Count) continue;
-            Go(_pets[i], boar.Transform.Position + Helpers[(i - _boars.Count) % Helpers.Length]);
+            _pets[i].AttackTarget = _boars[Math.Min(i, pairs - 1)].Object.Get<Entity>();
+            Enter(_pets[i], i < pairs ? _stage + Row * i - Half : _stage + Row * (pairs - 1) + Half + Helpers[(i - pairs) % Helpers.Length]);
         }
     }
 
-    private Vector3 RowOf(int pair) => _stage + Row * pair + Zigzag * (pair % 2);
+    private void Enter(PetBehavior fighter, Vector3 place)
+    {
+        Cast.Add((fighter, place));
+        Go(fighter, place);
+    }
 
     /// <summary>
     /// Never far from where it began while he walks, or it would run away from whoever walks up to it, and never beyond
@@ -195,7 +165,7 @@ internal sealed class Formation : Component
     private Vector3 SetStage(float leash)
     {
         bool isGiant = _boars[0]._agent.Radius > Large;
-        var wanted = Walker.Position + Stage + (isGiant ? ForLarge : default);
+        var wanted = Walker.Position + First + (isGiant ? ForLarge : default);
         var way = wanted - _home;
         if (way.Length() > leash && !isGiant) wanted = _home + way * (leash / way.Length());     // beside him a giant would not fit into the picture
         var lastRow = Row * (Math.Min(_boars.Count, _pets.Count) - 1);
@@ -212,30 +182,23 @@ internal sealed class Formation : Component
     }
 
     /// <summary>Whoever stands farthest to a side stays on that side, so that nobody crosses another one's way.</summary>
-    private void Gather()
+    private void KeepCompany()
     {
         _pets.Clear();
         foreach (var pet in Field.Pets)
-            if (!Pack.IsFighting(pet) && Vector3.Distance(pet.Transform.Position, Walker.Position) < Company) _pets.Add(pet);
+            if (!Pack.IsFighting(pet) && IsNear(pet)) _pets.Add(pet);
         _pets.Sort(static (a, b) => a.Transform.Position.X.CompareTo(b.Transform.Position.X));
         for (int i = 0; i < _pets.Count; i++)
         {
             var pet = _pets[i];
-            bool isOutermost = i == 0 || i == _pets.Count - 1;
-            float share = _pets.Count > 1 ? 2f * i / (_pets.Count - 1) - 1 : -1;
-            var place = Walker.Position + (isOutermost ? new(share * Beside, 0, 0) : Before);
+            int side = i == 0 ? -1 : i == _pets.Count - 1 ? 1 : 0;
+            var place = Walker.Position + (side == 0 ? Before : Beside * side);
+            Cast.Add((pet, place));
             if (pet.AttackTarget != null) pet.AttackTarget = null;      // beaten, and no longer worth a look
-            if (Clock.Time < _cheersUntil)
-            {
-                pet._agent.Destination = null;
-                pet.FaceTarget(pet.Transform.Position + ToUs);
-                continue;
-            }
-
-            if (isOutermost) KeepClear(pet, Walker.Position, Elbow, Line, StepsAside, i);
+            if (side != 0) KeepClear(pet, Walker.Position, Elbow, Line, StepsAside, i);
             float far = Vector3.Distance(pet.Transform.Position, place);
-            string move = far > Walks ? "Move" : "Idle";
-            if (pet._animator.StateOf() is "Move" or "Idle" && pet._animator.StateOf() != move) pet._animator.Trigger(move);
+            string move = far > Walks ? "Move" : side == 0 ? Critters.Eat : "Idle";
+            if (pet._animator.StateOf() is "Move" or "Idle" or Critters.Eat && pet._animator.StateOf() != move) pet._animator.Trigger(move);
             if (far > Lagging)
             {
                 pet.MoveToTarget(place, Near);
@@ -244,16 +207,32 @@ internal sealed class Formation : Component
 
             Go(pet, place, Strolling);
             pet._agent.Destination = null;
-            pet.FaceTarget(pet.Transform.Position + ToUs);
+            pet.FaceTarget(pet.Transform.Position - Vector3.UnitZ * Lagging - Inwards * side);
         }
+
+        if (!_stands || _pets.Count == 0) ShowBoarsAhead();
     }
 
-    private void Gather(List<PetBehavior> list, List<PetBehavior> side)
+    /// <summary>One sees to whom he is on his way.</summary>
+    private void ShowBoarsAhead()
     {
-        list.Clear();
-        foreach (var one in side)
-            if (Pack.IsFighting(one) && Vector3.Distance(one.Transform.Position, Walker.Position) < Company) list.Add(one);
+        foreach (var boar in Field.Boars)
+            if (Vector3.Distance(boar.Transform.Position, Walker.Position) < Sight) Cast.Add((boar, boar.Transform.Position));
     }
+
+    /// <summary>Boars see the pets coming, and don't wait until they are there.</summary>
+    private void Gather()
+    {
+        _pets.Clear();
+        _boars.Clear();
+        foreach (var pet in Field.Pets)
+            if (Pack.IsFighting(pet) && IsNear(pet)) _pets.Add(pet);
+        if (_pets.Count == 0) return;
+        foreach (var boar in Field.Boars)
+            if (IsNear(boar)) _boars.Add(boar);
+    }
+
+    private bool IsNear(PetBehavior one) => Vector3.Distance(one.Transform.Position, Walker.Position) < Company;
 
     private static void Go(PetBehavior one, Vector3 place, float pace = Pace)
     {

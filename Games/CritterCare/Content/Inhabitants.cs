@@ -8,7 +8,10 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Inhabitants : Component
 {
-    private const float Breather = 2.6f, Recovery = 9, FromBehind = 7;
+    private const float Breather = 2.6f, Recovery = 9;
+
+    /// <summary>From where one comes back to the player: not from our side, or it would run right past our eyes.</summary>
+    private static readonly Vector3 Home = new(-2.5f, 0, 5);
 
     private readonly List<(string Name, float Due)> _resting = [];
     private float _nextHerd;
@@ -72,7 +75,7 @@ public sealed class Inhabitants : Component
     {
         string name = _resting[0].Name;
         _resting.RemoveAt(0);
-        var pet = Critters.BuildFriend(name, Walker.Position - new Vector3(0, 0, FromBehind));
+        var pet = Critters.BuildFriend(name, Walker.Position + Home);
         Object.Scene!.Add(pet);
         Pets.Add(pet.Require<PetBehavior>());
         PetCame?.Invoke(name);

@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>Nobody is hidden by flowers: what grows between us and whoever walks or fights near the player ducks as long as he is there.</summary>
-public sealed class KeepingLow : Component
+internal sealed class KeepingLow : Component
 {
     private const float Aside = 1.1f, Before = 2.2f, Behind = .2f, Near = 8, Low = .3f, Pace = 6, Close = .01f;
 
@@ -14,8 +14,8 @@ public sealed class KeepingLow : Component
     public required Transform Walker { get; init; }
     public required Inhabitants Field { get; init; }
 
-    /// <summary>Somebody else who is to be seen.</summary>
-    public required Lurkers Beaten { get; init; }
+    /// <summary>Nothing grows through its blanket.</summary>
+    public required Picnic Picnic { get; init; }
 
     public void Add(Transform look) => _flowers.Add(new(look, look.Position, look.LocalScale));
 
@@ -25,10 +25,10 @@ public sealed class KeepingLow : Component
         _seen.Add(Walker.Position);
         Notice(Field.Pets);
         Notice(Field.Boars);
-        if (Beaten.Shown is { } place) _seen.Add(place);
         foreach (var flower in _flowers)
         {
-            float wanted = Vector3.DistanceSquared(flower.Root, Walker.Position) < Near * Near && IsInTheWay(flower.Root) ? Low : 1;
+            float wanted = Vector3.DistanceSquared(flower.Root, Walker.Position) > Near * Near ? 1 : Picnic.Covers(flower.Root) ? 0
+                : IsInTheWay(flower.Root) ? Low : 1;
             if (MathF.Abs(flower.Height - wanted) < Close) continue;
             flower.Height = flower.Height.Nearing(wanted, Pace);
             flower.Look.LocalScale = flower.Size with { Y = flower.Size.Y * flower.Height };

@@ -13,6 +13,12 @@ public static class LavenderField
     private const float Wide = 12, Deep = 17, Middle = 5, RowWidth = 1.25f, Step = .62f, Heading = 14, Shore = .9f, Part = .5f;
     private const int EdgeParts = 40;
 
+    /// <summary>Where holes lie: below a trodden way one would see nothing of them but their rims.</summary>
+    private const float AbovePaths = .045f;
+
+    /// <summary>Beside animals as large as these he would look lost.</summary>
+    private const float HeroSize = 1.22f;
+
     private static readonly Rgba[] Blooms = [0x9A7BF0, 0x8A68E6, 0xAE90FA];
 
     private static readonly MeshRecipe Soil = Ground.Island("Lavender Soil", Wide, Deep, 0xC99A78);
@@ -52,6 +58,7 @@ public static class LavenderField
             },
             Ambience.Of(SoundBook.Meadow),
         };
+        character.FindDeep("Skin")!.Transform.LocalScale = new(HeroSize);
         yield return character;
         yield return new SceneObject("Pets") { new PetEngine { HoleTemplate = new(Hole), _navMesh = ground, PlayerTransform = walker } };
         yield return new SceneObject("Ground", position: new(0, 0, Middle)) { ground };
@@ -85,18 +92,18 @@ public static class LavenderField
         yield return guide;
         var field = new Inhabitants { Walker = walker, Herds = herds };
         var hunt = new Hunt { Walker = walker, Field = field, Guide = guide.Require<WaypointGuideTarget>() };
-        var beaten = new Lurkers { Walker = walker, Field = field, AreBeaten = true };
-        var low = new KeepingLow { Walker = walker, Field = field, Beaten = beaten };
+        var formation = new Formation { Walker = walker, Field = field };
+        var picnic = new Picnic { Walker = walker, Field = field };
+        var low = new KeepingLow { Walker = walker, Field = field, Picnic = picnic };
         foreach (var plant in plants) low.Add((plant.Find("Look") ?? plant).Transform);
         yield return new SceneObject("Hunt")
         {
             low, new Merriment { Walker = walker, Field = field }, new Lurkers { Walker = walker, Field = field },
-            beaten,
             field, hunt, new Pack { Walker = walker, Field = field }, new SoundSource(),
-            new Formation { Walker = walker, Field = field, Beaten = beaten },
+            formation, picnic,
             new Spectator
             {
-                Walker = walker, Field = field, Beaten = beaten, Camera = character.Require<PlayerCharacterEngine>()._followCharacterCamera,
+                Walker = walker, Formation = formation, Camera = character.Require<PlayerCharacterEngine>()._followCharacterCamera,
             },
         };
         yield return HintLine.While(hunt.Advice);
@@ -179,7 +186,10 @@ public static class LavenderField
         return new Vector2(MathF.Cos(angle) * Wide, MathF.Sin(angle) * Deep) * (Shore * Ground.Coast(angle)) + new Vector2(0, Middle);
     }
 
-    private static SceneObject Hole() => new("Hole") { new FillingUp(), new SceneObject("Look", scale: .9f) { Lavender.Hole.Drawn() } };
+    private static SceneObject Hole() => new("Hole")
+    {
+        new FillingUp(), new SceneObject("Look", new Vector3(0, AbovePaths, 0), scale: .9f) { Lavender.Hole.Drawn() },
+    };
 
     private static SceneObject Flat(MeshRenderer look, float x, float z, float size, float height) =>
         new(look.Mesh!.Name, new Vector3(x, height, z), new(0, x * 70, 0), size) { look };

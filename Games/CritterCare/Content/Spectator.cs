@@ -9,12 +9,12 @@ using Quandrel.Shared.PlayerCharacter;
 /// While pets of the player fight near him, the picture leans towards them, and whoever leads them turns to the fight and hops with
 /// excitement as soon as he stands still, cheering at the top of his voice. In quiet moments he turns to us.
 /// </summary>
-public sealed class Spectator : Component
+internal sealed class Spectator : Component
 {
-    private const float Sight = 6.5f, Fray = 6, Company = 5.2f, Still = .3f;
+    private const float Still = .3f;
 
     /// <summary>From how near and how far the picture is taken at most, and from how near in peace.</summary>
-    private const float Nearest = 8.7f, Farthest = 24, InPeace = 11;
+    private const float Nearest = 8.2f, Farthest = 24, InPeace = 9;
 
     /// <summary>How fast it finds them all.</summary>
     private const float Pace = 7.5f;
@@ -22,16 +22,10 @@ public sealed class Spectator : Component
     /// <summary>The part of an upright picture that is free of words and buttons: to a side, up and down.</summary>
     private const float Upright = 9 / 16f, FreeAside = 1, FreeAbove = .8f, FreeBelow = .74f;
 
-    /// <summary>Over so much way a fight that comes into his sight wins the picture, or loses it.</summary>
-    private const float Fading = .8f;
-
-    /// <summary>Pets who are farther from him in peace go their own ways.</summary>
-    private const float Beside = 5.2f;
-
     /// <summary>How wide and tall people are, and animals for each unit of the room that they take; boars stand back a little.</summary>
-    private const float Slim = .75f, Tall = 1.9f, Wide = 1.7f, WideBoar = 1.9f, High = 2.6f;
+    private const float Slim = .9f, Tall = 2.2f, Wide = 1.6f, StandsBack = .35f, High = 2.6f;
 
-    private const float TurnPace = 7, Patience = .25f, Rest = .6f, Aside = -28, BetweenHops = 1.1f;
+    private const float TurnPace = 7, Patience = .25f, Aside = -10, BetweenHops = 1.1f;
 
     /// <summary>Degrees from us at which his face can still be seen.</summary>
     private const float Profile = 52, Behind = 150;
@@ -43,8 +37,7 @@ public sealed class Spectator : Component
     private bool _isThrilled;
 
     public required Transform Walker { get; init; }
-    public required Inhabitants Field { get; init; }
-    public required Lurkers Beaten { get; init; }
+    public required Formation Formation { get; init; }
     public required VirtualCamera Camera { get; init; }
 
     protected override void OnStarted()
@@ -55,16 +48,13 @@ public sealed class Spectator : Component
 
     protected override void OnUpdate()
     {
-        var fight = FindFight(out float share);
-        _isThrilled = fight is not null;
-        var wanted = FramePeace();
-        if (fight is { } middle) wanted = Vector3.Lerp(wanted, FrameFight(middle), share);
-        Lean(wanted);
+        _isThrilled = Formation.IsFighting;
+        Lean(Frame(_isThrilled ? Nearest : InPeace));
         bool stands = Vector3.Distance(_place, Walker.Position) < Still * Clock.Delta;
         _place = Walker.Position;
         _stoodFor = stands ? _stoodFor + Clock.Delta : 0;
-        if (_stoodFor > Patience && fight is { } there) Watch(there);
-        else if (_stoodFor > Rest) Play();
+        if (_stoodFor > Patience && _isThrilled) Watch(Formation.Stage);
+        else if (_stoodFor > Patience) TurnTo(HeadingTo(Camera.Transform.Position) + Aside);
     }
 
     private void Watch(Vector3 fight)
@@ -74,15 +64,6 @@ public sealed class Spectator : Component
         TurnTo(toUs + MathF.Min(MathF.Abs(turn), Profile) * _side);
         if (Clock.Time < _nextHop) return;
         _nextHop = Clock.Time + BetweenHops;
-        Walker.Object.Require<PlayerCharacterVisuals>().AnimJump();
-    }
-
-    /// <summary>In peace he turns to us, and leaps about with his pets.</summary>
-    private void Play()
-    {
-        TurnTo(HeadingTo(Camera.Transform.Position) + Aside);
-        if (Clock.Time < _nextHop) return;
-        _nextHop = Clock.Time + BetweenHops * 2;
         Walker.Object.Require<PlayerCharacterVisuals>().AnimJump();
     }
 
@@ -100,51 +81,16 @@ public sealed class Spectator : Component
         (_air.FogFrom, _air.FogTo) = (_air.FogFrom + farther, _air.FogTo + farther);        // whoever is looked at stands in clear air
     }
 
-    /// <summary>Between the nearest two who are at each other.</summary>
-    /// <param name="share">How much it is worth to the picture: 0 at the limit of his sight.</param>
-    private Vector3? FindFight(out float share)
-    {
-        Vector3? found = null;
-        float nearest = Sight;
-        foreach (var pet in Field.Pets)
-        {
-            if (pet.AttackTarget == null) continue;
-            Vector3 here = pet.Transform.Position, there = pet.AttackTarget.Transform.Position;
-            float distance = Vector3.Distance((here + there) / 2, Walker.Position);
-            if (Vector3.Distance(here, there) < Fray && distance < nearest) (found, nearest) = ((here + there) / 2, distance);
-        }
-
-        share = Math.Clamp((Sight - nearest) / Fading, 0, 1);
-        return found;
-    }
-
-    private Vector3 FrameFight(Vector3 middle)
-    {
-        _shown.Clear();
-        foreach (var side in (ReadOnlySpan<List<PetBehavior>>)[Field.Pets, Field.Boars])
-            foreach (var one in side)
-                if (Vector3.Distance(one.Transform.Position, middle) < Company) Show(one);
-        return Frame(Nearest);
-    }
-
-    private Vector3 FramePeace()
-    {
-        _shown.Clear();
-        foreach (var pet in Field.Pets)
-            if (Vector3.Distance(pet.Transform.Position, Walker.Position) < Beside) Show(pet);
-        if (Beaten.Shown is { } place) _shown.Add((place - Walker.Position, Lurkers.Stout, Lurkers.Stout * 2));
-        return Frame(InPeace);
-    }
-
-    private void Show(PetBehavior one)
-    {
-        float wide = one.MyTeam == PetBehavior.Team.Wild ? WideBoar : Wide;
-        _shown.Add((one.Transform.Position - Walker.Position, one._agent.Radius * wide, one._agent.Radius * High));
-    }
-
-    /// <summary>From where the player and all who are to be shown just fit into the picture, seen from him.</summary>
+    /// <summary>From where the player and all who are with him just fit into the picture, seen from him.</summary>
     private Vector3 Frame(float nearest)
     {
+        _shown.Clear();
+        foreach (var (who, place) in Formation.Cast)
+        {
+            float size = who._agent.Radius;
+            _shown.Add((place - Walker.Position, size * Wide + (who.MyTeam == PetBehavior.Team.Wild ? StandsBack : 0), size * High));
+        }
+
         _shown.Add((default, Slim, Tall));
         var (right, up, ahead) = (Camera.Transform.Right, Camera.Transform.Up, Camera.Transform.Forward);
         float high = MathF.Tan(Camera.FieldOfView * MathF.PI / 360);
@@ -153,12 +99,12 @@ public sealed class Spectator : Component
 
         // What the edges of the picture touch, if one looks from the player's feet.
         var (low, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        foreach (var (place, aside, tall) in _shown)
+        foreach (var (place, slim, tall) in _shown)
             foreach (var point in (ReadOnlySpan<Vector3>)[place, place + Vector3.UnitY * tall])
             {
                 float x = Vector3.Dot(point, right), y = Vector3.Dot(point, up), z = Vector3.Dot(point, ahead);
-                low = Vector2.Min(low, new(x - aside + wide * z, y + below * z));
-                most = Vector2.Max(most, new(x + aside - wide * z, y - above * z));
+                low = Vector2.Min(low, new(x - slim + wide * z, y + below * z));
+                most = Vector2.Max(most, new(x + slim - wide * z, y - above * z));
             }
 
         var room = (low - most) / new Vector2(2 * wide, above + below);

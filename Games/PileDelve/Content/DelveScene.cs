@@ -88,7 +88,7 @@ public static class DelveScene
         .Add("Fall", Rooting.Down)
         .Add("Jump", Rooting.Hop, next: "Watch")
         .Add("Startle", FigureClips.Hurt, next: "Watch")
-        .Add("Cheer", FigureClips.Cheer)
+        .Add("Cheer", FigureClips.SitAndCheer).Go("Cheer", "Cheer", When.Done)
         .Add("Lie", FigureClips.Sit)
         .Go("Watch", "Fall", When.On("Falling")).Go("Jump", "Fall", When.On("Falling")).Go("Fall", "Watch", When.Off("Falling"))
         .GoFromAny("Lie", When.On("Dead"))

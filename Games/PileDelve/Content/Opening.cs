@@ -18,7 +18,7 @@ public sealed class Opening : Component
     {
         if (isOpen || Engine.LevelIndex is not { } level) return;
         isOpen = true;
-        if (TowerLook.Of(Engine._stack.RingMaterial) is { } look) Object.Add(Rubble.Build(look));
+        if (TowerLook.Of(Engine._stack.RingMaterial) is { } look) Object.Add(Rubble.Build(look, Engine._ball));
         foreach (var friend in Balloonist.Build(Engine))
         {
             Object.Add(friend);

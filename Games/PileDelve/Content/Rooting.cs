@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// The friend rides on the ball: he sits on it while it waits, hops with it, and goes down with his arms up and his mouth open. What he is to the
-/// game stands on the ring meanwhile; there he lands when the ride is over.
+/// game stands on the ring meanwhile; there he lands when the ride has ended badly.
 /// </summary>
 public sealed class Rooting : Component
 {
@@ -65,7 +65,7 @@ public sealed class Rooting : Component
         Get<Animator>()!.Set("Falling", ball.IsFalling && !hasWon && !isLost);
         mouth.SetActive(isLost || !hasWon && (ball.IsFalling || ball._ball.Position.Y - ground > Shouts));
         var ring = Transform.Position;      // he may still be on his way down to it
-        at = hasWon || isLost ? at.Nearing(ring with { Y = MathF.Min(ring.Y, at.Y) }, PerSecond) : ball._ball.Position + new Vector3(0, Seat, 0);
+        at = isLost ? at.Nearing(ring with { Y = MathF.Min(ring.Y, at.Y) }, PerSecond) : ball._ball.Position + new Vector3(0, Seat, 0);
         own = rig.LocalPosition;
         rig.LocalPosition = own + Transform.ToLocal(at);
     }

@@ -4,17 +4,19 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Slices of what he has broken tumble up past him, at both sides and without end, also while he waits for a gap.</summary>
+/// <summary>Slices of what he has broken tumble up past him, at both sides, also while he waits for a gap, until he is down.</summary>
 public sealed class Rubble : Component
 {
     private const int Pieces = 12;
-    private const float Reach = 11.5f, Below = 6.5f, Rise = 1.1f, Nearest = 1.75f, Spread = .95f, Middle = 1.5f;
+    private const float Reach = 11.5f, Below = 6.5f, Rise = 1.1f, Nearest = 1.75f, Spread = .95f, Middle = 1.5f, Goes = .25f;
 
     private readonly Vector3[] spins = new Vector3[Pieces];
 
-    public static SceneObject Build(TowerLook look)
+    public required BallBehaviour Ball { get; init; }
+
+    public static SceneObject Build(TowerLook look, BallBehaviour ball)
     {
-        var rubble = new SceneObject("Rubble") { new Rubble() };
+        var rubble = new SceneObject("Rubble") { new Rubble { Ball = ball } };
         for (int i = 0; i < Pieces; i++)
         {
             float side = (i % 2 * 2 - 1) * (Nearest + i * .37f % Spread);
@@ -38,6 +40,13 @@ public sealed class Rubble : Component
 
     protected override void OnLateUpdate()
     {
+        if (Ball._victoryEffect.ActiveSelf)
+        {
+            foreach (var slice in Object.Children) slice.Transform.TweenScale(0, Goes);
+            Enabled = false;
+            return;
+        }
+
         float lowest = Stage.Current.Camera.Position.Y - Below - Reach / 2;
         for (int i = 0; i < Pieces; i++)
         {

@@ -4,12 +4,15 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Arranges the last picture as soon as its object is switched on: the friend turns to the viewer, and the tower runs out until no
-/// flag stands before the ball. Each flag stands behind whoever waits beside it.
+/// Arranges the last picture as soon as its object is switched on: the friend turns to the viewer on his ball, the tower runs out, and those who
+/// have waited at the goal come close to him, beside their flags. Behind them its slabs pile up.
 /// </summary>
 public sealed class VictoryPose : Component
 {
-    private const float TowardsViewer = 176, Seconds = 0.35f, BetweenFlags = 90, FlagAside = .6f, GuestAside = .2f;
+    private const float TowardsViewer = 180, Seconds = 0.35f, QuarterTurn = 90, FlagAside = .6f;
+
+    /// <summary>Where the guests gather, on the right: beside the ball, and higher up, behind those.</summary>
+    private static readonly Vector3 Near = new(.98f, 0, -1.95f), Far = new(1.42f, .5f, -.95f);
 
     public required Transform Friend { get; init; }
     public required Stack Tower { get; init; }
@@ -18,17 +21,26 @@ public sealed class VictoryPose : Component
     {
         Friend.TweenRotate(new Vector3(0, TowardsViewer, 0), Seconds).Ease(Ease.OutBack);
         float angle = Tower.Transform.Angles.Y, speed = Tower._defaultRotateSpeed;
-        float rest = (speed > 0 ? MathF.Ceiling(angle / BetweenFlags) : MathF.Floor(angle / BetweenFlags)) * BetweenFlags;
-        foreach (var segment in Tower._goalRing.Segments) Arrange(segment, rest);
+        float rest = (speed > 0 ? MathF.Ceiling(angle / QuarterTurn) : MathF.Floor(angle / QuarterTurn)) * QuarterTurn;
+        foreach (var segment in Tower._goalRing.Segments) Gather(segment, rest);
         // So long that it slows down evenly from the speed it had.
         Tower.Transform.TweenRotate(new Vector3(0, rest, 0), (rest - angle) * 2 / speed).Ease(Ease.OutQuad);
+        if (TowerLook.Of(Tower.RingMaterial) is not { } look) return;
+        var heap = SlabHeap.Build(look);
+        heap.Transform.Position = Tower._goalRing.Transform.Position;
+        Object.Scene!.Add(heap);
     }
 
-    private static void Arrange(Segment segment, float rest)
+    /// <param name="rest">Where the tower will stand still.</param>
+    private static void Gather(Segment segment, float rest)
     {
         if (segment.Object.Find("Flag") is not { } flag || segment.Object.Find("Guest") is not { } guest) return;
-        float side = MathF.Sin((segment.Transform.LocalAngles.Y + rest) * MathF.PI / 180) > 0 ? -1 : 1;
+        float heading = segment.Transform.LocalAngles.Y + rest;
+        var outwards = Vector3.Transform(-Vector3.UnitZ, Angles3.ToRotation(0, heading, 0));
+        var place = outwards.Z < 0 ? Near : Far;
+        float side = MathF.Sign(outwards.X);
+        place.X *= side;
         flag.Transform.TweenLocalMove(flag.Transform.LocalPosition with { X = side * FlagAside }, Seconds);
-        guest.Transform.TweenLocalMove(guest.Transform.LocalPosition with { X = -side * GuestAside }, Seconds);
+        guest.Transform.TweenLocalMove(Vector3.Transform(place, Angles3.ToRotation(0, -heading, 0)), Seconds);
     }
 }

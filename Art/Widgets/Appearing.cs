@@ -12,12 +12,9 @@ public sealed class Appearing : Component
     /// <summary>Its number in a row of neighbours, which open one after the other.</summary>
     public int Turn { get; set; }
 
-    /// <summary>Seconds before the first of them.</summary>
-    public float After { get; set; }
-
     protected override void OnEnabled()
     {
-        since = -After - Turn * Neighbour;
+        since = -Turn * Neighbour;
         Transform.LocalScale = new(Motion.Appear(since));
     }
 

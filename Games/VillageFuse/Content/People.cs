@@ -74,7 +74,7 @@ internal static class People
         if (isInStorm || isInNeed)
             figure.Add(new Gasping { IsAfraid = () => animator.IsOn("Cold") || animator.IsOn("Swimming"), Size = 1.15f });
         seat.Add(new SceneObject("Close-up") { closeUp });
-        seat.Add(new ClearView { Camera = closeUp });
+        seat.Add(new SpeakerView { Camera = closeUp });
         seat.Add(new OnTheRoof { Outfit = outfit, Figure = figure.Transform });
         return villager;
     }

@@ -1,11 +1,12 @@
 namespace Quandrel.Shared.Content;
 
+using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Words that tell how it has ended: they come up when the picture has come over to the hero, and not across his face on the way.</summary>
+/// <summary>Words that tell how it has ended: they spring up when the picture has come over to the hero, not across his face.</summary>
 internal sealed class KeptBack : Component
 {
-    public const float Seconds = .6f;
+    private const float Seconds = .6f;
 
     private float time;
 
@@ -15,7 +16,12 @@ internal sealed class KeptBack : Component
 
     protected override void OnUpdate()
     {
-        time += WorldClock.FrameSeconds;
-        if (time > Seconds) Group.Alpha = 1;
+        if (Group.Alpha > 0 || (time += WorldClock.FrameSeconds) < Seconds) return;
+        Group.Alpha = 1;
+        foreach (var part in Object.GetAllInChildren<Appearing>())
+        {
+            part.Enabled = false;
+            part.Enabled = true;
+        }
     }
 }

@@ -45,8 +45,8 @@ public static class EndScreens
         var head = new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -60, 1040, above + 360))
         {
             late, new KeptBack { Group = late }, new Compact { Least = 0.74f },
-            new SceneObject("Title", RectTransform.At(Anchor.Top, 0, -above, 1040, 230)) { titleText, Late(3) },
-            new SceneObject("Message", RectTransform.At(Anchor.Top, 0, -above - 220, 940, 140)) { messageText, Late(5) },
+            new SceneObject("Title", RectTransform.At(Anchor.Top, 0, -above, 1040, 230)) { titleText, new Appearing { Turn = 3 } },
+            new SceneObject("Message", RectTransform.At(Anchor.Top, 0, -above - 220, 940, 140)) { messageText, new Appearing { Turn = 5 } },
         };
         if (isWon) head.Add(Trophy());
         root.Add(head);
@@ -84,8 +84,6 @@ public static class EndScreens
         }
     }
 
-    private static Appearing Late(int turn) => new() { After = KeptBack.Seconds, Turn = turn };
-
     private static SceneObject Trophy() =>
-        new("Badge", RectTransform.At(Anchor.Top, 0, 0, 300, 300)) { new Image { Sprite = "Trophy", Shadow = 0.35f }, Late(1) };
+        new("Badge", RectTransform.At(Anchor.Top, 0, 0, 300, 300)) { new Image { Sprite = "Trophy", Shadow = 0.35f }, new Appearing { Turn = 1 } };
 }

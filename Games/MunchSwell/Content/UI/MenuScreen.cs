@@ -154,25 +154,22 @@ internal static class MenuScreen
     };
 
     /// <summary>
-    /// Folds away what no video is there to pay for, and the others close up. What has been paid stays, with a tick: no key moves away from under
-    /// a finger.
+    /// Folds away what no video is there to pay for. The others stay where they are, and what has been paid does, with a tick: no key moves away
+    /// from under a finger.
     /// </summary>
     private sealed class Folding : Component
     {
         private const float PerSecond = 9;
 
-        private readonly LayoutItem place = new();
         private float size = 1;
 
         public required Func<bool> IsAway { get; init; }
-        public bool IsFolded => place.Ignored;
-
-        protected override void OnCreated() => Object.Add(place);
+        public bool IsFolded { get; private set; }
 
         protected override void OnLateUpdate()
         {
-            place.Ignored = IsAway();
-            float wanted = place.Ignored ? 0 : 1;
+            IsFolded = IsAway();
+            float wanted = IsFolded ? 0 : 1;
             if (MathF.Abs(size - wanted) > .001f) Transform.LocalScale = new(size = size.Nearing(wanted, PerSecond));
         }
     }

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// Shows a villager who speaks where he lives: a small island stays whole in the picture, and over a large one the camera comes nearer. There may be
 /// houses all around, so it finds the side from which his face is seen.
 /// </summary>
-internal sealed class ClearView : Component
+internal sealed class SpeakerView : Component
 {
     private const float Farthest = 24, Shoulder = .28f, Face = .4f, HeadWide = .5f;
 
@@ -18,9 +18,8 @@ internal sealed class ClearView : Component
     /// <summary>The best first: seen as always, nobody has to look around for where he is, and the town stays in the picture.</summary>
     private static readonly (float Down, float Aside)[] Sides = [(0, 0), (0, -30), (0, 30), (0, -60), (0, 60), (16, 0), (16, -30), (16, 30)];
 
-    private List<ClearView> people = [];
+    private List<SpeakerView> people = [];
     private VirtualCamera overview = null!;
-    private Vector3 aim;
     private bool wasNear;
 
     public required VirtualCamera Camera { get; init; }
@@ -40,14 +39,12 @@ internal sealed class ClearView : Component
 
     private void Choose()
     {
-        people = Scenes.FindAll<ClearView>();
+        people = Scenes.FindAll<SpeakerView>();
         int best = -1;
-        var way = Transform.Position - overview.Follow!.Position;
-        aim = way.Direction() * MathF.Max(way.Length() - MostAside, 0);
         foreach (var (down, aside) in Sides)
         {
             var angles = overview.Transform.LocalAngles + new Vector3(down, aside, 0);
-            var eye = overview.Follow.Position + OffsetFrom(angles);
+            var eye = overview.Follow!.Position + OffsetFrom(angles);
             int seen = 0;
             for (int side = -1; side <= 1; side++)
                 if (IsSeen(eye, Vector3.Transform(new(side * Shoulder, 0, 0), Angles3.ToRotation(angles)))) seen++;
@@ -57,10 +54,20 @@ internal sealed class ClearView : Component
         }
     }
 
+    /// <summary>From the middle of the picture, and after him: while he speaks he may walk home.</summary>
+    private Vector3 Aim
+    {
+        get
+        {
+            var way = (Transform.Position - overview.Follow!.Position) with { Y = 0 };
+            return way.Direction() * MathF.Max(way.Length() - MostAside, 0);
+        }
+    }
+
     private Vector3 OffsetFrom(Vector3 angles)
     {
         var turn = Angles3.ToRotation(angles) * Quaternion.Conjugate(Angles3.ToRotation(overview.Transform.LocalAngles));
-        return aim + Vector3.Transform(overview.FollowOffset, turn) * MathF.Min(1, Farthest / overview.FollowOffset.Length());
+        return Aim + Vector3.Transform(overview.FollowOffset, turn) * MathF.Min(1, Farthest / overview.FollowOffset.Length());
     }
 
     private bool IsSeen(Vector3 eye, Vector3 aside)

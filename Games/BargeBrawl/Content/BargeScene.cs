@@ -8,8 +8,8 @@ using Quandrel.Shared.Content;
 /// <summary>The scene of every level: air, camera, and the engines that build rafts, resources and the level itself.</summary>
 internal static class BargeScene
 {
-    /// <summary>Degrees by which all cameras look down: so far that nobody aboard hides the face of whoever sits behind him.</summary>
-    public const float Pitch = 47;
+    /// <summary>Degrees by which all cameras look down: just so far that nobody aboard hides the face of whoever sits behind him.</summary>
+    public const float Pitch = 41;
 
     private const float Distance = 19.5f, FurtherPerPiece = .35f, FieldOfView = 29;
     private const int LevelsPerChest = 3;
@@ -28,7 +28,7 @@ internal static class BargeScene
             new Mood { SkyTop = 0xC9F3FF, SkyHorizon = 0xA9E8FB, FogFrom = Distance + 10, FogTo = Distance + 36, FogMost = .4f },
         };
         yield return Ambience.Of(SoundBook.Sea);
-        var follow = new VirtualCamera { FieldOfView = FieldOfView, Damping = .25f };
+        var follow = new VirtualCamera { FieldOfView = FieldOfView, Damping = .12f };
         yield return SceneCamera.Build(new SceneObject("Follow", -Forward * Distance, new(Pitch, 0, 0)) { follow, new WideEnough { Shot = follow } });
         yield return new SceneObject("Rafts")
         {
@@ -48,6 +48,7 @@ internal static class BargeScene
         };
         foreach (var part in Rearming.Build()) yield return part;
         yield return SeeCaptain();
+        yield return new SceneObject("Far Off") { new FarOff() };
         yield return new SceneObject("Duel") { new Duel() };
         yield return new SceneObject("Level")
         {

@@ -94,13 +94,17 @@ internal sealed class Dolphins : Component
         float side = place.X > 0 ? -1 : 1;
         var way = Vector3.Normalize(new(side, 0, -.35f));      // half towards us: one sees them smile
         var start = friend + new Vector3(place.X, 0, place.Y) - way * (Length / 2);
-        if (!IsDeep(start) || !IsDeep(start + way * Length) || IsCrowded(start + way * (Length / 2))) return;
+        var end = start + way * Length;
+        if (!IsDeep(start) || !IsDeep(end) || !IsInView(start) || !IsInView(end) || IsCrowded((start + end) / 2)) return;
         leaps[who] = (start with { Y = 0 }, way);
         Fly(school[who].Transform, leaps[who], 0);
         school[who].SetActive(true);
     }
 
-    /// <summary>Over a swimmer, a raft, where that lies now or comes to meanwhile, or another of them he would leap through faces.</summary>
+    /// <summary>
+    /// Over a swimmer, a raft, where that lies now or comes to meanwhile, or another of them he would leap through faces; and while the whale is
+    /// there, the sea before the raft is its own.
+    /// </summary>
     private bool IsCrowded(Vector3 place)
     {
         foreach (var raft in Scenes.FindAll<RaftBehaviour>())
@@ -112,9 +116,20 @@ internal sealed class Dolphins : Component
 
         for (int i = 0; i < school.Length; i++)
             if (school[i].ActiveSelf && IsBeside(leaps[i].From + leaps[i].Way * (Length / 2))) return true;
+        if (Scenes.Find<Whale>() is { IsUp: true }) return true;
         return Scenes.FindAll<CharacterResourceBehaviour>().Exists(person => IsBeside(person.Transform.Position));
 
         bool IsBeside(Vector3 other) => Vector3.DistanceSquared(other, place) < Room * Room;
+    }
+
+    /// <summary>Neither the edge nor a counter cuts him off.</summary>
+    private static bool IsInView(Vector3 place)
+    {
+        const float aside = .14f, low = .2f, high = .7f;
+        var camera = OutputCamera.Main;
+        if (camera == null) return true;
+        var seen = camera.WorldToScreen(place);
+        return seen.X / GameView.Width is > aside and < 1 - aside && seen.Y / GameView.Height is > low and < high;
     }
 
     private bool IsDeep(Vector3 place) => Shore(new(place.X, place.Z)) > 1;

@@ -76,6 +76,7 @@ public static class LevelBuilder
                 Friend = static () => Stage.Current.Focus, Shore = point => ShoreFrom(plan, point),
             },
         });
+        level.Add(Whale.Build(new Company(point => ShoreFrom(plan, point)).FindRoom, Weather.Halo));
         level.Add(Circling.Gull(Place(plan.Home) + GullsBehind, 4, 0));
         foreach (var (_, place) in plan.Islands) level.Add(Circling.Gull(Place(place), 3, place.X));
         return level;

@@ -9,10 +9,13 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>What lies over the sea while one sails.</summary>
 internal static class PlayScreens
 {
-    private const float MarkerSize = 76, Side = 50, Top = 545, Bottom = 256;
+    private const float MarkerSize = 76, Side = 50, Top = 545, Bottom = 220;
 
     /// <summary>So much at the foot of the picture is for what the player is told: nobody swims behind it.</summary>
     public const float Words = 210;
+
+    /// <summary>So much at its top belongs to the counters.</summary>
+    public const float Counters = 460;
 
     /// <summary>Whoever can still be seen needs no marker, which would lie on his face.</summary>
     private const float Beyond = 1.9f;
@@ -68,13 +71,12 @@ internal static class PlayScreens
     /// <summary>Whoever is half outside the picture has dived: the marker stands for him until he comes up.</summary>
     public static SceneObject Castaways()
     {
-        const float beyondTop = Beyond * MarkerSize - Top;
         var root = new BargeBrawlRescueIndicatorUIRoot
         {
             _targetTemplate = Marker("Hand", Theme.Treat), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0),
             _targetMaxLocation = High(0),
             _fadeMinLocation = RectTransform.At(Anchor.BottomLeft, Anchor.Centre, Aloof.Side, Words, 0, 0),
-            _fadeMaxLocation = RectTransform.At(Anchor.TopRight, Anchor.Centre, -Aloof.Side, beyondTop, 0, 0),
+            _fadeMaxLocation = RectTransform.At(Anchor.TopRight, Anchor.Centre, -Aloof.Side, -Counters, 0, 0),
         };
         var compass = Compass("BargeBrawlRescueIndicatorUI", root, 1, root._targetContainer,
             root._targetMinLocation, root._targetMaxLocation, root._fadeMinLocation, root._fadeMaxLocation);

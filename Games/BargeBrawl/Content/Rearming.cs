@@ -12,6 +12,9 @@ public sealed class Rearming : Component
 {
     private const float Every = .5f, Said = 7;
 
+    /// <summary>Nobody is led right under the guns of a stranger while he finds the same elsewhere.</summary>
+    private const float Beside = 2.5f, Detour = 100;
+
     private const string ForSeats = "Wood makes new seats!", ForCannons = "Metal makes a new cannon!";
     private const int OftenEnough = 3;
 
@@ -43,7 +46,7 @@ public sealed class Rearming : Component
         var rearming = new Rearming { Here = here.Transform };
         yield return new SceneObject("Rearming")
         {
-            rearming, here, new Signpost { Walker = here.Transform, Place = () => rearming.Needed, PointerSize = 1.1f, Away = 2.1f, Found = 2.2f },
+            rearming, here, new Signpost { Walker = here.Transform, Place = () => rearming.Needed, PointerSize = .65f, Away = .85f, Found = 2.2f },
         };
         yield return HintLine.While(() => rearming.Advice);
     }
@@ -85,14 +88,27 @@ public sealed class Rearming : Component
         return raft.CurrentSize < largest && raft.Pieces.All(static piece => piece.IsOccupied);
     }
 
+    private static bool LiesBeside(RaftBehaviour stranger, Vector3 place)
+    {
+        if (stranger.IsPlayerRaft) return false;
+        foreach (var piece in stranger.Pieces)
+            if (Vector3.Distance(piece.Transform.Position, place) < Beside) return true;
+        return false;
+    }
+
     private static Vector3? FindNearest(ResourceType type, RaftBehaviour raft)
     {
         ResourceBehaviour? nearest = null;
         float least = float.MaxValue;
+        var rafts = Scenes.FindAll<RaftBehaviour>();
         foreach (var thing in Scenes.FindAll<ResourceBehaviour>())
-            if (thing.Type == type && !thing.IsCollected
-                && Vector3.DistanceSquared(thing.Transform.Position, raft.Transform.Position) is var distance && distance < least)
-                (nearest, least) = (thing, distance);
+        {
+            if (thing.Type != type || thing.IsCollected) continue;
+            var place = thing.Transform.Position;
+            float away = Vector3.Distance(place, raft.Transform.Position) + (rafts.Exists(other => LiesBeside(other, place)) ? Detour : 0);
+            if (away < least) (nearest, least) = (thing, away);
+        }
+
         return nearest == null ? null : nearest.Transform.Position with { Y = 0 };
     }
 }

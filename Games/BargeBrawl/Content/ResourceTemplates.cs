@@ -43,7 +43,7 @@ public static class ResourceTemplates
             new Aloof
             {
                 IsSwimming = () => !person.IsCollected && !person.IsMainCharacter, Planks = TakenPlanks, Look = look.Transform,
-                Lowest = PlayScreens.Words,
+                Lowest = PlayScreens.Words, Headroom = PlayScreens.Counters,
             },
             new Adrift { Resource = person, Foam = foam.Transform, Waves = waves },
             new Outlaw { Figure = figure }, new Stature { Person = person, Figure = figure.Transform },

@@ -1,6 +1,7 @@
 namespace Quandrel.BargeBrawl.Content;
 
 using System.Numerics;
+using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
@@ -11,13 +12,13 @@ using Quandrel.Shared.Content;
 internal sealed class Spirits : Component
 {
     private const float Near = 10, Between = 1.3f, AfterEachOther = .09f, JoySeconds = 1.5f;
-    private const float BesideHit = 1.7f, ScareSeconds = .9f, WithinCall = 6;
+    private const float BesideHit = 1.7f, ScareSeconds = 1.2f, WithinCall = 6;
 
     /// <summary>While nobody is near, after so many times of waving all cheer at once.</summary>
     private const int QuietBeats = 4;
 
     private readonly List<CharacterResourceBehaviour> crew = [];
-    private float next;
+    private float next, dazedUntil;
     private int turn;
 
     public required RaftBehaviour Raft { get; init; }
@@ -43,8 +44,8 @@ internal sealed class Spirits : Component
         if (crew.Count > 0) FindWaver()._animator.Trigger("Wave");
     }
 
-    /// <summary>Nobody to fight is near: then all are glad of the sea and what leaps in it.</summary>
-    private bool IsQuiet() => !Scenes.FindAll<RaftBehaviour>()
+    /// <summary>Nobody to fight is near, but a whale: all are glad of it.</summary>
+    private bool IsQuiet() => Scenes.Find<Whale>() is { IsUp: true } && !Scenes.FindAll<RaftBehaviour>()
         .Exists(raft => !raft.IsPlayerRaft && raft.CurrentSize > 0 && Vector2.Distance(raft.Position, Raft.Position) < Near);
 
     /// <summary>Whoever is nearest to a swimmer calls him; else all in turn.</summary>
@@ -67,7 +68,9 @@ internal sealed class Spirits : Component
 
     private void TakeBlow(Vector2 place)
     {
+        Blaze.Fire.Create(new(place.X, Rafting.DeckHeight, place.Y), Quaternion.Identity, Raft.Object);
         GatherCrew();
+        dazedUntil = Clock.Time + ScareSeconds;
         foreach (var sailor in crew)
             if (Vector3.Distance(sailor.Transform.Position, new(place.X, sailor.Transform.Position.Y, place.Y)) < BesideHit)
                 Fright.Show(sailor.Object, ScareSeconds);
@@ -86,10 +89,10 @@ internal sealed class Spirits : Component
         }
     }
 
-    /// <summary>Unless he has gone overboard meanwhile.</summary>
-    private static void Cheer(CharacterResourceBehaviour sailor)
+    /// <summary>Unless he has gone overboard meanwhile, or has no reason to any more.</summary>
+    private void Cheer(CharacterResourceBehaviour sailor)
     {
-        if (!sailor.IsCollected) return;
+        if (!sailor.IsCollected || Clock.Time < dazedUntil) return;
         sailor._animator.Trigger("Cheer");
         Tweens.After(JoySeconds, () =>
         {

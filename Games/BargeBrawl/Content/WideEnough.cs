@@ -2,6 +2,7 @@ namespace Quandrel.BargeBrawl.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
 /// Holds the player's raft in the picture together with whom it is all about: home when it is near, the rivals that are near enough to fight, or
@@ -9,13 +10,16 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class WideEnough : Component
 {
-    private const float Every = .2f, Widest = 44, PerSecond = 2.6f, Half = .85f, Head = 1.4f, Degrees = 180 / MathF.PI;
+    private const float Every = .2f, Narrowest = 21, Widest = 47, PerSecond = 3.4f, Half = .85f, Head = 1.4f, Degrees = 180 / MathF.PI;
 
     /// <summary>From the middle of a piece or of a swimmer to the edge of the picture, where the markers stand.</summary>
-    private const float Beside = 1.2f;
+    private const float Beside = 1;
 
     /// <summary>From the player's raft to a rival or to home, and to a swimmer.</summary>
     private const float Near = 10, WithinCall = 6.5f;
+
+    /// <summary>Swimmers behind the player have to wait: for them he would leave the foot of the picture.</summary>
+    private const float Astern = 2;
 
     /// <summary>How high somebody swims who has come up.</summary>
     private const float Sunk = -.5f;
@@ -24,7 +28,7 @@ internal sealed class WideEnough : Component
     private const float Behind = 5;
 
     /// <summary>From the middle of the picture to its lower edge, and up to the counters: between them lies all that is to be seen.</summary>
-    private const float Foot = .76f, Ceiling = .54f;
+    private const float Foot = .78f, Ceiling = .54f;
 
     /// <summary>Between the outermost places: more can't be seen at once.</summary>
     private const float MostBetween = 7.2f;
@@ -38,6 +42,9 @@ internal sealed class WideEnough : Component
     /// <summary>Both ends of the lawn at home, and the end of its jetty.</summary>
     private static readonly Vector3[] Lawn = [new(-1.9f, 1, .6f), new(1.9f, 1, .6f), new(.3f, 0, -3.2f)];
 
+    /// <summary>From the middle of a whale to its tail.</summary>
+    private static readonly Vector3 Fluke = new(0, 0, .8f);
+
     private static readonly Vector3 Up = Vector3.Cross(BargeScene.Forward, Vector3.UnitX);
 
     private readonly SceneObject focus = new("Focus");
@@ -45,11 +52,11 @@ internal sealed class WideEnough : Component
     private List<Component> shown = [], before = [];
     private Transform? followed;
     private RaftBehaviour? own;
-    private float narrow, wanted, next, low, high, aside, wantedAside, back, wantedBack;
+    private float wanted, next, low, high, aside, wantedAside, back, wantedBack;
 
     public required VirtualCamera Shot { get; init; }
 
-    protected override void OnCreated() => wanted = narrow = Shot.FieldOfView;
+    protected override void OnCreated() => wanted = Shot.FieldOfView;
 
     protected override void OnUpdate()
     {
@@ -85,10 +92,16 @@ internal sealed class WideEnough : Component
     private float KeepWhole(RaftBehaviour raft, float wish)
     {
         if (raft.Pieces.Count == 0) return wish;
-        var (left, right) = (float.MaxValue, float.MinValue);
+        var (left, right, near) = (float.MaxValue, float.MinValue, float.MaxValue);
         foreach (var piece in raft.Pieces)
-            (left, right) = (MathF.Min(left, piece.Transform.Position.X), MathF.Max(right, piece.Transform.Position.X));
-        float x = raft.Transform.Position.X, far = Vector3.Dot(-Shot.FollowOffset, BargeScene.Forward);
+        {
+            var at = piece.Transform.Position;
+            (left, right, near) = (MathF.Min(left, at.X), MathF.Max(right, at.X), MathF.Min(near, at.Z));
+        }
+
+        // The picture is narrowest at its foot.
+        var way = new Vector3(0, 0, near - focus.Transform.Position.Z) - Shot.FollowOffset;
+        float x = raft.Transform.Position.X, far = Vector3.Dot(way, BargeScene.Forward);
         float room = far * MathF.Tan(Shot.FieldOfView / 2 / Degrees) * GameView.Width / GameView.Height - Beside;
         float least = right - x - room, most = left - x + room;
         return least > most ? (least + most) / 2 : Math.Clamp(wish, least, most);
@@ -117,12 +130,13 @@ internal sealed class WideEnough : Component
         }
 
         if (shown.Count == 1) TryShowSwimmer();
+        TryShowWhale();
         wantedAside = (low + high) / 2 - player.Transform.Position.X;
         wantedBack = followed!.Position.Z - FindFocus();
         var eye = followed!.Position with { X = (low + high) / 2, Z = followed.Position.Z - wantedBack } + Shot.FollowOffset;
         float most = 0;
         foreach (var place in places) most = MathF.Max(most, Slope(place - eye));
-        wanted = Math.Clamp(MathF.Atan(most) * 2 * Degrees, narrow, Widest);
+        wanted = Math.Clamp(MathF.Atan(most) * 2 * Degrees, Narrowest, Widest);
     }
 
     private float Away(Component one) => Vector3.Distance(one.Transform.Position, own!.Transform.Position);
@@ -150,7 +164,7 @@ internal sealed class WideEnough : Component
         float least = float.MaxValue;
         foreach (var person in Scenes.FindAll<CharacterResourceBehaviour>())
         {
-            if (person.IsCollected || person.Transform.Position.Y < Sunk) continue;
+            if (person.IsCollected || person.Transform.Position.Y < Sunk || own!.Position.Y - person.Transform.Position.Z > Astern) continue;
             float away = Away(person) - (before.Contains(person) ? Stays : 0);
             if (away < least) (nearest, least) = (person, away);
         }
@@ -159,6 +173,14 @@ internal sealed class WideEnough : Component
         candidate.Clear();
         candidate.Add(nearest.Transform.Position with { Y = 0 });
         TryShow(nearest, WithinCall);
+    }
+
+    private void TryShowWhale()
+    {
+        if (Scenes.Find<Whale>() is not { IsUp: true } whale) return;
+        candidate.Clear();
+        candidate.Add(whale.Transform.Position with { Y = 0 } + Fluke);
+        TryShow(whale, Near);
     }
 
     /// <summary>Unless the candidate is too far away, or there would be no room for everybody.</summary>

@@ -31,6 +31,22 @@ public sealed class PictureTests : IDisposable
             Assert.InRange(Seen(one).X / GameView.Width, .05f, .95f);
     }
 
+    /// <summary>Once it was cut off beside a stranger, since the picture is narrower at its foot.</summary>
+    [Theory]
+    [InlineData(-4.5f)]
+    [InlineData(4.5f)]
+    public void All_of_the_raft_is_in_the_picture_beside_a_stranger(float x)
+    {
+        sea.Launch(x, 6.5f, 7, [3], [1, 0]);
+        var raft = Follow(sea.Launch(0, 0, 9, people: [1, 0], isPlayer: true));
+        foreach (var piece in raft.Pieces)
+        {
+            var middle = piece.Transform.Position;
+            Assert.InRange(Seen(middle - Vector3.UnitX / 2).X / GameView.Width, 0, 1);
+            Assert.InRange(Seen(middle + Vector3.UnitX / 2).X / GameView.Width, 0, 1);
+        }
+    }
+
     private RaftBehaviour Follow(RaftBehaviour raft)
     {
         var engine = Scenes.Find<RaftEngine>()!;

@@ -16,7 +16,7 @@ public static class SeaEffects
 
     private static readonly ParticleStyle Smoke = new()
     {
-        Mesh = Gunnery.Puff, Size = .46f, SizeSpread = .5f, Speed = 2.4f, Spread = 80, Gravity = -.8f, Drag = .8f, Life = .6f, Radius = .35f,
+        Mesh = Gunnery.Puff, Size = .46f, SizeSpread = .5f, Speed = 2.4f, Spread = 80, Gravity = -.8f, Drag = .8f, Life = .9f, Radius = .35f,
         Growth = 1.35f, Spin = 60,
         Colours = [Palette.White, 0xF4F1FF, 0xE6E6F2],
     };
@@ -52,7 +52,7 @@ public static class SeaEffects
         return new("Explosion")
         {
             new Particles { Style = Smoke, Burst = 6, IsPassing = true }, Heard(SoundBook.Cannon, .8f), jolt, new Jolting { Jolt = jolt },
-            Passing("Fire", Gunnery.Flash.Airy(), .35f, 1.05f, .3f), Passing("Surge", Waves.Surge.Airy(), .5f, 1.6f, .6f),
+            Passing("Fire", Gunnery.Flash.Airy(), .35f, 1.1f, .6f), Passing("Surge", Waves.Surge.Airy(), .5f, 1.6f, .6f),
         };
     });
 

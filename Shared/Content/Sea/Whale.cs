@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Whale : Component
 {
-    private const float Every = .3f, Size = 2.9f, Deep = -2.6f, Rising = 2.2f, Pace = 3.8f, Astray = 2.2f;
+    private const float Every = .3f, Size = 2.9f, Deep = -2.6f, Rising = 7, Pace = 6.5f, Astray = 2.2f;
     private const float Glance = 20, GlancesPerSecond = .2f, LooksUp = 24;
 
     private static readonly ParticleStyle Spray = new()
@@ -20,7 +20,11 @@ public sealed class Whale : Component
     };
 
     private Vector3? goal;
+    private Vector3 drift;
     private float depth = Deep, next;
+
+    /// <summary>One sees it smile.</summary>
+    public bool IsUp => depth > Deep / 2;
 
     /// <summary>Where there is room for it beside its friend, on the side on which it is if possible; none: nowhere.</summary>
     public required Func<Vector3, Vector3?> FindRoom { get; init; }
@@ -40,8 +44,12 @@ public sealed class Whale : Component
         if (Clock.Time >= next)
         {
             next = Clock.Time + Every;
-            goal = FindRoom(place);
+            var found = FindRoom(place);
+            // Whom it keeps company goes on meanwhile.
+            if (found is { } now) drift = goal is { } before && Vector3.Distance(now, before) < Astray ? drift + (now - before) / Every : default;
+            goal = found;
         }
+        else goal += drift * Clock.Delta;
 
         bool isThere = goal is { } near && Vector3.Distance(near, place) < Astray;
         depth = depth.Nearing(isThere ? 0 : Deep, Rising);
@@ -51,6 +59,7 @@ public sealed class Whale : Component
             var way = wanted - place;
             place += way.Direction() * MathF.Min(way.Length(), Pace * Clock.Delta);
         }
+        else if (IsUp) place += drift * Clock.Delta;     // or its friend would run over it while it dives
 
         Transform.Position = place with { Y = depth };
         Transform.Angles = new(0, Glance * MathF.Sin(Clock.Time * GlancesPerSecond * MathF.Tau), 0);

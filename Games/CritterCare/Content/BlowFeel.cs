@@ -53,7 +53,9 @@ public sealed class BlowFeel : Component
     /// <summary>Whoever leaps at somebody stops before him, and does not end up in him; by his own size.</summary>
     private const float Leap = .22f;
 
-    /// <summary>A boar strikes from farther back, the larger the farther: its snout and feet would cover the face of whom it fights.</summary>
+    /// <summary>
+    /// A boar strikes from farther back on its side of the stage, the larger the farther: its snout and feet would cover the face of whom it fights.
+    /// </summary>
     private const float ArmsLength = .5f, Slender = .9f;
 
     private Transform _rig = null!;
@@ -72,14 +74,14 @@ public sealed class BlowFeel : Component
         _size = Look.LocalScale.Y;
         _rig = Look.Object.Find("Rig")!.Transform;
         if (Object.Require<PetBehavior>().MyTeam == PetBehavior.Team.Wild) _back = ArmsLength * (_size - Slender);
-        Look.LocalPosition = new(0, 0, -_back);
     }
 
     protected override void OnUpdate()
     {
-        if (_struck == 0 || Look.Parent != Transform) return;
+        if (Look.Parent != Transform) return;
+        Look.LocalPosition = Transform.ToLocalDirection(Vector3.UnitX) * _back - Vector3.UnitZ * (Back * _struck);
+        if (_struck == 0) return;
         _struck = _struck < .01f ? 0 : _struck.Nearing(0, Recovery);
-        Look.LocalPosition = new(0, 0, -_back - Back * _struck);
         Look.LocalScale = new Vector3(1 + Flat / 2 * _struck, 1 - Flat * _struck, 1 + Flat / 2 * _struck) * _size;
     }
 

@@ -21,12 +21,14 @@ public sealed class RestingPose : Component
     /// <summary>So near to each other two who fight are on stage, also while they still look for the best place.</summary>
     private const float OnStage = 3.2f;
 
-    private float _rested, _turn;
+    private float _rested, _facing;
 
     public required PetBehavior Pet { get; init; }
 
     /// <summary>Only those of the player trust us so far.</summary>
     public bool Rests { get; init; } = true;
+
+    protected override void OnStarted() => _facing = Pet.Transform.Angles.Y;
 
     protected override void OnUpdate()
     {
@@ -44,7 +46,9 @@ public sealed class RestingPose : Component
             if (!stands) wanted = MathF.Sign(turn) * Math.Clamp(MathF.Abs(turn) - Flank, 0, MostRunning);
         }
 
-        _turn = _turn.Nearing(wanted, _rested > Patience ? RestPace : Pace);
-        Transform.LocalAngles = new(0, _turn, 0);
+        // Whoever is hit from the other side faces about at once; what we see of him must not spin with that.
+        float heading = Pet.Transform.Angles.Y;
+        _facing += Angles3.Difference(_facing, heading + wanted) * Clock.Share(_rested > Patience ? RestPace : Pace);
+        Transform.LocalAngles = new(0, _facing - heading, 0);
     }
 }

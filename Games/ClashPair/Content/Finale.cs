@@ -7,8 +7,8 @@ using Quandrel.Runtime;
 /// <summary>At the end the lake belongs to those in the last picture: nobody else looks into it from the side, or stands behind the words.</summary>
 internal sealed class Finale : Component
 {
-    /// <summary>So far beside and before him an imp would hide his legs.</summary>
-    private const float Beside = 1.2f, Before = 3.4f;
+    /// <summary>Half as wide is the lane before him: row after row, the imps would hide him from below.</summary>
+    private const float Lane = 1.2f;
 
     /// <summary>What is only of use as long as one plays.</summary>
     private static readonly string[] Marks = ["Choose", "Heart"];
@@ -41,9 +41,9 @@ internal sealed class Finale : Component
     {
         if (isVictory) hero.Object.Require<WalkLook>().Cheer(float.PositiveInfinity);
         foreach (string mark in Marks) hero.Object.FindDeep(mark)!.SetActive(false);
-        foreach (var one in Grid.characters)
-            if (one.team == Prop.Team.enemy && Hides(one.Transform.Position - hero.Transform.Position)) one.Object.SetActive(false);
+        foreach (var cell in Grid.cells)
+            if (cell.prop != null && cell.prop != hero && Hides(cell.Transform.Position - hero.Transform.Position)) cell.prop.Object.SetActive(false);
     }
 
-    private static bool Hides(Vector3 way) => MathF.Abs(way.X) < Beside && way.Z is > -Before and < 0;
+    private static bool Hides(Vector3 way) => MathF.Abs(way.X) < Lane && way.Z < 0;
 }

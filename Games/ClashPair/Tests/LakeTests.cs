@@ -91,6 +91,18 @@ public sealed class LakeTests : IDisposable
         }
     }
 
+    /// <summary>Seen from below, row after row of imps stood before his legs.</summary>
+    [Fact]
+    public void Nobody_stands_before_who_has_won()
+    {
+        var winner = Ours();
+        UIManager.instance!.playerAVictoryMessage.SetActive(true);
+        world.Step(2);
+        var before = board.cells.Where(cell => cell.coordinates.X == winner.cell!.coordinates.X && cell.coordinates.Y < winner.cell.coordinates.Y);
+        Assert.NotEmpty(before);
+        Assert.DoesNotContain(before, static cell => cell.prop != null && cell.prop.Object.IsActive);
+    }
+
     [Fact]
     public void The_lake_says_why_a_cell_does_not_join_the_line_and_how_stars_are_made()
     {

@@ -11,7 +11,10 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class Masons : Component
 {
-    private const float Size = .95f, Shore = .5f, Pace = 16;
+    private const float Size = .95f, Shore = .5f;
+
+    /// <summary>Once gone, they stay away until the place has been free for so long.</summary>
+    private const float Patience = .8f;
 
     /// <summary>So near beside somebody who fights, and so far before and behind him, they would be in the way.</summary>
     private const float Beside = 1.4f, Before = 2.4f, Behind = 1.3f;
@@ -29,6 +32,7 @@ internal sealed class Masons : Component
     private static readonly Gear Trade = new() { Head = FortParts.WoollyHat, Right = Tools.Hammer };
 
     private readonly List<Transform> _people = [];
+    private readonly float[] _backAt = new float[Places.Length];
     private Vector3 _away;
 
     public required RampartRaiseEngine Engine { get; init; }
@@ -50,10 +54,11 @@ internal sealed class Masons : Component
 
     protected override void OnLateUpdate()
     {
-        foreach (var mason in _people)
+        for (int i = 0; i < _people.Count; i++)
         {
-            float wanted = IsWhole(mason.Position) && !IsInTheWay(mason.Position) ? Size : 0;
-            mason.LocalScale = new(mason.LocalScale.X.Nearing(wanted, Pace));
+            var mason = _people[i];
+            if (!IsWhole(mason.Position) || IsInTheWay(mason.Position)) _backAt[i] = Clock.Time + Patience;
+            mason.LocalScale = new(Clock.Time < _backAt[i] ? 0 : Size);
         }
     }
 

@@ -82,7 +82,7 @@ internal sealed class CannonLook : Component
     private void LookAtFoe()
     {
         float wanted = 0;
-        if (Foe != null && !Cannon.Pickupable && !Cannon.IsAimingAt(Foe))
+        if (Foe != null && !Foe.Dead && Foe != Cannon.MyRaft && !Cannon.Pickupable && !Cannon.HasTarget)
         {
             var way = Vector3.Transform(Foe.Transform.Position - Transform.Position, Quaternion.Inverse(Transform.Rotation));
             wanted = MathF.Atan2(way.X, way.Z) * (180 / MathF.PI);

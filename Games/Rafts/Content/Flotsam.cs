@@ -10,8 +10,8 @@ public static class Flotsam
 {
     private const float Reach = .42f, CannonRise = -Cannon.FLOATING_HEIGHT, BallRadius = .18f, BallSize = 1.15f, Raised = 24, DialSize = 42;
 
-    /// <summary>Where swimmers are seen whole between the words at the foot of the picture and the counters at its head.</summary>
-    private const float OverHint = 250, UnderCounters = 330;
+    /// <summary>Higher in the picture swimmers would be cut by the counters.</summary>
+    private const float UnderCounters = 330;
 
     private static readonly ParticleStyle Chips = new()
     {
@@ -175,7 +175,7 @@ public static class Flotsam
             new Aloof
             {
                 IsSwimming = () => character.MyRaftBlock == null, Planks = FullBlocks, Look = look.Transform,
-                Lowest = OverHint, Headroom = UnderCounters,
+                Headroom = UnderCounters,
             },
             new Sailor
             {

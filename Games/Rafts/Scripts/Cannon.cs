@@ -42,6 +42,8 @@ public sealed class Cannon : Component
 
     public Raft? MyRaft => _myRaft;
 
+    public bool HasTarget => _targetRaft != null;
+
     /// <summary>That raft is in its range, and it charges.</summary>
     public bool IsAimingAt(Raft raft) => _targetRaft == raft && Vector3.Distance(raft.Transform.Position, Transform.Position) <= _attackRange;
 

@@ -10,7 +10,7 @@ public sealed class NextGap : Component
     private const float Size = .5f, Beat = .14f, Height = .03f, AboveFlowers = .09f, LineHeight = .14f, PerSecond = 1.1f, Hurry = 2.6f, Near = 3;
 
     /// <summary>So low that whoever grasps the lifted piece still touches its own cell.</summary>
-    private const float Lift = .2f;
+    private const float Lift = .08f;
 
     private const float PlanHeight = .04f, Outline = 1.05f;
 

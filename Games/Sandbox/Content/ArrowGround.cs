@@ -31,7 +31,7 @@ public sealed class ArrowGround : Component
         var from = Player.Position;
         float high = from.Y;
         middle = null;
-        if (Place() is { } place && !WayOut.IsSeen(place))
+        if (Place() is { } place && !SandboxScene.HasRoomForArrow(place))
         {
             var way = ((place - from) with { Y = 0 }).Direction();
             middle = from + way * Away;

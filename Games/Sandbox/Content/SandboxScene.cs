@@ -161,7 +161,7 @@ public static class SandboxScene
         yield return arrow;
         var lessons = new Lessons
         {
-            Text = hint, Arrow = arrow, CanPoint = place => !IsAt(player, place) && Vantage.IsWhole(Foot(place), ArrowHalf),
+            Text = hint, Arrow = arrow, CanPoint = place => !IsAt(player, place) && HasRoomForArrow(Foot(place)),
             All =
             [
                 new("Dig the sand hill!", static () => Found(Kinds.SAND) >= FirstSand, new(12.5f, 4.3f, 7.5f))
@@ -188,9 +188,16 @@ public static class SandboxScene
         yield return ground;
         yield return new SceneObject("Lessons")
         {
-            lessons, new WayOut { Walker = ground.Transform, Size = PointerSize, Away = ArrowGround.Away, Place = pointer.Place },
+            lessons,
+            new WayOut
+            {
+                Walker = ground.Transform, Size = PointerSize, Away = ArrowGround.Away, Place = pointer.Place, IsThere = HasRoomForArrow,
+            },
         };
     }
+
+    /// <summary>The arrow over a place is whole there; until then the one at his feet leads to it.</summary>
+    internal static bool HasRoomForArrow(Vector3 foot) => Vantage.IsWhole(foot, ArrowHalf);
 
     private static Lessons.Lesson Site(string name, Construction site, Transform player) => new("", () => site.blocks.Count == 0)
     {

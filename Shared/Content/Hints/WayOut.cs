@@ -18,6 +18,9 @@ public sealed class WayOut : Component
     /// <summary>Where to go now; none for nowhere.</summary>
     public required Func<Vector3?> Place { get; init; }
 
+    /// <summary>Whether that place tells by itself where it is.</summary>
+    public Func<Vector3, bool> IsThere { get; init; } = IsSeen;
+
     /// <summary>How far before him it lies.</summary>
     public float Away { get; init; } = 1.15f;
 
@@ -38,7 +41,7 @@ public sealed class WayOut : Component
     protected override void OnLateUpdate()
     {
         var place = Place();
-        bool leads = place is { } goal && !IsSeen(goal);
+        bool leads = place is { } goal && !IsThere(goal);
         if (leads) way = Vector3.Normalize((place!.Value - Walker.Position) with { Y = 0 });
         shown = shown.Nearing(leads ? 1 : 0, PerSecond);
         arrow.SetActive(shown > .02f);

@@ -10,7 +10,7 @@ public sealed class OffTheWall : Component
     private const float Room = .85f, ToWall = .5f;
 
     /// <summary>So much more where the wall stands between us and him: one sees him down to his feet.</summary>
-    private const float Behind = .8f;
+    private const float Behind = .35f;
 
     private const float Pace = 8;
 

@@ -9,9 +9,6 @@ public sealed class CaredFor : Component
 {
     public const float Reach = 4.8f;
 
-    /// <summary>So near to the first of those who fight he cares for all of them, also for who fights farther off; that helps less.</summary>
-    private const float Ringside = 3;
-
     private const float Pause = .7f, AtRest = 9, Fighting = 18, Hands = 1.9f;
 
     /// <summary>Where the hearts go: over its ears, and not into its face.</summary>
@@ -25,7 +22,6 @@ public sealed class CaredFor : Component
 
     private readonly Particles _hearts = new() { Style = Hearts };
     private Transform _player = null!;
-    private Formation? _formation;
     private float _next;
 
     public required Entity Entity { get; init; }
@@ -33,7 +29,6 @@ public sealed class CaredFor : Component
     protected override void OnStarted()
     {
         _player = Scenes.Find<PetEngine>()!.PlayerTransform;
-        _formation = Scenes.Find<Formation>();
         var crown = new SceneObject("Crown", new Vector3(0, Crown, 0));
         Object.Add(crown);
         _hearts.Attractor = crown.Transform;
@@ -43,16 +38,11 @@ public sealed class CaredFor : Component
 
     protected override void OnUpdate()
     {
-        if (Entity._health <= 0 || Entity.Share >= 1 || Clock.Time < _next || !(IsNear || IsWatched)) return;
+        if (Entity._health <= 0 || Entity.Share >= 1 || Clock.Time < _next || Vector3.Distance(_player.Position, Transform.Position) > Reach) return;
         _next = Clock.Time + Pause;
         _hearts.Transform.Position = _player.Position + Vector3.UnitY * Hands;
         _hearts.Emit(1);
     }
 
-    private bool IsNear => Vector3.Distance(_player.Position, Transform.Position) < Reach;
-
-    private bool IsWatched =>
-        _formation != null && _formation.IsFighting && Vector3.Distance(_player.Position, _formation.Stage) < Ringside;
-
-    private void GetBetter() => Entity.Heal(IsNear && Entity.Pet != null && Entity.Pet.AttackTarget != null ? Fighting : AtRest);
+    private void GetBetter() => Entity.Heal(Entity.Pet != null && Entity.Pet.AttackTarget != null ? Fighting : AtRest);
 }

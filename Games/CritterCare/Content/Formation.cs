@@ -220,7 +220,6 @@ internal sealed class Formation : Component
             if (Vector3.Distance(boar.Transform.Position, Walker.Position) < Sight) Cast.Add((boar, boar.Transform.Position));
     }
 
-    /// <summary>Boars see the pets coming, and don't wait until they are there.</summary>
     private void Gather()
     {
         _pets.Clear();
@@ -229,7 +228,7 @@ internal sealed class Formation : Component
             if (Pack.IsFighting(pet) && IsNear(pet)) _pets.Add(pet);
         if (_pets.Count == 0) return;
         foreach (var boar in Field.Boars)
-            if (IsNear(boar)) _boars.Add(boar);
+            if (Pack.IsFighting(boar) && IsNear(boar)) _boars.Add(boar);
     }
 
     private bool IsNear(PetBehavior one) => Vector3.Distance(one.Transform.Position, Walker.Position) < Company;

@@ -10,8 +10,8 @@ public sealed class Inhabitants : Component
 {
     private const float Breather = 2.6f, Recovery = 9;
 
-    /// <summary>From where one comes back to the player: not from our side, or it would run right past our eyes.</summary>
-    private static readonly Vector3 Home = new(-2.5f, 0, 5);
+    /// <summary>From where one comes back to the player: from outside the picture, and not right past our eyes.</summary>
+    private static readonly Vector3 Home = new(-7, 0, 0);
 
     private readonly List<(string Name, float Due)> _resting = [];
     private float _nextHerd;
@@ -75,7 +75,9 @@ public sealed class Inhabitants : Component
     {
         string name = _resting[0].Name;
         _resting.RemoveAt(0);
-        var pet = Critters.BuildFriend(name, Walker.Position + Home);
+        var place = Walker.Position + Home;
+        if (Scenes.Find<WalkGround>() is { } ground && ground.FindNearest(place, Home.Length(), out var ashore)) place = ashore;
+        var pet = Critters.BuildFriend(name, place);
         Object.Scene!.Add(pet);
         Pets.Add(pet.Require<PetBehavior>());
         PetCame?.Invoke(name);

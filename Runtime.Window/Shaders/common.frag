@@ -79,16 +79,16 @@ vec3 film(vec3 c) {
 #endif
 }
 
-// To the screen's gamma, with a grain too fine to see that keeps the sky free of bands.
+// To the screen's gamma, a little deeper than life: nothing looks washed out. A grain too fine to see keeps the sky free of bands.
 vec3 screen(vec3 c) {
 #ifdef PLAIN
     vec3 root = sqrt(max(c, 0.0));
-    return root * (1.09 - 0.09 * root);
+    return root * (1.055 - 0.055 * root);
 #else
     vec2 p = (gl_FragCoord.xy - uView.xy) / uView.zw - 0.5;
     c *= mix(vec3(1.0), vec3(0.52, 0.55, 0.86), uLens * smoothstep(0.16, 0.5, dot(p, p)));        // the eye stays in the middle
     c *= 1.0 + uLens * (p.y - p.x) * vec3(0.16, 0.06, -0.10);                                     // warm where the sun comes in, cold across
     float noise = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
-    return pow(max(c, 0.0), vec3(1.0 / 2.2)) + (noise - 0.5) / 255.0;
+    return pow(max(c, 0.0), vec3(0.48)) + (noise - 0.5) / 255.0;
 #endif
 }

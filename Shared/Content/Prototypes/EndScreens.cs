@@ -16,8 +16,7 @@ public static class EndScreens
     private const float TitleSize = 180, LettersAtFullSize = 9;
 
     public static SceneObject Won(EndKeys keys, string title = "Victory!") => Build("Won", title, Theme.Way, keys, SoundBook.Victory,
-        Ends.Shade(default),
-        new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -230, 1300, 1300)) { new RaysFace { Near = new(255, 255, 255, 90) } },
+        Ends.Shade(default), Rays(),
         new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } });
 
     public static SceneObject Lost(EndKeys keys, string title = "Oh no!") =>
@@ -82,6 +81,15 @@ public static class EndScreens
             if (i == 0) screen.MainButton = key.Require<Button>();
             if (keys.Leave == action) screen.LeaveButton = key.Require<Button>();
         }
+    }
+
+    private static SceneObject Rays()
+    {
+        var late = new CanvasGroup();
+        return new("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -230, 1300, 1300))
+        {
+            late, new KeptBack { Group = late }, new RaysFace { Near = new(255, 255, 255, 90) },
+        };
     }
 
     private static SceneObject Trophy() =>

@@ -29,7 +29,7 @@ public static class Bundle
         var bundle = new SceneObject("Firewood") { Straps.Drawn() };
         for (int i = 0; i < Rows * 2; i++)
         {
-            var (bark, marks) = i / 2 % 2 == 0 ? Timber.Birch : Timber.Pine;
+            var (bark, marks) = i / 2 % 2 == 0 ? TreeKind.Birch.Wood : TreeKind.Pine.Wood;
             bundle.Add(new SceneObject("Log", new Vector3(0, Timber.StackRise * (i + 1), i % 2 == 0 ? 0 : -Timber.StackStep))
             {
                 Timber.Billet.Drawn(bark, marks),

@@ -99,7 +99,7 @@ public sealed class Mate : Component
         var animator = new Animator(Moves, Work);
         puppet.Find("Rig/Hips/Arm.R/Slot.R")!.Add(new SceneObject("Axe", Vector3.Zero, new(0, 35, 0), 1.2f) { Tools.Axe.Drawn() });
         var splinters = new Particles { Style = TreeParts.Chips };
-        var log = new SceneObject("Firewood") { Timber.Billet.Drawn(Timber.Birch.Bark, Timber.Birch.Marks), splinters };
+        var log = new SceneObject("Firewood") { Timber.Billet.Drawn(TreeKind.Birch.Wood.Bark, TreeKind.Birch.Wood.Marks), splinters };
         var mate = new Mate
         {
             Figure = figure, Trees = trees, Animator = animator, Neck = puppet.FindDeep("Neck")!.Transform,

@@ -14,9 +14,9 @@ public static class Regions
     };
 
     public static readonly Region
-        Meadow = new("Meadow", Palette.Grass, Palette.GrassLight, Palette.Path),
+        Meadow = new("Meadow", 0x7ECA3C, 0x9EDC4E, 0xF0C878),
 
-        Autumn = new("Autumn", 0xC9CF52, 0xDADB62, 0xF0C88C)
+        Autumn = new("Autumn", 0xB4C23C, 0xD3D24C, 0xEFBF78)
         {
             Haze = 0xFFE9C4, Car = Palette.Mint, Companion = Pets.Dog, Woods = [Timber.PlainAutumnTree, Nature.PlainPine, Timber.PlainAutumnTree],
             Leaves = { [TreeKind.Birch] = (Timber.AutumnBirchCrowns, [0xF4693A, 0xFF9E58, 0xC93A34]) },
@@ -24,7 +24,7 @@ public static class Regions
             Growth = [(Nature.Tuft, null, 1), (Nature.Mushroom, null, 0.7f), (Nature.Tuft, null, 1.2f), (Nature.Flower, 0xFFB04A, 1)],
         },
 
-        Shore = new("Shore", 0xFBE0A0, 0xB7DF62, 0xFFF0C8, IsIsland: true)
+        Shore = new("Shore", 0x94CF42, 0xF5CB6C, 0xEFC074, IsIsland: true)
         {
             Haze = 0xC6F1FB, Ambience = SoundBook.Sea, Line = Palette.Blue, Car = Palette.Red, Companion = Pets.Cat,
             Woods = [Shrubbery.PlainPalm],
@@ -32,7 +32,7 @@ public static class Regions
                 (Nature.Flower, Palette.Pink, 1), (Nature.Tuft, null, 1.1f), (Nature.Flower, Palette.White, 1)],
         },
 
-        Blossom = new("Blossom", 0x9FDE8B, 0xB9EC9E, 0xFFE3D2)
+        Blossom = new("Blossom", 0x80CC62, 0xA2DF74, 0xF7CB9C)
         {
             Haze = 0xFFE6F0, Car = Palette.Violet, Companion = Pets.Panda, Woods = [Timber.PlainCherryTree, Nature.PlainTree, Timber.PlainCherryTree],
             Drift = Falling with { Colours = [0xFF9CC0, 0xFFDCE8, 0xFFC2D4] },
@@ -40,7 +40,7 @@ public static class Regions
                 (Nature.Flower, Palette.VioletLight, 1)],
         },
 
-        Winter = new("Winter", 0xDCEBFD, 0xF3F8FF, 0xBDD3EE)
+        Winter = new("Winter", 0xCDE1FA, 0xEFF6FF, 0xA9C6EC)
         {
             Haze = 0xC4E4FB, Ambience = SoundBook.Breeze, Line = Palette.Blue, Car = Palette.Orange, Companion = Pets.Penguin,
             Woods = [Timber.PlainSnowyPine],
@@ -53,7 +53,7 @@ public static class Regions
             Growth = [(Timber.Snowdrift, null, 0.7f), (Timber.Snowdrift, null, 0.45f), (Nature.Pebble, null, 0.6f)],
         },
 
-        Harvest = new("Harvest", 0xF2CB5C, 0xF9DB78, 0xE8A96C)
+        Harvest = new("Harvest", 0xE9BC44, 0xF8D566, 0xDD9858)
         {
             Haze = 0xFFD3A6, Car = Palette.Red, Companion = Pets.Dog, Woods = [Timber.PlainAutumnTree, Nature.PlainTree],
             Leaves = { [TreeKind.Birch] = (Timber.AutumnBirchCrowns, [0xF4693A, 0xFF9E58, 0xC93A34]) },

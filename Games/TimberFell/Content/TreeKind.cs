@@ -12,8 +12,9 @@ public sealed record TreeKind(string Name, (Rgba Bark, Rgba Marks) Wood, int Coi
     private const float Reach = 0.42f, LogSize = 1.05f;
 
     public static readonly TreeKind
-        Birch = new("Birch", Timber.Birch, 1, 1), Pine = new("Pine", Timber.Pine, 2, 1.3f), Palm = new("Palm", Timber.Palm, 3, 1.6f),
-        Cherry = new("Cherry", Timber.Cherry, 4, 2), Moonwood = new("Moonwood", Timber.Moonwood, 6, 2.5f);
+        Birch = new("Birch", Ripe(Timber.Birch, .08f), 1, 1), Pine = new("Pine", Timber.Pine, 2, 1.3f),
+        Palm = new("Palm", Ripe(Timber.Palm, .75f), 3, 1.6f), Cherry = new("Cherry", Timber.Cherry, 4, 2),
+        Moonwood = new("Moonwood", Timber.Moonwood, 6, 2.5f);
 
     /// <summary>Their places here are stored with trees and logs: new ones go to the end.</summary>
     public static readonly TreeKind[] All = [Birch, Pine, Palm, Cherry, Moonwood];
@@ -38,6 +39,10 @@ public sealed record TreeKind(string Name, (Rgba Bark, Rgba Marks) Wood, int Coi
     });
 
     public int Index => Array.IndexOf(All, this);
+
+    /// <summary>Warm and dark enough to stand out from sand and from a lawn in the sun.</summary>
+    private static (Rgba Bark, Rgba Marks) Ripe((Rgba Bark, Rgba Marks) wood, float share) =>
+        (Rgba.Lerp(wood.Bark, Palette.Bark, share), Rgba.Lerp(wood.Marks, Palette.WoodDark, share));
 
     private SceneObject BuildLog()
     {

@@ -11,8 +11,6 @@ using Quandrel.Shared.Rounds;
 /// <summary>What follows a finished village, which goes on turning in the light behind it.</summary>
 public static class VictoryScreen
 {
-    private static readonly Rgba Top = new(255, 255, 255, 0), Bottom = new(255, 255, 255, 40);
-
     private static readonly ParticleStyle CoinRain = new()
     {
         Mesh = Treasure.Coin, Size = 1.7f, Speed = 10, SpeedSpread = .5f, Spread = 55, Gravity = 16, Life = 1.1f, Radius = .6f,
@@ -33,15 +31,15 @@ public static class VictoryScreen
             _doubleRewardsIcon = doubled, _softCurrencyParticles = coins, _soundGenerator = sounds, _victorySound = SoundBook.Victory,
         };
         var screen = ScreenParts.Screen("VictoryUI", root,
-            new SceneObject("Veil", RectTransform.Fill())
+            new SceneObject("Background", RectTransform.Fill())
             {
-                new Image { Top = Top, Bottom = Bottom, CatchesTouches = true },
+                new InvisibleGraphic(),
                 // comes and goes in its place, with the light: only prize and keys rise
                 new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -150, 1040, 400))
                 {
                     new Compact(),
                     new SceneObject("Rays",
-                        RectTransform.At(Anchor.Top, Anchor.Centre, 0, -160, 2400, 2400)) { new RaysFace { Near = new(255, 255, 255, 26) } },
+                        RectTransform.At(Anchor.Top, Anchor.Centre, 0, -160, 2400, 2400)) { new RaysFace { Near = new(255, 214, 110, 26) } },
                     Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 230), "A home for all!",
                         Theme.Title(112, Theme.Way) with { Arch = 7 }, "Title"), village,
                 },

@@ -9,10 +9,10 @@ public sealed class VillageLight : Component
 {
     private static readonly Hour[] Hours =
     [
-        new(new(1, .91f, .70f), .84f, new(.97f, .96f, 1.12f), .56f, 40, 0xBFEFFF, 0xFFDCC4, 0xCFF5EE, (0x9CF4E2, 0x4CD2E6, 0x35A9EE)),
-        new(new(1, .70f, .38f), 1, new(.86f, .80f, 1.26f), .47f, 24, 0xFF9E7A, 0xFFBE8A, 0xF5A6D2, (0x83F0DA, 0x35C2E0, 0x5A8CF2)),
-        new(new(1, .93f, .76f), .88f, new(.95f, .97f, 1.10f), .58f, 46, 0xFFF4D2, 0xFFF4D2, 0xE6FBE0, (0xD8FBDA, 0x86E8C6, 0x3FC6B8)),
-        new(new(1, .62f, .52f), .86f, new(.74f, .72f, 1.32f), .52f, 22, 0x8C7BE8, 0xF7A8C4, 0xC99BEA, (0xA8E6F2, 0x5FA6EA, 0x5C6FE0)),
+        new(new(1, .91f, .70f), .84f, new(.97f, .96f, 1.12f), .56f, 40, 0xFFA890, 0xFFA890, 0x86A4FA, (0x56EBDD, 0x14BFEB, 0x2A88F2)),
+        new(new(1, .70f, .38f), 1, new(.86f, .80f, 1.26f), .47f, 24, 0xFF9E7A, 0xFFB277, 0xC07CE8, (0x6FEBDA, 0x22BCE4, 0x4A7CF2)),
+        new(new(1, .93f, .76f), .84f, new(.95f, .97f, 1.10f), .50f, 46, 0x2E9CF5, 0x5CC4FF, 0x2CC4E8, (0x52F0C8, 0x0CC8C8, 0x0A96D8)),
+        new(new(1, .62f, .52f), .86f, new(.74f, .72f, 1.32f), .52f, 22, 0x8C7BE8, 0xFF8FB4, 0x8A5CE6, (0x86DDF2, 0x3F8CEC, 0x4A50D8)),
     ];
 
     private int _level = -1;

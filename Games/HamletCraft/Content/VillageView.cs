@@ -32,8 +32,8 @@ public sealed class VillageView : Component
     /// <summary>It is back before they have gone: else nothing but water would be where they lay.</summary>
     private const float BackPerSecond = 9;
 
-    /// <summary>The haze begins behind the village and is thick at the upper edge of the picture; in distances of the village.</summary>
-    private const float HazeFrom = 1.12f, HazeTo = 2.1f;
+    /// <summary>The haze begins behind the neighbours and is thick at the upper edge of the picture; in distances of the village.</summary>
+    private const float HazeFrom = 1.38f, HazeTo = 2.02f;
 
     private float _heading = FirstHeading, _distance, _zoom = 1, _doneFor, _nextLook, _lowered = Lowered;
     private Vector3 _middle, _pan;

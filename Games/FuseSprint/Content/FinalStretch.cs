@@ -12,7 +12,7 @@ internal static class FinalStretch
     private const int Approach = 2;
 
     private const int PiecesBehind = 6;
-    private const float EndAfter = 7, MonsterAside = 1.5f, MonsterSize = 1.1f;
+    private const float EndAfter = 7, MonsterAside = 1.5f, MonsterSize = 1.3f;
 
     /// <summary>In an arc behind the winner's place.</summary>
     private const int Waiters = 5;
@@ -110,7 +110,7 @@ internal static class FinalStretch
         var sitting = new FinalBlockMonster
         {
             _block = block, _shootEffect = shoot, _monsterRoot = monster, _textRoot = text, _monsters = Monsters, _clips = [Bob, Sway, Stamp],
-            _distanceScaleMultiplier = .03f,
+            _distanceScaleMultiplier = .04f,
         };
         block.onDestruct += sitting.Die;
         return new("Wall", layer: SprintLayers.Obstacles)

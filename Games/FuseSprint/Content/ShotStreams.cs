@@ -14,6 +14,9 @@ internal sealed class ShotStreams : Visible
     /// <summary>So far before a block they end, or they would hide its number.</summary>
     private const float Short = 2;
 
+    /// <summary>Once all friends are past, they reach as far as the walls: on bare track they would aim at nothing.</summary>
+    private const float ToWalls = 28;
+
     private readonly List<(Vector3 From, float Length, Rgba Colour)> streams = [];
 
     public required CharacterEngine Row { get; init; }
@@ -26,8 +29,9 @@ internal sealed class ShotStreams : Visible
         foreach (var runner in Start.Shooters)
         {
             var from = runner.Transform.Position + new Vector3(0, Height, Muzzle);
-            bool meets = Physics.Raycast(from, Vector3.UnitZ, out var hit, Farthest, Layers.Mask(SprintLayers.Obstacles));
-            streams.Add((from, meets ? hit.Point.Z - from.Z - Short : Farthest, runner.GetShooterColor()));
+            bool meets = Physics.Raycast(from, Vector3.UnitZ, out var hit, ToWalls, Layers.Mask(SprintLayers.Obstacles))
+                && (hit.Distance < Farthest || hit.Object.Get<FinalBlockMonster>() != null);
+            streams.Add((from, meets ? hit.Distance - Short : Farthest, runner.GetShooterColor()));
         }
     }
 

@@ -37,7 +37,7 @@ internal static class SprintScene
         var air = new Mood
         {
             SunHeight = 54, ShadowReach = 13, FogFrom = 60, FogTo = 150, FogMost = .8f, Clouding = 0, GlowAt = new(.5f, .85f),
-            GlowSize = .35f, GlowStrength = .5f,
+            GlowSize = .35f, GlowStrength = .25f,
         };
         var bend = new CurveOffset();
         yield return new SceneObject("Air") { air, bend, new StadiumAir { Air = air, Bend = bend, Lawns = lawns, Clouds = clouds } };

@@ -11,6 +11,11 @@ internal sealed class StadiumAir : Component
     /// level: its gates lie below the goal then, not behind it.</summary>
     private const float Rise = 1.5f;
 
+    /// <summary>Haze begins so far behind the goal, or monsters on their walls would pale, and hides all so much farther on.</summary>
+    private const float Beyond = 22, HazeDepth = 55, NearestHaze = 60, FarthestHaze = 170;
+
+    private FinalRun? run;
+
     public required Mood Air { get; init; }
     public required CurveOffset Bend { get; init; }
     public required IReadOnlyList<MeshRenderer> Lawns { get; init; }
@@ -20,6 +25,7 @@ internal sealed class StadiumAir : Component
     {
         (Air.Sun, Air.SkyLight, Air.GroundLight, Air.SunHeight) = (weather.Sun, weather.SkyLight, weather.GroundLight, weather.SunHeight);
         (Air.SkyTop, Air.SkyHorizon, Air.SkyBottom) = (weather.SkyTop, weather.SkyHorizon, weather.SkyBottom);
+        run = Scenes.Find<FinalRun>();
         foreach (var lawn in Lawns) lawn.Colour = weather.Lawn;
         foreach (var cloud in Clouds) cloud.Colour = weather.Clouds;
     }
@@ -31,6 +37,12 @@ internal sealed class StadiumAir : Component
             Bend.SetBendParams(Bend.BendX.Nearing(Rise, PerSecond), 0);
             float z = Transform.Position.Z;
             Transform.Position = new(0, 0, MathF.Abs(focus.Z - z) > Jump ? focus.Z : z.Nearing(focus.Z, PerSecond));
+        }
+
+        if (run != null)
+        {
+            Air.FogFrom = Math.Clamp(run._end.Position.Z - Stage.Current.Camera.Position.Z + Beyond, NearestHaze, FarthestHaze);
+            Air.FogTo = Air.FogFrom + HazeDepth;
         }
 
         // The sun stands behind whoever looks, also when he looks back.

@@ -7,14 +7,14 @@ using Quandrel.Runtime;
 internal sealed record Weather(Rgba SkyTop, Rgba SkyHorizon, Rgba SkyBottom, Rgba Lawn, Rgba Clouds)
 {
     public static readonly Weather
-        Noon = new(0x4DB5F5, 0xBFEAFB, 0xE6F8FF, 0x8CD143, 0xFFFFFF),
+        Noon = new(0x3FA9F2, 0xA4E0FB, 0xD2F1FF, 0x8CD143, 0xFFFFFF),
 
-        Evening = new(0xFF9C86, 0xFFD0A8, 0xFFF0D6, 0xA9CF4A, 0xFFE9DC)
+        Evening = new(0xFF8A7A, 0xFFC08E, 0xFFE2B8, 0xA9CF4A, 0xFFE9DC)
         {
             Sun = new Vector3(1.12f, .82f, .58f) * .72f, SunHeight = 34,
         },
 
-        Candy = new(0x67CFE0, 0xFFD9EC, 0xFFF0F6, 0x7FD9A0, 0xFFE3F1),
+        Candy = new(0x52C4E0, 0xFFC2E0, 0xFFDCEC, 0x7FD9A0, 0xFFE3F1),
 
         Night = new(0x232A86, 0x7A6BDD, 0x8E8AF0, 0x3F9C6E, 0x9A9CF0)
         {

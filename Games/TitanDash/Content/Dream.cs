@@ -14,13 +14,13 @@ internal sealed record Dream(Rgba SkyTop, Rgba SkyHorizon, Rgba SkyBottom, Rgba 
     };
 
     public static readonly Dream
-        Candy = new(0x5C8CFA, 0xFFD0E6, 0xE9DCFF, new(0xEC, 0xAE, 0xF0, 135), [0xFFFFFF, 0xFFE6F3, 0xEBE4FF], 0xFFA9CF)
+        Candy = new(0x5C8CFA, 0xFFB8DC, 0xDCC6FF, new(0xE6, 0x9E, 0xEC, 165), [0xFFF6FB, 0xFFD3EA, 0xDCCFFF], 0xFFA9CF)
         {
             Titan = Titans.Viking,
             Drift = Motes with { Colours = [0xFFFFFF, 0xFFD9EC] },
         },
 
-        Lagoon = new(0x2E9BEA, 0xD4FBF2, 0xC2F2F4, new(0x86, 0xE0, 0xDC, 140), [0xFFFFFF, 0xDDFBF1, 0xCDEBFF], 0x5BD2BC)
+        Lagoon = new(0x2E9BEA, 0x8CE4EC, 0x9AE3EE, new(0x5C, 0xCF, 0xDC, 165), [0xF4FFFD, 0xB4F0E4, 0xA6D8FF], 0x5BD2BC)
         {
             Titan = Titans.Pirate,
             Drift = Motes with { Mesh = Play.PlainBall, Colours = [0xFFFFFF, 0xC8FFF4], Gravity = -.5f, Size = .16f },

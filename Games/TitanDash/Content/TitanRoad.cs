@@ -11,7 +11,10 @@ using static TitanDashStatic;
 internal static class TitanRoad
 {
     /// <summary>Where both fighters stand on the ring, and from where they are seen.</summary>
-    private const float RingEdge = 5, FightHeading = -93, KickHeading = -62, FightPitch = 11;
+    private const float RingEdge = 5, FightPitch = 11;
+
+    /// <summary>Of the blows, and of the kick that ends them.</summary>
+    public const float FightHeading = -93, KickHeading = -62;
 
     private const int Approach = 4, Fans = 4, FansAlong = 20, RainbowSteps = 100;
     private const float Far = 400, FirstFan = 3.8f, RainbowFrom = 6.6f, StepDepth = 2, Paleness = .34f;
@@ -51,7 +54,7 @@ internal static class TitanRoad
             new SceneObject("Kick", Vector3.Zero, angles: new(FightPitch, KickHeading, 0)) { kick },
             new SceneObject("Flight") { follow },
         });
-        end.Add(new SceneObject("Backdrop") { new FightSky { Fight = fight, Kick = kick }, FightSky.Moon() });
+        end.Add(new SceneObject("Backdrop") { new FightSky { Fight = fight, Kick = kick }, FightSky.Above() });
         foreach (var part in (SceneObject[])[boss, first, road, soft.Object, hard.Object]) end.Add(part);
         var level = new TitanDashLevelVisuals
         {

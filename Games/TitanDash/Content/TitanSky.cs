@@ -24,7 +24,7 @@ internal static class TitanSky
     {
         Horizon = .72f, FogFrom = 58, FogTo = 175, FogMost = .85f, Clouding = .02f,
         SunAside = 58, SunHeight = 52, ShadowReach = 15,
-        MistHeight = -2.2f, MistDepth = 5, GlowAt = new(.5f, .8f), GlowSize = .35f, GlowStrength = .5f,
+        MistHeight = -2.2f, MistDepth = 5, GlowAt = new(.5f, .8f), GlowSize = .35f, GlowStrength = .25f,
     };
 
     public static SceneObject Land(out List<MeshRenderer> clouds)
@@ -46,14 +46,19 @@ internal static class TitanSky
             float z = (i + .3f) * Depth / Meadows, side = i % 2 * 2 - 1, away = i % 3;
             float lane = side < 0 ? TitansLane : 0;
             var place = new Vector3(side * (6.2f + lane + away * 4.5f), -1.5f - away * .5f + i % 4 * .2f, z);
-            land.Add(new SceneObject("Meadow", place, angles: new(0, i * 70, 0), scale: 1.15f + away * .4f)
-            {
-                new Meadow(), DreamMeshes.Islet.Drawn(), Flowers(i), Grove(i),
-            });
+            var islet = Islet(i, place, 1.15f + away * .4f);
+            islet.Add(new Meadow());
+            land.Add(islet);
         }
 
         return land;
     }
+
+    /// <param name="number">What grows there: another thing on each.</param>
+    public static SceneObject Islet(int number, Vector3 place, float size) => new("Islet", place, angles: new(0, number * 70, 0), scale: size)
+    {
+        DreamMeshes.Islet.Drawn(), Flowers(number), Grove(number),
+    };
 
     /// <summary>Whose dream all this is. He sleeps where the road begins.</summary>
     public static SceneObject Dreamer(Vector3 place) => new("Dreamer", place, scale: 1.35f)

@@ -71,11 +71,11 @@ internal static class BossFigures
         var teddy = new SceneObject("Look", new Vector3(0, -1.1f, 0), scale: 5.4f) { Nursery.Teddy.Drawn(0xD8935A) };
         return new SceneObject("Teddy")
         {
-            teddy, new SceneObject("Face", new Vector3(0, 3.05f, -1.28f), scale: .62f)
+            teddy, new SceneObject("Face", new Vector3(0, 3.10f, -1.28f), scale: .82f)      // over all of the buttons that he was sewn with
             {
                 new SceneObject("Eyes") { BigEyes.Drawn() }, new SceneObject("Shut Eyes", scale: 0) { BigLids.Drawn(0xD8935A) },
             },
-            new SceneObject("Brows", new Vector3(0, 3.52f, -1.45f), scale: 2.9f) { Brows.Drawn(0x7A4630) },
+            new SceneObject("Brows", new Vector3(0, 3.62f, -1.50f), scale: 3.1f) { Brows.Drawn(0x7A4630) },
             new SceneObject("Crown", new Vector3(0, 3.55f, 0), new(-4, 0, 0), 2.0f) { Hats.Crown.Drawn() },
         };
     }

@@ -4,22 +4,27 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Sweets on the cloth around the eater and his boss. Only crumbs are left of those between them when that one jumps on the table.</summary>
+/// <summary>Sweets on the cloth around the eater and his boss. Those between them fly aside when that one jumps on the table.</summary>
 internal sealed class Buffet : Component
 {
     private static readonly Vector3 Middle = new(1.4f, .4f, 2);
 
-    private readonly SceneObject sweets = Build();
+    /// <summary>Crumbs fly away from us, not into the eater's face.</summary>
+    private static readonly Quaternion AwayFromUs = Angles3.ToRotation(40, 0, 0);
+
+    private readonly SceneObject sweets = Build(), strewn = Strew();
 
     public void Crumble()
     {
-        MunchEffects.Crash.Create(Transform.ToWorld(Middle), Quaternion.Identity).Transform.LocalScale = Transform.Scale;
+        MunchEffects.Crash.Create(Transform.ToWorld(Middle), AwayFromUs).Transform.LocalScale = Transform.Scale;
         sweets.SetActive(false);
+        strewn.SetActive(true);
     }
 
     protected override void OnCreated()
     {
         Object.Add(sweets);
+        Object.Add(strewn);
         Object.Add(BuildFront());
     }
 
@@ -38,6 +43,15 @@ internal sealed class Buffet : Component
         for (int i = 0; i < 6; i++) front.Add(Laid(Breakfast.Strawberry, -2.7f + i % 3 * .6f, 3.9f + i / 3 * .62f, 1.5f));
         return front;
     }
+
+    /// <summary>Where they have come to lie, beside both of them.</summary>
+    private static SceneObject Strew() => new("Strewn", active: false)
+    {
+        Laid(Breakfast.Cookie, 1.2f, -.3f, 1.4f), Laid(Breakfast.Cookie, 1.95f, -.15f, 1.4f), Laid(Breakfast.Cookie, 2.75f, -.35f, 1.4f),
+        Laid(Breakfast.Cookie, 3.7f, 3, 1.3f), Laid(Breakfast.Cookie, -1.9f, 1.9f, 1.4f),
+        Laid(Breakfast.Macaron, -1.85f, .7f, 1.5f, 0, Palette.Mint), Laid(Breakfast.Donut, -1.7f, 6.9f, 1.25f, 0, Palette.Yellow),
+        Laid(Breakfast.Cupcake, -1.3f, 8.4f, 1.5f),
+    };
 
     private static SceneObject Laid(MeshRecipe look, float x, float z, float size, float up = 0, Rgba? tint = null) =>
         new(look.Name, new Vector3(x, up, z), new(0, x * 90, 0), size) { look.Drawn(tint) };

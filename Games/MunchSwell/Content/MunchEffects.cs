@@ -63,7 +63,7 @@ internal static class MunchEffects
 
     /// <summary>A whole buffet, when somebody jumps on it.</summary>
     public static Template Crash { get; } =
-        new(static () => Burst("Crash", Bits with { Size = 2.2f, Speed = 9, Spread = 80, Radius = 1.4f, Life = 1.1f, Gravity = 12 }, 70));
+        new(static () => Burst("Crash", Bits with { Size = 1.3f, Speed = 7, Spread = 40, Radius = 1.4f, Life = 1.1f, Gravity = 12 }, 50));
 
     public static Template Triumph { get; } = new(static () => Burst("Triumph", Confetti, 170));
 

@@ -5,11 +5,14 @@ using Quandrel.Art;
 using Quandrel.MunchSwell;
 using Quandrel.Runtime;
 
-/// <summary>What a storm takes up comes down again: once nothing is left, it rains cows and houses around it, some of them on their heads.</summary>
+/// <summary>
+/// What a storm takes up comes down again: once nothing is left, it rains cows and houses around it, some of them on their heads. The cakes it
+/// keeps: they whirl around it, and lie at its foot.
+/// </summary>
 public sealed class Downpour : Component
 {
     private const int Things = 64, OnItsHead = 4;
-    private const float Pause = .5f, Apart = .05f, Seconds = .9f, Height = 6, Nearest = .75f, Farthest = 3, Tilt = 14;
+    private const float Pause = .1f, Apart = .03f, Seconds = .9f, Height = 6, Nearest = .75f, Farthest = 3, Tilt = 14;
 
     /// <summary>Of a thing, from corner to corner, beside the storm.</summary>
     private const float Large = .95f;
@@ -17,8 +20,12 @@ public sealed class Downpour : Component
     /// <summary>To both sides of its face, where nothing comes down between it and us.</summary>
     private const float Clear = .6f;
 
+    /// <summary>Cakes around the storm and at its foot, and by its size: from corner to corner, and how far before it they lie.</summary>
+    private const int Whirled = 18, Lying = 7;
+    private const float Cake = .48f, Small = .34f, Foot = .55f;
+
     /// <summary>So much of its way the camera keeps: nobody has to see the whole world any more.</summary>
-    private const float Nearer = .72f;
+    private const float Nearer = .9f;
 
     private readonly SoundSource source = new() { Volume = .6f };
 
@@ -27,7 +34,33 @@ public sealed class Downpour : Component
     public void Begin()
     {
         Object.Add(source);
+        KeepCakes();
         Rain(DestroyToken).Forget();
+    }
+
+    private void KeepCakes()
+    {
+        float size = Storm._head.LocalScale.X;
+        var middle = Storm.Transform.Position;
+        for (int i = 0; i < Whirled; i++)
+        {
+            var cake = CakeAt(middle, i, size * Cake);
+            cake.Add(new Orbiting { Storm = Storm, Number = i });
+        }
+
+        for (int i = 0; i < Lying; i++)
+        {
+            var (x, z) = MathF.SinCos((i + .5f) / Lying * MathF.PI - MathF.PI / 2);
+            CakeAt(middle + new Vector3(x, 0, -z) * (size * Foot), i, size * Small);
+        }
+    }
+
+    private SceneObject CakeAt(Vector3 place, int number, float size)
+    {
+        var look = LaidWorld.Treat(number);
+        var cake = new SceneObject("Cake", place, new(0, 180 + number * 47, 0), size / look.Mesh!.Size.Length()) { look };
+        Object.Scene!.Add(cake);
+        return cake;
     }
 
     private async Task Rain(CancellationToken ct)

@@ -17,8 +17,8 @@ public static class LaidWorld
     private const float Slope = .155f, Gap = 1.22f, RoadWide = .42f, Over = 1.6f, StormBlanket = 3.6f;
     private const int Roads = 5;
 
-    /// <summary>The first of the <see cref="Dishes"/> that no storm overlooks.</summary>
-    private const int FirstLarge = 17;
+    /// <summary>Of the <see cref="Dishes"/>: the treats come first, and later those that no storm overlooks.</summary>
+    private const int Treats = 8, FirstLarge = 17;
 
     /// <summary>Of the line around what can be eaten.</summary>
     private const float Shine = 9;
@@ -81,11 +81,11 @@ public static class LaidWorld
     }
 
     /// <summary>Something that has been taken from such a world, any size.</summary>
-    public static MeshRenderer Souvenir(int number)
-    {
-        var dish = Dishes[FirstLarge + number * 7 % (Dishes.Length - FirstLarge)];
-        return dish.Look.Drawn(dish.IsPainted ? Paints[number % Paints.Length] : null);
-    }
+    public static MeshRenderer Souvenir(int number) => Painted(Dishes[FirstLarge + number * 7 % (Dishes.Length - FirstLarge)], number);
+
+    public static MeshRenderer Treat(int number) => Painted(Dishes[number % Treats], number);
+
+    private static MeshRenderer Painted(Dish dish, int number) => dish.Look.Drawn(dish.IsPainted ? Paints[number % Paints.Length] : null);
 
     /// <summary>What lies on a ring so far out measures so much from corner to corner.</summary>
     private static float SizeAt(float radius, float first) => MathF.Max(first * .55f, radius * Slope);

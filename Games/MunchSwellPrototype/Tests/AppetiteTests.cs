@@ -1,12 +1,14 @@
 namespace Quandrel.Tests.Games.MunchSwellPrototype;
 
 using System.Numerics;
+using Quandrel.Application;
 using Quandrel.Art;
 using Quandrel.MunchSwell;
 using Quandrel.MunchSwellPrototype;
 using Quandrel.Runtime;
 using Xunit;
 
+[Collection(nameof(Product.DataFolder))]      // whoever leaves a meal stores it there
 public sealed class AppetiteTests : IDisposable
 {
     private readonly World world = new();

@@ -23,7 +23,8 @@ internal sealed class Rivals : Component
     private static readonly StateTable Dread = new StateTable().Add("Idle", WalkLook.Threat).Add("Startled", FigureClips.Shiver)
         .Go("Idle", "Startled", When.On("Startled")).Go("Startled", "Idle", When.Off("Startled"));
 
-    private readonly List<SceneObject> gasps = [];
+    /// <summary>Whoever is startled hugs himself: a blade in that hand would lie across his mouth.</summary>
+    private readonly List<SceneObject> gasps = [], swords = [];
     private readonly List<Animator> moves = [];
     private readonly List<Transform> floats = [];
     private Vector3 place;
@@ -43,7 +44,9 @@ internal sealed class Rivals : Component
             var figure = Figure.Create(outfit, "Rival");
             (figure.Transform.LocalScale, figure.Transform.LocalAngles) = (new(Size), new(0, 180 + side * 12, 0));
             figure.Find("Rig/Hips/Neck")!.Transform.LocalAngles = new(LeanBack, 0, 0);
-            figure.Find("Rig/Hips/Arm.R/Slot.R")!.Add(new SceneObject("Sword", scale: 1.15f) { Tools.Sword.Drawn(Palette.Violet) });
+            var sword = new SceneObject("Sword", scale: 1.15f) { Tools.Sword.Drawn(Palette.Violet) };
+            figure.Find("Rig/Hips/Arm.R/Slot.R")!.Add(sword);
+            swords.Add(sword);
             var animator = new Animator(Dread);
             figure.Add(animator);
             moves.Add(animator);
@@ -74,6 +77,8 @@ internal sealed class Rivals : Component
         foreach (var one in moves) one.Set("Startled", isStartled);
         foreach (var gasp in gasps)
             if (gasp.ActiveSelf != isStartled) gasp.SetActive(isStartled);
+        foreach (var sword in swords)
+            if (sword.ActiveSelf == isStartled) sword.SetActive(!isStartled);
     }
 
     /// <summary>Beside whoever stands before it.</summary>

@@ -12,7 +12,6 @@ internal sealed class FarOff : Component
     private const float Counters = .7f;
 
     private readonly Vanishing gone = new();
-    private readonly List<MeshRenderer> looks = [];
     private float next;
 
     protected override void OnLateUpdate()
@@ -29,12 +28,7 @@ internal sealed class FarOff : Component
         var camera = OutputCamera.Main;
         if (camera == null) return;
         foreach (var raft in Scenes.FindAll<RaftBehaviour>())
-        {
-            if (raft.IsPlayerRaft || !LiesAbove(raft, camera)) continue;
-            looks.Clear();
-            raft.Object.GetAllInChildren(looks);
-            foreach (var look in looks) gone.Hide(look);
-        }
+            if (!raft.IsPlayerRaft && LiesAbove(raft, camera)) gone.Hide(raft.Object);
     }
 
     private static bool LiesAbove(RaftBehaviour raft, OutputCamera camera)

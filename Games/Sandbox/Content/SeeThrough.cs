@@ -10,7 +10,6 @@ public sealed class SeeThrough : Component
     private const float From = .7f, To = 7, Step = .4f, Feet = .15f, Shoulder = .6f, Apart = 1.2f;
 
     private readonly Vanishing gone = new();
-    private readonly List<MeshRenderer> looks = [];
 
     public required GridManager Grid { get; init; }
 
@@ -43,10 +42,7 @@ public sealed class SeeThrough : Component
         for (float at = From; at < To; at += Step)
         {
             var block = Grid.GetBlock(Grid.grid.WorldToCell(from + way * at));
-            if (block == null || block.liquid) continue;
-            looks.Clear();
-            block.Object.GetAllInChildren(looks);
-            foreach (var look in looks) gone.Hide(look);
+            if (block != null && !block.liquid) gone.Hide(block.Object);
         }
     }
 }

@@ -40,7 +40,7 @@ internal sealed class Clearing : Component
             var way = at - place.Position;
             if (way.Z is < Nearest or > Farthest || !(IsHiding(way) || IsBelowPicture(place.Position))) continue;
             if (felling is { } tree && Vector3.DistanceSquared(tree, place.Position) < Same && MathF.Abs(way.X) > Beside) continue;
-            foreach (var part in look) gone.Hide(part);
+            gone.Hide(look);
         }
 
         gone.Update();

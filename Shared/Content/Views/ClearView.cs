@@ -15,7 +15,7 @@ public sealed class ClearView : Component
     /// <summary>Where he is; none while nobody has to be seen.</summary>
     public required Func<Vector3?> Hero { get; init; }
 
-    /// <summary>All that could hide him. What does so with any part goes wholly: of an animal, no eyes stay in the air.</summary>
+    /// <summary>All that could hide him. What does so with any part goes wholly.</summary>
     public required Func<IEnumerable<SceneObject>> Things { get; init; }
 
     /// <summary>So far beside the line from him to us things hide him already.</summary>
@@ -39,7 +39,7 @@ public sealed class ClearView : Component
         {
             looks.Clear();
             thing.GetAllInChildren(looks);
-            if (looks.Exists(look => Crosses(look.Bounds, room, hero, way))) looks.ForEach(gone.Hide);
+            if (looks.Exists(look => Crosses(look.Bounds, room, hero, way))) gone.Hide(looks);
         }
     }
 

@@ -40,7 +40,7 @@ public sealed class Lookout : Component
             var way = at - place.Position;
             float before = way.X * view.X + way.Z * view.Z, aside = MathF.Abs(way.X * view.Z - way.Z * view.X);
             if (aside < Aside * size + Widening * MathF.Max(before, 0) && before > Nearest && before < Before * size + place.Position.Y * PerHeight)
-                foreach (var part in look) gone.Hide(part);
+                gone.Hide(look);
             bool isGone = gone.IsGone(look[0]);
             if (isGone ? unshaded.Add(place) : unshaded.Remove(place)) Shade(place, !isGone);
         }

@@ -11,13 +11,27 @@ public sealed class Vanishing
     private const float Stay = .3f;
 
     private readonly Dictionary<MeshRenderer, float> until = [];
-    private readonly List<MeshRenderer> back = [];
+    private readonly List<MeshRenderer> back = [], looks = [];
 
     /// <summary>To be said again as long as it hides him.</summary>
     public void Hide(MeshRenderer look)
     {
         if (!until.ContainsKey(look)) Show(look, false);
         until[look] = Clock.Time + Stay;
+    }
+
+    /// <inheritdoc cref="Hide(MeshRenderer)"/>
+    public void Hide(List<MeshRenderer> parts)
+    {
+        foreach (var part in parts) Hide(part);
+    }
+
+    /// <summary>All of it: of an animal, no eyes stay in the air.</summary>
+    public void Hide(SceneObject thing)
+    {
+        looks.Clear();
+        thing.GetAllInChildren(looks);
+        Hide(looks);
     }
 
     public bool IsGone(MeshRenderer look) => until.ContainsKey(look);

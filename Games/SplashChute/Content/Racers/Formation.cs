@@ -67,8 +67,7 @@ internal sealed class Formation : Component
         rivals.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
         foreach (var (distance, rival) in rivals) rival.Shift = distance > Sight ? default : Place(rival);
         foreach (var rival in all)
-            if (IsInTheWay(rival))
-                foreach (var look in rival.Racer._character.Object.GetAllInChildren<MeshRenderer>()) gone.Hide(look);
+            if (IsInTheWay(rival)) gone.Hide(rival.Racer._character.Object);
     }
 
     /// <summary>Whether he is so near to us just now, wherever he is going, that he had better not be seen at all.</summary>

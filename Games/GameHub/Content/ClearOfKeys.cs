@@ -42,6 +42,8 @@ internal sealed class ClearOfKeys : Component
 
     private bool IsCovered(Vector2 place, float metre)
     {
+        foreach (var cover in OverHouse.All)
+            if (cover.ScreenRect.Grow(metre).Contains(place)) return true;
         if (bubbles == null) bubbles = Scenes.Find<GameRoomTooltipOverlayUIRoot>();
         if (bubbles == null) return false;
         foreach (var bubble in bubbles.OpenBubble)

@@ -14,5 +14,8 @@ internal sealed class FitsItsList : Component
 
     protected override void OnCreated() => _highest = ((RectTransform)Transform).Height;
 
+    /// <summary>Before it is first seen, or its cards would peep out of a strip.</summary>
+    protected override void OnStarted() => _content.Object.Require<LayoutGroup>().RebuildNow();
+
     protected override void OnLateUpdate() => ((RectTransform)Transform).Height = MathF.Min(_highest, _content.Height + _frame);
 }

@@ -118,7 +118,10 @@ public static class HubGarden
     {
         var figure = PlainFigure.Create(Outfit.Guest(look), "Child");
         figure.Add(look % 2 == 0 ? new Animator(Waving) : new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
-        return new("Child", new Vector3(x, GroundMeshes.LawnHeight, z), new(0, turn, 0), .9f) { figure, new ContactShade { Radius = .42f } };
+        return new("Child", new Vector3(x, GroundMeshes.LawnHeight, z), new(0, turn, 0), .9f)
+        {
+            new SceneObject("Stance") { new BesideKeys(), figure, new ContactShade { Radius = .42f } },
+        };
     }
 
     /// <summary>Hops about on the carpet.</summary>

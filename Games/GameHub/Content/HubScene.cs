@@ -30,7 +30,9 @@ public static class HubScene
         yield return new SceneObject("Air") { new Mood { SunAside = -32, SunHeight = 58, Clouding = .03f } };
         yield return Ambience.Of(SoundBook.Meadow);
         var player = PlayerCharacterParts.Character(height: CameraHeight, distance: CameraDistance, ahead: CameraAhead);
-        player.Add(new HouseView { _camera = player.Require<PlayerCharacterEngine>()._followCharacterCamera, _ahead = CameraAhead });
+        var walk = player.Require<PlayerCharacterEngine>();
+        walk._characterFocusCamera = walk._followCharacterCamera;       // whoever sits down to play stays among his guests
+        player.Add(new HouseView { _camera = walk._followCharacterCamera, _ahead = CameraAhead });
         player.GetInChildren<GlancesBack>(includeInactive: true)!.IsActor = true;
         var character = player.Find("Character")!;
         character.Add(new WalkAgent { Priority = 0, Radius = .6f });       // never sent anywhere: guests walk round him

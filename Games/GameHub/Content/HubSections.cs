@@ -12,7 +12,8 @@ using static Quandrel.GameHub.Content.DollHouse;
 /// <summary>Rooms and pieces of the hallway, ready to be built by the player.</summary>
 public static class HubSections
 {
-    private const float ShotDistance = 18, CloseDistance = 15;
+    /// <summary>A room that has something to show is seen with the house around it, above the keys: nobody who plays next to it is cut off.</summary>
+    private const float ShotDistance = 32, ShotAbove = 1.2f, NearestShot = 1, BelowRoom = 3.6f;
 
     /// <summary>Furniture nobody plays at lies in a soft shade.</summary>
     private static readonly Material Lit = new("Lit Room"), Dark = new("Dark Room") { Cover = ((Rgba)0x2B2468).Fade(.12f) };
@@ -69,11 +70,11 @@ public static class HubSections
         var walls = Walls(wallParent, HouseMeshes.FullWalls, HouseMeshes.LowWalls, HouseMeshes.FullWalls);
         var floors = new FloorBehaviour { _floorTemplates = Templates("Floor", HouseMeshes.RoomFloors, airy: true) };
         floor.Add(floors);
-        var shot = Shot("Room Camera", place + new Vector3(0, 1.2f, .9f), ShotDistance);
+        var shot = Shot("Room Camera", ViewOf(place), ShotDistance);
         var room = new RoomBehaviour
         {
             _coordinates = (side, 0, row), _model = model, _walls = walls, _floor = floors, _purchaseZone = pad.Require<PurchaseZoneBehaviour>(),
-            _roomContentTemplates = [.. RoomStyle.All.Select(style => new Template<RoomContent>(() => Furnished(style, side)))],
+            _roomContentTemplates = [.. RoomStyle.All.Select(style => new Template<RoomContent>(() => Furnished(style, side, place)))],
             _leftSide = side < 0, _roomCreateEffect = create, _roomContentCreateEffect = contentCreate, _roomInactiveEffect = inactive,
             _roomContentTimerEffect = timer, _roomContentUnlockReady = ready, _roomTrigger = trigger,
             _focusRoomCamera = shot.Require<VirtualCamera>(),
@@ -183,7 +184,9 @@ public static class HubSections
     private static SceneObject Burst(string name, ParticleStyle style, int count) =>
         new(name, position: new(0, .4f, 0), active: false) { new Particles { Style = style, Burst = count } };
 
-    private static SceneObject Furnished(RoomStyle style, int side)
+    private static Vector3 ViewOf(Vector3 room) => new(0, ShotAbove, MathF.Max(NearestShot, room.Z - BelowRoom));
+
+    private static SceneObject Furnished(RoomStyle style, int side, Vector3 place)
     {
         List<VisitorSeatBehaviour> seats = [.. style.Seats.Select(static _ =>
         {
@@ -196,7 +199,7 @@ public static class HubSections
         SceneObject left = new("Left"), right = new("Right"), tooltip = new("Tooltip", position: new(0, 1.9f, 1.2f)) { new Steady() },
             entry = new("Entry");
         var on = new SceneObject("Fun", active: false) { new Particles { Style = Sparks, IsEmitting = true } };
-        var shot = Shot("Game Camera", new(0, 1.2f, .8f), CloseDistance);
+        var shot = Shot("Game Camera", ViewOf(place) - place, ShotDistance);
         var furniture = new RoomFurniture
         {
             _usual = style, _side = side, _container = side < 0 ? left : right, _seats = seats, _entry = entry.Transform, _sparks = on.Transform,

@@ -40,15 +40,17 @@ public static class RoomScreens
         rows.Add(games);
         var strip = new SceneObject("Strip", RectTransform.At(Anchor.Bottom, 0, 24, Wide, Highest))
         {
-            Looks.Card(60, 14), new InvisibleGraphic(), new Appearing(),
+            Looks.Card(60, 14), new InvisibleGraphic(), new Appearing(), new OverHouse(),
             new FitsItsList { _content = (RectTransform)rows.Transform, _frame = Head + Foot }, list, ribbon, showMe, close,
         };
-        return ScreenParts.Screen("GameSelectionUI", new GameSelectionUIRoot
+        var screen = ScreenParts.Display("GameSelectionUI", new GameSelectionUIRoot
         {
             _itemTemplate = new(() => Card((RectTransform)strip.Transform)), _itemContainer = games,
             _closeButton = close.Require<Button>(), _showMeButton = showMe.Require<Button>(),
             _versionWithoutGames = nothing, _title = ribbon.Find("Text")!.Require<Label>(),
-        }, new SceneObject("House", RectTransform.Fill()) { new InvisibleGraphic() }, strip);
+        }, CanvasBand.Screen, new SceneObject("House", RectTransform.Fill()) { new InvisibleGraphic() }, strip);
+        screen.Add(new UIShowingAndHidingSoundBehaviour());
+        return screen;
     }
 
     private static SceneObject Card(RectTransform strip)

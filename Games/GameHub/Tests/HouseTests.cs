@@ -365,18 +365,24 @@ public sealed class HouseTests
         });
     }
 
-    /// <summary>Their shadows stayed on the floor before whoever went into a room behind them.</summary>
+    /// <summary>He went to play with his guests, and the picture showed one corner and the halves of two people.</summary>
     [Fact]
-    public void Guests_get_out_of_the_picture_with_all_that_is_seen_of_them()
+    public void Whoever_plays_in_a_room_sees_the_house_from_wall_to_wall()
     {
+        const float faces = 1, wall = DollHouse.HouseWide / 2 - DollHouse.Thick;
         const string rooms = """{"Index":0,"IsUnlocked":true,"AssignedGame":"piledelve"},{"Index":1,"IsUnlocked":true,"AssignedGame":"timberfell"}""";
         using var visit = new Visit(Save(rooms));
         visit.Play(static async player =>
         {
             await Owner.Enter(player);
-            await player.Until(static () => Scenes.Find<VisitorBehaviour>() is not null, "a guest", 60);
-            foreach (var seen in Scenes.Find<VisitorBehaviour>()!.Object.GetAllInChildren<Visible>(includeInactive: true))
-                Assert.NotNull(seen.Object.GetInParents<GivesView>());
+            foreach (int side in (int[])[1, -1])
+            {
+                await Owner.Go(player, DollHouse.Cell(side, 0), 1.5f);
+                await player.See("Change game");
+                await player.Rest(2);
+                foreach (float x in (float[])[-wall, wall])
+                    Assert.InRange(Stage.Current.CurvedScreenPoint(new(x, faces, DollHouse.RoomSize / 2)).X, 0, GameView.Width);
+            }
         });
     }
 

@@ -44,7 +44,7 @@ internal static class DepositPointParts
             new SceneObject("Sign", new Vector3(0, Lift, 0), new(Lean, 0, 0))
             {
                 sign,
-                new SceneObject(Price) { new SceneObject("Number", position: new(0, 0, -.1f), scale: 1.5f) { number }, coin },
+                new SceneObject(Price) { new SceneObject("Number", position: new(0, 0, -.1f), scale: 1.2f) { number }, coin },
             },
         };
         var lead = new SceneObject("Lead") { text, new PriceInSight { Land = indicator.Transform, Side = Side, Price = number, Sign = sign } };

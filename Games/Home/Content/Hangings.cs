@@ -95,16 +95,36 @@ internal static class Hangings
         return mirror;
     });
 
-    public static SceneObject Bunting() => Hang(Pennants, 0, 2.02f);
-    public static SceneObject Pantry() => Hang(PantryBoard, 0, 1.42f);
-    public static SceneObject Stars() => Hang(NightSky, 0, 1.42f);
-    public static SceneObject Bow() => Hang(Rainbow, 0, 1.05f);
-    public static SceneObject Washing() => Hang(Mirror, -.2f, 1.40f);
+    public static SceneObject Bunting() => Hang(Pennants, 0, 2.04f, -.33f,
+        (Art.Home.Plant, .62f), (Rooms.Globe, .62f), (Rooms.Gramophone, .56f), (Nursery.Teddy, .62f), (Nursery.Drum, .62f), (Art.Home.Plant, .56f));
 
-    private static SceneObject Hang(MeshRecipe thing, float x, float y)
+    public static SceneObject Pantry() => Hang(PantryBoard, 0, 1.34f, -.04f,
+        (Crockery.JamJar, .28f), (Art.Home.Plant, .6f), (Crockery.Teapot, .24f), (Crockery.MilkCarton, .2f), (Crockery.JamJar, .32f),
+        (Crockery.Cup, .5f));
+
+    public static SceneObject Stars() => Hang(NightSky, 0, 1.38f, -.04f,
+        (Rooms.Globe, .56f), (Nursery.Teddy, .6f), (Art.Home.Plant, .6f), (Nursery.Teddy, .66f), (Rooms.Gramophone, .5f), (Art.Home.Plant, .56f));
+
+    public static SceneObject Bow() => Hang(Rainbow, 0, 1.02f, -.04f,
+        (Nursery.Drum, .6f), (Nursery.Blocks, .42f), (Nursery.Teddy, .68f), (Nursery.Drum, .66f), (Nursery.Teddy, .6f), (Nursery.Blocks, .36f));
+
+    public static SceneObject Washing() => Hang(Mirror, -.2f, 1.34f, -.04f,
+        (Art.Home.Plant, .56f), (Nursery.Duck, .34f), (Crockery.JamJar, .32f), (Art.Home.Plant, .62f), (Nursery.Duck, .38f), (Crockery.Cup, .5f));
+
+    /// <param name="shelf">What stands over it under the roof, from left to right and with its size; the round window stays free.</param>
+    private static SceneObject Hang(MeshRecipe thing, float aside, float up, float before, params ReadOnlySpan<(MeshRecipe Look, float Size)> shelf)
     {
-        var drawn = thing.Drawn();
-        drawn.Pass = DrawPass.Airy;
-        return new(thing.Name, position: new(x, y, -.04f)) { drawn };
+        const float first = .85f, step = .75f;
+        var wall = new SceneObject(thing.Name) { new SceneObject("Hanging", position: new(aside, up, before)) { thing.Airy() } };
+        for (int i = 0; i < shelf.Length; i++)
+        {
+            float number = i - (shelf.Length - 1) / 2f, x = MathF.CopySign(first + (MathF.Abs(number) - .5f) * step, number);
+            wall.Add(new SceneObject("On the Shelf", new Vector3(x, RoomWalls.ShelfTop, RoomWalls.ShelfMiddle), scale: shelf[i].Size)
+            {
+                shelf[i].Look.Airy(),
+            });
+        }
+
+        return wall;
     }
 }

@@ -24,7 +24,7 @@ internal static class HomeScene
     public const float FieldOfView = 29, Tilt = 36, Distance = 18, LookAbove = 2.1f;
 
     /// <summary>Whoever rests is seen from nearer, with the toy and the pet at his side, and more of what is around him than of the floor.</summary>
-    private const float Near = 14, AboveResting = .75f;
+    private const float Near = 15.5f, AboveResting = .75f;
 
     private const float Bend = -12;
 
@@ -117,8 +117,8 @@ internal static class HomeScene
         var closeUp = new VirtualCamera { LookAtOffset = PastThePlayer.Middle, FieldOfView = FieldOfView };
         var goal = new SceneObject("Coins' Goal");
         var coins = new Particles { Style = Coins, Attractor = goal.Transform };
-        // behind him as we see him: while he pays he looks at us
-        var behind = Vector3.Transform(new(0, .4f, .7f), Angles3.ToRotation(0, Heading, 0));
+        // behind him as we see him, for he looks at us while he pays, and so high that the coins clear the furniture beside him
+        var behind = Vector3.Transform(new(0, 1.1f, .5f), Angles3.ToRotation(0, Heading, 0));
         var cells = new GridCells { CellSize = new(Plot.Cell, 2.5f, Plot.Cell) };
         return new SceneObject("Grid")
         {

@@ -5,28 +5,35 @@ using Quandrel.Art;
 using Quandrel.Home;
 using Quandrel.Runtime;
 
-/// <summary>Land that waits for its price: its squares turn gold, row by row from the player's side, as they are paid.</summary>
+/// <summary>
+/// Land that waits for its price: its squares turn gold, row by row from the player's side, as they are paid. Where a room will stand, its floor has
+/// been laid out, and the frame of its back wall put up.
+/// </summary>
 internal sealed class LandForSale : Component
 {
     private const float Side = 1;
 
-    private static readonly Rgba Free = ((Rgba)0xBDEBFF).Fade(.5f), Paid = Palette.YellowLight.Fade(.9f);
+    private static readonly Rgba Free = ((Rgba)0xBDEBFF).Fade(.5f), Floor = ((Rgba)0xFFE6C4).Fade(.92f), Paid = Palette.YellowLight.Fade(.95f);
 
     private static readonly MeshRecipe Square = new("Land Square", 60, static () =>
         Kit.Lathe([(Side * .46f, 0, 0), (0, 0, 0)], 24, SoftSquare, 1).TintA().Glow(.3f));
+
+    private static readonly MeshRecipe Frame = new("House Frame", 2600, RoomWalls.Frame);
 
     private readonly List<MeshRenderer> squares = [];
     private GridSectionDepositPoint? point;
     private int gold;
 
     public required Vector2 Size { get; init; }
+    public required bool IsForRoom { get; init; }
 
     protected override void OnCreated()
     {
+        if (IsForRoom) Object.Add(new SceneObject("Frame", position: new(0, 0, Size.Y / 2)) { Frame.Drawn() });
         for (float z = (Side - Size.Y) / 2; z < Size.Y / 2; z += Side)
             for (float x = (Side - Size.X) / 2; x < Size.X / 2; x += Side)
             {
-                var square = SectionParts.Airy(Square, Free);
+                var square = SectionParts.Airy(Square, IsForRoom ? Floor : Free);
                 squares.Add(square);
                 Object.Add(new SceneObject("Square", position: new(x * .95f, 0, z * .94f), scale: .93f) { square });
             }

@@ -15,6 +15,9 @@ internal static class Wilderness
     /// <summary>As far as a tree could hide somebody behind it.</summary>
     private const float Clear = 3.4f;
 
+    /// <summary>What lavender needs along the border; a little farther in there are sheep.</summary>
+    private const float Hedge = 1.5f, Pasture = 1.9f;
+
     private static readonly MeshRecipe Meadow = new("Home Meadow", 6500, static () =>
         Kit.Sheet(130, 100, 52, 40)
             .Paint(static (p, _) => Rgba.Lerp(0x86D46A, 0x66C47E, .5f + .5f * MathF.Sin(p.X * .35f + MathF.Sin(p.Z * .3f) * 1.7f))));
@@ -49,13 +52,35 @@ internal static class Wilderness
         var half = plot.Size / 2;
         for (int i = 0; i < 5; i++)
         {
-            float x = (random.NextSingle() * 2 - 1) * (half.X - 1), z = -half.Y + 1 + random.NextSingle() * (plot.Size.Y - 1 - Clear);
+            float x = (random.NextSingle() * 2 - 1) * (half.X - Hedge), z = -half.Y + 1 + random.NextSingle() * (plot.Size.Y - 1 - Clear);
             yield return Tree(random, x, z, 0);
         }
 
-        for (int i = 0; i < 4; i++) yield return Low(random, (random.NextSingle() * 2 - 1) * (half.X - .6f),
+        for (int i = 0; i < 4; i++) yield return Low(random, (random.NextSingle() * 2 - 1) * (half.X - Hedge),
             (random.NextSingle() * 2 - 1) * (half.Y - .6f), 0);
         foreach (var plant in Ground.Growth(plot.X + plot.Z, 26, half.X - .3f, half.Y - .3f, static (_, _) => true)) yield return plant;
+        if (plot.Middle.X == 0) yield break;
+        foreach (var neighbour in Beside(random, half, -MathF.Sign(plot.Middle.X))) yield return neighbour;
+    }
+
+    /// <summary>Whoever walks in the garden next to it looks over lavender at a sheep.</summary>
+    private static IEnumerable<SceneObject> Beside(Random random, Vector2 half, int side)
+    {
+        const float apart = .8f;
+        const int ofOneColour = 3;
+        for (int i = 0; i < (int)(half.Y * 2 / apart); i++)
+        {
+            Vector3 place = new(side * (half.X - Hedge * .4f), 0, (i + .5f) * apart - half.Y);
+            yield return new("Lavender", place, new(0, random.Next(360), 0), 1.05f)
+            {
+                Lavender.Far.Airy(i / ofOneColour % 2 == 0 ? Palette.Violet : Palette.Pink),
+            };
+        }
+
+        yield return new("Sheep", new Vector3(side * (half.X - Pasture), 0, random.NextSingle() * 2 - 1), new(0, 180 + side * 50, 0), 1.1f)
+        {
+            Livestock.Sheep.Drawn(), new ContactShade { Radius = .45f },
+        };
     }
 
     private static IEnumerable<SceneObject> Growth(int seed, int count, float halfWidth, float halfDepth, Vector2 middle)

@@ -112,7 +112,7 @@ public sealed partial class GameRoomTooltipBehaviour : Component
 
     public void Maximize() => Change(1, 1, 0, 1.5f);
 
-    /// <param name="isHidden">While the player is in another room: seen from so near, this sign would lie on those who play here.</param>
+    /// <param name="isHidden">While the player is in another room: there he needs that one's keys only.</param>
     public void Minimize(bool isHidden = false) => Change(0, 0, isHidden ? 0 : 1, 1);
 
     protected override void OnCreated()

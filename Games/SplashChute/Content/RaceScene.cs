@@ -14,7 +14,7 @@ internal static class RaceScene
     /// <summary>How many stand before the player.</summary>
     private const int Before = 5;
 
-    private static readonly Vector3 Poolside = new(7, 23, 17), AtTheWater = new(.8f, 2.7f, 15.4f);
+    private static readonly Vector3 Poolside = new(3.4f, 9.5f, 16.5f), AtTheWater = new(.8f, 2.7f, 15.4f);
     private const float FirstPlace = 38, PlaceApart = 3.6f, Far = 1100, Low = 8;
 
     public static IEnumerable<SceneObject> Build()
@@ -53,7 +53,7 @@ internal static class RaceScene
         yield return Flock.Build(player);
         yield return new SceneObject("Early Birds") { new EarlyBirds { Racer = player } };
         yield return new SceneObject("Playmates") { Playmates(player) };
-        yield return new SceneObject("Pool Riders") { new PoolRiders { Racer = player } };
+        yield return new SceneObject("Pool Riders") { new PoolRiders { Shot = shots.FinalJump } };
         yield return DuckFamily.Build(player);
         yield return ArrowHint.Build(player);
         yield return BoostHint.Build(player);
@@ -140,7 +140,7 @@ internal static class RaceScene
             flying, jump, fail);
     }
 
-    /// <summary>Looks down on him and the chute as long as he rises, and comes down to the pool with him.</summary>
+    /// <summary>Looks up the chute as long as he comes and leaps, and comes down to the pool with him.</summary>
     private static readonly Clip Dolly = new Clip("Dolly", 2.8f).Move("", [(0, Poolside), (.45f, Poolside), (1, AtTheWater)], Ease.InOutSine);
 
     private static VirtualCamera Still(string name, Vector3 place, Vector3 angles, float fieldOfView)

@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Games.SplashChute;
 
+using System.Numerics;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
@@ -116,6 +117,32 @@ public sealed class VisitTests
 
         static bool IsSeen(Spline chute) => Enumerable.Range(0, (int)chute.Length / 5).Any(step =>
             OutputCamera.Main!.WorldToViewport(chute.At(step * 5 / chute.Length).Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 and < far });
+    }
+
+    /// <summary>One looks up at him from the pool, and the rim of the chute, a plate or the edge of the picture must not hide him.</summary>
+    [Fact]
+    public void The_last_leap_is_seen_from_the_chute_down_to_the_water()
+    {
+        using var visit = new Visit("""{"UnlockedGames":["splashchute"]}""");
+        visit.Play(static async player =>
+        {
+            var me = await Race(player);
+            me.TeleportToRaceProgress(.97);
+            var race = ChuteHand.Race(player, static () => new() { Flies = false });
+            var shot = Scenes.Find<SplashChuteEngine>()!._finalJumpCamera;
+            await player.Until(() => shot.IsLive, "the pool in the picture");
+            int frames = 0, seen = 0;
+            for (; me.CharacterWorldPosition.Y > 0; frames++)
+            {
+                await Wait.EndOfFrame(player.End);
+                var place = OutputCamera.Main!.WorldToViewport(me.CharacterWorldPosition + Vector3.UnitY);
+                if (place is { X: > .08f and < .92f, Y: > .1f and < .82f }) seen++;
+            }
+
+            await race;
+            Assert.InRange(frames, 60, 300);
+            Assert.InRange(seen / (float)frames, .95f, 1);
+        });
     }
 
     /// <summary>The keys fade then, and the title came back over those who cheer.</summary>

@@ -9,7 +9,11 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class GlidingCamera : Component
 {
-    private const float Behind = 10.4f, Above = 5.4f, LookAhead = 17, LookBelow = 5.5f;
+    private const float Behind = 10.4f, Above = 5.4f, LookAhead = 17, LookBelow = 7.6f;
+
+    /// <summary>So near to the sea one looks along it, and not at bare water.</summary>
+    private const float Low = 3, High = 18, AlongTheSea = -1;
+
     private const float Turn = 4.5f, LeanPerDegree = .5f, MostLean = 16, FieldOfView = 50, WiderWithTime = 6;
 
     /// <summary>Degrees from the middle of the picture to the chute, and from his way to ours: beyond nobody would know where he flies.</summary>
@@ -58,7 +62,8 @@ internal sealed class GlidingCamera : Component
     {
         var forward = Vector3.Transform(heading, Angles3.ToRotation(0, round, 0));
         Shot.FollowOffset = Vector3.UnitY * Above - forward * Behind;
-        var seen = forward * LookAhead - Vector3.UnitY * LookBelow;
+        float high = Math.Clamp((Racer.CharacterWorldPosition.Y - Low) / (High - Low), 0, 1);
+        var seen = forward * LookAhead - Vector3.UnitY * float.Lerp(AlongTheSea, LookBelow, high);
         Transform.Rotation = Angles3.Look(seen - Shot.FollowOffset) * Angles3.ToRotation(0, 0, lean);
         Shot.FieldOfView = FieldOfView + MathF.Min(time, 1) * WiderWithTime;
     }

@@ -10,7 +10,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class AirPointer : Component
 {
-    private const float Ahead = 8, Below = 4.9f, Aside = 3.1f, Tilt = 38, Size = 2.5f, PerSecond = 9;
+    private const float Ahead = 8, Below = 4.9f, Aside = 3.1f, Tilt = 38, Size = 1.6f, PerSecond = 9;
 
     private readonly SceneObject arrow = new("Arrow", active: false) { GuidingArrow.Drawn() };
     private float shown, turn, side;

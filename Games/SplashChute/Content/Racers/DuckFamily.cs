@@ -5,10 +5,10 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Come over to whoever is in the pool, on the side from which we look at him: there the water would be bare.</summary>
+/// <summary>Come over to whoever dives into the pool, on the side from which we look at him: there the water would be bare.</summary>
 internal sealed class DuckFamily : Component
 {
-    private const float Surface = .3f, Pace = 3, Arrives = 2, Appears = 9;
+    private const float Near = 6, Pace = 3, Arrives = 2, Appears = 9;
 
     /// <summary>So far below the middle of the picture they swim, its lower edge being 1, unless they would run into his ring.</summary>
     private const float Lower = .62f, Nearest = 2.7f;
@@ -38,7 +38,7 @@ internal sealed class DuckFamily : Component
 
     protected override void OnLateUpdate()
     {
-        if (!Racer.IsFinishing || !isHere && Racer.CharacterWorldPosition.Y > Surface) return;
+        if (!Racer.IsFinishing || !isHere && Racer.CharacterWorldPosition.Y > Near) return;
         var place = Racer.CharacterWorldPosition with { Y = 0 };
         var toUs = Vector3.Normalize((Stage.Current.Camera.Position - place) with { Y = 0 });
         place += toUs * MathF.Max(Nearest, Vector3.Dot(FindBareWater() - place, toUs));

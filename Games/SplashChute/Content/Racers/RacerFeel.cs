@@ -22,6 +22,9 @@ internal sealed class RacerFeel : Component
 
     private const float HighestWave = 1.3f, WaveWidth = .95f;
 
+    /// <summary>High over the last drop the player is so much larger, and alone: we look up at him, and would see but the feet of others.</summary>
+    private const float Leaping = 1.4f;
+
     private const float MakesRoom = 6;
 
     /// <summary>On the wall a ring is more upright than it: so much its lower edge is lifted.</summary>
@@ -51,7 +54,7 @@ internal sealed class RacerFeel : Component
     private Vector2 shift;
     private Vector3 beside;
     private Quaternion along = Quaternion.Identity;
-    private float phase, yaw, tilt, knockedOut, lastAside, seat, size, waves;
+    private float leap = 1, phase, yaw, tilt, knockedOut, lastAside, seat, size, waves;
     private Quaternion lying;
     private bool isAfloat, wasFlying, isBack;
 
@@ -165,7 +168,8 @@ internal sealed class RacerFeel : Component
         (yaw, tilt, seat) = (yaw.Nearing(0, Soft), tilt.Nearing(0, Soft), seat.Nearing(isBack ? SeatHeight : 0, Soft));
         Seat.LocalAngles = new(0, yaw, tilt);
         Seat.LocalPosition = beside + new Vector3(0, seat, 0);
-        Seat.LocalScale = new(size);
+        leap = leap.Nearing(!Racer.IsFinishing || isBack ? 1 : Racer.IsPlayer ? Leaping : 0, Soft);
+        Seat.LocalScale = new(size * leap);
         if (isBack) Surfaces();
     }
 

@@ -6,19 +6,19 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Three who hang below wings of their own under the player and cheer him on, as long as there is nothing but the sea under him. They leave
-/// him when he comes down in the chute, or they would hide where.
+/// Two who hang below wings of their own under the player and cheer him on, so low over the sea that he sees nothing else. Higher up, or
+/// over the chute, they would hide where he flies.
 /// </summary>
 internal sealed class Wingmates : Component
 {
-    private const float Pace = 6, Joins = 6, Lowest = 1.5f, Clear = 24;
+    private const float Pace = 6, Joins = 6, Lowest = 1.5f, Highest = 24, Clear = 24;
 
     /// <summary>Degrees by which we look down on each, from behind: so his face is seen below his wing.</summary>
     private const float FromAbove = 22;
 
     /// <summary>Aside, up and ahead of him, while the chute is on his right. The first one is near enough for a good face.</summary>
     private static readonly (Vector3 Place, Rgba Wing, int Who)[] Mates =
-        [(new(-2.6f, -8.2f, 6), Palette.Violet, 4), (new(-5.7f, -9.6f, 20), Palette.Mint, 7), (new(2.5f, -15.5f, 15), Palette.Yellow, 11)];
+        [(new(-2.6f, -8.2f, 6), Palette.Violet, 4), (new(-5.7f, -9.6f, 20), Palette.Mint, 7)];
 
     private readonly SceneObject[] mates = new SceneObject[Mates.Length];
     private float share, heading, side;
@@ -46,7 +46,7 @@ internal sealed class Wingmates : Component
 
     protected override void OnLateUpdate()
     {
-        share = share.Nearing(IsFarFromChute() ? 1 : 0, Joins);
+        share = share.Nearing(IsOverBareSea() ? 1 : 0, Joins);
         bool isSeen = Racer.IsFlying && share > .03f;
         if (isSeen)
         {
@@ -72,9 +72,10 @@ internal sealed class Wingmates : Component
         }
     }
 
-    private bool IsFarFromChute()
+    private bool IsOverBareSea()
     {
         var follower = Racer._follower;
-        return Racer.IsFlying && Vector3.Distance(Racer.CharacterWorldPosition, follower.Spline!.At((float)follower.Percent).Position) > Clear;
+        return Racer.IsFlying && Racer.CharacterWorldPosition.Y < Highest
+            && Vector3.Distance(Racer.CharacterWorldPosition, follower.Spline!.At((float)follower.Percent).Position) > Clear;
     }
 }

@@ -17,6 +17,7 @@ internal sealed class ResultsLayout : Component
 
     private PoolCamera? camera;
     private DuckFamily? ducks;
+    private PoolRiders? riders;
     private float foot = Foot, title = 1;
     private bool hasKeys;
 
@@ -32,12 +33,14 @@ internal sealed class ResultsLayout : Component
         camera = Scenes.Find<PoolCamera>();
         ducks = Scenes.Find<DuckFamily>();
         if (ducks != null) ducks.HasRoom = false;
+        riders = Scenes.Find<PoolRiders>();
     }
 
     protected override void OnDisabled()
     {
         if (camera != null) camera.Place = null;
         if (ducks != null) ducks.HasRoom = true;
+        if (riders != null) riders.Highest = PoolRiders.UnderTask;
     }
 
     protected override void OnUpdate()
@@ -50,6 +53,7 @@ internal sealed class ResultsLayout : Component
         Title.Transform.LocalScale = new(title * now.Scale);
         Put(Rows, foot + now.Rows, now.Scale);
         Put(Progress, foot + ProgressHigh, ProgressScale);
+        if (riders != null) riders.Highest = float.Lerp(PoolRiders.UnderTask, PoolRiders.UnderTitle, title);
         if (camera != null) camera.Place = new(0, 2 * (now.Face + foot) / view - 1);
     }
 

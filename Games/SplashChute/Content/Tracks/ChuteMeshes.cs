@@ -91,17 +91,17 @@ public sealed class ChuteMeshes
     /// <summary>A painted line below the rim, which leads the eye round each bend.</summary>
     private Shape Stripe(float from, float to, int side)
     {
-        const float step = 2;
+        float step = Tile / rows;       // as the shell: it would sink into a sharper bend
         var stripe = new Shape();
-        int rows = Math.Max(1, (int)MathF.Round((to - from) / step));
-        for (int row = 0; row <= rows; row++)
+        int steps = Math.Max(1, (int)MathF.Round((to - from) / step));
+        for (int row = 0; row <= steps; row++)
             foreach (float aside in (ReadOnlySpan<float>)[3.75f, 4f])
             {
-                var at = chute.At(from + (to - from) * row / rows, side * aside);
+                var at = chute.At(from + (to - from) * row / steps, side * aside);
                 stripe.Corner(at.Place + at.Up * .03f, at.Up);
             }
 
-        stripe.Grid(0, rows + 1, 2);
+        stripe.Grid(0, steps + 1, 2);
         return stripe.Paint(paint.Stripe).Gloss(.35f);
     }
 

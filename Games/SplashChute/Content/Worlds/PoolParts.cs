@@ -19,7 +19,12 @@ internal static class PoolParts
     private static readonly ParticleStyle Pouring = RacerEffects.Spray with { Size = .17f, Speed = 5, Spread = 60, Radius = 3.2f, Rate = 40 };
 
     /// <summary>They leave a lane for whoever dives in, and are on both sides of him, as one sees him, when he is up again.</summary>
-    private static readonly (float X, float Z, Rgba Ring)[] Bathers = [(-2, -2.6f, Palette.Violet), (1.8f, -2.9f, Palette.Orange)];
+    private static readonly (float X, float Z, Rgba Ring)[] Bathers = [(-2.3f, -2.6f, Palette.Violet), (2.2f, -2.9f, Palette.Orange)];
+
+    /// <summary>What they race for swims behind whoever has come in, where all can see it.</summary>
+    private static readonly Vector3 CupPlace = new(0, .05f, -5.4f);
+
+    private const float CupSize = 4.6f, CupRing = .34f;
 
     /// <summary>A deck around a basin; its edge hides where it ends.</summary>
     private static readonly MeshRecipe Basin = new("Chute Pool", 2600, static () => new Shape(
@@ -54,6 +59,11 @@ internal static class PoolParts
         {
             new SceneObject("Foam") { Froth.Airy() },
             new SceneObject("Spray", angles: new(-90, 0, 0)) { new Particles { Style = Pouring, IsEmitting = true } },
+        };
+        yield return new SceneObject("Cup", CupPlace, scale: CupSize)
+        {
+            new SceneObject("Ring", scale: CupRing) { WaterPark.SwimRing.Drawn(Palette.Red) },
+            new SceneObject("Trophy", new Vector3(0, .1f, 0), new(0, 180, 0)) { Treasure.Trophy.Drawn() }, new Afloat(),
         };
         for (int i = 0; i < Onlookers; i++)
         {

@@ -14,10 +14,13 @@ internal static class Surroundings
     private const float Nearest = 22, Farthest = 150, Free = 9, Ground = -1.3f, SteepFrom = .5f;
 
     /// <summary>So far apart things float on the sea of the first world, and up to so far beside the chute: every glider has some in view.</summary>
-    private const float ToysApart = 70, ToysAside = 390, Scattered = .5f;
+    private const float ToysApart = 60, ToysAside = 390, Scattered = .5f;
 
     /// <summary>In shares of its size: who flies by so near would see nothing else.</summary>
     private const float TooNear = .65f, NearEnough = 1.1f, InCloud = 5;
+
+    /// <summary>Farther away toys are but pale dots, and all alike.</summary>
+    private const float InHaze = 380;
 
     /// <summary>Clouds hang so much higher than balloons: looked down upon, they would be white blots on the sea.</summary>
     private const float CloudsAbove = 26;
@@ -25,8 +28,8 @@ internal static class Surroundings
     /// <summary>Large enough to be seen from a wing; how high each is, of its size.</summary>
     private static readonly (MeshRecipe What, float Size, float High)[] Floats =
     [
-        (SeaPark.Float, 52, .65f), (BathToys.Duck, 13, 1), (SeaPark.Float, 46, .65f), (WaterPark.SwimRing, 9, .6f), (BathToys.Whale, 14, 1),
-        (SeaPark.Float, 50, .65f), (Harbour.Boat, 9, 1.6f),
+        (SeaPark.Float, 58, .56f), (BathToys.Whale, 14, 1), (SeaPark.Float, 50, .56f), (WaterPark.SwimRing, 9, .6f), (SeaPark.Float, 56, .56f),
+        (Harbour.Boat, 9, 1.6f), (SeaPark.Float, 52, .56f), (BathToys.Duck, 13, 1),
     ];
 
     /// <param name="High">Of one that is 1 wide.</param>
@@ -115,10 +118,11 @@ internal static class Surroundings
                 if (place.Length() < 45 || !IsClear(chute, place, size / 2, Ground + size * high + Free)) continue;
                 if (taken.Exists(other => Vector3.Distance(other.Place, place) < (other.Size + size) * .55f)) continue;
                 taken.Add((place, size));
+                var toy = new SceneObject("Toy", scale: size) { what.Airy(Balloons[number++ % Balloons.Length]) };
+                if (what == SeaPark.Float) toy.Add(new ParkRiders());
                 yield return new SceneObject(what.Name, place, new(0, random.Next(360), 0))
                 {
-                    new FromAfar { Gone = size * TooNear, Whole = size * NearEnough },
-                    new SceneObject("Toy", scale: size) { what.Airy(Balloons[number++ % Balloons.Length]) },
+                    new FromAfar { Gone = size * TooNear, Whole = size * NearEnough, Farthest = InHaze }, toy,
                 };
             }
     }

@@ -40,7 +40,7 @@ internal static class Worlds
         {
             new SlideWorld
             {
-                StartArea = area.Transform, Air = air, RaceFogStartDistance = 120, RaceFogEndDistance = 640,
+                StartArea = area.Transform, Air = air, RaceFogStartDistance = 190, RaceFogEndDistance = 700,
                 StartAreaFogStartDistace = 26, StartAreaFogEndDistance = 99,
             }, area,
         };

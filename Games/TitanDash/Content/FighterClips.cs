@@ -38,7 +38,7 @@ internal static class FighterClips
         .Turn("Arm.R", [(0, new(-20, 0, 130)), (.5f, new(-20, 0, 118)), (1, new(-20, 0, 130))])
         .Turn("Leg.L", [(0, default), (1, default)]).Turn("Leg.R", [(0, default), (1, default)]);
 
-    public const string Waiting = "Idle";
+    public const string Waiting = "Idle", Down = "Down";
 
     private const string Stance = "Stance", Cheer = "Cheer";
 
@@ -77,7 +77,7 @@ internal static class FighterClips
         .Add(Waiting, waiting)
         .Add("Run", FigureClips.Run, speedBy: "Pace")
         .Add(Stance, FightClips.Guard)
-        .Add("Down", FightClips.Incapacitated)
+        .Add(Down, FightClips.Incapacitated)
         .Go(Waiting, "Run", When.On("moving"))
         .Go("Run", Waiting, When.Off("moving"))
         .Go(Waiting, Stance, When.On("Combat Stance"))
@@ -93,7 +93,7 @@ internal static class FighterClips
         .AddTriggered("Receive Kick", FightClips.ReceiveKick, next: Stance)
         .AddTriggered("Receive Right Punch", FightClips.ReceiveRight, next: Stance, restarts: true)
         .AddTriggered("Receive Left Punch", FightClips.ReceiveLeft, next: Stance, restarts: true)
-        .GoFromAny("Down", When.Trigger("Incapacitate"))
-        .GoFromAny("Down", When.On("Dead"))
+        .GoFromAny(Down, When.Trigger("Incapacitate"))
+        .GoFromAny(Down, When.On("Dead"))
         .GoFromAny(Waiting, When.Trigger("Reset"));
 }

@@ -29,13 +29,13 @@ internal static class FighterMeshes
         Kit.Box(.28f, .25f, .29f, .10f, 2).At(0, -.54f, 0).TintA()).Gloss(.15f));
 
     /// <summary>A hero's cape, hanging from its collar at y = 0, with a star on its back; tint A is the cloth.</summary>
-    public static readonly MeshRecipe Cape = new("Hero's Cape", 700, static () => new Shape(
-        Kit.Box(.5f, CapeLong, .045f, .02f, 1, .11f).At(0, -CapeLong, 0).Deform(static p =>
+    public static readonly MeshRecipe Cape = new("Hero's Cape", 1400, static () => new Shape(
+        Kit.Box(.5f, CapeLong, .045f, .02f, 1, .07f).At(0, -CapeLong, 0).Deform(static p =>
         {
-            float down = -p.Y / CapeLong;
-            return new(p.X * (1 + .75f * down), p.Y, p.Z + p.X * p.X * 1.1f * (1 - down) - .035f * down * MathF.Cos(p.X * 25));
+            float down = -p.Y / CapeLong, fold = MathF.Cos(p.X * 38);
+            return new(p.X * (1 + .9f * down), p.Y - .03f * down * fold, p.Z + p.X * p.X * 1.6f - .24f * down * down - .05f * down * fold);
         }).TintA(),
-        Treasure.FlatStar(.15f, .03f).TurnX(-90).At(0, -CapeLong * .52f, -.045f).Paint(Palette.Yellow).Gloss(.4f)));
+        Treasure.FlatStar(.14f, .03f).TurnX(-70).At(0, -CapeLong * .5f, -.135f).Paint(Palette.Yellow).Gloss(.4f)));
 
     /// <summary>Brows, moustache and beard of somebody who has been waiting for long; measured from the middle of the head.</summary>
     public static readonly MeshRecipe Grimness = new("Grimness", 2750, static () =>

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>A cape: it hangs down, and flies behind whoever runs.</summary>
 internal sealed class Fluttering : Component
 {
-    private const float Hangs = 9, Flies = 58, FullSpeed = 8, Lifts = 6;
+    private const float Hangs = 9, Flies = 34, FullSpeed = 8, Lifts = 6;
 
     /// <summary>Degrees and radians a second by which it beats, at rest and in full flight.</summary>
     private const float Breath = 2, Beat = 9, BreathHaste = 2, BeatHaste = 17;

@@ -25,7 +25,7 @@ internal static class MenuScreens
     {
         var level = Widgets.Text(RectTransform.At(Anchor.Top, 0, -338, 520, 140), "", Theme.Title(104, Theme.Way), "Level");
         var coins = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Theme.Margin, -330, 240, 0), "Bill", "0");
-        var rage = Widgets.Key(RectTransform.At(Anchor.TopRight, -Theme.Margin, -352, 250, 116), "Rage", Theme.Video, size: 52, icon: "Fire")
+        var rage = Widgets.Key(RectTransform.At(Anchor.TopLeft, Theme.Margin, -450, 250, 116), "Rage", Theme.Video, size: 52, icon: "Fire")
             .Tappable();
         UpgradeKey kick = UpgradeKeys.Build("Kick", "Fist", Anchor.BottomLeft, Theme.Margin, KeysUp, Theme.Go),
             distance = UpgradeKeys.Build("Distance", "Trophy", Anchor.BottomRight, -Theme.Margin, KeysUp, Theme.Go);

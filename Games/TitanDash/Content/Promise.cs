@@ -7,30 +7,41 @@ using Quandrel.Runtime;
 /// <summary>Colours what a gate says by what it does to the runner: the gate itself wears a team's colour already.</summary>
 internal sealed class Promise : Component
 {
-    /// <summary>Half a head, for each size that he has.</summary>
-    private const float Head = .4f;
+    /// <summary>Over the gate; and from the middle of his head to over his cap, and from there to the middle of the text.</summary>
+    private const float OverBar = 3.1f, Cap = .5f, HalfText = .6f;
+
+    /// <summary>From farther away it would lie on the titan at the end of the road.</summary>
+    private const float Readable = 17;
 
     private TitanDashCharacterVisuals? runner;
     private bool isGood = true;
 
     public required Label Text { get; init; }
 
+    /// <summary>What carries the text.</summary>
+    public required Transform Sign { get; init; }
+
     protected override void OnUpdate()
     {
         if (runner == null) runner = Scenes.Find<TitanDashCharacterVisuals>();
-        if (runner != null) Text.Enabled = runner.Transform.Position.Z <= Transform.Position.Z && !IsBehind(runner);
+        if (runner != null) Text.Enabled = Transform.Position.Z - runner.Transform.Position.Z is >= 0 and < Readable;
         bool now = !Text.Text.StartsWith('-');
         if (now == isGood) return;
         isGood = now;
         Text.Style = Theme.Floating(Text.Style.Size, isGood ? Theme.Go : Theme.Stop);
     }
 
-    /// <summary>Nothing but its ends would stick out beside his head. On the other side he can read it as long as he can choose.</summary>
-    private bool IsBehind(TitanDashCharacterVisuals giant)
+    protected override void OnLateUpdate()
     {
-        var eye = Stage.Current.Camera.Position;
-        var head = giant.FightAnimator.FigureHead.ToWorld(new(0, Figure.HeadMiddle, 0)) - eye;
-        var way = Vector3.Normalize(Object.Find("Text")!.Transform.Position - eye);
-        return Vector3.Cross(head, way).Length() < Head * giant.Transform.Scale.X;
+        if (runner == null || !Text.Enabled) return;
+        float high = MathF.Max(OverBar, AboveCap(runner.FightAnimator.FigureHead) + HalfText);
+        Sign.LocalPosition = Sign.LocalPosition with { Y = high };
+    }
+
+    /// <summary>How high over the gate we see the top of his cap: he reads what it says as long as he can choose.</summary>
+    private float AboveCap(Transform head)
+    {
+        Vector3 eye = Stage.Current.Camera.Position, cap = head.ToWorld(new(0, Figure.HeadMiddle + Cap, 0));
+        return eye.Y + (cap.Y - eye.Y) * (Transform.Position.Z - eye.Z) / MathF.Max(cap.Z - eye.Z, 1);
     }
 }

@@ -13,9 +13,12 @@ using Quandrel.TitanDash.UI;
 internal static class ResultScreens
 {
     private static readonly Rgba
-        WonTop = new(69, 130, 247, 60), WonBottom = new(110, 90, 240, 0);
+        WonTop = new(69, 130, 247, 30), WonBottom = new(110, 90, 240, 0);
 
     private const float WheelSize = 1.22f;
+
+    /// <summary>So near to the edges of the picture their hands may come.</summary>
+    private const float ArmsReach = .4f;
 
     private static readonly ParticleStyle CoinRain = new()
     {
@@ -59,6 +62,7 @@ internal static class ResultScreens
         var fade = new FadeInCanvasGroupUITween { _delay = 1.4f, _fadeInDuration = .5f };
         var plain = new SceneObject("Base Claim", RectTransform.Fill()) { new CanvasGroup(), fade, claim };
         var multiplied = MultipliedClaim(out var wonCoins, out var wonSoft);
+        foreach (var key in (SceneObject[])[claim, multiplied]) key.Add(new WhileAnswered { Key = key.Require<Button>() });
         var wheel = Wheel(out var arrow, out var watch, out var wheelCoins, out var wheelSoft);
         var offer = new SceneObject("Offer", RectTransform.Fill()) { new WithVideo { Shown = wheel }, wheel };
         Particles rain = new() { Style = CoinRain }, storm = new() { Style = CoinRain };
@@ -75,11 +79,11 @@ internal static class ResultScreens
             new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -135, 1040, 845))
             {
                 new Compact { Least = .66f },
-                new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -300, 2000, 2000)) { new RaysFace { Alpha = .4f } },
+                new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -300, 1100, 1100)) { new RaysFace { Alpha = .3f } },
                 Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
                 reward, offer,
             }, plain, multiplied, Fountain(rain), Fountain(storm))
-            .About(Winners);
+            .About(Winners, beside: -ArmsReach);
         screen.Add(new Rejoicing());
         return screen;
     }

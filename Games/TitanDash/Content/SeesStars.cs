@@ -10,6 +10,9 @@ internal sealed class SeesStars : Component
     private const int Count = 4;
     private const float Circle = .5f, OverHead = .95f, Size = .3f, DegreesPerSecond = 200;
 
+    /// <summary>None: always.</summary>
+    public Func<bool>? IsHit { get; init; }
+
     private readonly SceneObject stars = new("Stars");
     private Transform head = null!;
 
@@ -27,7 +30,9 @@ internal sealed class SeesStars : Component
 
     protected override void OnLateUpdate()
     {
+        stars.SetActive(IsHit == null || IsHit());
         stars.Transform.Position = head.Position + Vector3.UnitY * (OverHead * Transform.Scale.Y);
         stars.Transform.Angles = new(0, Clock.Time * DegreesPerSecond, 0);
+        foreach (var star in stars.Children) star.Transform.Rotation = Stage.Current.Camera.Rotation;      // from its edge nobody knows a star
     }
 }

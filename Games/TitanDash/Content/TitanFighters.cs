@@ -66,6 +66,7 @@ internal static class TitanFighters
         var back = new GlancesBack { Away = 0, HoldsHeadUp = .4f };
         fighter.Add(new Glancing { Moves = moves, Neck = fighter.FindDeep("Neck")!.Transform, Back = back });
         fighter.Add(back);
+        fighter.Add(new SeesStars { IsHit = () => moves.StateOf() == FighterClips.Down });
         fighter.Add(feet);
         WearCape(fighter);
         fighter.Add(fight);
@@ -89,13 +90,14 @@ internal static class TitanFighters
         return likeness;
     }
 
-    /// <summary>The runner in one of his colours, with nothing that one could bump into.</summary>
+    /// <summary>The runner in one of his colours, beside himself with joy, and with nothing that one could bump into.</summary>
     public static SceneObject Likeness(TitanDashStatic.Color colour)
     {
         var likeness = Double("Likeness");
         likeness.Add(new Coat { Colour = Teams.Of(colour) });
-        likeness.Add(FighterClips.Winner());
-        likeness.Add(new ContactShade { Radius = .5f });
+        var moves = FighterClips.Winner();
+        moves.Set(FighterClips.Rejoices, true);
+        likeness.Add(moves);
         return likeness;
     }
 

@@ -18,9 +18,6 @@ public sealed class DistanceMeasurementPiece : Component, ITriggerEnter
     private float _multiplier;
     private TitanDashLevelVisuals? _levelVisuals;
 
-    /// <summary>The titan has reached one that lies farther on.</summary>
-    public bool IsPassed => _levelVisuals != null && _levelVisuals.MultiplierReached > _multiplier;
-
     public void Setup(Rgba colour, double multiplier, TitanDashLevelVisuals levelVisuals)
     {
         (_multiplier, _levelVisuals) = ((float)multiplier, levelVisuals);

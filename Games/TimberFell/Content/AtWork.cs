@@ -4,8 +4,8 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Shows the woodcutter beside what he is at, neither before nor behind it: the tree that he fells, the saw mill, the workbench. Belongs on what is
-/// seen of him: he himself stays where he is.
+/// Lets the woodcutter take a step by himself, so that he is seen beside what he is at, neither before nor behind it: the tree that he fells, the
+/// saw mill, the workbench. Belongs on what is seen of him: he himself stays where he is.
 /// </summary>
 internal sealed class AtWork : Component
 {
@@ -18,10 +18,15 @@ internal sealed class AtWork : Component
     /// <summary>So far behind the mill its roof would hide him.</summary>
     private const float Roof = 2.6f;
 
-    private const float PerSecond = 10, Room = .15f, Middle = .8f;
+    /// <summary>In units a second: he walks there on his own feet, and back while the player leads him on.</summary>
+    private const float Pace = 3;
 
-    /// <summary>From a trunk to who fells it, best first, and clear of its crown; as well on its left.</summary>
-    private static readonly Vector3[] FromTree = [new(1.05f, 0, -.75f), new(.6f, 0, -1.2f)];
+    private const float Room = .15f, Middle = .8f;
+
+    /// <summary>How far beside a trunk he stands, and between which places behind and before it; right before it he stands closer.</summary>
+    private const float FromTrunk = 1.05f, Farthest = -.4f, Nearest = -.75f;
+
+    private static readonly Vector3 BeforeTrunk = new(.6f, 0, -1.2f);
 
     private readonly Collider[] near = new Collider[1];
     private Places? places;
@@ -37,20 +42,24 @@ internal sealed class AtWork : Component
         if (!Woodcutter.IsChopping) tree = default;     // he may come back to it from its other side
         var place = Transform.Parent!.Position;
         var wanted = Woodcutter.Tree is { } felling ? ToSide(felling, place) : null;
-        step = step.Nearing(wanted ?? (places != null ? Past(places, place) : default), PerSecond);
+        var way = (wanted ?? (places != null ? Past(places, place) : default)) - step;
+        float far = way.Length(), pace = Pace * Clock.Delta;
+        Woodcutter.OwnStep = far > pace ? way : default;
+        step += far > pace ? way * (pace / far) : way;
         Transform.Position = place + step;
     }
 
     /// <summary>To the nearer one, unless something else stands there.</summary>
     private Vector3? ToSide(Vector3 trunk, Vector3 place)
     {
-        if (trunk != tree) (tree, stand) = (trunk, FindStand(trunk, place.X < trunk.X ? -1 : 1));
+        if (trunk != tree) (tree, stand) = (trunk, FindStand(trunk, place - trunk));
         return stand is { } free ? (free - place) with { Y = 0 } : null;
     }
 
-    private Vector3? FindStand(Vector3 trunk, float side)
+    private Vector3? FindStand(Vector3 trunk, Vector3 from)
     {
-        foreach (var way in FromTree)
+        float side = from.X < 0 ? -1 : 1;
+        foreach (var way in (ReadOnlySpan<Vector3>)[new(FromTrunk, 0, Math.Clamp(from.Z, Nearest, Farthest)), BeforeTrunk])
             foreach (float which in (ReadOnlySpan<float>)[side, -side])
             {
                 var there = trunk + way with { X = which * way.X };

@@ -19,12 +19,10 @@ public sealed class Companion : Component
     private const float MostAway = 100, BeforeArrows = 1.7f, Half = .6f;
 
     /// <summary>So far behind the mill, and to a side of its middle, nobody would see it.</summary>
-    private const float MillAside = 1.3f, MillBehind = 1.9f, FromMate = .8f;
+    private const float MillAside = 1.3f, MillBehind = 1.9f;
 
     /// <summary>Where it keeps on the right of its master, best first; on the left it is the same.</summary>
     private static readonly Vector3[] Places = [new(1.3f, 0, -1.4f), new(1.5f, 0, -.6f), new(.9f, 0, -1.8f)];
-
-    private static readonly Vector3 BeforeWood = new(-1.2f, 0, -.45f);
 
     private readonly Collider[] near = new Collider[1];
     private LeadingArrows? arrows;
@@ -40,8 +38,8 @@ public sealed class Companion : Component
 
     public required Animator Moves { get; init; }
 
-    /// <summary>As long as a picture is taken of its master it sits before his wood.</summary>
-    public bool IsPosing { get; set; }
+    /// <summary>Where it sits as long as a picture is taken of its master, seen from him.</summary>
+    public Vector3? Pose { get; set; }
 
     public static SceneObject Build(SceneObject figure)
     {
@@ -86,8 +84,8 @@ public sealed class Companion : Component
 
     private void LookForRoom()
     {
-        if (IsPosing) (place, hasRoom) = (BeforeWood, true);
-        if (IsPosing || Clock.Time < nextLook) return;
+        if (Pose is { } pose) (place, hasRoom) = (pose, true);
+        if (Pose is not null || Clock.Time < nextLook) return;
         nextLook = Clock.Time + LooksEvery;
         float side = woodcutter != null && woodcutter.Tree is { } tree ? MathF.Sign(Figure.Transform.Position.X - tree.X) : MathF.Sign(place.X);
         if (side == 0) side = 1;
@@ -109,15 +107,11 @@ public sealed class Companion : Component
     private bool IsFree(Vector3 from)
     {
         var at = (Figure.Transform.Position with { Y = 0 }) + from;
-        return WayOut.IsSeen(at + new Vector3(MathF.Sign(from.X) * Half, 0, 0)) && !IsBehindMill(at) && !IsOnMate(at)
-            && (mate == null || !mate.IsUnderCrown(at))
+        return WayOut.IsSeen(at + new Vector3(MathF.Sign(from.X) * Half, 0, 0)) && !IsBehindMill(at)
+            && (mate == null || !mate.Needs(at) && !mate.Outlook.IsUnderCrown(at))
             && arrows?.Cover(at, BeforeArrows) != true
             && Physics.OverlapSphere(at + new Vector3(0, Middle, 0), Room, near, Layers.Pickable & ~Layers.Mask(Layers.Player)) == 0;
     }
-
-    /// <summary>Close before him it would hide his legs.</summary>
-    private bool IsOnMate(Vector3 at) => mate != null && mate.Transform.LocalScale.X > 0
-        && mate.Transform.Position - at is var way && MathF.Abs(way.X) < FromMate && MathF.Abs(way.Z) < FromMate;
 
     private bool IsBehindMill(Vector3 at) =>
         mill != null && at - mill.Transform.Position is var way && MathF.Abs(way.X) < MillAside && way.Z is > 0 and < MillBehind;

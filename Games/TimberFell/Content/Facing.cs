@@ -29,7 +29,7 @@ public sealed class Facing : Component
     /// <summary>Farther round, the load on his back would hide his face.</summary>
     private const float MostAway = 86;
 
-    private const string Whirling = "Harvesting With Powerup";
+    private const string Whirling = "Harvesting With Powerup", Walking = "moving";
 
     public required PlayerCharacterBehaviour Character { get; init; }
     public required TreeEngine Trees { get; init; }
@@ -45,6 +45,9 @@ public sealed class Facing : Component
 
     public bool IsChopping => !Character.IsMoving && Moves.IsOn("harvesting");
 
+    /// <summary>Where he goes without being led: a step to what he is at, or none.</summary>
+    public Vector3 OwnStep { get; set; }
+
     /// <summary>He sits in the car, where one sees nothing of this figure.</summary>
     public bool IsRiding => !Hips.Object.IsActive;
 
@@ -54,8 +57,9 @@ public sealed class Facing : Component
     protected override void OnLateUpdate()
     {
         var (goal, turnSeconds, wantedBeside, wantedGlance) = (Transform.Parent!.Rotation, TurnSeconds, 0f, 0f);
-        bool isChopping = IsChopping;
-        rested = Character.IsMoving || isChopping ? 0 : rested + Clock.Delta;
+        bool isChopping = IsChopping, isWalking = Character.IsMoving || OwnStep != default;
+        if (!Character.IsMoving) Moves.Set(Walking, isWalking);
+        rested = isWalking || isChopping ? 0 : rested + Clock.Delta;
         if (isChopping && Moves.IsOn(Whirling)) goal = Angles3.ToRotation(0, ToCamera, 0);
         else if (isChopping && NearestTree() is { } trunk)
         {
@@ -64,9 +68,9 @@ public sealed class Facing : Component
             wantedGlance = side * MathF.Min(Glance, MathF.Abs(toCamera - wantedBeside));
             goal = Angles3.ToRotation(0, tree + wantedBeside, 0);
         }
-        else if (Character.IsMoving)
+        else if (isWalking)
         {
-            float course = Heading(Transform.Parent!.Forward), toUs = Angles3.Difference(course, ToCamera);
+            float course = Heading(Character.IsMoving ? Transform.Parent!.Forward : OwnStep), toUs = Angles3.Difference(course, ToCamera);
             if (MathF.Abs(toUs) < StraightBehind) shoulder = MathF.Sign(toUs);     // straight away from us he keeps to the one he looked over
             float aside = Math.Clamp(MathF.Abs(toUs) - AskanceWalking, 0, BesideWalking);
             wantedGlance = shoulder * MathF.Min(GlanceWalking, MathF.Abs(toUs) - aside);
@@ -79,7 +83,7 @@ public sealed class Facing : Component
         Transform.Rotation = rotation;
         beside = float.Lerp(wantedBeside, beside, Left(TurnSeconds));
         glance = float.Lerp(wantedGlance, glance, Left(TurnSeconds));
-        lift = float.Lerp(Character.IsMoving ? LooksUp : 0, lift, Left(TurnSeconds));
+        lift = float.Lerp(isWalking ? LooksUp : 0, lift, Left(TurnSeconds));
         Swing();
     }
 

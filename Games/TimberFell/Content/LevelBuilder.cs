@@ -11,7 +11,7 @@ using Quandrel.TimberFell.WoodLogs;
 public static class LevelBuilder
 {
     private const float BetweenTrees = 1.45f, FromPlaces = 1.9f, FromPath = 0.9f, Edge = 0.9f, WallHeight = 4;
-    private const int Tries = 400, Plants = 420, FarTrees = 170, YoungTrees = 42;
+    private const int Tries = 400, Beds = 75, FarTrees = 170, YoungTrees = 18;
 
     /// <summary>How far beyond the fence trees grow, and on islands, where the sea is near.</summary>
     private const float WoodsAside = 6.5f, WoodsBeyond = 13, BeachAside = 2.4f, BeachBeyond = 4.2f;
@@ -31,9 +31,11 @@ public static class LevelBuilder
             Scenery.Stand(thing.What, thing.X, thing.Z, thing.Turn, thing.Size, solid: thing.Solid / thing.Size)).ToArray();
         var hiding = trees.Children.Select(static spot => (spot.Transform, CrownsOf(spot))).ToList();
         hiding.AddRange(surroundings.Children.Select(static tree => (tree.Transform, tree.GetAllInChildren<MeshRenderer>(true))));
-        hiding.AddRange(things.Select(static thing => (thing.Transform, thing.GetAllInChildren<MeshRenderer>())));
+        var light = things.Where(static thing => thing.GetInChildren<Collider>() == null);      // nobody bumps into what he doesn't see
+        hiding.AddRange(light.Select(static thing => (thing.Transform, thing.GetAllInChildren<MeshRenderer>())));
         trees.Add(new Clearing { Hiding = [.. hiding] });
         level.Add(trees);
+        level.Add(Practice(plan));
         level.Add(new SceneObject("Air") { plan.Region.CreateMood() });
         level.Add(LandParts.Build(plan, path));
         level.Add(Borders(plan));
@@ -78,25 +80,17 @@ public static class LevelBuilder
             {
                 var place = FindPlace(plan, grove, path, taken, random);
                 taken.Add(place);
-                var tree = TreeParts.Tree(grove.Kind, crowns, leaves, place, 0.94f + 0.18f * random.NextSingle());
-                Bloom(tree.Find("Stump")!, plan.Region, taken.Count);
-                trees.Add(tree);
+                trees.Add(TreeParts.Tree(grove.Kind, crowns, leaves, place, 0.94f + 0.18f * random.NextSingle()));
             }
         }
     }
 
-    /// <summary>Where a tree stood there is light now, and things grow: a felled wood is no desert.</summary>
-    private static void Bloom(SceneObject stump, Region region, int number)
+    /// <summary>Of the first kind that is felled here.</summary>
+    private static SceneObject Practice(LevelPlan plan)
     {
-        const int plants = 2;
-        const float near = .5f, further = .2f, size = 1.5f;
-        for (int i = 0; i < plants; i++)
-        {
-            var (what, tint, usual) = region.Growth[(number + i * 2 + 1) % region.Growth.Length];
-            var (x, z) = MathF.SinCos(number * 1.7f + i * MathF.Tau / plants);
-            float far = near + i % 3 * further;
-            stump.Add(new SceneObject(what.Name, new Vector3(x * far, 0, z * far), new(0, i * 77, 0), usual * size) { what.Airy(tint) });
-        }
+        var kind = plan.Groves[0].Kind;
+        var (crowns, leaves) = plan.Region.LeavesOf(kind);
+        return TreeParts.Practice(kind, crowns, leaves);
     }
 
     /// <summary>Room is made by letting the trees stand closer, never by leaving one out: each has its number.</summary>
@@ -174,29 +168,37 @@ public static class LevelBuilder
         }
     }
 
+    /// <summary>In small beds of one kind, with calm ground between them.</summary>
     private static SceneObject Growth(LevelPlan plan, Vector3[] path, List<Vector3> taken)
     {
+        const int plants = 4;
+        const float wide = .55f;
         var growth = new SceneObject("Growth");
         var random = new Random(11);
         var kinds = plan.Region.Growth;
-        for (int i = 0; i < Plants; i++)
+        for (int bed = 0; bed < Beds; bed++)
         {
-            var place = new Vector3((random.NextSingle() * 2 - 1) * (LevelPlan.HalfWidth + 2), 0,
+            var (what, tint, usual) = kinds[bed % kinds.Length];
+            var middle = new Vector3((random.NextSingle() * 2 - 1) * (LevelPlan.HalfWidth + 2), 0,
                 LevelPlan.Back - 2 + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back + 4));
-            float size = 1.6f + random.NextSingle();
-            if (!IsFree(plan, place, 1.25f) || !IsApart(place, path, 0.75f) || !IsApart(place, taken, 0.42f) || IsBeforeGate(plan, place))
-                continue;
-            var (what, tint, usual) = kinds[i % kinds.Length];
-            growth.Add(new SceneObject(what.Name, place, new(0, i * 47, 0), size * usual) { what.Airy(tint) });
+            for (int i = 0; i < plants; i++)
+            {
+                var (x, z) = MathF.SinCos(bed + i * MathF.Tau / plants);
+                var place = middle + new Vector3(x, 0, z) * (wide * (.5f + .5f * random.NextSingle()));
+                float size = 1.3f + .7f * random.NextSingle();
+                if (!IsFree(plan, place, 1.25f) || !IsApart(place, path, 0.75f) || !IsApart(place, taken, 0.42f) || IsBeforeGate(plan, place))
+                    continue;
+                growth.Add(new SceneObject(what.Name, place, new(0, (bed + i) * 47, 0), size * usual) { what.Airy(tint) });
+            }
         }
 
         return growth;
     }
 
-    /// <summary>Young trees stand between the old ones, and one comes up beside every stump: a felled wood is a wood.</summary>
+    /// <summary>Young trees stand between the old ones, and one takes the place of every stump: a felled wood is a wood.</summary>
     private static SceneObject Youth(LevelPlan plan, Vector3[] path, List<Vector3> taken, SceneObject trees)
     {
-        const float aside = 1.1f, apart = 1.2f, beyondStump = .5f;
+        const float aside = 1.1f, apart = 1.2f;
         var saplings = new Saplings();
         var youth = new SceneObject("Saplings") { saplings };
         var random = new Random(17);
@@ -211,11 +213,7 @@ public static class LevelBuilder
             saplings.Plant(KindOf(i), place);
         }
 
-        foreach (var spot in trees.Children)
-        {
-            int number = youth.Children.Count;
-            saplings.Plant(KindOf(number), spot.Transform.LocalPosition + new Vector3((number % 3 - 1) * .2f, 0, beyondStump), spot.Find("Stump"));
-        }
+        foreach (var spot in trees.Children) saplings.Plant(KindOf(youth.Children.Count), spot.Transform.LocalPosition, spot.Find("Stump"));
 
         return youth;
 
@@ -234,7 +232,7 @@ public static class LevelBuilder
             float x = (random.NextSingle() * 2 - 1) * (LevelPlan.HalfWidth + aside);
             float z = LevelPlan.Back - 3 + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back + 3 + beyond);
             bool isOutside = MathF.Abs(x) > LevelPlan.HalfWidth + 1 || z > plan.Gate.Z + 2.2f;
-            bool isOnRoad = MathF.Abs(x - plan.Gate.X) < 1.6f || MathF.Abs(x - plan.Gate.X - GateParts.Parked.X) < 2 && z < plan.Gate.Z + 4;
+            bool isOnRoad = MathF.Abs(x - plan.Gate.X) < 1.6f || MathF.Abs(x - plan.Gate.X - GateParts.Parked.X) < 2;
             var place = new Vector3(x, 0, z);
             if (!isOutside || z > plan.Gate.Z && isOnRoad || !IsApart(place, standing, 1.35f)) continue;
             if (plan.Region.Island is { } island && !island.IsInland(x, z)) continue;

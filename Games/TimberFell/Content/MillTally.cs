@@ -80,7 +80,7 @@ public sealed class MillTally : Component
         {
             var board = new SceneObject("Board", PlaceOf(i), TurnOf(i), scale: 0)
             {
-                Lumberyard.Board.Drawn(i % 3 == 1 ? Palette.WoodPlank : Palette.WoodLight),
+                Lumberyard.Board.Drawn(i % 3 == 1 ? Palette.SandLight : Palette.Cream),
             };
             boards.Add(board);
             Object.Add(board);

@@ -97,7 +97,7 @@ public sealed class Places : Component
         var roof = mill.FindDeep(MillParts.Roof)!;     // over the table he is seen, as if he were selling there
         plate.Require<BelowCounters>().IsNews = () => millFeel.HasSold;
         mill.Add(plate);
-        mill.Add(new Uncut { Look = LookOf(mill), Shade = mill.Require<ContactShade>(), Corner = new(.8f, 0, -.5f) });
+        mill.Add(new Uncut { Look = LookOf(mill), Shade = mill.Require<ContactShade>(), Words = mill.Find("Sum")!, Corner = new(.8f, 0, -.5f) });
         return new SceneObject("Places")
         {
             zones, new Lookout { Hiding = [(roof.Transform, roof.GetAllInChildren<MeshRenderer>())], Aside = 1.4f, Before = 2.6f },

@@ -21,14 +21,14 @@ public static class Regions
             Haze = 0xFFE9C4, Car = Palette.Mint, Companion = Pets.Dog, Woods = [Timber.PlainAutumnTree, Nature.PlainPine, Timber.PlainAutumnTree],
             Leaves = { [TreeKind.Birch] = (Timber.AutumnBirchCrowns, [0xF4693A, 0xFF9E58, 0xC93A34]) },
             Drift = Falling with { Colours = [0xF4693A, 0xFF9E58, 0xFFC62E] },
-            Growth = [(Nature.Tuft, null, 1), (Nature.Mushroom, null, 0.7f), (Nature.Tuft, null, 1.2f), (Nature.Flower, 0xFFB04A, 1)],
+            Growth = [(Nature.Tuft, null, 1), (Nature.Mushroom, null, 0.5f), (Nature.Tuft, null, 1.2f), (Nature.Flower, 0xFFB04A, 1)],
         },
 
         Shore = new("Shore", 0x94CF42, 0xF5CB6C, 0xEFC074, IsIsland: true)
         {
             Haze = 0xC6F1FB, Ambience = SoundBook.Sea, Line = Palette.Blue, Car = Palette.Red, Companion = Pets.Cat,
             Woods = [Shrubbery.PlainPalm],
-            Growth = [(Nature.Tuft, null, 1), (Nature.Flower, Palette.Orange, 1.1f), (Nature.Tuft, null, 1.3f), (Nature.Pebble, null, 0.4f),
+            Growth = [(Nature.Tuft, null, 1), (Nature.Flower, Palette.Orange, 1.1f), (Nature.Tuft, null, 1.3f), (Nature.Pebble, null, 0.3f),
                 (Nature.Flower, Palette.Pink, 1), (Nature.Tuft, null, 1.1f), (Nature.Flower, Palette.White, 1)],
         },
 

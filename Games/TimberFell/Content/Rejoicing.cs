@@ -6,52 +6,66 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 using Quandrel.TimberFell.PlayerCharacter;
 
-/// <summary>Lets the woodcutter cheer between a friend and a heap of his wood as long as its screen is there.</summary>
+/// <summary>
+/// As long as its screen is there the woodcutter and his apprentice cheer over the thickest trunk of the wood, with their saw still in it and the fox
+/// on top.
+/// </summary>
 internal sealed class Rejoicing : Component
 {
-    private const float Aside = 1.05f, Behind = .75f, Turned = 68, LogSize = 1.15f, Wide = .35f, High = .3f, Seconds = .4f, Later = .05f;
-    private const int Lowest = 3;
+    private const float Seconds = .4f;
 
-    /// <summary>On the side of his free hand.</summary>
-    private static readonly Vector3 Friend = new(.94f, 0, .4f);
+    /// <summary>From the woodcutter to the middle of the trunk, and to who stands on its other side.</summary>
+    private static readonly Vector3 Trunk = new(.98f, 0, .1f), Apprentice = new(1.96f, 0, 0);
 
-    private SceneObject? company, onlookers;
+    private static readonly Vector3 OnTrunk = Trunk + new Vector3(0, BigTimber.TrunkHigh, .3f);
+
+    private readonly List<SceneObject> others = [];
+    private SceneObject? company;
+
+    /// <summary>All who belong into the picture.</summary>
+    public IEnumerable<SceneObject> Everybody()
+    {
+        if (Scenes.FindTagged("Player") is { } woodcutter) yield return woodcutter;
+        if (company != null) yield return company;
+    }
 
     protected override void OnEnabled()
     {
         if (Scenes.Find<PlayerCharacterBehaviour>() is not { } woodcutter) return;
         woodcutter._animator.Set(LumberjackMoves.Rejoices, true);
-        var friend = GateParts.CreateDriver();
-        (friend.Transform.LocalPosition, friend.Transform.LocalAngles, friend.Transform.LocalScale) = (Friend, new(0, 190, 0), default);
-        friend.Transform.TweenScale(1, Seconds).Ease(Ease.OutBack);
-        company = new("Company", woodcutter.Transform.Position with { Y = 0 }) { friend, BuildHeap() };
+        var apprentice = Mate.Create();
+        apprentice.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+        apprentice.Add(new ContactShade { Radius = .45f });
+        apprentice.Transform.LocalPosition = Apprentice;
+        var wood = Scenes.Find<LevelSetting>() is { } level ? level.Plan.Groves[0].Kind.Wood : Timber.Pine;
+        company = new("Company", woodcutter.Transform.Position with { Y = 0 })
+        {
+            apprentice, new SceneObject("Trunk", Trunk)
+            {
+                BigTimber.Trunk.Drawn(wood.Bark, wood.Marks), new ContactShade { Sides = new(1.3f, 2) },
+                new SceneObject("Saw", BigTimber.SawPlace) { BigTimber.Saw.Drawn() },
+            },
+        };
+        foreach (var one in company.Children)
+        {
+            one.Transform.LocalScale = default;
+            one.Transform.TweenScale(1, Seconds).Ease(Ease.OutBack);
+        }
+
         Scenes.Active.Add(company);
-        onlookers = Scenes.FindObject(GateParts.Onlookers);
-        if (onlookers != null) onlookers.SetActive(false);      // she has come to him
-        if (Scenes.Find<Companion>() is { } fox) fox.IsPosing = true;
+        if (Scenes.FindObject(GateParts.Onlookers) is { } onlookers) others.Add(onlookers);       // they would stand behind the trunk
+        if (Scenes.Find<Caller>() is { } caller) others.Add(caller.Object.Parent!);       // and their friend behind the keys
+        foreach (var one in others) one.SetActive(false);
+        if (Scenes.Find<Companion>() is { } fox) fox.Pose = OnTrunk;
     }
 
     protected override void OnDisabled()
     {
         if (company != null) company.Destroy();
-        if (onlookers != null) onlookers.SetActive(true);
-        if (Scenes.Find<Companion>() is { } fox) fox.IsPosing = false;
+        foreach (var one in others)
+            if (one != null) one.SetActive(true);
+        others.Clear();
+        if (Scenes.Find<Companion>() is { } fox) fox.Pose = null;
         if (Scenes.Find<PlayerCharacterBehaviour>() is { } woodcutter) woodcutter._animator.Set(LumberjackMoves.Rejoices, false);
-    }
-
-    /// <summary>Shows us the rings of the logs.</summary>
-    private static SceneObject BuildHeap()
-    {
-        var heap = new SceneObject("Heap", new Vector3(-Aside, 0, Behind), new(0, -Turned, 0));
-        int number = 0;
-        for (int row = 0; row < Lowest; row++)
-            for (int i = 0; i < Lowest - row; i++)
-            {
-                var log = new SceneObject("Log", new Vector3(0, row * High, (i - (Lowest - row - 1) / 2f) * Wide), scale: 0) { Nature.Log.Drawn() };
-                log.Transform.TweenScale(LogSize, Seconds).Ease(Ease.OutBack).Delay(number++ * Later);
-                heap.Add(log);
-            }
-
-        return heap;
     }
 }

@@ -10,6 +10,9 @@ using Quandrel.TimberFell.UI;
 /// <summary>"Timber!": what the level has paid.</summary>
 public static class RewardsScreen
 {
+    /// <summary>Shot from here, none of it comes up to the counters and the task.</summary>
+    private const float ConfettiHigh = 1000;
+
     /// <summary>Below the title all is clear: there stands who has won.</summary>
     private static readonly Rgba VeilTop = new(18, 104, 92, 40), VeilBottom = new(18, 104, 92, 0);
 
@@ -40,7 +43,7 @@ public static class RewardsScreen
                 Widgets.Veil(VeilTop, VeilBottom),
                 new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -440, 2400, 2400)) { new RaysFace { Alpha = .22f } },
             },
-            new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 60, Delay = 0.2f } },
+            new SceneObject("Confetti", RectTransform.At(Anchor.Bottom, 0, 0, 1080, ConfettiHigh)) { new ConfettiFace { Shot = 60, Delay = 0.2f } },
             new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -330, 1040, 230))
             {
                 new Compact(), Widgets.Text(RectTransform.Fill(), "Timber!", Theme.Title(200, Theme.Go) with { Arch = 7 }, "Title"),
@@ -51,10 +54,11 @@ public static class RewardsScreen
             },
             keys);
         screen.Add(new Animator(Moves));
-        screen.Add(new HeroShot { ComesOverIn = .7f });
+        var rejoicing = new Rejoicing();
+        screen.Add(new HeroShot { Heroes = rejoicing.Everybody, ComesOverIn = .7f });
         screen.Add(new KeysAway());
         screen.Add(new ClearView());
-        screen.Add(new Rejoicing());
+        screen.Add(rejoicing);
         return screen;
     }
 

@@ -6,8 +6,8 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Young trees, which nobody fells. They duck before the woodcutter and his friends, and where they would hide one of them; those beside a stump
-/// come up when the old tree has fallen.
+/// Young trees, which nobody fells. They duck before the woodcutter and his friends, and where they would hide one of them. Where an old tree has
+/// fallen one takes the place of its stump, which is seen again while the young one ducks.
 /// </summary>
 public sealed class Saplings : Component
 {
@@ -38,6 +38,7 @@ public sealed class Saplings : Component
         if (Scenes.Find<Facing>() is { } woodcutter) people.Add(woodcutter.Transform);
         if (Scenes.Find<Ride>() is { } ride) people.Add(ride.Car.Transform);
         if (Scenes.Find<Mate>() is { } mate) people.Add(mate.Transform);
+        if (Scenes.Find<PracticeTree>() is { } tree) people.Add(tree.Transform);
         if (Scenes.Find<Companion>() is { } fox) people.Add(fox.Transform);
         if (Scenes.FindObject(GateParts.Onlookers) is { } waiting) people.AddRange(waiting.Children.Select(static one => one.Transform));
     }
@@ -49,7 +50,9 @@ public sealed class Saplings : Component
             bool isUp = (stump == null || stump.ActiveSelf) && !IsInWay(place.Position);
             float now = place.LocalScale.X, wanted = isUp ? size : 0;
             if (now == wanted) continue;
-            place.LocalScale = new(MathF.Abs(now - wanted) < Close ? wanted : now.Nearing(wanted, isUp ? Growing : Ducking));
+            float next = MathF.Abs(now - wanted) < Close ? wanted : now.Nearing(wanted, isUp ? Growing : Ducking);
+            place.LocalScale = new(next);
+            if (stump != null) stump.Transform.LocalScale = new(1 - next / size);
         }
     }
 

@@ -26,7 +26,8 @@ public sealed class TreeFeel : Component
 
     public required SceneObject Stump { get; init; }
 
-    private static readonly Template Landing = new(static () => new("Landing")
+    /// <summary>The dust where a crown hits the ground.</summary>
+    internal static readonly Template Landing = new(static () => new("Landing")
     {
         new Particles
         {

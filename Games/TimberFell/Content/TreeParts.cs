@@ -12,6 +12,9 @@ public static class TreeParts
     /// <summary>From how far away the axe reaches.</summary>
     private const float Reach = 1.6f, Trunk = 0.27f;
 
+    /// <summary>A felled wood is full of them.</summary>
+    private const float StumpSize = .8f;
+
     private static readonly Rgba[] FreshWood = [0xFFC070, 0xEFA04A, 0xFFE0A8];
 
     /// <summary>Small, or those of a hard blow would hide who strikes it.</summary>
@@ -33,6 +36,19 @@ public static class TreeParts
     /// <param name="leaves">What flutters down at each blow.</param>
     public static SceneObject Tree(TreeKind kind, MeshRecipe[] crowns, Rgba[] leaves, Vector3 place, float size) =>
         Build(kind.Name, state => Crown(crowns[state], kind.Wood, 1), kind.Wood, leaves, place, size, kind.Index, null);
+
+    /// <summary>What the apprentice fells: it looks the same, but nobody bumps into it.</summary>
+    public static SceneObject Practice(TreeKind kind, MeshRecipe[] crowns, Rgba[] leaves)
+    {
+        var (chips, falling) = (new Particles { Style = Chips }, new Particles { Style = Leaves with { Colours = leaves } });
+        var (model, feet, states) = Body(state => Crown(crowns[state], kind.Wood, 1), kind.Wood);
+        return new("Practice Tree", scale: 0)
+        {
+            new PracticeTree { States = states, Crown = model.Transform, Chips = chips, Leaves = falling },
+            model, feet, new ContactShade { Radius = 0.85f }, new SceneObject("Chips", new Vector3(0, Timber.Notch, 0)) { chips },
+            new SceneObject("Leaves", new Vector3(0, 1.5f, 0)) { falling },
+        };
+    }
 
     /// <summary>Gleams from afar, and leaves the present whose picture hangs in its crown: nobody shall take it for gold.</summary>
     public static SceneObject Golden(PowerUpType present, Vector3 place)
@@ -69,13 +85,9 @@ public static class TreeParts
     private static SceneObject Crown(MeshRecipe mesh, (Rgba Bark, Rgba Marks) wood, float size) =>
         new("Crown", scale: size) { mesh.Drawn(wood.Bark, wood.Marks) };
 
-    private static SceneObject Build(
-        string name, Func<int, SceneObject> crownOf, (Rgba Bark, Rgba Marks) wood, Rgba[] leaves, Vector3 place, float size, int type,
-        PowerUpType? present)
+    /// <summary>A crown and a foot for each state of damage.</summary>
+    private static (SceneObject Model, SceneObject Feet, SceneObject[] States) Body(Func<int, SceneObject> crownOf, (Rgba Bark, Rgba Marks) wood)
     {
-        var (chips, crumbs) = (new Particles { Style = Chips }, new Particles { Style = Chips, StartColour = FreshWood[0] });
-        var falling = new Particles { Style = Leaves with { Colours = leaves } };
-        var reach = new CapsuleCollider { Radius = Reach / size, Height = 4, Centre = new(0, 1, 0), IsTrigger = true };
         var (model, feet) = (new SceneObject("Model", new Vector3(0, Timber.Notch, 0)), new SceneObject("Feet"));
         var states = new SceneObject[Timber.States];
         for (int i = 0; i < states.Length; i++)
@@ -86,7 +98,21 @@ public static class TreeParts
             model.Add(states[i]);
         }
 
-        var stump = new SceneObject("Stump", active: false) { Timber.Stump.Drawn(wood.Bark, wood.Marks), new ContactShade { Radius = 0.5f } };
+        return (model, feet, states);
+    }
+
+    private static SceneObject Build(
+        string name, Func<int, SceneObject> crownOf, (Rgba Bark, Rgba Marks) wood, Rgba[] leaves, Vector3 place, float size, int type,
+        PowerUpType? present)
+    {
+        var (chips, crumbs) = (new Particles { Style = Chips }, new Particles { Style = Chips, StartColour = FreshWood[0] });
+        var falling = new Particles { Style = Leaves with { Colours = leaves } };
+        var reach = new CapsuleCollider { Radius = Reach / size, Height = 4, Centre = new(0, 1, 0), IsTrigger = true };
+        var (model, feet, states) = Body(crownOf, wood);
+        var stump = new SceneObject("Stump", active: false)
+        {
+            new SceneObject("Wood", scale: StumpSize) { Timber.Stump.Drawn(wood.Bark, wood.Marks) }, new ContactShade { Radius = 0.45f },
+        };
         var tree = new TreeBehaviour
         {
             _modelContainer = model.Transform, _damageParticles = chips, _subDamageParticles = crumbs, _damageStates = states, _trigger = reach,

@@ -21,6 +21,9 @@ internal sealed class Uncut : Component
 
     public required ContactShade Shade { get; init; }
 
+    /// <summary>What is written over it.</summary>
+    public required SceneObject Words { get; init; }
+
     /// <summary>From its middle to its corners before us.</summary>
     public required Vector3 Corner { get; init; }
 
@@ -31,6 +34,7 @@ internal sealed class Uncut : Component
         if (hero != null && hero.Position.Z - Transform.Position.Z > Nearer && !(IsSeen(-1) && IsSeen(1))) until = Clock.Time + Stay;
         if (isShown == Clock.Time >= until) return;
         isShown = Shade.Enabled = !isShown;
+        Words.SetActive(isShown);
         foreach (var part in Look) part.Enabled = isShown;      // its opacity belongs to whoever looks for what hides him
     }
 

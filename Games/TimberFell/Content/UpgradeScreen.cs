@@ -93,8 +93,8 @@ public static class UpgradeScreen
     /// <summary>Sits on the upper edge of the card.</summary>
     private static SceneObject BuildOffer(out PremiumCurrencyToCoinsOfferButtonBehaviour offer)
     {
-        Label coins = new("", Theme.OnColour(46, Theme.Treat)), gems = new("", Theme.OnColour(46, Theme.Treat));
-        var key = Widgets.Key(RectTransform.At(Anchor.TopLeft, Anchor.BottomLeft, 0, 18, 290, 104), "", Theme.Treat).Tappable();
+        Label coins = new("", Theme.OnColour(42, Theme.Treat)), gems = new("", Theme.OnColour(42, Theme.Treat));
+        var key = Widgets.Key(RectTransform.At(Anchor.TopLeft, Anchor.BottomLeft, 0, 18, 316, 104), "", Theme.Treat).Tappable();
         key.Name = "Bills for gems";
         key.Add(Widgets.Icon(RectTransform.At(Anchor.Left, 12, 6, 76, 76), "Bill"));
         key.Add(new SceneObject("Coins", RectTransform.At(Anchor.Left, 86, 5, 92, 60)) { coins });

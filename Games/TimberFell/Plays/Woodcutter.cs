@@ -48,7 +48,7 @@ public static class Woodcutter
         while (Carried < most && !IsFull && Lying().FindAll(log => !lost.Contains(log)) is { Count: > 0 } logs)
         {
             var log = Nearest(logs);
-            try { await Walk(player, log.Transform.Position, AtLog); }
+            try { await Walk(player, log.Transform.Position, AtLog, () => !log._collider.Enabled); }
             catch (PlayException) { lost.Add(log); }
         }
     }
@@ -89,7 +89,7 @@ public static class Woodcutter
     /// <param name="isDone">Whether he can stop on the way.</param>
     public static async Task Walk(Player player, Vector3 to, float near, Func<bool>? isDone = null)
     {
-        for (int i = 0; !await TryWalk(player, to, near, 3) && isDone?.Invoke() != true; i++)
+        for (int i = 0; !await TryWalk(player, to, near, 3, isDone) && isDone?.Invoke() != true; i++)
         {
             if (i == 12) throw new PlayException($"There is no way from {Body.Position:0.0} to {to:0.0}");
 
@@ -103,9 +103,9 @@ public static class Woodcutter
     public static Vector3 Pad(PlayerCharacterTriggerZone zone) =>
         zone.Object.Require<BoxCollider>() is { } area ? zone.Transform.Position + area.Centre : default;
 
-    private static async Task<bool> TryWalk(Player player, Vector3 to, float near, float seconds)
+    private static async Task<bool> TryWalk(Player player, Vector3 to, float near, float seconds, Func<bool>? isDone = null)
     {
-        try { await player.Walk(Body, to, near, seconds); }
+        try { await player.WalkUntil(Body, to, way => way < near || isDone?.Invoke() == true, seconds); }
         catch (PlayException) { return false; }
         return true;
     }

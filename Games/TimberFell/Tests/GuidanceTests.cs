@@ -155,6 +155,31 @@ public sealed class GuidanceTests
         });
     }
 
+    /// <summary>He slid to the tree, and back when he was led on, as if he stood on ice.</summary>
+    [Fact]
+    public void Whoever_steps_beside_a_tree_walks_there()
+    {
+        const float hurried = 4, standing = .5f, seconds = 1.5f;
+        using var visit = WoodTests.Enter();
+        visit.Play(static async player =>
+        {
+            var seen = Scenes.Find<Facing>()!;
+            var tree = Scenes.FindAll<TreeBehaviour>().First(static tree => !tree.IsGolden);
+            Woodcutter.Body.Position = tree.Transform.Position + new Vector3(0, 0, 1.2f);
+            await player.Rest(.1);
+            var (last, most, slides, end) = (seen.Transform.Position, 0f, false, Clock.Time + seconds);
+            await player.Until(() =>
+            {
+                float speed = Vector3.Distance(seen.Transform.Position, last) / Clock.Delta;
+                (last, most) = (seen.Transform.Position, MathF.Max(most, speed));
+                slides |= speed > standing && !seen.Moves.IsOn("moving");
+                return Clock.Time > end;
+            }, "him to stand beside it");
+            Assert.InRange(most, standing, hurried);
+            Assert.False(slides, "His feet stand still");
+        });
+    }
+
     /// <summary>It lay over him like a ghost when he came to the mill from far behind it.</summary>
     [Fact]
     public void The_roof_over_who_stands_behind_the_mill_is_wholly_gone()

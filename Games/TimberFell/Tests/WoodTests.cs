@@ -53,6 +53,23 @@ public sealed class WoodTests
         Assert.DoesNotContain(visit.Reports, static report => report.StartsWith("tf_start_sell_logs", StringComparison.Ordinal));
     }
 
+    /// <summary>After a restart each log stuck out of his back.</summary>
+    [Fact]
+    public void A_load_from_the_last_visit_lies_straight_on_his_back()
+    {
+        const float straight = .999f;
+        using var visit = Enter("""
+            "CollectedLogsTreeTypeIndexes": [0,0,0]
+            """);
+        visit.Play(static async player =>
+        {
+            await player.Rest(1);
+            var load = Scenes.FindAll<WoodLogBehaviour>();
+            Assert.Equal(3, load.Count);
+            Assert.All(load, static log => Assert.InRange(MathF.Abs(log.Transform.LocalRotation.W), straight, 1 + 1 - straight));
+        });
+    }
+
     [Fact]
     public void Trees_fall_on_nobody()
     {

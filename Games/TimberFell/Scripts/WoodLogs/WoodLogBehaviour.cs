@@ -65,7 +65,7 @@ public sealed class WoodLogBehaviour : Component, IWoodLogCollectionStackItem, I
     public void MoveIntoStackImmediately(Transform stackRoot, Vector3 offset)
     {
         Enter(stackRoot);
-        Transform.LocalPosition = offset;
+        (Transform.LocalPosition, Transform.LocalRotation) = (offset, Quaternion.Identity);
         _isReadyForCollection = false;
     }
 

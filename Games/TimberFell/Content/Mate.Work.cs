@@ -1,0 +1,169 @@
+namespace Quandrel.TimberFell.Content;
+
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.TimberFell.Trees;
+using Quandrel.TimberFell.UI;
+
+/// <summary>What he is at, and where.</summary>
+public sealed partial class Mate
+{
+    /// <summary>Where he strikes from: beside a tree, and a little before it, so that we see him.</summary>
+    private const float Besides = 1.05f, Before = .75f;
+
+    /// <summary>How far away the trees may be on which he practises: to a side of his master, beyond him, before him.</summary>
+    private const float Aside = 2.1f, Farthest = 5.6f, Nearest = -.2f, Longer = .5f, Best = 1.2f;
+
+    /// <summary>To his master there is room for a blow.</summary>
+    private const float Masters = 2.2f, Apart = 1.6f, Elbow = .9f;
+
+    /// <summary>
+    /// Whoever was hidden takes his time, or he would come and go all the while, and so does the next tree. One that he cannot get at is soon gone.
+    /// </summary>
+    private const float BetweenLooks = .1f, StaysAway = .2f, BetweenTrees = .3f, Patience = .4f;
+
+    /// <summary>Where he splits firewood, seen from his master, best first; on either side.</summary>
+    private static readonly Vector3[] Company = [new(1.8f, 0, .8f), new(1.7f, 0, -1.6f), new(1.9f, 0, 2.2f)];
+
+    /// <summary>Where his tree comes up, seen from his master, best first: beyond him or before him, and on either side.</summary>
+    private static readonly float[] Rows = [3, 2.2f, 3.8f, 1.4f, 4.6f, -2.2f, -3, -1.4f], Columns = [1.2f, 1.6f, 2, .5f];
+
+    private PracticeTree? own;
+    private TreeBehaviour? other;
+    private Vector3? beside;
+    private float side = 1, nextLook, nextTree, wasSeen, comesBack;
+    private int standing;
+    private bool isAway;
+
+    /// <summary>The foot of the tree that he is at.</summary>
+    private Vector3? Trunk => HasOwn ? own.Transform.Position : other != null ? other.Transform.Position with { Y = 0 } : null;
+
+    [MemberNotNullWhen(true, nameof(own))]
+    private bool HasOwn => own != null && own.IsThere;
+
+    private Vector3 Stand => Trunk is { } trunk ? PlaceAt(trunk, side) : Master.Position with { Y = 0 } + (beside ?? default);
+
+    private void Look()
+    {
+        nextLook = Clock.Time + BetweenLooks;
+        bool isOnHisWay = !HasOwn || Vector3.Distance(Transform.Position, Stand) > There;
+        if (isOnHisWay && !Outlook.ShowsSomebody(Transform.Position))
+        {
+            comesBack = Clock.Time + StaysAway;
+            Transform.Position = Stand;
+        }
+
+        isAway = !Figure.IsActive || Scenes.Find<LevelRewardsUIRoot>() != null;
+        CheerFelled();
+        if (own == null) own = Scenes.Find<PracticeTree>();     // each level brings its own
+        if (own != null && (own.IsThere ? KeepsOwn(own) : Plant(own)))
+        {
+            other = null;
+            return;
+        }
+
+        if (other != null && IsNear(other, Longer) && FindSide(other.Transform.Position) is { } still) side = still;
+        else other = FindOther();
+        if (other != null) return;
+        if (beside is not { } usual || !IsFree(usual)) beside = FindCompany();
+    }
+
+    private Vector3? FindCompany()
+    {
+        foreach (var place in Company)
+            foreach (float which in (ReadOnlySpan<float>)[side, -side])
+                if (place with { X = place.X * which } is var there && IsFree(there))
+                {
+                    side = which;
+                    return there;
+                }
+
+        return null;
+    }
+
+    /// <summary>He or his tree would be hidden by whoever sits there, or hide him.</summary>
+    internal bool Needs(Vector3 place) => Transform.LocalScale.X > 0 && IsNextTo(Transform.Position, place)
+        || HasOwn && IsNextTo(own.Transform.Position, place);
+
+    private static bool IsNextTo(Vector3 it, Vector3 place) => MathF.Abs(it.X - place.X) < Elbow && MathF.Abs(it.Z - place.Z) < Elbow;
+
+    private void CheerFelled()
+    {
+        int stand = 0;
+        foreach (var one in Trees.Trees)
+            if (one != null && one.IsStanding) stand++;
+        if (stand == standing - 1) gladUntil = Clock.Time + CheerSeconds;
+        standing = stand;
+    }
+
+    private bool KeepsOwn(PracticeTree tree)
+    {
+        var place = tree.Transform.Position;
+        if (FindSide(place) is { } free) (side, wasSeen) = (free, Clock.Time);
+        if (!isAway && Outlook.KeepsTree(place) && Clock.Time - wasSeen < Patience) return true;
+        tree.Clear();
+        nextTree = Clock.Time + BetweenTrees;
+        return false;
+    }
+
+    private bool Plant(PracticeTree tree)
+    {
+        if (isAway || Clock.Time < nextTree) return false;
+        foreach (float row in Rows)
+            foreach (float column in Columns)
+                foreach (float which in (ReadOnlySpan<float>)[side, -side])
+                {
+                    var place = Master.Position with { Y = 0 } + new Vector3(column * which, 0, row);
+                    if (!Outlook.ShowsTree(place) || FindSide(place) is not { } free) continue;
+                    (side, wasSeen) = (free, Clock.Time);
+                    tree.Grow(place);
+                    return true;
+                }
+
+        return false;
+    }
+
+    private TreeBehaviour? FindOther()
+    {
+        TreeBehaviour? found = null;
+        float best = float.MaxValue;
+        foreach (var one in Trees.Trees)
+        {
+            if (one == null || !IsNear(one, 0) || FindSide(one.Transform.Position) is not { } free) continue;
+            var way = one.Transform.Position - Master.Position;
+            float cost = MathF.Abs(way.X) + MathF.Abs(way.Z - Best);
+            if (cost < best) (found, side, best) = (one, free, cost);
+        }
+
+        return found;
+    }
+
+    private static Vector3 PlaceAt(Vector3 trunk, float which) => trunk with { Y = 0 } + new Vector3(which * Besides, 0, -Before);
+
+    private bool IsFree(Vector3 fromMaster)
+    {
+        var place = Master.Position with { Y = 0 } + fromMaster;
+        return Outlook.ShowsSomebody(place) && Outlook.HasRoom(place);
+    }
+
+    private bool IsNear(TreeBehaviour one, float longer)
+    {
+        var way = (one.Transform.Position - Master.Position) with { Y = 0 };
+        return one.IsStanding && !one.IsGolden && MathF.Abs(way.X) < Aside + longer && way.Z > Nearest - longer && way.Z < Farthest + longer
+            && way.Length() > Masters;
+    }
+
+    /// <summary>The one on which he is seen, and stands neither in another tree nor in his master's way; the same as before, if he can.</summary>
+    private float? FindSide(Vector3 trunk)
+    {
+        foreach (float which in (ReadOnlySpan<float>)[side, -side])
+        {
+            var place = PlaceAt(trunk, which);
+            bool isApart = ((place - Master.Position) with { Y = 0 }).Length() > Apart;
+            if (isApart && Outlook.ShowsSomebody(place) && Outlook.HasRoom(place)) return which;
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,104 @@
+namespace Quandrel.TimberFell.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.TimberFell.Trees;
+
+/// <summary>Tells where around the woodcutter somebody, or a tree, is seen whole: neither hidden nor hiding anything.</summary>
+/// <param name="master">The woodcutter, as he is seen.</param>
+internal sealed class Outlook(Transform master, TreeEngine trees)
+{
+    /// <summary>Half of what has to be seen: of somebody, of a crown.</summary>
+    private const float Wide = .62f, CrownWide = .75f;
+
+    /// <summary>The top of a crown, and the share of the picture's height above which counters lie.</summary>
+    private const float Top = 2.1f, Counters = .85f;
+
+    /// <summary>How far up the lowest may stand, and the keys in the corners reach; and how wide these are. Shares of the picture.</summary>
+    private const float Lowest = .08f, Keys = .25f, KeysWide = .2f;
+
+    /// <summary>Whoever stands so near before somebody, as we see it, hides him, and so does a crown that he stands right before.</summary>
+    private const float HidesAside = 1.25f, Hides = 2.4f, Under = -.6f;
+
+    /// <summary>The load on his back is narrower and higher than anybody.</summary>
+    private const float OnBack = .5f, LoadAside = 1, LoadHides = 4.5f;
+
+    /// <summary>So far beyond him an arrow would lie on his face.</summary>
+    private const float BeforeArrows = 2;
+
+    /// <summary>Before the mill one would hide it, and behind it lies the number of what is sold.</summary>
+    private const float BeforeMill = -2.4f, BehindMill = 4.2f;
+
+    /// <summary>A crown hides more: so far before and behind mill, bench and gate, and next to what is felled, no tree is wanted.</summary>
+    private const float CrownBefore = -4.6f, CrownBehind = 2.4f, CrownAside = 1.6f, GateAside = 2.4f, BetweenTrees = 1.55f;
+
+    private const float Elbows = .4f, Middle = .7f;
+
+    /// <summary>The woodcutter is not to walk into a tree, nor behind its crown.</summary>
+    private const float FromMaster = 1.5f, CrownHides = -3.6f;
+
+    private readonly Collider[] near = new Collider[1];
+    private readonly LeadingArrows arrows = new();
+    private readonly Places? places = Scenes.Find<Places>();
+
+    public bool ShowsSomebody(Vector3 place) => IsWhole(place, Wide) && !IsBehindMaster(place) && !arrows.Cover(place, BeforeArrows)
+        && !(places != null && IsAt(places.Mill, place, HidesAside, BeforeMill, BehindMill)) && !IsUnderCrown(place);
+
+    /// <summary>Whether a tree can grow there.</summary>
+    public bool ShowsTree(Vector3 place)
+    {
+        if (!KeepsTree(place) || IsBehindMaster(place) || !IsWhole(place, CrownWide)) return false;
+        if (Stage.Current.CurvedScreenPoint(place + new Vector3(0, Top, 0)).Y > GameView.Height * Counters) return false;
+        if (IsAtStation(place) || IsUnderCrown(place)) return false;
+        foreach (var one in trees.Trees)
+            if (one != null && one.IsStanding && Vector3.Distance(one.Transform.Position, place) < BetweenTrees) return false;
+        return HasRoom(place);
+    }
+
+    /// <summary>Whether one that stands there is still seen, and neither hides the woodcutter nor is in his way.</summary>
+    public bool KeepsTree(Vector3 place)
+    {
+        var way = (place - master.Position) with { Y = 0 };
+        bool isHiding = MathF.Abs(way.X) < HidesAside && way.Z is > CrownHides and < 0;
+        return !isHiding && way.Length() > FromMaster && IsWhole(place, 0) && !arrows.Cover(place, BeforeArrows);
+    }
+
+    public bool HasRoom(Vector3 place) =>
+        Physics.OverlapSphere(place + new Vector3(0, Middle, 0), Elbows, near, Layers.Pickable & ~Layers.Mask(Layers.Player)) == 0;
+
+    /// <summary>Whoever stands there has leaves before his face.</summary>
+    public bool IsUnderCrown(Vector3 place)
+    {
+        foreach (var one in trees.Trees)
+            if (one != null && one.IsStanding && IsHiding(one.Transform.Position, place)) return true;
+        return false;
+    }
+
+    /// <summary>Neither an edge of the picture would cut what stands there, nor would the keys in its lower corners.</summary>
+    private static bool IsWhole(Vector3 place, float wide)
+    {
+        var aside = Stage.Current.Camera.Right * wide;
+        Vector3 left = Stage.Current.CurvedScreenPoint(place - aside), right = Stage.Current.CurvedScreenPoint(place + aside);
+        float margin = left.Y < GameView.Height * Keys ? GameView.Width * KeysWide : 0;
+        return left.X > margin - GameView.Beside && right.X < GameView.Width - margin + GameView.Beside && left.Y > GameView.Height * Lowest;
+    }
+
+    private static bool IsHiding(Vector3 who, Vector3 place) =>
+        MathF.Abs(who.X - place.X) < HidesAside && place.Z - who.Z is > Under and < Hides;
+
+    private bool IsBehindMaster(Vector3 place)
+    {
+        var load = master.Position - master.Forward * OnBack;
+        return IsHiding(master.Position, place) || MathF.Abs(load.X - place.X) < LoadAside && place.Z - load.Z is > 0 and < LoadHides;
+    }
+
+    private bool IsAtStation(Vector3 place)
+    {
+        if (places == null) return false;
+        return IsAt(places.Mill, place, CrownAside, CrownBefore, CrownBehind) || IsAt(places.Bench, place, CrownAside, CrownBefore, CrownBehind)
+            || IsAt(places.Gate.Transform, place, GateAside, CrownBefore, CrownBehind);
+    }
+
+    private static bool IsAt(Transform station, Vector3 place, float aside, float before, float behind) =>
+        place - station.Position is var way && MathF.Abs(way.X) < aside && way.Z > before && way.Z < behind;
+}

@@ -5,26 +5,40 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>The water of the flume falls into it from below those who wait, and from its last plank into the lake.</summary>
+/// <summary>The water of the flume runs into it out of the spring pond, and falls from its last plank into the lake.</summary>
 public static class Cascades
 {
     private const int Rows = 8, Columns = 12;
 
     private static readonly Rgba Light = 0xA4F3F3, Deep = 0x62DDF0;
 
-    /// <summary>Broad below everybody's feet, narrow in the flume.</summary>
-    private static readonly MeshRecipe Spring = new("Flume Spring", 250, static () => Sheet(Above, Below));
-
-    /// <summary>Some who couldn't wait, and come down with it before everybody's feet: how far aside and how far down they are.</summary>
-    private static readonly (Rgba Leaf, float X, float Share, int Who)[] Early = [(Palette.Orange, .64f, .8f, 4), (Palette.Pink, -.66f, .86f, 9)];
-
-    private const float OnWater = .24f, Steep = 26, Size = .62f, SeatHeight = .12f;
+    /// <summary>Broad in the pond, narrow in the flume.</summary>
+    private static readonly MeshRecipe Spring = new("Flume Spring", 250, static () => Sheet(Above, Below, static (_, share) =>
+        Rgba.Lerp(Light, Deep, share * .6f)));
 
     private static readonly MeshRecipe Mouth = new("Flume Mouth", 250, static () =>
     {
         float end = Flume.Way.Length;
         return Sheet(x => Flume.Way.Point(end - .3f, x * 1.9f, .1f),
-            x => (Flume.Way.At(end).Place + new Vector3(x * 2.6f, 0, 4.6f)) with { Y = -.1f });
+            x => (Flume.Way.At(end).Place + new Vector3(x * 2.6f, 0, 4.6f)) with { Y = -.1f }, static (column, share) =>
+                Rgba.Lerp(column % 3 == 1 ? Palette.White : column % 2 == 0 ? Light : Deep, Palette.White, MathF.Pow(share, 5)));
+    });
+
+    /// <summary>Where it comes down in the lake, in the middle of what foams there.</summary>
+    private static Vector3 Foot => (Flume.Way.At(Flume.Way.Length).Place + new Vector3(0, 0, 4.6f)) with { Y = 0 };
+
+    private static readonly MeshRecipe Froth = new("Flume Froth", 2600, static () =>
+    {
+        const int lumps = 13;
+        var froth = new Shape();
+        for (int i = 0; i < lumps; i++)
+        {
+            float x = (i + .5f) / lumps * 2 - 1, size = .42f + i * 5 % 4 * .11f;
+            froth.Add(Kit.Ball(size, 2).Scale(1, .8f, 1).At(x * 2.9f, 0, .5f - x * x * .7f + i % 2 * .35f)
+                .Paint(i % 3 == 1 ? 0xD2F8FC : Palette.White));
+        }
+
+        return froth.Glow(.4f);
     });
 
     private static readonly ParticleStyle Foam = new()
@@ -35,36 +49,22 @@ public static class Cascades
 
     public static IEnumerable<SceneObject> Build()
     {
-        yield return new SceneObject("Spring") { Spring.Airy(), new Sinking { After = .45f } };
-        foreach (var (leaf, x, share, who) in Early)
-        {
-            var rider = Figure.Create(Outfit.Guest(who), "Early Rider");
-            rider.Transform.LocalPosition = new(0, SeatHeight, 0);
-            rider.Add(new ClipPlayer(FigureClips.Slide) { PlaysAtOnce = true });
-            var place = Fall(Above(x), Below(x), share) + new Vector3(0, OnWater, 0);
-            yield return new SceneObject("Early Leaf", place, new(Steep * share, -x * 20, 0), Size)
-            {
-                Autumn.LeafBoat.Drawn(leaf, Palette.White), rider, new SceneObject("Waves") { BowWave.Sides.Airy() }, new Sinking { After = .3f },
-            };
-        }
-
+        yield return new SceneObject("Spring") { Spring.Airy() };
         yield return new SceneObject("Mouth") { Mouth.Airy() };
-        yield return new SceneObject("Foam", (Flume.Way.At(Flume.Way.Length).Place + new Vector3(0, 0, 4.8f)) with { Y = 0 })
-        {
-            new Particles { Style = Foam, IsEmitting = true },
-        };
+        yield return new SceneObject("Foam", Foot) { Froth.Airy(), new Particles { Style = Foam, IsEmitting = true } };
     }
 
-    private static Vector3 Above(float x) => Flume.Way.At(0).Place + new Vector3(x * 3, 1.42f, -1.5f);
+    private static Vector3 Above(float x) => Flume.Way.At(0).Place + new Vector3(x * 1.7f, -.12f, -1.5f);
 
-    private static Vector3 Below(float x) => Flume.Way.Point(1.4f, x * 1.7f, .14f);
+    private static Vector3 Below(float x) => Flume.Way.Point(1.4f, x * 1.2f, .06f);
 
     private static Vector3 Fall(Vector3 from, Vector3 to, float share) =>
         Vector3.Lerp(from, to, share) with { Y = float.Lerp(from.Y, to.Y, share * share) };
 
-    /// <summary>Falls from one line to another, the steeper the farther, striped like water and white where it comes down.</summary>
+    /// <summary>Water that falls from one line to another, the steeper the farther.</summary>
     /// <param name="above">-1 is its left edge, 1 its right one.</param>
-    private static Shape Sheet(Func<float, Vector3> above, Func<float, Vector3> below)
+    /// <param name="colour">By the column, and by the share of the way down.</param>
+    private static Shape Sheet(Func<float, Vector3> above, Func<float, Vector3> below, Func<int, float, Rgba> colour)
     {
         var sheet = new Shape();
         for (int row = 0; row <= Rows; row++)
@@ -73,8 +73,7 @@ public static class Cascades
                 float share = row / (float)Rows, x = column * 2f / Columns - 1;
                 Vector3 from = above(x), to = below(x);
                 int corner = sheet.Corner(Fall(from, to, share), Vector3.Normalize(new(0, 1, share * 2)));
-                var water = column % 3 == 1 ? Palette.White : column % 2 == 0 ? Light : Deep;
-                sheet.Corners[corner].Colour = Rgba.Lerp(water, Palette.White, MathF.Pow(share, 5));
+                sheet.Corners[corner].Colour = colour(column, share);
             }
 
         sheet.Grid(0, Rows + 1, Columns + 1);

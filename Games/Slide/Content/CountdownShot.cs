@@ -5,17 +5,23 @@ using Quandrel.Runtime;
 using Slide;
 
 /// <summary>
-/// Shows his face as he leaps in and while they count, then swings round beside him until it stands where the ride is seen from.
+/// Shows everybody's face at the start and while they count, then swings round beside him until it stands where the ride is seen from.
 /// </summary>
 public sealed class CountdownShot : Component
 {
-    private const float Watches = 1.3f, Swings = 1.5f;
+    private const float Watches = 1.5f, Swings = 1.25f;
 
-    /// <summary>So high it swings over the rim.</summary>
-    private const float Over = 2.4f;
+    /// <summary>So much higher up, farther away and looking farther down the flume it is halfway round: one sees where everybody is going.</summary>
+    private const float Over = 4, Back = 4, Ahead = 2.6f;
+
+    /// <summary>From the beginning of the flume: where the start is seen from, and what stands in the middle of the picture.</summary>
+    public static readonly Vector3 From = new(0, 8.6f, 8.2f), At = new(0, 3.55f, 0);
+
+    /// <summary>Of the same picture.</summary>
+    public const float Lens = 44;
 
     /// <summary>Around him: degrees from straight ahead, how far away, how high, the lens, and how far above him it looks.</summary>
-    private static readonly Seat Before = new(2, 13f, 4.9f, 32, 1.3f),
+    private static readonly Seat Before = new(0, From.Z, From.Y, Lens, At.Y),
         After = new(180, -RiderFeel.Behind.Z, RiderFeel.Behind.Y, FlumeScene.Lens, RiderFeel.Aim.Y);
 
     public required VirtualCamera Shot { get; init; }
@@ -47,8 +53,9 @@ public sealed class CountdownShot : Component
         var start = Flume.Way.At(0);
         var seat = Seat.Between(Before, After, share);
         var side = Vector3.Transform(start.Forward, Quaternion.CreateFromAxisAngle(Vector3.UnitY, seat.Turn * MathF.PI / 180));
-        Transform.Position = start.Place + side * seat.Away + new Vector3(0, seat.Height + Over * 4 * share * (1 - share), 0);
-        Transform.LookAt(start.Place + new Vector3(0, seat.Aim, 0));
+        float halfway = 4 * share * (1 - share);
+        Transform.Position = start.Place + side * (seat.Away + Back * halfway) + new Vector3(0, seat.Height + Over * halfway, 0);
+        Transform.LookAt(start.Place + start.Forward * (Ahead * halfway) + new Vector3(0, seat.Aim, 0));
         Shot.FieldOfView = seat.Lens;
     }
 

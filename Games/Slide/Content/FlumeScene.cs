@@ -19,23 +19,20 @@ public static class FlumeScene
     private static readonly (float Place, float LeastSpeed)[] Waiting =
         [(2.4f, 14), (4.7f, 14), (7, 14), (9.3f, 14), (82, 11), (138, 11), (200, 14), (256, 11)];
 
-    /// <summary>Where the first four wait, from the start: around the player, so that one sees whom he is up against.</summary>
-    private static readonly Vector3[] Around = [new(1.72f, PerchAbove - .25f, -2.3f), new(-1.72f, PerchAbove - .25f, -2.3f),
-        new(.98f, PerchAbove + .75f, -4.4f), new(-.98f, PerchAbove + .75f, -4.4f)];
-
     private const float PerchAside = 2.8f, PerchAbove = 1.75f, JumpsApart = .1f, Far = 700;
 
     /// <summary>So long the rivals let him sit there by himself: whoever leaps past him hides him. The last one still comes down in time.</summary>
-    private const float PlayerFirst = .8f;
+    public const float PlayerFirst = .8f;
 
     public static IEnumerable<SceneObject> Build()
     {
         var top = Flume.Way.At(0).Place;
         yield return OlderPurse.Build();
         yield return new SceneObject("Look", Vector3.Zero) { new BorrowedLook() };
-        yield return new SceneObject("Air") { Morning() };
+        var air = Morning();
+        yield return new SceneObject("Air") { air, new ValleyMist { Air = air } };
 
-        var waiting = new SceneObject("Waiting", top + new Vector3(0, PerchAbove, -1.7f));
+        var waiting = new SceneObject("Waiting", top + SpringPond.Seats[0]);
         var shot = new VirtualCamera
         {
             OffsetSpace = FollowSpace.Heading, FollowOffset = RiderFeel.Behind, LookAtOffset = RiderFeel.Aim, FieldOfView = Lens,
@@ -43,12 +40,12 @@ public static class FlumeScene
         };
         var way = Riders.Player(waiting.Transform, shot, out var player);
         shot.Follow = shot.LookAt = way.Transform;
-        VirtualCamera first = new() { Priority = StartPriority, FieldOfView = 32, FarClip = Far },
+        VirtualCamera first = new() { Priority = StartPriority, FieldOfView = CountdownShot.Lens, FarClip = Far },
             counted = new() { Priority = CountPriority, FarClip = Far, BlendSeconds = .6f },
             last = new() { Priority = EndPriority, FieldOfView = 42, FarClip = Far, BlendSeconds = 0 };
         yield return SceneCamera.Build(
             new SceneObject("Riding", top + new Vector3(0, 4, -7)) { shot },
-            Looking("Start Shot", top + new Vector3(.5f, 4.6f, 12.2f), top + new Vector3(0, 3.4f, -1.9f), first),
+            Looking("Start Shot", top + CountdownShot.From, top + CountdownShot.At, first),
             new SceneObject("Countdown Shot") { counted, new CountdownShot { Shot = counted } },
             new SceneObject("End Shot") { last, new DiveShot { Diver = player.Transform } });
 
@@ -70,19 +67,20 @@ public static class FlumeScene
             var seat = Flume.Way.At(Waiting[i].Place);
             var place = seat.Place + seat.Right * (side * PerchAside) + new Vector3(0, PerchAbove, 0);
             float heading = MathF.Atan2(seat.Forward.X, seat.Forward.Z) * 180 / MathF.PI;
-            bool isAtStart = i < Around.Length;
-            var stand = isAtStart ? top + Around[i] : place;
-            if (isAtStart) heading = 0;
-            yield return new SceneObject("Perch", stand, new(0, heading, 0), isAtStart ? .8f : 1)
+            if (i + 1 < SpringPond.Seats.Length)
+            {
+                var stand = top + SpringPond.Seats[i + 1];
+                foreach (var part in Riders.Rival(i, place, stand, isAfloat: true, 0, Waiting[i].LeastSpeed)) yield return part;
+                continue;
+            }
+
+            yield return new SceneObject("Perch", place, new(0, heading, 0))
             {
                 FlumeMeshes.Perch.Drawn(), new Sinking { After = PlayerFirst + .4f + Waiting.Length * JumpsApart }
             };
-            foreach (var part in Riders.Rival(i, place, stand, heading + side * (isAtStart ? -10 : -38), Waiting[i].LeastSpeed)) yield return part;
+            foreach (var part in Riders.Rival(i, place, place, isAfloat: false, heading - side * 38, Waiting[i].LeastSpeed)) yield return part;
         }
 
-        // He stands at its edge, and leaps off before it sinks.
-        yield return new SceneObject("Perch", top + new Vector3(0, PerchAbove, -2.6f),
-            scale: 1.25f) { FlumeMeshes.Perch.Drawn(), new Sinking { After = .45f } };
         yield return new SceneObject("Goal", new Vector3(0, 8.2f, 11))
         {
             new EndCollider(), new BoxCollider { IsTrigger = true, Size = new(56, 16, 45) }

@@ -16,7 +16,7 @@ public static class FlumeScreens
     public static SceneObject Start(Action begin) => new("Start Screen", Canvas.NewRect())
     {
         new Canvas { Band = CanvasBand.Hud }, new StartsByKey { Begin = begin },
-        Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -330, 1000, 260), "Leaf Slide", Theme.Title(170, Theme.Treat), "Title"),
+        Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -265, 1000, 260), "Leaf Slide", Theme.Title(170, Theme.Treat), "Title"),
         Widgets.Key(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 150, 440, 150), "Start", Theme.Go, begin, size: 84, main: true).Clicking(),
     };
 

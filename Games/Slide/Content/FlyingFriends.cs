@@ -14,7 +14,7 @@ public sealed class FlyingFriends : Component
     private const float Joins = 7, Least = .03f, Rises = 3, Lands = 2.4f, Follows = 9, SeatHeight = .1f, Size = .9f;
 
     /// <summary>Aside, up and ahead of him as we see him, on which leaf, and who it is.</summary>
-    private static readonly (Vector3 Place, int Leaf, int Who)[] Friends = [(new(-2.1f, .5f, 2.9f), 2, 4), (new(1.6f, .3f, -.6f), 5, 7)];
+    private static readonly (Vector3 Place, int Leaf, int Who)[] Friends = [(new(-2.1f, .5f, 2.9f), 2, 4), (new(1.6f, -.3f, -.9f), 5, 7)];
 
     private readonly SceneObject[] friends = new SceneObject[Friends.Length];
     private ShortCut shortCut = null!;

@@ -4,12 +4,18 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// The leaf below a rider: a boat in the water, a carpet in the air. It unrolls when he jumps onto it, rocks and throws up waves as long as
+/// The leaf below a rider: a boat in the water, a carpet in the air. It unrolls as he jumps onto it, rocks and throws up waves as long as
 /// he slides, and is left behind before he dives.
 /// </summary>
 public sealed class LeafFeel : Component
 {
     private const float Soft = 9, Afloat = .05f, Lean = 3, LeastSpeed = 4, WavesAt = 14, Level = .85f;
+
+    /// <summary>So high its waves reach, of those of a boat: no face behind them is hidden.</summary>
+    private const float High = .6f;
+
+    /// <summary>Who waits sits lower than who slides: his leaf would be under water.</summary>
+    private const float Clear = .08f;
 
     /// <summary>Whose leaf it is; his animator knows what he does.</summary>
     public required Func<CharacterVisuals?> Rider { get; init; }
@@ -23,7 +29,7 @@ public sealed class LeafFeel : Component
     public required Transform Leaf { get; init; }
     public required Transform Waves { get; init; }
 
-    private float size, waves, phase;
+    private float size, waves, phase, lift;
     private Vector3 last;
 
     protected override void OnStarted() => (last, phase, Leaf.LocalScale, Waves.LocalScale) =
@@ -36,12 +42,13 @@ public sealed class LeafFeel : Component
         float speed = Vector3.Distance(Transform.Position, last) / MathF.Max(Clock.Delta, 1e-4f);
         last = Transform.Position;
         bool slides = state == "Slide";
-        size = size.Nearing(slides || state == "Fly" ? 1 : 0, Soft);
+        size = size.Nearing(state is "Slide" or "Fly" or "Jump" ? 1 : 0, Soft);
         waves = waves.Nearing(slides && !IsInAir() && speed > LeastSpeed ? Math.Clamp(speed / WavesAt, 0, 1.1f) : 0, Soft);
         if (IsDiving() || IsInAir()) waves = 0;
         float time = Clock.Time * 4.8f + phase;
         Leaf.LocalScale = new(size < .01f ? 0 : size);
-        Leaf.LocalPosition = new(0, MathF.Sin(time) * Afloat, 0);
+        lift = lift.Nearing(IsInAir() ? Clear : 0, Soft);
+        Leaf.LocalPosition = new(0, lift + MathF.Sin(time) * Afloat, 0);
         Leaf.LocalAngles = new(MathF.Sin(time * .7f) * Lean, 0, MathF.Sin(time * .9f + 1) * Lean);
         if (Leaps())
         {
@@ -49,6 +56,6 @@ public sealed class LeafFeel : Component
             Leaf.Rotation = Quaternion.Slerp(Leaf.Rotation, level, Level);
         }
 
-        Waves.LocalScale = waves < .02f ? default : new Vector3(.9f, waves * (1 + .1f * MathF.Sin(time * 5)), .9f);
+        Waves.LocalScale = waves < .02f ? default : new Vector3(.9f, High * waves * (1 + .1f * MathF.Sin(time * 5)), .8f);
     }
 }

@@ -10,18 +10,18 @@ public static class LeafParts
 {
     private static readonly Rgba[] Drops = [Palette.White, 0x9DEEF8, 0xC8F8FF, 0x62DDF0], Wood = [0xE8384A, 0xFF8248, 0xFFB04A, 0xC92A55];
 
-    /// <summary>Thrown up behind a leaf.</summary>
+    /// <summary>Thrown up behind a leaf, never as high as a face.</summary>
     public static readonly ParticleStyle Wake = new()
     {
-        Mesh = Play.PlainBall, Size = .14f, SizeSpread = .7f, Speed = 4.6f, SpeedSpread = .5f, Spread = 48, Gravity = 11, Life = .5f, Radius = .6f,
-        Rate = 60, Growth = .5f, Glow = .5f, Colours = Drops,
+        Mesh = Play.PlainBall, Size = .12f, SizeSpread = .6f, Speed = 3.4f, SpeedSpread = .5f, Spread = 40, Gravity = 13, Life = .42f, Radius = .6f,
+        Rate = 42, Growth = .5f, Glow = .5f, Colours = Drops,
     };
 
     /// <summary>Left in the air by whoever flies.</summary>
     public static readonly ParticleStyle Leaves = new()
     {
-        Mesh = Autumn.LooseLeaf, Size = .2f, SizeSpread = .5f, Speed = 1.6f, Spread = 160, Gravity = 1.4f, Drag = .5f, Life = 1.5f,
-        Radius = .8f, Rate = 16,
+        Mesh = Autumn.LooseLeaf, Size = .15f, SizeSpread = .5f, Speed = 1.6f, Spread = 160, Gravity = 1.4f, Drag = .5f, Life = 1.2f,
+        Radius = 1, Rate = 10,
         Spin = 260, Colours = Wood,
     };
 
@@ -37,10 +37,23 @@ public static class LeafParts
         Colours = [new(255, 255, 255, 130)],
     };
 
+    private static readonly ParticleStyle Spray = new()
+    {
+        Mesh = Play.PlainBall, Size = .075f, SizeSpread = .7f, Speed = 4.6f, SpeedSpread = .6f, Spread = 26, Gravity = 11, Life = .8f, Radius = .4f,
+        Growth = .6f, Glow = .45f, Colours = [Palette.White, 0xE4FBFF, 0xB6F2FA],
+    };
+
+    /// <summary>A soft spout out of a ring of foam.</summary>
+    private static readonly Template Spout = new(static () => new("Spout")
+    {
+        new Particles { Style = Spray, Burst = 44, IsPassing = true }, SeaEffects.Heard(SoundBook.Splash, .7f),
+        new SceneObject("Foam", new Vector3(0, .05f, 0), scale: .3f) { Waves.Surge.Airy(), new Bursting { To = 1.2f, Seconds = .7f } },
+    });
+
     /// <summary>Somebody comes down in water; no two are alike.</summary>
     public static readonly Template Splash = new(static () => new("Splash", scale: Dice.Range(1.2f, 1.8f))
     {
-        new ChanceToSpawn { Chance = 2, _template = SeaEffects.Splash }, new DestroyAfterSeconds { _seconds = 3 },
+        new ChanceToSpawn { Chance = 2, _template = Spout }, new DestroyAfterSeconds { _seconds = 3 },
     });
 
     /// <summary>Somebody falls into the wood.</summary>

@@ -10,7 +10,7 @@ using Slide;
 /// </summary>
 public sealed class OutOfTheWay : Component
 {
-    private const float From = 1.9f, To = 10, PerSecond = 16, Least = .03f, Along = 2.4f, Across = 1.15f, NearEnd = 7;
+    private const float From = 1.3f, To = 10, PerSecond = 16, Least = .03f, Along = 2.4f, Across = 1.15f, NearEnd = 7;
 
     private Weaving seat = null!;
     private float size = 1;
@@ -33,6 +33,8 @@ public sealed class OutOfTheWay : Component
     private bool IsInTheWay(SlidePlayerController rider)
     {
         double behind = (rider.follower.Percent - Follower.Percent) * Flume.Way.Length;
-        return behind is > From and < To || Math.Abs(behind) < Along && MathF.Abs(rider.Transform.LocalPosition.X - seat.Aside) < Across;
+        bool isLanding = !ReferenceEquals(rider.Transform.Parent, rider.follower.Transform);        // and seen from the side
+        return behind > (isLanding ? 0 : From) && behind < To
+            || Math.Abs(behind) < Along && MathF.Abs(rider.Transform.LocalPosition.X - seat.Aside) < Across;
     }
 }

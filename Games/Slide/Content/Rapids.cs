@@ -18,17 +18,10 @@ public sealed class Rapids : Component
 
     private const float LastOfLens = 1, InSight = 24;
 
-    private static readonly MeshRecipe Arrows = new("Flume Arrows", 4000, static () =>
-    {
-        const float step = 2.6f;
-        var arrows = new Shape();
-        for (float from = First; from < Flume.Way.Length - BeforeLake; from += Apart)
-            for (float along = step / 2; along < Length; along += step)
-                arrows.Add(Flume.Way.Lay(Kit.Plate(
-                    [new(-.95f, -.5f), new(0, .4f), new(.95f, -.5f), new(.95f, .2f), new(0, 1.1f), new(-.95f, .2f)], .02f).TurnX(90).Ground()
-                    .At(0, .12f, 0), from + along, SideAt(from) * Aside));
-        return arrows.Paint(Palette.Yellow).Glow(.8f);
-    });
+    /// <summary>How far down the flume each arrow lies, and its mesh, pressed onto the planks.</summary>
+    private static readonly (float Way, MeshRecipe Look)[] Arrows = [.. Places().Select(static way => (way, new MeshRecipe("Flume Arrow", 90, () =>
+        Flume.Way.Lay(Kit.Plate([new(-.95f, -.5f), new(0, .4f), new(.95f, -.5f), new(.95f, .2f), new(0, 1.1f), new(-.95f, .2f)], .02f).TurnX(90)
+            .Ground().At(0, .12f, 0), way, SideAt(way) * Aside).Paint(Palette.Yellow).Glow(.8f))))];
 
     private RiderFeel feel = null!;
     private float more;
@@ -51,7 +44,7 @@ public sealed class Rapids : Component
         }
     }
 
-    public static SceneObject Marks() => new("Rapids") { Arrows.Airy() };
+    public static SceneObject Marks() => new("Rapids") { new RapidArrows { All = Arrows } };
 
     /// <summary>On which side the next fast water lies: -1 is left.</summary>
     public static int SideAt(float distance) => (int)((distance - First + Apart - Length) / Apart) * 5 % 7 % 2 == 0 ? 1 : -1;
@@ -66,6 +59,13 @@ public sealed class Rapids : Component
         more = isIn ? more.Nearing(Most, Soft) : MathF.Max(0, more - Fade * Clock.Delta);
         Rider.follower.FollowSpeed = Rider.speed + more;
         if (Rider.active && (!Rider.flying || Rider.time < LastOfLens)) Rider.flyCamera.FieldOfView = FlumeScene.Lens + more * Rush;
+    }
+
+    private static IEnumerable<float> Places()
+    {
+        const float step = 2.6f;
+        for (float from = First; from < Flume.Way.Length - BeforeLake; from += Apart)
+            for (float along = step / 2; along < Length; along += step) yield return from + along;
     }
 
     private static bool IsIn(float distance, float aside)

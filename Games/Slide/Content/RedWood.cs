@@ -13,7 +13,10 @@ public static class RedWood
 
     private const float Under = 11, Wide = 34, Deep = 27, Least = 2.5f, Bottom = -7;
     private const float Half = 170, Near = -360, Far = 130;
-    private const float ByTheFlume = 34, Clearance = 5.5f;
+    private const float ByTheFlume = 40, Clearance = 5.5f;
+
+    /// <summary>Between two rows of trees, and how deep a trunk stands in the slope.</summary>
+    private const float RowsApart = 5.6f, Rooted = .4f;
 
     private static readonly Rgba[] Crowns = [0xE8384A, 0xFF8248, 0xC92A55, 0xFF6A48, 0x9C2F66, 0xF24A4A, 0xFFB04A];
     private static readonly Rgba Haze = 0xF3C6C2;
@@ -26,14 +29,14 @@ public static class RedWood
     private const int Columns = 56, Rows = 98;
 
     /// <summary>Dark earth and fallen leaves lie below the trees that one comes near to.</summary>
-    private const float LitterWithin = 24, LitterPiece = 62;
+    private const float LitterWithin = 36, LitterPiece = 62;
 
-    private static readonly Rgba Soil = 0xC4506A, Shade = 0x74284A, Sand = 0xFFDDC0;
+    private static readonly Rgba Soil = 0xD08A5E, Shade = 0x8E4A4C, Sand = 0xFFDDC0;
 
     private static readonly Tree[] Standing = [.. Grow(new Random(11))];
 
     private static readonly MeshRecipe[] Litter = [.. Enumerable.Range(0, (int)MathF.Ceiling((Far - Near) / LitterPiece)).Select(static i =>
-        new MeshRecipe("Fallen Leaves", 5200, () => Strew(Near + i * LitterPiece)))];
+        new MeshRecipe("Fallen Leaves", 7600, () => Strew(Near + i * LitterPiece)))];
 
     private static readonly MeshRecipe Earth = new("Slope", 11200, static () => Kit.Sheet(Half * 2, Far - Near, Columns, Rows)
         .Deform(static p => new(p.X, Floor(p.X, p.Z + (Near + Far) / 2), p.Z + (Near + Far) / 2))
@@ -66,8 +69,8 @@ public static class RedWood
         for (int i = 0; i < 22; i++)       // most of all where everybody comes down
         {
             var (x, z) = MathF.SinCos(i * 2.4f);
-            float away = 1.5f + i * .22f;
-            yield return new SceneObject("Afloat", new Vector3(1.2f + x * away, .06f, 13 + z * away), new(0, i * 67, 0), .5f + i % 3 * .14f)
+            float away = 1.7f + i * .13f;
+            yield return new SceneObject("Afloat", new Vector3(1.2f + x * away, .06f, 12 + z * away), new(0, i * 67, 0), .3f + i % 3 * .1f)
             {
                 Autumn.LooseLeaf.Airy(Crowns[i % Crowns.Length]), new Afloat { Liveliness = 2 },
             };
@@ -119,37 +122,33 @@ public static class RedWood
     public static Vector3 CrownNear(Vector3 place, Func<Vector3, bool> isGood)
     {
         const int few = 16;
-        var near = Standing.Where(static tree => tree.Look != Autumn.Pine)
+        var near = Standing.Where(static tree => tree.Look == AutumnTrees.Maple)
             .OrderBy(tree => Vector2.DistanceSquared(new(tree.Foot.X, tree.Foot.Z), new(place.X, place.Z))).Take(few)
-            .Select(static tree => tree.Foot + new Vector3(0, tree.Size * (tree.Look == Autumn.FarMaple ? 1.85f : 2.1f), 0)).ToList();
+            .Select(static tree => tree.Foot + new Vector3(0, tree.Size * (AutumnTrees.Height - .2f), 0)).ToList();
         int good = near.FindIndex(crown => isGood(crown));
         return near[Math.Max(good, 0)];
     }
 
     private static IEnumerable<Tree> Grow(Random random)
     {
-        for (float z = Near + 10; z < Far - 6;)
+        for (float z = Near + 10; z < Far - 6; z += RowsApart)
         {
             float apart = 0;
             for (float x = -Half + 8 + random.NextSingle() * 5; x < Half - 8; x += apart)
             {
-                bool isNear = MathF.Abs(x) < ByTheFlume + 8;
-                apart = isNear ? 5.4f : 7 + MathF.Abs(x) * .035f;
+                float away = MathF.Max(0, MathF.Abs(x) - ByTheFlume);
+                apart = 5.4f + away * .07f;
                 var place = new Vector3(x + random.NextSingle() * 2.5f, 0, z + random.NextSingle() * 3);
-                bool isPine = random.Next(5) == 0;
-                float size = (isPine ? 4 : 2.9f) + 1.2f * random.NextSingle() + (isNear ? 0 : 1.6f);
-                var crown = Crowns[random.Next(Crowns.Length)];
+                int kind = random.Next(9);
+                var look = kind < 2 ? AutumnTrees.Fir : kind == 2 ? AutumnTrees.Birch : AutumnTrees.Maple;
+                float size = (look == AutumnTrees.Maple ? 2.4f : 2.9f) + random.NextSingle() + MathF.Min(away * .05f, 2.4f);
+                var colour = look == AutumnTrees.Maple ? Crowns[random.Next(Crowns.Length)] : look.Tint;
                 float turn = random.Next(360);
                 if (Share(place.X, place.Z) < 1.24f) continue;
-                place.Y = Floor(place.X, place.Z) - .8f - (isPine || isNear ? 0 : size / 2);        // far maples have no foot
-                if (isNear && IsInTheWay(place, size * 2.3f)) continue;
-                var look = isPine ? Autumn.Pine
-                    : !isNear ? Autumn.FarMaple : MathF.Abs(x) < 24 && random.Next(3) > 0 ? Autumn.LeafyMaple : Autumn.Maple;
-                float haze = Math.Clamp((MathF.Abs(x) - ByTheFlume) / 150, 0, .62f);
-                yield return new(look, place, turn, size, Rgba.Lerp(isPine ? Rgba.White : crown, Haze, haze));
+                place.Y = Floor(place.X, place.Z) - Rooted;
+                if (away == 0 && IsInTheWay(place, size * AutumnTrees.Height)) continue;
+                yield return new(look, place, turn, size, Rgba.Lerp(colour, Haze, MathF.Min(away / 220, .35f)));
             }
-
-            z += 6;
         }
     }
 

@@ -48,9 +48,9 @@ public static class Riders
                 source, jolt, new RiderFeel { Rider = rider, Source = source, Jolt = jolt }, new Updraft { Rider = rider },
                 new FirstFlight { Rider = rider },
                 new RidesBackwards { Rider = () => rider.cv, Leaps = Leaps },
-                new Eager { Moves = () => rider.cv == null ? null : rider.cv.animator },
+                new SitsReady { Rider = () => rider.cv },
                 new LandingAim { Rider = rider }, new ShortCut { Rider = rider }, new Rapids { Rider = rider, Source = source },
-                new SceneObject("Wake", new Vector3(0, .2f, -.8f), new(-50, 0, 0)) { wake },
+                new SceneObject("Wake", new Vector3(0, .1f, -.9f), new(-68, 0, 0)) { wake },
                 new SceneObject("Leaves", new Vector3(0, .4f, -.6f)) { leaves },
                 new SceneObject("Seat") { new SoftTurn(), leaf, waves },
                 new LeafFeel
@@ -66,7 +66,8 @@ public static class Riders
     /// <summary>Somebody who waits beside the flume, and all that belongs to him.</summary>
     /// <param name="place">Where he jumps into the flume.</param>
     /// <param name="stand">Where he waits until then.</param>
-    public static IEnumerable<SceneObject> Rival(int number, Vector3 place, Vector3 stand, float heading, float leastSpeed)
+    /// <param name="isAfloat">On his leaf, and not on his feet.</param>
+    public static IEnumerable<SceneObject> Rival(int number, Vector3 place, Vector3 stand, bool isAfloat, float heading, float leastSpeed)
     {
         var (colour, veins) = Leaves[number % Leaves.Length];
         SceneObject leaf = Leaf(colour, veins), waves = Waves(), slot = new("Figure") { new GlancesBack { IsActor = true } };
@@ -83,13 +84,13 @@ public static class Riders
         yield return new SceneObject("Look", stand, new(0, heading, 0))
         {
             look, LeafParts.Equip(look), new RidesBackwards { Rider = () => look }, new OutOfTheWay { Follower = follower },
-            new Eager { Moves = () => look.animator, Ahead = number * .7f + .9f },
-            new SceneObject("Spray", new Vector3(0, .2f, -.8f), new(-50, 0, 0), active: false) { spray },
+            isAfloat ? new SitsReady { Rider = () => look } : new Eager { Moves = () => look.animator, Ahead = number * .7f + .9f },
+            new SceneObject("Spray", new Vector3(0, .1f, -.9f), new(-68, 0, 0), active: false) { spray },
             new SceneObject("Seat")
             {
                 new Weaving
                 {
-                    Follower = follower, Sits = () => look.animator != null && look.animator.StateOf() == "Slide",
+                    Follower = follower, Sits = () => look.Object.Parent != null && look.animator != null && look.animator.StateOf() == "Slide",
                     Side = number % 2 * 2 - 1, Width = 1 + number % 3 * .45f, Pace = .9f + number * .17f, Phase = number * 2.1f
                 }, slot, leaf, waves,
             },

@@ -137,12 +137,18 @@ public sealed class ShortCut : Component
     {
         float swing = Swing * MathF.Sin(Clock.Time * SwingsPerSecond * MathF.Tau);
         var carrier = Rider.flying ? Rider.Transform : Rider.follower.Transform;
+        var (right, ahead) = (carrier.Right, carrier.Forward);
+        if (Rider.flying)       // it shows where to drag, also to him who flies towards us
+        {
+            right = Stage.Current.Camera.Right;
+            ahead = Vector3.Cross(right, Vector3.UnitY);
+        }
+
         float beside = side * BesideRider;
         if (!Rider.flying && feel.Aside * side < 0) beside += feel.Aside;        // from the other rim one would not see it
         var (place, way) = isAhead
             ? (Flume.Way.At(goal).Place + Vector3.UnitY * OverGoal, -Vector3.UnitY)
-            : (carrier.Position + carrier.Right * beside + carrier.Forward * AheadOfRider
-                + Vector3.UnitY * OverRim, carrier.Right * side);
+            : (carrier.Position + right * beside + ahead * AheadOfRider + Vector3.UnitY * OverRim, right * side);
         sign.Transform.Position = place + way * (swing * size);
         sign.Transform.Rotation = Angles3.Look(way, Stage.Current.Camera.Position - place);
     }

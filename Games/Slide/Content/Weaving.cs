@@ -6,7 +6,7 @@ using Slide;
 /// <summary>Lets a rival swing from wall to wall of the flume, as he who holds him stays in its middle.</summary>
 public sealed class Weaving : Component
 {
-    private const float Soft = 3, Quick = 8, TurnPerUnit = 16;
+    private const float Soft = 3, Quick = 8, TurnPerUnit = 16, OnWater = .1f;
 
     public required SplineFollower Follower { get; init; }
 
@@ -41,7 +41,7 @@ public sealed class Weaving : Component
         float goal = !isRacing ? Sits() ? Side * OwnSide : 0 : beside ?? Swing(), before = aside;
         aside = aside.Nearing(goal, beside is null ? Soft : Quick);
         float turn = (aside - before) / MathF.Max(Clock.Delta, 1e-4f) * TurnPerUnit;
-        Transform.LocalPosition = new(aside, Flume.Way.Wall.At(MathF.Abs(aside)), 0);
+        Transform.LocalPosition = new(aside, Flume.Way.Wall.At(MathF.Abs(aside)) + (isRacing || Sits() ? OnWater : 0), 0);
         Transform.LocalAngles = new(0, Math.Clamp(turn, -50, 50), aside * Flume.Lean);
     }
 

@@ -72,6 +72,26 @@ public sealed class FlightTests : IDisposable
         Assert.True(sunken <= flights / 20, $"{sunken} of {flights} flights");
     }
 
+    /// <summary>He flew on before nothing but trees.</summary>
+    [Fact]
+    public void Who_turns_away_from_the_flume_still_sees_it()
+    {
+        flume.Start();
+        flume.LeaveFlume();
+        var guide = Player.Object.Require<ShortCut>();
+        Vector3 way = default;
+        for (int i = 0; i < WorldClock.FramesPerSecond * .9f; i++)
+        {
+            way = Vector3.Normalize((guide.Goal - Player.Transform.Position) with { Y = 0 });
+            Player.Transform.Rotation = Angles3.Look(-way);
+            flume.World.Step();
+        }
+
+        var seen = -Vector3.Transform(Player.flyCamera.FollowOffset, Player.Transform.Rotation) with { Y = 0 };
+        Assert.True(Player.flying);
+        Assert.True(Vector3.Dot(Vector3.Normalize(seen), way) > .8f, $"{seen} for {way}");
+    }
+
     /// <summary>A post stood before him, or the boards of the flume above the view.</summary>
     [Theory]
     [InlineData(.2f)]

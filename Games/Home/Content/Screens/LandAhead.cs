@@ -30,6 +30,7 @@ internal sealed class LandAhead : Component
     private readonly Label words;
     private Vector3? goal;
     private BendPoint? view;
+    private PlayerCharacterEngine? walk;
     private float nextLook, read;
 
     private LandAhead(CanvasGroup look, Transform needle, Label words) => (this.look, this.needle, this.words) = (look, needle, words);
@@ -57,18 +58,19 @@ internal sealed class LandAhead : Component
             goal = FindLand();
         }
 
-        bool isBeyond = goal is { } place && PointAt(place);
+        if (walk == null) walk = Scenes.Find<PlayerCharacterEngine>();
+        bool isBeyond = goal is { } place && walk != null && !walk.IsResting && PointAt(place);
         look.Alpha = look.Alpha.Blinking(isBeyond);
         if (isBeyond) read += Clock.Delta;
         words.Alpha = words.Alpha.Blinking(read < Reading);
     }
 
-    /// <summary>None while another mark leads the player or an empty stand talks to him, and while he pays, builds or rests.</summary>
+    /// <summary>None while another mark leads the player or an empty stand talks to him, and while he pays or builds.</summary>
     private Vector3? FindLand()
     {
         if (view == null) view = Scenes.Find<BendPoint>();
         if (view == null || view.Builder.IsLive || Scenes.Find<PlayerCharacterVisuals>() is not { } player) return null;
-        if (Scenes.Find<ShowsLand>() is { IsShowing: true } || Scenes.Find<PlayerCharacterEngine>() is { IsResting: true }) return null;
+        if (Scenes.Find<ShowsLand>() is { IsShowing: true }) return null;
         if (Scenes.FindAll<WaypointGuideTarget>().Exists(static target => target.IsActive.CurrentValue)) return null;
         if (Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking)) return null;
         var (best, price, distance) = ((Vector3?)null, Purse.Coins, float.PositiveInfinity);

@@ -6,7 +6,8 @@ using Quandrel.Runtime;
 /// <summary>The desert flowers wherever no rails lie: so low that every block may still be laid anywhere.</summary>
 internal sealed class Bloom : Component
 {
-    private const int Bare = 4;
+    private const int Bare = 4, Green = 3;
+    private const float Lawn = .42f;
 
     private static readonly Rgba[] Colours = [Palette.Pink, Palette.Yellow, 0xFFF3E4, 0xB98CF2];
 
@@ -32,6 +33,7 @@ internal sealed class Bloom : Component
         var (x, y) = (Block.parentCell.coordinates.X, Block.parentCell.coordinates.Y);
         int kind = x * 3 + y * 5 + x * y;
         if (kind % Bare == 0) return;
+        if (kind % Green == 0) Object.Add(new SceneObject("Grass", angles: new(0, kind * 50, 0), scale: Lawn) { Play.Patch.Airy(Farmland.Meadow) });
         Object.Add(new SceneObject("Flowers", angles: new(0, kind * 77, 0), scale: 1.3f) { Flowers.Airy(Colours[kind % Colours.Length]) });
     }
 

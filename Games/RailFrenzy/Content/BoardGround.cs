@@ -22,14 +22,12 @@ public sealed class BoardGround : Component
     protected override void OnStarted()
     {
         Object.Add(BuildTable(0, Grid.gridSize.Y));
-        foreach (int side in FigureParts.Sides)
-        {
-            var tower = new SceneObject("Tower",
-                new Vector3(side * Dice.Range(7f, 8.4f), Dice.Range(-3.4f, -.8f), Dice.Range(-3f, 3f))) { Tower.Airy() };
-            tower.Transform.LocalScale = new(Dice.Range(2.2f, 3.2f), 1.4f, Dice.Range(2.2f, 3.2f));
-            Object.Add(tower);
-            if (Grid.levelName != CellGrid.STATION) Object.Add(BuildWall(side));
-        }
+        var tower = new SceneObject("Tower", new Vector3(Dice.Range(7f, 8.4f), Dice.Range(-3.4f, -.8f), Dice.Range(-3f, 3f))) { Tower.Airy() };
+        tower.Transform.LocalScale = new(Dice.Range(2.2f, 3.2f), 1.4f, Dice.Range(2.2f, 3.2f));
+        Object.Add(tower);
+        Object.Add(Neighbourhood.Build(Dice.Next(Palette.Houses.Length)));
+        if (Grid.levelName != CellGrid.STATION)
+            foreach (int side in FigureParts.Sides) Object.Add(BuildWall(side));
 
         if (Grid.levelName == CellGrid.STATION) Object.Add(Forecourt.Build());
         int index = Grid.gm.grids.IndexOf(Grid);
@@ -79,5 +77,8 @@ public sealed class BoardGround : Component
         depot.Transform.LocalPosition = new(0, 0, middle);
         Object.Add(depot);
         Object.Add(BuildTable(middle, Depot.Deep));
+        var beside = Neighbourhood.Build(1);
+        beside.Transform.LocalPosition = new(0, 0, middle);
+        Object.Add(beside);
     }
 }

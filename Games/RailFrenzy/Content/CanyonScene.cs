@@ -65,7 +65,7 @@ public static class CanyonScene
         SceneObject? end = null;
         bool IsOnItsWay() => end == null || !end.ActiveSelf;
         Label level = new("1", Theme.Plain(42)), guests = new("0", Theme.Plain(42)), delivered = new("", Theme.Soft(36)),
-            earned = new("", Theme.Plain(84)), gems = new("", Theme.Floating(96, Theme.Video));
+            earned = new("", Theme.Plain(84)), gems = new("", Theme.Floating(84, Theme.Video));
         var cheer = new ClipPlayer(Pops);
         var prompt = Prompt(delivered, earned);
         yield return new SceneObject("Overlay", Canvas.NewRect())
@@ -83,11 +83,11 @@ public static class CanyonScene
         };
         cheer.Show(Pops, 0);
 
-        var earnings = new SceneObject("Gems", RectTransform.At(Anchor.Top, 340, -880, 400, 110))
+        var earnings = new SceneObject("Gems", RectTransform.At(Anchor.Top, 300, -40, 420, 100))
         {
-            Widgets.Icon(RectTransform.At(Anchor.Left, 40, 0, 130, 130), OlderPurse.Amber),
-            new SceneObject("Text", RectTransform.Fill(170, 0, 0, 0)) { gems },
-            Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Bottom, 0, 6, 400, 60), "For the Night Garden", Theme.Floating(38, Theme.Video)),
+            Widgets.Icon(RectTransform.At(Anchor.Left, 70, 0, 104, 104), OlderPurse.Amber),
+            new SceneObject("Text", RectTransform.Fill(150, 0, 30, 0)) { gems },
+            Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -2, 420, 56), "For the Night Garden", Theme.Floating(36, Theme.Video)),
         };
         var lost = EndScreens.Lost(new() { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave() },
             "End of the line!");

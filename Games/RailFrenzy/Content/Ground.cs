@@ -104,7 +104,7 @@ public static class Ground
         (block.inmovable, block.randomEnableObjects, block.RandomRotateObjects) =
             (true, things, Array.ConvertAll(things, static thing => thing.Transform));
         foreach (var thing in things) block.Object.Add(thing);
-        block.Object.Add(new SceneObject("Pasture") { new Pasture { Block = block } });
+        block.Object.Add(new SceneObject("Farmland") { new Farmland { Block = block } });
         return block.Object;
     }
 

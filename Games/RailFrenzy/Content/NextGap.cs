@@ -59,7 +59,7 @@ public sealed class NextGap : Component
     protected override void OnUpdate()
     {
         var train = Manager.train;
-        bool isAsked = train.IsMoving && !train.boosting && train.grid.levelName != CellGrid.STATION;
+        bool isAsked = (train.IsMoving || Manager.gameOverPopup.Object.ActiveSelf) && !train.boosting && train.grid.levelName != CellGrid.STATION;
         Cell? fits = null;
         int away = 0;
         var gap = isAsked ? Find(Manager, out fits, out away) : null;

@@ -13,10 +13,10 @@ internal sealed class SteamAside : Component
 
     protected override void OnStarted() => steam = Object.Get<Particles>();
 
-    /// <summary>At full speed the driver would run into it.</summary>
+    /// <summary>At full speed the driver would run into it; around a train that stands it would hide everybody.</summary>
     protected override void OnUpdate()
     {
         Transform.LocalAngles = new(Ahead, 0, -Aside * Flank.Far(Transform.Parent!));
-        if (steam != null) steam.IsEmitting = !Engine.boosting;
+        if (steam != null) steam.IsEmitting = Engine.IsMoving && !Engine.boosting;
     }
 }

@@ -33,7 +33,8 @@ public static class Trains
         var anim = new ClipPlayer(Appears);
         var seats = new Passanger[Benches.Length];
         var car = new Train { trainCar = true, anim = anim, passangers = seats };
-        int first = Dice.Next(12);
+        var rails = Scenes.Find<GameManager>();
+        int first = rails == null ? 0 : rails.TrainCars.Count;      // nobody looks like somebody in another car
         var look = new SceneObject("Look") { Body(Railway.Car) };
         for (int i = 0; i < seats.Length; i++)
         {

@@ -148,6 +148,31 @@ public sealed class DeskTests : IDisposable
             Assert.InRange(Vector3.Distance(row[i]._animator.Transform.Position, row[i - 1]._animator.Transform.Position), cap, 2);
     }
 
+    /// <summary>Wherever he stops, however many they are.</summary>
+    [Fact]
+    public void Nobody_who_follows_stops_between_us_and_whom_he_follows()
+    {
+        const float wide = .7f, near = .2f, far = 1.6f;
+        Open(FollowersContent.WALK);
+        var engine = FollowersEngine.Instance!;
+        for (int i = 0; i < 25; i++)
+        {
+            var one = Crowd.Template.Create(new Vector3(i % 5 - 2, 0, -i / 5), Quaternion.Identity);
+            one.Activate();
+        }
+
+        foreach (var place in (Vector3[])[new(-1.2f, 0, -.2f), new(1, 0, -2.5f), new(0, 0, -3.4f)])
+        {
+            engine.PlayerTransform!.Position = place;
+            world.Step(360);
+            foreach (var one in engine._followers)
+            {
+                var off = one._animator.Transform.Position - engine.PlayerTransform.Position;
+                Assert.False(MathF.Abs(off.X) < wide && off.Z is < -near and > -far, $"Somebody stands {off} from him at {place}");
+            }
+        }
+    }
+
     private void Open(string scene)
     {
         new FollowersContent().Register();

@@ -39,9 +39,10 @@ public static class Crowd
         .AddTriggered("Jump", FigureClips.Jump, next: "Idle")
         .Go("Cheer", "Idle", When.On("moving")).Go("Cheer", "Idle", When.On("Carrying"));
 
-    private static readonly StateTable Arms = new StateTable().Add("Free").Add("Hold", Hold).Add("Show", Hold)
+    private static readonly StateTable Arms = new StateTable().Add("Free").Add("Hold", Hold).Add("Napkin", Hold).Add("Bring", FigureClips.CarryArms)
         .Go("Free", "Hold", When.On("Carrying")).Go("Hold", "Free", When.Off("Carrying"))
-        .Go("Free", "Show", When.On(Finds.Shows)).Go("Show", "Free", When.Off(Finds.Shows));
+        .Go("Free", "Napkin", When.On(TossedUp.Tosses)).Go("Napkin", "Free", When.Off(TossedUp.Tosses))
+        .Go("Free", "Bring", When.On(Finds.Brings)).Go("Bring", "Free", When.Off(Finds.Brings));
 
     /// <summary>Whoever leads holds up a flag, so high that it is seen over all caps.</summary>
     private const float Raised = 118, Waves = 7, FlagSize = .62f;
@@ -83,7 +84,7 @@ public static class Crowd
     /// <summary>The one whom all follow: the player himself, below the only yellow cap.</summary>
     public static SceneObject Leader(Vector3 place)
     {
-        const float size = 1.2f;
+        const float size = 1.3f;
         var (figure, animator) = (PlayersFigure("Arm.R", Raised), new Animator(Body, GuidesRight));
         figure.Add(animator);
         figure.Add(new FeetPace());
@@ -110,6 +111,10 @@ public static class Crowd
         return new("Onlooker", Corner, new(0, 150, 0), 1.22f) { figure, new ContactShade { Radius = .36f } };
     }
 
+    /// <summary>Nothing lies about, and nobody has anything to do.</summary>
+    public static bool IsTidy(FollowersEngine engine) =>
+        engine.Liftables.Count == 0 && engine._availableFollowers.Count == engine._followers.Count;
+
     /// <summary>Whether he stands there, or would be hidden by who does.</summary>
     public static bool IsOnlookers(float x, float z) => x < Corner.X + 1.1f && z < Corner.Z + .95f;
 
@@ -124,7 +129,7 @@ public static class Crowd
         var face = new FacesUs();
         figure.Add(face);
         figure.Add(new HaulsToUs { Who = follower, Face = face });
-        if (number % 5 == 1) figure.Add(new Finds { Who = follower, Number = number / 5 });
+        figure.Add(new Finds { Who = follower, Number = number, IsBusy = number % 5 == 1 });
         return new("Follower", place, new(0, 130 + number * 37 % 100, 0))
         {
             follower, agent, new WaitsAside { Who = follower },

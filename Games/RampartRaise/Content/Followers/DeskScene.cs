@@ -93,6 +93,7 @@ public static class DeskScene
         yield return HintLine.While(() => shift.Aim);
         if (walks)
         {
+            yield return new("Ranks") { new Ranks { Engine = engine, IsOver = () => shift.IsOver } };
             bool isKnown = false;
             shredder.Deposited += () => isKnown = true;
             yield return HintLine.While(() => !isKnown && shift.IsAnythingCarried ? "Now lead them to the shredder!" : "");

@@ -5,24 +5,27 @@ using Quandrel.Art;
 using Quandrel.Followers;
 using Quandrel.Runtime;
 
-/// <summary>Who has nothing heavy to carry tidies by himself: he holds up some trifle from the desk, and puts it away when he is called.</summary>
+/// <summary>
+/// Who has nothing heavy to carry tidies by himself: he brings some trifle from the desk, before his chest where it hides nobody, and puts it away
+/// when he is called.
+/// </summary>
 internal sealed class Finds : Component
 {
     /// <summary>The state of his arms that goes with it.</summary>
-    public const string Shows = "Shows";
+    public const string Brings = "Brings";
 
     private const float Idles = .5f, Grows = .3f, Goes = .15f;
 
-    /// <summary>Held above his cap.</summary>
-    private const float Overhead = 1.9f;
+    private static readonly Vector3 BeforeChest = new(0, .5f, .5f);
 
-    /// <summary>So far beside and before somebody.</summary>
-    private const float Wide = .9f, Deep = 2.6f;
+    /// <summary>So that we can read it.</summary>
+    private static readonly Vector3 Upright = new(-62, 180, 0);
 
-    private static readonly (MeshRecipe Look, float Size, Rgba? Tint)[] Kinds =
+    private static readonly (MeshRecipe Look, float Size, Rgba? Tint, Vector3 Angles)[] Kinds =
     [
-        (Desk.PaperBall, .62f, null), (Desk.Eraser, .62f, null), (Desk.Test, .42f, null), (Desk.Pencil, .42f, Palette.Yellow),
-        (Desk.PaperBall, .55f, null), (Desk.Test, .38f, null), (Desk.Pencil, .38f, Palette.Red),
+        (Desk.PaperBall, .56f, null, default), (Desk.Brick, 1.1f, Palette.Red, default), (Desk.Test, .27f, null, Upright),
+        (Desk.Eraser, .52f, null, default), (Desk.Brick, 1.1f, Palette.Mint, default), (Desk.PaperBall, .5f, null, default),
+        (Desk.Brick, 1.1f, Palette.Yellow, default),
     ];
 
     private SceneObject? find;
@@ -34,33 +37,25 @@ internal sealed class Finds : Component
     /// <summary>Which of all trifles it is.</summary>
     public required int Number { get; init; }
 
+    /// <summary>He likes to be of use.</summary>
+    public bool IsBusy { get; set; }
+
     protected override void OnStarted()
     {
-        var (look, full, tint) = Kinds[Number % Kinds.Length];
-        (size, find) = (full, new("Find", new Vector3(0, Overhead, 0), new(0, Number * 50 % 60 - 30, 0), 0) { look.Drawn(tint) });
+        var (look, full, tint, angles) = Kinds[Number % Kinds.Length];
+        (size, find) = (full, new("Find", BeforeChest, angles, 0) { look.Airy(tint) });
         find.SetActive(false);
         Object.Add(find);
     }
 
-    /// <summary>Above his cap it would be seen before the shredder's face, or before that of whom he follows.</summary>
-    private bool HidesSomebody(FollowersEngine engine) => IsBefore(Shredder.Place, Shredder.HalfFace)
-        || (engine.JoystickMode && engine.PlayerTransform is { } leader && IsBefore(leader.Position, Wide));
-
-    private bool IsBefore(Vector3 place, float wide)
-    {
-        var off = Transform.Position - place;
-        return MathF.Abs(off.X) < wide && off.Z is > -Deep and < 0;
-    }
-
     protected override void OnUpdate()
     {
-        bool isTidy = !FollowersEngine.Exists(out var engine)
-            || engine.Liftables.Count == 0 && engine._availableFollowers.Count == engine._followers.Count;
-        idleFor = Who.Busy || isTidy || HidesSomebody(engine!) ? 0 : idleFor + Clock.Delta;
+        bool isTidy = FollowersEngine.Exists(out var engine) && !engine.JoystickMode && Crowd.IsTidy(engine);
+        idleFor = Who.Busy || isTidy || !IsBusy ? 0 : idleFor + Clock.Delta;
         bool isFree = idleFor > Idles;
         if (isFree == isShown) return;
         isShown = isFree;
-        Who._animator.Set(Shows, isShown);
+        Who._animator.Set(Brings, isShown);
         find!.Transform.KillTweens();
         if (isShown)
         {

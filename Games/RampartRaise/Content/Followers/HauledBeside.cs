@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>What is carried after somebody stays at his left or right, so that neither it nor its carriers hide him from us.</summary>
 internal sealed class HauledBeside : Component
 {
-    private const float Behind = 1.1f, Apart = .8f, Margin = .75f, There = .2f;
+    private const float Behind = 1.1f, Apart = .8f, There = .2f;
 
     /// <summary>So many bricks come one beside the other, the next ones behind them.</summary>
     private const int Abreast = 5;
@@ -113,38 +113,12 @@ internal sealed class HauledBeside : Component
         return new((number % Abreast - Abreast / 2) * Apart, 0, Behind + number / Abreast * Apart);
     }
 
+    /// <summary>Nobody stands in what lies there, nor where it comes down.</summary>
     protected override void OnLateUpdate()
     {
-        if (Thing.ConstructionPart || !FollowersEngine.Exists(out var engine)) return;
-        if (!Thing.BeingLifted) KeepFree(engine);
-        else if (place is not null) KeepApart(engine);
-    }
-
-    /// <summary>Nobody stands in what lies there, nor where it comes down.</summary>
-    private void KeepFree(FollowersEngine engine)
-    {
+        if (Thing.ConstructionPart || Thing.BeingLifted || !FollowersEngine.Exists(out var engine) || engine.JoystickMode) return;
         foreach (var one in engine._availableFollowers)
-        {
-            if (engine.JoystickMode)
-            {
-                if (one._playerTransform is { } goal && goal != engine.PlayerTransform && Ground.IsInside(goal.Position))
-                    goal.Position = Ground.Outside(goal.Position);
-            }
-            else if (Ground.IsInside(one.Transform.Position))
+            if (Ground.IsInside(one.Transform.Position))
                 (one._agent.StoppingDistance, one._agent.Destination) = (There, Ground.Outside(one.Transform.Position));
-        }
-    }
-
-    /// <summary>Whoever would stand among those who carry it goes beyond them.</summary>
-    private void KeepApart(FollowersEngine engine)
-    {
-        var (middle, reach) = (Transform.Position, Sides / 2 + new Vector2(Margin));
-        foreach (var one in engine._availableFollowers)
-        {
-            if (one._playerTransform is not { } goal || goal == engine.PlayerTransform) continue;
-            var off = goal.Position - middle;
-            if (MathF.Abs(off.X) < reach.X && MathF.Abs(off.Z) < reach.Y)
-                goal.Position = goal.Position with { Z = middle.Z + reach.Y };
-        }
     }
 }

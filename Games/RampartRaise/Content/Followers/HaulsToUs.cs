@@ -17,6 +17,9 @@ internal sealed class HaulsToUs : Component
     /// <summary>So far beside him and before him somebody would hide him.</summary>
     private const float Wide = 1.15f, Deep = 2.6f, Behind = -.25f, Soft = .5f, PerSecond = 9, Still = .002f;
 
+    /// <summary>So far over at the other side he no longer comes back to the one that he has chosen.</summary>
+    private const float Over = .9f;
+
     private float aside;
 
     public required Follower Who { get; init; }
@@ -28,9 +31,9 @@ internal sealed class HaulsToUs : Component
         Face.Most = carries ? Hauling : Who._animator.IsOn("moving") ? Running : Waiting;
         if (!FollowersEngine.Exists(out var engine) || engine.PlayerTransform is not { } leader || !engine.JoystickMode) return;
         var way = Transform.Parent!.Position - ClearOfShredder.SeenOf(leader).Position;
-        float share = carries ? 0 : Math.Clamp(MathF.Min(-way.Z - Behind, Deep + way.Z) / Soft, 0, 1);
-        float side = aside != 0 ? MathF.Sign(aside) : way.X < 0 ? -1 : 1;
-        aside = aside.Nearing(side * share * Math.Clamp(Wide - way.X * side, 0, Wide), PerSecond);
+        float share = Math.Clamp(MathF.Min(-way.Z - Behind, Deep + way.Z) / Soft, 0, 1);
+        float side = aside != 0 && MathF.Abs(way.X) < Over ? MathF.Sign(aside) : way.X < 0 ? -1 : 1;
+        aside = aside.Nearing(side * share * MathF.Max(0, Wide - way.X * side), PerSecond);
         if (MathF.Abs(aside) < Still) aside = 0;
         Transform.Position = Transform.Parent.Position + new Vector3(aside, 0, 0);
     }

@@ -10,9 +10,6 @@ public static class Shredder
 {
     public static readonly Vector3 Place = new(1.35f, 0, 1.75f);
 
-    /// <summary>From between its eyes to the edge of its mouth.</summary>
-    public const float HalfFace = 1.2f;
-
     /// <summary>Before it there is free ground from here on.</summary>
     public const float Front = .4f;
 

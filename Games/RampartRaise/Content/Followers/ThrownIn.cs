@@ -5,21 +5,25 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// What is carried takes up a little less of the picture than what lies there, and hides fewer faces. When it flies into the shredder it leaves no
-/// shade where it was thrown from, and is soon too small to hide the eyes there.
+/// What is carried takes up a little less of the picture than what lies there, and hides fewer faces; in the air it throws no shadow on them. When it
+/// flies into the shredder it leaves no shade where it was thrown from, and is soon too small to hide the eyes there.
 /// </summary>
 internal sealed class ThrownIn : Component
 {
     private const float Carried = .8f, LiftSeconds = .4f, Small = .45f, ShrinkSeconds = .2f;
 
     private bool wasCarried;
+    private MeshRenderer? mesh;
 
     public required Liftable Thing { get; init; }
     public required ContactShade Shade { get; init; }
     public required Transform Look { get; init; }
 
+    protected override void OnStarted() => mesh = Look.Object.Require<MeshRenderer>();
+
     protected override void OnUpdate()
     {
+        mesh!.CastsShadow = Thing.ReadyToLift;
         if (wasCarried && !Thing.BeingLifted)
         {
             Enabled = Shade.Enabled = false;

@@ -9,6 +9,9 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class TossedUp : Component
 {
+    /// <summary>The state of their arms that goes with it.</summary>
+    public const string Tosses = "Tosses";
+
     /// <summary>So many must be free, and so many of the five in their places.</summary>
     private const int Fewest = 9, Enough = 3;
 
@@ -69,7 +72,7 @@ internal sealed class TossedUp : Component
         bool isReady = middle is not null && AreThere();
         if (isReady != isOn) Begin(isReady);
         foreach (var one in players)
-            if (one != null) one._animator.Set(Finds.Shows, isOn);
+            if (one != null) one._animator.Set(Tosses, isOn);
     }
 
     private void Begin(bool isReady)
@@ -106,7 +109,7 @@ internal sealed class TossedUp : Component
         foreach (var one in Engine._availableFollowers)
         {
             float way = Vector3.Distance(one.Transform.Position, seat);
-            if (way >= least || Array.IndexOf(players, one) >= 0 || one._animator.Object.TryGet<Finds>(out _)) continue;
+            if (way >= least || Array.IndexOf(players, one) >= 0 || one._animator.IsOn(Finds.Brings)) continue;
             (nearest, least) = (one, way);
         }
 
@@ -118,7 +121,7 @@ internal sealed class TossedUp : Component
     {
         var one = players[number];
         if (one == null) return;
-        one._animator.Set(Finds.Shows, false);
+        one._animator.Set(Tosses, false);
         if (number == 0) Land();
         players[number] = null;
     }

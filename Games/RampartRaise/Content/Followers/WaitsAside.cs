@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Who has nothing to do looks for a place of his own before the shredder, where nobody hides him, and cheers on those who carry. When he follows
-/// somebody, he cheers wherever he comes to stand.
+/// somebody, the <see cref="Ranks"/> have a place for him.
 /// </summary>
 internal sealed class WaitsAside : Component
 {
@@ -15,25 +15,6 @@ internal sealed class WaitsAside : Component
     /// <summary>The front of the desk, which the picture narrows; before it one reads what is to be done.</summary>
     private const float Near = -5, Far = .3f, HalfNear = 2.25f, HalfFar = 3.1f;
 
-    /// <summary>Behind him whom they follow, and beside him: so many degrees, in rings, and none between him and us.</summary>
-    private const float FirstRing = 1.35f, NextRing = .95f, Apart = 1, Arc = 236, FarthestAside = 3.1f, FarthestBack = 1.7f;
-
-    /// <summary>Whom the desk leaves no room behind him comes before him, so far that he hides nothing but the floor.</summary>
-    private const float Front = 2.1f, BeforeShredder = .3f, BehindShredder = 3.1f;
-
-    /// <summary>Who comes nearer than this to another steps aside, so far at most.</summary>
-    private const float Elbow = .72f, MostSteps = 1.8f;
-
-    /// <summary>
-    /// Some go ahead, as long as there is a place for him: in rows along the lower edge of the picture, which would cut off whoever comes nearer.
-    /// </summary>
-    private const int Ahead = 4, First = 1, InRow = 4, Rows = 2;
-    private const float Row = 12.1f, BetweenRows = 1, Beside = 1.02f, LeftOfMiddle = -1.65f, Half = .45f, BeforeHim = 1.9f;
-
-    private Transform? company;
-    private Vector3 seat;
-    private Jostling dodging = new(step: 3 / Elbow, back: .6f, MostSteps);
-    private int number;
     private float idleFor;
     private bool hasCheered, hasPlace;
 
@@ -48,17 +29,11 @@ internal sealed class WaitsAside : Component
         if (!isFree) hasCheered = false;
         if (idleFor > Cheers && !hasCheered)
         {
-            hasCheered = true;
+            (hasCheered, idleFor) = (!Crowd.IsTidy(engine), 0);        // there is no end of it when all is done
             Who._animator.Trigger("Cheer");
         }
 
-        if (engine.JoystickMode)
-        {
-            KeepCompany(engine);
-            return;
-        }
-
-        if (idleFor < Idles || hasPlace) return;
+        if (engine.JoystickMode || idleFor < Idles || hasPlace) return;
         hasPlace = true;
         if (IsInFront(Transform.Position) && RoomAt(engine, Transform.Position) >= Enough) return;
         idleFor = 0;
@@ -73,61 +48,6 @@ internal sealed class WaitsAside : Component
         }
 
         (Who._agent.StoppingDistance, Who._agent.Destination) = (There, best);
-    }
-
-    private void KeepCompany(FollowersEngine engine)
-    {
-        if (engine.PlayerTransform is not { } leader || Who._playerTransform is null) return;      // he has not joined them yet
-        if (company is null)
-        {
-            var place = new SceneObject("Place beside Him");
-            Object.Add(place);
-            number = engine._followers.IndexOf(Who);
-            (company, seat) = (place.Transform, SeatOf(number));
-            (Who._playerTransform, Who._defaultStoppingDistance, Who._agent.StoppingDistance) = (company, There, There);
-        }
-
-        Dodge(engine);
-        var wanted = leader.Position + seat;
-        if (wanted.Z > FarthestBack) wanted.Z = leader.Position.Z - Front - MathF.Max(seat.Z, 0);
-        wanted.X = Math.Clamp(wanted.X, -FarthestAside, FarthestAside);
-        if (Shredder.Covers(wanted.X, wanted.Z)) wanted.Z = leader.Position.Z > BehindShredder ? BehindShredder : BeforeShredder;
-        var at = (IsAhead(leader.Position, out var ahead) ? ahead : wanted) + dodging.Aside;
-        company.Position = at with { Z = MathF.Max(at.Z, Stage.Current.Camera.Position.Z + Row) };
-    }
-
-    /// <summary>Where the picture would be bare before him whom they follow.</summary>
-    private bool IsAhead(Vector3 leader, out Vector3 place)
-    {
-        var (row, column) = Math.DivRem(number / Ahead, InRow);
-        var eye = Stage.Current.Camera.Position;
-        place = new(eye.X + LeftOfMiddle + (column + row % 2 * Half) * Beside, 0, MathF.Max(eye.Z + Row, Near) + row * BetweenRows);
-        return number % Ahead == First && row < Rows && place.Z < leader.Z - BeforeHim;
-    }
-
-    /// <summary>Where the desk ends, and beside what is carried, several are sent to one place.</summary>
-    private void Dodge(FollowersEngine engine)
-    {
-        var (here, push) = (Transform.Position, Vector3.Zero);
-        if (!Who.Busy)
-            foreach (var other in engine._followers)
-                if (other != Who) push += Jostling.Push(here, other.Transform.Position, Elbow);
-
-        dodging.GiveWay(push);
-    }
-
-    private static Vector3 SeatOf(int number)
-    {
-        const float arc = Arc * MathF.PI / 180;
-        float radius = FirstRing;
-        for (int room = (int)(radius * arc / Apart); number >= room; room = (int)(radius * arc / Apart))
-        {
-            number -= room;
-            radius += NextRing;
-        }
-
-        var (sin, cos) = MathF.SinCos((number + .5f) / (int)(radius * arc / Apart) * arc - arc / 2);
-        return new(sin * radius, 0, cos * radius);
     }
 
     private static bool IsInFront(Vector3 place) => place.Z is > Near - .5f and < Far + .5f;

@@ -111,6 +111,33 @@ public sealed class BattleViewTests : IDisposable
         }
     }
 
+    /// <summary>Bricks are drawn on a stack, and lie around it: none of them must stay behind.</summary>
+    [Fact]
+    public void Who_walks_up_to_a_stack_gets_all_of_it()
+    {
+        Scenes.Load("RampartRaise/Atoll 1").Forget();
+        world.Step(120);
+        var hero = Scenes.FindTagged("Player")!;
+        hero.Require<PlayerController>().Enabled = false;
+        var pallets = Scenes.FindAll<MeshRenderer>().FindAll(static look => look.Object.Name == "Pallet")
+            .ConvertAll(static look => look.Transform.Position);
+        Assert.NotEmpty(pallets);
+        foreach (var pallet in pallets)
+        {
+            var stack = Scenes.FindAll<Liftable>()
+                .FindAll(brick => brick.ReadyToLift && Vector3.Distance(DrawnAt(brick) with { Y = 0 }, pallet) < .4f);
+            for (int i = 0; i < 10; i++)
+            {
+                hero.Transform.Position = pallet;
+                world.Step();
+            }
+
+            Assert.DoesNotContain(stack, static brick => brick.ReadyToLift);
+        }
+    }
+
+    private static Vector3 DrawnAt(Liftable brick) => brick.Model.Object.GetInChildren<MeshRenderer>()!.Transform.Position;
+
     /// <summary>Players looked for a white flag when their rival had long taken it.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void The_white_flag_is_spoken_of_only_while_there_is_one(bool isFree)

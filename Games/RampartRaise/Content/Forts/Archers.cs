@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Who stands on the roofs, and what he shoots.</summary>
 public static class Archers
 {
-    private const float Size = .95f, Loosed = .5f;
+    private const float Size = .84f, Loosed = .5f;
 
     /// <summary>Slow enough for those who look out.</summary>
     public const float SecondsPerUnit = .28f;
@@ -32,7 +32,7 @@ public static class Archers
         .Turn("Hips", [(0, Vector3.Zero), (Loosed, new(-10, 0, 0)), (.6f, new(8, 0, 0)), (1, Vector3.Zero)]);
 
     private static readonly StateTable Moves = new StateTable().Add("Idle", Ready).Add("Loose", Loose, next: "Idle")
-        .GoFromAny("Loose", When.Trigger("shoot")).Go("Loose", "Loose", When.Trigger("shoot"));
+        .AddTriggered("Cheer", FigureClips.Cheer).GoFromAny("Loose", When.Trigger("shoot")).Go("Loose", "Loose", When.Trigger("shoot"));
 
     private static readonly ParticleStyle Stars = new()
     {
@@ -47,12 +47,12 @@ public static class Archers
     public static readonly Template<RampartRaiseProjectile> Arrow = new(static () =>
     {
         MeshRenderer look = FortParts.Arrow.Airy(Palette.White);
-        var trail = new Trail { Width = .3f, Time = .45f, Gap = .3f };
+        var trail = new Trail { Width = .34f, Time = .6f, Gap = .3f };
         var arrow = new RampartRaiseProjectile();
         var course = new SceneObject("Course")
         {
             new FliesToHim { Arrow = arrow },
-            new SceneObject("Look", scale: 1.35f)
+            new SceneObject("Look", scale: 1.6f)
             {
                 look, new FliesBehind
                 {

@@ -86,8 +86,8 @@ public static class Atoll
         for (int i = 0; i < Sand.Length; i++)
             yield return new("Sand", new Vector3(Sand[i].X, SandHeight - i % 3 * .006f, Sand[i].Y), new(0, i * 50, 0)) { Bank.Airy() };
         foreach (var (x, z, turn, size) in ((float, float, float, float)[])
-            [(-3.5f, -5.9f, 160, 1.1f), (3.7f, -6.3f, 30, 1.2f), (7.4f, 5.5f, 200, 1), (-7.4f, 5.5f, 20, 1.05f),
-                (.3f, 1.9f, 200, .8f)])
+            [(-3.5f, -5.9f, 160, 1.1f), (3.7f, -6.3f, 30, 1.2f), (9, 4.3f, 200, 1), (-9, 4.3f, 20, 1.05f),
+                (-2.3f, .7f, 200, .8f)])
             yield return Scenery.Stand(Nature.Palm, x, z, turn, size, .5f);
         foreach (var (x, z, size) in ((float, float, float)[])[(-9.1f, 1.1f, 1.2f), (-4.1f, .7f, 1), (9.1f, 1.1f, 1.2f), (4.1f, .7f, 1),
             (-1.9f, -9.7f, 1), (2.3f, -9.5f, .9f), (-6.6f, 0, 1.1f), (6.9f, .1f, 1.1f)])
@@ -97,7 +97,7 @@ public static class Atoll
             Nature.Campfire.Drawn(), new ContactShade { Radius = 1.9f, Colour = new(0xFF, 0xB4, 0x50, 170) },
         };
         foreach (var (x, z, turn) in ((float, float, float)[])[(7, -5.2f, 30), (-7.2f, -5.6f, 150), (5.9f, 10.4f, 200),
-            (.3f, 8, 110), (13.4f, 9.4f, 130), (-12.2f, 9, 20), (12, -2.6f, 80), (-12, -2.4f, 160), (1.1f, -12.2f, 215)])
+            (.3f, 8, 110), (-12.2f, 9, 20), (12, -2.6f, 80), (-12, -2.4f, 160), (1.1f, -12.2f, 215)])
             yield return new("Boat", new Vector3(x, WaterLevel, z), new(0, turn, 0))
             {
                 new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat() },

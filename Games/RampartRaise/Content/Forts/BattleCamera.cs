@@ -4,23 +4,24 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Composes the picture of the war again and again: rivals and forts stand in it whole, or not at all. The player always does. It stands still
-/// while he runs about in it, and goes on when there is more to see elsewhere.
+/// Composes the picture of the war again and again: the player's fort before, the enemy's opposite, and everybody who fights between them. Whoever
+/// stands in it does so whole, or not at all; the player always does. It stands still while he runs about in it, and goes on when there is more to
+/// see elsewhere.
 /// </summary>
 public sealed class BattleCamera : Component
 {
     private const float BetweenLooks = .25f, Haste = 2.8f, Upright = 9 / 16f;
 
     /// <summary>What it looks at lies on the corners of squares on the ground; so many of them, from the player on, come into question.</summary>
-    private const int Aside = 3, Nearer = 5, Farther = 6;
+    private const int Aside = 3, Nearer = 5, Farther = 9;
     private const float Square = 1.2f;
 
     /// <summary>From how far one may look.</summary>
-    private static readonly float[] Distances = [.82f, .94f, 1.06f, 1.18f, 1.3f];
+    private static readonly float[] Distances = [.76f, .86f, .96f, 1.06f, 1.16f, 1.26f, 1.36f];
 
     /// <summary>The part of the picture that is free of words, from -1 to 1, and the part in which the player stays.</summary>
-    private static readonly Vector2 FreeFrom = new(-1, -.8f), FreeTo = new(1, .84f),
-        HeroFrom = new(-.8f, -.74f), HeroTo = new(.8f, .7f);
+    private static readonly Vector2 FreeFrom = new(-.95f, -.8f), FreeTo = new(.95f, .84f),
+        HeroFrom = new(-.88f, -.74f), HeroTo = new(.88f, .7f);
 
     /// <summary>A picture of him alone costs so much, and from which share on somebody is whole in it.</summary>
     private const float Loneliness = 4, Whole = .96f;
@@ -29,18 +30,21 @@ public sealed class BattleCamera : Component
     private const float Farness = 2.2f, OffCentre = .2f, Fickleness = .2f, CutOff = 50;
 
     /// <summary>So near to each other, he and a rival are what the picture is about; from so far on they may be anywhere in it.</summary>
-    private const float Duel = 2.6f, NoDuel = 5, DuelOffCentre = 1.6f;
+    private const float Duel = 2.6f, NoDuel = 5, DuelOffCentre = .5f;
 
     /// <summary>What each unit of bare water before the shore costs, from where on one sees nothing else, and where along the foot of the picture
     /// it is measured.</summary>
-    private const float Bareness = .3f, OpenSea = 5;
+    private const float Bareness = .12f, OpenSea = 5;
     private static readonly float[] AlongFoot = [-.7f, 0, .7f];
+
+    /// <summary>How far up in the picture everybody's feet may be at the lowest, and what an empty floor before them costs.</summary>
+    private const float Feet = -.44f, Foreground = 3;
 
     /// <summary>In so many seconds he will be where he is going, and is to be whole in the picture there, too.</summary>
     private const float Foresight = .7f;
 
     /// <summary>How large who fights, and how wide and deep a fort is.</summary>
-    private const float Shoulders = .75f, Height = 2.6f, FortWide = 2.05f, FortDeep = 1.4f, Archers = 2.6f, Roof = 1.9f;
+    private const float Shoulders = .85f, Height = 2.1f, FortWide = 2.05f, FortDeep = 1.4f, Archers = 2.6f, Roof = 1.9f;
 
     /// <summary>No more rivals than that count: nobody could see a whole army.</summary>
     private const int MostRivals = 3;
@@ -49,6 +53,7 @@ public sealed class BattleCamera : Component
     private readonly List<Stake> _stakes = [];
     private VirtualCamera _camera = null!;
     private Transform? _player;
+    private RampartRaiseFort? _home;
     private Vector3 _usual, _middle, _before, _foreseen, _right, _up, _forward, _ahead, _duel;
     private Choice _chosen = new(0, 0, 1);
     private float _distance = 1, _slope, _next, _closeness;
@@ -61,6 +66,7 @@ public sealed class BattleCamera : Component
         _camera = Object.Require<VirtualCamera>();
         _player = Engine.RampartRaiseCharacters.Find(static character => !character.IsNPC)?.Transform;
         if (_player == null) return;
+        _home = Engine.LevelForts.Find(static fort => fort.Id == Sides.Player);
         (_usual, _slope) = (_camera.FollowOffset, MathF.Tan(_camera.FieldOfView * MathF.PI / 360));
         (_right, _up, _forward) = (Transform.Right, Transform.Up, Transform.Forward);       // it never turns
         _ahead = Vector3.Normalize(_forward with { Y = 0 });
@@ -112,21 +118,21 @@ public sealed class BattleCamera : Component
     /// <summary>Whom and what one would like to see besides the player, and how much.</summary>
     private void FindStakes()
     {
-        const float rival = 2.2f, enemysFort = 1.2f, ownFort = 1.2f, site = .25f, another = .4f;
+        const float rival = 2.6f, anotherRival = 1, enemysFort = 2.4f, ownFort = 3, site = .25f, another = .4f;
         _stakes.Clear();
         var nearest = NearestRival();
         var rivalsPlace = nearest == null ? _player!.Position : SeenPlace.Of(nearest);
         _duel = (_player!.Position + rivalsPlace) / 2;
         _closeness = nearest == null ? 0 : Math.Clamp((NoDuel - Vector3.Distance(_player.Position, rivalsPlace)) / (NoDuel - Duel), 0, 1);
         for (int i = 0; i < Engine._npcCharacters.Count && i < MostRivals; i++)
-            _stakes.Add(new(SeenPlace.Of(Engine._npcCharacters[i]), Shoulders, Height, Engine._npcCharacters[i] == nearest ? rival : another));
+            _stakes.Add(new(SeenPlace.Of(Engine._npcCharacters[i]), Shoulders, Height, Engine._npcCharacters[i] == nearest ? rival : anotherRival));
         foreach (var fort in Engine.LevelForts)
         {
             if (fort == null) continue;
             int storeys = 0;
             foreach (var block in fort.Blocks) storeys = Math.Max(storeys, block.coordinates.Y);
             _stakes.Add(new(fort.Transform.Position with { Y = 0 } + Vector3.UnitZ * FortDeep, FortWide, MathF.Max(Archers, storeys + Roof),
-                fort.Blocks.Count == 0 ? site : fort.Id == Sides.Player ? float.Lerp(ownFort, site, _closeness)
+                fort.Blocks.Count == 0 ? site : fort.Id == Sides.Player ? fort == _home ? ownFort : another
                     : nearest != null && fort.Id == nearest.Id ? enemysFort : another));
         }
     }
@@ -155,6 +161,7 @@ public sealed class BattleCamera : Component
         var (duelFrom, duelTo) = See(new(_duel, Shoulders, Height, 0));
         float worth = -(beyond.X + beyond.Y) * CutOff - middle.LengthSquared() * OffCentre - choice.Distance * Farness - LookAtFloor() * Bareness
             - (duelFrom + duelTo).LengthSquared() / 4 * DuelOffCentre * _closeness;
+        float lowest = from.Y;
         bool isAlone = true;
         foreach (var stake in _stakes)
         {
@@ -162,8 +169,11 @@ public sealed class BattleCamera : Component
             var seen = Vector2.Clamp((Vector2.Min(to, FreeTo) - Vector2.Max(from, FreeFrom)) / (to - from), Vector2.Zero, Vector2.One);
             float share = seen.X * seen.Y;
             worth += stake.Worth * share * (6 * share * share - 5);      // whoever is cut off is worse than nobody
-            if (stake.Worth > 1 && share > Whole) isAlone = false;
+            if (stake.Worth <= 1 || share <= Whole) continue;
+            (isAlone, lowest) = (false, MathF.Min(lowest, from.Y));
         }
+
+        worth -= MathF.Max(0, lowest - Feet) * Foreground;
 
         return isAlone ? worth - Loneliness : worth;
 

@@ -50,8 +50,9 @@ public static class BattleScene
         yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave })
             .About(triumph.Heroes, below: Triumph.BehindKeys);
         yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave })
-            .About(() => triumph.Heroes().Take(1), beside: Triumph.RoomBeside);
+            .About(triumph.Heroes, below: Triumph.BehindKeys);
         yield return BattleScreen.Build(engine, field, rivals);
+        yield return new("Stacks") { new TidyStacks { Field = field } };
         yield return new("Masons") { new Masons { Engine = engine, Field = field } };
         yield return new("View") { new DuckingTowers { Engine = engine, Field = field } };
         yield return new("Under Palms") { new Lookout { Hiding = LooksOf(palms), Aside = 2.4f, Before = 9, Nearest = -1.2f } };
@@ -107,11 +108,12 @@ public static class BattleScene
 
     private static SceneObject CloseUp(float heading, out Transform rig)
     {
-        const float pitch = 30, distance = 16, aimHeight = 1.2f;      // he lies below the words
+        const float pitch = 30, distance = 21, beyond = 4;      // there is more to see behind him than before his feet
         var angles = new Vector3(pitch, heading, 0);
+        var aim = Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(0, heading, 0)) * beyond + Vector3.UnitY;
         var root = new SceneObject("Last Look", active: false)
         {
-            new SceneObject("Camera", new Vector3(0, aimHeight, 0) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(angles)) * distance, angles)
+            new SceneObject("Camera", aim - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(angles)) * distance, angles)
             {
                 new VirtualCamera { Priority = 100, FieldOfView = 30, BlendSeconds = .7f },
             },

@@ -36,10 +36,14 @@ public sealed class FighterFeel : Component
     {
         _engine = Scenes.Find<RampartRaiseEngine>();
         Object.Add(_jolt);
-        Coat.Object.Add(new Gasping { IsAfraid = () => Fighter.Alive && (Clock.Time < _afraidUntil || (Fighter.IsNPC && IsCaught())) });
+        Coat.Object.Add(new Gasping { IsAfraid = IsAfraid });
         Fighter.WasHit += Feel;
         Fighter.Dropped += Scatter;
     }
+
+    /// <summary>Also who has lost, once he is on his feet again.</summary>
+    private bool IsAfraid() => Fighter.Alive ? Clock.Time < _afraidUntil || (Fighter.IsNPC && IsCaught())
+        : Fighter.IsNPC && !Fighter._animator.IsOn("Dead");
 
     /// <summary>A rival in a ring that isn't his knows what comes: smiling, he would look as if nothing could happen to him.</summary>
     private bool IsCaught()
@@ -59,8 +63,9 @@ public sealed class FighterFeel : Component
         _isLeft = !_isLeft;
         var right = Stage.Current.Camera.Right * (_isLeft ? -Aside : Aside);
         var aside = SeenPlace.AsideOf(Fighter);
-        piece.Transform.Position -= aside;
-        piece.Model.Position += aside;
+        var shift = (piece.Transform.Position - aside - Transform.Position) * (Fighters.Flings - 1) - aside;
+        piece.Transform.Position += shift;
+        piece.Model.Position -= shift;
         piece.Model.TweenLocalMove(Vector3.Zero, FallSeconds);
         if (piece.Get<Body>() is { } body) body.Velocity = right with { Y = Up };
     }

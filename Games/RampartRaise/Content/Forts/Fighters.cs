@@ -10,7 +10,13 @@ using Quandrel.Shared.PlayerCharacter;
 /// <summary>Who builds and fights: the player, and rivals who play as he does.</summary>
 public static class Fighters
 {
-    private const float Size = 1.4f, PlayerSpeed = 3.9f, StackStep = .19f, StackSize = .78f, StackWide = .38f, Health = 10;
+    private const float Size = 1.15f, PlayerSpeed = 3.9f, StackStep = .19f, StackSize = .85f, StackWide = .38f, Health = 10;
+
+    /// <summary>
+    /// So much farther out than one sees them do, bricks that he loses begin to fall: where they land has to do with his strength, and not with how
+    /// large he is drawn.
+    /// </summary>
+    public const float Flings = 1.4f / Size;
 
     /// <summary>Thrown back with his eyes wide open: shut, over an open mouth, they would laugh.</summary>
     private static readonly Clip Struck = new Clip("Struck", .5f)
@@ -85,7 +91,7 @@ public static class Fighters
         body.Add(character);
         var stand = new SceneObject("Look")
         {
-            skin, new ContactShade { Radius = .42f }, RunnerDust.Build(9),
+            skin, new ContactShade { Radius = .42f }, RunnerDust.Build(5, .45f),
             new SceneObject("Side", new Transform { LocalPosition = new(0, .02f, 0), LocalScale = new(.95f, .12f, .95f) }) { ring },
         };
         body.Add(stand);

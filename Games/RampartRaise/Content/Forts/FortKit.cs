@@ -39,7 +39,7 @@ public static class FortKit
         var site = new SceneObject("Site")
         {
             collector, new CapsuleCollider { IsTrigger = true, Radius = UnloadReach, Height = UnloadReach * 5, Meets = Layers.Mask(Layers.Player) },
-            new SceneObject("Frame", new Vector3(0, -Floor, 0)) { FortParts.Scaffold.Drawn(), new Breathing { Amount = .025f, PerSecond = 1.1f } },
+            new BuilderAtWork(), new SceneObject("Frame", new Vector3(0, -Floor, 0)) { FortParts.Scaffold.Drawn(), new Breathing { Amount = .025f, PerSecond = 1.1f } },
         };
         foreach (var (x, y, z) in Slots)
         {
@@ -53,7 +53,7 @@ public static class FortKit
 
     private static readonly Template Base = new(static () => new("Base")
     {
-        new SceneObject("Plate", new Vector3(0, .02f, 0)) { Hamlet.Deck.Airy(0xD9CFE6) },
+        new SceneObject("Footing") { FortParts.Footing.Drawn() },
         new BoxCollider { Size = new(1, 3, 1), Centre = new(0, 1.5f, 0) },
     });
 

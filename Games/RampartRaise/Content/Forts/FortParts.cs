@@ -26,6 +26,28 @@ public static class FortParts
     public static readonly MeshRecipe Brick = new("Fort Brick", 100, static () => new Shape(
         Kit.Box(.42f, .20f, .28f, .045f, 1).Paint(0xFFB27A, 0xFFD9A8), Kit.Box(.30f, .03f, .16f, .012f, 1).At(0, .185f, 0).Paint(0xFFE9C8)));
 
+    /// <summary>What bricks are stacked on, 0.8 wide and 0.09 high.</summary>
+    public static readonly MeshRecipe Pallet = new("Brick Pallet", 450, static () =>
+    {
+        var pallet = new Shape();
+        for (int i = -1; i <= 1; i++) pallet.Add(Kit.Box(.80f, .04f, .23f, .012f, 1).At(0, .05f, i * .28f).Paint(0xB4763F));
+        foreach (int side in FigureParts.Sides) pallet.Add(Kit.Box(.10f, .06f, .78f, 0, 1).At(side * .3f, 0, 0).Paint(Palette.WoodDark));
+        return pallet;
+    });
+
+    /// <summary>Where a tower is still to be built: low walls of stone around its floor, 1 x 1, which vanish in it later.</summary>
+    public static readonly MeshRecipe Footing = new("Fort Footing", 1300, static () =>
+    {
+        var footing = new Shape(Kit.Box(.96f, .05f, .96f, .01f, 1).Paint(0xF0DDB8));
+        for (int side = 0; side < 4; side++)
+        {
+            footing.Add(Kit.Box(.96f, .20f, .13f, .03f, 1).At(0, 0, -.415f).TurnY(side * 90).Paint(Palette.Stone, Palette.StoneLight));
+            footing.Add(Kit.Box(.24f, .15f, .15f, .03f, 1).At(-.36f, .19f, -.41f).TurnY(side * 90).Paint(Palette.StoneLight, Palette.White));
+        }
+
+        return footing.Occlude(.3f, .12f);
+    });
+
     /// <summary>Where the next storey grows: 1 x 1 x 1, open on all sides.</summary>
     public static readonly MeshRecipe Scaffold = new("Scaffold", 900, static () =>
     {

@@ -11,19 +11,19 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class Masons : Component
 {
-    private const float Size = .95f, Shore = .5f;
+    private const float Size = .84f, Shore = .5f;
 
     /// <summary>Once gone, they stay away until the place has been free for so long.</summary>
     private const float Patience = .8f;
 
     /// <summary>So near beside somebody who fights, and so far before and behind him, they would be in the way.</summary>
-    private const float Beside = 1.4f, Before = 2.4f, Behind = 1.3f;
+    private const float Beside = 1, Before = 1.8f, Behind = 1;
 
     /// <summary>The part of the picture in which they stand whole, and above the words, as shares of it from the lower left.</summary>
     private static readonly Vector2 SeenFrom = new(.09f, .09f), SeenTo = new(.91f, 1);
 
     /// <summary>As one sees the yard: how far to the right of it each of them works, how far before it, and how he is turned.</summary>
-    private static readonly (float Right, float Before, float Turn)[] Places = [(1.15f, 1.25f, 30), (-.95f, 1.65f, -26)];
+    private static readonly (float Right, float Before, float Turn)[] Places = [(1.7f, 1.9f, 30), (-1.2f, 2, -26), (2.5f, .1f, 20)];
 
     /// <summary>What each of them works at, from his feet on: a course of three bricks, two on it, and one on top.</summary>
     private static readonly Vector3[] Wall =
@@ -83,15 +83,18 @@ internal sealed class Masons : Component
         return false;
     }
 
+    /// <summary>Somebody who hammers, in the colour of his side.</summary>
+    public static SceneObject Hammering(int number, int side)
+    {
+        var figure = PlainFigure.Create(Outfit.Guest(number) with { Shirt = Sides.Colours[side], HairColour = Palette.WoodDark }, Trade);
+        figure.Add(new ClipPlayer(FigureClips.Chop) { PlaysAtOnce = true });
+        return new("Mason") { figure, new GlancesBack { IsActor = true, HoldsHeadUp = .7f }, new ContactShade { Radius = .34f } };
+    }
+
     private static SceneObject Build(int number, Vector3 place, float heading)
     {
-        var outfit = Outfit.Guest(number) with { Shirt = Sides.Colours[Sides.Player], HairColour = Palette.WoodDark };
-        var figure = PlainFigure.Create(outfit, Trade);
-        figure.Add(new ClipPlayer(FigureClips.Chop) { PlaysAtOnce = true });
-        var mason = new SceneObject("Mason", place, new(0, heading, 0), Size)
-        {
-            figure, new GlancesBack { IsActor = true, HoldsHeadUp = .7f }, new ContactShade { Radius = .34f },
-        };
+        var mason = Hammering(number, Sides.Player);
+        (mason.Transform.LocalPosition, mason.Transform.LocalAngles, mason.Transform.LocalScale) = (place, new(0, heading, 0), new(Size));
         foreach (var at in Wall) mason.Add(new SceneObject("Brick", at) { FortParts.Brick.Drawn() });
         return mason;
     }

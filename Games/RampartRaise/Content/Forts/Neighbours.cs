@@ -11,8 +11,8 @@ internal static class Neighbours
     private const float Deck = .75f, CrewSize = 1.35f;
 
     private static readonly Islet[] Islets =
-        [new(SeaIsland.Light, new(-9.5f, 12), 1.5f), new(SeaIsland.Palms, new(3.4f, 13.6f), 1.5f), new(SeaIsland.Home, new(9.8f, 12.2f), 1.35f),
-            new(SeaIsland.Palms, new(-14.6f, 6), 1.4f), new(SeaIsland.Light, new(15.4f, 7), 1.5f), new(SeaIsland.Home, new(-1.5f, 20), 1.5f)];
+        [new(SeaIsland.Light, new(-9.5f, 12), 1.5f), new(SeaIsland.Home, new(4.6f, 13.9f), 1.35f), new(SeaIsland.Palms, new(13.8f, 10.4f), 1.5f),
+            new(SeaIsland.Palms, new(-14.6f, 6), 1.4f), new(SeaIsland.Light, new(15.8f, 3.6f), 1.5f), new(SeaIsland.Home, new(-1.5f, 20), 1.5f)];
 
     private static readonly Vector2 Ship = new(-3.2f, 11.6f);
 

@@ -21,14 +21,15 @@ public static class Pieces
                 Whom = static () => World.Current.Get<FacesInSight>().All, Height = FacesInSight.Height, Covers = .9f, Beside = 1.2f, Floor = 0,
             },
         };
-        var model = new SceneObject("Model", scale: Size) { look };
+        var lying = new SceneObject("Lying") { new StackedBrick(), look, new ContactShade { Radius = .34f, Floor = 0 } };
+        var model = new SceneObject("Model", scale: Size) { lying };
         var rotator = new SceneObject("Rotator", angles: new(0, Dice.Range(0, 360f), 0)) { model };
         return new("Piece", place, layer: Layers.Blocks)
         {
             new Liftable { ConstructionPart = true, ReadyToLift = isReady, Model = model.Transform, ModelRotator = rotator.Transform },
             new SphereCollider { IsTrigger = true, Radius = Reach, Centre = new(0, .15f, 0), Meets = Layers.Mask(Layers.Player) },
             new BoxCollider { Size = new(.48f, .23f, .32f), Centre = new(0, .115f, 0), Meets = Layers.Mask(Layers.Ground) },
-            new Body { IsKinematic = true }, new Ashore { Land = land }, rotator, new ContactShade { Radius = .34f, Floor = 0 },
+            new Body { IsKinematic = true }, new Ashore { Land = land }, rotator,
         };
     }
 }

@@ -18,7 +18,7 @@ internal sealed record Port
 
     /// <summary>What stands about on the decks and must not hide anybody.</summary>
     public static readonly string[] Small =
-        [Harbour.Barrel.Name, Harbour.Crate.Name, Seaside.Bollard.Name, Seaside.Anchor.Name, Seaside.Rope.Name, "Lamp"];
+        [Harbour.Barrel.Name, Harbour.Crate.Name, Seaside.Bollard.Name, Seaside.Anchor.Name, Seaside.Rope.Name, PortParts.Pennant.Name, "Lamp"];
 
     public required float Heading { get; init; }
 
@@ -88,7 +88,8 @@ internal sealed record Port
         foreach (var part in hour.Build(shores, Heading, WaterLevel, ShoreReach)) yield return part;
         foreach (var islet in islets) yield return islet.Build(Heading, WaterLevel);
         yield return Ambience.Of(SoundBook.Sea);
-        for (int i = 0; i < Ships.Length; i++) yield return At("Barge", Ships[i], PortParts.ShipOf(i, hour.IsWhite));
+        for (int i = 0; i < Ships.Length; i++)
+            foreach (var part in Ship(i, hour.IsWhite)) yield return part;
         if (Tug is { } tug) yield return At("Barge", tug, PortParts.ShipOf(Ships.Length, hour.IsWhite));
         yield return new("Quay", new Vector3(QuayPlace.X, -.015f, QuayPlace.Y)) { Quay.Drawn() };
         foreach (var way in Gangways) yield return new("Gangway", new Vector3(way.X, .02f, way.Y), new(0, way.Z, 0)) { PortParts.Gangway.Airy() };
@@ -103,6 +104,22 @@ internal sealed record Port
                 Nature.Rock.Drawn(), new SceneObject("Foam", new Vector3(0, .25f, 0), scale: .6f) { Waves.Ripple.Airy() },
             };
         foreach (var part in hour.IsDark ? Lamps.Select(Lamp) : hour.IsWhite ? Lamps.Select(Drift) : Gulls()) yield return part;
+    }
+
+    /// <summary>With a rail where nobody comes aboard, and a compass where the deck would be bare.</summary>
+    private IEnumerable<SceneObject> Ship(int side, bool isWhite)
+    {
+        const float overboard = .08f, before = 1.75f, above = .014f;
+        var (place, half) = (Ships[side], PortParts.Ship);
+        yield return At("Barge", place, PortParts.ShipOf(side, isWhite));
+        yield return At("Rail", place - new Vector2(0, half.Y + overboard), PortParts.Rail);
+        int outward = MathF.Sign(place.X - QuayPlace.X);
+        if (outward != 0)
+            yield return new("Rail", new Vector3(place.X + outward * (half.X + overboard), 0, place.Y), new(0, outward * -90, 0)) { PortParts.Rail.Drawn() };
+        yield return new("Compass", new Vector3(place.X, above, place.Y - before), new(0, Heading, 0), .9f)
+        {
+            PortParts.Compass.Airy(Sides.Colours[side]),
+        };
     }
 
     /// <summary>Over the open sea, or they fly before the player's face.</summary>

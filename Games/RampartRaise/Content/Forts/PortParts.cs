@@ -59,6 +59,37 @@ internal static class PortParts
         return quay;
     });
 
+    /// <summary>Along one edge of a ship, 5.4 long: posts, two ropes and a lifebuoy.</summary>
+    public static readonly MeshRecipe Rail = new("Ship Rail", 1800, static () =>
+    {
+        const int posts = 6;
+        const float wide = 5.4f;
+        var rail = new Shape(Seaside.Lifebuoy.Shape().TurnX(90).Scale(.72f).At(0, .30f, -.06f));
+        for (int i = 0; i < posts; i++)
+            rail.Add(Kit.Cylinder(.06f, .52f, .02f, 7).At((i / (posts - 1f) - .5f) * wide, 0, 0).Paint(Palette.White));
+        foreach (float height in (ReadOnlySpan<float>)[.22f, .42f])
+            rail.Add(Kit.Box(wide, .045f, .045f, .015f, 1).At(0, height, 0).Paint(Palette.SandDark));
+        return rail;
+    });
+
+    /// <summary>Painted on a deck, 2 across; tint A is the ring around its star.</summary>
+    public static readonly MeshRecipe Compass = new("Deck Compass", 260, static () =>
+    {
+        const float above = .004f;
+        var compass = new Shape(Kit.Lathe([(1, 0, 0), (.86f, 0, 0)], 40, null, 1).TintA(),
+            Kit.Lathe([(.80f, 0, 0), (.76f, 0, 0)], 40, null, 1).TintA());
+        for (int i = 0; i < 4; i++)
+            compass.Add(Kit.Lathe([(i % 2 == 0 ? .56f : .78f, 0, 0), (0, 0, 0)], 4, null, 1).Scale(1, 1, .17f).TurnY(i * 45 + 45)
+                .At(0, above * (1 + i % 2), 0).Paint(i % 2 == 0 ? Palette.Yellow : Palette.White));
+        return compass;
+    })
+    { Tint = Palette.Blue };
+
+    /// <summary>A long pennant in the wind, 1.7 tall; in nobody's colours.</summary>
+    public static readonly MeshRecipe Pennant = new("Pier Pennant", 300, static () => new Shape(
+        Kit.Cylinder(.045f, 1.7f, .015f, 8).Paint(Palette.White), Kit.Ball(.08f, 1).At(0, 1.72f, 0).Paint(Palette.Yellow),
+        Kit.Plate([new(.03f, 1.62f), new(.03f, 1.18f), new(.42f, 1.32f), new(.86f, 1.42f), new(.42f, 1.54f)], .03f).Paint(Palette.Mint)));
+
     /// <param name="number">Of the side that lives on it; that of the tug comes last.</param>
     public static MeshRecipe ShipOf(int number, bool isWhite) => (isWhite ? WhiteShips : Ships)[number];
 

@@ -4,10 +4,10 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Where an arrow comes down there is a flash and a few splinters, and one that has missed falls to the ground.</summary>
+/// <summary>Where an arrow comes down there is a flash and a few splinters, and it is gone: whoever missed would litter the battlefield.</summary>
 public sealed class Strike : Component
 {
-    private const float Lying = .12f, FallSeconds = .16f;
+    private const float VanishSeconds = .18f;
 
     private static readonly ParticleStyle Splinters = new()
     {
@@ -42,6 +42,6 @@ public sealed class Strike : Component
     private void Land()
     {
         Hit.Create(Look.Position, Quaternion.Identity);
-        if (Transform.Position.Y > Lying) Transform.TweenMoveY(Lying, FallSeconds).Ease(Ease.InQuad);
+        Look.TweenScale(0, VanishSeconds);
     }
 }

@@ -7,25 +7,25 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// When the last rival has fallen, the player leaps to his side and throws up his arms. For the last picture both are before the player's own
-/// fort, where neither flags nor towers hide them. Whoever lay on the ground stands up for it: of him one would see his soles.
+/// When the last rival has fallen, the player leaps to his side and throws up his arms. The last picture shows who has won before his own fort, with
+/// his archers cheering on it, and at his side who has lost.
 /// </summary>
 public sealed class Triumph : Component
 {
-    private const float After = .9f, LeapSeconds = .6f, LeapHeight = 2.2f, Beside = 1.3f, Picture = 1.95f, Cleared = 1.6f, Around = 1.25f;
+    private const float After = .9f, LeapSeconds = .6f, LeapHeight = 2.2f, Beside = 1.3f, Picture = 1.95f, Cleared = 2.4f;
 
     /// <summary>So long who has lost lies there.</summary>
     private const float Rests = .45f;
-
-    /// <summary>What the picture of who has lost leaves free at both sides of him, for those who triumph.</summary>
-    public const float RoomBeside = .95f;
 
     /// <summary>How far the picture of who has won goes down behind its keys, as a share of the view: above him his archers look out, and no words
     /// lie on them.</summary>
     public const float BehindKeys = .14f;
 
     /// <summary>How far from each other they stand in the last picture.</summary>
-    private const float Apart = .68f;
+    private const float Apart = .95f;
+
+    /// <summary>Another fort so far before them would stand in the corner of the picture, cut in two, once that has come over to them.</summary>
+    private const float InTheWay = 2.5f, ComesOverIn = 1;
 
     /// <summary>How far before the yard of the fort: on a ship there is less room.</summary>
     private static readonly float[] Before = [1.2f, .7f];
@@ -35,26 +35,26 @@ public sealed class Triumph : Component
 
     private static readonly float[] Ways = [90, -90, 135, -135, 180, 45, -45, 0];
 
-    /// <summary>Where they triumph: beside who has lost, or half behind him, and before him only where there is no other room.</summary>
-    private static readonly float[] Company = [90, -90, 40, -40, 110, -110];
-
     /// <summary>
     /// How long somebody is who lies there, where his face is then, how far he may be thrown so that no wall is in his way, and how fast he flies.
     /// </summary>
     private const float Length = 1.9f, Crowded = 1.8f, Face = 1.4f, Farthest = 3.6f, Step = .6f, ThrowSeconds = .3f;
 
     private readonly List<RampartRaiseCharacter> _rivals = [];
-    private RampartRaiseCharacter? _player;
+    private RampartRaiseCharacter? _player, _other;
+    private RampartRaiseFort? _castle;
     private bool _isOver;
 
     public required RampartRaiseEngine Engine { get; init; }
     public required Battlefield Field { get; init; }
 
-    /// <summary>Who is in the last picture.</summary>
+    /// <summary>Who is in the last picture, and the fort of who has won.</summary>
     public IEnumerable<SceneObject> Heroes()
     {
         if (_player != null) yield return _player.Object;
-        if (_isOver && _rivals.Count > 0) yield return _rivals[^1].Object;
+        if (_other != null) yield return _other.Object;
+        if (_castle == null) yield break;
+        foreach (var block in _castle.Blocks) yield return block.Object;
     }
 
     protected override void OnStarted() => _player = Engine.RampartRaiseCharacters.Find(static character => !character.IsNPC);
@@ -73,16 +73,17 @@ public sealed class Triumph : Component
         if (Engine.Canvas != null) Engine.Canvas.Object.SetActive(false);       // nobody needs his health any more, and it lies on faces
         if (_isOver || _player == null) return;
         _isOver = true;
-        if (!_player.Alive)
+        if (_player.Alive)
         {
-            ThrowIntoTheOpen(_player.Transform);
-            GatherRivals(_player.Transform.Position);
-            Tweens.After(Rests, () => GetUp(_player)).For(this);
+            Tweens.After(After, Leap).For(this);
+            Tweens.After(Picture - Rests, () => GetUp(_rivals[^1])).For(this);
+            Tweens.After(Picture, () => Pose(_player, _rivals[^1])).For(this);
             return;
         }
 
-        Tweens.After(After, Leap).For(this);
-        Tweens.After(Picture, GoHome).For(this);
+        var rivals = Engine._npcCharacters;
+        if (rivals.Count > 0) Pose(rivals.Find(rival => rival.Id == _player.StruckBy) ?? rivals[0], _player);
+        Tweens.After(Rests, () => GetUp(_player)).For(this);
     }
 
     /// <summary>Those who have won stay where they are, and cheer: they would walk about before the face of who has lost.</summary>
@@ -96,27 +97,6 @@ public sealed class Triumph : Component
         }
 
         foreach (var rival in Engine._npcCharacters) rival._animator.Set("moving", false);
-    }
-
-    /// <summary>They triumph to the left and to the right of him who has lost: before him, they would hide the picture.</summary>
-    private void GatherRivals(Vector3 loser)
-    {
-        int taken = 0;
-        if (Engine._npcCharacters.Count == 0) return;
-        // The first one stays on his side: he would leap past the face of who has lost.
-        var way = Engine._npcCharacters[0].Transform.Position - loser;
-        float side = way.X * Field.View.Z - way.Z * Field.View.X < 0 ? -1 : 1;
-        foreach (var rival in Engine._npcCharacters)
-            for (; taken < Company.Length; taken++)
-            {
-                var place = loser + Toward(Company[taken] * side) * Around;
-                if (!IsFree(place)) continue;
-                taken++;
-                rival.Transform.KillTweens(complete: true);
-                rival.Transform.Angles = new(0, Field.CameraHeading + 180, 0);
-                rival.Transform.TweenJump(place, LeapHeight, LeapSeconds);
-                break;
-            }
     }
 
     private void Leap()
@@ -141,31 +121,60 @@ public sealed class Triumph : Component
         fallen._animator.Set("Dead", false);
     }
 
-    private void GoHome()
+    /// <summary>Everybody to his place for the last picture, before the largest fort of who has won.</summary>
+    private void Pose(RampartRaiseCharacter victor, RampartRaiseCharacter loser)
     {
-        if (_rivals.Count > 0) GetUp(_rivals[^1]);
-        var fort = Engine.LevelForts.FindAll(static fort => fort.Id == Sides.Player && fort.Blocks.Count > 0).MaxBy(static fort => fort.Blocks.Count);
-        if (fort == null || _player == null || _rivals.Count == 0) return;
-        var (yard, aside) = (fort.Transform.Position with { Y = 0 }, new Vector3(Field.View.Z, 0, -Field.View.X) * Apart);
-        int step = Array.FindIndex(Before, before => IsFree(yard - Vector3.UnitZ * before + aside));
-        if (step < 0) return;
-        var middle = yard - Vector3.UnitZ * Before[step];
-        var (winner, loser) = (middle + aside, middle - aside);
-        foreach (var (somebody, place) in ((RampartRaiseCharacter, Vector3)[])[(_player, winner), (_rivals[^1], loser)])
-        {
-            somebody.Transform.KillTweens(complete: true);
-            somebody.Transform.Position = place;
-        }
-
+        if (!victor.IsNPC) _other = loser;      // he lies at the player's feet, also where no fort is left
+        var aside = new Vector3(Field.View.Z, 0, -Field.View.X) * Apart;
+        var castle = Engine.LevelForts.FindAll(fort => fort.Id == victor.Id && FindRoom(fort, aside) is not null)
+            .MaxBy(static fort => fort.Blocks.Count);
+        if (castle == null) return;
+        (_castle, _other) = (castle, victor.IsNPC ? victor : loser);
+        var middle = FindRoom(castle, aside)!.Value;
         foreach (var piece in Scenes.FindAll<Liftable>())
-            if (Vector3.Distance(piece.Transform.Position, middle) < Cleared) piece.Object.SetActive(false);
-        if (Engine._deathCamParent is { } closeUp)
+            if (piece.ReadyToLift && Vector3.Distance(piece.Transform.Position, middle) < Cleared) piece.Object.SetActive(false);
+        Put(victor, middle + aside);
+        Put(loser, middle - aside);
+        foreach (var other in Engine._npcCharacters)
+            if (other != victor) Put(other, new(Field.Homes[other.Id].X, 0, Field.Homes[other.Id].Y));
+        victor._animator.Trigger("Cheer");
+        Tweens.After(ComesOverIn, () => ClearForeground(middle)).For(this);
+        foreach (var archer in Engine.Archers)
         {
-            closeUp.KillTweens();
-            closeUp.Position = middle;
+            if (archer.MyFort != castle) continue;
+            archer.Transform.Angles = new(0, Field.CameraHeading + 180, 0);
+            archer._animator.Trigger("Cheer");
         }
 
-        _player._animator.Trigger("Cheer");
+        if (Engine._deathCamParent is not { } closeUp) return;
+        closeUp.KillTweens();
+        closeUp.Position = middle;
+    }
+
+    private void ClearForeground(Vector3 middle)
+    {
+        foreach (var fort in Engine.LevelForts)
+            fort.Object.SetActive(Vector3.Dot(fort.Transform.Position - middle, Field.View) > -InTheWay);
+        foreach (var archer in Engine.Archers) archer.Object.SetActive(archer.MyFort!.Object.ActiveSelf);
+    }
+
+    /// <summary>Where two of them can stand before a fort.</summary>
+    private Vector3? FindRoom(RampartRaiseFort fort, Vector3 aside)
+    {
+        foreach (float before in Before)
+        {
+            var middle = (fort.Transform.Position with { Y = 0 }) - Vector3.UnitZ * before;
+            if (IsFree(middle + aside) && IsFree(middle - aside)) return middle;
+        }
+
+        return null;
+    }
+
+    private void Put(RampartRaiseCharacter somebody, Vector3 place)
+    {
+        somebody.Transform.KillTweens(complete: true);
+        (somebody.Transform.Position, somebody.Transform.Angles) = (place, new(0, Field.CameraHeading + 180, 0));
+        somebody._stackParent.LocalScale = Vector3.Zero;        // a tower of bricks would hide the fort
     }
 
     /// <summary>He falls across the picture, where nothing stands and the winner has room at his feet: with his head in a wall he would look like a

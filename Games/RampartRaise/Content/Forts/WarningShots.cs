@@ -4,34 +4,35 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// An archer with nobody in reach shoots at his enemy all the same. His arrows fall on the edge of his ring and hurt nobody: one sees the war, and
-/// how much his fort must still grow.
+/// Archers with nobody in reach shoot at their enemy all the same, in volleys. The arrows fall on the edge of their ring and hurt nobody: one sees
+/// the war, and how much the fort must still grow.
 /// </summary>
 public sealed class WarningShots : Component
 {
-    private const float Between = 1.1f, Farthest = 18, SecondsPerUnit = .24f, DrawSeconds = .3f, Short = .25f, Spread = 26;
+    private const float Between = 2.2f, Farthest = 18, SecondsPerUnit = .24f, DrawSeconds = .3f, Short = .25f;
 
-    private readonly Random random = new(7);       // its own: what is only to be seen must not change what the game draws by lot
+    /// <summary>By so much of the time between two volleys each side is behind the one before: some arrows are always in the air.</summary>
+    private const float Turn = .42f;
+
     private RampartRaiseEngine? engine;
-    private float next;
+    private int volleys;
 
     public required RampartRaiseArcher Archer { get; init; }
 
-    protected override void OnStarted()
-    {
-        engine = Scenes.Find<RampartRaiseEngine>();
-        next = Clock.Time + Between * (.5f + Transform.Position.X * .37f % .5f);
-    }
+    private int Volley => (int)MathF.Floor(Clock.Time / Between - Archer.Id * Turn);
+
+    protected override void OnStarted() => (engine, volleys) = (Scenes.Find<RampartRaiseEngine>(), Volley);
 
     protected override void OnUpdate()
     {
-        if (engine == null || engine.HasEnded || Clock.Time < next || Archer.MyFort == null) return;
+        if (engine == null || engine.HasEnded || Volley == volleys || Archer.MyFort == null) return;
+        volleys = Volley;
         var fort = Archer.MyFort;
-        next = Clock.Time + Between * (.8f + .4f * random.NextSingle());
         if (!Archer.Alive || fort.GetTargets().Count > 0 || FindEnemy(engine) is not { } enemy) return;
-        var way = (enemy.Transform.Position - fort.Transform.Position) with { Y = 0 };
-        way = Vector3.Transform(way, Angles3.ToRotation(0, Spread * (random.NextSingle() * 2 - 1), 0));     // or they would fall in a heap
-        var aim = (fort.Transform.Position + Vector3.Normalize(way) * (fort.AttackRadius() - Short)) with { Y = 0 };
+        var way = Vector3.Normalize((enemy.Transform.Position - fort.Transform.Position) with { Y = 0 });
+        var beside = (Transform.Position - fort.Transform.Position) with { Y = 0 };
+        beside -= way * Vector3.Dot(way, beside);       // side by side, as they stand: they would fall in a heap
+        var aim = (fort.Transform.Position + way * (fort.AttackRadius() - Short) + beside) with { Y = 0 };
         Transform.TweenLookAt(aim with { Y = Transform.Position.Y }, DrawSeconds);
         Archer._animator.Trigger("shoot");
         Tweens.After(DrawSeconds, () => Loose(aim)).For(this);

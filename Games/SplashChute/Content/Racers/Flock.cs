@@ -10,7 +10,7 @@ internal sealed class Flock : Component
     private const float Ahead = 8, Size = 2.2f;
 
     private static readonly (Vector3 Place, float Radius)[] Gulls =
-        [(new(-2.1f, -2.7f, 4), .5f), (new(1.9f, -2.6f, 5), .45f), (new(.4f, -2.8f, 7), .7f)];
+        [(new(-2.1f, -3.5f, 4), .5f), (new(1.9f, -3.4f, 5), .45f), (new(.4f, -3.7f, 7), .7f)];
 
     public required Slider Racer { get; init; }
     public required SceneObject Birds { get; init; }

@@ -21,11 +21,7 @@ internal static class CannonTemplates
 
     private static readonly Template<Projectile> Ball = new(static () => new("Cannon Ball", layer: SeaLayers.Shots)
     {
-        new SceneObject("Look", scale: 1.4f)
-        {
-            Gunnery.CannonBall.Drawn(), new FliesBehind { Whom = People, Height = HeadHeight, Floor = 0, Covers = .7f },
-            new Trail { Width = .38f, Time = .45f, Gap = .3f, Colour = new(255, 255, 255, 200) },
-        },
+        BallLook(),
         new CapsuleCollider { Radius = BallRadius, Height = BallRadius * 2, IsTrigger = true, Meets = SeaLayers.OnlyRafts },
         new Projectile { _explosionEffect = SeaEffects.Explosion, _splashEffect = SeaEffects.Splash },
         new Leaving { With = new Template(static () => new("Shot")
@@ -61,6 +57,13 @@ internal static class CannonTemplates
             Parrot.For(cannon, turning.Transform),
         };
     });
+
+    /// <summary>A ball with its trail.</summary>
+    public static SceneObject BallLook() => new("Look", scale: 1.4f)
+    {
+        Gunnery.CannonBall.Drawn(), new FliesBehind { Whom = People, Height = HeadHeight, Floor = 0, Covers = .7f },
+        new Trail { Width = .38f, Time = .45f, Gap = .3f, Colour = new(255, 255, 255, 200) },
+    };
 
     /// <summary>Nobody has a ball before his face.</summary>
     private static IEnumerable<Transform> People() => Scenes.FindAll<CharacterResourceBehaviour>().Select(static person => person.Transform);

@@ -3,19 +3,41 @@ namespace Quandrel.BargeBrawl.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Where a whale has room before the player's raft, and is seen whole.</summary>
+/// <summary>Where a whale or a ship has room before the player's raft, and is seen whole.</summary>
 /// <param name="shore">How far it is to the next shore.</param>
 internal sealed class Company(Func<Vector2, float> shore)
 {
-    private const float Ahead = 3.3f, FromRafts = 3, FromThings = 1.25f, FromShore = 1.8f, BeforeHome = 5, BayAside = .95f;
+    private const float FromThings = 1.25f, FromPlanks = 3, BeforeHome = 5, BayAside = .95f;
+
+    /// <summary>With a rival so near to the player there is no room for anybody else in the picture.</summary>
+    private const float Rivalry = 8.5f;
+
+    /// <summary>A guest who is there already puts up with so much less room: he doesn't come and go all the time.</summary>
+    private const float Patience = .8f;
 
     /// <summary>From the raft's outermost piece towards its middle: beyond that the edge of the picture may cut it off.</summary>
     private const float Inwards = .3f;
 
-    public Vector3? FindRoom(Vector3 whale)
+    /// <summary>From the player's outermost piece to its middle, and from there to the next shore.</summary>
+    public float Ahead { get; init; } = 3.3f;
+
+    /// <inheritdoc cref="Ahead"/>
+    public float FromShore { get; init; } = 1.8f;
+
+    /// <summary>Before the jetty, once all have come home; where it sees them, but not behind the buttons of a result.</summary>
+    public static Vector3? FindBay()
+    {
+        if (Scenes.Find<Welcoming>() is not { HasLanded: true } home || Scenes.Find<BargeBrawlLevelCompletedUIRoot>() != null) return null;
+        var place = home.Transform.Position with { Y = 0 } + new Vector3(-BayAside, 0, -BeforeHome);
+        return Scenes.FindAll<RaftBehaviour>().Exists(raft => IsNear(raft, place)) ? null : place;
+    }
+
+    /// <param name="guest">Where it is.</param>
+    /// <param name="isThere">Whether it is to be seen there.</param>
+    public Vector3? FindRoom(Vector3 guest, bool isThere)
     {
         var rafts = Scenes.FindAll<RaftBehaviour>();
-        if (Scenes.Find<Welcoming>() is { HasLanded: true } home) return FindBay(home.Transform.Position, rafts);
+        if (Scenes.Find<Welcoming>() is { HasLanded: true }) return null;
         var player = rafts.Find(static raft => raft.IsPlayerRaft);
         if (player == null || player.CurrentSize == 0) return null;
         var (left, right, far) = (float.MaxValue, float.MinValue, float.MinValue);
@@ -26,24 +48,31 @@ internal sealed class Company(Func<Vector2, float> shore)
         }
 
         float middle = (left + right) / 2, aside = MathF.Max(0, (right - left) / 2 - Inwards);
-        if (whale.X < middle) aside = -aside;
-        return FindRoom(new(middle + aside, 0, far + Ahead), rafts) ?? FindRoom(new(middle - aside, 0, far + Ahead), rafts);
+        if (guest.X < middle) aside = -aside;
+        float patience = isThere ? Patience : 0;
+        rafts.Remove(player);
+        if (rafts.Exists(raft => Vector2.Distance(raft.Position, player.Position) < Rivalry - patience && IsManned(raft))) return null;
+        foreach (float x in (ReadOnlySpan<float>)[middle + aside, middle - aside])
+        {
+            var place = new Vector3(x, 0, far + Ahead);
+            if (shore(new(x, place.Z)) > FromShore - patience && (isThere || !(rafts.Exists(raft => IsNear(raft, place)) || IsStrewn(place))))
+                return place;
+        }
+
+        return null;
     }
 
-    private Vector3? FindRoom(Vector3 place, List<RaftBehaviour> rafts) =>
-        shore(new(place.X, place.Z)) > FromShore && !rafts.Exists(raft => IsNear(raft, place)) && !IsStrewn(place) ? place : null;
-
-    /// <summary>Before the jetty, where it sees all who have come home; but not behind the buttons of a result.</summary>
-    private static Vector3? FindBay(Vector3 home, List<RaftBehaviour> rafts)
+    private static bool IsManned(RaftBehaviour raft)
     {
-        var place = home with { Y = 0 } + new Vector3(-BayAside, 0, -BeforeHome);
-        return Scenes.Find<BargeBrawlLevelCompletedUIRoot>() != null || rafts.Exists(raft => IsNear(raft, place)) ? null : place;
+        foreach (var piece in raft.Pieces)
+            if (piece.IsOccupied) return true;
+        return false;
     }
 
     private static bool IsNear(RaftBehaviour raft, Vector3 place)
     {
         foreach (var piece in raft.Pieces)
-            if (Vector3.Distance(piece.Transform.Position, place) < FromRafts) return true;
+            if (Vector3.Distance(piece.Transform.Position, place) < FromPlanks) return true;
         return false;
     }
 

@@ -102,8 +102,8 @@ internal sealed class Dolphins : Component
     }
 
     /// <summary>
-    /// Over a swimmer, a raft, where that lies now or comes to meanwhile, or another of them he would leap through faces; and while the whale is
-    /// there, the sea before the raft is its own.
+    /// Over a swimmer, a raft, where that lies now or comes to meanwhile, or another of them he would leap through faces; and while a whale or a ship
+    /// is there, the sea before the raft is its own.
     /// </summary>
     private bool IsCrowded(Vector3 place)
     {
@@ -116,7 +116,8 @@ internal sealed class Dolphins : Component
 
         for (int i = 0; i < school.Length; i++)
             if (school[i].ActiveSelf && IsBeside(leaps[i].From + leaps[i].Way * (Length / 2))) return true;
-        if (Scenes.Find<Whale>() is { IsUp: true }) return true;
+        if (Scenes.FindAll<Surfacing>().Exists(static one => one.IsUp)) return true;
+        if (Scenes.FindAll<Denizens>().Exists(all => all.IsNear(place, Room))) return true;
         return Scenes.FindAll<CharacterResourceBehaviour>().Exists(person => IsBeside(person.Transform.Position));
 
         bool IsBeside(Vector3 other) => Vector3.DistanceSquared(other, place) < Room * Room;

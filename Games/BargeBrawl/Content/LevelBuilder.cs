@@ -46,7 +46,8 @@ public static class LevelBuilder
             },
         };
         foreach (var part in BuildSea(plan)) level.Add(part);
-        foreach (var rose in SeaRoses(plan)) level.Add(rose);
+        foreach (var shoal in Shoals(plan)) level.Add(shoal);
+        level.Add(SeaLife.Build(point => LandFrom(plan, point)));
         foreach (var buoy in BuildBuoys(plan))
             if (ShoreFrom(plan, new(buoy.Transform.LocalPosition.X, buoy.Transform.LocalPosition.Z)) > .6f) level.Add(buoy);
         var overview = new VirtualCamera { FieldOfView = FieldOfView };
@@ -76,7 +77,7 @@ public static class LevelBuilder
                 Friend = static () => Stage.Current.Focus, Shore = point => ShoreFrom(plan, point),
             },
         });
-        level.Add(Whale.Build(new Company(point => ShoreFrom(plan, point)).FindRoom, Weather.Halo));
+        foreach (var guest in Guests(plan)) level.Add(guest);
         level.Add(Circling.Gull(Place(plan.Home) + GullsBehind, 4, 0));
         foreach (var (_, place) in plan.Islands) level.Add(Circling.Gull(Place(place), 3, place.X));
         return level;
@@ -126,27 +127,37 @@ public static class LevelBuilder
         return (plan.Start + new Vector2(foe.X, foe.Z)) / 2;
     }
 
-    /// <summary>They grow where it is shallow; rafts glide over them.</summary>
-    private static IEnumerable<SceneObject> SeaRoses(LevelPlan plan)
+    /// <summary>Pirates where there are any, and a whale while they are away.</summary>
+    private static IEnumerable<SceneObject> Guests(LevelPlan plan)
     {
-        const int pads = 3;
-        const float flower = .75f, apart = .62f;
-        foreach (var (place, size) in Shallows(plan))
-        {
-            if (ShoreFrom(plan, place) < 1) continue;
-            for (int i = 0; i < pads; i++)
-            {
-                var (x, z) = MathF.SinCos(place.X + i * 2.2f);
-                var pad = new SceneObject("Sea Rose", new Vector3(place.X + x * apart, 0, place.Y + z * apart), new(0, i * 130 + place.Y * 40, 0),
-                    .55f + size * .3f + i * .08f) { LanternLake.LilyPad.Airy(0x2FB58E) };
-                if (i == 0) pad.Add(new SceneObject("Flower", scale: flower) { LanternLake.Lotus.Airy() });
-                yield return pad;
-            }
-        }
+        var forWhale = new Company(point => LandFrom(plan, point));
+        var forShip = new Company(point => LandFrom(plan, point)) { Ahead = 4.5f, FromShore = 2.9f };
+        var ship = plan.Enemies.Length == 0 ? null : Broadside.Build(forShip.FindRoom);
+        if (ship != null) yield return ship;
+        yield return Whale.Build(whale => Company.FindBay() ?? (IsAlone() ? forWhale.FindRoom(whale, false) : null), Weather.Halo);
+
+        bool IsAlone() => ship == null || ship.Require<Broadside>().IsAway;
+    }
+
+    /// <summary>Rafts glide over them.</summary>
+    private static IEnumerable<SceneObject> Shoals(LevelPlan plan)
+    {
+        const float roomy = 1.9f;
+        int number = 0;
+        foreach (var (place, _) in Shallows(plan))
+            if (++number % 2 == 0 && ShoreFrom(plan, place) > roomy) yield return Shoal.Build(place, number / 2);
     }
 
     private static float ShoreFrom(LevelPlan plan, Vector2 point) =>
         plan.Islands.Append((SeaIsland.Home, plan.Home)).Min(land => land.Item1.DistanceTo(land.Item2, point));
+
+    /// <summary>The same, with rocks.</summary>
+    private static float LandFrom(LevelPlan plan, Vector2 point)
+    {
+        float nearest = ShoreFrom(plan, point);
+        foreach (var (place, size) in plan.Rocks) nearest = MathF.Min(nearest, Vector2.Distance(place, point) - size / 2);
+        return nearest;
+    }
 
     /// <summary>The island itself reports whoever comes near.</summary>
     private static void MakeHome(SceneObject island, Vector2 place)

@@ -19,25 +19,32 @@ public sealed class Outlaw : Component
     });
 
     private SceneObject brows = null!;
-    private (Mesh? Mesh, Rgba Colour, Rgba Second) usual;
+    private MeshRenderer hat = null!, hair = null!;
+    private (Mesh? Mesh, Rgba Colour, Rgba Second, Mesh? Hair) usual;
 
     public required SceneObject Figure { get; init; }
 
     public bool IsOne { get; private set; }
 
-    private MeshRenderer Hat => Figure.FindDeep("Hat")!.Require<MeshRenderer>();
-
-    protected override void OnCreated() => Figure.Find("Rig/Hips/Neck/Head")!
-        .Add(brows = new SceneObject("Brows", position: new(0, Art.Figure.HeadMiddle, 0), active: false) { Brows.Airy() });
+    protected override void OnCreated()
+    {
+        Figure.Find("Rig/Hips/Neck/Head")!
+            .Add(brows = new SceneObject("Brows", position: new(0, Art.Figure.HeadMiddle, 0), active: false) { Brows.Airy() });
+        (hat, hair) = (Figure.FindDeep("Hat")!.Require<MeshRenderer>(), Figure.FindDeep("Hair")!.Require<MeshRenderer>());
+    }
 
     protected override void OnUpdate()
     {
-        bool isOne = Object.GetInParents<RaftPiece>() is { Raft.IsPlayerRaft: false };
-        if (isOne == IsOne) return;
+        bool isOne = Object.GetInParents<RaftPiece>() is { Raft.IsPlayerRaft: false }, isDressed = hat.Mesh == Hats.Pirate.Mesh;
+        if (isOne == IsOne && isOne == isDressed) return;
         IsOne = isOne;
         brows.SetActive(isOne);
-        var hat = Hat;
-        if (isOne) usual = (hat.Mesh, hat.Colour, hat.SecondColour);
-        (hat.Mesh, hat.Colour, hat.SecondColour) = isOne ? (Hats.Pirate.Mesh, Hats.Pirate.Tint, Rgba.White) : usual;
+        if (isOne)
+        {
+            usual = (hat.Mesh, hat.Colour, hat.SecondColour, hair.Mesh);
+            (hat.Mesh, hat.Colour, hat.SecondColour) = (Hats.Pirate.Mesh, Hats.Pirate.Tint, Rgba.White);
+            if (!Hairs.FitsUnderHat(hair.Mesh)) hair.Mesh = Hairs.Short.Mesh;
+        }
+        else (hat.Mesh, hat.Colour, hat.SecondColour, hair.Mesh) = usual;
     }
 }

@@ -45,7 +45,7 @@ internal sealed class Spirits : Component
     }
 
     /// <summary>Nobody to fight is near, but a whale: all are glad of it.</summary>
-    private bool IsQuiet() => Scenes.Find<Whale>() is { IsUp: true } && !Scenes.FindAll<RaftBehaviour>()
+    private bool IsQuiet() => Scenes.FindAll<Surfacing>().Exists(static one => one.IsUp) && !Scenes.FindAll<RaftBehaviour>()
         .Exists(raft => !raft.IsPlayerRaft && raft.CurrentSize > 0 && Vector2.Distance(raft.Position, Raft.Position) < Near);
 
     /// <summary>Whoever is nearest to a swimmer calls him; else all in turn.</summary>
@@ -78,7 +78,15 @@ internal sealed class Spirits : Component
             if (other.Raft.IsPlayerRaft != Raft.IsPlayerRaft && Vector2.Distance(other.Raft.Position, Raft.Position) < Near) other.Rejoice();
     }
 
-    private void Rejoice()
+    /// <summary>Whoever sits nearest to a ball that falls short is startled.</summary>
+    public void Flinch(Vector3 splash)
+    {
+        GatherCrew();
+        if (crew.MinBy(sailor => Vector3.DistanceSquared(sailor.Transform.Position, splash)) is { } nearest && nearest != null)
+            Fright.Show(nearest.Object, ScareSeconds);
+    }
+
+    public void Rejoice()
     {
         GatherCrew();
         next = Clock.Time + JoySeconds + Between;

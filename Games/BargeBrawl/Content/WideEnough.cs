@@ -39,11 +39,13 @@ internal sealed class WideEnough : Component
     /// <summary>It opens quickly, since somebody comes, and closes slowly: he may be back at once.</summary>
     private const float Closing = .9f;
 
+    /// <summary>How the picture opens on a defeat.</summary>
+    private const float OfDefeat = 34;
+
+    private static readonly Vector3 BeforeSwimmer = new(0, 0, -.4f);
+
     /// <summary>Both ends of the lawn at home, and the end of its jetty.</summary>
     private static readonly Vector3[] Lawn = [new(-1.9f, 1, .6f), new(1.9f, 1, .6f), new(.3f, 0, -3.2f)];
-
-    /// <summary>From the middle of a whale to its tail.</summary>
-    private static readonly Vector3 Fluke = new(0, 0, .8f);
 
     private static readonly Vector3 Up = Vector3.Cross(BargeScene.Forward, Vector3.UnitX);
 
@@ -79,13 +81,14 @@ internal sealed class WideEnough : Component
         Shot.FieldOfView = Shot.FieldOfView.Nearing(wanted, wanted < Shot.FieldOfView ? Closing : PerSecond);
     }
 
-    /// <summary>When the raft is gone, its captain comes to the middle of the picture.</summary>
+    /// <summary>When the raft is gone, its captain comes to the middle of the picture, and those who have sunk him are seen behind him.</summary>
     private void FollowSwimmer()
     {
         if (Shot.Follow != focus.Transform) return;
         foreach (var person in Scenes.FindAll<CharacterResourceBehaviour>())
             if (person.IsMainCharacter)
-                focus.Transform.Position = focus.Transform.Position.Nearing(person.Transform.Position with { Y = 0 }, PerSecond);
+                focus.Transform.Position = focus.Transform.Position.Nearing(person.Transform.Position with { Y = 0 } + BeforeSwimmer, PerSecond);
+        Shot.FieldOfView = Shot.FieldOfView.Nearing(OfDefeat, PerSecond);
     }
 
     /// <summary>Whoever else is to be seen: no piece of his own raft lies outside the picture.</summary>
@@ -130,7 +133,7 @@ internal sealed class WideEnough : Component
         }
 
         if (shown.Count == 1) TryShowSwimmer();
-        TryShowWhale();
+        TryShowCompany();
         wantedAside = (low + high) / 2 - player.Transform.Position.X;
         wantedBack = followed!.Position.Z - FindFocus();
         var eye = followed!.Position with { X = (low + high) / 2, Z = followed.Position.Z - wantedBack } + Shot.FollowOffset;
@@ -175,12 +178,15 @@ internal sealed class WideEnough : Component
         TryShow(nearest, WithinCall);
     }
 
-    private void TryShowWhale()
+    private void TryShowCompany()
     {
-        if (Scenes.Find<Whale>() is not { IsUp: true } whale) return;
-        candidate.Clear();
-        candidate.Add(whale.Transform.Position with { Y = 0 } + Fluke);
-        TryShow(whale, Near);
+        foreach (var one in Scenes.FindAll<Surfacing>())
+        {
+            if (!one.IsUp) continue;
+            candidate.Clear();
+            foreach (var end in one.Outline) candidate.Add(one.Transform.Position with { Y = 0 } + end);
+            TryShow(one, Near);
+        }
     }
 
     /// <summary>Unless the candidate is too far away, or there would be no room for everybody.</summary>

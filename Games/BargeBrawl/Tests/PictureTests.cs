@@ -22,6 +22,18 @@ public sealed class PictureTests : IDisposable
             for (int j = 0; j < i; j++) Assert.InRange(Vector2.Distance(faces[i], faces[j]) / unit, .55f, float.MaxValue);
     }
 
+    /// <summary>Once half a crew were twins.</summary>
+    [Fact]
+    public void Everybody_aboard_has_another_head()
+    {
+        var raft = sea.Launch(0, 0, 9, people: [1, 0, 2, 3], isPlayer: true);
+        for (int i = 0; i < 5; i++) sea.Collect(raft, ResourceType.Character, 1);
+        sea.Wait(2);
+        Assert.Equal(9, raft.Pieces.Select(static piece => (Worn(piece, "Hat"), Worn(piece, "Hair"))).Distinct().Count());
+
+        static Mesh? Worn(RaftPiece piece, string what) => piece.Object.FindDeep(what)!.Require<MeshRenderer>().Mesh;
+    }
+
     [Fact]
     public void Whoever_is_to_be_rescued_next_is_in_the_picture_together_with_the_raft()
     {

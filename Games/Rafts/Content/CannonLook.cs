@@ -6,8 +6,8 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Free cannons lie deep in the water, and are carried by a little float; aboard they stand on the deck, and those of rivals on a keg behind whoever
-/// would hide them. Recoil, fire, the colour of the crew, and embers that glow the more the sooner it fires.
+/// Free cannons lie deep in the water, and are carried by a little float; aboard they stand on the deck, and those of rivals on a keg between the
+/// heads of those who would hide them. Recoil, fire, the colour of the crew, and embers that glow the more the sooner it fires.
 /// </summary>
 internal sealed class CannonLook : Component
 {
@@ -19,9 +19,12 @@ internal sealed class CannonLook : Component
     /// <summary>The size of the embers on a loaded gun, how much it grows until that fires, and how it flickers.</summary>
     private const float Ember = .8f, Growth = .5f, Flicker = .15f, FlickerPace = 21;
 
-    private static readonly Vector3Int OneRow = new(0, 0, 1);
+    /// <summary>From behind somebody's head to the gap beside it, if another sits there: else it would look like his hat.</summary>
+    private const float ToGap = -.5f;
 
-    private float rise, turn;
+    private static readonly Vector3Int OneRow = new(0, 0, 1), ToLeft = new(-1, 0, 0);
+
+    private float rise, aside, turn;
 
     public required Cannon Cannon { get; init; }
     public required Transform Lift { get; init; }
@@ -54,8 +57,12 @@ internal sealed class CannonLook : Component
     protected override void OnUpdate()
     {
         bool isFree = Cannon.Pickupable;
-        rise = rise.Nearing(!isFree && IsBehindSomebody() ? OverHeads : 0, Haste);
-        Lift.LocalPosition = new(0, Lift.LocalPosition.Y.Nearing(isFree ? Afloat : rise - Rafting.SeatHeight, Haste), 0);
+        bool isHidden = !isFree && IsBehindSomebody(default);
+        rise = rise.Nearing(isHidden ? OverHeads : 0, Haste);
+        aside = aside.Nearing(isHidden && IsBehindSomebody(ToLeft) ? ToGap : 0, Haste);
+        var gap = Lift.Parent!.ToLocalDirection(new(aside, 0, 0));
+        Lift.LocalPosition = gap with { Y = Lift.LocalPosition.Y.Nearing(isFree ? Afloat : rise - Rafting.SeatHeight, Haste) };
+        Stand.LocalPosition = gap with { Y = -Rafting.SeatHeight };
         Stand.LocalScale = rise < .02f ? default : new(1, rise, 1);
         Pontoon.LocalScale = new(Pontoon.LocalScale.X.Nearing(isFree ? .9f : 0, Haste));
         if (Cannon.MyRaft is var raft && raft != null) Carriage.Colour = raft.PlayerRaft ? Palette.Red : raft.MyColor;
@@ -67,13 +74,15 @@ internal sealed class CannonLook : Component
         FuseSmoke.IsEmitting = !isFree;
     }
 
-    private bool IsBehindSomebody()
+    /// <param name="beside">Which of those in the row before it, from its own column.</param>
+    private bool IsBehindSomebody(Vector3Int beside)
     {
         var raft = Cannon.MyRaft;
         if (raft == null || raft.PlayerRaft) return false;
         for (int own = 0; own < raft.Blocks.Count; own++)
             for (int other = 0; other < raft.Blocks.Count && raft.Blocks[own].MyCannon == Cannon; other++)
-                if (raft.Blocks[other].MyCharacter != null && raft.Blocks[other].Coordinates == raft.Blocks[own].Coordinates - OneRow) return true;
+                if (raft.Blocks[other].MyCharacter != null && raft.Blocks[other].Coordinates == raft.Blocks[own].Coordinates + beside - OneRow)
+                    return true;
 
         return false;
     }

@@ -38,9 +38,6 @@ public static class Fleet
         Colours = [Palette.YellowLight, Palette.White],
     };
 
-    /// <summary>Close behind the raft and soon gone: scattered over the water it would look like scraps.</summary>
-    private static readonly ParticleStyle Wake = SeaEffects.Wake with { Size = .05f, Growth = 1.5f, Life = .6f, Radius = .45f, Rate = 30 };
-
     private static readonly Template BlockDone = new(static () => Flotsam.Burst("Block Done", Stars, 12, SoundBook.Build, .8f));
 
     private static readonly Template CannonDone = new(static () => Flotsam.Burst("Cannon Done", Stars, 22, SoundBook.Merge, 1));
@@ -112,7 +109,7 @@ public static class Fleet
         var body = new Body { UsesGravity = false, Locked = Axes.Turn | Axes.MoveY };
         var label = new Label("", Theme.Floating(player ? 26 : 30, Theme.Way));
         var raftName = WorldPanel.WithText("Name", label, new(0, NameHeight, 0));
-        var wake = new Particles { Style = Wake };
+        var wake = new Particles { Style = SeaEffects.Wake };
         var raft = new Raft
         {
             PlayerRaft = player, _premadeBlocks = blocks, _raftBlockTemplate = Block, _raftConstructionTemplate = Site, _cannonTemplate = Flotsam.Gun,

@@ -8,10 +8,10 @@ using Quandrel.Shared.Content;
 /// <summary>All that floats about: wood, powder kegs, people and cannons. The water is y = 0.</summary>
 public static class Flotsam
 {
-    private const float Reach = .42f, CannonRise = -Cannon.FLOATING_HEIGHT, BallRadius = .18f, BallSize = 1.15f, Raised = 24, DialSize = 42;
+    private const float Reach = .42f, CannonRise = -Cannon.FLOATING_HEIGHT, BallRadius = .18f, BallSize = 1.45f, Raised = 24, DialSize = 42;
 
-    /// <summary>Higher in the picture swimmers would be cut by the counters.</summary>
-    private const float UnderCounters = 330;
+    /// <summary>Higher in the picture swimmers would be cut by the counters, and lower by what the player is told.</summary>
+    private const float UnderCounters = 330, OverWords = 230;
 
     private static readonly ParticleStyle Chips = new()
     {
@@ -175,7 +175,7 @@ public static class Flotsam
             new Aloof
             {
                 IsSwimming = () => character.MyRaftBlock == null, Planks = FullBlocks, Look = look.Transform,
-                Headroom = UnderCounters,
+                Lowest = OverWords, Headroom = UnderCounters,
             },
             new Sailor
             {

@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Whoever swims keeps his distance from rafts that have no room for him, instead of crowding before their crews; and where only half of him would
-/// be seen at the edge of the picture he dives.
+/// be seen at the edge of the picture he dives. Nobody is seen with only half a face above the water.
 /// </summary>
 public sealed class Aloof : Component
 {
@@ -16,6 +16,9 @@ public sealed class Aloof : Component
 
     /// <summary>What has no room dips him under; who keeps his distance has no reason to.</summary>
     private const float Dipped = -1.1f;
+
+    /// <summary>Deeper than this his chin is under water; so fast he is there and gone.</summary>
+    private const float Chin = -.45f, Haste = 16;
 
     private readonly List<Vector3> planks = [];
     private Vector3 shift, wanted;
@@ -48,7 +51,9 @@ public sealed class Aloof : Component
         shift = shift.Nearing(wanted, Pace);
         float depth = Transform.Position.Y;
         lifted = lifted.Nearing(isClear && depth is > Dipped and < 0 ? -depth : 0, Pace);
-        Look.Position = Transform.Position + shift + Vector3.UnitY * lifted;
+        var place = Transform.Position + shift + Vector3.UnitY * lifted;
+        Look.Position = place;
+        Look.LocalScale = new(Look.LocalScale.X.Nearing(place.Y < Chin && IsSwimming() ? 0 : 1, Haste));
     }
 
     private bool IsWholeInPicture()

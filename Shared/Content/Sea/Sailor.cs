@@ -8,8 +8,13 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Sailor : Component
 {
-    private const int Looks = 24;
+    /// <summary>Coats of skin and hair for each head.</summary>
+    private const int Shades = 3;
+
     private const float TurnSpeed = 7, PopSpeed = 8, Aside = 35, Profile = 125;
+
+    /// <summary>Whoever is so near belongs to the same crew.</summary>
+    private const float Aboard = 5.5f;
 
     /// <summary>How far he lifts his face to us: from above one would see nothing but hats.</summary>
     private const float LooksUp = .75f;
@@ -35,7 +40,7 @@ public sealed class Sailor : Component
 
     protected override void OnStarted()
     {
-        Number = Dice.Next(Looks);
+        Number = Dice.Next(Shades) * Sailors.Styles + World.Current.Get<Dealt>().Count++ % Sailors.Styles;
         TakeRank(IsCaptain());
         glance = (Number % 5 - 2) * Aside / 2;
         heading = 180 + glance;
@@ -44,7 +49,9 @@ public sealed class Sailor : Component
     protected override void OnUpdate()
     {
         if (IsCaptain() != isCaptain) TakeRank(!isCaptain);
+        bool swam = state == "Afloat";
         state = Animator.StateOf();
+        if (swam && state != "Afloat") DifferFromCrew();
         Pop(Ring, state == "Afloat");
         Ring.LocalPosition = Ring.LocalPosition with { Y = Math.Clamp(-Transform.Position.Y, 0, Neck) - Sunk };
         Pop(Paddle, state == "Rowing");
@@ -57,6 +64,16 @@ public sealed class Sailor : Component
     {
         if (head.Part == null) head = new() { Part = Figure.FindDeep("Head")!.Transform };
         head.Face(Stage.Current.Camera.Position, state is "Flying" or "" ? 0 : LooksUp);
+    }
+
+    /// <summary>Whoever climbs aboard puts on something else if his head is already to be seen there.</summary>
+    private void DifferFromCrew()
+    {
+        if (isCaptain) return;
+        var crew = Scenes.FindAll<Sailor>().FindAll(other => other != this && !other.isCaptain && other.state != "Afloat"
+            && Vector3.Distance(other.Transform.Position, Transform.Position) < Aboard);
+        for (int i = 0; i < Sailors.Styles && crew.Exists(other => other.Number % Sailors.Styles == Number % Sailors.Styles); i++) Number++;
+        TakeRank(false);
     }
 
     private void TakeRank(bool captain)
@@ -84,5 +101,11 @@ public sealed class Sailor : Component
             "Steering" => MathF.CopySign(MathF.Max(MathF.Abs(course), Profile), course),
             _ => 180 + glance,
         };
+    }
+
+    /// <summary>Whoever comes next has another head than those before him: they sit side by side.</summary>
+    private sealed class Dealt
+    {
+        public int Count { get; set; }
     }
 }

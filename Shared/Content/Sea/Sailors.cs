@@ -26,7 +26,16 @@ public static class Sailors
         .AddTriggered("Wave", FigureClips.WaveHand, next: "Sitting").AddTriggered("Cheer", FigureClips.Cheer)
         .AddTriggered("Cover", FigureClips.TakeCover);
 
-    private static readonly MeshRecipe?[] Headgear = [null, Hats.Beanie, Hats.Straw, null, Hats.Beanie, null, Hats.Propeller, Hats.Straw];
+    /// <summary>Who wears no hat has hair that is known from above, and that nobody takes for the player's cap or for a cannon ball.</summary>
+    private static readonly (MeshRecipe Hair, MeshRecipe? Hat, Rgba Colour)[] Heads =
+    [
+        (Hairs.Short, Hats.Beanie, Palette.Wood), (Hairs.Bunches, null, 0xFF8F33), (Hairs.Short, Hats.Frog, Palette.Wood),
+        (Hairs.Bunches, Hats.Straw, 0xA9683C), (Hairs.Curls, null, Palette.WoodDark), (Hairs.Short, Hats.Propeller, Palette.WoodDark),
+        (Hairs.Bun, null, 0xB4553A), (Hairs.Bob, null, 0x8E3F5E), (Hairs.Tuft, null, 0xDCDDEA),
+    ];
+
+    /// <summary>So many who come one after another can be told apart by their heads.</summary>
+    public static int Styles => Heads.Length;
 
     /// <summary>Somebody who is still to be dressed.</summary>
     public static SceneObject Figure(out SceneObject paddle)
@@ -44,13 +53,8 @@ public static class Sailors
     /// <summary>The same number always gives the same one.</summary>
     public static Outfit Crew(int number)
     {
-        var guest = Outfit.Guest(number);
-        return guest with
-        {
-            Hair = Hairs.Short, Hat = Headgear[number % Headgear.Length],
-            HairColour = guest.HairColour == Palette.Blond ? Palette.Wood       // from above it looks like the player's cap
-                : guest.HairColour == Palette.Ink ? Palette.WoodDark : guest.HairColour,     // and this like a cannon ball
-        };
+        var (hair, hat, colour) = Heads[number % Heads.Length];
+        return Outfit.Guest(number) with { Skin = Palette.Skins[number % Palette.Skins.Length], Hair = hair, Hat = hat, HairColour = colour };
     }
 
     /// <param name="isCoated">Whether he wears the colour of his crew, rather than his own.</param>

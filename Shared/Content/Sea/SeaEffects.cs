@@ -27,11 +27,13 @@ public static class SeaEffects
         Pass = DrawPass.Solid,
     };
 
-    /// <summary>Foam that is left behind by whatever moves; its emitter lies on the water.</summary>
+    /// <summary>
+    /// Foam close behind whatever moves, and soon gone: scattered over the water it would look like scraps. Its emitter lies on the water.
+    /// </summary>
     public static ParticleStyle Wake { get; } = new()
     {
-        Mesh = Play.Patch, Size = .10f, SizeSpread = .5f, Speed = .25f, Spread = 90, Gravity = 0, Life = 1.3f, Radius = .75f, Growth = 2, Spin = 0,
-        Rate = 22, Glow = .4f,
+        Mesh = Play.Patch, Size = .05f, SizeSpread = .5f, Speed = .25f, Spread = 90, Gravity = 0, Life = .6f, Radius = .45f, Growth = 1.5f, Spin = 0,
+        Rate = 30, Glow = .4f,
         Colours = [new(255, 255, 255, 190), new(220, 250, 255, 150)],
     };
 

@@ -1,16 +1,16 @@
-namespace Quandrel.Rafts.Content;
+namespace Quandrel.Shared.Content;
 
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>Fish just below the water, which go round and round after each other.</summary>
-internal sealed class Shoal : Component
+public sealed class Shoal : Component
 {
     private const int Fish = 7;
     private const float Size = 1.7f, Above = .06f, UnitsPerSecond = .7f, Clear = .95f;
 
-    private static readonly Rgba[] Scales = [0xFF9A4A, 0x0C6FB8, 0xFFD257, 0x0C6FB8];
+    private static readonly Rgba[] Scales = [0x0C6FB8, 0x1A7FC9];
 
     private float radius, turn;
 

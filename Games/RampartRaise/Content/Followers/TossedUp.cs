@@ -56,7 +56,7 @@ internal sealed class TossedUp : Component
         float share = time % 1, high = 4 * share * (1 - share);
         float low = Held - Gives * MathF.Max(0, 1 - high * 4);
         napkin.Transform.Position = middle!.Value + new Vector3(0, low, 0);
-        one._animator.Transform.LocalPosition = new(0, low + high * Height, 0);
+        one._animator.Transform.Position = napkin.Transform.Position + new Vector3(0, high * Height, 0);      // wherever others push his feet
     }
 
     private void Look()

@@ -18,7 +18,8 @@ internal sealed class AtTheWheel : Component
 
     private bool IsHisTurn => car != null && car.Transform.Position.Z > Comes && car.Transform.LocalPosition.X < Leaves;
 
-    protected override void OnCreated() => size = Transform.LocalScale.X;
+    /// <summary>Nobody is seen before it is known whose turn it is.</summary>
+    protected override void OnCreated() => (size, Transform.LocalScale) = (Transform.LocalScale.X, default);
 
     protected override void OnStarted() => car = Object.GetInParents<Vehicle>();
 

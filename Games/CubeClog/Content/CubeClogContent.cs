@@ -20,7 +20,11 @@ public sealed class CubeClogContent : Content
     {
         var toy = new SceneObject("Cube Clog");
         foreach (var (x, y, colour) in ((float, float, Rgba)[])[(-.36f, 0, 0xF4483C), (.36f, 0, 0x2F8DF2), (0, .62f, 0xFFC62E)])
-            toy.Add(new SceneObject("Person", new Vector3(x, y, 0), new(0, 180 + x * 30, 0), .8f) { CubeFolk.Person.Drawn(colour) });
+        {
+            var body = CubeFolk.Person.Drawn(colour);
+            toy.Add(new SceneObject("Person", new Vector3(x, y, 0), new(0, 180 + x * 30, 0), .8f) { body, CubeArms.Of(body) });
+        }
+
         return toy;
     }
 }

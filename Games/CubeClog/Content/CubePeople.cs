@@ -20,7 +20,7 @@ public static class CubePeople
         Radius = .25f, Glow = .4f,
     };
 
-    private static readonly ParticleStyle Smoke = new()
+    internal static readonly ParticleStyle Smoke = new()
     {
         Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xF4, 0xF0, 0xFF, 190)], Size = .22f, Growth = 2.6f, Life = .9f, Speed = .9f,
         Spread = 14, Gravity = -.5f, Rate = 5,
@@ -50,13 +50,21 @@ public static class CubePeople
         var body = CubeFolk.Person.Drawn();
         var snow = new Particles { Style = Snow };
         var moves = new Animator(Moves);
+        var arms = CubeArms.Of(body);
         return new("Block")
         {
             new Block { _renderer = body, _animator = moves, _walkParticle = snow }, moves,
             new BoxCollider { Size = new(.92f, .95f, .92f), Centre = new(0, .46f, 0) },
             new ContactShade { Radius = .52f, Floor = 0 }, new SceneObject("Look", Vector3.Zero, new(LeanBack, 0, 0), 1.04f)
             {
-                new SceneObject("Body") { body, new StepsOut { Moves = moves }, new PlaysToUs { Profile = 34, MostAside = 180, MostHead = 0 } },
+                new SceneObject("Facing")
+                {
+                    new Greets { Moves = moves, Arms = arms.Require<CubeArms>() },
+                    new SceneObject("Body")
+                    {
+                        body, arms, new StepsOut { Moves = moves }, new PlaysToUs { Profile = 34, MostAside = 180, MostHead = 0 },
+                    },
+                },
             },
             new SceneObject("Snow") { snow },
         };
@@ -96,7 +104,9 @@ public static class CubePeople
     {
         var driver = Figure.Create(Outfit.Player);
         driver.Find("Rig/Hips/Neck")!.Transform.LocalAngles = new(-24, 0, 0);
-        driver.Add(new Animator(FigureMoves.Gaits()));
+        var moves = FigureMoves.Animator();
+        driver.Add(moves);
+        driver.Add(new Calls { Moves = moves });
         return driver;
     }
 }

@@ -23,10 +23,15 @@ internal sealed class HomeCrowd : Component
         return crowd;
     }
 
-    public static SceneObject Cube(Rgba colour, Vector3 place, float phase) => new("Cube", place, new(LeanBack, 180, 0))
+    public static SceneObject Cube(Rgba colour, Vector3 place, float phase)
     {
-        new ContactShade { Radius = .52f, Floor = 0 }, new SceneObject("Hops") { CubeFolk.Person.Drawn(colour), new Hopping { Phase = phase } },
-    };
+        var body = CubeFolk.Person.Drawn(colour);
+        return new("Cube", place, new(LeanBack, 180, 0))
+        {
+            new ContactShade { Radius = .52f, Floor = 0 },
+            new SceneObject("Hops") { body, CubeArms.Of(body, waving: 1), new Hopping { Phase = phase } },
+        };
+    }
 
     /// <summary>The last car has to leave the lane first.</summary>
     private bool IsRoom => Engine.NextVehicle == null && !Engine.IsOver

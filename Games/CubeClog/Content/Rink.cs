@@ -9,14 +9,19 @@ using Quandrel.Shared.Content;
 using Quandrel.Shared.Legacy;
 using Quandrel.Shared.Village;
 
-/// <summary>A crowd on the ice between snowy firs, in the first sun, and the road home.</summary>
+/// <summary>A crowd on the ice among little lamps, the platform where some of them wait, and the rails home.</summary>
 public static class Rink
 {
-    private const float Height = 52, Distance = 25.5f, Lens = 34, Street = -3.45f, NextLane = -5.7f, Queue = -.95f, Apart = 1.05f;
+    internal const float Street = -3.45f, NextLane = -5.7f, Queue = -.95f;
+
+    private const float Height = 50, Distance = 27.6f, Lens = 34, Apart = 1.05f;
     private const int Places = 6;
 
-    /// <summary>Where two of those who are home stand beside the driver at the end, and the room for them in the picture.</summary>
-    private const float Beside = 1.05f, RoomBeside = .57f;
+    /// <summary>Where he stands who found no place there.</summary>
+    private const float BesideQueue = 3.72f;
+
+    /// <summary>At the end: the room in the picture for those who stand around the driver.</summary>
+    private const float RoomBeside = .57f;
 
     /// <summary>Or his cap would hide his face.</summary>
     private const float LooksUp = -20;
@@ -25,7 +30,16 @@ public static class Rink
     private const float FullSeconds = 3.5f, MissedSeconds = 1.2f, LeaveSeconds = .4f;
     private const int Reminders = 2;
 
-    private static readonly MeshRecipe Snow = new("Rink Snow", 1800, static () => Kit.Sheet(40, 40, 30, 30).Paint(0xFFFBF4));
+    /// <summary>Behind the far boards: whoever stands on it sees over them.</summary>
+    private static readonly Vector3 Bank = new(0, .3f, 9.1f);
+
+    /// <summary>Those who are home stand around the driver when he tells how it went.</summary>
+    private static readonly (Rgba Colour, Vector3 Place)[] Friends =
+    [
+        (Palette.Red, new(-1.05f, 0, .9f)), (Palette.Blue, new(1.05f, 0, .9f)),
+        (Palette.Yellow, new(-.66f, 0, -1.2f)), (Palette.Leaf, new(.66f, 0, -1.2f)),
+    ];
+
     private static readonly MeshRecipe Ice = new("Rink Ice", 600, static () => Kit.Box(8.5f, .10f, 8.3f, .04f, 1, 1).Paint(0x6DBBEB).Gloss(.6f));
 
     /// <summary>Painted on the ice, and all the more to be seen the emptier it is: a star of snow, and the lines of skates.</summary>
@@ -47,56 +61,34 @@ public static class Rink
         return star;
     });
 
-    /// <summary>Pressed snow with the marks of many tracks, along x.</summary>
-    private static readonly MeshRecipe Road = new("Snow Road", 300, static () =>
+    private static readonly MeshRecipe SnowBank = new("Rink Bank", 150, static () =>
+        Kit.Box(8.4f, .35f, .9f, .12f, 1).Paint(0x9DB0F4, 0xC6D3FF));
+
+    /// <summary>Little lamps along one of its sides.</summary>
+    private static readonly MeshRecipe Bulbs = new("Rink Bulbs", 2200, static () =>
     {
-        var road = Kit.Sheet(24, 3.1f, 12, 1).Paint(0xEAF0FF);
-        foreach (float z in (ReadOnlySpan<float>)[-.82f, .66f])
-            for (int i = -30; i < 30; i++) road.Add(Kit.Sheet(.2f, .30f, 1, 1).At(i * .4f, .008f, z).Paint(0xC6D4F2));
-        return road;
+        var bulbs = new Shape();
+        for (int i = -5; i <= 5; i++) bulbs.Add(Kit.Ball(.10f, 2).At(i * .76f, .50f, 0).Paint(0xFFD777).Glow(1));
+        return bulbs;
     });
-
-    /// <summary>The first sun, noon and dusk: the colour of the sun, that of the sky, and from where the sun comes.</summary>
-    private static readonly (Vector3 Sun, Vector3 Sky, float Aside)[] Hours =
-    [
-        (new(1.30f, .86f, .50f), new(.31f, .43f, .72f), 58), (new(1.02f, .98f, .86f), new(.42f, .50f, .62f), 24),
-        (new(1.22f, .62f, .58f), new(.40f, .36f, .76f), -58),
-    ];
-
-    private static readonly (float X, float Z, float Size)[] Firs =
-    [
-        (-5.2f, 9.2f, 1.5f), (-3.6f, 9.9f, 1.3f), (-5.6f, 6.6f, 1.2f), (5.3f, 9.0f, 1.4f), (3.9f, 10.2f, 1.6f), (5.7f, 6.2f, 1.2f),
-        (-2.4f, 11.6f, 1.5f), (2.9f, 12.2f, 1.5f),
-        (.2f, 13.4f, 1.8f),
-    ];
-
-    private static readonly (float X, float Z, float Size)[] Drifts =
-        [(-5.4f, 4.2f, 1.1f), (5.5f, 3.4f, 1.2f), (-5.3f, -.4f, .9f), (5.2f, -.9f, 1)];
 
     private static readonly ParticleStyle Flakes = new()
     {
         Mesh = Play.PlainBall, Colours = [Palette.White], Size = .09f, SizeSpread = .5f, Speed = .9f, Spread = 30, Radius = 7, Gravity = .12f,
-        Rate = 9, Life = 7, Spin = 0, Glow = .7f,
+        Rate = 5, Life = 7, Spin = 0, Glow = .7f,
     };
 
     public static IEnumerable<SceneObject> Build()
     {
         var rotation = Angles3.ToRotation(Height, 0, 0);
-        yield return new SceneObject("Camera", new Vector3(0, 0, 1.3f) - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, new(Height, 0, 0))
+        yield return new SceneObject("Camera", new Vector3(0, 0, 1.2f) - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, new(Height, 0, 0))
         {
             new OutputCamera { FieldOfView = Lens },
         };
-        var (sun, light, aside) = Hours[Dice.Next(Hours.Length)];
         yield return Ambience.Of(SoundBook.Breeze);
         yield return new SceneObject("Air")
         {
-            new Mood
-            {
-                SunHeading = 0, SunAside = aside, SunHeight = 52, Clouding = 0, Sun = sun, SkyLight = light,
-                GroundLight = new Vector3(.88f, .92f, 1.20f) * .46f, SkyTop = 0x8FC8F2, SkyHorizon = 0xFFE3E6, SkyBottom = 0xE6EEFF, Horizon = .9f,
-                FogFrom = 27, FogTo = 60,
-                ShadowCentre = new(0, 0, 2), ShadowReach = 8.5f,
-            },
+            WinterEvening.Mood(),
             new SceneObject("Flakes", position: new(0, 8, 3), angles: new(180, 0, 0)) { new Particles { Style = Flakes, IsEmitting = true } },
         };
 
@@ -130,40 +122,40 @@ public static class Rink
         };
         host.FindDeep("Neck")!.Transform.LocalAngles = new(LooksUp, 0, 0);
         foreach (var end in (SceneObject[])[won, lost]) end.About(() => [host], beside: RoomBeside);
-        var friends = new SceneObject("Friends", host.Transform.Position, active: false)
-        {
-            HomeCrowd.Cube(Palette.Red, new(-Beside, 0, 0), 0), HomeCrowd.Cube(Palette.Blue, new(Beside, 0, 0), 1),
-        };
-        var grandfather = Walrus.Grandfather(new(0, 0, 10.3f), 3.3f);
+        var friends = new SceneObject("Friends", host.Transform.Position, active: false);
+        foreach (var (colour, place) in Friends) friends.Add(HomeCrowd.Cube(colour, place, place.X - place.Z / 2 + 2));
         engine.Ended += (_, isClean) =>
         {
             host.SetActive(true);
             friends.SetActive(true);
-            grandfather.SetActive(false);       // the title stands there
             foreach (var block in Scenes.FindAll<Block>()) block.Transform.TweenScale(0, LeaveSeconds);
             if (isClean) host.GetInChildren<Animator>()!.Trigger("Cheer");
         };
         var hint = PointingHand.Build(taps: true);
         yield return Counts(out var home, out var gone);
         var (source, notes) = (new SoundSource(), new SoundSource());
-        yield return new SceneObject("Feel")
+        var walkers = new Walkers { Engine = engine };
+        yield return new SceneObject("Walkers") { walkers };
+        var feel = new RinkFeel
         {
-            source, notes, new RinkFeel { Engine = engine, Source = source, Notes = notes, Won = won.Require<EndScreen>(),
-                Lost = lost.Require<EndScreen>(), Hint = hint, Tray = tray,
-                Home = home, Gone = gone },
+            Engine = engine, Walkers = walkers, Source = source, Notes = notes, Won = won.Require<EndScreen>(), Lost = lost.Require<EndScreen>(),
+            Hint = hint, Tray = tray, Home = home, Gone = gone,
         };
+        yield return new SceneObject("Feel") { source, notes, feel };
         yield return Advice(engine, tray, hint);
         yield return new SceneObject("Crowd") { engine, grid, engine._pathfinder };
-        foreach (var walrus in Walrus.Family(engine)) yield return walrus;
-        yield return new SceneObject("Wave") { new CrowdWave { Engine = engine } };
+        yield return WayHome.Build(engine, walkers, feel);
+        yield return LeftOver.Build(engine, new(BesideQueue, 0, Queue), MissedSeconds);
+        foreach (var walrus in Walrus.Family(engine, walkers)) yield return walrus;
         yield return HomeCrowd.Build(engine, new(0, 0, NextLane));
+        foreach (var spectator in Spectator.Row(engine, Bank)) yield return spectator;
         yield return host;
         yield return friends;
-        yield return grandfather;
         yield return hint;
         yield return won;
         yield return lost;
-        foreach (var thing in Surroundings()) yield return thing;
+        foreach (var thing in Ground()) yield return thing;
+        foreach (var thing in WinterEvening.Build()) yield return thing;
     }
 
     /// <summary>Why somebody was lost, why nobody else should be tapped, and at first what all this is about.</summary>
@@ -196,24 +188,13 @@ public static class Rink
         return new("Counts", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Hud, CatchesTouches = false }, safe, lost };
     }
 
-    private static IEnumerable<SceneObject> Surroundings()
+    private static IEnumerable<SceneObject> Ground()
     {
-        yield return new SceneObject("Snow", new Vector3(0, -.04f, 6)) { Snow.Drawn() };
         yield return new SceneObject("Ice", new Vector3(0, -.09f, 4.05f)) { Ice.Drawn() };
         yield return new SceneObject("Painting", new Vector3(0, .022f, 4.05f)) { Painting.Airy() };
-        yield return new SceneObject("Road", new Vector3(0, 0, Street - .05f)) { Road.Airy() };
-        yield return new SceneObject("Road", new Vector3(0, -.01f, NextLane - .05f)) { Road.Airy() };
-        yield return new SceneObject("Boards", new Vector3(0, 0, 8.35f)) { Winter.RinkBoards.Drawn() };
-        yield return new SceneObject("Boards", new Vector3(-4.32f, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn() };
-        yield return new SceneObject("Boards", new Vector3(4.32f, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn() };
-        yield return new SceneObject("Snowman", new Vector3(-2.7f, 0, 9.5f), new(0, -12, 0), .75f)
-        {
-            Winter.Snowman.Drawn(), new ContactShade { Radius = 1.1f }
-        };
-        foreach (var (x, z, size) in Firs)
-            yield return new SceneObject("Fir", new Vector3(x, 0, z), new(0, x * 50, 0),
-                size) { Winter.Fir.Drawn(), new ContactShade { Radius = .9f } };
-        foreach (var (x, z, size) in Drifts)
-            yield return new SceneObject("Drift", new Vector3(x, -.03f, z), new(0, x * 30, 0), size) { Winter.Drift.Drawn() };
+        yield return new SceneObject("Bank", Bank with { Y = -.05f }) { SnowBank.Drawn() };
+        yield return new SceneObject("Boards", new Vector3(0, 0, 8.35f)) { Winter.RinkBoards.Drawn(), Bulbs.Airy() };
+        foreach (float side in (float[])[-4.32f, 4.32f])
+            yield return new SceneObject("Boards", new Vector3(side, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn(), Bulbs.Airy() };
     }
 }

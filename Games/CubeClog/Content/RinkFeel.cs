@@ -18,6 +18,7 @@ public sealed class RinkFeel : Component
     private int _seated;
 
     public required CubeClogEngine Engine { get; init; }
+    public required Walkers Walkers { get; init; }
     public required SoundSource Source { get; init; }
     public required SoundSource Notes { get; init; }
 
@@ -33,6 +34,9 @@ public sealed class RinkFeel : Component
 
     public required Label Home { get; init; }
     public required Label Gone { get; init; }
+
+    /// <summary>Whom the finger shows to a new player.</summary>
+    public Block? Pointed { get; private set; }
 
     protected override void OnCreated()
     {
@@ -56,12 +60,18 @@ public sealed class RinkFeel : Component
     {
         Home.SetNumber(Engine.Tally.Home);
         Gone.SetNumber(Engine.Tally.Gone);
-        if (!Hint.ActiveSelf || Engine.CurrentVehicle == null) return;
-        var wanted = Engine.CurrentVehicle.Type;
+        Pointed = null;
+        bool isPointing = Hint.ActiveSelf && Engine.CurrentVehicle != null && Walkers.All.Count == 0;
+        Hint.Transform.LocalScale = new(isPointing ? 1 : 0);        // or the hand would lie over who has just set out
+        if (!isPointing) return;
+        var wanted = Engine.CurrentVehicle!.Type;
         float middle = (Engine._gridSize.X - 1) / 2f;
         if (Engine.Blocks.Where(static block => block.CanMove)
             .MinBy(block => CountBefore(block, wanted) + MathF.Abs(block.MyCell!.Coordinates.X - middle) * Aside) is { } next)
+        {
+            Pointed = next;
             Hint.Transform.Position = next.Transform.Position + FingerTip;
+        }
     }
 
     /// <summary>How many have to leave there before somebody of that colour can; 0 when it is this one.</summary>

@@ -6,7 +6,10 @@ using Quandrel.Runtime;
 /// <summary>Who is on his way comes up to us, a little larger than all who stand there, and shrinks again where he sits or waits.</summary>
 public sealed class StepsOut : Component
 {
-    private const float Large = 1.14f, High = .35f, Grows = 14, Shrinks = 7, LeansBack = -16;
+    private const float Large = 1.2f, High = .3f, Grows = 14, Shrinks = 7, LeansBack = -16;
+
+    /// <summary>He hops all the way.</summary>
+    private const float Hop = .45f, HopsPerSecond = 2.4f;
 
     /// <summary>Farther from the middle of the ice he would be half out of the picture.</summary>
     private const float Aside = 3.2f, AsideOnRoad = 2.7f;
@@ -25,7 +28,7 @@ public sealed class StepsOut : Component
         share = share.Nearing(isOnHisWay ? 1 : 0, isOnHisWay ? Grows : Shrinks);
         if (!isOnHisWay && share < .01f) share = 0;
         Transform.LocalScale = new(float.Lerp(1, Large, share));
-        Transform.LocalPosition = new(0, High * share, 0);
+        Transform.LocalPosition = new(0, (High + Hop * MathF.Abs(MathF.Sin(Clock.Time * HopsPerSecond * MathF.PI))) * share, 0);
         var place = Transform.Position;
         float most = place.Z < 0 ? AsideOnRoad : Aside;
         Transform.Position = place with { X = float.Lerp(place.X, Math.Clamp(place.X, -most, most), share) };

@@ -12,16 +12,13 @@ using Quandrel.Shared.Content;
 public sealed class Walrus : Component
 {
     /// <summary>Of the free square.</summary>
-    private const float Filled = .85f, Largest = 1.45f, LargestAlone = 2.5f;
+    private const float Filled = .8f, Largest = 1.35f, LargestAlone = 2.1f;
 
     /// <summary>So many are still a crowd.</summary>
     private const float Crowd = 26;
 
     private const float Pace = 13, Worth = 1.3f, Sway = 7, SwayPace = 1.7f, Gone = .5f, HalfCell = .4f;
     private const int Heads = 6;
-
-    /// <summary>Who is so near to us covers nobody on the ice any more.</summary>
-    private const float Edge = -2;
 
     /// <summary>How far behind his feet a walker's head is seen, and how near he may come.</summary>
     private const float HeadBehind = .35f, Room = .45f;
@@ -77,26 +74,26 @@ public sealed class Walrus : Component
         return hole;
     });
 
-    private readonly List<Block> walkers = [];
     private Transform head = null!;
     private Vector3 place;
     private float width, wanted;
     private int seen = -1;
 
     public required CubeClogEngine Engine { get; init; }
+    public required Walkers Walkers { get; init; }
     public required Particles Water { get; init; }
 
     /// <summary>The elders, who choose first.</summary>
     public required Walrus[] Before { get; init; }
 
     /// <summary>A mother and her calves, down to the smallest: as many as there is room for.</summary>
-    public static IEnumerable<SceneObject> Family(CubeClogEngine engine)
+    public static IEnumerable<SceneObject> Family(CubeClogEngine engine, Walkers walkers)
     {
         List<Walrus> all = [];
         for (int i = 0; i < Heads; i++)
         {
             var water = new Particles { Style = Drops };
-            var walrus = new Walrus { Engine = engine, Water = water, Before = [.. all] };
+            var walrus = new Walrus { Engine = engine, Walkers = walkers, Water = water, Before = [.. all] };
             all.Add(walrus);
             yield return new("Walrus", scale: 0)
             {
@@ -105,23 +102,10 @@ public sealed class Walrus : Component
         }
     }
 
-    /// <summary>Grandfather, who has come up behind the rink and watches from the start.</summary>
-    public static SceneObject Grandfather(Vector3 place, float size) => new("Old Walrus", place, scale: size)
-    {
-        Hole.Airy(), new SceneObject("Head") { Face.Drawn(), new Breathing { Amount = .03f, PerSecond = .5f } },
-    };
-
     /// <summary>Only his head: the rest of him sits in something.</summary>
     public static SceneObject Pup() => new("Pup") { Face.Drawn(), new Breathing { Amount = .03f, PerSecond = 1 } };
 
-    protected override void OnCreated()
-    {
-        head = Object.Find("Head")!.Transform;
-        Engine.Tapped += block =>
-        {
-            if (block.CanMove) walkers.Add(block);
-        };
-    }
+    protected override void OnCreated() => head = Object.Find("Head")!.Transform;
 
     protected override void OnUpdate()
     {
@@ -137,20 +121,14 @@ public sealed class Walrus : Component
 
     private bool IsCrossed()
     {
-        bool isCrossed = false;
-        for (int i = walkers.Count - 1; i >= 0; i--)
+        foreach (var walker in Walkers.All)
         {
-            if (walkers[i] == null || walkers[i].Transform.Position.Z < Edge)
-            {
-                walkers.RemoveAt(i);
-                continue;
-            }
-
-            var at = walkers[i].Transform.Position;
-            isCrossed |= Takes(new(at.X, 0, at.Z + HeadBehind + PerHeight * MathF.Max(0, at.Y)), Room);
+            if (walker == null) continue;
+            var at = walker.Transform.Position;
+            if (Takes(new(at.X, 0, at.Z + HeadBehind + PerHeight * MathF.Max(0, at.Y)), Room)) return true;
         }
 
-        return isCrossed;
+        return false;
     }
 
     private void TakeLeave()

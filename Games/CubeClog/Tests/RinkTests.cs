@@ -113,6 +113,30 @@ public sealed class RinkTests : IDisposable
         Assert.False(rink.IsOver);
     }
 
+    [Fact]
+    public void Nobody_leaves_his_place_to_greet_or_to_hop()
+    {
+        var places = rink.Blocks.Select(static block => (block, block.Transform.Position)).ToArray();
+        Tap(At(3, 0));
+        for (int i = 0; i < 12; i++)
+        {
+            Step(.3f);
+            Assert.All(places.Where(static one => one.block != null && one.block.MyCell!.MyBlock == one.block && one.block.Transform.Position.Z > 0),
+                static one => Assert.Equal(one.Position, one.block.Transform.Position));
+        }
+    }
+
+    [Fact]
+    public void A_new_car_is_not_seen_before_it_comes()
+    {
+        foreach (var block in rink.Blocks) block.Type = rink.CurrentVehicle!.Type;
+        var last = rink.NextVehicle;
+        for (int y = 0; y < 3; y++) Tap(At(3, y));       // the last one comes to his seat when all updates of a frame are over
+        for (int frames = 0; frames < 600 && rink.NextVehicle == last; frames++) world.Step(1);
+        Assert.NotSame(last, rink.NextVehicle);
+        Assert.InRange(rink.NextVehicle!.Object.Find("Look")!.Transform.LocalScale.X, 0, .1f);
+    }
+
     private Block At(int x, int y) => rink.GetCell(new(x, y))!.MyBlock!;
 
     private void Tap(Block block)

@@ -15,8 +15,10 @@ public sealed class Crocodile : Component
     /// <summary>So far it slinks off then, into the reeds.</summary>
     private const float Sulking = 1.5f, SulkSeconds = 1.4f;
 
+    private const float ComePace = 5;
+
     private bool snaps, hasLeapt;
-    private float leap;
+    private float leap, away;
 
     /// <summary>Who may fly over it.</summary>
     public Transform? Prey { get; set; }
@@ -29,15 +31,19 @@ public sealed class Crocodile : Component
     /// <summary>Degrees by which its mouth is open while it waits.</summary>
     public required float Open { get; init; }
 
+    /// <summary>So far beside the gap it is seen.</summary>
+    public required float Aside { get; init; }
+
     /// <param name="side">-1 comes from the left of who jumps, 1 from his right.</param>
     /// <param name="open">Degrees: where there is little room, it only grins.</param>
-    public static SceneObject Build(Vector3 place, int side, float open)
+    /// <param name="aside">There, it waits beside the gap, and hides nobody's face.</param>
+    public static SceneObject Build(Vector3 place, int side, float open, float aside)
     {
         var jaw = new SceneObject("Jaw", RiverMeshes.Hinge, new(0, 0, open)) { RiverMeshes.Jaw.Drawn() };
         return new("Crocodile", place, new(0, side < 0 ? 0 : 180, 0), Size)
         {
             new Platform { Solid = false }, new BoxCollider { IsTrigger = true, Size = new(3.4f, .5f, .5f), Centre = new(-.4f, .45f, 0) },
-            new SceneObject("Look") { new Crocodile { Jaw = jaw.Transform, Open = open }, RiverMeshes.Crocodile.Drawn(), jaw },
+            new SceneObject("Look") { new Crocodile { Jaw = jaw.Transform, Open = open, Aside = aside }, RiverMeshes.Crocodile.Drawn(), jaw },
         };
     }
 
@@ -70,7 +76,8 @@ public sealed class Crocodile : Component
 
     protected override void OnUpdate()
     {
-        Transform.LocalPosition = new(0, MathF.Sin(Clock.Time * 1.3f + Transform.Position.Z) * .03f + leap, 0);
+        away = away.Nearing(snaps ? 0 : Aside, ComePace);
+        Transform.LocalPosition = new(-away, MathF.Sin(Clock.Time * 1.3f + Transform.Position.Z) * .03f + leap, 0);
         if (!hasLeapt && Prey != null && Prey.Position.Y > High && Prey.Position.Z > Transform.Position.Z + Below) LeapUp();
         if (!snaps) Jaw.LocalAngles = new(0, 0, (hasLeapt ? Sulky : Open) + MathF.Sin(Clock.Time * 2.1f + Transform.Position.Z) * 7);
     }

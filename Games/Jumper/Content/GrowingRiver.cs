@@ -16,8 +16,15 @@ public sealed class GrowingRiver : Component
     /// <summary>So far before the back that he stands on its mouth doesn't hide that, and so far from the next one it stays out of his way.</summary>
     private const float FromStanding = 1.35f, FromNext = .75f;
 
-    /// <summary>A mouth that is open by so many degrees hides whoever is nearer behind it than so much: in narrow gaps it opens less.</summary>
-    private const float LeastOpen = 10, MostOpen = 34, WidestGap = 2.4f;
+    /// <summary>A mouth that is open by so many degrees hides whoever is nearer behind it than so much: in narrow gaps it opens less,
+    /// and the whole animal lies more to the side.</summary>
+    private const float LeastOpen = 10, MostOpen = 34, WidestGap = 2.4f, FarthestAside = 1.25f;
+
+    /// <summary>On the side of an island that looks to the river.</summary>
+    private const int Blossoms = 16;
+
+    /// <summary>Through the water over them.</summary>
+    private const float KoiShows = .8f;
 
     /// <summary>From so far away crocodiles swim in.</summary>
     private const float SwimsIn = 3.6f, SwimSeconds = .8f;
@@ -25,8 +32,7 @@ public sealed class GrowingRiver : Component
     /// <summary>So far to the side backs swim on which nobody is to land any more: behind him they would be one heap with him.</summary>
     private const float Aside = 1.9f, AsideSeconds = 1.1f;
 
-    private static readonly MeshRecipe Bank = Ground.Island("River Bank", 8, 5, 0x86CC4A),
-        Island = Ground.Island("River Island", 2.6f, 2.2f, 0x86CC4A);
+    private static readonly MeshRecipe Island = Ground.Island("River Island", 2.6f, 2.2f, 0x74BF45);
 
     private readonly List<SceneObject> things = [];
     private readonly List<(Vector2 At, float Radius)> shores = [];
@@ -43,13 +49,9 @@ public sealed class GrowingRiver : Component
 
     protected override void OnStarted()
     {
-        Object.Add(new SceneObject("Bank", new Vector3(-.8f, RiverScene.WaterHeight + BankHeight, -7.4f)) { Bank.Drawn() });
-        foreach (var (plant, x, z, size) in ((MeshRecipe, float, float, float)[])
-            [(Nature.Palm, -2.6f, -6.3f, 1.5f), (Nature.Palm, 2.7f, -6.4f, 1.35f), (Nature.RoundTree, .4f, -8.4f, 1.5f),
-                (Nature.Tree, -3.6f, -8.2f, 1.5f),
-            (Nature.Bush, -1.1f, -6, 1.4f), (Nature.Bush, 1.3f, -6, 1.5f)])
-            Object.Add(new SceneObject(plant.Name, new Vector3(x, RiverScene.WaterHeight + BankHeight, z), new(0, x * 70, 0),
-                size) { plant.Drawn() });
+        var village = FarBank.Build();
+        village.Transform.LocalPosition = new(0, RiverScene.WaterHeight + BankHeight, 0);
+        Object.Add(village);
         Water.Shore = DistanceToLand;
         Water.ShoreCentre = new(0, 1);
         foreach (var first in Scenes.FindAll<Platform>()) backs.Add(first);
@@ -119,8 +121,9 @@ public sealed class GrowingRiver : Component
             int side = random.Next(2) * 2 - 1;
             float along = MathF.Max((to - from) / 2, MathF.Min(FromStanding, to - from - FromNext));
             var place = new Vector3(side * .15f, RiverScene.WaterHeight, from + along);
-            float open = float.Lerp(LeastOpen, MostOpen, Math.Clamp((to - from - LeastGap) / (WidestGap - LeastGap), 0, 1));
-            var crocodile = Crocodile.Build(place + new Vector3(side * SwimsIn, 0, 0), side, open);
+            float room = Math.Clamp((to - from - LeastGap) / (WidestGap - LeastGap), 0, 1);
+            float open = float.Lerp(LeastOpen, MostOpen, room), aside = FarthestAside * (1 - room);
+            var crocodile = Crocodile.Build(place + new Vector3(side * SwimsIn, 0, 0), side, open, aside);
             var look = crocodile.GetInChildren<Crocodile>()!;
             look.Prey = Jumper._player;
             look.Missed += () => Snapped?.Invoke();
@@ -143,11 +146,23 @@ public sealed class GrowingRiver : Component
                 GullsSize) { Waves.Gull.Drawn() });
             if (random.Next(3) == 0) Put(RiverMeshes.Reeds.Drawn(), new(side * (2.3f + random.NextSingle() * .4f), 0, z + random.NextSingle() * Row),
                 205, 1);
+            var koi = RiverMeshes.Koi.Airy();
+            koi.Opacity = KoiShows;
+            Put(koi, new(side * (1.3f + random.NextSingle() * .3f), 0, at), 0, .8f).Add(new Koi { Phase = at * 3 });
             if (z < 0 || random.Next(5) > 1) continue;
             var land = new Vector3(side * (4.4f + random.NextSingle()), BankHeight, z);
             Put(Island.Drawn(), land, 0, 1);
             Put((random.Next(2) == 0 ? Nature.Palm : Nature.RoundTree).Drawn(), land, random.Next(360), 1.1f);
             Put(Nature.Bush.Drawn(), land + new Vector3(-side * .8f, 0, .3f), random.Next(360), .9f);
+            for (int i = 0; i < Blossoms; i++)
+            {
+                var (sin, cos) = MathF.SinCos((random.NextSingle() - .5f) * MathF.PI);
+                float far = .45f + random.NextSingle() * .55f;
+                var flower = FarBank.Blossom(random, land + new Vector3(-side * cos * 2.1f * far, RiverScene.WaterHeight, sin * 1.8f * far));
+                Object.Add(flower);
+                things.Add(flower);
+            }
+
             shores.Add((new(land.X, land.Z), 1.5f));
         }
     }

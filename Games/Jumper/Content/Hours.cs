@@ -12,9 +12,9 @@ public sealed class Hours : Component
     private static readonly Hour[] Day =
     [
         new(new Vector3(1.08f, .98f, .66f) * .74f, new Vector3(.86f, 1.04f, .96f) * .56f, new Vector3(.84f, 1.06f, .82f) * .50f,
-            0x9FE0B8, 0xF6F8C8, 0xD8F2C0, 0x7FE0B4, 0x2FB79A, 0x1D9A8E),
+            0x9FE0B8, 0xF6F8C8, 0xD8F2C0, 0x74E0B4, 0x1BAA90, 0x0C8288),
         new(new Vector3(1.28f, .80f, .50f) * .74f, new Vector3(1.06f, .82f, .96f) * .54f, new Vector3(1.08f, .84f, .78f) * .48f,
-            0xF08CA0, 0xFFD9A0, 0xFFC9A8, 0xFFE3A6, 0x8FB2D6, 0x6C83C4),
+            0xF08CA0, 0xFFD9A0, 0xFFC9A8, 0xFFD88C, 0x5590D6, 0x3D5FBC),
         new(new Vector3(.74f, .86f, 1.10f) * .62f, new Vector3(.66f, .76f, 1.20f) * .54f, new Vector3(.70f, .80f, 1.14f) * .46f,
             0x2C3A86, 0x6F8BE0, 0x5A76CE, 0x7FB9F0, 0x3F6FD0, 0x2C4BA6),
     ];

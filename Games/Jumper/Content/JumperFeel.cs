@@ -39,6 +39,7 @@ public sealed class JumperFeel : Component
         bool onGround = Jumper.IsOnGround, isCharging = Jumper.IsCharging;
         Spring.Charge = Jumper.Charge;
         Spring.IsInAir = !onGround && !Jumper.IsDead;
+        Spring.IsWaiting = onGround && !isCharging;
         if (isCharging) Tick();
         if (isCharging != wasCharging) Spring.Mouth.Mesh = isCharging ? Faces.Clench : Faces.Tongue;
         if (wasOnGround && !onGround) Leap();

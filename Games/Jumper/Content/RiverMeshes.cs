@@ -71,19 +71,22 @@ public static class RiverMeshes
     /// <summary>A crocodile along x that looks towards +x; its upper jaw is <see cref="Jaw"/>, hinged at <see cref="Hinge"/>.</summary>
     public static readonly MeshRecipe Crocodile = new("River Crocodile", 5900, static () =>
     {
-        var croc = new Shape(
-            Kit.Box(2.3f, .62f, .86f, .28f, 3, .4f).At(-1.35f, -.34f, 0).Deform(static p =>
-                new(p.X, p.Y, p.Z * (1 - .30f * Math.Clamp(-p.X - 1, 0, 1.6f)))).Paint(Hide),
+        var croc = Kit.Box(2.6f, .62f, .88f, .28f, 3, .45f).At(-1.08f, -.34f, 0).Paint(HideLight, Hide, .4f);
+        foreach (int side in FigureParts.Sides)
+            for (int i = 0; i < 7; i++)
+                croc.Add(Kit.Cone(.10f - i * .005f, .02f, .17f, .01f, 6).At(-.38f - i * .29f, .24f, side * .17f).Paint(HideDark));
+        croc.Deform(Tail);
+        foreach (int side in FigureParts.Sides)
+        {
+            foreach (float x in (ReadOnlySpan<float>)[-.25f, -1.25f])
+                croc.Add(Kit.Ball(.19f, 1).Scale(1.15f, .7f, 1).At(x, .02f, side * .45f).Paint(Hide));
+            for (int i = 0; i < Teeth; i++) croc.Add(Tooth().At(.22f + i * .205f, .16f, side * (.28f - i * .020f)));
+        }
+
+        croc.Add(
             Kit.Box(1.42f, .20f, .66f, .09f, 3, .2f).Deform(Snout).At(.62f, -.02f, 0).Paint(HideLight),
             Kit.Box(1.28f, .08f, .48f, .035f, 2, .2f).Deform(Snout).At(.60f, .15f, 0).Paint(Palette.PinkDark),
             Kit.Ball(1, 3).Scale(.46f, .09f, .17f).At(.42f, .22f, 0).Paint(Palette.RedLight).Gloss(.5f));
-        foreach (int side in FigureParts.Sides)
-        {
-            for (int i = 0; i < Teeth; i++) croc.Add(Tooth().At(.22f + i * .205f, .16f, side * (.28f - i * .020f)));
-            for (int i = 0; i < 7; i++) croc.Add(Kit.Cone(.10f - i * .006f, .02f, .17f, .01f, 7).At(-.45f - i * .29f, .24f,
-                side * (.17f - i * .014f)).Paint(HideDark));
-        }
-
         return croc.Gloss(.35f);
     });
 
@@ -162,7 +165,34 @@ public static class RiverMeshes
         return reeds;
     });
 
+    /// <summary>Round, of clay and straw, its door towards +z: 1.9 tall.</summary>
+    public static readonly MeshRecipe Hut = new("River Hut", 1500, static () => new Shape(
+        Kit.Cylinder(.72f, .95f, .06f, 24).Paint(0xFFD9A0),
+        Kit.Lathe([(0, .8f, 0), (1.08f, .78f, .05f), (.78f, 1.2f, .05f), (0, 1.25f, 0)], 24, Straw, 1).Paint(0xD98F3A, 0xF5BE5C),
+        Kit.Lathe([(0, 1.1f, 0), (.85f, 1.1f, .05f), (.08f, 1.85f, .08f), (0, 1.9f, 0)], 24, Straw, 1).Paint(0xE8A648, 0xFFD27A),
+        Kit.Box(.42f, .66f, .12f, .05f, 1).At(0, 0, .68f).Paint(Palette.WoodDark),
+        Kit.Box(.56f, .10f, .16f, .03f, 1).At(0, .64f, .69f).Paint(0xF0653F)));
+
+    /// <summary>A koi just below the water, seen from above: .8 long, towards +z.</summary>
+    public static readonly MeshRecipe Koi = new("Koi", 700, static () => new Shape(
+        Kit.Ball(1, 2).Scale(.13f, .02f, .30f).Paint(Palette.White),
+        Kit.Ball(1, 1).Scale(.10f, .02f, .10f).At(.01f, .008f, .15f).Paint(0xFF6A2E),
+        Kit.Ball(1, 1).Scale(.09f, .02f, .09f).At(-.02f, .008f, -.10f).Paint(0xFF6A2E),
+        Kit.Plate([new(0, -.22f), new(.13f, -.46f), new(0, -.40f), new(-.13f, -.46f)], .02f).TurnX(90).Paint(0xFFC9A0)));
+
+    /// <summary>Of a flower, 1 long.</summary>
+    public static readonly MeshRecipe Petal = new("River Petal", 120, static () => Kit.Ball(1, 1).Scale(.28f, .06f, .5f).TintA().Glow(.2f));
+
+    private static float Straw(float angle) => 1 + .035f * MathF.Cos(angle * 12);
+
     private static Shape Tooth() => Kit.Lathe([(0, 0, 0), (.062f, 0, .02f), (.01f, .17f, .01f), (0, .175f, 0)], 8, null, 1).Gloss(.6f);
+
+    /// <summary>Thinner, lower and swung aside towards its tip.</summary>
+    private static Vector3 Tail(Vector3 p)
+    {
+        float along = Math.Clamp((-p.X - 1) / 1.4f, 0, 1);
+        return new(p.X, p.Y * (1 - .45f * along), p.Z * (1 - .78f * along) + .42f * along * along);
+    }
 
     /// <summary>Narrower towards its tip.</summary>
     private static Vector3 Snout(Vector3 p) => new(p.X, p.Y, p.Z * (1 - .20f * Math.Clamp(p.X + .3f, 0, 1)));

@@ -131,7 +131,8 @@ public static class RiverScene
         {
             Style = Drops with
             {
-                Size = .2f, Speed = 4.6f, Spread = 58, Gravity = 5, Life = .8f, Spin = 240, Colours = [Palette.White, Palette.Yellow, 0xFF9EC4]
+                Mesh = RiverMeshes.Petal, Size = .32f, Speed = 4.6f, Spread = 58, Gravity = 5, Life = .8f,
+                Spin = 240, Colours = [Palette.White, Palette.Yellow, 0xFF9EC4]
             },
             Burst = 34, IsPassing = true,
         },

@@ -10,12 +10,23 @@ public static class AlleyBlock
     private const float Front = -1.3f, Wall = AlleyScene.Wall, InWindow = 1.10f, Storey = 2.9f, WindowSize = 2.3f,
         Reach = Wall - AlleyScene.Hold - .28f;
     private const int Storeys = 5, MetresASign = 10;
-    private const float Awnings = 1.9f, NeighbourSize = 1.05f, Sill = 1.14f, LedgeDeep = 1.1f;
 
-    /// <summary>Lines hang behind everybody at home, between their heads and the next sills; what is on them leaves the cacti their lane.</summary>
-    private const float LineAbove = 3.5f, LineDeep = 4.8f, Lane = .75f;
+    /// <summary>How deep in the alley windows are: those where somebody is at home, and the ones farther back.</summary>
+    private const float Nearest = 1.5f, Spread = 1.7f, FarWindow = 5.7f, AboveFloor = .55f;
 
-    private const float NeighbourTall = 1.35f, CatTall = .85f, GullTall = .65f, GullsSize = 1.4f, SignHalf = .32f;
+    /// <summary>Nearer to us they would stick out between his legs.</summary>
+    private const float Awnings = 2;
+
+    /// <summary>Who is at home, of so many kinds; all others stand on balconies.</summary>
+    private const int Flowers = 0, Cat = 1, Kinds = 5;
+
+    private const float NeighbourSize = 1.05f, Sill = 1.14f, BalconyWide = 1.1f, BalconyFloor = .42f;
+
+    /// <summary>Lines hang behind everybody at home.</summary>
+    private const float LineAbove = 3.5f, LineDeep = 4.8f, ClothApart = 1.02f;
+
+    private const int Cloths = 4;
+    private const float NeighbourTall = 1.65f, CatTall = .85f, GullTall = .65f, GullsSize = 1.4f, SignHalf = .32f;
 
     /// <summary>From a sign to who is at home: nearer to it his face would be behind it.</summary>
     private const float BesideSign = 2.2f;
@@ -25,11 +36,11 @@ public static class AlleyBlock
     /// <summary>Plaster and bands of the left and the right house, from the beach upwards.</summary>
     private static readonly (Rgba Left, Rgba LeftBands, Rgba Right, Rgba RightBands)[] Paints =
     [
-        (0xFFBFA2, Palette.White, 0xFFF9EE, Cobalt), (0xFFE29A, Palette.White, 0xF2F7FF, Palette.Pink), (0xA9E8D6, Palette.White, 0xFFF4E0, 0xF0803C),
-        (0xFFC6D6, Palette.White, 0xFBF6FF, Palette.VioletDark), (0xB9DCFF, Palette.White, 0xFFF7E2, Palette.MintDark),
+        (0xFFA27C, Palette.White, 0xFFF3DC, Cobalt), (0xFFCB57, Palette.White, 0x8FD3FA, 0xE9447C), (0x63CDB4, Palette.White, 0xFFE0A0, 0xEE6A2C),
+        (0xFF93AE, Palette.White, 0xD3C0FF, Palette.VioletDark), (0x7FBDF7, Palette.White, 0xFFE6A6, Palette.MintDark),
     ];
 
-    private static readonly Rgba[] Cloths = [Palette.White, Palette.Mint, Palette.Violet, Palette.Yellow, Palette.Pink, Palette.Blue];
+    private static readonly Rgba[] Colours = [Palette.White, Palette.Mint, Palette.Violet, Palette.Yellow, Palette.Pink, Palette.Blue];
 
     public static SceneObject Build(int number)
     {
@@ -42,8 +53,7 @@ public static class AlleyBlock
         for (int storey = 0; storey < Storeys; storey++)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 Furnish(block, random, side, storey * Storey, side < 0 ? leftBands : rightBands, number);
-        for (int storey = random.Next(2); storey < Storeys - 1; storey += 2) block.Add(Washing(random, storey * Storey + LineAbove));
-        for (int i = number == 0 ? 2 : 0; i < 3; i++) block.Add(Cloud(random, i));
+        for (int storey = random.Next(2); storey < Storeys - 1; storey += 3) block.Add(Washing(random, storey * Storey + LineAbove));
         int first = (int)MathF.Ceiling(number * AlleyMeshes.Height / MetresASign) * MetresASign;
         for (int metres = Math.Max(first, MetresASign); metres < (number + 1) * AlleyMeshes.Height; metres += MetresASign)
             block.Add(Sign(metres, metres - number * AlleyMeshes.Height));
@@ -73,40 +83,38 @@ public static class AlleyBlock
         new BoxCollider { Size = new(1, AlleyMeshes.Height, 6), Centre = new(side * (.5f - Reach), AlleyMeshes.Height / 2, 0) },
     };
 
+    /// <summary>Nearer to us: a balcony, a cat or flowers; and one more window farther back.</summary>
     private static void Furnish(SceneObject block, Random random, int side, float floor, Rgba trim, int number)
     {
-        bool isGround = number == 0 && floor == 0;
-        float depth = 1.2f + random.NextSingle() * 3.2f;
-        int kind = isGround ? 0 : random.Next(7);
-        if (kind is 0 or 1 or 3) depth += Awnings;       // nearer to us they would stick out between his legs
-        if (kind <= 1)
+        var shutters = side < 0 ? Palette.Pink : trim == Palette.White ? Cobalt : trim;
+        block.Add(OnWall((random.Next(2) == 0 ? Town.FlowerWindow : Town.ShutterWindow).Drawn(shutters), side, floor + AboveFloor, FarWindow));
+        float depth = Nearest + random.NextSingle() * Spread;
+        if (number == 0 && floor == 0)
         {
-            float foot = floor + (isGround ? 0 : -.05f);
-            block.Add(OnWall(Town.Door.Drawn(side < 0 ? Palette.Mint : Cobalt), side, foot, depth));
-            block.Add(OnWall(AlleyMeshes.Awning.Drawn(), side, foot, depth));
+            block.Add(OnWall(Town.Door.Drawn(side < 0 ? Palette.Mint : Cobalt), side, floor, depth + Awnings));
+            block.Add(OnWall(AlleyMeshes.Awning.Drawn(), side, floor, depth + Awnings));
             return;
         }
 
-        var window = kind == 3 ? Town.FlowerWindow : Town.ShutterWindow;
-        block.Add(OnWall(window.Drawn(side < 0 ? Palette.Pink : trim == Palette.White ? Cobalt : trim), side, floor + .55f, depth));
-        if (kind == 3) block.Add(new SceneObject("Blossoms", new Vector3(side * Wall, floor + 2.5f, depth + 1.8f), new(0, side * 90, 0), 1.3f)
+        int kind = IsBesideSign(number * AlleyMeshes.Height + floor + Sill, side) ? Flowers : random.Next(Kinds);
+        block.Add(OnWall((kind == Flowers ? Town.FlowerWindow : Town.ShutterWindow).Drawn(shutters), side, floor + AboveFloor, depth));
+        if (kind == Flowers) block.Add(new SceneObject("Blossoms", new Vector3(side * Wall, floor + 2.5f, depth + 1.5f), new(0, side * 90, 0), 1.3f)
         {
             AlleyMeshes.Blossoms.Drawn(random.Next(2) == 0 ? (Rgba)0xFF5FA8 : 0xB06BFF),
         });
-        if (kind < 4 && kind != 2 || IsBesideSign(number * AlleyMeshes.Height + floor + Sill, side)) return;
-        if (kind is 2 or 6)
-        {
-            block.Add(Neighbour(random.Next(24), side, floor, depth));
-            return;
-        }
+        else if (kind == Cat) block.Add(CatAtHome(side, floor, depth));
+        else block.Add(Neighbour(random.Next(24), side, floor, depth, trim == Palette.White ? Cobalt : trim));
+    }
 
+    private static SceneObject CatAtHome(int side, float floor, float depth)
+    {
         var cat = Pet.Create(Pets.Cat);
         cat.Transform.LocalPosition = new(side * (Wall - .22f), floor + Sill, depth - .1f);
         cat.Transform.LocalAngles = new(0, 180 - side * -40, 0);
         cat.Transform.LocalScale = new(1.05f);
         cat.Add(new Animator(PetClips.Moves));
         cat.Add(new OutOfHisWay { Reach = (0, CatTall) });
-        block.Add(cat);
+        return cat;
     }
 
     private static bool IsBesideSign(float height, int side)
@@ -117,22 +125,19 @@ public static class AlleyBlock
 
     private static int SideOfSign(int metres) => metres / MetresASign % 2 == 0 ? -1 : 1;
 
-    /// <summary>Sits on a ledge before his window, his legs over the alley, and watches whoever comes past.</summary>
-    private static SceneObject Neighbour(int who, int side, float floor, float depth)
+    /// <summary>Stands on his balcony and watches whoever comes past.</summary>
+    private static SceneObject Neighbour(int who, int side, float floor, float depth, Rgba boards)
     {
         var neighbour = Figure.Create(Outfit.Guest(who), "Neighbour");
-        neighbour.Transform.LocalAngles = new(0, 180 + side * 35, 0);
+        neighbour.Transform.LocalAngles = new(0, 180 + side * 30, 0);
         neighbour.Transform.LocalScale = new(NeighbourSize);
         var moves = new Animator(Onlooker.Moves);
         neighbour.Add(moves);
         neighbour.Add(new Onlooker { Animator = moves });
-        return new("Ledge", new Vector3(side * (Wall - LedgeDeep / 2), floor + Sill, depth - .1f))
+        return new("Balcony", new Vector3(side * (Wall - BalconyWide / 2), floor + BalconyFloor, depth))
         {
-            neighbour, new OutOfHisWay { Reach = (.3f, NeighbourTall) },
-            new SceneObject("Slab", new Transform { LocalPosition = new(0, -.1f, 0), LocalScale = new(LedgeDeep, .1f, 1) })
-            {
-                Play.Cube.Drawn(Palette.White),
-            },
+            neighbour, new OutOfHisWay { Reach = (.2f, NeighbourTall) },
+            new SceneObject("Boards", new Transform { LocalScale = new(side, 1, 1) }) { AlleyMeshes.Balcony.Drawn(boards) },
         };
     }
 
@@ -148,24 +153,16 @@ public static class AlleyBlock
                 new SceneObject("Rope", new Vector3(.5f, 0, 0)) { Play.Cube.Airy(Palette.WoodDark) },
             },
         };
-        for (float x = -Wall + .6f; x < Wall - .4f; x += .85f + random.NextSingle() * .3f)
+        for (int i = 0, kind = random.Next(4); i < Cloths; i++, kind++)
         {
-            var cloth = Cloths[random.Next(Cloths.Length)];
-            int kind = random.Next(4);
-            if (MathF.Abs(x) < Lane) continue;
-            var thing = kind switch { 0 => AlleyMeshes.Pants.Drawn(), 1 => AlleyMeshes.Sock.Drawn(cloth), _ => AlleyMeshes.Shirt.Drawn(cloth) };
+            var cloth = Colours[(kind * 4 + i) % Colours.Length];
+            float x = (i - (Cloths - 1) / 2f) * ClothApart;
+            var thing = (kind % 4) switch { 0 => AlleyMeshes.Pants.Drawn(), 2 => AlleyMeshes.Sock.Drawn(cloth), _ => AlleyMeshes.Shirt.Drawn(cloth) };
             line.Add(new SceneObject("Cloth", new Vector3(x, 0, 0)) { thing, new Fluttering { Phase = x * 1.7f + y } });
         }
 
         return line;
     }
-
-    private static SceneObject Cloud(Random random, int number) => new(
-        "Cloud", new Vector3(random.NextSingle() * 16 - 8, number * 5 + random.NextSingle() * 4, 22 + random.NextSingle() * 18),
-        scale: 1.3f + random.NextSingle() * 1.4f)
-    {
-        Nature.Cloud.Airy(),
-    };
 
     /// <summary>Tells how high one is; a gull sits on it and looks on.</summary>
     private static SceneObject Sign(int metres, float y)

@@ -27,6 +27,67 @@ public static class AlleyMeshes
         return house;
     }) { Tint = Cobalt, TintB = 0xFFF7EA };
 
+    /// <summary>Before a window, its floor at y = 0: 1.1 wide, 1 deep, its open side towards +x. Tint A is the boards.</summary>
+    public static readonly MeshRecipe Balcony = new("Alley Balcony", 5000, static () =>
+    {
+        const float Half = .55f, Deep = .5f, Rail = .46f;
+        var balcony = new Shape(
+            Kit.Box(1.2f, .12f, 1.1f, .04f, 1).At(0, -.12f, 0).Paint(Palette.White),
+            Kit.Box(1.2f, .08f, .09f, .03f, 1).At(0, Rail, -Deep).Paint(Palette.White),
+            Kit.Box(.09f, .08f, 1.1f, .03f, 1).At(-Half, Rail, 0).Paint(Palette.White));
+        for (int i = 0; i < 6; i++)
+        {
+            float along = (i - 2.5f) / 5;
+            balcony.Add(Kit.Box(.15f, Rail, .05f, .02f, 1).At(along * 2 * Half, 0, -Deep).TintA(),
+                Kit.Box(.05f, Rail, .15f, .02f, 1).At(-Half, 0, along * 2 * Deep).TintA());
+        }
+
+        balcony.Add(Kit.Box(.9f, .14f, .2f, .04f, 1).At(0, .24f, -Deep - .14f).Paint(Palette.Wood));
+        for (int i = 0; i < 13; i++)
+            balcony.Add(Kit.Ball(i % 3 == 1 ? .10f : .085f, 2).At((i - 6) * .072f, .40f + i * 5 % 4 * .035f, -Deep - .14f - i * 3 % 4 * .03f)
+                .Paint(i % 3 == 1 ? Palette.Leaf : i % 2 == 0 ? (Rgba)0xFF4F7B : 0xFF8FB4));
+        return balcony.Glow(.15f);
+    }) { Tint = Cobalt };
+
+    /// <summary>How high one stands on the <see cref="Hillside"/>.</summary>
+    public const float HillTop = Terraces * TerraceHigh;
+
+    private const int Terraces = 4;
+    private const float TerraceHigh = 1.5f;
+
+    /// <summary>A white town with coral roofs that climbs up its hill, to be seen from afar and from -z; the water is y = 0.</summary>
+    public static readonly MeshRecipe Hillside = new("Far Hillside", 6500, static () =>
+    {
+        const float Widest = 7.6f, Narrower = 1.75f, Apart = 1.75f;
+        Rgba[] walls = [Palette.White, 0xFFE7C2, 0xFFD0B8, 0xFFF6E4], roofs = [0xF2694A, 0xE8553F, 0xFF8A55, Cobalt];
+        var hill = Kit.Cylinder(Widest + .9f, .5f, .2f, 28).At(0, -.2f, 0).Paint(Palette.SandLight);
+        for (int terrace = 0, house = 0; terrace < Terraces; terrace++)
+        {
+            float radius = Widest - terrace * Narrower, floor = (terrace + 1) * TerraceHigh, front = radius - .9f;
+            hill.Add(Kit.Cylinder(radius, TerraceHigh, .15f, 28).At(0, terrace * TerraceHigh, 0)
+                .Paint(static (_, normal) => normal.Y > .6f ? (Rgba)0x7CC860 : 0xF3D9A6));
+            if (terrace == Terraces - 1) break;
+            int half = (int)(front * 1.35f / Apart);
+            for (int i = -half; i <= half; i++, house++)
+            {
+                float angle = i * Apart / front, high = 1.25f + house * 5 % 4 * .22f;
+                hill.Add(FarHouse(high, walls[house * 3 % 4], roofs[house * 7 % 11 % 4]).TurnY(-angle * 180 / MathF.PI)
+                    .At(MathF.Sin(angle) * front, floor, -MathF.Cos(angle) * front));
+            }
+        }
+
+        return hill;
+    });
+
+    /// <summary>Floats over the bay, 3.3 tall, its basket at y = 0. Tint A is its silk.</summary>
+    public static readonly MeshRecipe HotAirBalloon = new("Hot-Air Balloon", 2300, static () => new Shape(
+        Kit.Lathe([(.2f, .95f, 0), (.62f, 1.45f, .3f), (1.12f, 2.15f, .5f), (.95f, 2.85f, .5f), (0, 3.3f, .4f)], 48, null, 2)
+            .Paint(static (p, _) => MathF.Sin(MathF.Atan2(p.Z, p.X) * 6) > 0 ? Palette.White : 0xFFC27A).TintA(),
+        Kit.Lathe([(1.105f, 2.0f, 0), (1.15f, 2.1f, .03f), (1.15f, 2.3f, .03f), (1.1f, 2.4f, 0)], 32, null, 1).Paint(Palette.White),
+        Kit.Cone(.17f, .22f, .34f, .04f, 12).Paint(Palette.WoodLight),
+        Kit.Tube([new(-.16f, .3f, 0), new(-.24f, 1, 0)], .022f, 5).Paint(Palette.WoodDark),
+        Kit.Tube([new(.16f, .3f, 0), new(.24f, 1, 0)], .022f, 5).Paint(Palette.WoodDark)).Glow(.15f)) { Tint = Palette.Red };
+
     /// <summary>Sticks to everything: from the hand along -y, its cup at .62. Tint A is the rubber.</summary>
     public static readonly MeshRecipe Plunger = new("Plunger", 520, static () => new Shape(
         Kit.Capsule(.042f, .50f, 10).At(0, -.42f, 0).Paint(Palette.WoodLight),
@@ -123,6 +184,9 @@ public static class AlleyMeshes
         return blossoms.Glow(.25f);
     }) { Tint = 0xFF5FA8 };
 
+    /// <summary>Points up, .4 long.</summary>
+    public static readonly MeshRecipe ArrowTip = new("Leap Arrow Tip", 200, static () => Kit.Cone(.19f, .02f, .40f, .03f, 10));
+
     /// <summary>On a line, its pegs at y = 0: large pants with hearts, .95 wide. Tint A is the cloth.</summary>
     public static readonly MeshRecipe Pants = new("Washed Pants", 1400, static () =>
     {
@@ -144,4 +208,13 @@ public static class AlleyMeshes
         Kit.Plate([new(-.26f, 0), new(-.10f, 0), new(0, -.08f), new(.10f, 0), new(.26f, 0), new(.52f, -.26f), new(.38f, -.38f), new(.27f, -.28f),
             new(.27f, -.74f), new(-.27f, -.74f),
             new(-.27f, -.28f), new(-.38f, -.38f), new(-.52f, -.26f)], .07f).TintA());
+
+    private static Shape FarHouse(float high, Rgba wall, Rgba roof)
+    {
+        var house = new Shape(
+            Kit.Box(1.3f, high, 1.2f, .06f, 1).Paint(wall),
+            Kit.Plate([new(-.8f, 0), new(.8f, 0), new(0, .62f)], 1.35f).At(0, high, 0).Paint(roof));
+        foreach (int side in Sides) house.Add(Kit.Box(.24f, .36f, .06f, .02f, 1).At(side * .33f, high * .45f, -.6f).Paint(0x3D7FC4));
+        return house;
+    }
 }

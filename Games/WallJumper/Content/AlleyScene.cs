@@ -28,7 +28,7 @@ public static class AlleyScene
         var lost = new SceneObject("Lost", RectTransform.Fill(), active: false)
         {
             new AsksAgain { Pause = .6f },
-            Widgets.Text(RectTransform.At(Anchor.Centre, 0, 260, 900, 190), "Ouch!", Theme.Title(180, Theme.Stop), "Lost Text"),
+            Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -310, 900, 190), "Ouch!", Theme.Title(180, Theme.Stop), "Lost Text"),
         };
         yield return new SceneObject("Screen", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, lost };
         var jumper = JumperFigure.Build(new(-Hold, Start, 0), Hold, rig.Transform, lost);
@@ -36,6 +36,9 @@ public static class AlleyScene
         rig.Find("Camera")!.Add(new KeepsInSight { Jumper = jumper.Require<global::WallJumper>(), Alley = alley });
         yield return jumper;
         yield return new SceneObject("Alley") { alley };
+        yield return LeapArc.Build(jumper.Require<global::WallJumper>());
+        yield return Bay.Build(rig.Find("Camera")!.Transform);
+        yield return Aloft.Build(rig.Find("Camera")!.Transform);
         foreach (var thing in Shore()) yield return thing;
         yield return Ambience.Of(SoundBook.Sea);
         var first = jumper.Require<global::WallJumper>();
@@ -82,14 +85,6 @@ public static class AlleyScene
 
     private static IEnumerable<SceneObject> Shore()
     {
-        yield return new SceneObject("Sea", new Vector3(0, -.4f, 0))
-        {
-            new Water
-            {
-                Shallow = 0x7BE6E4, Middle = 0x2BC0E6, Deep = 0x1C93E0, ShoreReach = 30, ShoreCentre = new(0, 10), Shore = static p => p.Y - 13,
-            },
-        };
-        yield return new SceneObject("Boat", new Vector3(3, -.4f, 26), new(0, 70, 0), 1.8f) { Harbour.Boat.Drawn() };
         var sand = Play.Cube.Airy(0xFFE6BE);
         sand.Material.Glow = .35f;
         yield return new SceneObject("Beach", new Transform { LocalPosition = new(0, -.6f, -4), LocalScale = new(30, .6f, 34) }) { sand };
@@ -98,11 +93,15 @@ public static class AlleyScene
         {
             AlleyMeshes.Cactus.Drawn(), new ContactShade { Radius = .6f },
         };
-        yield return new SceneObject("Ball", new Vector3(-.7f, 0, 1.1f), scale: .6f)
+        yield return new SceneObject("Ball", new Vector3(1.05f, 0, .9f), scale: .6f)
         {
             Play.Ball.Drawn(Palette.Pink), new ContactShade { Radius = .5f },
         };
         yield return new SceneObject("Castle", new Vector3(.1f, 0, 8.4f), scale: .9f) { Outdoors.SandCastle.Drawn() };
+        foreach (var (thing, x, z, turn, size) in ((MeshRecipe, float, float, float, float)[])
+            [(Seaside.Starfish, -.6f, -1, 20, .8f), (Seaside.Shell, .1f, -1.5f, 160, 1), (Seaside.Shell, -1.2f, -1.7f, 200, .8f),
+                (Livestock.Crab, 1.05f, -1.3f, 200, 1)])
+            yield return new SceneObject(thing.Name, new Vector3(x, 0, z), new(0, turn, 0), size) { thing.Drawn() };
         foreach (var (x, z) in ((float, float)[])[(-1.1f, 8.2f), (1, 9.6f), (-.7f, 11.6f), (.9f, 6.1f)])
             yield return new SceneObject("Parasol", new Vector3(x, 0, z)) { Outdoors.Parasol.Drawn() };
     }

@@ -44,7 +44,7 @@ public static class JumperFigure
         Particles dust = new() { Style = Dust }, spikes = new() { Style = Spikes }, stars = new() { Style = Stars };
         var jolt = new ImpulseSource { Strength = new(.05f, -.1f, 0), Seconds = .3f };
         var source = new SoundSource();
-        var trail = new Trail { Width = .7f, Time = .2f, Colour = Rgba.White.Fade(.5f) };
+        var trail = new Trail { Width = .75f, Time = .5f, Colour = Rgba.White.Fade(.75f) };
         return new SceneObject("Jumper", place, layer: Layers.Player)
         {
             jumper, body, new BoxCollider { Size = Body }, source,

@@ -48,7 +48,7 @@ public sealed class JumperPose(SceneObject figure)
         armLeft.LocalAngles = Vector3.Lerp(armLeft.LocalAngles, new(-20, 0, -Aims + wave), left);
         armRight.LocalAngles = Vector3.Lerp(armRight.LocalAngles, new(-20, 0, Aims - wave), right);
         // While he turns from one wall to the other, his face is free between them.
-        float turns = (1 - flail) * (1 - MathF.Abs(facing));
+        float turns = (1 - flail) * MathF.Min(1, 2 * (1 - MathF.Abs(facing)));
         armLeft.LocalAngles = Vector3.Lerp(armLeft.LocalAngles, new(0, 0, -Spread), turns);
         armRight.LocalAngles = Vector3.Lerp(armRight.LocalAngles, new(0, 0, Spread), turns);
         legLeft.LocalAngles = new(float.Lerp(-62, 52, air) - swing * 50 + kick, 0, 0);

@@ -10,13 +10,13 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class KeepsInSight : Component
 {
-    private const float MostAbove = .2f, MostBelow = .55f, Soft = 6, Falling = 24;
+    private const float MostAbove = .2f, MostBelow = .55f, Soft = 6, Falling = 60;
 
     /// <summary>So much of the way to his wall it goes along with him.</summary>
-    private const float Aside = .2f, AsidePace = 4;
+    private const float Aside = .26f, AsidePace = 4;
 
-    /// <summary>How much higher in the picture he falls: between what is said of it and the key below.</summary>
-    private const float Raised = 1.7f;
+    /// <summary>How much lower in the picture he falls: right above the key, so that one sees what stung him, and the beach around him.</summary>
+    private const float Lowered = .2f;
 
     /// <summary>From the rig up to where the keys of the screen begin, and down to the lower edge of the picture.</summary>
     private const float Upper = 3.9f, Lower = 2.7f;
@@ -43,7 +43,7 @@ public sealed class KeepsInSight : Component
     protected override void OnLateUpdate()
     {
         float above = Jumper.Transform.Position.Y - Jumper._camereParent.Position.Y;
-        off = Jumper.IsAlive ? off.Nearing(above - Math.Clamp(above, -MostBelow, MostAbove), Soft) : off.Nearing(above - Raised, Falling);
+        off = Jumper.IsAlive ? off.Nearing(above - Math.Clamp(above, -MostBelow, MostAbove), Soft) : off.Nearing(above + Lowered, Falling);
         aside = aside.Nearing(Jumper.Transform.Position.X * Aside, AsidePace);
         room = room.Nearing(Jumper.IsAlive ? FindRoom() : 0, RoomPace);
         Transform.LocalPosition = Looked + (seat - Looked) * (1 + MathF.Abs(room) * StepsBack) + new Vector3(aside, off + room * Rises, 0);

@@ -3,18 +3,18 @@ namespace Quandrel.WallJumping;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Sits there and throws his arms up whenever somebody leaps past him.</summary>
+/// <summary>Stands there, and cheers for a while whenever somebody leaps past him.</summary>
 public sealed class Onlooker : Component
 {
-    /// <summary>From his height to a leap that he cheers.</summary>
-    private const float Sees = 7;
+    /// <summary>From his height to a leap that he cheers, and for how long.</summary>
+    private const float Sees = 7, Seconds = 1.3f;
 
     private const string Cheers = "Cheers";
 
-    public static readonly StateTable Moves = new StateTable().Add("Sits", FigureClips.Sit).AddTriggered(Cheers, FigureClips.SitAndCheer, "Sits");
+    public static readonly StateTable Moves = new StateTable().Add("Watches", FigureClips.Idle).AddWhile(Cheers, FigureClips.Cheer);
 
     private global::WallJumper? climber;
-    private bool wasClinging = true;
+    private float left;
 
     public required Animator Animator { get; init; }
 
@@ -23,8 +23,8 @@ public sealed class Onlooker : Component
     protected override void OnUpdate()
     {
         if (climber == null) return;
-        bool leaps = wasClinging && !climber.IsClinging;
-        wasClinging = climber.IsClinging;
-        if (leaps && MathF.Abs(climber.Transform.Position.Y - Transform.Position.Y) < Sees) Animator.Trigger(Cheers);
+        bool leaps = !climber.IsClinging && MathF.Abs(climber.Transform.Position.Y - Transform.Position.Y) < Sees;
+        left = leaps ? Seconds : left - Clock.Delta;
+        Animator.Set(Cheers, left > 0);
     }
 }

@@ -14,8 +14,11 @@ internal sealed class OutOfHisWay : Component
 
     private const float PerSecond = 36;
 
+    /// <summary>It comes out again once the dust of his leap has settled.</summary>
+    private const float Patience = .4f;
+
     /// <summary>Parts of the view's width.</summary>
-    private const float Near = .3f, NearWhoFalls = .5f;
+    private const float Near = .34f, NearWhoFalls = .5f;
 
     /// <summary>Below him it must be so much farther away, or he would seem to stand on it.</summary>
     private const float Under = 1.5f;
@@ -25,7 +28,7 @@ internal sealed class OutOfHisWay : Component
 
     private global::WallJumper? climber;
     private Vector3 place, outside;
-    private float within = 1;
+    private float within = 1, free = Patience;
 
     /// <summary>How far it reaches down and up from its place.</summary>
     public required (float Down, float Up) Reach { get; init; }
@@ -35,7 +38,8 @@ internal sealed class OutOfHisWay : Component
 
     protected override void OnLateUpdate()
     {
-        within = within.Nearing(IsWhole() && !IsBehindClimber() ? 0 : 1, PerSecond);
+        free = IsWhole() && !IsBehindClimber() ? free + Clock.Delta : 0;
+        within = within.Nearing(free > Patience ? 0 : 1, PerSecond);
         Transform.LocalPosition = place + new Vector3(MathF.CopySign(Inside * within, outside.X), 0, 0);
     }
 

@@ -67,6 +67,21 @@ public sealed class AlleyTests : IDisposable
         Assert.True(jumper.Transform.Position.Y > 50);
     }
 
+    [Fact]
+    public void A_leap_leads_along_the_arrow_that_has_announced_it()
+    {
+        world.Step(30);
+        var tip = Scenes.Find<LeapArc>()!.Object.Find("Tip")!.Transform.Position;
+        float nearest = float.MaxValue;
+        for (Tap(); !jumper.IsClinging; world.Step())
+        {
+            var place = jumper.Transform.Position;
+            nearest = MathF.Min(nearest, Vector2.Distance(new(place.X, place.Y), new(tip.X, tip.Y)));
+        }
+
+        Assert.InRange(nearest, 0, .3f);
+    }
+
     /// <summary>Whoever looks out of a window shows his face, from as far below and above as one comes past him.</summary>
     [Fact]
     public void No_washing_hangs_before_a_face()

@@ -34,6 +34,13 @@ public static class AlleyScene
         foreach (var thing in Room()) yield return thing;
         var view = new SceneObject("View") { new OwnLane { Racer = player.Transform } };
         yield return view;
+        foreach (var (distance, phase, last) in ((float, float, float)[])[(13, 0, Lanes.Length - 4), (19, .5f, Lanes.Length)])
+            yield return new SceneObject("Next Lane")
+            {
+                new NextLane { View = view.Transform, Distance = distance, Phase = phase, Last = last },
+            };
+        yield return new SceneObject("Disco Lights") { new DiscoLights { View = view.Transform } };
+        foreach (var thing in Gallery.Build(Lanes.Length + 7)) yield return thing;
         yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, Away, Lens, new(Beside, 0, Ahead)));
         yield return OlderPlayer.Stick();
         var racer = player.Require<BlasterRallyCharacter>();

@@ -26,11 +26,15 @@ internal sealed class Fright : Component
     {
         racer = Scenes.FindAll<BlasterRallyCharacter>().Find(racer => racer._idIndex == Zone.IdIndex)?.Transform;
         foreach (var pin in Object.GetAllInChildren<BreakableTarget>())
-            pin.WasHit += _ =>
-            {
-                struck[pin] = last = Clock.Time;
-                Blow.Show(pin.Transform.Position);
-            };
+            pin.WasHit += _ => Toss(pin);
+    }
+
+    /// <summary>Something has hit it, whether that counts or not.</summary>
+    public void Toss(BreakableTarget pin)
+    {
+        Fear();
+        struck[pin] = last = Clock.Time;
+        Blow.Show(pin.Transform.Position);
     }
 
     /// <summary>After whatever else moves the pins.</summary>
@@ -40,8 +44,7 @@ internal sealed class Fright : Component
         if (!isAfraid)
         {
             if (Zone.Targets[0].Transform.Position.Z - racer.Position.Z > Sees) return;
-            isAfraid = true;
-            foreach (var pin in Zone.Targets) pin._animator.Trigger("Receive Left Punch");
+            Fear();
         }
 
         float startled = Startle * Arc(last, StartleSeconds), sway = Sways * MathF.Sin(Clock.Time * Pace / 2);
@@ -54,6 +57,13 @@ internal sealed class Fright : Component
             pin._model.LocalPosition = pin._model.LocalPosition with { Y = hop };
             pin._model.LocalRotation = Angles3.ToRotation(0, 0, sway + (place.X > racer.Position.X ? -Tilt : Tilt) * thrown);
         }
+    }
+
+    private void Fear()
+    {
+        if (isAfraid) return;
+        isAfraid = true;
+        foreach (var pin in Zone.Targets) pin._animator.Trigger("Receive Left Punch");
     }
 
     /// <summary>Up and down again, 0..1..0.</summary>

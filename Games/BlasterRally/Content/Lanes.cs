@@ -49,6 +49,9 @@ public static class Lanes
     /// <summary>How the balls wind along a lane: each race differently.</summary>
     private const float Aslant = .85f, FewestBends = .45f, MostBends = .95f;
 
+    /// <summary>Balls of a row show so far to its left and right in turn.</summary>
+    private const float Beside = .36f;
+
     private const float BombAside = .6f, BombBefore = 6.9f;
 
     public static float XOf(int lane) => (lane - Own) * Apart;
@@ -64,7 +67,8 @@ public static class Lanes
                 for (int k = 0; k < balls; k++)
                 {
                     float way = k * (pins - (i == 0 ? Range : LastBall) - from) / balls;
-                    yield return Ball(lane, new(XOf(lane) + Aslant * MathF.Sin(way * bends + phase), .35f, from + way));
+                    float x = XOf(lane) + Aslant * MathF.Sin(way * bends + phase);
+                    yield return Ball(lane, new(x, .35f, from + way), k % 2 == 0 ? Beside : -Beside);
                 }
 
                 var zone = Zone(lane, pins, rows);
@@ -112,7 +116,7 @@ public static class Lanes
 
     private static Clip Face(string name, bool isScared) => new Clip(name, .1f).Switch("Calm", (0, !isScared)).Switch("Scared", (0, isScared));
 
-    public static SceneObject Ball(int lane, Vector3 place)
+    public static SceneObject Ball(int lane, Vector3 place, float aside = 0)
     {
         SphereCollider collect = new() { Radius = .5f, IsTrigger = true },
             fly = new() { Radius = .36f, IsTrigger = true, Meets = Layers.Mask(Layers.Walls), Enabled = false };
@@ -121,7 +125,7 @@ public static class Lanes
         {
             collect, fly, new SceneObject("Look")
             {
-                Alley.Ball.Drawn(Colours[lane]),
+                new SceneObject("Skin") { Alley.Ball.Drawn(Colours[lane]), new LiesAside { Ball = bullet, Aside = aside } },
                 new FliesBehind { Whom = Racers.All, Height = Racers.Middle, Covers = Racers.Around, Beside = 1.55f }, new Comet { Ball = bullet },
             },
             bullet,

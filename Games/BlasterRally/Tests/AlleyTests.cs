@@ -239,6 +239,21 @@ public sealed class AlleyTests : IDisposable
         Assert.All(racer.Bullets, ball => Assert.True(((ball.Transform.Position - racer.Transform.Position) with { Y = 0 }).Length() > .75f));
     }
 
+    [Fact]
+    public void Rivals_who_try_their_blasters_before_the_race_fell_nothing()
+    {
+        var pins = Scenes.FindAll<BreakableTarget>().ConvertAll(static pin => (Pin: pin, pin.Health));
+        bool hasFired = false;
+        for (int i = 0; i < 4 * WorldClock.FramesPerSecond; i++)
+        {
+            world.Step(1);
+            hasFired |= Scenes.FindObject("Practice Ball") != null;
+        }
+
+        Assert.True(hasFired);
+        Assert.All(pins, static one => Assert.Equal((one.Health, null), (one.Pin.Health, one.Pin.HitBy)));
+    }
+
     private static ShootZone OwnZone() => Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own)
         .MinBy(static zone => zone.Transform.Position.Z)!;
 

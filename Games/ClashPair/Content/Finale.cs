@@ -4,11 +4,10 @@ using System.Numerics;
 using Quandrel.Prototype;
 using Quandrel.Runtime;
 
-/// <summary>At the end the lake belongs to those in the last picture: nobody else looks into it from the side, or stands behind the words.</summary>
+/// <summary>At the end whoever has won stands on the castle, above all who fill the board.</summary>
 internal sealed class Finale : Component
 {
-    /// <summary>Half as wide is the lane before him: row after row, the imps would hide him from below.</summary>
-    private const float Lane = 1.2f;
+    private const float Apart = 1.7f, Grown = 1.6f, Before = -.3f;
 
     /// <summary>What is only of use as long as one plays.</summary>
     private static readonly string[] Marks = ["Choose", "Heart"];
@@ -16,34 +15,34 @@ internal sealed class Finale : Component
     private bool isOver;
 
     public required GridManager Grid { get; init; }
+    public required Transform Castle { get; init; }
+    public required Assault Assault { get; init; }
+
+    /// <summary>Who watches from before the board: the last picture would cut them in two.</summary>
+    public required SceneObject Watchers { get; init; }
 
     /// <summary>Every end, with who is in its picture.</summary>
     public required (SceneObject Screen, Func<IEnumerable<SceneObject>> Heroes)[] Pictures { get; init; }
-
-    /// <summary>Who watches, and what drifts before the board.</summary>
-    public required IReadOnlyList<SceneObject> Others { get; init; }
 
     protected override void OnUpdate()
     {
         var (screen, heroes) = Array.Find(Pictures, static picture => picture.Screen.ActiveSelf);
         if (isOver == (screen != null)) return;
         isOver = !isOver;
-        foreach (var other in Others) other.SetActive(!isOver);
+        Watchers.SetActive(!isOver);
         if (!isOver) return;        // the next board brings its own people
+        Assault.Clear();
         var shown = heroes().ToList();
+        var ours = Grid.characters.FindAll(one => shown.Contains(one.model));
         foreach (var one in Grid.characters)
-            if (one.team != Prop.Team.enemy) one.Object.SetActive(shown.Contains(one.model));
-        foreach (var hero in Grid.characters)
-            if (shown.Contains(hero.model)) Present(hero, screen!.Require<EndScreen>().IsVictory);
+            if (one.team != Prop.Team.enemy && !ours.Contains(one)) one.Object.SetActive(false);
+        for (int i = 0; i < ours.Count; i++)
+        {
+            var hero = ours[i].Object;
+            hero.Transform.Position = Castle.Position + new Vector3((i - (ours.Count - 1) / 2f) * Apart, 0, Before);
+            hero.Transform.LocalScale = new(Grown);
+            foreach (string mark in Marks) hero.FindDeep(mark)!.SetActive(false);
+            if (screen!.Require<EndScreen>().IsVictory) hero.Require<WalkLook>().Cheer(float.PositiveInfinity);
+        }
     }
-
-    private void Present(Character hero, bool isVictory)
-    {
-        if (isVictory) hero.Object.Require<WalkLook>().Cheer(float.PositiveInfinity);
-        foreach (string mark in Marks) hero.Object.FindDeep(mark)!.SetActive(false);
-        foreach (var cell in Grid.cells)
-            if (cell.prop != null && cell.prop != hero && Hides(cell.Transform.Position - hero.Transform.Position)) cell.prop.Object.SetActive(false);
-    }
-
-    private static bool Hides(Vector3 way) => MathF.Abs(way.X) < Lane && way.Z < 0;
 }

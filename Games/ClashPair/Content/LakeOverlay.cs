@@ -50,9 +50,9 @@ public static class LakeOverlay
                 .Clicking(),
         };
         Label advice = new("", Theme.Floating(isForTwo ? 54 : 44, Theme.Treat)), cheer = new("", Theme.Title(76, Theme.Treat));
-        // Alone one has no key at the left: there it lies on bare water.
+        // Alone one has no key at the left: there it lies on bare water, below those who watch.
         overlay.Add(new SceneObject("Advice",
-            isForTwo ? RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 250, 1000, 80) : RectTransform.At(Anchor.BottomLeft, 30, 70, 760, 80))
+            isForTwo ? RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 250, 1000, 80) : RectTransform.At(Anchor.BottomLeft, 30, 14, 760, 80))
         {
             advice, new Advice { Grid = grid, Text = advice }
         });

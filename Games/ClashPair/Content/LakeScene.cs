@@ -13,10 +13,10 @@ using Quandrel.Shared.Village;
 /// <summary>A board of floats on a lake, on the night of the lanterns.</summary>
 public static class LakeScene
 {
-    private const float Pitch = 50, Distance = 31.4f;
+    private const float Pitch = 50, Distance = 32.6f;
     private const int OrbEvery = 7;
 
-    private static readonly Vector3 Aim = new(0, 0, 4.15f);
+    private static readonly Vector3 Aim = new(0, 0, 5.4f);
 
     public static IEnumerable<SceneObject> Build(bool isForTwo)
     {
@@ -27,7 +27,7 @@ public static class LakeScene
             walk, new SceneObject("Lens")
             {
                 new OutputCamera { FieldOfView = 28 },
-                new CloseUp { Whom = () => walk.Sight, Distance = 32, Pitch = 45, PerSecond = 5, Aim = new(0, .5f, .5f) },
+                new CloseUp { Whom = () => walk.Sight, Distance = 33.8f, Pitch = 45, PerSecond = 5, Aim = new(0, .5f, .5f) },
             },
         };
         yield return new SceneObject("Air")
@@ -42,12 +42,10 @@ public static class LakeScene
         };
         yield return Ambience.Of(SoundBook.Night);
         var water = new Water { ShoreCentre = new(0, 4), ShoreReach = 9, Shallow = 0x4A66D6, Middle = 0x30409F, Deep = 0x232C7C, Foam = 0x9FB4FF };
-        List<SceneObject> others = [];
-        foreach (var thing in Lake.Build(water))
-        {
-            if (thing.Name == Lake.Lantern && thing.Transform.LocalPosition.Z < 0) others.Add(thing);
-            yield return thing;
-        }
+        foreach (var thing in Lake.Build(water)) yield return thing;
+        var watchers = new SceneObject("Watchers");
+        foreach (var one in Watchers.Build(isForTwo)) watchers.Add(one);
+        yield return watchers;
 
         var cells = new CellGrid();
         var grid = new GridManager
@@ -73,10 +71,11 @@ public static class LakeScene
         SceneObject won = EndScreens.Won(Keys(true), isForTwo ? "Red wins!" : "Well played!"),
             other = isForTwo ? EndScreens.Won(Keys(true), "Violet wins!") : EndScreens.Lost(Keys(false), "They got you!"),
             draw = EndScreens.Won(Keys(true), "A draw!");
-        // One of a side alone: both, with the board between them, would be specks.
+        var rivals = new Rivals { Grid = grid };
         (SceneObject Screen, Func<IEnumerable<SceneObject>> Heroes)[] pictures =
         [
-            (won, () => Those(Prop.Team.playerA).Take(1)), (other, () => Those(isForTwo ? Prop.Team.playerB : Prop.Team.playerA).Take(1)),
+            (won, () => [.. Those(Prop.Team.playerA).Take(1), .. rivals.Figures]),
+            (other, () => isForTwo ? Those(Prop.Team.playerB).Take(1) : rivals.Figures),
             (draw, () => [.. Those(Prop.Team.playerA), .. Those(Prop.Team.playerB)]),
         ];
         foreach (var (screen, heroes) in pictures) screen.About(heroes);
@@ -96,17 +95,16 @@ public static class LakeScene
         var ahead = Ribbon(out var aheadLine);
         ahead.Add(new PathAhead { Line = aheadLine });
         yield return ahead;
-        if (!isForTwo)
+        var (castle, assault) = (Castle.Build(grid), new Assault { Grid = grid });
+        castle.Add(new SceneObject("Assault") { assault });
+        if (!isForTwo) castle.Add(new SceneObject("Rivals") { rivals });
+        yield return castle;
+        yield return new SceneObject("Finale")
         {
-            var rivals = new SceneObject("Rivals") { new Rivals { Grid = grid } };
-            others.Add(rivals);
-            yield return rivals;
-        }
-
-        yield return new SceneObject("Finale") { new Finale { Grid = grid, Pictures = pictures, Others = others } };
+            new Finale { Grid = grid, Pictures = pictures, Castle = castle.Transform, Assault = assault, Watchers = watchers },
+        };
         yield return new SceneObject("Waiting") { new Challenge { Grid = grid } };
         yield return new SceneObject("Lilies") { new LilyBed { Grid = grid } };
-        yield return new SceneObject("Castaways") { new Castaways { Grid = grid } };
         yield return new SceneObject("Board") { grid, cells };
         var hint = PointingHand.Build();
         hint.Add(new LineHint { Grid = grid, Line = hintedLine });
@@ -116,7 +114,7 @@ public static class LakeScene
 
     private static SceneObject Ribbon(out LineRenderer line)
     {
-        (float Width, Rgba Colour, float Height)[] bands = [(.50f, 0xFFB021, .03f), (.40f, 0xFFD94F, .04f), (.18f, 0xFFFBE0, .05f)];
+        (float Width, Rgba Colour, float Height)[] bands = [(.42f, 0xFFB021, .03f), (.33f, 0xFFD94F, .04f), (.14f, 0xFFFBE0, .05f)];
         var ribbon = new SceneObject("Line");
         var shapes = new (LineShape, float, float)[bands.Length];
         for (int i = 0; i < bands.Length; i++)

@@ -2,9 +2,11 @@ namespace Quandrel.ClashPair.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>While somebody runs along a line, what is left of it stays in sight.</summary>
+/// <summary>While somebody runs along a line, the next part of it stays in sight: the whole of a long one would be a tangle.</summary>
 public sealed class PathAhead : Component
 {
+    private const int Cells = 7;
+
     private readonly List<Cell> way = [];
     private Character? runner;
     private int shown;
@@ -21,7 +23,7 @@ public sealed class PathAhead : Component
         if (left == shown) return;
         shown = left;
         way.Clear();
-        if (left > 1) way.AddRange(runner!.movePath.Skip(reached));
+        if (left > 1) way.AddRange(runner!.movePath.Skip(reached).Take(Cells));
         if (left > 1) Line.Show(way);
         else Line.Clear();
     }

@@ -32,7 +32,7 @@ public static class Pieces
             .Move("Model/Figure", [(0, Vector3.Zero), (.5f, new(0, .15f, .35f)), (1, Vector3.Zero)]),
         new Clip("Take Damage", .9f).Turn("Model/Figure",
             [(0, Vector3.Zero), (.1f, new(-24, 0, 12)), (.3f, new(6, 0, -6)), (.5f, Vector3.Zero), (1, Vector3.Zero)])
-            .Scale("Damage", [(0, 0), (.15f, 1.3f), (.8f, 1), (1, 0)]).Move("Damage", [(0, new(0, 1.5f, 0)), (1, new(0, 2.4f, 0))]),
+            .Scale("Damage", [(0, 0), (.15f, 1.3f), (.8f, 1), (1, 0)]).Move("Damage", [(0, new(0, 2.4f, 0)), (1, new(0, 3, 0))]),
         new Clip("Die", .9f).Turn("Model/Figure", [(0, Vector3.Zero), (1, new(0, 540, 0))])
             .Scale("Model/Figure", [(0, Size), (.3f, Size * 1.1f), (1, 0)]),
         new Clip("Respawn", .5f).Turn("Model/Figure", [(0, Vector3.Zero), (1, Vector3.Zero)])

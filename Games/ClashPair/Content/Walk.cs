@@ -10,10 +10,10 @@ using Quandrel.Runtime;
 public sealed class Walk : Component
 {
     /// <summary>The board stays in the picture, wherever on it he runs: one looks at its middle, and a little towards him.</summary>
-    private const float Inwards = .05f, Middle = 4.4f, Along = .2f;
+    private const float Inwards = .05f, Middle = 5.1f, Along = .06f;
 
     /// <summary>How much larger he is on his way, among all who stand there.</summary>
-    private const float Grown = 1.12f;
+    private const float Grown = 1.28f;
 
     /// <summary>So far behind him somebody would look out from behind his cap.</summary>
     private const float Shaded = 3.2f;

@@ -56,23 +56,23 @@ public sealed class LakeTests : IDisposable
         Assert.Equal(GridManager.State.playerBTurn, board.gameState);
     }
 
-    /// <summary>Somebody else's leaf came up where the last walk had ended.</summary>
     [Fact]
-    public void Nobody_of_an_earlier_walk_climbs_onto_a_leaf()
+    public void Who_is_driven_off_the_board_sits_on_the_castle_as_long_as_it_has_room_and_until_the_next_board()
     {
+        var castle = Scenes.FindObject("Assault")!;
         var (ours, theirs) = (Ours(), board.characters.Find(static figure => figure.team == Prop.Team.playerB)!);
-        foreach (var walker in (Character[])[ours, theirs, ours])
+        foreach (var (walker, sitting) in ((Character, int)[])[(ours, 4), (theirs, 5), (ours, 5)])
         {
             var from = walker.cell!;
             Draw(from, NextTo(walker));
-            for (int i = 0; i < 8 * WorldClock.FramesPerSecond; i++)
-            {
-                world.Step();
-                Assert.True(Scenes.FindObject("Castaway") == null);
-            }
-
+            Step(8);
             Assert.NotSame(from, walker.cell);
+            Assert.Equal(sitting, castle.Children.Count);
         }
+
+        board.LoadLevel(board.levelNames[1]);
+        Step(1);
+        Assert.Equal(3, castle.Children.Count);
     }
 
     /// <summary>It showed the first line across the face of who was to walk it.</summary>
@@ -97,10 +97,12 @@ public sealed class LakeTests : IDisposable
     {
         var winner = Ours();
         UIManager.instance!.playerAVictoryMessage.SetActive(true);
-        world.Step(2);
-        var before = board.cells.Where(cell => cell.coordinates.X == winner.cell!.coordinates.X && cell.coordinates.Y < winner.cell.coordinates.Y);
-        Assert.NotEmpty(before);
-        Assert.DoesNotContain(before, static cell => cell.prop != null && cell.prop.Object.IsActive);
+        Step(3);
+        float feet = Stage.Current.ScreenPoint(winner.Transform.Position).Y;
+        var heads = board.cells.Where(static cell => cell.prop != null && cell.prop.team == Prop.Team.enemy)
+            .Select(static cell => Stage.Current.ScreenPoint(cell.Transform.Position + new System.Numerics.Vector3(0, .5f, 0)))
+            .Where(static head => head.Z > 0);
+        Assert.All(heads, head => Assert.InRange(head.Y, float.MinValue, feet));
     }
 
     [Fact]

@@ -5,7 +5,11 @@ using Quandrel.Runtime;
 /// <summary>A car grows at its stop while it comes, and is small before it has driven out of the picture: the edge never cuts one.</summary>
 internal sealed class FarOff : Component
 {
-    private const float Near = .8f, Far = 3.2f, Coming = 5;
+    /// <summary>How far away it begins to shrink, and how far it is gone: a small one must not linger beside the next.</summary>
+    private const float Near = .8f, Gone = 1.9f;
+
+    /// <summary>How far away it comes into sight, and how far it has its full size.</summary>
+    private const float Coming = 5, Here = 3.2f;
 
     private float size;
 
@@ -17,7 +21,7 @@ internal sealed class FarOff : Component
     {
         var car = Transform.Parent!;
         float way = car.LocalPosition.X, away = MathF.Abs(way);
-        Transform.LocalScale = new(size * Math.Clamp(way < 0 ? (Coming - away) / (Coming - Far) : (Far - away) / (Far - Near), 0, 1));
+        Transform.LocalScale = new(size * Math.Clamp(way < 0 ? (Coming - away) / (Coming - Here) : (Gone - away) / (Gone - Near), 0, 1));
         if (way < -Near) Transform.Position = Transform.Position with { X = car.Position.X - way };
     }
 }

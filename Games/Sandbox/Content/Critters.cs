@@ -12,6 +12,11 @@ public static class Critters
     /// <summary>What is seen of a thief stays so far behind where he bites from, or his face would be in the cake.</summary>
     private const float Behind = .3f;
 
+    /// <summary>How large the blocks on the tortoise's back are.</summary>
+    private const float Load = .3f;
+
+    private static readonly Vector3 Saddle = new(0, .32f, -.04f);
+
     /// <summary>Lets everybody else go first.</summary>
     private const int Humble = 90;
 
@@ -68,11 +73,16 @@ public static class Critters
         return body;
     });
 
-    /// <summary>Goes along with the player, and harms nobody.</summary>
+    /// <summary>Goes along with the player, carries blocks for him, and harms nobody.</summary>
     public static SceneObject Tortoise(Vector3 place, Vantage vantage, ArrowGround arrow)
     {
         var pet = Pet.Create(Pets.Turtle, name: "Tortoise");
         pet.Transform.LocalPosition = place;
+        pet.FindDeep("Body")!.Add(new SceneObject("Load", Saddle)
+        {
+            new SceneObject("Brick", scale: Load) { SandBlocks.Brick.Drawn() },
+            new SceneObject("Sand", new Vector3(.02f, Load, 0), new(0, 14, 0), Load * .86f) { SandBlocks.Sand.Drawn() },
+        });
         var animator = new Animator(PetClips.Moves);
         var agent = new WalkAgent { Radius = .3f, BrakesAtEnd = true, Priority = Humble };
         var npc = new NPC { animator = animator, agent = agent, moveSpeed = .8f, runSpeed = 4.6f, attackDistance = 0, wanderRadius = 3 };

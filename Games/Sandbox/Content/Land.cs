@@ -135,7 +135,8 @@ public static class Land
 
         for (int x = 0; x < Size; x++)
             for (int y = 0; y < Size; y++)
-                if ((x * 7 + y * 13) % 5 == 0 && LayersAt(x, y) is { } layers && !Workshop.Covers(new(x, 0, y)))
+                if ((x * 7 + y * 13) % 5 == 0 && LayersAt(x, y) is { } layers && !Workshop.Covers(new(x, 0, y))
+                    && !Array.Exists(Palms, palm => (palm.X, palm.Y) == (x, y)))
                     yield return Flotsam(x, y, Floor + layers);
 
         yield return new SceneObject("Lookout") { new Lookout { Hiding = [.. hiding], Aside = 2.6f, Before = 7, Nearest = -.6f } };
@@ -147,7 +148,8 @@ public static class Land
         var look = (x * y % 5) switch
         {
             0 => Seaside.Starfish,
-            1 or 2 => Nature.Tuft,
+            1 => Nature.Tuft,
+            2 => SandTown.Pail,
             _ => Seaside.Shell,
         };
         return new(look.Name, new Vector3(x + .3f + x % 3 * .2f, high, y + .3f + y % 3 * .2f), new(0, x * 67 + y * 31, 0), .8f)

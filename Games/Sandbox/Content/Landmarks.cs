@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 public sealed class Landmarks : Component
 {
     /// <summary>Half the picture at the player's place, and half of what stands there with some air around it.</summary>
-    private const float HalfPicture = 2.9f, HalfMark = 1.5f, HalfPlayer = .95f, HalfThief = .8f;
+    private const float HalfPicture = 2.5f, HalfMark = 1.5f, HalfPlayer = .95f, HalfThief = .8f;
 
     /// <summary>What he digs goes before what he digs it for.</summary>
     private const float MostAtWork = 1.2f;

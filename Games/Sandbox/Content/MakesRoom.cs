@@ -14,8 +14,8 @@ internal sealed class MakesRoom : Component
     /// <summary>Smaller it is not seen: a tiny house tells nothing.</summary>
     private const float Least = .35f;
 
-    /// <summary>So far beside it somebody is free, and so far before it and beyond it.</summary>
-    private const float Beside = 1.2f, Before = -.95f, Beyond = 2.5f;
+    /// <summary>So far beside it and before it somebody is free, and so far beyond it for each unit of its height.</summary>
+    private const float Beside = 1.2f, Before = -.95f, Beyond = 1.7f;
 
     /// <summary>The share of the picture's height that the bag and its keys cover.</summary>
     private const float Bag = .2f;
@@ -23,6 +23,7 @@ internal sealed class MakesRoom : Component
     private float size;
 
     public required Transform[] Walkers { get; init; }
+    public required float Tall { get; init; }
 
     protected override void OnUpdate()
     {
@@ -36,7 +37,7 @@ internal sealed class MakesRoom : Component
     private bool IsInTheWayOf(Transform walker)
     {
         var way = walker.Position - Transform.Position;
-        return MathF.Abs(Vector3.Dot(way, Vantage.Right)) < Beside && Vector3.Dot(way, Vantage.Ahead) is > Before and < Beyond
-            && walker.LocalScale.X > Least;
+        float beyond = Vector3.Dot(way, Vantage.Ahead);
+        return MathF.Abs(Vector3.Dot(way, Vantage.Right)) < Beside && beyond > Before && beyond < Beyond * Tall && walker.LocalScale.X > Least;
     }
 }

@@ -5,10 +5,13 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Wherever the player is at work, it comes up from the ground nearby to see what this is going to be. Nobody can bump into it.</summary>
+/// <summary>Wherever the player is at work, it comes up from the ground nearby, and builds as well. Nobody can bump into it.</summary>
 public sealed class NosyCrab : Component
 {
-    private const float Size = 1, Pace = 9, Gone = .03f, TooNear = 1.25f, TooFar = 3.9f, Sway = 9, SwayPace = 2.3f, Snap = 24, SnapPace = 7;
+    private const float Size = 1, Pace = 9, Gone = .03f, TooNear = 1.25f, TooFar = 6.2f, Sway = 9, SwayPace = 2.3f, Snap = 24, SnapPace = 7;
+
+    /// <summary>So far before him it no longer belongs to the picture.</summary>
+    private const float Before = -1.4f;
 
     /// <summary>It looks around for whether it is seen, and for another place when it has none, but not each frame.</summary>
     private const float Between = .3f;
@@ -16,7 +19,16 @@ public sealed class NosyCrab : Component
     /// <summary>With both claws spread.</summary>
     private const float Spread = .95f;
 
-    private const float MostAbove = 3, HalfWidth = .6f, Hidden = .95f, Elbowroom = 1.15f;
+    /// <summary>So far around it the ground has to be level for a castle with towers.</summary>
+    private const float Ground = .75f;
+
+    /// <summary>Farther beyond the player than this it is seen over his head.</summary>
+    private const float Overhead = 3.4f;
+
+    /// <summary>The friend leaves it free who is so far beside it, before it or beyond it.</summary>
+    private const float Elbowroom = 1.05f, FriendBefore = -1.5f, FriendBeyond = .9f;
+
+    private const float MostAbove = 3, HalfWidth = .6f, Hidden = .95f;
 
     private static readonly ParticleStyle Sand = new()
     {
@@ -55,7 +67,8 @@ public sealed class NosyCrab : Component
     /// <summary>Beside the player and beyond him, as the picture shows it; the best first.</summary>
     private static readonly Vector2[] Beside =
         [new(-1.4f, 2.2f), new(1.4f, 2.2f), new(-1.45f, 2.8f), new(1.45f, 2.8f), new(-1.35f, 1.6f), new(1.35f, 1.6f), new(-1.5f, 3.3f),
-            new(1.5f, 3.3f)];
+            new(1.5f, 3.3f), new(-2, 2.6f), new(2, 2.6f), new(-2, 1), new(2, 1), new(-1.6f, 4.2f), new(1.6f, 4.2f),
+            new(-.4f, 4.4f), new(.6f, 4.8f), new(-2.3f, 4), new(2.3f, 4), new(-1, 5.4f), new(1, 5.4f)];
 
     /// <summary>Where so much flies to and fro that it sees nothing, and stays below.</summary>
     private static readonly Vector3[] Trade = [Workshop.In, Workshop.Out];
@@ -69,40 +82,50 @@ public sealed class NosyCrab : Component
     public required Vantage Vantage { get; init; }
     public required Transform Player { get; init; }
     public required Particles Dust { get; init; }
+    public required CrabCastle Castle { get; init; }
+
+    /// <summary>What sits on it.</summary>
+    public required Transform Look { get; init; }
 
     /// <summary>Slow, curious as well, and not to be sat upon.</summary>
     public required Transform Friend { get; init; }
 
+    /// <summary>It hides no way that is shown to somebody.</summary>
+    public required ArrowGround Arrow { get; init; }
+
     /// <summary>Where it would sit on something that the player needs.</summary>
     public required (Vector3 Middle, float Reach)[] Away { get; init; }
 
-    public static SceneObject Build(Vantage vantage, Transform player, Transform friend, params (Vector3 Middle, float Reach)[] away)
+    public static SceneObject Build(Vantage vantage, Transform player, Transform friend, ArrowGround arrow,
+        params (Vector3 Middle, float Reach)[] away)
     {
         var dust = new Particles { Style = Sand };
-        var crab = new SceneObject("Nosy Crab", default(Vector3), new(0, Sites.Heading, 0), 0)
-        {
-            new NosyCrab { Vantage = vantage, Player = player, Friend = friend, Dust = dust, Away = away },
-            Body.Drawn(), new ContactShade { Radius = .75f },
-            new SceneObject("Dust", angles: new(-90, 0, 0)) { dust },
-        };
+        var castle = new CrabCastle { Builder = player };
+        var crab = new SceneObject("Crab") { Body.Drawn() };
         foreach (int side in FigureParts.Sides)
             crab.Add(new SceneObject("Claw", new Vector3(side * .52f, .2f, -.14f), new(0, side < 0 ? 180 : 0, 0)) { Claw.Drawn() });
-        return crab;
+        return new("Nosy Crab", default(Vector3), new(0, Sites.Heading, 0), 0)
+        {
+            new NosyCrab { Vantage = vantage, Player = player, Friend = friend, Arrow = arrow, Dust = dust,
+                Castle = castle, Look = crab.Transform, Away = away },
+            crab, new SceneObject("Castle") { castle }, new ContactShade { Radius = .75f },
+            new SceneObject("Dust", angles: new(-90, 0, 0)) { dust },
+        };
     }
 
     protected override void OnCreated()
     {
         int i = 0;
-        foreach (var part in Object.Children)
+        foreach (var part in Look.Object.Children)
             if (part.Name == "Claw") claws[i++] = part.Transform;
     }
 
     protected override void OnUpdate()
     {
         float far = (Player.Position - place).Length();
-        bool isBefore = Vector3.Dot(place - Player.Position, Vantage.Ahead) < 0;
+        bool isBefore = Vector3.Dot(place - Player.Position, Vantage.Ahead) < Before;
         bool isCut = !Vantage.IsWhole(place, Spread);
-        bool isCrowded = far < TooNear || MathF.Abs(Vector3.Dot(place - Player.Position, Vantage.Right)) < Hidden || IsWithFriend(place);
+        bool isCrowded = far < TooNear || IsBehindHim(place) || IsWithFriend(place) || Arrow.Covers(place, HalfWidth);
         bool isTrading = Array.Exists(Trade, mat => ((mat - Player.Position) with { Y = 0 }).Length() < Trading);
         if (isUp && (isTrading || isBefore || isCut || isCrowded || far > TooFar || Vantage.HeightAt(place) != place.Y)) isUp = false;
         size = size.Nearing(isUp ? Size : 0, Pace);
@@ -110,31 +133,33 @@ public sealed class NosyCrab : Component
         {
             next = Between;
             if (isUp) isUp = !Vantage.IsHidden(place);     // something may have been built before it
-            else if (!isTrading && size < Gone && FindPlace())
+            else if (!isTrading && size < Gone && (FindPlace(isLevel: true) || FindPlace(isLevel: false)))
             {
                 isUp = true;
                 Dust.Emit(18);
+                Castle.BeginAnew(IsLevel(place));
             }
         }
 
         Transform.LocalScale = new(size);
-        Transform.LocalAngles = new(0, Sites.Heading + MathF.Sin(Clock.Time * SwayPace) * Sway, 0);
+        Look.LocalPosition = new(0, Castle.Top, 0);
+        Look.LocalAngles = new(0, MathF.Sin(Clock.Time * SwayPace) * Sway, 0);
         for (int i = 0; i < claws.Length; i++)
             claws[i].LocalAngles = claws[i].LocalAngles with { Z = MathF.Max(0, MathF.Sin(Clock.Time * SnapPace + i * 2)) * -Snap };
     }
 
-    private bool FindPlace()
+    private bool FindPlace(bool isLevel)
     {
         foreach (var way in Beside)
         {
             var at = Player.Position + Vantage.Right * way.X + Vantage.Ahead * way.Y;
             if (Vantage.HeightAt(at) is not { } high || MathF.Abs(high - Player.Position.Y) > MostAbove) continue;
-            at.Y = high;
+            at = new(MathF.Floor(at.X) + .5f, high, MathF.Floor(at.Z) + .5f);
             if (Vantage.IsHidden(at) || !Vantage.IsWhole(at, Spread)) continue;
             var half = Vantage.Right * HalfWidth;
             if ((Vantage.HeightAt(at + half) ?? 0) > high + 1 || (Vantage.HeightAt(at - half) ?? 0) > high + 1) continue;
             if (Array.Exists(Away, thing => Vector3.Distance(thing.Middle with { Y = high }, at) < thing.Reach)) continue;
-            if (IsWithFriend(at)) continue;
+            if (IsBehindHim(at) || IsWithFriend(at) || Arrow.Covers(at, HalfWidth) || (isLevel && !IsLevel(at))) continue;
             Transform.Position = place = at;
             return true;
         }
@@ -142,5 +167,12 @@ public sealed class NosyCrab : Component
         return false;
     }
 
-    private bool IsWithFriend(Vector3 at) => ((Friend.Position - at) with { Y = 0 }).Length() < Elbowroom;
+    private bool IsLevel(Vector3 at) => Vantage.HeightAt(at + Vantage.Right * Ground) == at.Y && Vantage.HeightAt(at - Vantage.Right * Ground) == at.Y
+        && Vantage.HeightAt(at + Vantage.Ahead * Ground) == at.Y && Vantage.HeightAt(at - Vantage.Ahead * Ground) == at.Y;
+
+    private bool IsBehindHim(Vector3 at) => MathF.Abs(Vector3.Dot(at - Player.Position, Vantage.Right)) < Hidden
+        && Vector3.Dot(at - Player.Position, Vantage.Ahead) < Overhead;
+
+    private bool IsWithFriend(Vector3 at) => MathF.Abs(Vector3.Dot(Friend.Position - at, Vantage.Right)) < Elbowroom
+        && Vector3.Dot(Friend.Position - at, Vantage.Ahead) is > FriendBefore and < FriendBeyond;
 }

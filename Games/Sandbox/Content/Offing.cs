@@ -33,23 +33,30 @@ internal static class Offing
         Glow = .5f, Colours = [Palette.White, 0xBDF4FA],
     };
 
-    private static readonly (float X, float Z, float Turn, float Size)[] Islets =
-        [(23, 50, 20, 1.2f), (43, 44, 110, 1.4f), (9, 44, 200, 1), (44, 25, 290, 1.1f), (33, 37, 20, 1)];
+    /// <summary>How one looks at a thief who comes out on the eastern beach.</summary>
+    private const float Eastwards = 159;
 
-    /// <summary>A mother and her child.</summary>
-    private static readonly (float X, float Z, float Size)[] Whales = [(24, 31.6f, 3.4f), (22.5f, 36, 2.2f)];
+    private static readonly (float X, float Z, float Turn, float Size, float Seen)[] Islets =
+    [
+        (23, 50, 20, 1.2f, Sites.Heading), (43, 44, 110, 1.4f, Sites.Heading), (9, 44, 200, 1, Sites.Heading), (44, 25, 290, 1.1f, Sites.Heading),
+        (33, 37, 20, 1, Sites.Heading), (28, 29.3f, 200, 1, Sites.Heading), (31, -24, 150, 1.1f, Eastwards),
+    ];
+
+    /// <summary>A mother with her child, and one off the eastern beach.</summary>
+    private static readonly (float X, float Z, float Size, float Seen)[] Whales =
+        [(24, 31.6f, 3.4f, Sites.Heading), (22.5f, 36, 2.2f, Sites.Heading), (26.6f, -4, 2.6f, Eastwards)];
 
     public static IEnumerable<SceneObject> Build()
     {
-        foreach (var (x, z, turn, size) in Islets)
+        foreach (var (x, z, turn, size, seen) in Islets)
             yield return new SceneObject("Islet", new Vector3(x, Land.SeaLevel - .1f, z), new(0, turn, 0), size)
             {
                 Islet.Airy(), new SceneObject("Palm", new Vector3(.5f, 3, -.5f), scale: .9f) { Nature.Palm.Airy() },
-                new SceneObject("House", new Vector3(-.5f, 2, -.5f), new(0, Sites.Heading - turn, 0)) { Village.RedHouse.Airy() },
-                new SceneObject("House", new Vector3(1.5f, 2, -.5f), new(0, Sites.Heading - turn, 0)) { Village.BlueHouse.Airy() },
+                new SceneObject("House", new Vector3(-.5f, 2, -.5f), new(0, seen - turn, 0)) { Village.RedHouse.Airy() },
+                new SceneObject("House", new Vector3(1.5f, 2, -.5f), new(0, seen - turn, 0)) { Village.BlueHouse.Airy() },
             };
-        foreach (var (x, z, size) in Whales)
-            yield return new SceneObject("Whale", new Vector3(x, Land.SeaLevel, z), new(0, 50, 0), size)
+        foreach (var (x, z, size, seen) in Whales)
+            yield return new SceneObject("Whale", new Vector3(x, Land.SeaLevel, z), new(0, seen + 18, 0), size)
             {
                 new SceneObject("Swimming", new Vector3(0, .09f, 0)) { BathToys.Whale.Airy(), new Bobbing { Height = .05f, PerSecond = .4f } },
                 new SceneObject("Foam", scale: .52f) { Waves.Ripple.Airy() },

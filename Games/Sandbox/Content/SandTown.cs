@@ -16,6 +16,14 @@ internal static class SandTown
     /// <summary>How many bricks lie on each other, once around the house.</summary>
     private static readonly int[] Courses = [4, 3, 4, 4, 2, 1, 1, 2, 3, 3, 4, 4];
 
+    /// <summary>A red one with a spade beside it, 0.5 wide.</summary>
+    public static readonly MeshRecipe Pail = new("Pail And Spade", 800, static () => new Shape(
+        Kit.Cone(.15f, .21f, .32f, .02f, 16).At(-.12f, 0, 0).Paint(Palette.Red).Gloss(.5f),
+        Kit.Cylinder(.185f, .05f, .01f, 16).At(-.12f, .30f, 0).Paint(0xF0C890),
+        Kit.Cylinder(.025f, .42f, .01f, 8).At(0, .16f, 0).TurnZ(-14).At(.22f, 0, 0).Paint(Palette.Yellow),
+        Kit.Box(.2f, .05f, .05f, .02f, 1).At(0, .56f, 0).TurnZ(-14).At(.22f, 0, 0).Paint(Palette.Yellow),
+        Kit.Box(.17f, .2f, .04f, .015f, 1).TurnZ(-14).At(.22f, 0, 0).Paint(Palette.Blue).Gloss(.4f)));
+
     private static readonly MeshRecipe
         CoralHouse = new("Coral Sand House", 1900, static () => Village.House(1, 0xE56F5C, 0xFF9C7E)),
         MintHouse = new("Mint Sand House", 1900, static () => Village.House(1, 0x2BB7A0, 0x7FF0D2)),
@@ -29,21 +37,16 @@ internal static class SandTown
                     house.Add(Kit.Box(brick - .01f, high, .17f, .03f, 1).At((i % 3 - 1) * brick, row * (high + .01f), -.36f).TurnY(i / 3 * 90)
                         .Paint(0xF0B98C, 0xFFF0D2));
             return house.Occlude(.35f, .25f);
-        }),
-
-        // A red pail with a spade beside it, 0.5 wide.
-        Pail = new("Pail And Spade", 800, static () => new Shape(
-            Kit.Cone(.15f, .21f, .32f, .02f, 16).At(-.12f, 0, 0).Paint(Palette.Red).Gloss(.5f),
-            Kit.Cylinder(.185f, .05f, .01f, 16).At(-.12f, .30f, 0).Paint(0xF0C890),
-            Kit.Cylinder(.025f, .42f, .01f, 8).At(0, .16f, 0).TurnZ(-14).At(.22f, 0, 0).Paint(Palette.Yellow),
-            Kit.Box(.2f, .05f, .05f, .02f, 1).At(0, .56f, 0).TurnZ(-14).At(.22f, 0, 0).Paint(Palette.Yellow),
-            Kit.Box(.17f, .2f, .04f, .015f, 1).TurnZ(-14).At(.22f, 0, 0).Paint(Palette.Blue).Gloss(.4f)));
+        });
 
     private static readonly (MeshRecipe Look, float X, float Z, float Turn, float Size)[] OnTheBeach =
     [
         (CoralHouse, 6.9f, 7.3f, 40, House), (HalfHouse, 7.9f, 6.5f, 32, Ruined), (Pail, 8.5f, 5.3f, 20, 1), (MintHouse, 10.3f, 4.1f, 26, House),
         (Works.Castle, 8.3f, 2.4f, 32, Castle), (HalfHouse, 11.7f, 3.5f, 32, Ruined), (Tower, 13.2f, 3.3f, 36, House),
         (MintHouse, 14.9f, 3.4f, 22, House), (Pail, 12.5f, 2.7f, -30, 1), (Works.Castle, 19.3f, 11.9f, 32, Castle),
+        (Outdoors.SandCastle, 7.5f, 19.5f, 200, 1), (Outdoors.SandCastle, 8.9f, 20.7f, 230, .8f), (Outdoors.SandCastle, 10.2f, 6.4f, 210, .8f),
+        (Outdoors.SandCastle, 6.3f, 12.4f, 230, .9f), (Outdoors.SandCastle, 9.1f, 3.6f, 215, .9f), (Outdoors.SandCastle, 12.7f, 4.7f, 240, .8f),
+        (Outdoors.SandCastle, 4.5f, 7.5f, 220, 1),
     ];
 
     private static readonly (MeshRecipe Look, float X, float Z, float Turn, float Size)[] BelowTheHill =
@@ -63,6 +66,10 @@ internal static class SandTown
     private static SceneObject Put((MeshRecipe Look, float X, float Z, float Turn, float Size) thing, Component fate, Transform[] walkers) =>
         new(thing.Look.Name, new Vector3(thing.X, Land.Floor, thing.Z), new(0, thing.Turn, 0), thing.Size)
         {
-            fate, new SceneObject("Look") { thing.Look.Drawn(), new MakesRoom { Walkers = walkers }, new ContactShade { Radius = .5f } },
+            fate, new SceneObject("Look")
+            {
+                thing.Look.Drawn(), new ContactShade { Radius = .5f },
+                new MakesRoom { Walkers = walkers, Tall = thing.Look.Mesh.Size.Y * thing.Size },
+            },
         };
 }

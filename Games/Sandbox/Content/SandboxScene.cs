@@ -8,10 +8,10 @@ using Quandrel.Shared.Content;
 /// <summary>An island of sand with a cake on it: dig, carry, build, and see to it that the cake is still there in the end.</summary>
 public static class SandboxScene
 {
-    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 32, Distance = 21, FieldOfView = 28, Bend = -7;
+    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 32, Distance = 18, FieldOfView = 28, Bend = -7;
 
     /// <summary>Looks over his head: what he works on is beyond him.</summary>
-    private const float Aim = 3.1f;
+    private const float Aim = 3.05f;
 
     /// <summary>So many does the first tower need.</summary>
     private const int FirstSand = 12, FirstBricks = 4;
@@ -55,8 +55,8 @@ public static class SandboxScene
         var vantage = new Vantage(grid, new(Table.X + .5f, 0, Table.Y + .5f));
         var pointer = new ArrowGround { Player = player.Transform, Vantage = vantage };
         var tortoise = Critters.Tortoise(Start + Vantage.Right * 1.5f, vantage, pointer);
-        var crab = NosyCrab.Build(vantage, player.Transform, tortoise.Transform,
-            [(Workshop.In, 1.7f), (Workshop.Out, 1.7f), ((Workshop.In + Workshop.Out) / 2, 2), (Table + new Vector3(.5f), 3.1f),
+        var crab = NosyCrab.Build(vantage, player.Transform, tortoise.Transform, pointer,
+            [(Workshop.In, 2.2f), (Workshop.Out, 1.7f), ((Workshop.In + Workshop.Out) / 2, 2), (Table + new Vector3(.5f), 2.9f),
                 .. sites.Select(static site => (site.Transform.Position, 2f))]);
         yield return crab;
         yield return tortoise;

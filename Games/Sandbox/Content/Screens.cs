@@ -9,15 +9,15 @@ using Quandrel.Shared.Content;
 /// <summary>The bag with its blocks, the bar of what was ever found, and the keys for digging and erasing.</summary>
 public static class Screens
 {
-    private const float CardHeight = 294, CardHidden = -60, CardAway = -244, Slot = 150, Gap = 14, Mark = 56, KeySize = 124, KeyHeight = 266,
+    private const float CardHeight = 268, CardAbove = 14, CardAway = -218, Slot = 150, Gap = 14, Mark = 56, KeySize = 124, KeyHeight = 266,
         ChipWidth = 168, ChipHeight = 76;
 
     /// <summary>Whole ones: half a name tells nothing.</summary>
     private const int ChipsSeen = 3;
 
     private static readonly StateTable Card = new StateTable()
-        .Add("Closed", new Clip("Close Bag", .25f).Move("Card", [(0, new(0, CardHidden, 0)), (1, new(0, CardAway, 0))]))
-        .Add("Open", new Clip("Open Bag", .3f).Move("Card", [(0, new(0, CardAway, 0)), (1, new(0, CardHidden, 0))], Ease.OutBack))
+        .Add("Closed", new Clip("Close Bag", .25f).Move("Card", [(0, new(0, CardAbove, 0)), (1, new(0, CardAway, 0))]))
+        .Add("Open", new Clip("Open Bag", .3f).Move("Card", [(0, new(0, CardAway, 0)), (1, new(0, CardAbove, 0))], Ease.OutBack))
         .Go("Closed", "Open", When.On("Open")).Go("Closed", "Open", When.On("Extended")).Go("Open", "Closed", When.Off("Open"), When.Off("Extended"));
 
     private static readonly StateTable Room = new StateTable()
@@ -59,7 +59,7 @@ public static class Screens
         return new("Inventory", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Hud }, menu.animator, menu,
-            new SceneObject("Card", RectTransform.Across(0, CardHidden, CardHeight))
+            new SceneObject("Card", RectTransform.Across(0, CardAbove, CardHeight))
             {
                 new SceneObject("Paper", RectTransform.Fill())
                 {

@@ -12,7 +12,7 @@ public sealed class ShowsFinds : Component
     private const float Waits = .45f, Pace = 13, Size = .5f, Least = .02f;
 
     /// <summary>Stretched arms, and what lies on them.</summary>
-    private const float Raised = -178, Apart = 16, Long = 1.6f, High = 1.5f;
+    private const float Raised = -178, Apart = 16, Long = 1.6f, High = 1.64f;
 
     /// <summary>An arm whose shoulder is so much nearer to us than his middle would pass before his face: he lets it hang.</summary>
     private const float Before = .13f, Fades = .06f;

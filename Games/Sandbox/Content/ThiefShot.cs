@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Shows who is after the cake, from near by and in the face, when the first of them comes out of his burrow.</summary>
 public sealed class ThiefShot : Component
 {
-    private const float Seconds = 2.6f, Away = 16, Low = 36, High = 52, Step = .4f, Ahead = 2, Behind = 2.4f, Room = 1.5f;
+    private const float Seconds = 2.6f, Away = 13.5f, Low = 7, High = 26, Step = .4f, Ahead = 2, Behind = 2.4f, Room = 1.5f;
 
     /// <summary>From how high and how far beside his way one may look at him; the best first.</summary>
     private static readonly (float Pitch, float Aside)[] Sides =

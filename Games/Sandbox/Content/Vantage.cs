@@ -7,7 +7,7 @@ using Quandrel.Shared.Content;
 /// <summary>The island as the picture shows it: who wants to be seen asks here where one can stand.</summary>
 public sealed class Vantage(GridManager grid, Vector3 cake)
 {
-    private const float Step = .6f, Crown = 1.3f, Table = 1.8f;
+    private const float Step = .6f, Crown = 1.3f, Table = 1.5f;
 
     private static readonly float Turn = Sites.Heading * MathF.PI / 180;
 

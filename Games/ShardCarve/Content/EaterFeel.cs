@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// The joy of it: blows that whistle, jolt and throw crumbs; a mouth that opens wide for what comes flying, and chews. Bites in quick succession
+/// The joy of it: blows that whistle, jolt and throw crumbs; a mouth that is always open for the next bite, and chews. Bites in quick succession
 /// sound ever higher. Whoever stands and eats turns round, so that one sees it.
 /// </summary>
 internal sealed class EaterFeel : Component
@@ -13,6 +13,9 @@ internal sealed class EaterFeel : Component
     private const float Opening = 16, Nod = -18, Up = -9, UpAtWork = -34, ChewSeconds = .26f,
         StreakSeconds = 1.2f, LeastJolt = .55f, StickSeconds = .045f,
         StickPace = .1f;
+
+    /// <summary>How far his mouth stays open when he chews: there is always more to come.</summary>
+    private const float Chewing = .86f;
 
     /// <summary>How soon and how far he turns to the viewer.</summary>
     private const float TurnRate = 13, IdleSeconds = 1.1f, Aside = 24;
@@ -30,13 +33,7 @@ internal sealed class EaterFeel : Component
 
     private static readonly Vector3 Chew = new(.07f, -.12f, .07f), Teeth = new(0, -.16f, .4f);
 
-    /// <summary>So wide it must be open for a piece.</summary>
-    private const float Agape = .6f;
-
-    /// <summary>Half of it is in already.</summary>
-    private static readonly Vector3 BetweenTeeth = new(0, -.3f, .43f);
-
-    private SceneObject mouth = null!, mouthful = null!;
+    private SceneObject mouth = null!;
     private Transform neck = null!, head = null!, figure = null!;
     private float open, up = Up, sinceBite, sinceWork = IdleSeconds, sinceBlow = BlowSeconds, turn, look, side = 1;
     private int swallowed, streak;
@@ -59,12 +56,13 @@ internal sealed class EaterFeel : Component
     {
         var body = Look.animator!.Object;
         figure = body.Transform;
-        mouthful = new("Mouthful", BetweenTeeth, new(8, 28, 0), .85f) { Pastry.Mouthful.Drawn() };
-        mouth = new("Mouth", scale: 0) { Pastry.OpenMouth.Airy(), mouthful };
+        mouth = new("Mouth", scale: 0) { Pastry.OpenMouth.Airy() };
         body.Find("Rig/Hips/Neck/Head/Face")!.Add(mouth);
         (neck, head) = (body.Find("Rig/Hips/Neck")!.Transform, body.Find("Rig/Hips/Neck/Head")!.Transform);
         var edge = body.FindDeep("Edge")!;
-        Object.Add(new FreeFace { Head = head, Arm = body.FindDeep("Arm.R")!.Transform, Edge = edge.Transform });
+        var snack = new Snack { Meal = Meal, Lips = Lips, Head = head, Arm = body.FindDeep("Arm.L")!.Transform };
+        Object.Add(snack);
+        Object.Add(new FreeFace { Head = head, Arm = body.FindDeep("Arm.R")!.Transform, Edge = edge.Transform, Snack = snack });
         Axe.Hit += Strike;
     }
 
@@ -77,12 +75,11 @@ internal sealed class EaterFeel : Component
         sinceBite += Clock.Delta;
         if (Meal.Swallowed != swallowed) Bite();
         bool isChewing = sinceBite < ChewSeconds;
-        open = open.Nearing(Meal.Flying > 0 && !isChewing ? 1 : 0, Opening);
-        mouth.Transform.LocalScale = open < .05f ? default : new(.5f + .6f * open, 1.1f * open, 1);
-        mouthful.SetActive(open > Agape);
+        open = open.Nearing(isChewing ? Chewing : 1, Opening);
+        mouth.Transform.LocalScale = new(.5f + .6f * open, 1.1f * open, 1);
         FaceViewer();
         up = up.Nearing(sinceWork == 0 && !isChewing ? UpAtWork : Up, TurnRate);        // his cap would hide him who bends over his work
-        neck.LocalAngles = new(Nod * open + up * (1 - open), look, 0);
+        neck.LocalAngles = new(float.Lerp(up, MathF.Min(Nod, up), open), look, 0);
         var swell = Axe.Transform.LocalScale;
         neck.LocalScale = new Vector3((swell.X + swell.Y + swell.Z) / 3) / swell;     // a face stays a face
         ShowFace();

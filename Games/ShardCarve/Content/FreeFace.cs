@@ -13,7 +13,13 @@ internal sealed class FreeFace : Component
     private const int MostSteps = 11;
 
     /// <summary>How far from the middle of the face the blade and the handle have to stay: behind his head, too, one wouldn't see them.</summary>
-    private const float Blade = .72f, Handle = .6f;
+    private const float Blade = .8f, Handle = .62f;
+
+    /// <summary>The same for his fist, where it is between his face and us.</summary>
+    private const float Fist = .5f;
+
+    /// <summary>By how much nearer they may come to the slice in his other hand.</summary>
+    private const float Slice = .2f;
 
     /// <summary>So far the blade turns about its handle, and how soon.</summary>
     private const float MostRoll = 90, RollPace = 30;
@@ -23,6 +29,7 @@ internal sealed class FreeFace : Component
 
     public required Transform Head { get; init; }
     public required Transform Arm { get; init; }
+    public required Snack Snack { get; init; }
 
     /// <summary>The blade's.</summary>
     public required Transform Edge { get; init; }
@@ -46,24 +53,29 @@ internal sealed class FreeFace : Component
     private float FindWayOut(Vector3 view)
     {
         float size = Head.Scale.Y, best = 0, most = 0;
-        Vector3 shoulder = Arm.Position, face = Head.ToWorld(new(0, .36f, 0)), blade = Edge.Position, hand = Edge.Parent!.Position;
+        Vector3 shoulder = Arm.Position, blade = Edge.Position, hand = Edge.Parent!.Position;
+        var face = Head.ToWorld(new(0, .36f, 0));
+        bool isBefore = Vector3.Dot(hand - face, view) < 0;
         for (int i = 0; i <= MostSteps; i++)
             for (int side = -1; side <= 1; side += 2)
             {
                 var turn = Turn(view, side * i * Step);
                 float free = MathF.Min(RoomAt(blade) / Blade, RoomAt((blade + hand) / 2) / Handle);
+                if (isBefore) free = MathF.Min(free, RoomAt(hand) / Fist);
                 if (free > most) (most, best) = (free, side * i * Step);
                 if (free >= 1) return best;
 
                 float RoomAt(Vector3 point)
                 {
-                    var way = shoulder + Vector3.Transform(point - shoulder, turn) - face;
-                    return (way - view * Vector3.Dot(way, view)).Length() / size;
+                    var place = shoulder + Vector3.Transform(point - shoulder, turn);
+                    return MathF.Min(Seen(place - face), Seen(place - Snack.Place) + Slice * size) / size;
                 }
             }
 
         return best;
     }
+
+    private static float Seen(Vector3 way) => (way - Stage.Current.Camera.Forward * Vector3.Dot(way, Stage.Current.Camera.Forward)).Length();
 
     private static Quaternion Turn(Vector3 view, float degrees) => Quaternion.CreateFromAxisAngle(view, degrees * MathF.PI / 180);
 }

@@ -6,7 +6,7 @@ using Quandrel.Shared.Content;
 /// <summary>Slices that have fallen before the eater, as we see him, are out of the picture until they fly: the large ones would hide him.</summary>
 internal sealed class FreeTable : Component
 {
-    private const float BetweenLooks = .2f, Beside = .5f, Before = 3.2f, Near = .35f, Tall = .45f;
+    private const float BetweenLooks = .2f, Beside = .5f, Before = 3.2f, Near = .1f, Tall = .12f;
 
     /// <summary>From so far before him on, the whole width of the picture belongs to the ground.</summary>
     private const float Foreground = .95f, Width = 2.1f;

@@ -109,21 +109,6 @@ public static class Pastry
         Kit.Button(.095f, .060f, .014f, 14).OnFace(0, -.215f, .014f).Paint(0xFF7F96),
         Kit.Button(.090f, .028f, .012f, 12).OnFace(0, -.062f, .015f).Paint(Palette.White)));
 
-    /// <summary>A piece that fits into it, 0.3 long, with its layers on all sides.</summary>
-    public static readonly MeshRecipe Mouthful = new("Mouthful", 700, static () =>
-    {
-        (float High, Rgba Colour)[] layers = [(.06f, Sponge), (.022f, Cream), (.05f, Sponge), (.022f, Jam), (.035f, 0x4FB3F0)];
-        var piece = new Shape();
-        float low = 0;
-        foreach (var (high, colour) in layers)
-        {
-            piece.Add(Kit.Box(.21f, high, .3f, .008f, 1).At(0, low, 0).Paint(colour));
-            low += high;
-        }
-
-        return piece.Gloss(.2f);
-    });
-
     /// <summary>A gingerbread citizen, 0.95 tall, looking along +z, who has seen the axe. Tint A is the icing.</summary>
     public static readonly MeshRecipe Citizen = new("Gingerbread Citizen", 1900, static () =>
     {

@@ -26,8 +26,8 @@ internal static class TownScene
 
     private static readonly (MeshRecipe Sweet, float Size, Rgba? Colour)[] Strewn =
     [
-        (Breakfast.Macaron, 1.25f, Palette.Mint), (Sweets.JellyBean, 1.8f, Palette.Red), (Breakfast.Strawberry, 1.2f, null),
-        (Breakfast.Macaron, 1.15f, Palette.Yellow), (Sweets.Gumball, 1.4f, Palette.Blue), (Breakfast.Cookie, 1.3f, null),
+        (Breakfast.Macaron, 1.25f, Palette.Mint), (Breakfast.Donut, .9f, Palette.Pink), (Breakfast.Strawberry, 1.2f, null),
+        (Breakfast.Macaron, 1.15f, Palette.Yellow), (Breakfast.Cookie, 1, null), (Breakfast.Cookie, 1.3f, null),
     ];
 
     private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 1.35f, 1.45f), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.25f, -2.1f);

@@ -12,9 +12,7 @@ internal sealed class Rivals : Component
 {
     private const float Size = 1.65f, LeanBack = -13, Aside = 1.95f, BesideWinner = 1.5f, Steps = 2.4f;
 
-    /// <summary>
-    /// Who stands so near to the castle would hide them; so much room each of them needs beside him, and between there and there he stays.
-    /// </summary>
+    /// <summary>Who stands so near to the castle would hide them; so much room each of them needs beside him, and where else he may stand.</summary>
     private const float Near = 3.4f, Room = 1.6f, Innermost = .9f, Outermost = 2.7f;
 
     private static readonly StateTable Dread = new StateTable().Add("Idle", WalkLook.Threat).Add("Startled", FigureClips.Shiver)
@@ -69,18 +67,24 @@ internal sealed class Rivals : Component
         wasStartled = isStartled;
     }
 
-    /// <summary>Beside whoever stands before it.</summary>
+    /// <summary>His post, or where he is seen best past whoever stands before it.</summary>
     private float FreePlace(int side)
     {
         if (IsBeaten) return side * BesideWinner;
-        foreach (var one in Grid.characters)
-        {
-            float before = one.Transform.Position.X * side;
-            if (one.dead || Transform.Position.Z - one.Transform.Position.Z > Near || MathF.Abs(before - Aside) > Room) continue;
-            return side * (before < Aside - Room / 2 ? MathF.Min(before + Room, Outermost) : MathF.Max(before - Room, Innermost));
-        }
+        float best = side * Aside, most = RoomAt(best);
+        if (most >= Room) return best;
+        foreach (float place in (ReadOnlySpan<float>)[Innermost, Outermost])
+            if (RoomAt(side * place) is var room && room > most) (best, most) = (side * place, room);
+        return best;
+    }
 
-        return side * Aside;
+    /// <summary>How far aside from there the next one stands who could hide him.</summary>
+    private float RoomAt(float x)
+    {
+        float room = float.MaxValue;
+        foreach (var one in Grid.characters)
+            if (!one.dead && Transform.Position.Z - one.Transform.Position.Z < Near) room = MathF.Min(room, MathF.Abs(one.Transform.Position.X - x));
+        return room;
     }
 
     /// <summary>Whoever is startled hugs himself: a blade in that hand would lie across his mouth.</summary>

@@ -10,12 +10,15 @@ public sealed class WalkLook : Component
     /// <summary>How far he turns away from us at most: on the way up the board he runs sideways rather than with his back to us.</summary>
     private const float MostAway = 38;
 
+    /// <summary>Degrees for each unit off the middle: friends at both edges look at each other, and no blade sticks out of the picture.</summary>
+    private const float Inwards = 9;
+
     private const float Cheers = 1.1f;
 
     /// <summary>The sword over his head, always ready to leap.</summary>
     internal static readonly Clip Threat = new Clip("Threat", 1.1f, loops: true)
         .Turn("Arm.R", [(0, new(-14, 0, 140)), (.5f, new(-14, 0, 164)), (1, new(-14, 0, 140))])
-        .Turn("Sword", [(0, new(72, 0, 0))]).Scale("Sword", [(0, 1.3f)])
+        .Turn("Sword", [(0, new(72, 0, 0))]).Scale("Sword", [(0, 1.2f)])
         .Turn("Arm.L", [(0, new(-20, 0, -48)), (.5f, new(-34, 0, -62)), (1, new(-20, 0, -48))])
         .Turn("Hips", [(0, new(4, -8, 0)), (.5f, new(-3, 8, 0)), (1, new(4, -8, 0))])
         .Turn("Leg.L", [(0, new(-14, 0, 0))]).Turn("Leg.R", [(0, new(14, 0, 0))]);
@@ -60,6 +63,7 @@ public sealed class WalkLook : Component
 
     protected override void OnLateUpdate()
     {
+        if (!Character.anim.IsPlaying) Moves.Transform.LocalAngles = new(0, Transform.Position.X * Inwards, 0);
         var grid = GridManager.instance;
         if (grid == null || (!Character.busy && grid.gameState != GridManager.State.play)) return;
         var model = Character.model.Transform;

@@ -33,6 +33,20 @@ internal static class Cabin
         return new("Houseboat") { Harbour.RaftDeck.Drawn(), home, owner };
     }
 
+    /// <summary>A raft full of flowers, and who waters them.</summary>
+    public static SceneObject Garden()
+    {
+        var gardener = Figure.Create(Outfit.Guest(34), "Gardener");
+        (gardener.Transform.LocalPosition, gardener.Transform.LocalAngles, gardener.Transform.LocalScale) =
+            (new(-.22f, Deck, -.18f), new(0, 180, 0), new(Person));
+        gardener.Add(new ClipPlayer(FigureClips.WaveHand) { PlaysAtOnce = true });
+        return new("Floating Garden")
+        {
+            Harbour.RaftDeck.Drawn(), gardener, new SceneObject("Bed", new Vector3(.2f, Deck, -.16f), scale: .4f) { FrontGarden.FlowerBed.Drawn() },
+            new SceneObject("Tree", new Vector3(.16f, Deck, .26f), scale: .42f) { Outdoors.AppleTree.Drawn() },
+        };
+    }
+
     /// <summary>A raft with what the next house is made of.</summary>
     public static SceneObject Supplies() => new("Supplies")
     {

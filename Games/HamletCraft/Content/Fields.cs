@@ -9,6 +9,9 @@ public static class Fields
 {
     private const float LandTop = .5f;
 
+    /// <summary>Ears no higher than this share let us see who works behind them.</summary>
+    private const float Low = .7f;
+
     private static readonly Clip Appear = new Clip("Farm Appear", .5f).Scale("Bed", [(0, 0), (.6f, 1.12f), (1, 1)]);
 
     private static readonly Clip Complete = new Clip("Farm Complete", 2.6f)
@@ -17,7 +20,7 @@ public static class Fields
 
     public static readonly Template<Farm> Template = new(static () =>
     {
-        var crop = new SceneObject("Crop") { Hamlet.Crop.Drawn() };
+        var crop = new SceneObject("Crop") { new SceneObject("Ears", new Transform { LocalScale = new(1, Low, 1) }) { Hamlet.Crop.Drawn() } };
         crop.Transform.LocalScale = new(1, 0, 1);
         var stand = new SceneObject("Model", position: new(0, LandTop, -.42f));
         var coin = new SceneObject("Coin", position: new(0, LandTop + .5f, 0));

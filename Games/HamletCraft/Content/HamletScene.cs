@@ -62,9 +62,9 @@ public static class HamletScene
         yield return new SceneObject("Air") { air, new VillageLight { Engine = engine, Air = air, Water = water }, Ambience.Of(SoundBook.Sea) };
         foreach (var (x, z, turn, size) in ((float, float, float, float)[])[(7.4f, -3.0f, 75, .72f), (-7.6f, 5.2f, 40, .75f),
             (3.8f, 10.5f, 160, .8f)])
-            yield return new SceneObject("Boat", new Vector3(x, Sea, z), new(0, turn, 0), size) 
+            yield return new SceneObject("Boat", new Vector3(x, Sea, z), new(0, turn, 0), size)
             {
-                Harbour.Boat.Drawn(), new Afloat { Liveliness = .6f }, new MakingWay { Engine = engine, Room = 1.8f },
+                new MakingWay { Engine = engine, Room = 1.8f }, new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat { Liveliness = .6f } },
             };
         for (int i = 0; i < Homeless.Length; i++) yield return Castaway(engine, i, new(Homeless[i].X, Sea, Homeless[i].Z), Homeless[i].Turn);
         yield return Foreman.Build(engine, LandTop);

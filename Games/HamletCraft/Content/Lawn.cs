@@ -10,6 +10,12 @@ public sealed class Lawn : Component
     private const float LandTop = .5f, Edge = .4f, Inner = .2f, Pace = 7, Least = .001f;
     private const int Plants = 8;
 
+    /// <summary>Each garden has one of its own, in a corner behind those who stand there.</summary>
+    private static readonly (MeshRecipe Look, float Size)[] Joys =
+        [(FrontGarden.FlowerBed, .27f), (Outdoors.BirdBath, .34f), (Nature.RoundTree, .3f)];
+
+    private const float Corner = .28f;
+
     private static readonly Rgba[] Blossoms = [Palette.White, Palette.Pink, Palette.YellowLight];
 
     private SceneObject? _plants;
@@ -42,6 +48,8 @@ public sealed class Lawn : Component
                 isBush ? .3f : .6f + chance.NextSingle() * .25f) { look });
         }
 
+        var (joy, size) = Joys[chance.Next(Joys.Length)];
+        plants.Add(new SceneObject(joy.Name, new Vector3(chance.Next(2) == 0 ? -Corner : Corner, 0, Corner), new(0, 180, 0), size) { joy.Drawn() });
         return plants;
     }
 }

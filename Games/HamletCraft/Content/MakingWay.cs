@@ -4,7 +4,8 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Floats about as long as nobody builds or rafts close by and neither a house nor a prize hides it, and at its own hour of the day if it has one.
+/// Keeps its place in the picture around the village: the larger that is, the farther out it lies. It is gone as long as somebody builds or rafts
+/// close by, or a house or a prize hides it, and comes at its own hour of the day if it has one.
 /// </summary>
 public sealed class MakingWay : Component
 {
@@ -21,6 +22,7 @@ public sealed class MakingWay : Component
         new(MathF.Sin(VillageView.FirstHeading * MathF.PI / 180), MathF.Cos(VillageView.FirstHeading * MathF.PI / 180));
 
     private float _size, _share;
+    private Vector3 _home;
     private Foreman? _foreman;
     private VillageView? _view;
 
@@ -32,12 +34,19 @@ public sealed class MakingWay : Component
     /// <summary>The hour of those villages where it is; none for all.</summary>
     public int? Hour { get; init; }
 
-    protected override void OnCreated() => _size = Transform.LocalScale.X;
+    /// <summary>Whether it comes only when people live here.</summary>
+    public bool ComesToPeople { get; init; }
+
+    /// <summary>Whether it stays where it is, however large the village grows.</summary>
+    public bool IsFast { get; init; }
+
+    protected override void OnCreated() => (_size, _home) = (Transform.LocalScale.X, Transform.Position);
 
     protected override void OnStarted()
     {
         _foreman = Scenes.Find<Foreman>();
         _view = Scenes.Find<VillageView>();
+        Settle();
         _share = IsFree() ? 1 : 0;
     }
 
@@ -45,12 +54,21 @@ public sealed class MakingWay : Component
     {
         bool isFree = IsFree();
         _share = _share.Nearing(isFree ? 1 : 0, isFree ? Comes : Goes);
-        Transform.LocalScale = new(_size * _share);
+        Transform.LocalScale = new(_size * _share * Settle());
+    }
+
+    /// <summary>How much larger it is there than at home: far out it would be lost.</summary>
+    private float Settle()
+    {
+        if (IsFast || _view == null) return 1;
+        Transform.Position = (_view.Middle + _home * _view.Spread) with { Y = _home.Y };
+        return MathF.Sqrt(_view.Spread);
     }
 
     private bool IsFree()
     {
         if (Hour is { } hour && hour != VillageLight.HourOf(Engine.LevelIndex)) return false;
+        if (ComesToPeople && !Engine.LevelBlocks.Exists(static block => block.Coordinates.Y > 0)) return false;
         var place = new Vector2(Transform.Position.X, Transform.Position.Z);
         if (_view != null && _view.IsRewarded && Vector2.Dot(place, Ahead) < -BelowPrize) return false;
         if (_foreman != null && Vector2.Distance(place, new(_foreman.Transform.Position.X, _foreman.Transform.Position.Z)) < RaftRoom) return false;

@@ -37,7 +37,8 @@ public static class VillageBlocks
         var land = new Block { _parts = parts, UIColor = style.Roof };
         var block = new SceneObject($"Block {number}")
         {
-            land, new Lawn { Land = land }, new HouseLook(parts, style), new BoxCollider { Size = new(1) },
+            land, new Lawn { Land = land }, new HouseLook(parts, style), new HomeLife { Block = land, Parts = parts, Style = style },
+            new BoxCollider { Size = new(1) },
         };
         foreach (var part in parts.All) block.Add(part);
         return block;

@@ -11,7 +11,7 @@ public static class VillageScreen
     /// <summary>The icon of the coins that are spent in the village; they are not those of the house.</summary>
     public const string Money = "Penny";
 
-    private const float Row = -256, Swatch = 112;
+    private const float Row = -288, Swatch = 112;
 
     private static readonly Clip Count = new Clip("Count", .25f).Scale("Amount", [(0, 1.25f), (1, 1)]);
 
@@ -32,7 +32,7 @@ public static class VillageScreen
         var counting = new ClipPlayer(Count);
         purse.Add(counting);
         var slider = Widgets.Bar(RectTransform.At(Anchor.Bottom, 0, 18, 456, 28), 0, Theme.Treat);
-        var task = new SceneObject("Task", RectTransform.At(Anchor.TopLeft, Anchor.Centre, 530, Row, 520, 112))
+        var task = new SceneObject("Task", RectTransform.At(Anchor.TopLeft, Anchor.Centre, 650, Row, 520, 112))
         {
             Looks.Card(36, 8), new SceneObject("Text", RectTransform.Fill(72, 46, 96, 10)) { description },
             new SceneObject("Progress", RectTransform.Fill(400, 46, 28, 10)) { progress }, slider,

@@ -43,15 +43,25 @@ public sealed class VillageView : Component
     public required HamletCraftEngine Engine { get; init; }
     public required Mood Air { get; init; }
 
+    /// <summary>How many times as far away we are as from the first piece of land, and what we look at.</summary>
+    public float Spread { get; private set; } = 1;
+
+    public Vector3 Middle => _middle;
+
     /// <summary>From the moment at which the prize comes until it begins to go.</summary>
     public bool IsRewarded { get; private set; }
 
-    protected override void OnStarted() => Frame(FreeHeight, out _middle, out _distance);
+    protected override void OnStarted()
+    {
+        Frame(FreeHeight, out _middle, out _distance);
+        Spread = _distance / FirstDistance;
+    }
 
     protected override void OnLateUpdate()
     {
         Frame(IsRewarded ? RewardedHeight : FreeHeight, out var middle, out float distance);
         _middle = _middle.Nearing(middle, Ease);
+        if (!IsRewarded) Spread = Spread.Nearing(distance / FirstDistance, Ease);
         bool isDone = Engine.LevelProgress.CurrentValue >= 1 && Engine.LevelBlocks.Count > 0;
         float pace = isDone && !IsRewarded ? BackPerSecond : Ease;
         _lowered = _lowered.Nearing(IsRewarded ? 0 : Lowered, pace);
@@ -64,6 +74,8 @@ public sealed class VillageView : Component
         Transform.Position = _middle + _pan + Vector3.Transform(new(0, _lowered, -1), turn) * (_distance * _zoom);
         (Air.FogFrom, Air.FogTo) = (_distance * _zoom * HazeFrom, _distance * _zoom * HazeTo);
     }
+
+    private static float FirstDistance => DistanceTo(Small + Eaves, 1, FreeHeight);
 
     private static bool HasPrize() => Scenes.Find<HamletCraftVictoryUIRoot>() is { IsLeaving: false };
 
@@ -81,10 +93,15 @@ public sealed class VillageView : Component
         float radius = Small;       // however the village is turned, it fits
         foreach (var block in Engine.LevelBlocks)
             radius = MathF.Max(radius, Vector2.Distance(new(middle.X, middle.Z), new(block.Coordinates.X, block.Coordinates.Z)));
-        radius += Eaves;
+        distance = DistanceTo(radius + Eaves, high.Y, freeHeight);
+    }
+
+    /// <summary>From where all of something so wide and high is seen.</summary>
+    private static float DistanceTo(float radius, float height, float freeHeight)
+    {
         var (sin, cos) = MathF.SinCos(Pitch * MathF.PI / 180);
         float up = MathF.Tan(FieldOfView * MathF.PI / 360), aside = up * GameView.Width / GameView.Height;
-        distance = MathF.Max(Nearest, MathF.Max(radius / (aside * FreeWidth), (radius * sin + (high.Y + Roof) / 2 * cos) / (up * freeHeight)));
+        return MathF.Max(Nearest, MathF.Max(radius / (aside * FreeWidth), (radius * sin + (height + Roof) / 2 * cos) / (up * freeHeight)));
     }
 
     private void Present()

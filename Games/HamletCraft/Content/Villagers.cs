@@ -7,6 +7,10 @@ using Quandrel.Runtime;
 public static class Villagers
 {
     private const float Size = .46f, Pace = 1.1f;
+
+    /// <summary>Faces can be read in the shade of the houses, too.</summary>
+    private const float Bright = .24f;
+
     private const int Kinds = 60;
 
     private static readonly StateTable Moves = FigureMoves.Gaits()
@@ -22,6 +26,7 @@ public static class Villagers
     {
         var figure = Figure.Create(Outfit.Guest(Dice.Next(Kinds)), "Figure");
         figure.Transform.LocalScale = new(Size);
+        foreach (var part in figure.GetAllInChildren<MeshRenderer>()) part.Material.Glow = Bright;
         var moves = new Animator(Moves);
         figure.Add(moves);
         figure.Add(new ContactShade { Radius = .42f });

@@ -61,6 +61,24 @@ public sealed class VillageTests
     }
 
     [Fact]
+    public void No_balcony_is_left_within_a_house()
+    {
+        using var ground = new VillageGround();
+        for (int x = 0; x < 2; x++)
+            for (int y = 0; y < 4; y++) ground.Build(x, y, 0);
+        int balconies = 0;
+        foreach (var block in ground.Engine.LevelBlocks)
+            foreach (var wall in block.Object.Children.Where(static part => part.Name == "Wall" && part.ActiveSelf))
+            {
+                var outside = block.Coordinates - wall.Transform.Forward;
+                Assert.Null(ground.Engine.GetBlock(new((int)MathF.Round(outside.X), block.Coordinates.Y, (int)MathF.Round(outside.Z))));
+                balconies++;
+            }
+
+        Assert.True(balconies > 2, $"There are only {balconies}");
+    }
+
+    [Fact]
     public void What_is_damaged_in_a_stored_village_is_left_out()
     {
         var record = VillageGround.Stored((0, 0, 0), (0, 0, 0), (0, -3, 0));

@@ -3,19 +3,28 @@ namespace Quandrel.HexIsland;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Keeps a tree small while it stands between us and the land around the player: what he builds is to be seen, not crowns.</summary>
+/// <summary>
+/// Keeps something tall small while it stands between us and the player, or the land around him: he and what he builds are to be seen, not crowns.
+/// </summary>
 public sealed class Bowing : Component
 {
-    /// <summary>So near he is about to harvest it, and it stands upright; and so far before him and beside him it is in the way.</summary>
-    private const float Beside = 1.7f, Before = .6f, Farthest = 8, Aside = 4.2f;
+    private const float Before = .3f;
 
-    private const float Small = .52f, Pace = 5, Close = .01f;
+    private const float Pace = 7, Close = .01f;
 
     private Transform? player;
     private float size = 1;
 
     /// <summary>All that is drawn of it.</summary>
     public required Transform Look { get; init; }
+
+    /// <summary>How much of it is left then.</summary>
+    public float Small { get; init; } = .52f;
+
+    /// <summary>Farther before him or beside him it hides nothing that matters.</summary>
+    public float Farthest { get; init; } = 8;
+
+    public float Aside { get; init; } = 4.2f;
 
     protected override void OnStarted() => player = Scenes.FindTagged("Player")?.Transform;
 
@@ -28,6 +37,5 @@ public sealed class Bowing : Component
         Look.LocalScale = new(size);
     }
 
-    private static bool IsInTheWay(Vector3 way) =>
-        way.Z is > Before and < Farthest && MathF.Abs(way.X) < Aside && new Vector2(way.X, way.Z).Length() > Beside;
+    private bool IsInTheWay(Vector3 way) => way.Z > Before && MathF.Abs(way.X) < Aside && new Vector2(way.X, way.Z).Length() < Farthest;
 }

@@ -5,10 +5,11 @@ using Hexa;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
+using Ground = Hexa.Ground;
 
 /// <summary>
-/// Land that wants to rise: where the next place is offered a column already looks out of the sea. It grows while it is paid, and ducks before the
-/// island breaks out of the water there.
+/// Land that wants to rise: where the next place is offered a column already looks out of the sea. It grows while it is paid, and stays until the
+/// island itself has come up there.
 /// </summary>
 public sealed class Bud : Component
 {
@@ -20,23 +21,18 @@ public sealed class Bud : Component
 
     private const float Pace = 10, Swell = .04f, Foaming = .05f, Breaks = .3f, WavesPerSecond = 3.1f;
 
-    private static readonly ParticleStyle Spray = new()
-    {
-        Mesh = Play.PlainBall, Size = .1f, SizeSpread = .6f, Speed = 3, Spread = 34, Gravity = 10, Life = .6f, Radius = 1.2f, Glow = .5f, Rate = 16,
-        Colours = [Palette.White, 0xD8FBF4, 0x9BE8DC],
-    };
-
     private readonly Coat soil = new();
     private readonly SceneObject land, foam, look;
 
     private Cell? source;
+    private Vector3Int place;
     private float height = Hidden;
 
     public Bud()
     {
         land = new("Land", scale: IslandScene.Size) { soil, Basalt.Column.Drawn(0xBFEA62), Basalt.RunOff.Airy() };
         foam = new("Foam", scale: IslandScene.Size) { Basalt.Splash.Airy() };
-        look = new("Look", active: false) { land, foam, new SceneObject("Spray") { new Particles { Style = Spray, IsEmitting = true } } };
+        look = new("Look", active: false) { land, foam };
     }
 
     public required GridManager Grid { get; init; }
@@ -52,20 +48,41 @@ public sealed class Bud : Component
     {
         var wanted = FindNext();
         if (!look.ActiveSelf && wanted != null) MoveTo(wanted);
-        bool isWanted = source != null && wanted == source;
-        height = height.Nearing(isWanted ? Peeks + Grows * Paid(source!) : Rests, Pace);
+        height = HasRisen() ? Hidden : height.Nearing(FindHeight(wanted), Pace);
         if (look.ActiveSelf != height > Hidden) look.SetActive(height > Hidden);
         float wave = MathF.Sin(Clock.Time * WavesPerSecond);
         land.Transform.LocalPosition = new(0, height + wave * Swell, 0);
         foam.Transform.LocalScale = new Vector3(1 + wave * Foaming, 1 - wave * Foaming * 2, 1 + wave * Foaming)
-            * (IslandScene.Size * Math.Clamp(height / Breaks, 0, 1));
+            * (IslandScene.Size * Math.Clamp((height - Hidden) / Breaks, 0, 1));
+    }
+
+    private Ground? FindLand()
+    {
+        var cell = Grid.GetCell(place);
+        return cell == null ? null : cell.ground;
+    }
+
+    /// <summary>Whether the island has come up as high as this.</summary>
+    private bool HasRisen()
+    {
+        var land = FindLand();
+        return land != null && land.Transform.LocalPosition.Y > IslandScene.Sea + height;
+    }
+
+    private float FindHeight(Cell? wanted)
+    {
+        if (source == null) return Rests;
+        if (source.cellUI == null || FindLand() != null) return Peeks + Grows;
+        return wanted == source ? Peeks + Grows * Paid(source) : Rests;
     }
 
     private static float Paid(Cell cell) => cell.requiredResources[0].filled / (float)cell.requiredResources[0].amount;
 
     private void MoveTo(Cell cell)
     {
-        source = cell;
+        if (source != null) source.Object.Require<CellFeel>().IsNext = false;
+        cell.Object.Require<CellFeel>().IsNext = true;
+        (source, place) = (cell, cell.cellToFillCoodinates);
         Transform.Position = cell.cellUI!.worldPos with { Y = IslandScene.Sea };
         soil.Cover = Region.At(Transform.Position - Grid.cells[0].Transform.Position).Soil;
         height = Hidden;

@@ -24,7 +24,7 @@ public static class CellParts
     /// <summary>What flies from the player to new land: seeds like jewels, in a high arc.</summary>
     public static readonly ParticleStyle Units = new()
     {
-        Mesh = Treasure.Gem, Colours = [0xFF7CCB, 0xFF9BDA, 0xF56CC4], Glow = .45f, Size = .6f, SizeSpread = .2f, Speed = 9, SpeedSpread = .15f,
+        Mesh = Treasure.Gem, Colours = [0xFF7CCB, 0xFF9BDA, 0xF56CC4], Glow = .45f, Size = .5f, SizeSpread = .2f, Speed = 9, SpeedSpread = .15f,
         Spread = 22, Gravity = 0, Spin = 160, Life = 5, FreeFlight = .05f, Homing = .6f,
     };
 

@@ -13,8 +13,8 @@ public sealed class GrowthFeel : Component
 
     private static readonly ParticleStyle Spray = new()
     {
-        Mesh = Play.PlainBall, Size = .13f, SizeSpread = .6f, Speed = 5, Spread = 42, Gravity = 13, Life = .7f, Radius = 1.1f, Glow = .5f,
-        Colours = [Palette.White, 0xD8FBF4, 0x9BE8DC],
+        Mesh = Play.PlainBall, Size = .13f, SizeSpread = .6f, Speed = 3.6f, Spread = 42, Gravity = 13, Life = .6f, Radius = 1.1f, Glow = .5f,
+        Colours = [Palette.White, 0xD8FBF4],
     };
 
     public required GridManager Grid { get; init; }
@@ -35,7 +35,7 @@ public sealed class GrowthFeel : Component
         runOff.Transform.TweenScaleY(0, RunOffSeconds).Delay(.35f).Ease(Ease.InQuad).OnComplete(runOff.Destroy);
         var foam = new SceneObject("Foam", land.Parent!.Position with { Y = IslandScene.Sea }, angles: default, scale: IslandScene.Size * .9f)
         {
-            Basalt.Splash.Airy(), new Particles { Style = Spray, Burst = 34 },
+            Basalt.Splash.Airy(), new Particles { Style = Spray, Burst = 22 },
         };
         Object.Scene!.Add(foam);
         foam.Transform.TweenScale(new Vector3(1.3f, .01f, 1.3f) * IslandScene.Size, RunOffSeconds).Ease(Ease.OutQuad).OnComplete(foam.Destroy);
@@ -49,8 +49,8 @@ public sealed class GrowthFeel : Component
         Jolt.Shake();
         Source.Play(SoundBook.Land);
         Source.Play(SoundBook.Success, .6f);
-        bool isRare = RareLand.IsAt(cell.coordinates);
-        (isRare ? RareLand.Welcome : RareLand.Glitter).Create(cell.ground!.Transform.Position with { Y = 1 }, Quaternion.Identity);
-        if (isRare) Source.Play(SoundBook.Victory, .5f);
+        if (!RareLand.IsAt(cell.coordinates)) return;
+        RareLand.Welcome.Create(cell.ground!.Transform.Position with { Y = 1 }, Quaternion.Identity);
+        Source.Play(SoundBook.Victory, .5f);
     }
 }

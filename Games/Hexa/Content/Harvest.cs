@@ -42,11 +42,16 @@ public static class Harvest
         };
     }
 
-    private static SceneObject Piece(ResourceType type, MeshRenderer look, float size) => new("Piece")
+    private static SceneObject Piece(ResourceType type, MeshRenderer mesh, float size)
     {
-        new WorldResource { type = type }, new SphereCollider { IsTrigger = true, Radius = .9f }, new Floating(),
-        new SceneObject("Look", new Vector3(0, .2f, 0), angles: default, scale: size) { look },
-    };
+        var look = new SceneObject("Look", new Vector3(0, .2f, 0), angles: default, scale: size) { mesh };
+        var piece = new SceneObject("Piece")
+        {
+            new WorldResource { type = type }, new SphereCollider { IsTrigger = true, Radius = .9f }, new Floating(), look,
+        };
+        if (type != ResourceType.Gem) piece.Add(new Wearing { Look = look.Transform });
+        return piece;
+    }
 
     private static ParticleStyle Chips(MeshRecipe mesh, params Rgba[] colours) => new()
     {

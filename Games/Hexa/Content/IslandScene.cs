@@ -16,7 +16,7 @@ public static class IslandScene
     /// <summary>From the middle of a column to its corners, and how high the sea stands below the land.</summary>
     public const float Size = 1.25f, Sea = -1;
 
-    private const float Pitch = 36, Distance = 25, FieldOfView = 28, Says = 3;
+    private const float Pitch = 36, Distance = 29, FieldOfView = 28, Says = 3;
 
     /// <summary>What is higher than this is out of the way already when it would hide his sleeves, or half of his face.</summary>
     private const float Tall = 1.5f, Crown = .42f;
@@ -46,7 +46,7 @@ public static class IslandScene
         player.Add(new ContactShade { Radius = .42f });
         yield return player;
         yield return OlderPlayer.Stick();
-        var shot = SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, 1.2f));
+        var shot = SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView);
         yield return SceneCamera.Build(shot);
 
         var goal = new SceneObject("Goal", new Vector3(0, Sea, 0));
@@ -81,12 +81,12 @@ public static class IslandScene
                 Things = () => Before(player.Transform, grid).Where(IsTall),
             },
         };
-        yield return new SceneObject("Onlooker") { new Onlooker { Grid = grid, Player = player.Transform, Promises = promises, Bud = bud } };
+        foreach (var somebody in SeaFolk.Build(grid, player.Transform, promises, bud)) yield return somebody;
         yield return new SceneObject("Growth")
         {
             heard, jolt, new Planting { Grid = grid, Start = grid.cells[0] }, new GrowthFeel { Grid = grid, Source = heard, Jolt = jolt },
             promises, new IslandKeeper { Grid = grid },
-            new Framing { Camera = shot.Require<VirtualCamera>(), Player = player.Transform, Promises = promises, Bud = bud },
+            new Framing { Grid = grid, Camera = shot.Require<VirtualCamera>(), Player = player.Transform, Promises = promises, Bud = bud },
         };
         yield return new SceneObject("Floor", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(900, 1, 900) } };
         foreach (var thing in Surroundings(player.Transform)) yield return thing;
@@ -113,7 +113,7 @@ public static class IslandScene
         bool HasGrown() => grid.cells.Count(static cell => cell.ground != null) > grid.savedData!.gridData.Length;
     }
 
-    /// <summary>All that grows or stands between him and us: what is behind him hides nothing.</summary>
+    /// <summary>All that grows or stands between him and us, but for what bows: what is behind him hides nothing.</summary>
     private static IEnumerable<SceneObject> Before(Transform player, GridManager grid)
     {
         const float near = 6;
@@ -122,7 +122,8 @@ public static class IslandScene
             var way = player.Position - cell.Transform.Position;
             if (cell.ground == null || way.Z is < -1.5f or > near || MathF.Abs(way.X) > near / 2) continue;
             foreach (var thing in cell.ground.Object.Find("Land")!.Children)
-                if (thing.Name != "Column" && thing.Transform.Position.Z < player.Position.Z) yield return thing;
+                if (thing.Name != "Column" && thing.Transform.Position.Z < player.Position.Z && thing.GetInChildren<Bowing>() == null)
+                    yield return thing;
         }
     }
 
@@ -131,8 +132,9 @@ public static class IslandScene
     /// <summary>What he has just reached, and else what to build towards.</summary>
     private static string Promise(Promises promises)
     {
-        const float praise = 3;
-        if (Clock.Time < promises.Reached.Time + praise) return $"The {promises.Reached.Name} is yours!";
+        const float praise = 3, inPart = .6f;
+        if (Clock.Time < promises.Reached.Time + praise)
+            return Promises.IsWhole(promises.Reached.Place, inPart) ? $"The {promises.Reached.Name} is yours!" : "";
         return promises.Next is var (name, _) && promises.ShowsNext ? $"Build to the {name}!" : "";
     }
 
@@ -149,7 +151,7 @@ public static class IslandScene
         (rainbow.Pass, rainbow.Opacity) = (DrawPass.Soft, .85f);
         yield return new SceneObject("Sky", new Vector3(0, Sea, 0))
         {
-            new AroundCamera(), new SceneObject("Rainbow", new Vector3(.2f, 0, 30), angles: default, scale: 3.2f) { rainbow },
+            new AroundCamera(), new SceneObject("Rainbow", new Vector3(.2f, 0, 34.4f), angles: default, scale: 3.7f) { rainbow },
         };
         yield return new SceneObject("Companion", player.Position + new Vector3(1, 0, .4f))
         {
@@ -161,7 +163,7 @@ public static class IslandScene
     {
         Sun = new Vector3(1.06f, .94f, .74f) * .72f, SkyLight = new Vector3(.84f, 1.0f, 1.14f) * .58f,
         GroundLight = new Vector3(.88f, 1.02f, 1.0f) * .5f,
-        SunAside = -52, SunHeight = 40, SkyTop = 0xBFEFF4, SkyHorizon = 0xCDF6EC, SkyBottom = 0x9FE8DA, Horizon = .95f, FogFrom = 30,
-        FogTo = 46, FogMost = .94f,
+        SunAside = -52, SunHeight = 40, SkyTop = 0xBFEFF4, SkyHorizon = 0xCDF6EC, SkyBottom = 0x9FE8DA, Horizon = .95f, FogFrom = 35,
+        FogTo = 52, FogMost = .94f,
     };
 }

@@ -12,7 +12,10 @@ using Quandrel.Runtime;
 public sealed class Planting : Component
 {
     private const float Edge = .68f;
-    private const int Plants = 6;
+
+    /// <summary>Small things grow in clumps, so that one sees the lawn between them.</summary>
+    private const int Plants = 6, InClump = 3;
+    private const float Clump = .27f;
 
     public required GridManager Grid { get; init; }
 
@@ -47,12 +50,17 @@ public sealed class Planting : Component
             else if (kind < 74) Add(Harvest.Crystal, .55f, 1.05f);
         }
 
+        var clump = Vector3.Zero;
         for (int i = 0; i < Plants; i++)
         {
+            if (i % InClump == 0) clump = Place(Edge);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / InClump);
             var recipe = region.Small[random.Next(region.Small.Length)];
             var plant = recipe == Nature.Flower ? recipe.Airy(random.Next(2) == 0 ? Palette.White : Palette.Pink) : recipe.Airy();
-            land.Add(new SceneObject("Plant", Place(.35f + .5f * random.NextSingle()), new(0, random.Next(360), 0),
-                .85f + .4f * random.NextSingle()) { plant });
+            land.Add(new SceneObject("Plant", clump + new Vector3(cos, 0, sin) * Clump, new(0, random.Next(360), 0), .8f + .3f * random.NextSingle())
+            {
+                plant,
+            });
         }
 
         void Add(Template thing, float away, float size)

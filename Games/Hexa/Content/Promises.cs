@@ -46,7 +46,7 @@ public sealed class Promises : Component
     public IReadOnlyCollection<Vector3Int> Places => drifting.Keys;
 
     /// <summary>What land has risen under last, and when.</summary>
-    public (string Name, float Time) Reached { get; private set; } = ("", float.MinValue);
+    public (string Name, float Time, Vector3 Place) Reached { get; private set; } = ("", float.MinValue, default);
 
     /// <summary>The one to build towards now, once any land has risen.</summary>
     public (string Name, Vector3 Place)? Next => next == null ? null : (NameOf(next), next.Transform.Position);
@@ -61,17 +61,18 @@ public sealed class Promises : Component
     {
         foreach (var cell in Grid.cells.ToArray())
             if (cell.ground != null) LookAround(cell);
+        TakeAwayTwins();
         Grid.Filled += land =>
         {
             hasGrown = true;
             if (drifting.Remove(land.coordinates, out var raft))
             {
-                Reached = (NameOf(raft), Clock.Time);
+                Reached = (NameOf(raft), Clock.Time, raft.Transform.Position);
                 raft.Destroy();
-                TakeAwayTwins();
             }
 
             LookAround(land);
+            TakeAwayTwins();
         };
     }
 
@@ -100,13 +101,7 @@ public sealed class Promises : Component
 
     public bool IsAt(Vector3Int place) => drifting.ContainsKey(place);
 
-    /// <summary>Whether something rare drifts there, or near by.</summary>
-    public bool IsNear(Vector3 place, float reach)
-    {
-        foreach (var raft in drifting.Values)
-            if (Vector3.Distance(raft.Transform.Position, place) < reach) return true;
-        return false;
-    }
+    public Dictionary<Vector3Int, SceneObject>.ValueCollection Rafts => drifting.Values;
 
     /// <summary>Whether all of a raft would be in the picture there, above the words at its foot.</summary>
     public static bool IsWhole(Vector3 raft, float share = 1)
@@ -120,11 +115,13 @@ public sealed class Promises : Component
             && foot.Y > GameView.Size.Y * Words && top.Y < GameView.Size.Y;
     }
 
-    /// <summary>"The lighthouse is yours" is told of the one on land: another one out at sea would seem to be meant.</summary>
+    /// <summary>"Build to the lighthouse" and "the lighthouse is yours" are told of one: of several at sea only the nearest stays.</summary>
     private void TakeAwayTwins()
     {
-        foreach (var (place, raft) in drifting.ToArray())
-            if (NameOf(raft) == Reached.Name && drifting.Remove(place)) raft.Destroy();
+        foreach (var twins in drifting.OrderBy(raft => Effort(raft.Value.Transform.Position - Player.Position))
+            .GroupBy(static raft => NameOf(raft.Value)).ToArray())
+            foreach (var (place, raft) in twins.Skip(twins.Key == Reached.Name ? 0 : 1))
+                if (drifting.Remove(place)) raft.Destroy();
     }
 
     private static string NameOf(SceneObject raft) => raft.Find("Load")!.Children[0].Name.ToLowerInvariant();

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 public static class RareLand
 {
     private const int Birds = 4, Kinds = 10, OneIn = 7;
-    private const float Pillar = .13f;
+    private const float Pillar = .13f, Near = 2.4f, Beside = .9f, Low = .62f;
 
     /// <summary>With it the island that everybody begins with has nothing rare, and much of it drifts around its shore.</summary>
     private const int Seed = 7808;
@@ -72,8 +72,9 @@ public static class RareLand
         Radius = .6f, Glow = .6f,
     };
 
-    /// <summary>Thrown over it when it rises, and a little of it over any other land.</summary>
-    public static readonly Template Welcome = Thrown(22), Glitter = Thrown(7);
+    /// <summary>Thrown over it when it rises.</summary>
+    public static readonly Template Welcome =
+        new(static () => new("Welcome") { new Particles { Style = Stars, Burst = 22, IsPassing = true } });
 
     /// <summary>One walks through between any two of them: a gate that is shut would be a trap.</summary>
     private static (float X, float Z, float High)[] Columns => [(-.62f, -.35f, 1.26f), (.62f, -.35f, 1.26f), (-.45f, .8f, .5f)];
@@ -103,8 +104,6 @@ public static class RareLand
         };
     }
 
-    private static Template Thrown(int stars) => new(() => new("Welcome") { new Particles { Style = Stars, Burst = stars, IsPassing = true } });
-
     /// <summary>Neighbours differ.</summary>
     private static uint Roll(Vector3Int place)
     {
@@ -121,7 +120,7 @@ public static class RareLand
 
     private static SceneObject Ruin()
     {
-        var ruin = new SceneObject("Ruin") { Temple.Drawn() };
+        var ruin = new SceneObject("Ruin") { Stooping(Temple) };
         foreach (var (x, z, _) in Columns) ruin.Add(Solid(new(x, 0, z), Pillar));
         return ruin;
     }
@@ -131,7 +130,15 @@ public static class RareLand
     {
         var size = look.Mesh.Size;
         float scale = most / MathF.Max(size.Y, MathF.Max(size.X, size.Z));
-        return new(look.Name, Vector3.Zero, default, scale) { look.Drawn(), Solid(Vector3.Zero) };
+        return new(look.Name, Vector3.Zero, default, scale) { Stooping(look), Solid(Vector3.Zero) };
+    }
+
+    /// <summary>It does not hide him who stands behind it.</summary>
+    private static SceneObject Stooping(MeshRecipe mesh)
+    {
+        var look = new SceneObject("Look") { mesh.Drawn() };
+        look.Add(new Bowing { Look = look.Transform, Farthest = Near, Aside = Beside, Small = Low });
+        return look;
     }
 
     private static SceneObject Flock(int number)

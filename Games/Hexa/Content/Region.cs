@@ -20,7 +20,7 @@ public sealed record Region(string Name, Rgba Soil, Template Tree, MeshRecipe[] 
     [
         new("Snow", new(0xF4, 0xFA, 0xFF, 225), Harvest.TreeOf(Winter.Fir), [Nature.Pebble, Nature.Tuft, Nature.Tuft]),
         new("Blossoms", new(0xFF, 0xB9, 0xD2, 190), Harvest.TreeOf(Outdoors.BlossomTree, .8f), [Nature.Flower, Nature.Tuft, Nature.Flower]),
-        new("Sand", new(0xFF, 0xE2, 0x9C, 215), Harvest.TreeOf(Nature.Palm, .85f), [Seaside.Shell, Seaside.Starfish, Nature.Tuft]),
+        new("Sand", new(0xFF, 0xE2, 0x9C, 215), Harvest.TreeOf(Nature.Palm, .85f), [Seaside.Shell, Nature.Tuft, Nature.Tuft]),
         new("Autumn", new(0xF2, 0xA0, 0x4E, 170), Harvest.TreeOf(Timber.PlainAutumnTree), [Nature.Mushroom, Nature.Tuft]),
     ];
 

@@ -217,6 +217,22 @@ public sealed class HexaTests : IDisposable
         Assert.NotEqual(taken.cellUI!.worldPos with { Y = IslandScene.Sea }, bud.Place);
     }
 
+    /// <summary>From the outermost shores nothing but sea was seen on one side, and the price was cut off on the other.</summary>
+    [Fact]
+    public void He_and_the_land_that_he_pays_are_in_the_picture_on_every_shore()
+    {
+        var shores = Grid.cellsWithFillableNeighbor.OrderBy(static cell => cell.depositPoint.Position.X).ToArray();
+        foreach (var shore in (Cell[])[shores[0], shores[^1]])
+        {
+            var land = shore.cellUI!.worldPos;
+            shore.requiredResources[0].amount = 1000;       // he stands there for long
+            Stand(shore);
+            Step(2.5);
+            Assert.True(Promises.IsWhole(land, .9f), $"The land at {land}");
+            Assert.True(Promises.IsWhole(Walker.Transform.Position, .9f), $"He at {Walker.Transform.Position}");
+        }
+    }
+
     /// <summary>Somebody was held between its pillars until he found the one way out.</summary>
     [Theory]
     [InlineData(0), InlineData(45), InlineData(90), InlineData(135), InlineData(180), InlineData(225), InlineData(270), InlineData(315)]

@@ -3,17 +3,21 @@ namespace Quandrel.PileDelve.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using R3;
 
 /// <summary>
-/// Gives the ball its weight: dust and a jolt when it lands, crumbs and a jolt for every ring it breaks. While something hard holds
+/// Gives the ball its weight: a splash and a jolt when it lands, drops and a jolt for every ring it breaks. While something hard holds
 /// it, it trembles and the view closes in; stars and a leap of its friend tell that it was saved. A fire ends in smoke.
 /// </summary>
 public sealed class BallFeel : Component
 {
     private const float Longest = 0.4f, CatchUp = 26, RollPerUnit = 95;
     private const float Tremble = 0.05f, TrembleSpeed = 70, Near = 2.6f, MostJolt = 2.2f, JoltPerRing = 0.09f;
-    private const int Crumbs = 14, HopCrumbs = 16, Dust = 12, Splinters = 18, Stars = 9, Puffs = 12;
+    private const int Crumbs = 24, HopCrumbs = 12, Dust = 12, Splinters = 18, Stars = 9, Puffs = 12;
+
+    /// <summary>Half as wide as it becomes.</summary>
+    private const float Splash = 0.9f, SplashSeconds = 0.5f;
 
     private static readonly Vector3 Stretched = new(0.92f, 1.14f, 0.92f), Stuck = new(1.14f, 0.84f, 1.14f);
 
@@ -63,6 +67,8 @@ public sealed class BallFeel : Component
         if (wasCaught) Engine.PlaySound(SoundBook.Pop2);        // it has burst
     }
 
+    private Rgba? HueBelow => TowerLook.Of(Engine._stack.RingMaterial)?.HueOf(Engine.LevelProgress.CurrentValue);
+
     private bool HasWon => Ball._victoryEffect.ActiveSelf;
 
     private void Show(bool caught)
@@ -88,12 +94,16 @@ public sealed class BallFeel : Component
     {
         behind = Math.Clamp(way, -Longest, Longest);
         DustOfLandings.Emit(Dust);
+        if (!HasWon && HueBelow is { } hue) Object.Scene!.Add(new SceneObject("Splash", Ball.Transform.Position, scale: Splash / 3)
+        {
+            FruitSlices.Splash.Airy(hue), new Bursting { To = Splash, Seconds = SplashSeconds },
+        });
         Jolt.Shake(HasWon ? MostJolt : 0.6f);
         Engine.PlaySound(HasWon ? SoundBook.Confetti : SoundBook.Land);
     }
 
     /// <summary>Even what holds him loses some crumbs.</summary>
-    private void Hop() => CrumbsOfRings.Emit(HopCrumbs, TowerLook.Of(Engine._stack.RingMaterial)?.Shade(Engine.LevelProgress.CurrentValue, 0).Colour);
+    private void Hop() => CrumbsOfRings.Emit(HopCrumbs, HueBelow);
 
     private void GoOut()
     {

@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// An animal on a toy balloon sinks beside him all the way down, cheers him on, and is never far behind. Once he is there it flies home: others wait
+/// An animal on a toy balloon sinks beside him all the way down, cheers him on, and is never far behind. Once it is over it flies home: others wait
 /// at the goal.
 /// </summary>
 public sealed class Balloonist : Component
@@ -16,7 +16,7 @@ public sealed class Balloonist : Component
 
     /// <summary>The left edge of the picture belongs to the counters, and to what flies there.</summary>
     private static readonly (PetKind Kind, Vector3 Seat, Rgba Colour, float Size)[] All =
-        [(Pets.Bunny, new(-1.06f, 1.45f, .7f), Palette.Pink, .9f), (Pets.Fox, new(1.62f, 1.35f, .2f), Palette.Blue, 1.05f)];
+        [(Pets.Bunny, new(-1.2f, 1.45f, .7f), Palette.Pink, .9f), (Pets.Fox, new(1.5f, 1.35f, .4f), Palette.Blue, 1.05f)];
 
     private float height, lowest, phase, risen;
 
@@ -46,7 +46,8 @@ public sealed class Balloonist : Component
         lowest = MathF.Min(lowest, Carrier);       // at the goal the picture rises, and they stay with him
         height = height.Nearing(lowest, Following);
         float sway = MathF.Sin(Clock.Time * SwayPace + phase);
-        if (Engine._ball._victoryEffect.ActiveSelf) risen = MathF.Min(Home, risen + (1 + risen) * Haste * Clock.Delta);
+        var ball = Engine._ball;
+        if (ball._victoryEffect.ActiveSelf || !ball.Object.ActiveSelf) risen = MathF.Min(Home, risen + (1 + risen) * Haste * Clock.Delta);
         Transform.Position = Seat + new Vector3(0, height + risen + sway * Sway, 0);
         Transform.LocalAngles = new(0, 0, sway * Lean);
     }

@@ -11,15 +11,15 @@ public sealed record Chapter(RingKind Rings, PetKind? Company = null, MeshRecipe
 
     private static readonly Chapter[] All =
     [
-        new(RingKind.Plain),
-        new(RingKind.Plain, Pets.Cat),
+        new(RingKind.Fruit),
+        new(RingKind.Fruit, Pets.Cat),
         new(RingKind.Cake, Pets.Cat),
         new(RingKind.Cake, Pets.Cat, BathToys.Whale),
-        new(RingKind.Plain, Pets.Penguin, BathToys.Whale),
+        new(RingKind.Fruit, Pets.Penguin, BathToys.Whale),
         new(RingKind.Brick, Pets.Penguin, BathToys.Whale),
         new(RingKind.Brick, Pets.Penguin, BathToys.Duck),
         new(RingKind.Cake, Pets.Dragon, BathToys.Duck),
-        new(RingKind.Plain, Pets.Dragon, BathToys.Octopus),
+        new(RingKind.Fruit, Pets.Dragon, BathToys.Octopus),
         new(RingKind.Brick, Pets.Unicorn, BathToys.Octopus),
     ];
 

@@ -17,7 +17,8 @@ public static class DelveBall
 
     private static readonly ParticleStyle Crumbs = new()
     {
-        Mesh = Play.Cube, Size = 0.15f, SizeSpread = 0.7f, Speed = 7.5f, Spread = 85, Gravity = 16, Life = 0.8f, Radius = 1.5f, Spin = 500,
+        Mesh = FruitSlices.Drop, Size = 0.15f, SizeSpread = 0.8f, Speed = 9, SpeedSpread = 0.5f, Spread = 85, Gravity = 16, Life = 0.9f,
+        Radius = 1.5f,
     };
 
     private static readonly ParticleStyle Dust = new()
@@ -89,7 +90,7 @@ public static class DelveBall
             active = Glow();
         var victory = Burst("Victory", Confetti, 140);
         victory.Add(new SceneObject("Rain", new Vector3(0, 4.6f, 4.2f)) { new Particles { Style = Rain, IsEmitting = true } });
-        victory.Add(new VictoryPose { Friend = friend.Transform, Tower = engine._stack });
+        victory.Add(new VictoryPose { Friend = friend.Transform, Engine = engine });
         victory.SetActive(false);
 
         var transform = new Transform();
@@ -118,7 +119,7 @@ public static class DelveBall
             new SceneObject("Dust") { dust },
             new SceneObject("Splinters") { splinters },
             new SceneObject("Stars", Middle) { stars },
-            new SceneObject("Smoke", Middle) { smoke },
+            new SceneObject("Smoke", BehindHim) { smoke },
             start, flames, active, victory,
         };
         return ball;

@@ -12,7 +12,6 @@ public static class DelveMeshes
     private const float GoalOuter = 2.9f, GoalThickness = 0.6f, Bevel = 0.09f, SpikeRadius = 1.95f;
 
     public static readonly MeshRecipe
-        SoftSixth = Soft("Soft Sixth", 6), SoftEighth = Soft("Soft Eighth", 8), SoftTenth = Soft("Soft Tenth", 10),
         HardSixth = Hard("Hard Sixth", 6), HardEighth = Hard("Hard Eighth", 8), HardTenth = Hard("Hard Tenth", 10);
 
     /// <summary>A slice of cake: icing and sprinkles on the colour of the ring.</summary>
@@ -45,7 +44,8 @@ public static class DelveMeshes
 
     /// <summary>A hot-air balloon in light and dark stripes, 2.6 tall.</summary>
     public static readonly MeshRecipe Balloon = new("Balloon", 1200, () => new Shape(
-        Kit.Lathe([(0.2f, 0.75f, 0), (0.85f, 1.5f, 0.4f), (0.95f, 2.0f, 0.4f), (0.6f, 2.5f, 0.3f), (0, 2.6f, 0)], 32, null, 2)
+        Kit.Lathe([(0.2f, 0.75f, 0), (0.5f, 1.05f, 0), (0.8f, 1.42f, 0), (0.95f, 1.8f, 0), (0.93f, 2.1f, 0), (0.77f, 2.38f, 0), (0.45f, 2.57f, 0),
+            (0, 2.64f, 0)], 32, null, 1).Smooth()
             .Paint(static (p, _) => MathF.Sin(MathF.Atan2(p.Z, p.X) * 4) > 0 ? Palette.White : 0xFFD9A8).TintA(),
         Kit.Box(0.36f, 0.28f, 0.36f, 0.06f, 1).At(0, 0.2f, 0).Paint(Palette.Wood)).Gloss(0.3f));
 
@@ -55,13 +55,6 @@ public static class DelveMeshes
         Kit.Cone(0.09f, 0.02f, 0.1f, 0.01f, 10).At(0, 1.15f, 0).TintA(),
         Kit.Tube([new(0, 1.18f, 0), new(0.03f, 0.9f, 0), new(0, 0.55f, 0)], 0.016f, 5).Paint(Palette.White)));
 
-    /// <summary>A piece of meadow that hangs in the air.</summary>
-    public static readonly MeshRecipe Islet = new("Islet", 900, () => new Shape(
-        Kit.Lathe([(0, -1.5f, 0), (0.5f, -1.1f, 0.3f), (1.25f, -0.2f, 0.2f), (0, -0.2f, 0)], 18, static t => 1 + 0.08f * MathF.Sin(3 * t))
-            .Paint(0xB98A63),
-        Kit.Lathe([(0, -0.3f, 0), (1.4f, -0.3f, 0.12f), (1.35f, 0, 0.12f), (0, 0.02f, 0)], 22, static t => 1 + 0.08f * MathF.Sin(3 * t))
-            .Paint(Palette.Grass)));
-
     private static Shape PolePiece() => Band(PoleRadius - 0.08f, PoleRadius, PoleHeight - Groove, 28);
 
     /// <summary>The outside of a tube, with soft edges.</summary>
@@ -70,8 +63,6 @@ public static class DelveMeshes
         float soft = (outer - inner) * 0.6f;
         return Kit.Lathe([(inner, 0, 0), (outer, 0, soft), (outer, height, soft), (inner, height, 0)], sides, null, 1);
     }
-
-    private static MeshRecipe Soft(string name, int count) => new(name, 500, () => Wedge(count, Outer, Thickness).TintA().Gloss(0.45f));
 
     private static MeshRecipe Cake(string name, int count) => new(name, 850, () =>
     {
@@ -112,7 +103,7 @@ public static class DelveMeshes
     });
 
     /// <summary>A flat box bent around the axis: with few cells, since hundreds stand in a tower.</summary>
-    private static Shape Wedge(int count, float outer, float thickness)
+    internal static Shape Wedge(int count, float outer, float thickness)
     {
         float middle = (Inner + outer) / 2, angle = MathF.Tau / count;
         return Kit.Box(angle * middle, thickness, outer - Inner, Bevel, 1, middle * 0.2f).At(0, -thickness, 0).Deform(p =>

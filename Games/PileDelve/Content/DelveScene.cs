@@ -19,7 +19,7 @@ public static class DelveScene
     private const int PolePieces = 15;
 
     /// <summary>From the ball.</summary>
-    private static readonly Vector3 CameraSeat = Vector3.Transform(new(0, 0, -CameraDistance), Angles3.ToRotation(CameraPitch, 0, 0))
+    internal static readonly Vector3 CameraSeat = Vector3.Transform(new(0, 0, -CameraDistance), Angles3.ToRotation(CameraPitch, 0, 0))
         - new Vector3(0, LookBelow, 0);
 
     public static IEnumerable<SceneObject> Build()

@@ -18,7 +18,9 @@ public sealed class Opening : Component
     {
         if (isOpen || Engine.LevelIndex is not { } level) return;
         isOpen = true;
-        if (TowerLook.Of(Engine._stack.RingMaterial) is { } look) Object.Add(Rubble.Build(look, Engine._ball));
+        Object.Add(FarBelow.Build(Engine, Skies.SeaOf(level)));
+        var chapter = Chapter.Of(level);
+        if (TowerLook.Of(Engine._stack.RingMaterial) is { } look) Object.Add(Rubble.Build(look, chapter.Rings, Engine._ball));
         foreach (var friend in Balloonist.Build(Engine))
         {
             Object.Add(friend);
@@ -26,7 +28,6 @@ public sealed class Opening : Component
         }
 
         Object.Add(ClearOfSlabs.For(Engine._player, new(0, .85f, 0), Engine._stack));
-        var chapter = Chapter.Of(level);
         if (chapter.Company is { } kind) Object.Add(Companion.Build(kind, Engine));
         if (chapter.Passer is { } passer) Object.Add(Sky(passer));
     }

@@ -42,7 +42,7 @@ public static class ResultScreens
             new SceneObject("Hint", RectTransform.At(Anchor.Bottom, 0, 360, 1000, 170)) { hint },
             new SceneObject("Buttons", RectTransform.At(Anchor.Bottom, 0, 140, 820, 176)) { group, new Appearing(), restart });
         screen.Add(sounds);
-        return screen.About(Delvers);
+        return screen.About(Delvers, beside: .8f);
     }
 
     public static SceneObject Victory()
@@ -80,8 +80,8 @@ public static class ResultScreens
             {
                 new Compact { Least = 0.55f },
                 new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -240, 1500, 1500)) { new RaysFace { Near = new(255, 255, 255, 44) } },
-                perfect, Star(first, -215, -196, 130, -14, 1), Star(second, 215, -196, 130, 14, 3), Star(third, 0, -208, 160, 0, 2),
-                Wished(middleWish, 0, -308, 3), Wished(rightWish, 240, -280, 4),
+                perfect, Star(first, -170, -262, 118, -14, 1), Star(second, 170, -262, 118, 14, 3), Star(third, 0, -276, 138, 0, 2),
+                Wished(middleWish, 0, -366, 3), Wished(rightWish, 240, -340, 4),
                 Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 200), "Victory!", Theme.Title(136, Theme.Way) with { Arch = 7 }, "Title"),
             },
             new SceneObject("Reward", RectTransform.At(Anchor.Bottom, -180, 442, 450, 140))

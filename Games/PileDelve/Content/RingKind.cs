@@ -1,4 +1,4 @@
 namespace Quandrel.PileDelve.Content;
 
 /// <summary>What the soft slices of a tower look like.</summary>
-public enum RingKind { Plain, Cake, Brick }
+public enum RingKind { Fruit, Cake, Brick }

@@ -2,7 +2,7 @@ namespace Quandrel.PileDelve.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>Paints a soft segment in the hue of its ring.</summary>
+/// <summary>Makes a soft segment a slice of what its ring is, in the hue of that ring.</summary>
 public sealed class RingPaint : Component
 {
     public required MeshRenderer Rend { get; init; }
@@ -10,10 +10,17 @@ public sealed class RingPaint : Component
     /// <summary>From one ring to the next.</summary>
     public required float Step { get; init; }
 
+    public required RingKind Kind { get; init; }
+
+    /// <summary>So many make a ring.</summary>
+    public required int Count { get; init; }
+
     protected override void OnStarted()
     {
         if (TowerLook.Of(Rend.SharedMaterial) is not { } look) return;
         float depth = -Transform.Parent!.LocalPosition.Y;
-        Rend.SharedMaterial = look.Shade((int)MathF.Round(depth / Step), Object.SiblingIndex);
+        int ring = (int)MathF.Round(depth / Step);
+        Rend.SharedMaterial = look.Shade(ring, Object.SiblingIndex);
+        Rend.Mesh = RingSets.SliceOf(Kind, look.HueOf(ring), Count);
     }
 }

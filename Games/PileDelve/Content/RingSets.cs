@@ -19,34 +19,44 @@ public static class RingSets
     /// <param name="hard">What all hard segments of the scene share.</param>
     public static PileDelveLevels Levels(Material hard)
     {
-        var plain = Sets(DelveMeshes.SoftEighth, DelveMeshes.SoftTenth, DelveMeshes.SoftSixth, hard);
-        var cake = Sets(DelveMeshes.CakeEighth, DelveMeshes.CakeTenth, DelveMeshes.CakeSixth, hard);
-        var brick = Sets(DelveMeshes.BrickEighth, DelveMeshes.BrickTenth, DelveMeshes.BrickSixth, hard);
+        RingSet[] fruit = Sets(RingKind.Fruit, hard), cake = Sets(RingKind.Cake, hard), brick = Sets(RingKind.Brick, hard);
         return new()
         {
-            RingSets = [.. plain, .. cake, .. brick], Paces = Towers.Paces,
-            Levels = Towers.Build(level => Chapter.Of(level).Rings switch { RingKind.Cake => cake, RingKind.Brick => brick, _ => plain }),
+            RingSets = [.. fruit, .. cake, .. brick], Paces = Towers.Paces,
+            Levels = Towers.Build(level => Chapter.Of(level).Rings switch { RingKind.Cake => cake, RingKind.Brick => brick, _ => fruit }),
         };
     }
 
+    /// <summary>One of so many slices that make a ring of this hue.</summary>
+    public static MeshRecipe SliceOf(RingKind kind, Rgba hue, int count) => (kind, count) switch
+    {
+        (RingKind.Cake, 6) => DelveMeshes.CakeSixth,
+        (RingKind.Cake, 8) => DelveMeshes.CakeEighth,
+        (RingKind.Cake, _) => DelveMeshes.CakeTenth,
+        (RingKind.Brick, 6) => DelveMeshes.BrickSixth,
+        (RingKind.Brick, 8) => DelveMeshes.BrickEighth,
+        (RingKind.Brick, _) => DelveMeshes.BrickTenth,
+        _ => FruitSlices.Of(hue, count),
+    };
+
     /// <summary>Rings of eight, ten and six slices.</summary>
-    private static RingSet[] Sets(MeshRecipe eighth, MeshRecipe tenth, MeshRecipe sixth, Material hard) =>
+    private static RingSet[] Sets(RingKind kind, Material hard) =>
     [
-        Set(8, eighth, DelveMeshes.HardEighth, DelveMeshes.BodyOfEighth, hard), Set(10, tenth, DelveMeshes.HardTenth, DelveMeshes.BodyOfTenth, hard),
-        Set(6, sixth, DelveMeshes.HardSixth, DelveMeshes.BodyOfSixth, hard),
+        Set(8, kind, DelveMeshes.HardEighth, DelveMeshes.BodyOfEighth, hard), Set(10, kind, DelveMeshes.HardTenth, DelveMeshes.BodyOfTenth, hard),
+        Set(6, kind, DelveMeshes.HardSixth, DelveMeshes.BodyOfSixth, hard),
     ];
 
     public static Segment GoalSegment(int place) =>
         Build(DelveMeshes.GoalEighth, DelveMeshes.BodyOfEighth, place % 2 == 0 ? GoalYellow : GoalWhite, breakable: false, goal: true);
 
-    private static RingSet Set(int count, MeshRecipe soft, MeshRecipe hard, MeshRecipe body, Material hardMaterial) => new()
+    private static RingSet Set(int count, RingKind kind, MeshRecipe hard, MeshRecipe body, Material hardMaterial) => new()
     {
         SegmentsPerRing = count,
         SegmentHeight = Step,
         SoftSegment = new(() =>
         {
-            var segment = Build(soft, body, new("Soft"), breakable: true);
-            segment.Object.Add(new RingPaint { Rend = segment.Rend!, Step = Step });
+            var segment = Build(SliceOf(kind, Rgba.White, count), body, new("Soft"), breakable: true);
+            segment.Object.Add(new RingPaint { Rend = segment.Rend!, Step = Step, Kind = kind, Count = count });
             return segment.Object;
         }),
         HardSegment = new(() => Build(hard, body, hardMaterial, breakable: false).Object),

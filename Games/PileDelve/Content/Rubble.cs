@@ -14,7 +14,7 @@ public sealed class Rubble : Component
 
     public required BallBehaviour Ball { get; init; }
 
-    public static SceneObject Build(TowerLook look, BallBehaviour ball)
+    public static SceneObject Build(TowerLook look, RingKind kind, BallBehaviour ball)
     {
         var rubble = new SceneObject("Rubble") { new Rubble { Ball = ball } };
         for (int i = 0; i < Pieces; i++)
@@ -25,7 +25,7 @@ public sealed class Rubble : Component
             {
                 new SceneObject("Look", new Vector3(0, .2f, Middle))
                 {
-                    new MeshRenderer { Mesh = DelveMeshes.SoftEighth, SharedMaterial = look.Shade(i, i / 2) },
+                    new MeshRenderer { Mesh = RingSets.SliceOf(kind, look.HueOf(i), 8), SharedMaterial = look.Shade(i, i / 2) },
                 },
             });
         }

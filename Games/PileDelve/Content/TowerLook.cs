@@ -39,5 +39,7 @@ public sealed class TowerLook
 
     public static TowerLook? Of(Material soft) => Array.Find(All, look => look.Soft == soft);
 
+    public Rgba HueOf(int ring) => Shade(ring, 0).Colour;
+
     public Material Shade(int ring, int slice) => shades[ring * 2 % shades.Length + slice % 2];
 }

@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Arranges the last picture as soon as its object is switched on: the friend turns to the viewer on his ball, the tower runs out, and those who
-/// have waited at the goal come close to him, beside their flags. Behind them its slabs pile up.
+/// have waited at the goal come close to him, beside their flags. Behind them its slabs pile up, and beside them lies their treasure.
 /// </summary>
 public sealed class VictoryPose : Component
 {
@@ -15,7 +15,9 @@ public sealed class VictoryPose : Component
     private static readonly Vector3 Near = new(.98f, 0, -1.95f), Far = new(1.42f, .5f, -.95f);
 
     public required Transform Friend { get; init; }
-    public required Stack Tower { get; init; }
+    public required PileDelveEngine Engine { get; init; }
+
+    private Stack Tower => Engine._stack;
 
     protected override void OnEnabled()
     {
@@ -25,10 +27,14 @@ public sealed class VictoryPose : Component
         foreach (var segment in Tower._goalRing.Segments) Gather(segment, rest);
         // So long that it slows down evenly from the speed it had.
         Tower.Transform.TweenRotate(new Vector3(0, rest, 0), (rest - angle) * 2 / speed).Ease(Ease.OutQuad);
-        if (TowerLook.Of(Tower.RingMaterial) is not { } look) return;
-        var heap = SlabHeap.Build(look);
-        heap.Transform.Position = Tower._goalRing.Transform.Position;
-        Object.Scene!.Add(heap);
+        Lay(Hoard.Build());
+        if (TowerLook.Of(Tower.RingMaterial) is { } look && Engine.LevelIndex is { } level) Lay(SlabHeap.Build(look, Chapter.Of(level).Rings));
+    }
+
+    private void Lay(SceneObject things)
+    {
+        things.Transform.Position = Tower._goalRing.Transform.Position;
+        Object.Scene!.Add(things);
     }
 
     /// <param name="rest">Where the tower will stand still.</param>

@@ -17,10 +17,11 @@ internal sealed class Captain : Component
     /// <summary>Larger than his people: one looks for him first.</summary>
     private const float Size = 1.2f;
 
-    private const float DropSeconds = .7f, Watches = 204, ToTheLane = 214, ToThrow = 222, TurnSeconds = .16f, OrderSeconds = .8f, ThrowSeconds = .8f;
+    private const float DropSeconds = .7f, Vanishes = .2f, Watches = 204, ToTheLane = 214, ToThrow = 222, TurnSeconds = .16f,
+        OrderSeconds = .8f, ThrowSeconds = .8f;
 
     /// <summary>Where he lands, before his people; when, and from how high. </summary>
-    private const float Front = Field.EnemyGate - 4.2f, JoinsAfter = .25f, Above = 7;
+    private const float Front = Field.EnemyGate - 4.2f, JoinsAfter = .1f, Above = 7;
 
     /// <summary>So deep the sand or snow of his tower reaches up to him who is beaten.</summary>
     private const float InTheHeap = -.1f;
@@ -165,7 +166,7 @@ internal sealed class Captain : Component
         {
             if (unit.IsRooted) continue;
             unit.Transform.KillTweens();
-            unit.Transform.TweenScale(0, DropSeconds / 2);       // a heap of hats behind him would be all that one sees
+            unit.Transform.TweenScale(0, Vanishes);       // a heap of hats behind him would be all that one sees
         }
 
         if (!isWon) return;

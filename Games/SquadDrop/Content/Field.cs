@@ -27,10 +27,11 @@ internal static class Field
     /// Where both sides are seen: the player's from the left edge to the border, the enemy's from there to the right one. Before the player's
     /// gate they have a narrow pass between his gunner and his captain, who would hide them; behind the captain the lane opens.
     /// </summary>
-    public static (float Left, float Border, float Right) SidesAt(float z)
+    /// <param name="own">The player's part of the ground, 0..1.</param>
+    public static (float Left, float Border, float Right) SidesAt(float z, float own)
     {
         float open = Math.Clamp((z - Ends.Near) / (Open - Ends.Near), 0, 1), behind = Math.Clamp(z - Open + .6f, 0, 1);
-        float border = float.Lerp(-.9f, -.1f, open);
-        return (float.Lerp(-1.6f, -3.1f, open), border, border + float.Lerp(.7f, 2.7f, behind));
+        float left = float.Lerp(-1.6f, -3.1f, open), right = float.Lerp(-.2f, .6f, open) + 2 * behind;
+        return (left, float.Lerp(left, right, own), right);
     }
 }

@@ -50,7 +50,8 @@ public static class FrozenRiver
 
     /// <summary>A large ball of snow that has picked up a twig and a few stones, with a radius of 1.</summary>
     public static readonly MeshRecipe Ball = new("Rolling Snowball", 900, static () => new Shape(
-        Kit.Ball(1, 3).Deform(static p => p * (1 + .05f * MathF.Sin(p.X * 5 + p.Y * 3) * MathF.Sin(p.Z * 4))).Smooth().Paint(Snow),
+        Kit.Ball(1, 3).Deform(static p => p * (1 + .05f * MathF.Sin(p.X * 5 + p.Y * 3) * MathF.Sin(p.Z * 4))).Smooth()
+            .Paint(static (_, n) => Rgba.Lerp(0xC6D8F8, Palette.White, Math.Clamp(n.Y * .5f + .6f, 0, 1))),
         Kit.Ball(.13f, 1).At(.5f, .62f, .6f).Paint(IceDark), Kit.Ball(.1f, 1).At(-.6f, -.4f, .7f).Paint(IceDark),
         Kit.Ball(.12f, 1).At(.1f, -.75f, -.66f).Paint(IceDark)).Occlude(.3f, .2f));
 
@@ -76,7 +77,7 @@ public static class FrozenRiver
         .Paint((p, _) =>
         {
             float drift = .5f + .5f * MathF.Sin(p.X * 1.7f + 1.3f * MathF.Sin(p.Z * .7f)), deep = .5f + .5f * MathF.Sin(p.Z * .42f + p.X * .5f);
-            return Rgba.Lerp(Rgba.Lerp(ice, pale, deep), Palette.White, drift * drift * .7f);
+            return Rgba.Lerp(Rgba.Lerp(ice, pale, deep), Palette.White, drift * drift * .36f);
         }).Gloss(.75f));
 
     /// <summary>A crack in the ice, 1 long; flat.</summary>
@@ -104,7 +105,7 @@ public static class FrozenRiver
         Kit.Box(.34f, .40f, .34f, .06f, 1).At(0, 1.55f, 0).Paint(0xFFE7A0).Glow(1), Kit.Cone(.30f, .05f, .22f, .03f, 8).At(0, 1.95f, 0)
             .Paint(Palette.White)));
 
-    private static Rgba Snow(Vector3 place, Vector3 normal) => Rgba.Lerp(0xB9D0F4, Palette.White,
+    private static Rgba Snow(Vector3 place, Vector3 normal) => Rgba.Lerp(0x9DBDF0, Palette.White,
         Math.Clamp(normal.Y * .35f + place.Y * .3f + .5f, 0, 1));
 
     private static Shape Drum() =>

@@ -79,7 +79,7 @@ internal sealed class Pelting : Component
         if (unit == null) goal.X -= MathF.CopySign(Misses, goal.X);
         var ball = new SceneObject("Pelted", Transform.Position + new Vector3(0, Hand, 0), scale: Size)
         {
-            Sandpit.Balloon.Drawn(Season.Shot),
+            Sandpit.Balloon.Drawn(Season.Shot), new Particles { Style = Shots.Wake, IsEmitting = true },
         };
         Scenes.Active.Add(ball);
         ball.Transform.TweenTurn(new(200, 0, 0), Flight);

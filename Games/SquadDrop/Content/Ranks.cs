@@ -6,24 +6,36 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Shows two sides where the rules know one heap: his own people at the left, the others at the right, free ground between them, and room around
-/// everybody. Only what one sees steps aside; who strikes whom is decided where they really stand.
+/// everybody. The side with more people has more of the ground. Only what one sees steps aside; who strikes whom is decided where they really stand.
 /// </summary>
 internal sealed class Ranks : Component
 {
     /// <summary>Half of the free ground between the sides.</summary>
     private const float Strip = .5f;
 
+    /// <summary>The least part of the ground that a side has, and how soon the border follows.</summary>
+    private const float LeastGround = .28f, BorderPace = .8f;
+
     /// <summary>So much room everybody has beside him, and so much more behind him: faces are seen over those who stand before them.</summary>
     private const float Room = 1.14f, Depth = 2.1f;
 
     /// <summary>So many of a side have room for their size. Where more of them fight, all are drawn smaller, down to the least.</summary>
-    private const float Roomy = 5.5f, Smallest = .72f;
+    private const float Roomy = 5, Smallest = .66f;
 
-    /// <summary>The part of an overlap that is gone after one frame, how soon they come back, how fast they step aside, and how far.</summary>
-    private const float Push = .3f, Returns = .25f, Speed = 3.6f, Farthest = 6;
+    /// <summary>The room above holds for people of this width. Giants need more.</summary>
+    private const float Usual = .46f;
+
+    /// <summary>How often all part in a frame: one who gives way pushes the next.</summary>
+    private const int Rounds = 4;
+
+    /// <summary>The part of an overlap that is gone after a round, how soon they come back, how fast they step aside, and how far.</summary>
+    private const float Push = .4f, Returns = .25f, Speed = 4.6f, Farthest = 7;
+
+    /// <summary>When it is over, those who are left soon have room again.</summary>
+    private const float Grows = 1.2f;
 
     private readonly List<Stand> stands = [];
-    private float room = Room;
+    private float room = Room, ground = .5f;
 
     public required SquadDropEngine Engine { get; init; }
 
@@ -34,7 +46,7 @@ internal sealed class Ranks : Component
     {
         if (!Engine.GameActive)
         {
-            Size = 1;
+            Size = Size.Nearing(1, Grows);
             return;
         }
 
@@ -43,16 +55,23 @@ internal sealed class Ranks : Component
         foreach (var unit in Engine.Units)
         {
             if (unit.Base) continue;
-            stands.Add(new(unit, unit.IsRooted, unit.Shown));
+            stands.Add(new(unit, unit.IsRooted, unit._width / Usual, unit.Transform.Position + unit.Aside * MathF.Exp(-Returns * Clock.Delta)));
             if (unit.PlayerTeam) own++;
             else foes++;
         }
 
         Size = Size.Nearing(MathF.Max(Smallest, MathF.Sqrt(Roomy / MathF.Max(Roomy, Math.Max(own, foes)))), 1);
         room = Room * Size;
+        if (own + foes > 0) ground = ground.Nearing(Math.Clamp(own / (float)(own + foes), LeastGround, 1 - LeastGround), BorderPace);
         var all = CollectionsMarshal.AsSpan(stands);
-        for (int i = 0; i < all.Length; i++)
-            for (int next = i + 1; next < all.Length; next++) Part(ref all[i], ref all[next], next);
+        for (int round = 0; round < Rounds; round++)
+        {
+            for (int i = 0; i < all.Length; i++)
+                for (int next = i + 1; next < all.Length; next++) Part(ref all[i], ref all[next], next);
+            foreach (ref var stand in all)
+                if (!stand.IsFast) stand.Place = OnOwnGround(stand);
+        }
+
         foreach (ref readonly var stand in all)
             if (!stand.IsFast) Move(stand.Unit, stand.Place);
     }
@@ -63,22 +82,28 @@ internal sealed class Ranks : Component
         var way = a.Place - b.Place;
         way.Y = 0;
         way.Z /= Depth;
-        float squared = way.LengthSquared();
-        if (squared >= room * room) return;
+        float needed = room * (a.Width + b.Width) / 2, squared = way.LengthSquared();
+        if (squared >= needed * needed) return;
         float apart = MathF.Sqrt(squared);
-        var push = (apart > .01f ? way / apart : new(MathF.Cos(number), 0, MathF.Sin(number))) * ((room - apart) * Push);
+        var push = (apart > .01f ? way / apart : new(MathF.Cos(number), 0, MathF.Sin(number))) * ((needed - apart) * Push);
         push.Z *= Depth;
         if (!a.IsFast) a.Place += b.IsFast ? push * 2 : push;
         if (!b.IsFast) b.Place -= a.IsFast ? push * 2 : push;
     }
 
+    private Vector3 OnOwnGround(in Stand stand)
+    {
+        var place = stand.Place;
+        var (left, border, right) = Field.SidesAt(place.Z, ground);
+        float strip = MathF.Min(Strip, (right - left) * LeastGround / 2);
+        place.X = stand.Unit.PlayerTeam ? Math.Clamp(place.X, left, border - strip) : Math.Clamp(place.X, border + strip, right);
+        place.Z = Math.Clamp(place.Z, Field.Ends.Near, Field.Ends.Far);
+        return place;
+    }
+
     private static void Move(SquadDropUnit unit, Vector3 place)
     {
-        var (left, border, right) = Field.SidesAt(place.Z);
-        place.X = unit.PlayerTeam ? Math.Clamp(place.X, left, border - Strip) : Math.Clamp(place.X, border + Strip, right);
-        place.Z = Math.Clamp(place.Z, Field.Ends.Near, Field.Ends.Far);
         var aside = (place - unit.Transform.Position) with { Y = 0 };
-        aside *= MathF.Exp(-Returns * Clock.Delta);
         float far = aside.Length();
         if (far > Farthest) aside *= Farthest / far;
         var step = aside - unit.Aside;
@@ -87,5 +112,6 @@ internal sealed class Ranks : Component
     }
 
     /// <param name="IsFast">A tower or a snowman.</param>
-    private record struct Stand(SquadDropUnit Unit, bool IsFast, Vector3 Place);
+    /// <param name="Width">1 is what most need.</param>
+    private record struct Stand(SquadDropUnit Unit, bool IsFast, float Width, Vector3 Place);
 }

@@ -60,6 +60,7 @@ internal sealed class Recruit
     public void Celebrate(Vector3 place, float toUs)
     {
         moves.Set("Thrown", false);
+        moves.Set("Sits", false);
         moves.Set("Cheer", true);
         Fit(1);
         Leave(isNeeded: true);
@@ -71,8 +72,18 @@ internal sealed class Recruit
     public void Stand(Vector3 place, float towards, bool runs)
     {
         moves.Set("Thrown", false);
+        moves.Set("Sits", false);
         moves.Set("moving", runs);
         heading += Angles3.Difference(heading, towards) * (1 - MathF.Exp(-TurnsPerSecond * Clock.Delta));
+        Object.Transform.Position = place + aside;
+        (figure.Transform.LocalPosition, figure.Transform.LocalAngles) = (Vector3.Zero, new(0, heading, 0));
+    }
+
+    /// <summary>On his bottom, as he came down: his face to us, and giddy.</summary>
+    public void Sit(Vector3 place)
+    {
+        moves.Set("Thrown", false);
+        moves.Set("Sits", true);
         Object.Transform.Position = place + aside;
         (figure.Transform.LocalPosition, figure.Transform.LocalAngles) = (Vector3.Zero, new(0, heading, 0));
     }

@@ -20,11 +20,11 @@ internal static class Rivers
             return new(p.X + 7.6f + Bend(p.Z) * MathF.Max(0, 1 - from / 3),
                 .55f * (1 - MathF.Exp(-from * 1.5f)) + .12f * MathF.Sin(p.Z * .9f + p.X) * MathF.Min(1, from) - .03f, p.Z);
         })
-        .Smooth().Paint(static (p, n) => Rgba.Lerp(0xC9DCF8, Palette.White, Math.Clamp(n.Y * 2 - 1 + p.Y * .4f, 0, 1))));
+        .Smooth().Paint(static (p, n) => Rgba.Lerp(0x9CBCEE, 0xEEF4FF, Math.Clamp(n.Y * 2 - 1 + p.Y * .4f, 0, 1))));
 
     private static readonly MeshRecipe[] Ice =
-        [FrozenRiver.River("Frozen River", 0xA5DDF8, 0xC4EAFC), FrozenRiver.River("Frozen Rink", 0x86E2DC, 0xB4F2E6),
-            FrozenRiver.River("Frozen Night", 0x7F9BF0, 0xA9B8FA)];
+        [FrozenRiver.River("Frozen River", 0x3FA2E4, 0x78CBF4), FrozenRiver.River("Frozen Rink", 0x1FA3B4, 0x5CD0CE),
+            FrozenRiver.River("Frozen Night", 0x4C68DC, 0x8496F2)];
 
     private static readonly ParticleStyle Flakes = new()
     {
@@ -48,7 +48,7 @@ internal static class Rivers
     public static IEnumerable<SceneObject> Build(int number)
     {
         int place = number % Places;
-        yield return new SceneObject("Snowfield") { Snowfield.Airy(0xF2F7FF) };
+        yield return new SceneObject("Snowfield") { Snowfield.Airy(0xD8E4FA) };
         yield return new SceneObject("River") { Ice[place].Airy() };
         foreach (int side in Sides) yield return new SceneObject("Bank", angles: new(0, side > 0 ? 0 : 180, 0)) { Bank.Airy() };
         for (int i = 0; i < 16; i++)
@@ -129,15 +129,15 @@ internal static class Rivers
     {
         var mood = new Mood
         {
-            Sun = new Vector3(1.04f, .86f, .70f) * .78f, SkyLight = new Vector3(.82f, .94f, 1.20f) * .60f,
+            Sun = new Vector3(1.04f, .86f, .70f) * .78f, SkyLight = new Vector3(.70f, .88f, 1.24f) * .56f,
             GroundLight = new Vector3(.96f, .97f, 1.08f) * .52f,
-            SunAside = -58, SunHeight = 34, SkyTop = 0x8FC4F0, SkyHorizon = 0xDDEEFF, FogFrom = 32, FogTo = 62, FogMost = .6f,
+            SunAside = -58, SunHeight = 34, SkyTop = 0x4FA4E8, SkyHorizon = 0xA9D4F8, FogFrom = 34, FogTo = 70, FogMost = .5f,
             ShadowCentre = new(0, 0, .6f), Clouding = .02f,
         };
         if (number % Places == 1)
         {
-            (mood.Sun, mood.SunAside, mood.SunHeight) = (new Vector3(1.22f, .80f, .50f) * .80f, 56, 28);
-            (mood.SkyLight, mood.SkyTop, mood.SkyHorizon) = (new Vector3(.90f, .84f, 1.16f) * .58f, 0xFFC59A, 0xFFE2CC);
+            (mood.Sun, mood.SunAside, mood.SunHeight) = (new Vector3(1.26f, .80f, .46f) * .80f, 56, 28);
+            (mood.SkyLight, mood.SkyTop, mood.SkyHorizon) = (new Vector3(.78f, .76f, 1.20f) * .54f, 0xFF9E7A, 0xFFC9A8);
         }
 
         if (number % Places != 2) return mood;

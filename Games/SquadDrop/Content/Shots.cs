@@ -16,6 +16,13 @@ internal sealed class Shots(Season season)
         Mesh = Sandpit.Drop, Size = .2f, SizeSpread = .5f, Speed = 4.4f, Spread = 62, Gravity = 11, Life = .7f, Radius = .3f, Spin = 0, Glow = .3f,
     };
 
+    /// <summary>Beads that stay behind a ball and tell which way it has come.</summary>
+    public static readonly ParticleStyle Wake = new()
+    {
+        Mesh = Play.PlainBall, Size = .2f, SizeSpread = .2f, Speed = 0, Radius = .03f, Gravity = 0, Life = .4f, Rate = 24, Spin = 0, Glow = .5f,
+        Colours = [Palette.White],
+    };
+
     /// <summary>Flies straight on.</summary>
     public static Template<SquadDropProjectile> Arrow { get; } = ArrowOf(static () => new() { _hitEffect = Struck });
 
@@ -34,6 +41,7 @@ internal sealed class Shots(Season season)
         {
             new ContactShade { Radius = .34f, Floor = 0 },
             new SceneObject("Skin") { Sandpit.Balloon.Drawn(season.Shot), new Whirling { DegreesPerSecond = 420 } },
+            new Particles { Style = Wake, IsEmitting = true },
         };
         return new("Balloon", layer: Field.Shots)
         {

@@ -14,8 +14,8 @@ internal sealed class Skirmish : Component
     /// <summary>How far a duel is from the next, the two from each other, and every other one from the line.</summary>
     private const float Spacing = 2.05f, Reach = .84f, Zigzag = .34f;
 
-    /// <summary>The seconds of a blow: until it lands, in the air, on the way back, and until the other one strikes.</summary>
-    private const float Lands = TroopClips.SwingLands, Flight = .85f, Back = .6f, Turn = 2.1f;
+    /// <summary>The seconds of a blow: until it lands, in the air, on his bottom, on the way back, and until the other one strikes.</summary>
+    private const float Lands = TroopClips.SwingLands, Flight = .75f, Sits = .6f, Back = .55f, Turn = 2.2f;
 
     /// <summary>How far they fly at least, and how much farther: nobody leaves the picture.</summary>
     private const float Near = 1.1f, Farther = .7f;
@@ -85,7 +85,7 @@ internal sealed class Skirmish : Component
         }
     }
 
-    /// <summary>They strike in turn. Whoever is struck flies, and runs back to his place.</summary>
+    /// <summary>They strike in turn. Whoever is struck flies, lands on his bottom, and runs back to his place.</summary>
     private void Fight(int number, bool isSeen)
     {
         float time = Clock.Time + number * Golden * Turn;
@@ -99,13 +99,15 @@ internal sealed class Skirmish : Component
             striker.Swing();
         }
 
-        float flown = (since - Lands) / Flight, run = (since - Lands - Flight) / Back, far = Near + Farther * (blow * Golden % 1);
-        bool flies = flown is > 0 and < 1, runs = run is > 0 and < 1;
-        Vector3 stands = middle + Side(striker) * Reach, falls = middle + Side(struck) * (Reach + far * (flies ? flown : runs ? 1 - run : 0));
+        float flown = (since - Lands) / Flight, run = (since - Lands - Flight - Sits) / Back, far = Near + Farther * (blow * Golden % 1);
+        bool flies = flown is > 0 and < 1, sits = flown >= 1 && run <= 0, runs = run is > 0 and < 1;
+        float away = flies ? flown : sits ? 1 : runs ? 1 - run : 0;
+        Vector3 stands = middle + Side(striker) * Reach, falls = middle + Side(struck) * (Reach + far * away);
         striker.StepAside(MakeRoom(stands));
         struck.StepAside(MakeRoom(falls));
         striker.Stand(stands, HeadingOf(striker), runs: false);
         if (flies) struck.Fly(falls, Heading + 180, flown);
+        else if (sits) struck.Sit(falls);
         else struck.Stand(falls, HeadingOf(struck), runs);
         if (isSeen && since >= Lands && since - Clock.Delta < Lands) Battle.Clash((striker.Place + struck.Place) / 2);
         if (isSeen && since >= Lands + Flight && since - Clock.Delta < Lands + Flight) Battle.Puff(struck.Place, 4, 1);

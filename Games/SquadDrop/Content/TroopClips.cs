@@ -43,6 +43,14 @@ internal static class TroopClips
         .Turn("Leg.R", [(0, new(10, 0, 34)), (.5f, new(-34, 0, 24)), (1, new(10, 0, 34))])
         .Turn("Hips", [(0, default), (1, default)]);
 
+    /// <summary>On the ground, propped up on both hands, while the head goes round.</summary>
+    private static readonly Clip Giddy = new Clip("Giddy", .8f, loops: true) { FadeIn = .06f }
+        .Move("Rig", [(0, new(0, -.17f, 0)), (1, new(0, -.17f, 0))])
+        .Turn("Leg.L", [(0, new(-84, 0, -18)), (1, new(-84, 0, -18))]).Turn("Leg.R", [(0, new(-84, 0, 18)), (1, new(-84, 0, 18))])
+        .Turn("Arm.L", [(0, new(38, 0, -40)), (1, new(38, 0, -40))]).Turn("Arm.R", [(0, new(38, 0, 40)), (1, new(38, 0, 40))])
+        .Turn("Hips", [(0, new(-10, 0, 0)), (1, new(-10, 0, 0))])
+        .Turn("Head", [(0, new(4, 0, -13)), (.25f, new(-6, 0, 0)), (.5f, new(4, 0, 13)), (.75f, new(10, 0, 0)), (1, new(4, 0, -13))], Ease.InOutSine);
+
     /// <summary>Rises on the toes, with the hammer in both hands, and brings all of it down.</summary>
     private static readonly Clip SmashClip = new Clip(Smash, 1.2f) { FadeIn = .1f }
         .Turn("Arm.R", [(0, Right), (.42f, new(-186, 0, 10)), (.52f, new(-190, 0, 10)), (.6f, new(-44, 0, -14)), (.78f, new(-48, 0, -14)),
@@ -85,9 +93,10 @@ internal static class TroopClips
 
     /// <summary>The moves of the rank and file.</summary>
     public static readonly StateTable Recruits = new StateTable().Add("Idle", Guard).Add("Go", FigureClips.Run).Add("Thrown", Thrown)
-        .Add("Cheer", FigureClips.Cheer).Add(Swing, SwingClip, next: "Idle")
+        .Add("Sits", Giddy).Add("Cheer", FigureClips.Cheer).Add(Swing, SwingClip, next: "Idle")
         .Go("Idle", "Go", When.On("moving")).Go("Go", "Idle", When.Off("moving")).Go("Thrown", "Go", When.Off("Thrown"))
-        .GoFromAny("Thrown", When.On("Thrown")).GoFromAny("Cheer", When.On("Cheer")).GoFromAny(Swing, When.Trigger(Swing));
+        .GoFromAny("Thrown", When.On("Thrown")).GoFromAny("Sits", When.On("Sits"))
+        .Go("Sits", "Go", When.Off("Sits")).GoFromAny("Cheer", When.On("Cheer")).GoFromAny(Swing, When.Trigger(Swing));
 
     /// <summary>Those of who stands on a wall, and throws what he has.</summary>
     public static readonly StateTable Defenders = new StateTable().Add("Cheer", FigureClips.Cheer)

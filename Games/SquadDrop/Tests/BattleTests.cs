@@ -44,16 +44,18 @@ public sealed class BattleTests
     }
 
     /// <summary>All of them storm one gate, but a heap of hats is nothing to look at.</summary>
-    [Fact]
-    public void Nobody_of_a_crowd_is_seen_in_another()
+    [Theory]
+    [InlineData(true, 7)]
+    [InlineData(false, 10)]
+    public void Nobody_of_a_crowd_is_seen_in_another(bool isOwn, int seconds)
     {
         const float room = .7f;
         using var world = Begin("SquadDrop/Battle 1");
         var engine = Scenes.Find<SquadDropEngine>()!;
         engine._enemySpawnInterval = 1e6f;
-        for (int i = 0; i < 9; i++) engine.CreateUnit(engine._cardUnits[1], playerTeam: true);
-        world.Step(60 * 7);
-        Vector3[] crowd = [.. engine.Units.Where(static unit => unit.PlayerTeam && !unit.IsRooted).Select(static unit => unit.Shown)];
+        for (int i = 0; i < 9; i++) engine.CreateUnit(engine._cardUnits[1], isOwn);
+        world.Step(60 * seconds);
+        Vector3[] crowd = [.. engine.Units.Where(unit => unit.PlayerTeam == isOwn && !unit.IsRooted).Select(static unit => unit.Shown)];
         Assert.True(crowd.Length > 5);
         for (int i = 0; i < crowd.Length; i++)
             for (int other = 0; other < i; other++) Assert.True(Vector3.Distance(crowd[i], crowd[other]) > room, $"{crowd[i]} and {crowd[other]}");

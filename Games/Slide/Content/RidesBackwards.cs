@@ -27,16 +27,8 @@ public sealed class RidesBackwards : Component
         if (look == null || look.animator == null) return;
         bool slides = look.animator.StateOf() == "Slide";
         share = slides ? share.Nearing(1, PerSecond) : 0;
-        if (look.Object.GetInChildren<GlancesBack>() is var glances && glances != null && wasSliding != slides) glances.Enabled = !slides;
-        bool ends = !slides && wasSliding;
-        wasSliding = slides;
-        if (!slides && !ends || look.Object.FindDeep("Neck") is not { Parent.Parent: { } rig } neck) return;
-        if (ends)
-        {
-            neck.Transform.LocalRotation = Quaternion.Identity;        // no clip moves it, or he would look at the sky from now on
-            return;
-        }
-
+        if (wasSliding != slides) Turn(look, slides);
+        if (!slides || look.Object.FindDeep("Neck") is not { Parent.Parent: { } rig } neck) return;
         neck.Transform.LocalRotation = Angles3.ToRotation(-LooksUp, 0, 0);
         var eye = rig.Transform.Parent!.ToLocalDirection(Stage.Current.Camera.Position - rig.Transform.Position);
         float turn = MathF.Atan2(eye.X, eye.Z) * 180 / MathF.PI;
@@ -49,5 +41,20 @@ public sealed class RidesBackwards : Component
             rig.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(up, Vector3.UnitY)), righted)
                 * rig.Transform.Rotation;
         }
+    }
+
+    /// <summary>The player's look goes along into other games.</summary>
+    protected override void OnDisabled()
+    {
+        var look = Rider();
+        if (wasSliding && look != null) Turn(look, false);
+    }
+
+    /// <summary>No clip moves the neck: he would look at the sky from now on.</summary>
+    private void Turn(CharacterVisuals look, bool slides)
+    {
+        wasSliding = slides;
+        if (look.Object.GetInChildren<GlancesBack>() is { } glances) glances.Enabled = !slides;
+        if (!slides && look.Object.FindDeep("Neck") is { } neck) neck.Transform.LocalRotation = Quaternion.Identity;
     }
 }

@@ -33,6 +33,17 @@ public sealed class SlideTests : IDisposable
         Assert.Equal(["ready", $"rivals {began + 2.5f:0.0}", $"player {began + 2.7f:0.0}"], calls);
     }
 
+    /// <summary>His look goes along into other games.</summary>
+    [Fact]
+    public void Who_leaves_before_the_start_does_not_look_at_the_sky_from_then_on()
+    {
+        flume.Step(1);
+        var neck = Player.cv!.Object.FindDeep("Neck")!.Transform;
+        Assert.NotEqual(Quaternion.Identity, neck.LocalRotation);
+        Scenes.FindAll<RidesBackwards>().ForEach(static one => one.Enabled = false);
+        Assert.Equal(Quaternion.Identity, neck.LocalRotation);
+    }
+
     /// <summary>In units down the flume: a rider does some thirteen a second.</summary>
     [Fact]
     public void Short_cuts_stay_open_long_enough_to_be_seen_and_taken()

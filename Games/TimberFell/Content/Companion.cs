@@ -89,7 +89,7 @@ public sealed class Companion : Component
         nextLook = Clock.Time + LooksEvery;
         float side = woodcutter != null && woodcutter.Tree is { } tree ? MathF.Sign(Figure.Transform.Position.X - tree.X) : MathF.Sign(place.X);
         if (side == 0) side = 1;
-        if (place.X * side > 0 && (hasRoom = IsFree(place))) return;
+        if (place.Y == 0 && place.X * side > 0 && (hasRoom = IsFree(place))) return;
         foreach (float one in (ReadOnlySpan<float>)[side, -side])
             foreach (var usual in Places)
             {

@@ -71,7 +71,7 @@ internal static class TitanEffects
     public static Template SmallImpact { get; } = new(static () => Dust(Puffs, 3));
     public static Template Triumph { get; } = new(static () => new("Triumph")
     {
-        new BehindThem { Back = 17 }, new Particles { Style = Confetti, Burst = 110, IsPassing = true },
+        new Particles { Style = Confetti, Burst = 110, IsPassing = true },
     });
 
     public static Template PlusOne { get; } = new(static () => Amount("+", Theme.Way));

@@ -32,7 +32,7 @@ public sealed class Returning : Component
     /// <summary>Most of them stand still most of the time, and cost nothing then.</summary>
     protected override void OnLateUpdate()
     {
-        float from = Vector3.Dot(Stage.Current.Camera.Position - Transform.Position, Way) - Behind;
+        float from = Vector3.Dot(Transform.ToLocal(Stage.Current.Camera.Position), Way) - Behind;
         for (int i = 0; i < places.Length; i++)
         {
             var child = Object.Children[i].Transform;

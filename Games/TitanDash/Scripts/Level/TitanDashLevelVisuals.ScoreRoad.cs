@@ -9,9 +9,9 @@ using static TitanDashStatic;
 public sealed partial class TitanDashLevelVisuals
 {
     private const int Pieces = 100, PiecesPerRainbow = 50;
-    private const float RiseFrom = -10, RiseSeconds = 1, ConfettiBehind = 7;
+    private const float RiseFrom = -10, RiseSeconds = 1, ConfettiBefore = 10;
 
-    /// <summary>Every second piece is a shade darker, so that the eye can count them.</summary>
+    /// <summary>Of the pieces' colours: every second one is a shade darker.</summary>
     private const float Saturation = 0.62f, EvenBrightness = 1, OddBrightness = 0.94f;
 
     public required SceneObject _multiplierRoad;
@@ -93,7 +93,7 @@ public sealed partial class TitanDashLevelVisuals
     public void Celebrate()
     {
         if (_lastPieceReached == null) return;
-        _confettiTemplate.Create(_lastPieceReached.Transform.Position + Vector3.UnitZ * ConfettiBehind, Quaternion.Identity);
+        _confettiTemplate.Create(_lastPieceReached.Transform.Position - Vector3.UnitZ * ConfettiBefore, Quaternion.Identity);
     }
 
     private Vector3 GetScoreRoadPiecePosition(float step) => _scoreRoadStartingPosition + Vector3.UnitZ * _scoreRoadBlockDepth * step;

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <param name="shore">How far it is to the next shore.</param>
 internal sealed class Company(Func<Vector2, float> shore)
 {
-    private const float FromThings = 1.25f, FromPlanks = 3, BeforeHome = 5, BayAside = .95f;
+    private const float FromThings = 1.25f, FromPlanks = 3, FromSwimmers = 1.5f, BeforeHome = 5, BayAside = .95f;
 
     /// <summary>With a rival so near to the player there is no room for anybody else in the picture.</summary>
     private const float Rivalry = 8.5f;
@@ -55,8 +55,8 @@ internal sealed class Company(Func<Vector2, float> shore)
         foreach (float x in (ReadOnlySpan<float>)[middle + aside, middle - aside])
         {
             var place = new Vector3(x, 0, far + Ahead);
-            if (shore(new(x, place.Z)) > FromShore - patience && (isThere || !(rafts.Exists(raft => IsNear(raft, place)) || IsStrewn(place))))
-                return place;
+            if (shore(new(x, place.Z)) > FromShore - patience && !HidesSwimmer(place)
+                && (isThere || !(rafts.Exists(raft => IsNear(raft, place)) || IsStrewn(place)))) return place;
         }
 
         return null;
@@ -75,6 +75,9 @@ internal sealed class Company(Func<Vector2, float> shore)
             if (Vector3.Distance(piece.Transform.Position, place) < FromPlanks) return true;
         return false;
     }
+
+    private static bool HidesSwimmer(Vector3 place) => Scenes.FindAll<CharacterResourceBehaviour>()
+        .Exists(one => !one.IsCollected && Vector3.Distance(one.Transform.Position, place) < FromSwimmers);
 
     private static bool IsStrewn(Vector3 place) => Scenes.FindAll<ResourceBehaviour>()
         .Exists(thing => !thing.IsCollected && Vector3.Distance(thing.Transform.Position, place) < FromThings);

@@ -127,7 +127,7 @@ public static class LevelBuilder
         return (plan.Start + new Vector2(foe.X, foe.Z)) / 2;
     }
 
-    /// <summary>Pirates where there are any, and a whale while they are away.</summary>
+    /// <summary>Pirates where there are any, and a whale while they are away: it has to ask after they have looked for room.</summary>
     private static IEnumerable<SceneObject> Guests(LevelPlan plan)
     {
         var forWhale = new Company(point => LandFrom(plan, point));

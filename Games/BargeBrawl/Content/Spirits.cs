@@ -44,7 +44,7 @@ internal sealed class Spirits : Component
         if (crew.Count > 0) FindWaver()._animator.Trigger("Wave");
     }
 
-    /// <summary>Nobody to fight is near, but a whale: all are glad of it.</summary>
+    /// <summary>No rival is near, but a whale to marvel at, or a ship that can't hit them.</summary>
     private bool IsQuiet() => Scenes.FindAll<Surfacing>().Exists(static one => one.IsUp) && !Scenes.FindAll<RaftBehaviour>()
         .Exists(raft => !raft.IsPlayerRaft && raft.CurrentSize > 0 && Vector2.Distance(raft.Position, Raft.Position) < Near);
 

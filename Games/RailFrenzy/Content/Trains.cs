@@ -34,7 +34,7 @@ public static class Trains
         var seats = new Passanger[Benches.Length];
         var car = new Train { trainCar = true, anim = anim, passangers = seats };
         var rails = Scenes.Find<GameManager>();
-        int first = rails == null ? 0 : rails.TrainCars.Count;      // nobody looks like somebody in another car
+        int first = rails == null ? 0 : rails.TrainCars.Count;      // whoever looks alike sits three cars apart
         var look = new SceneObject("Look") { Body(Railway.Car) };
         for (int i = 0; i < seats.Length; i++)
         {

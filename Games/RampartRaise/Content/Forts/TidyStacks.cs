@@ -134,7 +134,7 @@ internal sealed class LooseBricks
 /// <summary>Belongs around all that is drawn of a brick, and puts it onto its stack for as long as it lies there.</summary>
 internal sealed class StackedBrick : Component
 {
-    private const float Pace = 9, Still = .002f;
+    private const float Pace = 9, Still = .002f, Straight = .9999f;
 
     private Liftable? _brick;
     private Vector3 _before;
@@ -177,7 +177,7 @@ internal sealed class StackedBrick : Component
         {
             (Transform.LocalPosition, Transform.LocalRotation) =
                 (Transform.LocalPosition.Nearing(Vector3.Zero, Pace), Transform.LocalRotation.Nearing(Quaternion.Identity, Pace));
-            _isHome = Transform.LocalPosition.Length() < Still;
+            _isHome = Transform.LocalPosition.Length() < Still && MathF.Abs(Transform.LocalRotation.W) > Straight;
         }
     }
 

@@ -28,6 +28,9 @@ public sealed class NosyCrab : Component
     /// <summary>The friend leaves it free who is so far beside it, before it or beyond it.</summary>
     private const float Elbowroom = 1.05f, FriendBefore = -1.5f, FriendBeyond = .9f;
 
+    /// <summary>As far as this it keeps from whoever is after the cake.</summary>
+    private const float Wary = 2.6f;
+
     private const float MostAbove = 3, HalfWidth = .6f, Hidden = .95f;
 
     private static readonly ParticleStyle Sand = new()
@@ -90,6 +93,9 @@ public sealed class NosyCrab : Component
     /// <summary>Slow, curious as well, and not to be sat upon.</summary>
     public required Transform Friend { get; init; }
 
+    /// <summary>It leaves the beach to them.</summary>
+    public required IReadOnlyList<NPC> Thieves { get; init; }
+
     /// <summary>It hides no way that is shown to somebody.</summary>
     public required ArrowGround Arrow { get; init; }
 
@@ -97,7 +103,7 @@ public sealed class NosyCrab : Component
     public required (Vector3 Middle, float Reach)[] Away { get; init; }
 
     public static SceneObject Build(Vantage vantage, Transform player, Transform friend, ArrowGround arrow,
-        params (Vector3 Middle, float Reach)[] away)
+        IReadOnlyList<NPC> thieves, params (Vector3 Middle, float Reach)[] away)
     {
         var dust = new Particles { Style = Sand };
         var castle = new CrabCastle { Builder = player };
@@ -106,7 +112,7 @@ public sealed class NosyCrab : Component
             crab.Add(new SceneObject("Claw", new Vector3(side * .52f, .2f, -.14f), new(0, side < 0 ? 180 : 0, 0)) { Claw.Drawn() });
         return new("Nosy Crab", default(Vector3), new(0, Sites.Heading, 0), 0)
         {
-            new NosyCrab { Vantage = vantage, Player = player, Friend = friend, Arrow = arrow, Dust = dust,
+            new NosyCrab { Vantage = vantage, Player = player, Friend = friend, Arrow = arrow, Thieves = thieves, Dust = dust,
                 Castle = castle, Look = crab.Transform, Away = away },
             crab, new SceneObject("Castle") { castle }, new ContactShade { Radius = .75f },
             new SceneObject("Dust", angles: new(-90, 0, 0)) { dust },
@@ -125,7 +131,7 @@ public sealed class NosyCrab : Component
         float far = (Player.Position - place).Length();
         bool isBefore = Vector3.Dot(place - Player.Position, Vantage.Ahead) < Before;
         bool isCut = !Vantage.IsWhole(place, Spread);
-        bool isCrowded = far < TooNear || IsBehindHim(place) || IsWithFriend(place) || Arrow.Covers(place, HalfWidth);
+        bool isCrowded = far < TooNear || IsBehindHim(place) || IsWithFriend(place) || IsWithThief(place) || Arrow.Covers(place, HalfWidth);
         bool isTrading = Array.Exists(Trade, mat => ((mat - Player.Position) with { Y = 0 }).Length() < Trading);
         if (isUp && (isTrading || isBefore || isCut || isCrowded || far > TooFar || Vantage.HeightAt(place) != place.Y)) isUp = false;
         size = size.Nearing(isUp ? Size : 0, Pace);
@@ -159,7 +165,8 @@ public sealed class NosyCrab : Component
             var half = Vantage.Right * HalfWidth;
             if ((Vantage.HeightAt(at + half) ?? 0) > high + 1 || (Vantage.HeightAt(at - half) ?? 0) > high + 1) continue;
             if (Array.Exists(Away, thing => Vector3.Distance(thing.Middle with { Y = high }, at) < thing.Reach)) continue;
-            if (IsBehindHim(at) || IsWithFriend(at) || Arrow.Covers(at, HalfWidth) || (isLevel && !IsLevel(at))) continue;
+            if (IsBehindHim(at) || IsWithFriend(at) || IsWithThief(at) || Arrow.Covers(at, HalfWidth)) continue;
+            if (isLevel && !IsLevel(at)) continue;
             Transform.Position = place = at;
             return true;
         }
@@ -172,6 +179,13 @@ public sealed class NosyCrab : Component
 
     private bool IsBehindHim(Vector3 at) => MathF.Abs(Vector3.Dot(at - Player.Position, Vantage.Right)) < Hidden
         && Vector3.Dot(at - Player.Position, Vantage.Ahead) < Overhead;
+
+    private bool IsWithThief(Vector3 at)
+    {
+        foreach (var thief in Thieves)
+            if (thief != null && ((thief.Transform.Position - at) with { Y = 0 }).Length() < Wary) return true;
+        return false;
+    }
 
     private bool IsWithFriend(Vector3 at) => MathF.Abs(Vector3.Dot(Friend.Position - at, Vantage.Right)) < Elbowroom
         && Vector3.Dot(Friend.Position - at, Vantage.Ahead) is > FriendBefore and < FriendBeyond;

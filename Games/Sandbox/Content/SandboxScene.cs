@@ -55,7 +55,9 @@ public static class SandboxScene
         var vantage = new Vantage(grid, new(Table.X + .5f, 0, Table.Y + .5f));
         var pointer = new ArrowGround { Player = player.Transform, Vantage = vantage };
         var tortoise = Critters.Tortoise(Start + Vantage.Right * 1.5f, vantage, pointer);
-        var crab = NosyCrab.Build(vantage, player.Transform, tortoise.Transform, pointer,
+        var portrait = new ThiefShot();
+        var raids = new Raids { Shot = portrait, Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table };
+        var crab = NosyCrab.Build(vantage, player.Transform, tortoise.Transform, pointer, raids.Thieves,
             [(Workshop.In, 2.2f), (Workshop.Out, 1.7f), ((Workshop.In + Workshop.Out) / 2, 2), (Table + new Vector3(.5f), 2.9f),
                 .. sites.Select(static site => (site.Transform.Position, 2f))]);
         yield return crab;
@@ -63,8 +65,6 @@ public static class SandboxScene
         foreach (var thing in SandTown.Build(player.Transform, tortoise.Transform, crab.Transform)) yield return thing;
         var shot = SceneCamera.Follow(player.Transform, Pitch, Sites.Heading, Distance, FieldOfView, new(0, Aim, 0));
         yield return SceneCamera.Build(shot);
-        var portrait = new ThiefShot();
-        var raids = new Raids { Shot = portrait, Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table };
         yield return new SceneObject("Landmarks")
         {
             new Landmarks

@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class Gawking : Component
 {
-    private const float LookSeconds = .45f, Daring = .45f, Row = 1.7f, HalfWide = 1.75f, There = .7f, Hurry = 2.2f;
+    private const float LookSeconds = .45f, Daring = .45f, Row = 1.25f, HalfWide = 1.75f, There = .7f, Hurry = 2.2f;
     private const int Abreast = 3, Rows = 4;
 
     /// <summary>So far from the middle of the cake nobody stands.</summary>

@@ -63,17 +63,16 @@ internal static class BoardScene
         var air = Lagoon.Morning();
         yield return SceneCamera.Build(View(engine, new(-.3f, .5f, -.3f), Pitch, Distance));
         yield return Ambience.Of(SoundBook.Sea);
-        foreach (var thing in Lagoon.Build(engine, air)) yield return thing;
+        var overview = new Overview
+        {
+            Engine = engine, View = (DraggedView)engine._dragCamera!, Air = air, Half = Distance * MathF.Tan(FieldOfView / 2 * MathF.PI / 180),
+        };
+        yield return new SceneObject("Overview") { overview };
+        foreach (var thing in Lagoon.Build(engine, air, HomeShore.Build(engine, overview))) yield return thing;
+        yield return Yard.Build(overview);
         yield return PrototypeScreens.Coins();
         yield return Screens.Build(engine);
         yield return Feel(engine);
-        yield return new SceneObject("Overview")
-        {
-            new Overview
-            {
-                Engine = engine, View = (DraggedView)engine._dragCamera!, Air = air, Half = Distance * MathF.Tan(FieldOfView / 2 * MathF.PI / 180),
-            },
-        };
         yield return board;
     }
 

@@ -18,18 +18,22 @@ internal sealed class Grazing : Component
     /// <summary>Tells it from its neighbours, or all would hop at once.</summary>
     public required int Number { get; init; }
 
+    /// <summary>Stays on his feet, and hammers behind nobody's head.</summary>
+    public bool IsAtWork { get; init; }
+
     protected override void OnUpdate()
     {
         if (Clock.Time >= nextLook)
         {
             nextLook = Clock.Time + BetweenLooks;
             isFree = Land.Engine != null && !Land.Sunken
-                && Land.Engine.GetBlock(Land.Coordinates + VillageFuseEngine.Up, onlyActive: true) == null && !IsAtHouse(Land.Engine)
+                && Land.Engine.GetBlock(Land.Coordinates + VillageFuseEngine.Up, onlyActive: true) == null && !IsInTheWay(Land.Engine)
                 && !IsBelowWords(Land.Engine.TalkingCharacter);
         }
 
         size = size.Nearing(isFree ? 1 : 0, isFree ? Pace : MakesRoom);
         Transform.LocalScale = new(size);
+        if (IsAtWork) return;
         float time = (Clock.Time + Number * .9f) % Rest * HopsPerSecond;
         float hop = time < 2 ? MathF.Abs(MathF.Sin(time * MathF.PI)) : 0;
         Transform.LocalPosition = Transform.LocalPosition with { Y = hop * HopHeight };
@@ -40,6 +44,7 @@ internal sealed class Grazing : Component
         speaker != null && Vector3.Distance(speaker._speechBubbleAnchor.Position, Transform.Position) < Words;
 
     /// <summary>Behind a house one would see half of it, and before one it would stand in the door.</summary>
-    private bool IsAtHouse(VillageFuseEngine engine) => Array.Exists(Sides, side =>
-        engine.GetBlock(Land.Coordinates + VillageFuseEngine.Up + side, onlyActive: true) is { } next && next.House != null);
+    private bool IsInTheWay(VillageFuseEngine engine) => Array.Exists(Sides, side =>
+        engine.GetBlock(Land.Coordinates + VillageFuseEngine.Up + side, onlyActive: true) is { } next
+            && (next.House != null || (IsAtWork && next.Character != null)));
 }

@@ -6,13 +6,13 @@ using Quandrel.Shared.Content;
 /// <summary>Houses that dress themselves.</summary>
 internal static class Houses
 {
-    public static Template Template(string id, HouseStyle style, bool hasGarden = false) => new(() =>
+    public static Template Template(string id, HouseStyle style) => new(() =>
     {
         var parts = HouseKit.Build(style);
         parts._ground.Add(new OnTheWater());
         var house = new SceneObject(id) { new VillageFuseBlockHouse { _parts = parts, HouseID = id }, new HouseLook(parts, style) };
         foreach (var part in parts.All) house.Add(part);
-        if (hasGarden) house.Add(new RoofGarden(parts));
+        house.Add(new RoofGarden(parts));
         return house;
     });
 }

@@ -37,7 +37,7 @@ internal static class IntroScene
         (engine._tapToBuildMode, engine._tapsHitBlocks) = (true, true);
         engine._houseBlockTemplate = new(static () => Pieces.Build(new VillageFuseBlock
         {
-            ID = "House", _levelVisuals = [Houses.Template("House", HouseStyle.All[Dice.Next(HouseStyle.All.Length)], hasGarden: true)],
+            ID = "House", _levelVisuals = [Houses.Template("House", HouseStyle.All[Dice.Next(HouseStyle.All.Length)])],
         }));
         var board = new SceneObject("Board", position: new(0, BoardScene.Plane, 0)) { engine, engine._grid.Object };
 
@@ -77,7 +77,7 @@ internal static class IntroScene
         engine._dragCamera = null;      // a finger that moves aims here: what it lets go stands below it
         yield return SceneCamera.Build(camera.Object, view);
         yield return Ambience.Of(SoundBook.Sea);
-        foreach (var thing in Lagoon.Build(engine, air, storm)) yield return thing;
+        foreach (var thing in Lagoon.Build(engine, air, HomeShore.Build(engine), storm)) yield return thing;
         yield return Screens.Build(engine);
         yield return BoardScene.Feel(engine);
         yield return storm;
@@ -136,9 +136,9 @@ internal static class IntroScene
         {
             var home = Woodwork.Hut.Drawn(roof);
             home.CastsShadow = false;
-            hint.Add(new SceneObject("Dream", new Vector3(x, Lagoon.Water, z) - hint.Transform.LocalPosition, default, 1.15f)
+            hint.Add(new SceneObject("Dream", new Vector3(x, -Pieces.Floor, z) - hint.Transform.LocalPosition)
             {
-                home, new Breathing { Amount = .06f, PerSecond = .8f },
+                Hamlet.Land.Drawn(0xA2DA5C), new SceneObject("Home", scale: 1.15f) { home, new Breathing { Amount = .06f, PerSecond = .8f } },
             });
         }
 

@@ -5,13 +5,10 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>The lagoon around the board: islets with trees in blossom that fade into the morning, and petals on the wind.</summary>
+/// <summary>The lagoon around the board: who lives and drifts on it, the village across the bay, and petals on the wind.</summary>
 internal static class Lagoon
 {
     public const float Water = .16f;
-
-    /// <summary>Whoever comes from the first land stands before the middle: the town lies to the left of her. In the storm there is a tree.</summary>
-    private const float TownAside = -1.1f, TownAsideInStorm = -.7f, TownSize = .36f, TownSizeInStorm = .54f;
 
     /// <summary>From the middle of a swimmer to his nose, for his size.</summary>
     private const float SwimmerReach = .5f;
@@ -19,18 +16,10 @@ internal static class Lagoon
     /// <summary>We look down on them: whoever looks up shows his face.</summary>
     private const float LooksUp = 26;
 
-    private static readonly (float X, float Z, float Size)[] Islets = [(1.6f, 7.2f, .9f), (7, 4.6f, 1.1f)];
-
     private static readonly (float X, float Z, float Turn, float Size, bool Blooms)[] Lilies =
     [
         (5.9f, -2.1f, 20, 1.1f, true), (6.5f, -1.6f, 130, .8f, false), (-.6f, -4.9f, 250, .8f, false), (-4.6f, -1.9f, 60, .9f, true),
         (-5.1f, -1.4f, 200, .6f, false), (5.9f, .4f, 310, .8f, true), (3.9f, -5.2f, 0, .9f, true),
-    ];
-
-    /// <summary>Who lives on the water now, before the boxes, where nothing rises.</summary>
-    private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Swimmers =
-    [
-        (BathToys.Whale, 2.75f, -4.1f, 12, .95f), (BathToys.Duck, 3.5f, -3.5f, -10, .7f),
     ];
 
     /// <summary>They have lost their homes, too, and make room for land.</summary>
@@ -52,14 +41,7 @@ internal static class Lagoon
         (BathToys.Fish, 2.75f, -.95f, -10, .9f), (BathToys.Frog, 4.1f, .9f, -10, 1),
     ];
 
-    /// <summary>Where the card with the news covers all of a tree or nothing, in sizes of the town.</summary>
-    private static readonly Vector3 BesideTown = new(8.2f, 0, 2.6f);
-
     private static readonly Vector3 Boat = new(.1f, Water, 2.95f), BoatInStorm = new(.6f, Water, 3.6f);
-
-    /// <summary>What one sees of the world behind the first village.</summary>
-    private static readonly (MeshRecipe Kind, float X, float Z, float Size)[] Neighbours =
-        [(Outdoors.BlossomTree, -4.6f, 2.9f, .8f), (Harbour.Lighthouse, -2.5f, 5.5f, .6f)];
 
     private static readonly ParticleStyle Petals = new()
     {
@@ -68,18 +50,16 @@ internal static class Lagoon
     };
 
     /// <param name="storm">Darkens the morning when it comes.</param>
-    public static IEnumerable<SceneObject> Build(VillageFuseEngine engine, Mood mood, SceneObject? storm = null)
+    public static IEnumerable<SceneObject> Build(VillageFuseEngine engine, Mood mood, SceneObject homeShore, SceneObject? storm = null)
     {
-        var water = new Water { ShoreReach = 10, Shallow = 0xD8FBDA, Middle = 0x86E8C6, Deep = 0x3FC6B8 };
-        yield return new SceneObject("Water", position: new(0, Water, 0)) { water, new Shoreline { Engine = engine, Water = water } };
+        var water = new Water { ShoreReach = 10, Shallow = 0xB4F5E2, Middle = 0x45CFE0, Deep = 0x1B93DA };
+        yield return new SceneObject("Water", position: new(0, Water, 0))
+        {
+            water, new Shoreline { Engine = engine, Water = water, OtherSide = homeShore.Transform },
+        };
         var air = new SceneObject("Air") { mood };
         if (storm != null) air.Add(new StormLight { Mood = mood, Storm = storm });
         yield return air;
-        foreach (var (x, z, size) in Islets)
-            yield return new SceneObject("Islet", new Vector3(x, .5f, z), new(0, x * 40, 0), size)
-            {
-                Hamlet.Land.Drawn(0xB8E667), new SceneObject("Tree", new Vector3(.1f, 0, .1f), scale: .8f) { Outdoors.BlossomTree.Drawn() },
-            };
         foreach (var (x, z, turn, size, blooms) in Lilies)
         {
             var lily = new SceneObject("Lily", new Vector3(x, Water + .01f, z), new(0, turn, 0), size) { Waterside.LilyPad.Airy() };
@@ -87,11 +67,6 @@ internal static class Lagoon
             yield return lily;
         }
 
-        foreach (var (kind, x, z, size) in storm == null ? [] : Neighbours)
-            yield return new SceneObject("Islet", new Vector3(x, .5f, z))
-            {
-                Hamlet.Land.Drawn(0xB8E667), new SceneObject(kind.Name, angles: new(0, 140, 0), scale: size) { kind.Drawn() },
-            };
         foreach (var (who, x, z) in storm == null ? Castaways : [])
         {
             var castaway = People.Castaway(who, new(x, 0, z));
@@ -99,7 +74,6 @@ internal static class Lagoon
             yield return castaway;
         }
 
-        foreach (var (kind, x, z, turn, size) in storm == null ? Swimmers : []) yield return Swimmer(kind, new(x, Water, z), turn, size);
         foreach (var (kind, x, z, turn, size) in storm == null ? Divers : Escort)
         {
             var diver = Swimmer(kind, new(x, Water, z), turn, size);
@@ -111,14 +85,7 @@ internal static class Lagoon
         {
             new Diving { Engine = engine }, new SceneObject("Afloat") { new Afloating(), new OnlyWhole { Reach = SwimmerReach }, Harbour.Boat.Drawn() },
         };
-        var town = LittleTown.Build("Town", new(0, Water, 0), BoardScene.Heading, storm == null ? TownSize : TownSizeInStorm);
-        if (storm == null)
-            town.Add(new SceneObject("Islet", BesideTown, scale: 1.5f)
-            {
-                Hamlet.Land.Drawn(0xB8E667), new SceneObject("Tree", scale: .8f) { Outdoors.BlossomTree.Drawn() },
-            });
-        town.Add(new OtherShore { Engine = engine, Aside = storm == null ? TownAside : TownAsideInStorm });
-        yield return town;
+        yield return homeShore;
         yield return new SceneObject("Petals", new Vector3(-2, 3, 1), new(0, 0, -80)) { new Particles { Style = Petals, IsEmitting = true } };
     }
 
@@ -134,6 +101,6 @@ internal static class Lagoon
         Sun = new Vector3(1, .91f, .68f) * .86f, SkyLight = new Vector3(.97f, .96f, 1.12f) * .56f,
         GroundLight = new Vector3(1.08f, .95f, .92f) * .52f,
         SunHeading = BoardScene.Heading, SunAside = 64, SunHeight = 33, SkyTop = 0xFFF4D2, SkyHorizon = 0xFFF4D2, SkyBottom = 0xE6FBE0, Horizon = 1,
-        FogFrom = 30, FogTo = 46, FogMost = .9f,
+        FogFrom = 32, FogTo = 60, FogMost = .6f,
     };
 }

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>A piece of land. Below the water it is a shadow; the next ones show their level, and those that can be raised shine.</summary>
 internal sealed class LandTile : Component
 {
-    private const float SunkTop = -.36f, SunkSize = .52f, DeepOpacity = .42f, BetweenLooks = .5f, OverRoofs = 2.4f;
+    private const float SunkTop = -.36f, SunkSize = .52f, DeepOpacity = .32f, BetweenLooks = .5f, OverRoofs = 2.4f;
 
     private static readonly Rgba DeepColour = 0x2FAE9E;
 
@@ -19,8 +19,12 @@ internal sealed class LandTile : Component
         Radius = .45f, Glow = .4f,
     };
 
-    /// <summary>Who lives where nothing lies yet.</summary>
-    private static readonly MeshRecipe?[] Herd = [Livestock.Sheep, Livestock.Hen, null, Livestock.Pig, Livestock.Sheep, null, Livestock.Hen];
+    /// <summary>Who lives where nothing lies yet; where none of them does, somebody already builds.</summary>
+    private static readonly (MeshRecipe? Kind, float Size)[] Herd =
+    [
+        (Livestock.Sheep, .9f), (Livestock.Hen, .9f), (null, 1), (Livestock.Pig, .9f), (Livestock.Sheep, .9f),
+        (Livestock.Cow, .68f), (Livestock.Hen, .9f),
+    ];
 
     private static readonly Rgba[] Blossoms = [Palette.Pink, Palette.White, Palette.Yellow, Palette.Red];
 
@@ -75,10 +79,16 @@ internal sealed class LandTile : Component
         var lawn = (cell.X + cell.Z) % 2 == 0 ? (Rgba)0xA2DA5C : 0xBDE975;
         var look = new SceneObject("Look", Top) { Hamlet.Land.Drawn(lawn), Hamlet.Shallows.Airy(), Meadow(cell) };
         int number = Math.Abs(cell.X * 5 + cell.Z * 3);
-        if (Herd[number % Herd.Length] is { } animal)
-            look.Add(new SceneObject(animal.Name, angles: new(0, BoardScene.Heading + 180 - 40 + number * 25 % 80, 0))
+        var (animal, size) = Herd[number % Herd.Length];
+        look.Add(animal != null
+            ? new SceneObject(animal.Name, angles: new(0, BoardScene.Heading + 180 - 40 + number * 25 % 80, 0))
             {
-                new Grazing { Land = block, Number = number }, new SceneObject("Animal", scale: .9f) { animal.Drawn() },
+                new Grazing { Land = block, Number = number }, new SceneObject("Animal", scale: size) { animal.Drawn() },
+            }
+            : new SceneObject("Builder", angles: new(0, BoardScene.Heading, 0))
+            {
+                new Grazing { Land = block, Number = number, IsAtWork = true },
+                Carpenter.Build(Outfit.Guest(number + 1) with { Hat = Hats.Straw }, default),
             });
         _ = new SceneObject("Land", position: cell)
         {

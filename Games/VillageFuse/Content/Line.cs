@@ -16,7 +16,7 @@ internal sealed record Line(string ID, Template[] Looks, string House, HouseStyl
     private const int Together = 3, InContainer = 9;
 
     public static readonly Line
-        Wood = new("Wood", [Lying(Timber.Billet, 1.2f, .14f, -30, (0xC98A55, 0x96603A)), Lying(Woodwork.Boards, 1.05f, 0, -70),
+        Wood = new("Wood", [Lying(Woodwork.Log, 1.15f, 0, 8), Lying(Woodwork.Boards, 1.05f, 0, -70),
             Lying(Woodwork.Hut, 1.05f, 0, 0)],
             "House", HouseStyle.All[0], [1, 2, 5]),
         Stone = new("Stone", [Lying(Nature.Pebble, 1.5f, 0, 20), Lying(Woodwork.CutStones, 1.05f, 0, -25), Lying(Landmarks.Fountain, .3f, 0, 0)],

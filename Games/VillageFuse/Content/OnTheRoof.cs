@@ -25,6 +25,7 @@ internal sealed class OnTheRoof : Component
         figure.Add(new GoesIn { Home = home });
         var owner = new SceneObject("On The Roof", new Vector3(0, Roof, 0), scale: Size) { new PlaysToUs { TurnsAtRestOnly = true }, figure };
         home.Object.Add(owner);
+        if (home.Object.GetInChildren<RoofGarden>() is { } garden) garden.Clear();
         return owner;
     }
 

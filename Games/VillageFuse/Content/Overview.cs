@@ -24,8 +24,6 @@ internal sealed class Overview : Component
     private static readonly Quaternion Heading = Angles3.ToRotation(0, BoardScene.Heading, 0);
 
     private (int Land, bool HasBoxes, bool IsGuideAtSea) shown;
-    private float zoom = 1;
-    private Vector3 middle;
     private bool isMoving;
 
     public required VillageFuseEngine Engine { get; init; }
@@ -34,6 +32,12 @@ internal sealed class Overview : Component
 
     /// <summary>Half of what is seen of the ground in the beginning, upwards.</summary>
     public required float Half { get; init; }
+
+    /// <summary>Where one looks to see all of it.</summary>
+    public Vector3 Middle { get; private set; }
+
+    /// <summary>From how far one sees all of it, as a share of the distance in the beginning; 0 before the first look.</summary>
+    public float Share { get; private set; }
 
     protected override void OnUpdate()
     {
@@ -45,15 +49,15 @@ internal sealed class Overview : Component
             bool isFirst = shown.Land == 0;
             (shown, isMoving) = (now, true);
             Frame();
-            if (isFirst) (View.Zoom, View.Transform.Position) = (zoom, middle);
+            if (isFirst) (View.Zoom, View.Transform.Position) = (Share, Middle);
         }
 
         Air.Scale = View.Zoom;
         if (Gestures.Pinch != 1 || View.IsDragging) isMoving = false;
         if (!isMoving) return;
-        View.Zoom = View.Zoom.Nearing(zoom, Pace);
-        View.Transform.Position = View.Transform.Position.Nearing(middle, Pace);
-        isMoving = MathF.Abs(View.Zoom - zoom) > Close || Vector3.Distance(View.Transform.Position, middle) > Close;
+        View.Zoom = View.Zoom.Nearing(Share, Pace);
+        View.Transform.Position = View.Transform.Position.Nearing(Middle, Pace);
+        isMoving = MathF.Abs(View.Zoom - Share) > Close || Vector3.Distance(View.Transform.Position, Middle) > Close;
     }
 
     /// <summary>Finds the middle of what lies above the water or can be raised first, and the distance from which all of it is seen.</summary>
@@ -67,9 +71,9 @@ internal sealed class Overview : Component
             foreach (var slot in Engine._containerSlots) Include(slot, Box);
 
         float aspect = GameView.Size.X / GameView.Size.Y;
-        zoom = Math.Clamp(MathF.Max((high.X - low.X) / 2 / (Half * aspect), (high.Z - low.Z) / Deep), Nearest, Farthest);
-        var aim = new Vector3((low.X + high.X) / 2, 0, low.Z + Corner + (shown.HasBoxes ? BoxesAhead : LandAhead) * zoom);
-        middle = Vector3.Transform(aim, Heading) with { Y = View.Transform.Position.Y };
+        Share = Math.Clamp(MathF.Max((high.X - low.X) / 2 / (Half * aspect), (high.Z - low.Z) / Deep), Nearest, Farthest);
+        var aim = new Vector3((low.X + high.X) / 2, 0, low.Z + Corner + (shown.HasBoxes ? BoxesAhead : LandAhead) * Share);
+        Middle = Vector3.Transform(aim, Heading) with { Y = View.Transform.Position.Y };
 
         void Include(Transform thing, float reach)
         {

@@ -28,6 +28,13 @@ internal sealed class RoofGarden(HouseParts parts) : Component
         Refresh();
     }
 
+    /// <summary>For somebody who wants to stand there himself.</summary>
+    public void Clear()
+    {
+        if (garden != null) garden.Destroy();
+        garden = null;
+    }
+
     private void Refresh()
     {
         if (garden == null) return;

@@ -44,7 +44,7 @@ internal static class Screens
         var taught = new CanvasGroup { BlocksTouches = false };
         var flying = new CanvasGroup { BlocksTouches = false };
         Label lesson = new("", Theme.Floating(54, Theme.Way) with { Wrap = true }),
-            full = new("", Theme.Floating(50, Theme.Stop));
+            full = new("", Theme.Floating(54, Theme.Way));
         var (scatter, star) = (RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), (RectTransform)level.Find("LevelStar")!.Transform);
         var shout = new SceneObject("Level Up", RectTransform.At(Anchor.Top, Anchor.Centre, -30, -64, 400, 90), active: false)
         {
@@ -68,7 +68,7 @@ internal static class Screens
             new SceneObject("Flying", RectTransform.Fill()) { flying, new SceneObject("Scatter", scatter) },
             new SceneObject("Controls", RectTransform.Fill()) { controls, level, add, premium },
             new SceneObject("Lesson", RectTransform.At(Anchor.Top, 0, -130, 1000, 84)) { taught, lesson },
-            new SceneObject("No Space", RectTransform.At(Anchor.Bottom, 0, 240, 940, 70), active: false)
+            new SceneObject("No Space", RectTransform.At(Anchor.Top, 0, -130, 1000, 84), active: false)
             {
                 full, new WhatIsFull { Engine = engine, Words = full, Lesson = taught },
             },

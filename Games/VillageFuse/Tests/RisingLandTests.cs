@@ -46,6 +46,16 @@ public sealed class RisingLandTests
         });
     }
 
+    [Theory, InlineData(1), InlineData(4), InlineData(8)]
+    public void No_land_that_can_be_raised_lies_below_the_hills_across_the_bay(int level)
+    {
+        using var board = new BoardFixture($$"""{"Blocks":[],"Playerlevel":{{level}},"TutorialStep":2}""");
+        board.World.Step(240);
+        var hills = Scenes.Find<OtherShore>()!.Transform;
+        Assert.All(board.Engine.Blocks.Where(land => land.Ground && land.UnlockLevel <= level),
+            land => Assert.True(HomeShore.DistanceAt(hills.ToLocal(land.Transform.Position)) > 0, $"{land.Coordinates} is hidden"));
+    }
+
     [Fact]
     public void A_tap_leaves_alone_what_still_lies_below_the_sea()
     {

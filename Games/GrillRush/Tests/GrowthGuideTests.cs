@@ -47,7 +47,8 @@ public sealed class GrowthGuideTests
                 waiter.Body.Position = new(goal.X + aside, 0, 5.4f);
                 await player.Rest(2);
                 Player.Expect(false, WayOut.IsSeen(goal), $"The place is seen from {aside} beside it");
-                Player.Expect(true, arrow.LocalScale.X > .5f && WayOut.IsSeen(arrow.Position), $"The arrow is seen from {aside} beside it");
+                await player.Until(      // it may have to wait for somebody who passes
+                    () => arrow.LocalScale.X > .5f && WayOut.IsSeen(arrow.Position), $"the arrow, {aside} beside the place");
             }
         });
     }

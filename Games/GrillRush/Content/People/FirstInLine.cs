@@ -15,7 +15,7 @@ internal sealed class FirstInLine : Component
 
     private static readonly PetKind[] Kinds = [Pets.Fox, Pets.Panda, Pets.Dog];
 
-    private static readonly Vector3 Aside = new(5.2f, 0, 1.3f), ToUs = new(0, 180 + FloorPlan.CameraHeading, 0);
+    private static readonly Vector3 Aside = new(5.2f, 0, -1.15f), ToUs = new(0, 180 + FloorPlan.CameraHeading, 0);
 
     private CustomerEngine? guests;
 

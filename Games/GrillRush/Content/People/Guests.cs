@@ -22,6 +22,9 @@ internal static class Guests
 
     private const float Radius = 0.3f;
 
+    /// <summary>From his middle to the tips of his hair.</summary>
+    private const float Half = 0.48f;
+
     /// <summary>Degrees between us and where those in line look: some to the counter, some to each other.</summary>
     private static readonly float[] LooksAside = [34, 12, 26, -8, 20];
 
@@ -32,8 +35,13 @@ internal static class Guests
         Colours = [0xE9A24E, 0x7ED04B, Palette.Yellow],
     };
 
+    /// <summary>Leans back, so that its front is seen.</summary>
+    private static readonly MeshRecipe HeartToUs = new("Heart To Us", 350, static () =>
+        Treasure.Heart.Shape().At(0, -.24f, 0).TurnX(FloorPlan.CameraHeight).TurnY(FloorPlan.CameraHeading).At(0, .24f, 0));
+
+    /// <summary>It stays close to who is so happy: farther up it would lie on those behind him.</summary>
     private static readonly ParticleStyle
-        Smile = Feeling(Diner.Smile), Yum = Feeling(Treasure.Heart);
+        Smile = Feeling(Diner.Smile), Yum = Feeling(HeartToUs) with { Size = .9f, Speed = .22f, Life = 1.5f };
 
     public static SceneObject Build()
     {
@@ -60,14 +68,15 @@ internal static class Guests
 
     private static SceneObject Guest(int number)
     {
-        var figure = Figure.Create(LookOf(number));
+        var look = LookOf(number);
+        var figure = Figure.Create(look);
         var animator = new Animator(Moves.Guest, Moves.Hands);
         figure.Add(animator);
         figure.Add(new FeetPace { Moving = "isMoving" });
         figure.Add(new OnStool { Animator = animator });
         var eating = new SceneObject("Crumbs", position: new(0, 0.68f, 0.45f), active: false) { new Particles { Style = Crumbs, IsEmitting = true } };
         figure.Add(eating);
-        var (smile, yum) = (new Particles { Style = Smile }, new Particles { Style = Yum });
+        var (smile, yum, hearts) = (new Particles { Style = Smile }, new Particles { Style = Yum }, new Particles { Style = Yum });
         return new("Guest")
         {
             new WalkAgent { Radius = Radius, Priority = 40 },
@@ -77,15 +86,16 @@ internal static class Guests
                 new PlaysToUs { Profile = 30, MostAside = 85, MostHead = 76 },
                 new GivesView { Most = .5f, IsFixed = () => animator.IsOn("isSitting") },
                 new EyesBurgers { Moves = animator, Aside = LooksAside[number % LooksAside.Length] },
-                figure,
+                new SeenWhole { Half = Half }, figure, new ContactShade { Radius = 0.42f },
             },
             new CustomerAnimationBehaviour
             {
                 Animator = animator, CarriedItemTransform = figure.Find("Rig/Load")!.Transform, EatingParticles = eating,
                 EmojiSmile = smile, EmojiYum = yum,
             },
-            new ElbowRoom { Moves = animator }, new TableTalk { Feelings = [smile, yum], Crumbs = eating }, new ContactShade { Radius = 0.42f },
-            new SceneObject("Smile", position: new(0, 1.75f, 0)) { smile }, new SceneObject("Yum", position: new(0, 1.75f, 0)) { yum },
+            new ElbowRoom { Moves = animator }, new TableTalk { Feelings = [smile, yum], Crumbs = eating },
+            new Relishes { Figure = figure, Skin = look.Skin, Crumbs = eating, Hearts = hearts, Others = [smile, yum] },
+            new SceneObject("Smile", position: new(0, 1.75f, 0)) { smile }, new SceneObject("Yum", position: new(0, 1.75f, 0)) { yum, hearts },
         };
     }
 

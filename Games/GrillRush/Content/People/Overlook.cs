@@ -27,13 +27,23 @@ internal sealed class Overlook : Component
     /// <summary>Of the way back to the counter: from the street, too, one looks into the restaurant.</summary>
     private const float LooksBack = .32f;
 
+    /// <summary>There one looks hardly to the side, but from farther away.</summary>
+    private const float FromStreet = .3f, BackOnStreet = 3;
+
     /// <summary>West of here are the offices, with more to see than on the way to them; so far before them one begins to look there.</summary>
     private const float Offices = -9, BeforeOffices = 2;
+
+    /// <summary>From the offices, too, one looks a little towards the kitchen: behind them there is only a wall.</summary>
+    private const float FromOffices = .4f;
 
     /// <summary>He is in the middle of what a card at the foot leaves free.</summary>
     private const float AboveCard = 2.1f;
 
-    private const float GoalShare = .4f, MostToGoal = .5f;
+    /// <summary>At the window one looks to the cars outside: from so far, and so much to the right of him and before him.</summary>
+    private const float NearWindow = 1.6f, FarFromWindow = 3.4f, ToCars = 1.1f, BeforeHim = -1.6f;
+
+    /// <summary>Where the counter is far, the picture leans to where he is to go.</summary>
+    private const float GoalShare = .4f, MostToGoal = 1.2f;
 
     private static readonly Quaternion Heading = Angles3.ToRotation(0, FloorPlan.CameraHeading, 0);
     private static readonly Vector3 Right = Vector3.Transform(Vector3.UnitX, Heading), Deep = Vector3.Transform(Vector3.UnitZ, Heading),
@@ -71,14 +81,15 @@ internal sealed class Overlook : Component
         var way = WayTo(FloorPlan.Bustle);
         float share = Math.Clamp((Left - way.Length()) / (Left - Leaving), LooksBack, 1);
         bool isInside = Player.Position.Z > FloorPlan.South;
-        float beside = isInside ? Math.Clamp((Player.Position.X - Offices) / BeforeOffices, 0, 1) : 1;
-        float toCounter = Vector3.Dot(way, Right) * share * beside;
-        float back = Math.Clamp((MathF.Abs(toCounter) - Beside) * BackPerMetre, 0, MostBack);
-        var wish = Right * toCounter + Deep * (Vector3.Dot(way, Deep) * (isInside ? 1 : share));
+        float beside = isInside ? Math.Clamp((Player.Position.X - Offices) / BeforeOffices, FromOffices, 1) : FromStreet;
+        float atWindow = Math.Clamp((FarFromWindow - WayTo(FloorPlan.WindowWork).Length()) / (FarFromWindow - NearWindow), 0, 1);
+        float toCounter = float.Lerp(Vector3.Dot(way, Right) * share * beside, ToCars, atWindow);
+        float back = isInside ? Math.Clamp((MathF.Abs(toCounter) - Beside) * BackPerMetre, 0, MostBack) : BackOnStreet;
+        var wish = Right * toCounter + Deep * float.Lerp(Vector3.Dot(way, Deep) * (isInside ? 1 : share), BeforeHim, atWindow);
         if (Compass.Goal is { } goal)
         {
             var there = WayTo(goal) * GoalShare;
-            wish += there * (MostToGoal / MathF.Max(there.Length(), MostToGoal));
+            wish += there * ((1 - share) * MostToGoal / MathF.Max(there.Length(), MostToGoal));
         }
 
         float deep = Math.Clamp(Vector3.Dot(wish, Deep), -MostBefore, MostBeyond);

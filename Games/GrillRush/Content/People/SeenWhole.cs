@@ -10,10 +10,10 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class SeenWhole : Component
 {
-    private const float PerSecond = 40, Gone = .05f;
+    private const float PerSecond = 150, Gone = .1f;
 
     /// <summary>Once there it stays until so much of it is cut off: it never blinks at the very edge.</summary>
-    private const float Slack = .15f;
+    private const float Slack = .1f;
 
     private Vector3 full;
     private float share = 1;

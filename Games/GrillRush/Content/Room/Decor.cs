@@ -53,7 +53,7 @@ internal static class Decor
         {
             HallRunner.Airy(),
         };
-        foreach (float x in (float[])[3.0f, -9.6f])
+        foreach (float x in (float[])[2.9f, -8.6f])
             yield return new SceneObject("Menu Board", position: new(x, 1.25f, FloorPlan.North - 0.02f)) { Menu.Drawn() };
         foreach (float x in (float[])[5.4f, -11.9f, -14.2f])
             yield return new SceneObject("Window", position: new(x, 1.45f, FloorPlan.North - 0.02f)) { Window.Drawn() };
@@ -69,8 +69,10 @@ internal static class Decor
                 (Pets.Panda, new(-10, 0, 1), 170), (Pets.Fox, new(-6.5f, 0, 5), 170),
                 (Pets.Penguin, new(-0.9f, 0, -6), 170), (Pets.Bunny, new(2.2f, 0, -4.9f), 200)])
             yield return Beggar(kind, place, heading);
-        foreach (var (x, z, colour) in ((float, float, Rgba)[])[(-5.6f, 5.2f, Palette.Mint), (3.4f, 4.4f, 0xFFB8A3), (-9.4f, 0.9f, 0xFFD77A)])
-            yield return new SceneObject("Carpet", new Vector3(x, -.012f, z)) { Diner.Carpet.Airy(colour) };
+        foreach (var thing in WallDecor.Build()) yield return thing;
+        var corner = Kitchenware.Barbecue();
+        corner.Transform.LocalPosition = new(-8.95f, 0, 7.3f);       // what the offices smell of
+        yield return corner;
         yield return FirstInLine.Build();
         foreach (var thing in Street()) yield return thing;
     }
@@ -90,7 +92,7 @@ internal static class Decor
         {
             new SceneObject("Look")
             {
-                new SceneObject("Mat", new Vector3(0, .01f, 0), scale: .62f) { Play.Zone.Airy(0xFF9E8A), Play.ZoneFill.Airy(0xFFD9C8) },
+                new SceneObject("Mat", position: new(0, .02f, 0), scale: .5f) { Picnic.Blanket.Airy() },
                 pet, new ContactShade { Radius = .3f }, new SeenWhole { Half = Tables.PetHalf },
             },
             new CapsuleCollider { Radius = .22f, Height = 2, Centre = new(0, 1, 0) },

@@ -28,7 +28,7 @@ internal static class Kitchenware
 
     private static readonly ParticleStyle Fire = new()
     {
-        Mesh = Flame, Size = .34f, SizeSpread = .35f, Speed = .35f, Spread = 12, Gravity = -.8f, Life = .5f, Radius = .3f, Rate = 12, Growth = .6f,
+        Mesh = Flame, Size = .46f, SizeSpread = .35f, Speed = .4f, Spread = 12, Gravity = -.8f, Life = .55f, Radius = .3f, Rate = 12, Growth = .6f,
         Spin = 0, Glow = 1, Colours = [Palette.Yellow, Palette.Orange, 0xFF7A2E],
     };
 
@@ -46,16 +46,16 @@ internal static class Kitchenware
         for (int i = -1; i <= 1; i++) stove.Add(Hot(new(i * 0.56f, 0.9f, 0.1f)));
         stove.Add(new SceneObject("Sizzling") { new Sizzling() });
         stove.Add(animator);
-        // on the front of the grill, in the middle of the picture: above the pile an arrow may point at it
+        // on the front of the worktop, where no cook stands before it: above the pile an arrow may point at it
         var full = WorldPanel.WithText(
-            "Full", new Label("<sprite name=\"Burger\">MAX", Theme.Floating(38, Theme.Stop)), new Vector3(0, 0.3f, -0.5f));
+            "Full", new Label("<sprite name=\"Burger\">MAX", Theme.Floating(38, Theme.Stop)), new Vector3(1.45f, 0.38f, -0.5f));
         full.Require<WorldPanel>().Nearness = 0.4f;
         full.SetActive(false);
         var pile = Stock.Pile(id, Goods.Burger, Goods.BurgerHeight, new(1.65f, Worktop, 0), new(Wide, Wide), 2, 2, 2, out var burgers);
         var source = Stock.TakeFrom(burgers, CarryableItemType.Burger, new(1.5f, 0, GrillReach), new(1.4f, 1.4f), out _, animator, full);
         source.Add(new WiderForWhoStands());
         bool hasCook = number == FirstGrill;
-        SceneObject[] cook = hasCook ? [Cashier.AtFire(new(-1.38f, 0, -0.2f), -1)] : [];
+        SceneObject[] cook = hasCook ? [Cashier.AtFire(new(-1.32f, 0, -0.2f), -1)] : [];
         Collider[] solids = [Block(0.55f, 0, 3.4f, 1.05f)];
         return new ForSale(id, place)
         {
@@ -78,7 +78,7 @@ internal static class Kitchenware
     private static SceneObject OldKitchen() => new("Old Kitchen")
     {
         Standing(Rooms.Fridge, new(-0.7f, 0, 0), new(1.3f, 1.2f)), Standing(Rooms.Sink, new(1.1f, 0, 0), new(1.9f, 1.2f)),
-        Block(0.3f, 0, 3.2f, 0.95f),
+        Block(0.3f, 0, 3.2f, 0.95f), WallDecor.BehindGrill(),
     };
 
     /// <summary>Somebody washes up until he has to make room for a grill.</summary>
@@ -98,8 +98,8 @@ internal static class Kitchenware
         Block(-1.5f, 0, 1.6f, 0.9f), Block(1.65f, 0, 1.3f, 0.95f),
     };
 
-    /// <summary>Somebody grills in the corner until boxes are packed there.</summary>
-    private static SceneObject Barbecue() => new("Barbecue Corner")
+    /// <summary>Somebody grills in a corner.</summary>
+    public static SceneObject Barbecue() => new("Barbecue Corner")
     {
         Standing(Outdoors.Barbecue, new(-1.2f, 0, 0), new(1.2f, 1.2f)), Hot(new(-1.2f, 0.75f, 0)), Cashier.AtFire(new(-0.3f, 0, 0.1f), 1),
         Block(-0.75f, 0, 1.7f, 0.9f),

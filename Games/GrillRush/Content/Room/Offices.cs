@@ -62,13 +62,6 @@ internal static class Offices
         return new("In Training", Company, new(0, 130, 0)) { new ContactShade { Radius = 0.42f }, employee };
     }
 
-    private static SceneObject Packed(Rgba rug)
-    {
-        var crates = Tables.Packed(5);
-        crates.Add(new SceneObject("Rug", angles: new(0, -5 * 67, 0)) { Rug.Airy(Rgba.Lerp(rug, Palette.White, 0.6f)) });
-        return crates;
-    }
-
     /// <summary>Who is hired there is seen before one pays.</summary>
     private static SceneObject Preview(int clerk, Rgba colour)
     {
@@ -93,7 +86,7 @@ internal static class Offices
             ],
             Works = [new SceneObject("Zone") { zone, new BoxCollider { IsTrigger = true, Size = new(Zone.X, 2, Zone.Y), Centre = new(0, 1, 0) } }],
             Solids = [Kitchenware.Block(-1.2f, 1.45f, 2.6f, 1.1f), AroundCompany()],
-            Before = () => new("Free Room") { Rug.Airy(Rgba.Lerp(rug, Palette.White, 0.6f)), company(), AroundCompany() }, Packed = () => Packed(rug),
+            Before = () => new("Free Room") { BuildingSite.Floor(), company(), AroundCompany() }, Packed = BuildingSite.Room,
             PayAt = new(0.2f, 0, -0.4f), ArrowHeight = 3.2f, StepAside = new(0.2f, 0, -0.4f), Preview = Preview(clerk, colour),
         }.Build();
     }

@@ -10,13 +10,14 @@ internal static class Picnic
 {
     private const float Seat = 0.36f, Apart = 0.45f, BenchSize = 1.1f;
 
-    private static readonly Vector3 Place = new(-2.5f, 0, -12.4f);
+    private static readonly Vector3 Place = new(-2.1f, 0, -12.4f);
 
     private static readonly StateTable Eating = new StateTable().Add("Eating", FigureClips.Eat);
 
-    private static readonly MeshRecipe Blanket = new("Picnic Blanket", 300, static () =>
+    /// <summary>Checked, 2.5 by 2.</summary>
+    public static readonly MeshRecipe Blanket = new("Picnic Blanket", 300, static () =>
     {
-        var blanket = new Shape();
+        var blanket = Kit.Sheet(2.7f, 2.2f, 1, 1).At(0, -0.008f, 0).Paint(0xF2605C);
         for (int x = 0; x < 5; x++)
             for (int z = 0; z < 4; z++)
                 blanket.Add(Kit.Sheet(0.5f, 0.5f, 1, 1).At((x - 2) * 0.5f, 0, (z - 1.5f) * 0.5f).Paint((x + z) % 2 == 0 ? (Rgba)0xFF7F7A : 0xFFF6E8));

@@ -10,18 +10,29 @@ internal static class Room
 {
     private const float DoorWidth = 2.8f, Thick = 0.34f;
 
+    /// <summary>Of the floor, from the south.</summary>
+    private const int BoardedRows = 9;
+
     private static readonly Rgba Panels = 0x5CCDB4, Plaster = 0xFFEFD2;
 
-    /// <summary>Flat: there are hundreds of tiles, and nobody sees their edges from above.</summary>
-    private static readonly MeshRecipe Floor = new("Restaurant Floor", 900, static () =>
+    private static readonly Rgba[] Woods = [0xF5CB93, 0xEFC089, 0xF8D3A0, 0xEBB97F];
+
+    /// <summary>Tiles where people cook and wait, boards where they eat. Flat: there are hundreds, and nobody sees their edges from above.</summary>
+    private static readonly MeshRecipe Floor = new("Restaurant Floor", 1400, static () =>
     {
         const float side = .975f;
         int columns = (int)(FloorPlan.East - FloorPlan.West), rows = (int)(FloorPlan.North - FloorPlan.South + 0.5f);
         var floor = new Shape();
         for (int row = 0; row < rows; row++)
-            for (int column = 0; column < columns; column++)
-                floor.Add(Kit.Sheet(side, side, 1, 1).At(column - (columns - 1) / 2f, 0, row - (rows - 1) / 2f)
-                    .Paint((row + column) % 2 == 0 ? (Rgba)0xFFF6E6 : 0xFFC7A6));
+        {
+            float z = row - (rows - 1) / 2f;
+            if (row < BoardedRows) floor.Add(Boards(row, columns).At(0, 0, z));
+            else
+                for (int column = 0; column < columns; column++)
+                    floor.Add(Kit.Sheet(side, side, 1, 1).At(column - (columns - 1) / 2f, 0, z)
+                        .Paint((row + column) % 2 == 0 ? (Rgba)0xFFF6E6 : 0xFFC7A6));
+        }
+
         return floor;
     });
 
@@ -64,6 +75,26 @@ internal static class Room
 
     public static SceneObject Solid(string name, float x, float z, float wide, float deep) =>
         new(name, position: new(x, 0, z)) { new BoxCollider { Size = new(wide, 3, deep), Centre = new(0, 1.5f, 0) } };
+
+    /// <summary>A row of the floor in boards that begin and end wherever they like.</summary>
+    private static Shape Boards(int row, int wide)
+    {
+        const int across = 3, longest = 5;
+        const float deep = 1f / across, joint = .02f;
+        var boards = new Shape();
+        for (int line = 0; line < across; line++)
+        {
+            int number = row * across + line;
+            for (int from = -(number * 2 % longest); from < wide; from += longest)
+            {
+                int start = Math.Max(from, 0), end = Math.Min(from + longest, wide);
+                boards.Add(Kit.Sheet(end - start - joint, deep - joint, 1, 1).At((start + end - wide) / 2f, 0, (line - 1) * deep)
+                    .Paint(Woods[(number * 3 + from + longest) % Woods.Length]));
+            }
+        }
+
+        return boards;
+    }
 
     private static IEnumerable<SceneObject> LowWalls()
     {

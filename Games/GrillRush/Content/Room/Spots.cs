@@ -36,7 +36,10 @@ public static class Spots
         var cost = new Label("", Theme.Plain(44));
         var card = RectTransform.At(Anchor.Centre, 0, 0, 150, 86);
         spot = new UnlockUIBehaviour { _fillSprite = fill, _costText = cost, _canvasRectTransform = card };
-        var ground = new SceneObject("Ground", position: new(0, CarpetHeight, 0), scale: size) { Play.Zone.Airy(), Play.ZoneFill.Airy(Price) };
+        var ground = new SceneObject("Ground", position: new(0, CarpetHeight, 0), scale: size)
+        {
+            new SeenWhole { Half = size }, Play.Zone.Airy(), Play.ZoneFill.Airy(Price),
+        };
         bool isNew = preview != null;
         float before = isNew ? 0.5f : 0;       // what is new may be paid from before its card, too; upgrades lie close to where one works
         var built = new SceneObject(name, place, active: active)
@@ -66,6 +69,7 @@ public static class Spots
         {
             preview.Transform.LocalPosition -= (Front with { Y = -0.5f }) * size;
             preview.Transform.LocalAngles = new(20, FloorPlan.CameraHeading, 0);
+            preview.Add(new SeenWhole { Half = CardHalf });
             built.Add(preview);
         }
 

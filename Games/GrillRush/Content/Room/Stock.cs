@@ -25,10 +25,10 @@ public static class Stock
         return new(id, place) { pile };
     }
 
-    /// <summary>Notes in two columns that only the player picks up.</summary>
+    /// <summary>Bundles of notes in two columns that only the player picks up.</summary>
     public static SceneObject Money(string id, Vector3 place, out MoneyProvider money, float reach = 1.7f)
     {
-        var notes = Pile(id, Goods.Bill, Goods.BillHeight, default, new(0.55f, 0.96f), 2, 4, Endless, out var pile);
+        var notes = Pile(id, Goods.Bundle, Goods.BundleHeight, default, new(0.56f, 0.66f), 2, 3, Endless, out var pile);
         var front = new PileOfThingsProvider { _pile = pile };
         money = new MoneyProvider { _pile = front };
         return new(id + " Place", place) { money, front, Reach(reach, reach), notes };

@@ -22,7 +22,7 @@ internal static class Tables
     private const int Hopefuls = 2;
 
     /// <summary>From the middle of who sits there to his ears.</summary>
-    public const float GuestHalf = 0.45f, PetHalf = 0.35f;
+    public const float GuestHalf = 0.5f, PetHalf = 0.35f;
 
     private static readonly PetKind[] Squatters = [Pets.Cat, Pets.Dog, Pets.Bunny];
 
@@ -45,7 +45,8 @@ internal static class Tables
         float[] angles = Seats[seats - 2];
         var carpet = new SceneObject("Carpet", scale: 0.9f) { Diner.Carpet.Airy(Carpets[number % Carpets.Length]) };
         var top = Kitchenware.Standing(Kitchen.Table, default, default, number % 2 == 0 ? Palette.Red : Palette.Orange);
-        var stains = new SceneObject("Stains", position: new(0, TableTop + 0.005f, 0), active: false);
+        top.Add(new SceneObject("Cloth", position: new(0, TableTop + 0.006f, 0)) { Tablecloth.Round.Airy() });
+        var stains = new SceneObject("Stains", position: new(0, TableTop + 0.012f, 0), active: false);
         for (int i = 0; i < 4; i++)
             stains.Add(new SceneObject("Stain", new Vector3(MathF.Sin(i * 2.1f) * 0.42f, i * 0.002f, MathF.Cos(i * 2.1f) * 0.42f),
                 default, 0.3f + i * 0.07f)
@@ -97,14 +98,14 @@ internal static class Tables
         {
             Looks = [carpet, top, chairs], Works = [food, rubbish, tidy, money], Parts = [table],
             Solids = [new CapsuleCollider { Radius = 0.72f, Height = 3, Centre = new(0, 1, 0) }], StepAside = new(0, 0, -1.5f),
-            Before = static () => new SceneObject("Free Place", scale: 0.9f) { Diner.Carpet.Airy(0xFFE4CC) },
+            Before = static () => new SceneObject("Free Place", scale: 0.9f) { Diner.Carpet.Airy(0xFFE4CC), BuildingSite.Around(1.72f) },
             Packed = () => Packed(number),
             Preview = Spots.Preview(0.62f, (Kitchen.Table, 0, 0), (Kitchen.Stool, -0.95f, 0.35f), (Kitchen.Stool, 0.95f, 0.35f)),
         }.Build();
     }
 
     /// <summary>The furniture is delivered, but nobody has unpacked it: who can't wait eats from the crates what he has brought.</summary>
-    public static SceneObject Packed(int number)
+    private static SceneObject Packed(int number)
     {
         const float aside = 0.55f;
         float toFirst = FloorPlan.Tables[0].Place.X - FloorPlan.Tables[number - 1].Place.X;

@@ -4,7 +4,7 @@ using System.Numerics;
 
 /// <summary>
 /// Where everything stands. One unit is a metre, the floor lies at 0, the kitchen to the north (+z). The street is to the south, the car lane
-/// behind the east wall. The camera looks a little to the east, so only the north wall is tall.
+/// behind the east wall. The camera looks to the east, too, so only the north wall is tall.
 /// </summary>
 public static class FloorPlan
 {
@@ -12,7 +12,7 @@ public static class FloorPlan
     public const float West = -15.5f, East = 7, South = -9.2f, North = 8;
 
     /// <summary>How the camera looks down, and in which direction: pictures over the world turn the same way.</summary>
-    public const float CameraHeight = 36, CameraHeading = 8, CameraDistance = 21.8f, FieldOfView = 28;
+    public const float CameraHeight = 36, CameraHeading = 20, CameraDistance = 23.4f, FieldOfView = 28;
 
     // The way in.
     public static readonly Vector3
@@ -29,8 +29,8 @@ public static class FloorPlan
         LineStep = new(0.98f, 0, 0),
         GuestBubble = new(-4.1f, 1.4f, 1.55f);
 
-    /// <summary>The middle of all that goes on: from there four guests in line are whole in the picture, and none is half in it.</summary>
-    public static readonly Vector3 Bustle = new(-2.4f, 0, 1.45f);
+    /// <summary>The middle of all that goes on: from there grill, counter, line and the first table are whole in the picture.</summary>
+    public static readonly Vector3 Bustle = new(-2.74f, 0, 1.58f);
 
     // Behind the counter.
     public static readonly Vector3

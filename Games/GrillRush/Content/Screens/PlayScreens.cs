@@ -43,7 +43,8 @@ internal static class PlayScreens
         var text = new Label("", Theme.Plain(50));
         var hint = HintLine.While(() => text.Text);
         var line = hint.Find("Line")!;
-        var size = new SceneObject("Size", RectTransform.Fill()) { line.Find("Hint Text")! };
+        var words = line.Find("Hint Text")!;
+        var size = new SceneObject("Size", RectTransform.Fill()) { new WordsPlate { Words = words.Require<Label>() }, words };
         line.Add(size);
         line.Add(new StepsBack { Words = text, Size = size.Transform });
         var animator = new Animator(Highlighting);

@@ -44,6 +44,7 @@ internal sealed class Rivals : Component
             var moves = new Animator(Dread);
             figure.Add(moves);
             figure.Add(new ContactShade { Radius = .5f });
+            // by this name the last picture knows that he has a face for it
             var gasp = new SceneObject("Mouth", new Vector3(0, Figure.HeadMiddle, 0), active: false) { Faces.Gasp.Airy() };
             figure.FindDeep("Head")!.Add(gasp);
             guards.Add(new(side, figure, moves, sword, gasp));

@@ -38,7 +38,7 @@ public sealed class MakingWay : Component
     public bool ComesToPeople { get; init; }
 
     /// <summary>Whether it stays where it is, however large the village grows.</summary>
-    public bool IsFast { get; init; }
+    public bool StaysPut { get; init; }
 
     protected override void OnCreated() => (_size, _home) = (Transform.LocalScale.X, Transform.Position);
 
@@ -60,7 +60,7 @@ public sealed class MakingWay : Component
     /// <summary>How much larger it is there than at home: far out it would be lost.</summary>
     private float Settle()
     {
-        if (IsFast || _view == null) return 1;
+        if (StaysPut || _view == null) return 1;
         Transform.Position = (_view.Middle + _home * _view.Spread) with { Y = _home.Y };
         return MathF.Sqrt(_view.Spread);
     }

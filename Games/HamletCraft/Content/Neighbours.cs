@@ -18,7 +18,7 @@ internal static class Neighbours
         (BathToys.Whale, 0, .84f, -1.65f, -20, .5f, .2f), (BathToys.Duck, 0, 1.97f, -1.23f, -40, .5f, .2f),
         (BathToys.Octopus, 1, .8f, -1.7f, -30, .6f, .3f),
         (LanternLake.LilyPad, 2, .8f, -1.65f, 0, .55f, .07f), (BathToys.Frog, 2, .8f, -1.65f, -20, .4f, .4f),
-        (LanternLake.Lantern, 3, .8f, -1.7f, 10, .6f, 0), (LanternLake.Lantern, 3, -1.32f, -.41f, 50, .55f, 0),
+        (LanternLake.Lantern, 3, .8f, -1.7f, 10, .6f, 0), (LanternLake.Lantern, 3, -.99f, -.98f, 50, .55f, 0),
     ];
 
     /// <param name="sea">How high the water stands.</param>

@@ -65,12 +65,8 @@ public sealed class Promises : Component
         Grid.Filled += land =>
         {
             hasGrown = true;
-            if (drifting.Remove(land.coordinates, out var raft))
-            {
-                Reached = (NameOf(raft), Clock.Time, raft.Transform.Position);
-                raft.Destroy();
-            }
-
+            if (drifting.Remove(land.coordinates, out var raft)) raft.Destroy();
+            if (RareLand.At(land.coordinates) is { } rare) Reached = (rare.Name.ToLowerInvariant(), Clock.Time, land.Transform.Position);
             LookAround(land);
             TakeAwayTwins();
         };

@@ -144,7 +144,7 @@ public static class RareLand
     private static SceneObject Flock(int number)
     {
         var random = new Random(number);
-        var flock = new SceneObject("Gulls");
+        var flock = new SceneObject("Flock of Gulls");
         for (int i = 0; i < Birds; i++)
         {
             var (sin, cos) = MathF.SinCos((i + .6f * random.NextSingle()) * MathF.Tau / Birds);

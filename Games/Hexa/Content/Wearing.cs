@@ -9,5 +9,5 @@ public sealed class Wearing : Component
 
     public required Transform Look { get; init; }
 
-    protected override void OnStarted() => Look.TweenScale(0, Seconds).Delay(Lies).Ease(Ease.InQuad);
+    protected override void OnStarted() => Look.TweenScale(0, Seconds).Delay(Lies).Ease(Ease.InQuad).OnComplete(Object.Destroy);
 }

@@ -44,7 +44,7 @@ internal static class SandTown
         (CoralHouse, 6.9f, 7.3f, 40, House), (HalfHouse, 7.9f, 6.5f, 32, Ruined), (Pail, 8.5f, 5.3f, 20, 1), (MintHouse, 10.3f, 4.1f, 26, House),
         (Works.Castle, 8.3f, 2.4f, 32, Castle), (HalfHouse, 11.7f, 3.5f, 32, Ruined), (Tower, 13.2f, 3.3f, 36, House),
         (MintHouse, 14.9f, 3.4f, 22, House), (Pail, 12.5f, 2.7f, -30, 1), (Works.Castle, 19.3f, 11.9f, 32, Castle),
-        (Outdoors.SandCastle, 7.5f, 19.5f, 200, 1), (Outdoors.SandCastle, 8.9f, 20.7f, 230, .8f), (Outdoors.SandCastle, 10.2f, 6.4f, 210, .8f),
+        (Outdoors.SandCastle, 7.5f, 18.5f, 200, 1), (Outdoors.SandCastle, 8.9f, 20.7f, 230, .8f), (Outdoors.SandCastle, 10.2f, 6.4f, 210, .8f),
         (Outdoors.SandCastle, 6.3f, 12.4f, 230, .9f), (Outdoors.SandCastle, 9.1f, 3.6f, 215, .9f), (Outdoors.SandCastle, 12.7f, 4.7f, 240, .8f),
         (Outdoors.SandCastle, 4.5f, 7.5f, 220, 1),
     ];

@@ -69,11 +69,11 @@ internal sealed class Ranks : Component
             for (int i = 0; i < all.Length; i++)
                 for (int next = i + 1; next < all.Length; next++) Part(ref all[i], ref all[next], next);
             foreach (ref var stand in all)
-                if (!stand.IsFast) stand.Place = OnOwnGround(stand);
+                if (!stand.StaysPut) stand.Place = OnOwnGround(stand);
         }
 
         foreach (ref readonly var stand in all)
-            if (!stand.IsFast) Move(stand.Unit, stand.Place);
+            if (!stand.StaysPut) Move(stand.Unit, stand.Place);
     }
 
     /// <summary>What stands fast leaves all of the way to the other.</summary>
@@ -87,8 +87,8 @@ internal sealed class Ranks : Component
         float apart = MathF.Sqrt(squared);
         var push = (apart > .01f ? way / apart : new(MathF.Cos(number), 0, MathF.Sin(number))) * ((needed - apart) * Push);
         push.Z *= Depth;
-        if (!a.IsFast) a.Place += b.IsFast ? push * 2 : push;
-        if (!b.IsFast) b.Place -= a.IsFast ? push * 2 : push;
+        if (!a.StaysPut) a.Place += b.StaysPut ? push * 2 : push;
+        if (!b.StaysPut) b.Place -= a.StaysPut ? push * 2 : push;
     }
 
     private Vector3 OnOwnGround(in Stand stand)
@@ -111,7 +111,7 @@ internal sealed class Ranks : Component
         unit.Aside += length > most ? step * (most / length) : step;
     }
 
-    /// <param name="IsFast">A tower or a snowman.</param>
+    /// <param name="StaysPut">A tower or a snowman.</param>
     /// <param name="Width">1 is what most need.</param>
-    private record struct Stand(SquadDropUnit Unit, bool IsFast, float Width, Vector3 Place);
+    private record struct Stand(SquadDropUnit Unit, bool StaysPut, float Width, Vector3 Place);
 }

@@ -150,12 +150,11 @@ internal sealed class WhatIsFull : Component
     /// <summary>Waits until this has been read.</summary>
     public required CanvasGroup Lesson { get; init; }
 
-    protected override void OnEnabled() => Lesson.Alpha = 0;
-
-    protected override void OnDisabled() => Lesson.Alpha = 1;
-
-    protected override void OnUpdate() =>
+    protected override void OnUpdate()
+    {
+        Lesson.Alpha = Words.Alpha > 0 ? 0 : 1;
         Words.Text = Engine.GetNearestFreeGroundBlock(default) == null ? "No space! Merge something" : "Empty a box first!";
+    }
 }
 
 /// <summary>Nobody reads news while the camera is with somebody who speaks, whose face they would hide: they come afterwards.</summary>

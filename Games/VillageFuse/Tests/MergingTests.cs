@@ -36,6 +36,18 @@ public sealed class MergingTests : IDisposable
         Assert.Equal(worth, Islander.Worth("Wood"));
     }
 
+    [Fact]
+    public void The_lesson_waits_until_one_has_read_that_there_is_no_space()
+    {
+        var ui = board.Engine.GameUI;
+        var lesson = ui.Object.FindDeep("Lesson")!.Require<CanvasGroup>();
+        ui.ShowOutOfSpaceMessage();
+        board.World.Step(30);
+        Assert.Equal(0, lesson.Alpha);
+        board.World.Step(150);
+        Assert.Equal(1, lesson.Alpha);
+    }
+
     /// <summary>Two taps within the flight of the first piece: the stack has room for one of them.</summary>
     [Fact]
     public void A_hurried_finger_gets_nothing_for_free_and_the_file_misses_no_piece()

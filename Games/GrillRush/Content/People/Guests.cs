@@ -22,9 +22,6 @@ internal static class Guests
 
     private const float Radius = 0.3f;
 
-    /// <summary>From his middle to the tips of his hair.</summary>
-    private const float Half = 0.48f;
-
     /// <summary>Degrees between us and where those in line look: some to the counter, some to each other.</summary>
     private static readonly float[] LooksAside = [34, 12, 26, -8, 20];
 
@@ -86,7 +83,7 @@ internal static class Guests
                 new PlaysToUs { Profile = 30, MostAside = 85, MostHead = 76 },
                 new GivesView { Most = .5f, IsFixed = () => animator.IsOn("isSitting") },
                 new EyesBurgers { Moves = animator, Aside = LooksAside[number % LooksAside.Length] },
-                new SeenWhole { Half = Half }, figure, new ContactShade { Radius = 0.42f },
+                new SeenWhole { Half = Tables.GuestHalf }, figure, new ContactShade { Radius = 0.42f },
             },
             new CustomerAnimationBehaviour
             {

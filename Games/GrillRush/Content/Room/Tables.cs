@@ -21,7 +21,7 @@ internal static class Tables
     /// <summary>Pets that wait at a table for what falls off it.</summary>
     private const int Hopefuls = 2;
 
-    /// <summary>From the middle of who sits there to his ears.</summary>
+    /// <summary>From the middle of a guest to the tips of his hair, or of a pet to its ears.</summary>
     public const float GuestHalf = 0.5f, PetHalf = 0.35f;
 
     private static readonly PetKind[] Squatters = [Pets.Cat, Pets.Dog, Pets.Bunny];

@@ -10,7 +10,10 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class BesideOthers : Component
 {
-    private const float PerSecond = 8, Most = .8f, Middle = .05f;
+    private const float PerSecond = 8, Most = .8f;
+
+    /// <summary>So near he is in the same place as somebody, as on the seat of a pet, and steps towards us: beside it may be a table.</summary>
+    private const float Same = .35f;
 
     /// <summary>So far beside somebody, or before him, two heads are seen apart; beyond him it takes so many times as far.</summary>
     private const float Room = 1, Beyond = 1.6f;
@@ -34,7 +37,7 @@ internal sealed class BesideOthers : Component
             var seen = new Vector2(Vector3.Dot(way, right), along / stretch);
             float apart = seen.Length();
             if (apart >= Room) continue;
-            var push = (apart < Middle ? -Vector2.UnitY : seen / apart) * (Room - apart);
+            var push = (apart < Same ? -Vector2.UnitY : seen / apart) * (Room - apart);
             away += right * push.X + deep * (push.Y * stretch);
         }
 

@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class MiddleView : Component
 {
-    private const float PerSecond = 4, Back = 2.7f, Up = 1.5f;
+    private const float PerSecond = 4, Back = 2.7f, Up = .9f;
 
     /// <summary>So far from the middle the player is well in the picture, to both sides and towards us.</summary>
     private const float Aside = 1.7f, Near = 5.7f;

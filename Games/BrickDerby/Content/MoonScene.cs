@@ -35,21 +35,32 @@ public static class MoonScene
     private const float EarthSize = 3.2f;
 
     private static readonly (float X, float Z, float Size)[] Craters = [(-4.2f, -5.6f, .8f), (-5.4f, 4.6f, .9f), (5.6f, 5.4f, 1.1f),
-        (-.4f, 11.3f, 1.3f), (-4.6f, 9.6f, 1), (4.2f, 10.4f, .9f), (-3.2f, .3f, .5f), (4.9f, 1.6f, .6f)];
+        (-.4f, 11.3f, 1.3f), (4.2f, 10.4f, .9f), (-3.2f, .3f, .5f), (4.9f, 1.6f, .6f)];
 
     /// <summary>Craters in which somebody lives, where he is whole in the picture and in nobody's way.</summary>
     private static readonly (float X, float Z, float Size)[] Homes =
-        [(2.75f, -3.9f, 1), (-3.9f, 6.4f, 1), (1.15f, 3.1f, .62f), (-.35f, -4.35f, .85f)];
+        [(3, -3.9f, 1), (-3.9f, 6.4f, 1), (1.15f, 3.1f, .62f), (-.35f, -4.35f, .85f)];
 
     /// <summary>Where bricks lie that nobody needs, how they are turned, and how many on one another. None is yellow: he would want it.</summary>
     private static readonly (float X, float Z, float Turn, int High)[] Spare =
     [
-        (-1.4f, -4.5f, 24, 1), (-1.7f, -5.5f, -14, 1), (1.6f, -4.3f, 62, 1), (3, -2.3f, 40, 1), (3, .7f, -24, 2), (-3.4f, 2.4f, 18, 2),
+        (-1.4f, -4.5f, 24, 1), (1.6f, -4.3f, 62, 1), (3.05f, -1.6f, 40, 1), (3, .7f, -24, 2), (-3.4f, 2.4f, 18, 2),
         (-1.15f, 4.6f, 34, 1), (1.2f, 5.4f, -20, 2), (-1.1f, 6.9f, -12, 1), (1.15f, 7.4f, 50, 1), (3.45f, 8.6f, 30, 2),
     ];
 
+    /// <summary>Where somebody has walked before, and how he went.</summary>
+    private static readonly (float X, float Z, float Turn)[] Walks =
+        [(-2.3f, -2.9f, 158), (.7f, -4.6f, 98), (2.2f, -2.1f, 20), (-.9f, -.9f, 12)];
+
+    private static readonly Vector3 Rover = new(-5, 0, 10.3f);
+    private const float RoverTurn = 140;
+
     /// <summary>Of those who live there: no colour that a brick has.</summary>
     private static readonly Rgba[] Skins = [0x6FDDB8, 0xB08CFF, 0xFF9C5E, 0xB9E26A];
+
+    /// <summary>For whom they are.</summary>
+    private static readonly int[] Fans = [2, 1, 0, 0];
+
     private static readonly Rgba[] Meadows = [0xE2D6FB, 0xC9BAF3, 0xDCCBF7];
     private static readonly PetKind[] Pilots = [Pets.Cat, Pets.Fox, Pets.Penguin];
 
@@ -91,7 +102,7 @@ public static class MoonScene
         yield return OlderPlayer.Stick();
         foreach (var thing in Land()) yield return thing;
         for (int i = 0; i < Homes.Length; i++)
-            yield return Moonling.Build(new(Homes[i].X, 0, Homes[i].Z), Homes[i].Size, Skins[i], racers);
+            yield return Moonling.Build(new(Homes[i].X, 0, Homes[i].Z), Homes[i].Size, Skins[i], Racers.Colours[Fans[i]], racers, finish);
         foreach (var brick in Bricks(racers)) yield return brick;
         var racer = player.Require<BrickDerbyCharacter>();
         yield return new SceneObject("Screen", Canvas.NewRect())
@@ -153,7 +164,10 @@ public static class MoonScene
         foreach (var (x, z, turn, high) in Spare)
             for (int i = 0; i < high; i++)
                 yield return Put(Moon.Brick.Drawn(Racers.Colours[x < 0 ? 1 : 2]), new(x, i * Moon.BrickHigh, z), turn + i * 17, 1);
-        for (int i = 0; i < 16; i++) yield return Put(Nature.Pebble.Drawn(0xC6C0E6), new(-5.6f + i * 3.73f % 11.2f, 0, -7 + i * 2.9f % 16), i * 50,
+        foreach (var (x, z, turn) in Walks) yield return Put(Traces.Steps.Airy(), new(x, .012f, z), turn, 1);
+        yield return Put(Traces.Tracks.Airy(), Rover + new Vector3(0, .012f, 0), RoverTurn, 1.2f);
+        yield return Traces.Parked(Rover, RoverTurn, Skins[3]);
+        for (int i = 2; i < 16; i++) yield return Put(Nature.Pebble.Drawn(0xC6C0E6), new(-5.6f + i * 3.73f % 11.2f, 0, -7 + i * 2.9f % 16), i * 50,
             .3f + i % 3 * .2f);
         for (int i = 0; i < 14; i++)
             yield return Put(Play.Patch.Airy(Meadows[i % 3]),

@@ -5,17 +5,21 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Lives in a crater and watches the race from there. Ducks when a racer runs too near, and where the edge of the picture would cut him.
+/// Lives in a crater and waves a flag for a racer from there. Ducks when a racer runs too near, and where the edge of the picture or the key on
+/// the last screen would cut him.
 /// </summary>
 public sealed class Moonling : Component
 {
     private const float Below = -.95f, Shy = 1.25f, Rises = 4, Ducks = 14, Sway = 6, TurnRate = 5;
 
     /// <summary>So high the words reach, and so wide he is to each side, as shares of the picture.</summary>
-    private const float Words = .085f, HalfWide = .07f;
+    private const float Words = .06f, HalfWide = .07f;
+
+    /// <summary>Of the key on the last screen, with somebody's width to each side.</summary>
+    private const float KeyFrom = .2f, KeyTo = .78f, KeyHigh = .16f;
 
     /// <summary>1 tall; looks along +z. Tint A is its skin.</summary>
-    private static readonly MeshRecipe Look = new("Moonling", 2700, static () =>
+    public static readonly MeshRecipe Look = new("Moonling", 2700, static () =>
     {
         var body = new Shape(
             Kit.Lathe([(0, 0, 0), (.34f, 0, .06f), (.37f, .34f, .2f), (.27f, .66f, .2f), (0, .76f, 0)], 22).TintA().Gloss(.4f),
@@ -31,15 +35,22 @@ public sealed class Moonling : Component
         return body;
     });
 
+    /// <summary>In its left hand, away from its face.</summary>
+    private const float FlagAside = .42f, FlagSize = .6f;
+
     private float height = Below;
 
     /// <summary>The player is the first.</summary>
     public required SceneObject[] Racers { get; init; }
+    public required Finish Finish { get; init; }
 
-    public static SceneObject Build(Vector3 place, float size, Rgba skin, SceneObject[] racers) =>
+    public static SceneObject Build(Vector3 place, float size, Rgba skin, Rgba flag, SceneObject[] racers, Finish finish) =>
         new("Moonling", place, new(0, 180, 0), size)
         {
-            new Moonling { Racers = racers }, new SceneObject("Body", new Vector3(0, Below, 0)) { Look.Drawn(skin) },
+            new Moonling { Racers = racers, Finish = finish }, new SceneObject("Body", new Vector3(0, Below, 0))
+            {
+                Look.Drawn(skin), new SceneObject("Flag", new Vector3(FlagAside, 0, .1f), default, FlagSize) { Play.Flag.Drawn(flag) },
+            },
         };
 
     protected override void OnUpdate()
@@ -58,6 +69,9 @@ public sealed class Moonling : Component
     private bool IsWhole()
     {
         var camera = OutputCamera.Main;
-        return camera == null || camera.WorldToViewport(Transform.Position) is { X: > HalfWide and < 1 - HalfWide, Y: > Words };
+        if (camera == null) return true;
+        var seen = camera.WorldToViewport(Transform.Position);
+        bool isBehindKey = Finish.Screen.IsActive && seen is { X: > KeyFrom and < KeyTo, Y: < KeyHigh };
+        return !isBehindKey && seen is { X: > HalfWide and < 1 - HalfWide, Y: > Words };
     }
 }

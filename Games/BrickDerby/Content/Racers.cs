@@ -15,18 +15,18 @@ public static class Racers
     private static readonly MeshRecipe[] Mouths = [Faces.Gasp, Faces.Tongue, Faces.Gasp];
 
     /// <summary>How high its middle is.</summary>
-    public const float Head = Tall * (Figure.Hip + Figure.Neck + Figure.HeadMiddle);
+    public const float Head = Tall * HeadHigh;
 
-    /// <summary>Beside rockets they would look lost.</summary>
-    private const float Tall = 1.28f;
+    /// <summary>Beside rockets they would look lost; and the player is the hero.</summary>
+    private const float Tall = 1.28f, RivalTall = 1.12f, HeadHigh = Figure.Hip + Figure.Neck + Figure.HeadMiddle;
 
-    private const float Offset = Moon.BrickHigh + .02f, HelmetSize = 122 * Tall, PlayerSpeed = 4.2f, RivalSpeed = 1.4f, Slower = .12f;
+    private const float Offset = Moon.BrickHigh + .02f, HelmetWide = 122, PlayerSpeed = 4.2f, RivalSpeed = 1.4f, Slower = .12f;
 
     /// <summary>Of a rival's feet: on the moon one runs in long, slow strides.</summary>
     private const float Stride = .6f;
 
     /// <summary>By how much the head of somebody who sits is lower, and where the top of his helmet is then.</summary>
-    public const float SitsLower = Tall * (Figure.Hip - .055f), SeatedCrown = Head + HelmetSize / 2 / WorldPanel.UnitsPerMetre - SitsLower;
+    public const float SitsLower = Tall * (Figure.Hip - .055f), SeatedCrown = Head + HelmetWide * Tall / 2 / WorldPanel.UnitsPerMetre - SitsLower;
 
     public static IEnumerable<SceneObject> Player(Vector3 place, out SceneObject player)
     {
@@ -37,7 +37,7 @@ public static class Racers
         player = OlderPlayer.Build(place, look.Require<CharacterVisuals>());
         player.Require<PlayerController>().moveSpeed = PlayerSpeed;
         player.Require<CapsuleCollider>().Meets = ~Layers.Mask(Layers.Blocks);
-        Equip(player, id: 0, isRival: false, look.Find("Figure")!);
+        Equip(player, id: 0, Tall, look.Find("Figure")!);
         return [look, player];
     }
 
@@ -49,23 +49,24 @@ public static class Racers
         animator.Set("Pace", Stride);
         figure.Add(animator);
         var rival = new SceneObject($"Rival {id}", place) { figure, new WalkAgent() };
-        var racer = Equip(rival, id, isRival: true, figure);
+        var racer = Equip(rival, id, RivalTall, figure);
         (racer._animator, racer._agent) = (animator, rival.Require<WalkAgent>());
-        figure.Transform.LocalScale = new(Tall);
+        figure.Transform.LocalScale = new(RivalTall);
         rival.Add(new MakesRoom { Racer = racer, Shown = [figure, rival.Find("Helmet")!, rival.Find("Load")!, rival.Find("Shade")!] });
         rival.Add(new KeepsPace { Pace = RivalSpeed - id * Slower, Player = player });
         return rival;
     }
 
-    private static BrickDerbyCharacter Equip(SceneObject body, int id, bool isRival, SceneObject figure)
+    private static BrickDerbyCharacter Equip(SceneObject body, int id, float tall, SceneObject figure)
     {
+        bool isRival = id > 0;
         var load = new SceneObject("Stack");
         var racer = new BrickDerbyCharacter
         {
             _blockSlot = load.Transform, _blockStackOffset = Offset, _isNPC = isRival, _activateNPCOnStart = isRival, _idIndex = id,
         };
-        var helmet = WorldPanel.With("Helmet", new GlassFace(), new(HelmetSize, HelmetSize),
-            new(0, Head + .03f, 0));
+        var helmet = WorldPanel.With("Helmet", new GlassFace(), new(HelmetWide * tall, HelmetWide * tall),
+            new(0, HeadHigh * tall + .03f, 0));
         helmet.Require<WorldPanel>().Nearness = .8f;
         body.Add(racer);
         body.Add(new SceneObject("Load") { load });
@@ -79,7 +80,7 @@ public static class Racers
         var efforts = new Efforts { Racer = racer, Figure = figure, Mouth = Mouths[id] };
         body.Add(efforts);
         figure.Add(new ShowsItsFace { Efforts = efforts });
-        body.Add(new LoadFeel { Racer = racer, Load = load.Transform, Figure = figure.Transform, Tall = Tall });
+        body.Add(new LoadFeel { Racer = racer, Load = load.Transform, Figure = figure.Transform, Tall = tall });
         return racer;
     }
 }

@@ -13,9 +13,12 @@ public sealed class Rocket : Component
     /// <summary>So high it goes at once; everybody below still sees who waves from its hatch. Then it drifts on.</summary>
     private const float Height = 1.2f, FlightSeconds = 1.6f, Drift = .25f, DriftSeconds = 20;
 
-    private const float PassengerSize = 1.05f;
+    private const float PassengerSize = 1.05f, HeroSize = 1.3f;
 
-    private static readonly Vector3 Ledge = new(0, Moon.Hatch, -1.12f), Seat = new(-.32f, Moon.Hatch + .02f, -1.18f);
+    /// <summary>The player's own flies towards us, over the heads of those who stay: he has won, and is the largest in the picture.</summary>
+    private static readonly Vector3 Closer = new(0, 3.2f, -1);
+
+    private static readonly Vector3 Ledge = new(0, Moon.Hatch, -1.12f), Seat = new(-.40f, Moon.Hatch + .02f, -1.18f);
 
     private static readonly ParticleStyle Smoke = new()
     {
@@ -81,7 +84,7 @@ public sealed class Rocket : Component
         Racer._blockSlot.Object.SetActive(false);       // no load fits through the hatch
         Racer.Transform.TweenJump(Transform.ToWorld(Seat), .7f, HopSeconds);
         Racer.Transform.TweenRotate(Vector3.UnitY * 180, HopSeconds);
-        Racer.Transform.TweenScale(PassengerSize, HopSeconds);
+        Racer.Transform.TweenScale(Racer.IsNPC ? PassengerSize : HeroSize, HopSeconds);
         await Wait.Seconds(HopSeconds, ct);
         Racer.Object.SetParent(Object);
         Racer.Object.Find("Helmet")!.SetActive(false);  // there is air on board
@@ -90,7 +93,7 @@ public sealed class Rocket : Component
         source.Play(SoundBook.Tornado);
         Transform.TweenShakePosition(new(.07f, .03f, .07f), ShakeSeconds, 24);
         await Wait.Seconds(ShakeSeconds, ct);
-        Transform.TweenMoveBy(new(0, Height, 0), FlightSeconds).Ease(Ease.InOutCubic);
+        Transform.TweenMove(Racer.IsNPC ? Transform.Position + new Vector3(0, Height, 0) : Closer, FlightSeconds).Ease(Ease.InOutCubic);
         await Wait.Seconds(FlightSeconds, ct);
         Finish.Show();
         Transform.TweenMoveBy(new(0, Drift, 0), DriftSeconds);

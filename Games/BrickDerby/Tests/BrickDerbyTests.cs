@@ -99,6 +99,22 @@ public sealed class BrickDerbyTests : IDisposable
         Assert.Same(racer, Scenes.Find<Finish>()!.Winner);
     }
 
+    [Fact]
+    public void Whoever_flies_home_stays_in_the_picture_with_his_rocket()
+    {
+        GameView.Resize(540, 960);
+        var player = LoadMoon();
+        var racer = player.Require<BrickDerbyCharacter>();
+        foreach (var block in Scenes.FindAll<Block>().FindAll(static block => block.IdIndex == 0).Take(Stairs.Count))
+            racer.Touch(block.Object.Require<BoxCollider>());
+        Run(player, Scenes.FindAll<BuildZone>().Find(static zone => zone.IdIndex == 0)!.GetStartPoint() - 2 * Vector3.UnitZ, Vector3.UnitZ, 3);
+        world.Step(60 * 6);
+        Assert.True(Scenes.Find<Finish>()!.Screen.IsActive);
+        AssertSeen(player.Transform.Position + 2 * Vector3.UnitY);
+        AssertSeen(player.Transform.Parent!.Position);
+        AssertSeen(player.Transform.Parent!.Position + new Vector3(0, 5.6f, 0));
+    }
+
     /// <param name="aside">The view is askew: who steers straight up runs a little to the side.</param>
     [Theory]
     [InlineData(0)]

@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 internal sealed class Appetite : Component
 {
     private const float Rate = 20, ChewSeconds = .13f, Idle = .25f, Longing = .7f, Pant = 2.4f, Munches = .5f, Chews = .16f, Munching = 11,
-        ClearSeconds = .5f;
+        ClearSeconds = .3f;
     private const float BiteSize = .2f, BiteSeconds = .5f, ServeSeconds = .35f, Away = 6, SwimSeconds = .6f, GatherSeconds = 1.1f;
 
     /// <summary>So often something falls out of a full mouth.</summary>
@@ -78,17 +78,23 @@ internal sealed class Appetite : Component
     private void Serve()
     {
         if (Food.MainPiece != null) Food.MainPiece.Transform.TweenMoveBy(new(0, Away, 0), ServeSeconds).Ease(Ease.InQuad);
-        foreach (var bouncer in Food._boucers) bouncer.Transform.TweenMoveBy(new(0, Away, 0), ServeSeconds).Ease(Ease.InQuad);
+        foreach (var bouncer in Food._boucers)
+        {
+            bouncer.Object.Require<Trail>().Enabled = false;
+            bouncer.Transform.TweenMoveBy(new(0, Away, 0), ServeSeconds).Ease(Ease.InQuad);
+        }
+
         for (int i = 0; i < Food.EatablePieces.Count; i++)
         {
             var piece = Food.EatablePieces[i];
             piece.Object.Require<Body>().IsKinematic = true;
             piece.Transform.KillTweens();
-            piece.Transform.TweenScale(Meal.ServedSize, ServeSeconds);
+            float size = Meal.SizeOf(piece.Object.Require<MeshRenderer>().Mesh!);
+            piece.Transform.TweenScale(size, ServeSeconds);
             piece.Transform.TweenRotate(Dish.Upright, ServeSeconds);
             var place = Meal.Served[i % Meal.Served.Length];
             piece.Transform.TweenMove(place, ServeSeconds).Ease(Ease.OutQuad);
-            piece.Object.Add(new Morsel { Mouth = Food._mouth });
+            piece.Object.Add(new Morsel { Mouth = Food._mouth, Size = size });
         }
     }
 

@@ -7,11 +7,11 @@ using Quandrel.Runtime;
 /// <summary>A white edge that follows the finger, a flash along each cut, juice and a ring that rises with quick cuts; and slices float.</summary>
 internal sealed class BladeFeel : Component
 {
-    private const float Before = 1.05f, FlashSeconds = .18f, FlashWidth = .24f, Beyond = .6f, StreakSeconds = 1.4f,
+    private const float FlashSeconds = .18f, FlashWidth = .24f, Beyond = .6f, StreakSeconds = 1.4f,
         StickSeconds = .06f, StickPace = .1f;
     private const int MostSteps = 12;
 
-    /// <summary>The flash lies on the food, behind the faces of those who rattle about there.</summary>
+    /// <summary>Blade and flash lie on the food, behind the faces of those who rattle about there.</summary>
     private const float Behind = .05f;
 
     private int fallen, streak;
@@ -22,6 +22,8 @@ internal sealed class BladeFeel : Component
     public required Knife Knife { get; init; }
     public required SoundSource Source { get; init; }
     public required ImpulseSource Jolt { get; init; }
+
+    private float Surface => Dish.Before - Behind;
 
     protected override void OnStarted()
     {
@@ -41,7 +43,7 @@ internal sealed class BladeFeel : Component
         var trail = Object.Require<Trail>();
         if (Knife.IsDrawn && !trail.IsEmitting) trail.Clear();
         trail.IsEmitting = Knife.IsDrawn;
-        if (Knife.IsDrawn) Transform.Position = At(Input.Pointer.Position, Before);
+        if (Knife.IsDrawn) Transform.Position = At(Input.Pointer.Position, Surface);
         for (; fallen < Food.EatablePieces.Count; fallen++)
             Food.EatablePieces[fallen].Object.Add(new Floating { Bay = Dish.Bay, IsFlat = Dish.FromTop });
     }
@@ -74,8 +76,7 @@ internal sealed class BladeFeel : Component
         Source.Play(SoundBook.Crunch, .7f);
         Jolt.Shake();
         Stick(DestroyToken).Forget();
-        float surface = Dish.Before - Behind;
-        Vector3 start = At(from, surface), way = At(to, surface) - start, along = Vector3.Normalize(way);
+        Vector3 start = At(from, Surface), way = At(to, Surface) - start, along = Vector3.Normalize(way);
         var look = Melon.Slash.Airy();
         var flash = new SceneObject("Slash", new Transform
         {

@@ -11,7 +11,7 @@ public static class HotSpring
 
     /// <summary>24 across; paler where it is warm.</summary>
     public static readonly MeshRecipe Water = new("Spring Water", 1200, static () => Kit.Sheet(26, 22, 20, 18)
-        .Paint(static (p, _) => Rgba.Lerp(0xC9F3EA, 0x86DAD6, Math.Clamp(new Vector2(p.X * .8f, p.Z).Length() / 9, 0, 1))).Gloss(.35f));
+        .Paint(static (p, _) => Rgba.Lerp(0xA6EEE4, 0x3FB6C2, Math.Clamp(new Vector2(p.X * .8f, p.Z).Length() / 9, 0, 1))).Gloss(.35f));
 
     /// <summary>Lies on the water around somebody: 1 is its radius.</summary>
     public static readonly MeshRecipe Ripple = new("Spring Ripple", 900, static () => new Shape(
@@ -31,11 +31,11 @@ public static class HotSpring
     /// <summary>A stalk with leaves, 13 tall.</summary>
     public static readonly MeshRecipe Bamboo = new("Bamboo", 1500, static () =>
     {
-        var stalk = Stalk(9, 9, 0x5FAE62, 0x9AD27A);
+        var stalk = Stalk(9, 9, 0x3E9A68, 0x86CC74);
 
         for (int i = 0; i < 14; i++)
             stalk.Add(Kit.Ball(.5f, 1).Scale(1.5f, .12f, .34f).At(.72f, 0, 0).TurnZ(-24 - i % 3 * 12).TurnY(i * 137).At(0, 5.2f + i / 3 * 1.46f, 0)
-                .Paint(0x6FBF5F, 0x9ED86A));
+                .Paint(0x4FAE62, 0x92D468));
         return stalk;
     });
 

@@ -11,7 +11,7 @@ internal static class Meal
     public static readonly Vector3 Seat = new(-1.05f, 0, -1.9f), Looks = new(-30, 144, 0);
 
     /// <summary>Where the neighbour comes to watch.</summary>
-    public static readonly Vector3 Beside = new(.95f, .42f, 2.7f);
+    public static readonly Vector3 Beside = new(.85f, .42f, 4.6f);
 
     public static readonly Dish.Shot Shot = new(new(-.2f, 2.3f, -2.4f), 11, -10, 15.3f);
 
@@ -23,7 +23,10 @@ internal static class Meal
     public static readonly (Vector3 Place, float Turn)[] Onlookers =
         [(new(1.25f, 0, -4.15f), -70), (new(.15f, 0, -5), 0), (new(-1.2f, 0, -4.6f), 65), (new(.75f, 0, -4.9f), 0)];
 
-    public const float ServedSize = .3f;
+    private const float Portion = 1.5f, Largest = .8f;
+
+    /// <summary>How large a slice is drawn then: a sliver is a proper bite, too.</summary>
+    public static float SizeOf(Mesh slice) => MathF.Min(Portion / MathF.Max(slice.Size.X, MathF.Max(slice.Size.Y, slice.Size.Z)), Largest);
 
     /// <summary>In the eater's head: between the teeth, at the side from which one sees it.</summary>
     private static readonly Vector3 InMouth = new(-.06f, -.37f, .70f);

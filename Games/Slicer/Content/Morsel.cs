@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class Morsel : Component
 {
-    private const float Served = .4f, Teeth = .75f, Tongue = .42f, Mouthful = .16f;
+    private const float Served = .4f, Teeth = .75f, Tongue = .42f, Mouthful = .68f;
 
     /// <summary>How early on its way it falls: with 1 it would come down in a straight line.</summary>
     private const float Fall = 2.2f;
@@ -17,6 +17,9 @@ internal sealed class Morsel : Component
     private float since, high, away;
 
     public required Transform Mouth { get; init; }
+
+    /// <summary>In the air; in the mouth it is smaller.</summary>
+    public required float Size { get; init; }
 
     protected override void OnLateUpdate()
     {
@@ -28,7 +31,6 @@ internal sealed class Morsel : Component
         float before = Vector3.Dot(place - mouth, Mouth.Forward);
         if (before < Teeth) place += Mouth.Forward * (Teeth - before);
         Transform.Position = place;
-        float size = float.Lerp(Mouthful, Meal.ServedSize, MathF.Min(left / away, 1));
-        Transform.LocalScale = Vector3.Min(Transform.LocalScale, new(size));
+        Transform.LocalScale = Vector3.Min(Transform.LocalScale, new(Size * float.Lerp(Mouthful, 1, MathF.Min(left / away, 1))));
     }
 }

@@ -12,7 +12,7 @@ using Quandrel.Shared.Slicing;
 internal static class TableScene
 {
     private const int Food = 11;
-    private const float Lens = 28, Speed = .042f, SmallestPiece = .9f, MarkerAway = 8, StarAway = .55f, TitleHigher = 195, KeysLower = 70;
+    private const float Lens = 28, Speed = .042f, SmallestPiece = .9f, MarkerAway = 8, StarAway = .55f, TitleHigher = 235, KeysLower = 70;
 
     /// <summary>Where the showing hand begins: it cuts through the food, and through nobody's face.</summary>
     private const float HandHigh = 430;
@@ -21,7 +21,7 @@ internal static class TableScene
     {
         var meal = Shot("Meal", Meal.Shot, active: false);
         yield return SceneCamera.Build(Shot("Table", dish.Table, active: true), meal);
-        yield return new SceneObject("Air") { Morning(dish) };
+        yield return new SceneObject("Air") { Evening(dish) };
         SceneObject[] pool = [.. HotSpringPool.Build(dish)];
         foreach (var thing in pool) yield return thing;
         yield return Ambience.Of(SoundBook.Meadow);
@@ -134,15 +134,15 @@ internal static class TableScene
         };
     }
 
-    /// <summary>The sun is a warm patch in the steam.</summary>
-    private static Mood Morning(Dish dish) => new()
+    /// <summary>The sun has just gone: the sky glows behind the mountains, and lanterns are lit.</summary>
+    private static Mood Evening(Dish dish) => new()
     {
-        Sun = new Vector3(1.04f, .92f, .76f) * .66f, SkyLight = new Vector3(.98f, .98f, 1.04f) * .60f,
-        GroundLight = new Vector3(.98f, 1.02f, .98f) * .58f,
-        SunAside = 40, SunHeight = 52, SkyTop = 0x9ADACB, SkyHorizon = 0xFFE7B8, SkyBottom = 0xE6F7F0, Horizon = .42f, GlowAt = new(.62f, .62f),
-        GlowSize = .42f, GlowStrength = .5f,
-        FogFrom = 27.5f, FogTo = 44, FogMost = .92f, Clouding = 0, MistHeight = .5f, MistDepth = 1.6f,
-        MistColour = ((Rgba)0xF4FFFB).Fade(dish.FromTop ? .45f : 1),
+        Sun = new Vector3(1.08f, .90f, .72f) * .66f, SkyLight = new Vector3(.96f, .94f, 1.10f) * .60f,
+        GroundLight = new Vector3(.98f, .98f, 1.02f) * .58f,
+        SunAside = 40, SunHeight = 52, SkyTop = 0x4B459E, SkyHorizon = 0xFFA985, SkyBottom = 0xF2B7A6, Horizon = .62f, GlowAt = new(.62f, .70f),
+        GlowSize = .42f, GlowStrength = .35f,
+        FogFrom = 34, FogTo = 110, FogMost = .8f, Clouding = 0, MistHeight = .5f, MistDepth = 1.6f,
+        MistColour = ((Rgba)0xCFF6F0).Fade(dish.FromTop ? .35f : .8f),
         ShadowCentre = new(0, 2.5f, 0), ShadowReach = 7,
     };
 }

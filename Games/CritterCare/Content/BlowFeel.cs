@@ -50,6 +50,9 @@ public sealed class BlowFeel : Component
         Mesh = Burst, Size = .5f, SizeSpread = .15f, Speed = 0, Radius = .05f, Gravity = 0, Life = .45f, Spin = 0, Growth = 1.2f,
     };
 
+    /// <summary>As long as two fight, something flashes between them: so long after one flash comes the next.</summary>
+    private const float BetweenFlashes = .4f;
+
     /// <summary>Whoever leaps at somebody stops before him, and does not end up in him; by his own size.</summary>
     private const float Leap = .22f;
 
@@ -60,10 +63,14 @@ public sealed class BlowFeel : Component
 
     private Transform _rig = null!;
     private Particles _flash = null!, _stars = null!, _dust = null!;
-    private float _struck, _size, _back;
+    private PetBehavior _fighter = null!;
+    private float _struck, _size, _back, _nextFlash;
 
     public required SoundClip Voice { get; init; }
     public required Transform Look { get; init; }
+
+    /// <summary>Only a boar's adversary lets it flash: a pet's own face stays free.</summary>
+    private bool IsWild => _fighter.MyTeam == PetBehavior.Team.Wild;
 
     protected override void OnCreated()
     {
@@ -73,13 +80,15 @@ public sealed class BlowFeel : Component
         Object.Require<Entity>().Hurt += Show;
         _size = Look.LocalScale.Y;
         _rig = Look.Object.Find("Rig")!.Transform;
-        if (Object.Require<PetBehavior>().MyTeam == PetBehavior.Team.Wild) _back = ArmsLength * (_size - Slender);
+        _fighter = Object.Require<PetBehavior>();
+        if (IsWild) _back = ArmsLength * (_size - Slender);
     }
 
     protected override void OnUpdate()
     {
         if (Look.Parent != Transform) return;
         Look.LocalPosition = Transform.ToLocalDirection(Vector3.UnitX) * _back - Vector3.UnitZ * (Back * _struck);
+        if (IsWild && Clock.Time > _nextFlash && _fighter._animator.IsOn(Critters.Spars)) Flash();
         if (_struck == 0) return;
         _struck = _struck < .01f ? 0 : _struck.Nearing(0, Recovery);
         Look.LocalScale = new Vector3(1 + Flat / 2 * _struck, 1 - Flat * _struck, 1 + Flat / 2 * _struck) * _size;
@@ -94,11 +103,17 @@ public sealed class BlowFeel : Component
     private void Show()
     {
         _struck = 1;
-        if (Object.Require<PetBehavior>().MyTeam == PetBehavior.Team.Wild) _flash.Emit(1);      // a pet's own face stays free
+        if (IsWild) Flash();
         _stars.Emit(Stars);
         _dust.Emit(Puffs);
         var source = Object.Require<SoundSource>();
         source.Play(SoundBook.Punch);
         source.Play(Voice, VoiceVolume);
+    }
+
+    private void Flash()
+    {
+        _nextFlash = Clock.Time + BetweenFlashes;
+        _flash.Emit(1);
     }
 }

@@ -17,6 +17,9 @@ public static class Critters
     /// <summary>Is on while a pet looks after somebody whom it has beaten.</summary>
     public const string Won = "Won";
 
+    /// <summary>Is on while it stands before its adversary. Between the blows that land it leaps at him all the same.</summary>
+    public const string Spars = "Spars";
+
     /// <summary>How far each one feels around itself.</summary>
     private const float Notices = 1.5f;
 
@@ -28,8 +31,8 @@ public static class Critters
     /// <summary>Degrees by which a boar holds its head up: we look at it from above, and want to see its face.</summary>
     private const float Defiance = 24;
 
-    /// <summary>By how much more than its size a boar seems to be: even the smallest one has to look like a match for three.</summary>
-    private const float Bulk = .2f;
+    /// <summary>Boars look more like this size than they are: even the smallest one has to be a match for three, and none hides the others.</summary>
+    private const float Bulk = 2, ShareOfBulk = .25f;
 
     /// <summary>The line around whoever is wild.</summary>
     private const float Outline = 5;
@@ -44,11 +47,14 @@ public static class Critters
         .Add("Dig", PetClips.Dig)
         .Add(Eat, Munch)
         .Add("Attack", PetClips.Pounce)
+        .Add(Spars, PetClips.Pounce)
         .Add("Take Damage", PetClips.Hurt, next: "Idle")
         .Add("Die", PetClips.Faint)
         .Add(Cheer, PetClips.Joy, next: "Idle")
         .Go("Attack", Cheer, When.On(Won)).Go("Attack", "Attack", When.Done, When.On("Attacking")).Go("Attack", "Idle", When.Off("Attacking"))
         .Go("Idle", Cheer, When.On(Won)).Go("Idle", "Attack", When.On("Attacking")).Go(Eat, "Attack", When.On("Attacking")).Go("Move", "Attack", When.On("Attacking"))
+        .Go(Spars, "Attack", When.On("Attacking")).Go(Spars, "Idle", When.Off(Spars)).Go(Spars, Spars, When.Done)
+        .Go("Idle", Spars, When.On(Spars)).Go("Move", Spars, When.On(Spars))
         .GoFromAny("Die", When.Trigger("Die"))
         .GoFromAny("Take Damage", When.Trigger("Take Damage"), When.Off("Attacking"))       // who strikes back has no time to flinch
         .GoFromAny("Dig", When.Trigger("Dig")).GoFromAny("Move", When.Trigger("Move")).GoFromAny("Idle", When.Trigger("Idle"))
@@ -140,7 +146,7 @@ public static class Critters
     private static SceneObject Create(Temper temper, Vector3 place, float heading)
     {
         var look = Pet.Create(temper.Kind, name: "Look");
-        look.Transform.LocalScale = new(temper.Size + (temper.Side == PetBehavior.Team.Wild ? Bulk : 0));
+        look.Transform.LocalScale = new(temper.Side == PetBehavior.Team.Wild ? float.Lerp(temper.Size, Bulk, ShareOfBulk) : temper.Size);
         var head = look.Find("Rig/Body/Head")!;
         var goal = new SceneObject("Look Target");
         var (coat, moves, events) = (new Coat(), new Animator(Moves, Blows), new PetAnimationEvents());

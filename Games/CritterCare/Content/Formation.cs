@@ -21,8 +21,10 @@ internal sealed class Formation : Component
     /// <summary>Where others help against a boar: nearer to us and below its face.</summary>
     private static readonly Vector3[] Helpers = [new(-1.25f, 0, -1.48f), new(1, 0, -1.62f)];
 
-    /// <summary>Where a boar without an adversary of its own stands, seen from whom it fights: nearest to us, and still on its own side.</summary>
-    private static readonly Vector3 Odd = new(.95f, 0, -1.65f);
+    /// <summary>
+    /// Where boars without an adversary of their own stand, seen from whom they fight: nearest to us and still on their own side, and behind it.
+    /// </summary>
+    private static readonly Vector3[] Odd = [new(.95f, 0, -1.65f), new(-1.8f, 0, -.4f)];
 
     /// <summary>How far aside a pet keeps from the player and from the others, and from how far before or behind them.</summary>
     private const float Elbow = .98f, BetweenPets = .85f, Line = 2.2f, StepsAside = 4.5f;
@@ -142,7 +144,7 @@ internal sealed class Formation : Component
         {
             var pet = _pets[Math.Min(i, pairs - 1)];
             _boars[i].AttackTarget = pet.Object.Get<Entity>();
-            Enter(_boars[i], i < pairs ? _stage + Row * i + Half : _stage + Row * (pairs - 1) - Half + Odd);
+            Enter(_boars[i], i < pairs ? _stage + Row * i + Half : _stage + Row * (pairs - 1) - Half + Odd[(i - pairs) % Odd.Length]);
         }
 
         for (int i = 0; i < _pets.Count; i++)

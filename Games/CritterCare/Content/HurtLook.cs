@@ -5,20 +5,17 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Shows both fillings of a bar as one, in the colour of its side. A pet's stays until it is well, for the player can help it; a boar's is seen only
-/// while it hurts.
+/// Shows both fillings of a bar as one, in the colour of its side. A pet's stays until it is well, for the player can help it; a boar's is seen
+/// from the first blow on as long as it fights.
 /// </summary>
 public sealed class HurtLook : Component
 {
     /// <summary>Over the tail of a small one as of a giant: there it lies on nobody's face, whichever way it turns.</summary>
     private const float PetsTail = .26f, BoarsTail = .42f, Back = .74f, Turned = .3f;
 
-    /// <summary>So long after a blow a boar's is seen.</summary>
-    private const float Seconds = 1.2f;
-
     private StickTo _place = null!;
     private PetBehavior _fighter = null!;
-    private float _size, _side, _share = 1, _until;
+    private float _size, _side, _share = 1;
 
     public required HurtFace Face { get; init; }
     public required HealthBar Bar { get; init; }
@@ -29,7 +26,6 @@ public sealed class HurtLook : Component
         _fighter = _place.Target!.Object.Require<PetBehavior>();
         _size = _fighter.Object.Find("Look") is { } look ? look.Transform.LocalScale.Y : 1;
         _side = Bar.IsEnemy ? 1 : -1;
-        _until = Clock.Time + Seconds;
     }
 
     protected override void OnUpdate()
@@ -45,12 +41,8 @@ public sealed class HurtLook : Component
 
     private void ShowBlows()
     {
-        if (Face.Share < _share && Face.Share > 0)
-        {
-            _until = Clock.Time + Seconds;
-            Bar.ShowBar();
-        }
-        else if (Bar.IsEnemy && (Clock.Time > _until || !Pack.IsFighting(_fighter))) Bar.HideBar();
+        if (Face.Share < _share && Face.Share > 0) Bar.ShowBar();
+        else if (Bar.IsEnemy && !Pack.IsFighting(_fighter)) Bar.HideBar();
 
         _share = Face.Share;
     }

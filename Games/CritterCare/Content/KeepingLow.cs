@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Nobody is hidden by flowers: what grows between us and whoever walks or fights near the player ducks as long as he is there.</summary>
 internal sealed class KeepingLow : Component
 {
-    private const float Aside = 1.1f, Before = 2.2f, Behind = .2f, Near = 8, Low = .3f, Pace = 6, Close = .01f;
+    private const float Aside = 1.1f, Before = 2.2f, Behind = .4f, Near = 8, Low = .3f, Pace = 6, Close = .01f;
 
     private readonly List<Vector3> _seen = [];
     private readonly List<Flower> _flowers = [];
@@ -17,7 +17,10 @@ internal sealed class KeepingLow : Component
     /// <summary>Nothing grows through its blanket.</summary>
     public required Picnic Picnic { get; init; }
 
-    public void Add(Transform look) => _flowers.Add(new(look, look.Position, look.LocalScale));
+    public void AddPlant(Transform look) => Add(look, look.LocalScale with { Y = look.LocalScale.Y * Low });
+
+    /// <summary>What can't duck is put away as long as it would hide somebody.</summary>
+    public void AddThing(Transform look) => Add(look, Vector3.Zero);
 
     protected override void OnUpdate()
     {
@@ -27,13 +30,14 @@ internal sealed class KeepingLow : Component
         Notice(Field.Boars);
         foreach (var flower in _flowers)
         {
-            float wanted = Vector3.DistanceSquared(flower.Root, Walker.Position) > Near * Near ? 1 : Picnic.Covers(flower.Root) ? 0
-                : IsInTheWay(flower.Root) ? Low : 1;
-            if (MathF.Abs(flower.Height - wanted) < Close) continue;
-            flower.Height = flower.Height.Nearing(wanted, Pace);
-            flower.Look.LocalScale = flower.Size with { Y = flower.Size.Y * flower.Height };
+            var wanted = Vector3.DistanceSquared(flower.Root, Walker.Position) > Near * Near ? flower.Size
+                : Picnic.Covers(flower.Root) ? Vector3.Zero : IsInTheWay(flower) ? flower.Ducked : flower.Size;
+            var size = flower.Look.LocalScale;
+            if (size != wanted) flower.Look.LocalScale = Vector3.Distance(size, wanted) < Close ? wanted : size.Nearing(wanted, Pace);
         }
     }
+
+    private void Add(Transform look, Vector3 ducked) => _flowers.Add(new(look, look.Position, look.LocalScale, ducked));
 
     private void Notice(List<PetBehavior> animals)
     {
@@ -41,18 +45,14 @@ internal sealed class KeepingLow : Component
             if (animal != null && Vector3.Distance(animal.Transform.Position, Walker.Position) < Near) _seen.Add(animal.Transform.Position);
     }
 
-    private bool IsInTheWay(Vector3 root)
+    /// <summary>The lower it is, the nearer to somebody it may stand.</summary>
+    private bool IsInTheWay(Flower flower)
     {
+        float aside = Aside * flower.Size.Y, before = Before * flower.Size.Y;
         foreach (var one in _seen)
-            if (MathF.Abs(root.X - one.X) < Aside && root.Z - one.Z is > -Before and < Behind) return true;
+            if (MathF.Abs(flower.Root.X - one.X) < aside && flower.Root.Z - one.Z < Behind && one.Z - flower.Root.Z < before) return true;
         return false;
     }
 
-    private sealed class Flower(Transform look, Vector3 root, Vector3 size)
-    {
-        public Transform Look => look;
-        public Vector3 Root => root;
-        public Vector3 Size => size;
-        public float Height { get; set; } = 1;
-    }
+    private readonly record struct Flower(Transform Look, Vector3 Root, Vector3 Size, Vector3 Ducked);
 }

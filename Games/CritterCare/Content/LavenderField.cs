@@ -13,6 +13,10 @@ public static class LavenderField
     private const float Wide = 12, Deep = 17, Middle = 5, RowWidth = 1.25f, Step = .62f, Heading = 14, Shore = .9f, Part = .5f;
     private const int EdgeParts = 40;
 
+    /// <summary>Where one walks it is sown anew, and still small; so far from there baskets stand, and so many plants apart.</summary>
+    private const float Seedling = .6f, Aloof = .4f, MostAloof = 3;
+    private const int BetweenBaskets = 13;
+
     /// <summary>Where holes lie: below a trodden way one would see nothing of them but their rims.</summary>
     private const float AbovePaths = .045f;
 
@@ -20,6 +24,8 @@ public static class LavenderField
     private const float HeroSize = 1.22f;
 
     private static readonly Rgba[] Blooms = [0x9A7BF0, 0x8A68E6, 0xAE90FA];
+
+    private static readonly Rgba[] Seedlings = [0xAE90FA, 0xFF9CC8, 0x9A7BF0, 0xC08CF2];
 
     private static readonly MeshRecipe Soil = Ground.Island("Lavender Soil", Wide, Deep, 0xC99A78);
 
@@ -85,6 +91,8 @@ public static class LavenderField
         };
         var plants = Rows(walker).ToList();
         foreach (var plant in plants) yield return plant;
+        var baskets = Baskets().ToList();
+        foreach (var basket in baskets) yield return basket;
         foreach (var friend in Critters.BuildFriends()) yield return friend;
         yield return Critters.BuildHermit();
         var herds = Critters.BuildHerds();
@@ -95,7 +103,8 @@ public static class LavenderField
         var formation = new Formation { Walker = walker, Field = field };
         var picnic = new Picnic { Walker = walker, Field = field };
         var low = new KeepingLow { Walker = walker, Field = field, Picnic = picnic };
-        foreach (var plant in plants) low.Add((plant.Find("Look") ?? plant).Transform);
+        foreach (var plant in plants) low.AddPlant((plant.Find("Look") ?? plant).Transform);
+        foreach (var basket in baskets) low.AddThing(basket.Transform);
         yield return new SceneObject("Hunt")
         {
             low, new Merriment { Walker = walker, Field = field }, new Lurkers { Walker = walker, Field = field },
@@ -112,10 +121,13 @@ public static class LavenderField
     public static Rgba Bloom(int row, int plant) => Blooms[(plant * 5 + row * 3 + 300) % 3];
 
     /// <summary>A place in a row, so far along it. No row is as straight as a ruler.</summary>
-    private static Vector2 InRow(int row, float along)
+    private static Vector2 InRow(int row, float along) => Between(row, 0, along);
+
+    /// <param name="share">Of the way from there to the next row.</param>
+    private static Vector2 Between(int row, float share, float along)
     {
         var (sin, cos) = MathF.SinCos(Heading * MathF.PI / 180);
-        float aside = row * RowWidth + MathF.Sin(along * 3.4f + row) * .05f;
+        float aside = (row + share) * RowWidth + MathF.Sin(along * 3.4f + row) * .05f;
         along += row % 2 * .2f;
         return new(aside * cos + along * sin, along * cos - aside * sin);
     }
@@ -128,8 +140,14 @@ public static class LavenderField
                 var place = InRow(row, i * Step);
                 float x = place.X, z = place.Y, way = DistanceToWay(x, z);
                 var share = new Vector2(x / Wide, (z - Middle) / Deep);
-                if (way < .1f || share.Length() > .88f) continue;
+                if (share.Length() > .88f) continue;
                 var colour = Bloom(row, i);
+                if (way < .1f)
+                {
+                    yield return Flat(Lavender.Far.Airy(Seedlings[(i * 5 + row * 3 + 300) % Seedlings.Length]), x, z, Seedling, 0);
+                    continue;
+                }
+
                 float size = 1 + MathF.Sin(i * 1.7f + row * 2.9f) * .08f;
                 yield return way < 1.3f ? Living(x, z, size, colour, walker) : Flat(Lavender.Far.Airy(colour), x, z, size, 0);
             }
@@ -147,6 +165,22 @@ public static class LavenderField
         {
             body, solid, plant, around, new PlantFeel { Plant = plant, Around = around, Look = look.Transform, Walker = walker }, look,
         };
+    }
+
+    /// <summary>For the harvest; between the rows, and in nobody's way.</summary>
+    private static IEnumerable<SceneObject> Baskets()
+    {
+        for (int row = -10; row <= 10; row++)
+            for (int i = row * row * 5 % BetweenBaskets - BetweenBaskets; i < 38; i += BetweenBaskets)
+            {
+                var place = Between(row, .5f, i * Step);
+                if (DistanceToWay(place.X, place.Y) is < Aloof or > MostAloof || !IsOnSoil(place.X, place.Y - Middle)) continue;
+                yield return new SceneObject("Basket", new Vector3(place.X, 0, place.Y), new(0, place.X * 50, 0))
+                {
+                    Provisions.Basket.Drawn(),
+                    new SceneObject("Harvest", new Vector3(0, .2f, 0), scale: .72f) { Lavender.Clump.Airy(Bloom(row, i)) },
+                };
+            }
     }
 
     private static float DistanceToWay(float x, float z)

@@ -21,6 +21,9 @@ public sealed class RestingPose : Component
     /// <summary>So near to each other two who fight are on stage, also while they still look for the best place.</summary>
     private const float OnStage = 3.2f;
 
+    /// <summary>From here one can leap at the other.</summary>
+    private const float InReach = 2.4f;
+
     private float _rested, _facing;
 
     public required PetBehavior Pet { get; init; }
@@ -34,7 +37,9 @@ public sealed class RestingPose : Component
     {
         if (Transform.Parent != Pet.Transform) return;      // thrown over the fields
         bool stands = Pet._agent.Destination is null, fights = Pet.AttackTarget != null && !Pet._animator.IsOn(Critters.Won);
-        stands |= fights && Vector3.Distance(Pet.AttackTarget!.Transform.Position, Pet.Transform.Position) < OnStage;
+        float away = fights ? Vector3.Distance(Pet.AttackTarget!.Transform.Position, Pet.Transform.Position) : float.MaxValue;
+        stands |= away < OnStage;
+        Pet._animator.Set(Critters.Spars, away < InReach && Pack.IsFighting(Pet));
         _rested = Rests && !fights ? Math.Clamp(_rested + (stands ? Clock.Delta : -Restless * Clock.Delta), 0, MostRest) : 0;
         float wanted = 0, most = _rested > Patience ? Aside : !stands ? 180 : Rests ? Profile : fights ? Snout : 180;
         var camera = OutputCamera.Main;

@@ -166,6 +166,21 @@ public sealed class TreeTests : IDisposable
         }
     }
 
+    /// <summary>They waited before the steps, and were half below the keys.</summary>
+    [Fact]
+    public void Whoever_stands_in_his_door_still_sees_his_friends()
+    {
+        const float keys = .14f;
+        Open(2);
+        Home.ReturnToHomeFromMap();
+        Manager.instance!.AddPet(OlderCompanions.Of(Pets.Panda));
+        Home.player.Transform.Position = new(0, 0, -3.2f);
+        Step(4);
+        Assert.False(Home.IsInside);
+        foreach (var friend in Scenes.FindAll<NPC>())
+            Assert.InRange(Stage.Current.CurvedScreenPoint(friend.Transform.Position).Y / GameView.Height, keys, 1);
+    }
+
     [Fact]
     public void Whoever_changes_his_mind_about_the_free_look_walks_on_with_the_stick()
     {

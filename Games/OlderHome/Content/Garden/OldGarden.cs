@@ -61,6 +61,7 @@ internal static class OldGarden
 
         grid.groundSegments = [.. land.Values];
         foreach (var thing in Scenes()) yield return thing;
+        foreach (var thing in Festoon.Build()) yield return thing;
     }
 
     /// <summary>Beside the lawns and the path.</summary>

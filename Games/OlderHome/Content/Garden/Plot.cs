@@ -7,9 +7,7 @@ using Quandrel.Runtime;
 /// <summary>A rectangle of cells. What has an id has a price, and is offered once one of the groups of others is bought.</summary>
 internal sealed record Plot(string Id, int X, int Y, int Width, int Depth, int Price = 0, params string[][] After)
 {
-    private const float Gap = .05f;
-
-    private static readonly Rgba Light = 0x93D98E, Dark = 0x7FCC86;
+    private static readonly Rgba Light = 0x93D98E, Dark = 0x7ECB82;
 
     /// <summary>The terrace before the door, and the land around it.</summary>
     public static readonly Plot[] All =
@@ -18,14 +16,13 @@ internal sealed record Plot(string Id, int X, int Y, int Width, int Depth, int P
         new("Meadow", 4, -11, 4, 3, 20, ["Camp", "Orchard"]), new("Playground", -7, -11, 4, 3, 20, ["Camp", "Patch"]),
     ];
 
-    /// <summary>Mown squares, as far as the plot reaches.</summary>
-    public MeshRecipe Lawn { get; } = new($"Lawn {Id}", Width * Depth * 46, () =>
+    /// <summary>Mown in stripes that lead to the tree. Where things can stand is shown only to who furnishes.</summary>
+    public MeshRecipe Lawn { get; } = new($"Lawn {Id}", Width * Depth * 2, () =>
     {
         var lawn = new Shape();
         for (int x = 0; x < Width; x++)
             for (int y = 0; y < Depth; y++)
-                lawn.Add(Kit.Box(1 - Gap, .03f, 1 - Gap, .012f, 1).At(x - (Width - 1) / 2f, 0, y - (Depth - 1) / 2f)
-                    .Paint((x + X + y + Y) % 2 == 0 ? Light : Dark));
+                lawn.Add(Kit.Sheet(1, 1, 1, 1).At(x - (Width - 1) / 2f, .03f, y - (Depth - 1) / 2f).Paint((x + X) % 2 == 0 ? Light : Dark));
         return lawn;
     });
 

@@ -28,7 +28,7 @@ internal sealed class CloseFriends : Component
     private const float Middle = .6f, Room = .35f, View = 3;
 
     /// <summary>Of the picture's width: nearer to its edge he is not seen whole.</summary>
-    private const float Edge = .125f;
+    private const float Edge = .1f;
 
     private static readonly int Solid = Layers.Everything & ~Layers.Mask(Layers.Ground, Layers.Player, Layers.UI);
 

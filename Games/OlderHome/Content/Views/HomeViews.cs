@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Who walks in the home, and what it is seen through.</summary>
 internal static class HomeViews
 {
-    private const float Pitch = 20, Distance = 15.8f, FieldOfView = 28, FreePitch = 43, FreeDistance = 20;
+    private const float Pitch = 20, Distance = 16.6f, FieldOfView = 28, FreePitch = 43, FreeDistance = 20;
     private const float WalkerSpeed = 5, Radius = .36f, Height = 1.5f;
 
     /// <summary>Beside the path, so that he waves from the map's lower edge.</summary>

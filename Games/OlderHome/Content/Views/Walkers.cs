@@ -5,8 +5,10 @@ using System.Numerics;
 /// <summary>Where everybody stands who walks in the garden.</summary>
 internal sealed class Walkers
 {
-    /// <summary>So near to somebody's feet, and so far before them as we see it, a flower would cover him.</summary>
-    private const float Aside = .6f, Behind = .35f, Before = .95f;
+    /// <summary>
+    /// So near to somebody's feet, and so far before them as we see it, a flower would cover him; behind him it would sit on his head.
+    /// </summary>
+    private const float Aside = .6f, Behind = 1.6f, Before = .95f;
 
     public List<Vector3> Places { get; } = [];
 

@@ -102,17 +102,21 @@ internal sealed class BrickStack(SceneObject pallet)
     {
         brick.Stack = this;
         Bricks.Add(brick);
-        ShowPallet();
+        Arrange();
     }
 
     public void Remove(StackedBrick brick)
     {
         Bricks.Remove(brick);
-        ShowPallet();
+        Arrange();
     }
 
-    /// <summary>Not for a single one.</summary>
-    private void ShowPallet() => Pallet.SetActive(Bricks.Count > 1);
+    /// <summary>There is no pallet below a single one. All find their seats anew.</summary>
+    private void Arrange()
+    {
+        Pallet.SetActive(Bricks.Count > 1);
+        foreach (var brick in Bricks) brick.Stir();
+    }
 
     /// <summary>Where a brick belongs, and how it is turned.</summary>
     public (Vector3 Place, Quaternion Turn) SeatOf(StackedBrick brick)
@@ -138,7 +142,7 @@ internal sealed class StackedBrick : Component
 
     private Liftable? _brick;
     private Vector3 _before;
-    private bool _isHome = true;
+    private bool _isHome = true, _isSeated;
 
     /// <summary>None while it is carried, or falls.</summary>
     public BrickStack? Stack { get; set; }
@@ -147,6 +151,9 @@ internal sealed class StackedBrick : Component
     public Vector3 Place => _brick!.Transform.Position with { Y = 0 };
 
     public bool IsAtRest { get; private set; }
+
+    /// <summary>Its seat is another one now.</summary>
+    public void Stir() => _isSeated = false;
 
     protected override void OnEnabled()
     {
@@ -163,6 +170,7 @@ internal sealed class StackedBrick : Component
     protected override void OnLateUpdate()
     {
         bool isLoose = _brick != null && _brick.ReadyToLift;      // built in, it is gone, and only its look is left
+        if (isLoose && _isSeated) return;       // nearly all of them, nearly all the time
         var place = isLoose ? _brick!.Transform.Position : default;
         IsAtRest = isLoose && Vector3.Distance(place, _before) < Still;
         _before = place;
@@ -171,6 +179,8 @@ internal sealed class StackedBrick : Component
         {
             var seat = stack.SeatOf(this);
             (Transform.Position, Transform.Rotation) = (Transform.Position.Nearing(seat.Place, Pace), Transform.Rotation.Nearing(seat.Turn, Pace));
+            _isSeated = Vector3.Distance(Transform.Position, seat.Place) < Still
+                && MathF.Abs(Quaternion.Dot(Transform.Rotation, seat.Turn)) > Straight;
             _isHome = false;
         }
         else if (!_isHome)
@@ -184,6 +194,6 @@ internal sealed class StackedBrick : Component
     private void Leave()
     {
         Stack?.Remove(this);
-        Stack = null;
+        (Stack, _isSeated) = (null, false);
     }
 }

@@ -9,7 +9,7 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>What lies over the sea while one sails.</summary>
 internal static class PlayScreens
 {
-    private const float MarkerSize = 76, Side = 50, Top = 545, Bottom = 220;
+    private const float MarkerSize = 76, Side = 66, Top = 545, Bottom = 220;
 
     /// <summary>So much at the foot of the picture is for what the player is told: nobody swims behind it.</summary>
     public const float Words = 210;

@@ -33,7 +33,7 @@ public static class ResourceTemplates
             _splashEffect = SeaEffects.Splash, _waypointGuideTarget = target,
         };
         var waves = new Afloat { Liveliness = 1.3f };
-        var foam = Foam(new(.66f, 1, .62f));
+        var foam = Foam(new(.59f, 1, .55f));
         figure.Add(animator);
         figure.Add(coat);
         var look = new SceneObject("Look") { foam, new SceneObject("Floating") { waves, figure, ring } };

@@ -5,7 +5,10 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Whom one meets at sea: a turtle that carries a palm, an octopus in a captain's hat, a serpent, and a wreck with its treasure.</summary>
+/// <summary>
+/// Whom one meets at sea: a turtle that carries a palm, an octopus in a captain's hat, a serpent, and a wreck with its treasure; beside the raft
+/// a duck, and a gull on a barrel.
+/// </summary>
 internal static class SeaLife
 {
     private static readonly MeshRecipe Turtle = new("Island Turtle", 3400, static () =>
@@ -82,14 +85,19 @@ internal static class SeaLife
     public static SceneObject Build(Func<Vector2, float> shore)
     {
         SceneObject[] all = [Floating(IslandTurtle(), 14), Floating(Treasure(), -8), Floating(Captain(), -12), Floating(Serpent(), 10)];
-        return new("Sea Life") { new Denizens(all) { Shore = shore }, all };
+        SceneObject[] little = [Floating(Duck(), 24, .44f), Floating(Perch(), -16, .42f)];
+        return new("Sea Life")
+        {
+            new Denizens(all) { Shore = shore }, all,
+            new SceneObject("Beside the Raft") { new Denizens(little) { Shore = shore, Share = .7f, Low = .11f, High = .45f }, little },
+        };
     }
 
-    private static SceneObject Floating(SceneObject look, float turn)
+    private static SceneObject Floating(SceneObject look, float turn, float foamed = .9f)
     {
         look.Add(new Afloat { Liveliness = 1.5f });
         var foam = new SceneObject("Foam") { Waves.Ripple.Airy(Weather.Halo) };
-        foam.Transform.LocalScale = new(1.02f, 1, .95f);
+        foam.Transform.LocalScale = new(foamed, 1, foamed * .93f);
         return new(look.Name, angles: new(0, turn, 0)) { look, foam };
     }
 
@@ -103,6 +111,13 @@ internal static class SeaLife
     private static SceneObject Captain() => new("Octopus", new Vector3(0, .36f, 0), default, 1.9f)
     {
         BathToys.Octopus.Drawn(), new SceneObject("Hat", new Vector3(0, .17f, .02f), new(0, 180, 0), .6f) { Hats.Pirate.Drawn() },
+    };
+
+    private static SceneObject Duck() => new("Duck", new Vector3(0, .16f, 0), default, 1.25f) { BathToys.Duck.Drawn() };
+
+    private static SceneObject Perch() => new("Barrel", new Vector3(0, -.3f, 0), new(0, 0, 8), 1.35f)
+    {
+        Harbour.Barrel.Drawn(Palette.Orange), new SceneObject("Gull", new Vector3(0, .58f, 0), new(0, 160, 0), 1.15f) { Waves.Gull.Drawn() },
     };
 
     private static SceneObject Treasure()

@@ -14,12 +14,8 @@ public sealed class Shipwrecked : Component
 
     private CharacterResourceBehaviour? captain;
 
-    protected override void OnStarted()
-    {
+    protected override void OnStarted() =>
         captain = Scenes.FindAll<CharacterResourceBehaviour>().Find(static person => person.IsMainCharacter);
-        foreach (var person in Scenes.FindAll<CharacterResourceBehaviour>())
-            if (person.IsCollected) person._animator.Trigger("Cheer");
-    }
 
     protected override void OnUpdate()
     {
@@ -27,7 +23,13 @@ public sealed class Shipwrecked : Component
         Fright.Show(captain.Object);
         foreach (var person in Scenes.FindAll<CharacterResourceBehaviour>())
         {
-            if (person == captain || person.IsCollected) continue;
+            if (person == captain) continue;
+            if (person.IsCollected)
+            {
+                if (person._animator.StateOf() != "Cheer") person._animator.Trigger("Cheer");
+                continue;
+            }
+
             float away = Vector3.Distance(person.Transform.Position, captain.Transform.Position);
             if (away < Room) person.Object.SetActive(false);
             else if (away < Stop && MathF.Abs(person.Transform.Position.Y) < Surface) person.Transform.KillTweens();

@@ -5,6 +5,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// A name is read whole or not at all: it dips out of sight before the edge cuts it off, a counter hides it, or it would lie on somebody's face.
+/// Nobody reads it over bare planks.
 /// </summary>
 internal sealed class Sinking : Component
 {
@@ -24,11 +25,14 @@ internal sealed class Sinking : Component
         var group = Object.Get<CanvasGroup>()!;
         var half = ((RectTransform)Transform).SizeDelta / 2;
         var place = Transform.Position;
-        if (Clock.Time >= next) (next, isClear) = (Clock.Time + Every, !LiesOnFace(new(place.X, place.Y), half + new Vector2(HeadSize)));
+        if (Clock.Time >= next)
+            (next, isClear) = (Clock.Time + Every, IsManned() && !LiesOnFace(new(place.X, place.Y), half + new Vector2(HeadSize)));
         float wide = half.X * GameView.ScaleFactor;
         bool isWhole = place.X > wide - GameView.Beside && place.X < GameView.Width + GameView.Beside - wide;
         group.Alpha = group.Alpha.Blinking(isClear && isWhole && place.Y <= GameView.Height - Counters * GameView.ScaleFactor);
     }
+
+    private bool IsManned() => Object.Get<BargeBrawlNameTag>() is not { Raft.CurrentNonMainCharacterCount.CurrentValue: 0 };
 
     private static bool LiesOnFace(Vector2 place, Vector2 room)
     {

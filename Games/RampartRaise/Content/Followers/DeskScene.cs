@@ -141,7 +141,8 @@ public static class DeskScene
             new ClearView
             {
                 Hero = () => seen.Position + Crowd.LeadersHead / 2 * Vector3.UnitY,
-                Things = static () => Scenes.FindAll<Liftable>().FindAll(static thing => !thing.BeingLifted)
+                // Nobody gathers around nothing.
+                Things = static () => Scenes.FindAll<Liftable>().FindAll(static thing => !thing.BeingLifted && !thing.IsCalledFor)
                     .Select(static thing => thing.Object),
                 Slack = static () => HalfHim,
             },

@@ -24,6 +24,9 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
     /// <summary>Above the caps of those who carry it: at the height of their heads it would hide their faces.</summary>
     private const float Overhead = 2.05f;
 
+    /// <summary>Where they stand all around it, it rests on the hands of those before it: higher up it would hover.</summary>
+    private const float InHands = 1.4f;
+
     public static readonly DeskThing
         Ball = new(Desk.PaperBall, new(.9f, .9f), 2, 0, .8f, 1.05f),
         Eraser = new(Desk.Eraser, new(1.35f, .7f), 3, 1, .5f, 1.25f),
@@ -74,7 +77,7 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         {
             Value = Value, Model = model.Transform, ModelRotator = rotator.Transform, _contentTransform = content.Transform, _agent = agent,
             _myOutline = coat,
-            UIOffset = Tag ?? Height * Size + .55f, _liftOffset = Crowd.Size * Overhead, _liftSwayAmount = 8,
+            UIOffset = Tag ?? Height * Size + .55f, _liftOffset = Crowd.Size * (People > Few ? InHands : Overhead), _liftSwayAmount = 8,
         };
         var ground = new Footprint { Thing = liftable, Sides = Sides * Size, High = Height * Size };
         var thing = new SceneObject(Look.Name, place)

@@ -13,7 +13,8 @@ internal sealed class ElbowRoom : Component
     /// <summary>Between two of the crowd, and beside whom they follow.</summary>
     private const float Apart = .9f, BesideHim = 1.1f;
 
-    private const float Climbs = 14;
+    /// <summary>How fast he climbs, and from which height on he is up.</summary>
+    private const float Climbs = 14, Up = .1f;
 
     private Jostling jostling = new(step: 6, back: 1.2f, most: 1.3f);
     private float height;
@@ -33,7 +34,7 @@ internal sealed class ElbowRoom : Component
         foreach (var one in Footprint.Everywhere)
         {
             if (!one.IsInTheWay) continue;
-            if (one.IsBelow(here)) floor = MathF.Max(floor, one.High);
+            if (one.IsBelow(here, height > Up)) floor = MathF.Max(floor, one.High);
             else if (one.IsInside(here)) push += one.Outside(here) - here;
         }
 

@@ -7,8 +7,8 @@ using Quandrel.Runtime;
 /// <summary>How much room something takes up on the desk, and how one gets out of it.</summary>
 internal sealed class Footprint : Component
 {
-    /// <summary>Over what is lower one walks, if not at its very edge.</summary>
-    private const float Climbable = .7f, Firm = .85f;
+    /// <summary>Over what is lower one walks. Who is up there comes down only so far beyond its edge, and never through it.</summary>
+    private const float Climbable = .7f, Ledge = .14f;
 
     private const float Body = .4f, Spare = .2f;
 
@@ -31,10 +31,12 @@ internal sealed class Footprint : Component
     protected override void OnDisabled() => Everywhere.Remove(this);
 
     /// <summary>Whether somebody there would stand on it.</summary>
-    public bool IsBelow(Vector3 at)
+    /// <param name="isUp">Whether he has climbed something already.</param>
+    public bool IsBelow(Vector3 at, bool isUp)
     {
         var off = Vector3.Abs(at - Transform.Position);
-        return High < Climbable && off.Y < High && off.X < Sides.X / 2 * Firm && off.Z < Sides.Y / 2 * Firm;
+        float beyond = isUp ? Ledge : 0;
+        return High < Climbable && off.Y < High && off.X < Sides.X / 2 + beyond && off.Z < Sides.Y / 2 + beyond;
     }
 
     public bool IsInside(Vector3 at)

@@ -7,8 +7,9 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Sees to it that there is work until morning: new things come down where others were, and when the small ones are gone, large ones follow, the
-/// largest last; on foot that is the clock, which hops to the front from behind the shredder. Bricks hop out of their box for each new block, the
-/// light of the lamp grows with the crowd. Once the desk is tidy and the house stands, the night is over.
+/// largest last; on foot that is the clock, which hops to the front from behind the shredder. What takes many people grows where it is to stand: in
+/// the air it would look as if nobody carried it. Bricks hop out of their box for each new block, the light of the lamp grows with the crowd. Once
+/// the desk is tidy and the house stands, the night is over.
 /// </summary>
 public sealed class NightShift : Component
 {
@@ -162,7 +163,7 @@ public sealed class NightShift : Component
         float room = HalfSeen - kind.Sides.X * kind.Size / 2;
         place.X = Math.Clamp(place.X, -room, room);
         var alarm = kind == DeskThing.Clock ? Alarm : null;
-        var thing = kind.Build(alarm != null ? alarm.Transform.Position : place + new Vector3(0, Height, 0),
+        var thing = kind.Build(alarm != null ? alarm.Transform.Position : place + new Vector3(0, kind.People < Heavy ? Height : 0, 0),
             kind.People > Crowded ? 0 : Dice.Range(-40, 40f), alarm != null ? null : Tints[_next % Tints.Length]);
         _next++;
         Object.Scene!.Add(thing);
@@ -176,8 +177,12 @@ public sealed class NightShift : Component
         }
 
         thing.Transform.LocalScale = new(FirstSize);
-        thing.Transform.TweenScale(1, GrowSeconds);
-        thing.Transform.TweenMove(place, FallSeconds).Ease(Ease.InQuad).OnComplete(Land);
+        if (kind.People < Heavy)
+        {
+            thing.Transform.TweenScale(1, GrowSeconds);
+            thing.Transform.TweenMove(place, FallSeconds).Ease(Ease.InQuad).OnComplete(Land);
+        }
+        else thing.Transform.TweenScale(1, FallSeconds).Ease(Ease.OutBack).OnComplete(Land);
         return liftable;
 
         void Land()

@@ -49,6 +49,26 @@ public sealed class BattleViewTests : IDisposable
         Assert.InRange(AsideOfHero(rival._renderer!.Transform) * MathF.Sign(aside), 1.5f, 2);
     }
 
+    /// <summary>There is no room beside him, and only his cap stuck out over a pirate's hat.</summary>
+    [Fact]
+    public void Who_stands_before_the_hero_on_the_pier_does_not_hide_him()
+    {
+        Scenes.Load("RampartRaise/Harbour 1").Forget();
+        world.Step(60);
+        foreach (var archer in Scenes.FindAll<RampartRaiseArcher>()) archer.Alive = false;
+        var (hero, rival) = (Scenes.FindTagged("Player")!.Transform, Scenes.Find<RampartRaiseEngine>()!._npcCharacters[0]);
+        for (int i = 0; i < 90; i++)
+        {
+            hero.Position = new(.2f, 0, -.9f);
+            rival.Transform.Position = hero.Position - Moorings.Field.View;
+            world.Step();
+        }
+
+        var way = rival._renderer!.Transform.Position - hero.Position;
+        float nearer = -Vector3.Dot(way, Moorings.Field.View);
+        Assert.True(MathF.Abs(AsideOfHero(rival._renderer.Transform)) > 1.2f || nearer > 2, $"He is drawn at {way:0.0}");
+    }
+
     /// <summary>It came down in the player, as if he had shot himself.</summary>
     [Fact]
     public void An_arrow_comes_down_where_one_sees_him_at_whom_it_is_shot()

@@ -19,7 +19,7 @@ internal sealed class LaughedAt : Component
     private const float Aside = -.4f;
 
     /// <summary>Who has come along to look, from the middle between the two.</summary>
-    private static readonly Vector3[] Onlookers = [new(-1.5f, 0, -2.8f), new(-.5f, 0, -3.1f), new(.5f, 0, -3.1f), new(1.5f, 0, -2.8f)];
+    private static readonly Vector3[] Onlookers = [new(-1.75f, 0, -2.8f), new(-.75f, 0, -3.1f), new(.25f, 0, -3)];
 
     private readonly List<Visible> hidden = [];
     private SceneObject? stage;

@@ -34,7 +34,7 @@ internal static class ResultScreens
         var heart = ResultParts.Heart(575);
         var clock = (RectTransform)heart.Transform;
         (clock.AnchoredPosition, clock.LocalScale) = (clock.AnchoredPosition with { X = 350 }, new(.68f));      // beside him who lies there
-        var face = Widgets.Icon(RectTransform.At(Anchor.Top, Anchor.Centre, 310, -36, 130, 130), "Sad");
+        var face = Widgets.Icon(RectTransform.At(Anchor.Top, Anchor.Centre, -310, -36, 130, 130), "Sad");
         var advice = new Label("", Theme.Floating(60, Theme.Video) with { Wrap = true });
         var screen = ScreenParts.Screen("Fail", new TitanDashFailScreenUiRoot
         {

@@ -101,7 +101,7 @@ internal static class TitanEffects
     /// <summary>Rides along with the runner, beside his shoulder: his level stands at his heels.</summary>
     private static SceneObject Amount(string sign, Tone tone)
     {
-        var text = new Label(sign + "1", Theme.Floating(52, tone));
+        var text = new Label(sign + "1", Theme.Floating(40, tone));
         var amount = WorldPanel.WithText("Amount", text);
         amount.Require<WorldPanel>().Nearness = 2;
         amount.Add(new Floating { Text = text, Sign = sign });
@@ -143,17 +143,19 @@ internal static class TitanEffects
         }
     }
 
-    /// <summary>Pops up beside him, and counts on as long as more comes: there is one at a time.</summary>
+    /// <summary>Pops up beside him, over the road, and counts on as long as more comes: there is one at a time.</summary>
     private sealed class Floating : Component
     {
-        private const float Arm = .5f, Beside = .5f, Shoulder = .85f, Rise = .5f, Stays = .45f, Goes = .2f, PopSeconds = .1f;
+        private const float Arm = .5f, Beside = .4f, Shoulder = .85f, Stays = .45f, Goes = .2f, PopSeconds = .1f;
 
-        /// <summary>How far to the right there is room for a text beside him: less for each letter, and while he is small and we are near.</summary>
-        private const float Outermost = 2, PerLetter = .4f, Small = 2;
+        /// <summary>It changes sides once he has run so far past the middle of the road.</summary>
+        private const float PastMiddle = .5f;
 
         private static Floating? latest;
 
         private int count = 1;
+        private float side, away;
+        private Vector3 heels;
 
         public required Label Text { get; init; }
         public required string Sign { get; init; }
@@ -169,12 +171,17 @@ internal static class TitanEffects
             latest = this;
             Text.Text = Sign + count.ToInvariantString();
             float size = 1 / MathF.Sqrt(Transform.Parent!.Scale.X);       // beside a giant it is not one itself
-            float room = Outermost * MathF.Min(1, Transform.Parent!.Scale.X / Small) - PerLetter * Text.Text.Length;
-            float side = Transform.Parent!.Position.X > room ? -1 : 1;
-            Transform.LocalPosition += new Vector3(side * (Arm + Beside * size), Shoulder, 0);
+            (side, away, heels) = (Transform.Parent!.Position.X > 0 ? -1 : 1, Arm + Beside * size, Transform.LocalPosition);
+            OnUpdate();
             Transform.LocalScale = new(size * .7f);
             Tweens.Sequence().Append(Transform.TweenScale(size, PopSeconds).Ease(Ease.OutBack)).Wait(Stays)
-                .Append(Transform.TweenLocalMoveBy(new Vector3(0, Rise, 0) * size, Goes)).Join(Transform.TweenScale(0, Goes)).Call(Object.Destroy);
+                .Append(Transform.TweenScale(0, Goes)).Call(Object.Destroy);
+        }
+
+        protected override void OnUpdate()
+        {
+            if (Transform.Parent!.Position.X * side > PastMiddle) side = -side;
+            Transform.LocalPosition = heels + new Vector3(side * away, Shoulder, 0);
         }
     }
 }

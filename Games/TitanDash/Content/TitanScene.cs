@@ -36,7 +36,7 @@ internal static class TitanScene
         yield return runner.Object;
         var seen = new SceneObject("Seen")
         {
-            new TitanDashCharacterRunCameraTarget { _cameraTarget = runner.Transform, _recoverSpeed = 2.2f, _changeMultiplier = .45f },
+            new TitanDashCharacterRunCameraTarget { _cameraTarget = runner.Transform, _recoverSpeed = 1.8f, _changeMultiplier = .5f },
         };
         yield return seen;
 

@@ -51,10 +51,14 @@ public static class FortKit
         return site;
     });
 
-    private static readonly Template Base = new(static () => new("Base")
+    private static readonly Template Base = new(static () =>
     {
-        new SceneObject("Footing") { FortParts.Footing.Drawn() },
-        new BoxCollider { Size = new(1, 3, 1), Centre = new(0, 1.5f, 0) },
+        var flowers = new SceneObject("Flowers", new Vector3(0, .05f, 0), scale: .62f) { FrontGarden.FlowerBed.Drawn() };
+        return new("Base")
+        {
+            new SceneObject("Footing") { FortParts.Footing.Drawn() }, flowers, new PlotGarden { Flowers = flowers.Transform },
+            new BoxCollider { Size = new(1, 3, 1), Centre = new(0, 1.5f, 0) },
+        };
     });
 
     private static readonly Template Debris = new(static () =>

@@ -11,6 +11,10 @@ public sealed class WarningShots : Component
 {
     private const float Between = 2.2f, Farthest = 18, SecondsPerUnit = .24f, DrawSeconds = .3f, Short = .25f;
 
+    /// <summary>A volley has so many arrows at least: where few archers stand, each shoots several, one after the other and side by side.</summary>
+    private const int Volleyed = 3;
+    private const float BetweenArrows = .26f, Apart = .7f;
+
     /// <summary>By so much of the time between two volleys each side is behind the one before: some arrows are always in the air.</summary>
     private const float Turn = .42f;
 
@@ -33,9 +37,15 @@ public sealed class WarningShots : Component
         var beside = (Transform.Position - fort.Transform.Position) with { Y = 0 };
         beside -= way * Vector3.Dot(way, beside);       // side by side, as they stand: they would fall in a heap
         var aim = (fort.Transform.Position + way * (fort.AttackRadius() - Short) + beside) with { Y = 0 };
+        int archers = Math.Max(1, engine.Archers.Count(one => one.MyFort == fort)), arrows = (Volleyed + archers - 1) / archers;
+        var across = new Vector3(way.Z, 0, -way.X) * Apart;
         Transform.TweenLookAt(aim with { Y = Transform.Position.Y }, DrawSeconds);
         Archer._animator.Trigger("shoot");
-        Tweens.After(DrawSeconds, () => Loose(aim)).For(this);
+        for (int i = 0; i < arrows; i++)
+        {
+            var place = aim + across * (i - (arrows - 1) / 2f);
+            Tweens.After(DrawSeconds + i * BetweenArrows, () => Loose(place)).For(this);
+        }
     }
 
     private RampartRaiseCharacter? FindEnemy(RampartRaiseEngine battle)

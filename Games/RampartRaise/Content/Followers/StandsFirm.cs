@@ -18,7 +18,8 @@ internal sealed class StandsFirm : Component
     protected override void OnStarted()
     {
         var room = Thing.Model.Object.GetInChildren<MeshRenderer>()!.Bounds;
-        (middle, size) = (room.Centre - Transform.Position, room.Size);
+        float grown = Transform.LocalScale.X;       // it may have to grow yet
+        (middle, size) = ((room.Centre - Transform.Position) / grown, room.Size / grown);
         var touch = Object.Require<BoxCollider>();
         (touch.Size, touch.Centre) = (size + new Vector3(Touch), middle);
     }

@@ -7,46 +7,72 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Who could not wait for the restaurant to open, and has brought a burger: pets that stand in line until the first guest does, and hop aside then.
+/// A friend who could not wait for the restaurant to open, and has brought his burger: he stands in line until a guest comes to his place, and hops
+/// aside then.
 /// </summary>
 internal sealed class FirstInLine : Component
 {
-    private const float HopHeight = .9f, HopSeconds = .5f, Later = .12f, Size = 1.15f, Apart = 1.05f, First = 1.9f;
+    private const float HopHeight = .9f, HopSeconds = .5f, Near = .75f, PetSize = 1.15f;
 
-    private static readonly PetKind[] Kinds = [Pets.Fox, Pets.Panda, Pets.Dog];
+    /// <summary>The head of the line stays free: the player's first way to the grill leads there.</summary>
+    private const int FirstPlace = 1;
 
     private static readonly Vector3 Aside = new(5.2f, 0, -1.15f), ToUs = new(0, 180 + FloorPlan.CameraHeading, 0);
 
-    private CustomerEngine? guests;
+    private SceneObject? guests;
 
     public static SceneObject Build()
     {
-        var line = new SceneObject("First In Line", FloorPlan.LineHead) { new FirstInLine() };
-        for (int i = 0; i < Kinds.Length; i++)
+        var line = new SceneObject("First In Line", FloorPlan.LineHead);
+        SceneObject[] friends = [Neighbour(8), Hungry(Pets.Fox), Neighbour(6), Hungry(Pets.Panda)];
+        for (int i = 0; i < friends.Length; i++)
         {
-            var pet = Pet.Create(Kinds[i]);
-            Treats.GiveTo(pet);
-            pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
-            line.Add(new SceneObject("Hungry", new Vector3(First + i * Apart, 0, 0), ToUs, Size)
-            {
-                new ContactShade { Radius = .3f, Floor = 0 }, new SceneObject("Stance") { new GivesView { Most = .5f }, new SeenWhole { Half = Tables.PetHalf }, pet },
-            });
+            friends[i].Transform.LocalPosition = FloorPlan.LineStep * (FirstPlace + i);
+            line.Add(friends[i]);
         }
 
         return line;
     }
 
-    protected override void OnStarted() => guests = Scenes.Find<CustomerEngine>();
+    protected override void OnStarted()
+    {
+        if (Scenes.Find<CustomerEngine>() is { } engine) guests = engine.Object;
+    }
 
     protected override void OnUpdate()
     {
-        if (guests == null || !guests.CustomerAtFrontOfLine.HasValue) return;
-        for (int i = 0; i < Object.Children.Count; i++)
-        {
-            var pet = Object.Children[i].Transform;
-            pet.TweenLocalJump(pet.LocalPosition + Aside, HopHeight, HopSeconds, 3).Delay(i * Later);
-        }
-
+        if (guests == null || !IsSomebodyNear(guests)) return;
+        Transform.TweenLocalJump(Transform.LocalPosition + Aside, HopHeight, HopSeconds, 3);
         Enabled = false;
     }
+
+    private bool IsSomebodyNear(SceneObject guests)
+    {
+        var children = guests.Children;
+        for (int i = 0; i < children.Count; i++)
+            if (Vector3.DistanceSquared(children[i].Transform.Position, Transform.Position) < Near * Near) return true;
+        return false;
+    }
+
+    private static SceneObject Neighbour(int number)
+    {
+        var figure = Figure.Create(Guests.LookOf(number));
+        figure.Add(new Animator(new StateTable().Add("Waiting", FigureClips.Idle), Moves.FullHands));
+        figure.Find("Rig/Load")!.Add(Goods.Burger.Create());
+        return Friend(figure, Tables.GuestHalf, 1);
+    }
+
+    private static SceneObject Hungry(PetKind kind)
+    {
+        var pet = Pet.Create(kind);
+        Treats.GiveTo(pet);
+        pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
+        return Friend(pet, Tables.PetHalf, PetSize);
+    }
+
+    private static SceneObject Friend(SceneObject look, float half, float size) => new("Friend", default, ToUs, size)
+    {
+        new FirstInLine(), new ContactShade { Radius = .3f, Floor = 0 },
+        new SceneObject("Stance") { new GivesView { Most = .5f }, new SeenWhole { Half = half }, look },
+    };
 }

@@ -4,10 +4,10 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>A pan in somebody's hand, out of which a patty flies, turns over and comes down again to sizzle.</summary>
+/// <summary>A pan in somebody's hand, out of which a patty flies, turns over and comes down again to sizzle on an egg.</summary>
 internal sealed class FryingPan
 {
-    private const float Flight = .8f, Sizzles = .5f, High = 1.1f, Turns = 360;
+    private const float Flight = .6f, Sizzles = .7f, High = .6f, Turns = 360;
 
     /// <summary>Degrees by which the arm is lifted: the pan is seen beside his face. To toss it goes higher.</summary>
     private const float Lifted = 112, Flick = 26;
@@ -15,9 +15,11 @@ internal sealed class FryingPan
     private const float Radius = .31f, Handle = .26f, Bottom = .035f;
 
     private static readonly MeshRecipe
-        Iron = new("Frying Pan", 500, static () => new Shape(
+        Iron = new("Frying Pan", 600, static () => new Shape(
             Kit.Lathe([(0, 0, 0), (Radius * .82f, 0, .02f), (Radius, .09f, .01f), (Radius * .9f, .09f, .01f), (Radius * .76f, Bottom, 0),
                 (0, Bottom, 0)], 20, null, 1).At(0, 0, Handle + Radius).Paint(Palette.Ink).Gloss(.3f),
+            Kit.Lathe([(.2f, 0, 0), (.16f, .02f, 0), (0, .02f, 0)], 14, null, 1).At(0, Bottom, Handle + Radius).Paint(Palette.White),
+            Kit.Lathe([(.09f, .02f, 0), (.06f, .06f, 0), (0, .07f, 0)], 10, null, 1).At(0, Bottom, Handle + Radius).Paint(Palette.Yellow),
             Kit.Box(.08f, .06f, Handle + .06f, .02f, 1).At(0, .04f, Handle / 2).Paint(Palette.Red))),
         Meat = new("Patty", 200, static () => Kit.Lathe([(0, 0, 0), (.21f, 0, 0), (.21f, .1f, .04f), (0, .1f, 0)], 16, null, 2).Paint(0xB5663A));
 

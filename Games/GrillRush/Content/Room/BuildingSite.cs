@@ -57,15 +57,14 @@ internal static class BuildingSite
 
     public static SceneObject Floor() => new("Boards") { Boards.Airy() };
 
-    /// <summary>What stands around a place that is for sale: behind it, where nobody walks who pays.</summary>
+    /// <summary>What stands around a place that is for sale: beside it, where it hides neither who pays nor what he gets.</summary>
     public static SceneObject Around(float radius)
     {
         var around = new SceneObject("Around", angles: new(0, FloorPlan.CameraHeading, 0));
-        foreach (var (angle, thing, tint) in ((float, MeshRecipe, Rgba)[])[
-                (-72, Cone, Rgba.White), (72, Cone, Rgba.White), (-46, Bucket, Palette.Mint), (50, Bucket, Palette.Pink)])
+        foreach (float angle in (float[])[-72, 72])
         {
             var (sin, cos) = MathF.SinCos(angle * (MathF.PI / 180));
-            around.Add(Scenery.Stand(thing, sin * radius, cos * radius, angle, 1, .3f, tint: tint));
+            around.Add(Scenery.Stand(Cone, sin * radius, cos * radius, angle, 1, .3f));
         }
 
         return around;

@@ -5,10 +5,13 @@ using Quandrel.Art;
 using Quandrel.GrillRush.Animations;
 using Quandrel.Runtime;
 
-/// <summary>Two low swinging doors between white posts. Until they are bought, a fence bars the way.</summary>
+/// <summary>Two swinging doors, so low that whoever goes through is seen over them. Until they are bought, a fence bars the way.</summary>
 internal static class Entrance
 {
     private const float HalfWidth = 1.25f, OpenAngle = 95, SwingSeconds = 0.28f;
+
+    /// <summary>Of their full height.</summary>
+    private const float LowPost = 0.42f, LowDoor = 0.55f;
 
     /// <summary>A door asks on which side of its forward somebody comes.</summary>
     private static readonly Vector3 AlongWall = new(0, 90, 0);
@@ -30,8 +33,7 @@ internal static class Entrance
         door = new DoorTriggerBehaviour { _animator = animator };
         var doors = new SceneObject("Doors")
         {
-            animator, new SceneObject("Left", position: new(-HalfWidth, 0, 0)) { Diner.SwingDoor.Drawn() },
-            new SceneObject("Right", new Vector3(HalfWidth, 0, 0), new(0, 180, 0)) { Diner.SwingDoor.Drawn() },
+            animator, Leaf("Left", -HalfWidth, 0), Leaf("Right", HalfWidth, 180),
         };
         var posts = new SceneObject("Posts") { Post(-HalfWidth - 0.14f), Post(HalfWidth + 0.14f) };
         var confetti = new SceneObject("Confetti", position: new(0, 1, 0), active: false) { new Particles { Style = Confetti, Burst = 120 } };
@@ -59,8 +61,16 @@ internal static class Entrance
         .Turn("Left", [(0, new(0, angle, 0)), (SwingSeconds, new(0, angle, 0))])
         .Turn("Right", [(0, new(0, 180 - angle, 0)), (SwingSeconds, new(0, 180 - angle, 0))]);
 
+    private static SceneObject Leaf(string name, float x, float turn)
+    {
+        var leaf = new SceneObject(name, new Vector3(x, 0, 0), new(0, turn, 0)) { Diner.SwingDoor.Drawn() };
+        leaf.Transform.LocalScale = new(1, LowDoor, 1);
+        return leaf;
+    }
+
     private static SceneObject Post(float x) => new("Post", position: new(x, 0, 0))
     {
-        Diner.Post.Drawn(), new CapsuleCollider { Radius = 0.16f, Height = 2, Centre = new(0, 1, 0) }, new ContactShade { Radius = 0.3f },
+        new SceneObject("Look", scale: LowPost) { Diner.Post.Drawn() }, new ContactShade { Radius = 0.2f },
+        new CapsuleCollider { Radius = 0.16f, Height = 2, Centre = new(0, 1, 0) },
     };
 }

@@ -13,6 +13,9 @@ internal static class Kitchenware
     /// <summary>Grills by number: the first in the middle of the wall, the last in its corner.</summary>
     private const int FirstGrill = 1, LastGrill = 3;
 
+    /// <summary>What is written on a grill is read through all that flies between it and the counter.</summary>
+    private const float BeforeAll = 4;
+
     /// <summary>Close to the worktop: whoever only runs past takes no burgers along.</summary>
     public const float GrillReach = -1;
 
@@ -46,10 +49,11 @@ internal static class Kitchenware
         for (int i = -1; i <= 1; i++) stove.Add(Hot(new(i * 0.56f, 0.9f, 0.1f)));
         stove.Add(new SceneObject("Sizzling") { new Sizzling() });
         stove.Add(animator);
-        // on the front of the worktop, where no cook stands before it: above the pile an arrow may point at it
+        // on the front of the worktop: above the pile an arrow may point at it
         var full = WorldPanel.WithText(
             "Full", new Label("<sprite name=\"Burger\">MAX", Theme.Floating(38, Theme.Stop)), new Vector3(1.45f, 0.38f, -0.5f));
-        full.Require<WorldPanel>().Nearness = 0.4f;
+        full.Require<WorldPanel>().Nearness = BeforeAll;
+        full.Add(new OffHisCap());
         full.SetActive(false);
         var pile = Stock.Pile(id, Goods.Burger, Goods.BurgerHeight, new(1.65f, Worktop, 0), new(Wide, Wide), 2, 2, 2, out var burgers);
         var source = Stock.TakeFrom(burgers, CarryableItemType.Burger, new(1.5f, 0, GrillReach), new(1.4f, 1.4f), out _, animator, full);
@@ -70,7 +74,7 @@ internal static class Kitchenware
             PayAt = new(0.3f, 0, -1.2f), StepAside = new(0.4f, 0, -1.6f), Preview = Spots.Preview(0.5f, (Kitchen.Grill, 0, 0)),
             UpgradeAt = new(-0.35f, 0, -1.55f), Intervals = [2000, 1700, 1400, 1100], UpgradeSign = Spots.Sign("Fire"),
             Before = number == FirstGrill ? MakeshiftKitchen : OldKitchen,
-            Packed = number == LastGrill ? WithDishwasher : null,
+            Packed = number switch { FirstGrill => FirstFire, LastGrill => WithDishwasher, _ => null },
         }.Build();
     }
 
@@ -90,11 +94,21 @@ internal static class Kitchenware
         return kitchen;
     }
 
-    /// <summary>What feeds those who wait for the first grill.</summary>
-    private static SceneObject MakeshiftKitchen() => new("Makeshift Kitchen")
+    /// <summary>What feeds those who wait for the first grill. Its cook leaves the place free that is for sale.</summary>
+    private static SceneObject MakeshiftKitchen() => Makeshift(Cashier.AtFire(new(-2.05f, 0, 0), -1));
+
+    /// <summary>Until it is for sale he stands in the middle, where one sees him from the tables.</summary>
+    private static SceneObject FirstFire()
+    {
+        var kitchen = Makeshift(Cashier.AtFire(new(-0.2f, 0, 0.1f), 1));
+        kitchen.Add(Block(-0.2f, 0.1f, 0.7f, 0.7f));
+        return kitchen;
+    }
+
+    private static SceneObject Makeshift(SceneObject cook) => new("Makeshift Kitchen")
     {
         Standing(Outdoors.Barbecue, new(-1.15f, 0, 0), new(1.2f, 1.2f)), Standing(Kitchen.ShortCounter, new(1.65f, 0, 0), new(1.7f, 1.5f)),
-        Treats.ForCounter(new(1.65f, Worktop, 0)), Hot(new(-1.15f, 0.75f, 0)), Cashier.AtFire(new(-2.05f, 0, 0), -1),
+        Treats.ForCounter(new(1.65f, Worktop, 0)), Hot(new(-1.15f, 0.75f, 0)), cook,
         Block(-1.5f, 0, 1.6f, 0.9f), Block(1.65f, 0, 1.3f, 0.95f),
     };
 

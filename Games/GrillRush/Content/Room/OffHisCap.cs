@@ -3,7 +3,7 @@ namespace Quandrel.GrillRush.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>An arrow over a place goes when the player is there, as it would hang before his face, and while a card speaks of the place.</summary>
+/// <summary>An arrow or a word at a place goes when the player is there, as it would hang before his face, and while a card speaks.</summary>
 internal sealed class OffHisCap : Component
 {
     private const float PerSecond = 12, Aside = .95f, Above = 1.25f, Head = 1.35f;

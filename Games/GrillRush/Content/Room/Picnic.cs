@@ -45,7 +45,7 @@ internal static class Picnic
     public static SceneObject Guest(SceneObject guest, float x)
     {
         (guest.Transform.LocalPosition, guest.Transform.LocalAngles) = (new(x, Seat, -0.1f), new(0, 180 - x * 20, 0));
-        guest.Add(new Animator(Eating));
+        guest.Add(new Animator(Eating, Moves.FullHands));
         guest.Find("Rig/Load")!.Add(Goods.Burger.Create());
         return guest;
     }

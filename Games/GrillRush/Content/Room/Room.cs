@@ -30,7 +30,7 @@ internal static class Room
             else
                 for (int column = 0; column < columns; column++)
                     floor.Add(Kit.Sheet(side, side, 1, 1).At(column - (columns - 1) / 2f, 0, z)
-                        .Paint((row + column) % 2 == 0 ? (Rgba)0xFFF6E6 : 0xFFC7A6));
+                        .Paint((row + column) % 2 == 0 ? (Rgba)0xFFF6E6 : IsMat(row, column) ? (Rgba)0xA9E2D2 : 0xFFC7A6));
         }
 
         return floor;
@@ -69,6 +69,9 @@ internal static class Room
         foreach (var thing in Outside()) yield return thing;
         foreach (var thing in Decor.Build()) yield return thing;
     }
+
+    /// <summary>Between the counter and the grills, where cooks stand all day.</summary>
+    private static bool IsMat(int row, int column) => row is 13 or 14 && column is >= 10 and <= 16;
 
     public static SceneObject Parapet(float x, float z, int length, float turn) =>
         new("Parapet", new Vector3(x, 0, z), new(0, turn, 0)) { Diner.Parapet(length).Drawn(Panels) };

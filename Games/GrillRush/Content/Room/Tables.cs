@@ -107,8 +107,7 @@ internal static class Tables
     /// <summary>The furniture is delivered, but nobody has unpacked it: who can't wait eats from the crates what he has brought.</summary>
     private static SceneObject Packed(int number)
     {
-        const float aside = 0.55f;
-        float toFirst = FloorPlan.Tables[0].Place.X - FloorPlan.Tables[number - 1].Place.X;
+        float toFirst = FloorPlan.Tables[0].Place.X - FloorPlan.Tables[number - 1].Place.X, aside = toFirst > 0 ? 0.55f : -0.55f;
         return new("Packed", new Vector3(Inwards * MathF.Sign(toFirst), 0, 0), new(0, FloorPlan.CameraHeading, 0))
         {
             new ContactShade { Radius = 1.1f }, new CapsuleCollider { Radius = 0.85f, Height = 3, Centre = new(0, 1, 0) },
@@ -116,8 +115,8 @@ internal static class Tables
             Crate(0, -0.45f, 8, 1.15f), Crate(-0.55f, 0.35f, -14, 0.72f), Crate(0.55f, 0.35f, 20, 0.72f),
             new SceneObject("Burger", new Vector3(-0.16f, 1.15f * CrateTop, -0.5f), default, 1.2f) { Kitchen.PlainBurger.Drawn() },
             new SceneObject("Fries", new Vector3(0.2f, 1.15f * CrateTop, -0.42f), new(0, 30, 0), 1.3f) { Kitchen.Fries.Drawn() },
-            // the tips of the next table lie on the right: whoever picks them up would hide a guest there
-            Early(number * 2 + 3, -aside, isNear: Array.IndexOf(AroundFirst, number) >= 0), Squatter(number, aside),
+            // the guest on the side of the first table: where the picture's edge leaves one of the two, it is he
+            Early(number * 2 + 3, aside, isNear: Array.IndexOf(AroundFirst, number) >= 0), Squatter(number, -aside),
         };
     }
 
@@ -140,7 +139,7 @@ internal static class Tables
         pet.Add(new Bystander());
         return new("Squatter", new Vector3(x, 0.72f * CrateTop, 0.35f), new(0, 180 - x * 20, 0), 1.15f)
         {
-            pet, new SeenWhole { Half = PetHalf },
+            pet, new SeenWhole { Half = GuestHalf },      // with his tail he is as wide
         };
     }
 }

@@ -8,9 +8,9 @@ using Quandrel.Runtime;
 /// <summary>Burgers that are not for sale: they make hungry.</summary>
 internal static class Treats
 {
-    private const float OnCounter = 1.3f, OnTable = 1.2f, InPaws = 1.05f;
+    private const float OnCounter = 1.3f, OnTable = 1.2f, ForPet = 1.05f;
 
-    private static readonly Vector3 BeforeChest = new(0, -0.12f, 0.36f);
+    private static readonly Vector3 BeforePaws = new(0, 0, 0.5f);
 
     /// <summary>Four on a plate, 0.9 wide.</summary>
     private static readonly MeshRecipe Heap = new("Burger Heap", 1300, static () =>
@@ -36,7 +36,7 @@ internal static class Treats
     }
 
     public static void GiveTo(SceneObject pet) =>
-        pet.Find("Rig/Body")!.Add(new SceneObject("Burger", BeforeChest, default, InPaws) { Kitchen.PlainBurger.Drawn() });
+        pet.Add(new SceneObject("Burger", BeforePaws, default, ForPet) { Kitchen.PlainBurger.Drawn() });
 
     private static SceneObject Heaped(Vector3 place, float size) => new("Heap", place, new(0, FloorPlan.CameraHeading, 0), size) { Heap.Drawn() };
 

@@ -5,13 +5,16 @@ using Quandrel.Runtime;
 /// <summary>Keeps the line of the lesson at the very foot of the picture, off the tables, and small once it is read.</summary>
 internal sealed class StepsBack : Component
 {
-    private const float Reading = 2.5f, PerSecond = 6, Small = .72f;
+    private const float Reading = 2.5f, PerSecond = 6, Large = .84f, Small = .7f;
+
+    /// <summary>Of the plain words: longer ones are smaller from the first moment on, or their plate would reach from edge to edge.</summary>
+    private const float Widest = 560;
 
     /// <summary>From the foot, while it is new and after that.</summary>
-    private const float New = 60, Read = 42;
+    private const float New = 52, Read = 42;
 
     private string said = "";
-    private float saidFor, share;
+    private float saidFor, share, large = Large;
 
     public required Label Words { get; init; }
 
@@ -22,9 +25,15 @@ internal sealed class StepsBack : Component
 
     protected override void OnLateUpdate()
     {
-        (said, saidFor) = said == Words.Text ? (said, saidFor + Clock.Delta) : (Words.Text, 0);
+        saidFor += Clock.Delta;
+        if (said != Words.Text)
+        {
+            (said, saidFor) = (Words.Text, 0);
+            large = Math.Clamp(Widest / MathF.Max(1, Words.PreferredSize(float.MaxValue).X), Small, Large);
+        }
+
         share = share.Nearing(saidFor > Reading ? 1 : 0, PerSecond);
         Line.AnchoredPosition = Line.AnchoredPosition with { Y = float.Lerp(New, Read, share) };
-        Size.LocalScale = new(float.Lerp(1, Small, share));
+        Size.LocalScale = new(float.Lerp(large, Small, share));
     }
 }

@@ -45,8 +45,8 @@ internal sealed class FloorLook
             Shape Board(int side) => Kit.Box(.975f, .06f, .475f, .014f, 1).At(0, -.06f, side * .25f)
                 .Paint(turned ? 0xF6CD9B : side < 0 ? 0xEFBF88 : (Rgba)0xF2C690);
         }),
-        Kitchen = Tiled("Kitchen", 2, 0xFFF6E6, 0xFFC7A6, Palette.White),
-        Bath = Tiled("Bath", 2, 0xD8F6F4, 0x9BE0E6, Palette.White),
+        Kitchen = Tiled("Kitchen", 2, 0xFFF6E6, 0xFFC7A6, Palette.White, Palette.MintLight),
+        Bath = Tiled("Bath", 2, 0xD8F6F4, 0x9BE0E6, Palette.White, Palette.YellowLight),
         Terrace = new("Terrace", 800, static (x, z) =>
             Kit.Box(.96f, .06f, .96f, .03f, 1).At(0, -.06f, 0).Paint(Pick(x * 3 + z * 5, 0xFFE9C9, 0xF8DDB8, 0xFCE3C0, 0xF4D5AC)),
             0xDDB98C),
@@ -64,10 +64,10 @@ internal sealed class FloorLook
     private static FloorLook Mown(string name, Rgba light, Rgba dark) =>
         new(name, 300, (x, z) => Kit.Sheet(.5f, 1).Paint((x + z) % 2 == 0 ? light : dark)) { HasGrowth = true };
 
-    /// <summary>Small square tiles with joints between them.</summary>
-    private static FloorLook Tiled(string name, int cut, Rgba light, Rgba dark, Rgba joint) => new(name, 400, (_, _) =>
+    /// <summary>Small square tiles with joints between them, and a little diamond where four of them meet.</summary>
+    private static FloorLook Tiled(string name, int cut, Rgba light, Rgba dark, Rgba joint, Rgba diamond) => new(name, 400, (_, _) =>
     {
-        var square = new Shape();
+        var square = Kit.Sheet(.085f, 1).TurnY(45).At(0, .002f, 0).Paint(diamond);
         float side = 1f / cut;
         for (int i = 0; i < cut * cut; i++)
             square.Add(Kit.Sheet(side * .47f, 1).At((i % cut + .5f) * side - .5f, 0, (i / cut + .5f) * side - .5f)

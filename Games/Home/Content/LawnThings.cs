@@ -12,7 +12,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal static class LawnThings
 {
-    private const float HutSize = 1.25f, HutWide = 1.3f, TeddySize = .8f, DuckSize = .85f, Paddles = 24;
+    private const float HutSize = 1.25f, HutWide = 1.3f, BasketSize = 1.2f, TeddySize = .8f, DuckSize = .85f, Paddles = 24;
 
     /// <param name="items">What the player has put up.</param>
     public static SceneObject Build(SceneObject items)
@@ -28,6 +28,8 @@ internal static class LawnThings
             Bed("garden", -1.35f, 3.8f), Bed("garden", 2.9f, 5.9f), Bed("garden", -1.7f, 6.5f),
             Bed("yard", 1.4f, 9), Bed("yard", -2.3f, 12.1f),
             Standing("house", new(1.1f, 0, 17.9f), 0, .7f, Toys()), Standing("kitchen", new(-8.5f, 0, 18.75f), 12, .7f, Harvest()),
+            Standing("kitchen", new(-6.3f, 0, 22.15f), 165, 1.2f, Cat(),
+                new CapsuleCollider { Radius = .5f, Height = 1.2f, Centre = new(0, .5f, 0) }),
         ];
         return new("Lawn Things")
         {
@@ -84,6 +86,18 @@ internal static class LawnThings
         foreach (var (x, z, y) in ((float, float, float)[])[(-.1f, -.1f, 0), (.1f, -.08f, 0), (-.09f, .1f, 0), (.1f, .11f, 0), (0, 0, .12f)])
             harvest.Add(new SceneObject("Apple", position: new(x, rim + y, z)) { Garden.Apple.Drawn() });
         return harvest;
+    }
+
+    /// <summary>It has found the warmest place of the house.</summary>
+    private static SceneObject Cat()
+    {
+        var cat = Pet.Create(Art.Pets.Cat);
+        cat.Transform.LocalPosition = new(0, .12f, 0);
+        cat.Add(new ClipPlayer(PetClips.Sleep) { PlaysAtOnce = true });
+        return new("Cat in Its Basket")
+        {
+            new SceneObject("Basket", scale: BasketSize) { Art.Home.Basket.Drawn(Palette.Mint), new ContactShade { Radius = .5f }, cat },
+        };
     }
 
     private static SceneObject Pond()

@@ -2,6 +2,7 @@ namespace Quandrel.Home.Content;
 
 using System.Numerics;
 using Quandrel.Art;
+using Quandrel.Runtime;
 
 /// <summary>
 /// The walls that all rooms share, seen from -z: panels (tint A) below a white rail, paint (tint B) above. The back wall ends in a gable with a shelf
@@ -18,12 +19,37 @@ internal static class RoomWalls
     private const float Rail = .72f, Rise = 1.8f, Half = Length / 2f, ShelfDeep = .34f, ShelfWide = 5.8f;
     private const int Tiles = 7;
 
+    /// <summary>From the middle of a back wall to the middle of each window.</summary>
+    private const float WindowAside = 2.4f;
+
     public static readonly MeshRecipe
         Back = new("Home Wall", 9500, static () => Wall(Length)
-            .Add(Window().At(-2.4f, 0, -Thick / 2), Window().At(2.4f, 0, -Thick / 2), Gable(), Shelf()).Occlude(.35f, .25f)),
+            .Add(Window().At(-WindowAside, 0, -Thick / 2), Window().At(WindowAside, 0, -Thick / 2), Gable(), Shelf()).Occlude(.35f, .25f)),
         Side = new("Home Side Wall", 6000, static () => Wall(Length + Thick).Add(
             Window().At(0, 0, -Thick / 2), Paintings.Hill().At(-2.1f, 1.32f, -Thick / 2), Paintings.Star().At(2.05f, 1.32f, -Thick / 2),
             Paintings.Heart().At(2.85f, 1.36f, -Thick / 2)).Occlude(.35f, .25f));
+
+    /// <summary>What falls through the panes of both windows, slanting over the floor before them.</summary>
+    private static readonly MeshRecipe Panes = new("Daylight", 40, static () =>
+    {
+        const float near = 1.9f, far = 3.6f, wide = .62f, deep = .8f, bar = .1f, slant = .45f;
+        var light = new Shape();
+        foreach (int window in FigureParts.Sides)
+            for (int pane = 0; pane < 4; pane++)
+            {
+                float left = window * WindowAside + (pane % 2 - 1) * (wide + bar) + bar / 2, front = near + pane / 2 * (deep + bar);
+                int first = light.Corners.Length;
+                foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0, 0), (wide, 0), (wide, deep), (0, deep)])
+                    light.Corner(new(left + x + (front + z - far) * slant, 0, front + z), Vector3.UnitY);
+                light.Triangle(first, first + 1, first + 2);
+                light.Triangle(first, first + 2, first + 3);
+            }
+
+        return light.TintA().Glow(.6f);
+    });
+
+    /// <summary>Over the middle of a room's floor.</summary>
+    public static SceneObject Daylight() => new("Daylight", position: new(0, .0075f, 0)) { Panes.Airy(Palette.Cream.Fade(.6f)) };
 
     private static Shape Wall(float length)
     {

@@ -62,7 +62,7 @@ internal static class SectionParts
         if (plot.Floor == FloorLook.Court) section.Add(new SceneObject(Growth, position: new(0, .012f, 0)) { Airy(CourtLines) });
         if (plot.Room is not { } room) return section;
         section.Add(room.Wall(BackWall, new(0, 0, back)));
-        section.Add(new SceneObject(Growth, position: new(0, .003f, -.4f)) { room.Carpet });
+        section.Add(new SceneObject(Growth, position: new(0, .003f, -.4f)) { room.Carpet, RoomWalls.Daylight() });
         var hanging = room.Hangings();
         section.Add(new SceneObject(Hanging, position: new(0, 0, back)) { hanging });
         if (plot.Id == GroundPlan.LastRoom) section.Add(room.Wall(SideWall, new(side, 0, 0), isSide: true, heading: 90));
@@ -88,7 +88,7 @@ internal static class SectionParts
         return clip;
     }
 
-    /// <summary>First the kerb, then strip after strip turns over to its place, then the walls rise and get their things.</summary>
+    /// <summary>First the kerb, then strip after strip turns over to its place, then the walls rise with all that hangs there.</summary>
     private static Clip MakeUnlocking()
     {
         const float first = .04f, step = .05f, turning = .17f;
@@ -107,7 +107,8 @@ internal static class SectionParts
         return clip
             .Switch(BackWall, (0, false), (.45f, true)).Scale(BackWall, [(.45f, new(1, 0, 1)), (.72f, Vector3.One)], Ease.OutBack)
             .Switch(SideWall, (0, false), (.62f, true)).Scale(SideWall, [(.62f, new(1, 0, 1)), (.88f, Vector3.One)], Ease.OutBack)
-            .Scale(Hanging, [(.7f, 0f), (.9f, 1f)], Ease.OutBack).Scale(Growth, [(.6f, 0f), (1, 1f)], Ease.OutBack);
+            .Switch(Hanging, (0, false), (.45f, true)).Scale(Hanging, [(.45f, new(1, 0, 1)), (.72f, Vector3.One)], Ease.OutBack)
+            .Scale(Growth, [(.4f, 0f), (.66f, 1f)], Ease.OutBack);
     }
 
     private static string Strip(int i) => $"Strip {i}";

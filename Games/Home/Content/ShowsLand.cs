@@ -14,7 +14,7 @@ internal sealed class ShowsLand : Component
     private const float MostRound = 66, Before = 125;
 
     /// <summary>How far it steps back, and over to the land.</summary>
-    private const float Back = 1.7f, Over = 1.35f;
+    private const float Back = 1.7f, Over = 1.85f;
 
     private const float PerSecond = 2.6f, BackPerSecond = 6, Lasts = 6, Step = .35f;
 

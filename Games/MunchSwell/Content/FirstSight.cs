@@ -4,12 +4,12 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Before the first step the eater fills more than half of the picture's width, however large he is: between the counters and the keys. It draws
+/// Before the first step the eater fills most of the picture's width, however large he is: between the counters and the keys. It draws
 /// back a moment after he has grown.
 /// </summary>
 internal sealed class FirstSight : Component
 {
-    private const float Distance = 5, Aim = .6f, PerSecond = 2.4f;
+    private const float Distance = 4.1f, Aim = .5f, PerSecond = 2.4f;
 
     private float size;
 

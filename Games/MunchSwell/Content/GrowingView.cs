@@ -13,7 +13,7 @@ internal sealed class GrowingView : Component
     private const float Distance = 9.2f, Power = .9f, PerSecond = 3.2f, Ahead = 1.2f;
 
     /// <summary>While he waits for the first step one looks him in the face, with the table behind him like a country.</summary>
-    private const float Closer = .84f, WaitingHeight = 22, WaitingAhead = .1f;
+    private const float Closer = .68f, WaitingHeight = 22, WaitingAhead = .1f;
 
     /// <summary>What one sees of the ground, and how far the eater may get out of the middle, both for each unit of distance.</summary>
     private const float Aside = .25f, Below = .28f, MostAside = .16f, MostBelow = .11f, Above = .55f, MostAbove = .05f;
@@ -32,8 +32,8 @@ internal sealed class GrowingView : Component
         size = size == 0 ? goal : size.Nearing(goal, PerSecond);
         waiting = waiting.Nearing(Engine.HasMovedSinceLoad ? 0 : 1, PerSecond);
         Transform.LocalAngles = new(float.Lerp(height, WaitingHeight, waiting), 0, 0);
-        Shot.NearClip = size * Engine._defaultCameraNearClip;       // it comes with the camera: ahead of it, it would cut his face open
-        float distance = Distance * MathF.Pow(size, Power) * float.Lerp(1, Closer, waiting);
+        float share = float.Lerp(1, Closer, waiting), distance = Distance * MathF.Pow(size, Power) * share;
+        Shot.NearClip = size * Engine._defaultCameraNearClip * share;       // it comes with the camera: ahead of it, it would cut his face open
         float aside = distance * Aside * GameView.Width / GameView.Height;
         var place = Eater.Position;
         float x = Math.Clamp(place.X, MathF.Min(aside - Setting.Wide - 1, 0), MathF.Max(Setting.Wide + 1 - aside, 0)) - place.X;

@@ -9,10 +9,10 @@ using Quandrel.Runtime;
 /// <summary>Whoever waits for his meal gets a taste of what is to come: nobody has to ask what this creature is for.</summary>
 internal sealed class Nibbling : Component
 {
-    private const float Every = .24f, FlightSeconds = .62f, Height = .18f, Bite = .27f, Swallowed = .5f, Longest = 1.74f;
+    private const float Every = .24f, FlightSeconds = .62f, Height = .3f, Bite = .3f, Swallowed = .5f, Longest = 1.74f;
 
     /// <summary>Where from, by the eater's size: out of the picture's lower corners, in turn.</summary>
-    private const float Aside = .95f, Before = -1.25f;
+    private const float Aside = .8f, Before = -1.25f;
 
     private static readonly MeshRecipe[] Menu = [Breakfast.Strawberry, Breakfast.Cookie, Breakfast.Macaron, Breakfast.Donut];
 

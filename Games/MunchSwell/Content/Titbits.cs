@@ -35,6 +35,9 @@ internal sealed class Titbits : Component
     /// <summary>Of those that come down again: how long, from how high, and how far he must have gone.</summary>
     private const float FallSeconds = .45f, SwellSeconds = .14f, Above = 4, Left = .95f;
 
+    /// <summary>While he waits nothing lies straight behind him, where the stages are told: so far to both sides.</summary>
+    private const float Aisle = .75f;
+
     /// <summary>Around him, by his own size: more than one sees, most of it ahead.</summary>
     private static readonly Vector2 From = new(-3.6f, -4.6f), Room = new(7.2f, 11);
 
@@ -76,8 +79,7 @@ internal sealed class Titbits : Component
             float width = Large + i % 4 * LargeSpread / 3;
             var share = (patch + new Vector2(column + .5f, row + .5f) * (Laid / Rows)) / new Vector2(Across, Deep);
             var home = share * Room;
-            bool isBeforeHim = (From + home).Length() < Left;       // nothing stands before his mouth while he waits
-            all.Add(new(thing, width, home) { Flies = (row + column) % Flying == 0, IsGone = isBeforeHim });
+            all.Add(new(thing, width, home) { Flies = (row + column) % Flying == 0, IsGone = !IsFree(From + home) });
         }
     }
 
@@ -108,10 +110,13 @@ internal sealed class Titbits : Component
         }
     }
 
+    /// <summary>Nothing comes up where he stands.</summary>
+    private bool IsFree(Vector2 at) => at.Length() > Left && (Eater.HasMovedSinceLoad || at.Y < 0 || MathF.Abs(at.X) > Aisle);
+
     private void LookAround(Titbit titbit, Vector3 there, float size, bool isOnTable)
     {
         if (isOnTable && IsTaken(there, titbit.Width * size)) titbit.IsGone = true;
-        else if (titbit.IsGone && titbit.At.Length() > Left) (titbit.IsGone, titbit.Dropped) = (false, Clock.Time);
+        else if (titbit.IsGone && IsFree(titbit.At)) (titbit.IsGone, titbit.Dropped) = (false, Clock.Time);
     }
 
     /// <summary>What has vanished from between him and us leaves its place free.</summary>

@@ -37,7 +37,7 @@ internal static class MenuScreen
             {
                 Skin = new Skin
                 {
-                    Top = new(255, 240, 150, 150), Bottom = new(255, 215, 80, 190), Edge = 0xFFFFFF, Radius = 64, Border = 6
+                    Top = new(255, 240, 150, 70), Bottom = new(255, 215, 80, 90), Edge = 0xFFFFFF, Radius = 64, Border = 6
                 }, ShadowSoftness = 0
             }, new Breathing { Amount = .018f },
         };

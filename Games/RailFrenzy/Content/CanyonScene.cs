@@ -76,9 +76,9 @@ public static class CanyonScene
                 Counter("LevelStar", Anchor.TopLeft, BesideKey, level), Counter("Racer3", Anchor.Top, BesideKey / 2, guests),
                 new ShownWhile(IsOnItsWay),
             },
-            new SceneObject("Cheer", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -270, 1000, 200))
+            new SceneObject("Cheer", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -226, 1000, 200))
             {
-                new Label("Full steam!", Theme.Title(124, Theme.Treat)),
+                new Label("Full steam!", Theme.Title(112, Theme.Treat)),
             },
         };
         cheer.Show(Pops, 0);

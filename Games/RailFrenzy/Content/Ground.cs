@@ -11,7 +11,7 @@ public static class Ground
     /// <summary>Beyond the rails, as we see them.</summary>
     private const float Aside = -.36f;
 
-    private const float Guest = .52f, Elbowroom = .12f, House = .9f, Turned = 40, Smallest = .78f;
+    private const float Guest = .52f, House = .9f, Turned = 40, Smallest = .78f;
 
     private static readonly (Rgba, Rgba) Sand = (0xFFCB8C, 0xFBB673), Paving = (0xFFE3CF, 0xF9CDBB);
 
@@ -145,11 +145,14 @@ public static class Ground
         {
             var guest = new SceneObject("Guest", new Vector3((i - 1) * .3f, .07f, Aside), default, Guest)
             {
-                new ClipPlayer(Boards), new SceneObject("Look", new Vector3((i - 1) * Elbowroom, 0, 0))
+                new ClipPlayer(Boards), new SceneObject("Stand")
                 {
-                    new Onlooker { Room = new(.25f, .8f), IsWaiting = true },
-                    Person(first + i * Others, i == 1 ? FigureClips.Cheer : FigureClips.WaveHand),
-                    new FliesBehind { Whom = Driver, Height = Figure.Neck * 2, Covers = .75f, Beside = 1.2f },
+                    new StandsClear(), new SceneObject("Look")
+                    {
+                        new Onlooker { Room = new(.25f, .8f), IsWaiting = true },
+                        Person(first + i * Others, i == 1 ? FigureClips.Cheer : FigureClips.WaveHand),
+                        new FliesBehind { Whom = Driver, Height = Figure.Neck * 2, Covers = .75f, Beside = 1.2f },
+                    },
                 },
             };
             guests[i] = new(guest);

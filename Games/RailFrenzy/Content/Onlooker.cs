@@ -12,7 +12,7 @@ internal sealed class Onlooker : Component
     private const float Pace = 26, Gone = .45f;
 
     /// <summary>In units of the canvas, from the upper edge; and from the lower one when the ride is over.</summary>
-    private const float Counters = 130, Buttons = 280;
+    private const float Counters = 130, Praise = 300, Buttons = 280;
 
     /// <summary>What of the engine and of each car must stay free: whoever rides there, from the rim up.</summary>
     private static readonly Vector2 Engine = new(.62f, .95f), Car = new(.5f, .75f);
@@ -56,7 +56,8 @@ internal sealed class Onlooker : Component
         if (Rides != null && !Rides.disabled) return true;
         var (low, high) = Seen(Transform.Position, Room);
         if (low.X < -GameView.Beside || high.X > GameView.Width + GameView.Beside) return false;
-        if (low.Y < 0 || high.Y > GameView.Height - Counters * GameView.ScaleFactor) return false;
+        float covered = manager != null && manager.levelCompleteAnim.IsPlaying ? Praise : Counters;
+        if (low.Y < 0 || high.Y > GameView.Height - covered * GameView.ScaleFactor) return false;
         if (manager == null) return true;
         if (manager.gameOverPopup.Object.ActiveSelf && low.Y < Buttons * GameView.ScaleFactor) return false;
         var lifted = manager.train.grid.activeBlock;

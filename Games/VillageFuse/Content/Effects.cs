@@ -7,11 +7,30 @@ using Quandrel.Runtime;
 /// <summary>What flies when something arrives, goes, or becomes something better.</summary>
 internal static class Effects
 {
+    /// <summary>Small clouds with an outline of their own: a veil would lie over the houses like a stain.</summary>
     private static readonly ParticleStyle Puffs = new()
     {
-        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xFF, 0xFF, 210), new(0xFF, 0xF2, 0xDC, 210)], Size = .3f, Growth = 1.9f,
-        Life = .55f, Speed = 1.9f,
-        Spread = 90, Gravity = -.4f, Drag = .9f, Radius = .4f, Spin = 60,
+        Mesh = Gunnery.Puff, Colours = [Palette.White, 0xFFF2DC], Size = .2f, Growth = 1.4f, Life = .45f, Speed = 2.1f, Spread = 90, Gravity = -.4f,
+        Drag = .9f, Radius = .4f, Spin = 60,
+    };
+
+    /// <summary>Of a chimney.</summary>
+    public static readonly ParticleStyle Smoke = Puffs with
+    {
+        Size = .1f, Growth = 2, Life = 1.5f, Speed = .5f, Spread = 9, Gravity = -.06f, Rate = 1.8f, Radius = .02f, Spin = 20,
+    };
+
+    /// <summary>Where the storm touches the sea.</summary>
+    public static readonly ParticleStyle Spray = Puffs with
+    {
+        Colours = [Palette.White, 0xD8F4F0], Size = .3f, Growth = 1.6f, Life = .8f, Speed = 3.2f, Spread = 85, Gravity = -1, Drag = .8f, Radius = .9f,
+        Rate = 32, Spin = 120,
+    };
+
+    private static readonly ParticleStyle Splinters = new()
+    {
+        Mesh = Play.Cube, Colours = [Palette.WoodLight, 0xFFDCA6, Palette.White], Size = .08f, Speed = 2.6f, Spread = 60, Gravity = 8, Life = .6f,
+        Radius = .25f, Spin = 500,
     };
 
     private static readonly ParticleStyle Chips = new()
@@ -34,7 +53,7 @@ internal static class Effects
 
     public static readonly Template
         Placed = Burst("Placed", Puffs, 9, Pieces.Floor), LevelUp = Burst("Level Up", Stars, 12, 0), House = Burst("New House", Chips, 34, .2f),
-        Gone = Burst("Gone", Puffs, 12, 0), SmallGone = Burst("Gone", Puffs with { Size = .2f }, 6, 0), Splash = Burst("Splash", Drops, 22, -.2f);
+        Gone = Burst("Gone", Puffs, 12, 0), SmallGone = Burst("Gone", Splinters, 8, 0), Splash = Burst("Splash", Drops, 22, -.2f);
 
     private static Template Burst(string name, ParticleStyle style, int count, float height) => new(() => new SceneObject(name)
     {

@@ -31,6 +31,12 @@ internal static class IntroScene
 
     private static readonly Vector3 Raft = BoardScene.ToUs * 4.6f;
 
+    /// <summary>So small that they fit between two piles.</summary>
+    private const float Crew = .74f;
+
+    /// <summary>Before the rafts, as we see them.</summary>
+    private static readonly (float X, float Z, float Size)[] Lilies = [(-1.15f, -.78f, .52f), (.15f, -.8f, .44f), (1.05f, -.77f, .56f)];
+
     public static IEnumerable<SceneObject> Build()
     {
         var engine = BoardScene.NewEngine();
@@ -88,7 +94,7 @@ internal static class IntroScene
     /// <summary>What the storm leaves her: it lies in the land on which she stands, and is seen when that has flown away.</summary>
     private static SceneObject LastLawn() => new("Last Lawn", new Vector3(0, Pieces.Floor - .015f, 0), scale: .98f) { Hamlet.Land.Drawn(0xA2DA5C) };
 
-    /// <summary>Boards on a raft, in two layers.</summary>
+    /// <summary>All that houses are made of, in two layers on rafts, and carpenters between it.</summary>
     private static SceneObject Supply(VillageFuseEngine engine)
     {
         var slots = new List<Transform>();
@@ -105,11 +111,19 @@ internal static class IntroScene
             }
         }
 
+        foreach (int side in FigureParts.Sides)
+            deck.Add(new SceneObject("Crew", new Vector3(side * .5f, .3f, .08f), default, Crew) { Carpenter.Build(Outfit.Guest(6 + side), default) });
+        foreach (var (x, z, size) in Lilies)
+            raft.Add(new SceneObject("Lily", new Vector3(x, Lagoon.Water + .01f, z), new(0, x * 110, 0), size)
+            {
+                Waterside.LilyPad.Airy(), new SceneObject("Lotus", new Vector3(0, .03f, 0)) { Waterside.Lotus.Airy() },
+            });
+
         engine._materialSlots = [.. slots];
         engine._materialSlotOffset = .25f;
-        engine._materialTemplate = new(static () => new SceneObject("Boards", scale: .72f)
+        engine._materialTemplate = new(static () => new SceneObject("Material", scale: .72f)
         {
-            Woodwork.Boards.Drawn(),
+            new BuildingMaterial(),
             new SceneObject("Particle Smoke Trail", active: false)
             {
                 new Trail { Width = .09f, Time = .14f, Colour = Rgba.White.Fade(.35f) }, new Ending()

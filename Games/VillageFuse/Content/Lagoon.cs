@@ -19,7 +19,7 @@ internal static class Lagoon
     private static readonly (float X, float Z, float Turn, float Size, bool Blooms)[] Lilies =
     [
         (5.9f, -2.1f, 20, 1.1f, true), (6.5f, -1.6f, 130, .8f, false), (-.6f, -4.9f, 250, .8f, false), (-4.6f, -1.9f, 60, .9f, true),
-        (-5.1f, -1.4f, 200, .6f, false), (5.9f, .4f, 310, .8f, true), (3.9f, -5.2f, 0, .9f, true),
+        (-5.1f, -1.4f, 200, .6f, false), (5.9f, .4f, 310, .8f, true),
     ];
 
     /// <summary>They have lost their homes, too, and make room for land.</summary>
@@ -31,8 +31,8 @@ internal static class Lagoon
     /// <summary>They watch how the first village is built, and make room for it.</summary>
     private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Escort =
     [
-        (BathToys.Duck, 2.9f, -.5f, -10, .9f), (BathToys.Octopus, .1f, -2.9f, 10, .9f), (BathToys.Whale, -4.2f, .6f, 10, 1.2f),
-        (BathToys.Fish, -3.3f, 1, 0, .8f),
+        (BathToys.Duck, 2.97f, -1.3f, -10, .85f), (BathToys.Frog, .76f, -3.15f, 10, .85f), (BathToys.Whale, -4.2f, .6f, 10, 1.2f),
+        (BathToys.Fish, -3.3f, 1, 0, .8f), (BathToys.Fish, 4.39f, -2.19f, -10, .7f), (BathToys.Duck, 1.4f, -4.7f, 10, .7f),
     ];
 
     /// <summary>Play over land that will rise one day, and dive when it does.</summary>

@@ -16,7 +16,7 @@ internal sealed record Line(string ID, Template[] Looks, string House, HouseStyl
     private const int Together = 3, InContainer = 9;
 
     public static readonly Line
-        Wood = new("Wood", [Lying(Woodwork.Log, 1.15f, 0, 8), Lying(Woodwork.Boards, 1.05f, 0, -70),
+        Wood = new("Wood", [Lying(Woodwork.Log, 1.15f, 0, 8, isLivedOn: true), Lying(Woodwork.Boards, 1.05f, 0, -70),
             Lying(Woodwork.Hut, 1.05f, 0, 0)],
             "House", HouseStyle.All[0], [1, 2, 5]),
         Stone = new("Stone", [Lying(Nature.Pebble, 1.5f, 0, 20), Lying(Woodwork.CutStones, 1.05f, 0, -25), Lying(Landmarks.Fountain, .3f, 0, 0)],
@@ -44,16 +44,21 @@ internal sealed record Line(string ID, Template[] Looks, string House, HouseStyl
     /// <summary>A raft with a box of the plainest ones.</summary>
     public Template<VillageFuseBlock> Container => new(() => Pieces.BuildContainer(this, InContainer));
 
-    private static Template Lying(MeshRecipe mesh, float size, float height, float turn, (Rgba First, Rgba Second)? tints = null) =>
-        new(() => new SceneObject(mesh.Name)
+    private static Template Lying(MeshRecipe mesh, float size, float height, float turn, (Rgba First, Rgba Second)? tints = null,
+        bool isLivedOn = false) => new(() =>
     {
-        new SceneObject("Look", new Vector3(0, Pieces.Floor + height, 0), new(0, turn, 0), size)
+        var lying = new SceneObject(mesh.Name)
         {
-            tints is { } paint ? mesh.Drawn(paint.First, paint.Second) : mesh.Drawn(),
-        },
-        new SceneObject("Shade", position: new(0, Pieces.Floor + .01f, 0))
-        {
-            new ContactShade { Sides = new(1.1f, .9f), Colour = new(0x18, 0x50, 0x30, 0x58) }
-        },
+            new SceneObject("Look", new Vector3(0, Pieces.Floor + height, 0), new(0, turn, 0), size)
+            {
+                tints is { } paint ? mesh.Drawn(paint.First, paint.Second) : mesh.Drawn(),
+            },
+            new SceneObject("Shade", position: new(0, Pieces.Floor + .01f, 0))
+            {
+                new ContactShade { Sides = new(1.1f, .9f), Colour = new(0x18, 0x50, 0x30, 0x58) }
+            },
+        };
+        if (isLivedOn) lying.Add(new LivedOn());
+        return lying;
     });
 }

@@ -16,7 +16,7 @@ internal sealed class PieceFeel : Component
     private const float MostFlash = .42f, MostFlashOfHouse = .12f;
 
     /// <summary>How often it leaps, which part of that time it is in the air, how high, and how far towards its like.</summary>
-    private const float BetweenLeaps = 2.2f, InTheAir = .5f, LeapHeight = .62f, LeapWay = .75f, BetweenLooks = .4f;
+    private const float BetweenLeaps = 2.2f, InTheAir = .5f, LeapHeight = .45f, LeapWay = .4f, BetweenLooks = .4f;
 
     private float flown, nextLook;
     private Vector3 longing, shown;
@@ -32,7 +32,7 @@ internal sealed class PieceFeel : Component
         var coat = Block._additiveMaterial;
         if (coat != null) coat.Flash = MathF.Min(coat.Flash, Block.House == null ? MostFlash : MostFlashOfHouse);
         var place = Block.IsFlying ? Fly() : Leap();
-        Tail.IsEmitting = place != default;
+        Tail.IsEmitting = Block.IsFlying;
         if (place == shown) return;
         shown = place;
         var look = Block.ShownVisual;

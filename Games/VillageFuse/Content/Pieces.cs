@@ -61,7 +61,7 @@ internal static class Pieces
         block._additiveMaterial = new Coat();
         var touch = new BoxCollider();
         block._collider = touch;
-        var trail = new Trail { Width = .34f, Time = .24f, Colour = Rgba.White.Fade(.6f), IsEmitting = false };
+        var trail = new Trail { Width = .14f, Time = .2f, Colour = Rgba.White.Fade(.6f), IsEmitting = false };
         return new SceneObject(block.ID)
         {
             block, block._additiveMaterial, block._collider, new PieceFeel { Block = block, Tail = trail, Touch = touch },

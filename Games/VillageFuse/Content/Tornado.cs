@@ -20,13 +20,6 @@ internal static class Tornado
             static t => 1 + .08f * MathF.Sin(3 * t), 1)
             .TintA().Glow(.25f));
 
-    private static readonly ParticleStyle Spray = new()
-    {
-        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xFF, 0xFF, 170), new(0xD8, 0xF4, 0xF0, 170)], Size = .55f, Growth = 2.2f,
-        Life = .9f, Speed = 3.2f,
-        Spread = 85, Gravity = -1, Drag = .8f, Radius = .9f, Rate = 40, Spin = 120,
-    };
-
     private static readonly Curve Accelerating = new((0, 0), (.4f, .12f), (1, 1));
 
     public static SceneObject Build(out VillageFuseTornado tornado, out VirtualCamera camera)
@@ -57,7 +50,7 @@ internal static class Tornado
         {
             tornado, look, new SceneObject("Points", points) { new SceneObject("High", high), new SceneObject("Low", low) },
             new CapsuleCollider { Radius = 2.3f, Height = 10, Centre = new(0, 4, 0), IsTrigger = true },
-            new SceneObject("Spray", position: new(0, .3f, 0)) { new Particles { Style = Spray, IsEmitting = true } }, new StormWay(),
+            new SceneObject("Spray", position: new(0, .3f, 0)) { new Particles { Style = Effects.Spray, IsEmitting = true } }, new StormWay(),
             new SoundSource { Clip = SoundBook.Tornado },
         };
         (high.LocalPosition, low.LocalPosition) = (new(0, 4.6f, 0), new(0, 2.8f, 0));

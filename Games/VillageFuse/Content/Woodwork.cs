@@ -46,6 +46,29 @@ public static class Woodwork
         return pile.Occlude(.4f, .15f);
     });
 
+    /// <summary>Stones in two layers, as large as the boards.</summary>
+    public static readonly MeshRecipe Blocks = new("Stone Blocks", 600, static () =>
+    {
+        var pile = new Shape();
+        for (int layer = 0; layer < 2; layer++)
+            for (int i = 0; i < 6; i++)
+                pile.Add(Kit.Box(.235f, .165f, .265f, .035f, 1).At((i % 3 - 1) * .24f, layer * .17f, (i / 3 - .5f) * .27f)
+                    .Paint((layer * 2 + i) % 5 == 0 ? (Rgba)0xB9BFE0 : 0xDDE1F5));
+        return pile.Occlude(.4f, .15f);
+    });
+
+    /// <summary>For roofs of three colours, as large as the boards.</summary>
+    public static readonly MeshRecipe Tiles = new("Roof Tiles", 600, static () =>
+    {
+        Rgba[] roofs = [Palette.Red, Palette.Orange, Palette.Blue];
+        var pile = new Shape();
+        for (int layer = 0; layer < 4; layer++)
+            for (int i = 0; i < roofs.Length; i++)
+                pile.Add(Kit.Box(.225f, .08f, .54f, .03f, 1).TurnY((layer + i) % 3 * 3 - 3).At((i - 1) * .24f, layer * .085f, 0)
+                    .Paint(Rgba.Lerp(roofs[i], Palette.White, layer % 2 * .25f)));
+        return pile.Occlude(.4f, .15f);
+    });
+
     /// <summary>Three rows on top of each other, 0.8 x 0.5 x 0.35.</summary>
     public static readonly MeshRecipe CutStones = new("Cut Stones", 500, static () =>
     {

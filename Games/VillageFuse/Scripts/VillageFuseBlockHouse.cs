@@ -41,6 +41,14 @@ public sealed class VillageFuseBlockHouse : HouseBlock<VillageFuseBlockHouse>
     /// <summary>Sunken land and what is hidden on it carry nothing.</summary>
     protected override bool IsHeldBy(Vector3Int cell) => _engine != null && _engine.GetBlock(cell, onlyActive: true) != null;
 
+    /// <summary>Piers lead over water: on land that is no house's own, one would come out of whatever stands there.</summary>
+    protected override void OnLand()
+    {
+        SceneObject[] piers = [_parts._pierFront, _parts._pierLeft, _parts._pierBack, _parts._pierRight];
+        for (int side = 0; side < piers.Length; side++)
+            if (IsHeldBy(Coordinates + ((BlockDirection)side).ToVector3Int())) piers[side].SetActive(false);
+    }
+
     protected override void OnUpdate()
     {
         if (!_generateCoins) return;

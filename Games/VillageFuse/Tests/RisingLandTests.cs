@@ -80,6 +80,21 @@ public sealed class RisingLandTests
         Assert.Contains("Gardener", board.Engine.CompletedCharacterBlocks);
     }
 
+    /// <summary>Its lamp stuck out of a roof.</summary>
+    [Fact]
+    public void No_pier_leads_into_land()
+    {
+        using var board = new BoardFixture(scene: VillageFuseContent.Intro);
+        var cell = new Vector3Int(1, 0, 1);
+        Assert.NotNull(board.Engine.GetBlock(new(1, 0, 0), onlyActive: true));
+        for (int i = 0; i < 60; i++)
+        {
+            var land = board.Engine.CreateNewBlock(board.Engine._houseBlockTemplate!, default, cell, 0);
+            Assert.False(land.House!._parts._pierFront.ActiveSelf);
+            board.Engine.RemoveBlock(land);
+        }
+    }
+
     [Fact]
     public void Who_taps_on_the_guide_builds_beside_her()
     {

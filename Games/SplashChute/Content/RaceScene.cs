@@ -43,7 +43,7 @@ internal static class RaceScene
             },
             start,
         };
-        yield return new SceneObject("Pool") { new SceneObject("Landing", position: new(0, 0, -3)) { landing }, PoolParts.Build() };
+        yield return new SceneObject("Pool") { new SceneObject("Landing", position: new(0, 0, -3)) { landing }, PoolParts.Build(player) };
         yield return Ambience.Of(SoundBook.Meadow);
         yield return feel;
         yield return new SceneObject("Wingmates")

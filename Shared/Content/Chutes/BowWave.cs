@@ -14,7 +14,7 @@ public static class BowWave
         var spray = new Shape();
         foreach (int side in FigureParts.Sides)
         {
-            spray.Add(Sheet(Lip, 0, .78f, 3).Paint(static (p, _) => Rgba.Lerp(0x4FD2EE, 0xA6F1F8, Math.Clamp(p.Y * 1.4f, 0, 1))),
+            spray.Add(Sheet(Lip, 0, .78f, 3).Paint(static (p, _) => Rgba.Lerp(0x74DEF2, 0xD4FAFC, Math.Clamp(p.Y * 2, 0, 1))),
                 Sheet(Lip, .78f, 1, 1).Paint(Palette.White));
             for (int i = 0; i < 18; i++)
             {
@@ -26,17 +26,17 @@ public static class BowWave
             Vector3 Lip(float along, float up)
             {
                 var (sin, cos) = MathF.SinCos(.8f - along * 2.1f);
-                float high = (side < 0 ? .95f : 1.1f) * Crest(along * 13 + side * .9f + .6f)
-                    * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(along, .8f))), .9f);
+                float high = (side < 0 ? .56f : .64f) * Crest(along * 13 + side * .9f + .6f)
+                    * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(along, .8f))), .7f);
                 float far = .93f + high * (.12f * up + .62f * up * up);
-                return new(side * (cos * far + MathF.Max(0, along - .5f) * .9f), high * (1.25f * up - .35f * up * up) - .03f,
-                    sin * far - MathF.Max(0, along - .5f) * 2.1f - high * up * .35f);
+                return new(side * (cos * far + MathF.Max(0, along - .5f) * .5f), high * (1.25f * up - .35f * up * up) - .03f,
+                    sin * far - MathF.Max(0, along - .5f) * .9f - high * up * .35f);
             }
         }
 
         return spray.Glow(.55f).Gloss(.6f);
 
-        static float Crest(float t) => .55f + .30f * MathF.Sqrt(MathF.Abs(MathF.Sin(t))) + .15f * MathF.Sin(t * .73f + 1);
+        static float Crest(float t) => .8f + .14f * MathF.Sin(t) + .06f * MathF.Sin(t * .73f + 1);
     });
 
     /// <summary>A thin skin that is seen from both sides.</summary>

@@ -5,7 +5,8 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Runs down the chute behind a racer and looks over the rim to the next bends. The faster he is, the nearer, lower and wider it gets; it
-/// leans into bends, and when he climbs a wall it looks back over the rim, into the chute: he and all others are seen in it, and not the sea.
+/// leans into bends, and when he climbs a wall it looks back over the rim, into the chute: he and all others are seen in it, and not the sea. In a
+/// bend it keeps to the chute, too, instead of standing straight behind him.
 /// </summary>
 internal sealed class SplineFollowerCamera : Component
 {
@@ -15,6 +16,10 @@ internal sealed class SplineFollowerCamera : Component
     private const float Above = 4.9f, NearerWhenFast = 1.9f, LowerWhenFast = 1;
     private const float LookAhead = 15, Aside = 1.1f, Inwards = .35f, RisePerUnit = .3f, LeanPerUnit = 2.6f, LeanInBends = 9;
     private const float Calm = 27, Fastest = 62, Narrow = 50, Wider = 15;
+
+    /// <summary>So far from the middle of the chute it may stand, and so much of what it then yields it looks the other way.</summary>
+    private const float OverChute = 4.7f, LooksBack = .65f;
+
     private const float Quick = 9, Slow = 3.2f, ShadowReach = 19;
 
     public required Slider Racer { get; init; }
@@ -41,11 +46,21 @@ internal sealed class SplineFollowerCamera : Component
         var flat = Vector3.Normalize(ahead with { Y = 0 });
         var middle = here.Position + Vector3.UnitY * (Racer._character.LocalPosition.Y * .5f);
         float height = Above - haste * LowerWhenFast + MathF.Abs(aside) * RisePerUnit;
-        Transform.Position = middle + right * aside * Aside - flat * (Behind - haste * NearerWhenFast) + Vector3.UnitY * height;
-        var target = middle + right * aside * Inwards + ahead * LookAhead * .6f;
+        var eye = middle + right * aside * Aside - flat * (Behind - haste * NearerWhenFast) + Vector3.UnitY * height;
+        var inwards = BackOverChute(way.At(share - Behind / way.Length), eye);
+        Transform.Position = eye + inwards;
+        var target = middle + right * aside * Inwards + ahead * LookAhead * .6f - inwards * LooksBack;
         Transform.Rotation = Angles3.Look(target - Transform.Position) * Angles3.ToRotation(0, 0, lean);
         Shot.FieldOfView = Narrow + haste * Wider;
         Shade(Racer.CharacterWorldPosition + ahead * 9);
+    }
+
+    /// <summary>From a place beside the chute to the nearest one from which the chute, and not what lies below it, fills the picture.</summary>
+    private static Vector3 BackOverChute(in SplineSample chute, Vector3 eye)
+    {
+        var right = Vector3.Normalize(Vector3.Transform(Vector3.UnitX, chute.Rotation) with { Y = 0 });
+        float beside = Vector3.Dot(eye - chute.Position, right);
+        return right * (Math.Clamp(beside, -OverChute, OverChute) - beside);
     }
 
     /// <summary>Shadows are sharp around the one whom all look at.</summary>

@@ -13,8 +13,8 @@ using Quandrel.SplashChute.UI;
 /// <summary>What follows a race: the order in which all came in, or another try.</summary>
 internal static class EndScreens
 {
-    /// <summary>Two stand side by side, and the winner's is larger.</summary>
-    private const float RowWide = 466, RowHigh = 66, RowsApart = 50, RowsHigh = 320;
+    /// <summary>Two stand side by side.</summary>
+    private const float RowWide = 490, RowHigh = 66, RowsApart = 24, RowsHigh = 320;
 
     private const string OwnFlag = "Flag1";
 

@@ -6,7 +6,8 @@ using Quandrel.SplashChute.UI;
 /// <summary>Tells the player how well he has done, and which world opens when he has raced down all tracks of one.</summary>
 internal sealed class RaceNews : Component
 {
-    private const int Podium = 3;
+    /// <summary>So many get a prize.</summary>
+    public const int Podium = 3;
 
     public required ResultsUIRoot Screen { get; init; }
 

@@ -2,15 +2,13 @@ namespace Quandrel.SplashChute.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>A new row springs open to twice its size. What is seen of it keeps to its own place, or it would lie on the others.</summary>
+/// <summary>
+/// A new row springs open to twice its size, and the first ones stay larger than the rest. What is seen of it keeps to its own place and size: all
+/// stand in one grid.
+/// </summary>
 internal sealed class StaysInPlace : Component
 {
-    /// <summary>Between these rows are at rest.</summary>
-    private const float Least = .9f, Most = 1.1f;
+    private const float Least = .1f;
 
-    protected override void OnLateUpdate()
-    {
-        float size = MathF.Max(Transform.Parent!.LocalScale.X, Least / 2);
-        Transform.LocalScale = new(Math.Clamp(size, Least, Most) / size);
-    }
+    protected override void OnLateUpdate() => Transform.LocalScale = new(1 / MathF.Max(Transform.Parent!.LocalScale.X, Least));
 }

@@ -13,7 +13,14 @@ using Quandrel.SplashChute.UI;
 internal sealed class TagLook : Component
 {
     private const float Own = 1.3f, Joy = .3f, JoyPace = 9, BetweenPlaces = .28f, Pace = 12;
-    private const float OverHead = 2.9f, UnderRing = -.5f, BeforeRing = 1.1f, OverWater = 1.5f;
+    private const float OverHead = 2.9f, OverWater = 1.5f;
+
+    /// <summary>From the middle of his ring, as we see it: his tag lies right below. Its number hangs out on the left.</summary>
+    private const float RingHigh = .5f, UnderRing = 1.55f, NumberWide = .28f;
+
+    /// <summary>A smaller one would be but a speck.</summary>
+    private const float Least = .6f;
+
 
     public required PanelFace Chip { get; init; }
     public required Label Place { get; init; }
@@ -63,7 +70,7 @@ internal sealed class TagLook : Component
         KeepSightClear();
         size = size.Nearing(HasRoom && !Racer.IsFinishing && !(Racer.IsPlayer && Racer.IsFlying) ? 1 : 0, Pace);
         joy = joy.Nearing(0, JoyPace);
-        Transform.Parent!.LocalScale = new(size * (Racer.IsPlayer ? Own : 1) * (1 + joy));
+        Transform.Parent!.LocalScale = new((size < Least ? 0 : size) * (Racer.IsPlayer ? Own : 1) * (1 + joy));
     }
 
     /// <summary>One after the other, however many he overtakes at once: nobody would believe a leap from the eighth place to the second.</summary>
@@ -97,11 +104,9 @@ internal sealed class TagLook : Component
             return;
         }
 
-        offset.Y = offset.Y.Nearing(swims ? OverWater : Racer.IsFlying ? OverHead : UnderRing, Pace);
         var camera = OutputCamera.Main;
-        if (camera == null) return;
-        var towardsUs = swims || Racer.IsFlying ? default : -BeforeRing * Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
-        (offset.X, offset.Z) = (towardsUs.X, towardsUs.Z);      // from high above, what is only below him lies on his face
+        if (swims || Racer.IsFlying || camera == null) offset = offset.Nearing(new(0, swims ? OverWater : OverHead, 0), Pace);
+        else offset = Racer._character.Up * RingHigh - camera.Transform.Up * UnderRing + camera.Transform.Right * NumberWide;
     }
 
     private void ShowPlace(int place, bool isOwn)

@@ -50,11 +50,11 @@ internal static class TrackThings
         Sign("Up", 3.4f),
     };
 
-    /// <summary>What it is good for.</summary>
+    /// <summary>What it is good for; gone before anybody slides behind it.</summary>
     private static SceneObject Sign(string icon, float height)
     {
         var sign = WorldPanel.With("Sign", new Image { Sprite = icon, Shadow = .3f }, new(210, 210), new(0, height, 0));
-        sign.Add(new FromAfar { Gone = 15, Whole = 26 });
+        sign.Add(new FromAfar { Gone = 30, Whole = 44 });
         return sign;
     }
 

@@ -24,6 +24,10 @@ internal sealed class ParkRiders : Component
 
     private readonly List<Transform> riders = new(Most);
 
+    /// <summary>One of them, 1 wide; looks along +z.</summary>
+    public static MeshRenderer Look(int number) =>
+        Riders[number % Riders.Length].Airy(Rings[number % Rings.Length], Shirts[number * 3 % Shirts.Length]);
+
     protected override void OnUpdate()
     {
         var eye = Stage.Current.Camera.Position;
@@ -44,10 +48,7 @@ internal sealed class ParkRiders : Component
         int first = (int)MathF.Abs(Transform.Position.X + Transform.Position.Z);
         for (int i = first; i < first + Most; i++)
         {
-            var rider = new SceneObject("Rider", scale: 0)
-            {
-                Riders[i % Riders.Length].Airy(Rings[i % Rings.Length], Shirts[i * 3 % Shirts.Length]),
-            };
+            var rider = new SceneObject("Rider", scale: 0) { Look(i) };
             Object.Add(rider);
             riders.Add(rider.Transform);
         }

@@ -18,13 +18,10 @@ internal static class PoolParts
 
     private static readonly ParticleStyle Pouring = RacerEffects.Spray with { Size = .17f, Speed = 5, Spread = 60, Radius = 3.2f, Rate = 40 };
 
-    /// <summary>They leave a lane for whoever dives in, and are on both sides of him, as one sees him, when he is up again.</summary>
-    private static readonly (float X, float Z, Rgba Ring)[] Bathers = [(-2.3f, -2.6f, Palette.Violet), (2.2f, -2.9f, Palette.Orange)];
+    /// <summary>Whoever dives in comes up between somebody who cheers and the prize.</summary>
+    private static readonly Vector3 BatherPlace = new(2.2f, .05f, -2.9f), PrizePlace = new(-3, .05f, -1.4f);
 
-    /// <summary>What they race for swims behind whoever has come in, where all can see it.</summary>
-    private static readonly Vector3 CupPlace = new(0, .05f, -5.4f);
-
-    private const float CupSize = 4.6f, CupRing = .34f;
+    private const float CupSize = 3, CupRing = .34f, DuckSize = 2.3f, DuckHigh = .64f;
 
     /// <summary>A deck around a basin; its edge hides where it ends.</summary>
     private static readonly MeshRecipe Basin = new("Chute Pool", 2600, static () => new Shape(
@@ -51,7 +48,7 @@ internal static class PoolParts
         return froth.Paint(Palette.White).Glow(.35f);
     });
 
-    public static IEnumerable<SceneObject> Build()
+    public static IEnumerable<SceneObject> Build(Slider player)
     {
         yield return new SceneObject("Basin") { Basin.Drawn() };
         yield return new SceneObject("Water", position: new(0, -.05f, 0)) { Clear(Water) };
@@ -60,11 +57,7 @@ internal static class PoolParts
             new SceneObject("Foam") { Froth.Airy() },
             new SceneObject("Spray", angles: new(-90, 0, 0)) { new Particles { Style = Pouring, IsEmitting = true } },
         };
-        yield return new SceneObject("Cup", CupPlace, scale: CupSize)
-        {
-            new SceneObject("Ring", scale: CupRing) { WaterPark.SwimRing.Drawn(Palette.Red) },
-            new SceneObject("Trophy", new Vector3(0, .1f, 0), new(0, 180, 0)) { Treasure.Trophy.Drawn() }, new Afloat(),
-        };
+        yield return Prize(player);
         for (int i = 0; i < Onlookers; i++)
         {
             float angle = i * 360f / Onlookers;
@@ -90,17 +83,24 @@ internal static class PoolParts
             {
                 WaterPark.SwimRing.Drawn(colour), new Afloat { Liveliness = 2 },
             };
-        for (int i = 0; i < Bathers.Length; i++)
+        var bather = Figure.Create(Outfit.Guest(4), "Bather");
+        bather.Transform.LocalPosition = new(0, PoolRiders.SeatHeight, 0);
+        bather.Add(new ClipPlayer(FigureClips.Slide) { PlaysAtOnce = true });
+        yield return new SceneObject("Bather's Ring", BatherPlace, new(0, 22, 0), RacerParts.Size)
         {
-            var (x, z, colour) = Bathers[i];
-            var bather = Figure.Create(Outfit.Guest(i * 3 + 1), "Bather");
-            bather.Transform.LocalPosition = new(0, PoolRiders.SeatHeight, 0);
-            bather.Add(new ClipPlayer(FigureClips.Slide) { PlaysAtOnce = true });
-            yield return new SceneObject("Bather's Ring", new Vector3(x, .05f, z), new(0, 8 + i % 2 * 14, 0), RacerParts.Size)
-            {
-                WaterPark.SwimRing.Drawn(colour), bather, new Afloat { Liveliness = 2 },
-            };
-        }
+            WaterPark.SwimRing.Drawn(Palette.Orange), bather, new Afloat { Liveliness = 2 },
+        };
+    }
+
+    private static SceneObject Prize(Slider player)
+    {
+        var cup = new SceneObject("Cup", scale: CupSize)
+        {
+            new SceneObject("Ring", scale: CupRing) { WaterPark.SwimRing.Drawn(Palette.Red) },
+            new SceneObject("Trophy", new Vector3(0, .1f, 0), new(0, 180, 0)) { Treasure.Trophy.Drawn() },
+        };
+        var duck = new SceneObject("Duck", new Vector3(0, DuckHigh, 0), new(0, 200, 0), DuckSize) { BathToys.Duck.Drawn() };
+        return new("Prize", PrizePlace) { cup, duck, new Afloat(), new Prize { Racer = player, Cup = cup, Duck = duck } };
     }
 
     private static MeshRenderer Clear(MeshRecipe mesh)

@@ -53,6 +53,30 @@ internal static class Surroundings
         ],
     ];
 
+    /// <param name="High">Of one that is 1 wide.</param>
+    /// <param name="Turn">Degrees by which its face is turned away from +z.</param>
+    private sealed record Guest(Func<int, MeshRenderer> Look, float Size, float High, float Turn = 180);
+
+    private const int Guests = 260;
+
+    /// <summary>They leave the view of the pool alone, and are too small to be seen from afar.</summary>
+    private const float PoolView = 100, GuestsSeen = 210;
+
+    private static readonly Guest Bather = new(ParkRiders.Look, 5.5f, 1.3f, 0), Camp = new(static i => Outdoors.Tent.Airy(Colour(i)), 4, .7f),
+        SnowyPine = new(static _ => Timber.PlainSnowyPine.Airy(), 4.5f, 1.5f);
+
+    /// <summary>Who is out and about in each world.</summary>
+    private static readonly Guest[][] Visitors =
+    [
+        [
+            Bather, new(static _ => Seaside.Lifebuoy.Airy(), 6, .3f), Bather, new(static _ => Harbour.Boat.Airy(), 5, 1.6f), Bather,
+            new(static _ => BathToys.Duck.Airy(), 8, .5f), new(static i => WaterPark.SwimRing.Airy(Colour(i)), 3, .6f),
+            new(static _ => BathToys.Whale.Airy(), 9, .5f),
+        ],
+        [new(static _ => WaterPark.Parasol.Airy(), 3, 2), new(static _ => WaterPark.PlainPalm.Airy(), 3.4f, 2.4f), Camp],
+        [SnowyPine, SnowyPine, new(static _ => Winter.Snowman.Airy(), 2.4f, 2.4f), Camp],
+    ];
+
     private static readonly Rgba[] Balloons = [Palette.Red, Palette.Yellow, Palette.Violet, Palette.Pink, Palette.Mint, Palette.Orange];
 
     public static IEnumerable<SceneObject> Build(Chute chute, int world, int seed)
@@ -82,6 +106,7 @@ internal static class Surroundings
 
         if (world == 0)
             foreach (var toy in Toys(chute, seed, taken)) yield return toy;
+        foreach (var guest in Between(chute, world, seed, taken)) yield return guest;
         for (int i = 0; i < 46; i++)
         {
             var place = Draw(chute, random);
@@ -127,6 +152,29 @@ internal static class Surroundings
             }
     }
 
+    /// <summary>Small ones, where nothing large has room: whoever looks over the rim sees somebody down there, who looks up at him.</summary>
+    private static IEnumerable<SceneObject> Between(Chute chute, int world, int seed, List<(Vector3 Place, float Size)> taken)
+    {
+        var random = new Random(seed);
+        for (int i = 0; i < Guests; i++)
+        {
+            var guest = Visitors[world][i % Visitors[world].Length];
+            float along = random.NextSingle() * chute.Length;
+            var place = Beside(chute, along, random) with { Y = Ground };
+            if (place.Length() < PoolView || !IsClear(chute, place, guest.Size / 2, Ground + guest.Size * guest.High + Free)) continue;
+            if (taken.Exists(other => Vector3.Distance(other.Place, place) < (other.Size + guest.Size) * .6f)) continue;
+            taken.Add((place, guest.Size));
+            var backwards = -chute.At(along).Forward;
+            yield return new SceneObject("Guest", place, new(0, MathF.Atan2(backwards.X, backwards.Z) * 180 / MathF.PI + guest.Turn, 0))
+            {
+                new FromAfar { Gone = guest.Size * TooNear, Whole = guest.Size * NearEnough, Farthest = GuestsSeen },
+                new SceneObject("Look", scale: guest.Size) { guest.Look(i) },
+            };
+        }
+    }
+
+    private static Rgba Colour(int number) => Balloons[number % Balloons.Length];
+
     /// <summary>Who comes down on a hill lies on it, and not within. All of them are the tops of large balls.</summary>
     private static void MakeSolid(SceneObject hill, float high)
     {
@@ -137,9 +185,11 @@ internal static class Surroundings
     }
 
     /// <summary>A place beside the track.</summary>
-    private static Vector3 Draw(Chute chute, Random random)
+    private static Vector3 Draw(Chute chute, Random random) => Beside(chute, random.NextSingle() * chute.Length, random);
+
+    private static Vector3 Beside(Chute chute, float along, Random random)
     {
-        var at = chute.At(random.NextSingle() * chute.Length);
+        var at = chute.At(along);
         float aside = float.Lerp(Nearest, Farthest, MathF.Pow(random.NextSingle(), 1.4f));
         return at.Place + at.Right * (random.Next(2) * 2 - 1) * aside;
     }

@@ -8,15 +8,15 @@ using Quandrel.Shared.Content;
 /// <summary>The ground of a level, and what lies off the coast of those that are islands.</summary>
 public static class LandParts
 {
-    private const float SeaLevel = -0.5f, PathWidth = 1.15f;
+    private const float SeaLevel = -0.5f, PathWidth = 0.95f;
 
     public static SceneObject Build(LevelPlan plan, Vector3[] path)
     {
         var land = new SceneObject("Land");
         var random = new Random(3);
-        for (float z = LevelPlan.Back; z < plan.Gate.Z + 6; z += 2.1f)
+        for (float z = LevelPlan.Back; z < plan.Gate.Z; z += 3.3f)
             for (int side = -1; side <= 1; side += 2)
-                land.Add(Scenery.Patch(side * (2 + random.NextSingle() * 4.5f), z + random.NextSingle(), 1 + 0.9f * random.NextSingle(),
+                land.Add(Scenery.Patch(side * (2 + random.NextSingle() * 4.5f), z + random.NextSingle(), 0.6f + 0.5f * random.NextSingle(),
                     plan.Region.Meadow));
         land.Add(Scenery.Path(PathWidth, plan.Region.Path, Array.ConvertAll(path, static step => new Vector2(step.X, step.Z))));
         if (plan.Region.Island is { } island) land.Add(island.Build());

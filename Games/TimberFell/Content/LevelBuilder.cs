@@ -8,10 +8,10 @@ using Quandrel.TimberFell.Level;
 using Quandrel.TimberFell.WoodLogs;
 
 /// <summary>Builds a level from its plan: the same one every time.</summary>
-public static class LevelBuilder
+public static partial class LevelBuilder
 {
     private const float BetweenTrees = 1.45f, FromPlaces = 1.9f, FromPath = 0.9f, Edge = 0.9f, WallHeight = 4;
-    private const int Tries = 400, Beds = 75, FarTrees = 170, YoungTrees = 18;
+    private const int Tries = 400, FarTrees = 170;
 
     /// <summary>How far beyond the fence trees grow, and on islands, where the sea is near.</summary>
     private const float WoodsAside = 6.5f, WoodsBeyond = 13, BeachAside = 2.4f, BeachBeyond = 4.2f;
@@ -42,6 +42,7 @@ public static class LevelBuilder
         level.Add(LandingAreas(plan));
         level.Add(Growth(plan, path, taken));
         level.Add(Youth(plan, path, taken, trees));
+        level.Add(Bushes(plan, path, taken));
         if (plan.Region.IsIsland) level.Add(LandParts.Coast(plan));
         level.Add(surroundings);
         foreach (var thing in things) level.Add(thing);
@@ -168,58 +169,6 @@ public static class LevelBuilder
         }
     }
 
-    /// <summary>In small beds of one kind, with calm ground between them.</summary>
-    private static SceneObject Growth(LevelPlan plan, Vector3[] path, List<Vector3> taken)
-    {
-        const int plants = 4;
-        const float wide = .55f;
-        var growth = new SceneObject("Growth");
-        var random = new Random(11);
-        var kinds = plan.Region.Growth;
-        for (int bed = 0; bed < Beds; bed++)
-        {
-            var (what, tint, usual) = kinds[bed % kinds.Length];
-            var middle = new Vector3((random.NextSingle() * 2 - 1) * (LevelPlan.HalfWidth + 2), 0,
-                LevelPlan.Back - 2 + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back + 4));
-            for (int i = 0; i < plants; i++)
-            {
-                var (x, z) = MathF.SinCos(bed + i * MathF.Tau / plants);
-                var place = middle + new Vector3(x, 0, z) * (wide * (.5f + .5f * random.NextSingle()));
-                float size = 1.3f + .7f * random.NextSingle();
-                if (!IsFree(plan, place, 1.25f) || !IsApart(place, path, 0.75f) || !IsApart(place, taken, 0.42f) || IsBeforeGate(plan, place))
-                    continue;
-                growth.Add(new SceneObject(what.Name, place, new(0, (bed + i) * 47, 0), size * usual) { what.Airy(tint) });
-            }
-        }
-
-        return growth;
-    }
-
-    /// <summary>Young trees stand between the old ones, and one takes the place of every stump: a felled wood is a wood.</summary>
-    private static SceneObject Youth(LevelPlan plan, Vector3[] path, List<Vector3> taken, SceneObject trees)
-    {
-        const float aside = 1.1f, apart = 1.2f;
-        var saplings = new Saplings();
-        var youth = new SceneObject("Saplings") { saplings };
-        var random = new Random(17);
-        var standing = new List<Vector3>(taken);
-        for (int i = 0; i < Tries && youth.Children.Count < YoungTrees; i++)
-        {
-            var place = new Vector3((random.NextSingle() * 2 - 1) * LevelPlan.HalfWidth, 0,
-                LevelPlan.Back + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back - 1));
-            if (!IsFree(plan, place, FromPlaces) || IsHiding(plan, place, 1) || !IsApart(place, path, aside) || !IsApart(place, standing, apart))
-                continue;
-            standing.Add(place);
-            saplings.Plant(KindOf(i), place);
-        }
-
-        foreach (var spot in trees.Children) saplings.Plant(KindOf(youth.Children.Count), spot.Transform.LocalPosition, spot.Find("Stump"));
-
-        return youth;
-
-        MeshRecipe KindOf(int number) => plan.Region.Woods[number % plan.Region.Woods.Length];
-    }
-
     /// <summary>Around the field nobody fells anything.</summary>
     private static SceneObject Woods(LevelPlan plan)
     {
@@ -232,9 +181,8 @@ public static class LevelBuilder
             float x = (random.NextSingle() * 2 - 1) * (LevelPlan.HalfWidth + aside);
             float z = LevelPlan.Back - 3 + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back + 3 + beyond);
             bool isOutside = MathF.Abs(x) > LevelPlan.HalfWidth + 1 || z > plan.Gate.Z + 2.2f;
-            bool isOnRoad = MathF.Abs(x - plan.Gate.X) < 1.6f || MathF.Abs(x - plan.Gate.X - GateParts.Parked.X) < 2;
             var place = new Vector3(x, 0, z);
-            if (!isOutside || z > plan.Gate.Z && isOnRoad || !IsApart(place, standing, 1.35f)) continue;
+            if (!isOutside || IsOnRoad(plan, x, z) || !IsApart(place, standing, 1.35f)) continue;
             if (plan.Region.Island is { } island && !island.IsInland(x, z)) continue;
             standing.Add(place);
             var look = plan.Region.Woods[standing.Count % plan.Region.Woods.Length];
@@ -244,6 +192,15 @@ public static class LevelBuilder
         }
 
         return woods;
+    }
+
+    /// <summary>There the car waits, and drives off between the trees; behind the gate itself the wood soon closes again.</summary>
+    private static bool IsOnRoad(LevelPlan plan, float x, float z)
+    {
+        const float gate = 1.6f, car = 2, lane = 1.3f, closes = 3.2f;
+        float aside = MathF.Abs(x - plan.Gate.X - GateParts.Parked.X);
+        if (z < plan.Gate.Z) return false;
+        return z < plan.Gate.Z + closes ? aside < car || MathF.Abs(x - plan.Gate.X) < gate : aside < lane;
     }
 
     /// <summary>Watches from beside the mill, and calls for wood.</summary>

@@ -15,7 +15,7 @@ public sealed partial class Mate : Component
     private const string Chops = "Chops", Cheers = "Cheers";
 
     private const float Size = .88f, Speed = 5.6f, Lost = 6, There = .12f, Bypass = 1.4f, Turning = 12, Askance = 44;
-    private const float CheerSeconds = 1.5f, ToUs = 180, MostHead = 52;
+    private const float CheerSeconds = 1, ToUs = 180, MostHead = 52;
 
     /// <summary>However he runs, he shows us a cheek.</summary>
     private const float MostAway = 84;

@@ -9,10 +9,10 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class PracticeTree : Component
 {
-    private const float GrowSeconds = .35f, FallSeconds = 1.1f, Flat = 82, LieSeconds = 1.3f, VanishSeconds = .25f, ClearSeconds = .12f;
+    private const float GrowSeconds = .35f, FallSeconds = 1.1f, Flat = 82, LieSeconds = .8f, VanishSeconds = .25f, ClearSeconds = .12f;
     private const float Size = .9f, Shudder = 14, ShudderSeconds = .3f, CrownAt = 1.2f, Sideways = .6f;
     /// <summary>Its notch is there from the beginning, so that everybody sees what will happen to it.</summary>
-    private const int Begun = 2;
+    private const int Begun = 1;
 
     private const int ChipsPerBlow = 9, LeavesPerBlow = 2, AllLeaves = 10;
 

@@ -33,6 +33,11 @@ public sealed record Region(string Name, Rgba Lawn, Rgba Meadow, Rgba Path, bool
         [(Nature.Tuft, null, 1), (Nature.Flower, Palette.White, 1), (Nature.Tuft, null, 1.2f), (Nature.Flower, Palette.Pink, 1),
             (Nature.Tuft, null, 1)];
 
+    /// <summary>What grows in each other's shade wherever nobody walks, with the colour of its flowers.</summary>
+    public (MeshRecipe What, Rgba? Tint, float Size)[] Undergrowth { get; init; } =
+        [(Shrubbery.Thicket, Palette.Pink, 1), (Shrubbery.Fern, null, 1), (Shrubbery.Thicket, Palette.White, 1.1f), (Shrubbery.Fern, null, .85f),
+            (Shrubbery.Thicket, Palette.Orange, .9f)];
+
     /// <summary>What drifts down everywhere, if anything.</summary>
     public ParticleStyle? Drift { get; init; }
 

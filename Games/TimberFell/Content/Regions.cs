@@ -21,6 +21,8 @@ public static class Regions
             Haze = 0xFFE9C4, Car = Palette.Mint, Companion = Pets.Dog, Woods = [Timber.PlainAutumnTree, Nature.PlainPine, Timber.PlainAutumnTree],
             Leaves = { [TreeKind.Birch] = (Timber.AutumnBirchCrowns, [0xF4693A, 0xFF9E58, 0xC93A34]) },
             Drift = Falling with { Colours = [0xF4693A, 0xFF9E58, 0xFFC62E] },
+            Undergrowth = [(Shrubbery.AutumnThicket, Palette.Yellow, 1), (Shrubbery.Fern, null, 1), (Shrubbery.Thicket, Palette.White, 1.1f),
+                (Shrubbery.Fern, null, .85f)],
             Growth = [(Nature.Tuft, null, 1), (Nature.Mushroom, null, 0.5f), (Nature.Tuft, null, 1.2f), (Nature.Flower, 0xFFB04A, 1)],
         },
 
@@ -50,6 +52,7 @@ public static class Regions
             },
             Drift = new() { Mesh = Timber.Snowflake, Glow = 0.7f, Size = 0.085f, SizeSpread = 0.5f, Speed = 1.7f, Spread = 35, Radius = 2.2f,
                 Gravity = 0, Rate = 8, Life = 3.4f, Spin = 0 },
+            Undergrowth = [(Shrubbery.SnowyThicket, Palette.Red, 1), (Shrubbery.SnowyThicket, 0x9FE8F0, .8f)],
             Growth = [(Timber.Snowdrift, null, 0.7f), (Timber.Snowdrift, null, 0.45f), (Nature.Pebble, null, 0.6f)],
         },
 
@@ -57,6 +60,7 @@ public static class Regions
         {
             Haze = 0xFFD3A6, Car = Palette.Red, Companion = Pets.Dog, Woods = [Timber.PlainAutumnTree, Nature.PlainTree],
             Leaves = { [TreeKind.Birch] = (Timber.AutumnBirchCrowns, [0xF4693A, 0xFF9E58, 0xC93A34]) },
+            Undergrowth = [(Shrubbery.AutumnThicket, Palette.Red, 1), (Garden.Wheat, null, 1.2f), (Shrubbery.Thicket, Palette.White, .9f)],
             Growth = [(Garden.Wheat, null, 0.9f), (Garden.Wheat, null, 0.75f), (Nature.Flower, Palette.Red, 1.2f), (Garden.Wheat, null, 0.85f)],
             Light = static mood => (mood.Sun, mood.SunHeight) = (new Vector3(1.1f, 0.82f, 0.55f) * 0.78f, 36),
         },
@@ -66,6 +70,7 @@ public static class Regions
             Haze = 0xB9A6F2, Car = Palette.Yellow, Companion = Pets.Dragon, Woods = [Nature.PlainPine, Timber.PlainMoonwood, Nature.PlainPine],
             Drift = Falling with { Mesh = Play.PlainBall, Colours = [0xFFF6A0, 0xC8FFF0], Glow = 1, Size = 0.09f, Gravity = -0.12f, Speed = 0.35f,
                 Spread = 180, Life = 4, Rate = 3 },
+            Undergrowth = [(Shrubbery.MoonThicket, Palette.VioletLight, 1), (Shrubbery.Fern, null, 1), (Shrubbery.Thicket, Palette.White, .9f)],
             Growth = [(Nature.Mushroom, null, 1.1f), (Nature.Tuft, null, 1.2f), (Nature.Flower, Palette.VioletLight, 1.2f),
                 (Nature.Mushroom, null, 0.7f)],
             Light = static mood => (mood.Sun, mood.SkyLight) = (new Vector3(0.95f, 0.88f, 0.95f) * 0.66f, new Vector3(0.98f, 0.92f, 1.2f) * 0.58f),
@@ -78,6 +83,7 @@ public static class Regions
             Leaves = { [TreeKind.Pine] = (Timber.SnowyPineCrowns, [0xFFFFFF, 0x2E9A8C]) },
             Drift = Falling with { Mesh = Play.PlainBall, Colours = [0xFFF6A0, 0xFFFFFF, 0x9FE8F0], Glow = 1, Size = 0.09f, Gravity = -0.12f,
                 Speed = 0.35f, Spread = 180, Life = 4, Rate = 4 },
+            Undergrowth = [(Shrubbery.MoonThicket, Palette.White, 1), (Shrubbery.SnowyThicket, 0x9FE8F0, .9f)],
             Growth = [(Nature.Flower, 0x9FE8F0, 1.2f), (Nature.Tuft, null, 1), (Nature.Flower, Palette.White, 1), (Nature.Crystal, 0x9FE8F0, 0.3f)],
             Light = static mood => (mood.Sun, mood.SkyLight, mood.GroundLight) =
                 (new Vector3(0.78f, 0.86f, 1.1f) * 0.62f, new Vector3(0.8f, 0.88f, 1.25f) * 0.55f, new Vector3(0.9f, 0.9f, 1.15f) * 0.5f),

@@ -11,7 +11,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 public sealed class Saplings : Component
 {
-    private const float Smallest = .5f, Taller = .07f, Shade = .55f, Growing = 3, Ducking = 14, Close = .01f;
+    private const float Smallest = .56f, Taller = .07f, Shade = .55f, Growing = 3, Ducking = 14, Close = .01f;
 
     /// <summary>Where somebody stands, seen from one that is in his way: beside it, nearer to us, beyond it.</summary>
     private const float Aside = 1.2f, Nearer = .75f, Beyond = 2;
@@ -20,8 +20,8 @@ public sealed class Saplings : Component
     private const float BeforeArrows = 1.4f;
 
     private readonly List<(Transform Place, float Size, SceneObject? Stump)> all = [];
-    private readonly List<Transform> people = [];
     private LeadingArrows? arrows;
+    private Passers? passers;
 
     /// <param name="stump">It comes up as soon as this is there.</param>
     public void Plant(MeshRecipe kind, Vector3 place, SceneObject? stump = null)
@@ -35,12 +35,7 @@ public sealed class Saplings : Component
     protected override void OnStarted()
     {
         arrows = new();
-        if (Scenes.Find<Facing>() is { } woodcutter) people.Add(woodcutter.Transform);
-        if (Scenes.Find<Ride>() is { } ride) people.Add(ride.Car.Transform);
-        if (Scenes.Find<Mate>() is { } mate) people.Add(mate.Transform);
-        if (Scenes.Find<PracticeTree>() is { } tree) people.Add(tree.Transform);
-        if (Scenes.Find<Companion>() is { } fox) people.Add(fox.Transform);
-        if (Scenes.FindObject(GateParts.Onlookers) is { } waiting) people.AddRange(waiting.Children.Select(static one => one.Transform));
+        passers = new();
     }
 
     protected override void OnUpdate()
@@ -50,21 +45,16 @@ public sealed class Saplings : Component
             bool isUp = (stump == null || stump.ActiveSelf) && !IsInWay(place.Position);
             float now = place.LocalScale.X, wanted = isUp ? size : 0;
             if (now == wanted) continue;
-            float next = MathF.Abs(now - wanted) < Close ? wanted : now.Nearing(wanted, isUp ? Growing : Ducking);
+            float next = Grow(now, wanted);
             place.LocalScale = new(next);
             if (stump != null) stump.Transform.LocalScale = new(1 - next / size);
         }
     }
 
-    private bool IsInWay(Vector3 place)
-    {
-        if (Clearing.IsBelowPicture(place) || arrows?.Cover(place, BeforeArrows) == true) return true;
-        foreach (var somebody in people)
-        {
-            var way = somebody.Position - place;
-            if (MathF.Abs(way.X) < Aside && way.Z is > -Nearer and < Beyond) return true;
-        }
+    /// <summary>Plants come up slowly and duck at once.</summary>
+    internal static float Grow(float now, float wanted) =>
+        MathF.Abs(now - wanted) < Close ? wanted : now.Nearing(wanted, wanted > now ? Growing : Ducking);
 
-        return false;
-    }
+    private bool IsInWay(Vector3 place) => Clearing.IsBelowPicture(place) || arrows?.Cover(place, BeforeArrows) == true
+        || passers?.AreAt(place, Aside, Nearer, Beyond) == true;
 }

@@ -13,16 +13,16 @@ public sealed class View : Component
 {
     public const float Height = 39, Distance = 21.2f;
 
-    private const float PerLog = 0.07f, FreeLogs = 24, Pull = 2.5f, BehindCard = 1.1f;
+    private const float PerLog = 0.07f, FreeLogs = 24, Pull = 2.5f, BehindCard = 1.5f;
 
     /// <summary>So much of the way to what he is at it goes.</summary>
     private const float ToTree = .4f, ToStation = .5f;
 
     /// <summary>How far mill and bench may be from him to be in the picture with him, and how much room there is for them before his feet.</summary>
-    private const float Aside = 2.6f, Before = -3.2f, Beyond = 2.4f, RoomBefore = 1.4f;
+    private const float Aside = 2.6f, Before = -3.2f, Beyond = 2.4f, RoomBefore = .9f;
 
     /// <summary>From whom it follows to the middle of the picture: more is seen of the wood beyond him than of what lies before him.</summary>
-    private static readonly Vector3 Ahead = new(0, 0.75f, 1.8f);
+    private static readonly Vector3 Ahead = new(0, 0.75f, 2.3f);
 
     public required VirtualCamera Shot { get; init; }
     public required WoodLogCollectionStack Stack { get; init; }

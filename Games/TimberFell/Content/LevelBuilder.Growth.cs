@@ -1,0 +1,94 @@
+namespace Quandrel.TimberFell.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>What grows between the trees that are felled.</summary>
+public static partial class LevelBuilder
+{
+    private const int Beds = 75, YoungTrees = 30;
+
+    /// <summary>Wherever else there would only be lawn, also beyond the fence and below the field: in a wood the ground is never bare.</summary>
+    private static SceneObject Bushes(LevelPlan plan, Vector3[] path, List<Vector3> taken)
+    {
+        const int tries = 1800, broodEvery = 9;
+        const float aside = 1.5f, south = 4, north = 5, fromPath = 1.15f, fromPlaces = 1.7f, fromTrees = 1, apart = 1.25f, askew = 35, shade = .7f;
+        var bushes = new Undergrowth();
+        var growth = new SceneObject("Undergrowth") { bushes };
+        var random = new Random(23);
+        var kinds = plan.Region.Undergrowth;
+        var standing = new List<Vector3>();
+        Vector3 besideMill = new(Places.Friend, 0, 0);
+        List<Vector3> kept = [.. taken, plan.Mill + besideMill, plan.Mill - besideMill];
+        for (int i = 0; i < tries; i++)
+        {
+            float x = (random.NextSingle() * 2 - 1) * (LevelPlan.HalfWidth + aside);
+            float z = LevelPlan.Back - south + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back + south + north);
+            var place = new Vector3(x, 0, z);
+            bool isAtFence = MathF.Abs(z - plan.Gate.Z) < .6f;
+            if (isAtFence || IsOnRoad(plan, x, z) || IsBeforeGate(plan, place) || !IsFree(plan, place, fromPlaces) || !IsApart(place, path, fromPath)
+                || !IsApart(place, kept, fromTrees) || !IsApart(place, standing, apart)) continue;
+            if (plan.Region.Island is { } island && !island.IsInland(x, z)) continue;
+            var (what, tint, size) = standing.Count % broodEvery == 0 ? (Shrubbery.Brood, null, 1) : kinds[standing.Count % kinds.Length];
+            standing.Add(place);
+            float turn = (random.NextSingle() * 2 - 1) * askew;
+            bushes.Add(Scenery.Stand(what, x, z, turn, size * (.85f + .3f * random.NextSingle()), shade, tint: tint).Shadowless());
+        }
+
+        return growth;
+    }
+
+    /// <summary>In small beds of one kind, with calm ground between them.</summary>
+    private static SceneObject Growth(LevelPlan plan, Vector3[] path, List<Vector3> taken)
+    {
+        const int plants = 4;
+        const float wide = .55f;
+        var growth = new SceneObject("Growth");
+        var random = new Random(11);
+        var kinds = plan.Region.Growth;
+        for (int bed = 0; bed < Beds; bed++)
+        {
+            var (what, tint, usual) = kinds[bed % kinds.Length];
+            var middle = new Vector3((random.NextSingle() * 2 - 1) * (LevelPlan.HalfWidth + 2), 0,
+                LevelPlan.Back - 2 + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back + 4));
+            for (int i = 0; i < plants; i++)
+            {
+                var (x, z) = MathF.SinCos(bed + i * MathF.Tau / plants);
+                var place = middle + new Vector3(x, 0, z) * (wide * (.5f + .5f * random.NextSingle()));
+                float size = 1.3f + .7f * random.NextSingle();
+                if (!IsFree(plan, place, 1.25f) || !IsApart(place, path, 0.75f) || !IsApart(place, taken, 0.42f) || IsBeforeGate(plan, place))
+                    continue;
+                growth.Add(new SceneObject(what.Name, place, new(0, (bed + i) * 47, 0), size * usual) { what.Airy(tint) });
+            }
+        }
+
+        return growth;
+    }
+
+    /// <summary>Young trees stand between the old ones, and one takes the place of every stump: a felled wood is a wood.</summary>
+    private static SceneObject Youth(LevelPlan plan, Vector3[] path, List<Vector3> taken, SceneObject trees)
+    {
+        const float aside = 1.1f, apart = 1.2f;
+        var saplings = new Saplings();
+        var youth = new SceneObject("Saplings") { saplings };
+        var random = new Random(17);
+        var standing = new List<Vector3>(taken);
+        for (int i = 0; i < Tries && youth.Children.Count < YoungTrees; i++)
+        {
+            var place = new Vector3((random.NextSingle() * 2 - 1) * LevelPlan.HalfWidth, 0,
+                LevelPlan.Back + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back - 1));
+            if (!IsFree(plan, place, FromPlaces) || IsHiding(plan, place, 1) || !IsApart(place, path, aside) || !IsApart(place, standing, apart))
+                continue;
+            standing.Add(place);
+            saplings.Plant(KindOf(i), place);
+        }
+
+        foreach (var spot in trees.Children) saplings.Plant(KindOf(youth.Children.Count), spot.Transform.LocalPosition, spot.Find("Stump"));
+
+        return youth;
+
+        MeshRecipe KindOf(int number) => plan.Region.Woods[number % plan.Region.Woods.Length];
+    }
+}

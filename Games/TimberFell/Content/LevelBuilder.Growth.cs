@@ -11,17 +11,17 @@ public static partial class LevelBuilder
     private const int Beds = 75, YoungTrees = 30;
 
     /// <summary>Wherever else there would only be lawn, also beyond the fence and below the field: in a wood the ground is never bare.</summary>
-    private static SceneObject Bushes(LevelPlan plan, Vector3[] path, List<Vector3> taken)
+    private static SceneObject Bushes(LevelPlan plan, Vector3[] path, List<Vector3> trees)
     {
-        const int tries = 1800, broodEvery = 9;
-        const float aside = 1.5f, south = 4, north = 5, fromPath = 1.15f, fromPlaces = 1.7f, fromTrees = 1, apart = 1.25f, askew = 35, shade = .7f;
+        const int tries = 1800, broodEvery = 13;
+        const float aside = 1.5f, south = 4, north = 5, fromPath = 1, fromPlaces = 1.7f, fromTrees = .9f, apart = 1.15f, askew = 35, shade = .7f;
         var bushes = new Undergrowth();
         var growth = new SceneObject("Undergrowth") { bushes };
         var random = new Random(23);
         var kinds = plan.Region.Undergrowth;
         var standing = new List<Vector3>();
         Vector3 besideMill = new(Places.Friend, 0, 0);
-        List<Vector3> kept = [.. taken, plan.Mill + besideMill, plan.Mill - besideMill];
+        List<Vector3> kept = [.. trees, plan.Mill + besideMill, plan.Mill - besideMill];
         for (int i = 0; i < tries; i++)
         {
             float x = (random.NextSingle() * 2 - 1) * (LevelPlan.HalfWidth + aside);

@@ -41,8 +41,9 @@ public static partial class LevelBuilder
         level.Add(Borders(plan));
         level.Add(LandingAreas(plan));
         level.Add(Growth(plan, path, taken));
-        level.Add(Youth(plan, path, taken, trees));
-        level.Add(Bushes(plan, path, taken));
+        var youth = Youth(plan, path, taken, trees);
+        level.Add(youth);
+        level.Add(Bushes(plan, path, [.. youth.Children.Select(static tree => tree.Transform.LocalPosition)]));
         if (plan.Region.IsIsland) level.Add(LandParts.Coast(plan));
         level.Add(surroundings);
         foreach (var thing in things) level.Add(thing);

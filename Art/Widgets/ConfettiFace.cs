@@ -11,6 +11,9 @@ public sealed class ConfettiFace : Graphic
 {
     private const float Drag = 1.9f, Fall = 250, Flutter = 34, Edge = 50;
 
+    /// <summary>The poppers stand so far outside: in the picture the snips would be a lump before they spread.</summary>
+    private const float Outside = 90;
+
     private static readonly Rgba[] Paint = [0xFFD23C, 0xFF6B7D, 0x8BE24E, 0xB38AFF, 0xFFFFFF];
 
     private double start;
@@ -35,7 +38,7 @@ public sealed class ConfettiFace : Graphic
         {
             float side = i % 2 == 0 ? -1 : 1;
             var speed = new Vector2(-side * (0.15f + 1.05f * Chance(i, 1)) * box.W, -(0.55f + 1.25f * Chance(i, 2)) * box.H) * Drag;
-            var at = new Vector2(box.X + side * (box.W / 2 + 20), box.Bottom) + speed * slowed;
+            var at = new Vector2(box.X + side * (box.W / 2 + Outside), box.Bottom + Outside) + speed * slowed;
             at.Y += Fall * (0.7f + 0.6f * Chance(i, 3)) * (t - slowed) * Drag;
             if (at.Y < box.Bottom + Edge) Piece(batch, i, at, t);
         }

@@ -159,6 +159,22 @@ public class FigureTests
     }
 
     [Fact]
+    public void Whoever_is_glad_has_his_eyes_open_or_shut()
+    {
+        using var world = new World();
+        foreach (var clip in (Clip[])[FigureClips.Clap, FigureClips.SitAndCheer])
+        {
+            var (figure, player) = Place(clip);
+            var eyes = figure.FindDeep("Eyes")!.Transform;
+            for (float share = 0; share < 1; share += .01f)
+            {
+                player.Show(clip.Name, share);
+                Assert.True(eyes.LocalScale.Y is 0 or 1, $"{clip.Name} at {share}: {eyes.LocalScale.Y}");
+            }
+        }
+    }
+
+    [Fact]
     public void Feet_find_their_pace_again_after_a_figure_was_too_small_to_see()
     {
         using var world = new World();

@@ -40,7 +40,7 @@ public static partial class FigureClips
         pose.Hips(up * beat * .02f, new(up * 2, 0, 0));
         pose.Head(up * (beat * 4 - 3), 0, up * Wave(t, 1) * 4);
         foreach (int side in FigureParts.Sides) pose.Arm(side, up * 74, float.Lerp(17, -22 + beat * 34, up), 1 + up * .18f);
-        pose.Eyes(1 - up);
+        pose.Eyes(up > .5f ? 0 : 1);
     });
 
     /// <summary>Hops with both arms up, eyes closed for joy.</summary>

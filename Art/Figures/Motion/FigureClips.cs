@@ -82,7 +82,7 @@ public static partial class FigureClips
             pose.Leg(side, -72 + up * side * Wave(t, .4f) * 16, .03f, .08f);
         }
 
-        pose.Eyes(1 - up);
+        pose.Eyes(up > .5f ? 0 : 1);
     });
 
     /// <summary>On the back, asleep, the middle of the body over the object; the head lies towards -z.</summary>

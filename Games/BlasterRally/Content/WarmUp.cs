@@ -6,14 +6,14 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Before the race a rival tries his blaster: pins of his lane fly up, and land on their feet again. It costs them nothing, and ends with the first
-/// ball that he picks up.
+/// As long as a rival has nothing to fire at in earnest, before the race and on his way to the next pins, he tries his blaster: the nearest ones fly
+/// up, and land on their feet again. It costs them nothing.
 /// </summary>
 internal sealed class WarmUp : Component
 {
-    private const float Every = 1, FlightSeconds = .5f, Arc = .8f, Belly = .9f, TrailWide = .6f, TrailSeconds = .16f;
+    private const float Every = 1, Sight = 13, FlightSeconds = .5f, Arc = .8f, Belly = .9f, TrailWide = .6f, TrailSeconds = .16f;
 
-    private Fright? pins;
+    private List<Fright> all = [];
     private float left;
     private int shots;
 
@@ -24,15 +24,18 @@ internal sealed class WarmUp : Component
 
     protected override void OnStarted()
     {
-        pins = Scenes.FindAll<Fright>().FindAll(pins => pins.Zone.IdIndex == Racer._idIndex).MinBy(static pins => pins.Transform.Position.Z);
+        all = Scenes.FindAll<Fright>().FindAll(pins => pins.Zone.IdIndex == Racer._idIndex);
+        all.Sort(static (a, b) => a.Transform.Position.Z.CompareTo(b.Transform.Position.Z));
         left = Every * Racer._idIndex / Lanes.Colours.Length;       // never all at once
-        Racer.PickedUp += () => Enabled = false;
+        Racer.Fired += () => left = Every;
     }
 
     protected override void OnUpdate()
     {
-        if (pins == null || !pins.Zone.IsAlive || (left -= Clock.Delta) > 0) return;
+        if ((left -= Clock.Delta) > 0) return;
         left += Every;
+        var pins = all.Find(static pins => pins.Zone.IsAlive);
+        if (pins == null || pins.Transform.Position.Z - Racer.Transform.Position.Z > Sight) return;
         var (targets, colour) = (pins.Zone.Targets, Lanes.Colours[Racer._idIndex]);
         var pin = targets[shots++ % targets.Count];
         Racer._animator.Trigger("Shoot");

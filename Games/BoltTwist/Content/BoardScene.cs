@@ -20,7 +20,7 @@ internal static class BoardScene
 
     private static readonly string[] Thanks = ["Free at last!", "Fresh air!", "Out we hop!", "Door's open!", "Snow time!"];
 
-    private static readonly Rgba[] Paints = [0x7B5CF0, 0xFF6B55, 0xFF8BB0, 0x4DB2F7, 0xFF9A4A, 0x4CC46A];
+    public static readonly Rgba[] Paints = [0x7B5CF0, 0xFF6B55, 0xFF8BB0, 0x4DB2F7, 0xFF9A4A, 0x4CC46A];
 
     private static readonly StateTable ScrewMoves = new StateTable()
         .Add("Still")

@@ -15,7 +15,10 @@ public static class Bolts
     /// <summary>Left and right.</summary>
     public static readonly int[] Sides = [-1, 1];
 
-    private const float Shortest = 2, Step = .2f;
+    /// <summary>Between the holes of the smallest plank.</summary>
+    public const float Shortest = 2;
+
+    private const float Step = .2f;
 
     /// <summary>By the distance between their two holes; tint A is the paint.</summary>
     private static readonly MeshRecipe[] Planks = [.. Enumerable.Range(0, 22).Select(static i => Plank(Shortest + i * Step))];

@@ -30,8 +30,8 @@ internal sealed class Friends : Component
     private const float HatSize = .42f;
     private static readonly Vector3 HatAbove = new(0, .08f, 0);
 
-    /// <summary>Where they land: beside each other, in front of the planks.</summary>
-    private static readonly Vector3[] Outside = [new(.02f, 0, -3.3f), new(1.35f, 0, -3.4f)];
+    /// <summary>Where they land: beside each other, in front of the planks, one of them on the pile.</summary>
+    private static readonly Vector3[] Outside = [new(.02f, 0, -3.3f), new(1.35f, Yard.PileHigh, -3.4f)];
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Idle", PetClips.Idle).AddTriggered("Joy", PetClips.Happy, next: "Idle", restarts: true).Add("Free", PetClips.Happy)
@@ -40,15 +40,15 @@ internal sealed class Friends : Component
 
     private static readonly ParticleStyle Love = new()
     {
-        Mesh = Treasure.Heart, Colours = [Palette.Red, Palette.Pink], Size = .42f, Speed = 1.6f, Spread = 35, Gravity = -.6f,
-        Life = 1.5f, Radius = .5f, Spin = 40, Glow = .3f,
+        Mesh = Treasure.Heart, Colours = [Palette.Red, Palette.Pink], Size = .6f, Speed = 1.6f, Spread = 35, Gravity = -.6f,
+        Life = 1.5f, Radius = .5f, Spin = 0, Glow = .3f,
     };
 
     private static readonly Vector3[] Straw = [new(-.72f, 2.1f, 1.1f), new(.74f, 2.1f, 1.1f)];
 
     /// <summary>The plank that fell last they carry about on their heads.</summary>
-    private const float CarriedTilt = 4, CarriedSize = .84f, RiseSeconds = .5f, BobHeight = .16f, BobSeconds = .32f;
-    private static readonly Vector3 Overhead = new(-.1f, 2.2f, -3);
+    private const float CarriedTilt = 9, CarriedSize = .84f, RiseSeconds = .5f, BobHeight = .16f, BobSeconds = .32f;
+    private static readonly Vector3 Overhead = new(-.1f, 2.4f, -3);
 
     private const float BetweenHearts = .16f;
 

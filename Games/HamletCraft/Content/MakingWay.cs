@@ -29,7 +29,10 @@ public sealed class MakingWay : Component
     public required HamletCraftEngine Engine { get; init; }
 
     /// <summary>How near land may come.</summary>
-    public float Room { get; init; } = 1.3f;
+    public float Room { get; init; } = 1.1f;
+
+    /// <summary>How much farther to either side a house would hide a part of it.</summary>
+    public float Wide { get; init; }
 
     /// <summary>The hour of those villages where it is; none for all.</summary>
     public int? Hour { get; init; }
@@ -81,9 +84,9 @@ public sealed class MakingWay : Component
         return true;
     }
 
-    private static bool IsHidden(Vector2 away, int storeys)
+    private bool IsHidden(Vector2 away, int storeys)
     {
         float behind = Vector2.Dot(away, Ahead), aside = MathF.Abs(away.X * Ahead.Y - away.Y * Ahead.X);
-        return aside < HiddenAside && behind > 0 && behind < storeys * HiddenBehind;
+        return aside < HiddenAside + Wide && behind > 0 && behind < storeys * HiddenBehind;
     }
 }

@@ -15,10 +15,10 @@ internal static class Neighbours
     private static readonly (MeshRecipe Thing, int Hour, float X, float Z, float Turn, float Size, float Up)[] All =
     [
         (Harbour.Boat, Always, -3f, 4.5f, 70, .5f, -.06f),
-        (BathToys.Whale, 0, .84f, -1.65f, -20, .5f, .2f), (BathToys.Duck, 0, 1.97f, -1.23f, -40, .5f, .2f),
-        (BathToys.Octopus, 1, .8f, -1.7f, -30, .6f, .3f),
-        (LanternLake.LilyPad, 2, .8f, -1.65f, 0, .55f, .07f), (BathToys.Frog, 2, .8f, -1.65f, -20, .4f, .4f),
-        (LanternLake.Lantern, 3, .8f, -1.7f, 10, .6f, 0), (LanternLake.Lantern, 3, -.99f, -.98f, 50, .55f, 0),
+        (BathToys.Whale, 0, .72f, -1.7f, -20, .5f, .2f), (BathToys.Duck, 0, 2.1f, -1.15f, -40, .5f, .2f),
+        (BathToys.Octopus, 1, .7f, -1.75f, -30, .6f, .3f),
+        (LanternLake.LilyPad, 2, .7f, -1.7f, 0, .55f, .07f), (BathToys.Frog, 2, .7f, -1.7f, -20, .4f, .4f),
+        (LanternLake.Lantern, 3, .7f, -1.75f, 10, .6f, 0), (LanternLake.Lantern, 3, -.99f, -.98f, 50, .55f, 0),
     ];
 
     /// <param name="sea">How high the water stands.</param>
@@ -29,9 +29,9 @@ internal static class Neighbours
             {
                 new MakingWay { Engine = engine, Hour = hour == Always ? null : hour }, new SceneObject("Floating") { thing.Drawn(), new Afloat() },
             };
-        yield return Drifting(engine, Cabin.OnRaft(HouseStyle.All[4], Town.Gable, 11), new(-1.93f, sea, 1.08f), .8f, 2);
+        yield return Drifting(engine, Cabin.OnRaft(HouseStyle.All[4], Town.Gable, 11), new(-1.93f, sea, 1.08f), .8f, 1.45f, wide: .7f);
         yield return Drifting(engine, Cabin.OnRaft(HouseStyle.All[1], Town.HipRoof, 23), new(-3.38f, sea, 2.9f), .7f, 2);
-        yield return Drifting(engine, Cabin.Supplies(), new(1.35f, sea, -1.35f), .6f, 1.3f);
+        yield return Drifting(engine, Cabin.Supplies(), new(1.35f, sea, -1.3f), .74f, 1.15f);
         yield return Drifting(engine, Cabin.Garden(), new(-.33f, sea, -1.55f), .62f, 1.3f, comesToPeople: true);
         // aside of what the player builds: behind it, both would seem to be one
         var next = LittleTown.Build("Next Village", new(-.43f, sea, 3.04f), VillageView.FirstHeading, .45f);
@@ -40,12 +40,12 @@ internal static class Neighbours
     }
 
     private static SceneObject Drifting(HamletCraftEngine engine, SceneObject raft, Vector3 place, float size, float room,
-        bool comesToPeople = false)
+        float wide = 0, bool comesToPeople = false)
     {
         raft.Add(new Afloat());
         return new("Drifting", place - new Vector3(0, Draught * size, 0), new(0, VillageView.FirstHeading / 2, 0), size)
         {
-            new MakingWay { Engine = engine, Room = room, ComesToPeople = comesToPeople }, raft,
+            new MakingWay { Engine = engine, Room = room, Wide = wide, ComesToPeople = comesToPeople }, raft,
         };
     }
 }

@@ -22,7 +22,7 @@ internal static class Reefs
             float turn = i * 130, size = .6f + .25f * MathF.Sin(i * 2);
             yield return new SceneObject("Reef", new Vector3(All[i].X, sea, All[i].Y), new(0, turn, 0))
             {
-                new MakingWay { Engine = engine, Room = 1.1f, StaysPut = true },
+                new MakingWay { Engine = engine, StaysPut = true },
                 new SceneObject("Rock", new Vector3(0, -.04f, 0), scale: size) { Nature.Pebble.Drawn() },
                 new SceneObject("Rock", new Vector3(.24f, -.05f, .1f), new(0, 80, 0), size * .6f) { Nature.Pebble.Drawn() },
             };

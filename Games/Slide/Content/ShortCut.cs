@@ -3,7 +3,6 @@ namespace Quandrel.Sliding;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
-using Quandrel.Shared.Content;
 using Slide;
 
 /// <summary>
@@ -20,14 +19,15 @@ public sealed class ShortCut : Component
 
     private const float BesideRider = 1.7f, AheadOfRider = .6f, OverRim = .9f, OverGoal = 3.8f, AtRim = 1.15f, BesideFlyer = .8f;
 
+    /// <summary>Over somebody who rides so near to it, the arrow hangs above his hat.</summary>
+    private const float OverHat = 2.6f, Near = 1.6f;
+
     /// <summary>A flyer's goal: how far down the flume from where he left it, how much slower and faster he may sink, and how fast he
     /// turns.</summary>
     private const float FarthestGoal = 170, GoalStep = 3, Spare = .8f, TurnsASecond = .5f;
 
     /// <summary>Of two goals the one ahead: so many units count as much as half a turn.</summary>
     private const float HalfTurn = 40;
-
-    private const float Edge = 7;
 
     /// <summary>The size over the goal for each unit that it is away, so that it never hides who flies there.</summary>
     private const float InAir = .17f;
@@ -40,11 +40,18 @@ public sealed class ShortCut : Component
 
     private const float Soft = 11, Swing = .22f, SwingsPerSecond = 1.7f;
 
+    /// <summary>Flat, on a white one that is a little larger.</summary>
+    private static readonly MeshRecipe Arrow = new("Short Cut Arrow", 60, static () => new Shape(
+        Kit.Plate([new(-.20f, -.57f), new(.20f, -.57f), new(.20f, -.07f), new(.50f, -.07f), new(0, .62f), new(-.50f, -.07f), new(-.20f, -.07f)], .06f)
+            .TurnX(90).Paint(Palette.White).Glow(.6f), Play.Arrow.Shape()))
+    { Tint = Palette.Yellow };
+
     public required SlidePlayerController Rider { get; init; }
 
-    private readonly SceneObject sign = new("Short Cut", new Transform { LocalScale = default }) { Edged() };
+    private readonly SceneObject sign = new("Short Cut", new Transform { LocalScale = default }) { Drawn() };
 
-    private float goal, away, size;
+    private Weaving[] rivals = [];
+    private float goal, away, size, lift;
     private int side;
     private bool wasFlying;
     private RiderFeel feel = null!;
@@ -78,7 +85,7 @@ public sealed class ShortCut : Component
 
     protected override void OnStarted()
     {
-        feel = Object.Require<RiderFeel>();
+        (feel, rivals) = (Object.Require<RiderFeel>(), [.. Scenes.FindAll<Weaving>()]);
         Object.Scene!.Add(sign);
     }
 
@@ -118,10 +125,10 @@ public sealed class ShortCut : Component
             && -way.Y < (Updraft.Fastest - Spare) * seconds;
     }
 
-    private static MeshRenderer Edged()
+    private static MeshRenderer Drawn()
     {
-        var arrow = GuidingArrow.Drawn();
-        (arrow.OutlineWidth, arrow.OutlineColour) = (Edge, Palette.White);
+        var arrow = Arrow.Drawn();
+        arrow.Pass = DrawPass.Signal;
         return arrow;
     }
 
@@ -149,7 +156,22 @@ public sealed class ShortCut : Component
         var (place, way) = isAhead
             ? (Flume.Way.At(goal).Place + Vector3.UnitY * OverGoal, -Vector3.UnitY)
             : (carrier.Position + right * beside + ahead * AheadOfRider + Vector3.UnitY * OverRim, right * side);
+        lift = lift.Nearing(Rider.flying ? 0 : MathF.Max(0, FindHats(place) - place.Y), Soft);
+        place.Y += lift;
         sign.Transform.Position = place + way * (swing * size);
         sign.Transform.Rotation = Angles3.Look(way, Stage.Current.Camera.Position - place);
+    }
+
+    /// <returns>The height over the hats of those who ride there.</returns>
+    private float FindHats(Vector3 place)
+    {
+        float height = float.MinValue;
+        foreach (var rival in rivals)
+        {
+            var seat = rival.Transform.Position;
+            if (Vector2.Distance(new(seat.X, seat.Z), new(place.X, place.Z)) < Near) height = MathF.Max(height, seat.Y + OverHat);
+        }
+
+        return height;
     }
 }

@@ -62,7 +62,7 @@ public static class Racers
         };
         var line = Equip(rival, rival, lane, isRival: true);
         var racer = rival.Require<BlasterRallyCharacter>();
-        rival.Add(new WarmUp { Racer = racer, Mouth = rival.FindDeep("Flash")!.Transform });
+        rival.Add(new PracticeShots { Racer = racer, Mouth = rival.FindDeep("Flash")!.Transform });
         (racer._legs, racer._agent) = (legs, rival.Require<WalkAgent>());
         yield return rival;
         yield return line;

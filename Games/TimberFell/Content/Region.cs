@@ -33,7 +33,7 @@ public sealed record Region(string Name, Rgba Lawn, Rgba Meadow, Rgba Path, bool
         [(Nature.Tuft, null, 1), (Nature.Flower, Palette.White, 1), (Nature.Tuft, null, 1.2f), (Nature.Flower, Palette.Pink, 1),
             (Nature.Tuft, null, 1)];
 
-    /// <summary>What grows in each other's shade wherever nobody walks, with the colour of its flowers.</summary>
+    /// <summary>What grows between the trees, with the colour of its flowers; it ducks before whoever comes.</summary>
     public (MeshRecipe What, Rgba? Tint, float Size)[] Undergrowth { get; init; } =
         [(Shrubbery.Thicket, Palette.Pink, 1), (Shrubbery.Fern, null, 1), (Shrubbery.Thicket, Palette.White, 1.1f), (Shrubbery.Fern, null, .85f),
             (Shrubbery.Thicket, Palette.Orange, .9f)];

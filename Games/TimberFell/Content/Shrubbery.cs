@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>What only grows around a clearing, where the axe never comes.</summary>
+/// <summary>What grows between the trees, and is never felled.</summary>
 internal static class Shrubbery
 {
     private const float High = 1.6f, LeafLong = 1.05f, LeafWide = .34f;

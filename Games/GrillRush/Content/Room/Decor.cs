@@ -73,7 +73,7 @@ internal static class Decor
         var corner = Kitchenware.Barbecue();
         corner.Transform.LocalPosition = new(-8.95f, 0, 7.3f);       // what the offices smell of
         yield return corner;
-        yield return FirstInLine.Build();
+        yield return EarlyFriend.Build();
         foreach (var thing in Street()) yield return thing;
     }
 

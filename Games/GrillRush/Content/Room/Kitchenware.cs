@@ -53,7 +53,7 @@ internal static class Kitchenware
         var full = WorldPanel.WithText(
             "Full", new Label("<sprite name=\"Burger\">MAX", Theme.Floating(38, Theme.Stop)), new Vector3(1.45f, 0.38f, -0.5f));
         full.Require<WorldPanel>().Nearness = BeforeAll;
-        full.Add(new OffHisCap());
+        full.Add(new ClearOfHero());
         full.SetActive(false);
         var pile = Stock.Pile(id, Goods.Burger, Goods.BurgerHeight, new(1.65f, Worktop, 0), new(Wide, Wide), 2, 2, 2, out var burgers);
         var source = Stock.TakeFrom(burgers, CarryableItemType.Burger, new(1.5f, 0, GrillReach), new(1.4f, 1.4f), out _, animator, full);

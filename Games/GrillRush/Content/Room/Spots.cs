@@ -141,7 +141,7 @@ public static class Spots
     {
         new SceneObject("Arrow", new(0, height, 0), new(90 + FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0), 0.6f)
         {
-            new Bobbing(), new OffHisCap(), GuidingArrow.Drawn(),
+            new Bobbing(), new ClearOfHero(), GuidingArrow.Drawn(),
             new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.28f) { GuidingArrow.Drawn(Palette.White) },
         },
         new SceneObject(MarkerGround, new Vector3(0, 0.012f, 0), scale: 0.72f, active: hasGround)

@@ -17,6 +17,9 @@ public sealed class SeenBeside : Component
 
     private const float Pace = 6.5f, Touch = .01f;
 
+    /// <summary>Whoever is farther away needs no watching.</summary>
+    private const float Near = 7;
+
     private readonly List<Other> _others = [];
     private Vector3 _right, _away;
 
@@ -59,8 +62,13 @@ public sealed class SeenBeside : Component
         {
             var (way, share) = (other.Way, other.Way / Room);
             float beside = Room.X * Across(share.Y), beyond = Room.Y * Across(share.X);
-            Consider(new(way.X + beside, 0));
-            Consider(new(way.X - beside, 0));
+            if (beside > 0)
+            {
+                Consider(new(way.X + beside, 0));
+                Consider(new(way.X - beside, 0));
+            }
+
+            if (beyond == 0) continue;
             Consider(new(0, way.Y + beyond));
             Consider(new(0, way.Y - beyond));
         }
@@ -92,7 +100,7 @@ public sealed class SeenBeside : Component
 
         public void Watch(Vector2 way)
         {
-            _trail = _trail.Nearing(way, Pace);
+            _trail = way.LengthSquared() < Near * Near ? _trail.Nearing(way, Pace) : way;
             Way = way * 2 - _trail;
         }
     }

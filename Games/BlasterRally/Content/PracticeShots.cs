@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// As long as a rival has nothing to fire at in earnest, before the race and on his way to the next pins, he tries his blaster: the nearest ones fly
 /// up, and land on their feet again. It costs them nothing.
 /// </summary>
-internal sealed class WarmUp : Component
+internal sealed class PracticeShots : Component
 {
     private const float Every = 1, Sight = 13, FlightSeconds = .5f, Arc = .8f, Belly = .9f, TrailWide = .6f, TrailSeconds = .16f;
 

@@ -10,7 +10,7 @@ using Quandrel.Shared.Content;
 /// A friend who could not wait for the restaurant to open, and has brought his burger: he stands in line until a guest comes to his place, and hops
 /// aside then.
 /// </summary>
-internal sealed class FirstInLine : Component
+internal sealed class EarlyFriend : Component
 {
     private const float HopHeight = .9f, HopSeconds = .5f, Near = .75f, PetSize = 1.15f;
 
@@ -23,7 +23,7 @@ internal sealed class FirstInLine : Component
 
     public static SceneObject Build()
     {
-        var line = new SceneObject("First In Line", FloorPlan.LineHead);
+        var line = new SceneObject("Early Friends", FloorPlan.LineHead);
         SceneObject[] friends = [Neighbour(8), Hungry(Pets.Fox), Neighbour(6), Hungry(Pets.Panda)];
         for (int i = 0; i < friends.Length; i++)
         {
@@ -48,9 +48,8 @@ internal sealed class FirstInLine : Component
 
     private bool IsSomebodyNear(SceneObject guests)
     {
-        var children = guests.Children;
-        for (int i = 0; i < children.Count; i++)
-            if (Vector3.DistanceSquared(children[i].Transform.Position, Transform.Position) < Near * Near) return true;
+        foreach (var guest in guests.Children)
+            if (guest.Get<CustomerBehaviour>() != null && Vector3.Distance(guest.Transform.Position, Transform.Position) < Near) return true;
         return false;
     }
 
@@ -72,7 +71,7 @@ internal sealed class FirstInLine : Component
 
     private static SceneObject Friend(SceneObject look, float half, float size) => new("Friend", default, ToUs, size)
     {
-        new FirstInLine(), new ContactShade { Radius = .3f, Floor = 0 },
+        new EarlyFriend(), new ContactShade { Radius = .3f, Floor = 0 },
         new SceneObject("Stance") { new GivesView { Most = .5f }, new SeenWhole { Half = half }, look },
     };
 }

@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>An arrow or a word at a place goes when the player is there, as it would hang before his face, and while a card speaks.</summary>
-internal sealed class OffHisCap : Component
+internal sealed class ClearOfHero : Component
 {
     private const float PerSecond = 12, Aside = .95f, Above = 1.25f, Head = 1.35f;
 

@@ -48,7 +48,15 @@ internal static class BargeScene
         };
         foreach (var part in Rearming.Build()) yield return part;
         yield return SeeCaptain();
-        yield return new SceneObject("Far Off") { new FarOff() };
+        yield return new SceneObject("Others")
+        {
+            new WholeAtSea
+            {
+                Highest = .7f,      // below the counters
+                Rafts = static () => Scenes.FindAll<RaftBehaviour>().Where(static raft => !raft.IsPlayerRaft)
+                    .Select(static raft => (raft.Object, (IEnumerable<Component>)raft.Pieces)),
+            },
+        };
         yield return new SceneObject("Duel") { new Duel() };
         yield return new SceneObject("Level")
         {

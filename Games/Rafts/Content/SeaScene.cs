@@ -84,7 +84,14 @@ internal static class SeaScene
         focus.Add(new Watching { Raft = raft, Others = others, Camera = cameras.GetInChildren<VirtualCamera>(true)! });
         yield return focus;
         yield return Whale.Build(new Escort { Raft = raft, Others = others, Lands = Lands }.FindRoom);
-        yield return new SceneObject("Others") { new WholeAtSea { Rafts = others } };
+        yield return new SceneObject("Others")
+        {
+            new WholeAtSea
+            {
+                Lowest = .03f, Highest = .83f,
+                Rafts = () => others.Where(static raft => raft != null).Select(static raft => (raft.Object, (IEnumerable<Component>)raft.Blocks)),
+            },
+        };
         yield return new SceneObject("Spirits") { new Spirits { Rafts = [raft, .. others] } };
         yield return new SceneObject("Warnings") { new WarningShots { Player = raft, Rivals = foes } };
         yield return new SceneObject("Challenge") { new Challenge { Player = raft, Rivals = foes, Lands = Lands } };

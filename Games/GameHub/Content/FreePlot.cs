@@ -6,19 +6,17 @@ using Quandrel.GameHub.House;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>A garden beside the hallway, for as long as there is neither a room nor one for sale.</summary>
+/// <summary>A playground beside the hallway, for as long as there is neither a room nor one for sale.</summary>
 internal sealed class FreePlot : Component
 {
     /// <param name="Turn">Whither it looks, in degrees; 180 is towards the viewer for most things.</param>
-    public readonly record struct Thing(MeshRecipe Look, float X, float Z, float Size = 1, float Turn = 180);
+    public readonly record struct Thing(MeshRecipe Look, float X, float Z, float Size = 1, float Turn = 180)
+    {
+        /// <param name="side">-1 is left of the hallway, 1 right of it: there it stands mirrored.</param>
+        public SceneObject Stand(int side, float solid = 0) => Scenery.Stand(Look, X * side, Z, Turn, Size, .8f / Size, solid);
+    }
 
-    private static readonly Thing[] Flowers =
-    [
-        new(Nature.Bush, -1.1f, 1.1f, 1.1f), new(Nature.Bush, 1.05f, 1, .8f, 60), new(Nature.Flower, -.7f, -.4f, 1.6f),
-        new(Nature.Flower, .2f, .5f, 1.8f, 40), new(Nature.Flower, .8f, -.5f, 1.5f, 90),
-        new(Nature.Flower, -.1f, -1, 1.7f, 10), new(Nature.Tuft, -1.1f, -1, 1.3f), new(Nature.Tuft, .5f, -1.2f, 1.2f, 50),
-        new(Nature.Tuft, 1.2f, .1f, 1.3f, 80),
-    ];
+    private const float ThingSolid = .4f;
 
     public required RoomBehaviour _room;
     public required SceneObject _pad, _garden;
@@ -27,7 +25,7 @@ internal sealed class FreePlot : Component
     public required int _side;
 
     private HouseBehaviour? _house;
-    private SceneObject? _plants;
+    private SceneObject? _things;
 
     public bool IsFree => !_room.IsAccessible && !_pad.IsActive && IsBesideHallway();
 
@@ -38,22 +36,26 @@ internal sealed class FreePlot : Component
         return new("Free Plot", position: place) { garden, new FreePlot { _room = room, _pad = pad, _garden = garden, _side = side } };
     }
 
-    /// <summary>Puts other things there than the usual flowers.</summary>
+    /// <summary>Puts other things there than toys.</summary>
     public void Plant(Thing[] things)
     {
-        if (_plants != null) _plants.Destroy();
-        _plants = new("Plants");
-        foreach (var (look, x, z, size, turn) in things)
-            _plants.Add(Scenery.Stand(look, x * _side, z, turn, size, .8f / size, things == Flowers ? 0 : .4f));
-        _garden.Add(_plants);
+        var plants = new SceneObject("Plants");
+        foreach (var thing in things) plants.Add(thing.Stand(_side, ThingSolid));
+        Fill(plants);
     }
 
     protected override void OnUpdate()
     {
         bool isFree = IsFree;
         if (_garden.ActiveSelf == isFree) return;
-        if (_plants == null) Plant(Flowers);
+        if (_things == null) Fill(Playground.Create(_side, _room.Coordinates.Z));
         _garden.SetActive(isFree);
+    }
+
+    private void Fill(SceneObject things)
+    {
+        if (_things != null) _things.Destroy();
+        _garden.Add(_things = things);
     }
 
     private bool IsBesideHallway()

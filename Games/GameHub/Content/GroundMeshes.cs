@@ -10,9 +10,13 @@ public static class GroundMeshes
 {
     public const float LawnHeight = -.16f;
 
+    private const float LawnBehind = 5.2f, LawnHalfDeep = 27;
+
+    /// <summary>Ends a little behind the house, so that trees stand before the sky.</summary>
     public static readonly MeshRecipe Lawn = new("Hub Lawn", 1500, static () =>
         Kit.Lathe([(.96f, -1.6f, 0), (1, -.5f, .2f), (1, 0, .25f), (.8f, 0, 0), (.6f, 0, 0), (.4f, 0, 0), (.2f, 0, 0), (0, 0, 0)], 48, SoftSquare, 2)
-            .Paint(static (_, n) => n.Y > .8f ? Palette.Grass : Palette.GrassDark).Scale(16, 1, 27).At(0, LawnHeight, 11));
+            .Paint(static (_, n) => n.Y > .8f ? Palette.Grass : Palette.GrassDark).Scale(16, 1, LawnHalfDeep)
+            .At(0, LawnHeight, LawnBehind - LawnHalfDeep));
 
     public static readonly MeshRecipe SteppingStone = new("Hub Stepping Stone", 400, static () =>
         Kit.Lathe([(.52f, -.05f, 0), (.52f, .03f, .02f), (0, .035f, 0)], 18, static t => 1 + .07f * MathF.Sin(3 * t + 1) + .05f * MathF.Sin(5 * t), 1)
@@ -51,8 +55,8 @@ public static class GroundMeshes
 
     public static readonly MeshRecipe
         Pad = Mat("Hub Pad", Palette.Mint, Part(Treasure.FlatCoin).Scale(2.1f)),
-        LockedPad = Mat("Hub Locked Pad", 0xC9C4E4, Kit.Torus(.2f, .07f, 20).TurnX(90).At(0, .05f, .16f).Paint(Palette.White).Add(
-            Kit.Box(.56f, .07f, .42f, .03f, 1).At(0, 0, -.12f).Paint(Palette.White))),
+        LockedPad = Mat("Hub Locked Pad", 0xA98BF5, Kit.Torus(.2f, .07f, 20).TurnX(90).At(0, .05f, .16f).Paint(Palette.White).Add(
+            Kit.Box(.56f, .07f, .42f, .03f, 1).At(0, 0, -.12f).Paint(Palette.Yellow))),
         ExitPad = Mat("Hub Exit Pad", Palette.Blue, Part(Treasure.Heart, Palette.PinkLight).Scale(1.6f).TurnX(90).At(0, .06f, -.2f)),
         HomePad = Mat(
             "Hub Home Pad", Palette.Orange,

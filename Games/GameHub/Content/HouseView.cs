@@ -56,12 +56,5 @@ internal sealed class HouseView : Component
         return -(MathF.Min(z, end) - Terrace) * (1 - ShareAhead) * Math.Clamp(1 - (z - end) / CatchesUp, 0, 1);
     }
 
-    private float FindFarthest()
-    {
-        int rows = 0;
-        if (_house != null)
-            foreach (var hallway in _house._hallways)
-                if (hallway.IsAccessible) rows = Math.Max(rows, hallway.Coordinates.Z + 1);
-        return rows * DollHouse.RoomSize - BeforeGable;
-    }
+    private float FindFarthest() => (_house == null ? 0 : _house.Rows) * DollHouse.RoomSize - BeforeGable;
 }

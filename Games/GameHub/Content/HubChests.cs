@@ -13,7 +13,10 @@ public static class HubChests
     /// <summary>From chest to chest: one stands at one of them only.</summary>
     public const float Apart = 1.35f;
 
-    private const float Foot = .09f, ShotDistance = 11, ReachToFront = 1.5f;
+    private const float Foot = .09f, ShotDistance = 11, ReachToFront = 1.5f, BasketSize = 1.25f;
+
+    /// <summary>Who naps where no chest is. The last place lies at the edge of the view, where only half of somebody would be seen.</summary>
+    private static readonly PetKind?[] Nappers = [Pets.Cat, Pets.Panda, null];
 
     private static readonly ParticleStyle
         Lightning = new()
@@ -53,12 +56,13 @@ public static class HubChests
     public static SceneObject Slot(int number, Vector3 place)
     {
         var container = new SceneObject("Chest Place", position: new(0, Foot, 0));
+        SceneObject podium = new("Podium") { GroundMeshes.Podium.Drawn(), new ContactShade { Radius = .8f } }, basket = Basket(Nappers[number]);
         var trigger = new PlayerColliderTriggerBehaviour();
         // From so high above that whoever stands before the chest does not hide it.
         var shot = Shot("Chest Camera", new(0, .6f, 0), ShotDistance, height: 60);
         return new SceneObject($"Chest Slot {number}", position: place)
         {
-            GroundMeshes.Podium.Drawn(), new ContactShade { Radius = .8f }, container, shot,
+            podium, basket, new Napping { _chestPlace = container, _podium = podium, _basket = basket }, container, shot,
             new BoxCollider { Size = new(Apart, 2, ReachToFront + .5f), Centre = new(0, 1, (.5f - ReachToFront) / 2), IsTrigger = true }, trigger,
             new ChestSlotBehaviour
             {
@@ -68,6 +72,20 @@ public static class HubChests
                 _chestDisappearClip = SoundBook.Vanish,
             },
         };
+    }
+
+    private static SceneObject Basket(PetKind? napper)
+    {
+        var basket = new SceneObject("Basket", scale: BasketSize);
+        if (napper is null) return basket;
+        var pet = Pet.Create(napper);
+        pet.Transform.LocalPosition = new(0, .1f, 0);
+        pet.Add(new ClipPlayer(PetClips.Sleep) { PlaysAtOnce = true });
+        basket.Add(new SceneObject("Bed", Vector3.Zero, new(0, 150, 0))
+        {
+            new MakesRoom(), Art.Home.Basket.Drawn(), new ContactShade { Radius = .7f }, pet,
+        });
+        return basket;
     }
 
     private static SceneObject Chest()

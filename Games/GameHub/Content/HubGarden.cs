@@ -17,22 +17,20 @@ public static class HubGarden
     private static readonly Vector2 LeavesAt = new(1.5f, -4.9f), BesideLeaves = new(.55f, -.3f);
 
     /// <summary>Before the way to friends, where nobody who heads for it runs into them.</summary>
-    private static readonly Vector2[] CallersAt = [new(-1.5f, -5.2f), new(-3.2f, -5.1f)];
+    private static readonly Vector2[] CallersAt = [new(-1.5f, -5.2f), new(-3.1f, -5.1f)];
 
     private static readonly StateTable Waving = new StateTable().Add("Wave", FigureClips.WaveHand);
 
-    /// <summary>Where the neighbours live.</summary>
-    private static readonly (float X, float Z, float Turn)[] Cottages =
-    [
-        (-5.2f, 21.5f, 160), (4.6f, 24.5f, 195), (-1.2f, 28.5f, 175), (8.6f, 30, 200), (-9, 27.5f, 150),
-    ];
-
+    /// <summary>So high that their crowns are seen over the roof, and away from where the gable is.</summary>
     private static readonly (float X, float Z, float Size, bool IsPine)[] Trees =
-        [(-3.2f, 1.2f, 1.3f, false), (-1.4f, 2.4f, 1.35f, true), (1.6f, 1.4f, 1.4f, false), (3.4f, 2.5f, 1.2f, true), (.2f, 3, 1.1f, false)];
+    [
+        (-4.1f, 1.9f, 1.75f, false), (-2.7f, 2.9f, 1.9f, true), (-1.2f, 3.6f, 1.8f, false), (1.5f, 3.3f, 1.95f, false), (3.1f, 2.6f, 1.8f, true),
+        (4.2f, 1.8f, 1.8f, false), (-6.8f, 2.6f, 2, true), (7, 2.8f, 1.9f, true), (-9.3f, 1.4f, 1.8f, false), (9.5f, 1.2f, 1.8f, false),
+    ];
 
     public static IEnumerable<SceneObject> Build(HouseBehaviour house)
     {
-        yield return new SceneObject("Lawn") { GroundMeshes.Lawn.Drawn() };
+        yield return Behind(house);
         yield return LeafPile.Create(new(LeavesAt.X, .03f, LeavesAt.Y));
         yield return Scenery.Stand(Outdoors.Wheelbarrow, 2.75f, -4.95f, 250, .8f, .5f);      // who has swept them will take them away
         yield return Solid(2.75f, -4.95f, .8f, .5f);
@@ -62,20 +60,26 @@ public static class HubGarden
         house.LayoutUpdated += () => ground.Refresh();
         yield return new SceneObject("Walking Ground", position: new(0, 0, (HouseDeep - TerraceDeep) / 2)) { ground };
 
-        // One row of trees behind each possible end of the house; those that stand where a room is going to stand make room for it.
-        for (int row = 1; row <= DollHouse.Rows; row++)
-        {
-            var grove = new SceneObject($"Grove {row}", position: new(0, GroundMeshes.LawnHeight, row * RoomSize));
-            foreach (var (x, z, size, isPine) in Trees)
-                grove.Add(new SceneObject("Tree", new Vector3(x + row % 2 * .8f, 0, z), new(0, x * 60, 0), size)
-                {
-                    Airy(isPine ? Nature.PlainPine : Nature.PlainTree), new ContactShade { Radius = .8f },
-                });
-            grove.Add(new Clearing { _house = house, _row = row });
-            yield return grove;
-        }
-
         foreach (var thing in Surroundings()) yield return thing;
+    }
+
+    /// <summary>The lawn to its end, and what grows there, before a summer sky.</summary>
+    private static SceneObject Behind(HouseBehaviour house)
+    {
+        var behind = new SceneObject("Behind the House") { GroundMeshes.Lawn.Drawn(), new BehindHouse { _house = house } };
+        foreach (var (x, z, size, isPine) in Trees) behind.Add(OnLawn(isPine ? Nature.PlainPine : Nature.PlainTree, x, z, x * 60, size));
+        foreach (int side in (int[])[-1, 1])
+            for (int i = 0; i < 9; i++)
+            {
+                float away = Edge + 1.5f + i * 7 % 4 * .35f, z = 1 - i * 2.1f;
+                behind.Add(i % 3 == 1
+                    ? OnLawn(i % 2 == 0 ? Nature.PlainTree : Nature.PlainPine, side * (away + .6f), z, i * 50, 1.1f)
+                    : OnLawn(Nature.Bush, side * away, z, i * 70, 1.2f + i % 2 * .5f));
+                // for wide windows
+                if (i % 2 == 0) behind.Add(OnLawn(i % 4 == 0 ? Nature.PlainTree : Nature.PlainPine, side * (away + 3.2f + i % 3), z, i * 40, 1.2f));
+            }
+
+        return behind;
     }
 
     /// <summary>That is what they have been swept together for.</summary>
@@ -108,9 +112,8 @@ public static class HubGarden
     private static IEnumerable<SceneObject> Own() =>
     [
         Playmate(Pets.Dog, -.75f, -2.85f, 155), Playmate(Pets.Bunny, .5f, -2.95f, 200),
-        OnLawn(Art.Garden.Pumpkin, -2.5f, -7.3f, 40, 2.2f), OnLawn(Art.Garden.Melon, -3.2f, -7.1f, 10, 1.8f),
-        OnLawn(Outdoors.Gnome, -1.3f, -7, 170, .9f), OnLawn(Landmarks.FlowerBox, 2.2f, -7.1f, 180),
-        OnLawn(Outdoors.BirdBath, 3.7f, -7.6f, 0), Child(5, .95f, -7.15f, 195), Child(8, 3.05f, -7.4f, 165),
+        BeforeFence(OnLawn(Art.Garden.Pumpkin, -1.95f, -6.95f, 40, 1.8f)), BeforeFence(OnLawn(Outdoors.Gnome, -1.05f, -7, 170, .9f)),
+        BeforeFence(OnLawn(Landmarks.FlowerBox, 1.95f, -6.95f, 180)), Child(5, .95f, -7.15f, 195), Child(8, 2.95f, -7.1f, 180),
     ];
 
     /// <summary>Plays before the fence until it is his turn in the house.</summary>
@@ -120,8 +123,14 @@ public static class HubGarden
         figure.Add(look % 2 == 0 ? new Animator(Waving) : new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
         return new("Child", new Vector3(x, GroundMeshes.LawnHeight, z), new(0, turn, 0), .9f)
         {
-            new SceneObject("Stance") { new BesideKeys(), figure, new ContactShade { Radius = .42f } },
+            BeforeFence(new SceneObject("Stance") { figure, new ContactShade { Radius = .42f } }),
         };
+    }
+
+    private static SceneObject BeforeFence(SceneObject thing)
+    {
+        thing.Add(new BesideKeys());
+        return thing;
     }
 
     /// <summary>Hops about on the carpet.</summary>
@@ -133,7 +142,7 @@ public static class HubGarden
     }
 
     /// <summary>
-    /// A fence with a gate, a path that leads up to it, and green on all sides. Before the house nothing is high: one looks over it.
+    /// A fence with a gate, and a path that leads up to it. Nothing is high here: one looks over it.
     /// </summary>
     private static IEnumerable<SceneObject> Surroundings()
     {
@@ -144,16 +153,6 @@ public static class HubGarden
                     "Fence", new Vector3(side * (Edge + .5f), GroundMeshes.LawnHeight, -TerraceDeep + .6f + i), new(0, 90, 0)) { Airy(Town.Fence) };
             for (int i = 0; i < 4; i++)
                 yield return new SceneObject("Fence", position: new(side * (1.2f + i), GroundMeshes.LawnHeight, FenceZ)) { Airy(Town.Fence) };
-            for (int i = 0; i < 9; i++)
-            {
-                float away = Edge + 1.5f + i * 7 % 4 * .35f, z = -1.5f + i * 2.1f;
-                yield return i % 3 == 1
-                    ? OnLawn(i % 2 == 0 ? Nature.PlainTree : Nature.PlainPine, side * (away + .6f), z, i * 50, 1.1f)
-                    : OnLawn(Nature.Bush, side * away, z, i * 70, 1.2f + i % 2 * .5f);
-                // for wide windows
-                if (i % 2 == 0)
-                    yield return OnLawn(i % 4 == 0 ? Nature.PlainTree : Nature.PlainPine, side * (away + 3.2f + i % 3), z - 2.5f, i * 40, 1.2f);
-            }
         }
 
         foreach (var (x, z) in ((float, float)[])[(0, -6.2f), (-.1f, -7.1f), (.15f, -8), (.1f, -8.9f), (.4f, -9.8f), (.6f, -10.8f)])
@@ -161,23 +160,7 @@ public static class HubGarden
             {
                 GroundMeshes.SteppingStone.Airy(),
             };
-        for (int i = 0; i < Cottages.Length; i++)
-        {
-            var (x, z, turn) = Cottages[i];
-            yield return OnLawn(Town.Cottage, x, z, turn, 1.5f);
-            yield return OnLawn(Nature.Bush, x + 1.9f, z - 1.2f, i * 80, 1.4f);
-        }
-
-        var random = new Random(Seed);
-        for (int i = 0; i < 34; i++)
-        {
-            float x = (random.NextSingle() * 2 - 1) * 12, z = 18.5f + i * .55f;
-            if (!Array.Exists(Cottages, cottage => MathF.Abs(cottage.X - x) < 2.6f && MathF.Abs(cottage.Z - z) < 2.2f))
-                yield return OnLawn(i % 3 == 0 ? Nature.PlainPine : Nature.PlainTree, x, z, i * 70, 1.1f + i % 4 * .15f);
-        }
-
-        foreach (var (x, z, size) in ((float, float, float)[])[
-                (-6.5f, 4, 2.2f), (6.8f, 9, 2.6f), (-4, 19, 3), (4.5f, 23, 3.2f), (-6, 29, 3), (-3, -9.5f, 1.8f), (3.5f, -8.6f, 1.6f)])
+        foreach (var (x, z, size) in ((float, float, float)[])[(-3, -9.5f, 1.8f), (3.5f, -8.6f, 1.6f)])
         {
             var patch = Scenery.Patch(x, z, size, Palette.GrassLight);
             patch.Transform.LocalPosition += new Vector3(0, GroundMeshes.LawnHeight + .008f, 0);

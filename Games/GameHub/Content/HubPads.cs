@@ -11,7 +11,7 @@ using static Quandrel.GameHub.Content.DollHouse;
 /// <summary>The places to step on: where rooms are paid, and the way to friends.</summary>
 public static class HubPads
 {
-    private const float ShotDistance = 15, PadSize = 1.5f, Reach = .7f;
+    private const float ShotDistance = 15, PadSize = 1.5f, Reach = .7f, BesideBuilder = .4f;
 
     private static readonly StateTable Opening = new StateTable().Add("Closed").AddTriggered("Open", new Clip("Open", 1.1f)
         .Switch("Purchase", (0, true))
@@ -23,7 +23,7 @@ public static class HubPads
     {
         Label cost = new("", Theme.Plain(48)), level = new("", Theme.Plain(48));
         var fill = new SceneObject("Fill", position: new(0, .03f, -PadSize / 2 + .02f), active: false) { Airy(GroundMeshes.PadFill) };
-        var levelSign = new SceneObject("Level", position: new(0, 1.3f, .2f))
+        var levelSign = new SceneObject("Level", position: new(-side * BesideBuilder, 1.3f, .2f))
         {
             new WorldPanel { Nearness = 1 }, new ClearOfKeys(),
             new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 180, 80))
@@ -41,7 +41,10 @@ public static class HubPads
         var cameLate = Hint(420, "Step off and on again!", Theme.Go);
         var chestFirst = Hint(330, "First to your chest!", Theme.Treat);
         foreach (var hint in (SceneObject[])[tooFew, cameLate, chestFirst]) bubble.Add(hint);
-        var price = new SceneObject("Price", position: new(0, 2.2f, .35f)) { new WorldPanel { Nearness = 1 }, new ClearOfKeys(), bubble };
+        var price = new SceneObject("Price", position: new(-side * BesideBuilder, 2.2f, .35f))
+        {
+            new WorldPanel { Nearness = 1 }, new ClearOfKeys(), bubble,
+        };
         SceneObject open = new("Open") { Airy(GroundMeshes.Pad) }, shut = new("Shut", active: false) { Airy(GroundMeshes.LockedPad) };
         var purchase = new SceneObject("Purchase") { open, shut, price };
         var deposit = new SceneObject("Deposit", position: new(0, .1f, 0));
@@ -64,7 +67,7 @@ public static class HubPads
             new InReach { _signs = [levelSign, price], _row = row },
             // Whoever stops at its edge means it, too.
             new BoxCollider { Size = new(PadSize + Reach, 2, PadSize + Reach), Centre = new(0, 1, 0), IsTrigger = true }, trigger, animator,
-            Plot(side), teaser, purchase, fill, deposit, shot,
+            Plot(side), PlotBuilder.Create(side, row), teaser, purchase, fill, deposit, shot,
             zone,
         };
     }

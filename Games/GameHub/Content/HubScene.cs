@@ -16,6 +16,9 @@ public static class HubScene
 {
     private const float CameraDistance = 19, CameraAhead = .9f, CameraHeight = 40;
 
+    /// <summary>Farther than any camera stands from the end of the house.</summary>
+    private const float ClearAir = 50;
+
     private static readonly Vector3 ExitPlace = new(-2.6f, 0, -4.2f);
 
     /// <summary>In the order in which they are for sale: side and row.</summary>
@@ -27,7 +30,13 @@ public static class HubScene
         var brain = new CameraBrain { Output = output };
         yield return new SceneObject("Eyes") { output, brain, new CameraEngine { _virtualCameraBrain = brain } };
         // The sun stands beside the camera, so that no wall throws its shadow far into a room.
-        yield return new SceneObject("Air") { new Mood { SunAside = -32, SunHeight = 58, Clouding = .03f } };
+        yield return new SceneObject("Air")
+        {
+            new Mood
+            {
+                SunAside = -32, SunHeight = 58, Clouding = .03f, SkyHorizon = 0xBFEBFC, Horizon = .8f, FogFrom = ClearAir, FogTo = 2 * ClearAir,
+            },
+        };
         yield return Ambience.Of(SoundBook.Meadow);
         var player = PlayerCharacterParts.Character(height: CameraHeight, distance: CameraDistance, ahead: CameraAhead);
         var walk = player.Require<PlayerCharacterEngine>();

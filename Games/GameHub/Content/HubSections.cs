@@ -107,20 +107,19 @@ public static class HubSections
         };
     }
 
-    /// <summary>Has come to watch the others play.</summary>
+    /// <summary>Has come to watch the others play, on the side where rooms are built later: at each door somebody else stands.</summary>
     private static SceneObject Onlooker(int row)
     {
-        int side = row % 2 == 0 ? -1 : 1;
         var figure = PlainFigure.Create(Outfit.Guest(row * 5 + 2), "Onlooker");
         figure.FindDeep("Prop Slot")!.Add(new SceneObject("Hat") { RoomStyle.All[row + 2].Hat.Drawn() });
         figure.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
-        return new("Onlooker", new Vector3(side * .6f, 0, .9f))
+        return new("Onlooker", new Vector3(-.6f, 0, -.9f))
         {
-            new SceneObject("Stance", angles: new(0, 180 - side * 25, 0))
+            new SceneObject("Stance", angles: new(0, 205, 0))
             {
                 new GivesView { Most = .5f }, figure, new ContactShade { Radius = .42f },
             },
-            Solid(side * .15f, 0, .2f, .3f),        // nobody has to squeeze past him
+            Solid(-.15f, 0, .2f, .3f),        // nobody has to squeeze past him
         };
     }
 

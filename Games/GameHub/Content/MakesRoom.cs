@@ -11,7 +11,7 @@ internal sealed class MakesRoom : Component
     private Vector3 home;
     private Transform? player;
 
-    protected override void OnCreated() => home = Transform.LocalPosition;
+    protected override void OnCreated() => home = Transform.Position;
 
     protected override void OnUpdate()
     {
@@ -20,6 +20,6 @@ internal sealed class MakesRoom : Component
         var way = (home - player.Position) with { Y = 0 };
         float away = way.Length();
         var aside = away > .01f ? way / away : -Vector3.UnitX;
-        Transform.LocalPosition = Transform.LocalPosition.Nearing(home + aside * MathF.Max(0, Room - away), PerSecond);
+        Transform.Position = Transform.Position.Nearing(home + aside * MathF.Max(0, Room - away), PerSecond);
     }
 }

@@ -7,7 +7,7 @@ using Quandrel.GameHub.GameRoom;
 using Quandrel.Runtime;
 
 /// <summary>
-/// What a room tells: a small sign over it from afar, and from within one slim row of keys along the lower edge of the view, where it covers nobody.
+/// What a room tells: a small sign over it from afar, and from within a slim card of keys along the lower edge of the view, where it covers nobody.
 /// Both come in one version for each state of the room.
 /// </summary>
 internal sealed class RoomBubble
@@ -22,7 +22,7 @@ internal sealed class RoomBubble
 
     // A game of the player's own
     private readonly Image icon = new(), banner = new();
-    private readonly Label name = new("", Theme.Floating(48, Theme.Way));
+    private readonly Label name = new("", Theme.OnColour(44, Theme.Video));
     private readonly SceneObject play = Low("Play!", 0, 270).Because("Try it out!"),
         change = Widgets.Key(RectTransform.At(Anchor.Left, First + 270 + Gap, 4, 254, KeyHigh), "Change game", Theme.Way, size: 38)
             .Tappable().HiddenInTheDark(),
@@ -30,7 +30,7 @@ internal sealed class RoomBubble
 
     // A friend's game
     private readonly Image friendsBanner = new();
-    private readonly Label friendsName = new("", Theme.Floating(48, Theme.Way));
+    private readonly Label friendsName = new("", Theme.OnColour(44, Theme.Video));
     private readonly SceneObject playFriends = Low("Play!").Because("Try your friend's game!"),
         newOnSign = Widgets.Badge(RectTransform.At(Anchor.TopRight, Anchor.Centre, -6, -6, 46, 46), "!"),
         newOnPage = Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -14, -6, 120, 120), "New", Theme.Stop),
@@ -57,8 +57,8 @@ internal sealed class RoomBubble
         SceneObject emptySign = Sign("Empty", Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 84, 84), "Plus")),
             gameSign = GameSign(), buildingSign = BuildingSign();
         SceneObject emptyPage = Page("Empty", Widgets.Icon(RectTransform.At(Anchor.Left, Side, 4, Head, Head), "Games"), assign),
-            gamePage = Keys("Own Game", Picture(banner), Title(name), play, change, remove),
-            friendsPage = Keys("Friend's Game", Picture(friendsBanner), Title(friendsName), playFriends, newOnPage, owned),
+            gamePage = Page("Own Game", Picture(banner), Title(name), play, change, remove),
+            friendsPage = Page("Friend's Game", Picture(friendsBanner), Title(friendsName), playFriends, newOnPage, owned),
             buildingPage = BuildingPage();
         var sounds = new SoundGeneratorBehaviour();
         return new SceneObject("Tooltip", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, SignWide, SignHigh))
@@ -119,9 +119,6 @@ internal sealed class RoomBubble
     private static SceneObject Page(string name, params ReadOnlySpan<SceneObject> parts) =>
         Fill(new(name, RectTransform.Fill()) { Looks.Card(56) }, parts);
 
-    /// <summary>Without a card below them: one still sees who stands there.</summary>
-    private static SceneObject Keys(string name, params ReadOnlySpan<SceneObject> parts) => Fill(new(name, RectTransform.Fill()), parts);
-
     private static SceneObject Bubble(string name, float radius, RectTransform place, ReadOnlySpan<SceneObject> parts) =>
         Fill(new(name, place) { new BubbleFace { Radius = radius } }, parts);
 
@@ -137,7 +134,10 @@ internal sealed class RoomBubble
 
     private static SceneObject Picture(Image image) => new("Banner", RectTransform.At(Anchor.Left, Side, 4, Head, Head)) { image };
 
-    private static SceneObject Title(Label label) => new("Name", RectTransform.At(Anchor.Top, Anchor.Bottom, 0, 6, Wide, 64)) { label };
+    private static SceneObject Title(Label label) => new("Name", RectTransform.At(Anchor.Top, Anchor.Bottom, 0, -12, 440, 76))
+    {
+        new RibbonFace { Tone = Theme.Video }, new SceneObject("Text", RectTransform.Fill(20, 10, 20, 6)) { label },
+    };
 
     private static Image Ring(float width) => new() { Fill = ImageFill.Radial, RingWidth = width, Colour = Theme.Treat.Bottom };
 

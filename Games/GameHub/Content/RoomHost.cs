@@ -9,8 +9,8 @@ using static Quandrel.GameHub.Content.DollHouse;
 /// <summary>Runs the game of a room: there before the first guest comes, and glad of everybody.</summary>
 internal static class RoomHost
 {
-    /// <summary>The corner between hallway and back wall, where no furniture stands.</summary>
-    private const float X = 1.25f, Z = .75f, Wide = .5f, BesideWall = .35f;
+    /// <summary>At the door, where he hides neither his own game nor whoever plays in the room behind.</summary>
+    private const float X = 1.6f, Z = .8f, Wide = .5f, BesidePost = .35f;
 
     /// <param name="side">-1 is left of the hallway, 1 right of it.</param>
     public static SceneObject Create(RoomStyle style, int side)
@@ -28,7 +28,7 @@ internal static class RoomHost
         {
             new SceneObject("Spot", new Vector3(-side * X, 0, Z))
             {
-                new SceneObject("Stance") { new GivesView { Most = BesideWall }, host },
+                new SceneObject("Stance") { new GivesView { Most = BesidePost }, host },
             },
             Solid(-side * X, Z, Wide, Wide),
         };

@@ -32,8 +32,8 @@ public static class RoomMeshes
     });
 
     public static readonly MeshRecipe Rings = Room("Rings", 0x5FB9F0, Floor(0xE6F8FF, 0xBFE9FA), static () => new(
-        Kit.Cylinder(1.02f, .14f, .05f, 36).At(-.1f, 0, .25f).Paint(Palette.White), Cushion(Palette.Yellow).At(1, 0, -1.05f),
-        Cushion(Palette.Pink).At(-1.15f, 0, -1.1f),
+        Kit.Cylinder(1.02f, .14f, .05f, 36).At(-.1f, 0, .25f).Paint(Palette.White), Cushion(Palette.Yellow).At(1.1f, 0, -.8f),
+        Cushion(Palette.Pink).At(-1.2f, 0, -.8f),
         CloudSign().At(-1, 1.1f, 1.45f), CloudSign().Scale(.8f).At(.95f, 1.25f, 1.45f)));
 
     public static readonly MeshRecipe Arena = Room("Arena", 0xFF8A80, Floor(0xFFEDE6, 0xFFC9B8), static () =>
@@ -103,6 +103,9 @@ public static class RoomMeshes
         Kit.Cylinder(.08f, .07f, .02f, 16).At(.05f, .86f, .1f).Paint(Palette.Yellow),
         Kit.Cylinder(.08f, .07f, .02f, 16).At(.28f, .86f, .1f).Paint(Palette.Mint),
         Stool(Palette.Yellow).At(-1.1f, 0, -.95f), Stool(Palette.Pink).At(.9f, 0, -1.05f)));
+
+    public static readonly MeshRecipe Paint = new("Hub Paint", 1400, static () =>
+        new Shape(Bucket(Palette.Pink), Bucket(Palette.Yellow).At(.36f, 0, .16f), Bucket(Palette.Blue).At(.3f, 0, -.26f)).Occlude(.4f, .2f));
 
     /// <summary>The builders are at it: boards, paint and a ladder.</summary>
     public static readonly MeshRecipe Site = new("Hub Building Site", 6500, static () =>

@@ -22,9 +22,9 @@ public static class RoomScreens
     /// <summary>A strip along the lower edge: the room for which a game is chosen stays in sight.</summary>
     public static SceneObject Picker()
     {
-        SceneObject close = Widgets.CloseKey().Closing(),
-            showMe = Widgets.Key(RectTransform.At(Anchor.Top, Anchor.Centre, 234, -8, 310, 104), "More games?", Theme.Way, size: 46).Tappable(),
-            ribbon = Widgets.Ribbon(RectTransform.At(Anchor.Top, Anchor.Centre, -220, -4, 400, 104), "Choose a game", Theme.Video);
+        SceneObject close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -76, -8, 104, 104), "Cross", Theme.Stop).Closing(),
+            showMe = Widgets.Key(RectTransform.At(Anchor.Top, Anchor.Centre, 206, -8, 296, 104), "More games?", Theme.Way, size: 44).Tappable(),
+            ribbon = Widgets.Ribbon(RectTransform.At(Anchor.Top, Anchor.Centre, -222, -4, 400, 104), "Choose a game", Theme.Video);
         var nothing = new SceneObject("No Games", RectTransform.At(Anchor.Top, 0, 0, 820, 130))
         {
             Looks.Well(40),
@@ -62,7 +62,7 @@ public static class RoomScreens
         var title = new SceneObject("Title", RectTransform.Across(0, 8, 66, 10, 10)) { new SceneObject("Text", RectTransform.Fill()) { name } };
         var placed = new SceneObject("Placed", RectTransform.Across(0, 16, 54, 14, 14))
         {
-            new Image { Colour = Theme.InkSoft, Radius = 27 },
+            new Image { Colour = Theme.Video.Bottom, Radius = 27 },
             Widgets.Text(RectTransform.Fill(8, 6, 8, 4), "In a room", Theme.OnColour(34, Theme.Video)),
         };
         var later = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 4, 6, 120, 54), "Later", Theme.Treat);
@@ -70,7 +70,10 @@ public static class RoomScreens
         var rect = RectTransform.At(Anchor.Centre, 0, 0, CardWide, CardHigh);
         var card = new SceneObject("Game", rect)
         {
-            group, new Button(), Looks.Card(40, 10), sounds, new SceneObject("Banner", RectTransform.At(Anchor.Top, 0, -12, 164, 164)) { banner },
+            new Button(), Looks.Card(40, 10), sounds,
+            // What has a room fades behind its game only, which stays as bright as the others.
+            new SceneObject("Landscape", RectTransform.At(Anchor.Top, 0, -10, CardWide - 20, 166)) { group, new DioramaFace() },
+            new SceneObject("Banner", RectTransform.At(Anchor.Top, 0, -14, 156, 156)) { banner },
             title, placed, later,
         };
         card.Add(new GameSelectionUIItemBehaviour

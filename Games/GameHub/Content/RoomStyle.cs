@@ -27,7 +27,7 @@ public sealed record RoomStyle(
             "Workshop", new("TimberFell"), RoomMeshes.Workshop, RoomToys.Axe, [(.72f, .46f, -.75f, -120), (-1.15f, .46f, -.6f, 120)],
             [(.02f, 1.18f, 1.8f, .7f), (-.25f, -.1f, .7f, .7f)], new(-.25f, .7f, -.1f)) { Hat = Hats.Beanie },
         new(
-            "Rings", new("PileDelve"), RoomMeshes.Rings, RoomToys.Tower, [(1.0f, .3f, -1.05f, -120), (-1.15f, .3f, -1.1f, 120)],
+            "Rings", new("PileDelve"), RoomMeshes.Rings, RoomToys.Tower, [(1.1f, .3f, -.8f, -120), (-1.2f, .3f, -.8f, 120)],
             [(-.1f, .25f, 1.7f, 1.7f)], new(-.1f, 1.2f, .25f)) { Hat = Hats.Propeller },
         new(
             "Arena", new("TitanDash"), RoomMeshes.Arena, RoomToys.Titan, [(-1.1f, .42f, -1.0f, 120), (.95f, .42f, -1.1f, -120)],

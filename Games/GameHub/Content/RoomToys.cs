@@ -55,7 +55,7 @@ public static class RoomToys
                 ])
             .Move("Burger", [(0, default), (.1f, default), (.3f, new(0, .3f, 0)), (.5f, default), (1, default)])
             .Turn("Burger", [(0, default), (.1f, default), (.5f, new(0, 90, 0)), (1, new(0, 90, 0))]),
-        new SceneObject("Burger") { new SceneObject("Look", scale: 2.3f) { Kitchen.PlainBurger.Drawn() } });
+        new SceneObject("Burger") { new SceneObject("Look", scale: 2.1f) { Kitchen.PlainBurger.Drawn() } });
 
     public static SceneObject Axe() => Toy(new(-.25f, .46f, -.1f),
         new Clip("Chop", 1.4f, loops: true)

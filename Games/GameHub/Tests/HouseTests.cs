@@ -386,6 +386,28 @@ public sealed class HouseTests
         });
     }
 
+    /// <summary>The cook of the room in front stood before him, and one saw a hat where he was.</summary>
+    [Fact]
+    public void Whoever_plays_in_a_back_room_is_seen_past_who_runs_the_one_before_it()
+    {
+        const float heads = .85f;
+        const string rooms = """
+            {"Index":0,"IsUnlocked":true,"AssignedGame":"GrillRush"},{"Index":1,"IsUnlocked":true,"AssignedGame":"TimberFell"},
+            {"Index":2,"IsUnlocked":true,"AssignedGame":"PileDelve"}
+            """;
+        using var visit = new Visit(Save(rooms));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Go(player, DollHouse.Cell(1, 1) + new Vector3(-.65f, 0, -1.1f), .2f);       // before his game
+            await player.See("Change game");
+            await player.Rest(1);
+            var owner = Scenes.FindTagged("Player")!.Transform.Position;
+            foreach (var room in Scenes.FindAll<RoomContent>())
+                if (room.Object.FindDeep("Host")!.Transform.Position is var host && host.Z < owner.Z) Assert.True(MathF.Abs(host.X - owner.X) > heads);
+        });
+    }
+
     /// <summary>Somebody stood there with his coins, nothing happened, and he took it for broken.</summary>
     [Fact]
     public void A_pad_that_takes_nothing_before_the_first_chest_is_opened_says_so()

@@ -21,6 +21,18 @@ public sealed partial class HouseBehaviour : Component
 
     private IEnumerable<IHouseSection> AllBuiltSections => AllSections.Where(static section => section.IsAccessible);
 
+    /// <summary>Rows that the hallway leads past.</summary>
+    public int Rows
+    {
+        get
+        {
+            int rows = 0;
+            foreach (var hallway in _hallways)
+                if (hallway.IsAccessible) rows = Math.Max(rows, hallway.Coordinates.Z + 1);
+            return rows;
+        }
+    }
+
     public bool HasWayTo(int row)
     {
         foreach (var hallway in _hallways)

@@ -9,7 +9,7 @@ using global::Home;
 /// <summary>What is shown of the item that was tapped.</summary>
 internal static class ItemScreens
 {
-    private const float Width = 440, Above = 190, FromEdge = 240, NearSide = 150, FarSide = 190, TurnSize = 108, Beneath = -150, BesideKeys = 190;
+    private const float Width = 420, Above = 252, FromEdge = 240, NearSide = 150, FarSide = 190, TurnSize = 108, Beneath = -150, BesideKeys = 190;
 
     public static SceneObject Bubble(out InfoBubble info)
     {
@@ -27,6 +27,7 @@ internal static class ItemScreens
             Widgets.Text(RectTransform.Fill(), "Drag to move it", Theme.Soft(28)),
         };
         var stick = new StickTo { KeptFromEdge = FromEdge };
+        var face = new BubbleFace { CatchesTouches = true };
         info = new()
         {
             titleText = title, descriptionText = description, gameText = from, movePromptBox = move, gameBox = game, parent = stick,
@@ -38,7 +39,7 @@ internal static class ItemScreens
             stick,
             new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, Above, Width, 200))
             {
-                info, new BubbleFace { CatchesTouches = true }, new BelowPurse { Above = Above },
+                info, face, new BelowPurse { Above = Above }, new BesideOwner { Face = face },
                 new Column { FitHeight = true, Padding = new(24, 18), Spacing = 4, Align = Anchor.Top },
                 new SceneObject("Title", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 54)) { title },
                 new SceneObject("Text", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 76)) { description },

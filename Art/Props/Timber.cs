@@ -50,8 +50,6 @@ public static class Timber
     /// <summary>The plain forms, for the woods around a clearing.</summary>
     public static readonly MeshRecipe PlainAutumnTree = new("Plain Autumn Tree", 400, static () => Turned(Nature.PlainTree.Shape(), Autumn));
 
-    public static readonly MeshRecipe PlainCherryTree = new("Plain Cherry Tree", 400, static () => Turned(Nature.PlainTree.Shape(), Blossom));
-
     public static readonly MeshRecipe PlainMoonwood = new("Plain Moonwood", 400, static () => Turned(Nature.PlainTree.Shape(), Moonlight).Glow(.15f));
 
     public static readonly MeshRecipe PlainSnowyPine = new("Plain Snowy Pine", 150, static () =>

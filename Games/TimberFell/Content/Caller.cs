@@ -19,6 +19,7 @@ public sealed class Caller : Component
 
     private MillFeel? mill;
     private TriggerZonesEngine? zones;
+    private GateFeel? gate;
     private bool hasSome, isFull;
 
     private bool IsLedToBench => zones != null && zones._upgradeZoneWaypointGuideTarget.IsActive.CurrentValue;
@@ -26,7 +27,8 @@ public sealed class Caller : Component
     private bool IsCalling => mill != null && !hasSome && mill.Stack.Count.CurrentValue > 0;
 
     /// <summary>Some is sold, no arrow leads anywhere, and the gate is still shut.</summary>
-    private bool WantsMore => hasSome && !isFull && mill != null && !mill.IsSelling && !IsLedToBench && zones != null && zones.LevelProgress < 1;
+    private bool WantsMore => hasSome && !isFull && mill != null && !mill.IsSelling && gate != null && !gate.IsPassed && !IsLedToBench
+        && zones != null && zones.LevelProgress < 1;
 
     public static SceneObject Build()
     {
@@ -75,6 +77,7 @@ public sealed class Caller : Component
     {
         mill = Scenes.Find<MillFeel>();
         zones = Scenes.Find<TriggerZonesEngine>();
+        gate = Scenes.Find<GateFeel>();
         if (mill != null) mill.Stack.IsFull.Subscribe(now => isFull = now).RegisterTo(DestroyToken);
     }
 

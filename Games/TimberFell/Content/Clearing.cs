@@ -5,8 +5,8 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Takes away whatever hides the woodcutter as he is seen, but not the crown of the tree beside him that he fells: without it nobody would know what
-/// he is at.
+/// Takes away whatever hides the woodcutter as he is seen, or the car that he sits in, but not the crown of the tree beside him that he fells:
+/// without it nobody would know what he is at.
 /// </summary>
 internal sealed class Clearing : Component
 {
@@ -15,31 +15,37 @@ internal sealed class Clearing : Component
     /// </summary>
     private const float Aside = 1.25f, Before = 3.6f, Behind = -.4f, Over = .75f, Nearest = -1;
 
+    /// <summary>So far before him their widest part lies on his face.</summary>
+    private const float Face = 1.6f, FaceFrom = .2f, FaceTo = 2;
+
     /// <summary>So far before him trees stand below the picture, whose crowns would reach into it.</summary>
     private const float Farthest = 9;
 
-    /// <summary>Where others stand in his way he fells it from right before or behind it, and then its crown hides him, too.</summary>
-    private const float Beside = .5f;
+    /// <summary>Where others stand in his way he fells it from right before it or from beyond it, and then its crown hides him, too.</summary>
+    private const float Beside = .5f, Beyond = .2f;
 
     private const float Same = .01f;
 
     private readonly Vanishing gone = new();
     private Facing? woodcutter;
+    private Ride? ride;
 
     /// <summary>Where each of them stands, with what is drawn of it.</summary>
     public required (Transform Place, List<MeshRenderer> Look)[] Hiding { get; init; }
 
-    protected override void OnStarted() => woodcutter = Scenes.Find<Facing>();
+    protected override void OnStarted() => (woodcutter, ride) = (Scenes.Find<Facing>(), Scenes.Find<Ride>());
 
     protected override void OnLateUpdate()
     {
-        if (woodcutter == null) return;
-        var (at, felling) = (woodcutter.Transform.Position, woodcutter.Tree);
+        if (woodcutter == null || ride == null) return;
+        var (at, felling) = (woodcutter.IsRiding ? ride.Car.Transform.Position : woodcutter.Transform.Position, woodcutter.Tree);
+        float wider = woodcutter.IsRiding ? Passers.CarWider : 0;
         foreach (var (place, look) in Hiding)
         {
             var way = at - place.Position;
-            if (way.Z is < Nearest or > Farthest || !(IsHiding(way) || IsBelowPicture(place.Position))) continue;
-            if (felling is { } tree && Vector3.DistanceSquared(tree, place.Position) < Same && MathF.Abs(way.X) > Beside) continue;
+            if (way.Z is < Nearest or > Farthest || !(IsHiding(way, wider) || IsBelowPicture(place.Position))) continue;
+            bool isBeside = MathF.Abs(way.X) > Beside && way.Z < Beyond;
+            if (isBeside && felling is { } tree && Vector3.DistanceSquared(tree, place.Position) < Same) continue;
             gone.Hide(look);
         }
 
@@ -49,7 +55,8 @@ internal sealed class Clearing : Component
     /// <summary>Nobody would know what it is that grows into the picture from there.</summary>
     public static bool IsBelowPicture(Vector3 place) => Stage.Current.CurvedScreenPoint(place).Y < 0;
 
-    private static bool IsHiding(Vector3 way) => way.Z < Before && MathF.Abs(way.X) < (way.Z < Behind ? Over : Aside);
+    private static bool IsHiding(Vector3 way, float wider) =>
+        way.Z < Before && MathF.Abs(way.X) < wider + (way.Z < Behind ? Over : way.Z is > FaceFrom and < FaceTo ? Face : Aside);
 
     protected override void OnDisabled() => gone.ShowAll();
 }

@@ -29,6 +29,9 @@ public sealed class Facing : Component
     /// <summary>Farther round, the load on his back would hide his face.</summary>
     private const float MostAway = 86;
 
+    /// <summary>Before a blow his arm is longer than usual, the axe leans away from his head, and lies in his hand at such an angle.</summary>
+    private const float Stretched = 1.85f, Lean = .5f, Grip = 35;
+
     private const string Whirling = "Harvesting With Powerup", Walking = "moving";
 
     public required PlayerCharacterBehaviour Character { get; init; }
@@ -36,6 +39,9 @@ public sealed class Facing : Component
     public required Animator Moves { get; init; }
     public required Transform Hips { get; init; }
     public required Transform Neck { get; init; }
+
+    /// <summary>Holds the axe.</summary>
+    public required Transform Arm { get; init; }
 
     /// <summary>Stands upright on his back, however he bends.</summary>
     public required Transform Carrier { get; init; }
@@ -96,8 +102,20 @@ public sealed class Facing : Component
         if (MathF.Abs(away) > MostAway) Hips.LocalRotation = Angles3.ToRotation(0, away - MathF.CopySign(MostAway, away), 0) * Hips.LocalRotation;
         spotting = spotting.Nearing(Moves.IsOn("harvesting") ? 1 : 0, Spots);
         float usual = glance - swing * (1 - FollowsSwing), toUs = Math.Clamp(ToUsFrom(Hips) * ToUs, -MostSpotting, MostSpotting);
+        if (IsChopping && !Moves.IsOn(Whirling)) RaiseAxe(AxeClips.BlowOf(Hips));
         Carrier.Rotation = Angles3.ToRotation(0, Heading(Hips.Forward), 0);
         Neck.LocalAngles = new(-float.Lerp(lift, LooksUp, spotting), float.Lerp(usual, toUs, spotting), 0);
+    }
+
+    /// <summary>He holds it up beside his head, as we see him: behind it one would see a blade that grows out of his cap.</summary>
+    private void RaiseAxe(float blow)
+    {
+        float drawn = 1 - blow;
+        var right = Stage.Current.Camera.Right;
+        Vector3 x = Vector3.Cross(right, Vector3.UnitY), y = Vector3.Normalize(right + Lean * Vector3.UnitY), z = Vector3.Cross(x, y);
+        var raised = Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+        Arm.Rotation = Quaternion.Slerp(Arm.Rotation, raised * Angles3.ToRotation(0, -Grip, 0), drawn);
+        Arm.LocalScale = new(1, float.Lerp(Arm.LocalScale.Y, Stretched, drawn), 1);
     }
 
     private static float ToUsFrom(Transform part) => Angles3.Difference(Heading(part.Forward), ToCamera);

@@ -30,10 +30,16 @@ public sealed class GateFeel : Component
     public required MillFeel Mill { get; init; }
     public required VirtualCamera Shot { get; init; }
 
-    private bool isOpen, isSoldOpen, hasLeft;
+    private bool isOpen, isSoldOpen;
+
+    /// <summary>Somebody has gone through it: this wood is done.</summary>
+    public bool IsPassed { get; private set; }
+
+    /// <summary>The camera has left the woodcutter for it.</summary>
+    public bool IsLookedAt => Shot.Object.ActiveSelf;
 
     /// <summary>Another level begins.</summary>
-    public void BeginAnew() => hasLeft = false;
+    public void BeginAnew() => IsPassed = false;
 
     protected override void OnStarted()
     {
@@ -43,8 +49,8 @@ public sealed class GateFeel : Component
 
     protected override void OnUpdate()
     {
-        hasLeft |= isOpen && Threshold.CurrentPlayerInZone.CurrentValue.HasValue;
-        if (Exit.ActiveSelf == isOpen || hasLeft) return;
+        IsPassed |= isOpen && Threshold.CurrentPlayerInZone.CurrentValue.HasValue;
+        if (Exit.ActiveSelf == isOpen || IsPassed) return;
         if (!isOpen && Mill.IsSelling)      // until all is sold
         {
             isSoldOpen = true;

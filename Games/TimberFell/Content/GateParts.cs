@@ -11,7 +11,7 @@ using Quandrel.TimberFell.TriggerZones;
 public static class GateParts
 {
     /// <summary>Where the car waits, seen from the gate.</summary>
-    public static readonly Vector3 Parked = new(2.5f, 0, 1.5f);
+    public static readonly Vector3 Parked = new(2.7f, 0, 1.6f);
 
     /// <summary>Whoever looks over to it sees what lies before it, too, and all who wait there.</summary>
     private static readonly Vector3 FromAfar = View.Offset(22) - new Vector3(0, 0, .5f);
@@ -52,7 +52,7 @@ public static class GateParts
             Lumberyard.Gate.Drawn(), new ContactShade { Sides = new(3.2f, 1.1f) }, left, right, sign, tick, exit,
             new SceneObject("Joy", new Vector3(0, 1.2f, 0)) { joy },
             feel, barrier, glance,
-            new SceneObject("Car", Parked, new(0, 97, 0)) { car, new ContactShade { Sides = new(2, 3.2f) } },
+            new SceneObject("Car", Parked, new(0, 97, 0), Lorry.Size) { car, new ContactShade { Sides = new(2.3f, 4) }, Lorry.Load() },
         };
         var cat = Pet.Create(Pets.Cat);
         cat.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });

@@ -195,13 +195,11 @@ public static partial class LevelBuilder
         return woods;
     }
 
-    /// <summary>There the car waits, and drives off between the trees; behind the gate itself the wood soon closes again.</summary>
+    /// <summary>Behind the gate the car waits, and from there it drives off along the fence.</summary>
     private static bool IsOnRoad(LevelPlan plan, float x, float z)
     {
-        const float gate = 1.6f, car = 2, lane = 1.3f, closes = 3.2f;
-        float aside = MathF.Abs(x - plan.Gate.X - GateParts.Parked.X);
-        if (z < plan.Gate.Z) return false;
-        return z < plan.Gate.Z + closes ? aside < car || MathF.Abs(x - plan.Gate.X) < gate : aside < lane;
+        const float gate = 1.6f, wide = 3.6f;
+        return x > plan.Gate.X - gate && z > plan.Gate.Z && z < plan.Gate.Z + wide;
     }
 
     /// <summary>Watches from beside the mill, and calls for wood.</summary>

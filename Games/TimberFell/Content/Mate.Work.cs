@@ -23,8 +23,11 @@ public sealed partial class Mate
     /// </summary>
     private const float BetweenLooks = .1f, StaysAway = .2f, BetweenTrees = .3f, Patience = .4f;
 
+    /// <summary>So far before the gate he works while one looks there.</summary>
+    private static readonly Vector3 BeforeGate = new(0, 0, -3.8f);
+
     /// <summary>Where he splits firewood, seen from his master, best first; on either side.</summary>
-    private static readonly Vector3[] Company = [new(1.8f, 0, .8f), new(1.7f, 0, -1.6f), new(1.9f, 0, 2.2f)];
+    private static readonly Vector3[] Company = [new(1.8f, 0, .8f), new(1.7f, 0, -1.6f), new(1.9f, 0, 2.2f), new(1.2f, 0, -2.8f), new(2.4f, 0, -.6f)];
 
     /// <summary>Where his tree comes up, seen from his master, best first: beyond him or before him, and on either side.</summary>
     private static readonly float[] Rows = [3, 2.2f, 3.8f, 1.4f, 4.6f, -2.2f, -3, -1.4f], Columns = [1.2f, 1.6f, 2, .5f];
@@ -35,6 +38,17 @@ public sealed partial class Mate
     private float side = 1, nextLook, nextTree, wasSeen, comesBack;
     private int standing;
     private bool isAway;
+    private GateFeel? gate;
+
+    /// <summary>Around here he works: where his master is, where the car will let him out, or before the gate while one looks there.</summary>
+    private Vector3 Middle
+    {
+        get
+        {
+            if (gate != null && gate.IsLookedAt) return gate.Transform.Position + BeforeGate;
+            return Figure.IsActive ? Master.Position with { Y = 0 } : default;
+        }
+    }
 
     /// <summary>The foot of the tree that he is at.</summary>
     private Vector3? Trunk => HasOwn ? own.Transform.Position : other != null ? other.Transform.Position with { Y = 0 } : null;
@@ -42,7 +56,7 @@ public sealed partial class Mate
     [MemberNotNullWhen(true, nameof(own))]
     private bool HasOwn => own != null && own.IsThere;
 
-    private Vector3 Stand => Trunk is { } trunk ? PlaceAt(trunk, side) : Master.Position with { Y = 0 } + (beside ?? default);
+    private Vector3 Stand => Trunk is { } trunk ? PlaceAt(trunk, side) : Middle + (beside ?? default);
 
     private void Look()
     {
@@ -54,7 +68,7 @@ public sealed partial class Mate
             Transform.Position = Stand;
         }
 
-        isAway = !Figure.IsActive || Scenes.Find<LevelRewardsUIRoot>() != null;
+        isAway = Scenes.Find<LevelRewardsUIRoot>() != null;
         CheerFelled();
         if (own == null) own = Scenes.Find<PracticeTree>();     // each level brings its own
         if (own != null && (own.IsThere ? KeepsOwn(own) : Plant(own)))
@@ -114,7 +128,7 @@ public sealed partial class Mate
             foreach (float column in Columns)
                 foreach (float which in (ReadOnlySpan<float>)[side, -side])
                 {
-                    var place = Master.Position with { Y = 0 } + new Vector3(column * which, 0, row);
+                    var place = Middle + new Vector3(column * which, 0, row);
                     if (!Outlook.ShowsTree(place) || FindSide(place) is not { } free) continue;
                     (side, wasSeen) = (free, Clock.Time);
                     tree.Grow(place);
@@ -131,7 +145,7 @@ public sealed partial class Mate
         foreach (var one in Trees.Trees)
         {
             if (one == null || !IsNear(one, 0) || FindSide(one.Transform.Position) is not { } free) continue;
-            var way = one.Transform.Position - Master.Position;
+            var way = one.Transform.Position - Middle;
             float cost = MathF.Abs(way.X) + MathF.Abs(way.Z - Best);
             if (cost < best) (found, side, best) = (one, free, cost);
         }
@@ -143,13 +157,13 @@ public sealed partial class Mate
 
     private bool IsFree(Vector3 fromMaster)
     {
-        var place = Master.Position with { Y = 0 } + fromMaster;
+        var place = Middle + fromMaster;
         return Outlook.ShowsSomebody(place) && Outlook.HasRoom(place);
     }
 
     private bool IsNear(TreeBehaviour one, float longer)
     {
-        var way = (one.Transform.Position - Master.Position) with { Y = 0 };
+        var way = (one.Transform.Position - Middle) with { Y = 0 };
         return one.IsStanding && !one.IsGolden && MathF.Abs(way.X) < Aside + longer && way.Z > Nearest - longer && way.Z < Farthest + longer
             && way.Length() > Masters;
     }
@@ -160,7 +174,7 @@ public sealed partial class Mate
         foreach (float which in (ReadOnlySpan<float>)[side, -side])
         {
             var place = PlaceAt(trunk, which);
-            bool isApart = ((place - Master.Position) with { Y = 0 }).Length() > Apart;
+            bool isApart = (place - Middle).Length() > Apart;
             if (isApart && Outlook.ShowsSomebody(place) && Outlook.HasRoom(place)) return which;
         }
 

@@ -89,7 +89,7 @@ public sealed partial class Mate : Component
         return puppet;
     }
 
-    protected override void OnStarted() => Outlook = new(Master, Trees);
+    protected override void OnStarted() => (Outlook, gate) = (new(Master, Trees), Scenes.Find<GateFeel>());
 
     protected override void OnLateUpdate()
     {

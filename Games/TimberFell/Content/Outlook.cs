@@ -26,8 +26,11 @@ internal sealed class Outlook(Transform master, TreeEngine trees)
     /// <summary>So far beyond him an arrow would lie on his face.</summary>
     private const float BeforeArrows = 2;
 
-    /// <summary>Before the mill one would hide it, and behind it lies the number of what is sold.</summary>
-    private const float BeforeMill = -2.4f, BehindMill = 4.2f;
+    /// <summary>Before mill and bench one would hide them, behind the mill lies the number of what is sold, and behind the bench its board.</summary>
+    private const float BeforeStation = -2.4f, BehindMill = 4.2f, BehindBench = 2.2f;
+
+    /// <summary>The friend beside the mill is small: so far before it one hides it, and so far beyond it one is hidden.</summary>
+    private const float BeforeFriend = -1.7f, BeyondFriend = 1, BesideFriend = .85f;
 
     /// <summary>A crown hides more: so far before and behind mill, bench and gate, and next to what is felled, no tree is wanted.</summary>
     private const float CrownBefore = -4.6f, CrownBehind = 2.4f, CrownAside = 1.6f, GateAside = 2.4f, BetweenTrees = 1.55f;
@@ -42,7 +45,7 @@ internal sealed class Outlook(Transform master, TreeEngine trees)
     private readonly Places? places = Scenes.Find<Places>();
 
     public bool ShowsSomebody(Vector3 place) => IsWhole(place, Wide) && !IsBehindMaster(place) && !arrows.Cover(place, BeforeArrows)
-        && !(places != null && IsAt(places.Mill, place, HidesAside, BeforeMill, BehindMill)) && !IsUnderCrown(place);
+        && !IsBeforeStation(place) && !IsUnderCrown(place);
 
     /// <summary>Whether a tree can grow there.</summary>
     public bool ShowsTree(Vector3 place)
@@ -92,13 +95,22 @@ internal sealed class Outlook(Transform master, TreeEngine trees)
         return IsHiding(master.Position, place) || MathF.Abs(load.X - place.X) < LoadAside && place.Z - load.Z is > 0 and < LoadHides;
     }
 
+    private bool IsBeforeStation(Vector3 place)
+    {
+        if (places == null) return false;
+        Vector3 mill = places.Mill.Position, friend = mill - new Vector3(places.Tally.Side * Places.Friend, 0, 0);
+        return IsAt(mill, place, HidesAside, BeforeStation, BehindMill) || IsAt(friend, place, BesideFriend, BeforeFriend, BeyondFriend)
+            || IsAt(places.Bench.Position, place, HidesAside, BeforeStation, BehindBench);
+    }
+
     private bool IsAtStation(Vector3 place)
     {
         if (places == null) return false;
-        return IsAt(places.Mill, place, CrownAside, CrownBefore, CrownBehind) || IsAt(places.Bench, place, CrownAside, CrownBefore, CrownBehind)
-            || IsAt(places.Gate.Transform, place, GateAside, CrownBefore, CrownBehind);
+        return IsAt(places.Mill.Position, place, CrownAside, CrownBefore, CrownBehind)
+            || IsAt(places.Bench.Position, place, CrownAside, CrownBefore, CrownBehind)
+            || IsAt(places.Gate.Transform.Position, place, GateAside, CrownBefore, CrownBehind);
     }
 
-    private static bool IsAt(Transform station, Vector3 place, float aside, float before, float behind) =>
-        place - station.Position is var way && MathF.Abs(way.X) < aside && way.Z > before && way.Z < behind;
+    private static bool IsAt(Vector3 station, Vector3 place, float aside, float before, float behind) =>
+        place - station is var way && MathF.Abs(way.X) < aside && way.Z > before && way.Z < behind;
 }

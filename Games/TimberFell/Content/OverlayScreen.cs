@@ -33,14 +33,21 @@ public static class OverlayScreen
         };
         var business = HandsFull.Over(offer);
         Facing? woodcutter = null;
+        GateFeel? gate = null;
         var boosts = HandsFull.Over(strength.Object, speed.Object);
-        business.Require<HandsFull>().IsAtWork = () => Woodcutter() is { } at && (at.IsChopping || at.IsRiding);
-        boosts.Require<HandsFull>().IsAtWork = () => Woodcutter() is { IsRiding: true };
+        business.Require<HandsFull>().IsAtWork = () => Woodcutter() is { } at && (at.IsChopping || IsLeaving(at));
+        boosts.Require<HandsFull>().IsAtWork = () => Woodcutter() is { } at && IsLeaving(at);
         foreach (var keys in (SceneObject[])[boosts, business]) keys.Require<HandsFull>().Pause = KeysPause;
         var screen = ScreenParts.Display("OverlayUI", root, CanvasBand.Hud, BesideHints.Around(full), boosts, business);
         screen.Add(new CanvasGroup());
         screen.Require<Canvas>().IsWide = true;
         return screen;
+
+        bool IsLeaving(Facing at)
+        {
+            if (gate == null) gate = Scenes.Find<GateFeel>();
+            return at.IsRiding || gate != null && gate.IsPassed;
+        }
 
         Facing? Woodcutter()
         {

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 internal sealed class Passers
 {
     /// <summary>By so much the car is wider than anybody.</summary>
-    private const float CarWider = .7f;
+    public const float CarWider = .7f;
 
     private readonly List<(Transform Who, float Wider)> all = [];
 

@@ -50,7 +50,7 @@ public sealed class Places : Component
     public static SceneObject Build(WoodLogCollectionStack stack, SoundGeneratorBehaviour sounds, Transform firstTrees)
     {
         var lines = new MeshRenderer[3];
-        var car = Vehicles.Car.Drawn();
+        var car = Vehicles.Truck.Drawn();
         var sell = new PlayerCharacterTriggerZone();
         var upgrade = new PlayerCharacterTriggerZone();
         var leave = new PlayerCharacterTriggerZone();

@@ -26,7 +26,7 @@ public sealed record Region(string Name, Rgba Lawn, Rgba Meadow, Rgba Path, bool
     public Dictionary<TreeKind, (MeshRecipe[] Crowns, Rgba[] Leaves)> Leaves { get; init; } = [];
 
     /// <summary>What stands beyond the fence.</summary>
-    public MeshRecipe[] Woods { get; init; } = [Nature.PlainTree, Nature.PlainPine, Nature.PlainPine];
+    public MeshRecipe[] Woods { get; init; } = [Shrubbery.LeafTree, Nature.PlainPine, Nature.PlainPine];
 
     /// <summary>What grows on the ground, in its usual size.</summary>
     public (MeshRecipe What, Rgba? Tint, float Size)[] Growth { get; init; } =

@@ -18,7 +18,7 @@ public static class Regions
 
         Autumn = new("Autumn", 0xB4C23C, 0xD3D24C, 0xEFBF78)
         {
-            Haze = 0xFFE9C4, Car = Palette.Mint, Companion = Pets.Dog, Woods = [Timber.PlainAutumnTree, Nature.PlainPine, Timber.PlainAutumnTree],
+            Haze = 0xFFE9C4, Car = Palette.Mint, Companion = Pets.Dog, Woods = [Shrubbery.AutumnTree, Nature.PlainPine, Shrubbery.AutumnTree],
             Leaves = { [TreeKind.Birch] = (Timber.AutumnBirchCrowns, [0xF4693A, 0xFF9E58, 0xC93A34]) },
             Drift = Falling with { Colours = [0xF4693A, 0xFF9E58, 0xFFC62E] },
             Undergrowth = [(Shrubbery.AutumnThicket, Palette.Yellow, 1), (Shrubbery.Fern, null, 1), (Shrubbery.Thicket, Palette.White, 1.1f),
@@ -36,7 +36,7 @@ public static class Regions
 
         Blossom = new("Blossom", 0x80CC62, 0xA2DF74, 0xF7CB9C)
         {
-            Haze = 0xFFE6F0, Car = Palette.Violet, Companion = Pets.Panda, Woods = [Timber.PlainCherryTree, Nature.PlainTree, Timber.PlainCherryTree],
+            Haze = 0xFFE6F0, Car = Palette.Violet, Companion = Pets.Panda, Woods = [Shrubbery.CherryTree, Shrubbery.LeafTree, Shrubbery.CherryTree],
             Drift = Falling with { Colours = [0xFF9CC0, 0xFFDCE8, 0xFFC2D4] },
             Growth = [(Nature.Flower, Palette.Pink, 1), (Nature.Tuft, null, 1), (Nature.Flower, Palette.White, 1.1f), (Nature.Tuft, null, 1),
                 (Nature.Flower, Palette.VioletLight, 1)],
@@ -58,7 +58,7 @@ public static class Regions
 
         Harvest = new("Harvest", 0xE9BC44, 0xF8D566, 0xDD9858)
         {
-            Haze = 0xFFD3A6, Car = Palette.Red, Companion = Pets.Dog, Woods = [Timber.PlainAutumnTree, Nature.PlainTree],
+            Haze = 0xFFD3A6, Car = Palette.Red, Companion = Pets.Dog, Woods = [Shrubbery.AutumnTree, Shrubbery.LeafTree],
             Leaves = { [TreeKind.Birch] = (Timber.AutumnBirchCrowns, [0xF4693A, 0xFF9E58, 0xC93A34]) },
             Undergrowth = [(Shrubbery.AutumnThicket, Palette.Red, 1), (Garden.Wheat, null, 1.2f), (Shrubbery.Thicket, Palette.White, .9f)],
             Growth = [(Garden.Wheat, null, 0.9f), (Garden.Wheat, null, 0.75f), (Nature.Flower, Palette.Red, 1.2f), (Garden.Wheat, null, 0.85f)],

@@ -13,11 +13,14 @@ public sealed class Ride : Component
 {
     private const float ArrivalSeconds = 1.1f, StopSeconds = 0.4f, LeaveSeconds = 1.1f, EmptySeconds = .7f, Off = 13, Steering = 0.45f;
 
-    /// <summary>Soon it turns its side to us: from behind a car has no face.</summary>
-    private const float Skids = .18f, Sideways = 128;
+    /// <summary>So far along the fence one sees it go: to where the land of an island ends.</summary>
+    private const float Along = 6;
 
-    /// <summary>Wherever the car goes, he waves to us, and its way out of the picture is in the middle of it.</summary>
-    private const float Waving = 165, LeavesAside = 1.6f;
+    /// <summary>It comes in askew, and soon turns its face to us.</summary>
+    private const float Askew = 62, Skids = .18f, Sideways = 128;
+
+    /// <summary>Wherever the car goes, he waves to us.</summary>
+    private const float Waving = 165;
 
     private static readonly Vector3 From = new(-1.4f, 0, -11);
 
@@ -31,7 +34,10 @@ public sealed class Ride : Component
         .AddTriggered("Exit", new Clip("Exit", 1).Call<Ride>(0, static ride => ride.Depart()), restarts: true);
 
     public required SceneObject Car { get; init; }
-    public required Transform Passenger { get; init; }
+
+    /// <summary>The woodcutter and his fox.</summary>
+    public required Transform[] Riders { get; init; }
+
     public required Particles Dust { get; init; }
     public required VirtualCamera Shot { get; init; }
     public required Places Places { get; init; }
@@ -44,12 +50,14 @@ public sealed class Ride : Component
                 Size = 0.4f, Speed = 1.3f, Spread = 85,
                 Gravity = 0.5f, Life = 0.5f, Growth = 1.7f, Rate = 30, Radius = 0.55f },
         };
-        var passenger = Figure.Create(Outfit.Player, "Through The Roof");
-        passenger.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
-        var car = new SceneObject("Car", active: false)
+        SceneObject woodcutter = Figure.Create(Outfit.Player, "Woodcutter"), fox = Pet.Create(Pets.Fox, name: "Fox");
+        woodcutter.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+        fox.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
+        SceneObject[] riders = [new("Driver", Lorry.BehindCab, default, 1 / Lorry.Size) { woodcutter }, new("Pet", Lorry.OnLogs) { fox }];
+        var car = new SceneObject("Car", default, default, Lorry.Size, active: false)
         {
-            Vehicles.Car.Drawn(Palette.Blue), new ContactShade { Sides = new(2, 3.2f) },
-            new SceneObject("Dust", new Vector3(0, 0.05f, -1.3f)) { dust }, new SceneObject("Passenger", new Vector3(0, .62f, -.12f)) { passenger },
+            Vehicles.Truck.Drawn(Palette.Blue), new ContactShade { Sides = new(2.3f, 4) }, Lorry.Load(),
+            new SceneObject("Dust", new Vector3(0, 0.05f, -1.5f)) { dust }, riders,
         };
         var shot = new VirtualCamera { FollowOffset = View.Offset(), FieldOfView = 27, Damping = 0.25f, BlendSeconds = 0.5f };
         var camera = new SceneObject("Ride Shot", View.Offset(), new(View.Height, 0, 0), active: false) { shot };
@@ -57,15 +65,18 @@ public sealed class Ride : Component
         return new SceneObject("Ride")
         {
             new LevelTransitonEngine { _animator = animator, _transitionCamera = shot }, animator, car, camera,
-            new Ride { Car = car, Passenger = passenger.Transform, Dust = dust, Shot = shot, Places = places },
+            new Ride { Car = car, Riders = Array.ConvertAll(riders, static rider => rider.Transform), Dust = dust, Shot = shot, Places = places },
         };
     }
 
-    protected override void OnLateUpdate() => Passenger.Angles = new(0, Waving, 0);
+    protected override void OnLateUpdate()
+    {
+        foreach (var rider in Riders) rider.Angles = new(0, Waving, 0);
+    }
 
     private void Arrive()
     {
-        Begin(From, 0);
+        Begin(From, Askew);
         Shot.Follow = Car.Transform;
         Shot.Object.SetActive(true);
         Car.Transform.TweenMove(Stop, ArrivalSeconds).Ease(Ease.OutCubic);
@@ -77,7 +88,7 @@ public sealed class Ride : Component
     private void HandOver()
     {
         Shot.Object.SetActive(false);
-        Passenger.Object.SetActive(false);
+        ShowRiders(false);
         Dust.IsEmitting = true;
         Car.Transform.TweenMove(Stop + new Vector3(-3.5f, 0, -Off), EmptySeconds).Ease(Ease.InQuad).OnComplete(() => Car.SetActive(false));
         Car.Transform.TweenRotate(new Vector3(0, 195, 0), EmptySeconds * 0.6f);
@@ -89,11 +100,16 @@ public sealed class Ride : Component
         Places.Car.Object.SetActive(false);
         Car.Require<MeshRenderer>().Colour = Places.Car.Colour;
         Begin(waiting.Position, waiting.Angles.Y);
-        Shot.Follow = null;
-        Shot.Transform.Position = Places.Gate.Transform.Position + View.Offset() + new Vector3(LeavesAside, 0, 0);
+        Shot.Follow = Car.Transform;
+        Shot.Transform.Position = waiting.Position + View.Offset();
         Shot.Object.SetActive(true);
-        Car.Transform.TweenMove(waiting.Position + new Vector3(0, 0, Off), LeaveSeconds).Ease(Ease.InQuad);
-        Car.Transform.TweenRotate(Vector3.Zero, Steering).Ease(Ease.OutQuad);
+        Car.Transform.TweenMove(waiting.Position + new Vector3(Along, 0, 0), LeaveSeconds).Ease(Ease.InQuad);
+        Car.Transform.TweenRotate(new Vector3(0, 90, 0), Steering).Ease(Ease.OutQuad);
+    }
+
+    private void ShowRiders(bool areThere)
+    {
+        foreach (var rider in Riders) rider.Object.SetActive(areThere);
     }
 
     private void Begin(Vector3 place, float heading)
@@ -102,7 +118,7 @@ public sealed class Ride : Component
         Car.Transform.Position = place;
         Car.Transform.LocalAngles = new(0, heading, 0);
         Car.SetActive(true);
-        Passenger.Object.SetActive(true);
+        ShowRiders(true);
         Dust.IsEmitting = true;
     }
 }

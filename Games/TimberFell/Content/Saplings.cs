@@ -16,12 +16,13 @@ public sealed class Saplings : Component
     /// <summary>Where somebody stands, seen from one that is in his way: beside it, nearer to us, beyond it.</summary>
     private const float Aside = 1.2f, Nearer = .75f, Beyond = 2;
 
-    /// <summary>So far beyond it an arrow would lie on its crown.</summary>
-    private const float BeforeArrows = 1.4f;
+    /// <summary>So far beyond it an arrow would lie on its crown, and so near a log would stick out of it.</summary>
+    private const float BeforeArrows = 1.4f, FromWood = 1;
 
     private readonly List<(Transform Place, float Size, SceneObject? Stump)> all = [];
     private LeadingArrows? arrows;
     private Passers? passers;
+    private LyingWood? wood;
 
     /// <param name="stump">It comes up as soon as this is there.</param>
     public void Plant(MeshRecipe kind, Vector3 place, SceneObject? stump = null)
@@ -36,13 +37,16 @@ public sealed class Saplings : Component
     {
         arrows = new();
         passers = new();
+        wood = new(all.Count);
     }
 
     protected override void OnUpdate()
     {
-        foreach (var (place, size, stump) in all)
+        wood?.Update();
+        for (int i = 0; i < all.Count; i++)
         {
-            bool isUp = (stump == null || stump.ActiveSelf) && !IsInWay(place.Position);
+            var (place, size, stump) = all[i];
+            bool isUp = (stump == null || stump.ActiveSelf) && wood?.LiesAt(i, place.Position, FromWood) != true && !IsInWay(place.Position);
             float now = place.LocalScale.X, wanted = isUp ? size : 0;
             if (now == wanted) continue;
             float next = Grow(now, wanted);

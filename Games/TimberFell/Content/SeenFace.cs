@@ -19,9 +19,9 @@ internal sealed class SeenFace : Component
 
     protected override void OnLateUpdate()
     {
-        var aside = Stage.Current.Camera.Right * Wide;
+        Vector3 aside = Stage.Current.Camera.Right * Wide, near = new(0, 0, Wide);
         bool isSeen = Stage.Current.CurvedScreenPoint(Transform.Position + new Vector3(0, High, 0)).Y < GameView.Height * Highest
-            && WayOut.IsSeen(Transform.Position - aside) && WayOut.IsSeen(Transform.Position + aside);
+            && WayOut.IsSeen(Transform.Position - aside - near) && WayOut.IsSeen(Transform.Position + aside - near);
         Transform.LocalScale = new(isSeen ? 1 : 0);
     }
 }

@@ -27,6 +27,12 @@ internal static class Shrubbery
         return fern.At(0, .05f, 0).Ground().Occlude(.4f, .3f);
     });
 
+    /// <summary>The plain form of a leaf tree, 2.3 tall: three skirts of leaves, as those that are felled have them.</summary>
+    public static readonly MeshRecipe
+        LeafTree = Skirted("Skirted Tree", Palette.LeafDark, Palette.Leaf, Palette.LeafLight),
+        AutumnTree = Skirted("Skirted Autumn Tree", 0xC93A34, 0xF4693A, 0xFF9E58),
+        CherryTree = Skirted("Skirted Cherry Tree", 0xE0608F, 0xFF9CC0, 0xFFDCE8);
+
     /// <summary>Two bushes with flowers and grass before them; tint A colours the petals.</summary>
     public static readonly MeshRecipe
         Thicket = Flowering("Thicket", Palette.LeafDark, Palette.Leaf, Palette.LeafLight),
@@ -43,6 +49,21 @@ internal static class Shrubbery
             brood.Add(Livestock.Chick.Shape().Scale(size).TurnY(turn).At(x, 0, z));
         foreach (var (x, z) in ((float, float)[])[(-.58f, -.1f), (.62f, -.12f)]) brood.Add(Nature.Tuft.Shape().Scale(1.8f).At(x, 0, z));
         return brood;
+    });
+
+    private static MeshRecipe Skirted(string name, Rgba dark, Rgba middle, Rgba light) => new(name, 900, () =>
+    {
+        const int skirts = 3, scallops = 8, sides = 2 * scallops;
+        var tree = Kit.Lathe([(.22f, 0, 0), (.14f, .2f, 0), (.12f, .9f, 0)], 7, null, 1).Paint(Palette.WoodDark, Palette.Wood);
+        for (int i = 0; i < skirts; i++)
+        {
+            float wide = .86f - i * .16f, y = .66f + i * .38f;
+            tree.Add(Kit.Lathe([(0, y + .1f, 0), (wide, y, .06f), (wide * .9f, y + .42f, .34f), (0, y + .72f, .3f)],
+                sides, static t => 1 + .06f * MathF.Cos(scallops * t), 1).TurnY(i * 180f / scallops)
+                .PaintLeaves(dark, middle, Rgba.Lerp(middle, light, (i + 1f) / skirts)));
+        }
+
+        return tree.Occlude(.6f, .35f);
     });
 
     private static MeshRecipe Flowering(string name, Rgba dark, Rgba middle, Rgba light) => new(name, 1400, () =>

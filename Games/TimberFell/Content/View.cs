@@ -11,7 +11,7 @@ using Quandrel.TimberFell.WoodLogs;
 /// </summary>
 public sealed class View : Component
 {
-    public const float Height = 39, Distance = 21.2f;
+    public const float Height = 39, Distance = 23.6f;
 
     private const float PerLog = 0.07f, FreeLogs = 24, Pull = 2.5f, BehindCard = 1.5f;
 

@@ -10,13 +10,13 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class BesideOthers : Component
 {
-    private const float PerSecond = 8, Most = .8f;
+    private const float PerSecond = 8, Most = 1.2f;
 
     /// <summary>So near he is in the same place as somebody, as on the seat of a pet, and steps towards us: beside it may be a table.</summary>
     private const float Same = .35f;
 
     /// <summary>So far beside somebody, or before him, two heads are seen apart; beyond him it takes so many times as far.</summary>
-    private const float Room = 1, Beyond = 1.6f;
+    private const float Room = 1, Beyond = 1.8f;
 
     private Vector3 step, off;
 

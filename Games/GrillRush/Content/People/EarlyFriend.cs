@@ -7,28 +7,28 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// A friend who could not wait for the restaurant to open, and has brought his burger: he stands in line until a guest comes to his place, and hops
-/// aside then.
+/// A friend who could not wait for the restaurant to open, and has brought his burger: he stands in line until a guest comes to his place, and goes
+/// home then.
 /// </summary>
 internal sealed class EarlyFriend : Component
 {
-    private const float HopHeight = .9f, HopSeconds = .5f, Near = .75f, PetSize = 1.15f;
+    private const float GoesIn = .3f, Near = .75f, PetSize = 1.15f;
 
     /// <summary>The head of the line stays free: the player's first way to the grill leads there.</summary>
     private const int FirstPlace = 1;
 
-    private static readonly Vector3 Aside = new(5.2f, 0, -1.15f), ToUs = new(0, 180 + FloorPlan.CameraHeading, 0);
+    private static readonly Vector3 ToUs = new(0, 180 + FloorPlan.CameraHeading, 0);
 
     private SceneObject? guests;
 
     public static SceneObject Build()
     {
         var line = new SceneObject("Early Friends", FloorPlan.LineHead);
-        SceneObject[] friends = [Neighbour(8), Hungry(Pets.Fox), Neighbour(6), Hungry(Pets.Panda)];
-        for (int i = 0; i < friends.Length; i++)
+        SceneObject[] friends = [Neighbour(8, PlaceOf(0)), Hungry(Pets.Fox, PlaceOf(1)), Neighbour(6, PlaceOf(2)), Hungry(Pets.Panda, PlaceOf(3))];
+        foreach (var friend in friends)
         {
-            friends[i].Transform.LocalPosition = FloorPlan.LineStep * (FirstPlace + i);
-            line.Add(friends[i]);
+            friend.Add(new EarlyFriend());
+            line.Add(friend);
         }
 
         return line;
@@ -42,7 +42,7 @@ internal sealed class EarlyFriend : Component
     protected override void OnUpdate()
     {
         if (guests == null || !IsSomebodyNear(guests)) return;
-        Transform.TweenLocalJump(Transform.LocalPosition + Aside, HopHeight, HopSeconds, 3);
+        Transform.TweenScale(0, GoesIn).Ease(Ease.InBack).OnComplete(Object.Destroy);
         Enabled = false;
     }
 
@@ -53,25 +53,29 @@ internal sealed class EarlyFriend : Component
         return false;
     }
 
-    private static SceneObject Neighbour(int number)
+    private static Vector3 PlaceOf(int friend) => FloorPlan.LineStep * (FirstPlace + friend);
+
+    /// <summary>Stands there with his burger.</summary>
+    public static SceneObject Neighbour(int number, Vector3 place)
     {
         var figure = Figure.Create(Guests.LookOf(number));
         figure.Add(new Animator(new StateTable().Add("Waiting", FigureClips.Idle), Moves.FullHands));
         figure.Find("Rig/Load")!.Add(Goods.Burger.Create());
-        return Friend(figure, Tables.GuestHalf, 1);
+        return Friend(figure, place, Tables.GuestHalf, 1);
     }
 
-    private static SceneObject Hungry(PetKind kind)
+    /// <summary>Sits before a burger.</summary>
+    public static SceneObject Hungry(PetKind kind, Vector3 place)
     {
         var pet = Pet.Create(kind);
         Treats.GiveTo(pet);
         pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
-        return Friend(pet, Tables.PetHalf, PetSize);
+        return Friend(pet, place, Tables.PetHalf, PetSize);
     }
 
-    private static SceneObject Friend(SceneObject look, float half, float size) => new("Friend", default, ToUs, size)
+    private static SceneObject Friend(SceneObject look, Vector3 place, float half, float size) => new("Friend", place, ToUs, size)
     {
-        new EarlyFriend(), new ContactShade { Radius = .3f, Floor = 0 },
+        new ContactShade { Radius = .3f, Floor = 0 },
         new SceneObject("Stance") { new GivesView { Most = .5f }, new SeenWhole { Half = half }, look },
     };
 }

@@ -27,8 +27,8 @@ internal sealed class Overlook : Component
     /// <summary>Of the way back to the counter: from the street, too, one looks into the restaurant.</summary>
     private const float LooksBack = .32f;
 
-    /// <summary>There one looks hardly to the side, but from farther away.</summary>
-    private const float FromStreet = .3f, BackOnStreet = 3;
+    /// <summary>There one looks hardly to the side, but from farther away, and not so far beyond him: below him the stick is explained.</summary>
+    private const float FromStreet = .3f, BackOnStreet = 3, BeyondOnStreet = 2.5f;
 
     /// <summary>West of here are the offices, with more to see than on the way to them; so far before them one begins to look there.</summary>
     private const float Offices = -9, BeforeOffices = 2;
@@ -92,7 +92,7 @@ internal sealed class Overlook : Component
             wish += there * ((1 - share) * MostToGoal / MathF.Max(there.Length(), MostToGoal));
         }
 
-        float deep = Math.Clamp(Vector3.Dot(wish, Deep), -MostBefore, MostBeyond);
+        float deep = Math.Clamp(Vector3.Dot(wish, Deep), -MostBefore, isInside ? MostBeyond : BeyondOnStreet);
         float half = (FloorPlan.CameraDistance + back - deep * Vector3.Dot(Deep, Look)) * HalfWide;
         return Right * Math.Clamp(Vector3.Dot(wish, Right), MarginRight - half, half - MarginLeft) + Deep * deep - Look * back;
     }

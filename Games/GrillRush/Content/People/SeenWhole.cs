@@ -12,6 +12,9 @@ internal sealed class SeenWhole : Component
 {
     private const float PerSecond = 150, Gone = .1f;
 
+    /// <summary>Of the picture's height.</summary>
+    private const float Lowest = .045f;
+
     /// <summary>Once there it stays until so much of it is cut off: it never blinks at the very edge.</summary>
     private const float Slack = .1f;
 
@@ -29,10 +32,10 @@ internal sealed class SeenWhole : Component
         Transform.LocalScale = full * (share < Gone ? 0 : share);
     }
 
-    /// <summary>Whether all of what stands at a place is in the picture.</summary>
+    /// <summary>Whether all of what stands at a place is in the picture, and not behind the line of the lesson at its foot.</summary>
     public static bool IsWhole(Vector3 feet, float half)
     {
         var right = GivesView.Picture.Right * half;
-        return WayOut.IsSeen(feet + right) && WayOut.IsSeen(feet - right);
+        return WayOut.IsSeen(feet + right) && WayOut.IsSeen(feet - right) && Stage.Current.CurvedScreenPoint(feet).Y > GameView.Height * Lowest;
     }
 }

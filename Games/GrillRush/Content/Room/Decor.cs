@@ -66,8 +66,8 @@ internal static class Decor
 
         foreach (var (kind, place, heading) in ((PetKind, Vector3, float)[])[
                 (Pets.Dog, new(-5.3f, 0, 1), 170), (Pets.Cat, new(-8.9f, 0, 4.4f), 190), (Pets.Bunny, new(2.2f, 0, 4.6f), 230),
-                (Pets.Panda, new(-10, 0, 1), 170), (Pets.Fox, new(-6.5f, 0, 5), 170),
-                (Pets.Penguin, new(-0.9f, 0, -6), 170), (Pets.Bunny, new(2.2f, 0, -4.9f), 200)])
+                (Pets.Panda, new(-9.6f, 0, 1), 170), (Pets.Fox, new(-6.5f, 0, 5), 170),
+                (Pets.Panda, new(5.5f, 0, 0.1f), 200), (Pets.Penguin, new(-0.9f, 0, -6), 170), (Pets.Bunny, new(2.2f, 0, -4.9f), 200)])
             yield return Beggar(kind, place, heading);
         foreach (var thing in WallDecor.Build()) yield return thing;
         var corner = Kitchenware.Barbecue();

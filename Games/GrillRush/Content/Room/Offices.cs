@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.GrillRush.Upgrade;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>Two open rooms in the north-west. Each sells upgrades to who stands in it; the spot at which it is paid lies in its middle.</summary>
 internal static class Offices
@@ -11,7 +12,7 @@ internal static class Offices
     private static readonly Vector2 Zone = new(4.4f, 3.2f);
 
     /// <summary>Where somebody is who keeps the player company, also before he has paid.</summary>
-    private static readonly Vector3 Company = new(1.7f, 0, -0.55f);
+    private static readonly Vector3 Company = new(1.95f, 0, -0.55f);
 
     private static readonly MeshRecipe Rug = new("Office Rug", 300, static () => new Shape(
         Kit.Box(4.7f, 0.03f, 3.4f, 0.012f, 1).Paint(Palette.White), Kit.Box(4.4f, 0.032f, 3.1f, 0.012f, 1).TintA()));
@@ -35,6 +36,19 @@ internal static class Offices
 
     private static BoxCollider AroundCompany() => Kitchenware.Block(Company.X, Company.Z, 0.7f, 0.7f);
 
+    /// <summary>Until such a room is for sale, whoever can't wait is served there.</summary>
+    private static SceneObject Buffet()
+    {
+        var stall = Stall.Build();
+        stall.Transform.LocalPosition = new(0, 0, 0.25f);
+        return new("Buffet")
+        {
+            Rug.Airy(0xFFC2D4), stall, Kitchenware.Block(0, 0.6f, 3.3f, 1.6f),
+            EarlyFriend.Neighbour(2, new(-1.4f, 0, -1.05f)), EarlyFriend.Hungry(Pets.Penguin, new(-0.3f, 0, -1.15f)),
+            EarlyFriend.Neighbour(11, new(0.8f, 0, -1.05f)),
+        };
+    }
+
     /// <summary>Eats his burger in an armchair.</summary>
     private static SceneObject OnBreak()
     {
@@ -43,6 +57,7 @@ internal static class Offices
         employee.Transform.LocalAngles = new(0, 180, 0);
         employee.Add(new Animator(new StateTable().Add("Eating", FigureClips.Eat)));
         employee.Find("Rig/Load")!.Add(Goods.Burger.Create());
+        employee.Add(new Bystander());
         return new("On Break", Company, new(0, 14, 0)) { Rooms.Armchair.Drawn(Palette.Pink), new ContactShade { Radius = 0.6f }, employee };
     }
 
@@ -53,6 +68,7 @@ internal static class Offices
         var employee = Figure.Create(Outfit.Worker(8, Palette.Blue));
         employee.Add(new Animator(new StateTable().Add("Carrying", FigureClips.Carry)));
         employee.FindDeep("Neck")!.Transform.LocalAngles = new(-12, 44, 0);
+        employee.Add(new Bystander());
         for (int i = 0; i < burgers; i++)
         {
             var burger = Goods.Burger.Create(employee.Find("Rig/Load"));
@@ -86,7 +102,7 @@ internal static class Offices
             ],
             Works = [new SceneObject("Zone") { zone, new BoxCollider { IsTrigger = true, Size = new(Zone.X, 2, Zone.Y), Centre = new(0, 1, 0) } }],
             Solids = [Kitchenware.Block(-1.2f, 1.45f, 2.6f, 1.1f), AroundCompany()],
-            Before = () => new("Free Room") { BuildingSite.Floor(), company(), AroundCompany() }, Packed = BuildingSite.Room,
+            Before = () => new("Free Room") { Rug.Airy(rug), company(), AroundCompany() }, Packed = Buffet,
             PayAt = new(0.2f, 0, -0.4f), ArrowHeight = 3.2f, StepAside = new(0.2f, 0, -0.4f), Preview = Preview(clerk, colour),
         }.Build();
     }

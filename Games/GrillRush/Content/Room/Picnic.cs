@@ -5,10 +5,10 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Neighbours who can't wait: they have brought their burgers, and eat them on a bench across from the door.</summary>
+/// <summary>Neighbours who can't wait: across from the door they grill on the lawn.</summary>
 internal static class Picnic
 {
-    private const float Seat = 0.36f, Apart = 0.45f, BenchSize = 1.1f;
+    private const float Seat = 0.36f;
 
     private static readonly Vector3 Place = new(-2.1f, 0, -12.4f);
 
@@ -26,14 +26,17 @@ internal static class Picnic
 
     public static SceneObject Build()
     {
+        var grill = Kitchenware.Barbecue();
+        grill.Transform.LocalPosition = new(0.4f, 0, 0.2f);
+        var hungry = EarlyFriend.Neighbour(9, new(0.95f, 0, 0.1f));
+        hungry.Transform.LocalAngles = new(0, 180, 0);
         var picnic = new SceneObject("Picnic", Place, new(0, FloorPlan.CameraHeading, 0))
         {
-            Scenery.Stand(Town.Bench, 0, 0, 0, BenchSize, 0.9f, 0.5f),
+            grill, hungry,
             new SceneObject("Blanket", position: new(0.1f, 0.02f, -1.5f)) { Blanket.Airy() },
             new SceneObject("Burgers", new Vector3(-0.5f, 0.02f, -1.4f), default, 1.5f) { Kitchen.Burger.Drawn() },
             new SceneObject("Fries", new Vector3(0.1f, 0.02f, -1.1f), new(0, 30, 0), 1.7f) { Kitchen.Fries.Drawn() },
             new SceneObject("Drink", new Vector3(0.75f, 0.02f, -1.25f), default, 1.6f) { Kitchen.Drink.Drawn() },
-            Guest(Figure.Create(Outfit.Guest(4)), -Apart), Guest(Figure.Create(Outfit.Guest(9)), Apart),
         };
         var dog = Pet.Create(Pets.Dog, name: "Dog");
         (dog.Transform.LocalPosition, dog.Transform.LocalAngles) = (new(0.55f, 0.02f, -1.95f), new(0, 250, 0));

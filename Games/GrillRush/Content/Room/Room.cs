@@ -125,7 +125,7 @@ internal static class Room
         for (int i = 0; i < 7; i++) yield return new SceneObject("Lane", position: new(8.7f, 0, -23 + i * 6)) { Diner.Lane.Airy() };
         for (int i = 0; i < 4; i++) yield return new SceneObject("Lane", new Vector3(11.7f + i * 6, 0, 18.4f), new(0, 90, 0)) { Diner.Lane.Airy() };
         foreach (var (x, z, size) in ((float, float, float)[])[
-                (11.6f, 6.2f, 1.6f), (12.6f, -2.4f, 2.2f), (-6, 10.6f, 2.4f), (-3, -14.6f, 2.2f), (-11, -13, 2.8f), (6.4f, -13.5f, 1.5f)])
+                (11.6f, 6.2f, 1.6f), (12.6f, -2.4f, 2.2f), (-6, 10.6f, 2.4f), (-11, -13, 2.8f), (6.4f, -13.5f, 1.5f)])
             yield return Scenery.Patch(x, z, size, 0xB4E67F);
         foreach (var (x, z, size) in ((float, float, float)[])[(-1.2f, 10.3f, 1.2f), (3.6f, 10.9f, 1.3f), (-7.4f, 10.6f, 1.2f),
             (-12.8f, 10.2f, 1.3f), (12.6f, 9.4f, 1.2f), (12.8f, 0.5f, 1.3f),

@@ -70,7 +70,7 @@ public static class Spots
             preview.Transform.LocalPosition -= (Front with { Y = -0.5f }) * size;
             preview.Transform.LocalAngles = new(20, FloorPlan.CameraHeading, 0);
             preview.Add(new SeenWhole { Half = CardHalf });
-            built.Add(preview);
+            built.Add(new SceneObject("Likeness") { new HiddenByPayer(), preview });
         }
 
         if (sign != null)

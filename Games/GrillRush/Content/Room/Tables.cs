@@ -98,7 +98,7 @@ internal static class Tables
         {
             Looks = [carpet, top, chairs], Works = [food, rubbish, tidy, money], Parts = [table],
             Solids = [new CapsuleCollider { Radius = 0.72f, Height = 3, Centre = new(0, 1, 0) }], StepAside = new(0, 0, -1.5f),
-            Before = static () => new SceneObject("Free Place", scale: 0.9f) { Diner.Carpet.Airy(0xFFE4CC), BuildingSite.Around(1.72f) },
+            Before = static () => new SceneObject("Free Place", scale: 0.9f) { Diner.Carpet.Airy(0xFFE4CC) },
             Packed = () => Packed(number),
             Preview = Spots.Preview(0.62f, (Kitchen.Table, 0, 0), (Kitchen.Stool, -0.95f, 0.35f), (Kitchen.Stool, 0.95f, 0.35f)),
         }.Build();

@@ -9,9 +9,9 @@ using Quandrel.Runtime;
 /// <summary>The screen on which a new chest lands, and waits for what the player makes of it.</summary>
 public sealed class ChestChoiceContent : Content
 {
-    private const string Chest = "New";
-    private const float Height = -250, Size = .88f, Entrance = 1, Lands = 0.2f, Homeward = 1, Breaking = 0.8f, Breaks = 0.4f, HomeSize = 300;
-    private const float FarLight = .4f;
+    private const string Chest = "New", Balloons = "Balloons";
+    private const float Height = -250, Size = .88f, Entrance = 1, Lands = 0.2f, Homeward = 1, Breaking = 0.8f, Breaks = 0.4f;
+    private const float HomeSize = 300, FarLight = .4f;
 
     private static readonly Rgba GoldenLight = new(255, 244, 170, 170);
     private static readonly string[] Parts = ChestMoves.PartsOf(Chest);
@@ -30,7 +30,7 @@ public sealed class ChestChoiceContent : Content
         .AddTriggered("Complete", new Clip("Complete", Entrance)
             .Pose(Parts, static (chest, t) => ChestMoves.Land(chest, t, Lands))
             .Scale("Rays", [(0, FarLight), (Lands, 0.5f), (Lands + 0.14f, 1.1f), (Lands + 0.3f, 1), (1, 1)])
-            .Switch("Sparks", (0, false), (Lands, true))
+            .Switch("Sparks", (0, false), (Lands, true)).Switch(Balloons, (0, true), (Lands, false))
             .Scale("Ribbon", [(0, 0), (0.34f, 0), (0.48f, 1.12f), (0.6f, 0.97f), (0.7f, 1), (1, 1)])
             .Scale("Keys", [(0, 0), (0.5f, 0), (0.66f, 1.06f), (0.8f, 0.98f), (0.9f, 1), (1, 1)])
             .Scale(ChestGarden.Front, [(0, 1), (0.42f, 1), (0.58f, 0), (1, 0)]), next: "Waits")
@@ -50,9 +50,9 @@ public sealed class ChestChoiceContent : Content
 
     public override void Register() => Assets.Register("Application/ChestUnlockSlotUI", Build);
 
-    /// <summary>The chest is about to fall: whatever is seen of this screen, it is there.</summary>
+    /// <summary>The chest hangs on its balloons and is about to fall: whatever is seen of this screen, it is there.</summary>
     private static Clip Coming(string name) =>
-        WithoutWords(name).Pose(Parts, static (chest, _) => ChestMoves.Land(chest, 0, Lands));
+        WithoutWords(name).Pose(Parts, static (chest, _) => ChestMoves.Land(chest, 0, Lands)).Switch(Balloons, (0, true));
 
     private static Clip WithoutWords(string name) => new Clip(name, 0.1f)
         .Scale("Ribbon", [(0, 0), (1, 0)]).Scale("Keys", [(0, 0), (1, 0)]).Scale("Rays", [(0, FarLight), (1, FarLight)])
@@ -65,10 +65,11 @@ public sealed class ChestChoiceContent : Content
     private static SceneObject Build()
     {
         var chest = ChestStage.Chest(Chests.Common, Chest, Size);
+        chest.Children[0].Add(ChestBalloons.Build(Balloons));
         var stage = new SceneObject("Stage", RectTransform.At(Anchor.Centre, 0, Height, 0, 0))
         {
             new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 190, 1300, 1300)) { new RaysFace { Near = GoldenLight } },
-            ChestStage.Shadow(chest), ChestStage.Friends(), ChestStage.Trail(chest),
+            ChestStage.Carpet(), ChestStage.Shadow(chest), ChestStage.Friends(), ChestStage.Trail(chest),
             Widgets.Icon(RectTransform.At(Anchor.Centre, Home.X, Home.Y, HomeSize, HomeSize), "HomeIsland"),
             chest,
             new SceneObject("Planks", position: new(0, 200, 0), scale: 640, active: false, layer: Layers.UI)

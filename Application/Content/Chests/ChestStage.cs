@@ -42,10 +42,10 @@ public static class ChestStage
         new FallingLight { Faller = chest.Transform, Highest = ChestMoves.FallHeight, Colour = new(255, 246, 190, 220) },
     };
 
-    /// <summary>A round carpet for all of them.</summary>
+    /// <summary>A round carpet for all of them, with a star where the chest will stand.</summary>
     public static SceneObject Carpet()
     {
-        const float wide = 1040, flat = .42f;
+        const float wide = 1040, flat = .42f, star = 460;
         var carpet = new SceneObject("Carpet", RectTransform.At(Anchor.Centre, 0, 60, wide, wide))
         {
             new Image { Colour = Theme.Treat.Top, Bottom = Theme.Treat.Bottom, Radius = wide / 2 },
@@ -53,6 +53,7 @@ public static class ChestStage
             {
                 new Image { Colour = Theme.Stop.Top, Bottom = Theme.Stop.Bottom, Radius = wide / 2 - 60 },
             },
+            new SceneObject("Landing", RectTransform.At(Anchor.Centre, 0, 0, star, star)) { new Image { Sprite = "Star" } },
         };
         carpet.Transform.LocalScale = new(1, flat, 1);
         return carpet;

@@ -28,6 +28,10 @@ public static class GladHero
     public static SceneObject Dog(RectTransform place, float size, float aside = 0) =>
         Stand("Glad Dog", place, Pet.Create(Pets.Dog), Wags, size / DogHeight, aside);
 
+    /// <summary>Somebody who is glad with him; the same number always gives the same one.</summary>
+    public static SceneObject Neighbour(int number, RectTransform place, float size, float aside = 0) =>
+        Stand("Glad Neighbour", place, Figure.Create(Outfit.Guest(number)), Jumps, size / Figure.Height, aside);
+
     private static SceneObject Stand(string name, RectTransform place, SceneObject who, StateTable joy, float scale, float aside)
     {
         var view = new ModelView { Scale = scale, Angles = new(Tilt, Front + aside, 0) };

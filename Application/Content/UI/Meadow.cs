@@ -32,11 +32,12 @@ public static class Meadow
 
     /// <summary>Puts something onto it.</summary>
     /// <param name="place">From the middle of the horizon.</param>
-    public static SceneObject Stand(MeshRecipe mesh, Vector2 place, float size, float heading, float horizon)
+    /// <param name="colours">Of a house; none: its usual ones.</param>
+    public static SceneObject Stand(MeshRecipe mesh, Vector2 place, float size, float heading, float horizon, (Rgba Wall, Rgba Roof)? colours = null)
     {
         var view = new ModelView { Scale = size, Angles = new(place.Y < -100 ? Steep : Level, 0, 0) };
         var stand = new SceneObject(mesh.Name, RectTransform.At(Anchor.Centre, place.X, horizon + place.Y, 0, 0)) { view };
-        view.Show(new SceneObject("Model", angles: new(0, heading, 0)) { mesh.Drawn() });
+        view.Show(new SceneObject("Model", angles: new(0, heading, 0)) { mesh.Drawn(colours?.Roof, colours?.Wall) });
         return stand;
     }
 }

@@ -12,8 +12,11 @@ public sealed class BagWidth : Component
 
     public required ItemInventoryMenu Bag { get; init; }
 
-    /// <summary>Nothing is shown of it before something lies in it.</summary>
+    /// <summary>Nothing is shown of it before something lies in it, nor of the key that opens it.</summary>
     public required CanvasGroup Paper { get; init; }
+
+    /// <inheritdoc cref="Paper"/>
+    public required CanvasGroup Handle { get; init; }
 
     public required float PerKind { get; init; }
 
@@ -21,7 +24,8 @@ public sealed class BagWidth : Component
     {
         var (place, whole) = ((RectTransform)Transform, (RectTransform)Transform.Parent!);
         int kinds = Bag.buttonList.Count;
-        Paper.Alpha = kinds == 0 ? 0 : 1;
+        Paper.Alpha = Handle.Alpha = kinds == 0 ? 0 : 1;
+        Handle.BlocksTouches = kinds > 0;
         float wanted = MathF.Min(kinds * PerKind + Beside, whole.Width);
         width = MathF.Max(wanted, width.Nearing(wanted, PerSecond));      // what has just come is not cut in two
         place.SizeDelta = new Vector2(width - whole.Width, place.SizeDelta.Y);

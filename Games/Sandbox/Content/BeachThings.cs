@@ -24,14 +24,9 @@ public static class BeachThings
 
     private static readonly (MeshRecipe Look, float X, float Z, float Turn, float Size, Rgba? Colour)[] All =
     [
-        (Towel, 9.3f, 7.9f, 20, 1, 0xFF6F6A), (Towel, 12.5f, 3.1f, -28, 1, 0x3FA9F5), (Towel, 14.6f, 1.6f, 64, 1, 0xFF8BB0),
-        (Towel, 7.4f, 11.2f, -50, 1, 0x9A7BF0), (Towel, 13.2f, 19.2f, 12, 1, 0x4FD1B0),
-        (Outdoors.SandCastle, 7.6f, 15.2f, 230, .8f, null),
-        (Seaside.Starfish, 8.4f, 4.4f, 20, 1.3f, null), (Seaside.Starfish, 10.6f, 2.6f, 70, 1, null), (Seaside.Starfish, 13.6f, 9.8f, 0, 1.2f, null),
-        (Seaside.Shell, 7.7f, 5.8f, 30, 1.4f, null), (Seaside.Shell, 10.8f, 4.1f, -40, 1.2f, null), (Seaside.Shell, 10.6f, 1.6f, 120, 1.3f, null),
-        (Seaside.Shell, 11.7f, 8.3f, 80, 1.3f, null),
-        (Seaside.Lifebuoy, 11.1f, 5.6f, 0, 1.1f, null),
-        (Seaside.Lifebuoy, 8.2f, 18.4f, 0, 1.1f, null),
+        (Towel, 16.6f, 3.1f, -28, 1, 0x3FA9F5), (Towel, 13.2f, 19.2f, 12, 1, 0x4FD1B0),
+        (Seaside.Starfish, 8.4f, 2.3f, 20, 1.3f, null), (Seaside.Starfish, 13.6f, 1.7f, 70, 1, null), (Seaside.Shell, 7.4f, 8.4f, 30, 1.4f, null),
+        (Seaside.Shell, 14.6f, 4.4f, -40, 1.2f, null),
     ];
 
     public static IEnumerable<SceneObject> Build()

@@ -5,18 +5,15 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// What the crab makes of the sand that the player turns over: one block after the other flies across from him, and lifts it higher, until its castle
-/// has towers and a flag.
+/// What the crab makes of the sand that the player turns over: one block after the other comes up below it, and lifts it higher, until its castle has
+/// towers and a flag.
 /// </summary>
 public sealed class CrabCastle : Component
 {
-    private const float Cube = .49f, Half = Cube / 2, Beside = .8f, Between = .34f, Flight = .55f, Arc = .3f, Pace = 10;
+    private const float Cube = .49f, Half = Cube / 2, Beside = .8f, Between = .3f, Growing = .35f, Pace = 10;
 
     /// <summary>They come last, and stand on the ground beside it.</summary>
     private const int Towers = 2;
-
-    /// <summary>So high over the ground where he digs, and so much of the way from him they appear: he is not to be hidden by them.</summary>
-    private const float High = .5f, Share = .25f;
 
     private static readonly MeshRecipe
         Turret = new("Crab Turret", 1100, static () => new Shape(
@@ -42,26 +39,31 @@ public sealed class CrabCastle : Component
     private readonly SceneObject[] pieces = Array.ConvertAll(Parts, static part =>
         new SceneObject(part.Look.Name, part.Place, scale: part.Size, active: false) { part.Look.Drawn() });
 
-    private int thrown, wanted;
+    private int built, wanted;
     private float next;
-
-    public required Transform Builder { get; init; }
 
     /// <summary>How high one sits on what lies there by now.</summary>
     public float Top { get; private set; }
 
-    /// <summary>All of it is gone, and the first block is soon on its way.</summary>
+    /// <summary>All of it is gone, and the first block soon comes up.</summary>
     /// <param name="isLevel">There is room for a tower on either side.</param>
     public void BeginAnew(bool isLevel)
     {
         foreach (var piece in pieces)
         {
-            piece.Transform.KillTweens();
+            piece.Transform.CompleteTweens();
             piece.SetActive(false);
         }
 
         wanted = isLevel ? pieces.Length : pieces.Length - Towers;
-        (thrown, next, Top) = (0, Between, 0);
+        (built, next, Top) = (0, Between, 0);
+    }
+
+    /// <summary>The rest of it stands at once.</summary>
+    public void Finish()
+    {
+        while (built < wanted) pieces[built++].SetActive(true);
+        Top = Height;
     }
 
     protected override void OnCreated()
@@ -71,19 +73,27 @@ public sealed class CrabCastle : Component
 
     protected override void OnUpdate()
     {
-        if (thrown < wanted && (next -= Clock.Delta) <= 0) Throw(thrown++);
-        float top = 0;
-        for (int i = 0; i < thrown; i++)
-            if (Parts[i].Size == Cube && !Tweens.IsTweening(pieces[i].Transform)) top = MathF.Max(top, Parts[i].Place.Y + Cube);
-        Top = Top.Nearing(top, Pace);
+        if (built < wanted && (next -= Clock.Delta) <= 0) Raise(built++);
+        Top = Top.Nearing(Height, Pace);
     }
 
-    private void Throw(int number)
+    private float Height
+    {
+        get
+        {
+            float height = 0;
+            for (int i = 0; i < built; i++)
+                if (Parts[i].Size == Cube) height = MathF.Max(height, Parts[i].Place.Y + Cube);
+            return height;
+        }
+    }
+
+    private void Raise(int number)
     {
         next = Between;
         var piece = pieces[number];
         piece.SetActive(true);
-        piece.Transform.Position = Vector3.Lerp(Builder.Position, Transform.Position, Share) + new Vector3(0, High, 0);
-        piece.Transform.TweenLocalJump(Parts[number].Place, Arc, Flight);
+        piece.Transform.LocalScale = default;
+        piece.Transform.TweenScale(Parts[number].Size, Growing).Ease(Ease.OutBack);
     }
 }

@@ -2,14 +2,16 @@ namespace SandBox.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>The place of a block that is missing: a white square where it can be set down, or a trestle below one that came before it.</summary>
+/// <summary>
+/// The place of a block that is missing: a white square where it can be set down, or the block itself, of glass, below one that came before it.
+/// </summary>
 public sealed class Gap : Component
 {
     private static readonly Vector3Int Up = new(0, 0, 1);
 
     public required Block Block { get; init; }
     public required MeshRenderer Square { get; init; }
-    public required MeshRenderer Trestle { get; init; }
+    public required MeshRenderer Glass { get; init; }
 
     /// <summary>To which it belongs.</summary>
     public Construction? Site { get; set; }
@@ -22,8 +24,8 @@ public sealed class Gap : Component
             return;
         }
 
-        Trestle.Enabled = Stands(Block.coordinates + Up);
-        Square.Enabled = !Trestle.Enabled && (Block.coordinates.Z == Sites.Ground || Stands(Block.coordinates - Up));
+        Glass.Enabled = Stands(Block.coordinates + Up);
+        Square.Enabled = !Glass.Enabled && (Block.coordinates.Z == Sites.Ground || Stands(Block.coordinates - Up));
     }
 
     private bool Stands(Vector3Int cell) => Site != null && Site.activeCoodinates.Contains(cell);

@@ -1,7 +1,6 @@
 namespace SandBox.Content;
 
 using System.Numerics;
-using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>The block in the player's hand hovers and sways over the place where it will land.</summary>
@@ -16,9 +15,7 @@ public sealed class HeldFeel : Component
 
     protected override void OnStarted()
     {
-        var shimmer = Play.RoundCube.Airy(0x7FF0F4);
-        (shimmer.Opacity, shimmer.OutlineWidth, shimmer.Material.Glow) = (.62f, 4, .7f);
-        Object.Add(ghost = new SceneObject("Landing", default(Vector3), default, active: false) { shimmer });
+        Object.Add(ghost = new SceneObject("Landing", default(Vector3), default, active: false) { SandBlocks.Glass(0x7FF0F4) });
         ghost.Transform.LocalScale = new(.97f, Thick, .97f);
     }
 

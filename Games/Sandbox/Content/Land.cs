@@ -41,26 +41,29 @@ public static class Land
         " .........,1111111......",
         " ..........1222221..TT..",
         " ..........1233321.TTT. ",
-        "  .........1234321..T.. ",
-        "  .........1233321....  ",
-        "  .........1222221....  ",
-        "   ........1111111...   ",
-        "   ...............##.   ",
-        "   ...............B#    ",
-        "    ...............     ",
-        "     ............       ",
-        "        .....           ",
+        "  ,,,,....,1234321..T.. ",
+        "  ~~~~,,,,,1233321....  ",
+        "  ,,,~~~,,,1222221....  ",
+        "   ,,..~~,,1111111...   ",
+        "   ,,..,~~~~~.....##.   ",
+        "   ,,,,,,~~,,.....B#    ",
+        "    .....,~~,......     ",
+        "     .....,~~,...       ",
+        "        ...,~           ",
     ];
 
-    /// <summary>The sand of the floor and of each layer above it: a hill stands out from the beach, and one sees how deep somebody has dug.</summary>
-    private static readonly Rgba[] Strata = [Rgba.White, 0xFFC8AE, 0xFFD6A8, 0xFFE4B4, 0xFFF2D0];
+    /// <summary>Sand of the floor and of each layer above it: white dunes stand out from the beach, and one sees how deep somebody has dug.</summary>
+    private static readonly Rgba[] Strata = [0xFFEBC4, 0xFFDCD6, 0xFFE8DE, 0xFFF3E8, Rgba.White];
 
     private const float Weathered = .5f;
 
+    /// <summary>Below the dunes: a brook that joins the river once somebody has dug it out.</summary>
+    private static readonly (int X, int Y)[] Brook =
+        [(12, 5), (12, 6), (13, 6), (13, 7), (14, 7), (14, 8), (14, 9), (13, 9), (13, 10), (13, 11)];
+
     private static readonly Vector3Int[] Sparks = [new(14, 8, 1), new(6, 20, 1)];
 
-    internal static readonly (int X, int Y, float Size)[] Palms = [(10, 17, 1.25f), (17, 12, 1.05f), (20, 12, 1.2f), (9, 3, 1.1f), (3, 17, 1.15f),
-        (16, 2, 1)];
+    internal static readonly (int X, int Y, float Size)[] Palms = [(10, 17, 1.25f), (17, 12, 1.05f), (20, 12, 1.2f), (3, 17, 1.15f), (16, 2, 1)];
 
     public static GridManager Build(out SceneObject root)
     {
@@ -85,11 +88,13 @@ public static class Land
         {
             float shade = Math.Abs(cell.X * 31 + cell.Y * 17 + cell.Z * 7) % 5 / 4f;
             block.rends[0].Colour = Rgba.Lerp(Strata[Math.Min(cell.Z, Strata.Length - 1)], 0xF6E4E2, shade * Weathered);
-            if ((cell.X * 2 + cell.Y * 3 + cell.Z) % (cell.Z == 0 ? 4 : 2) == 0)
+            bool isRippled = (cell.X * 2 + cell.Y * 3 + cell.Z) % (cell.Z == 0 ? 4 : 2) == 0;
+            if (isRippled)
                 block.rends[0].Object.Add(new SceneObject("Ripples", new Vector3(0, .998f, 0), new(0, cell.X * 9 + cell.Y * 5, 0))
                 {
                     SandBlocks.Ripples.Airy(),
                 });
+            if (cell.Z > 0) Fossils.Add(block.rends[0].Object, cell, !isRippled);
         }
 
         grid.blocks.Add(block);
@@ -135,24 +140,24 @@ public static class Land
 
         for (int x = 0; x < Size; x++)
             for (int y = 0; y < Size; y++)
-                if ((x * 7 + y * 13) % 5 == 0 && LayersAt(x, y) is { } layers && !Workshop.Covers(new(x, 0, y))
+                if ((x * 7 + y * 13) % 5 == 0 && LetterAt(x, y) == '.' && !Workshop.Covers(new(x, 0, y))
                     && !Array.Exists(Palms, palm => (palm.X, palm.Y) == (x, y)))
-                    yield return Flotsam(x, y, Floor + layers);
+                    yield return Flotsam(x, y);
 
         yield return new SceneObject("Lookout") { new Lookout { Hiding = [.. hiding], Aside = 2.6f, Before = 7, Nearest = -.6f } };
     }
 
     /// <summary>What the sea has left on the sand.</summary>
-    private static SceneObject Flotsam(int x, int y, float high)
+    private static SceneObject Flotsam(int x, int y)
     {
         var look = (x * y % 5) switch
         {
             0 => Seaside.Starfish,
             1 => Nature.Tuft,
-            2 => SandTown.Pail,
+            2 => Oasis.Pail,
             _ => Seaside.Shell,
         };
-        return new(look.Name, new Vector3(x + .3f + x % 3 * .2f, high, y + .3f + y % 3 * .2f), new(0, x * 67 + y * 31, 0), .8f)
+        return new(look.Name, new Vector3(x + .3f + x % 3 * .2f, Floor, y + .3f + y % 3 * .2f), new(0, x * 67 + y * 31, 0), .8f)
         {
             look.Airy(), new Trampled(),
         };
@@ -169,21 +174,17 @@ public static class Land
 
     private static char LetterAt(int x, int y) => x < 0 || y < 0 || x >= Size || y >= Size ? ' ' : Map[Size - 1 - y][x];
 
-    /// <summary>Of sand, over the floor; none where there is something else.</summary>
-    private static int? LayersAt(int x, int y) => LetterAt(x, y) switch
-    {
-        '.' => 0,
-        >= '1' and <= '9' and var digit => digit - '0',
-        _ => null,
-    };
-
     private static void Column(GridManager grid, int x, int y)
     {
         char letter = LetterAt(x, y);
         if (letter == ' ') return;
-        var floor = letter is ',' or 'a' or 'b' or 'c' or 'w' ? Kinds.Soil : letter == '~' ? Kinds.Water : Kinds.Sand;
+        bool isBrook = Array.IndexOf(Brook, (x, y)) >= 0;
+        // Below the dunes lies soil: the desert turns green where somebody digs it away.
+        var floor = isBrook || letter == '~' ? Kinds.Water
+            : letter is ',' or 'a' or 'b' or 'c' or 'w' or >= '1' and <= '9' ? Kinds.Soil : Kinds.Sand;
         var bottom = Put(grid, floor, new(x, y, 0));
         bottom.immovable = bottom.indestructible = true;
+        if (isBrook) bottom.liquid = false;     // or it would turn the dune above it into soil
         int level = 1;
         foreach (var kind in Above(letter))
         {

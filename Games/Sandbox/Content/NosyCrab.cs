@@ -22,16 +22,16 @@ public sealed class NosyCrab : Component
     /// <summary>So far around it the ground has to be level for a castle with towers.</summary>
     private const float Ground = .75f;
 
-    /// <summary>Farther beyond the player than this it is seen over his head.</summary>
-    private const float Overhead = 3.4f;
+    /// <summary>Farther beyond the player than this it is seen over his head; what it sits higher counts so many times.</summary>
+    private const float Overhead = 3.4f, Rise = 2.2f;
 
-    /// <summary>The friend leaves it free who is so far beside it, before it or beyond it.</summary>
+    /// <summary>The friend leaves it free who is so far beside it, before it or beyond it; before a high castle he may stand nearer.</summary>
     private const float Elbowroom = 1.05f, FriendBefore = -1.5f, FriendBeyond = .9f;
 
     /// <summary>As far as this it keeps from whoever is after the cake.</summary>
     private const float Wary = 2.6f;
 
-    private const float MostAbove = 3, HalfWidth = .6f, Hidden = .95f;
+    private const float MostAbove = 3, HalfWidth = .6f, Hidden = .95f, Foot = .45f;
 
     private static readonly ParticleStyle Sand = new()
     {
@@ -69,17 +69,20 @@ public sealed class NosyCrab : Component
 
     /// <summary>Beside the player and beyond him, as the picture shows it; the best first.</summary>
     private static readonly Vector2[] Beside =
-        [new(-1.4f, 2.2f), new(1.4f, 2.2f), new(-1.45f, 2.8f), new(1.45f, 2.8f), new(-1.35f, 1.6f), new(1.35f, 1.6f), new(-1.5f, 3.3f),
-            new(1.5f, 3.3f), new(-2, 2.6f), new(2, 2.6f), new(-2, 1), new(2, 1), new(-1.6f, 4.2f), new(1.6f, 4.2f),
-            new(-.4f, 4.4f), new(.6f, 4.8f), new(-2.3f, 4), new(2.3f, 4), new(-1, 5.4f), new(1, 5.4f)];
+        [new(1.4f, 2.2f), new(-1.4f, 2.2f), new(1.45f, 2.8f), new(-1.45f, 2.8f), new(1.35f, 1.6f), new(-1.35f, 1.6f), new(1.5f, 3.3f),
+            new(-1.5f, 3.3f), new(2, 2.6f), new(-2, 2.6f), new(2, 1), new(-2, 1), new(1.6f, 4.2f), new(-1.6f, 4.2f),
+            new(.6f, 4.8f), new(-.4f, 4.4f), new(2.3f, 4), new(-2.3f, 4), new(1, 5.4f), new(-1, 5.4f)];
 
     /// <summary>Where so much flies to and fro that it sees nothing, and stays below.</summary>
     private static readonly Vector3[] Trade = [Workshop.In, Workshop.Out];
     private const float Trading = 2.1f;
 
+    /// <summary>So long after the start it is taken to have been at work before anybody came.</summary>
+    private const float Arrival = 1.5f;
+
     private readonly Transform[] claws = new Transform[2];
     private Vector3 place;
-    private float size, next;
+    private float size, next, born;
     private bool isUp;
 
     public required Vantage Vantage { get; init; }
@@ -106,7 +109,7 @@ public sealed class NosyCrab : Component
         IReadOnlyList<NPC> thieves, params (Vector3 Middle, float Reach)[] away)
     {
         var dust = new Particles { Style = Sand };
-        var castle = new CrabCastle { Builder = player };
+        var castle = new CrabCastle();
         var crab = new SceneObject("Crab") { Body.Drawn() };
         foreach (int side in FigureParts.Sides)
             crab.Add(new SceneObject("Claw", new Vector3(side * .52f, .2f, -.14f), new(0, side < 0 ? 180 : 0, 0)) { Claw.Drawn() });
@@ -121,6 +124,7 @@ public sealed class NosyCrab : Component
 
     protected override void OnCreated()
     {
+        born = Clock.Time;
         int i = 0;
         foreach (var part in Look.Object.Children)
             if (part.Name == "Claw") claws[i++] = part.Transform;
@@ -131,7 +135,8 @@ public sealed class NosyCrab : Component
         float far = (Player.Position - place).Length();
         bool isBefore = Vector3.Dot(place - Player.Position, Vantage.Ahead) < Before;
         bool isCut = !Vantage.IsWhole(place, Spread);
-        bool isCrowded = far < TooNear || IsBehindHim(place) || IsWithFriend(place) || IsWithThief(place) || Arrow.Covers(place, HalfWidth);
+        bool isCrowded = far < TooNear || IsBehindHim(place, Castle.Top) || IsWithFriend(place, Castle.Top) || IsWithThief(place)
+            || Arrow.Covers(place, Foot);
         bool isTrading = Array.Exists(Trade, mat => ((mat - Player.Position) with { Y = 0 }).Length() < Trading);
         if (isUp && (isTrading || isBefore || isCut || isCrowded || far > TooFar || Vantage.HeightAt(place) != place.Y)) isUp = false;
         size = size.Nearing(isUp ? Size : 0, Pace);
@@ -144,6 +149,11 @@ public sealed class NosyCrab : Component
                 isUp = true;
                 Dust.Emit(18);
                 Castle.BeginAnew(IsLevel(place));
+                if (Clock.Time - born < Arrival)
+                {
+                    Castle.Finish();
+                    size = Size;
+                }
             }
         }
 
@@ -165,7 +175,7 @@ public sealed class NosyCrab : Component
             var half = Vantage.Right * HalfWidth;
             if ((Vantage.HeightAt(at + half) ?? 0) > high + 1 || (Vantage.HeightAt(at - half) ?? 0) > high + 1) continue;
             if (Array.Exists(Away, thing => Vector3.Distance(thing.Middle with { Y = high }, at) < thing.Reach)) continue;
-            if (IsBehindHim(at) || IsWithFriend(at) || IsWithThief(at) || Arrow.Covers(at, HalfWidth)) continue;
+            if (IsBehindHim(at, 0) || IsWithFriend(at, 0) || IsWithThief(at) || Arrow.Covers(at, Foot)) continue;
             if (isLevel && !IsLevel(at)) continue;
             Transform.Position = place = at;
             return true;
@@ -177,8 +187,8 @@ public sealed class NosyCrab : Component
     private bool IsLevel(Vector3 at) => Vantage.HeightAt(at + Vantage.Right * Ground) == at.Y && Vantage.HeightAt(at - Vantage.Right * Ground) == at.Y
         && Vantage.HeightAt(at + Vantage.Ahead * Ground) == at.Y && Vantage.HeightAt(at - Vantage.Ahead * Ground) == at.Y;
 
-    private bool IsBehindHim(Vector3 at) => MathF.Abs(Vector3.Dot(at - Player.Position, Vantage.Right)) < Hidden
-        && Vector3.Dot(at - Player.Position, Vantage.Ahead) < Overhead;
+    private bool IsBehindHim(Vector3 at, float high) => MathF.Abs(Vector3.Dot(at - Player.Position, Vantage.Right)) < Hidden
+        && Vector3.Dot(at - Player.Position, Vantage.Ahead) + high * Rise < Overhead;
 
     private bool IsWithThief(Vector3 at)
     {
@@ -187,6 +197,10 @@ public sealed class NosyCrab : Component
         return false;
     }
 
-    private bool IsWithFriend(Vector3 at) => MathF.Abs(Vector3.Dot(Friend.Position - at, Vantage.Right)) < Elbowroom
-        && Vector3.Dot(Friend.Position - at, Vantage.Ahead) is > FriendBefore and < FriendBeyond;
+    private bool IsWithFriend(Vector3 at, float high)
+    {
+        var way = Friend.Position - at;
+        float away = Vector3.Dot(way, Vantage.Ahead);
+        return MathF.Abs(Vector3.Dot(way, Vantage.Right)) < Elbowroom && away > FriendBefore + high && away < FriendBeyond;
+    }
 }

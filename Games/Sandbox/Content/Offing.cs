@@ -46,6 +46,9 @@ internal static class Offing
     private static readonly (float X, float Z, float Size, float Seen)[] Whales =
         [(24, 31.6f, 3.4f, Sites.Heading), (22.5f, 36, 2.2f, Sites.Heading), (26.6f, -4, 2.6f, Eastwards)];
 
+    /// <summary>Off the lake's hill: whoever has climbed that looks over much water.</summary>
+    private static readonly Vector3 Sailor = new(25.4f, Land.SeaLevel, 23.4f);
+
     public static IEnumerable<SceneObject> Build()
     {
         foreach (var (x, z, turn, size, seen) in Islets)
@@ -62,5 +65,10 @@ internal static class Offing
                 new SceneObject("Foam", scale: .52f) { Waves.Ripple.Airy() },
                 new SceneObject("Spout", new Vector3(0, .45f, -.06f)) { new Particles { Style = Spout, IsEmitting = true } },
             };
+        yield return new SceneObject("Sailor", Sailor, new(0, Sites.Heading + 60, 0), 1.7f)
+        {
+            new SceneObject("Swimming") { Harbour.Boat.Airy(), new Bobbing { Height = .05f, PerSecond = .4f } },
+            new SceneObject("Foam", scale: .6f) { Waves.Ripple.Airy() },
+        };
     }
 }

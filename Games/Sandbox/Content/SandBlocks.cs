@@ -15,7 +15,7 @@ public static class SandBlocks
 
     private const float Edge = .055f;
 
-    private static readonly Rgba SandTop = 0xFFE9B8, SandShade = 0xF0B98C, Loam = 0xA66A4E, LoamDark = 0x7C4A44;
+    private static readonly Rgba SandTop = 0xFFF6E6, SandShade = 0xE6C6D2, Loam = 0xA66A4E, LoamDark = 0x7C4A44;
 
     public static readonly MeshRecipe
         Sand = new("Sand Block", 50, static () => Kit.Box(1, 1, 1, Edge, 1).Paint(SandShade, SandTop, .5f).TintA()),
@@ -103,6 +103,14 @@ public static class SandBlocks
         for (int i = 0; i < 5; i++) fall.Add(Kit.Ball(.12f + i % 2 * .04f, 1).At(i * .22f - .44f, -.1f, -.62f).Paint(Palette.White).Glow(.7f));
         return fall;
     });
+
+    /// <summary>A block that is not there yet: clear, in a white line.</summary>
+    public static MeshRenderer Glass(Rgba colour)
+    {
+        var glass = Play.RoundCube.Airy(colour);
+        (glass.Opacity, glass.OutlineWidth, glass.Material.Glow) = (.62f, 4, .7f);
+        return glass;
+    }
 
     private static Shape Bolt() => Kit.Plate([new(-.10f, .30f), new(.16f, .30f), new(.04f, .06f), new(.20f, .06f), new(-.12f, -.32f),
         new(-.02f, -.04f),

@@ -62,7 +62,7 @@ public static class SandboxScene
                 .. sites.Select(static site => (site.Transform.Position, 2f))]);
         yield return crab;
         yield return tortoise;
-        foreach (var thing in SandTown.Build(player.Transform, tortoise.Transform, crab.Transform)) yield return thing;
+        foreach (var thing in Oasis.Build(player.Transform, tortoise.Transform, crab.Transform)) yield return thing;
         var shot = SceneCamera.Follow(player.Transform, Pitch, Sites.Heading, Distance, FieldOfView, new(0, Aim, 0));
         yield return SceneCamera.Build(shot);
         yield return new SceneObject("Landmarks")

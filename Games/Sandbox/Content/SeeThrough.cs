@@ -9,6 +9,8 @@ public sealed class SeeThrough : Component
 {
     private const float From = .7f, To = 7, Step = .4f, Feet = .15f, Shoulder = .6f, Apart = 1.2f;
 
+    private static readonly Vector3Int Up = new(0, 0, 1);
+
     private readonly Vanishing gone = new();
 
     public required GridManager Grid { get; init; }
@@ -22,6 +24,9 @@ public sealed class SeeThrough : Component
     /// <inheritdoc cref="Sides"/>
     public float Before { get; init; }
 
+    /// <summary>The same away from us.</summary>
+    public float Behind { get; init; }
+
     protected override void OnLateUpdate()
     {
         if (IsWanted?.Invoke() != false) FindAllHiding();
@@ -32,7 +37,7 @@ public sealed class SeeThrough : Component
     {
         var camera = Stage.Current.Camera;
         var (feet, toUs) = (Transform.Position + new Vector3(0, Feet, 0), -(camera.Forward with { Y = 0 }).Direction());
-        for (float near = 0; near <= Before; near += Apart)
+        for (float near = -Behind; near <= Before; near += Apart)
             for (int side = -Sides; side <= Sides; side++) FindHiding(feet + toUs * near + camera.Right * side * Shoulder);
     }
 
@@ -41,8 +46,9 @@ public sealed class SeeThrough : Component
         var way = Vector3.Normalize(Stage.Current.Camera.Position - from);
         for (float at = From; at < To; at += Step)
         {
-            var block = Grid.GetBlock(Grid.grid.WorldToCell(from + way * at));
-            if (block != null && !block.liquid) gone.Hide(block.Object);
+            // With all that lies on it, or that would hang in the air.
+            for (var cell = Grid.grid.WorldToCell(from + way * at); Grid.GetBlock(cell) is var block && block != null; cell += Up)
+                if (!block.liquid) gone.Hide(block.Object);
         }
     }
 }

@@ -112,9 +112,9 @@ public static class Sites
 
     private static SceneObject Gap(Block block)
     {
-        var (square, trestle) = (Works.Square.Airy(), Works.Trestle.Drawn());
-        return new("Gap", block.Transform.LocalPosition - new Vector3(0, .5f, 0)) { square, new SceneObject("Trestle") { trestle },
-            new Gap { Block = block, Square = square, Trestle = trestle } };
+        var (square, glass) = (Works.Square.Airy(), SandBlocks.Glass(block.rends[0].Colour));
+        return new("Gap", block.Transform.LocalPosition - new Vector3(0, .5f, 0)) { square, new SceneObject("Glass") { glass },
+            new Gap { Block = block, Square = square, Glass = glass } };
     }
 
     /// <summary>The block that is wanted, and how many.</summary>

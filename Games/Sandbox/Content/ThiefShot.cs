@@ -27,7 +27,7 @@ public sealed class ThiefShot : Component
     public void Show(Transform thief, Vector3 goal)
     {
         if (GridManager.Exists(out var grid))
-            thief.Object.Add(new SeeThrough { Grid = grid, IsWanted = () => camera.Priority > 0, Sides = 3, Before = 3.6f });
+            thief.Object.Add(new SeeThrough { Grid = grid, IsWanted = () => camera.Priority > 0, Sides = 5, Before = 3.6f, Behind = Behind });
         var way = goal - thief.Position;
         float heading = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI + 180;
         // He runs on while he is shown.

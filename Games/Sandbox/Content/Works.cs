@@ -46,17 +46,6 @@ public static class Works
         return square.Paint(Palette.White).Glow(.3f);
     });
 
-    /// <summary>1 high: holds what is built before the thing below it.</summary>
-    public static readonly MeshRecipe Trestle = new("Trestle", 500, static () =>
-    {
-        const float leg = .12f, aside = .36f, board = .09f;
-        var trestle = new Shape(Kit.Box(.92f, board, .92f, .025f, 1).At(0, 1 - board, 0).Paint(Palette.WoodLight));
-        for (int i = 0; i < 4; i++)
-            trestle.Add(Kit.Box(leg, 1 - board, leg, .025f, 1).At(aside, 0, aside).TurnY(i * 90).Paint(Palette.WoodDark, Palette.Wood),
-                Kit.Box(2 * aside, board, board * .7f, .02f, 1).At(0, .42f, aside).TurnY(i * 90).Paint(Palette.Wood));
-        return trestle;
-    });
-
     /// <summary>Checked cloth below the cake, 3 wide.</summary>
     public static readonly MeshRecipe Cloth = new("Picnic Cloth", 1100, static () =>
     {

@@ -24,6 +24,18 @@ public sealed class LandTests : IDisposable
         Assert.False(grid.busy);
     }
 
+    /// <summary>Or sand and water would become soil, and too little sand would be left for all that is to be built.</summary>
+    [Fact]
+    public void Dunes_stay_dry_over_the_brook_below_them()
+    {
+        Scenes.Active.Add(grid.Object);
+        world.Step(5);
+        int sand = Count(static block => !block.indestructible)[Kinds.SAND];
+        grid.Simulate(0).Forget();
+        world.Step(5 * 60);
+        Assert.Equal(sand, Count(static block => !block.indestructible)[Kinds.SAND]);
+    }
+
     /// <summary>Whoever wastes half of everything can still finish all.</summary>
     [Fact]
     public void The_island_holds_twice_what_its_building_sites_want()

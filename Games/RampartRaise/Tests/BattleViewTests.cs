@@ -266,6 +266,25 @@ public sealed class BattleViewTests : IDisposable
         Assert.True(home._currentCollector != null);
     }
 
+    /// <summary>Whoever builds on a turret stood in its roof; without him it must not stay open.</summary>
+    [Fact]
+    public void A_turret_is_without_its_roof_only_while_somebody_builds_on_it()
+    {
+        Scenes.Load("RampartRaise/Harbour 1").Forget();
+        world.Step(60);
+        var home = Scenes.Find<RampartRaiseEngine>()!.LevelForts.Find(static fort => fort.Id == Sides.Player)!;
+        while (home.Blocks.Count < FortPlans.Home.Length - 1) home.CollectorComplete(delay: false);
+        world.Step(30);
+        var turret = home.GetBlock(FortPlans.Home[^1] - new Vector3Int(0, 1, 0))!;
+        Assert.Equal(0, SizeOfRoof());
+        home._currentCollector!.Die();
+        world.Step(2);
+        Assert.Equal(1, SizeOfRoof());
+
+        float SizeOfRoof() => new[] { turret.singleRoof, turret.singleRoofB, turret.singleRoofC }.Single(static roof => roof.ActiveSelf)
+            .Transform.LocalScale.X;
+    }
+
     [Fact]
     public void Who_wins_is_told_whose_arrow_it_was()
     {

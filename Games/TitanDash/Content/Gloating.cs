@@ -17,7 +17,7 @@ internal sealed class Gloating : Component
     /// <summary>Over the hoods of those who carry him.</summary>
     private const float Shoulders = .93f;
 
-    private const float PopSeconds = .35f;
+    private const float PopSeconds = .35f, CardFromBottom = 36;
 
     /// <summary>From the titan, as we see him: x to the right, z away from us.</summary>
     private static readonly Vector3 HeroAt = new(-2.65f, 0, .25f);
@@ -121,13 +121,14 @@ internal sealed class Gloating : Component
             if (part != null) part.Enabled = isShown;
     }
 
-    /// <summary>Where a chest is shown the winner stands himself, as he is dressed here, and nobody jumps about behind it.</summary>
+    /// <summary>The chest comes up at their feet, where those who look on were, and the winner is there already.</summary>
     private void Meet(ChestProgressUIRoot? chest)
     {
         isAtChest = chest != null;
-        hero!.SetActive(!isAtChest);
         crowd!.SetActive(!isAtChest);
         if (chest == null) return;
-        chest.Object.FindDeep("Glad Hero")!.Require<ModelView>().Show(TitanFighters.Likeness(Scenes.Find<TitanDashCharacterVisuals>()!.Color));
+        chest.Object.FindDeep("Glad Hero")!.SetActive(false);
+        var card = (RectTransform)chest.Object.FindDeep("Popup")!.Transform;
+        card.AnchoredPosition = card.AnchoredPosition with { Y = CardFromBottom };
     }
 }

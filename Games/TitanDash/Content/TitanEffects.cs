@@ -74,8 +74,8 @@ internal static class TitanEffects
         new Particles { Style = Confetti, Burst = 110, IsPassing = true },
     });
 
-    public static Template PlusOne { get; } = new(static () => Amount("+", Theme.Way));
-    public static Template MinusOne { get; } = new(static () => Amount("-", Theme.Stop));
+    public static Template PlusOne { get; } = new(static () => Amount("+", Theme.Way, 40));
+    public static Template MinusOne { get; } = new(static () => Amount("-", Theme.Stop, 28));
 
     /// <param name="ahead">Of him who runs: before him it covers nobody's back.</param>
     public static SceneObject Burst(ParticleStyle style, int count, Rgba? colour = null, float ahead = 0, float above = .7f) =>
@@ -98,10 +98,10 @@ internal static class TitanEffects
 
     private static Template[] ByColour(Func<Color, SceneObject> build) => [.. Teams.All.Select(colour => new Template(() => build(colour)))];
 
-    /// <summary>Rides along with the runner, beside his shoulder: his level stands at his heels.</summary>
-    private static SceneObject Amount(string sign, Tone tone)
+    /// <summary>Rides along with the runner, beside his shoulder: his level stands at his heels. What he gains is told louder than a loss.</summary>
+    private static SceneObject Amount(string sign, Tone tone, float size)
     {
-        var text = new Label(sign + "1", Theme.Floating(40, tone));
+        var text = new Label(sign + "1", Theme.Floating(size, tone));
         var amount = WorldPanel.WithText("Amount", text);
         amount.Require<WorldPanel>().Nearness = 2;
         amount.Add(new Floating { Text = text, Sign = sign });

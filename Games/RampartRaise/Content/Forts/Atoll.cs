@@ -12,8 +12,6 @@ public static class Atoll
 
     private const float SandHeight = -.035f, WaterLevel = -.45f;
 
-    private static readonly Rgba Lawn = 0x74D6A2;
-
     private static readonly (Vector2 Middle, Vector2 Half)[] Islands =
         [(new(0, -6.8f), new(4.4f, 3.6f)), (new(6.2f, 3), new(3.9f, 3.6f)), (new(-6.2f, 3), new(3.9f, 3.6f)), (new(0, -.3f), new(2.8f, 2.4f))];
 
@@ -39,7 +37,7 @@ public static class Atoll
     }
 
     private static readonly MeshRecipe[] Meshes =
-        [.. Islands.Select(static (island, i) => Ground.Island("Atoll " + i, island.Half.X, island.Half.Y, Lawn))];
+        [.. Islands.Select(static (island, i) => Ground.Island("Atoll " + i, island.Half.X, island.Half.Y, Meadow.Lawn))];
 
     private static readonly MeshRecipe Bank = Ground.Island("Sandbank", SandRadius, SandRadius, 0xFFE6B0, isSmall: true);
 
@@ -57,7 +55,7 @@ public static class Atoll
     {
         Land = Shores,
         Homes = [new(0, -6.5f), new(6.2f, 3.2f), new(-6.2f, 3.2f)], Free = new(0, -.1f), Half = new(10.5f, 11.5f), CameraHeading = heading,
-        Scenery = () => Build(hour, heading), Enough = 18,
+        Scenery = field => Build(field, hour, heading), Enough = 18,
         Quarries = [(new(0, -7), new(3.7f, 3.2f), 16), (new(7, 2.4f), new(2.6f, 3), 14), (new(-7, 2.4f), new(2.6f, 3), 14),
             (new(0, -.4f), new(2.2f, 2), 6)],
     };
@@ -76,7 +74,7 @@ public static class Atoll
     /// <summary>Over the open sea, or they fly before the player's face.</summary>
     private static readonly Vector3[] Gulls = [new(-12.5f, 0, 3), new(11, 0, 6.5f), new(-3, 0, 14)];
 
-    private static IEnumerable<SceneObject> Build(Hour hour, float heading)
+    private static IEnumerable<SceneObject> Build(Battlefield field, Hour hour, float heading)
     {
         foreach (var part in hour.Build(AllShores, heading, WaterLevel, 19)) yield return part;
         foreach (var part in Neighbours.Build(heading, WaterLevel)) yield return part;
@@ -92,27 +90,18 @@ public static class Atoll
         foreach (var (x, z, size) in ((float, float, float)[])[(-9.1f, 1.1f, 1.2f), (-4.1f, .7f, 1), (9.1f, 1.1f, 1.2f), (4.1f, .7f, 1),
             (-1.9f, -9.7f, 1), (2.3f, -9.5f, .9f), (-6.6f, 0, 1.1f), (6.9f, .1f, 1.1f)])
             yield return Scenery.Stand(Nature.Bush, x, z, x * 40, size);
-        yield return new("Fire", new Vector3(-3.8f, 0, -7.6f), scale: .85f)
+        yield return new("Fire", new Vector3(-2.8f, 0, -6.4f), scale: .8f)
         {
             Nature.Campfire.Drawn(), new ContactShade { Radius = 1.9f, Colour = new(0xFF, 0xB4, 0x50, 170) },
         };
         foreach (var (x, z, turn) in ((float, float, float)[])[(7, -5.2f, 30), (-7.2f, -5.6f, 150), (5.9f, 10.4f, 200),
-            (.3f, 8, 110), (-12.2f, 9, 20), (12, -2.6f, 80), (-12, -2.4f, 160), (1.1f, -12.2f, 215)])
+            (.3f, 8, 110), (-12.2f, 9, 20), (12, -2.6f, 80), (-12, -2.4f, 160)])
             yield return new("Boat", new Vector3(x, WaterLevel, z), new(0, turn, 0))
             {
                 new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat() },
             };
         for (int i = 0; i < 3; i++) yield return Circling.Gull(Gulls[i], 2.2f, i * 2);
         foreach (var (middle, half) in Islands)
-        {
-            foreach (var plant in Ground.Growth(5, 72, half.X * .8f, half.Y * .8f, (x, z) => Field.IsFree(middle + new Vector2(x, z), .6f)))
-            {
-                plant.Transform.LocalPosition += new Vector3(middle.X, 0, middle.Y);
-                yield return plant;
-            }
-
-            yield return Scenery.Patch(middle.X - 1, middle.Y - .6f, .9f, 0x92E6B4);
-            yield return Scenery.Patch(middle.X + 1.1f, middle.Y - 1, .7f, 0x92E6B4);
-        }
+            foreach (var part in Meadow.Build(field, middle, half)) yield return part;
     }
 }

@@ -20,25 +20,28 @@ public sealed class BattleCamera : Component
     private static readonly float[] Distances = [.76f, .86f, .96f, 1.06f, 1.16f, 1.26f, 1.36f];
 
     /// <summary>The part of the picture that is free of words, from -1 to 1, and the part in which the player stays.</summary>
-    private static readonly Vector2 FreeFrom = new(-.95f, -.8f), FreeTo = new(.95f, .84f),
-        HeroFrom = new(-.88f, -.74f), HeroTo = new(.88f, .7f);
+    private static readonly Vector2 FreeFrom = new(-.95f, -.72f), FreeTo = new(.95f, .84f),
+        HeroFrom = new(-.88f, -.7f), HeroTo = new(.88f, .7f);
 
     /// <summary>A picture of him alone costs so much, and from which share on somebody is whole in it.</summary>
     private const float Loneliness = 4, Whole = .96f;
 
     /// <summary>What it costs to look from afar, to have the player at the edge, to change one's mind, and, far too much, to cut him off.</summary>
-    private const float Farness = 2.2f, OffCentre = .2f, Fickleness = .2f, CutOff = 50;
+    private const float Farness = 2.2f, OffCentre = .8f, Fickleness = .2f, CutOff = 50;
 
     /// <summary>So near to each other, he and a rival are what the picture is about; from so far on they may be anywhere in it.</summary>
     private const float Duel = 2.6f, NoDuel = 5, DuelOffCentre = .5f;
 
+    /// <summary>So near his fort he defends it; from so far on the picture is about those to whom he has gone.</summary>
+    private const float AtHome = 7.5f, Abroad = 9.5f;
+
     /// <summary>What each unit of bare water before the shore costs, from where on one sees nothing else, and where along the foot of the picture
     /// it is measured.</summary>
-    private const float Bareness = .12f, OpenSea = 5;
+    private const float Bareness = .18f, OpenSea = 5;
     private static readonly float[] AlongFoot = [-.7f, 0, .7f];
 
     /// <summary>How far up in the picture everybody's feet may be at the lowest, and what an empty floor before them costs.</summary>
-    private const float Feet = -.44f, Foreground = 3;
+    private const float Feet = -.54f, Foreground = 3;
 
     /// <summary>In so many seconds he will be where he is going, and is to be whole in the picture there, too.</summary>
     private const float Foresight = .7f;
@@ -118,7 +121,7 @@ public sealed class BattleCamera : Component
     /// <summary>Whom and what one would like to see besides the player, and how much.</summary>
     private void FindStakes()
     {
-        const float rival = 2.6f, anotherRival = 1, enemysFort = 2.4f, ownFort = 3, site = .25f, another = .4f;
+        const float rival = 2.6f, anotherRival = 1.4f, enemysFort = 2.4f, ownFort = 3, site = .25f, another = .4f;
         _stakes.Clear();
         var nearest = NearestRival();
         var rivalsPlace = nearest == null ? _player!.Position : SeenPlace.Of(nearest);
@@ -126,13 +129,15 @@ public sealed class BattleCamera : Component
         _closeness = nearest == null ? 0 : Math.Clamp((NoDuel - Vector3.Distance(_player.Position, rivalsPlace)) / (NoDuel - Duel), 0, 1);
         for (int i = 0; i < Engine._npcCharacters.Count && i < MostRivals; i++)
             _stakes.Add(new(SeenPlace.Of(Engine._npcCharacters[i]), Shoulders, Height, Engine._npcCharacters[i] == nearest ? rival : anotherRival));
+        float away = _home == null ? 0 : Vector3.Distance(_player.Position, _home.Transform.Position);
+        float home = float.Lerp(ownFort, another, Math.Clamp((away - AtHome) / (Abroad - AtHome), 0, 1));
         foreach (var fort in Engine.LevelForts)
         {
             if (fort == null) continue;
             int storeys = 0;
             foreach (var block in fort.Blocks) storeys = Math.Max(storeys, block.coordinates.Y);
             _stakes.Add(new(fort.Transform.Position with { Y = 0 } + Vector3.UnitZ * FortDeep, FortWide, MathF.Max(Archers, storeys + Roof),
-                fort.Blocks.Count == 0 ? site : fort.Id == Sides.Player ? fort == _home ? ownFort : another
+                fort.Blocks.Count == 0 ? site : fort.Id == Sides.Player ? fort == _home ? home : another
                     : nearest != null && fort.Id == nearest.Id ? enemysFort : another));
         }
     }

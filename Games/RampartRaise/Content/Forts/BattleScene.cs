@@ -20,7 +20,7 @@ public static class BattleScene
     public static IEnumerable<SceneObject> Build(Battlefield field, Opposition rivals)
     {
         List<SceneObject> palms = [], small = [];
-        foreach (var part in field.Scenery())
+        foreach (var part in field.Scenery(field))
         {
             if (part.Name == Nature.Palm.Name) palms.Add(part);
             else if (Port.Small.Contains(part.Name)) small.Add(part);

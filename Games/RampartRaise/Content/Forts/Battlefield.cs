@@ -29,7 +29,7 @@ public sealed record Battlefield
     public required Vector2 Half { get; init; }
 
     /// <summary>Light, water, land and what stands about.</summary>
-    public required Func<IEnumerable<SceneObject>> Scenery { get; init; }
+    public required Func<Battlefield, IEnumerable<SceneObject>> Scenery { get; init; }
 
     public float CameraHeading { get; init; }
 

@@ -9,7 +9,10 @@ using Quandrel.Shared.Content;
 /// <summary>An arrow is felt: a flash, stars, a thud, and for the player a jolt of the whole picture.</summary>
 public sealed class FighterFeel : Component
 {
-    private const float FlashSeconds = .2f, Flash = .06f, FearSeconds = 1.6f, Aside = 2.9f, Up = 1.3f, Chest = .55f, FallSeconds = .45f;
+    private const float FlashSeconds = .2f, Flash = .06f, FearSeconds = 1.6f, Aside = 2.9f, Up = 1.3f, Chest = .8f, FallSeconds = .45f;
+
+    /// <summary>The flash is behind him, or it would hide whom it strikes.</summary>
+    private const float Beyond = .9f;
 
     private static readonly ParticleStyle Stars = new()
     {
@@ -20,7 +23,7 @@ public sealed class FighterFeel : Component
 
     private static readonly Template Blow = new(static () => new("Blow")
     {
-        new Particles { Style = Stars, Burst = 8, IsPassing = true }, SeaEffects.Heard(SoundBook.Punch, .8f), Strike.Flash(.6f),
+        new Particles { Style = Stars, Burst = 8, IsPassing = true }, SeaEffects.Heard(SoundBook.Punch, .8f), Strike.Flash(1),
     });
 
     private readonly ImpulseSource _jolt = new() { Strength = new(.06f, -.12f, 0), Seconds = .3f };
@@ -72,7 +75,8 @@ public sealed class FighterFeel : Component
 
     private void Feel()
     {
-        Blow.Create(Coat.Transform.Position + new Vector3(0, Chest, 0), Quaternion.Identity);
+        var away = Vector3.Normalize(Stage.Current.Camera.Forward with { Y = 0 });
+        Blow.Create(Coat.Transform.Position + away * Beyond + new Vector3(0, Chest, 0), Quaternion.Identity);
         _afraidUntil = Clock.Time + FearSeconds;
         Coat.Flash = Flash;
         Coat.TweenFlash(0, FlashSeconds);

@@ -13,6 +13,8 @@ public static class FortKit
     /// <summary>Shows how far a site has been mended.</summary>
     public const string Scaffolding = "Repair";
 
+    public const string Flag = "Flag";
+
     private const float Floor = .5f, UnloadReach = 3.2f;
 
     /// <summary>Beside the yard, where one sees it before the walls.</summary>
@@ -39,7 +41,7 @@ public static class FortKit
         var site = new SceneObject("Site")
         {
             collector, new CapsuleCollider { IsTrigger = true, Radius = UnloadReach, Height = UnloadReach * 5, Meets = Layers.Mask(Layers.Player) },
-            new BuilderAtWork(), new SceneObject("Frame", new Vector3(0, -Floor, 0)) { FortParts.Scaffold.Drawn(), new Breathing { Amount = .025f, PerSecond = 1.1f } },
+            new BuilderAtWork(), new SceneObject("Frame", new Vector3(0, -Floor, 0)) { FortParts.LowScaffold.Drawn(), new Breathing { Amount = .025f, PerSecond = 1.1f } },
         };
         foreach (var (x, y, z) in Slots)
         {
@@ -98,12 +100,12 @@ public static class FortKit
             _fillColorMultiplier = new(255, 255, 255, 10), _destroyedBlockTemplate = Debris, Id = side, FreeForAll = side == Sides.Nobody,
             _prebuildCount = prebuilt,
         };
-        var scaffold = new SceneObject(Scaffolding, active: false) { FortParts.Scaffold.Drawn() };
+        var scaffold = new SceneObject(Scaffolding, active: false) { FortParts.LowScaffold.Drawn() };
         return new("Fort", new Vector3(yard.X, Floor, yard.Y))
         {
             grid, fort, slots, reach, new FortFlag { Fort = fort, Flag = flag, Mark = mark },
             new Repairs { Fort = fort, Scaffold = scaffold }, scaffold,
-            new SceneObject("Flag", FlagPlace - Floor * Vector3.UnitY, new(0, 25, 0), .95f) { flag },
+            new SceneObject(Flag, FlagPlace - Floor * Vector3.UnitY, new(0, 25, 0), .95f) { flag },
             new SceneObject("Mark", new Vector3(0, .01f - Floor, -.1f), scale: .62f) { mark },
             new SceneObject("Light", new Vector3(0, .02f - Floor, .2f)) { new ContactShade { Radius = 1.6f, Colour = Lamplight } },
         };

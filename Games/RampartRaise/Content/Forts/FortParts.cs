@@ -49,14 +49,19 @@ public static class FortParts
     });
 
     /// <summary>Where the next storey grows: 1 x 1 x 1, open on all sides.</summary>
-    public static readonly MeshRecipe Scaffold = new("Scaffold", 900, static () =>
+    public static readonly MeshRecipe Scaffold = Frame("Scaffold", 1);
+
+    /// <summary>The same where somebody builds, who looks out over it.</summary>
+    public static readonly MeshRecipe LowScaffold = Frame("Low Scaffold", .36f);
+
+    private static MeshRecipe Frame(string name, float high) => new(name, 900, () =>
     {
         var frame = Kit.Box(.98f, .07f, .98f, .03f, 1).Paint(Palette.WoodLight);
         foreach (int x in FigureParts.Sides)
             foreach (int z in FigureParts.Sides)
-                frame.Add(Kit.Box(.11f, 1, .11f, .035f, 1).At(x * .45f, 0, z * .45f).Paint(Palette.Yellow));
+                frame.Add(Kit.Box(.11f, high, .11f, .035f, 1).At(x * .45f, 0, z * .45f).Paint(Palette.Yellow));
         for (int side = 0; side < 4; side++)
-            frame.Add(Kit.Box(1.04f, .11f, .11f, .035f, 1).At(0, .92f, -.45f).TurnY(side * 90).Paint(Palette.Yellow));
+            frame.Add(Kit.Box(1.04f, .11f, .11f, .035f, 1).At(0, high - .08f, -.45f).TurnY(side * 90).Paint(Palette.Yellow));
         return frame.Glow(.2f).Occlude(.3f, .15f, ground: false);
     });
 

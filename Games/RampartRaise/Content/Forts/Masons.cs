@@ -20,7 +20,7 @@ internal sealed class Masons : Component
     private const float Beside = 1, Before = 1.8f, Behind = 1;
 
     /// <summary>The part of the picture in which they stand whole, and above the words, as shares of it from the lower left.</summary>
-    private static readonly Vector2 SeenFrom = new(.09f, .09f), SeenTo = new(.91f, 1);
+    private static readonly Vector2 SeenFrom = new(.09f, .17f), SeenTo = new(.91f, 1);
 
     /// <summary>As one sees the yard: how far to the right of it each of them works, how far before it, and how he is turned.</summary>
     private static readonly (float Right, float Before, float Turn)[] Places = [(1.7f, 1.9f, 30), (-1.2f, 2, -26), (2.5f, .1f, 20)];

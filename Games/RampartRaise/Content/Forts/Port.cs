@@ -18,7 +18,7 @@ internal sealed record Port
 
     /// <summary>What stands about on the decks and must not hide anybody.</summary>
     public static readonly string[] Small =
-        [Harbour.Barrel.Name, Harbour.Crate.Name, Seaside.Bollard.Name, Seaside.Anchor.Name, Seaside.Rope.Name, PortParts.Pennant.Name, "Lamp"];
+        [Harbour.Barrel.Name, Harbour.Crate.Name, Seaside.Bollard.Name, Seaside.Anchor.Name, Seaside.Rope.Name, "Lamp"];
 
     public required float Heading { get; init; }
 
@@ -40,8 +40,8 @@ internal sealed record Port
     public required MeshRecipe Quay { get; init; }
     public Vector2 QuayPlace { get; init; }
 
-    /// <summary>Boards from deck to deck, each with its turn.</summary>
-    public required Vector3[] Gangways { get; init; }
+    /// <summary>Boards from deck to deck, each with its turn. None: the decks touch.</summary>
+    public Vector3[] Gangways { get; init; } = [];
     public required (MeshRecipe What, float X, float Z, float Turn, float Size)[] Things { get; init; }
     public required Vector3[] Boats { get; init; }
     public required (Vector2 Place, float Size)[] Reefs { get; init; }
@@ -76,20 +76,20 @@ internal sealed record Port
         {
             Land = land, Homes = [.. Ships.Select(static place => place - new Vector2(0, BeforeFort))],
             Free = Free ?? Tug!.Value - new Vector2(0, BeforeOutpost), Half = Half, CameraHeading = Heading,
-            Scenery = () => Build(shores, islets, hour),
+            Scenery = field => Build(field, shores, islets, hour),
             Quarries = [.. Ships.Select(static (place, i) => (place - BeforeWalls, new Vector2(2.3f, 2), i == 0 ? 12 : 11)), Quarry],
         };
     }
 
     private static Vector2 Turned(Vector2 place) => place with { X = -place.X };
 
-    private IEnumerable<SceneObject> Build(Land shores, Islet[] islets, Hour hour)
+    private IEnumerable<SceneObject> Build(Battlefield field, Land shores, Islet[] islets, Hour hour)
     {
         foreach (var part in hour.Build(shores, Heading, WaterLevel, ShoreReach)) yield return part;
         foreach (var islet in islets) yield return islet.Build(Heading, WaterLevel);
         yield return Ambience.Of(SoundBook.Sea);
         for (int i = 0; i < Ships.Length; i++)
-            foreach (var part in Ship(i, hour.IsWhite)) yield return part;
+            foreach (var part in Ship(i, field, hour.IsWhite)) yield return part;
         if (Tug is { } tug) yield return At("Barge", tug, PortParts.ShipOf(Ships.Length, hour.IsWhite));
         yield return new("Quay", new Vector3(QuayPlace.X, -.015f, QuayPlace.Y)) { Quay.Drawn() };
         foreach (var way in Gangways) yield return new("Gangway", new Vector3(way.X, .02f, way.Y), new(0, way.Z, 0)) { PortParts.Gangway.Airy() };
@@ -106,20 +106,18 @@ internal sealed record Port
         foreach (var part in hour.IsDark ? Lamps.Select(Lamp) : hour.IsWhite ? Lamps.Select(Drift) : Gulls()) yield return part;
     }
 
-    /// <summary>With a rail where nobody comes aboard, and a compass where the deck would be bare.</summary>
-    private IEnumerable<SceneObject> Ship(int side, bool isWhite)
+    /// <summary>With a fence where nobody comes aboard.</summary>
+    private IEnumerable<SceneObject> Ship(int side, Battlefield field, bool isWhite)
     {
-        const float overboard = .08f, before = 1.75f, above = .014f;
+        const float overboard = .08f;
         var (place, half) = (Ships[side], PortParts.Ship);
         yield return At("Barge", place, PortParts.ShipOf(side, isWhite));
         yield return At("Rail", place - new Vector2(0, half.Y + overboard), PortParts.Rail);
         int outward = MathF.Sign(place.X - QuayPlace.X);
         if (outward != 0)
             yield return new("Rail", new Vector3(place.X + outward * (half.X + overboard), 0, place.Y), new(0, outward * -90, 0)) { PortParts.Rail.Drawn() };
-        yield return new("Compass", new Vector3(place.X, above, place.Y - before), new(0, Heading, 0), .9f)
-        {
-            PortParts.Compass.Airy(Sides.Colours[side]),
-        };
+        if (isWhite) yield break;
+        foreach (var part in Meadow.Build(field, place, half)) yield return part;
     }
 
     /// <summary>Over the open sea, or they fly before the player's face.</summary>

@@ -18,15 +18,11 @@ internal static class PortParts
         [("Blue", Ship, Palette.BlueDark), ("Red", Ship, Palette.RedDark), ("Violet", Ship, Palette.VioletDark), ("Free", Tug, Palette.MintDark)];
 
     private static readonly MeshRecipe[]
-        Ships = [.. Fleet.Select(static ship => Barge(ship.Name + " Barge", ship.Half, ship.Hull, Palette.WoodLight, Palette.WoodPlank))],
-        WhiteShips = [.. Fleet.Select(static ship => Barge("Snowy " + ship.Name + " Barge", ship.Half, ship.Hull, 0xF4F8FF, 0xDDE8F6))];
+        Ships = [.. Fleet.Select(static ship => Barge(ship.Name + " Barge", ship.Half, ship.Hull, Meadow.Lawn))],
+        WhiteShips = [.. Fleet.Select(static ship => Barge("Snowy " + ship.Name + " Barge", ship.Half, ship.Hull, 0xF4F8FF))];
 
     public static readonly MeshRecipe Gangway = new("Gangway", 250, static () =>
-    {
-        var way = new Shape(Kit.Box(1.3f, .06f, 1.06f, .02f, 1).At(0, -.05f, 0).Paint(Palette.WoodLight));
-        for (int i = 0; i < 3; i++) way.Add(Kit.Box(.07f, .03f, 1, .01f, 1).At(i * .4f - .4f, 0, 0).Paint(Palette.Cream));
-        return way;
-    });
+        new Shape(Kit.Box(1.3f, .06f, 1.06f, .02f, 1).At(0, -.05f, 0).Paint(Palette.WoodLight)));
 
     /// <summary>Planks across, on posts along both sides. These end at the deck: ships lie beside it, and one steps over.</summary>
     public static readonly MeshRecipe Pier = new("Long Pier", 2900, static () =>
@@ -36,7 +32,7 @@ internal static class PortParts
         var pier = new Shape(Kit.Box(PierHalf * 2 - .1f, .2f, half * 2 - .1f, .03f, 1).At(0, -.3f, 0).Paint(Palette.WoodDark));
         for (int i = 0; i < planks; i++)
             pier.Add(Kit.Box(PierHalf * 2 + i % 3 * .05f, .1f, half * 2 / planks - .035f, .02f, 1).At(0, -.1f, (i + .5f) * half * 2 / planks - half)
-                .Paint(i % 4 == 1 ? Palette.Wood : i % 4 == 2 ? Palette.WoodPlank : 0xD9A468));
+                .Paint(i % 3 == 1 ? Palette.WoodPlank : Palette.WoodLight));
         for (int i = 0; i < 6; i++)
             foreach (int side in FigureParts.Sides) pier.Add(Kit.Cylinder(.12f, 1.22f, .03f, 8)
                 .At(side * (PierHalf + .08f), -1.2f, (i + .5f) * half / 3 - half).Paint(Palette.WoodDark, Palette.Wood));
@@ -59,50 +55,23 @@ internal static class PortParts
         return quay;
     });
 
-    /// <summary>Along one edge of a ship, 5.4 long: posts, two ropes and a lifebuoy.</summary>
-    public static readonly MeshRecipe Rail = new("Ship Rail", 1800, static () =>
+    /// <summary>Along one edge of a ship, 5.4 long: low and white, like the fence of a garden.</summary>
+    public static readonly MeshRecipe Rail = new("Ship Rail", 900, static () =>
     {
-        const int posts = 6;
+        const int posts = 7;
         const float wide = 5.4f;
-        var rail = new Shape(Seaside.Lifebuoy.Shape().TurnX(90).Scale(.72f).At(0, .30f, -.06f));
+        var rail = new Shape(Kit.Box(wide, .07f, .07f, .02f, 1).At(0, .24f, 0).Paint(Palette.White));
         for (int i = 0; i < posts; i++)
-            rail.Add(Kit.Cylinder(.06f, .52f, .02f, 7).At((i / (posts - 1f) - .5f) * wide, 0, 0).Paint(Palette.White));
-        foreach (float height in (ReadOnlySpan<float>)[.22f, .42f])
-            rail.Add(Kit.Box(wide, .045f, .045f, .015f, 1).At(0, height, 0).Paint(Palette.SandDark));
+            rail.Add(Kit.Cylinder(.07f, .4f, .03f, 7).At((i / (posts - 1f) - .5f) * wide, 0, 0).Paint(Palette.White));
         return rail;
     });
-
-    /// <summary>Painted on a deck, 2 across; tint A is the ring around its star.</summary>
-    public static readonly MeshRecipe Compass = new("Deck Compass", 260, static () =>
-    {
-        const float above = .004f;
-        var compass = new Shape(Kit.Lathe([(1, 0, 0), (.86f, 0, 0)], 40, null, 1).TintA(),
-            Kit.Lathe([(.80f, 0, 0), (.76f, 0, 0)], 40, null, 1).TintA());
-        for (int i = 0; i < 4; i++)
-            compass.Add(Kit.Lathe([(i % 2 == 0 ? .56f : .78f, 0, 0), (0, 0, 0)], 4, null, 1).Scale(1, 1, .17f).TurnY(i * 45 + 45)
-                .At(0, above * (1 + i % 2), 0).Paint(i % 2 == 0 ? Palette.Yellow : Palette.White));
-        return compass;
-    })
-    { Tint = Palette.Blue };
-
-    /// <summary>A long pennant in the wind, 1.7 tall; in nobody's colours.</summary>
-    public static readonly MeshRecipe Pennant = new("Pier Pennant", 300, static () => new Shape(
-        Kit.Cylinder(.045f, 1.7f, .015f, 8).Paint(Palette.White), Kit.Ball(.08f, 1).At(0, 1.72f, 0).Paint(Palette.Yellow),
-        Kit.Plate([new(.03f, 1.62f), new(.03f, 1.18f), new(.42f, 1.32f), new(.86f, 1.42f), new(.42f, 1.54f)], .03f).Paint(Palette.Mint)));
 
     /// <param name="number">Of the side that lives on it; that of the tug comes last.</param>
     public static MeshRecipe ShipOf(int number, bool isWhite) => (isWhite ? WhiteShips : Ships)[number];
 
-    /// <summary>A flat ship, its deck at y = 0.</summary>
-    private static MeshRecipe Barge(string name, Vector2 half, Rgba hull, Rgba plank, Rgba thirdPlank) => new(name, 2600, () =>
-    {
-        var barge = new Shape(Kit.Box(half.X * 2 + .34f, .9f, half.Y * 2 + .34f, .22f, 2).At(0, -1.0f, 0)
-            .Paint(Rgba.Lerp(hull, Palette.Ink, .3f), hull),
-            Kit.Box(half.X * 2 + .42f, .12f, half.Y * 2 + .42f, .05f, 1).At(0, -.17f, 0).Paint(Palette.White));
-        int planks = (int)(half.Y * 2 / .5f);
-        float deep = half.Y * 2 / planks;
-        for (int i = 0; i < planks; i++)
-            barge.Add(Kit.Box(half.X * 2, .1f, deep - .03f, .02f, 1).At(0, -.1f, (i + .5f) * deep - half.Y).Paint(i % 3 == 1 ? thirdPlank : plank));
-        return barge;
-    });
+    /// <summary>A flat ship that carries a garden, which lies at y = 0.</summary>
+    private static MeshRecipe Barge(string name, Vector2 half, Rgba hull, Rgba garden) => new(name, 1200, () => new Shape(
+        Kit.Box(half.X * 2 + .34f, .9f, half.Y * 2 + .34f, .22f, 2).At(0, -1.0f, 0).Paint(Rgba.Lerp(hull, Palette.Ink, .3f), hull),
+        Kit.Box(half.X * 2 + .42f, .12f, half.Y * 2 + .42f, .05f, 1).At(0, -.17f, 0).Paint(Palette.White),
+        Kit.Box(half.X * 2, .12f, half.Y * 2, .05f, 2).At(0, -.12f, 0).Paint(garden)));
 }

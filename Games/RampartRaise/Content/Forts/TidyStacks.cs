@@ -144,6 +144,9 @@ internal sealed class StackedBrick : Component
     private Vector3 _before;
     private bool _isHome = true, _isSeated;
 
+    /// <summary>Nobody has touched it since the battle began: it lies on its stack from the first moment on.</summary>
+    private bool _isUntouched = true;
+
     /// <summary>None while it is carried, or falls.</summary>
     public BrickStack? Stack { get; set; }
 
@@ -158,6 +161,7 @@ internal sealed class StackedBrick : Component
     protected override void OnEnabled()
     {
         _brick = Object.GetInParents<Liftable>();
+        IsAtRest = _brick != null && _brick.ReadyToLift;
         World.Current.Get<LooseBricks>().All.Add(this);
     }
 
@@ -174,11 +178,18 @@ internal sealed class StackedBrick : Component
         var place = isLoose ? _brick!.Transform.Position : default;
         IsAtRest = isLoose && Vector3.Distance(place, _before) < Still;
         _before = place;
-        if (!isLoose) Leave();
+        if (!isLoose)
+        {
+            Leave();
+            _isUntouched = false;
+        }
+
         if (Stack is { } stack)
         {
             var seat = stack.SeatOf(this);
-            (Transform.Position, Transform.Rotation) = (Transform.Position.Nearing(seat.Place, Pace), Transform.Rotation.Nearing(seat.Turn, Pace));
+            (Transform.Position, Transform.Rotation) = _isUntouched ? seat
+                : (Transform.Position.Nearing(seat.Place, Pace), Transform.Rotation.Nearing(seat.Turn, Pace));
+            _isUntouched = false;
             _isSeated = Vector3.Distance(Transform.Position, seat.Place) < Still
                 && MathF.Abs(Quaternion.Dot(Transform.Rotation, seat.Turn)) > Straight;
             _isHome = false;

@@ -138,6 +138,7 @@ public sealed class Triumph : Component
         foreach (var other in Engine._npcCharacters)
             if (other != victor) Put(other, new(Field.Homes[other.Id].X, 0, Field.Homes[other.Id].Y));
         victor._animator.Trigger("Cheer");
+        castle.Object.Find(FortKit.Flag)!.SetActive(false);        // it would hang before somebody's face
         Tweens.After(ComesOverIn, () => ClearForeground(middle)).For(this);
         foreach (var archer in Engine.Archers)
         {

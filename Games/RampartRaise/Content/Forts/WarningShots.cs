@@ -25,7 +25,8 @@ public sealed class WarningShots : Component
 
     private int Volley => (int)MathF.Floor(Clock.Time / Between - Archer.Id * Turn);
 
-    protected override void OnStarted() => (engine, volleys) = (Scenes.Find<RampartRaiseEngine>(), Volley);
+    /// <summary>The first volley is for whoever has just come: nobody stands about on his roof.</summary>
+    protected override void OnStarted() => (engine, volleys) = (Scenes.Find<RampartRaiseEngine>(), Volley - 1);
 
     protected override void OnUpdate()
     {

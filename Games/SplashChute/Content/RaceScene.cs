@@ -11,10 +11,10 @@ internal static class RaceScene
 {
     private const int Racers = 8;
 
-    /// <summary>How many stand before the player.</summary>
+    /// <summary>How many wait before the player, where we see them; the others stand on the decks behind us.</summary>
     private const int Before = 5;
 
-    private static readonly Vector3 Poolside = new(3.4f, 9.5f, 16.5f), AtTheWater = new(.8f, 2.7f, 15.4f);
+    private static readonly Vector3 Poolside = new(3.4f, 9.5f, 16.5f), AtTheWater = new(.4f, 3, 8.6f);
     private const float FirstPlace = 38, PlaceApart = 3.6f, Far = 1100, Low = 8;
 
     public static IEnumerable<SceneObject> Build()
@@ -28,6 +28,7 @@ internal static class RaceScene
             var racer = RacerParts.Racer(number, StartParts.HeightAt(FirstPlace - i * PlaceApart) + new Vector3(x, 0, 0));
             start.Add(racer.Object);
             if (racer.IsPlayer) player = racer;
+            if (i <= Before) racer.Object.Add(new WaitsAfloat { Racer = racer, Feel = racer.Object.Require<RacerFeel>() });
         }
 
         var feel = Feel(player, out var back);
@@ -51,7 +52,6 @@ internal static class RaceScene
             new Wingmates { Racer = player, Eye = shots.Flying.Object.Require<GlidingCamera>() },
         };
         yield return Flock.Build(player);
-        yield return new SceneObject("Early Birds") { new EarlyBirds { Racer = player } };
         yield return new SceneObject("Playmates") { Playmates(player) };
         yield return new SceneObject("Pool Riders") { new PoolRiders { Shot = shots.FinalJump } };
         yield return DuckFamily.Build(player);
@@ -94,15 +94,23 @@ internal static class RaceScene
         };
     }
 
+    /// <summary>Who awaits the player in the chute is so far ahead that his wing hides no face, and falls back to him once he is down.</summary>
+    private const float BeyondWing = 9, FallsBack = 2.4f;
+
     private static Playmates Playmates(Slider player)
     {
         List<Slider>? others = null;
         Chute? chute = null;
+        float lead = 0;
         return new()
         {
             Chute = () => chute ??= new(player._follower.Spline!), Size = RacerParts.Size, SeatHeight = .27f,
             Seat = static number => new("Ring") { WaterPark.SwimRing.Drawn(number == 0 ? Palette.Pink : Palette.Mint) },
-            Player = () => InChute(player),
+            Player = () =>
+            {
+                lead = player.IsFlying ? BeyondWing : lead.Nearing(0, FallsBack);
+                return InChute(player) is { } seat ? (seat.Way + lead, seat.Aside) : null;
+            },
             Racers = places =>
             {
                 foreach (var other in others ??= Scenes.FindAll<Slider>())
@@ -136,12 +144,12 @@ internal static class RaceScene
         _ = new SceneObject("Fail") { fail, new CrashCamera { Racer = player } };
         var jump = new VirtualCamera { FarClip = Far, FieldOfView = 60, BlendSeconds = 0 };
         _ = new SceneObject("Final Jump", Poolside) { jump, new ClipPlayer(Dolly), new PoolCamera { Racer = player, Shot = jump } };
-        return new(Still("Menu", new(6.4f, 7, 9.6f), new(14.5f, -8, 0), 44), Still("Countdown", new(1.5f, 10.6f, 7), new(25, -2, 0), 46), sliding,
+        return new(Still("Menu", new(.55f, 5.3f, 8.3f), new(12, 0, 0), 51), Still("Countdown", new(.55f, 5.6f, 8), new(10.5f, 0, 0), 51), sliding,
             flying, jump, fail);
     }
 
     /// <summary>Looks up the chute as long as he comes and leaps, and comes down to the pool with him.</summary>
-    private static readonly Clip Dolly = new Clip("Dolly", 2.8f).Move("", [(0, Poolside), (.45f, Poolside), (1, AtTheWater)], Ease.InOutSine);
+    private static readonly Clip Dolly = new Clip("Dolly", 2.4f).Move("", [(0, Poolside), (.45f, Poolside), (1, AtTheWater)], Ease.InOutSine);
 
     private static VirtualCamera Still(string name, Vector3 place, Vector3 angles, float fieldOfView)
     {

@@ -5,6 +5,7 @@ using Quandrel.Application.GameInitialization;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.SplashChute;
+using Quandrel.SplashChute.Content;
 using Quandrel.SplashChute.SaveState;
 using Quandrel.SplashChute.UI;
 using Quandrel.Utils;
@@ -117,6 +118,34 @@ public sealed class VisitTests
 
         static bool IsSeen(Spline chute) => Enumerable.Range(0, (int)chute.Length / 5).Any(step =>
             OutputCamera.Main!.WorldToViewport(chute.At(step * 5 / chute.Length).Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 and < far });
+    }
+
+    /// <summary>The eye kept so near to the inside of tight bends that the outer wall came into view late, and what lies on it.</summary>
+    [Fact]
+    public void Whoever_slides_through_a_bend_sees_what_comes_on_its_outer_wall()
+    {
+        const float ahead = 28, wall = 3.4f, bend = .12f;
+        using var visit = new Visit("""{"UnlockedGames":["splashchute"],"GameSaveStates":{"splashchute":{"CurrentLevel":2}}}""");
+        visit.Play(static async player =>
+        {
+            var me = await Race(player);
+            var chute = new Chute(me._follower.Spline!);
+            var race = ChuteHand.Race(player, static () => new() { Flies = false });
+            int frames = 0, seen = 0;
+            while (!race.IsCompleted)
+            {
+                await Wait.EndOfFrame(player.End);
+                float way = (float)me.GetCachedFollowerPercent() * chute.Length, turn = chute.Bend(way);
+                if (!me.IsSliding || way + ahead > chute.Length || MathF.Abs(turn) < bend) continue;
+                frames++;
+                var place = chute.At(way + ahead, turn > 0 ? -wall : wall).Place;
+                if (OutputCamera.Main!.WorldToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }) seen++;
+            }
+
+            await race;
+            Assert.InRange(frames, 600, 6000);
+            Assert.InRange(seen / (float)frames, .98f, 1);
+        });
     }
 
     /// <summary>One looks up at him from the pool, and the rim of the chute, a plate or the edge of the picture must not hide him.</summary>

@@ -90,6 +90,7 @@ public sealed class Army
             _flash = isGiant ? .1f : .04f,
             _uiScale = (isGiant ? .66f : troop == Troop.Bomber ? .86f : 1) / Larger, _uiRotation = new(0, troop == Troop.Archer ? -24 : 0, 0),
         };
+        figure.Add(new Gasping { IsAfraid = () => unit.Target != null && !unit.Dead });      // a battle cry
         if (troop == Troop.Archer) (unit._projectile, unit._projectileSpeed) = (Shots.Arrow, 11);
         if (troop == Troop.Bomber) (unit._projectile, unit._projectileSpeed) = (shots.Balloon, 6.5f);
 

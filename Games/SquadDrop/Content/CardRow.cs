@@ -13,7 +13,7 @@ internal sealed class CardRow
     /// <summary>Each card has its place in all battles, so that the thumb finds it.</summary>
     private const int Places = 5;
 
-    private const float CardWide = 188, CardHigh = 236, LaterHigh = 108, Gap = 14, Foot = 24, ModelScale = 104,
+    private const float CardWide = 188, CardHigh = 236, Gap = 14, Foot = 24, ModelScale = 104,
         TabWide = 164, TabHigh = 58, PreyScale = 52, RichesAt = Foot + CardHigh + TabHigh + 62, AboveRiches = 96, AdviceSeconds = 6;
 
     private static readonly Clip Jump = new Clip("Jump", .25f).Scale("", [(0, 1), (.3f, 1.14f), (1, 1)]);
@@ -34,7 +34,7 @@ internal sealed class CardRow
         Parent = row.Transform;
         Object = new("Hand", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Hud }, Later(season, battle, number), row,
+            new Canvas { Band = CanvasBand.Hud }, Later(season, battle, number, army), row,
             new SceneObject("Riches", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, RichesAt, 996, 84))
             {
                 Looks.Card(42, 8), bar, new SceneObject("Count", RectTransform.At(Anchor.Left, 74, 4, 90, 70)) { Count, Beat }, Bucket(season),
@@ -52,21 +52,30 @@ internal sealed class CardRow
 
     private static float PlaceOf(int card) => (card - (Places - 1) / 2f) * (CardWide + Gap);
 
-    /// <summary>Where the next card will be: in which battle it comes.</summary>
-    private static IEnumerable<SceneObject> Later(Season season, Battle battle, int number)
+    /// <summary>Where the next cards will be: who comes, and in which battle.</summary>
+    private static IEnumerable<SceneObject> Later(Season season, Battle battle, int number, Army army)
     {
-        int card = battle.Cards.Length, wait = 1;
-        if (card == Places) yield break;
         var battles = Battle.Of(season);
-        while (battles[(number + wait) % battles.Length].Cards.Length <= card) wait++;
-        yield return new("Later", RectTransform.At(Anchor.Bottom, PlaceOf(card), Foot, CardWide, LaterHigh))
+        int wait = 1;
+        for (int card = battle.Cards.Length; card < Places; card++)
         {
-            Widgets.Icon(RectTransform.At(Anchor.Top, 0, 0, 60, 60), "Lock"),
-            new SceneObject("When", RectTransform.At(Anchor.Bottom, 0, 0, CardWide, 44))
+            while (battles[(number + wait) % battles.Length].Cards.Length <= card) wait++;
+            var view = new ModelView { Scale = ModelScale, Angles = new(-10, 200, 0) };
+            yield return new("Later", RectTransform.At(Anchor.Bottom, PlaceOf(card), Foot, CardWide, CardHigh))
             {
-                new Label($"Battle {PrototypeMainBehaviour.Instance.Level + wait}", Theme.Floating(34, Theme.Way)),
-            },
-        };
+                new KeyFace { Tone = Theme.Off, Radius = 40, Shines = false },
+                new SceneObject("Model", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 84, 10, 10))
+                {
+                    view, new Portrait { Army = army, Troop = (Troop)card, View = view, IsOwn = true },
+                },
+                new SceneObject("Dimmer", RectTransform.Fill(5, 17, 5, 5)) { new Image { Radius = 38, Colour = Theme.Off.Bottom.Fade(.6f) } },
+                Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 76, 76), "Lock"),
+                new SceneObject("When", RectTransform.At(Anchor.Bottom, 0, 22, CardWide, 44))
+                {
+                    new Label($"Battle {PrototypeMainBehaviour.Instance.Level + wait}", Theme.Floating(34, Theme.Way)),
+                },
+            };
+        }
     }
 
     private static SceneObject Card(Army army)

@@ -58,21 +58,21 @@ internal static class Land
             (0xC4E2FF, 0xFFDDB4, 0x8FCB4B, 66,
             [
                 (Sandpit.Bucket, new(-3.55f, .55f, 3.2f), new(86, 200, 0), .92f, Palette.Blue),
-                (Sandpit.BigSpade, new(3.6f, -.95f, -1.4f), new(12, 24, 10), 1, Palette.Violet),
-                (Play.Ball, new(3.4f, 0, -4.3f), default, 1.25f, Palette.Red),
+                (Sandpit.BigSpade, new(-3.2f, -.95f, 6.8f), new(12, 24, 10), 1, Palette.Violet),
+                (Play.Ball, new(3, 0, -5.2f), default, .6f, Palette.Red),
             ]),
             (0xFFB9CC, 0xFFD8B8, 0x66C79A, -58,
             [
                 (Harbour.Boat, new(-3.5f, .1f, 2.4f), new(0, 60, 8), 1.5f, Rgba.White),
-                (Seaside.Lifebuoy, new(3.5f, .45f, -3.8f), new(-62, 20, 0), 1.5f, Rgba.White),
+                (Seaside.Lifebuoy, new(3, .3f, -5.1f), new(-62, 20, 0), .9f, Rgba.White),
                 (Sandpit.Bucket, new(3.6f, 0, 3.6f), new(0, 40, 0), .8f, Palette.Mint),
             ]),
             (0xFFE08A, 0xFFE8C4, 0xB2CF4C, 40,
             [
                 (Play.RoundCube, new(-3.5f, .45f, 2.4f), new(0, 24, 0), .9f, Palette.Violet),
                 (Play.RoundCube, new(-3.6f, .4f, 3.6f), new(0, 70, 0), .8f, Palette.Mint),
-                (Play.RoundCube, new(3.4f, .5f, -3.9f), new(0, 50, 0), 1.1f, Palette.Red),
-                (Sandpit.BigSpade, new(3.6f, -.95f, 2.6f), new(12, -30, -8), 1, Palette.Blue),
+                (Play.RoundCube, new(3, .3f, -5.1f), new(0, 50, 0), .65f, Palette.Red),
+                (Sandpit.BigSpade, new(-3.2f, -.95f, 6.8f), new(12, -30, -8), 1, Palette.Blue),
             ]),
         ];
 

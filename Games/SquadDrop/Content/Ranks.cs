@@ -35,12 +35,15 @@ internal sealed class Ranks : Component
     private const float Grows = 1.2f;
 
     private readonly List<Stand> stands = [];
-    private float room = Room, ground = .5f;
+    private float room = Room;
 
     public required SquadDropEngine Engine { get; init; }
 
     /// <summary>How large everybody is drawn; 1 where there is room for all.</summary>
     public float Size { get; private set; } = 1;
+
+    /// <summary>The part of the ground that is the player's.</summary>
+    public float Ground { get; private set; } = .5f;
 
     protected override void OnUpdate()
     {
@@ -62,7 +65,7 @@ internal sealed class Ranks : Component
 
         Size = Size.Nearing(MathF.Max(Smallest, MathF.Sqrt(Roomy / MathF.Max(Roomy, Math.Max(own, foes)))), 1);
         room = Room * Size;
-        if (own + foes > 0) ground = ground.Nearing(Math.Clamp(own / (float)(own + foes), LeastGround, 1 - LeastGround), BorderPace);
+        if (own + foes > 0) Ground = Ground.Nearing(Math.Clamp(own / (float)(own + foes), LeastGround, 1 - LeastGround), BorderPace);
         var all = CollectionsMarshal.AsSpan(stands);
         for (int round = 0; round < Rounds; round++)
         {
@@ -94,7 +97,7 @@ internal sealed class Ranks : Component
     private Vector3 OnOwnGround(in Stand stand)
     {
         var place = stand.Place;
-        var (left, border, right) = Field.SidesAt(place.Z, ground);
+        var (left, border, right) = Field.SidesAt(place.Z, Ground);
         float strip = MathF.Min(Strip, (right - left) * LeastGround / 2);
         place.X = stand.Unit.PlayerTeam ? Math.Clamp(place.X, left, border - strip) : Math.Clamp(place.X, border + strip, right);
         place.Z = Math.Clamp(place.Z, Field.Ends.Near, Field.Ends.Far);

@@ -3,6 +3,7 @@ namespace Quandrel.SquadDrop.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
 /// One of the rank and file: swings a spade in the colour of his side, flies head over heels when he is struck, and comes back for more.
@@ -30,6 +31,7 @@ internal sealed class Recruit
         figure.FindDeep("Neck")!.Transform.LocalAngles = new(HeadUp, isOwn ? HeadToUs : -HeadToUs, 0);
         figure.Transform.LocalScale = new(Size);
         figure.Add(moves);
+        figure.Add(new Gasping { IsAfraid = () => !moves.IsOn("moving") });
         Object = new("Recruit") { figure, new ContactShade { Radius = .42f * Size, Floor = 0 } };
     }
 

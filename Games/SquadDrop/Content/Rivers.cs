@@ -54,7 +54,7 @@ internal static class Rivers
         for (int i = 0; i < 16; i++)
             yield return new SceneObject("Crack", new Vector3(-2.8f + i * 3.71f % 5.6f, .018f, -5.5f + i * 2.93f % 12), new(0, i * 77, 0),
                 .7f + i % 4 * .35f) { FrozenRiver.Crack.Airy() };
-        yield return On(FrozenRiver.Sledge, 3.9f, -4.6f, -28, 1.3f);
+        yield return On(FrozenRiver.Sledge, 3.2f, -5.2f, -28, .8f);
         foreach (var thing in place switch { 0 => Woods(), 1 => Village(), _ => Lanterns() }) yield return thing;
         yield return new SceneObject("Snowfall", position: new(0, 6, 1)) { new Particles { Style = Flakes, IsEmitting = true } };
     }
@@ -62,7 +62,7 @@ internal static class Rivers
     private static IEnumerable<SceneObject> Woods()
     {
         foreach (var (x, z, size) in Firs) yield return Scenery.Stand(Winter.Fir, x, z, x * 50, size, 1);
-        yield return On(FrozenRiver.Sledge, -4.3f, .4f, 34, 1.1f);
+        yield return On(FrozenRiver.Sledge, -4, 2.4f, 34, .95f);
         foreach (var drift in Drifts()) yield return drift;
     }
 

@@ -5,7 +5,8 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// The rank and file of both castles: two lines that hit each other across the whole field, one against one, seen from the side. Each blow sends
-/// somebody flying back to his own people. It decides nothing: whoever is sent into the battle fights among them, and they make room for him.
+/// somebody flying back to his own people. It decides nothing: whoever is sent into the battle takes the place of one of his own people, and his
+/// foe there goes on with him.
 /// </summary>
 internal sealed class Skirmish : Component
 {
@@ -20,6 +21,9 @@ internal sealed class Skirmish : Component
     /// <summary>How far they fly at least, and how much farther: nobody leaves the picture.</summary>
     private const float Near = 1.1f, Farther = .7f;
 
+    /// <summary>Half of somebody who lies in the air: the edge of the picture must not cut him.</summary>
+    private const float Whole = .3f;
+
     /// <summary>So that no two duels strike at once.</summary>
     private const float Golden = .618f;
 
@@ -32,7 +36,10 @@ internal sealed class Skirmish : Component
     /// <summary>Who is sent comes so near to somebody's place, or to where he flies, and takes it. He comes back when there is more room.</summary>
     private const float Taken = 1.2f, Free = 1.6f;
 
-    private static readonly Vector3 Middle = new(-.1f, 0, 1.6f);
+    private const float Middle = 1.6f;
+
+    /// <summary>So far away a foe can be struck, for the fun of it.</summary>
+    private const float Arm = 2.4f;
 
     /// <summary>
     /// Where those who have won cheer, to the right of the captain and behind him: each is seen between two others. Those who mock him stand
@@ -81,12 +88,12 @@ internal sealed class Skirmish : Component
             foes[i].Fit(Ranks.Size);
             own[i].Leave(!IsTaken(own[i], i));
             foes[i].Leave(!IsTaken(foes[i], i));
-            Fight(i, !own[i].IsAway && !foes[i].IsAway);
+            Fight(i);
         }
     }
 
     /// <summary>They strike in turn. Whoever is struck flies, lands on his bottom, and runs back to his place.</summary>
-    private void Fight(int number, bool isSeen)
+    private void Fight(int number)
     {
         float time = Clock.Time + number * Golden * Turn;
         int blow = (int)(time / Turn);
@@ -103,27 +110,57 @@ internal sealed class Skirmish : Component
         bool flies = flown is > 0 and < 1, sits = flown >= 1 && run <= 0, runs = run is > 0 and < 1;
         float away = flies ? flown : sits ? 1 : runs ? 1 - run : 0;
         Vector3 stands = middle + Side(striker) * Reach, falls = middle + Side(struck) * (Reach + far * away);
+        var (left, _, right) = Field.SidesAt(falls.Z, Ranks.Ground);
+        falls.X = Math.Clamp(falls.X, left, right - Whole);
         striker.StepAside(MakeRoom(stands));
         struck.StepAside(MakeRoom(falls));
         striker.Stand(stands, HeadingOf(striker), runs: false);
         if (flies) struck.Fly(falls, Heading + 180, flown);
         else if (sits) struck.Sit(falls);
         else struck.Stand(falls, HeadingOf(struck), runs);
-        if (isSeen && since >= Lands && since - Clock.Delta < Lands) Battle.Clash((striker.Place + struck.Place) / 2);
-        if (isSeen && since >= Lands + Flight && since - Clock.Delta < Lands + Flight) Battle.Puff(struck.Place, 4, 1);
+        if (since >= Lands && since - Clock.Delta < Lands) Land(striker, struck);
+        if (!struck.IsAway && since >= Lands + Flight && since - Clock.Delta < Lands + Flight) Battle.Puff(struck.Place, 4, 1);
     }
 
-    private static Vector3 MiddleOf(int duel) =>
-        Middle + new Vector3(duel % 2 == 0 ? -Zigzag : Zigzag, 0, (duel - (Duels - 1) / 2f) * Spacing);
+    /// <summary>Where his foe has made room for somebody, the blow bowls that one over.</summary>
+    private void Land(Recruit striker, Recruit struck)
+    {
+        if (striker.IsAway) return;
+        if (!struck.IsAway)
+        {
+            Battle.Clash((striker.Place + struck.Place) / 2);
+            return;
+        }
 
-    /// <summary>By others, or by a tower or a snowman: nobody fights or flies where somebody stands.</summary>
+        SquadDropUnit? nearest = null;
+        float best = Arm;
+        foreach (var unit in Engine.Units)
+        {
+            if (unit.PlayerTeam == striker.IsOwn || unit.IsRooted) continue;
+            float far = Vector3.Distance(unit.Shown, striker.Place);
+            if (far < best) (nearest, best) = (unit, far);
+        }
+
+        if (nearest == null) return;
+        Battle.Clash((striker.Place + nearest.Shown) / 2);
+        nearest.Object.Require<TroopFeel>().Tumble(Side(struck));
+    }
+
+    /// <summary>On the border between both sides.</summary>
+    private Vector3 MiddleOf(int duel)
+    {
+        float z = Middle + (duel - (Duels - 1) / 2f) * Spacing;
+        return new(Field.SidesAt(z, Ranks.Ground).Border + (duel % 2 == 0 ? -Zigzag : Zigzag), 0, z);
+    }
+
+    /// <summary>By one of his own people, or by a tower or a snowman: nobody fights or flies where somebody stands.</summary>
     private bool IsTaken(Recruit recruit, int duel)
     {
         Vector3 side = Side(recruit), place = MiddleOf(duel) + side * Reach;
         float room = recruit.IsAway ? Free : Taken;
         foreach (var unit in Engine.Units)
         {
-            if (unit.Base) continue;
+            if (unit.Base || unit.PlayerTeam != recruit.IsOwn && !unit.IsRooted) continue;
             var way = (unit.Shown - place) with { Y = 0 };
             if (Vector3.Distance(way, side * Math.Clamp(Vector3.Dot(way, side), 0, Near + Farther)) < room) return true;
         }

@@ -72,9 +72,10 @@ internal static class TroopClips
         .Scale("Eyes", [(0, new Vector3(1, .1f, 1)), (1, Vector3.Zero)]).Scale("Shut Eyes", [(0, Vector3.Zero), (1, Vector3.One)]);
 
     private static readonly Clip
-        OnShoulder = Hold("Spade").Turn("Arm.R", [(0, new(-14, 0, 34)), (1, new(-14, 0, 34))]),
-        BowAtHand = Hold("Bow").Turn("Arm.L", [(0, new(-62, -20, -12)), (1, new(-62, -20, -12))])
-            .Scale("Arm.L", [(0, new Vector3(1, 1.2f, 1)), (1, new Vector3(1, 1.2f, 1))]),
+        Raised = Hold("Spade").Turn("Arm.R", [(0, new(-64, 0, 22)), (1, new(-64, 0, 22))]),
+        BowDrawn = Hold("Bow").Turn("Arm.L", [(0, new(-86, -20, -20)), (1, new(-86, -20, -20))])
+            .Scale("Arm.L", [(0, new Vector3(1, 1.3f, 1)), (1, new Vector3(1, 1.3f, 1))])
+            .Turn("Arm.R", [(0, new(-88, 0, 4)), (1, new(-88, 0, 4))]),
         Overhead = Hold("Balloon").Turn("Arm.R", [(0, new(-172, 0, -14)), (1, new(-172, 0, -14))])
             .Turn("Arm.L", [(0, new(-172, 0, 14)), (1, new(-172, 0, 14))])
             .Scale("Arm.R", [(0, new Vector3(1, 1.9f, 1)), (1, new Vector3(1, 1.9f, 1))])
@@ -84,7 +85,7 @@ internal static class TroopClips
 
     private static readonly StateTable
         Fists = Moves(FigureClips.Run), Spade = Moves(FigureClips.Walk), Slow = Moves(FigureClips.Walk), Still = Moves(FigureClips.Idle),
-        HoldsSpade = Holds("Spade", OnShoulder, Swing, .6f), HoldsBow = Holds("Bow", BowAtHand, Shoot, 1.1f),
+        HoldsSpade = Holds("Spade", Raised, Swing, .6f), HoldsBow = Holds("Bow", BowDrawn, Shoot, 1.1f),
         HoldsHammer = Holds("Hammer", TwoHanded, Smash, 1.2f),
         HoldsBalloon = new StateTable().Add("Free").Add("Held", Overhead)
             .Add("Busy", new Clip("New Balloon", 1.4f).Scale("Balloon", [(0, 1), (.29f, 1), (.3f, 0), (.8f, 0), (1, 1)], Ease.OutBack))

@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class PoolCamera : Component
 {
-    private const float Soft = 22, Above = 1.5f, Wide = 56, Narrow = 14, InPool = 48, OnTheWay = 16, Shifts = 5, InAir = 6;
+    private const float Soft = 22, Above = 1.5f, Wide = 66, Narrow = 14, OnTheWay = 24, Shifts = 5, InAir = 6;
 
     /// <summary>Where the pool is looked at from, the sun stands behind us: from the start it would shine into our eyes.</summary>
     private const float LightHeading = 180;
@@ -17,7 +17,7 @@ internal sealed class PoolCamera : Component
     private static readonly Vector3 Mouth = new(0, 8, -12);
 
     /// <summary>As long as he is in the air the chute is seen below him, and above him as soon as he swims.</summary>
-    private static readonly Vector2 High = new(0, .3f), Low = new(0, -.34f);
+    private static readonly Vector2 High = new(0, .3f), Low = new(0, -.42f);
 
     private Vector3 seen = Mouth;
     private float lens = Wide;
@@ -34,7 +34,7 @@ internal sealed class PoolCamera : Component
         Stage.Current.Mood.SunHeading = Shot.IsLive ? LightHeading : null;
         var racer = Racer.CharacterWorldPosition;
         seen = seen.Nearing(racer with { Y = MathF.Max(racer.Y, 0) + Above }, Soft);
-        float around = racer.Y > InAir ? MathF.Atan(OnTheWay / 2 / Vector3.Distance(racer, Transform.Position)) * 360 / MathF.PI : InPool;
+        float around = racer.Y > InAir ? MathF.Atan(OnTheWay / 2 / Vector3.Distance(racer, Transform.Position)) * 360 / MathF.PI : Wide;
         Shot.FieldOfView = lens = lens.Nearing(Math.Clamp(around, Narrow, Wide), Soft / 2);
         shifted = shifted.Nearing(Place ?? (racer.Y > InAir ? High : Low), Shifts);
         float half = MathF.Tan(lens * MathF.PI / 360);

@@ -15,10 +15,13 @@ internal sealed class SplineFollowerCamera : Component
 
     private const float Above = 4.9f, NearerWhenFast = 1.9f, LowerWhenFast = 1;
     private const float LookAhead = 15, Aside = 1.1f, Inwards = .35f, RisePerUnit = .3f, LeanPerUnit = 2.6f, LeanInBends = 9;
-    private const float Calm = 27, Fastest = 62, Narrow = 50, Wider = 15;
+    private const float Calm = 27, Fastest = 62, Narrow = 53, Wider = 13;
 
-    /// <summary>So far from the middle of the chute it may stand, and so much of what it then yields it looks the other way.</summary>
-    private const float OverChute = 4.7f, LooksBack = .65f;
+    /// <summary>
+    /// So far from the middle of the chute it may stand. Of what is beyond, it yields so much, and for each unit that it yields the lens widens
+    /// by so many degrees: as much of the way ahead is seen as from there.
+    /// </summary>
+    private const float OverChute = 4.7f, Yields = .5f, WiderInBends = 3;
 
     private const float Quick = 9, Slow = 3.2f, ShadowReach = 19;
 
@@ -49,18 +52,18 @@ internal sealed class SplineFollowerCamera : Component
         var eye = middle + right * aside * Aside - flat * (Behind - haste * NearerWhenFast) + Vector3.UnitY * height;
         var inwards = BackOverChute(way.At(share - Behind / way.Length), eye);
         Transform.Position = eye + inwards;
-        var target = middle + right * aside * Inwards + ahead * LookAhead * .6f - inwards * LooksBack;
+        var target = middle + right * aside * Inwards + ahead * LookAhead * .6f;
         Transform.Rotation = Angles3.Look(target - Transform.Position) * Angles3.ToRotation(0, 0, lean);
-        Shot.FieldOfView = Narrow + haste * Wider;
+        Shot.FieldOfView = Narrow + haste * Wider + inwards.Length() * WiderInBends;
         Shade(Racer.CharacterWorldPosition + ahead * 9);
     }
 
-    /// <summary>From a place beside the chute to the nearest one from which the chute, and not what lies below it, fills the picture.</summary>
+    /// <summary>From a place beside the chute towards the nearest one from which the chute, and not what lies below it, fills the picture.</summary>
     private static Vector3 BackOverChute(in SplineSample chute, Vector3 eye)
     {
         var right = Vector3.Normalize(Vector3.Transform(Vector3.UnitX, chute.Rotation) with { Y = 0 });
         float beside = Vector3.Dot(eye - chute.Position, right);
-        return right * (Math.Clamp(beside, -OverChute, OverChute) - beside);
+        return right * (Math.Clamp(beside, -OverChute, OverChute) - beside) * Yields;
     }
 
     /// <summary>Shadows are sharp around the one whom all look at.</summary>

@@ -11,11 +11,11 @@ internal sealed class DuckFamily : Component
     private const float Near = 6, Pace = 3, Arrives = 2, Appears = 9;
 
     /// <summary>So far below the middle of the picture they swim, its lower edge being 1, unless they would run into his ring.</summary>
-    private const float Lower = .62f, Nearest = 2.7f;
+    private const float Lower = .62f, Nearest = 2.4f;
 
     /// <summary>To the side, towards us, and how large.</summary>
     private static readonly (float Aside, float Before, float Size)[] Ducks =
-        [(-.85f, -.2f, .72f), (.05f, -.15f, .4f), (.6f, .25f, .38f), (1.15f, -.35f, .42f), (-.25f, .55f, .38f)];
+        [(-1.3f, -.3f, .85f), (.05f, -.1f, .48f), (.8f, .15f, .46f), (1.6f, -.35f, .5f), (-.45f, .35f, .46f)];
 
     private bool isHere;
     private float size;

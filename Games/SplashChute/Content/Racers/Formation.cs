@@ -13,7 +13,7 @@ internal sealed class Formation : Component
     private const float BetweenLooks = .06f;
 
     /// <summary>Units down the way: from where on somebody is left behind, how far he then is out of the picture, and how far we look.</summary>
-    private const float Overtaken = -1.4f, Gone = -9, Sight = 38;
+    private const float Overtaken = -1.4f, Gone = -13, Sight = 38;
 
     /// <summary>Whoever is so near the player may be rammed, and is seen on the side on which that happens.</summary>
     private const float InReach = 2.9f, Abreast = 2, Beside = .6f;
@@ -27,8 +27,11 @@ internal sealed class Formation : Component
     /// <summary>How bad it is to hide a face, to touch a ring, to be cut, to be shown elsewhere, and to change places.</summary>
     private const float Hiding = 6, Touching = 4, Cutting = 3.5f, Straying = .09f, Moving = .07f;
 
-    /// <summary>So much of the player's face may be hidden, and so near to us, against him, the lower edge cuts whoever is left behind.</summary>
-    private const float Lost = .25f, Leaving = .6f;
+    /// <summary>
+    /// So much of the player's face may be hidden, and so near to us, against him, the lower edge cuts whoever is left behind. Of whoever comes
+    /// from there, one of the sides may cut so much.
+    /// </summary>
+    private const float Lost = .25f, Leaving = .6f, Half = .5f;
 
     private readonly Vanishing gone = new();
     private readonly List<Silhouette> placed = [];
@@ -77,7 +80,8 @@ internal sealed class Formation : Component
         var seat = chute!.At(Way(rival.Racer), rival.Racer._character.LocalPosition.X) with { Place = rival.Seat.Position };
         Silhouette seen = Silhouette.Of(seat, eye), player = placed[0];
         if (!seen.IsBeforeLens || seen.Distance > player.Distance) return false;
-        return seen.Hides(player) > Lost || rival.Shift.Y == Gone && seen.Distance < player.Distance * Leaving;
+        return seen.Hides(player) > Lost
+            || seen.Distance < player.Distance * Leaving && (rival.Shift.Y == Gone || seen.Cut(halfWide) > Half);
     }
 
     private float Way(Slider racer) => (float)racer.GetCachedFollowerPercent() * chute!.Length;

@@ -20,6 +20,9 @@ internal sealed class RacerFeel : Component
 
     private const float LeansBack = -16;
 
+    /// <summary>The stream piles up against whoever waits in it, too.</summary>
+    internal const float AtRest = .7f;
+
     private const float HighestWave = 1.3f, WaveWidth = .95f;
 
     /// <summary>High over the last drop the player is so much larger, and alone: we look up at him, and would see but the feet of others.</summary>
@@ -100,7 +103,7 @@ internal sealed class RacerFeel : Component
     private void ThrowWaves()
     {
         bool throws = Racer.IsSliding && !Racer.IsKnockedOut;
-        waves = waves.Nearing(throws ? Math.Clamp(Racer.Speed / Calm, 0, HighestWave) : 0, Soft);
+        waves = waves.Nearing(throws ? Math.Clamp(Racer.Speed / Calm, 0, HighestWave) : isAfloat && !isBack ? AtRest : 0, Soft);
         (Waves.LocalPosition, Waves.LocalRotation) = (beside, along);
         Waves.LocalScale = waves < .05f ? default : size * new Vector3(WaveWidth, waves * (1 + .1f * MathF.Sin(Clock.Time * 24 + phase)), WaveWidth);
     }

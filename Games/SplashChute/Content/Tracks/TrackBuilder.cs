@@ -68,7 +68,7 @@ internal static class TrackBuilder
     /// <summary>Where it stands, the picture changes to the pool.</summary>
     private static SceneObject Finish(Chute chute)
     {
-        var gate = new SceneObject("Finish", chute.At(chute.Length - Approach).Place) { FinishGate.Mesh.Drawn() };
+        var gate = new SceneObject("Finish", chute.At(chute.Length - Approach).Place) { FinishGate.Mesh.Drawn(), new FinishBanner() };
         gate.Transform.LocalRotation = Angles3.Look(chute.At(chute.Length - Approach).Forward with { Y = 0 });
         return gate;
     }

@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Where every race ends: a round pool with rings of light like a target, and people who cheer for everybody.</summary>
+/// <summary>Where every race ends: a round pool, and people who cheer for everybody.</summary>
 internal static class PoolParts
 {
     public const float Radius = 15;
@@ -19,7 +19,7 @@ internal static class PoolParts
     private static readonly ParticleStyle Pouring = RacerEffects.Spray with { Size = .17f, Speed = 5, Spread = 60, Radius = 3.2f, Rate = 40 };
 
     /// <summary>Whoever dives in comes up between somebody who cheers and the prize.</summary>
-    private static readonly Vector3 BatherPlace = new(2.2f, .05f, -2.9f), PrizePlace = new(-3, .05f, -1.4f);
+    private static readonly Vector3 BatherPlace = new(2.3f, .05f, -4.2f), PrizePlace = new(-2.6f, .05f, -2.8f);
 
     private const float CupSize = 3, CupRing = .34f, DuckSize = 2.3f, DuckHigh = .64f;
 
@@ -30,9 +30,10 @@ internal static class PoolParts
             .Paint(Palette.White).Gloss(.3f),
         Kit.Lathe([(Radius, -.3f, 0), (Radius - .6f, Floor, 0), (0, Floor, 0)], 44, null, 1).Paint(0x2BB8E0, 0x7FE6F2)));
 
-    private static readonly MeshRecipe Water = new("Pool Water", 900, static () => new Shape(
-        Ring(Radius, Radius * .78f, 0xA8F4F4), Ring(Radius * .78f, Radius * .5f, 0x5CDDF2), Ring(Radius * .5f, Radius * .24f, 0xA8F4F4),
-        Ring(Radius * .24f, 0, 0x5CDDF2)).Gloss(.9f).Glow(.2f));
+    /// <summary>Ever deeper towards the middle, without an edge.</summary>
+    private static readonly MeshRecipe Water = new("Pool Water", 900, static () =>
+        Kit.Lathe([(Radius, 0, 0), (Radius * .7f, 0, 0), (Radius * .35f, 0, 0), (0, 0, 0)], 40, null, 1)
+            .Paint(static (place, _) => Rgba.Lerp(0x5CDDF2, 0xA8F4F4, place.Length() / Radius)).Gloss(.9f).Glow(.2f));
 
     /// <summary>Where the chute pours into the pool: 9 wide, and rounded towards its middle.</summary>
     private static readonly MeshRecipe Froth = new("Pour Froth", 2600, static () =>
@@ -109,6 +110,4 @@ internal static class PoolParts
         (drawn.Pass, drawn.Opacity) = (DrawPass.Clear, .62f);
         return drawn;
     }
-
-    private static Shape Ring(float outer, float inner, Rgba colour) => Kit.Lathe([(outer, 0, 0), (inner, .01f, 0)], 40, null, 1).Paint(colour);
 }

@@ -41,7 +41,7 @@ internal static class Worlds
             new SlideWorld
             {
                 StartArea = area.Transform, Air = air, RaceFogStartDistance = 190, RaceFogEndDistance = 700,
-                StartAreaFogStartDistace = 26, StartAreaFogEndDistance = 99,
+                StartAreaFogStartDistace = 70, StartAreaFogEndDistance = 99,
             }, area,
         };
         foreach (var part in surroundings) world.Add(part);

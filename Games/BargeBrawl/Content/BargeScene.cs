@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 internal static class BargeScene
 {
     /// <summary>Degrees by which all cameras look down: just so far that nobody aboard hides the face of whoever sits behind him.</summary>
-    public const float Pitch = 41;
+    public const float Pitch = 44;
 
     private const float Distance = 19.5f, FurtherPerPiece = .35f, FieldOfView = 29;
     private const int LevelsPerChest = 3;
@@ -52,12 +52,12 @@ internal static class BargeScene
         {
             new WholeAtSea
             {
-                Highest = .7f,      // below the counters
+                Highest = .78f,      // below the counters
                 Rafts = static () => Scenes.FindAll<RaftBehaviour>().Where(static raft => !raft.IsPlayerRaft)
                     .Select(static raft => (raft.Object, (IEnumerable<Component>)raft.Pieces)),
             },
         };
-        yield return new SceneObject("Duel") { new Duel() };
+        yield return new SceneObject("Duel") { new Duel(), new WarningShots() };
         yield return new SceneObject("Level")
         {
             new LevelEngine { _levels = Levels, _levelPool = Levels[3..], _borderTemplate = LevelBuilder.Border, _rewardPerXLevels = LevelsPerChest },

@@ -96,7 +96,7 @@ internal sealed class Broadside : Component
         });
         gun.Transform.CompleteTweens();
         gun.Transform.TweenPunchPosition(new(0, 0, Recoil), .45f, 2, .2f);
-        Throw(gun.Transform.Position, goal, () =>
+        BlankShot.Throw(CannonTemplates.BallLook(), gun.Transform.Position, goal, Arc, Flight, () =>
         {
             SeaEffects.Splash.Create(goal, Quaternion.Identity);
             if (player != null) player.Object.Require<Spirits>().Flinch(goal);
@@ -111,9 +111,9 @@ internal sealed class Broadside : Component
         var gun = guns[turn / 2 % guns.Count];
         if (gun.IsDying || gun.CurrentTargetVector.HasValue) return false;
         var wound = Wounds[turn / 2 % Wounds.Length];
-        gun._rotatingContainer.Rotation = Angles3.Look((Transform.Position + wound - gun.Transform.Position) with { Y = 0 });
-        gun._muzzleBlastParticles.Emit(gun._muzzleBlastParticles.Burst);
-        Throw(gun._projectileSpawnPoint.Position, Transform.Position + wound, () => TakeHit(wound));
+        var goal = Transform.Position + wound;
+        var (ball, muzzle) = CannonTemplates.FireBlank(gun, goal);
+        BlankShot.Throw(ball, muzzle, goal, Arc, Flight, () => TakeHit(wound));
         return true;
     }
 
@@ -123,16 +123,5 @@ internal sealed class Broadside : Component
         foreach (var pirate in Crew) Fright.Show(pirate, 1);
         if (Scenes.FindAll<Spirits>().Find(static one => one.Raft.IsPlayerRaft) is { } own && own != null) own.Rejoice();
         if (++hits % HitsToSink == 0) backAt = Clock.Time + AwaySeconds;
-    }
-
-    private void Throw(Vector3 from, Vector3 to, Action lands)
-    {
-        var ball = new SceneObject("Ball", from) { CannonTemplates.BallLook(), SeaEffects.Heard(SoundBook.Cannon, .3f) };
-        Object.Scene!.Add(ball);
-        ball.Transform.TweenJump(to, Arc, Flight).OnComplete(() =>
-        {
-            lands();
-            ball.Destroy();
-        });
     }
 }

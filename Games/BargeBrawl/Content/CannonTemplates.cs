@@ -14,21 +14,19 @@ internal static class CannonTemplates
     private const float HeadHeight = .85f;
 
     /// <summary>So that it hides nobody on the planks around it.</summary>
-    private const float Size = .88f;
+    private const float Size = .8f;
 
     /// <summary>Seconds: an enemy is always near, and no battle with him lasts long.</summary>
     private const float PlayerCharge = 2.2f;
+
+    private const float Recoil = .16f, RecoilSeconds = .45f;
 
     private static readonly Template<Projectile> Ball = new(static () => new("Cannon Ball", layer: SeaLayers.Shots)
     {
         BallLook(),
         new CapsuleCollider { Radius = BallRadius, Height = BallRadius * 2, IsTrigger = true, Meets = SeaLayers.OnlyRafts },
         new Projectile { _explosionEffect = SeaEffects.Explosion, _splashEffect = SeaEffects.Splash },
-        new Leaving { With = new Template(static () => new("Shot")
-        {
-            SeaEffects.Heard(SoundBook.Cannon, .55f),
-            new SceneObject("Fire", scale: .1f) { Gunnery.Flash.Airy(), new Bursting { To = .6f, Seconds = .4f } },
-        }) },
+        new MuzzleFire(), SeaEffects.Heard(SoundBook.Cannon, .55f),
     });
 
     public static readonly Template<Cannon> Cannon = new(static () =>
@@ -57,6 +55,20 @@ internal static class CannonTemplates
             Parrot.For(cannon, turning.Transform),
         };
     });
+
+    /// <summary>It goes off, but what comes out of it hits nobody.</summary>
+    /// <returns>The ball, and where it leaves the gun.</returns>
+    public static (SceneObject Ball, Vector3 Muzzle) FireBlank(Cannon gun, Vector3 goal)
+    {
+        var way = ((goal - gun.Transform.Position) with { Y = 0 }).Direction();
+        var turning = gun._rotatingContainer;
+        if (!gun.CurrentTargetVector.HasValue) turning.Rotation = Angles3.Look(way);
+        turning.CompleteTweens();
+        turning.TweenPunchPosition(way * -Recoil, RecoilSeconds, 2, .2f);
+        gun._muzzleBlastParticles.Emit(gun._muzzleBlastParticles.Burst);
+        MuzzleFire.Flash(gun);
+        return (BallLook(), gun._projectileSpawnPoint.Position);
+    }
 
     /// <summary>A ball with its trail.</summary>
     public static SceneObject BallLook() => new("Look", scale: 1.4f)

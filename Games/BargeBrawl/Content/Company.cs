@@ -7,10 +7,10 @@ using Quandrel.Runtime;
 /// <param name="shore">How far it is to the next shore.</param>
 internal sealed class Company(Func<Vector2, float> shore)
 {
-    private const float FromThings = 1.25f, FromPlanks = 3, FromSwimmers = 1.5f, BeforeHome = 5, BayAside = .95f;
+    private const float FromThings = 1.25f, FromPlanks = 3, FromSwimmers = 1.5f, BeforeHome = 4.7f, BayAside = .95f;
 
     /// <summary>With a rival so near to the player there is no room for anybody else in the picture.</summary>
-    private const float Rivalry = 8.5f;
+    public const float Rivalry = 8.5f;
 
     /// <summary>A guest who is there already puts up with so much less room: he doesn't come and go all the time.</summary>
     private const float Patience = .8f;
@@ -18,16 +18,20 @@ internal sealed class Company(Func<Vector2, float> shore)
     /// <summary>From the raft's outermost piece towards its middle: beyond that the edge of the picture may cut it off.</summary>
     private const float Inwards = .3f;
 
+    /// <summary>So much farther out there may still be room when there is none nearby.</summary>
+    private const float Farther = 1.4f;
+
     /// <summary>From the player's outermost piece to its middle, and from there to the next shore.</summary>
     public float Ahead { get; init; } = 3.3f;
 
     /// <inheritdoc cref="Ahead"/>
     public float FromShore { get; init; } = 1.8f;
 
-    /// <summary>Before the jetty, once all have come home; where it sees them, but not behind the buttons of a result.</summary>
+    /// <summary>Before the jetty, once all have come home; where it sees them, but not behind a message or the buttons of a result.</summary>
     public static Vector3? FindBay()
     {
-        if (Scenes.Find<Welcoming>() is not { HasLanded: true } home || Scenes.Find<BargeBrawlLevelCompletedUIRoot>() != null) return null;
+        if (Scenes.Find<Welcoming>() is not { HasLanded: true } home) return null;
+        if (Scenes.Find<BargeBrawlLevelCompletedUIRoot>() != null || Scenes.Find<BargeBrawlMessageUIRoot>() != null) return null;
         var place = home.Transform.Position with { Y = 0 } + new Vector3(-BayAside, 0, -BeforeHome);
         return Scenes.FindAll<RaftBehaviour>().Exists(raft => IsNear(raft, place)) ? null : place;
     }
@@ -52,17 +56,19 @@ internal sealed class Company(Func<Vector2, float> shore)
         float patience = isThere ? Patience : 0;
         rafts.Remove(player);
         if (rafts.Exists(raft => Vector2.Distance(raft.Position, player.Position) < Rivalry - patience && IsManned(raft))) return null;
-        foreach (float x in (ReadOnlySpan<float>)[middle + aside, middle - aside])
-        {
-            var place = new Vector3(x, 0, far + Ahead);
-            if (shore(new(x, place.Z)) > FromShore - patience && !HidesSwimmer(place)
-                && (isThere || !(rafts.Exists(raft => IsNear(raft, place)) || IsStrewn(place)))) return place;
-        }
+        foreach (float z in (ReadOnlySpan<float>)[far + Ahead, far + Ahead + Farther])
+            foreach (float x in (ReadOnlySpan<float>)[middle + aside, middle - aside])
+            {
+                var place = new Vector3(x, 0, z);
+                if (shore(new(x, z)) > FromShore - patience && !HidesSwimmer(place)
+                    && (isThere || !(rafts.Exists(raft => IsNear(raft, place)) || IsStrewn(place)))) return place;
+            }
 
         return null;
     }
 
-    private static bool IsManned(RaftBehaviour raft)
+    /// <summary>Whether it is more than bare planks.</summary>
+    public static bool IsManned(RaftBehaviour raft)
     {
         foreach (var piece in raft.Pieces)
             if (piece.IsOccupied) return true;

@@ -12,8 +12,9 @@ internal sealed class Denizens : Component
 {
     private const float Every = .25f, Haste = 16, Size = .86f, Smallest = .12f;
 
-    /// <summary>Room that each leaves to planks, what drifts, people, others who have come up, ships and whales, and the shore.</summary>
+    /// <summary>Room that each leaves to planks, what drifts, people, others who have come up, ships and whales, the shore, and dolphins.</summary>
     private const float FromPlanks = 2.25f, FromThings = 1.25f, FromPeople = 1.9f, FromOthers = 3.1f, FromCompany = 4.1f, FromShore = 1.8f;
+    private const float FromLeaps = 3;
 
     /// <summary>And to the place that lies behind the name over a raft, as one sees it.</summary>
     private const float FromName = 2.2f;
@@ -33,7 +34,7 @@ internal sealed class Denizens : Component
     private const float Half = 1.1f, Tall = 1.15f;
 
     /// <summary>Where in the picture he is whole, and clear of the counters; beside these there is more room.</summary>
-    private const float Edge = .045f, BelowCounters = .73f, HighBeside = .87f, Beside = .28f;
+    private const float Edge = .045f, BelowCounters = .80f, HighBeside = .87f, Beside = .28f;
 
     /// <summary>The same over the button of a defeat.</summary>
     private const float OverButton = .28f;
@@ -125,6 +126,8 @@ internal sealed class Denizens : Component
             taken.Add((thing.Transform.Position with { Y = 0 }, thing.Type == ResourceType.Character ? FromPeople : FromThings));
         foreach (var one in Scenes.FindAll<Surfacing>())
             if (one.IsUp) taken.Add((one.Transform.Position with { Y = 0 }, FromCompany));
+        foreach (var school in Scenes.FindAll<Dolphins>())
+            foreach (var leap in school.Leaps) taken.Add((leap, FromLeaps));
         foreach (var others in Scenes.FindAll<Denizens>())
             for (int i = 0; i < others.all.Length; i++)
                 if (others != this && others.isThere[i]) taken.Add((others.all[i].Transform.Position, FromOthers));

@@ -55,6 +55,16 @@ internal sealed class Dolphins : Component
         (begins, leaps) = ([.4f, .8f, 1.2f, 1.6f], new (Vector3, Vector3)[school.Length]);
     }
 
+    /// <summary>The middles of their present leaps.</summary>
+    public IEnumerable<Vector3> Leaps
+    {
+        get
+        {
+            for (int i = 0; i < school.Length; i++)
+                if (school[i].ActiveSelf) yield return leaps[i].From + leaps[i].Way * (Length / 2);
+        }
+    }
+
     protected override void OnCreated()
     {
         foreach (var dolphin in school)
@@ -114,8 +124,7 @@ internal sealed class Dolphins : Component
                 if (IsBeside(piece.Transform.Position) || IsBeside(piece.Transform.Position + way)) return true;
         }
 
-        for (int i = 0; i < school.Length; i++)
-            if (school[i].ActiveSelf && IsBeside(leaps[i].From + leaps[i].Way * (Length / 2))) return true;
+        if (Leaps.Any(IsBeside)) return true;
         if (Scenes.FindAll<Surfacing>().Exists(static one => one.IsUp)) return true;
         if (Scenes.FindAll<Denizens>().Exists(all => all.IsNear(place, Room))) return true;
         return Scenes.FindAll<CharacterResourceBehaviour>().Exists(person => IsBeside(person.Transform.Position));
@@ -126,7 +135,7 @@ internal sealed class Dolphins : Component
     /// <summary>Neither the edge nor a counter cuts him off.</summary>
     private static bool IsInView(Vector3 place)
     {
-        const float aside = .14f, low = .2f, high = .7f;
+        const float aside = .14f, low = .2f, high = .77f;
         var camera = OutputCamera.Main;
         if (camera == null) return true;
         var seen = camera.WorldToScreen(place);

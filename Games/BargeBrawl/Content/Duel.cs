@@ -36,6 +36,7 @@ public sealed class Duel : Component
         {
             if (raft == player || raft.CurrentSize == 0) continue;
             raft.Object.Require<Refloating>().Current = IsInFront(raft, player) ? new(0, Rounding) : default;
+            if (!Company.IsManned(raft)) continue;
             float away = Vector2.Distance(raft.Position, player.Position) - (raft == foe ? StaysWith : 0) + (raft.CannonCount == 0 ? 100 : 0);
             if (away < least) (nearest, least) = (raft, away);
         }

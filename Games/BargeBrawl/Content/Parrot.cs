@@ -62,7 +62,12 @@ public sealed class Parrot : Component
         };
     }
 
-    protected override void OnStarted() => raft = Object.GetInParents<RaftPiece>()!.Raft;
+    /// <summary>A gun may be shot off its piece in the moment in which it is finished: nobody comes to that one.</summary>
+    protected override void OnStarted()
+    {
+        var piece = Object.GetInParents<RaftPiece>();
+        if (piece != null) raft = piece.Raft;
+    }
 
     protected override void OnUpdate()
     {

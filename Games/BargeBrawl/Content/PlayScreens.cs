@@ -9,13 +9,13 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>What lies over the sea while one sails.</summary>
 internal static class PlayScreens
 {
-    private const float MarkerSize = 76, Side = 66, Top = 545, Bottom = 220;
+    private const float MarkerSize = 76, Side = 66, Top = 440, Bottom = 220;
 
     /// <summary>So much at the foot of the picture is for what the player is told: nobody swims behind it.</summary>
     public const float Words = 210;
 
     /// <summary>So much at its top belongs to the counters.</summary>
-    public const float Counters = 460;
+    public const float Counters = 350;
 
     /// <summary>Whoever can still be seen needs no marker, which would lie on his face.</summary>
     private const float Beyond = 1.9f;
@@ -25,13 +25,16 @@ internal static class PlayScreens
         var text = new Label("", Theme.Plain(36));
         var steps = Widgets.Steps(RectTransform.Across(0, 18, 22, 34, 34), 0, 1, Theme.Go);
         steps.Add(new LayoutItem { Ignored = true });
-        var box = RectTransform.At(Anchor.Top, 0, -326, 390, 98);
+        var box = RectTransform.At(Anchor.Top, 0, -200, 390, 98);
         return ScreenParts.Display("LevelProgressBarUI",
             new LevelProgressBarUIRoot { _objectiveText = text, _textBoxTransform = box, _steps = steps.Require<SliderBar>() }, CanvasBand.Hud,
-            new SceneObject("Box", box)
+            new SceneObject("Place", RectTransform.Fill())
             {
-                Looks.Card(36), new Column { FitWidth = true, FitHeight = true, Padding = new(38, 48, 38, 12) },
-                new SceneObject("Text", RectTransform.At(Anchor.Top, 0, 0, 0, 0)) { text, new FittedSize() }, steps,
+                new BelowTask(), new SceneObject("Box", box)
+                {
+                    Looks.Card(36), new Column { FitWidth = true, FitHeight = true, Padding = new(38, 48, 38, 12) },
+                    new SceneObject("Text", RectTransform.At(Anchor.Top, 0, 0, 0, 0)) { text, new FittedSize() }, steps,
+                },
             });
     }
 

@@ -9,7 +9,8 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>Rafts and their pieces. The water is y = 0.</summary>
 public static class RaftTemplates
 {
-    private const float PieceHeight = .55f, LogHeight = .07f, FirstLog = -.4f, MetalHeight = .08f;
+    private const float PieceHeight = .55f, FirstLog = -.4f;
+    private const float LogHeight = .07f - ResourceTemplates.Draught, MetalHeight = .08f - ResourceTemplates.Draught;
 
     private static readonly ParticleStyle Chips = new()
     {

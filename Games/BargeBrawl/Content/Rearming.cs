@@ -10,15 +10,16 @@ using Quandrel.Shared.Content;
 /// </summary>
 public sealed class Rearming : Component
 {
-    private const float Every = .5f, Said = 7;
+    private const float Every = .5f, Said = 5;
 
     /// <summary>Nobody is led right under the guns of a stranger while he finds the same elsewhere.</summary>
     private const float Beside = 2.5f, Detour = 100;
 
     private const string ForSeats = "Wood makes new seats!", ForCannons = "Metal makes a new cannon!";
-    private const int OftenEnough = 3;
+    private const int OftenEnough = 2;
 
-    private float next, since, askedUntil;
+    private readonly Dictionary<string, int> told = [];
+    private float next, toldUntil, askedUntil;
     private int asked;
     private RaftBehaviour? known;
     private int largest;
@@ -38,7 +39,7 @@ public sealed class Rearming : Component
     private string Need => Wood != null ? ForSeats : Metal != null ? ForCannons : "";
 
     /// <summary>What the player is told at this moment.</summary>
-    public string Advice => Clock.Time < askedUntil ? ForSeats : Clock.Time - since > Said ? "" : Need;
+    public string Advice => Clock.Time < askedUntil ? ForSeats : Clock.Time < toldUntil ? Need : "";
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -46,7 +47,7 @@ public sealed class Rearming : Component
         var rearming = new Rearming { Here = here.Transform };
         yield return new SceneObject("Rearming")
         {
-            rearming, here, new Signpost { Walker = here.Transform, Place = () => rearming.Needed, PointerSize = .65f, Away = .85f, Found = 2.2f },
+            rearming, here, new Signpost { Walker = here.Transform, Place = () => rearming.Needed, PointerSize = .65f, Away = 1.15f, Found = 2.2f },
         };
         yield return HintLine.While(() => rearming.Advice);
     }
@@ -75,10 +76,17 @@ public sealed class Rearming : Component
         bool floats = player != null && player.CurrentSize > 0;
         Metal = floats && isThreatened && player!.CannonCount == 0 ? FindNearest(ResourceType.Metal, player) : null;
         Wood = floats && HasLostSeats(player!) ? FindNearest(ResourceType.Wood, player!) : null;
-        if (Need != before) since = Clock.Time;
+        if (Need != before) toldUntil = Need.Length > 0 && HasToHear(Need) ? Clock.Time + Said : 0;
         if (Needed is not { } goal) return;
         var way = (goal - player!.Transform.Position).Direction();
         edge = way * player.Pieces.Max(piece => Vector3.Dot(piece.Transform.LocalPosition, way));
+    }
+
+    private bool HasToHear(string advice)
+    {
+        int times = told.GetValueOrDefault(advice);
+        told[advice] = times + 1;
+        return times < OftenEnough;
     }
 
     private bool HasLostSeats(RaftBehaviour raft)

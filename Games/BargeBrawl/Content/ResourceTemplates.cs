@@ -12,11 +12,14 @@ public static class ResourceTemplates
     /// <summary>Whoever's ring touches a raft has been reached.</summary>
     private const float Reach = .42f, RingReach = .64f;
 
+    /// <summary>So much higher than their middles logs and metal float: else only a sliver would look out of the foam.</summary>
+    public const float Draught = .05f;
+
     /// <summary>Dark: it has to be seen in white foam.</summary>
     private static readonly Rgba Iron = 0x5D6B9E;
 
     public static readonly Template<ResourceBehaviour> Wood =
-        Thing("Wood", ResourceType.Wood, new(.52f, 1, .22f), static () => Rafting.Driftwood.Drawn());
+        Thing("Wood", ResourceType.Wood, new(.49f, 1, .18f), static () => Rafting.Driftwood.Drawn());
 
     public static readonly Template<ResourceBehaviour> Metal =
         Thing("Metal", ResourceType.Metal, new(.25f, 1, .20f), static () => Rafting.Ingot.Drawn(Iron));
@@ -59,12 +62,12 @@ public static class ResourceTemplates
     {
         var collider = Touch();
         var resource = new ResourceBehaviour { _collider = collider, _type = type };
-        var waves = new Afloat { Liveliness = 1.6f };
+        var waves = new Afloat();
         var foam = Foam(foamed);
         return new(name, layer: SeaLayers.Afloat)
         {
             resource, collider, new Adrift { Resource = resource, Foam = foam.Transform, Waves = waves }, foam,
-            new SceneObject("Floating") { waves, draw() },
+            new SceneObject("Floating", new Vector3(0, Draught, 0)) { waves, draw() },
         };
     });
 

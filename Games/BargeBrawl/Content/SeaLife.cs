@@ -84,7 +84,8 @@ internal static class SeaLife
     /// <param name="shore">How far it is to the next shore.</param>
     public static SceneObject Build(Func<Vector2, float> shore)
     {
-        SceneObject[] all = [Floating(IslandTurtle(), 14), Floating(Treasure(), -8), Floating(Captain(), -12), Floating(Serpent(), 10)];
+        SceneObject[] all =
+            [Floating(IslandTurtle(), 14), Floating(Treasure(), -8), Floating(Captain(), -12, .76f), Floating(Serpent(), 10, .92f, .55f)];
         SceneObject[] little = [Floating(Duck(), 24, .44f), Floating(Perch(), -16, .42f)];
         return new("Sea Life")
         {
@@ -93,11 +94,13 @@ internal static class SeaLife
         };
     }
 
-    private static SceneObject Floating(SceneObject look, float turn, float foamed = .9f)
+    /// <param name="foamed">How wide the foam around it is.</param>
+    /// <param name="deep">How deep that is, compared with its width.</param>
+    private static SceneObject Floating(SceneObject look, float turn, float foamed = .9f, float deep = .93f)
     {
         look.Add(new Afloat { Liveliness = 1.5f });
         var foam = new SceneObject("Foam") { Waves.Ripple.Airy(Weather.Halo) };
-        foam.Transform.LocalScale = new(foamed, 1, foamed * .93f);
+        foam.Transform.LocalScale = new(foamed, 1, foamed * deep);
         return new(look.Name, angles: new(0, turn, 0)) { look, foam };
     }
 

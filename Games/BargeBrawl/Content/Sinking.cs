@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 internal sealed class Sinking : Component
 {
     /// <summary>So much of the screen is theirs, from its top, in units of the canvas.</summary>
-    private const float Counters = 480;
+    private const float Counters = 370;
 
     /// <summary>From where somebody is to the middle of his head, and how large that is, in units of the canvas.</summary>
     private const float HeadHeight = 1, HeadSize = 64;
@@ -19,6 +19,7 @@ internal sealed class Sinking : Component
 
     private float next;
     private bool isClear = true;
+    private BelowTask? counter;
 
     protected override void OnLateUpdate()
     {
@@ -29,7 +30,9 @@ internal sealed class Sinking : Component
             (next, isClear) = (Clock.Time + Every, IsManned() && !LiesOnFace(new(place.X, place.Y), half + new Vector2(HeadSize)));
         float wide = half.X * GameView.ScaleFactor;
         bool isWhole = place.X > wide - GameView.Beside && place.X < GameView.Width + GameView.Beside - wide;
-        group.Alpha = group.Alpha.Blinking(isClear && isWhole && place.Y <= GameView.Height - Counters * GameView.ScaleFactor);
+        if (counter == null) counter = Scenes.Find<BelowTask>();
+        float taken = Counters + (counter == null ? 0 : counter.Lowered);
+        group.Alpha = group.Alpha.Blinking(isClear && isWhole && place.Y <= GameView.Height - taken * GameView.ScaleFactor);
     }
 
     private bool IsManned() => Object.Get<BargeBrawlNameTag>() is not { Raft.CurrentNonMainCharacterCount.CurrentValue: 0 };
@@ -38,13 +41,13 @@ internal sealed class Sinking : Component
     {
         var camera = OutputCamera.Main;
         if (camera == null) return false;
-        foreach (var person in Scenes.FindAll<CharacterResourceBehaviour>())
-        {
-            var face = camera.WorldToScreen(person.Transform.Position + Vector3.UnitY * HeadHeight);
-            var away = Vector2.Abs(new Vector2(face.X, face.Y) - place) / GameView.ScaleFactor;
-            if (away.X < room.X && away.Y < room.Y) return true;
-        }
+        return Scenes.FindAll<CharacterResourceBehaviour>().Exists(Covers) || Scenes.FindAll<Parrot>().Exists(one => one.IsOnDuty && Covers(one));
 
-        return false;
+        bool Covers(Component one)
+        {
+            var face = camera.WorldToScreen(one.Transform.Position + Vector3.UnitY * HeadHeight);
+            var away = Vector2.Abs(new Vector2(face.X, face.Y) - place) / GameView.ScaleFactor;
+            return away.X < room.X && away.Y < room.Y;
+        }
     }
 }

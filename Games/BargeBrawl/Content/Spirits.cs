@@ -100,13 +100,16 @@ internal sealed class Spirits : Component
     /// <summary>Unless he has gone overboard meanwhile, or has no reason to any more.</summary>
     private void Cheer(CharacterResourceBehaviour sailor)
     {
-        if (!sailor.IsCollected || Clock.Time < dazedUntil) return;
+        if (!IsAboard(sailor) || Clock.Time < dazedUntil) return;
         sailor._animator.Trigger("Cheer");
         Tweens.After(JoySeconds, () =>
         {
-            if (sailor.IsCollected) sailor.IdleAnimation();
+            if (IsAboard(sailor)) sailor.IdleAnimation();
         }).For(sailor);
     }
+
+    /// <summary>He leaves his piece as soon as he is thrown off it; collected he stays until he comes up again.</summary>
+    private static bool IsAboard(CharacterResourceBehaviour sailor) => sailor.IsCollected && sailor.Object.GetInParents<RaftPiece>() != null;
 
     private void GatherCrew()
     {

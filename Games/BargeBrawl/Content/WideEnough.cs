@@ -28,16 +28,19 @@ internal sealed class WideEnough : Component
     private const float Behind = 5;
 
     /// <summary>From the middle of the picture to its lower edge, and up to the counters: between them lies all that is to be seen.</summary>
-    private const float Foot = .78f, Ceiling = .54f;
+    private const float Foot = .8f, Ceiling = .63f;
 
     /// <summary>Between the outermost places: more can't be seen at once.</summary>
-    private const float MostBetween = 7.2f;
+    private const float MostBetween = 7.8f;
 
     /// <summary>Whoever is in the picture already may go so much farther before it lets go of him, or it would open and close all the time.</summary>
     private const float Stays = 1.5f, StaysBetween = .5f;
 
     /// <summary>It opens quickly, since somebody comes, and closes slowly: he may be back at once.</summary>
     private const float Closing = .9f;
+
+    /// <summary>Seconds that the picture takes to come after rafts: it turns to where they will be then.</summary>
+    private const float Lead = .35f;
 
     /// <summary>How the picture opens on a defeat.</summary>
     private const float OfDefeat = 34;
@@ -147,7 +150,13 @@ internal sealed class WideEnough : Component
     private void Gather(RaftBehaviour raft)
     {
         candidate.Clear();
-        foreach (var piece in raft.Pieces) candidate.Add(piece.Transform.Position);
+        var way = (raft._rigidbody.Velocity - own!._rigidbody.Velocity) * Lead;
+        foreach (var piece in raft.Pieces)
+        {
+            candidate.Add(piece.Transform.Position);
+            if (raft != own) candidate.Add(piece.Transform.Position + way);
+        }
+
         if (raft == own && Scenes.Find<RaftPieceConstruction>() is { } next) candidate.Add(next.Transform.Position);
     }
 

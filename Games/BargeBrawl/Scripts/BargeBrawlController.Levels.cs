@@ -18,6 +18,8 @@ public sealed partial class BargeBrawlController
     /// <summary>The last one still jumps ashore to the others, or the last piece goes under.</summary>
     private const float LAST_LOOK_SECONDS = 1.4f;
 
+    private const float TASK_SECONDS = 4;
+
     private async Task<GameId> PlayLevel(LevelRun level, Round round, CancellationToken ct)
     {
         if (!await Sail(level, round, ct))
@@ -43,6 +45,7 @@ public sealed partial class BargeBrawlController
             var isGameplayBlocked = SetupLevel(level, sailing.Token);
             if (await round.Open(ct)) return false;
             FollowPlayerRaft(level);
+            HideTaskOnceRead(sailing.Token).Forget();
             await PlayUntilDecided(level, isGameplayBlocked, ct);
             return true;
         }
@@ -98,6 +101,13 @@ public sealed partial class BargeBrawlController
             TotalLevelNumber, _levelController.GetRewardsPerXLevel(), LevelGameTaskUtils.COMPLETE_LEVELS, default);
         _currentTask = new(task);
         _milestoneBarController.ShowMilestoneBar(new(TotalLevelNumber), default, _currentTask);
+    }
+
+    /// <summary>It would lie over the sea ahead, where enemies come from.</summary>
+    private async Task HideTaskOnceRead(CancellationToken ct)
+    {
+        await Wait.Seconds(TASK_SECONDS, ct);
+        _milestoneBarController.HideProgress();
     }
 
     private void FollowPlayerRaft(LevelRun level)

@@ -56,6 +56,22 @@ public sealed class WreckTests : IDisposable
         Assert.True(enemy.Object.GetInChildren<CharacterResourceBehaviour>(true)!.Object.IsActive);
     }
 
+    /// <summary>Once he sat on the water for the rest of the battle, as if there were planks.</summary>
+    [Fact]
+    public void Whoever_is_thrown_overboard_while_he_cheers_swims()
+    {
+        var player = sea.Launch(0, 0, 3, people: [0, 1], isPlayer: true);
+        var enemy = sea.Launch(6, 0, 3, people: [0]);
+        sea.Wait(.6);
+        var sailor = player.Pieces[1].Object.GetInChildren<CharacterResourceBehaviour>(true)!;
+        sea.Hit(enemy.Pieces[2]);
+        sea.Wait(.8);
+        Assert.Equal("Cheer", sailor._animator.StateOf());
+        sea.Hit(player.Pieces[1]);
+        sea.Wait(2.5);
+        Assert.Equal("Afloat", sailor._animator.StateOf());
+    }
+
     [Fact]
     public void Ropes_hold_together_what_no_plank_joins_any_more()
     {

@@ -1,11 +1,12 @@
 namespace Quandrel.Rafts.Content;
 
 using System.Numerics;
+using Quandrel.Runtime;
 
 /// <summary>Where a whale that likes company has room before the player's raft.</summary>
 internal sealed class Escort
 {
-    private const float Aside = 1.4f, Ahead = 3.3f, FromRafts = 2.6f, FromShore = 1;
+    private const float Aside = 1.4f, Ahead = 3.8f, FromRafts = 2.9f, FromSwimmers = 2.2f, FromShore = 1.8f;
 
     public required Raft Raft { get; init; }
     public required IReadOnlyList<Raft> Others { get; init; }
@@ -32,6 +33,8 @@ internal sealed class Escort
         foreach (var other in Others)
             foreach (var block in other.Blocks)
                 if (Vector3.Distance(block.Transform.Position, place) < FromRafts) return true;
+        foreach (var person in Scenes.FindAll<RaftCharacter>())
+            if (person.MyRaftBlock == null && Vector3.Distance(person.Transform.Position, place) < FromSwimmers) return true;
         foreach (var (middle, radius) in Lands)
             if (Vector2.Distance(middle, new(place.X, place.Z)) < radius + FromShore) return true;
         return false;

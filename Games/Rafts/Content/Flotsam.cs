@@ -10,6 +10,9 @@ public static class Flotsam
 {
     private const float Reach = .42f, CannonRise = -Cannon.FLOATING_HEIGHT, BallRadius = .18f, BallSize = 1.45f, Raised = 24, DialSize = 42;
 
+    /// <summary>So much higher than its middle driftwood floats: else only a sliver would look out of the foam.</summary>
+    private const float Draught = .05f;
+
     /// <summary>Higher in the picture swimmers would be cut by the counters, and lower by what the player is told.</summary>
     private const float UnderCounters = 330, OverWords = 230;
 
@@ -49,7 +52,7 @@ public static class Flotsam
         return new("Part", layer: SeaLayers.Afloat)
         {
             new RaftPart { Model = model.Transform, ModelRotator = rotator.Transform, Collider = collider, _pickupEffect = Taken }, collider,
-            new SceneObject("Floating") { new Afloat { Liveliness = 1.6f }, model }, Foam(collider, new(.46f, 1, .20f)),
+            new SceneObject("Floating", new Vector3(0, Draught, 0)) { new Afloat(), model }, Foam(collider, new(.49f, 1, .18f), rotator.Transform),
         };
     });
 
@@ -138,11 +141,11 @@ public static class Flotsam
 
     private static SphereCollider Touch() => new() { Radius = Reach, IsTrigger = true, Meets = SeaLayers.OnlyRafts };
 
-    private static SceneObject Foam(Collider collider, Vector3 size)
+    private static SceneObject Foam(Collider collider, Vector3 size, Transform? along = null)
     {
         var look = new SceneObject("Look") { Waves.Ripple.Airy() };
         look.Transform.LocalScale = size;
-        return new("Foam") { new Foaming { Collider = collider }, look };
+        return new("Foam") { new Foaming { Collider = collider, Along = along }, look };
     }
 
     private static Template<RaftCharacter> Person(bool isInitial, bool isCaptain) => new(() =>

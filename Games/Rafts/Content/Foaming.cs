@@ -11,12 +11,16 @@ internal sealed class Foaming : Component
 
     public required Collider Collider { get; init; }
 
+    /// <summary>What it surrounds, if that is long: it lies as this does.</summary>
+    public Transform? Along { get; init; }
+
     protected override void OnCreated() => Transform.LocalScale = default;
 
     protected override void OnUpdate()
     {
         float wanted = Collider.Enabled && MathF.Abs(Transform.Position.Y) < Covered ? 1 : 0;
         if (shown == wanted) return;
+        if (Along is not null) Transform.LocalAngles = Along.LocalAngles;
         shown = wanted > shown ? MathF.Min(1, shown + PerSecond * Clock.Delta) : MathF.Max(0, shown - PerSecond * Clock.Delta);
         Transform.LocalScale = new(shown, 1, shown);
     }

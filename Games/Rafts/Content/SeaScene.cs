@@ -139,7 +139,10 @@ internal static class SeaScene
         }
 
         foreach (var (place, size) in Rocks)
-            yield return new SceneObject("Gull", new Vector3(place.X, RockHeight * size, place.Y), new(0, 160, 0), 1.5f) { Waves.Gull.Drawn() };
+            yield return new SceneObject("Gull", new Vector3(place.X, RockHeight * size, place.Y), new(0, 160, 0), 1.5f)
+            {
+                Waves.Gull.Drawn(), new Shy(),
+            };
         for (float along = -Half; along < Half; along += BuoyGap)
         {
             yield return Buoy(new(along, -Half));

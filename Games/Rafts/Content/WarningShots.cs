@@ -1,55 +1,40 @@
 namespace Quandrel.Rafts.Content;
 
 using System.Numerics;
-using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>
-/// While two who are near each other reload, one of them fires across the other's bows, turn by turn: the ball falls into the water between them. It
-/// harms nobody, but nobody aboard likes it.
-/// </summary>
-public sealed class WarningShots : Component
+/// <summary>Those between the player and the nearest of his rivals, whose guns look at each other meanwhile.</summary>
+public sealed class WarningShots : WarningShots<Raft, Cannon>
 {
-    private const float Near = 11, Pause = .2f, Seconds = 1.25f, Arc = 1.8f, Volume = .3f;
-
-    /// <summary>From the outermost block to the splash, towards the other raft and aside of the way there.</summary>
-    private const float Before = 1.15f, Aside = 1.5f;
-
-    private float next;
-    private int turn;
+    private const float Near = 11;
 
     public required Raft Player { get; init; }
     public required IReadOnlyList<Raft> Rivals { get; init; }
 
-    protected override void OnUpdate()
+    protected override (Raft Player, Raft Rival)? FindDuel()
     {
-        if (Clock.Time < next) return;
-        next = Clock.Time + Pause;
-        if (Player.Dead || Player.Blocks.Count == 0 || FindRival() is not { } rival) return;
+        if (Player.Dead || Player.Blocks.Count == 0 || FindRival() is not { } rival) return null;
         PointGuns(Player, rival);
         PointGuns(rival, Player);
-        if (Scenes.FindAll<Projectile>().Exists(static ball => ball.Transform.Position.Y > 0)) return;
-        var (shooter, warned) = turn++ % 2 == 0 ? (rival, Player) : (Player, rival);
-        if (Warn(warned, shooter) || Warn(shooter, warned)) next = Clock.Time + Seconds;
+        return Scenes.FindAll<Projectile>().Exists(static ball => ball.Transform.Position.Y > 0) ? null : (Player, rival);
     }
 
-    /// <returns>Whether a gun of the shooter's reaches that far.</returns>
-    private bool Warn(Raft warned, Raft shooter)
+    protected override IReadOnlyList<Component> PlanksOf(Raft raft) => raft.Blocks;
+
+    protected override IReadOnlyList<Cannon> GunsOf(Raft raft) => raft.Cannons;
+
+    protected override float ReachOf(Cannon gun) => gun._attackRange;
+
+    protected override (SceneObject Ball, Vector3 Muzzle) Fire(Cannon gun, Vector3 goal)
     {
-        for (int i = 0; i < shooter.Cannons.Count; i++)
-        {
-            var gun = shooter.Cannons[(turn + i) % shooter.Cannons.Count];
-            if (gun == null) continue;
-            var goal = FindWaterBefore(warned, shooter, gun);
-            if (Vector3.Distance(gun.Transform.Position, goal) > gun._attackRange) continue;
-            Fire(gun.Object.Require<CannonLook>(), goal);
-            Spirits.TakeCover(warned, Seconds);
-            return true;
-        }
-
-        return false;
+        var look = gun.Object.Require<CannonLook>();
+        look.Kick();
+        gun._fireParticles.Emit(Cannon.Smoke);
+        return (Flotsam.BallLook(), look.Muzzle.Transform.Position);
     }
+
+    protected override void Startle(Raft raft, Vector3 goal, float seconds) => Spirits.TakeCover(raft, seconds);
 
     private Raft? FindRival()
     {
@@ -67,29 +52,5 @@ public sealed class WarningShots : Component
     {
         foreach (var gun in raft.Cannons)
             if (gun != null) gun.Object.Require<CannonLook>().Foe = foe;
-    }
-
-    /// <summary>On the side on which the gun stands: on its way there no ball comes near a face.</summary>
-    private static Vector3 FindWaterBefore(Raft warned, Raft shooter, Cannon gun)
-    {
-        var (place, edge) = (warned.Transform.Position, 0f);
-        var way = ((shooter.Transform.Position - place) with { Y = 0 }).Direction();
-        foreach (var block in warned.Blocks) edge = MathF.Max(edge, Vector3.Dot(block.Transform.Position - place, way));
-        var aside = new Vector3(way.Z, 0, -way.X) * Aside;
-        if (Vector3.Dot(gun.Transform.Position - shooter.Transform.Position, aside) < 0) aside = -aside;
-        return (place + way * (edge + Before) + aside) with { Y = 0 };
-    }
-
-    private void Fire(CannonLook gun, Vector3 goal)
-    {
-        gun.Kick();
-        gun.Cannon._fireParticles.Emit(Cannon.Smoke);
-        var ball = new SceneObject("Warning Shot", gun.Muzzle.Transform.Position) { Flotsam.BallLook(), SeaEffects.Heard(SoundBook.Cannon, Volume) };
-        Object.Scene!.Add(ball);
-        ball.Transform.TweenJump(goal, Arc, Seconds).OnComplete(() =>
-        {
-            SeaEffects.Splash.Create(goal, Quaternion.Identity);
-            ball.Destroy();
-        });
     }
 }

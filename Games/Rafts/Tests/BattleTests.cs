@@ -55,7 +55,7 @@ public sealed class BattleTests : Bay
         while (Clock.Time < 5)
         {
             Water.Step();
-            wasWarned |= Scenes.Active.Roots.Any(static root => root.Name == "Warning Shot");
+            wasWarned |= Scenes.Active.Roots.Any(static root => root.Name == "Blank Shot");
         }
 
         Assert.Equal(isWarned, wasWarned);

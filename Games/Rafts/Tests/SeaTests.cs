@@ -137,7 +137,7 @@ public sealed class SeaTests : Bay
             foreach (var look in Scenes.FindAll<PastHeads>())
             {
                 var ball = look.Transform.Parent!;
-                if (ball.Object.Name != "Warning Shot" || ball.Position.Y > .6f) continue;
+                if (ball.Object.Name != "Blank Shot" || ball.Position.Y > .6f) continue;
                 fallen++;
                 Assert.All(rivals.Append(player).SelectMany(static raft => raft.Blocks),
                     block => Assert.True(Vector3.Distance(block.Transform.Position, ball.Position) > .8f));

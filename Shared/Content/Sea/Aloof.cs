@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Whoever swims keeps his distance from rafts that have no room for him, instead of crowding before their crews; and where only half of him would
-/// be seen at the edge of the picture he dives. Nobody is seen with only half a face above the water.
+/// be seen at the edge of the picture he dives. Nobody is seen with only half a face above the water, or behind another who swims.
 /// </summary>
 public sealed class Aloof : Component
 {
@@ -20,8 +20,20 @@ public sealed class Aloof : Component
     /// <summary>Deeper than this his chin is under water; so fast he is there and gone.</summary>
     private const float Chin = -.45f, Haste = 16;
 
+    /// <summary>Between two who swim, and how far one makes room for the others: he is to be fetched where he is.</summary>
+    private const float Apart = 1.25f, MostApart = 1.2f;
+
+    /// <summary>So near one would hide the other.</summary>
+    private const float Crowded = .95f;
+
+    /// <summary>Of that room, so much is given back at each look.</summary>
+    private const float Closing = .04f;
+
+    /// <summary>Whoever lies in exactly the same place as others goes another way than they.</summary>
+    private const float Turn = 2.4f;
+
     private readonly List<Vector3> planks = [];
-    private Vector3 shift, wanted;
+    private Vector3 shift, wanted, apart;
     private float next, lifted;
     private bool isClear;
 
@@ -45,7 +57,9 @@ public sealed class Aloof : Component
         {
             next = Clock.Time + Every;
             isClear = false;
-            wanted = !IsSwimming() ? Vector3.Zero : IsWholeInPicture() ? MakeRoom() : new(0, Deep, 0);
+            if (!IsSwimming()) wanted = apart = Vector3.Zero;
+            else if (!IsWholeInPicture()) wanted = new(0, Deep, 0);
+            else wanted = MakeRoom();
         }
 
         shift = shift.Nearing(wanted, Pace);
@@ -60,13 +74,13 @@ public sealed class Aloof : Component
     {
         var camera = OutputCamera.Main;
         if (camera == null) return true;
-        var place = camera.WorldToScreen(Transform.Position) / GameView.ScaleFactor;
+        var place = camera.WorldToScreen(Transform.Position + apart) / GameView.ScaleFactor;
         float beside = GameView.Beside / GameView.ScaleFactor, wide = GameView.Width / GameView.ScaleFactor;
         float high = GameView.Height / GameView.ScaleFactor;
         return place.X > Side - beside && place.X < wide + beside - Side && place.Y > Lowest && place.Y < high - Headroom;
     }
 
-    /// <summary>Away from the nearest planks; where there are others, too, only down.</summary>
+    /// <summary>Away from the nearest planks, and from all others who swim. Who comes too near to somebody all the same waits below.</summary>
     private Vector3 MakeRoom()
     {
         var (way, least) = (Vector3.Zero, Clear);
@@ -78,8 +92,32 @@ public sealed class Aloof : Component
             if (from.Length() < least) (way, least) = (from, from.Length());
         }
 
-        way = way.Direction() * (Clear - least);
-        isClear = way != Vector3.Zero && !planks.Exists(plank => (plank + way).Length() < Clear * .8f);
-        return isClear || way == Vector3.Zero ? way : new(0, Deep, 0);
+        bool isCrowded = !KeepApart();
+        way = way.Direction() * (Clear - least) + apart;
+        bool isFree = !isCrowded && !planks.Exists(plank => (plank + way).Length() < Clear * .8f);
+        isClear = isFree && least < Clear;
+        return isFree ? way : new(0, Deep, 0);
+    }
+
+    /// <returns>Whether nobody who was there before him is in his way any more.</returns>
+    private bool KeepApart()
+    {
+        apart *= 1 - Closing;
+        var others = Scenes.FindAll<Aloof>();
+        var (own, isAlone) = (others.IndexOf(this), true);
+        for (int i = 0; i < others.Count; i++)
+        {
+            var other = others[i];
+            if (other == this || !other.IsSwimming() || other.wanted.Y < 0) continue;
+            var way = (Transform.Position + apart - other.Look.Position) with { Y = 0 };
+            float near = way.Length();
+            if (near >= Apart) continue;
+            isAlone &= i > own || near > Crowded;
+            var (sin, cos) = MathF.SinCos(own * Turn);
+            apart += (near > 0 ? way / near : new(cos, 0, sin)) * ((Apart - near) / 2);
+        }
+
+        apart = apart.Direction() * MathF.Min(apart.Length(), MostApart);
+        return isAlone || apart.Length() < MostApart * .9f;
     }
 }

@@ -22,7 +22,7 @@ public sealed class Whale : Component
         new Surfacing { Deep = Deep, FindRoom = findRoom, Outline = [new(0, 0, .8f)] }, new Whale(),
         new SceneObject("Floating", angles: new(LooksUp, 0, 0), scale: Size) { new Afloat { Liveliness = 1.6f }, BathToys.Whale.Drawn() },
         new SceneObject("Spout", new Vector3(0, 1.05f, .2f)) { new Particles { Style = Spray, IsEmitting = true } },
-        new SceneObject("Foam", scale: 1.15f) { Waves.Ripple.Airy(foam ?? Rgba.White) },
+        new SceneObject("Foam", scale: 1.05f) { Waves.Ripple.Airy(foam) },
     };
 
     protected override void OnUpdate() => Transform.Angles = new(0, Glance * MathF.Sin(Clock.Time * GlancesPerSecond * MathF.Tau), 0);

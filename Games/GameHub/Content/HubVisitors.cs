@@ -47,7 +47,7 @@ public static class HubVisitors
         var between = (firstRoom._purchaseZone.Transform.Position + secondRoom._purchaseZone.Transform.Position) / 2;
         float since = Clock.Time;
         var purse = firstRoom._purchaseZone.Object.GetInChildren<ShortOfCoins>(includeInactive: true)!;
-        bool LooksAround() => Clock.Time - since > Arriving && house.BuiltRooms == 0 && IsOnTerrace();
+        bool LooksAround() => Clock.Time - since > Arriving && house.BuiltRooms == 0 && IsOnTerrace() && !IsAtChest(house);
         var poor = HubHints.Message(
             Coins, "Guests pay to play here!\nWin coins for a room!",
             () => LooksAround() && purse.IsTooExpensive, mouth: between, reach: 4.5f, isLoud: true);
@@ -104,6 +104,10 @@ public static class HubVisitors
 
     /// <summary>Whoever stands on a plot already reads its sign.</summary>
     private static bool IsOnTerrace() => Scenes.FindTagged("Player") is { } player && player.Transform.Position.Z < 0;
+
+    /// <summary>There its own bubble speaks.</summary>
+    private static bool IsAtChest(HouseBehaviour house) =>
+        house._chestSlots.Exists(static slot => slot.IsPlayerInTriggerZone.CurrentValue && slot._chestContainer.Object.Children.Count > 0);
 
     /// <summary>Has been there since before the first guest, and is glad of everybody.</summary>
     private static SceneObject Receptionist()

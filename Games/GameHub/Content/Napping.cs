@@ -7,7 +7,7 @@ internal sealed class Napping : Component
 {
     public required SceneObject _chestPlace, _podium, _basket;
 
-    protected override void OnUpdate()
+    protected override void OnLateUpdate()
     {
         bool hasChest = _chestPlace.Children.Count > 0;
         if (_podium.ActiveSelf != hasChest) _podium.SetActive(hasChest);

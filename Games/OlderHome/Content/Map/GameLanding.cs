@@ -17,7 +17,7 @@ internal sealed class GameLanding : Component
     private const float Forward = .2f;
 
     /// <summary>How much of the picture's top belongs to counters, and how near to its sides the middle of a toy may be.</summary>
-    private const float Counters = 140, Edge = .05f, Pace = 9;
+    private const float Counters = 140, Edge = .05f, GoneSeconds = .2f;
 
     private static readonly Vector3 Middle = new(0, .75f, 0);
 
@@ -77,7 +77,8 @@ internal sealed class GameLanding : Component
         var middle = Stage.Current.CurvedScreenPoint(Transform.Position + Middle);
         float room = GameView.Width * Edge - GameView.Beside;
         bool isWhole = middle.Y < GameView.Height - Counters * GameView.ScaleFactor && middle.X > room && middle.X < GameView.Width - room;
-        stand.LocalScale = new(stand.LocalScale.X.Nearing(isWhole ? 1 : 0, Pace));
+        float size = stand.LocalScale.X, step = Clock.Delta / GoneSeconds;
+        stand.LocalScale = new(isWhole ? MathF.Min(size + step, 1) : MathF.Max(size - step, 0));
     }
 
     /// <summary>It is chosen, or would like to be.</summary>

@@ -14,7 +14,7 @@ public sealed class Framing : Component
     private const float Half = 1.25f, Room = 7.4f;
 
     /// <summary>A goal that is farther from him would push the island out of the picture.</summary>
-    private const float RoomForGoal = 6.2f, Farthest = 7.5f;
+    private const float RoomForGoal = 5.2f, Farthest = 7.5f;
 
     /// <summary>From the middle of the picture: how far he may stand before or behind it, and where a place is still clear of the words.</summary>
     private const float MostBefore = 2.4f, MostBehind = .8f, LowestPlace = 5.8f;

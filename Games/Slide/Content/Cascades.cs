@@ -54,7 +54,7 @@ public static class Cascades
         yield return new SceneObject("Foam", Foot) { Froth.Airy(), new Particles { Style = Foam, IsEmitting = true } };
     }
 
-    private static Vector3 Above(float x) => Flume.Way.At(0).Place + new Vector3(x * 1.7f, -.12f, -1.5f);
+    private static Vector3 Above(float x) => Flume.Way.At(0).Place + new Vector3(x * 1.7f, -.2f, -1.5f);
 
     private static Vector3 Below(float x) => Flume.Way.Point(1.4f, x * 1.2f, .06f);
 

@@ -15,12 +15,13 @@ public static class FlumeMeshes
     private const float Piece = 48, Plank = 6, Thick = .3f, RimWide = .3f;
 
     private static readonly Rgba[] Dry = [0xFDE6D4, 0xF3CFBA, 0xF8DAC7, 0xEBC1AC];
-    private static readonly Rgba Wet = 0xB98A84, Gap = 0x7A5560, Below = 0x94697A, Trunk = 0xB98B92;
+    private static readonly Rgba[] Blown = [0xFF8248, 0xFFB04A, 0xF24A4A];
+    private static readonly Rgba Wet = 0xB98A84, Gap = 0x7A5560, Below = 0xF2D3BF, Bark = 0x6B4A5E, Trunk = 0xB98B92;
 
     private static readonly ChuteWater Water = new(Flume.Way, 0x62DDF0, 0xA4F3F3);
 
     public static readonly MeshRecipe[] Shells = Each("Flume", 5200, Shell), Streams = Each("Flume Stream", 2600, Water.Stream),
-        Trestles = Each("Flume Trestles", 900, Props);
+        Trestles = Each("Flume Trestles", 450, Props), Fallen = Each("Flume Leaves", 700, Strew);
 
     /// <summary>What one slides on: a plain skin, a little wider than the planks look.</summary>
     public static readonly MeshRecipe[] Floors = Each("Flume Floor", 900, static (from, to) => Skin(from, to, 2, 0, 1));
@@ -109,23 +110,40 @@ public static class FlumeMeshes
             var up = at.Up * MathF.Cos(turn) + at.Right * side * MathF.Sin(turn);
             var right = Vector3.Cross(up, at.Forward);
             rim.Add(Kit.Ball(.5f, 1).Scale(.2f + .16f * random.NextSingle(), .07f, .1f)
-                .Onto(at.Place - at.Up * (Thick / 2) + up * (RimWide - .012f), right, up, at.Forward).Paint(0x6B4A5E));
+                .Onto(at.Place - at.Up * (Thick / 2) + up * (RimWide - .012f), right, up, at.Forward).Paint(Bark));
         }
 
         return rim.Gloss(.15f);
     }
 
-    /// <summary>Pairs of trunks that lean against each other, down into the wood.</summary>
+    /// <summary>Leaves that the wind has left on the planks, most of them above the water.</summary>
+    private static Shape Strew(float from, float to)
+    {
+        const float apart = 1.9f, farthest = 2.5f;
+        var random = new Random((int)from + 2);
+        var fallen = new Shape();
+        for (float s = from + apart; s < to - apart; s += apart)
+        {
+            float aside = (random.Next(2) * 2 - 1) * float.Lerp(.5f, farthest, MathF.Sqrt(random.NextSingle()));
+            float size = .16f + .16f * random.NextSingle();
+            var leaf = Autumn.Flat().TurnY(random.Next(360)).Scale(size, size, size).At(0, .09f, 0);
+            fallen.Add(Flume.Way.Lay(leaf, s, aside).Paint(Blown[random.Next(Blown.Length)]));
+        }
+
+        return fallen.Glow(.1f);
+    }
+
+    /// <summary>Pairs of trunks that lean against each other, down into the wood. There are few: they stand before the view.</summary>
     private static Shape Props(float from, float to)
     {
-        const float apart = 12, deep = 15;
+        const float apart = 24, deep = 15;
         var trestles = new Shape();
         for (float s = from + apart / 2; s < to; s += apart)
         {
             var at = Flume.Way.At(s);
             var foot = at.Place - new Vector3(0, deep, 0);
             foreach (int side in FigureParts.Sides)
-                trestles.Add(Kit.Tube([Flume.Way.Point(s, side * 2.4f, -.4f), foot + at.Right * side * 3.6f], .2f, 7, .3f, 1).Paint(Below, Trunk));
+                trestles.Add(Kit.Tube([Flume.Way.Point(s, side * 2.4f, -.4f), foot + at.Right * side * 3.6f], .2f, 7, .3f, 1).Paint(Bark, Trunk));
             var (yoke, half) = (at.Place - at.Up * .8f, at.Right * 2.4f);
             trestles.Add(Kit.Tube([yoke - half, yoke + half], .17f, 6, -1, 1).Paint(Below));
         }

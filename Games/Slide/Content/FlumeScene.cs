@@ -11,7 +11,14 @@ public static class FlumeScene
 {
     public const float Lens = 51;
 
-    private const int StartPriority = 20, CountPriority = 15, EndPriority = 30;
+    private const int StartPriority = 20, EndPriority = 30;
+
+    /// <summary>From the beginning of the flume: where the start is seen from, and what stands in the middle of the picture.</summary>
+    private static readonly Vector3 StartFrom = new(0, 7.6f, -10.7f), StartAt = new(0, 2, 0);
+
+    /// <summary>The picture comes over into the seat behind him while they count.</summary>
+    private const float StartLens = 48, WhileTheyCount = 1.3f;
+
     /// <summary>
     /// Where the rivals jump in, in units down the flume. Some have climbed less far up: he who flies comes down among them, and has somebody
     /// before him all the way. Most of those take it easy, so that he also passes them where he slides.
@@ -19,10 +26,16 @@ public static class FlumeScene
     private static readonly (float Place, float LeastSpeed)[] Waiting =
         [(2.4f, 14), (4.7f, 14), (7, 14), (9.3f, 14), (82, 11), (138, 11), (200, 14), (256, 11)];
 
+    /// <summary>So many of them are held in the current before him, where one sees whom he is up against.</summary>
+    private const int AtTheStart = 4;
+
     private const float PerchAside = 2.8f, PerchAbove = 1.75f, JumpsApart = .1f, Far = 700;
 
-    /// <summary>So long the rivals let him sit there by himself: whoever leaps past him hides him. The last one still comes down in time.</summary>
-    public const float PlayerFirst = .8f;
+    /// <summary>So long all wait for the first leap, and the last one still comes down in time.</summary>
+    private const float FirstLeap = .4f;
+
+    /// <summary>Whoever waits in the flume does so a leap before the place from which he races.</summary>
+    private const float Leap = 1;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -32,21 +45,19 @@ public static class FlumeScene
         var air = Morning();
         yield return new SceneObject("Air") { air, new ValleyMist { Air = air } };
 
-        var waiting = new SceneObject("Waiting", top + SpringPond.Seats[0]);
+        var waiting = new SceneObject("Waiting", top + SpringPond.Seat);
         var shot = new VirtualCamera
         {
             OffsetSpace = FollowSpace.Heading, FollowOffset = RiderFeel.Behind, LookAtOffset = RiderFeel.Aim, FieldOfView = Lens,
-            FarClip = Far, Damping = .3f, BlendSeconds = .3f,
+            FarClip = Far, Damping = .3f, BlendSeconds = WhileTheyCount,
         };
         var way = Riders.Player(waiting.Transform, shot, out var player);
         shot.Follow = shot.LookAt = way.Transform;
-        VirtualCamera first = new() { Priority = StartPriority, FieldOfView = CountdownShot.Lens, FarClip = Far },
-            counted = new() { Priority = CountPriority, FarClip = Far, BlendSeconds = .6f },
+        VirtualCamera first = new() { Priority = StartPriority, FieldOfView = StartLens, FarClip = Far },
             last = new() { Priority = EndPriority, FieldOfView = 42, FarClip = Far, BlendSeconds = 0 };
         yield return SceneCamera.Build(
             new SceneObject("Riding", top + new Vector3(0, 4, -7)) { shot },
-            Looking("Start Shot", top + CountdownShot.From, top + CountdownShot.At, first),
-            new SceneObject("Countdown Shot") { counted, new CountdownShot { Shot = counted } },
+            Looking("Start Shot", top + StartFrom, top + StartAt, first),
             new SceneObject("End Shot") { last, new DiveShot { Diver = player.Transform } });
 
         SceneObject pool = Pool("Rivals' Pool", new(-.5f, 0, 6), new(11, 1, 9)), own = Pool("Own Pool", new(1.2f, 0, 13), new(1.5f, 1, 1));
@@ -57,7 +68,7 @@ public static class FlumeScene
         {
             startSceen = start, startCamera = first, endCamera = last, splashEffect = LeafParts.Splash, splashChuteSpline = Flume.Way.Way,
             countDownAnimation = numbers, endCollider = pool.Require<BoxCollider>(), playerEndCollider = own.Require<BoxCollider>(),
-            waterFogColor = 0x2E86B8, jumpDelay = PlayerFirst,
+            waterFogColor = 0x2E86B8, jumpDelay = FirstLeap,
         };
         yield return new SceneObject("Race") { race };
         foreach (var thing in (SceneObject[])[waiting, way, pool, own, countdown, start]) yield return thing;
@@ -66,19 +77,25 @@ public static class FlumeScene
             int side = i % 2 == 0 ? 1 : -1;
             var seat = Flume.Way.At(Waiting[i].Place);
             var place = seat.Place + seat.Right * (side * PerchAside) + new Vector3(0, PerchAbove, 0);
-            float heading = MathF.Atan2(seat.Forward.X, seat.Forward.Z) * 180 / MathF.PI;
-            if (i + 1 < SpringPond.Seats.Length)
+            if (i < AtTheStart)
             {
-                var stand = top + SpringPond.Seats[i + 1];
-                foreach (var part in Riders.Rival(i, place, stand, isAfloat: true, 0, Waiting[i].LeastSpeed)) yield return part;
+                var held = Flume.Way.At(Waiting[i].Place - Leap, Weaving.SideOf(i) * Weaving.OwnSide);
+                var afloat = new Transform
+                {
+                    LocalPosition = held.Place + held.Up * Weaving.OnWater, LocalRotation = Angles3.Look(held.Forward, held.Up),
+                };
+                foreach (var part in Riders.Rival(i, place, afloat, isAfloat: true, Waiting[i].LeastSpeed)) yield return part;
                 continue;
             }
 
+            float heading = MathF.Atan2(seat.Forward.X, seat.Forward.Z) * 180 / MathF.PI;
+
             yield return new SceneObject("Perch", place, new(0, heading, 0))
             {
-                FlumeMeshes.Perch.Drawn(), new Sinking { After = PlayerFirst + .4f + Waiting.Length * JumpsApart }
+                FlumeMeshes.Perch.Drawn(), new Sinking { After = FirstLeap + .4f + Waiting.Length * JumpsApart }
             };
-            foreach (var part in Riders.Rival(i, place, place, isAfloat: false, heading - side * 38, Waiting[i].LeastSpeed)) yield return part;
+            var stand = new Transform { LocalPosition = place, LocalAngles = new(0, heading - side * 38, 0) };
+            foreach (var part in Riders.Rival(i, place, stand, isAfloat: false, Waiting[i].LeastSpeed)) yield return part;
         }
 
         yield return new SceneObject("Goal", new Vector3(0, 8.2f, 11))
@@ -118,6 +135,7 @@ public static class FlumeScene
     {
         foreach (var shell in FlumeMeshes.Shells) yield return new SceneObject("Flume") { shell.Drawn() };
         foreach (var stream in FlumeMeshes.Streams) yield return new SceneObject("Stream") { stream.Airy() };
+        foreach (var leaves in FlumeMeshes.Fallen) yield return new SceneObject("Fallen Leaves") { leaves.Airy() };
         yield return Rapids.Marks();
         foreach (var cascade in Cascades.Build()) yield return cascade;
         foreach (var part in SpringPond.Build()) yield return part;

@@ -9,22 +9,28 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class LeafFeel : Component
 {
-    private const float Soft = 9, Afloat = .05f, Lean = 3, LeastSpeed = 4, WavesAt = 14, Level = .85f;
+    private const float Soft = 9, Settles = 3, Afloat = .05f, Lean = 3, LeastSpeed = 4, WavesAt = 14, Level = .85f;
 
     /// <summary>So high its waves reach, of those of a boat: no face behind them is hidden.</summary>
     private const float High = .6f;
 
-    /// <summary>Who waits sits lower than who slides: his leaf would be under water.</summary>
-    private const float Clear = .08f;
+    /// <summary>Of the water that rushes past whoever is held for the start.</summary>
+    private const float Current = 11;
 
     /// <summary>Whose leaf it is; his animator knows what he does.</summary>
     public required Func<CharacterVisuals?> Rider { get; init; }
     public required Func<bool> IsDiving { get; init; }
 
-    /// <summary>Or still waits for the start: there is nothing that could throw up waves.</summary>
+    /// <summary>Or on a jetty: there is nothing that could throw up waves.</summary>
     public required Func<bool> IsInAir { get; init; }
 
-    /// <summary>He leaps off the end of the flume: the leaf stays almost level, however he turns.</summary>
+    /// <summary>He waits in the flume for the start, or has only just come into it, and the current breaks on his leaf.</summary>
+    public required Func<bool> IsHeld { get; init; }
+
+    /// <summary>So much lower than later on he sits meanwhile: his leaf would be under water.</summary>
+    public float Sunk { get; init; }
+
+    /// <summary>He leaps into the flume or off its end: the leaf stays almost level, however he turns.</summary>
     public Func<bool> Leaps { get; init; } = static () => false;
     public required Transform Leaf { get; init; }
     public required Transform Waves { get; init; }
@@ -32,14 +38,14 @@ public sealed class LeafFeel : Component
     private float size, waves, phase, lift;
     private Vector3 last;
 
-    protected override void OnStarted() => (last, phase, Leaf.LocalScale, Waves.LocalScale) =
-        (Transform.Position, Transform.Position.X * 3, default, default);
+    protected override void OnStarted() => (last, phase, lift, Leaf.LocalScale, Waves.LocalScale) =
+        (Transform.Position, Transform.Position.X * 3, Sunk, default, default);
 
     protected override void OnLateUpdate()
     {
         var rider = Rider();
         string state = rider != null && rider.animator != null && !IsDiving() ? rider.animator.StateOf() : "";
-        float speed = Vector3.Distance(Transform.Position, last) / MathF.Max(Clock.Delta, 1e-4f);
+        float speed = IsHeld() ? Current : Vector3.Distance(Transform.Position, last) / MathF.Max(Clock.Delta, 1e-4f);
         last = Transform.Position;
         bool slides = state == "Slide";
         size = size.Nearing(state is "Slide" or "Fly" or "Jump" ? 1 : 0, Soft);
@@ -47,10 +53,10 @@ public sealed class LeafFeel : Component
         if (IsDiving() || IsInAir()) waves = 0;
         float time = Clock.Time * 4.8f + phase;
         Leaf.LocalScale = new(size < .01f ? 0 : size);
-        lift = lift.Nearing(IsInAir() ? Clear : 0, Soft);
+        lift = lift.Nearing(IsHeld() ? Sunk : 0, Settles);
         Leaf.LocalPosition = new(0, lift + MathF.Sin(time) * Afloat, 0);
         Leaf.LocalAngles = new(MathF.Sin(time * .7f) * Lean, 0, MathF.Sin(time * .9f + 1) * Lean);
-        if (Leaps())
+        if (state == "Jump" || Leaps())
         {
             var level = Angles3.ToRotation(0, Angles3.From(Angles3.Look(Leaf.Forward with { Y = 0 })).Y, 0);
             Leaf.Rotation = Quaternion.Slerp(Leaf.Rotation, level, Level);

@@ -10,7 +10,10 @@ using Slide;
 /// </summary>
 public sealed class OutOfTheWay : Component
 {
-    private const float From = 1.3f, To = 10, PerSecond = 16, Least = .03f, Along = 2.4f, Across = 1.15f, NearEnd = 7;
+    private const float From = 1, To = 10, PerSecond = 40, Along = 2.4f, Across = 1.15f, NearEnd = 11;
+
+    /// <summary>Smaller than this he would be a puzzle: he shrinks to a speck at once.</summary>
+    private const float Small = .45f, Speck = .01f;
 
     private Weaving seat = null!;
     private float size = 1;
@@ -23,18 +26,19 @@ public sealed class OutOfTheWay : Component
     protected override void OnLateUpdate()
     {
         bool isBetween = Follower.IsFollowing && Follower.Object.IsActive && SlidePlayerController.Exists(out var rider)
-            && (rider.active ? !rider.flying && IsInTheWay(rider) : rider.time > 0 && (1 - Follower.Percent) * Flume.Way.Length < NearEnd);
+            && (rider.active ? IsInTheWay(rider) : rider.time > 0 && (1 - Follower.Percent) * Flume.Way.Length < NearEnd);
         if (!isBetween && !wasGone) return;         // he jumps and is squashed as he likes
         size = size.Nearing(isBetween ? 0 : 1, PerSecond);
-        wasGone = isBetween || size < 1 - Least;
-        Transform.LocalScale = !wasGone ? Vector3.One : new(MathF.Max(size, Least));
+        wasGone = isBetween || size < 1 - Speck;
+        Transform.LocalScale = !wasGone ? Vector3.One : new(size < Small ? Speck : size);
     }
 
     private bool IsInTheWay(SlidePlayerController rider)
     {
-        double behind = (rider.follower.Percent - Follower.Percent) * Flume.Way.Length;
-        bool isLanding = !ReferenceEquals(rider.Transform.Parent, rider.follower.Transform);        // and seen from the side
-        return behind > (isLanding ? 0 : From) && behind < To
-            || Math.Abs(behind) < Along && MathF.Abs(rider.Transform.LocalPosition.X - seat.Aside) < Across;
+        var way = rider.Transform.Position - Follower.Transform.Position;
+        var view = (Stage.Current.Camera.Forward with { Y = 0 }).Direction();       // in bends and where he lands it is not that of the flume
+        if (way.Length() < To && Vector3.Dot(way, view) > From) return true;
+        return !rider.flying && Math.Abs(rider.follower.Percent - Follower.Percent) * Flume.Way.Length < Along
+            && MathF.Abs(rider.Transform.LocalPosition.X - seat.Aside) < Across;
     }
 }

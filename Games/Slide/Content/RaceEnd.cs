@@ -12,12 +12,12 @@ using Slide;
 /// </summary>
 public sealed class RaceEnd : Component
 {
-    private const float SwimsAfter = 2.7f, PlungeHeight = 1.5f, PlungeSeconds = .3f;
+    private const float SwimsAfter = 2.15f, PlungeHeight = 1.5f, PlungeSeconds = .3f;
 
     /// <summary>How the swimming figure has to lie to stand on its head, and the shot that shows it.</summary>
     private const float HeadDown = 108, Lens = 30, Large = 1.5f, OnLeaf = .16f, Level = 5;
 
-    /// <summary>Where his legs are seen from; there are so many such places around him, and the flume with its trestles may hide some.</summary>
+    /// <summary>Where he is seen from; there are so many such places around him, and the flume with its trestles may hide some.</summary>
     private static readonly Vector3 View = new(2.6f, 5, 12);
 
     private const int Sides = 12;
@@ -25,9 +25,7 @@ public sealed class RaceEnd : Component
     /// <summary>From the middle of the flume to where nothing of it is in the way, and between two looks along it.</summary>
     private const float FlumeClear = 5, Along = 2;
 
-    private static readonly Vector3 OverCrown = new(0, 1.9f, 0), LegsOut = new(0, .5f, 0), WaistDeep = new(0, -.1f, 0);
-
-    private const float Kicks = .7f;
+    private static readonly Vector3 OverCrown = new(0, 1.9f, 0), WaistDeep = new(0, -.1f, 0);
 
     /// <summary>Whoever comes to the end just behind him waits so long, or he would dive before his face.</summary>
     private const float OwnDive = 1.2f;
@@ -87,6 +85,7 @@ public sealed class RaceEnd : Component
             Object.Scene!.Add(new SceneObject("Leaf", afloat.Transform.Position with { Y = 0 }) { Riders.Leaf(), new Afloat() });
             look.SetTrackingPoint(afloat.Transform);
             look.AnimAppear();
+            if (look.particleBubbles != null) look.particleBubbles.IsEmitting = false;
             Celebrate(look);
             party.Add(look.Object);
             LeafParts.Splash.Create(afloat.Transform.Position, Quaternion.Identity);
@@ -120,7 +119,7 @@ public sealed class RaceEnd : Component
 
     private void TakePlace() => place = 1 + Scenes.FindAll<SlideNPC>().Count(static rival => rival.HasArrived);
 
-    /// <summary>Into the nearest crown, so far that only his legs are seen.</summary>
+    /// <summary>Head first into the nearest crown; his face comes out of its leaves.</summary>
     private void Lose()
     {
         var crown = RedWood.CrownNear(Player.Transform.Position, static crown => FromFlume(crown, crown + Vector3.UnitZ) > FlumeClear);
@@ -133,34 +132,25 @@ public sealed class RaceEnd : Component
             look.AnimSwim();
         }
 
-        stuck.Transform.TweenJump(crown + LegsOut, PlungeHeight, PlungeSeconds).OnComplete(() =>
+        var toUs = FindView(crown + OverCrown);
+        stuck.Transform.TweenJump(crown, PlungeHeight, PlungeSeconds).OnComplete(() =>
         {
             LeafParts.Rustle.Create(crown, Quaternion.Identity);
             LeafParts.Nest.Create(crown, Quaternion.Identity);
             Source.Play(SoundBook.TreeFall);
-            ComeUp(stuck, crown, DestroyToken).Forget();
+            stuck.Transform.Position = crown + WaistDeep;
+            stuck.Transform.Angles = new(0, MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, 0);
+            if (look != null) look.AnimAppear();
         });
         var shot = Player.flyCamera;
         shot.KillTweens();
         (shot.LookAt, shot.LookAtOffset) = (stuck.Transform, OverCrown);
-        (shot.OffsetSpace, shot.FollowOffset) = (FollowSpace.World, FindView(crown + OverCrown));
+        (shot.OffsetSpace, shot.FollowOffset) = (FollowSpace.World, toUs);
         (shot.Follow, shot.Damping, shot.FieldOfView) = (stuck.Transform, 0, Lens);
         // His place falls on without him: neither a flume below nor the goal may have it, or the view would go along.
         Player.layerMask = 0;
         if (Player.Get<Collider>() is { } body) body.Enabled = false;
         Show("Into the leaves!", SoundBook.Fail);
-    }
-
-    /// <summary>After some kicking he finds out where up is, and his face comes out of the leaves.</summary>
-    private async Task ComeUp(SceneObject stuck, Vector3 crown, CancellationToken ct)
-    {
-        await Wait.Seconds(Kicks, ct);
-        var toUs = Player.flyCamera.FollowOffset;
-        stuck.Transform.Position = crown + WaistDeep;
-        stuck.Transform.Angles = new(0, MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, 0);
-        var look = Player.cv;
-        if (look != null) look.AnimAppear();
-        Source.Play(SoundBook.Pop);
     }
 
     private Vector3 FindView(Vector3 subject)

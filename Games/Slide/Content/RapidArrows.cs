@@ -7,7 +7,7 @@ using Slide;
 /// <summary>The arrows on fast water. Those that the player has reached would lie before the lens: he no longer sees them.</summary>
 public sealed class RapidArrows : Component
 {
-    private const float Reached = 1.2f;
+    private const float Reached = 3;
 
     /// <summary>How far down the flume each lies, and its mesh, which is in its place already.</summary>
     public required IReadOnlyList<(float Way, MeshRecipe Look)> All { get; init; }

@@ -20,7 +20,7 @@ public sealed class Rapids : Component
 
     /// <summary>How far down the flume each arrow lies, and its mesh, pressed onto the planks.</summary>
     private static readonly (float Way, MeshRecipe Look)[] Arrows = [.. Places().Select(static way => (way, new MeshRecipe("Flume Arrow", 90, () =>
-        Flume.Way.Lay(Kit.Plate([new(-.95f, -.5f), new(0, .4f), new(.95f, -.5f), new(.95f, .2f), new(0, 1.1f), new(-.95f, .2f)], .02f).TurnX(90)
+        Flume.Way.Lay(Kit.Plate([new(-.7f, -.5f), new(0, .3f), new(.7f, -.5f), new(.7f, .25f), new(0, 1.1f), new(-.7f, .25f)], .02f).TurnX(90)
             .Ground().At(0, .12f, 0), way, SideAt(way) * Aside).Paint(Palette.Yellow).Glow(.8f))))];
 
     private RiderFeel feel = null!;

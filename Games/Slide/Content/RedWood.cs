@@ -18,7 +18,7 @@ public static class RedWood
     /// <summary>Between two rows of trees, and how deep a trunk stands in the slope.</summary>
     private const float RowsApart = 5.6f, Rooted = .4f;
 
-    private static readonly Rgba[] Crowns = [0xE8384A, 0xFF8248, 0xC92A55, 0xFF6A48, 0x9C2F66, 0xF24A4A, 0xFFB04A];
+    public static readonly Rgba[] Crowns = [0xE8384A, 0xFF8248, 0xC92A55, 0xFF6A48, 0x9C2F66, 0xF24A4A, 0xFFB04A];
     private static readonly Rgba Haze = 0xF3C6C2;
     private static readonly Rgba[] Ridges = [0xDE8E98, 0xEBB4BC, 0xF4D3D6];
 
@@ -192,7 +192,7 @@ public static class RedWood
     {
         (PetKind Kind, float X, float Z, float Turn)[] all =
             [(Pets.Cat, -9.5f, 14, 80), (Pets.Penguin, -6.5f, 20.5f, 130), (Pets.Dog, 9, 18.5f, 235), (Pets.Bunny, 10.5f, 8.5f, 270),
-                (Pets.Panda, -10.5f, 5, 75), (Pets.Fox, -2.6f, 12, 60), (Pets.Unicorn, .6f, 8.6f, 20), (Pets.Turtle, 4.6f, 16.6f, 215)];
+                (Pets.Panda, -10.5f, 5, 75), (Pets.Fox, -5.2f, 12.5f, 60), (Pets.Unicorn, -.3f, 3.6f, 5), (Pets.Turtle, 4.6f, 16.6f, 215)];
         foreach (var (kind, x, z, turn) in all)
         {
             var guest = Pet.Create(kind);

@@ -13,7 +13,7 @@ public sealed class RiderFeel : Component
     public static readonly Vector3 Behind = new(0, 5.6f, -6.8f), Above = new(0, 7, -8.2f);
 
     /// <summary>So far above him it looks: he rides in the lower half of the picture, and whom he chases in the upper one.</summary>
-    public static readonly Vector3 Aim = new(0, 2.3f, 0);
+    public static readonly Vector3 Aim = new(0, 2.7f, 0);
 
     /// <summary>Who flies looks for what is below him.</summary>
     private static readonly Vector3 AimInAir = new(0, 1.3f, 0);
@@ -22,7 +22,7 @@ public sealed class RiderFeel : Component
     private const float Roomier = .2f;
 
     /// <summary>Whoever slides up to the rim takes the view with him for this share of the way.</summary>
-    private const float ShareAside = .55f, AsidePace = 5;
+    private const float ShareAside = .66f, AsidePace = 5;
 
     /// <summary>And whoever races beside him is to be seen too.</summary>
     private const float ShareOfRival = .32f;
@@ -37,7 +37,7 @@ public sealed class RiderFeel : Component
     private const float Sails = 2.3f, Lands = .3f;
 
     /// <summary>Whoever has strayed far from it is seen lower in the picture by a share of the way, and it comes into view behind him.</summary>
-    private const float Near = 16, ShareOfWay = .3f, MostBeyond = 3;
+    private const float Near = 16, ShareOfWay = .3f, MostBeyond = 1.2f;
 
     private const float BetweenGlances = 2.5f;
 

@@ -19,6 +19,9 @@ public static class Riders
 
     private const float SpeedSpread = 3;
 
+    /// <summary>So many seconds after he has set out, or landed, the player lies on the water.</summary>
+    private const float ComesIn = .5f;
+
     /// <summary>So high over the lake he leaves his leaf and goes in head first.</summary>
     private const float Plunge = 1.6f;
 
@@ -38,7 +41,8 @@ public static class Riders
         SoundSource source = new();
         ImpulseSource jolt = new() { Strength = new(.03f, -.14f, 0), Seconds = .3f };
         bool HasRaced() => !rider.active && rider.time > 0;
-        bool Leaps() => HasRaced() && rider.Transform.Position.Y >= Plunge;
+        bool Leaps() => !rider.active && rider.Transform.Position.Y >= Plunge;
+        bool IsHeld() => rider.active ? !rider.flying && rider.time <= ComesIn : !HasRaced();
         return new("Way")
         {
             follower, grip,
@@ -56,8 +60,8 @@ public static class Riders
                 new LeafFeel
                 {
                     Rider = () => rider.cv, IsDiving = () => HasRaced() && rider.Transform.Position.Y < Plunge, Leaps = Leaps,
-                    IsInAir = () => rider.flying || !rider.active && !HasRaced() || !ReferenceEquals(rider.Transform.Parent, follower.Transform),
-                    Leaf = leaf.Transform, Waves = waves.Transform,
+                    IsInAir = () => rider.flying || !ReferenceEquals(rider.Transform.Parent, follower.Transform),
+                    IsHeld = IsHeld, Sunk = .14f, Leaf = leaf.Transform, Waves = waves.Transform,
                 },
             },
         };
@@ -66,8 +70,8 @@ public static class Riders
     /// <summary>Somebody who waits beside the flume, and all that belongs to him.</summary>
     /// <param name="place">Where he jumps into the flume.</param>
     /// <param name="stand">Where he waits until then.</param>
-    /// <param name="isAfloat">On his leaf, and not on his feet.</param>
-    public static IEnumerable<SceneObject> Rival(int number, Vector3 place, Vector3 stand, bool isAfloat, float heading, float leastSpeed)
+    /// <param name="isAfloat">On his leaf, held in the current, and not on his feet.</param>
+    public static IEnumerable<SceneObject> Rival(int number, Vector3 place, Transform stand, bool isAfloat, float leastSpeed)
     {
         var (colour, veins) = Leaves[number % Leaves.Length];
         SceneObject leaf = Leaf(colour, veins), waves = Waves(), slot = new("Figure") { new GlancesBack { IsActor = true } };
@@ -81,23 +85,24 @@ public static class Riders
         };
         yield return new SceneObject("Way") { follower, new KeepsCompany { Follower = follower } };
         yield return new SceneObject("Rival", place) { rival, projector };
-        yield return new SceneObject("Look", stand, new(0, heading, 0))
+        yield return new SceneObject("Look", stand)
         {
-            look, LeafParts.Equip(look), new RidesBackwards { Rider = () => look }, new OutOfTheWay { Follower = follower },
+            look, LeafParts.Equip(look), new RidesBackwards { Rider = () => look, Leaps = () => !follower.IsFollowing },
+            new OutOfTheWay { Follower = follower },
             isAfloat ? new SitsReady { Rider = () => look } : new Eager { Moves = () => look.animator, Ahead = number * .7f + .9f },
-            new SceneObject("Spray", new Vector3(0, .1f, -.9f), new(-68, 0, 0), active: false) { spray },
+            new SceneObject("Spray", new Vector3(0, .1f, -.9f), new(-68, 0, 0), active: isAfloat) { spray },
             new SceneObject("Seat")
             {
                 new Weaving
                 {
                     Follower = follower, Sits = () => look.Object.Parent != null && look.animator != null && look.animator.StateOf() == "Slide",
-                    Side = number % 2 * 2 - 1, Width = 1 + number % 3 * .45f, Pace = .9f + number * .17f, Phase = number * 2.1f
+                    Side = Weaving.SideOf(number), Width = 1 + number % 3 * .45f, Pace = .9f + number * .17f, Phase = number * 2.1f
                 }, slot, leaf, waves,
             },
             new LeafFeel
             {
-                Rider = () => look, IsDiving = () => rival.HasArrived, IsInAir = () => !follower.IsFollowing, Leaf = leaf.Transform,
-                Waves = waves.Transform,
+                Rider = () => look, IsDiving = () => rival.HasArrived, IsInAir = () => !isAfloat && !follower.IsFollowing,
+                IsHeld = () => isAfloat && !follower.IsFollowing, Leaf = leaf.Transform, Waves = waves.Transform,
             },
         };
     }

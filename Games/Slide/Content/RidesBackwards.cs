@@ -10,37 +10,51 @@ public sealed class RidesBackwards : Component
 {
     private const float PerSecond = 6, AlmostRound = 25, LooksUp = 13;
 
+    /// <summary>With us right behind him he keeps to the shoulder over which he looks.</summary>
+    private const float SureOfSide = 165;
+
     /// <summary>By this share he stays upright where the leaf goes up a wall.</summary>
     private const float Upright = .6f, UprightInLeap = .85f;
 
-    private float share;
+    /// <summary>Who sits on his leaf from the beginning needn't turn round first.</summary>
+    private float share = 1;
+    private int shoulder = 1;
     private bool wasSliding;
 
     public required Func<CharacterVisuals?> Rider { get; init; }
 
-    /// <summary>He is on his way from the flume into the lake, where his leaf no longer goes along with what it lies on.</summary>
-    public Func<bool> Leaps { get; init; } = static () => false;
+    /// <summary>He is on his way into the flume, or from it into the lake, and his leaf doesn't go along with what it lies on.</summary>
+    public required Func<bool> Leaps { get; init; }
 
     protected override void OnLateUpdate()
     {
         var look = Rider();
         if (look == null || look.animator == null) return;
-        bool slides = look.animator.StateOf() == "Slide";
+        bool slides = look.animator.StateOf() is "Slide" or "Jump";
         share = slides ? share.Nearing(1, PerSecond) : 0;
         if (wasSliding != slides) Turn(look, slides);
         if (!slides || look.Object.FindDeep("Neck") is not { Parent.Parent: { } rig } neck) return;
         neck.Transform.LocalRotation = Angles3.ToRotation(-LooksUp, 0, 0);
-        var eye = rig.Transform.Parent!.ToLocalDirection(Stage.Current.Camera.Position - rig.Transform.Position);
-        float turn = MathF.Atan2(eye.X, eye.Z) * 180 / MathF.PI;
-        rig.Transform.LocalRotation *= Angles3.ToRotation(0, (turn - MathF.CopySign(MathF.Min(AlmostRound, MathF.Abs(turn)), turn)) * share, 0);
-        var up = Vector3.Transform(Vector3.UnitY, rig.Transform.Parent!.Rotation);
+        var seat = rig.Transform.Parent!.Rotation;
+        var righted = Righted(seat, (Leaps() ? UprightInLeap : Upright) * share);
+        var eye = Vector3.Transform(Stage.Current.Camera.Position - rig.Transform.Position, Quaternion.Inverse(righted * seat));
+        // A clip that fades in begins with the pose that it finds: what is turned here must not be turned again.
+        rig.Transform.Rotation = righted * seat * Angles3.ToRotation(0, TurnTo(MathF.Atan2(eye.X, eye.Z) * 180 / MathF.PI) * share, 0);
+    }
+
+    private float TurnTo(float eye)
+    {
+        if (MathF.Abs(eye) < SureOfSide) shoulder = eye < 0 ? -1 : 1;
+        if (eye * shoulder < 0) eye += 360 * shoulder;
+        return eye - shoulder * MathF.Min(AlmostRound, MathF.Abs(eye));
+    }
+
+    /// <summary>Turns what leans upright by that share.</summary>
+    private static Quaternion Righted(Quaternion leaning, float share)
+    {
+        var up = Vector3.Transform(Vector3.UnitY, leaning);
         float lean = MathF.Acos(Math.Clamp(up.Y, -1, 1));
-        if (lean > .01f)
-        {
-            float righted = lean * (Leaps() ? UprightInLeap : Upright) * share;
-            rig.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(up, Vector3.UnitY)), righted)
-                * rig.Transform.Rotation;
-        }
+        return lean < .01f ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.Cross(up, Vector3.UnitY).Direction(), lean * share);
     }
 
     /// <summary>The player's look goes along into other games.</summary>

@@ -6,8 +6,8 @@ using Quandrel.Runtime;
 using Slide;
 
 /// <summary>
-/// Whoever rides in the flume cannot see what lies below it. An arrow points over the rim as long as another leg can be reached from there, and
-/// in the air it shows which way to turn, and hangs over that leg as soon as that is in sight.
+/// Whoever rides in the flume cannot see what lies below it. An arrow on its wall points over the rim as long as another leg can be reached from
+/// there. In the air it lies beside his leaf and shows which way to turn, and hangs over that leg as soon as that is in sight.
 /// </summary>
 public sealed class ShortCut : Component
 {
@@ -17,10 +17,10 @@ public sealed class ShortCut : Component
     /// <summary>Units ahead for each that a flyer sinks, and how much lower than that the leg may lie.</summary>
     private const float Glide = 3, LeastSpare = .7f, MostSpare = 3.2f, LeastAhead = 3;
 
-    private const float BesideRider = 1.7f, AheadOfRider = .6f, OverRim = .9f, OverGoal = 3.8f, AtRim = 1.15f, BesideFlyer = .8f;
+    /// <summary>On the wall it lies ahead of him, where he hides none of it.</summary>
+    private const float AheadOfRider = 3.4f, UpTheWall = 1.8f, OverPlanks = .13f, OnWall = 1.7f;
 
-    /// <summary>Over somebody who rides so near to it, the arrow hangs above his hat.</summary>
-    private const float OverHat = 2.6f, Near = 1.6f;
+    private const float OverGoal = 3.8f, BesideLeaf = 1.8f, BeyondLeaf = 1.1f, BesideFlyer = 1;
 
     /// <summary>A flyer's goal: how far down the flume from where he left it, how much slower and faster he may sink, and how fast he
     /// turns.</summary>
@@ -48,10 +48,9 @@ public sealed class ShortCut : Component
 
     public required SlidePlayerController Rider { get; init; }
 
-    private readonly SceneObject sign = new("Short Cut", new Transform { LocalScale = default }) { Drawn() };
+    private readonly SceneObject sign = new("Short Cut", new Transform { LocalScale = default }) { Arrow.Airy() };
 
-    private Weaving[] rivals = [];
-    private float goal, away, size, lift;
+    private float goal, away, size;
     private int side;
     private bool wasFlying;
     private RiderFeel feel = null!;
@@ -85,7 +84,7 @@ public sealed class ShortCut : Component
 
     protected override void OnStarted()
     {
-        (feel, rivals) = (Object.Require<RiderFeel>(), [.. Scenes.FindAll<Weaving>()]);
+        feel = Object.Require<RiderFeel>();
         Object.Scene!.Add(sign);
     }
 
@@ -101,7 +100,7 @@ public sealed class ShortCut : Component
         else if (!IsInReach(goal, out _)) Reconsider();
 
         bool isSeen = Rider.active && IsOpen && !RedWood.Hides(Rider.Transform.Position), isAhead = Rider.flying && IsAhead();
-        size = size.Nearing(!isSeen ? 0 : isAhead ? away * InAir : Rider.flying ? BesideFlyer : AtRim, Soft);
+        size = size.Nearing(!isSeen ? 0 : isAhead ? away * InAir : Rider.flying ? BesideFlyer : OnWall, Soft);
         sign.Transform.LocalScale = size < .05f ? default : new Vector3(size);
         if (isSeen) Point(isAhead);
     }
@@ -125,13 +124,6 @@ public sealed class ShortCut : Component
             && -way.Y < (Updraft.Fastest - Spare) * seconds;
     }
 
-    private static MeshRenderer Drawn()
-    {
-        var arrow = Arrow.Drawn();
-        arrow.Pass = DrawPass.Signal;
-        return arrow;
-    }
-
     /// <summary>He flies towards the goal; else <see cref="side"/> tells where to turn.</summary>
     private bool IsAhead()
     {
@@ -142,36 +134,29 @@ public sealed class ShortCut : Component
 
     private void Point(bool isAhead)
     {
-        float swing = Swing * MathF.Sin(Clock.Time * SwingsPerSecond * MathF.Tau);
-        var carrier = Rider.flying ? Rider.Transform : Rider.follower.Transform;
-        var (right, ahead) = (carrier.Right, carrier.Forward);
-        if (Rider.flying)       // it shows where to drag, also to him who flies towards us
-        {
-            right = Stage.Current.Camera.Right;
-            ahead = Vector3.Cross(right, Vector3.UnitY);
-        }
-
-        float beside = side * BesideRider;
-        if (!Rider.flying && feel.Aside * side < 0) beside += feel.Aside;        // from the other rim one would not see it
-        var (place, way) = isAhead
-            ? (Flume.Way.At(goal).Place + Vector3.UnitY * OverGoal, -Vector3.UnitY)
-            : (carrier.Position + right * beside + ahead * AheadOfRider + Vector3.UnitY * OverRim, right * side);
-        lift = lift.Nearing(Rider.flying ? 0 : MathF.Max(0, FindHats(place) - place.Y), Soft);
-        place.Y += lift;
-        sign.Transform.Position = place + way * (swing * size);
-        sign.Transform.Rotation = Angles3.Look(way, Stage.Current.Camera.Position - place);
+        var (place, way, up) = isAhead ? OverTheGoal() : Rider.flying ? BesideHisLeaf() : OnTheWall();
+        sign.Transform.Position = place + way * (Swing * size * MathF.Sin(Clock.Time * SwingsPerSecond * MathF.Tau));
+        sign.Transform.Rotation = Angles3.Look(way, up);
     }
 
-    /// <returns>The height over the hats of those who ride there.</returns>
-    private float FindHats(Vector3 place)
+    private (Vector3 Place, Vector3 Way, Vector3 Up) OverTheGoal()
     {
-        float height = float.MinValue;
-        foreach (var rival in rivals)
-        {
-            var seat = rival.Transform.Position;
-            if (Vector2.Distance(new(seat.X, seat.Z), new(place.X, place.Z)) < Near) height = MathF.Max(height, seat.Y + OverHat);
-        }
+        var place = Flume.Way.At(goal).Place + Vector3.UnitY * OverGoal;
+        return (place, -Vector3.UnitY, Stage.Current.Camera.Position - place);
+    }
 
-        return height;
+    private (Vector3 Place, Vector3 Way, Vector3 Up) OnTheWall()
+    {
+        float aside = side * UpTheWall + (feel.Aside * side < 0 ? feel.Aside : 0);      // from the other rim one would not see it
+        var wall = Flume.Way.At((float)Rider.follower.Percent * Flume.Way.Length + AheadOfRider, aside);
+        return (wall.Place + wall.Up * OverPlanks, wall.Right * side, wall.Up);
+    }
+
+    /// <summary>It shows where to drag, also to him who flies towards us.</summary>
+    private (Vector3 Place, Vector3 Way, Vector3 Up) BesideHisLeaf()
+    {
+        var right = Stage.Current.Camera.Right;
+        var ahead = Vector3.Cross(right, Vector3.UnitY);
+        return (Rider.Transform.Position + right * (side * BesideLeaf) + ahead * BeyondLeaf, right * side, Vector3.UnitY);
     }
 }

@@ -6,26 +6,27 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// A tub of planks high above the wood, out of which the flume runs. Everybody waits in it on his leaf, and friends cheer on its quay.
+/// A tub of planks high above the wood, out of which the flume runs. The player waits in it on his leaf.
 /// </summary>
 internal static class SpringPond
 {
     private const float Radius = 7.2f, Wall = .5f, Below = 1.4f, Rim = .55f, TreesOff = 3, LegsDeep = 15;
 
     /// <summary>Of its water, from the beginning of the flume, and how far above it one sits.</summary>
-    private const float Level = -.16f, Afloat = .1f;
+    private const float Level = -.16f, Sits = .14f;
 
-    /// <summary>Where the player and those around him wait, from the beginning of the flume: one sees whom he is up against.</summary>
-    public static readonly Vector3[] Seats = [new(0, Level + Afloat, -.9f), new(1.65f, Level + Afloat, -4), new(-1.65f, Level + Afloat, -4),
-        new(1.25f, Level + Afloat, -6.8f), new(-1.25f, Level + Afloat, -6.8f)];
+    /// <summary>Where the player waits, from the beginning of the flume.</summary>
+    public static readonly Vector3 Seat = new(0, Level + Sits, -2.5f);
 
     /// <summary>Where the flume begins, it has no wall.</summary>
     private const float Gate = Radius * .86f;
 
-    /// <summary>The quay behind those who wait: from where to where it lies, and how high.</summary>
-    private const float QuayFront = -1.5f, QuayBack = -4.4f, QuayHigh = .5f, QuayHalf = 4.3f, Pole = 3.45f;
-
     private const int Legs = 6, Staves = 40;
+
+    /// <summary>Leaves around who waits, from the beginning of the flume (x, z).</summary>
+    private static readonly Vector2[] Drifting =
+        [new(-1.55f, -1.4f), new(1.6f, -1.75f), new(-2.6f, -2.8f), new(2.7f, -3.1f), new(-1.6f, -4.4f), new(1.5f, -4.8f), new(-3.5f, -.8f),
+            new(3.4f, -.9f), new(.1f, -5.4f), new(-2.9f, -5.2f)];
 
     private static readonly Rgba Shallow = 0xA4F3F3, Deep = 0x62DDF0;
 
@@ -66,27 +67,6 @@ internal static class SpringPond
         return water.Glow(.2f);
     });
 
-    private static readonly MeshRecipe Quay = new("Spring Quay", 2600, static () =>
-    {
-        const int planks = 9;
-        const float wide = QuayHalf * 2 / planks;
-        var quay = new Shape();
-        for (int i = 0; i < planks; i++)
-            quay.Add(Kit.Box(wide - .06f, .18f, QuayFront - QuayBack, .05f, 1)
-                .At(-QuayHalf + (i + .5f) * wide, QuayHigh - .18f, (QuayFront + QuayBack) / 2).Paint(i % 2 == 0 ? (Rgba)0xFDE6D4 : 0xF0C9B0));
-        foreach (int side in FigureParts.Sides)
-        {
-            for (int i = 0; i < 3; i++)
-                quay.Add(Birch(new(side * (.7f + i * 1.6f), -1, QuayFront + .02f), QuayHigh + (i == 2 ? .5f : -.1f), .17f));
-            quay.Add(Birch(new(side * Pole, -1, QuayBack + .4f), 4.3f, .15f));
-        }
-
-        return quay.Gloss(.15f);
-    });
-
-    /// <summary>Those who came to see them off: where on the quay they stand.</summary>
-    private static readonly (PetKind Kind, float X)[] Cheering = [(Pets.Fox, -2.5f), (Pets.Panda, 0), (Pets.Bunny, 2.5f)];
-
     private static Vector3 Middle => Flume.Way.At(0).Place - new Vector3(0, 0, Radius + .1f);
 
     public static IEnumerable<SceneObject> Build()
@@ -95,21 +75,12 @@ internal static class SpringPond
         {
             new SceneObject("Tub") { Tub.Airy() }, new SceneObject("Water", new Vector3(0, Level, 0)) { Water.Airy() },
         };
-        yield return new SceneObject("Quay", Middle) { Quay.Drawn() };
-        foreach (var seat in Seats)
-            yield return new SceneObject("Ripple", Flume.Way.At(0).Place + seat - new Vector3(0, Afloat - .035f, 0))
+        for (int i = 0; i < Drifting.Length; i++)
+            yield return new SceneObject("Afloat", Flume.Way.At(0).Place + new Vector3(Drifting[i].X, Level + .1f, Drifting[i].Y),
+                new(0, i * 67, 0), .26f + i % 3 * .05f)
             {
-                Waves.Ripple.Airy(Shallow), new Sinking { After = seat == Seats[0] ? 0 : FlumeScene.PlayerFirst }
+                Autumn.LooseLeaf.Airy(RedWood.Crowns[i % RedWood.Crowns.Length]), new Afloat { Liveliness = .4f },
             };
-        yield return Flag(-Pole, Palette.Yellow);
-        yield return Flag(Pole, Palette.Orange);
-        foreach (var (kind, x) in Cheering)
-        {
-            var friend = Pet.Create(kind);
-            (friend.Transform.LocalPosition, friend.Transform.LocalScale) = (Middle + new Vector3(x, QuayHigh, QuayFront - .9f), new(1.8f));
-            friend.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
-            yield return friend;
-        }
     }
 
     /// <summary>Whether a tree that ends there would grow through it.</summary>
@@ -117,16 +88,5 @@ internal static class SpringPond
     {
         var off = top - Middle;
         return off.Y > -Below - 1 && new Vector2(off.X, off.Z).Length() < Radius + TreesOff;
-    }
-
-    private static SceneObject Flag(float x, Rgba colour) =>
-        new("Leaf Flag", Middle + new Vector3(x, 3.5f, QuayBack + .6f), new(-90, 0, x * 5), .66f) { Autumn.LeafBoat.Drawn(colour, Palette.White) };
-
-    private static Shape Birch(Vector3 foot, float top, float thick)
-    {
-        var trunk = Kit.Tube([foot, foot with { Y = top }], thick, 9, thick * .8f, 1).Paint(0xF5C9C4, 0xFFFBF4);
-        for (float y = foot.Y + 1.2f; y < top - .1f; y += .55f)
-            trunk.Add(Kit.Ball(.5f, 1).Scale(.14f, .05f, .05f).At(foot.X + thick * .3f * MathF.Sin(y * 9), y, foot.Z + thick * .88f).Paint(0x6B4A5E));
-        return trunk;
     }
 }

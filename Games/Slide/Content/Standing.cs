@@ -7,12 +7,15 @@ using Slide;
 /// <summary>Which place is the player's at this moment.</summary>
 public sealed class Standing : Component
 {
+    /// <summary>The last word of the countdown stands in its place so long.</summary>
+    private const float AfterGo = .8f;
+
     private const float Settled = .25f;
 
     private readonly SoundSource source = new();
     private readonly List<SlideNPC> rivals = [];
     private int place, next;
-    private float since;
+    private float since, raced;
 
     public required SlidePlayerController Rider { get; init; }
     public required Label Text { get; init; }
@@ -34,6 +37,7 @@ public sealed class Standing : Component
             return;
         }
 
+        if ((raced += Clock.Delta) < AfterGo) return;
         int now = 1;
         foreach (var rival in rivals)
             if (rival.HasArrived || rival.follower.Percent > Rider.follower.Percent) now++;

@@ -8,8 +8,11 @@ public sealed class StartsByKey : Component
 {
     public required Action Begin { get; init; }
 
+    private bool isSeen;
+
     protected override void OnUpdate()
     {
-        if (ArcadeVisit.Current.IsBeginningAgain || Input.IsPressed(Key.Space) || Input.IsPressed(Key.Enter)) Begin();
+        if (isSeen && ArcadeVisit.Current.IsBeginningAgain || Input.IsPressed(Key.Space) || Input.IsPressed(Key.Enter)) Begin();
+        isSeen = true;      // or the view of the start would have nothing to come over from
     }
 }

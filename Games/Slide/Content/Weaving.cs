@@ -6,7 +6,10 @@ using Slide;
 /// <summary>Lets a rival swing from wall to wall of the flume, as he who holds him stays in its middle.</summary>
 public sealed class Weaving : Component
 {
-    private const float Soft = 3, Quick = 8, TurnPerUnit = 16, OnWater = .1f;
+    private const float Soft = 3, Quick = 8, TurnPerUnit = 16;
+
+    /// <summary>So high above the flume everybody rides.</summary>
+    public const float OnWater = .1f;
 
     public required SplineFollower Follower { get; init; }
 
@@ -20,7 +23,10 @@ public sealed class Weaving : Component
     public required int Side { get; init; }
 
     private const float Close = 2.2f, NoRoom = 1.1f, Clear = 1.5f;
-    private const float SideBySide = 2.8f, Apart = 2.5f, Farthest = 2.3f, Middle = .5f, InARow = 5.5f, OwnSide = .85f;
+    private const float SideBySide = 2.8f, Apart = 2.5f, Farthest = 2.3f, Middle = .5f, InARow = 5.5f;
+
+    /// <summary>From the middle of the flume to where he waits for the start.</summary>
+    public const float OwnSide = .85f;
 
     /// <summary>From the middle of the flume.</summary>
     public float Aside => aside;
@@ -30,6 +36,9 @@ public sealed class Weaving : Component
     private float aside;
     private int side;
     private IReadOnlyList<Weaving> all = [];
+
+    /// <summary>1 is the right one.</summary>
+    public static int SideOf(int number) => number % 2 * 2 - 1;
 
     protected override void OnStarted() => all = [.. Scenes.FindAll<Weaving>()];
 

@@ -33,6 +33,28 @@ public sealed class SlideTests : IDisposable
         Assert.Equal(["ready", $"rivals {began + 2.5f:0.0}", $"player {began + 2.7f:0.0}"], calls);
     }
 
+    /// <summary>One sees whom one is up against.</summary>
+    [Fact]
+    public void All_who_wait_at_the_start_are_in_the_picture_while_they_count()
+    {
+        const float near = 13;
+        GameView.Resize(540, 960);
+        flume.Step(.5);
+        var racers = flume.Rivals.Select(static rival => rival.cv.Transform)
+            .Where(one => Vector3.Distance(one.Position, Player.Transform.Position) < near).Append(Player.Transform).ToArray();
+        Assert.Equal(5, racers.Length);
+        flume.Race.StartButton();
+        for (int i = 0; i < 12; i++)
+        {
+            flume.Step(.2);
+            foreach (var racer in racers)
+            {
+                var seen = Stage.Current.ScreenPoint(racer.Position) / new Vector3(GameView.Size, 1);
+                Assert.True(seen is { X: > .15f and < .85f, Y: > .08f and < .85f }, $"{racer.Object.Name} is at {seen}");
+            }
+        }
+    }
+
     /// <summary>His look goes along into other games.</summary>
     [Fact]
     public void Who_leaves_before_the_start_does_not_look_at_the_sky_from_then_on()

@@ -48,9 +48,10 @@ internal static class CreatureParts
 
             return spikes;
         }),
-        Fin = new("Creature Fin", 300,
-            static () => Kit.Plate([new(-.02f, 0), new(.34f, 0), new(.36f, .05f), (new(.27f, .36f)), new(.20f, .38f)], .09f)
-            .TurnY(90).At(0, .90f, .12f).TintA().Gloss(.3f)),
+        // Leans aside: a straight one would be a bar from the front.
+        Fin = new("Creature Fin", 450, static () =>
+            Kit.Lathe([(0, -.06f, 0), (.20f, -.06f, .02f), (.15f, .14f, .1f), (.02f, .44f, .02f), (0, .445f, 0)], 12, null, 2).Scale(1, 1, .5f)
+                .Deform(static p => p with { X = p.X + p.Y * p.Y * .9f }).TurnY(28).At(-.05f, .92f, -.04f).TintA().Gloss(.3f)),
         Tuft = new("Creature Tuft", 500, static () =>
         {
             var tuft = new Shape();

@@ -17,6 +17,9 @@ internal sealed class FinalCamera : Component
     private float size = 1;
     private int walls;
 
+    /// <summary>By how much farther away it is from a runner of this size than from one of size 1.</summary>
+    public static float DistanceFor(float size) => 1 + (size - 1) * PerSize;
+
     protected override void OnCreated()
     {
         offset = Shot.FollowOffset;
@@ -28,6 +31,6 @@ internal sealed class FinalCamera : Component
         var runner = Row.FinalRunner;
         if (runner == null) return;
         size = size.Nearing(runner.Transform.LocalScale.X, PerSecond);
-        Shot.FollowOffset = offset * (1 + (size - 1) * PerSize);
+        Shot.FollowOffset = offset * DistanceFor(size);
     }
 }

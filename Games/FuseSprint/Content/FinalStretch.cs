@@ -40,10 +40,8 @@ internal static class FinalStretch
 
     private static readonly MonsterItem[] Monsters =
     [
-        new(0, 2, Monster(MonsterMeshes.Cyclops, 0xFF7FAE)), new(0, 3, Monster(MonsterMeshes.Gobbler, 0x9A7BF0)),
-        new(1, 4, Monster(MonsterMeshes.Cyclops, 0x2FCDA6)), new(2, 6, Monster(MonsterMeshes.Gobbler, 0xFF8A2E)),
-        new(3, 99, Monster(MonsterMeshes.Cyclops, 0xF5533F)), new(3, 99, Monster(MonsterMeshes.Gobbler, 0x2678D1)),
-        new(0, 999, Monster(MonsterMeshes.Gobbler, 0x53407F), Boss: true),
+        new(0, 2, Cyclops(0xFF7FAE)), new(0, 3, Gobbler(0x9A7BF0)), new(1, 4, Cyclops(0x2FCDA6)), new(2, 6, Gobbler(0xFF8A2E)),
+        new(3, 99, Cyclops(0xF5533F)), new(3, 99, Gobbler(0x2678D1)), new(0, 999, Gobbler(0x53407F), Boss: true),
     ];
 
     private static readonly StateTable Gate = new StateTable()
@@ -105,8 +103,7 @@ internal static class FinalStretch
         var number = new Label("", Theme.Floating(125, Theme.Way));
         Transform monster = new(), text = new();
         var block = new Block { healthText = number, _blockType = BlockType.FinalRunEnemy, immuneToProjectiles = true };
-        // Past the counters, and no further than one still sees a face.
-        var shoot = new ShootIntoDistance { _viewportTargets = [new(.36f, .74f), new(.72f, .74f)], _distance = 45, _endScale = .9f };
+        var shoot = new ShootIntoDistance { _distance = 40, _endScale = .9f };       // no further than one still sees a face
         var sitting = new FinalBlockMonster
         {
             _block = block, _shootEffect = shoot, _monsterRoot = monster, _textRoot = text, _monsters = Monsters, _clips = [Bob, Sway, Stamp],
@@ -121,17 +118,22 @@ internal static class FinalStretch
             new SceneObject("Text", text)
             {
                 WorldPanel.WithText("Power", number, BelowHead, facesCamera: false),
-                new SceneObject("Banner", position: new(0, 1.15f, .6f), active: false)
-                {
-                    WorldPanel.With("Crown", new Image { Sprite = "Crown", Shadow = .3f }, new(130, 130), facesCamera: false),
-                },
+                new SceneObject("Banner", active: false) { Hats.Crown.Drawn(), new Crowning { Monster = monster } },
             },
         };
     }
 
-    private static Template Monster(MeshRecipe mesh, Rgba fur) => new(() => new("Monster", Vector3.Zero, default, MonsterSize)
+    private static Template Cyclops(Rgba fur) => Monster(MonsterMeshes.Cyclops, MonsterMeshes.BeatenCyclops, fur);
+
+    private static Template Gobbler(Rgba fur) => Monster(MonsterMeshes.Gobbler, MonsterMeshes.BeatenGobbler, fur);
+
+    private static Template Monster(MeshRecipe mesh, MeshRecipe beaten, Rgba fur) => new(() =>
     {
-        new ClipPlayer(), new SceneObject("Body") { mesh.Drawn(fur) },
+        var look = mesh.Drawn(fur);
+        return new("Monster", Vector3.Zero, default, MonsterSize)
+        {
+            new ClipPlayer(), new SceneObject("Body") { look }, new Hurled { Look = look, Beaten = beaten },
+        };
     });
 
     /// <summary>Where the last wall's ground ends: the winner's place, and below it the way home.</summary>

@@ -12,6 +12,9 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class RunnerFeel : Component
 {
+    /// <summary>Set while both his hands hold the blaster.</summary>
+    public const string Aims = "Aims";
+
     private const float PerSecond = 12, LeanPerSpeed = 3.2f, MostLean = 20, Glance = 105, TowardsRow = 180;
 
     public required RunnerCharacter Runner { get; init; }
@@ -63,7 +66,8 @@ internal sealed class RunnerFeel : Component
         }
 
         Ring.SetActive(isCalling && !Runner.HasDied);
-        Blaster.SetActive(!isCalling && !HasWon);       // held up for joy it would hide a friend
+        Blaster.SetActive(!isCalling && !IsGiant);       // he needs none
+        Moves.Set(Aims, isRunning && !IsGiant);
         var squash = Figure.Parent!.LocalScale;
         stature = stature.Nearing(FindStature(), PerSecond);
         Figure.LocalScale = size * stature * Vector3.Lerp(Vector3.One, squash, Firm) / squash;

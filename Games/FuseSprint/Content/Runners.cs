@@ -9,7 +9,10 @@ using Quandrel.Shared.Content;
 /// <summary>The runners: the player's own in his cap, all others in the helmets of their power.</summary>
 internal static class Runners
 {
-    private const float Size = .56f, BodyRadius = .2f, BodyHeight = .9f, Reach = .6f, TouchHeight = 1.2f, NumberSize = 40;
+    private const float Size = .56f, BodyRadius = .2f, BodyHeight = .9f, Reach = .6f, TouchHeight = 1.2f, NumberSize = 40, StarSize = 36;
+
+    /// <summary>Of their steps, and how long each shows us but his back.</summary>
+    private const float Pace = 1.1f, Away = .3f;
 
     /// <summary>The colours of power 1, 2, 4, 8 and so on.</summary>
     public static readonly Rgba[] Colours = [0xFF7FAE, 0x2FCDA6, 0xA9E650, 0xFF8A2E, 0x8F68F2, 0xF5533F, Palette.BlueDark, Palette.Ink];
@@ -47,8 +50,7 @@ internal static class Runners
         .Go("Tumble", "Sit", When.On(Dazed.Sits))
         .GoFromAny("Tumble", When.Trigger("Take Damage"));
 
-    /// <summary>Both hands forward while he runs.</summary>
-    private static readonly StateTable Hands = new StateTable().Add("Free").AddWhile("moving", FigureClips.CarryArms);
+    private static readonly StateTable Hands = new StateTable().Add("Free").AddWhile(RunnerFeel.Aims, FigureClips.CarryArms);
 
     /// <summary>Whom the player starts with, as he has dressed him.</summary>
     public static Template<RunnerCharacter> CreateHero() => new(static () => Build(0, isHero: true));
@@ -71,6 +73,24 @@ internal static class Runners
         return fan;
     }
 
+    /// <summary>Lets a fan run along, with a blaster of his own.</summary>
+    public static void Arm(SceneObject fan)
+    {
+        fan.Require<ClipPlayer>().Remove();
+        var moves = new Animator(Legs, Hands);
+        moves.Set("moving", true);
+        moves.Set(RunnerFeel.Aims, true);
+        moves.Set("Pace", Pace);
+        fan.Add(moves);
+        fan.FindDeep("Blaster")!.SetActive(true);
+        fan.FindDeep("Hips")!.Add(Star());
+        fan.Add(new GlancesBack { Away = Away });
+    }
+
+    /// <summary>On the back of whoever has no number.</summary>
+    public static SceneObject Star() =>
+        WorldPanel.With("Star", new Image { Sprite = "Star" }, new(StarSize), SprintMeshes.BackNumber, new(8, 0, 0), facesCamera: false);
+
     private static SceneObject Build(int number, bool isHero)
     {
         var figure = Dress(number, isHero);
@@ -82,7 +102,7 @@ internal static class Runners
         var moves = new Animator(Legs, Hands);
         moves.Set("Calling", !isHero);
         moves.Set("Glad", isHero);       // he can't wait
-        moves.Set("Pace", 1.1f);
+        moves.Set("Pace", Pace);
         var coat = new Coat();
         var sparks = new Particles { Style = Sparks };
         Transform root = new(), look = new();
@@ -101,7 +121,7 @@ internal static class Runners
         };
         figure.Add(moves);
         var ring = new SceneObject("Ring", new Vector3(0, .02f, 0), active: !isHero) { new Breathing { Amount = .12f }, Welcome.Airy(Palette.Mint) };
-        var pride = new GlancesBack { Away = .3f };
+        var pride = new GlancesBack { Away = Away };
         var whole = new SceneObject("Runner", root, layer: Layers.Player)
         {
             runner, body, solid, trigger, coat, text,

@@ -77,7 +77,9 @@ internal static class SprintScene
         yield return new SceneObject("Runners") { row };
         var warmUp = new WarmUp { Row = row };
         yield return new SceneObject("Warm-up") { warmUp };
-        yield return new SceneObject("Streams") { new ShotStreams { Row = row, Start = warmUp } };
+        var escort = new Escort { Row = row };
+        yield return new SceneObject("Escort") { escort };
+        yield return new SceneObject("Streams") { new ShotStreams { Row = row, Start = warmUp, Escort = escort } };
         yield return HintLine.While(new Sums { Row = row }.Advise);
     }
 

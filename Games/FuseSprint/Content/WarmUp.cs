@@ -12,7 +12,6 @@ using Quandrel.Runtime;
 internal sealed class WarmUp : Component
 {
     private const float Beside = 2, Distance = 12.4f, Apart = 1.25f, BetweenHits = .13f, DropSeconds = .35f;
-    private const float StarSize = 36;
 
     /// <summary>After a block has burst, so many shots pass before another one stands there.</summary>
     private const int Pause = 3;
@@ -51,8 +50,7 @@ internal sealed class WarmUp : Component
         }
 
         for (int i = 0; i < targets.Length; i++) Place(i);
-        // He has no number yet.
-        star = WorldPanel.With("Star", new Image { Sprite = "Star" }, new(StarSize), SprintMeshes.BackNumber, new(8, 0, 0), facesCamera: false);
+        star = Runners.Star();       // he has no number yet
         own.Object.FindDeep("Hips")!.Add(star);
     }
 

@@ -47,14 +47,17 @@ internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Mouth
     }
 
     /// <summary>
-    /// Goes along the edge with whoever eats there: he misses no bite, and nobody forgets him. He stands a little aside, where no number hides his
-    /// face, but never so far that the picture cuts it; and while one sees little above the edge, he is no taller than that.
+    /// Goes along the edge with whoever eats there: he misses no bite, and nobody forgets him. He stands aside, where the picture has more room and
+    /// no number hides his face, but never so far that it cuts it; and while one sees little above the edge, he is no taller than that.
     /// </summary>
     private sealed class LooksOn : Component
     {
-        private const float Share = .82f, PerSecond = 5, Inwards = 3, Beside = 1.1f, Wide = 2.1f, Tall = 5, Smallest = .5f, Largest = 1.25f;
+        private const float Share = .82f, PerSecond = 5, Inwards = 3, Beside = 1.6f, Wide = 2.1f, Tall = 5, Smallest = .5f, Largest = 1.25f;
 
-        private float size = Largest;
+        /// <summary>By his own size the eater is so far out of the middle before his boss changes sides.</summary>
+        private const float OutOfMiddle = .2f;
+
+        private float size = Largest, side = 1;
 
         /// <summary>What of him is below the edge.</summary>
         public required float Sunk { get; init; }
@@ -63,11 +66,13 @@ internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Mouth
         {
             if (Scenes.Find<MunchSwellPlayerVisual>() is not { } eater || eater == null) return;
             var place = Transform.Position;
-            float goal = eater.Transform.Position.X * Share + eater.Transform.LocalScale.X * Beside;
-            goal = MathF.Min(goal, Stage.Current.Camera.Position.X + MathF.Max(InPicture.HalfWidthAt(place) - Wide * size, 0));
+            float middle = Stage.Current.Camera.Position.X, room = MathF.Max(InPicture.HalfWidthAt(place) - Wide * size, 0),
+                aside = eater.Transform.Position.X - middle, eaters = eater.Transform.LocalScale.X;
+            if (MathF.Abs(aside) > eaters * OutOfMiddle) side = -MathF.Sign(aside);
+            float goal = eater.Transform.Position.X * Share + side * eaters * Beside;
             size = size.Nearing(Math.Clamp(InPicture.RoomAbove(place) / (Tall - Sunk), Smallest, Largest), PerSecond);
             Transform.LocalScale = new(size);
-            Transform.Position = place with { X = place.X + (goal - place.X) * Clock.Share(PerSecond), Y = -Sunk * size };
+            Transform.Position = place with { X = Math.Clamp(place.X.Nearing(goal, PerSecond), middle - room, middle + room), Y = -Sunk * size };
             Transform.Angles = new(0, (Transform.Position.X - eater.Transform.Position.X) * Inwards, 0);
         }
     }

@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class FirstSight : Component
 {
-    private const float Distance = 4.1f, Aim = .5f, PerSecond = 2.4f;
+    private const float Distance = 4.8f, Aim = .6f, PerSecond = 2.4f;
 
     private float size;
 

@@ -13,7 +13,7 @@ internal sealed class GrowingView : Component
     private const float Distance = 9.2f, Power = .9f, PerSecond = 3.2f, Ahead = 1.2f;
 
     /// <summary>While he waits for the first step one looks him in the face, with the table behind him like a country.</summary>
-    private const float Closer = .68f, WaitingHeight = 22, WaitingAhead = .1f;
+    private const float Closer = .68f, WaitingHeight = 22, WaitingAhead = .1f, Aim = .4f, WaitingAim = .5f;
 
     /// <summary>What one sees of the ground, and how far the eater may get out of the middle, both for each unit of distance.</summary>
     private const float Aside = .25f, Below = .28f, MostAside = .16f, MostBelow = .11f, Above = .55f, MostAbove = .05f;
@@ -38,7 +38,7 @@ internal sealed class GrowingView : Component
         var place = Eater.Position;
         float x = Math.Clamp(place.X, MathF.Min(aside - Setting.Wide - 1, 0), MathF.Max(Setting.Wide + 1 - aside, 0)) - place.X;
         float near = distance * Below - Setting.Deep - 1 - place.Z, far = place.Z + distance * Above - Setting.Deep - 1;
-        Shot.FollowOffset = new Vector3(Math.Clamp(x, -aside * MostAside, aside * MostAside), size * .4f,
+        Shot.FollowOffset = new Vector3(Math.Clamp(x, -aside * MostAside, aside * MostAside), size * float.Lerp(Aim, WaitingAim, waiting),
             size * float.Lerp(Ahead, WaitingAhead, waiting) + Math.Clamp(near, 0, distance * MostBelow)
                 - Math.Clamp(far, 0, distance * MostAbove)) - Transform.Forward * distance;
     }

@@ -6,10 +6,13 @@ using Quandrel.MunchSwell.Level;
 using Quandrel.MunchSwell.Level.Player;
 using Quandrel.Runtime;
 
-/// <summary>Whoever waits for his meal gets a taste of what is to come: nobody has to ask what this creature is for.</summary>
+/// <summary>Whoever waits gets a taste of what is to come, in two rows of one kind each: nobody has to ask what this creature is for.</summary>
 internal sealed class Nibbling : Component
 {
-    private const float Every = .24f, FlightSeconds = .62f, Height = .3f, Bite = .3f, Swallowed = .5f, Longest = 1.74f;
+    private const float Every = .15f, FlightSeconds = .85f, Height = .3f, Bite = .3f, Swallowed = .5f, Longest = 1.74f;
+
+    /// <summary>So many from both sides, then other kinds follow.</summary>
+    private const int RowsLong = 12;
 
     /// <summary>Where from, by the eater's size: out of the picture's lower corners, in turn.</summary>
     private const float Aside = .8f, Before = -1.25f;
@@ -25,10 +28,10 @@ internal sealed class Nibbling : Component
 
     protected override void OnUpdate()
     {
-        if (Eater.HasMovedSinceLoad || Level.GetEatenBlocksCount() > 0 || Level.Food.Count == 0 || Clock.Time < next) return;
+        if (Eater.HasMovedSinceLoad || Level.HasBoss || Level.Food.Count == 0 || Clock.Time < next) return;
         next = Clock.Time + Every;
         number++;
-        var dish = Menu[number % Menu.Length].Airy(Spread.Rainbow[number % Spread.Rainbow.Length]);
+        var dish = Menu[(number / RowsLong * 2 + number % 2) % Menu.Length].Airy(Spread.Rainbow[number / 2 % Spread.Rainbow.Length]);
         float side = number % 2 * 2 - 1, size = Bite * Longest / dish.Mesh!.Size.Length();
         var taste = new SceneObject("Taste", new Vector3(side * Aside, 0, Before), new(0, number * 70, 0), size) { dish };
         Body.Object.Add(taste);

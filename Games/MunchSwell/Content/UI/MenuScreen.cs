@@ -48,8 +48,8 @@ internal static class MenuScreen
         BoostTokenBoostMenuButton[] forTokens = [ForToken(MenuBoostType.Size, "Muncher"), ForToken(MenuBoostType.Speed, "Bolt")];
         var start = new Button { IsMain = true };
         var call = new CanvasGroup();
-        var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, 0, -424, 900, 76)) { new Row { Align = Anchor.Centre, Spacing = 20 } };
-        var note = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, RowHigh + 44, 800, 60),
+        var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, 270, PlayScreens.StageRow - 14, 460, 76)) { new Row { Align = Anchor.Left, Spacing = 16 } };
+        var note = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, RowHigh + 150, 800, 60),
             "New table, new appetite!", Theme.Floating(44, Theme.Way), "Fresh Start");
         var root = new MunchSwellMenuUiRoot
         {
@@ -70,11 +70,12 @@ internal static class MenuScreen
         return ScreenParts.Display("Menu", root, CanvasBand.Hud,
             new SceneObject("Start", RectTransform.Fill(top: 300)) { new InvisibleGraphic(), start },
             Miss(), levels,
-            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, RowHigh + 122, 640, 130))
+            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, RowHigh + 46, 560, 124))
             {
                 call, new SceneObject("Beat", RectTransform.Fill())
                 {
-                    new Breathing { Amount = .05f }, Widgets.Text(RectTransform.Fill(), "Tap to start", Theme.Floating(84, Theme.Video))
+                    new Breathing { Amount = .04f }, Looks.Tag(Theme.Video, 56),
+                    Widgets.Text(RectTransform.Fill(), "Tap to start", Theme.OnColour(76, Theme.Video))
                 },
             }, note, strip);
     }
@@ -99,7 +100,7 @@ internal static class MenuScreen
     private static AdBoostMenuButton ForVideo(MenuBoostType type, string icon)
     {
         var mark = new Image { Sprite = "Video", Shadow = .3f };
-        var (wait, done) = (new Label("", Theme.OnColour(30, Theme.Off) with { Tabular = true }), Mark("Tick"));
+        var (wait, done) = (new Label("", Theme.OnColour(30, Theme.Off) with { Tabular = true }), Done(icon));
         var loading = new SceneObject("Loading", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -18, 100, 44), active: false)
         {
             Looks.Tag(Theme.Off), wait, new VideoClock { Text = wait }
@@ -122,7 +123,7 @@ internal static class MenuScreen
     {
         var key = SmallKey(icon, Theme.Stop).Named($"MQ{type}BoostButton");
         SceneObject token = Widgets.Icon(MarkPlace, "BoostToken"),
-            done = Mark("Tick");
+            done = Done(icon);
         key.Add(token);
         key.Add(done);
         var boost = new BoostTokenBoostMenuButton
@@ -176,7 +177,11 @@ internal static class MenuScreen
 
     private static RectTransform MarkPlace => RectTransform.At(Anchor.TopRight, Anchor.Centre, -10, -10, 40, 40);
 
-    private static SceneObject Mark(string icon) => new(icon, MarkPlace, active: false) { new Image { Sprite = icon, Shadow = .3f } };
+    /// <summary>Covers the key of a boost that has been paid: it is on, not off.</summary>
+    private static SceneObject Done(string icon) => new("Done", RectTransform.Fill(), active: false)
+    {
+        Looks.Tag(Theme.Go, 26), Widgets.Icon(RectTransform.Fill(12, 12, 12, 12), icon), Widgets.Icon(MarkPlace, "Tick"),
+    };
 
     private static SceneObject SmallKey(string icon, in Tone tone) =>
         Widgets.IconKey(RectTransform.At(Anchor.Centre, 0, 0, Small, Small), icon, tone).Tappable();

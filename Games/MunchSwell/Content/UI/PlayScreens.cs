@@ -12,6 +12,9 @@ using Quandrel.Shared.Content;
 /// <summary>What lies over the food, the end of the time, and the fight.</summary>
 internal static class PlayScreens
 {
+    /// <summary>Below what the hub shows before an attempt.</summary>
+    public const float StageRow = -318;
+
     private const float Row = -92, BossRow = -196, SecondRow = -256, Fire = 250, Leaving = 104, Away = 120;
 
     /// <summary>Whoever it is puts his own face there.</summary>
@@ -42,7 +45,8 @@ internal static class PlayScreens
             new SceneObject("Attempts", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -26, 420, 44)) { attempts },
         };
         ready.SetActive(false);
-        var title = new SceneObject("Stage", RectTransform.At(Anchor.Top, 0, -318, 900, 104)) { stage };
+        // Before the way through the stages, on one line with it.
+        var title = new SceneObject("Stage", RectTransform.At(Anchor.Top, -180, StageRow, 440, 104)) { stage };
         var leave = HomeKey();
         return ScreenParts.Display("Level", new MunchSwellLevelUiRoot
         {

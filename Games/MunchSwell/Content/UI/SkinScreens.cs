@@ -2,9 +2,11 @@ namespace Quandrel.MunchSwell.Content;
 
 using Quandrel.Application.Content;
 using Quandrel.Art;
+using Quandrel.MunchSwell.Level.Player;
 using Quandrel.MunchSwell.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared;
+using Quandrel.Shared.Content;
 
 /// <summary>The wardrobe: all skins, one of them, and one that was borrowed.</summary>
 internal static class SkinScreens
@@ -90,19 +92,36 @@ internal static class SkinScreens
             coins, gems, new SceneObject("Title", RectTransform.At(Anchor.Top, 0, -170, 960, 160)) { title }, stand, level, stats, select, pay, back);
     }
 
+    /// <summary>The eater wears it still, and shows it at his table. The key has a picture of what one keeps.</summary>
     public static SceneObject Gift()
     {
-        var watch = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 290, 760, 180), "Keep it", Theme.Video, size: 74, icon: "Video", main: true)
+        var watch = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 210, 760, 170), "Keep it", Theme.Video, size: 74, icon: "Video", main: true)
             .PaidByVideo();
-        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 110, 480, 130), "No, thanks", Theme.Way, size: 56).Tappable();
-        var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 60, 800, 800), out var models);
-        models.Object.Add(new SceneObject("Treats") { new Treats { Stand = models } });
+        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 54, 480, 126), "No, thanks", Theme.Way, size: 56).Tappable();
+        watch.Add(ModelStand.Create(RectTransform.At(Anchor.Right, Anchor.Centre, -70, 20, 230, 230), out var models));
         return ScreenParts.Screen("Gift", new MunchSwellGiftSkinUnlockUiRoot
         {
             _modelParent = models.Object, _timeAdvertisementButton = watch.Require<Button>(), _continueButton = proceed.Require<Button>(),
-        }, Widgets.Backdrop(Theme.ShopTop, Theme.ShopBottom),
-            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 80, 1700, 1700)) { new RaysFace() },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -190, 1000, 320), "It suits you!", Theme.Title(150, Theme.Video)), stand, watch, proceed);
+        }, Ends.Shade(Theme.ShopBottom.Fade(.1f)), new SceneObject("Manners") { new Uncovering() },
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -130, 1000, 260), "It suits you!", Theme.Title(150, Theme.Video)), watch, proceed);
+    }
+
+    /// <summary>Takes everything that counts his meal away from before him.</summary>
+    private sealed class Uncovering : Component
+    {
+        private Canvas? counters;
+
+        protected override void OnStarted()
+        {
+            Scenes.Find<MunchSwellPlayerEngine>()?.HideUi();
+            counters = Scenes.Find<MunchSwellLevelUiRoot>()?.Object.Get<Canvas>();
+            if (counters != null) counters.Enabled = false;
+        }
+
+        protected override void OnDisabled()
+        {
+            if (counters != null) counters.Enabled = true;
+        }
     }
 
     private static SceneObject Card()

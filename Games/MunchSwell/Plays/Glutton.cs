@@ -29,6 +29,9 @@ public sealed class Glutton(Player player)
     /// <summary>For each second of play so many in which he looks on.</summary>
     public float Pauses { get; init; }
 
+    /// <summary>By his own size: the more, the farther he goes for what is large.</summary>
+    public float Ambition { get; init; } = .7f;
+
     public static bool IsReady => Sight.Find("Tap to start") is not null;
 
     public static bool HasFinished => Scenes.Find<MunchSwellLevelCompleteUiRoot>() != null;
@@ -122,7 +125,7 @@ public sealed class Glutton(Player player)
         return food.Where(block => block.IsEdible && !outOfReach.Contains(block)).MaxBy(block =>
         {
             var way = (block.Transform.Position - here) with { Y = 0 };
-            return block.Size / (way.Length() + size * .7f);
+            return block.Size / (way.Length() + size * Ambition);
         });
     }
 }

@@ -43,7 +43,7 @@ public sealed class HouseParts
         _bottomEdgeFront, _bottomEdgeLeft, _bottomEdgeBack, _bottomEdgeRight, _farmSpot,
     ];
 
-    internal SceneObject PierOn(BlockDirection side) => On(side, _pierFront, _pierLeft, _pierBack, _pierRight);
+    public SceneObject PierOn(BlockDirection side) => On(side, _pierFront, _pierLeft, _pierBack, _pierRight);
 
     internal SceneObject BottomEdgeOn(BlockDirection side) =>
         On(side, _bottomEdgeFront, _bottomEdgeLeft, _bottomEdgeBack, _bottomEdgeRight);

@@ -10,7 +10,7 @@ using Quandrel.Shared.Legacy;
 /// <summary>A railway over table mountains at dusk.</summary>
 public static class CanyonScene
 {
-    private const float Lens = 42, Row = -46, BesideKey = 190, BelowPurse = -186, HandSize = .6f;
+    private const float Lens = 42, Row = -46, BesideKey = 190, BelowPurse = -124, HandSize = .6f;
 
     /// <summary>Lies over the pure green and red of where a block may and may not go: they would outshine everything at dusk.</summary>
     private static readonly Rgba Earthen = Palette.WoodLight.Fade(.5f);
@@ -76,9 +76,9 @@ public static class CanyonScene
                 Counter("LevelStar", Anchor.TopLeft, BesideKey, level), Counter("Racer3", Anchor.Top, BesideKey / 2, guests),
                 new ShownWhile(IsOnItsWay),
             },
-            new SceneObject("Cheer", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -226, 1000, 200))
+            new SceneObject("Cheer", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -206, 1000, 200))
             {
-                new Label("Full steam!", Theme.Title(112, Theme.Treat)),
+                new Label("Full steam!", Theme.Title(98, Theme.Treat)),
             },
         };
         cheer.Show(Pops, 0);

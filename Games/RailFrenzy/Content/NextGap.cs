@@ -20,6 +20,12 @@ public sealed class NextGap : Component
 
     public required GameManager Manager { get; init; }
 
+    /// <summary>What the player looks for; none while nothing is missing.</summary>
+    public Transform? Gap => IfShown(hole);
+
+    /// <summary>What belongs there.</summary>
+    public Transform? Piece => IfShown(piece);
+
     /// <summary>Where a piece is due, and how many blocks away that is; none where the rails reach the way out.</summary>
     public static Cell? Find(GameManager manager, out Cell? fits, out int away)
     {
@@ -92,6 +98,8 @@ public sealed class NextGap : Component
 
     private static void SetHeight(Block block, float height) =>
         block.VariationA!.Transform.LocalPosition = block.VariationB!.Transform.LocalPosition = new(0, height, 0);
+
+    private static Transform? IfShown(SceneObject frame) => frame.Transform.Position == GameManager.OutOfSight ? null : frame.Transform;
 
     private static void Show(SceneObject frame, Transform? place, float size, float height)
     {

@@ -4,8 +4,8 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Whoever looks on is in the picture as a whole or not at all: he hides from its edges and from the counters, and makes way for the train and for
-/// what the player holds up.
+/// Whoever looks on is in the picture as a whole or not at all: he hides from its edges and from the counters, and makes way for the train, for
+/// the next gap, and for what the player holds up.
 /// </summary>
 internal sealed class Onlooker : Component
 {
@@ -19,10 +19,17 @@ internal sealed class Onlooker : Component
 
     private const float Rim = .45f;
 
+    /// <summary>Of the engine, from the rails up.</summary>
+    private static readonly Vector2 Body = new(.56f, .75f);
+
     /// <summary>A piece of ground that the player holds up.</summary>
     private static readonly Vector2 Block = new(.6f, .5f);
 
+    /// <summary>What of a gap, and of the piece for it, must be seen.</summary>
+    private static readonly Vector2 Track = new(.4f, .4f);
+
     private GameManager? manager;
+    private NextGap? next;
     private float size, shown;
 
     /// <summary>From his middle to either side, and from his feet up.</summary>
@@ -30,6 +37,9 @@ internal sealed class Onlooker : Component
 
     /// <summary>He wants to ride along, and has no reason to hide from the train.</summary>
     public bool IsWaiting { get; init; }
+
+    /// <summary>Where he waits. He never hides the engine: he is gone when it comes, and is seen again as he jumps on.</summary>
+    public StandsClear? Stop { get; init; }
 
     /// <summary>He belongs to this train, and hides from nothing until it is left behind.</summary>
     public Train? Rides { get; init; }
@@ -42,7 +52,7 @@ internal sealed class Onlooker : Component
 
     protected override void OnCreated() => size = Transform.LocalScale.X;
 
-    protected override void OnStarted() => manager = Scenes.Find<GameManager>();
+    protected override void OnStarted() => (manager, next) = (Scenes.Find<GameManager>(), Scenes.Find<NextGap>());
 
     protected override void OnLateUpdate()
     {
@@ -62,6 +72,8 @@ internal sealed class Onlooker : Component
         if (manager.gameOverPopup.Object.ActiveSelf && low.Y < Buttons * GameView.ScaleFactor) return false;
         var lifted = manager.train.grid.activeBlock;
         if (lifted != null && Meets(lifted.Transform, -Block.Y, Block)) return false;
+        if (next != null && (Covers(next.Gap) || Covers(next.Piece))) return false;
+        if (Stop != null && !Stop.IsAloft && Meets(manager.train.Transform, 0, Body)) return false;
         if (IsWaiting) return true;
         if (IsInTheWay(manager.train.Transform, Engine)) return false;
         foreach (var car in manager.TrainCars)
@@ -70,6 +82,8 @@ internal sealed class Onlooker : Component
 
         bool IsInTheWay(Transform train, Vector2 crew) =>
             Vector3.Distance(train.Position, Transform.Position) < Shyness || Meets(train, Rim, crew);
+
+        bool Covers(Transform? track) => track != null && Meets(track, -Track.Y / 2, Track);
 
         bool Meets(Transform other, float above, Vector2 room)
         {

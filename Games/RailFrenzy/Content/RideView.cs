@@ -25,7 +25,7 @@ internal sealed class RideView : Component
     private const float Lead = .5f;
 
     private const int CarsInView = 2;
-    private const float TrainReach = 1.15f, TrainHigh = 1.9f, CarReach = .6f, CarHigh = .8f, BlockReach = .7f, WayAhead = 1.8f, Loom = 1.4f;
+    private const float TrainReach = 1.15f, TrainHigh = 1.9f, CarReach = .6f, CarHigh = 1.7f, BlockReach = .7f, WayAhead = 1.8f, Loom = 1.4f;
 
     private readonly List<(Vector3 Foot, float Reach, float High)> seen = [];
     private float turn, far = 1;

@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class StandsClear : Component
 {
-    private const float Pace = 8;
+    private const float Pace = 8, OverWheels = .5f;
 
     /// <summary>So much farther from the middle of the rails than where he is fetched, as a share of that: along them, up, and aside.</summary>
     private static readonly Vector3 Farther = new(.35f, -1, .9f);
@@ -20,11 +20,15 @@ internal sealed class StandsClear : Component
     private Vector3? waits;
     private float share = 1;
 
+    /// <summary>He jumps on, and is so high by now that he hides nothing of the engine.</summary>
+    public bool IsAloft { get; private set; }
+
     protected override void OnLateUpdate()
     {
         var guest = Transform.Parent!;
         var from = waits ??= guest.LocalPosition;
         if (guest.LocalPosition != from) share = share.Nearing(0, Pace);
+        IsAloft = guest.LocalPosition.Y > from.Y + OverWheels;
         var stop = guest.Parent!;
         Transform.Position = guest.Position + stop.ToWorldDirection(from * (stop.LocalRotation.IsIdentity ? Farther : FartherInLine)) * share;
     }

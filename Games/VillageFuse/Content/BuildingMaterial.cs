@@ -2,13 +2,24 @@ namespace Quandrel.VillageFuse.Content;
 
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
-/// <summary>Boards, stones or tiles: each raft brings something else that a house needs.</summary>
+/// <summary>A piece of whatever its <see cref="Pile"/> is made of. Once it flies, it passes behind the guide.</summary>
 internal sealed class BuildingMaterial : Component
 {
-    private static readonly MeshRecipe[] Kinds = [Woodwork.Blocks, Woodwork.Boards, Woodwork.Tiles];
+    private const float FaceHeight = .75f;
 
-    /// <summary>The rafts lie side by side, the second one in the middle.</summary>
-    protected override void OnCreated() =>
-        Object.Add(new SceneObject("Look") { Kinds[(int)MathF.Round(Transform.Parent!.LocalPosition.X) + 1].Drawn() });
+    protected override void OnCreated() => Object.Add(new SceneObject("Look")
+    {
+        Object.Parent!.Require<Pile>().Of.Drawn(), new FliesBehind { Whom = Guide, Height = FaceHeight, Covers = .7f, Beside = 1.05f },
+    });
+
+    private static IEnumerable<Transform> Guide() =>
+        Scenes.FindAll<VillageFuseCharacter>().Select(static guide => guide._animator.Transform);
+}
+
+/// <summary>Something that a house needs, on a raft.</summary>
+internal sealed class Pile : Component
+{
+    public required MeshRecipe Of { get; init; }
 }

@@ -6,7 +6,10 @@ using Quandrel.Runtime;
 /// <summary>Lives on a piece of land and hops about; whenever something is put there or said over it, it goes, and comes back later.</summary>
 internal sealed class Grazing : Component
 {
-    private const float BetweenLooks = .1f, Pace = 10, MakesRoom = 30, HopHeight = .22f, HopsPerSecond = 2.2f, Rest = 3.4f, Nod = 8, Words = 1.3f;
+    private const float BetweenLooks = .1f, Pace = 10, MakesRoom = 30, HopHeight = .22f, HopsPerSecond = 2.2f, Rest = 3.4f, Nod = 8;
+
+    /// <summary>From words to whoever would look out from behind them; a hat is seen from farther.</summary>
+    private const float Words = 1.3f, WordsOverHat = 2;
 
     private static readonly Vector3Int[] Sides = [new(1, 0, 0), new(-1, 0, 0), new(0, 0, 1), new(0, 0, -1)];
 
@@ -41,7 +44,7 @@ internal sealed class Grazing : Component
     }
 
     private bool IsBelowWords(VillageFuseCharacter? speaker) =>
-        speaker != null && Vector3.Distance(speaker._speechBubbleAnchor.Position, Transform.Position) < Words;
+        speaker != null && Vector3.Distance(speaker._speechBubbleAnchor.Position, Transform.Position) < (IsAtWork ? WordsOverHat : Words);
 
     /// <summary>Behind a house one would see half of it, and before one it would stand in the door.</summary>
     private bool IsInTheWay(VillageFuseEngine engine) => Array.Exists(Sides, side =>

@@ -27,12 +27,15 @@ internal static class IntroScene
     /// <summary>So far the ground on which one could build shines through the water.</summary>
     private const int Sandbank = 2;
 
-    private static readonly (float X, float Z, Rgba Roof)[] Dreams = [(1, 1, Palette.Red), (-1, 1, Palette.Orange), (-1, -1, Palette.Blue)];
+    private static readonly (float X, float Z, Rgba Roof)[] DreamHomes = [(1, 1, Palette.Red), (-1, 1, Palette.Orange), (-1, -1, Palette.Blue)];
 
     private static readonly Vector3 Raft = BoardScene.ToUs * 4.6f;
 
     /// <summary>So small that they fit between two piles.</summary>
-    private const float Crew = .74f;
+    private const float Crew = .78f;
+
+    /// <summary>What the rafts bring, from left to right.</summary>
+    private static readonly MeshRecipe[] Materials = [Woodwork.Blocks, Woodwork.Boards, Woodwork.Tiles];
 
     /// <summary>Before the rafts, as we see them.</summary>
     private static readonly (float X, float Z, float Size)[] Lilies = [(-1.15f, -.78f, .52f), (.15f, -.8f, .44f), (1.05f, -.77f, .56f)];
@@ -68,6 +71,7 @@ internal static class IntroScene
         BoardScene.Put(board, BoardScene.Cursor(engine));
         BoardScene.Put(board, Supply(engine));
         BoardScene.Put(board, engine._tapHereIndicator = Hint());
+        BoardScene.Put(board, Dreams(engine));
 
         var storm = Tornado.Build(out var tornado, out var camera);
         (engine._tornadoParent, engine._tornadoCamera) = (storm, camera);
@@ -100,19 +104,20 @@ internal static class IntroScene
         var slots = new List<Transform>();
         var raft = new SceneObject("Raft", Raft, new(0, BoardScene.Heading, 0)) { new SceneObject("Afloat") { new Afloating() } };
         var deck = raft.Children[0];
-        for (int x = -1; x <= 1; x++)
+        for (int i = 0; i < Materials.Length; i++)
         {
+            int x = i - 1;
             deck.Add(new SceneObject("Deck", position: new(x, 0, 0)) { Harbour.RaftDeck.Drawn() });
             for (int z = 0; z < 2; z++)
             {
-                var slot = new SceneObject("Slot", position: new(x, .32f, z * .48f - .24f));
+                var slot = new SceneObject("Slot", position: new(x, .32f, z * .48f - .24f)) { new Pile { Of = Materials[i] } };
                 deck.Add(slot);
                 slots.Add(slot.Transform);
             }
         }
 
         foreach (int side in FigureParts.Sides)
-            deck.Add(new SceneObject("Crew", new Vector3(side * .5f, .3f, .08f), default, Crew) { Carpenter.Build(Outfit.Guest(6 + side), default) });
+            deck.Add(new SceneObject("Crew", new Vector3(side * .5f, .3f, -.06f), scale: Crew) { Carpenter.Build(Outfit.Guest(6 + side), default) });
         foreach (var (x, z, size) in Lilies)
             raft.Add(new SceneObject("Lily", new Vector3(x, Lagoon.Water + .01f, z), new(0, x * 110, 0), size)
             {
@@ -132,30 +137,49 @@ internal static class IntroScene
         return raft;
     }
 
-    /// <summary>The first homes as she dreams of them, where the water is still free, and a hand that asks for one.</summary>
-    private static SceneObject Hint()
+    /// <summary>A hand where the water is still free.</summary>
+    private static SceneObject Hint() => new("Tap Here", new Vector3(1, .3f, 1.2f), active: false)
     {
-        var hint = new SceneObject("Tap Here", position: new(1, .55f, 1.2f), active: false)
+        new WorldPanel { Nearness = 4, SortOrder = 3 },
+        new SceneObject("Hand", RectTransform.At(Anchor.Centre, 26, -44, 110, 110))
         {
-            new SceneObject("Pointing", position: new(0, -.25f, 0))
-            {
-                new WorldPanel { Nearness = 4, SortOrder = 3 },
-                new SceneObject("Hand", RectTransform.At(Anchor.Centre, 26, -44, 110, 110))
-                {
-                    new Image { Sprite = "Hand", Shadow = .35f }, new Breathing { Amount = .1f, PerSecond = 1.2f }
-                },
-            },
-        };
-        foreach (var (x, z, roof) in Dreams)
+            new Image { Sprite = "Hand", Shadow = .35f }, new Breathing { Amount = .1f, PerSecond = 1.2f }
+        },
+    };
+
+    /// <summary>The first homes as she dreams of them.</summary>
+    private static SceneObject Dreams(VillageFuseEngine engine)
+    {
+        var dreams = new SceneObject("Dreams") { new UntilBuilt { Engine = engine } };
+        foreach (var (x, z, roof) in DreamHomes)
         {
             var home = Woodwork.Hut.Drawn(roof);
             home.CastsShadow = false;
-            hint.Add(new SceneObject("Dream", new Vector3(x, -Pieces.Floor, z) - hint.Transform.LocalPosition)
+            dreams.Add(new SceneObject("Dream", new Vector3(x, -Pieces.Floor, z))
             {
                 Hamlet.Land.Drawn(0xA2DA5C), new SceneObject("Home", scale: 1.15f) { home, new Breathing { Amount = .06f, PerSecond = .8f } },
             });
         }
 
-        return hint;
+        return dreams;
+    }
+}
+
+/// <summary>Makes room for the first house that somebody builds.</summary>
+internal sealed class UntilBuilt : Component
+{
+    private const float Seconds = .5f;
+
+    public required VillageFuseEngine Engine { get; init; }
+
+    protected override void OnCreated() => Engine.Happened += Go;
+
+    protected override void OnDestroyed() => Engine.Happened -= Go;
+
+    private void Go(BoardMoment moment, VillageFuseBlock block)
+    {
+        if (moment != BoardMoment.Built) return;
+        Engine.Happened -= Go;
+        Transform.TweenScale(0, Seconds).OnComplete(Object.Destroy);
     }
 }

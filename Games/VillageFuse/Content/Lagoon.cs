@@ -45,7 +45,7 @@ internal static class Lagoon
 
     private static readonly ParticleStyle Petals = new()
     {
-        Mesh = Waterside.Petal, Colours = [0xFFC3D6, 0xFFE3EC, 0xFF9FC0], Glow = .4f, Size = .13f, Life = 7, Speed = .55f, Spread = 30,
+        Mesh = Waterside.Petal, Colours = [0xFFB3CB, 0xFF9FC0, 0xFF8BB0], Glow = .15f, Size = .12f, Life = 7, Speed = .55f, Spread = 30,
         Radius = 6, Gravity = .02f, Rate = 8, Spin = 90,
     };
 

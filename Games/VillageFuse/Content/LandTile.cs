@@ -13,6 +13,9 @@ internal sealed class LandTile : Component
 
     private static readonly Vector3 Top = new(0, .5f, 0), Surface = new(0, .19f, 0);
 
+    /// <summary>A little behind the middle, where what stands on the land before it hides less of it.</summary>
+    private static readonly Vector3 StarPlace = new Vector3(0, .06f, 0) - BoardScene.ToUs * .2f;
+
     private static readonly ParticleStyle Drops = new()
     {
         Mesh = Play.PlainBall, Colours = [0xC9FBF0, Palette.White, 0x8DEBD8], Size = .13f, Speed = 4.4f, Spread = 38, Gravity = 12, Life = .7f,
@@ -171,7 +174,7 @@ internal sealed class LandTile : Component
 
     private static SceneObject Frame() => new("Frame", scale: SunkSize) { Play.Zone.Airy(Palette.White) };
 
-    private static SceneObject Star(Label level) => new("Level", new Vector3(0, .06f, 0), new(90, BoardScene.Heading, 0), .98f)
+    private static SceneObject Star(Label level) => new("Level", StarPlace, new(90, BoardScene.Heading, 0), .98f)
     {
         new WorldPanel { FacesCamera = false }, new FromAfar(), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 72, 72), "LevelStar", 0),
         new SceneObject("Number", RectTransform.At(Anchor.Centre, 0, -2, 60, 40)) { level },

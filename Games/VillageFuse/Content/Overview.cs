@@ -13,7 +13,7 @@ internal sealed class Overview : Component
     private const float Nearest = .62f, Farthest = 1.4f, Pace = 2.5f, Close = .01f;
 
     /// <summary>From the middle to where it ends: land with its foam, a swimmer, and a box, which is nearer to us and looks larger.</summary>
-    private const float Corner = .76f, Hand = .5f, Box = 1;
+    private const float Corner = .76f, Hand = .74f, Box = 1;
 
     /// <summary>So many cells one sees from front to back, from the first distance.</summary>
     private const float Deep = 9.6f;

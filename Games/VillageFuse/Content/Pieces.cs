@@ -13,6 +13,9 @@ internal static class Pieces
 
     private const float InBox = .36f;
 
+    /// <summary>Before a piece, as we see it: what is merged arrives from above.</summary>
+    private static readonly Vector3 BeforeFoot = BoardScene.ToUs * .8f + new Vector3(0, -.45f, 0);
+
     /// <summary>The count of a piece that nobody holds: so small that it hides nothing.</summary>
     private sealed class DotsFace : Graphic
     {
@@ -34,7 +37,7 @@ internal static class Pieces
 
     private static readonly StateTable Counting = new StateTable()
         .Add("Shown", new Clip("Shown", .2f).Scale("Bar", [(0, 0)]).Scale("Dots", [(0, 0), (1, 1)], Ease.OutBack))
-        .Add("Large", new Clip("Large", .2f).Scale("Bar", [(0, .4f), (1, .8f)], Ease.OutBack).Scale("Dots", [(0, 0)]))
+        .Add("Large", new Clip("Large", .2f).Scale("Bar", [(0, .3f), (1, .64f)], Ease.OutBack).Scale("Dots", [(0, 0)]))
         .Add("Gone", new Clip("Gone", .2f).Scale("Bar", [(0, 0)]).Scale("Dots", [(0, 1), (1, 0)], Ease.InSine))
         .Go("Shown", "Gone", When.On("Hidden")).Go("Shown", "Large", When.On("Expand")).Go("Large", "Gone", When.On("Hidden"))
         .Go("Large", "Shown", When.Off("Expand")).Go("Gone", "Shown", When.Off("Hidden"));
@@ -44,15 +47,16 @@ internal static class Pieces
         var text = new Label("", Theme.Plain(34));
         var bar = Widgets.Bar(RectTransform.At(Anchor.Bottom, 0, 14, 90, 16), 0, Theme.Go);
         var animator = new Animator(Counting);
-        return new SceneObject("Info Bar", position: new(0, .8f, 0))
+        return new SceneObject("Info Bar", position: BeforeFoot)
         {
             new WorldPanel { Nearness = 4, SortOrder = 2 }, new FromAfar(), animator,
             new VillageFuseItemInfoBar { _slider = bar.Require<SliderBar>(), _text = text, _animator = animator },
             new SceneObject("Bar", RectTransform.At(Anchor.Centre, 0, 0, 116, 74))
             {
-                new BubbleFace { Radius = 24 }, new SceneObject("Text", RectTransform.At(Anchor.Top, 0, -5, 104, 42)) { text }, bar,
+                new BubbleFace { Radius = 24, IsTailOnTop = true }, bar,
+                new SceneObject("Text", RectTransform.At(Anchor.Top, 0, -5, 104, 42)) { text },
             },
-            new SceneObject("Dots", RectTransform.At(Anchor.Centre, 0, -34, 84, 30)) { new DotsFace { Count = bar.Require<SliderBar>() } },
+            new SceneObject("Dots", RectTransform.At(Anchor.Centre, 0, 26, 84, 30)) { new DotsFace { Count = bar.Require<SliderBar>() } },
         };
     });
 

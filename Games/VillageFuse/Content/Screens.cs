@@ -43,8 +43,7 @@ internal static class Screens
         var controls = new CanvasGroup();
         var taught = new CanvasGroup { BlocksTouches = false };
         var flying = new CanvasGroup { BlocksTouches = false };
-        Label lesson = new("", Theme.Floating(54, Theme.Way) with { Wrap = true }),
-            full = new("", Theme.Floating(54, Theme.Way));
+        Label lesson = new("", Theme.OnColour(50, Theme.Way)), full = new("", Theme.OnColour(50, Theme.Way));
         var (scatter, star) = (RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), (RectTransform)level.Find("LevelStar")!.Transform);
         var shout = new SceneObject("Level Up", RectTransform.At(Anchor.Top, Anchor.Centre, -30, -64, 400, 90), active: false)
         {
@@ -67,10 +66,10 @@ internal static class Screens
             },
             new SceneObject("Flying", RectTransform.Fill()) { flying, new SceneObject("Scatter", scatter) },
             new SceneObject("Controls", RectTransform.Fill()) { controls, level, add, premium },
-            new SceneObject("Lesson", RectTransform.At(Anchor.Top, 0, -130, 1000, 84)) { taught, lesson },
-            new SceneObject("No Space", RectTransform.At(Anchor.Top, 0, -130, 1000, 84), active: false)
+            new SceneObject("Lesson", RectTransform.At(Anchor.Top, 0, -132, 960, 84)) { taught, new BelowWords { Words = lesson }, lesson },
+            new SceneObject("No Space", RectTransform.At(Anchor.Top, 0, -132, 960, 84), active: false)
             {
-                full, new WhatIsFull { Engine = engine, Words = full, Lesson = taught },
+                new BelowWords { Words = full }, full, new WhatIsFull { Engine = engine, Words = full, Lesson = taught },
             },
             new ShowingHand { Engine = engine, Hand = hand, KeyHand = keyHand }, hand, news, shout,
         };
@@ -117,7 +116,7 @@ internal static class Screens
     {
         (item, house) = (new ModelView { Scale = 190, Angles = new(-24, -32, 0) }, new ModelView { Scale = 118, Angles = new(-24, -32, 0) });
         caption = new Label("", Theme.Plain(36));
-        return new SceneObject("News", RectTransform.At(Anchor.TopRight, Anchor.TopRight, -28, -244, 270, 310), active: false)
+        return new SceneObject("News", RectTransform.At(Anchor.TopRight, Anchor.TopRight, -28, -266, 270, 310), active: false)
         {
             Looks.Card(46), new WaitsForTalk(), new CanvasGroup { BlocksTouches = false }, new ClipPlayer(News) { PlaysAtOnce = true },
             new SoundSource { Clip = SoundBook.Reveal }, new SoundAtOnce(),

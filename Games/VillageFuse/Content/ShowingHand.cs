@@ -1,5 +1,6 @@
 namespace Quandrel.VillageFuse.Content;
 
+using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>Points at what the lesson speaks of, once somebody has not touched anything for a moment.</summary>
@@ -31,9 +32,24 @@ internal sealed class ShowingHand : Component
     /// <summary>Land that shines, then what can be merged, then a box.</summary>
     private VillageFuseBlock? FindTarget()
     {
-        if (Engine.TutorialStep == 0) return Engine.Blocks.FindLast(block => block.Ground && block.Sunken && block.UnlockLevel <= Engine.PlayerLevel);
+        if (Engine.TutorialStep == 0) return FindLand();
         return Engine.Blocks.Find(block => block.ContainerContent is null && !block.Ground && block.Object.IsActive
                 && Engine.Blocks.Count(other => other.Object.IsActive && other.CanTakeBlock(block)) > 1)
             ?? Engine.Blocks.Find(static block => block.ContainerContent is not null && block.Object.IsActive);
+    }
+
+    /// <summary>On the right, where the hand lies on the water and hides nobody.</summary>
+    private VillageFuseBlock? FindLand()
+    {
+        VillageFuseBlock? best = null;
+        float farthest = float.MinValue;
+        foreach (var block in Engine.Blocks)
+        {
+            float aside = Vector3.Dot(block.Transform.Position, Stage.Current.Camera.Right);
+            if (!block.Ground || !block.Sunken || block.UnlockLevel > Engine.PlayerLevel || aside <= farthest) continue;
+            (best, farthest) = (block, aside);
+        }
+
+        return best;
     }
 }

@@ -11,14 +11,14 @@ public static class Woodwork
     private static readonly int[] Sides = [-1, 1];
     private static readonly Rgba Lamp = 0xFFE39A;
 
-    /// <summary>Short and thick, with a twig that is still green: 0.66 x 0.36, along x.</summary>
+    /// <summary>Short and thick, with a twig that is still green: 0.66 x 0.36, along x; tint A is its bark.</summary>
     public static readonly MeshRecipe Log = new("Fresh Log", 700, static () =>
     {
         const float length = .66f, thick = .17f;
         const int sides = 12;
         const float half = length / 2, bevel = .02f;
         var log = Kit.Lathe([(thick - bevel, -half, 0), (thick, bevel - half, 0), (thick, half - bevel, 0), (thick - bevel, half, 0)], sides, null, 1)
-            .Paint(0xB4713F, 0xC98A55);
+            .TintA();
         foreach (int end in Sides)
             foreach (var (radius, wood, height) in ((float, Rgba, float)[])[(.15f, 0xFFDFAE, 0), (.1f, 0xE3A563, .003f), (.062f, 0xFFDFAE, .006f)])
                 log.Add(Kit.Lathe([(radius, 0, 0), (0, .002f, 0)], sides, null, 1).TurnX(end < 0 ? 180 : 0).At(0, end * (half + height), 0)
@@ -27,7 +27,8 @@ public static class Woodwork
             .Add(Kit.Cone(.04f, .03f, .14f, .01f, 6).TurnX(-24).At(.08f, thick * 1.8f, -.04f).Paint(Palette.WoodDark),
                 Kit.Ball(1, 1).Scale(.10f, .022f, .06f).TurnZ(24).At(.17f, thick * 2 + .12f, -.1f).Paint(Palette.LeafLight),
                 Kit.Ball(1, 1).Scale(.08f, .022f, .05f).TurnZ(-30).At(.01f, thick * 2 + .11f, -.1f).Paint(Palette.Leaf)).Occlude(.4f, .15f);
-    });
+    })
+    { Tint = 0xBF7D4A };
 
     /// <summary>Two rows of boards in a band, 0.7 x 0.35 x 0.55.</summary>
     public static readonly MeshRecipe Boards = new("Boards", 600, static () =>

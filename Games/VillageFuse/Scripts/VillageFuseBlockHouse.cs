@@ -44,9 +44,11 @@ public sealed class VillageFuseBlockHouse : HouseBlock<VillageFuseBlockHouse>
     /// <summary>Piers lead over water: on land that is no house's own, one would come out of whatever stands there.</summary>
     protected override void OnLand()
     {
-        SceneObject[] piers = [_parts._pierFront, _parts._pierLeft, _parts._pierBack, _parts._pierRight];
-        for (int side = 0; side < piers.Length; side++)
-            if (IsHeldBy(Coordinates + ((BlockDirection)side).ToVector3Int())) piers[side].SetActive(false);
+        for (int i = 0; i < BlockDirections.SIDESCOUNT; i++)
+        {
+            var side = (BlockDirection)i;
+            if (IsHeldBy(Coordinates + side.ToVector3Int())) _parts.PierOn(side).SetActive(false);
+        }
     }
 
     protected override void OnUpdate()

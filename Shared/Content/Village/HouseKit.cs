@@ -20,18 +20,20 @@ public static class HouseKit
     };
 
     /// <summary>The parts, to be put below the block with its look.</summary>
-    public static HouseParts Build(HouseStyle style) => new()
+    /// <param name="smoke">Of its chimney; none: a soft veil.</param>
+    /// <param name="isDusk">The lamps on its piers shine.</param>
+    public static HouseParts Build(HouseStyle style, ParticleStyle? smoke = null, bool isDusk = true) => new()
     {
         _ground = At("Ground", -Floor, Hamlet.Land.Drawn(style.Lawns.Even), Hamlet.Shallows.Airy()),
         _houseBase = At("House", Floor, Hamlet.Storey.Drawn(style.Wall)),
-        _pierFront = Pier(BlockDirection.Front), _pierLeft = Pier(BlockDirection.Left), _pierBack = Pier(BlockDirection.Back),
-        _pierRight = Pier(BlockDirection.Right),
+        _pierFront = Pier(BlockDirection.Front, isDusk), _pierLeft = Pier(BlockDirection.Left, isDusk),
+        _pierBack = Pier(BlockDirection.Back, isDusk), _pierRight = Pier(BlockDirection.Right, isDusk),
         _roofEdges = [.. Enumerable.Range(0, BlockDirections.SIDESCOUNT)
             .Select(side => On((BlockDirection)side, "Eave", Roof, Hamlet.Eave(true, true).Drawn(style.Roof)))],
         _singleRoof = At("Hip Roof", Roof, Town.HipRoof.Drawn(style.Roof, style.Wall)),
         _singleRoofB = At("Dome", Roof, Town.Dome.Drawn(style.Roof, style.Wall)),
         _singleRoofC = At("Gable", Roof, Town.Gable.Drawn(style.Roof, style.Wall)),
-        _chimney = Chimney(),
+        _chimney = Chimney(smoke ?? Smoke),
         _bottomEdgeFront = Foot(BlockDirection.Front), _bottomEdgeLeft = Foot(BlockDirection.Left), _bottomEdgeBack = Foot(BlockDirection.Back),
         _bottomEdgeRight = Foot(BlockDirection.Right),
         _door = new(() => Door(style)), _window = new(() => Window(style)), _support = new(static () => At("Stilts", Floor, Hamlet.Stilts.Drawn())),
@@ -54,19 +56,21 @@ public static class HouseKit
 
     private static SceneObject Foot(BlockDirection side) => On(side, "Foot", Floor, Hamlet.Foot.Airy());
 
-    private static SceneObject Pier(BlockDirection side)
+    private static SceneObject Pier(BlockDirection side, bool isLit)
     {
-        var (pier, halo) = (On(side, "Pier", -Floor, Hamlet.Pier.Drawn()), Hamlet.Puff.Drawn(0xFFC45C));
+        var pier = On(side, "Pier", -Floor, Hamlet.Pier.Drawn());
+        if (!isLit) return pier;
+        var halo = Hamlet.Puff.Drawn(0xFFC45C);
         (halo.Pass, halo.Opacity) = (DrawPass.Soft, .5f);
         pier.Add(new SceneObject("Halo", Hamlet.PierLamp + new Vector3(0, -Floor, 0), scale: .5f) { halo });
         return pier;
     }
 
-    private static SceneObject Chimney() => new("Chimney")
+    private static SceneObject Chimney(ParticleStyle smoke) => new("Chimney")
     {
         new SceneObject("Stack", position: new(.14f, Roof - .02f, .16f))
         {
-            Town.Chimney.Drawn(), new SceneObject("Smoke", position: new Vector3(0, .6f, 0)) { new Particles { Style = Smoke, IsEmitting = true } },
+            Town.Chimney.Drawn(), new SceneObject("Smoke", position: new Vector3(0, .6f, 0)) { new Particles { Style = smoke, IsEmitting = true } },
         },
     };
 

@@ -26,5 +26,5 @@ internal static class ChestBalloons
         return bunch;
     });
 
-    public static SceneObject Build(string name) => new(name) { Bunch.Drawn() };
+    public static SceneObject Build(string name) => new(name, active: false) { Bunch.Drawn() };
 }

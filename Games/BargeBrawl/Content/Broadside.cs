@@ -109,7 +109,7 @@ internal sealed class Broadside : Component
         var guns = player.Object.GetAllInChildren<Cannon>();
         if (guns.Count == 0) return false;
         var gun = guns[turn / 2 % guns.Count];
-        if (gun.IsDying || gun.CurrentTargetVector.HasValue) return false;
+        if (!gun.IsReady || gun.CurrentTargetVector.HasValue) return false;
         var wound = Wounds[turn / 2 % Wounds.Length];
         var goal = Transform.Position + wound;
         var (ball, muzzle) = CannonTemplates.FireBlank(gun, goal);

@@ -34,12 +34,12 @@ internal static class CannonTemplates
         var smoke = new Particles { Style = SeaEffects.MuzzleSmoke with { Size = .3f, Life = .5f }, Burst = 6 };
         var muzzle = new SceneObject("Muzzle", new Vector3(0, 0, Gunnery.Muzzle), new(90, 0, 0)) { smoke };
         var carriage = Gunnery.Carriage.Drawn();
-        var turning = new SceneObject("Turning")
+        var turning = new SceneObject("Turning", scale: Size)
         {
             carriage, new ContactShade { Sides = new(1.1f, 1.3f) },
             new SceneObject("Barrel", new Vector3(0, Gunnery.Axle, 0), new(-Raised, 0, 0)) { Gunnery.Barrel.Drawn(), muzzle },
         };
-        var look = new SceneObject("Look", new Vector3(0, Rafting.DeckHeight, 0), scale: Size) { turning };
+        var look = new SceneObject("Look", new Vector3(0, Rafting.DeckHeight, 0)) { turning };
         var meter = new SceneObject("Meter");
         meter.Transform.LocalScale = new(1, 0, 1);
         CapsuleCollider mine = Range(PlayerRange), theirs = Range(EnemyRange);
@@ -64,7 +64,7 @@ internal static class CannonTemplates
         var turning = gun._rotatingContainer;
         if (!gun.CurrentTargetVector.HasValue) turning.Rotation = Angles3.Look(way);
         turning.CompleteTweens();
-        turning.TweenPunchPosition(way * -Recoil, RecoilSeconds, 2, .2f);
+        turning.TweenPunchPosition(turning.Parent!.ToLocalDirection(way) * -Recoil, RecoilSeconds, 2, .2f);
         gun._muzzleBlastParticles.Emit(gun._muzzleBlastParticles.Burst);
         MuzzleFire.Flash(gun);
         return (BallLook(), gun._projectileSpawnPoint.Position);

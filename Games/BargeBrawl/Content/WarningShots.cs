@@ -37,7 +37,7 @@ internal sealed class WarningShots : WarningShots<RaftBehaviour, Cannon>
     {
         guns.Clear();
         foreach (var gun in raft.Object.GetAllInChildren<Cannon>())
-            if (!gun.IsDying) guns.Add(gun);
+            if (gun.IsReady) guns.Add(gun);
         return guns;
     }
 

@@ -9,6 +9,9 @@ internal sealed class Escort : Component
 {
     private const float Size = .42f, PerSecond = 5;
 
+    /// <summary>From the middle of the track to its kerb, less their shoulders.</summary>
+    private const float Room = 3.3f;
+
     /// <summary>Beside a runner of size 1. With his size all of it grows, as much as the picture does.</summary>
     private static readonly Vector3[] Places = [new(.74f, 0, .05f), new(-.74f, 0, .05f), new(1.2f, 0, .55f), new(-1.2f, 0, .55f)];
 
@@ -29,14 +32,19 @@ internal sealed class Escort : Component
     protected override void OnLateUpdate()
     {
         var hero = Row.FinalRunner;
-        if (hero == null) return;
-        if (hero.HasDied || Row.IsLevelEnd) Leave();
+        if (hero == null || Row.IsLevelEnd)
+        {
+            Leave();
+            return;
+        }
+
         Transform.Position = hero.Transform.Position with { Y = 0 };
         Transform.LocalScale = new(FinalCamera.DistanceFor(hero.Transform.LocalScale.X));
+        float most = Room / Transform.LocalScale.X;
         for (int i = 0; i < friends.Count; i++)
         {
             var friend = friends[i].Friend;
-            friend.LocalPosition = friend.LocalPosition.Nearing(Places[i], PerSecond);
+            friend.LocalPosition = friend.LocalPosition.Nearing(Places[i] with { X = Math.Clamp(Places[i].X, -most, most) }, PerSecond);
             friend.LocalScale = friend.LocalScale.Nearing(new(Size), PerSecond);
         }
     }

@@ -62,12 +62,13 @@ public static class HubPads
             _pad = zone, _price = cost, _bubble = bubble.Transform, _tooFew = tooFew, _cameLate = cameLate, _chestFirst = chestFirst, _open = open,
             _shut = shut,
         });
+        var yard = PlotBuilder.Create(side, row);
         return new SceneObject("Purchase Zone", position: Cell(side, row))
         {
-            new InReach { _signs = [levelSign, price], _row = row },
+            new InReach { _signs = [levelSign, price, yard], _row = row },
             // Whoever stops at its edge means it, too.
             new BoxCollider { Size = new(PadSize + Reach, 2, PadSize + Reach), Centre = new(0, 1, 0), IsTrigger = true }, trigger, animator,
-            Plot(side), PlotBuilder.Create(side, row), teaser, purchase, fill, deposit, shot,
+            Plot(side), yard, teaser, purchase, fill, deposit, shot,
             zone,
         };
     }

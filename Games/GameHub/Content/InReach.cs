@@ -3,7 +3,7 @@ namespace Quandrel.GameHub.Content;
 using Quandrel.GameHub.House;
 using Quandrel.Runtime;
 
-/// <summary>Shows what a plot costs once there is a way to it: behind the house it would only peep out of the trees.</summary>
+/// <summary>Shows what is on a plot for sale once there is a way to it: behind the house it would only peep out of the trees.</summary>
 internal sealed class InReach : Component
 {
     public required SceneObject[] _signs;

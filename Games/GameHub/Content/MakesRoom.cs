@@ -3,7 +3,7 @@ namespace Quandrel.GameHub.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>An animal that scampers aside before the player's feet, and comes back to its place.</summary>
+/// <summary>Somebody who steps aside before the player's feet, and comes back to his place.</summary>
 internal sealed class MakesRoom : Component
 {
     private const float Room = 1.05f, PerSecond = 9;

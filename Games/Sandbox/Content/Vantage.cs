@@ -18,7 +18,7 @@ public sealed class Vantage(GridManager grid, Vector3 cake)
     public float? HeightAt(Vector3 point)
     {
         var top = grid.GetTopmostBlock(grid.grid.WorldToCell(point) with { Z = 0 });
-        return top == null || top.liquid || top.enemyGoal ? null : top.coordinates.Z + top.size.Z;
+        return top == null || top.Object.Name == Kinds.WATER || top.enemyGoal ? null : top.coordinates.Z + top.size.Z;
     }
 
     /// <summary>Whether no edge of the picture cuts what reaches so far to either side there.</summary>

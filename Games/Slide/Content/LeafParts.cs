@@ -65,7 +65,7 @@ public static class LeafParts
         },
     });
 
-    /// <summary>Loose leaves round whoever sticks in a crown: they hide all of him but his legs.</summary>
+    /// <summary>Loose leaves round whoever sticks in a crown: his face looks out of them.</summary>
     public static readonly Template Nest = new(static () =>
     {
         const int leaves = 18;

@@ -67,7 +67,7 @@ public static class Riders
         };
     }
 
-    /// <summary>Somebody who waits beside the flume, and all that belongs to him.</summary>
+    /// <summary>Somebody who waits for the signal, and all that belongs to him.</summary>
     /// <param name="place">Where he jumps into the flume.</param>
     /// <param name="stand">Where he waits until then.</param>
     /// <param name="isAfloat">On his leaf, held in the current, and not on his feet.</param>

@@ -2,7 +2,7 @@ namespace Quandrel.Sliding;
 
 using Quandrel.Runtime;
 
-/// <summary>Who is first in line waits for the signal on his leaf, in the water above the flume.</summary>
+/// <summary>Waits for the signal on his leaf.</summary>
 public sealed class SitsReady : Component
 {
     /// <summary>His look; it may come later.</summary>

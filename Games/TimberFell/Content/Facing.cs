@@ -96,13 +96,13 @@ public sealed class Facing : Component
     /// <summary>With the axe comes the whole upper body, as far as the tree.</summary>
     private void Swing()
     {
-        float swing = -beside * AxeClips.BlowOf(Hips);
+        float blow = AxeClips.BlowOf(Hips), swing = -beside * blow;
         Hips.LocalRotation = Angles3.ToRotation(0, swing, 0) * Hips.LocalRotation;
         float away = ToUsFrom(Hips);
         if (MathF.Abs(away) > MostAway) Hips.LocalRotation = Angles3.ToRotation(0, away - MathF.CopySign(MostAway, away), 0) * Hips.LocalRotation;
         spotting = spotting.Nearing(Moves.IsOn("harvesting") ? 1 : 0, Spots);
         float usual = glance - swing * (1 - FollowsSwing), toUs = Math.Clamp(ToUsFrom(Hips) * ToUs, -MostSpotting, MostSpotting);
-        if (IsChopping && !Moves.IsOn(Whirling)) RaiseAxe(AxeClips.BlowOf(Hips));
+        if (IsChopping && !Moves.IsOn(Whirling)) RaiseAxe(blow);
         Carrier.Rotation = Angles3.ToRotation(0, Heading(Hips.Forward), 0);
         Neck.LocalAngles = new(-float.Lerp(lift, LooksUp, spotting), float.Lerp(usual, toUs, spotting), 0);
     }

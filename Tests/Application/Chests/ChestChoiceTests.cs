@@ -86,6 +86,16 @@ public sealed class ChestChoiceTests : IDisposable
         Assert.NotEqual(0, highUp);
     }
 
+    /// <summary>They popped up again over the chest that stood there.</summary>
+    [Fact]
+    public void The_balloons_leave_when_it_has_landed()
+    {
+        Offer().Forget();
+        services.World.Step(120);
+        var balloons = services.World.Scenes.FindAll<ChestUnlockSlotsUIRoot>(includeInactive: false).Single().Object.FindDeep("Balloons")!;
+        Assert.False(balloons.IsActive);
+    }
+
     /// <summary>It would be sold for gems here, and be free a few steps further.</summary>
     [Theory]
     [InlineData(0, false)]

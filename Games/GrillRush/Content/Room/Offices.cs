@@ -44,8 +44,8 @@ internal static class Offices
         return new("Buffet")
         {
             Rug.Airy(0xFFC2D4), stall, Kitchenware.Block(0, 0.6f, 3.3f, 1.6f),
-            EarlyFriend.Neighbour(2, new(-1.4f, 0, -1.05f)), EarlyFriend.Hungry(Pets.Penguin, new(-0.3f, 0, -1.15f)),
-            EarlyFriend.Neighbour(11, new(0.8f, 0, -1.05f)),
+            BurgerFriends.Neighbour(2, new(-1.4f, 0, -1.05f)), BurgerFriends.Hungry(Pets.Penguin, new(-0.3f, 0, -1.15f)),
+            BurgerFriends.Neighbour(11, new(0.8f, 0, -1.05f)),
         };
     }
 

@@ -28,7 +28,7 @@ internal static class Picnic
     {
         var grill = Kitchenware.Barbecue();
         grill.Transform.LocalPosition = new(0.4f, 0, 0.2f);
-        var hungry = EarlyFriend.Neighbour(9, new(0.95f, 0, 0.1f));
+        var hungry = BurgerFriends.Neighbour(9, new(0.95f, 0, 0.1f));
         hungry.Transform.LocalAngles = new(0, 180, 0);
         var picnic = new SceneObject("Picnic", Place, new(0, FloorPlan.CameraHeading, 0))
         {

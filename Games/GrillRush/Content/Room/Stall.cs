@@ -5,8 +5,8 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// A board on crates, heaped with burgers: what the first guests find where the counter will stand. One walks through it: the way to the first grill
-/// leads there.
+/// A board on crates, heaped with burgers, where a counter will stand. One walks through it, as the way to the first grill leads there,
+/// unless whoever sets it up puts something solid into it.
 /// </summary>
 internal static class Stall
 {

@@ -66,6 +66,7 @@ internal sealed class Efforts : Component
         if (IsAboard) return side > 0 ? Up : Down;
         if (IsStill) return Up;
         if (Racer.Blocks.Count == 0) return Grabs;
+        if (LoadFeel.Balances(Racer)) return Up;
         return side > 0 && place.Y > Moon.Rise / 2 ? Lays : Holds;
     }
 }

@@ -10,6 +10,9 @@ public static class Moon
     /// <summary>How high a step is, how far the next one, and where the hatch of the <see cref="Rocket"/> begins.</summary>
     public const float Rise = .28f, Tread = .37f, Hatch = 2.82f;
 
+    /// <summary>Before the hatch, with room for who comes and who waits there.</summary>
+    private const float Sill = 1.96f;
+
     /// <summary>Of a brick, on the ground and on a back.</summary>
     public const float BrickWide = .80f, BrickHigh = .27f, BrickDeep = .45f;
 
@@ -61,7 +64,7 @@ public static class Moon
                 .Paint(static (p, _) => p.Y is > 1.35f and < 1.75f ? Palette.Red : Palette.White).Gloss(.5f),
             Kit.Lathe([(.70f, 4.52f, .03f), (.60f, 4.78f, .1f), (.10f, 5.62f, .08f), (0, 5.66f, 0)], 30).Paint(Palette.Red).Gloss(.6f),
             Kit.Cone(.50f, .34f, .40f, .04f, 24).At(0, .22f, 0).Paint(Palette.InkSoft).Gloss(.4f),
-            Kit.Box(1.16f, .14f, .62f, .05f, 2).At(0, Hatch - .14f, -1.12f).Paint(Palette.Red).Gloss(.4f),
+            Kit.Box(Sill, .14f, .62f, .05f, 2).At(0, Hatch - .14f, -1.12f).Paint(Palette.Red).Gloss(.4f),
             Kit.Box(.92f, 1.38f, .22f, .10f, 3).At(0, Hatch, -.93f).Paint(Palette.Red).Gloss(.5f),
             Kit.Box(.70f, 1.18f, .10f, .045f, 2).At(0, Hatch + .04f, -1.02f).Paint(Palette.YellowLight, 0xFFF7CC).Glow(.95f),
             Kit.Torus(.27f, .065f, 26).TurnX(90).At(0, 2.1f, -1.03f).Paint(Palette.Red).Gloss(.6f),

@@ -44,7 +44,7 @@ public static class MoonScene
     /// <summary>Where bricks lie that nobody needs, how they are turned, and how many on one another. None is yellow: he would want it.</summary>
     private static readonly (float X, float Z, float Turn, int High)[] Spare =
     [
-        (-1.4f, -4.5f, 24, 1), (1.6f, -4.3f, 62, 1), (3.05f, -1.6f, 40, 1), (3, .7f, -24, 2), (-3.4f, 2.4f, 18, 2),
+        (-1.4f, -4.5f, 24, 1), (1.6f, -4.3f, 62, 1), (3.05f, -1.6f, 40, 1), (3, .7f, -24, 2), (-3.45f, .3f, 18, 2),
         (-1.15f, 4.6f, 34, 1), (1.2f, 5.4f, -20, 2), (-1.1f, 6.9f, -12, 1), (1.15f, 7.4f, 50, 1), (3.45f, 8.6f, 30, 2),
     ];
 
@@ -122,11 +122,12 @@ public static class MoonScene
 
     private static Func<string> Advice(BrickDerbyCharacter racer, Finish finish)
     {
+        var brought = racer.Blocks[0];
         bool hasBegun = false;
         List<Block>? own = null;
         return () =>
         {
-            hasBegun |= racer.Blocks.Count > 0;
+            hasBegun |= racer.Blocks.Count > 0 && racer.Blocks[^1] != brought;
             own ??= Scenes.FindAll<Block>().FindAll(block => block.IdIndex == racer._idIndex);
             if (finish.Winner != null) return "";
             if (!hasBegun) return "Grab yellow, build up!";
@@ -205,7 +206,7 @@ public static class MoonScene
         return 0;
     }
 
-    /// <summary>As many of each colour, before the stairs of their racer.</summary>
+    /// <summary>As many of each colour: its racer brings the first one along, the others lie before his stairs.</summary>
     /// <param name="racers">Nothing flies past their faces.</param>
     private static IEnumerable<SceneObject> Bricks(SceneObject[] racers)
     {
@@ -228,7 +229,11 @@ public static class MoonScene
                 {
                     new SceneObject("Look")
                     {
-                        shown, new FliesBehind { Whom = () => racers.Select(static racer => racer.Transform), Height = Racers.Head },
+                        shown, new FliesBehind
+                        {
+                            Whom = () => racers.Select(static racer => racer.Transform), Height = Racers.Head, Middle = Moon.BrickHigh / 2,
+                            Covers = .45f, Beside = .62f,
+                        },
                     },
                     new KeepsColour { Shown = shown }, new Block { IdIndex = id, _meshRenderer = shown },
                     new BoxCollider { IsTrigger = true, Size = new(.6f, .3f, .5f), Centre = new(0, .12f, 0) },
@@ -237,7 +242,8 @@ public static class MoonScene
                 {
                     At = FirstFall + late * BetweenFalls, Colour = Racers.Colours[id], Shown = shown,
                 });
-                yield return brick;
+                if (i == 0) racers[id].Require<BrickDerbyCharacter>().Bring(brick.Require<Block>());
+                else yield return brick;
             }
         }
     }

@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Moonling : Component
 {
-    private const float Below = -.95f, Shy = 1.25f, Rises = 4, Ducks = 14, Sway = 6, TurnRate = 5;
+    private const float Below = -.95f, Out = -.08f, Shy = 1.25f, Rises = 4, Ducks = 14, Sway = 6, TurnRate = 5;
 
     /// <summary>So high the words reach, and so wide he is to each side, as shares of the picture.</summary>
     private const float Words = .06f, HalfWide = .07f;
@@ -38,7 +38,7 @@ public sealed class Moonling : Component
     /// <summary>In its left hand, away from its face.</summary>
     private const float FlagAside = .42f, FlagSize = .6f;
 
-    private float height = Below;
+    private float height = Out;
 
     /// <summary>The player is the first.</summary>
     public required SceneObject[] Racers { get; init; }
@@ -59,7 +59,7 @@ public sealed class Moonling : Component
         float nearest = float.MaxValue;
         foreach (var racer in Racers) nearest = MathF.Min(nearest, Vector3.Distance(racer.Transform.Position, Transform.Position));
         bool hides = nearest < Shy || !IsWhole();
-        height = height.Nearing(hides ? Below : -.08f, hides ? Ducks : Rises);
+        height = height.Nearing(hides ? Below : Out, hides ? Ducks : Rises);
         body.LocalPosition = new(0, height, 0);
         body.LocalAngles = new(0, 0, MathF.Sin(Clock.Time * 2.4f + Transform.Position.X) * Sway);
         var viewer = Stage.Current.Camera.Position;

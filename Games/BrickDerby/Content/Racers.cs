@@ -20,13 +20,19 @@ public static class Racers
     /// <summary>Beside rockets they would look lost; and the player is the hero.</summary>
     private const float Tall = 1.28f, RivalTall = 1.12f, HeadHigh = Figure.Hip + Figure.Neck + Figure.HeadMiddle;
 
-    private const float Offset = Moon.BrickHigh + .02f, HelmetWide = 122, PlayerSpeed = 4.2f, RivalSpeed = 1.4f, Slower = .12f;
+    /// <summary>From brick to brick on a back.</summary>
+    public const float Offset = Moon.BrickHigh + .02f;
+
+    private const float HelmetWide = 122, PlayerSpeed = 4.2f, RivalSpeed = 1.4f, Slower = .12f;
 
     /// <summary>Of a rival's feet: on the moon one runs in long, slow strides.</summary>
     private const float Stride = .6f;
 
+    /// <summary>Where the top of a helmet is, for who is 1 tall.</summary>
+    public const float Crown = HeadHigh + HelmetWide / 2 / WorldPanel.UnitsPerMetre;
+
     /// <summary>By how much the head of somebody who sits is lower, and where the top of his helmet is then.</summary>
-    public const float SitsLower = Tall * (Figure.Hip - .055f), SeatedCrown = Head + HelmetWide * Tall / 2 / WorldPanel.UnitsPerMetre - SitsLower;
+    public const float SitsLower = Tall * (Figure.Hip - .055f), SeatedCrown = Crown * Tall - SitsLower;
 
     public static IEnumerable<SceneObject> Player(Vector3 place, out SceneObject player)
     {

@@ -38,7 +38,7 @@ public sealed class Rocket : Component
     public static SceneObject Build(Vector3 place, BrickDerbyCharacter racer, BuildZone zone, Finish finish, PetKind pilot)
     {
         var cat = Pet.Create(pilot);
-        (cat.Transform.LocalPosition, cat.Transform.LocalAngles, cat.Transform.LocalScale) = (new(.50f, Moon.Hatch, -1.1f), new(0, 165, 0),
+        (cat.Transform.LocalPosition, cat.Transform.LocalAngles, cat.Transform.LocalScale) = (new(.58f, Moon.Hatch, -1.1f), new(0, 165, 0),
             new(1.15f));
         return new("Rocket", place) { new Rocket { Racer = racer, Zone = zone, Finish = finish }, Moon.Rocket.Drawn(), cat };
     }

@@ -32,7 +32,7 @@ public sealed class BrickDerbyCharacter : CourseRival
 
     public override void Activate()
     {
-        _levelBlocks = Scenes.FindAll<Block>().FindAll(block => block.IdIndex == _idIndex);
+        _levelBlocks = Scenes.FindAll<Block>().FindAll(block => block.IdIndex == _idIndex && !Blocks.Contains(block));
         _levelBuildZones = Scenes.FindAll<BuildZone>().FindAll(zone => zone.IdIndex == _idIndex);
         Loop.Start(MainLoop);
     }
@@ -74,6 +74,15 @@ public sealed class BrickDerbyCharacter : CourseRival
         Tweens.Sequence().Append(place.TweenLocalJump(Vector3.Zero, JumpHeight, _buildTime).RoundFaces()).Join(place.TweenRotate(Vector3.Zero,
             _buildTime)).Join(place.TweenScale(slot.BuildScale, _buildTime))
             .Append(place.TweenPunchScale(Punch, PunchSeconds, vibrato: 1, elasticity: 1)).For(place);
+    }
+
+    /// <summary>Sets out with it.</summary>
+    public void Bring(Block block)
+    {
+        Blocks.Add(block);
+        block.Object.Require<Collider>().Enabled = false;
+        block.Object.SetParent(_blockSlot.Object);
+        (block.Transform.LocalPosition, block.Transform.LocalRotation) = (new(0, _blockStackOffset * Blocks.Count, 0), Quaternion.Identity);
     }
 
     private bool IsOwn(BuildSlot slot) => slot.Object.GetInParents<BuildZone>() is not { } zone || zone.IdIndex == _idIndex;

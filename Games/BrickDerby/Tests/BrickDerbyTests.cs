@@ -68,6 +68,17 @@ public sealed class BrickDerbyTests : IDisposable
     }
 
     [Fact]
+    public void A_rival_who_brings_a_brick_along_gathers_the_others_and_builds_with_all()
+    {
+        var rival = Racer(isNPC: true, Vector3.Zero, id: 2);
+        for (int i = 0; i < 3; i++) Brick(2, new(i - 1, 0, 2));
+        rival.Bring(Scenes.FindAll<Block>()[0]);
+        var zone = Zone(2, new(0, 0, 5), 3);
+        world.Step(60 * 20);
+        Assert.False(zone.IsAlive);
+    }
+
+    [Fact]
     public void Who_was_faster_is_named_and_nobody_walks_on()
     {
         LoadMoon();

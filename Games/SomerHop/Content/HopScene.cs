@@ -57,7 +57,7 @@ internal static class HopScene
         var back = new LooksBack
         {
             Rules = hopper.Rules, Shot = shot.Require<VirtualCamera>(), Horizon = horizon.Transform, Air = air, Seats = seats,
-            Van = finish.Find("Van")!,
+            Shop = finish.Find("Shop")!,
         };
         yield return new SceneObject("Way Back") { back };
         hopper.Rules._levelCompleteUI.Object.About(() => back.Company, below: BelowKeys);

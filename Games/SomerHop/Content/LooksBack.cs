@@ -11,7 +11,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class LooksBack : Component
 {
-    private const float Round = -128;
+    private const float Round = -139;
 
     private bool hasTurned, isRound;
 
@@ -21,13 +21,14 @@ internal sealed class LooksBack : Component
     public required Mood Air { get; init; }
     public required IReadOnlyList<SceneObject> Seats { get; init; }
 
-    /// <summary>From there one would see no more of it than a wheel.</summary>
-    public required SceneObject Van { get; init; }
+    /// <summary>From there one would see no more of it than a wheel and half a flag.</summary>
+    public required SceneObject Shop { get; init; }
 
     /// <summary>
     /// Who stands around the winner, as soon as a picture was taken from the other side: they frame him, and don't leap about as he does.
     /// </summary>
-    public IEnumerable<SceneObject> Company => isRound ? Scenes.FindAll<Welcoming>().Select(static friend => friend.Object) : [];
+    public IEnumerable<SceneObject> Company =>
+        isRound ? Scenes.FindAll<Welcoming>().Where(static friend => !friend.IsBefore).Select(static friend => friend.Object) : [];
 
     protected override void OnLateUpdate()
     {
@@ -40,7 +41,7 @@ internal sealed class LooksBack : Component
         Shot.Transform.Angles += new Vector3(0, Round, 0);
         Horizon.Angles = new(0, Round, 0);
         Air.SunHeading = HopScene.Heading + Round;
-        Van.SetActive(false);
+        Shop.SetActive(false);
         foreach (var friend in Scenes.FindAll<Welcoming>()) friend.Join(Rules._player, HopScene.Heading + Round);
         foreach (var seat in Seats) Raise(seat);
     }

@@ -14,6 +14,8 @@ public sealed class Surroundings
 
     private static readonly (float Right, float Up, float Size)[] Clouds = [(.2f, 9.9f, .9f), (1.7f, 11, 1.25f), (3.8f, 12, 1.6f)];
 
+    private static readonly Rgba[] Petals = [Palette.White, Palette.Pink, Palette.Yellow, Palette.Violet];
+
     private Surroundings() { }
 
     /// <summary>Who floats on the near side of the way and looks on.</summary>
@@ -35,10 +37,14 @@ public sealed class Surroundings
     /// <summary>Top and side of the land at the end.</summary>
     public required (Rgba Top, Rgba Side) Land { get; init; }
 
+    /// <summary>What grows on it.</summary>
+    public Func<int, (MeshRenderer Look, float Size)> Growth { get; private init; } = static number =>
+        (number % 3 == 0 ? Nature.Tuft.Drawn() : Nature.Flower.Drawn(Petals[number % Petals.Length]), 1.5f);
+
     public static readonly Surroundings Lava = new()
     {
         IsHot = true, Drops = [0xFFC24A, 0xFF8A2A, 0xFFF3B0], Light = Heat, Floor = static () => Molten(), Far = static () => Volcano(0xD9A8D8),
-        Near = Basalt, Land = (0xB0446E, 0x51357F),
+        Near = Basalt, Land = (0xB0446E, 0x51357F), Growth = Crystals,
     };
 
     /// <summary>Lava as well, under the stars.</summary>
@@ -144,6 +150,9 @@ public sealed class Surroundings
     }
 
     private static (MeshRenderer Look, float Size) Basalt(int number) => (Embers.Columns.Drawn(), .8f + number % 3 * .25f);
+
+    private static (MeshRenderer Look, float Size) Crystals(int number) =>
+        (Nature.Crystal.Drawn(number % 2 == 0 ? (Rgba)0xFFC24A : 0xFF8AD0), .26f + number % 3 * .07f);
 
     private static (MeshRenderer Look, float Size) Reef(int number) =>
         (number % 3) switch

@@ -9,6 +9,9 @@ internal sealed class Welcoming : Component
     /// <summary>From the winner, as the picture shows it: to the right, and towards us.</summary>
     public required Vector2 Beside { get; init; }
 
+    /// <summary>Lies on the ground before them all, where the keys may cover it.</summary>
+    public bool IsBefore { get; init; }
+
     /// <param name="heading">In which the picture is taken.</param>
     public void Join(Transform winner, float heading)
     {

@@ -15,12 +15,14 @@ public static class HouseScene
     /// <summary>Before the cake, so that all are seen together.</summary>
     private static readonly Vector3 Guests = new(.92f, 0, 23.25f);
 
+    private static readonly Vector3 Cat = new(2.75f, 0, 9.6f);
+
     /// <summary>
     /// Where somebody lies, and at the end of the way those who wait for the cake. Behind a large dog the picture rests a little farther ahead, or it
     /// would show half of his face.
     /// </summary>
     private static readonly Vector3[] Sleepers =
-        [new(2.5f, 0, 5.85f), new(2.5f, 0, 10.3f), new(2.5f, 0, 13.85f), new(2.7f, 0, 17.9f), new(2.2f, 0, 20.8f), Guests];
+        [new(2.5f, 0, 5.85f), new(2.75f, 0, 9.9f), new(2.5f, 0, 13.85f), new(2.8f, 0, 17.7f), new(2.7f, 0, 20.8f), Guests];
 
     /// <summary>From the hips to the middle of the picture: he has its upper half, and those whom he must not wake the lower one.</summary>
     private static readonly Vector3 Aim = new(1, -.13f, 1);
@@ -158,11 +160,11 @@ public static class HouseScene
         yield return Put(Rooms.Stove.Drawn(), new(Wall + .65f, 0, 16.9f), 270);
         yield return Put(Rooms.Sink.Drawn(), new(Wall + .65f, 0, 21.2f), 270);
         foreach (var (x, z, colour) in ((float, float, Rgba)[])[(1.2f, 2.2f, Palette.Blue), (1.5f, 2.5f, Palette.Leaf), (-1.2f, 6.2f, Palette.Red),
-            (1.1f, 9.8f, Palette.Yellow), (1.4f, 17.6f, Palette.Pink)])
+            (.9f, 11.9f, Palette.Yellow), (1.4f, 17.6f, Palette.Pink)])
             yield return Put(Midnight.Brick.Drawn(colour), new(x, 0, z), x * 60, 1.15f);
         foreach (var (toy, x, z, turn, size) in ((MeshRecipe, float, float, float, float)[])[(Nursery.Train, 3, 1.2f, 200, 1.1f),
-            (Nursery.Teddy, 2.6f, 2.9f, 225, 1.2f), (Nursery.Drum, -1.6f, 6.6f, 0, 1), (Nursery.ToyChest, -1.6f, 8.9f, 250, 1),
-            (Nursery.Blocks, -1.6f, 14, 250, .9f), (Nursery.RockingHorse, -1.6f, 18.6f, 250, .9f)])
+            (Nursery.Teddy, 2.6f, 2.9f, 225, 1.2f), (Nursery.Teddy, 3.6f, 22.95f, 225, 1.05f), (Nursery.Drum, -1.6f, 6.6f, 0, 1),
+            (Nursery.ToyChest, -1.6f, 8.9f, 250, 1), (Nursery.Blocks, -1.6f, 14, 250, .9f), (Nursery.RockingHorse, -1.6f, 18.6f, 250, .9f)])
             yield return Put(toy.Drawn(), new(x, 0, z), turn, size);
         foreach (float z in (float[])[1.6f, 5.4f, 11.6f, 19.9f, 23.6f])
         {
@@ -170,17 +172,19 @@ public static class HouseScene
             yield return Glow(new(LampsAt, 0, z), 1.7f);
         }
 
-        foreach (var (kind, rug, x, z) in ((PetKind, Rgba, float, float)[])[(Pets.Cat, 0xF2B84B, 2.5f, 9.6f), (Pets.Bunny, 0x5CC9A7, 2.7f, 17.2f),
-            (Pets.Fox, 0x8E7BE0, 2.2f, 20.6f)])
+        foreach (var (kind, rug, x, z) in ((PetKind, Rgba, float, float)[])[(Pets.Cat, 0xF2B84B, Cat.X, Cat.Z), (Pets.Bunny, 0x5CC9A7, 2.8f, 17.2f),
+            (Pets.Fox, 0x8E7BE0, 2.7f, 20.6f)])
         {
             var sleeper = Pet.Create(kind);
             (sleeper.Transform.LocalPosition, sleeper.Transform.LocalAngles) = (new(x, .03f, z), new(0, 52, 0));
-            sleeper.Transform.LocalScale = new(kind == Pets.Bunny ? 1.9f : 2.1f);        // with its ears it is as tall
+            sleeper.Transform.LocalScale = new(kind == Pets.Bunny ? 2.3f : 2.5f);        // with its ears it is as tall
             sleeper.Add(new ClipPlayer(PetClips.Sleep) { PlaysAtOnce = true });
             yield return sleeper;
-            yield return Put(Diner.Carpet.Drawn(rug), new(x, 0, z), 0, .66f);
+            yield return Put(Diner.Carpet.Drawn(rug), new(x, 0, z), 0, .84f);
         }
 
+        yield return NightTrain.Build(Cat);
+        yield return Put(Midnight.Slippers.Drawn(), new(3.75f, 0, 12), 40, 1.5f);
         yield return Put(Diner.Carpet.Drawn(0xE0609F), Guests, 0, .74f);
         foreach (var (kind, off, turn) in ((PetKind, Vector3, float)[])
             [(Pets.Cat, new(-.45f, .03f, .45f), 58), (Pets.Bunny, new(.45f, .03f, -.4f), 16)])

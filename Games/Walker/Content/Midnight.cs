@@ -101,6 +101,25 @@ public static class Midnight
         return brick.TintA().Gloss(.6f);
     });
 
+    /// <summary>A pair beside each other, .5 wide and .5 long, with their toes towards +z: somebody sleeps in one of them.</summary>
+    public static readonly MeshRecipe Slippers = new("Slippers", 2600, static () =>
+    {
+        var pair = new Shape();
+        foreach (int side in FigureParts.Sides)
+            pair.Add(new Shape(
+                Kit.Box(.21f, .07f, .50f, .03f, 1).Paint(0xF7E3C4),
+                Kit.Ball(1, 3).Scale(.115f, .10f, .17f).At(0, .06f, .10f).Paint(0xF0647E),
+                Kit.Torus(.085f, .028f, 16, 1).At(0, .075f, -.12f).Paint(0xFFB6C4),
+                Kit.Ball(.042f, 2).At(0, .16f, .13f).Paint(Palette.White)).TurnY(side * 6).At(side * .13f, 0, side * .03f));
+        var mouse = new Shape(Kit.Ball(.085f, 3).Scale(1, .9f, 1.05f).Paint(0xC9CBE6), Kit.Ball(.018f, 1).At(0, .005f, .09f).Paint(Palette.Pink));
+        foreach (int side in FigureParts.Sides)
+            mouse.Add(
+                Kit.Ball(1, 2).Scale(.05f, .05f, .016f).At(side * .065f, .075f, -.01f).Paint(0xFFB6C4),
+                Kit.Tube([new(side * .018f, .022f, .082f), new(side * .034f, .014f, .080f), new(side * .050f, .024f, .070f)], .007f, 4, cap: 1)
+                    .Paint(Palette.Ink));
+        return pair.Add(mouse.At(.13f, .14f, -.09f));
+    });
+
     /// <summary>The moon looks in: 1.5 wide, 1.6 tall, on a wall whose inside looks along -z.</summary>
     public static readonly MeshRecipe Window = new("Moon Window", 2400, static () =>
     {

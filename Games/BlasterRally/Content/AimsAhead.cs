@@ -10,9 +10,9 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class AimsAhead : Component
 {
-    /// <summary>From his feet; a little upwards, and away from his head.</summary>
-    private static readonly Vector3 Held = new(0, .86f, -.05f);
-    private const float Down = 58, Aside = 34, Mouth = 1.12f;
+    /// <summary>From his feet; a little upwards, past his head to his pins.</summary>
+    private static readonly Vector3 Held = new(0, .92f, .05f);
+    private const float Down = 52, Aside = 8, Mouth = 1.3f;
 
     /// <summary>From the shoulder to the palm, and how much longer a toy's arm may get.</summary>
     private const float ArmLong = .29f, MostStretch = 1.35f;
@@ -24,6 +24,8 @@ internal sealed class AimsAhead : Component
 
     private Transform? left, right, arm, blaster;
 
+    public required int Lane { get; init; }
+
     /// <summary>How far to the right of his middle.</summary>
     public required float Reach { get; init; }
 
@@ -34,13 +36,14 @@ internal sealed class AimsAhead : Component
     /// <summary>Balls come in from outside, not past his face.</summary>
     protected override void OnStarted() => Load.LocalRotation = Angles3.ToRotation(0, 0, -90);
 
-    /// <summary>From now on a clip moves his arms; the blaster stays in his hand.</summary>
+    /// <summary>From now on a clip moves his arms; the blaster stays in his hand, and points up with it.</summary>
     public void LetGo()
     {
         Enabled = false;
         if (arm is null || arm.Object == null || blaster is null || blaster.Object == null) return;
         blaster.Position = arm.ToWorld(new(0, -ArmLong, 0));
         blaster.Object.SetParent(arm.Object);
+        blaster.LocalAngles = new(180, 0, 0);
     }
 
     protected override void OnDisabled()

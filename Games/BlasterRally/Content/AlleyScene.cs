@@ -13,6 +13,9 @@ public static class AlleyScene
     /// <summary>A long lens from far away: it brings the pins close to the racers, who run in the lower part of the picture.</summary>
     private const float Lens = 24, Away = 43.9f, Ahead = 9.3f, Beside = .72f;
 
+    /// <summary>From the end of the lanes to the middle of the stand, and from there to the wall.</summary>
+    private const float BeforeStand = 3.8f, BehindStand = 3.2f;
+
     private static readonly MeshRecipe Back = new("Alley Wall", 400, static () => Kit.Box(40, 9, .5f, .05f, 1, 3).Paint(0x4A1B66, 0x2E1250));
 
     public static IEnumerable<SceneObject> Build()
@@ -30,17 +33,18 @@ public static class AlleyScene
             foreach (var part in parts) yield return part;
         }
 
-        foreach (var thing in Lanes.Build(player.Require<BlasterRallyCharacter>())) yield return thing;
-        foreach (var thing in Room()) yield return thing;
         var view = new SceneObject("View") { new OwnLane { Racer = player.Transform } };
         yield return view;
-        foreach (var (distance, phase, last) in ((float, float, float)[])[(13, 0, Lanes.Length - 4), (19, .5f, Lanes.Length)])
+        var farEnd = new FarEnd { Last = Lanes.Length + BeforeStand };
+        yield return new SceneObject("Far End") { farEnd, Wall(), Gallery.Build() };
+        foreach (var thing in Lanes.Build(player.Require<BlasterRallyCharacter>(), farEnd)) yield return thing;
+        foreach (var thing in Room()) yield return thing;
+        foreach (var (distance, phase, last) in ((float, float, float)[])[(14, 0, Lanes.Length - 5), (20, .5f, Lanes.Length)])
             yield return new SceneObject("Next Lane")
             {
                 new NextLane { View = view.Transform, Distance = distance, Phase = phase, Last = last },
             };
         yield return new SceneObject("Disco Lights") { new DiscoLights { View = view.Transform } };
-        foreach (var thing in Gallery.Build(Lanes.Length + 7)) yield return thing;
         yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, Away, Lens, new(Beside, 0, Ahead)));
         yield return OlderPlayer.Stick();
         var racer = player.Require<BlasterRallyCharacter>();
@@ -91,7 +95,7 @@ public static class AlleyScene
             {
                 Sun = new Vector3(1.00f, .88f, .96f) * .60f, SkyLight = new Vector3(.86f, .70f, 1.16f) * .52f,
                 GroundLight = new Vector3(1.10f, .62f, 1.0f) * .50f, SunAside = 58, SunHeight = 52,
-                SkyTop = 0x2B1148, SkyHorizon = 0x5A1F74, SkyBottom = 0x5A1F74, Horizon = .85f, FogFrom = 44, FogTo = 74, FogMost = .75f,
+                SkyTop = 0x2B1148, SkyHorizon = 0x5A1F74, SkyBottom = 0x5A1F74, Horizon = .85f, FogFrom = 56, FogTo = 92, FogMost = .6f,
                 ShadowReach = 9, Clouding = 0,
             },
         };
@@ -130,19 +134,6 @@ public static class AlleyScene
             };
         }
 
-        yield return new SceneObject("Wall", new Vector3(0, -.3f, Lanes.Length + 7)) { Back.Airy() };
-        foreach (var (x, y, size, light) in ((float, float, float, int)[])[(-4.4f, 1.6f, .9f, 0), (-1.4f, 2.2f, 1.2f, 1), (1.9f, 2, 1.1f, 2),
-            (4.6f, 1.5f, .8f, 0),
-            (-7.6f, 2.6f, 1.1f, 2), (7.8f, 2.4f, 1.2f, 1), (-10.8f, 1.8f, 1, 1), (11, 2, 1, 0), (-3.6f, 5, .45f, 1),
-            (-1.9f, 4.3f, .35f, 2), (-.2f, 5.3f, .5f, 0), (1.5f, 4.4f, .4f, 1), (3.2f, 5.1f, .45f, 2), (5, 4.4f, .35f, 0), (-5.2f, 4.2f, .4f, 0)])
-            yield return new SceneObject("Star", new Vector3(x, y, Lanes.Length + 6.4f), new(0, 0, x * 9),
-                size) { Alley.Star.Airy(Lanes.Colours[light]) };
-        foreach (var (x, y, turn, light) in ((float, float, float, int)[])[(-2.9f, 1.3f, 8, 2), (.25f, 1.5f, -6, 0),
-            (3.3f, 1.3f, 7, 1), (-6, 1.5f, -8, 1), (6.2f, 1.5f, 6, 2)])
-            yield return new SceneObject("Neon Pin", new Vector3(x, y, Lanes.Length + 6.4f), new(0, 0, turn), 1.3f)
-            {
-                Alley.NeonPin.Airy(Lanes.Colours[light])
-            };
         yield return new SceneObject("Ground", new Vector3(0, -.5f, Lanes.Length / 2), layer: Layers.Ground)
         {
             new BoxCollider { Size = new(24, 1, Lanes.Length + 40) }
@@ -155,5 +146,23 @@ public static class AlleyScene
         {
             new WalkGround { Size = new(Side * 2, Lanes.Length + 6), HeightOf = static (_, _) => 0 }
         };
+    }
+
+    /// <summary>With stars and pins of light, behind those who watch.</summary>
+    private static IEnumerable<SceneObject> Wall()
+    {
+        yield return new SceneObject("Wall", new Vector3(0, -.3f, BehindStand)) { Back.Airy() };
+        foreach (var (x, y, size, light) in ((float, float, float, int)[])[(-4.4f, 1.6f, .9f, 0), (-1.4f, 2.2f, 1.2f, 1), (1.9f, 2, 1.1f, 2),
+            (4.6f, 1.5f, .8f, 0),
+            (-7.6f, 2.6f, 1.1f, 2), (7.8f, 2.4f, 1.2f, 1), (-10.8f, 1.8f, 1, 1), (11, 2, 1, 0), (-3.6f, 5, .45f, 1),
+            (-1.9f, 4.3f, .35f, 2), (-.2f, 5.3f, .5f, 0), (1.5f, 4.4f, .4f, 1), (3.2f, 5.1f, .45f, 2), (5, 4.4f, .35f, 0), (-5.2f, 4.2f, .4f, 0)])
+            yield return new SceneObject("Star", new Vector3(x, y, BehindStand - .6f), new(0, 0, x * 9),
+                size) { Alley.Star.Airy(Lanes.Colours[light]) };
+        foreach (var (x, y, turn, light) in ((float, float, float, int)[])[(-2.9f, 1.3f, 8, 2), (.25f, 1.5f, -6, 0),
+            (3.3f, 1.3f, 7, 1), (-6, 1.5f, -8, 1), (6.2f, 1.5f, 6, 2)])
+            yield return new SceneObject("Neon Pin", new Vector3(x, y, BehindStand - .6f), new(0, 0, turn), 1.3f)
+            {
+                Alley.NeonPin.Airy(Lanes.Colours[light])
+            };
     }
 }

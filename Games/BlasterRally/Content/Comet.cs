@@ -2,7 +2,10 @@ namespace Quandrel.BlasterRally.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>Belongs on what is drawn of a ball: once fired it swells and draws a tail behind it, so that one sees each shot on its way.</summary>
+/// <summary>
+/// Belongs on what is drawn of a ball: once fired it comes out of its racer's blaster, swells and draws a tail behind it, so that one sees each shot
+/// on its way.
+/// </summary>
 internal sealed class Comet : Component
 {
     private const float Size = 1.45f, PerSecond = 16, Wide = .62f, Seconds = .16f;
@@ -17,6 +20,7 @@ internal sealed class Comet : Component
         if (tail == null)
         {
             var colour = Lanes.Colours[Ball.IdIndex];
+            if (Scenes.FindAll<AimsAhead>().Find(racer => racer.Lane == Ball.IdIndex) is { } racer) Transform.Position = racer.Flash.Position;
             Object.Add(tail = new() { Width = Wide, Time = Seconds, Colour = Rgba.White.Fade(.7f), EndColour = colour.Fade(0) });
         }
 

@@ -13,7 +13,7 @@ internal sealed class Fright : Component
     private const float Sees = 13, Height = .5f, Pace = 8.5f, Later = .9f, Sways = 9;
 
     /// <summary>How high the one that is hit flies, how long, and how far it leans over; and how high the others jump.</summary>
-    private const float Throw = 2.1f, ThrowSeconds = .75f, Tilt = 34, Startle = .4f, StartleSeconds = .4f;
+    private const float Throw = 2.3f, ThrowSeconds = .95f, Tilt = 46, Startle = .4f, StartleSeconds = .4f;
 
     private readonly Dictionary<BreakableTarget, float> struck = [];
     private Transform? racer;

@@ -4,10 +4,10 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>At the end of the lanes animals cheer from a stand, below a ball of mirrors.</summary>
+/// <summary>At the far end animals cheer from a stand, below a ball of mirrors.</summary>
 internal static class Gallery
 {
-    private const float Before = 3.2f, High = .9f, Size = 2.5f, BallHigh = 5.2f, BallTurn = 25;
+    private const float High = .9f, Size = 2.5f, BallHigh = 5.2f, BallTurn = 25;
 
     /// <summary>Where the golden pins fly about nobody sits.</summary>
     private static readonly (float X, PetKind Kind)[] Guests =
@@ -25,18 +25,18 @@ internal static class Gallery
             return ((across * 7 + down * 5) & 3) switch { 0 => Palette.White, 1 => 0xB9A8F0, 2 => 0xFF9CCB, _ => 0x8FE3F7 };
         }).Gloss(.9f).Glow(.5f), Kit.Cylinder(.04f, 4, .01f, 6).At(0, .75f, 0).Paint(Palette.StoneLight)));
 
-    public static IEnumerable<SceneObject> Build(float end)
+    public static IEnumerable<SceneObject> Build()
     {
-        yield return new SceneObject("Stand", new Vector3(0, 0, end - Before)) { Stand.Drawn() };
+        yield return new SceneObject("Stand") { Stand.Drawn() };
         foreach (var (x, kind) in Guests)
         {
             var guest = Pet.Create(kind);
-            (guest.Transform.LocalPosition, guest.Transform.LocalAngles) = (new(x, High, end - Before), new(0, 180 - x * 3, 0));
+            (guest.Transform.LocalPosition, guest.Transform.LocalAngles) = (new(x, High, 0), new(0, 180 - x * 3, 0));
             guest.Transform.LocalScale = new(Size);
             guest.Add(new ClipPlayer(PetClips.Hop) { PlaysAtOnce = true });
             yield return guest;
         }
 
-        yield return new SceneObject("Mirror Ball", new Vector3(-.2f, BallHigh, end - Before)) { Mirrors.Drawn(), new Rotate { RotateSpeed = new(0, BallTurn, 0) } };
+        yield return new SceneObject("Mirror Ball", new Vector3(-.2f, BallHigh, 0)) { Mirrors.Drawn(), new Rotate { RotateSpeed = new(0, BallTurn, 0) } };
     }
 }

@@ -12,13 +12,13 @@ internal sealed class NextLane : Component
 {
     private const int Rows = 2;
     private const float Seconds = 2.6f, RiseSeconds = .3f, Hit = .9f, FlySeconds = 1.2f;
-    private const float Apart = 1.1f, PinSize = 1.2f, BallSize = 1.7f, From = 13, Beyond = 4;
+    private const float Apart = 1.1f, PinSize = 1.2f, BallSize = 1.7f, From = 8, Beyond = 4;
 
     /// <summary>From the middle of their lane towards the race, where the picture doesn't cut them off.</summary>
-    private const float Inwards = .45f;
+    private const float Inwards = .6f;
 
     /// <summary>How a pin flies: up, the higher the further back it stood, ahead, aside for each unit off the middle, down again, and over.</summary>
-    private const float Up = 7, Higher = 1.5f, Ahead = 2.5f, Aside = 1, Gravity = 13, Roll = 45;
+    private const float Up = 7, Higher = 1.5f, Ahead = 2.5f, Aside = .4f, Gravity = 13, Roll = 45;
 
     private static readonly Rgba Gold = Palette.Yellow;
 

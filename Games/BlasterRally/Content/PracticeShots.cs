@@ -11,7 +11,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class PracticeShots : Component
 {
-    private const float Every = 1, Sight = 13, FlightSeconds = .5f, Arc = .8f, Belly = .9f, TrailWide = .6f, TrailSeconds = .16f;
+    private const float Every = .7f, Sight = 13, FlightSeconds = .5f, Arc = .8f, Belly = .9f, TrailWide = .6f, TrailSeconds = .16f;
 
     private List<Fright> all = [];
     private float left;

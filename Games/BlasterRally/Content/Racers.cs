@@ -12,13 +12,13 @@ public static class Racers
     private const int MostBalls = 64;
 
     /// <summary>How far beside himself a racer holds his blaster; his rivals keep theirs closer, off him and in the picture.</summary>
-    private const float Arm = .98f, Close = .66f;
+    private const float Arm = 1.12f, Close = 1;
 
     /// <summary>Beside lanes as long as these they would look lost.</summary>
-    private const float Tall = 1.62f;
+    private const float Tall = 1.48f;
 
     /// <summary>Of a whole racer with his large head: what flies shall not pass before him.</summary>
-    public const float Middle = 1.3f, Around = 1.3f;
+    public const float Middle = 1.2f, Around = 1.2f;
 
     public static IEnumerable<Transform> All() => Scenes.FindAll<BlasterRallyCharacter>().Select(static racer => racer.Transform);
 
@@ -32,7 +32,7 @@ public static class Racers
     {
         var look = OlderPlayer.Look(CharacterSkins.All() with
         {
-            RightHandItems = [new(BuildBlaster)]
+            RightHandItems = [new(static () => BuildBlaster(Lanes.Own))]
         });
         look.Find("Figure")!.Transform.LocalScale = new(Tall);
         var eyes = look.GetInChildren<GlancesBack>()!;
@@ -54,7 +54,7 @@ public static class Racers
         var legs = FigureMoves.Animator();
         legs.Set("running", true);
         figure.Add(legs);
-        figure.FindDeep("Slot.R")!.Add(BuildBlaster());
+        figure.FindDeep("Slot.R")!.Add(BuildBlaster(lane));
         var rival = new SceneObject("Rival", new Vector3(Lanes.XOf(lane), 0, .8f))
         {
             figure, new GlancesBack { IsActor = true, ComesRound = false }, new WalkAgent(),
@@ -74,7 +74,10 @@ public static class Racers
     }
 
     /// <summary>Golden on every lane: in its own colour it would sink into the balls there.</summary>
-    private static SceneObject BuildBlaster() => new("Blaster", angles: new(70, 0, 0), scale: .8f) { Alley.Blaster.Drawn(Palette.Yellow) };
+    private static SceneObject BuildBlaster(int lane) => new("Blaster", angles: new(70, 0, 0), scale: .9f)
+    {
+        Alley.Blaster.Drawn(Palette.Yellow, Lanes.Colours[lane])
+    };
 
     /// <param name="actor">Who turns the figure to us: he aims after that.</param>
     /// <returns>The string, which is a root of its own.</returns>
@@ -84,10 +87,10 @@ public static class Racers
             tail = new("Tail", new Vector3(.12f, .5f, -.2f));
         SceneObject flash = new("Flash", active: false) { Burst.Airy() };
         muzzle.Add(flash);
-        actor.Add(new AimsAhead { Reach = isRival ? Close : Arm, Load = load.Transform, Flash = flash.Transform });
+        actor.Add(new AimsAhead { Lane = lane, Reach = isRival ? Close : Arm, Load = load.Transform, Flash = flash.Transform });
         var recoil = new Animator(Recoil);
         muzzle.Add(recoil);
-        var line = new LineShape { Width = .09f, Colour = Rgba.White };
+        var line = new LineShape { Width = .09f, Colour = Lanes.Colours[lane] };
         var racer = new BlasterRallyCharacter
         {
             _animator = recoil, _bulletLoadPoint = load.Transform, _shootPoint = muzzle.Transform, _bulletLineStart = tail.Transform,

@@ -10,7 +10,7 @@ using Quandrel.Shared.PlayerCharacter;
 /// <summary>Small people in pointed caps who come out when everybody sleeps.</summary>
 public static class Crowd
 {
-    public const float Size = .78f, Speed = 2.8f;
+    public const float Size = .68f, Speed = 2.8f;
 
     /// <summary>So near they come to whom they follow.</summary>
     private const float Company = 1.5f;
@@ -59,7 +59,7 @@ public static class Crowd
         var figure = Art.Figure.Create(Outfit.Player with { Hat = null });
         figure.FindDeep(arm)!.Add(new SceneObject("Flag", Hand, new(0, 0, -raised), FlagSize) { Play.Flag.Drawn(Palette.Yellow) });
         figure.FindDeep("Neck")!.Transform.LocalAngles = LooksUp;
-        figure.FindDeep("Prop Slot")!.Add(new SceneObject("Cap", Vector3.Zero, PushedBack, OverHair) { Desk.PointedCap.Drawn(Palette.Yellow) });
+        figure.FindDeep("Prop Slot")!.Add(new SceneObject("Cap", Vector3.Zero, PushedBack, OverHair) { Desk.LeadersCap.Drawn() });
         return figure;
     }
 
@@ -133,7 +133,7 @@ public static class Crowd
         return new("Follower", place, new(0, 130 + number * 37 % 100, 0))
         {
             follower, agent, new WaitsAside { Who = follower },
-            new SceneObject("Seen") { new ElbowRoom { Who = follower }, figure, new ContactShade { Radius = .32f } },
+            new SceneObject("Seen") { new ElbowRoom { Who = follower }, figure, new ContactShade { Radius = .28f } },
         };
     }
 }

@@ -15,6 +15,11 @@ public static class Desk
         Kit.Lathe([(.955f, .002f, 0), (.948f, .010f, 0), (.940f, .002f, 0)], 56, Corners, 1).Paint(0xFFE9C0)))
     { Tint = 0x47A57E };
 
+    /// <summary>2 x 2 with round corners and a rim, what stands on it at 0. Scale it evenly per axis.</summary>
+    public static readonly MeshRecipe Tray = new("Tray", 1000, static () => Kit.Lathe(
+        [(0, -.06f, 0), (.92f, -.06f, .02f), (1, .10f, .02f), (.95f, .11f, .02f), (.89f, 0, .02f), (.5f, 0, 0), (0, 0, 0)], 40, Corners, 1)
+            .Paint(static (p, _) => MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Z)) > .9f ? Palette.White : Palette.WoodLight).Gloss(.4f));
+
     /// <summary>
     /// Eats what is thrown in at the top; looks along -z with its eyes, strips hang out of its mouth. 2.9 wide and 2.3 tall, tint A.
     /// </summary>
@@ -185,14 +190,10 @@ public static class Desk
     public static readonly MeshRecipe LightRing = new("Light Ring", 120, static () => Kit.Lathe([(14, 0, 0), (1, 0, 0)], 56, null, 1));
 
     /// <summary>Worn by those who work at night. Fits every "Prop Slot"; tint A.</summary>
-    public static readonly MeshRecipe PointedCap = new("Pointed Cap", 330, static () => new Shape(
-        Kit.Lathe([(.36f, .20f, 0), (.47f, .19f, .03f), (.45f, .29f, .03f), (.38f, .31f, 0)], 14, null, 1).Scale(1, 1, .94f).Paint(0xD8D8D8),
-        Kit.Lathe([(.42f, .26f, 0), (.37f, .46f, 0), (.24f, .74f, 0), (.12f, 1.02f, 0), (.05f, 1.16f, .05f), (0, 1.18f, 0)], 14, null, 1)
-            .Scale(1, 1, .94f)
-            .Deform(static p => new(p.X + .16f * MathF.Pow(MathF.Max(0, p.Y - .4f), 2), p.Y - .34f * MathF.Max(0, p.Y - .3f),
-                p.Z - .6f * MathF.Pow(MathF.Max(0, p.Y - .3f), 2))))
-            .TintA().TurnX(-6))
-    { Tint = Palette.Red };
+    public static readonly MeshRecipe PointedCap = new("Pointed Cap", 330, Cap) { Tint = Palette.Red };
+
+    /// <summary>The same for whoever leads: it stays yellow in every shadow.</summary>
+    public static readonly MeshRecipe LeadersCap = new("Leader's Cap", 330, static () => Cap().Glow(.45f)) { Tint = Palette.Yellow };
 
     /// <summary>For the older ones; hangs in the same slot.</summary>
     public static readonly MeshRecipe Beard = new("Beard", 200, static () =>
@@ -252,6 +253,14 @@ public static class Desk
                 .Paint(colours[i % colours.Length]));
         return box.Occlude(.35f, .2f);
     });
+
+    private static Shape Cap() => new Shape(
+        Kit.Lathe([(.36f, .20f, 0), (.47f, .19f, .03f), (.45f, .29f, .03f), (.38f, .31f, 0)], 14, null, 1).Scale(1, 1, .94f).Paint(0xD8D8D8),
+        Kit.Lathe([(.42f, .26f, 0), (.37f, .46f, 0), (.24f, .74f, 0), (.12f, 1.02f, 0), (.05f, 1.16f, .05f), (0, 1.18f, 0)], 14, null, 1)
+            .Scale(1, 1, .94f)
+            .Deform(static p => new(p.X + .16f * MathF.Pow(MathF.Max(0, p.Y - .4f), 2), p.Y - .34f * MathF.Max(0, p.Y - .3f),
+                p.Z - .6f * MathF.Pow(MathF.Max(0, p.Y - .3f), 2))))
+            .TintA().TurnX(-6);
 
     private static float Corners(float t) => MathF.Pow(MathF.Pow(MathF.Abs(MathF.Cos(t)), 12) + MathF.Pow(MathF.Abs(MathF.Sin(t)), 12), -1 / 12f);
 }

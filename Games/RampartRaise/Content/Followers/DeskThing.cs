@@ -24,8 +24,8 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
     /// <summary>Above the caps of those who carry it: at the height of their heads it would hide their faces.</summary>
     private const float Overhead = 2.05f;
 
-    /// <summary>Where they stand all around it, it rests on the hands of those before it: higher up it would hover.</summary>
-    private const float InHands = 1.4f;
+    /// <summary>What is tall, or has people all around it, rests on the hands of those before it: higher up it would hover.</summary>
+    private const float InHands = 1.12f;
 
     public static readonly DeskThing
         Ball = new(Desk.PaperBall, new(.9f, .9f), 2, 0, .8f, 1.05f),
@@ -67,6 +67,8 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
                 Covers = Reach + .4f, Beside = Reach + .8f, Behind = .6f + Sides.Y * Size / 2,
             },
         };
+        var tray = IsTall ? BuildTray() : null;
+        if (tray != null) look.Add(tray);
         var model = new SceneObject("Model", scale: Size) { look };
         var rotator = new SceneObject("Rotator", angles: new(0, turn, 0)) { model };
         var shade = new ContactShade { Sides = Sides * Size + new Vector2(.5f), Floor = OnPrint };
@@ -77,14 +79,14 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         {
             Value = Value, Model = model.Transform, ModelRotator = rotator.Transform, _contentTransform = content.Transform, _agent = agent,
             _myOutline = coat,
-            UIOffset = Tag ?? Height * Size + .55f, _liftOffset = Crowd.Size * (People > Few ? InHands : Overhead), _liftSwayAmount = 8,
+            UIOffset = Tag ?? Height * Size + .55f, _liftOffset = Crowd.Size * (People > Few || IsTall ? InHands : Overhead), _liftSwayAmount = 8,
         };
         var ground = new Footprint { Thing = liftable, Sides = Sides * Size, High = Height * Size };
         var thing = new SceneObject(Look.Name, place)
         {
             liftable, new SphereCollider { IsTrigger = true, Centre = new(0, .4f, 0) }, agent, coat, content,
             ground, new HauledBeside { Thing = liftable, Ground = ground },
-            new ThrownIn { Thing = liftable, Shade = shade, Look = look.Transform },
+            new ThrownIn { Thing = liftable, Shade = shade, Look = look.Transform, Tray = tray },
             new BoxCollider { IsTrigger = true, Size = new(Sides.X * Size + .3f, Height * Size + .3f, Sides.Y * Size + .3f),
                 Centre = new(0, Height * Size / 2, 0) },
         };
@@ -98,6 +100,14 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         }
 
         return thing;
+    }
+
+    /// <summary>As large as the thing on the desk, so that it reaches to their hands.</summary>
+    private SceneObject BuildTray()
+    {
+        var tray = new SceneObject("Tray", active: false) { Desk.Tray.Airy() };
+        tray.Transform.LocalScale = new(Sides.X / 2 / ThrownIn.Carried, 1, Sides.Y / 2 / ThrownIn.Carried);
+        return tray;
     }
 
     private static IEnumerable<Transform> Leader() =>

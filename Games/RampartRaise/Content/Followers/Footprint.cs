@@ -10,7 +10,7 @@ internal sealed class Footprint : Component
     /// <summary>Over what is lower one walks. Who is up there comes down only so far beyond its edge, and never through it.</summary>
     private const float Climbable = .7f, Ledge = .14f;
 
-    private const float Body = .4f, Spare = .2f;
+    private const float Body = .4f, Spare = .2f, Heads = 1.2f;
 
     public required Liftable Thing { get; init; }
 
@@ -37,6 +37,14 @@ internal sealed class Footprint : Component
         var off = Vector3.Abs(at - Transform.Position);
         float beyond = isUp ? Ledge : 0;
         return High < Climbable && off.Y < High && off.X < Sides.X / 2 + beyond && off.Z < Sides.Y / 2 + beyond;
+    }
+
+    /// <summary>Whether it is just carried over somebody there, so low that his head would be in it.</summary>
+    public bool IsCarriedOver(Vector3 at)
+    {
+        if (!Thing.BeingLifted || Thing._liftOffset > Heads) return false;
+        var off = Vector3.Abs(at - Transform.Position);
+        return off.X < Sides.X / 2 + Ledge && off.Z < Sides.Y / 2 + Ledge;
     }
 
     public bool IsInside(Vector3 at)

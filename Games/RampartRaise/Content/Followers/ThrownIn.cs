@@ -10,7 +10,9 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class ThrownIn : Component
 {
-    private const float Carried = .8f, LiftSeconds = .4f, Small = .45f, ShrinkSeconds = .2f;
+    public const float Carried = .8f;
+
+    private const float LiftSeconds = .4f, Small = .45f, ShrinkSeconds = .2f;
 
     private bool wasCarried;
     private MeshRenderer? mesh;
@@ -18,6 +20,9 @@ internal sealed class ThrownIn : Component
     public required Liftable Thing { get; init; }
     public required ContactShade Shade { get; init; }
     public required Transform Look { get; init; }
+
+    /// <summary>Below what is tall: many can hold it by its edge, and one sees that they do.</summary>
+    public SceneObject? Tray { get; init; }
 
     protected override void OnStarted() => mesh = Look.Object.Require<MeshRenderer>();
 
@@ -27,12 +32,14 @@ internal sealed class ThrownIn : Component
         if (wasCarried && !Thing.BeingLifted)
         {
             Enabled = Shade.Enabled = false;
+            if (Tray != null) Tray.SetActive(false);
             if (!Thing.ConstructionPart) Look.TweenScale(Small, ShrinkSeconds);
             return;
         }
 
         if (wasCarried || !Thing.BeingLifted) return;
         wasCarried = true;
+        if (Tray != null) Tray.SetActive(true);
         if (!Thing.ConstructionPart) Look.TweenScale(Carried, LiftSeconds);
     }
 }

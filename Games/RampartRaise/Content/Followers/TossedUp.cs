@@ -15,7 +15,7 @@ internal sealed class TossedUp : Component
     /// <summary>So many must be free, and so many of the five in their places.</summary>
     private const int Fewest = 9, Enough = 3;
 
-    private const float BetweenLooks = .25f, Near = .3f, There = .08f, Held = .62f, GrowSeconds = .3f;
+    private const float BetweenLooks = .25f, Near = .3f, There = .08f, Held = .54f, GrowSeconds = .3f;
 
     /// <summary>How high he flies, how often, and how deep the napkin gives way below him.</summary>
     private const float Height = 1.7f, PerSecond = 1.05f, Gives = .22f;

@@ -32,7 +32,7 @@ public sealed class EagerChest : Component
         chest.LocalPosition = new(0, isJumping ? Jump * jump * (JumpTime - jump) : unrest * 14 * MathF.Abs(MathF.Sin(time * 20)), 0);
         chest.LocalAngles = new(0, 0, unrest * 5 * MathF.Sin(time * 33));
         chest.LocalScale = new(1 - stretch / 2, 1 + stretch, 1 - stretch / 2);
-        if (fullSince >= 0) Rays.Alpha = Math.Clamp(jump * 8, 0, 1);
+        if (fullSince >= 0) Rays.Alpha = MathF.Min(1, Rays.Alpha + Clock.Delta * 8);
     }
 
     private void Follow(float missing)

@@ -25,6 +25,10 @@ public sealed class ChestProgressUIRoot : UIRoot<ChestProgressUIHandle>
     public required SoundClip _chestProgressIncreaseClip;
     public required SoundClip _chestProgressFinishedClip;
 
+    protected override void OnEnabled() => World.Current.Get<Interlude>().IsOn = true;
+
+    protected override void OnDisabled() => World.Current.Get<Interlude>().IsOn = false;
+
     protected override void Init() { }
 
     protected override Task Show(CancellationToken ct)

@@ -31,8 +31,8 @@ internal static class ResultScreens
             Ends.Shade(Won),
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 70, Delay = .2f } },
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -318, 1000, 200), "Rescued!", Theme.Title(170, Theme.Way) with { Arch = 7 }, "Title"),
-            new SceneObject("Sparks", RectTransform.At(Anchor.Bottom, 0, 592, 10, 10)) { sparks },       // behind the number
-            new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 510, 460, 164))
+            new SceneObject("Sparks", RectTransform.At(Anchor.Bottom, 0, OfferKeys.High + 110, 10, 10)) { sparks },       // behind the number
+            new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, OfferKeys.High + 28, 460, 164))
             {
                 Looks.Card(74, 12), new Appearing { Turn = 4 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 6, 164, 164), "Coin"),
                 new SceneObject("Amount", RectTransform.Fill(174, 8, 40, 0)) { amount },

@@ -1,7 +1,6 @@
 namespace Quandrel.HamletCraft.Content;
 
 using System.Numerics;
-using Quandrel.Application.ChestRewards;
 using Quandrel.Art;
 using Quandrel.Prototype;
 using Quandrel.Runtime;
@@ -44,8 +43,8 @@ internal sealed class Foreman : Component
     private Vector3Int cell;
     private float nextLook;
     private Vector3 landing;
-    private float hut, here = 1;
-    private bool hasHouse, isAtChest;
+    private float hut;
+    private bool hasHouse;
 
     /// <summary>Where he stands or floats.</summary>
     public Vector3Int Cell => cell;
@@ -90,7 +89,6 @@ internal sealed class Foreman : Component
         if (Clock.Time < nextLook) return;
         nextLook = Clock.Time + BetweenLooks;
         hasHouse = Engine.LevelBlocks.Exists(static block => block.Coordinates.Y > 0);
-        isAtChest = Scenes.Find<ChestProgressUIRoot>() != null;
         bool isLonely = Scenes.Find<HamletCraftCharacter>() == null;
         bool isFree = isLonely && IsFree(cell), isAfloat = !isFree && IsOpenWater(cell);
         var next = isFree ? cell : (isLonely ? FindLand() : null) ?? (isAfloat ? cell : FindWater());
@@ -105,8 +103,6 @@ internal sealed class Foreman : Component
 
     private void Build()
     {
-        here = here.Nearing(isAtChest ? 0 : 1, HutPace);      // there he jumps for joy himself: he is seen only once
-        Transform.LocalScale = new(here);
         hut = hut.Nearing(hasHouse || Tweens.IsTweening(Transform) ? 0 : 1, HutPace);
         Hut.Transform.LocalScale = new(HutSize * hut);
         float deck = float.Lerp(SmallRaft, 1, hut);

@@ -44,7 +44,7 @@ public static class VictoryScreen
                         Theme.Title(112, Theme.Way) with { Arch = 7 }, "Title"), village,
                 },
             },
-            new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 508, 480, 150))
+            new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, OfferKeys.High + 26, 480, 150))
             {
                 Looks.Card(60, 12), new Appearing { Turn = 3 },
                 new SceneObject("Coin", RectTransform.At(Anchor.Left, -24, 10, 184, 184)) { new Image { Sprite = "Coin", Shadow = .3f } }, amount,

@@ -11,9 +11,6 @@ using Quandrel.Shared.Rounds;
 /// <summary>What follows a level. The scene goes on to be seen: the friend who lies there, or the one who cheers.</summary>
 public static class ResultScreens
 {
-    /// <summary>Of the keys below a victory: most of the picture belongs to those who celebrate.</summary>
-    private const float KeySize = .86f;
-
     /// <summary>No higher than the shoulders of those who cheer above it.</summary>
     private static readonly ParticleStyle CoinRain = new()
     {
@@ -49,8 +46,6 @@ public static class ResultScreens
     {
         var amount = Widgets.Text(RectTransform.At(Anchor.Right, -26, 3, 300, 120), "0", Theme.OnColour(100, Theme.Treat), "Amount");
         var keys = OfferKeys.Build();
-        ((RectTransform)keys.Transform).Pivot = new(.5f, 0);
-        keys.Transform.LocalScale = new(KeySize);
         var offer = keys.Require<DoublingOffer>();
         var doubled = Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -6, -12, 130, 130), "×2", Theme.Stop);
         doubled.SetActive(false);
@@ -84,13 +79,13 @@ public static class ResultScreens
                 Wished(middleWish, 0, -366, 3), Wished(rightWish, 240, -340, 4),
                 Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 200), "Victory!", Theme.Title(136, Theme.Way) with { Arch = 7 }, "Title"),
             },
-            new SceneObject("Reward", RectTransform.At(Anchor.Bottom, -180, 442, 450, 140))
+            new SceneObject("Reward", RectTransform.At(Anchor.Bottom, -180, OfferKeys.High + 28, 450, 140))
             {
                 Looks.Card(60, 12), new Appearing { Turn = 5 },
                 new SceneObject("Coin", RectTransform.At(Anchor.Left, -24, 10, 184, 184)) { new Image { Sprite = "Coin", Shadow = 0.3f } },
                 amount, doubled, fountain,
             },
-            new SceneObject("Praise", RectTransform.At(Anchor.Bottom, Anchor.Centre, 250, 512, 400, 84))
+            new SceneObject("Praise", RectTransform.At(Anchor.Bottom, Anchor.Centre, 250, OfferKeys.High + 98, 400, 84))
             {
                 Looks.Tag(Theme.Video, 40), praise, new FittedSize { FitHeight = false, Padding = new(44, 0) }, new Appearing { Turn = 4 },
             },

@@ -48,7 +48,7 @@ public static class RewardsScreen
             {
                 new Compact(), Widgets.Text(RectTransform.Fill(), "Timber!", Theme.Title(200, Theme.Go) with { Arch = 7 }, "Title"),
             },
-            new SceneObject("Prizes", RectTransform.At(Anchor.Bottom, 0, 505, 1000, 170))
+            new SceneObject("Prizes", RectTransform.At(Anchor.Bottom, 0, OfferKeys.High + 24, 1000, 170))
             {
                 new Compact { Least = .64f }, new SceneObject("Rewards", RectTransform.Fill()) { coins.Object, bills.Object, doubled },
             },

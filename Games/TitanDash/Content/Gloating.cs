@@ -1,7 +1,6 @@
 namespace Quandrel.TitanDash.Content;
 
 using System.Numerics;
-using Quandrel.Application.ChestRewards;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
@@ -17,7 +16,7 @@ internal sealed class Gloating : Component
     /// <summary>Over the hoods of those who carry him.</summary>
     private const float Shoulders = .93f;
 
-    private const float PopSeconds = .35f, CardFromBottom = 36;
+    private const float PopSeconds = .35f;
 
     /// <summary>From the titan, as we see him: x to the right, z away from us.</summary>
     private static readonly Vector3 HeroAt = new(-2.65f, 0, .25f);
@@ -30,9 +29,8 @@ internal sealed class Gloating : Component
     private static readonly Vector3 Ahead = new(0, -.04f, -9), AheadSize = new(1, 1, 9);
 
     private readonly List<Visible> own = [];
-    private SceneObject? stage, hero, titan, crowd;
+    private SceneObject? stage, hero, titan;
     private float lastZ;
-    private bool isAtChest;
 
     public required TitanDashLevelVisuals Level { get; init; }
 
@@ -57,8 +55,6 @@ internal sealed class Gloating : Component
         stage.Transform.Position = Level.BossAnimator.MainRigidBody.Transform.Position with { Y = 0 };
         foreach (var wall in Level._scoreRoadWalls) Aim(wall._camera);
         Aim(Level.KickFlyFollowCamera);
-        var chest = Scenes.Find<ChestProgressUIRoot>();
-        if (chest != null != isAtChest) Meet(chest);
     }
 
     protected override void OnDisabled() => ShowOwn(true);
@@ -82,7 +78,7 @@ internal sealed class Gloating : Component
         hero = new SceneObject("Carried", HeroAt) { Place(TitanFighters.Likeness(runner.Color), new(0, Shoulders, 0), HeroSize) };
         titan = Place(TitanFighters.Dizzy(Outfit), default, TitanSize);
         for (int i = 0; i < Carriers.Length; i++) hero.Add(TitanRoad.Fan(Carriers[i], 180, i));
-        crowd = new SceneObject("Crowd");
+        var crowd = new SceneObject("Crowd");
         for (int i = 0; i < Onlookers.Length; i++) crowd.Add(TitanRoad.Fan(Onlookers[i], 180 - Onlookers[i].X * 8, i + 1));
         var road = new SceneObject("Road", Ahead, angles: new(0, 180, 0)) { AftermathMeshes.BrightStep.Drawn() };
         road.Transform.LocalScale = AheadSize;
@@ -119,16 +115,5 @@ internal sealed class Gloating : Component
     {
         foreach (var part in own)
             if (part != null) part.Enabled = isShown;
-    }
-
-    /// <summary>The chest comes up at their feet, where those who look on were, and the winner is there already.</summary>
-    private void Meet(ChestProgressUIRoot? chest)
-    {
-        isAtChest = chest != null;
-        crowd!.SetActive(!isAtChest);
-        if (chest == null) return;
-        chest.Object.FindDeep("Glad Hero")!.SetActive(false);
-        var card = (RectTransform)chest.Object.FindDeep("Popup")!.Transform;
-        card.AnchoredPosition = card.AnchoredPosition with { Y = CardFromBottom };
     }
 }

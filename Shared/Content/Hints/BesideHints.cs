@@ -13,5 +13,5 @@ public sealed class BesideHints : Component
         return new("Foot", RectTransform.Fill()) { face, new BesideHints { Face = face }, sign };
     }
 
-    protected override void OnUpdate() => Face.Alpha = Face.Alpha.Blinking(!World.Current.Get<HintQueue>().IsSpeaking);
+    protected override void OnUpdate() => Face.Alpha = Face.Alpha.Blinking(!World.Current.Get<Turns<HintLine>>().IsSpeaking);
 }

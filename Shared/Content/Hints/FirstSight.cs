@@ -3,13 +3,18 @@ namespace Quandrel.Shared.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Names a counter or a key whose picture doesn't explain itself: once, when it is seen first, and for as long as one reads it.</summary>
+/// <summary>
+/// Names a counter or a key whose picture doesn't explain itself: once, when it is seen first, and for as long as one reads it. Of several that are
+/// new one is named after the other.
+/// </summary>
 public sealed class FirstSight : Component
 {
-    private const float Seconds = 2;
+    private const float Seconds = 1.5f;
 
     private float seen;
     private HandsFull? keys;
+
+    private static Turns<FirstSight> Queue => World.Current.Get<Turns<FirstSight>>();
 
     public required string Word { get; init; }
     public required CanvasGroup Face { get; init; }
@@ -39,15 +44,25 @@ public sealed class FirstSight : Component
 
     protected override void OnStarted() => keys = Object.GetInParents<HandsFull>();
 
+    protected override void OnDisabled() => Queue.Leave(this);
+
     protected override void OnUpdate()
     {
-        if (keys != null && keys.Keys.Alpha < 1) return;       // nobody sees it yet
-        if (seen == 0 && !Told.Note(Word))
+        if (keys != null && keys.Keys.Alpha < 1)
+        {
+            Queue.Leave(this);       // nobody sees it now
+            return;
+        }
+
+        bool isRead = seen > Seconds && Face.Alpha == 0;
+        if (isRead || seen == 0 && Told.Knows(Word))
         {
             Object.SetActive(false);
             return;
         }
 
+        if (!Queue.Wait(this)) return;
+        Told.Note(Word);
         seen += Clock.Delta;
         Face.Alpha = Face.Alpha.Blinking(seen < Seconds);
     }

@@ -3,6 +3,7 @@ namespace Quandrel.Shared.Content;
 using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Application.LoadingScreen;
+using Quandrel.Application.UI;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
@@ -22,7 +23,7 @@ public sealed class HintLine : Component
     private CanvasGroup Face { get; init; } = null!;
     private Label Words { get; init; } = null!;
 
-    private static HintQueue Queue => World.Current.Get<HintQueue>();
+    private static Turns<HintLine> Queue => World.Current.Get<Turns<HintLine>>();
 
     /// <param name="text">What is to be said at this moment; empty for nothing.</param>
     public static SceneObject While(Func<string> text)
@@ -64,7 +65,7 @@ public sealed class HintLine : Component
 
     protected override void OnUpdate()
     {
-        string due = World.Current.Get<Cover>().IsThere ? "" : Text();
+        string due = World.Current.Get<Cover>().IsThere || World.Current.Get<Interlude>().IsOn ? "" : Text();
         bool isSaid = due.Length > 0 && Queue.Wait(this);
         if (isSaid && due != Words.Text) (Words.Text, shown) = (due, 0);
         shown = shown.Blinking(isSaid);

@@ -1,5 +1,6 @@
 namespace Quandrel.Shared.Content;
 
+using Quandrel.Application.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared.Joystick;
 
@@ -33,6 +34,7 @@ public sealed class HandsFull : Component
         if (stick == null) stick = Scenes.Find<JoystickBehaviour>();
         heldFor = stick != null && stick.IsHeld ? heldFor + Clock.Delta : 0;
         bool areFull = heldFor > Walks || IsAtWork is not null && IsAtWork();
+        areFull |= World.Current.Get<Interlude>().IsOn;
         if (areFull) freeAt = Clock.Time + Pause;
         areFull |= Clock.Time < freeAt;
         Keys.Alpha = Keys.Alpha.Blinking(!areFull);

@@ -16,7 +16,7 @@ using Quandrel.Shared.MilestoneBar.GameTasks;
 public sealed class MilestoneBarContent : Content
 {
     private const float Key = 104, FirstRow = -92, SecondRow = -256, MenuTop = SecondRow - Key / 2 - 16, CoinsWidth = 232, GemsWidth = 282,
-        TokensWidth = 226, CurrencyWidth = 214, Island = 66, StarSize = 84;
+        TokensWidth = 226, CurrencyWidth = 214, Island = 60, StarSize = 84;
 
     public override void Register() => Assets.Register("MilestoneBarUI", Build);
 
@@ -121,12 +121,12 @@ public sealed class MilestoneBarContent : Content
             new SceneObject("Flying Icons", RectTransform.Fill()) { renderer, new CanvasGroup { BlocksTouches = false } });
     }
 
-    /// <summary>Says below the home key what waits there.</summary>
+    /// <summary>Hangs on the home key and says what waits there; the counter below it stays free.</summary>
     private static SceneObject HomeBanner()
     {
-        var banner = new SceneObject("Home Banner", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 20, -145, 200, 56), active: false)
+        var banner = new SceneObject("Home Banner", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 20, -134, 200, 50), active: false)
         {
-            Looks.Tag(Theme.Stop, 26), new Label("", Theme.OnColour(33, Theme.Stop)), new FittedSize { Padding = new(24, 9) },
+            Looks.Tag(Theme.Stop, 24), new Label("", Theme.OnColour(32, Theme.Stop)), new FittedSize { Padding = new(20, 6) },
             new Button(),
             new SceneObject("There", RectTransform.At(Anchor.Right, Anchor.Left, -16, 2, Island, Island))
             {

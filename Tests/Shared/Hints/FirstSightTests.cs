@@ -30,4 +30,22 @@ public sealed class FirstSightTests : IDisposable
         world.Step(180);
         Assert.Equal("no text", Sight.Describe());
     }
+
+    [Fact]
+    public void Counters_that_are_new_together_are_named_one_after_another()
+    {
+        GameView.Resize(540, 960);
+        Scenes.Active.Add(new SceneObject("Screen", Canvas.NewRect())
+        {
+            new Canvas(), Counter("For your home"), Counter("For chests"),
+        });
+        world.Step(60);
+        Assert.Equal("\"For your home\"", Sight.Describe());
+        world.Step(90);
+        Assert.Equal("\"For chests\"", Sight.Describe());
+        world.Step(90);
+        Assert.Equal("no text", Sight.Describe());
+    }
+
+    private static SceneObject Counter(string use) => new(use, RectTransform.At(Anchor.Centre, 0, 0, 280, 92)) { FirstSight.Below(use) };
 }

@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Shared.Hints;
 
+using Quandrel.Application.Content;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
@@ -49,6 +50,17 @@ public sealed class HintLineTests : IDisposable
         Assert.Equal("\"Now you chop harder!\"", Read());
         hint = "";
         Assert.Equal("\"Full!\"", Read());
+    }
+
+    /// <summary>The bar came up over what was just being said.</summary>
+    [Fact]
+    public void It_waits_until_the_chest_bar_at_the_foot_is_gone()
+    {
+        GameView.Resize(540, 960);
+        new ChestProgressContent().Register();
+        Scenes.Active.Add(HintLine.While(static () => "Through the gate!"));
+        using (Assets.Instantiate("Application/ChestProgressUI")) Assert.Equal("no text", Read());
+        Assert.Equal("\"Through the gate!\"", Read());
     }
 
     private string Read()

@@ -1,6 +1,7 @@
 namespace Quandrel.SplashChute.Content;
 
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
 /// Keeps the table of places low in the view and the player whole above it. It lies at the very foot until the keys come, and makes room for them
@@ -9,7 +10,7 @@ using Quandrel.Runtime;
 internal sealed class ResultsLayout : Component
 {
     /// <summary>What the keys take of the view, from below, and what stays free there without them.</summary>
-    private const float KeysHigh = 490, Foot = 34;
+    private const float KeysHigh = OfferKeys.High + 8, Foot = 34;
 
     private const float LowestForAll = 1800, Pace = 8, ProgressHigh = 50, ProgressScale = .84f;
 

@@ -1,5 +1,7 @@
 namespace Quandrel.Home.Content;
 
+using System.Numerics;
+
 /// <summary>
 /// The whole home, seen from above: gardens in front, rooms behind them, all 16 cells wide. The player starts on the lawn in the middle
 /// and builds away from there; rooms stand in the last row, so that their walls hide nothing. Chests keep to the middle: at the borders one pays.
@@ -158,6 +160,16 @@ internal static class GroundPlan
 
     /// <summary>Rooms that end the house on the right have a wall there.</summary>
     public const string LastRoom = "bathroom";
+
+    /// <summary>From the middle of a plot to its border at either side.</summary>
+    public const float HalfWidth = Plot.Width * Plot.Cell / 2;
+
+    /// <summary>How far a place is aside from the middle of its plot, and how far behind the middle of the rooms.</summary>
+    public static Vector3 FromMiddle(Vector3 place)
+    {
+        const float row = (House + Plot.Width / 2) * Plot.Cell;
+        return new(place.X - MathF.Round(place.X / HalfWidth / 2) * HalfWidth * 2, 0, place.Z - row);
+    }
 
     /// <summary>While one of these is for sale, a wall still closes the room on its left.</summary>
     public static bool HasPartyWall(Plot plot) => plot.Room is not null && plot.X >= Right;

@@ -24,7 +24,7 @@ internal static class HomeScene
     public const float FieldOfView = 29, Tilt = 36, Distance = 18, LookAbove = 2.1f;
 
     /// <summary>Whoever rests is seen from nearer, with the toy and the pet at his side, and more of what is around him than of the floor.</summary>
-    private const float Near = 15.5f, AboveResting = .75f;
+    private const float Near = 17, AboveResting = .75f;
 
     private const float Bend = -12;
 
@@ -36,7 +36,12 @@ internal static class HomeScene
         character.Add(new WalkAgent { Priority = 0, Radius = .45f });       // never sent anywhere: pets give way to it
         player.GetInChildren<GlancesBack>(includeInactive: true)!.IsActor = true;
         character.Add(new PlaysCatch { Walk = player.Require<PlayerCharacterEngine>() });
-        player.Add(new ShowsLand { Walk = player.Require<PlayerCharacterEngine>(), Character = character.Transform });
+        var land = new ShowsLand { Walk = player.Require<PlayerCharacterEngine>(), Character = character.Transform };
+        player.Add(land);
+        player.Add(new RoomInPicture
+        {
+            Cameras = [land.Walk._followCharacterCamera, land.Walk._characterFocusCamera], Character = character.Transform, Land = land,
+        });
         var output = new OutputCamera { FieldOfView = FieldOfView };
         var brain = new CameraBrain { Output = output };
         var builderView = BuilderView.Build(out var builder);

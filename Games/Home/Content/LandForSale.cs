@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Land that waits for its price: its squares turn gold, row by row from the player's side, as they are paid. Where a room will stand, its floor has
-/// been laid out, and the frame of its back wall put up.
+/// been laid out, the frame of its back wall put up, and somebody is at work.
 /// </summary>
 internal sealed class LandForSale : Component
 {
@@ -24,16 +24,22 @@ internal sealed class LandForSale : Component
     private GridSectionDepositPoint? point;
     private int gold;
 
-    public required Vector2 Size { get; init; }
-    public required bool IsForRoom { get; init; }
+    public required Plot Plot { get; init; }
 
     protected override void OnCreated()
     {
-        if (IsForRoom) Object.Add(new SceneObject("Frame", position: new(0, 0, Size.Y / 2)) { Frame.Drawn() });
-        for (float z = (Side - Size.Y) / 2; z < Size.Y / 2; z += Side)
-            for (float x = (Side - Size.X) / 2; x < Size.X / 2; x += Side)
+        var size = Plot.Size;
+        bool isForRoom = Plot.Room is not null;
+        if (isForRoom)
+        {
+            Object.Add(new SceneObject("Frame", position: new(0, 0, size.Y / 2)) { Frame.Drawn() });
+            if (!GroundPlan.HasPartyWall(Plot)) Object.Add(Carpenter.Create());     // he would be half hidden behind it
+        }
+
+        for (float z = (Side - size.Y) / 2; z < size.Y / 2; z += Side)
+            for (float x = (Side - size.X) / 2; x < size.X / 2; x += Side)
             {
-                var square = SectionParts.Airy(Square, IsForRoom ? Floor : Free);
+                var square = SectionParts.Airy(Square, isForRoom ? Floor : Free);
                 squares.Add(square);
                 Object.Add(new SceneObject("Square", position: new(x * .95f, 0, z * .94f), scale: .93f) { square });
             }

@@ -51,7 +51,7 @@ internal static class SectionParts
             new SceneObject(Wild, position: new(0, -Step, 0)) { Wilderness.Over(plot) },
             new SceneObject(Land, position: new(0, -Step + .02f, 0), active: false)
             {
-                Airy(line), new LandForSale { Size = plot.Size, IsForRoom = plot.Room is not null },
+                Airy(line), new LandForSale { Plot = plot },
                 new StandHere { Where = new(plot) }, new FirstThings { Plot = plot },
             },
             new SceneObject(Kerb) { kerb.Drawn() },

@@ -22,7 +22,7 @@ internal sealed class ShowsLand : Component
     private const float Stands = .5f;
 
     private readonly List<StandHere> marks = [];
-    private Vector3 usual, angles, before, place, way;
+    private Vector3 usual, angles, before, place, way, shift;
     private float until, share, round;
 
     public required PlayerCharacterEngine Walk { get; init; }
@@ -56,8 +56,9 @@ internal sealed class ShowsLand : Component
         (share, Turn) = (share.Nearing(IsShowing ? 1 : 0, pace), Turn.Nearing(IsShowing ? round : 0, pace));
         if (!IsShowing && share < .001f) (share, Turn) = (0, 0);
         Camera.Transform.LocalAngles = angles + new Vector3(0, Turn, 0);
-        var offset = Vector3.Transform(usual, Angles3.ToRotation(0, Turn, 0));
-        Camera.FollowOffset = offset + (way * Over - Vector3.Normalize(-offset) * Back) * share;
+        var (offset, last) = (Vector3.Transform(usual, Angles3.ToRotation(0, Turn, 0)), shift);
+        shift = offset - usual + (way * Over - Vector3.Normalize(-offset) * Back) * share;
+        Camera.FollowOffset += shift - last;
     }
 
     private void Show(Vector3 land)

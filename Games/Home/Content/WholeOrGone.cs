@@ -5,10 +5,12 @@ using Quandrel.Home.MainButtons;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
 
-/// <summary>Shows a small sign over a place only where all of it is seen: beside keys and counters, and while nobody rests before it.</summary>
+/// <summary>
+/// Shows a small sign over a place only where all of it is seen, and what it tells of: beside keys and counters, and while nobody rests before it.
+/// </summary>
 internal sealed class WholeOrGone : Component
 {
-    private const float PerSecond = 12, Gap = 8, TopBar = 110;
+    private const float PerSecond = 12, Gap = 8, TopBar = 110, HighestThing = 240;
 
     private MainButtonsUIRoot? display;
     private PlayerCharacterEngine? player;
@@ -32,7 +34,7 @@ internal sealed class WholeOrGone : Component
         float unit = GameView.ScaleFactor;
         var middle = new Vector2(Transform.Position.X, Transform.Position.Y + Above * unit);
         Vector2 low = middle - (Half + new Vector2(Gap)) * unit, high = middle + (Half + new Vector2(Gap)) * unit;
-        if (low.X < 0 || low.Y < 0 || high.X > GameView.Width || high.Y > GameView.Height - TopBar * unit) return false;
+        if (low.X < 0 || low.Y < HighestThing * unit || high.X > GameView.Width || high.Y > GameView.Height - TopBar * unit) return false;
         return display == null || !IsUnder(display._leftButtons, low, high) && !IsUnder(display._rightButtons, low, high);
     }
 

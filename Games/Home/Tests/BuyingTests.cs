@@ -81,6 +81,19 @@ public sealed class BuyingTests
     }
 
     [Fact]
+    public void Whoever_has_bought_land_and_walks_back_sees_his_home_as_before()
+    {
+        using var visit = new HomeVisit(coins: 30);
+        var camera = Scenes.Find<PlayerCharacterEngine>()!._followCharacterCamera;
+        Stand(visit, Away, 3);
+        var usual = camera.FollowOffset;
+        Stand(visit, AtGarden, 8);
+        Assert.NotEmpty(visit.Record.UnlockedSectionIds);
+        Stand(visit, Away, 8);
+        Assert.Equal(0, Vector3.Distance(usual, camera.FollowOffset), .02f);
+    }
+
+    [Fact]
     public void Whoever_walks_off_has_paid_a_part_and_pays_the_rest_later()
     {
         using var visit = new HomeVisit("""{ "GridSaveState": { "UnlockedSectionIds": ["garden"] } }""", coins: 40);

@@ -48,14 +48,17 @@ public static class MainButtonsScreen
             _levelIndicatorReceivingParticles = levelSparks, _experienceIconStartParticles = experienceSparks,
         };
         coins.Add(Sparks(coinSparks));
+        var dialSparks = new SceneObject("Sparks", RectTransform.At(Anchor.TopLeft, Anchor.Centre, Theme.Margin + LevelDial.Size / 2, FirstRow, Key, Key))
+        {
+            Sparks(levelSparks), Sparks(experienceSparks),
+        };
         var hint = EmptyPurse.Build();
         coins.Add(hint);
-        dial.Object.Add(Sparks(levelSparks));
-        dial.Object.Add(Sparks(experienceSparks));
         var screen = ScreenParts.Display("MainButtonsUI", root, CanvasBand.Hud,
             new SceneObject("Bar", RectTransform.Fill())
             {
-                bar, new EmptyPurse { Purse = root, Bubble = hint, Ways = [games, gate] }, dial.Object, gear,
+                bar, new EmptyPurse { Purse = root, Bubble = hint, Ways = [games, gate] },
+                dialSparks, dial.Object, gear,      // they fly out from behind it, and the level can be read
                 new SceneObject("Counters", RectTransform.At(Anchor.TopRight, Anchor.Right, -Theme.Margin - Key - 18, FirstRow, 640, 92))
                 {
                     new Row { Align = Anchor.Right, Spacing = 14 }, coins, gems, plus,

@@ -144,7 +144,7 @@ public static class Land
                     && !Array.Exists(Palms, palm => (palm.X, palm.Y) == (x, y)))
                     yield return Flotsam(x, y);
 
-        yield return new SceneObject("Lookout") { new Lookout { Hiding = [.. hiding], Aside = 2.6f, Before = 7, Nearest = -.6f } };
+        yield return new SceneObject("Lookout") { new Lookout { Hiding = [.. hiding], Aside = 2.6f, Before = 7, Nearest = -1.1f } };
     }
 
     /// <summary>What the sea has left on the sand.</summary>

@@ -42,7 +42,7 @@ public static class SandboxScene
         foreach (var burrow in Burrows) yield return new SceneObject("Burrow", burrow) { Works.Burrow.Drawn() };
 
         var look = Look(out var pack);
-        var player = Player(grid, look);
+        var player = Player(grid, look, Array.ConvertAll(sites, static site => site.Require<SiteFeel>()));
         yield return look;
         yield return player;
         var screens = Screens.Build(out var announcer, out var hint);
@@ -59,7 +59,7 @@ public static class SandboxScene
         var raids = new Raids { Shot = portrait, Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table };
         var crab = NosyCrab.Build(vantage, player.Transform, tortoise.Transform, pointer, raids.Thieves,
             [(Workshop.In, 2.2f), (Workshop.Out, 1.7f), ((Workshop.In + Workshop.Out) / 2, 2), (Table + new Vector3(.5f), 2.9f),
-                .. sites.Select(static site => (site.Transform.Position, 2f))]);
+                .. sites.Select(static site => (site.Transform.Position, 3f))]);
         yield return crab;
         yield return tortoise;
         foreach (var thing in Oasis.Build(player.Transform, tortoise.Transform, crab.Transform)) yield return thing;
@@ -124,7 +124,7 @@ public static class SandboxScene
         return look;
     }
 
-    private static SceneObject Player(GridManager grid, SceneObject look)
+    private static SceneObject Player(GridManager grid, SceneObject look, SiteFeel[] sites)
     {
         var player = OlderPlayer.Build(Start, look.Require<CharacterVisuals>(), heading: Sites.Heading + 150);
         var stance = new SceneObject("Stance");
@@ -135,7 +135,7 @@ public static class SandboxScene
         player.Add(hand);
         player.Add(new Digger { digPoint = hand.Transform, attackDistance = 1.75f, maxTargets = 2 });
         player.Add(new HeroFeel { Grid = grid, Stance = stance.Transform });
-        player.Add(new SeeThrough { Grid = grid });
+        player.Add(new SeeThrough { Grid = grid, IsWanted = () => !Array.Exists(sites, static site => site.IsNew) });
         player.Add(new ContactShade { Radius = .42f });
         player.Add(new CurveOffset { m_curveValues = new(Bend, Bend) });
         return player;
@@ -164,7 +164,7 @@ public static class SandboxScene
             Text = hint, Arrow = arrow, CanPoint = place => !IsAt(player, place) && HasRoomForArrow(Foot(place)),
             All =
             [
-                new("Dig the sand hill!", static () => Found(Kinds.SAND) >= FirstSand, new(12.5f, 4.3f, 7.5f))
+                new("Dig the sand hill!", static () => Found(Kinds.SAND) >= FirstSand, new(11.5f, 3.6f, 8.5f))
                 {
                     Count = static () => (Found(Kinds.SAND), FirstSand),
                 },

@@ -35,7 +35,7 @@ public sealed class Vantage(GridManager grid, Vector3 cake)
         return Array.Exists(Land.Palms, palm =>
         {
             var toPalm = new Vector3(palm.X + .5f, 0, palm.Y + .5f) - at;
-            return MathF.Abs(Vector3.Dot(toPalm, Right)) < Crown && Vector3.Dot(toPalm, Ahead) is > -4 and < .5f;
+            return MathF.Abs(Vector3.Dot(toPalm, Right)) < Crown && Vector3.Dot(toPalm, Ahead) is > -4 and < 1.2f;
         });
     }
 }

@@ -50,7 +50,7 @@ public static class Workshop
         return new("Workshop")
         {
             sand, bricks, press,
-            new Lookout { Hiding = [(press.Transform, look.GetAllInChildren<MeshRenderer>())], Aside = 1.7f, Before = 4.4f },
+            new Lookout { Hiding = [(press.Transform, look.GetAllInChildren<MeshRenderer>())], Aside = .85f, Before = 1.9f },
         };
     }
 

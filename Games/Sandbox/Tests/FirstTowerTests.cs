@@ -72,6 +72,25 @@ public sealed class FirstTowerTests : IDisposable
         Assert.True(shown > 0 && hidden > 0, $"{shown} shown, {hidden} hidden");
     }
 
+    /// <summary>It had stepped out of the picture for him, and he ran against nothing.</summary>
+    [Fact]
+    public void Whoever_runs_into_the_press_sees_it()
+    {
+        Land();
+        var press = Scenes.Find<PressFeel>()!;
+        var player = PlayerController.Instance!;
+        player.Transform.Position = Workshop.In;
+        player.Enabled = false;     // no stick, no steps
+        for (int i = 0; i < 90; i++)
+        {
+            player.Object.Require<Body>().Velocity = new(-player.moveSpeed, player.Object.Require<Body>().Velocity.Y, 0);
+            world.Step();
+        }
+
+        Assert.InRange(player.Transform.Position.X - press.Transform.Position.X, 1, 1.6f);
+        Assert.All(press.Look.Object.GetAllInChildren<MeshRenderer>(), static part => Assert.Equal(1, part.Opacity));
+    }
+
     /// <summary>On the hill there are steps and pits all around him.</summary>
     [Fact]
     public void Whoever_has_dug_himself_in_is_led_out_by_an_arrow_that_he_sees()

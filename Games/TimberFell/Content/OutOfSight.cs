@@ -6,7 +6,7 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>Shows the way only as long as the place is not in the picture, and never to somebody who fells a tree.</summary>
 internal sealed class OutOfSight : Component
 {
-    private const float PerSecond = 12, Beside = .08f, Below = .1f, Above = .8f;
+    private const float PerSecond = 12, Beside = .08f, Below = .1f, Above = .7f;
 
     private readonly List<WaypointGuideTarget> targets = [];
     private Facing? woodcutter;

@@ -100,10 +100,10 @@ public sealed class Places : Component
         mill.Add(new Uncut { Look = LookOf(mill), Shade = mill.Require<ContactShade>(), Words = mill.Find("Sum")!, Corner = new(.8f, 0, -.5f) });
         return new SceneObject("Places")
         {
-            zones, new Lookout { Hiding = [(roof.Transform, roof.GetAllInChildren<MeshRenderer>())], Aside = 1.4f, Before = 2.6f },
-            new SceneObject("Before The Bench")
+            zones,
+            new Lookout
             {
-                new Lookout { Hiding = [(bench.Transform, LookOf(bench))], Aside = 1.4f, Before = 8, Widening = 1.2f },
+                Hiding = [(roof.Transform, roof.GetAllInChildren<MeshRenderer>()), (bench.Transform, LookOf(bench))], Aside = 1.4f, Before = 2.6f,
             },
             new Places
             {

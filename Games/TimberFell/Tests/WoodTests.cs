@@ -139,6 +139,20 @@ public sealed class WoodTests
         });
     }
 
+    /// <summary>It was gone for whoever came to it from the trees beyond.</summary>
+    [Fact]
+    public void The_workbench_is_seen_on_the_way_to_it()
+    {
+        using var visit = Enter();
+        visit.Play(static async player =>
+        {
+            var bench = Scenes.Find<Places>()!.Bench;
+            Woodcutter.Body.Position = bench.Position + 3.5f * Vector3.UnitZ;
+            await player.Rest(0.5);
+            Assert.All(bench.Object.Find("Table")!.GetAllInChildren<MeshRenderer>(), static part => Assert.Equal(1, part.Opacity));
+        });
+    }
+
     [Fact]
     public void A_developer_skips_to_another_wood()
     {

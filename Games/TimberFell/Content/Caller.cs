@@ -24,7 +24,7 @@ public sealed class Caller : Component
 
     private bool IsLedToBench => zones != null && zones._upgradeZoneWaypointGuideTarget.IsActive.CurrentValue;
 
-    private bool IsCalling => mill != null && !hasSome && mill.Stack.Count.CurrentValue > 0;
+    private bool IsCalling => mill != null && !hasSome && !mill.IsSelling && mill.Stack.Count.CurrentValue > 0;
 
     /// <summary>Some is sold, no arrow leads anywhere, and the gate is still shut.</summary>
     private bool WantsMore => hasSome && !isFull && mill != null && !mill.IsSelling && gate != null && !gate.IsPassed && !IsLedToBench
@@ -54,7 +54,7 @@ public sealed class Caller : Component
         const string more = "Sawn wood opens the gate!";
         Caller? caller = null;
         yield return HintLine.While(() => Place() is null ? "" : "To the saw mill!");
-        yield return new SceneObject(Way) { new WayOut { Walker = walker, Place = Place, Size = .75f, Away = 2 } };
+        yield return new SceneObject(Way) { new WayOut { Walker = walker, Place = Place, IsThere = IsWhole, Size = .75f, Away = 2 } };
         yield return HintLine.While(() =>
         {
             if (Told.Knows(more) || Here() is not { WantsMore: true } || Scenes.Find<LevelRewardsUIRoot>() != null) return "";
@@ -62,6 +62,9 @@ public sealed class Caller : Component
             if (woodcutter.IsChopping) Told.Note(more);
             return more;
         });
+
+        // until then its bubble doesn't show, either
+        static bool IsWhole(Vector3 mill) => WayOut.IsSeen(mill - Vector3.UnitX) && WayOut.IsSeen(mill + Vector3.UnitX);
 
         // each level brings its own
         Caller? Here()

@@ -18,6 +18,9 @@ public sealed class FallenPin : Component
     /// <summary>How fast it goes up and ahead, and aside for each unit off the middle: that of its lane, or of the bomb.</summary>
     private const float Up = 7.2f, Ahead = 2.5f, Aside = 1.5f;
 
+    /// <summary>Those of the outer lanes go no farther off the middle: the picture ends there.</summary>
+    private const float MostOutwards = .2f;
+
     private static readonly Template Pop = new(static () => new("Pop")
     {
         new Particles
@@ -42,7 +45,8 @@ public sealed class FallenPin : Component
             if (!isLast) return;
             Shade.SetActive(false);
             bool isBlownUp = target.Health > 0;        // a bomb doesn't count hits, and fells the neighbours' pins, too
-            float off = isBlownUp ? Transform.Position.X - Lanes.XOf(Lanes.Own) : Transform.LocalPosition.X;
+            float side = Transform.Position.X - Lanes.XOf(Lanes.Own), off = isBlownUp ? side : Transform.LocalPosition.X;
+            if (MathF.Abs(side) > Lanes.Apart / 2) off = side < 0 ? MathF.Max(off, -MostOutwards) : MathF.Min(off, MostOutwards);
             Tweens.After(FreeAfter, () => Throw(off)).For(this);
             Tweens.After(Flies, Sink).For(this);
         };

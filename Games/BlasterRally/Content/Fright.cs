@@ -55,7 +55,7 @@ internal sealed class Fright : Component
             float thrown = struck.TryGetValue(pin, out float since) ? Arc(since, ThrowSeconds) : 0;
             float hop = MathF.Max(Height * MathF.Max(0, MathF.Sin(beat)), MathF.Max(startled, Throw * thrown));
             pin._model.LocalPosition = pin._model.LocalPosition with { Y = hop };
-            pin._model.LocalRotation = Angles3.ToRotation(0, 0, sway + (place.X > racer.Position.X ? -Tilt : Tilt) * thrown);
+            pin._model.LocalRotation = Angles3.ToRotation(0, 0, sway - Tilt * thrown);      // all to the right, or their heads would meet
         }
     }
 

@@ -1,5 +1,6 @@
 namespace Quandrel.RampartRaise.Content;
 
+using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>A bar is there for who is hurt, at his feet, and away while somebody's face lies under it, or the roofs of the player.</summary>
@@ -17,10 +18,11 @@ internal sealed class HurtBar : Component
     protected override void OnLateUpdate()
     {
         if (_fighter == null && !Find()) return;
-        var place = Place.Target!.Position + Place.Offset;
-        bool isFree = !Field.IsBehindFort(new(place.X, place.Z)) && !World.Current.Get<FacesInSight>().AreMet(place, Around);
-        Look.Alpha = Look.Alpha.Blinking(_fighter!.IsHurt && isFree);
+        Look.Alpha = Look.Alpha.Blinking(_fighter!.IsHurt && IsFree(Place.Target!.Position + Place.Offset));
     }
+
+    private bool IsFree(Vector3 place) =>
+        !Field.IsBehindFort(new(place.X, place.Z)) && !World.Current.Get<FacesInSight>().AreMet(place, Around);
 
     /// <summary>It is handed to him when he begins to fight.</summary>
     private bool Find()

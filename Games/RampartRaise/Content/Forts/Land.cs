@@ -10,6 +10,9 @@ public sealed class Land(params Land.Piece[] pieces)
     /// <summary>One of them, round like an island or square like a deck, with half its width and depth.</summary>
     public readonly record struct Piece(Vector2 Middle, Vector2 Half, bool IsRound = true);
 
+    /// <summary>No <see cref="Ground.Coast"/> goes out farther.</summary>
+    private const float FarthestCoast = 1.13f;
+
     /// <summary>From a point (x, z) to where the land begins; negative on it.</summary>
     public float DistanceTo(Vector2 point)
     {
@@ -17,11 +20,15 @@ public sealed class Land(params Land.Piece[] pieces)
         foreach (var (middle, half, isRound) in pieces)
         {
             var from = point - middle;
+            if (isRound && AtLeastToIsland(from, half) >= nearest) continue;       // most of them, and their coasts take long to follow
             nearest = MathF.Min(nearest, isRound ? ToIsland(from, half) : ToDeck(Vector2.Abs(from) - half));
         }
 
         return nearest;
     }
+
+    private static float AtLeastToIsland(Vector2 from, Vector2 half) =>
+        ((from / half).Length() / FarthestCoast - 1) * (half.X + half.Y) / 2;
 
     private static float ToIsland(Vector2 from, Vector2 half)
     {

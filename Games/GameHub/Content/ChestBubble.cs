@@ -56,7 +56,7 @@ internal sealed class ChestBubble
         }.Tappable().Because("See what is inside!");
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -12, -8, 80, 80), "Cross", Theme.Stop).Closing().HiddenInTheDark();
         RectTransform place = RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, Wide, 120),
-            bubblePlace = RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 30, Wide, High);
+            bubblePlace = RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 130, Wide, High);
         return new SceneObject("Chest Box", place)
         {
             new ChestSlotOverlayBehaviour

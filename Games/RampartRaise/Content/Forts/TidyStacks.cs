@@ -45,20 +45,20 @@ internal sealed class TidyStacks : Component
         return false;
     }
 
-    /// <summary>The place from which the most of them are within reach: beside one of them, or between two.</summary>
+    /// <summary>The place from which the most of them are within reach, and the first one with them: its own, or between it and another.</summary>
     private Vector3 FindMiddle()
     {
-        var (middle, most) = (_loose[0].Place, 0);
-        for (int i = 0; i < _loose.Count; i++)
-            for (int j = i; j < _loose.Count; j++)
-            {
-                var place = (_loose[i].Place + _loose[j].Place) / 2;
-                if (Vector3.Distance(place, _loose[i].Place) > Reach || !Field.IsFree(new(place.X, place.Z))) continue;
-                int near = 0;
-                foreach (var brick in _loose)
-                    if (Vector3.Distance(brick.Place, place) < Reach) near++;
-                if (near > most) (middle, most) = (place, near);
-            }
+        var first = _loose[0].Place;
+        var (middle, most) = (first, 0);
+        foreach (var other in _loose)
+        {
+            var place = (first + other.Place) / 2;
+            if (Vector3.Distance(place, first) > Reach || !Field.IsFree(new(place.X, place.Z))) continue;
+            int near = 0;
+            foreach (var brick in _loose)
+                if (Vector3.Distance(brick.Place, place) < Reach) near++;
+            if (near > most) (middle, most) = (place, near);
+        }
 
         return middle;
     }

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <param name="shore">How far it is to the next shore.</param>
 internal sealed class Company(Func<Vector2, float> shore)
 {
-    private const float FromThings = 1.25f, FromPlanks = 3, FromSwimmers = 1.5f, BeforeHome = 4.7f, BayAside = .95f;
+    private const float FromThings = 1.9f, FromPlanks = 3, FromSwimmers = 2.1f, BeforeHome = 4.7f, BayAside = .95f;
 
     /// <summary>With a rival so near to the player there is no room for anybody else in the picture.</summary>
     public const float Rivalry = 8.5f;

@@ -12,6 +12,9 @@ internal sealed class Denizens : Component
 {
     private const float Every = .25f, Haste = 16, Size = .86f, Smallest = .12f;
 
+    /// <summary>Seconds ahead at which a raft counts: until the next look and until somebody is gone, it sails on.</summary>
+    private const float Notice = .45f;
+
     /// <summary>Room that each leaves to planks, what drifts, people, others who have come up, ships and whales, the shore, and dolphins.</summary>
     private const float FromPlanks = 2.25f, FromThings = 1.25f, FromPeople = 1.9f, FromOthers = 3.1f, FromCompany = 4.1f, FromShore = 1.8f;
     private const float FromLeaps = 3;
@@ -116,7 +119,8 @@ internal sealed class Denizens : Component
         var player = rafts.Find(static raft => raft.IsPlayerRaft);
         foreach (var raft in rafts)
         {
-            foreach (var piece in raft.Pieces) taken.Add((piece.Transform.Position with { Y = 0 }, FromPlanks));
+            var soon = raft._rigidbody.Velocity * Notice;
+            foreach (var piece in raft.Pieces) taken.Add(((piece.Transform.Position + soon) with { Y = 0 }, FromPlanks));
             if (player == null || raft == player) continue;
             taken.Add(((player.Transform.Position + raft.Transform.Position) / 2, FromFight));
             taken.Add((raft.Transform.Position + BehindName, FromName));

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Whom one meets at sea: a turtle that carries a palm, an octopus in a captain's hat, a serpent, and a wreck with its treasure; beside the raft
+/// Whom one meets at sea: a turtle that carries a palm, an octopus in a captain's hat, a serpent, and a wreck with a gull; beside the raft
 /// a duck, and a gull on a barrel.
 /// </summary>
 internal static class SeaLife
@@ -71,21 +71,11 @@ internal static class SeaLife
             Kit.Ball(1, 2).Scale(.1f, .3f, .05f).At(-.63f, .35f, -.24f).Paint(light));
     });
 
-    /// <summary>Heaped up in an open chest.</summary>
-    private static readonly MeshRecipe Gold = new("Sunken Gold", 800, static () =>
-    {
-        var gold = Kit.Ball(1, 2).Scale(.33f, .14f, .2f).Paint(Palette.Yellow).Gloss(.8f).Glow(.2f);
-        for (int i = 0; i < 6; i++)
-            gold.Add(Kit.Cylinder(.085f, .03f, 0, 10).TurnX(i * 23 - 50).TurnZ(i * 17 - 40)
-                .At(-.22f + i * .09f, .08f + i % 2 * .03f, -.07f + i % 3 * .06f).Paint(Palette.YellowLight).Gloss(.9f));
-        return gold;
-    });
-
     /// <param name="shore">How far it is to the next shore.</param>
     public static SceneObject Build(Func<Vector2, float> shore)
     {
         SceneObject[] all =
-            [Floating(IslandTurtle(), 14), Floating(Treasure(), -8), Floating(Captain(), -12, .76f), Floating(Serpent(), 10, .92f, .55f)];
+            [Floating(IslandTurtle(), 14), Floating(Sunken(), -8), Floating(Captain(), -12, .76f), Floating(Serpent(), 10, .92f, .55f)];
         SceneObject[] little = [Floating(Duck(), 24, .44f), Floating(Perch(), -16, .42f)];
         return new("Sea Life")
         {
@@ -123,13 +113,9 @@ internal static class SeaLife
         Harbour.Barrel.Drawn(Palette.Orange), new SceneObject("Gull", new Vector3(0, .58f, 0), new(0, 160, 0), 1.15f) { Waves.Gull.Drawn() },
     };
 
-    private static SceneObject Treasure()
+    /// <summary>It carries nothing that anybody would sail after: no raft ever gets there.</summary>
+    private static SceneObject Sunken() => new("Wreck")
     {
-        var chest = Chests.Common.Create();
-        var place = chest.Transform;
-        (place.LocalPosition, place.LocalAngles, place.LocalScale) = (new(-.28f, .32f, -.14f), new(0, 8, -17), new(.75f));
-        chest.Find("Lid")!.Transform.LocalAngles = new(75, 0, 0);
-        chest.Add(new SceneObject("Gold", new Vector3(0, .42f, 0)) { Gold.Drawn() });
-        return new("Wreck") { Wreck.Drawn(), chest };
-    }
+        Wreck.Drawn(), new SceneObject("Gull", new Vector3(-.66f, .74f, 0), new(0, 160, 0), 1.3f) { Waves.Gull.Drawn() },
+    };
 }

@@ -33,11 +33,12 @@ internal sealed class WarningShots : WarningShots<RaftBehaviour, Cannon>
 
     protected override IReadOnlyList<Component> PlanksOf(RaftBehaviour raft) => raft.Pieces;
 
+    /// <summary>A gun that has somebody in reach is charged for a shot that counts: one into the water would look like a miss.</summary>
     protected override IReadOnlyList<Cannon> GunsOf(RaftBehaviour raft)
     {
         guns.Clear();
         foreach (var gun in raft.Object.GetAllInChildren<Cannon>())
-            if (gun.IsReady) guns.Add(gun);
+            if (gun.IsReady && !gun.CurrentTargetInReach.HasValue) guns.Add(gun);
         return guns;
     }
 

@@ -78,8 +78,8 @@ public static class FlumeScreens
             if (feel.Catches > 0 || last.ActiveSelf) return "";
             if (player.flying) return "Drag to turn: aim at the flume!";
             if (!player.active) return "";
-            if (!rapids.WasUsed) return rapids.AreInSight ? "Steer over the arrows!" : "";
-            return !hasFlown && shortCut.IsOpen ? "Over the rim at the arrow!" : "";
+            if (!hasFlown && shortCut.IsOpen) return "Over the rim at the arrow!";      // it lies nearer to him than those on the water
+            return !rapids.WasUsed && rapids.AreInSight ? "Steer over the arrows!" : "";
         }
     }
 }

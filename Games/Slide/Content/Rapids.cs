@@ -16,7 +16,7 @@ public sealed class Rapids : Component
     /// <summary>Degrees by which the lens widens for each unit of it.</summary>
     private const float Rush = 1.3f;
 
-    private const float LastOfLens = 1, InSight = 24;
+    private const float LastOfLens = 1, InSight = 24, Early = 9;
 
     /// <summary>How far down the flume each arrow lies, and its mesh, pressed onto the planks.</summary>
     private static readonly (float Way, MeshRecipe Look)[] Arrows = [.. Places().Select(static way => (way, new MeshRecipe("Flume Arrow", 90, () =>
@@ -48,6 +48,13 @@ public sealed class Rapids : Component
 
     /// <summary>On which side the next fast water lies: -1 is left.</summary>
     public static int SideAt(float distance) => (int)((distance - First + Apart - Length) / Apart) * 5 % 7 % 2 == 0 ? 1 : -1;
+
+    /// <summary>On which side of somebody there fast water lies or is about to: 0 where there is none.</summary>
+    public static int SideBeside(float distance)
+    {
+        float along = (distance - First + Apart) % Apart;
+        return distance < Flume.Way.Length - BeforeLake && (along < Length || along > Apart - Early) ? SideAt(distance) : 0;
+    }
 
     protected override void OnStarted() => feel = Object.Require<RiderFeel>();
 

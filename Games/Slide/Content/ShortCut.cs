@@ -17,8 +17,8 @@ public sealed class ShortCut : Component
     /// <summary>Units ahead for each that a flyer sinks, and how much lower than that the leg may lie.</summary>
     private const float Glide = 3, LeastSpare = .7f, MostSpare = 3.2f, LeastAhead = 3;
 
-    /// <summary>On the wall it lies ahead of him, where he hides none of it.</summary>
-    private const float AheadOfRider = 3.4f, UpTheWall = 1.8f, OverPlanks = .13f, OnWall = 1.7f;
+    /// <summary>On the wall it lies ahead of him, where he hides none of it, and farther for each unit that he has come towards it.</summary>
+    private const float AheadOfRider = 3.4f, FartherAhead = 2, UpTheWall = 1.8f, OverPlanks = .13f, OnWall = 1.7f;
 
     private const float OverGoal = 3.8f, BesideLeaf = 1.8f, BeyondLeaf = 1.1f, BesideFlyer = 1;
 
@@ -148,7 +148,8 @@ public sealed class ShortCut : Component
     private (Vector3 Place, Vector3 Way, Vector3 Up) OnTheWall()
     {
         float aside = side * UpTheWall + (feel.Aside * side < 0 ? feel.Aside : 0);      // from the other rim one would not see it
-        var wall = Flume.Way.At((float)Rider.follower.Percent * Flume.Way.Length + AheadOfRider, aside);
+        float ahead = AheadOfRider + MathF.Max(0, feel.Aside * side) * FartherAhead;
+        var wall = Flume.Way.At((float)Rider.follower.Percent * Flume.Way.Length + ahead, aside);
         return (wall.Place + wall.Up * OverPlanks, wall.Right * side, wall.Up);
     }
 

@@ -28,6 +28,9 @@ public sealed class Weaving : Component
     /// <summary>From the middle of the flume to where he waits for the start.</summary>
     public const float OwnSide = .85f;
 
+    /// <summary>From there to the middle of what fast water leaves to him.</summary>
+    private const float BesideFast = 1;
+
     /// <summary>From the middle of the flume.</summary>
     public float Aside => aside;
 
@@ -54,7 +57,10 @@ public sealed class Weaving : Component
         Transform.LocalAngles = new(0, Math.Clamp(turn, -50, 50), aside * Flume.Lean);
     }
 
-    /// <summary>Whoever has somebody close by towards the player keeps to the other side: in a row they would be one lump of hats.</summary>
+    /// <summary>
+    /// Whoever has somebody close by towards the player keeps to the other side: in a row they would be one lump of hats. Fast water is left to the
+    /// player, who has to see its arrows.
+    /// </summary>
     private float Swing()
     {
         float swing = MathF.Sin(Clock.Time * Pace + Phase) * Width, nearest = InARow;
@@ -67,11 +73,14 @@ public sealed class Weaving : Component
             (before, nearest) = (other, ahead);
         }
 
-        float goal = before == null ? swing : MathF.CopySign(MathF.Max(OwnSide, MathF.Abs(swing)), -before.aside);
+        int fast = Rapids.SideBeside((float)Follower.Percent * Flume.Way.Length);
+        float middle = fast * -BesideFast;
+        float goal = middle + (before == null ? swing : MathF.CopySign(MathF.Max(OwnSide, MathF.Abs(swing)), middle - before.aside));
+        if (fast != 0) goal = fast * Math.Clamp(fast * goal, -Farthest, 0);
         if (rider == null || !rider.active || Math.Abs(rider.follower.Percent - Follower.Percent) * Flume.Way.Length > InARow) return goal;
         float there = rider.Transform.LocalPosition.X, apart = goal - there;        // nor behind the player's cap
         if (MathF.Abs(apart) > Clear) return goal;
-        return Math.Clamp(there + MathF.CopySign(Clear, MathF.Abs(there) > Middle ? -there : apart), -Farthest, Farthest);
+        return Math.Clamp(there + MathF.CopySign(Clear, MathF.Abs(there) > Middle ? -there : fast != 0 ? -fast : apart), -Farthest, Farthest);
     }
 
     /// <summary>Where there is room beside the player, as long as they are side by side.</summary>

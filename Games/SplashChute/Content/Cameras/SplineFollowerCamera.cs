@@ -52,7 +52,8 @@ internal sealed class SplineFollowerCamera : Component
         var eye = middle + right * aside * Aside - flat * (Behind - haste * NearerWhenFast) + Vector3.UnitY * height;
         var inwards = BackOverChute(way.At(share - Behind / way.Length), eye);
         Transform.Position = eye + inwards;
-        var target = middle + right * aside * Inwards + ahead * LookAhead * .6f;
+        float round = MathF.Max(0, bend * MathF.Sign(aside));      // from the inner wall it looks further round the bend
+        var target = middle + right * aside * (Inwards + round) + ahead * LookAhead * .6f;
         Transform.Rotation = Angles3.Look(target - Transform.Position) * Angles3.ToRotation(0, 0, lean);
         Shot.FieldOfView = Narrow + haste * Wider + inwards.Length() * WiderInBends;
         Shade(Racer.CharacterWorldPosition + ahead * 9);

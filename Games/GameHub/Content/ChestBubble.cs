@@ -16,7 +16,7 @@ internal sealed class ChestBubble
     // The clock
     private readonly Label time = Clock(42);
     private readonly Image ring = new() { Fill = ImageFill.Radial, RingWidth = 9, Colour = Theme.Treat.Bottom };
-    private readonly RectTransform timerPlace = RectTransform.At(Anchor.Bottom, 0, 20, 230, 84);
+    private readonly RectTransform timerPlace = RectTransform.At(Anchor.Bottom, 0, 110, 230, 84);
 
     // Before it is started, which only one can be at a time
     private readonly Label total = Clock(50);

@@ -26,7 +26,7 @@ public sealed class Winnings
     /// <summary>The offer to double the coins, for the screen that tells of the victory.</summary>
     public IExtraRewardsByAdsHandler Doubling { get; }
 
-    /// <summary>The chest bar has moved: it covers the game while it is shown.</summary>
+    /// <summary>The chest bar has moved: nobody can play while it is shown.</summary>
     public bool HasChestProgress => _chestProgress.Count > 0;
 
     /// <summary>All that is seen after the victory's own screen: coins and experience, then the chest bar with the chests it gave.</summary>

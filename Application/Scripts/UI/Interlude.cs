@@ -1,7 +1,8 @@
 namespace Quandrel.Application.UI;
 
 /// <summary>
-/// Whether something is shown that passes by itself: for as long, nothing is said to the player, and keys that cannot be pressed don't turn grey.
+/// Whether something is shown that passes by itself: for as long, the player gets no hints, and keys that cannot be pressed leave the picture or at
+/// least don't turn grey.
 /// </summary>
 public sealed class Interlude
 {

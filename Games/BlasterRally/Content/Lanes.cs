@@ -122,7 +122,7 @@ public static class Lanes
 
     private static Clip Face(string name, bool isScared) => new Clip(name, .1f).Switch("Calm", (0, !isScared)).Switch("Scared", (0, isScared));
 
-    /// <param name="before">Pins that hide it as long as they stand; it waits for its turn, and the boards behind them stay clear.</param>
+    /// <param name="before">Pins that hide it as long as they stand; it comes up when they have fallen, or when somebody takes it.</param>
     public static SceneObject Ball(int lane, Vector3 place, float aside = 0, ShootZone? before = null)
     {
         SphereCollider collect = new() { Radius = .5f, IsTrigger = true },
@@ -136,7 +136,7 @@ public static class Lanes
         {
             skin, new FliesBehind { Whom = Racers.All, Height = Racers.Middle, Covers = Racers.Around, Beside = 1.55f },
         };
-        if (before != null) look.Add(new SpringsUp { Looks = [skin.Transform], IsTurn = () => !before.IsAlive });
+        if (before != null) look.Add(new SpringsUp { Looks = [skin.Transform], IsTurn = () => !before.IsAlive || !collect.Enabled });
         return new("Ball", place, new(place.Z * 50 % 40, place.Z * 70, 0), layer: Layers.Blocks) { collect, fly, look, bullet };
     }
 

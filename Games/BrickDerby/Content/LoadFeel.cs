@@ -34,6 +34,7 @@ public sealed class LoadFeel : Component
     protected override void OnStarted()
     {
         place = Transform.Position;
+        count = Racer.Blocks.Count;
         if (!Racer.IsNPC) Object.Add(source = new());
     }
 

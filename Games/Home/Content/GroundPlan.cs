@@ -165,7 +165,7 @@ internal static class GroundPlan
     public const float HalfWidth = Plot.Width * Plot.Cell / 2;
 
     /// <summary>How far a place is aside from the middle of its plot, and how far behind the middle of the rooms.</summary>
-    public static Vector3 FromMiddle(Vector3 place)
+    public static Vector3 OffMiddle(Vector3 place)
     {
         const float row = (House + Plot.Width / 2) * Plot.Cell;
         return new(place.X - MathF.Round(place.X / HalfWidth / 2) * HalfWidth * 2, 0, place.Z - row);

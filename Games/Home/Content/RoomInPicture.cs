@@ -5,8 +5,8 @@ using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>
-/// Leans the picture from the player towards the middle of his garden or room: what stands there is seen whole, and not the corner he is in.
-/// Whoever comes to a border is in the middle again, and sees what lies beyond.
+/// Leans the picture sideways towards the middle of the garden or room in which the player is, and away from the wall behind it: what stands there is
+/// seen whole, and not his corner. Whoever comes to a border is in the middle again, and sees what lies beyond.
 /// </summary>
 internal sealed class RoomInPicture : Component
 {
@@ -16,7 +16,8 @@ internal sealed class RoomInPicture : Component
     /// <summary>The same for who is near the wall behind a room: over that there is only sky.</summary>
     private const float ShareBack = .8f, MostBack = 1.5f;
 
-    private const float PerSecond = 4;
+    /// <summary>Slow: whoever walks through several of them isn't rocked.</summary>
+    private const float PerSecond = 1;
 
     private Vector3 lean;
 
@@ -27,7 +28,7 @@ internal sealed class RoomInPicture : Component
     protected override void OnLateUpdate()
     {
         var before = lean;
-        lean = lean.Nearing(Land.IsShowing ? default : Wanted(GroundPlan.FromMiddle(Character.Position)), PerSecond);
+        lean = lean.Nearing(Land.IsShowing ? default : Wanted(GroundPlan.OffMiddle(Character.Position)), PerSecond);
         foreach (var camera in Cameras) camera.FollowOffset += lean - before;
     }
 

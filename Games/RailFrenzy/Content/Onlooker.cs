@@ -35,7 +35,7 @@ internal sealed class Onlooker : Component
     /// <summary>From his middle to either side, and from his feet up.</summary>
     public required Vector2 Room { get; init; }
 
-    /// <summary>He wants to ride along, and has no reason to hide from the train.</summary>
+    /// <summary>He wants to ride along: nothing of the train makes him hide but the engine that comes to his <see cref="Stop"/>.</summary>
     public bool IsWaiting { get; init; }
 
     /// <summary>Where he waits. He never hides the engine: he is gone when it comes, and is seen again as he jumps on.</summary>

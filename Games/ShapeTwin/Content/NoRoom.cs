@@ -12,8 +12,8 @@ internal sealed class NoRoom : Component
     /// <summary>Until the row lies above the keys and his cap below the title.</summary>
     private const float StepsBack = 4.1f, Seconds = .8f;
 
-    /// <summary>On his hands and on his cap, from his hips.</summary>
-    private static readonly (MeshRecipe Toy, Vector3 Place)[] Left =
+    /// <summary>From his hips.</summary>
+    private static readonly (MeshRecipe Toy, Vector3 Place)[] InHands =
         [(BathToys.Whale, new(-.60f, .60f, .04f)), (BathToys.Octopus, new(.60f, .60f, .04f))];
 
     /// <summary>Up to us.</summary>
@@ -32,7 +32,7 @@ internal sealed class NoRoom : Component
         Bather.Require<Animator>().Set("Lost", true);
         head.Find("Foam")!.SetActive(false);
         Give(head, BathToys.Frog, new(.02f, .83f, -.02f));
-        foreach (var (toy, place) in Left) Give(Bather.Find("Rig/Hips")!, toy, place);
+        foreach (var (toy, place) in InHands) Give(Bather.Find("Rig/Hips")!, toy, place);
     }
 
     private static void Give(SceneObject to, MeshRecipe toy, Vector3 place)

@@ -17,7 +17,7 @@ internal static class HopScene
     /// <summary>Along the way before its end, where it is too shallow for bathers.</summary>
     private const float LastBather = 1.8f;
 
-    /// <summary>So far the meadow before the winner may lie behind the keys: it is bare, and the lake behind him is not.</summary>
+    /// <summary>So far the meadow before the winner may lie behind the keys: nothing tall stands on it, and the lake behind him is full.</summary>
     private const float BelowKeys = .12f;
 
     private static readonly Vector3 Aim = new(1.15f, 1.35f, .18f);

@@ -13,6 +13,9 @@ internal sealed class LooksBack : Component
 {
     private const float Round = -139;
 
+    /// <summary>Whoever lands farther along the shore has no room for a picnic before him.</summary>
+    private const float Meadow = .4f;
+
     private bool hasTurned, isRound;
 
     public required SomerHopPlayer Rules { get; init; }
@@ -42,7 +45,13 @@ internal sealed class LooksBack : Component
         Horizon.Angles = new(0, Round, 0);
         Air.SunHeading = HopScene.Heading + Round;
         Shop.SetActive(false);
-        foreach (var friend in Scenes.FindAll<Welcoming>()) friend.Join(Rules._player, HopScene.Heading + Round);
+        bool hasMeadow = Rules._player.Position.X - Shop.Transform.Position.X < Meadow;
+        foreach (var friend in Scenes.FindAll<Welcoming>())
+        {
+            friend.Join(Rules._player, HopScene.Heading + Round);
+            if (friend.IsBefore) friend.Object.SetActive(hasMeadow);
+        }
+
         foreach (var seat in Seats) Raise(seat);
     }
 

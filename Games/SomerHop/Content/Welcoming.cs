@@ -3,7 +3,7 @@ namespace Quandrel.SomerHop.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Waits at the other shore for whoever comes over the lake, and then stands at his side.</summary>
+/// <summary>Waits at the other shore for whoever comes over the lake: a friend, who stands at his side then, or a picnic before him.</summary>
 internal sealed class Welcoming : Component
 {
     /// <summary>From the winner, as the picture shows it: to the right, and towards us.</summary>

@@ -24,9 +24,9 @@ internal sealed class LivedOn : Component
     /// <summary>As many as lie on the first island. Feet: how far they are below the middle of a shape. None: somebody is at work.</summary>
     private static readonly (MeshRecipe? Who, float Size, float Feet, float Looks, float Lies, int Colour)[] Settlers =
     [
-        (Nature.Mushroom, 1.8f, 0, 0, 24, 1), (Livestock.Chick, 1.2f, 0, Ahead, -30, 0), (Nature.Flower, 2.4f, 0, 0, 16, 2),
-        (BathToys.Frog, .52f, .3f, Round, -8, 3), (null, 1, 0, 0, 12, 0), (Playthings.Duckling, .8f, 0, Ahead, 30, 3),
-        (Outdoors.Birdhouse, .4f, 0, Round, -22, 2), (Livestock.Hen, .62f, 0, Ahead, 8, 0), (Outdoors.Gnome, .46f, 0, Round, -14, 1),
+        (Nature.Mushroom, 1.8f, 0, 0, 24, 0), (Livestock.Chick, 1.2f, 0, Ahead, -30, 1), (Nature.Flower, 2.4f, 0, 0, 16, 3),
+        (BathToys.Frog, .52f, .3f, Round, -8, 1), (null, 1, 0, 0, 12, 2), (Playthings.Duckling, .8f, 0, Ahead, 30, 1),
+        (Outdoors.Birdhouse, .4f, 0, Round, -22, 2), (Livestock.Hen, .62f, 0, Ahead, 8, 0), (Outdoors.Gnome, .46f, 0, Round, -14, 2),
     ];
 
     /// <param name="Seat">Above the ground.</param>

@@ -12,7 +12,7 @@ internal sealed class PieceFeel : Component
     private const float Seconds = .2f, Height = 1.1f, Wide = .84f, Flat = .42f, Tall = .9f;
     private const int FirstTall = 2;
 
-    /// <summary>What becomes something better shines, and keeps its colours.</summary>
+    /// <summary>A full flash would wash out the colours of what becomes something better.</summary>
     private const float MostFlash = .04f;
 
     /// <summary>How often it leaps, which part of that time it is in the air, how high, and how far towards its like.</summary>

@@ -4,7 +4,10 @@ using Quandrel.Application.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared.Joystick;
 
-/// <summary>Whoever walks has his finger on the stick and can press nothing else: keys leave the picture to the game meanwhile.</summary>
+/// <summary>
+/// Whoever walks has his finger on the stick and can press nothing else, and nor can anybody during an <see cref="Interlude"/>: keys leave the
+/// picture to the game meanwhile.
+/// </summary>
 public sealed class HandsFull : Component
 {
     private const float Walks = .5f;

@@ -70,11 +70,11 @@ internal static class CannonTemplates
         return (BallLook(), gun._projectileSpawnPoint.Position);
     }
 
-    /// <summary>A ball with its trail.</summary>
+    /// <summary>A ball with its trail. That begins inside it and soon gets thin, or it would look like a pane of glass behind it.</summary>
     public static SceneObject BallLook() => new("Look", scale: 1.4f)
     {
         Gunnery.CannonBall.Drawn(), new FliesBehind { Whom = People, Height = HeadHeight, Floor = 0, Covers = .7f },
-        new Trail { Width = .38f, Time = .45f, Gap = .3f, Colour = new(255, 255, 255, 200) },
+        new Trail { Width = .34f, Time = .28f, Gap = .12f, Colour = new(255, 255, 255, 200) },
     };
 
     /// <summary>Nobody has a ball before his face.</summary>

@@ -20,6 +20,9 @@ internal sealed class Stature : Component
     /// <summary>How far one moves aside for a gun in the row before him or behind him.</summary>
     private const float BesideGun = .27f;
 
+    /// <summary>Those who sit one behind the other do so by turns on the left and on the right: else most would be but hats.</summary>
+    private const float ByTurns = .17f;
+
     /// <summary>From his seat, which is too high for one who stands.</summary>
     private static readonly Vector3 Bow = new(0, -Rafting.SeatHeight, -.28f);
 
@@ -54,15 +57,20 @@ internal sealed class Stature : Component
         Figure.LocalPosition = Figure.Parent!.ToLocalDirection(place);
     }
 
-    /// <summary>Outwards, where his neighbours leave him most room.</summary>
+    /// <summary>From a gun outwards, where his neighbours leave him most room.</summary>
     private float FindRoomAside()
     {
         var own = Object.GetInParents<RaftPiece>();
         if (own == null || own.Raft is not RaftBehaviour raft) return 0;
+        bool isInLine = false;
         foreach (var piece in raft.Pieces)
-            if (piece.HasCannon && piece.Coordinates.X == own.Coordinates.X && Math.Abs(piece.Coordinates.Y - own.Coordinates.Y) == 1)
-                return own.Coordinates.X > 0 ? BesideGun : -BesideGun;
-        return 0;
+        {
+            if (piece.Coordinates.X != own.Coordinates.X || Math.Abs(piece.Coordinates.Y - own.Coordinates.Y) != 1) continue;
+            if (piece.HasCannon) return own.Coordinates.X > 0 ? BesideGun : -BesideGun;
+            isInLine |= piece.CurrentCharacter.HasValue;
+        }
+
+        return !isInLine ? 0 : own.Coordinates.Y % 2 == 0 ? -ByTurns : ByTurns;
     }
 
     private bool IsInCrew() => Person.IsCollected && Object.GetInParents<RaftBehaviour>() is not { IsPlayerRaft: false };

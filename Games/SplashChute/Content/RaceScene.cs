@@ -55,6 +55,7 @@ internal static class RaceScene
         yield return new SceneObject("Playmates") { Playmates(player) };
         yield return new SceneObject("Pool Riders") { new PoolRiders { Shot = shots.FinalJump } };
         yield return DuckFamily.Build(player);
+        yield return StreamDucks.Build(player);
         yield return ArrowHint.Build(player);
         yield return BoostHint.Build(player);
         yield return StreamHint.Build(player);

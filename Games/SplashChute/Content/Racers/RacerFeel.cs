@@ -26,7 +26,7 @@ internal sealed class RacerFeel : Component
     private const float HighestWave = 1.3f, WaveWidth = .95f;
 
     /// <summary>High over the last drop the player is so much larger, and alone: we look up at him, and would see but the feet of others.</summary>
-    private const float Leaping = 1.4f;
+    private const float Leaping = 1.65f;
 
     private const float MakesRoom = 6;
 

@@ -12,6 +12,9 @@ internal static class RaceScreens
 {
     private const float TagHeight = 58, Chip = 92, TagFade = 75;
 
+    /// <summary>The part of its time in which a number of the countdown comes or goes: a tiny one would say nothing.</summary>
+    private const float Pop = .04f;
+
     private static readonly string[] Counts = ["3", "2", "1", "Go!"];
 
     private static readonly StateTable CountdownMoves = new StateTable().Add("Waiting").AddTriggered("StartCountdown", Countdown());
@@ -107,11 +110,11 @@ internal static class RaceScreens
         var clip = new Clip("Countdown", length);
         for (int i = 0; i < Counts.Length; i++)
         {
-            float at = i * each / length, share = each / length;
+            float at = i * each / length, share = each / length, end = MathF.Min(at + share, 1);
             bool isLast = i == Counts.Length - 1;
             clip.Scale(Counts[i],
-                [(0, 0), (at, 0), (at + share * .16f, 1.25f), (at + share * .3f, 1), (at + share * .86f, 1.04f),
-                (MathF.Min(at + share, 1), isLast ? 1.6f : 0)]);
+                [(0, 0), (at, 0), (at + share * Pop, .8f), (at + share * .16f, 1.25f), (at + share * .3f, 1), (end - share * Pop, 1.04f),
+                (end, isLast ? 1.6f : 0)]);
             clip.Call<CountdownBehavior>(at + .01f, isLast ? static beside => beside.PlayGoSound() : static beside => beside.PlayWaitSound());
         }
 

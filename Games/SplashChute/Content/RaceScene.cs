@@ -105,7 +105,7 @@ internal static class RaceScene
         float lead = 0;
         return new()
         {
-            Chute = () => chute ??= new(player._follower.Spline!), Size = RacerParts.Size, SeatHeight = .27f,
+            Chute = () => chute ??= new(player._follower.Spline!), Size = RacerParts.Size,
             Seat = static number => new("Ring") { WaterPark.SwimRing.Drawn(number == 0 ? Palette.Pink : Palette.Mint) },
             Player = () =>
             {

@@ -5,8 +5,8 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Two who slide down a chute for fun and not for a place. As long as fewer racers are near the player they ride before him, one on each wall, and
-/// laugh at him: nobody likes to slide alone. They make room for whoever races.
+/// Two pets that slide down a chute for fun: nobody takes them for rivals. As long as fewer racers are near the player they ride before him, one on
+/// each wall, and laugh at him: nobody likes to slide alone. They make room for whoever races.
 /// </summary>
 public sealed class Playmates : Component
 {
@@ -16,8 +16,13 @@ public sealed class Playmates : Component
     /// <summary>By this share of the wall's lean they sit upright.</summary>
     private const float Upright = .6f;
 
+    /// <summary>Of a pet: as large as a child who sits, with its feet in its ring or on its leaf.</summary>
+    private const float Tall = 1.4f, SeatHeight = .1f;
+
+    private static readonly PetKind[] Kinds = [Pets.Panda, Pets.Penguin];
+
     private readonly SceneObject[] mates = new SceneObject[2];
-    private readonly Transform[] seats = new Transform[2], figures = new Transform[2];
+    private readonly Transform[] seats = new Transform[2], pets = new Transform[2];
     private readonly float[] sizes = new float[2], asides = new float[2];
     private readonly List<float> racers = [];
     private float since;
@@ -35,20 +40,18 @@ public sealed class Playmates : Component
     /// <summary>What the first and the second one sit on.</summary>
     public required Func<int, SceneObject> Seat { get; init; }
 
-    public float SeatHeight { get; init; } = .1f;
-
-    /// <summary>Of a figure, and of all that is measured by it.</summary>
+    /// <summary>Of a pet, and of all that is measured by it.</summary>
     public float Size { get; init; } = 1;
 
     protected override void OnCreated()
     {
         for (int i = 0; i < mates.Length; i++)
         {
-            var figure = Figure.Create(Outfit.Guest(i * 5 + 5), "Playmate");
-            figure.Transform.LocalPosition = new(0, SeatHeight, 0);
-            figure.Add(new ClipPlayer(FigureClips.Slide) { PlaysAtOnce = true });
-            var seat = new SceneObject("Seat") { figure, Seat(i) };
-            (seats[i], figures[i]) = (seat.Transform, figure.Transform);
+            var pet = Pet.Create(Kinds[i]);
+            (pet.Transform.LocalPosition, pet.Transform.LocalScale) = (new(0, SeatHeight, 0), new(Tall));
+            pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
+            var seat = new SceneObject("Seat") { pet, Seat(i) };
+            (seats[i], pets[i]) = (seat.Transform, pet.Transform);
             Object.Add(mates[i] = new("Mate", active: false) { seat, new SceneObject("Waves") { BowWave.Sides.Airy() } });
         }
     }
@@ -104,7 +107,7 @@ public sealed class Playmates : Component
         var seat = chute.At(place, aside);
         (mate.Position, mate.Rotation, mate.LocalScale) = (seat.Place, Angles3.Look(seat.Forward, seat.Up), new(sizes[number] * Size));
         seats[number].LocalAngles = new(0, 180 + sway * Turns, 0);
-        figures[number].LocalAngles = new(0, 0, Lean(seat) * Upright);
+        pets[number].LocalAngles = new(0, 0, Lean(seat) * Upright);
     }
 
     /// <summary>Degrees by which the wall leans there, to the right as one rides.</summary>

@@ -57,9 +57,9 @@ public static class LavenderField
         {
             new Mood
             {
-                Sun = new Vector3(1.18f, .88f, .48f) * .95f, SkyLight = new Vector3(.86f, .86f, 1.18f) * .52f,
+                Sun = new Vector3(1.18f, .88f, .48f) * .88f, SkyLight = new Vector3(.86f, .86f, 1.18f) * .52f,
                 GroundLight = new Vector3(1.04f, .88f, .98f) * .48f,
-                SunAside = 64, SunHeight = 33, Clouding = .05f, SkyTop = 0x9DB6F7, SkyHorizon = 0xFFD3BE, SkyBottom = 0xFFDFC4, FogFrom = 19,
+                SunAside = 64, SunHeight = 46, Clouding = .05f, SkyTop = 0x9DB6F7, SkyHorizon = 0xFFD3BE, SkyBottom = 0xFFDFC4, FogFrom = 19,
                 FogTo = 40, FogMost = .7f,
             },
             Ambience.Of(SoundBook.Meadow),

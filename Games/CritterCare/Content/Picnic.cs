@@ -16,8 +16,11 @@ internal sealed class Picnic : Component
     /// <summary>How far from the middle of the blanket nothing grows through it.</summary>
     private const float HalfWide = 1.6f, HalfDeep = 1.6f;
 
-    /// <summary>Degrees by which his arms stand off, and by which they go up and down while he strokes; how often a second.</summary>
-    private const float Embrace = 104, Stroke = 13, Strokes = 1.1f;
+    /// <summary>
+    /// Degrees by which his arms stand off and reach forward, out of the shade of his head and below the pets' faces, and by which they go up and
+    /// down while he strokes; how often a second.
+    /// </summary>
+    private const float Embrace = 62, Forward = 48, Stroke = 10, Strokes = 1.1f;
 
     /// <summary>From the player.</summary>
     private static readonly Vector3 Place = new(0, .05f, -1.5f);
@@ -64,8 +67,8 @@ internal sealed class Picnic : Component
     {
         if (!_isOn || !FindArms()) return;
         float stroke = MathF.Sin(Clock.Time * Strokes * MathF.Tau) * Stroke;
-        _left!.Transform.LocalAngles = new(-20, 0, -Embrace - stroke);
-        _right!.Transform.LocalAngles = new(-20, 0, Embrace - stroke);
+        _left!.Transform.LocalAngles = new(-Forward, 0, -Embrace - stroke);
+        _right!.Transform.LocalAngles = new(-Forward, 0, Embrace - stroke);
         var hand = _right.Find("Slot.R")!.Transform;
         (_brush.Transform.Position, _brush.Transform.Rotation) = (hand.Position, Quaternion.Identity);
     }

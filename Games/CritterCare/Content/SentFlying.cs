@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class SentFlying : Component
 {
-    private const float Seconds = 1.1f, Height = 1.1f, Away = 4, ToTheMiddle = .75f, Small = .4f;
+    private const float Seconds = 1.1f, Height = 1.1f, Away = 4, ToTheMiddle = .75f, Small = .6f;
     private const int Dust = 4, Sparks = 16;
 
     private static readonly ParticleStyle DustStyle = new()

@@ -12,6 +12,9 @@ internal sealed class ClearOfHero : Component
     private Overlook? view;
     private float full, share = 1;
 
+    /// <summary>From so near he has found what it points to, and it would hang over nothing but him.</summary>
+    public float Found { get; init; }
+
     protected override void OnStarted()
     {
         full = Transform.LocalScale.X;
@@ -25,6 +28,7 @@ internal sealed class ClearOfHero : Component
         var (right, up) = (Stage.Current.Camera.Right, Stage.Current.Camera.Up);
         var way = Transform.Position - hero.Position - new Vector3(0, Head, 0);
         bool isOnHim = MathF.Abs(Vector3.Dot(way, right)) < Aside && MathF.Abs(Vector3.Dot(way, up)) < Above;
+        isOnHim |= (way with { Y = 0 }).Length() < Found;
         share = share.Nearing(isOnHim || view.IsOverCard ? 0 : 1, PerSecond);
         Transform.LocalScale = new(full * share);
     }

@@ -11,7 +11,7 @@ internal static class Offices
 {
     private static readonly Vector2 Zone = new(4.4f, 3.2f);
 
-    /// <summary>Where somebody is who keeps the player company, also before he has paid.</summary>
+    /// <summary>Where somebody is who keeps the player company.</summary>
     private static readonly Vector3 Company = new(1.95f, 0, -0.55f);
 
     private static readonly MeshRecipe Rug = new("Office Rug", 300, static () => new Shape(
@@ -34,8 +34,6 @@ internal static class Offices
     private static Shape Disc(float x, float z, float radius, float high) =>
         Kit.Lathe([(radius, high, 0), (0, high, 0)], 24, null, 1).At(x, 0, z).Paint(Palette.White);
 
-    private static BoxCollider AroundCompany() => Kitchenware.Block(Company.X, Company.Z, 0.7f, 0.7f);
-
     /// <summary>Until such a room is for sale, whoever can't wait is served there.</summary>
     private static SceneObject Buffet()
     {
@@ -48,6 +46,13 @@ internal static class Offices
             BurgerFriends.Neighbour(11, new(0.8f, 0, -1.05f)),
         };
     }
+
+    /// <summary>Friends have a burger there until it is paid. They stand on the far side of the spot: whoever comes to pay hides nobody.</summary>
+    private static SceneObject FreeRoom(Rgba rug) => new("Free Room")
+    {
+        Rug.Airy(rug), BurgerFriends.Neighbour(6, new(-0.9f, 0, 0.8f)), BurgerFriends.Hungry(Pets.Bunny, new(-2, 0, 0.4f)),
+        Kitchenware.Block(-1.4f, 0.6f, 1.6f, 0.7f),
+    };
 
     /// <summary>Eats his burger in an armchair.</summary>
     private static SceneObject OnBreak()
@@ -101,8 +106,8 @@ internal static class Offices
                 Cashier.AtDesk(clerk, colour, new(-0.6f, 0, 1.72f)), company(),
             ],
             Works = [new SceneObject("Zone") { zone, new BoxCollider { IsTrigger = true, Size = new(Zone.X, 2, Zone.Y), Centre = new(0, 1, 0) } }],
-            Solids = [Kitchenware.Block(-1.2f, 1.45f, 2.6f, 1.1f), AroundCompany()],
-            Before = () => new("Free Room") { Rug.Airy(rug), company(), AroundCompany() }, Packed = Buffet,
+            Solids = [Kitchenware.Block(-1.2f, 1.45f, 2.6f, 1.1f), Kitchenware.Block(Company.X, Company.Z, 0.7f, 0.7f)],
+            Before = () => FreeRoom(rug), Packed = Buffet,
             PayAt = new(0.2f, 0, -0.4f), ArrowHeight = 3.2f, StepAside = new(0.2f, 0, -0.4f), Preview = Preview(clerk, colour),
         }.Build();
     }

@@ -18,6 +18,9 @@ public static class Spots
     /// <summary>From the middle of a card to its sides.</summary>
     private const float CardHalf = 0.6f;
 
+    /// <summary>From here one has come to where an arrow points.</summary>
+    private const float Found = 1.2f;
+
     /// <summary>The part of a marker that lies on the floor.</summary>
     public const string MarkerGround = "Ground";
 
@@ -141,7 +144,7 @@ public static class Spots
     {
         new SceneObject("Arrow", new(0, height, 0), new(90 + FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0), 0.6f)
         {
-            new Bobbing(), new ClearOfHero(), GuidingArrow.Drawn(),
+            new Bobbing(), new ClearOfHero { Found = Found }, GuidingArrow.Drawn(),
             new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.28f) { GuidingArrow.Drawn(Palette.White) },
         },
         new SceneObject(MarkerGround, new Vector3(0, 0.012f, 0), scale: 0.72f, active: hasGround)

@@ -46,6 +46,14 @@ public static class AutumnTrees
         return tree.Occlude(.7f, .35f);
     });
 
+    /// <summary>A few faces that look like the tree from very far away.</summary>
+    public static Shape Crown(MeshRecipe tree, Rgba colour)
+    {
+        if (tree == Fir) return Kit.Lathe([(.74f, .4f, 0), (0, Height, 0)], 6, null, 1).Paint(0x24707A, 0x5DB094);
+        return Kit.Lathe([(.62f, .8f, 0), (.92f, 1.3f, 0), (.62f, 1.9f, 0), (0, Height - .1f, 0)], 6, null, 1)
+            .Paint(Rgba.Lerp(colour, Bark, .45f), colour);
+    }
+
     private static Shape Trunk(float foot, float top) => Kit.Lathe([(foot * 1.5f, 0, 0), (foot, .16f, 0), (top, 1.15f, 0)], 8, null, 1);
 
     private static Shape WhiteTrunk()

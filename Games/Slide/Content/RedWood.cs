@@ -38,6 +38,9 @@ public static class RedWood
     private static readonly MeshRecipe[] Litter = [.. Enumerable.Range(0, (int)MathF.Ceiling((Far - Near) / LitterPiece)).Select(static i =>
         new MeshRecipe("Fallen Leaves", 7600, () => Strew(Near + i * LitterPiece)))];
 
+    private static readonly MeshRecipe[] Afar = [.. Litter.Select(static (_, i) =>
+        new MeshRecipe("Far Wood", 14000, () => Crowd(Near + i * LitterPiece)))];
+
     private static readonly MeshRecipe Earth = new("Slope", 11200, static () => Kit.Sheet(Half * 2, Far - Near, Columns, Rows)
         .Deform(static p => new(p.X, Floor(p.X, p.Z + (Near + Far) / 2), p.Z + (Near + Far) / 2))
         .Paint(static (p, _) => Rgba.Lerp(Sand, Soil, Math.Clamp((Share(p.X, p.Z) - 1.1f) / .12f, 0, 1))));
@@ -53,9 +56,7 @@ public static class RedWood
                 Shallow = 0x9CF0E4, Middle = 0x55D0E4, Deep = 0x3AAEDC, Foam = 0xFFF6F0,
             },
         };
-        foreach (var litter in Litter) yield return new SceneObject("Fallen Leaves") { litter.Airy() };
-        foreach (var tree in Standing)
-            yield return new SceneObject(tree.Look.Name, tree.Foot, new(0, tree.Turn, 0), tree.Size) { tree.Look.Airy(tree.Colour) };
+        for (int i = 0; i < Litter.Length; i++) yield return Strip(i);
         foreach (var thing in Bathers()) yield return thing;
         for (int i = -3; i <= 3; i++)
         {
@@ -152,14 +153,37 @@ public static class RedWood
         }
     }
 
+    private static SceneObject Strip(int number)
+    {
+        float from = Near + number * LitterPiece;
+        SceneObject trees = new("Trees") { new SceneObject("Fallen Leaves") { Litter[number].Airy() } },
+            crowns = new("Crowns") { Afar[number].Airy() };
+        foreach (var tree in TreesFrom(from))
+            trees.Add(new SceneObject(tree.Look.Name, tree.Foot, new(0, tree.Turn, 0), tree.Size) { tree.Look.Airy(tree.Colour) });
+        return new("Wood") { new WoodStrip { From = from, Trees = trees, Crowns = crowns }, trees, crowns };
+    }
+
+    private static IEnumerable<Tree> TreesFrom(float from) =>
+        Standing.Where(tree => tree.Foot.Z >= from && tree.Foot.Z < from + LitterPiece);
+
+    /// <summary>The crowns of one strip, as they are seen from afar.</summary>
+    private static Shape Crowd(float from)
+    {
+        var crowd = new Shape();
+        foreach (var tree in TreesFrom(from))
+            crowd.Add(AutumnTrees.Crown(tree.Look, tree.Colour).Scale(tree.Size, tree.Size, tree.Size).TurnY(tree.Turn)
+                .At(tree.Foot.X, tree.Foot.Y, tree.Foot.Z));
+        return crowd;
+    }
+
     /// <summary>What lies under the trees of one strip across the slope.</summary>
     private static Shape Strew(float from)
     {
         var random = new Random((int)from);
         var litter = new Shape();
-        foreach (var tree in Standing)
+        foreach (var tree in TreesFrom(from))
         {
-            if (tree.Foot.Z < from || tree.Foot.Z >= from + LitterPiece || MathF.Abs(tree.Foot.X) > LitterWithin) continue;
+            if (MathF.Abs(tree.Foot.X) > LitterWithin) continue;
             float wide = tree.Size * .95f;
             litter.Add(Kit.Lathe([(1, 0, 0), (.5f, 0, 0), (0, 0, 0)], 8, null, 1)
                 .Paint(static (p, _) => Rgba.Lerp(Shade, Soil, new Vector2(p.X, p.Z).Length()))

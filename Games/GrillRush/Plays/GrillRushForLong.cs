@@ -91,7 +91,7 @@ public class GrillRushForLong : Playthrough
 
         long last = MeasureMemory();
         Player.Note("Memory after five minutes and after an hour, in KB", $"{memory / 1024}, {last / 1024}");
-        Player.Expect(true, served[^2..].Sum() > served[1..3].Sum() * (1 - Tolerance), "As many guests as at first");
+        Player.Expect(true, served[3..].Sum() > served[..3].Sum() * (1 - Tolerance), "As many guests as at first");
         Player.Expect(true, last < memory * (1 + Tolerance), "As much memory as at first");
     }
 

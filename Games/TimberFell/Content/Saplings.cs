@@ -13,16 +13,8 @@ public sealed class Saplings : Component
 {
     private const float Smallest = .56f, Taller = .07f, Shade = .55f, Growing = 3, Ducking = 14, Close = .01f;
 
-    /// <summary>Where somebody stands, seen from one that is in his way: beside it, nearer to us, beyond it.</summary>
-    private const float Aside = 1.2f, Nearer = .75f, Beyond = 2;
-
-    /// <summary>So far beyond it an arrow would lie on its crown, and so near a log would stick out of it.</summary>
-    private const float BeforeArrows = 1.4f, FromWood = 1;
-
     private readonly List<(Transform Place, float Size, SceneObject? Stump)> all = [];
-    private LeadingArrows? arrows;
-    private Passers? passers;
-    private LyingWood? wood;
+    private RoomForOthers? room;
 
     /// <param name="stump">It comes up as soon as this is there.</param>
     public void Plant(MeshRecipe kind, Vector3 place, SceneObject? stump = null)
@@ -33,20 +25,15 @@ public sealed class Saplings : Component
         Object.Add(tree);
     }
 
-    protected override void OnStarted()
-    {
-        arrows = new();
-        passers = new();
-        wood = new(all.Count);
-    }
+    protected override void OnStarted() => room = new(all.Count, (1.2f, .75f, 2), beforeArrows: 1.4f, fromWood: 1);
 
     protected override void OnUpdate()
     {
-        wood?.Update();
+        room!.Update();
         for (int i = 0; i < all.Count; i++)
         {
             var (place, size, stump) = all[i];
-            bool isUp = (stump == null || stump.ActiveSelf) && wood?.LiesAt(i, place.Position, FromWood) != true && !IsInWay(place.Position);
+            bool isUp = (stump == null || stump.ActiveSelf) && !room.IsNeededAt(i, place.Position) && !Clearing.IsBelowPicture(place.Position);
             float now = place.LocalScale.X, wanted = isUp ? size : 0;
             if (now == wanted) continue;
             float next = Grow(now, wanted);
@@ -58,7 +45,4 @@ public sealed class Saplings : Component
     /// <summary>Plants come up slowly and duck at once.</summary>
     internal static float Grow(float now, float wanted) =>
         MathF.Abs(now - wanted) < Close ? wanted : now.Nearing(wanted, wanted > now ? Growing : Ducking);
-
-    private bool IsInWay(Vector3 place) => Clearing.IsBelowPicture(place) || arrows?.Cover(place, BeforeArrows) == true
-        || passers?.AreAt(place, Aside, Nearer, Beyond) == true;
 }

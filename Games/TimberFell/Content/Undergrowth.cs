@@ -6,16 +6,10 @@ using Quandrel.Runtime;
 /// <summary>Bushes, ferns and flowers. They duck before whoever comes by, and never hide wood that lies there to be taken.</summary>
 public sealed class Undergrowth : Component
 {
-    /// <summary>Where somebody stands, seen from a plant that is in his way: beside it, nearer to us, beyond it.</summary>
-    private const float Aside = 1.05f, Nearer = .8f, Beyond = 1;
-
-    /// <summary>So far beyond it an arrow would lie on it, and so near a log would be lost in it.</summary>
-    private const float BeforeArrows = .5f, FromWood = .75f;
+    private const float Aside = 1.05f;
 
     private readonly List<(Transform Place, float Size)> all = [];
-    private LeadingArrows? arrows;
-    private Passers? passers;
-    private LyingWood? wood;
+    private RoomForOthers? room;
 
     /// <summary>Who else needs room for a while.</summary>
     public IReadOnlyList<SceneObject> Guests { get; set; } = [];
@@ -26,25 +20,17 @@ public sealed class Undergrowth : Component
         Object.Add(plant);
     }
 
-    protected override void OnStarted()
-    {
-        arrows = new();
-        passers = new();
-        wood = new(all.Count);
-    }
+    protected override void OnStarted() => room = new(all.Count, (Aside, .8f, 1), beforeArrows: .5f, fromWood: .75f);
 
     protected override void OnUpdate()
     {
-        wood?.Update();
+        room!.Update();
         for (int i = 0; i < all.Count; i++)
         {
             var (plant, size) = all[i];
             var place = plant.Position;
-            float now = plant.LocalScale.X, wanted = wood?.LiesAt(i, place, FromWood) == true || IsInWay(place) ? 0 : size;
+            float now = plant.LocalScale.X, wanted = room.IsNeededAt(i, place) || LyingWood.IsAmong(Guests, place, Aside) ? 0 : size;
             if (now != wanted) plant.LocalScale = new(Saplings.Grow(now, wanted));
         }
     }
-
-    private bool IsInWay(Vector3 place) => arrows?.Cover(place, BeforeArrows) == true || passers?.AreAt(place, Aside, Nearer, Beyond) == true
-        || LyingWood.IsAmong(Guests, place, Aside);
 }

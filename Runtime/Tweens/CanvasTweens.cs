@@ -5,12 +5,11 @@ using System.Numerics;
 /// <summary>Movements and fades of what stands on a canvas.</summary>
 public static class CanvasTweens
 {
-    /// <summary>An iris is no fade: one watches it open.</summary>
     public static Tween<float> TweenFade(this CanvasGroup group, float to, float seconds) =>
-        Fade(group, isRead: !group.IsIris, static g => g.Alpha, static (g, v) => g.Alpha = v, to, seconds);
+        group.Tween(ValueKind.Number, static g => g.Alpha, static (g, v) => g.Alpha = v, to, seconds);
 
     public static Tween<float> TweenFade(this Graphic graphic, float to, float seconds) =>
-        Fade(graphic, isRead: graphic is Label, static g => g.Alpha, static (g, v) => g.Alpha = v, to, seconds);
+        graphic.Tween(ValueKind.Number, static g => g.Alpha, static (g, v) => g.Alpha = v, to, seconds);
 
     public static Tween<Rgba> TweenColour(this Graphic graphic, Rgba to, float seconds) =>
         graphic.Tween(ValueKind.Colour, static g => g.Colour, static (g, v) => g.Colour = v, to, seconds);
@@ -34,7 +33,4 @@ public static class CanvasTweens
 
     public static Tween<float> TweenValue(this SliderBar slider, float to, float seconds) =>
         slider.Tween(ValueKind.Number, static s => s.Value, static (s, v) => s.Value = v, to, seconds);
-
-    private static Tween<float> Fade<T>(T item, bool isRead, Func<T, float> read, Action<T, float> write, float to, float seconds) where T : class =>
-        isRead ? new FadeTween<T>(item, read, write, to, seconds) : item.Tween(ValueKind.Number, read, write, to, seconds);
 }

@@ -48,7 +48,7 @@ public sealed class Round : IAsyncDisposable
         using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         if (await Open(ct)) return true;
         bool isGoingHome = await Play(play, ct);
-        return await Close(reachedLevelIndex(), ct, isGoingHome) || isGoingHome;
+        return await Close(reachedLevelIndex(), ct) || isGoingHome;
     }
 
     /// <summary>Uncovers the game. True when a new player was sent home instead; it is covered again then.</summary>
@@ -67,14 +67,11 @@ public sealed class Round : IAsyncDisposable
         return await Wait.Race(ct, play, _milestoneBarController.WaitUntilUserConfirmedToGoHome) == 1;
     }
 
-    /// <summary>
-    /// Unlocks the game if its milestone is reached, and covers it, for no longer than a blink if the next round follows. True when it
-    /// was unlocked now: the player is to see it at home.
-    /// </summary>
-    public async Task<bool> Close(int reachedLevelIndex, CancellationToken ct, bool isLeaving = true)
+    /// <summary>Unlocks the game if its milestone is reached, and covers it. True when that was now: the player is to see it at home.</summary>
+    public async Task<bool> Close(int reachedLevelIndex, CancellationToken ct)
     {
         bool hasUnlockedGame = await _milestoneBarController.TryUnlockGameThroughMilestoneReached(reachedLevelIndex, ct);
-        await _loadingScreenController.ShowLoadingScreen(isLeaving || hasUnlockedGame ? LoadingScreenType.Secondary : LoadingScreenType.Brief, ct);
+        await _loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
         return hasUnlockedGame;
     }
 

@@ -59,7 +59,7 @@ public sealed class WaypointGuideCompassUITarget : Component
         var offset = targetBox.Centre - place;
         _rotatingTransform.LocalAngles = new(0, 0, MathF.Atan2(offset.X, offset.Y) * -57.29578f + 180);
 
-        _fadeGroup.Alpha = _fadeGroup.Alpha.Blinking(!fadeBox.Contains(place));
+        _fadeGroup.Alpha = float.Lerp(_fadeGroup.Alpha, fadeBox.Contains(place) ? 0 : 1, Ease.OutQuad.At(Clock.Delta / FadeSeconds));
 
         if (!targetBox.Contains(place))
             _rectTransform.LocalPosition = new(Math.Clamp(place.X, targetBox.X, targetBox.Right), Math.Clamp(place.Y, targetBox.Y, targetBox.Top), 0);

@@ -14,7 +14,6 @@ public sealed class LoadingScreenContent : Content
     private static SceneObject Screen()
     {
         CanvasGroup whole = Iris(), first = Iris(), second = Iris(), small = Iris();
-        var brief = new Image { CatchesTouches = true };
         var firstFace = new BackdropFace { Top = 0x4CB8F8, Bottom = 0xB9EEFF, CatchesTouches = true };
         var secondFace = new BackdropFace { Top = 0x7C6BFF, Bottom = 0xFFD3E4, CatchesTouches = true };
         var icon = new Image { Sprite = "HomeIsland", Shadow = 0.3f };
@@ -26,7 +25,7 @@ public sealed class LoadingScreenContent : Content
         var behaviour = new LoadingScreenBehaviour
         {
             _primaryBackground = firstFace, _primaryBackgroundCanvasGroup = first,
-            _secondaryBackground = secondFace, _secondaryBackgroundCanvasGroup = second, _briefBackground = brief,
+            _secondaryBackground = secondFace, _secondaryBackgroundCanvasGroup = second,
             _gameIcon = icon, _gameNameLabel = title, _loadingCircle = circle, _company = company, _canvasGroup = whole,
             _debugInfoCanvasGroup = small, _applicationNameLabel = name, _applicationVersionLabel = version,
             _backgroundFadeDuration = 0.18f,
@@ -36,7 +35,6 @@ public sealed class LoadingScreenContent : Content
             new Canvas { Band = CanvasBand.Cover }, whole, behaviour, new BootstrapBehaviour { _loadingScreenBehaviour = behaviour },
             new SceneObject("Primary", RectTransform.Fill()) { firstFace, first, Rays(), Hills(0x7DD65A) },
             new SceneObject("Secondary", RectTransform.Fill(), active: false) { secondFace, second, Rays(), Hills(0x5CCFA6) },
-            new SceneObject("Brief", RectTransform.Fill(), active: false) { brief, Rays(), Hills(0x5CCFA6) },
             new SceneObject("Icon", RectTransform.At(Anchor.Centre, 0, IconHeight, IconSize, IconSize))
             {
                 icon, new SceneObject("Title", RectTransform.At(Anchor.Top, Anchor.Bottom, 0, 60, NameWidth, NameHeight)) { title },

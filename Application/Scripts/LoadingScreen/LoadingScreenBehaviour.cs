@@ -10,7 +10,6 @@ public sealed class LoadingScreenBehaviour : Component
     public required CanvasGroup _primaryBackgroundCanvasGroup;
     public required Graphic _secondaryBackground;
     public required CanvasGroup _secondaryBackgroundCanvasGroup;
-    public required Image _briefBackground;
     public required Image _gameIcon;
     public required Label _gameNameLabel;
     public required SceneObject _loadingCircle;
@@ -19,7 +18,6 @@ public sealed class LoadingScreenBehaviour : Component
     public required RectTransform _company;
     public required CanvasGroup _canvasGroup;
     public float _backgroundFadeDuration = 0.3f;
-    public float _briefFadeDuration = 0.12f;
     public float _gameIconScaleDuration = 0.3f;
     public Ease _gameIconScaleShowEase = Ease.OutBack;
     public Ease _gameIconScaleHideEase = Ease.InBack;
@@ -32,12 +30,6 @@ public sealed class LoadingScreenBehaviour : Component
 
     /// <summary>Below the screen.</summary>
     private const float Away = -1100;
-
-    /// <summary>Of the time in which the picture opens: then those who wait have left it.</summary>
-    private const float Departing = .6f;
-
-    /// <summary>Seconds for which icon and title still shrink before the picture opens.</summary>
-    private const float Clearing = .08f;
 
     private Rgba _primaryBackgroundDefaultColor;
     private Rgba _secondaryBackgroundDefaultColor;
@@ -72,11 +64,10 @@ public sealed class LoadingScreenBehaviour : Component
         if (_gameIcon.Transform.LocalScale == System.Numerics.Vector3.One) _gameIcon.Transform.TweenPunchScale(new(.12f), .4f);
     }
 
-    /// <summary>There at once and whole, in the look that was shown last; it may take longer than a blink now.</summary>
+    /// <summary>There at once and whole, in the look that was shown last.</summary>
     public void Enforce()
     {
         Begin();
-        if (_look == LoadingScreenType.Brief) SetLook(LoadingScreenType.Secondary);
         Object.SetActive(true);
         _debugInfoCanvasGroup.Alpha = _canvasGroup.Alpha = ShownBackground.Alpha = 1;
         _primaryBackground.Colour = _primaryBackgroundDefaultColor;
@@ -113,11 +104,6 @@ public sealed class LoadingScreenBehaviour : Component
         _look = type;
         _primaryBackground.Object.SetActive(type == LoadingScreenType.Primary);
         _secondaryBackground.Object.SetActive(type == LoadingScreenType.Secondary);
-        bool isBrief = type == LoadingScreenType.Brief;
-        _briefBackground.Object.SetActive(isBrief);
-        // so that it does not flash
-        (_briefBackground.Colour, _briefBackground.Bottom) = (Stage.Current.Mood.SkyTop, Stage.Current.Mood.SkyBottom);
-        foreach (var part in (ReadOnlySpan<SceneObject>)[_gameIcon.Object, _loadingCircle, _debugInfoCanvasGroup.Object]) part.SetActive(!isBrief);
     }
 
     /// <summary>Fades and grows everything together; false when another transition has taken over meanwhile.</summary>
@@ -126,26 +112,13 @@ public sealed class LoadingScreenBehaviour : Component
         int own = Begin();
         await Wait.NextFrame(ct);
         if (own != _latest) return false;
-        if (_look == LoadingScreenType.Brief)
-        {
-            _transition = Tweens.Sequence().Join(_canvasGroup.TweenFade(to, _briefFadeDuration))
-                .Join(_company.TweenAnchoredY(to > 0 ? 0 : Away, _briefFadeDuration * Departing).Ease(Ease.OutQuad));
-            await _transition.ToTask(ct);
-            return own == _latest;
-        }
-
-        // The title comes last and goes first: it would stand across that of the screen below.
-        bool isComing = to > 0;
-        float fade = isComing ? 0 : Clearing, title = isComing ? _backgroundFadeDuration / 2 : 0;
-        float icon = isComing ? _gameIconScaleDuration : Clearing, circle = isComing ? _loadingCircleScaleDuration : Clearing;
-        var opening = isComing ? Ease.InQuad : Ease.OutQuad;
         _transition = Tweens.Sequence()
-            .Insert(fade, _debugInfoCanvasGroup.TweenFade(to, _backgroundFadeDuration).Ease(opening))
-            .Insert(fade, _canvasGroup.TweenFade(to, _backgroundFadeDuration).Ease(opening))
-            .Insert(fade, ShownBackground.TweenFade(to, _backgroundFadeDuration).Ease(opening))
-            .Insert(0, _company.TweenAnchoredY(isComing ? 0 : Away, _backgroundFadeDuration * Departing).Ease(Ease.OutQuad))
-            .Insert(title, _gameIcon.Transform.TweenScale(to, icon).Ease(iconEase))
-            .Insert(title, _loadingCircle.Transform.TweenScale(to, circle).Ease(circleEase));
+            .Join(_debugInfoCanvasGroup.TweenFade(to, _backgroundFadeDuration))
+            .Join(_canvasGroup.TweenFade(to, _backgroundFadeDuration))
+            .Join(ShownBackground.TweenFade(to, _backgroundFadeDuration))
+            .Join(_company.TweenAnchoredY(to > 0 ? 0 : Away, _backgroundFadeDuration))
+            .Join(_gameIcon.Transform.TweenScale(to, _gameIconScaleDuration).Ease(iconEase))
+            .Join(_loadingCircle.Transform.TweenScale(to, _loadingCircleScaleDuration).Ease(circleEase));
         await _transition.ToTask(ct);
         return own == _latest;
     }

@@ -8,7 +8,4 @@ public enum LoadingScreenType
 
     /// <summary>Between two games.</summary>
     Secondary = 1,
-
-    /// <summary>Between two attempts at a game: no more than a blink.</summary>
-    Brief = 2,
 }

@@ -1,21 +1,17 @@
 namespace Quandrel.Application.UI;
 
+using Quandrel.Application.Utils;
 using Quandrel.Runtime;
 
-/// <summary>Lays a screen's background over the game at once, and takes it away before the content goes: nothing is seen through it.</summary>
+/// <summary>Fades a screen's background in and out.</summary>
 public sealed class TweenedUIBackground : Component, IShowableUIComponent, IHideableUIComponent
 {
     public required CanvasGroup _canvasGroup;
+    public float _fadeDuration = 0.5f;
 
-    public Task Show(CancellationToken ct) => Lay(1);
+    public Task Show(CancellationToken ct) => _canvasGroup.TweenFade(1, _fadeDuration).ToTask(default);
 
-    public Task Hide(CancellationToken ct) => Lay(0);
-
-    private Task Lay(float alpha)
-    {
-        _canvasGroup.Alpha = alpha;
-        return Task.CompletedTask;
-    }
+    public Task Hide(CancellationToken ct) => _canvasGroup.TweenFade(0, _fadeDuration).ToTask(default);
 
     protected override void OnCreated() => _canvasGroup.Alpha = 0;
 }

@@ -4,12 +4,12 @@ using Quandrel.Application.Utils;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 
-/// <summary>Lets a screen's content rise from below, a little too high, and sink away again, solid all the way.</summary>
+/// <summary>Lets a screen's content rise from below, a little too high, and sink away again.</summary>
 public sealed class TweenedUIContent : Component, IShowableUIComponent, IHideableUIComponent
 {
     private const float OFF_SCREEN_TARGET = -500;
     private const float OFF_SCREEN_TARGET_HIDE = -1500;
-    private const float OVERSHOOT = 25, SETTLE_DURATION = 0.1f;
+    private const float SHOW_FADE_DURATION = 0.3f, OVERSHOOT = 25, SETTLE_DURATION = 0.1f;
 
     public required CanvasGroup _canvasGroup;
     public required RectTransform _rectTransform;
@@ -25,8 +25,8 @@ public sealed class TweenedUIContent : Component, IShowableUIComponent, IHideabl
     public Task Show(CancellationToken ct)
     {
         CompleteCurrentTween();
-        _canvasGroup.Alpha = 1;
         var show = Tweens.Sequence()
+            .Join(_canvasGroup.TweenFade(1, SHOW_FADE_DURATION))
             .Join(_rectTransform.TweenAnchoredY(OVERSHOOT, _moveDuration).Ease(Ease.OutQuad))
             .Append(_rectTransform.TweenAnchoredY(0, SETTLE_DURATION).Ease(Ease.OutQuad));
         _currentTween = show.ToOption();
@@ -38,8 +38,7 @@ public sealed class TweenedUIContent : Component, IShowableUIComponent, IHideabl
         CompleteCurrentTween();
         var hide = Tweens.Sequence()
             .Join(_rectTransform.TweenAnchoredY(OFF_SCREEN_TARGET_HIDE, _moveDuration))
-            .Wait(_fadeDuration - _moveDuration)
-            .Call(() => _canvasGroup.Alpha = 0)
+            .Join(_canvasGroup.TweenFade(0, _fadeDuration))
             .Ease(Ease.OutQuad);
         _currentTween = hide.ToOption();
         return _useCustomDurationForHide ? Wait.Seconds(_customDurationForHide, ct) : hide.ToTask(ct);

@@ -88,10 +88,10 @@ public sealed class ArcadeController(
         preferences.Save();
     }
 
-    /// <summary>No longer than a blink. Who is cancelled has been overtaken by another change, which uncovers the game itself.</summary>
+    /// <summary>Who is cancelled has been overtaken by another change, which uncovers the game itself.</summary>
     private async Task Cover(Func<Task> change, CancellationToken ct)
     {
-        await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Brief, ct);
+        await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
         try { await change(); }
         catch (Exception error) when (error is not OperationCanceledException) { Log.Error(error, "A scene of the arcade"); }
         await loadingScreenController.HideLoadingScreen(ct);

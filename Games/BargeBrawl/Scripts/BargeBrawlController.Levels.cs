@@ -31,7 +31,7 @@ public sealed partial class BargeBrawlController
         _milestoneBarController.HideProgress();
         if (_isLevelCompleted) await HandleWin(level, ct);
         else if (_isLevelFailed) await HandleLoss(level, ct);
-        bool hasUnlockedGame = await round.Close(LevelIndex, ct, isLeaving: level.GameToRunNext != _gameId);
+        bool hasUnlockedGame = await round.Close(LevelIndex, ct);
         return hasUnlockedGame ? CommonGameIds.HOME : level.GameToRunNext;
     }
 

@@ -41,8 +41,7 @@ public sealed class FuseSprintController(
         ShowLevelNumber();
         await _loadingScreenController.HideLoadingScreen(ct);
         var result = await _gameplayController.RunGame(ct);
-        await _loadingScreenController.ShowLoadingScreen(
-            result == GameplayResult.ReadyToExit ? LoadingScreenType.Secondary : LoadingScreenType.Brief, ct);
+        await _loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
         TemplatePoolProvider.DisposePoolsFromFirstController();
         _milestoneBarController.SetReturnHomeInteractable(false);
         return result;

@@ -16,7 +16,7 @@ public sealed partial class MunchSwellController
     /// <returns>False when the player has gone home instead.</returns>
     private async Task<bool> FightBoss(int extensions, ReactiveProperty<bool> closeBossUI, CancellationToken ct)
     {
-        await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Brief, ct);
+        await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
         using (targetFrameRateController.AddTarget(FrameRate.Low)) await levelController.LoadBoss(_levelConfig, ct);
         _playerEngine.ResetPlayerPosition();
         cameraController.ApplyCamera(_playerEngine.BossCamera);
@@ -63,7 +63,7 @@ public sealed partial class MunchSwellController
         await AdvanceTask(winnings, ct);
         bool isLeaving = GetCurrentLevel() > MunchSwellStatic.TUTORIAL_LEVELS && await IsWantedHome(ct);
         if (isLeaving) await Leave(ct);
-        else await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Brief, ct);
+        else await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
         if (_levelConfig.DisableBoss) await levelController.DisposeLevel(_ct);
         else levelController.RemoveBoss();
         await screen.WaitUntilHidden(ct);

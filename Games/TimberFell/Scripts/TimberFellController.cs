@@ -65,7 +65,7 @@ public sealed class TimberFellController(
         bool hasUnlockedGame = await task.TryUnlockGame(ct);
         bool isLeaving = result == LevelResult.GoHome || hasUnlockedGame || await CallHome(ct);
         if (result == LevelResult.Complete) await levelTransitionController.ExitLevelTransition(ct);
-        await loadingScreenController.ShowLoadingScreen(isLeaving ? LoadingScreenType.Secondary : LoadingScreenType.Brief, ct);
+        await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
         await levelController.UnloadCurrentLevel(ct);
         task.Hide();
         return isLeaving;

@@ -30,7 +30,7 @@ public sealed class ScreenTweenTests : IDisposable
         Assert.Equal((0, -500), (group.Alpha, rect.Position.Y));
         var shown = content.Show(default);
         world.Step(5);
-        Assert.Equal(1, group.Alpha);
+        Assert.InRange(group.Alpha, 0.1f, 0.9f);
         var hidden = content.Hide(default);
         Assert.Equal((1, 0, true), (group.Alpha, rect.AnchoredPosition.Y, shown.IsCompletedSuccessfully));
         world.Step(18);
@@ -38,7 +38,7 @@ public sealed class ScreenTweenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, 21)]
+    [InlineData(false, 24)]
     [InlineData(true, 6)]
     public void A_screen_waits_for_its_content_or_for_a_time_of_its_own(bool own, int frames)
     {

@@ -48,24 +48,6 @@ public sealed class TweenTests : IDisposable
         }
     }
 
-    /// <summary>Half of a screen with its words is neither; but one watches an iris open.</summary>
-    [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, .5f)]
-    public void A_screen_is_there_in_a_blink_and_an_iris_opens_all_the_while(bool isIris, float halfway)
-    {
-        var group = new CanvasGroup { IsIris = isIris, Alpha = 0 };
-        thing.Add(group);
-        foreach (int goal in (int[])[1, 0])
-        {
-            group.TweenFade(goal, .6f).Ease(Ease.Linear);
-            Play(.3);
-            Assert.Equal(halfway, group.Alpha, .05f);
-            Play(.4);
-            Assert.Equal(goal, group.Alpha);
-        }
-    }
-
     [Fact]
     public void What_takes_no_time_happens_after_any_delay()
     {

@@ -38,7 +38,7 @@ public sealed class BoostTokensScreens : Content
         }, ground, card);
 
         static PackCard Pack(int column, int heap) =>
-            PackCard.Build(RectTransform.At(Anchor.Bottom, column * (PackCard.Width + 8), 44, 0, 0), Icon, heap, Theme.Video);
+            PackCard.Build(PackCard.Place(column, 44), Icon, heap, Theme.Video);
     }
 
     private static SceneObject FreeToken()

@@ -29,7 +29,7 @@ public sealed class PlayerInfoPopupContent : Content
         var last = Column("Highest Level", Glory(highest));
 
         var close = Widgets.CloseKey().Closing();
-        var card = Widgets.Popup("", Width, 100, Theme.Way, null, title, info, last, close);
+        var card = Widgets.Popup("", Width, 1500, Theme.Way, null, title, info, last, close);
         var header = card.Find("Ribbon") ?? throw new InvalidOperationException("A popup has a ribbon.");
         foreach (var fixedPart in new[] { header, close }) fixedPart.Add(new LayoutItem { Ignored = true });
         card.Add(new Column { Align = Anchor.Top, Spacing = 20, FitHeight = true, Padding = new(50, 60, 50, 108) });

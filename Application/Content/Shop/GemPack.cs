@@ -12,25 +12,19 @@ public sealed record GemPack(PackCard Card, SceneObject Bonus, Label BonusAmount
     public Label Amount => Card.Amount;
     public Label Price => Card.Price;
 
-    public static GemPack Build(RectTransform place, int heap, bool isWide)
+    private static GemPack Build(RectTransform place, int heap)
     {
-        var card = isWide ? PackCard.BuildWide(place, "PC", heap, Theme.Stop) : PackCard.Build(place, "PC", heap, Theme.Stop);
+        var card = PackCard.Build(place, "PC", heap, Theme.Stop);
         var tag = Widgets.Tag(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -6, TagWidth, TagHeight), "", Theme.Treat, 3);
         card.Root.Add(tag);
         return new(card, tag, tag.GetInChildren<Label>(includeInactive: true)!);
     }
 
-    /// <summary>
-    /// The three packs at the bottom of what holds them. Who may take one gift a day takes no small heap where a large one lies, so only
-    /// that is shown.
-    /// </summary>
-    public static (GemPack Small, GemPack Medium, GemPack Large) BuildAll(float bottom, bool isWide = false)
+    /// <summary>The three packs, side by side at the bottom of what holds them.</summary>
+    public static (GemPack Small, GemPack Medium, GemPack Large) BuildAll(float bottom)
     {
-        var (small, medium, large) = (Build(At(), 1, isWide), Build(At(), 3, isWide), Build(At(), 6, isWide));
-        small.Card.Root.SetActive(false);
-        medium.Card.Root.SetActive(false);
-        return (small, medium, large);
+        return (Build(At(-1), 1), Build(At(0), 3), Build(At(1), 6));
 
-        RectTransform At() => RectTransform.At(Anchor.Bottom, 0, bottom, 0, 0);
+        RectTransform At(int column) => PackCard.Place(column, bottom);
     }
 }

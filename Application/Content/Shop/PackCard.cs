@@ -8,40 +8,22 @@ public sealed record PackCard(SceneObject Root, Button Buy, Label Amount, Label 
 {
     public const float Width = 316, Height = 416;
 
-    /// <summary>How high a pack is that has a shelf for itself.</summary>
-    public const float WideHeight = 236;
-
-    private const float Frame = 14, KeyHeight = 108, WidePicture = 380;
+    private const float Frame = 14, KeyHeight = 108, Gap = 8;
 
     /// <summary>How high the picture is.</summary>
     public const float Picture = 208;
+
+    /// <summary>One of three places side by side, from -1 to 1.</summary>
+    public static RectTransform Place(int column, float bottom = 0) => RectTransform.At(Anchor.Bottom, column * (Width + Gap), bottom, Width, Height);
 
     public static PackCard Build(RectTransform place, string icon, int heap, in Tone tone) =>
         Build(place, RewardStage.Heap(icon, heap, Picture * 0.92f), tone);
 
     public static PackCard Build(RectTransform place, SceneObject goods, in Tone tone)
     {
-        place.SizeDelta = new(Width, Height);
-        return Build(place, RectTransform.At(Anchor.Top, 0, -Frame, Width - 2 * Frame, Picture), goods, tone,
-            Widgets.Text(RectTransform.Across(0, 26 + KeyHeight + 6, 56, 10, 10), "", Theme.Plain(50), "Amount"),
-            RectTransform.Across(0, 26, KeyHeight, 20, 20));
-    }
-
-    /// <summary>Fills its shelf from side to side.</summary>
-    public static PackCard BuildWide(RectTransform place, string icon, int heap, in Tone tone)
-    {
-        place.SizeDelta = new(ShopSections.Width, WideHeight);
-        return Build(place, RectTransform.At(Anchor.Left, Frame, 0, WidePicture, WideHeight - 2 * Frame),
-            RewardStage.Heap(icon, heap, Picture * 0.92f), tone,
-            Widgets.Text(RectTransform.At(Anchor.Left, WidePicture + 2 * Frame, 0, 200, 110), "", Theme.Plain(90), "Amount"),
-            RectTransform.At(Anchor.Right, -28, 0, Width, KeyHeight));
-    }
-
-    private static PackCard Build(
-        RectTransform place, RectTransform picture, SceneObject goods, in Tone tone, SceneObject amount, RectTransform buying)
-    {
-        var key = Widgets.Key(buying, "", Theme.Go, size: 50).Tappable();
-        var ground = new SceneObject("Picture", picture)
+        var key = Widgets.Key(RectTransform.Across(0, 26, KeyHeight, 20, 20), "", Theme.Go, size: 50).Tappable();
+        var amount = Widgets.Text(RectTransform.Across(0, 26 + KeyHeight + 6, 56, 10, 10), "", Theme.Plain(50), "Amount");
+        var ground = new SceneObject("Picture", RectTransform.At(Anchor.Top, 0, -Frame, Width - 2 * Frame, Picture))
         {
             new Image { Colour = Rgba.Lerp(tone.Top, Rgba.White, 0.6f), Bottom = Rgba.Lerp(tone.Bottom, Rgba.White, 0.8f), Radius = 32 },
             goods,

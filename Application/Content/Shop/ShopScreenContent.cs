@@ -25,7 +25,7 @@ public sealed class ShopScreenContent : Content
         SceneObject coins = Counter("Coin", 40, 290), gems = Counter("PC", 352, 260), tokens = Counter("BoostToken", 634, 240);
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, -Theme.Margin, -40, CloseSize, CloseSize), "Cross", Theme.Stop).Closing();
         var premium = PremiumCard.Build();
-        var (small, medium, large) = GemPack.BuildAll(0, isWide: true);
+        var (small, medium, large) = GemPack.BuildAll(0);
         var common = Chest(-1, "Much money", Chests.Common, Theme.Treat);
         var epic = Chest(0, "Furniture", Chests.Epic, Theme.Video);
         var legendary = Chest(1, "Hat or pet", Chests.Legendary, Theme.Stop);
@@ -127,7 +127,7 @@ public sealed class ShopScreenContent : Content
         chest.Transform.LocalScale = new(ModelStand.Fit(chest, out _));
         chest.SetLayer(Layers.UI);
         models.Object.Add(chest);
-        var card = PackCard.Build(RectTransform.At(Anchor.Bottom, column * (ShopSections.Width - PackCard.Width) / 2, 0, 0, 0), stand, tone);
+        var card = PackCard.Build(PackCard.Place(column), stand, tone);
         card.Amount.Text = name;
         return card;
     }

@@ -15,19 +15,17 @@ public static class ShopSections
 
     private const float BundleHeight = 466;
 
-    /// <summary>Boost tokens under a headline; of the three packs, only the one that is worth a day's gift can be seen.</summary>
+    /// <summary>Boost tokens under a headline.</summary>
     public static SceneObject BoostTokens()
     {
-        PackCard small = Pack(1), medium = Pack(3), large = Pack(6);
-        small.Root.SetActive(false);
-        medium.Root.SetActive(false);
+        PackCard small = Pack(-1, 1), medium = Pack(0, 3), large = Pack(1, 6);
         var section = new BoostTokensShopExtensionUI
         {
             _smallPurchaseButton = small.Buy, _smallPriceText = small.Price, _smallAmountText = small.Amount,
             _mediumPurchaseButton = medium.Buy, _mediumPriceText = medium.Price, _mediumAmountText = medium.Amount,
             _largePurchaseButton = large.Buy, _largePriceText = large.Price, _largeAmountText = large.Amount,
         };
-        return new SceneObject("Boost Tokens", RectTransform.At(Anchor.Top, 0, 0, Width, HeadlineHeight + PackCard.WideHeight))
+        return new SceneObject("Boost Tokens", RectTransform.At(Anchor.Top, 0, 0, Width, HeadlineHeight + PackCard.Height))
         {
             section, Headline("Boost tokens", Theme.Video), small.Root, medium.Root, large.Root,
         };
@@ -51,5 +49,5 @@ public static class ShopSections
     public static SceneObject Headline(string text, in Tone tone) =>
         Widgets.Text(RectTransform.Across(1, 0, HeadlineHeight, 20, 20), text, Theme.OnColour(52, tone, TextAlign.Left), "Headline");
 
-    private static PackCard Pack(int heap) => PackCard.BuildWide(RectTransform.At(Anchor.Bottom, 0, 0, 0, 0), "BoostToken", heap, Theme.Video);
+    private static PackCard Pack(int column, int heap) => PackCard.Build(PackCard.Place(column), "BoostToken", heap, Theme.Video);
 }

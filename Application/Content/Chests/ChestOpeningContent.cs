@@ -17,8 +17,8 @@ public sealed class ChestOpeningContent : Content
     private const float Height = -330;
 
     /// <summary>By type of the chest.</summary>
-    public static readonly (ChestKind Kind, string Name)[] Kinds =
-        [(Chests.Common, "Common"), (Chests.Epic, "Epic"), (Chests.Legendary, "Legendary"), (Chests.Blue, "Level")];
+    private static readonly (ChestKind Kind, string Name)[] Kinds =
+        [(Chests.Common, "Common"), (Chests.Epic, "Epic"), (Chests.Legendary, "Legendary")];
 
     /// <summary>Where the stars come to rest, from the chest's mouth.</summary>
     private static readonly Vector3[] Stars =

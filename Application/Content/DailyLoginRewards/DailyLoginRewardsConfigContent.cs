@@ -5,7 +5,6 @@ using Quandrel.Application.DailyLoginRewards;
 using Quandrel.Application.Rewards;
 using Quandrel.Application.Rewards.Chest;
 using Quandrel.Application.Rewards.SoftCurrency;
-using Quandrel.Application.Shop;
 using Quandrel.Runtime;
 
 /// <summary>The calendar of daily rewards, in weeks: the first one welcomes, then two others take turns.</summary>
@@ -30,7 +29,6 @@ public sealed class DailyLoginRewardsConfigContent : Content
     /// <summary>Worth coming back for: what it holds is alive, or worn.</summary>
     private static ChestRewardConfig GreatChest() => new()
     {
-        _chestType = ChestPurchaseUIHandle.ChestAnimationType.Legendary,
         _chestConfig = new() { _rewardPools = [ChestPools.AllPets(50), ChestPools.AllHats(50), ChestPools.Gems(0.001f, 50)] },
     };
 

@@ -59,7 +59,7 @@ public sealed class DailyLoginRewardsContent : Content
         var amount = Widgets.Text(RectTransform.Across(0, 14, 74, 8, 8), "", Theme.OnColour(62, Theme.Treat), "Amount");
         var number = Widgets.Text(RectTransform.Across(1, -12, 56, 8, 8), "", Theme.Plain(40), "Day");
         var chest = new SceneObject("Chest", RectTransform.At(Anchor.Bottom, 0, 44, 0, 0));
-        foreach (var (kind, name) in ChestOpeningContent.Kinds) chest.Add(ChestStage.Chest(kind, name, 0.33f));
+        chest.Add(ChestStage.Chest(Chests.Common, "Common", 0.33f));
         var golden = new SceneObject("Golden Rim", RectTransform.Fill(-10, -10, -10, -10))
         {
             new Image { Colour = Gold, Radius = Corner + 10, Shadow = 0.3f },

@@ -17,8 +17,7 @@ public sealed partial class ChestUnlockSlotsController
         if (!_unlockSlotsConfig.HasValue) return;
         int price = GetChestUnlockCost(configType);
         analyticsController.SendChestGainedOpen(source, CurrentPremiumCurrency, price);
-        // Nobody pays for what a slot at home gives him for nothing.
-        bool showPurchaseOption = saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse() && !IsFreeAtHome(configType);
+        bool showPurchaseOption = saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse();
         await ShowDecision(new ChestUnlockSlotsUIHandle(chest, configType, source, price, showPurchaseOption, ct, this)
         {
             TimeAtHome = TimeAtHome(configType),
@@ -71,14 +70,14 @@ public sealed partial class ChestUnlockSlotsController
         }
     }
 
-    private bool IsFreeAtHome(string configType) =>
-        _handles.Exists(static handle => !handle.Id.HasValue) && TimeAtHome(configType) == TimeSpan.Zero;
-
     private TimeSpan TimeAtHome(string configType)
     {
         foreach (var config in _unlockSlotsConfig)
-            foreach (var slot in config.FindSlot(configType))
-                if (slot.SecondsToUnlockChest > config.FreeWhenLessThanSecondsLeft) return TimeSpan.FromSeconds(slot.SecondsToUnlockChest);
+        {
+            int seconds = config.FindSlot(configType).Match(static slot => slot.SecondsToUnlockChest, static () => FALLBACK_DURATION_IN_SECONDS);
+            if (seconds > config.FreeWhenLessThanSecondsLeft) return TimeSpan.FromSeconds(seconds);
+        }
+
         return TimeSpan.Zero;
     }
 

@@ -1,6 +1,5 @@
 namespace Quandrel.Application.DailyLoginRewards;
 
-using Quandrel.Application.Shop;
 using Quandrel.Application.UI;
 using Quandrel.Application.Utils;
 using Quandrel.Runtime;
@@ -68,11 +67,6 @@ public sealed class DailyLoginRewardContainerBehavior : Component
     public void SetDayText(int index) => _dayNumberText.Text = $"DAY {(index + 1).ToInvariantString()}";
 
     public void SetAmountText(int amount) => _amountText.Text = amount.ToInvariantString();
-
-    public void SetChestType(ChestPurchaseUIHandle.ChestAnimationType type)
-    {
-        for (int i = 0; i < _chestModelContainer.Children.Count; i++) _chestModelContainer.Children[i].SetActive(i == (int)type);
-    }
 
     private void SetClaimedState()
     {

@@ -56,7 +56,7 @@ public sealed class DailyLoginRewardsUIRoot : UIRoot<DailyLoginRewardsUIHandle>
             case IPremiumCurrencyRewardConfig gems: AddBox(RewardType.PremiumCurrency, index).SetAmountText(gems.Amount); break;
             case ISoftCurrencyRewardConfig coins: AddBox(RewardType.SoftCurrency, index).SetAmountText(coins.Amount); break;
             case IGameUnlockRewardConfig unlock: ShowGame(unlock.GameId, isToday: index == UIHandle.CurrentClaimableIndex); break;
-            case IChestRewardConfig chest: AddBox(RewardType.Chest, index).SetChestType(chest.ChestType); break;
+            case IChestRewardConfig: AddBox(RewardType.Chest, index); break;
             default: Log.Error($"Reward config type not supported: {reward.GetType().Name}"); break;
         }
     }

@@ -138,7 +138,7 @@ public sealed class LevelUpRewardsController(
         foreach (var chest in chests)
             foreach (var handler in chest)
             {
-                await uiController.ShowUI(new ChestPurchaseUIHandle(ChestPurchaseUIHandle.ChestAnimationType.Level), ct);
+                await uiController.ShowUI(new ChestPurchaseUIHandle(ChestPurchaseUIHandle.ChestAnimationType.Common), ct);
                 await handler.Show(ct);
             }
     }

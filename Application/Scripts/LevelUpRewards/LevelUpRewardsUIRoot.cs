@@ -10,8 +10,6 @@ using Quandrel.Shared.LevelUpRewards.UI;
 /// <summary>A fanfare, the new level, and all that it brings. It stays until the player goes on.</summary>
 public sealed class LevelUpRewardsUIRoot : UIRoot<LevelUpRewardsUIHandle>
 {
-    private const float SecondsToSeeAll = 1;
-
     public required Button _continue;
     public required SceneObject _gameRewardRow;
     public required Label _levelText;
@@ -43,30 +41,11 @@ public sealed class LevelUpRewardsUIRoot : UIRoot<LevelUpRewardsUIHandle>
             _slots, UIHandle.LevelUpRewards, UIHandle.ItemsController, UIHandle.HatsController, UIHandle.PetsController, _topRow, _bottomRow, ct);
     }
 
-    /// <summary>Nobody leaves before he has seen what he gets: an early press brings the rest of it, and goes on a moment later.</summary>
-    protected override async Task Idle(CancellationToken ct)
-    {
-        await Button.NextClick(ct, _continue);
-        if (ShowAll()) await Wait.Race(ct, static ct => Wait.Seconds(SecondsToSeeAll, ct), ct => Button.NextClick(ct, _continue));
-    }
+    protected override Task Idle(CancellationToken ct) => Button.NextClick(ct, _continue);
 
     protected override bool HandleAndroidBackButton()
     {
         _continue.Click();
         return true;
-    }
-
-    /// <summary>False when all was there already.</summary>
-    private bool ShowAll()
-    {
-        bool wasComing = false;
-        foreach (var part in Object.GetAllInChildren<ClipPlayer>())
-        {
-            if (!part.IsPlaying) continue;
-            part.Show(part.Current!, 1);
-            wasComing = true;
-        }
-
-        return wasComing;
     }
 }

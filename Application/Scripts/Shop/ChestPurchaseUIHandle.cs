@@ -15,8 +15,5 @@ public sealed class ChestPurchaseUIHandle(ChestPurchaseUIHandle.ChestAnimationTy
         Common = 0,
         Epic = 1,
         Legendary = 2,
-
-        /// <summary>The blue one that a new level brings.</summary>
-        Level = 3,
     }
 }

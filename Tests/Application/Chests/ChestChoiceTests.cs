@@ -96,18 +96,6 @@ public sealed class ChestChoiceTests : IDisposable
         Assert.False(balloons.IsActive);
     }
 
-    /// <summary>It would be sold for gems here, and be free a few steps further.</summary>
-    [Theory]
-    [InlineData(0, false)]
-    [InlineData(3, true)]
-    public void A_chest_that_home_opens_for_nothing_is_sold_only_when_there_is_no_room(int filled, bool isSold)
-    {
-        for (int i = 0; i < filled; i++) services.SendHome();
-        Offer(ChestConfigTypes.TUTORIAL).Forget();
-        Assert.Equal(isSold, services.World.Scenes.FindAll<ChestUnlockSlotsUIRoot>(includeInactive: false)
-            .Single()._claimChestImmediateButton.Object.IsActive);
-    }
-
     /// <summary>Players who were promised a free chest came home to a clock.</summary>
     [Theory]
     [InlineData(ChestConfigTypes.TUTORIAL, "At home it opens for free!")]

@@ -31,19 +31,6 @@ public sealed class DailyLoginRewardsTests
         Assert.Contains($"daily_login_reward_claim rank=Day {day + 1} count={claims + 1}", services.Events.Events);
     }
 
-    /// <summary>The last day's chest is worth a week, and looks like it where it opens.</summary>
-    [Theory]
-    [InlineData(3, ChestPurchaseUIHandle.ChestAnimationType.Common)]
-    [InlineData(6, ChestPurchaseUIHandle.ChestAnimationType.Legendary)]
-    public void The_chest_that_opens_is_the_one_in_the_calendar(int claims, ChestPurchaseUIHandle.ChestAnimationType type)
-    {
-        using var services = new ChestServices(Save($"\"ClaimCount\":{claims}"));
-        Visit(services);
-        var screen = Assert.IsType<DailyLoginRewardsUIHandle>(services.Screens.Handles[0]);
-        Assert.Equal(type, Assert.IsAssignableFrom<IChestRewardConfig>(screen.Rewards[claims]).ChestType);
-        Assert.Equal(type, Assert.Single(services.Screens.Handles.OfType<ChestPurchaseUIHandle>()).ChestType);
-    }
-
     [Fact]
     public void There_is_one_present_a_day_whatever_happens_to_the_clock()
     {

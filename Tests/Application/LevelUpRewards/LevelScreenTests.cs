@@ -41,23 +41,6 @@ public sealed class LevelScreenTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_quick_sees_all_prizes_before_he_goes_on()
-    {
-        var package = new LevelUpRewardUIPackage { SoftCurrency = 30, ItemRewards = [(new ItemId("Sofa"), 2)] };
-        var party = services.Get<IUIController>().ShowUI(
-            new LevelUpRewardsUIHandle(2, package, services.Get<IItemsController>(), services.Get<IHatsController>(),
-                services.Get<IPetsController>()), default);
-        services.World.Step(40);
-        services.Tap("Continue");
-        services.World.Step(2);
-        Assert.False(party.IsCompleted);
-        Assert.All(services.World.Scenes.FindAll<LevelUpRewardBehaviour>(includeInactive: false),
-            static slot => Assert.Equal(1, slot.Object.Find("Tile")!.Transform.LocalScale.X));
-        services.World.Step(110);
-        Assert.True(party.IsCompletedSuccessfully);
-    }
-
-    [Fact]
     public void The_popup_tells_where_the_player_stands_and_what_comes_next()
     {
         var popup = services.Get<IPlayerInfoPopupController>().ShowUI(default);

@@ -26,7 +26,7 @@ public sealed class ChestRewardHandler(
         foreach (var reward in _loadedChestReward)
         {
             // The reward comes up while the chest is still on its way out.
-            var chest = new ChestPurchaseUIHandle(chestRewardConfig.ChestType);
+            var chest = new ChestPurchaseUIHandle(ChestPurchaseUIHandle.ChestAnimationType.Common);
             uiController.ShowUI(chest, ct).Forget();
             await chest.WaitUntilHide(ct);
             await reward.Show(ct);

@@ -74,7 +74,6 @@ public sealed class HatsController(ISaveStateController saveStateController, IHa
 
     public async Task AttachCurrentHatToObject(Transform hatParent, CancellationToken ct)
     {
-        this.WearFirstHat((config, ct) => hatParent.Object == null ? Task.CompletedTask : Hang(config, hatParent, ct), ct).Forget();
         foreach (var hat in _currentHat.Value)
             foreach (var config in await GetHatConfig(hat, ct)) await Hang(config, hatParent, ct);
     }

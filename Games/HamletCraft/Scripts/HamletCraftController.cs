@@ -61,7 +61,6 @@ public sealed class HamletCraftController(
         {
             engine.SetUp(record, gameFlowController.ShouldReturnHome);
             foreach (var hat in await saveStateController.GetPlayerHatConfig(hatsController, token)) await engine.InitializeHats(hat, token);
-            hatsController.WearFirstHat(engine.InitializeHats, token).Forget();
             analyticsController.SendLevelStarted(_currentLevel + 1);
             await PlayLevel(engine, finished.Task, token);
         }, () => _currentLevel, ct);

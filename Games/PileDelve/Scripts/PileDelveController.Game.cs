@@ -46,7 +46,6 @@ public sealed partial class PileDelveController
     private async Task Game(IPileDelveEngine engine, IPressInputEngine press, CancellationToken ct)
     {
         _tapReleasesCount = 0;
-        hatsController.WearFirstHat(engine.InitializeHats, ct).Forget();
         using var shouldHideProgress = new ReactiveProperty<bool>(false);
         if (_deepest.LevelIndex != _levelIndex) _deepest = (_levelIndex, 0);
         uiController.ShowUI(new LevelProgressBarUIHandle(

@@ -43,7 +43,6 @@ public sealed class FeatureSetup(
         await treeController.SetupAfterSceneLoad(ct);
         powerUpController.SetupAfterSceneLoad();
         await playerCharacterController.SetupAfterSceneLoad(ct);
-        hatsController.WearFirstHat((hat, token) => playerCharacterController.SetupHat(new(hat), token), ct).Forget();
         triggerZonesController.SetupAfterSceneLoad();
         await levelTransitionController.SetUpAfterSceneLoad(ct);
         environmentController.SetupAfterSceneLoad();

@@ -57,29 +57,6 @@ public sealed class HatsTests : IDisposable
         using (Assets.Load<Template>("Hats/Cap")) Assert.Equal(2, made);
     }
 
-    [Fact]
-    public void The_first_hat_is_worn_as_soon_as_it_is_there_by_all_who_still_live()
-    {
-        Assets.Register("Cap", static () => new HatConfig { _id = "Cap", _template = new("Hats/Cap") }, HatsController.HAT_CONFIG_KEY);
-        Assets.Register("Hats/Cap", static () => new Template(static () => new SceneObject("Felt")));
-        using var hats = Open("{}");
-        SceneObject slot = new("Prop Slot"), gone = new("Gone");
-        foreach (var head in (SceneObject[])[slot, gone])
-        {
-            world.Scenes.Active.Add(head);
-            Assert.True(hats.AttachCurrentHatToObject(head.Transform, default).IsCompletedSuccessfully);
-        }
-
-        gone.Destroy();
-        world.Step();
-        hats.SetHatUsed(new HatId("Cap").ToOption());
-        hats.SetHatUsed(default);
-        hats.SetHatUsed(new HatId("Cap").ToOption());
-        world.Step(3);
-        Assert.Equal("Felt", Assert.Single(slot.Children).Name);
-        Assert.Equal(0, world.Log.Errors);
-    }
-
     private HatsController Open(string json)
     {
         var hats = new HatsController(new SaveStateController(new MemoryFile(json), default), new HatsAnalyticsController(book));

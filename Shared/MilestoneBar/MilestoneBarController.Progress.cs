@@ -52,10 +52,7 @@ public sealed partial class MilestoneBarController
             using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
             gameUnlockingController.UnlockSpecificGame(gameId);
             var banner = await gameInfo.LoadGameBanner(ct);
-            var news = new UnlockGameMilestoneReachedUIHandle(banner) { CanPlayOn = !gameFlowController.ShouldReturnHome };
-            await uiController.ShowUI(news, ct);
-            gameFlowController.GameToPlayOn = gameId.ToOption();
-            gameFlowController.IsPlayingOn = news.IsPlayingOn;
+            await uiController.ShowUI(new UnlockGameMilestoneReachedUIHandle(banner), ct);
             return true;
         }
 

@@ -9,12 +9,6 @@ public sealed class UnlockGameMilestoneReachedUIHandle(IDisposableAsset<Sprite> 
 {
     public readonly IDisposableAsset<Sprite> GameBanner = gameBanner;
 
-    /// <summary>Off while something waits at home that has to come first.</summary>
-    public required bool CanPlayOn { get; init; }
-
-    /// <summary>He wants to go straight back into the game.</summary>
-    public bool IsPlayingOn { get; set; }
-
     public override string AddressableKey => "Shared/UnlockGameMilestoneReachedUI";
 
     public override bool IsBlockingLowerUI => true;

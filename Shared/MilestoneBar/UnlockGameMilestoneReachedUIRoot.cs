@@ -8,14 +8,13 @@ using Quandrel.Utils;
 /// <summary>Celebrates an unlocked game until the player goes on.</summary>
 public sealed class UnlockGameMilestoneReachedUIRoot : UIRoot<UnlockGameMilestoneReachedUIHandle>
 {
-    public required Button _continueButton, _playOnButton;
+    public required Button _continueButton;
     public required Image _gameBanner;
     public required SoundGeneratorBehaviour _soundGenerator;
     public required SoundClip _rewardClip;
 
     protected override void Init()
     {
-        _playOnButton.Object.SetActive(UIHandle.CanPlayOn);
         DestroyToken.Register(UIHandle.GameBanner.Dispose);
         foreach (var banner in UIHandle.GameBanner.Asset) _gameBanner.Sprite = banner;
     }
@@ -26,8 +25,7 @@ public sealed class UnlockGameMilestoneReachedUIRoot : UIRoot<UnlockGameMileston
         return base.Show(ct);
     }
 
-    protected override async Task Idle(CancellationToken ct) =>
-        UIHandle.IsPlayingOn = await Button.NextClick(ct, _playOnButton, _continueButton) == _playOnButton;
+    protected override Task Idle(CancellationToken ct) => Button.NextClick(ct, _continueButton);
 
     protected override bool HandleAndroidBackButton()
     {

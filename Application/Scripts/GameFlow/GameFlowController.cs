@@ -31,10 +31,6 @@ public sealed class GameFlowController(
 
     public bool IsSentIntoGame { get; set; }
 
-    public Option<GameId> GameToPlayOn { get; set; }
-
-    public bool IsPlayingOn { get; set; }
-
     public bool ShouldShowTutorialWaypoints => !HasDone(static record => record.SecondPortalEntranceDone);
 
     public bool HasSeenGameHubFirstPhase => !HasDone(static record => record.HasSeenGameHubFirstPhase);

@@ -16,12 +16,6 @@ public interface IGameFlowController
     /// </summary>
     bool IsSentIntoGame { get; set; }
 
-    /// <summary>Has just become the player's own, and closed behind him: the way leads back into it, once.</summary>
-    Option<GameId> GameToPlayOn { get; set; }
-
-    /// <summary>He wants to go back into it at once, without choosing again.</summary>
-    bool IsPlayingOn { get; set; }
-
     bool ShouldShowTutorialWaypoints { get; }
 
     /// <summary>True while the hub's first phase is still ahead: the opposite of what the save record of that name holds.</summary>

@@ -24,8 +24,6 @@ public abstract class GameContext : Component, IGameInfo
 
     public abstract string ShortCode { get; }
 
-    public virtual bool TakesBoostTokens => false;
-
     public virtual bool CountsStars => false;
 
     public virtual string AboutTask => "";
@@ -54,7 +52,7 @@ public abstract class GameContext : Component, IGameInfo
             var next = await _container.Resolve<IGameController>().Run(linked.Token);
             ct.ThrowIfCancellationRequested();      // the window was closed: no game follows, whatever this one answers
             bool isWayHome = next == CommonGameIds.GAME_HUB || next == CommonGameIds.HOME;
-            return isWayHome && GameId != CommonGameIds.GAME_SELECTION && !IsCalledHome ? CommonGameIds.GAME_SELECTION : next;
+            return isWayHome && GameId != CommonGameIds.GAME_SELECTION ? CommonGameIds.GAME_SELECTION : next;
         }
         catch when (ct.IsCancellationRequested) { throw new OperationCanceledException(ct); }
         catch (Exception error) when (GameId != CommonGameIds.GAME_SELECTION)
@@ -65,11 +63,6 @@ public abstract class GameContext : Component, IGameInfo
         }
         finally { linked.Cancel(); }    // whatever the game has started stops before its objects go
     }
-
-    /// <summary>A new player whom no game lets in before he has been at home is brought there, not to the choice of the same games.</summary>
-    private bool IsCalledHome =>
-        GameId != CommonGameIds.HOME && GameId != CommonGameIds.GAME_HUB
-            && _container?.TryResolve<IGameFlowController>() is { ShouldReturnHome: true };
 
     /// <summary>Each game brings its own services here, exactly one <see cref="IGameController"/> among them.</summary>
     protected abstract void InstallContextBindings(Bindings bindings);

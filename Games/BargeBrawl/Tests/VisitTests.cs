@@ -57,7 +57,7 @@ public sealed class VisitTests
         {
             await player.PickGame("Barge Brawl");
             await player.Press("Return Home Button");
-            await player.See("Open Inventory");
+            await player.See("New land for 100!");
         });
         Assert.Null(Scenes.Find<LevelProgressBarUIRoot>(includeInactive: true));
         Assert.Null(Scenes.Find<NameTagUIRoot>(includeInactive: true));

@@ -134,12 +134,6 @@ public sealed class GameSelectionContent : Content
         SceneObject mark = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 4, 12, 124, 56), "New!", Theme.Stop),
             next = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 4, 12, 124, 56), "Next", Theme.Treat);
         mark.Add(new PeriodicalPunchScaleUITween());
-        var playOn = new SceneObject("Play On", RectTransform.Fill(), active: false)
-        {
-            new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { new SparksFace { Burst = 70 } },
-            Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 4, 12, 176, 60), "Play on!", Theme.Go),
-            new SceneObject("Here", RectTransform.At(Anchor.Centre, 30, 110, 0, 0)) { TappingHand.Create() },
-        };
         var star = new SceneObject("Level Marker", RectTransform.At(Anchor.TopRight, Anchor.Centre, -44, -42, 96, 96))
         {
             new Image { Sprite = "LevelStar", Shadow = .3f }, new SceneObject("Level", RectTransform.Fill(0, 0, 0, 6)) { level },
@@ -150,14 +144,14 @@ public sealed class GameSelectionContent : Content
             new GameCard
             {
                 _button = button, _gameTitleText = title, _gameIconImage = icon, _newMarker = mark, _levelMarker = star,
-                _nextMarker = next, _levelText = level, _playOnMarker = playOn,
+                _nextMarker = next, _levelText = level,
             },
             new SceneObject("Picture", RectTransform.Fill(Frame, 82, Frame, Frame))
             {
                 new DioramaFace { Tone = Skies[number % Skies.Length], Ground = Grounds[number % Grounds.Length], Radius = 26 },
                 new SceneObject("Icon", RectTransform.At(Anchor.Centre, 0, 0, 214, 214)) { icon },
             },
-            new SceneObject("Title", RectTransform.At(Anchor.Bottom, 0, 20, CardWidth - 16, 56)) { title }, star, mark, next, playOn,
+            new SceneObject("Title", RectTransform.At(Anchor.Bottom, 0, 20, CardWidth - 16, 56)) { title }, star, mark, next,
         }.Tappable();
     }
 

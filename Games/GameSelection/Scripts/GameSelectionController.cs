@@ -31,8 +31,6 @@ public sealed class GameSelectionController(
     public async Task<GameId> Run(CancellationToken ct)
     {
         Log.Info("Game Selection Start Run");
-        if (gameFlowController is { IsPlayingOn: true, GameToPlayOn.HasValue: true })
-            foreach (var game in ForgetGameToPlayOn()) return game;
         var handle = new GameSelectionUIHandle(
             [.. gameInfoProvider.AllGameInfos],
             gameUnlockingController.GetStandings(gameInfoProvider, saveStateController.GetCurrentState(),
@@ -40,7 +38,7 @@ public sealed class GameSelectionController(
             FindCallOfHome(), this)
         {
             HasEarned = saveStateController.GetCurrentState().HasGainedSoftCurrency, IsWantedAtHome = gameFlowController.ShouldReturnHome,
-            GameToPlayOn = ForgetGameToPlayOn(), CanBuyLand = saveStateController.CanPayForExpansion(),
+            CanBuyLand = saveStateController.CanPayForExpansion(),
             Experience = experienceController.ExperienceStatus.CurrentValue,
             LastGame = trail.Last, CameFromHouse = trail.BeforeLast.Is(CommonGameIds.GAME_HUB),
         };
@@ -79,13 +77,6 @@ public sealed class GameSelectionController(
                     place.Stage.SetLayer(ModelView.UiLayer);
                 }
             }
-    }
-
-    private Option<GameId> ForgetGameToPlayOn()
-    {
-        var game = gameFlowController.GameToPlayOn;
-        (gameFlowController.GameToPlayOn, gameFlowController.IsPlayingOn) = (default, false);
-        return game;
     }
 
     private Option<string> FindCallOfHome() =>

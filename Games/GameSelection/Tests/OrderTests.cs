@@ -1,7 +1,5 @@
 namespace Quandrel.Tests.Games.GameSelection;
 
-using Quandrel.Application.GameFlow;
-using Quandrel.Application.GameInitialization;
 using Quandrel.Desktop;
 using Quandrel.GameSelection.UI;
 using Quandrel.Runtime;
@@ -39,33 +37,6 @@ public sealed class OrderTests
         Assert.Equal((isHome, !isHome), (root._wayHome.IsActive, root._adviceHand.IsActive));
     }
 
-    [Fact]
-    public void A_game_that_has_just_been_won_leads_the_player_back_into_it_once()
-    {
-        using var visit = new Visit("""{ "UnlockedGames": ["PileDelve", "TimberFell", "SomerHop"] }""");
-        visit.Get<IGameFlowController>().GameToPlayOn = new(new GameId("SomerHop"));
-        Assert.Equal("Somer Hop", ComeBack(visit));
-        Assert.Null(ComeBack(visit));
-    }
-
-    [Fact]
-    public void Whoever_plays_on_is_back_in_his_game_without_choosing_again()
-    {
-        using var visit = new Visit("""{ "UnlockedGames": ["PileDelve", "SomerHop"] }""");
-        var flow = visit.Get<IGameFlowController>();
-        visit.Play(async player =>
-        {
-            await player.PickGame("Pile Delve");
-            await player.See("Hold to fall!");
-            (flow.GameToPlayOn, flow.IsPlayingOn) = (new(new GameId("PileDelve")), true);
-            await player.Press("Return Home Button");
-            await player.Miss("Hold to fall!");
-            await player.See("Hold to fall!");
-            await player.Press("Return Home Button");
-            await player.See("Choose a game");
-        });
-    }
-
     /// <summary>Whoever has one game is told what it is good for, as long as there is room beside it.</summary>
     [Theory]
     [InlineData("", "Start here! It brings coins for your garden.")]
@@ -76,18 +47,5 @@ public sealed class OrderTests
         using var visit = new Visit($"{{ {save} }}");
         var found = Scenes.Find<GameSelectionUiRoot>()!._advice;
         Assert.Equal(advice, found.Object.IsActive ? found.Text : null);
-    }
-
-    /// <returns>The game that asks to be played on.</returns>
-    private static string? ComeBack(Visit visit)
-    {
-        visit.Play(static async player =>
-        {
-            await player.PickGame("Pile Delve");
-            await player.Miss("Choose a game");
-            await player.Press("Return Home Button");
-            await player.See("Choose a game");
-        });
-        return Scenes.FindAll<GameCard>().Find(static card => card._playOnMarker.IsActive)?._gameTitleText.Text;
     }
 }

@@ -1,7 +1,6 @@
 namespace Quandrel.GrillRush;
 
 using Quandrel.Application;
-using Quandrel.Application.GameFlow;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.UIBlocker;
@@ -21,7 +20,6 @@ public sealed class MilestoneRewards(
     ISaveStateController saveStateController,
     ITimeScaleController timeScaleController,
     IUIBlockerController uiBlockerController,
-    IGameFlowController gameFlowController,
     GameId gameId) : IMilestoneController.IMilestoneReachedListener, IMilestoneController.IMilestoneStarGainedListener
 {
     private const string ExperienceFromMilestone = "gq_milestone";
@@ -61,9 +59,7 @@ public sealed class MilestoneRewards(
         timeScaleController.Pause();
         try
         {
-            if (!await milestoneBarController.TryUnlockGameThroughMilestoneReached(milestoneController.UnlockStars.CurrentValue, ct)) return;
-            if (gameFlowController.IsPlayingOn) (gameFlowController.GameToPlayOn, gameFlowController.IsPlayingOn) = (default, false);
-            else _playerForcedHome = true;
+            _playerForcedHome |= await milestoneBarController.TryUnlockGameThroughMilestoneReached(milestoneController.UnlockStars.CurrentValue, ct);
         }
         finally
         {

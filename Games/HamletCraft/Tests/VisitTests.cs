@@ -14,7 +14,7 @@ public sealed class VisitTests
 
     /// <summary>The villagers finish its last task by themselves, and that once switched off the only key that he could press.</summary>
     [Fact]
-    public void A_new_player_who_is_sent_home_from_a_village_gets_there()
+    public void A_new_player_who_is_wanted_at_home_gets_out_of_a_village()
     {
         using var visit = new Visit("""
             {"UnlockedGames":["hamletcraft"],"SoftCurrency":500,"PriceOfCheapestExpansion":100,
@@ -26,7 +26,7 @@ public sealed class VisitTests
             await player.Until(static () => Sight.FindButton("Return Home Button") is not null, "the way home");
             await player.Rest(20);
             await player.Press("Return Home Button");
-            await player.See("Open Inventory");
+            await player.See("New land for 100!");
         });
     }
 

@@ -93,7 +93,7 @@ public sealed class VisitTests
     }
 
     [Fact]
-    public void Who_is_needed_at_home_can_go_there_after_his_first_victory()
+    public void Who_is_needed_at_home_can_leave_after_his_first_victory()
     {
         using var visit = new Visit("""
             {"UnlockedGames":["munchswell"],"SoftCurrency":500,"PriceOfCheapestExpansion":100,"BoostTokens":{"HasReceivedFreeTutorialTokens":true},
@@ -104,7 +104,7 @@ public sealed class VisitTests
             await player.PickGame("Munch Swell");
             await Munch(player);
             await player.Press("Return Home Button");
-            await player.See("Open Inventory");
+            await player.See("New land for 100!");
         });
         Assert.Equal(2, Record(visit).Level);
     }

@@ -18,9 +18,6 @@ public sealed class GameCard : Component
     public required SceneObject _levelMarker, _nextMarker;
     public required Label _levelText;
 
-    /// <summary>Leads back into the game that has just become the player's own.</summary>
-    public required SceneObject _playOnMarker;
-
     public void Show(GameStanding standing)
     {
         _newMarker.SetActive(standing.IsNew);

@@ -29,9 +29,6 @@ public sealed class GameSelectionUIHandle(
     /// <summary>Every game would send the player home at once.</summary>
     public required bool IsWantedAtHome { get; init; }
 
-    /// <summary>The game that has just become his, in the middle of playing it.</summary>
-    public required Option<GameId> GameToPlayOn { get; init; }
-
     /// <summary>What a new player earns is for his home: he is shown the way there as soon as it buys something.</summary>
     public required bool CanBuyLand { get; init; }
 

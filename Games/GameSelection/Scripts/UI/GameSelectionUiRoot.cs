@@ -88,13 +88,11 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
         card.Show(standing);
         card.Set(gameInfo, this, DestroyToken).Forget();
         if (UIHandle.IsWantedAtHome) return;
-        bool playsOn = UIHandle.GameToPlayOn.Is(gameInfo.GameId);
-        card._playOnMarker.SetActive(playsOn);
-        if (playsOn || (IsBackInList && UIHandle.LastGame.Is(gameInfo.GameId))) _cardInSight = card;
+        if (IsBackInList && UIHandle.LastGame.Is(gameInfo.GameId)) _cardInSight = card;
     }
 
     /// <summary>Whoever looked for a game further down goes on from there, unless something waits for him at the top.</summary>
-    private bool IsBackInList => !UIHandle.GameToPlayOn.HasValue && !UIHandle.CallOfHome.HasValue && !UIHandle.CameFromHouse;
+    private bool IsBackInList => !UIHandle.CallOfHome.HasValue && !UIHandle.CameFromHouse;
 
     private BigGameButton? FindBigButton(GameId gameId)
     {

@@ -142,7 +142,6 @@ public sealed partial class MilestoneBarController(
         {
             IsLeadingHome = _isLeadingHome, CallHome = _callHome, LevelOfGame = _levelOfGame,
             LevelThatOpensGame = gameUnlockingController.GetLevelThatOpens(gameId, saveStateController.GetCurrentState()),
-            TakesBoostTokens = gameInfoProvider.GetGameInfo(gameId).Exists(static game => game.TakesBoostTokens),
             CountsStars = gameInfoProvider.GetGameInfo(gameId).Exists(static game => game.CountsStars),
             AboutTask = gameInfoProvider.GetGameInfo(gameId).Match(static game => game.AboutTask, static () => ""),
         };

@@ -78,9 +78,6 @@ public sealed class MilestoneBarUIHandle(
     /// <summary>The player's own level that brings him the game, too.</summary>
     public required Option<int> LevelThatOpensGame { get; init; }
 
-    /// <summary>Where they buy nothing, a counter of boost tokens would promise too much.</summary>
-    public required bool TakesBoostTokens { get; init; }
-
     /// <summary>Each star of this game is a level.</summary>
     public required bool CountsStars { get; init; }
 

@@ -124,7 +124,6 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         foreach (var amount in UIHandle.SoftCurrency) FollowAmount(amount, _softCurrency, _softCurrencyParent);
         foreach (var amount in UIHandle.PremiumCurrency) FollowAmount(amount, _premiumCurrency, _premiumCurrencyParent);
         FollowAmount(UIHandle.BoostTokens, _boostTokens, _boostTokensTarget.Object);
-        _boostTokensTarget.Object.SetActive(UIHandle.TakesBoostTokens);
         Follow(UIHandle.ShouldShowSoftCurrency, isShown => _softCurrencyParent.SetActive(isShown && UIHandle.SoftCurrency.HasValue));
         Follow(UIHandle.SoftCurrencyToCome, coming =>
         {
@@ -190,7 +189,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
     /// <summary>The counter jumps at each change but the first.</summary>
     private void FollowAmount(Observable<int> amounts, Label text, SceneObject counter)
     {
-        Follow(amounts, amount => text.Text = amount.ToCounterNumber());
+        Follow(amounts, amount => text.Text = amount.ToCompactNumber());
         Follow(amounts.Skip(1), _ =>
         {
             counter.Transform.KillTweens(complete: true);

@@ -19,9 +19,6 @@ public interface IGameInfo
     /// <summary>Whether a player has to reach a level before the game is his; the others, such as the home, are there from the start.</summary>
     bool IsOpenedByLevel => true;
 
-    /// <summary>Whether boost tokens buy anything in it.</summary>
-    bool TakesBoostTokens => false;
-
     /// <summary>Whether each star is a level, so that stars tell how far the player is.</summary>
     bool CountsStars => false;
 

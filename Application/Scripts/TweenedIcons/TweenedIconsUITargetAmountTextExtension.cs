@@ -13,5 +13,5 @@ public sealed class TweenedIconsUITargetAmountTextExtension : CountingExtension
 
     protected override SoundClip? Tick => _textUpdateClip;
 
-    protected override void Show(int amount) => _textField.Text = _useCompactNumberFormat ? amount.ToCounterNumber() : amount.ToInvariantString();
+    protected override void Show(int amount) => _textField.Text = _useCompactNumberFormat ? amount.ToCompactNumber() : amount.ToInvariantString();
 }

@@ -9,10 +9,6 @@ public static class CompactNumberHelper
     private const int K = 1000;
     private const int M = 1_000_000;
     private const int B = 1_000_000_000;
-    private const int FIRST_SHORT_COUNT = 10_000;
-
-    /// <summary>For counters, where nothing that was won shall hide: four digits are shown in full.</summary>
-    public static string ToCounterNumber(this int number) => number < FIRST_SHORT_COUNT ? number.ToInvariantString() : number.ToCompactNumber();
 
     public static string ToCompactNumber(this int number) => number switch
     {

@@ -65,7 +65,7 @@ public sealed class VisitTests
             await player.See("Drag to run!");
             await player.Rest(1);
             visit.Get<ISaveStateController>().ModifyState(new FuseSprintCheatsPageUI.AddCoinsCommand(), SerializationTime.NextFrame);
-            await player.See("1010");
+            await player.See("1K");
             await new Sprinter(player).Finish();
         });
         Assert.True(Record(visit).IngameCurrency > 1010, $"{Record(visit).IngameCurrency} coins");

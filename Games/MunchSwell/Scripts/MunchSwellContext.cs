@@ -14,7 +14,5 @@ public sealed class MunchSwellContext : GameContext
 
     public override string ShortCode => "mq";
 
-    public override bool TakesBoostTokens => true;
-
     protected override void InstallContextBindings(Bindings bindings) => bindings.Install<MunchSwellInstaller>();
 }

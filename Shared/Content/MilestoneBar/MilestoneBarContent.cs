@@ -102,9 +102,6 @@ public sealed class MilestoneBarContent : Content
         var known = new CanvasGroup();
         aboutTask.Add(known);
         aboutTask.Add(new WhileOpen { WayOut = home.Require<Button>(), Face = known });
-        var read = new CanvasGroup();
-        hint.Add(read);
-        hint.Add(new LeavesOnceRead { Texts = [hint.Require<Label>(), levelOfGame], Face = read });
         return ScreenParts.Display("MilestoneBarUI", root, CanvasBand.Hud,
             new SceneObject("Bar", RectTransform.Fill())
             {

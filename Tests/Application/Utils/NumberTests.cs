@@ -79,10 +79,4 @@ public sealed class NumberTests
     [InlineData(1_000_000_000, "1B")]
     [InlineData(int.MaxValue, "2.1B")]
     public void Large_amounts_have_short_texts(int number, string text) => Assert.Equal(text, number.ToCompactNumber());
-
-    [Theory]
-    [InlineData(1050, "1050")]
-    [InlineData(9999, "9999")]
-    [InlineData(10_000, "10K")]
-    public void Counters_show_four_digits_in_full(int number, string text) => Assert.Equal(text, number.ToCounterNumber());
 }

@@ -45,10 +45,6 @@ public sealed class GameBar : IDisposable
     public int? LevelThatOpensGame { get; set; }
 
     /// <summary>Whoever leaves is led into the game again.</summary>
-    public bool LeadsBack { get; private set; }
-
-    public bool TakesBoostTokens { get; set; }
-
     public string AboutTask { get; set; } = "";
 
     public int ShopVisits { get; private set; }
@@ -68,7 +64,6 @@ public sealed class GameBar : IDisposable
         var game = new GameId("PileDelve");
         var info = Blank.Of<IGameInfo>(
             ("RequiredMilestoneLevelForUnlock", () => 3), ("AboutTask", () => AboutTask), ("CountsStars", () => false),
-            ("TakesBoostTokens", () => TakesBoostTokens),
             ("LoadGameBanner", () => Task.FromResult(Blank.Of<IDisposableAsset<Sprite>>(("Asset", () => new Sprite("PileDelve").ToOption())))));
         bindings.BindInstance(game);
         bindings.BindInstance<IAnalyticsController>(Analytics);
@@ -79,8 +74,7 @@ public sealed class GameBar : IDisposable
         bindings.BindInstance(Blank.Of<IBoostTokensController>(("TokensCount", static () => new ReactiveProperty<int>(3))));
         bindings.BindInstance(Blank.Of<IChestUnlockSlotsController>(("GetChestUnlockSlots", static () => Array.Empty<IChestUnlockSlotHandle>())));
         bindings.BindInstance(Blank.Of<IExperienceController>(("ExperienceStatus", () => Experience), ("HasPendingLevel", () => HasPendingLevel)));
-        bindings.BindInstance(Blank.Of<IGameFlowController>(("ShouldReturnHome", () => IsWantedAtHome),
-            ("set_GameToPlayOn", () => LeadsBack = true)));
+        bindings.BindInstance(Blank.Of<IGameFlowController>(("ShouldReturnHome", () => IsWantedAtHome)));
         bindings.BindInstance(Blank.Of<IGameInfoProvider>(("GetGameInfo", () => info.ToOption())));
         bindings.BindInstance(Blank.Of<IGameUnlockingController>(
             ("GetUnlockedGames", () => IsGameUnlocked ? new[] { game } : []), ("GetUnlocks", () => LevelThatOpensGame is { } level

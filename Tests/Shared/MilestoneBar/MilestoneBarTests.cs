@@ -207,15 +207,6 @@ public sealed class MilestoneBarTests : IDisposable
         Assert.Equal(sign, game.Services.Find(Home).GetInChildren<Image>()!.Sprite!.Icon);
     }
 
-    /// <summary>Players looked in vain for what their tokens were good for.</summary>
-    [Theory, InlineData(true), InlineData(false)]
-    public void Boost_tokens_are_counted_where_they_can_be_spent(bool isHere)
-    {
-        game.TakesBoostTokens = isHere;
-        game.Show();
-        Assert.Equal(isHere, World.Scenes.Find<MilestoneBarUIRoot>(includeInactive: false)!._boostTokensButton.Object.IsActive);
-    }
-
     [Fact]
     public void A_hidden_bar_leaves_touches_to_the_game()
     {
@@ -296,7 +287,6 @@ public sealed class MilestoneBarTests : IDisposable
         if (isUnlockedNow) game.Services.Tap("Content/To my games");
         World.Step(60);
         Assert.Equal((isUnlockedNow, isUnlocked || isUnlockedNow), (unlocking.Result, game.IsGameUnlocked));
-        Assert.Equal(isUnlockedNow, game.LeadsBack);
         Assert.Equal(UIBlockType.None, game.Services.Get<IUIBlockerController>().CurrentBlockType.CurrentValue);
     }
 

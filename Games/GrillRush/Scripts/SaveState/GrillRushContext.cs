@@ -12,8 +12,6 @@ public sealed class GrillRushContext : GameContext
 
     public override string ShortCode => "gq";
 
-    public override bool TakesBoostTokens => true;
-
     public override bool CountsStars => true;
 
     public override string AboutTask => "What you build brings <sprite name=\"Star\">";

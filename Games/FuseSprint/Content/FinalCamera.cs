@@ -18,7 +18,7 @@ internal sealed class FinalCamera : Component
     private int walls;
 
     /// <summary>By how much farther away it is from a runner of this size than from one of size 1.</summary>
-    public static float DistanceFor(float size) => 1 + (size - 1) * PerSize;
+    private static float DistanceFor(float size) => 1 + (size - 1) * PerSize;
 
     protected override void OnCreated()
     {

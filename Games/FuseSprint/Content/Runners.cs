@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>The runners: the player's own in his cap, all others in the helmets of their power.</summary>
 internal static class Runners
 {
-    private const float Size = .56f, BodyRadius = .2f, BodyHeight = .9f, Reach = .6f, TouchHeight = 1.2f, NumberSize = 40, StarSize = 36;
+    private const float Size = .56f, BodyRadius = .2f, BodyHeight = .9f, Reach = .6f, TouchHeight = 1.2f, NumberSize = 40;
 
     /// <summary>Of their steps, and how long each shows us but his back.</summary>
     private const float Pace = 1.1f, Away = .3f;
@@ -73,24 +73,6 @@ internal static class Runners
         return fan;
     }
 
-    /// <summary>Lets a fan run along, with a blaster of his own.</summary>
-    public static void Arm(SceneObject fan)
-    {
-        fan.Require<ClipPlayer>().Remove();
-        var moves = new Animator(Legs, Hands);
-        moves.Set("moving", true);
-        moves.Set(RunnerFeel.Aims, true);
-        moves.Set("Pace", Pace);
-        fan.Add(moves);
-        fan.FindDeep("Blaster")!.SetActive(true);
-        fan.FindDeep("Hips")!.Add(Star());
-        fan.Add(new GlancesBack { Away = Away });
-    }
-
-    /// <summary>On the back of whoever has no number.</summary>
-    public static SceneObject Star() =>
-        WorldPanel.With("Star", new Image { Sprite = "Star" }, new(StarSize), SprintMeshes.BackNumber, new(8, 0, 0), facesCamera: false);
-
     private static SceneObject Build(int number, bool isHero)
     {
         var figure = Dress(number, isHero);
@@ -106,7 +88,7 @@ internal static class Runners
         var coat = new Coat();
         var sparks = new Particles { Style = Sparks };
         Transform root = new(), look = new();
-        var shooter = new Shooter { Owner = root, _projectileLifetime = .8f };
+        var shooter = new Shooter { _projectileLifetime = .8f };
         var solid = new CapsuleCollider { Radius = BodyRadius, Height = BodyHeight, Centre = new(0, BodyHeight / 2, 0), Meets = SprintLayers.Solid };
         var trigger = new CapsuleCollider
         {
@@ -138,7 +120,6 @@ internal static class Runners
             pride, new Dazed { Runner = runner, Figure = figure.Transform, Moves = moves },
         };
         if (isHero) whole.Add(new OwnLook());
-        else whole.Add(new MakesRoom { Look = look, Moves = moves });
         return whole;
     }
 

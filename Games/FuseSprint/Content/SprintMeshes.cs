@@ -224,10 +224,7 @@ internal static class SprintMeshes
             Kit.Tube(crest, .07f, 7).Gloss(.5f)).Occlude(.35f, .1f, ground: false);
     });
 
-    /// <summary>One of the shots that count. Among the bright streams it is a spark.</summary>
-    public static readonly MeshRecipe Pellet = new("Sprint Pellet", 100, static () => Kit.Ball(.055f, 1).TintA().Glow(1));
-
-    /// <summary>What streams consist of, along +z, 0.66 long: white above, shining in tint A all around.</summary>
+    /// <summary>Along +z, 0.66 long: white above, shining in tint A all around.</summary>
     public static readonly MeshRecipe Shot = new("Sprint Shot", 250, static () =>
     {
         var shot = Kit.Lathe([(0, 0, 0), (.08f, 0, .08f), (.105f, .66f, .105f), (0, .66f, 0)], 12, null, 2).TurnX(90).Glow(1);

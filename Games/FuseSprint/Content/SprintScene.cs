@@ -53,7 +53,7 @@ internal static class SprintScene
         };
 
         var hits = new Particles { Style = SprintEffects.Hits };
-        var shots = new Projectiles { _blockLayers = Layers.Mask(SprintLayers.Obstacles), _mesh = SprintMeshes.Pellet, hitEffect = hits };
+        var shots = new Projectiles { _blockLayers = Layers.Mask(SprintLayers.Obstacles), _mesh = SprintMeshes.Shot, hitEffect = hits };
         yield return new SceneObject("Shots") { shots, new SceneObject("Hits", Vector3.Zero, angles: new(-90, 0, 0)) { hits } };
         yield return Ambience.Of(SoundBook.Meadow);
         yield return new SceneObject("Pools") { new TemplatePoolProvider() };
@@ -75,11 +75,6 @@ internal static class SprintScene
         final.Object.Add(new FinalCamera { Shot = final, Row = row, Jolt = jolt });
         final.Object.Add(jolt);
         yield return new SceneObject("Runners") { row };
-        var warmUp = new WarmUp { Row = row };
-        yield return new SceneObject("Warm-up") { warmUp };
-        var escort = new Escort { Row = row };
-        yield return new SceneObject("Escort") { escort };
-        yield return new SceneObject("Streams") { new ShotStreams { Row = row, Start = warmUp, Escort = escort } };
         yield return HintLine.While(new Sums { Row = row }.Advise);
     }
 

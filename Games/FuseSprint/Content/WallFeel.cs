@@ -1,6 +1,7 @@
 namespace Quandrel.FuseSprint.Content;
 
 using System.Numerics;
+using Quandrel.FuseSprint.Character;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -61,8 +62,9 @@ internal sealed class WallFeel : Component
 
     private void Leave(Rgba colour)
     {
-        if (Scenes.Find<Escort>() is not { } escort) return;
-        escort.Join(friend!);
-        Transform.Parent!.Object.Add(new SceneObject("Broken Wall", Transform.LocalPosition) { new BrokenWall { Colour = colour, Row = escort.Row } });
+        if (Scenes.Find<CharacterEngine>() is not { } row) return;
+        var ground = Transform.Parent!.Object;
+        friend!.SetParent(ground);      // and cheers on
+        ground.Add(new SceneObject("Broken Wall", Transform.LocalPosition) { new BrokenWall { Colour = colour, Row = row } });
     }
 }

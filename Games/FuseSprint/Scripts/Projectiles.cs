@@ -74,6 +74,6 @@ public sealed class Projectiles : Visible
         bool isKilled = !block.immuneToProjectiles && block.TakeDamage(shot.Damage);
         hitEffect.Transform.Position = shot.Position;
         hitEffect.Emit(_sparks, shot.Colour);
-        if (isKilled) shot.Callbacks?.OnKilledBlock(block, shot.Shooter);
+        if (isKilled) shot.Callbacks?.OnKilledBlock(block);
     }
 }

@@ -16,9 +16,6 @@ public sealed class Shooter : Component
     private IProjectileHitCallbacks? _projectileHitCallbacks;
     private IProjectileShotCallbacks? _projectileShotCallbacks;
 
-    /// <summary>Who fires.</summary>
-    public required Transform Owner { get; init; }
-
     public void Setup(
         Projectiles projectiles, Observable<int> damage, Observable<float> interval, IProjectileShotCallbacks shotCallbacks,
         IProjectileHitCallbacks hitCallbacks)
@@ -44,8 +41,7 @@ public sealed class Shooter : Component
     private void Shoot()
     {
         if (_projectiles == null) return;
-        _projectiles.Launch(new(
-            Transform.Position, _projectileDamage, _color, Clock.Time + _projectileLifetime, Owner, _projectileHitCallbacks));
+        _projectiles.Launch(new(Transform.Position, _projectileDamage, _color, Clock.Time + _projectileLifetime, _projectileHitCallbacks));
         _projectileShotCallbacks?.OnCreated();
     }
 }

@@ -109,7 +109,7 @@ public sealed class RowTests : IDisposable
         block.onDestruct += () => fallen++;
         var shots = Scenes.Find<Projectiles>()!;
         var killer = new Counter();
-        for (int i = 0; i < 5; i++) shots.Launch(new(new(i * .1f - .2f, .5f, 2), 3, Rgba.White, 9, shots.Transform, killer));
+        for (int i = 0; i < 5; i++) shots.Launch(new(new(i * .1f - .2f, .5f, 2), 3, Rgba.White, 9, killer));
         ground.World.Step(10);
         Assert.Equal((1, 1, 0), (fallen, killer.Kills, shots.Count));
         Assert.True(block == null);
@@ -148,6 +148,6 @@ public sealed class RowTests : IDisposable
     {
         public int Kills { get; private set; }
 
-        public void OnKilledBlock(Block block, Transform shooter) => Kills++;
+        public void OnKilledBlock(Block block) => Kills++;
     }
 }

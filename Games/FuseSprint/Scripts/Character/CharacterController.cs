@@ -123,11 +123,5 @@ public sealed class CharacterController(
         else if (kind == 3) _hapticsController.HeavyFeedback();
     }
 
-    /// <summary>What climbs has a channel of its own: the pitch bends all that sounds there.</summary>
-    private void PlaySound(SoundClip clip, int steps)
-    {
-        if (steps == 0) _soundsController.Play(clip, 1, 1, ISoundsController.Source.FX1);
-        else _soundsController.Play(clip, SoundPitchHelper.GetMusicalScalePitch(SoundPitchHelper.Scale.Major, steps), 1,
-            ISoundsController.Source.FX2);
-    }
+    private void PlaySound(SoundClip clip) => _soundsController.Play(clip, 1, 1, ISoundsController.Source.FX1);
 }

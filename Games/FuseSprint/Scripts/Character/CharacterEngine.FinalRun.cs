@@ -11,8 +11,6 @@ public sealed partial class CharacterEngine
     private const float CentreSeconds = 0.7f, MergeSoundDelay = 0.2f, BetweenCoinSounds = 0.075f, CoinsAhead = 10, VanishSeconds = 0.1f;
     private const int CoinSounds = 10, FewestCoins = 50;
 
-    private int _wallsBroken;
-
     /// <summary>The one who runs to the end has broken a wall.</summary>
     public event Action<Block>? WallBroken;
 
@@ -51,7 +49,6 @@ public sealed partial class CharacterEngine
         float interval = count < 2 ? _finalMergeDuration : _finalMergeDuration / (count - 1);
         var others = _controlledCharacters.Where(runner => runner != centre).OrderByDescending(WayToCentre).ToList();
         centre.ActivateFinalRunVisuals();
-        int jumped = 0;
         foreach (var runner in others)
         {
             await Wait.Seconds(interval, ct);
@@ -59,7 +56,7 @@ public sealed partial class CharacterEngine
             runner.FinalJumpInto(centre);
             CenterCameraOnGroup();
             PlayHaptics(1);
-            PlayMergeSoundWithDelay(++jumped, ct).Forget();
+            PlayMergeSoundWithDelay(ct).Forget();
         }
 
         await centre.Transform.TweenMoveX(0, CentreSeconds).OnPhysicsSteps().Finished(ct);
@@ -67,10 +64,10 @@ public sealed partial class CharacterEngine
         float WayToCentre(RunnerCharacter runner) => Vector3.DistanceSquared(runner.Transform.Position, centre.Transform.Position);
     }
 
-    private async Task PlayMergeSoundWithDelay(int number, CancellationToken ct)
+    private async Task PlayMergeSoundWithDelay(CancellationToken ct)
     {
         await Wait.Seconds(MergeSoundDelay, ct);
-        PlaySound(_merge, number);
+        PlaySound(_merge);
     }
 
     private void BreakThrough(RunnerCharacter runner, Block wall)
@@ -79,6 +76,6 @@ public sealed partial class CharacterEngine
         runner.UpdateFinalRunSize();
         wall.TakeDamage(wall.health);
         WallBroken?.Invoke(wall);
-        GrantBlockReward(wall, runner.Transform);
+        GrantBlockReward(wall);
     }
 }

@@ -32,8 +32,8 @@ public sealed partial class CharacterEngine
         PlayPositiveGateSound();
     }
 
-    /// <summary>Its coins fly to whoever has earned them, or to the middle of the row if he has gone.</summary>
-    private void GrantBlockReward(Block block, Transform? earner)
+    /// <summary>Its coins fly to the middle of the row.</summary>
+    private void GrantBlockReward(Block block)
     {
         int reward = block._blockType switch
         {
@@ -50,20 +50,14 @@ public sealed partial class CharacterEngine
         {
             PlayHaptics(2);
             PlaySound(_impactHit);
-            PlaySound(_coinDing, ++_wallsBroken);
+            PlaySound(_coinDing);
         }
 
-        if (FindCollector(earner) is not { } collector) return;
+        var collector = Median;
+        if (collector == null) collector = _finalRunCharacter;
+        if (collector == null) return;
         var coins = _blockCoinEffectTemplate.Create(block.Transform.Position, Quaternion.Identity);
         coins.SetOnCompleteCallback(() => GrantGameResource?.Invoke(reward));
-        coins.Play(collector, reward);
-    }
-
-    private Transform? FindCollector(Transform? earner)
-    {
-        foreach (var runner in _controlledCharacters)
-            if (runner.Transform == earner) return earner;
-        var middle = Median;
-        return middle != null ? middle.Transform : _finalRunCharacter != null ? _finalRunCharacter.Transform : null;
+        coins.Play(collector.Transform, reward);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class CharacterEngine
         if (_controlledCharacters.Count > 0)
         {
             PlayHaptics(1);
-            PlaySound(_collectCharacter, _controlledCharacters.Count);
+            PlaySound(_collectCharacter);
             Insert(newcomer, FindNearest(newcomer));
         }
 
@@ -95,11 +95,10 @@ public sealed partial class CharacterEngine
         return null;
     }
 
-    /// <summary>The more they are worth, the higher it sounds.</summary>
     private async Task Merge(RunnerCharacter grower, RunnerCharacter absorbed, CancellationToken ct)
     {
         PlayHaptics(1);
-        PlaySound(_merge, 2 * grower.VisualLevel.CurrentValue);
+        PlaySound(_merge);
         RemoveCharacterFromGroup(absorbed);
         await grower.AbsorbAndGrow(absorbed, ct);
         CenterCameraOnGroup();

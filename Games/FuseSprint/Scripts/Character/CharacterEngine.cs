@@ -53,7 +53,7 @@ public sealed partial class CharacterEngine : Component, ICharacterEngine, IProj
 
     public event Action<int>? PlayHapticsEvent;
 
-    public event Action<SoundClip, int>? PlaySoundEvent;
+    public event Action<SoundClip>? PlaySoundEvent;
 
     /// <summary>Somebody has joined the row.</summary>
     public event Action<RunnerCharacter>? Joined;
@@ -152,7 +152,7 @@ public sealed partial class CharacterEngine : Component, ICharacterEngine, IProj
         PlaySound(_projectilePop);
     }
 
-    void IProjectileHitCallbacks.OnKilledBlock(Block block, Transform shooter) => GrantBlockReward(block, shooter);
+    void IProjectileHitCallbacks.OnKilledBlock(Block block) => GrantBlockReward(block);
 
     /// <summary>Drives all forward, in every physics step, for as long as anybody is left.</summary>
     private async Task StartRunningWhileHasValidSlots(RunnerCharacter first, CancellationToken ct)
@@ -244,7 +244,7 @@ public sealed partial class CharacterEngine : Component, ICharacterEngine, IProj
             if (slot.Object.Children.Count == 0) hat.Create(slot.Object);
     }
 
-    private void PlaySound(SoundClip clip, int steps = 0) => PlaySoundEvent?.Invoke(clip, steps);
+    private void PlaySound(SoundClip clip) => PlaySoundEvent?.Invoke(clip);
 
     private void PlayHaptics(int kind) => PlayHapticsEvent?.Invoke(kind);
 }

@@ -15,8 +15,7 @@ public interface ICharacterEngine
     /// <summary>1 is light, 3 is heavy.</summary>
     event Action<int>? PlayHapticsEvent;
 
-    /// <summary>The number is how many notes higher than usual it sounds.</summary>
-    event Action<SoundClip, int>? PlaySoundEvent;
+    event Action<SoundClip>? PlaySoundEvent;
 
     Task LoadHatAsset(IHatConfig hatConfig, CancellationToken ct);
 

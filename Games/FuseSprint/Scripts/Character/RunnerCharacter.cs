@@ -47,8 +47,6 @@ public sealed partial class RunnerCharacter : Component, ITriggerEnter, ICollisi
 
     public bool HasDied => _hasDied;
 
-    public ReadOnlyReactiveProperty<int> VisualLevel => _visualLevel;
-
     public bool IsOutOfBounds => MathF.Abs(Transform.Position.X) >= Edge;
 
     public void SetPower(int power) => _power.Value = power;

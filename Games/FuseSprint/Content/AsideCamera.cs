@@ -10,7 +10,7 @@ internal sealed class AsideCamera : Component
 {
     public required VirtualCamera Shot { get; init; }
 
-    private const float Nearest = .56f, Farthest = 1.35f, PerRunner = .14f, Room = .12f, PerSecond = 2, BackPerSecond = 5;
+    private const float Nearest = .72f, Farthest = 1.35f, PerRunner = .14f, Room = .12f, PerSecond = 2, BackPerSecond = 5;
 
     /// <summary>Near to a small row it stands lower and looks up more, or bare track would lie ahead: a share of its height, and degrees.</summary>
     private const float Low = .86f, Up = 2.8f;

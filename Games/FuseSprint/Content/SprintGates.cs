@@ -52,7 +52,7 @@ internal static class SprintGates
             SprintMeshes.Gate.Drawn(colour), new ContactShade { Sides = new(4.3f, 1) },
             new SceneObject("Pane")
             {
-                new MeshRenderer { Mesh = SprintMeshes.GatePane, Colour = Rgba.Lerp(colour, Rgba.White, .22f), Opacity = GateChoice.Full }
+                new MeshRenderer { Mesh = SprintMeshes.GatePane, Colour = Rgba.Lerp(colour, Rgba.White, .22f), Opacity = .78f }
             },
             WorldPanel.With("Icon", new Image { Sprite = icon }, new(76, 76), new(0, 1.62f, -.2f), facesCamera: false),
             WorldPanel.WithText("Gain", text, new(0, SignHeight, -.2f), facesCamera: false),

@@ -32,12 +32,6 @@ internal sealed class RunnerFeel : Component
     /// <summary>Between two looks over the shoulder: a row of backs tells nobody how much fun this is.</summary>
     private const float Between = .9f, Spread = .7f;
 
-    /// <summary>Of a squash so much is seen: all of it would make a long egg of him.</summary>
-    private const float Firm = .3f;
-
-    /// <summary>How much larger than life he is into whom all have jumped, and how large as a winner, whatever strength is left to him.</summary>
-    private const float Giant = 1.25f, Winner = 1.7f;
-
     /// <summary>From so far on he shrinks, and what is left of him inside the other.</summary>
     private const float Arm = .75f, Least = .3f;
 
@@ -68,9 +62,8 @@ internal sealed class RunnerFeel : Component
         Ring.SetActive(isCalling && !Runner.HasDied);
         Blaster.SetActive(!isCalling && !IsGiant);       // he needs none
         Moves.Set(Aims, isRunning && !IsGiant);
-        var squash = Figure.Parent!.LocalScale;
         stature = stature.Nearing(FindStature(), PerSecond);
-        Figure.LocalScale = size * stature * Vector3.Lerp(Vector3.One, squash, Firm) / squash;
+        Figure.LocalScale = size * stature;
         float x = Runner.Transform.Position.X, speed = (x - lastX) / MathF.Max(Clock.Delta, 1e-4f);
         lastX = x;
         float goal = isRunning || HasWon ? 0 : TowardsRow;
@@ -93,12 +86,8 @@ internal sealed class RunnerFeel : Component
     }
 
     /// <summary>Who slides into another one is the smaller the nearer he is: two heads in one are no sight.</summary>
-    private float FindStature()
-    {
-        if (Runner.Transform.Parent?.Object.Get<RunnerCharacter>() is { } taker)
-            return Math.Clamp(Runner.Transform.LocalPosition.Length() / Arm, Least, 1) / taker.Transform.LocalScale.X;
-        return HasWon ? Winner / MathF.Max(1, Runner.Transform.LocalScale.X) : IsGiant ? Giant : 1;
-    }
+    private float FindStature() => Runner.Transform.Parent?.Object.Get<RunnerCharacter>() is { } taker
+        ? Math.Clamp(Runner.Transform.LocalPosition.Length() / Arm, Least, 1) / taker.Transform.LocalScale.X : 1;
 
     private bool IsGiant => row != null && row.FinalRunner == Runner;
 

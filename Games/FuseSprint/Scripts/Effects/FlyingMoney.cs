@@ -6,10 +6,7 @@ using Quandrel.Runtime;
 /// <summary>The way of one coin: out to the side, then home to whoever collects it, wherever he has run meanwhile.</summary>
 public sealed class FlyingMoney
 {
-    private const float MostStagger = 0.3f, HalfACoin = .2f;
-
-    /// <summary>On the last part of its way it shrinks: it arrives at a head.</summary>
-    private const float Shrinks = .3f;
+    private const float MostStagger = 0.3f;
 
     private readonly Transform _particle, _target;
     private readonly Vector3 _arc, _spin, _start;
@@ -50,8 +47,6 @@ public sealed class FlyingMoney
         }
 
         _particle.Position = GetPositionAt(t);
-        KeptFree.Lead(_particle, HalfACoin, share: .5);
         _particle.Angles = _spin * t;
-        _particle.LocalScale = new(MathF.Min(1, (1 - t) / Shrinks));
     }
 }

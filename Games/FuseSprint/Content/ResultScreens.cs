@@ -19,6 +19,9 @@ internal static class ResultScreens
     /// <summary>They sit so much nearer to the key, or bare floor would lie between: a share of the view.</summary>
     private const float NearKey = .12f;
 
+    /// <summary>Where titles begin, from above: the task is still to be seen.</summary>
+    private const float BelowTask = -318;
+
     private static readonly Rgba Lost = new(40, 30, 120, 40), Won = new(40, 60, 200, 40);
 
     private static readonly StateTable Moves = new StateTable()
@@ -26,7 +29,7 @@ internal static class ResultScreens
         .AddTriggered("DoubleRewards", new Clip("Double", .5f).Scale("Twice", [(0, 0), (.6f, 1.25f), (1, 1)], Ease.OutQuad))
         .AddTriggered("HideContent", Clear("Hide", .3f, 1))
         .AddTriggered("Disappear", Clear("Leave", .25f, 0)
-            .Scale("Title", [(0, 1), (1, 0)], Ease.InQuad).Scale("Surplus", [(0, 1), (1, 0)], Ease.InQuad));
+            .Scale("Title", [(0, 1), (1, 0)], Ease.InQuad));
 
     public static SceneObject LevelCompleted()
     {
@@ -42,10 +45,9 @@ internal static class ResultScreens
         };
         var screen = ScreenParts.Screen("LevelCompletedUI", root,
             new SceneObject("Air", RectTransform.Fill()) { Ends.Shade(Won) },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -190, 1040, 220), "Finish!", Theme.Title(180, Theme.Way) with { Arch = 7 }, "Title"),
-            new SceneObject("Surplus", RectTransform.At(Anchor.Top, 400, -200, 170, 170)) { new Appearing { Turn = 4 }, new Surplus() },
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, BelowTask, 1040, 190), "Finish!", Theme.Title(150, Theme.Way) with { Arch = 7 }, "Title"),
             // Below the title: above the keys they would lie over the team's legs.
-            new SceneObject("Rewards", RectTransform.At(Anchor.Top, 0, -448, 1000, 110)) { bills.Object, coins.Object, doubled },
+            new SceneObject("Rewards", RectTransform.At(Anchor.Top, 0, BelowTask - 192, 1000, 110)) { bills.Object, coins.Object, doubled },
             keys);
         screen.Add(new Animator(Moves));
         return screen;
@@ -68,7 +70,7 @@ internal static class ResultScreens
             _unlockNotification = land, _levelUpNotification = levelUp, _homeImage = homeImage, _goHomeButtonText = homeText,
             _playAgainButtonText = againText,
         }, Ends.Shade(Won),
-            new SceneObject("Next", RectTransform.At(Anchor.Top, 0, -236, 1000, 200))
+            new SceneObject("Next", RectTransform.At(Anchor.Top, 0, BelowTask, 1000, 200))
             {
                 new Appearing(), new SceneObject("Level", RectTransform.Fill()) { level }
             },
@@ -84,7 +86,7 @@ internal static class ResultScreens
         {
             _retryButton = retry.Require<Button>(), _buttonCanvasGroup = group, _failClip = SoundBook.GameOver,
         }, Ends.Shade(Lost),
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -190, 1000, 220), "Crash!", Theme.Title(180, Theme.Stop), "Title"),
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, BelowTask, 1000, 220), "Crash!", Theme.Title(180, Theme.Stop), "Title"),
             new SceneObject("Advice", RectTransform.At(Anchor.Bottom, 0, 48, 1000, 170)) { new Advice() },
             new SceneObject("Buttons", RectTransform.At(Anchor.Bottom, 0, 240, 820, 176)) { group, retry })
             .About(Fallen, below: NearKey);

@@ -117,7 +117,6 @@ public sealed partial class GameplayController(
     {
         await _characterController.WaitUntilFirstUserInput(ct);
         _milestoneBarController.SetReturnHomeInteractable(false);
-        _milestoneBarController.HideProgress();
         _hasStartedRunning.Value = true;
         _characterController.StartRunning();
         _characterController.ActivateFollowingCamera();

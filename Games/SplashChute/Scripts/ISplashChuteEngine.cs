@@ -46,6 +46,9 @@ public interface ISplashChuteEngine
     Task<(SplashChuteEngineRaceResult Result, TimeSpan Duration, double FlyRatio)> Race(ReadOnlyReactiveProperty<float> swipeInputChange,
         CancellationToken ct);
 
+    /// <summary>For developers: nobody joins a race that is on.</summary>
+    void CHEAT_AddNavigator(Slider.INavigator navigator);
+
     int GetTotalWorldCount();
 
     int GetCurrentWorldTrackCount();

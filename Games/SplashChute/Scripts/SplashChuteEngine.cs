@@ -47,6 +47,8 @@ public sealed partial class SplashChuteEngine : Component, ISplashChuteEngine, S
     public Option<ReadOnlyReactiveProperty<double>> CurrentPlayerProgress =>
         _playerSlider != null ? _playerSlider.RaceProgress.ToOption() : default;
 
+    public void CHEAT_AddNavigator(Slider.INavigator navigator) { }
+
     public int GetTotalWorldCount() => _worlds.Count;
 
     public int GetCurrentWorldTrackCount() => _currentWorldConfig.Match(static world => world.Tracks.Count, static () => 0);

@@ -23,16 +23,23 @@ public sealed class LevelEndingRewardsUI : Component
         _package.InteractionBlocker.SetActive(true);
         (_levelRewardAmount, _softCurrencyAmount) = (levelReward, softCurrency);
         await Wait.Seconds(openingDelay, DisableToken);
-        SetTimeline(_package.AppearTimeline);
+        Play(_package.AppearTimeline);
         await Wait.Seconds(AppearSeconds, DisableToken);
     }
 
     public void ClaimEndRewards()
     {
         _package.InteractionBlocker.SetActive(false);
-        SetTimeline(_package.RemoveTimeline);
+        Play(_package.RemoveTimeline);
         OnClosed?.Invoke(_levelRewardAmount, _softCurrencyAmount);
     }
 
-    private void SetTimeline(Clip timeline) => _package.EndRewardsDirector.Play(timeline);
+    /// <summary>The panel stands at its beginning until it is played.</summary>
+    public void SetTimeline(Clip timeline) => _package.EndRewardsDirector.Show(timeline, 0);
+
+    private void Play(Clip timeline)
+    {
+        SetTimeline(timeline);
+        _package.EndRewardsDirector.Play(timeline);
+    }
 }

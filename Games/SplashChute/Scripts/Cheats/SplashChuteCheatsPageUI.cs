@@ -12,6 +12,9 @@ public sealed class SplashChuteCheatsPageUI : CheatsPageUI
 {
     public required Label _worldNumberLabel, _trackNumberLabel, _totalLevelNumberLabel;
 
+    /// <summary>Room for the racers' speeds; nothing is written there yet.</summary>
+    public Label[] _sliderSpeedLabels = [];
+
     public void Setup(ISaveStateController saveStateController)
     {
         var record = saveStateController.GetSplashChuteSaveState();

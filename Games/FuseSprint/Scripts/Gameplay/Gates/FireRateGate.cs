@@ -34,7 +34,9 @@ public sealed class FireRateGate : GateBase
 
     public override void Apply(CharacterEngine row) => row.ProcessFireRateGate(this);
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => Randomize();
+
+    private void Randomize()
     {
         _fireRateIncrease = MathF.Round(_valueRangeCurve.At(Dice.Value) * Steps) / Steps;
         UpdateLabel();

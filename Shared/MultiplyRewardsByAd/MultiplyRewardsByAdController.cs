@@ -12,6 +12,8 @@ public sealed class MultiplyRewardsByAdController(IAdsController adsController, 
 
     public bool IsReadyToShow => saveStateController.HasEnoughProgressToWatchAds() && adsController.CanOfferVideo;
 
+    public bool HasVideo => IsReadyToShow && adsController.HasPreloadedRewardedVideo;
+
     public async Task<(bool Watched, double Multiplier)> ShowMultiplyRewardsByAd(string placement, CancellationToken ct)
     {
         bool isWatched = adsController.HasPreloadedRewardedVideo && await adsController.ShowPreloadedRewardedVideo(placement, ct);
@@ -29,6 +31,8 @@ public sealed class MultiplyRewardsByAdController(IAdsController adsController, 
         IMultiplyRewardsByAdController multiplyRewards) : IExtraRewardsByAdsHandler
     {
         public bool IsReadyToShow => multiplyRewards.IsReadyToShow;
+
+        public bool HasVideo => multiplyRewards.HasVideo;
 
         public async Task<bool> HandleRewards(string placement, CancellationToken ct)
         {

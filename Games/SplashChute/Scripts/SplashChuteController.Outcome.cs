@@ -35,7 +35,7 @@ public sealed partial class SplashChuteController
         int rankIndex = Math.Clamp(engine.CurrentPlayerRank.CurrentValue - 1, 0, _rewardDataConfig.MaxContestants);
         var (softCurrency, experience) = _rewardDataConfig.GetRewardsForRankOnLevel(rankIndex, TotalWonLevelCount - 1);
         var winnings = _prizeController.Pay(new(softCurrency, experience, ExperienceSource.SPLASHCHUTE_WIN) { Task = _currentTask });
-        bool hasAd = winnings.Doubling.IsReadyToShow;
+        bool hasAd = winnings.Doubling.HasVideo;
         var screen = new ResultsUIHandle(
             engine.FinishedRacers, softCurrency, world, track, engine.GetCurrentWorldTrackCount(), winnings.Doubling);
         _splashChuteAnalyticsController.SendRewardUIOpen(track + 1, attempt + 1, hasAd);

@@ -66,7 +66,7 @@ public sealed partial class GameplayController
         _characterController.CloseInputUI();
 
         var winnings = _winnings;
-        bool hasAd = winnings.Doubling.IsReadyToShow;
+        bool hasAd = winnings.Doubling.HasVideo;
         var screen = new LevelCompletedUIHandle(coins, softCurrency, () => winnings.ShowExperience(ct), winnings.Doubling);
         _fuseSprintAnalyticsController.SendRewardUIOpen(level, attempt, hasAd);
         await _uiController.ShowUI(screen, ct);

@@ -8,11 +8,14 @@ using Quandrel.Runtime;
 public sealed class DoublingOffer : Component
 {
     private const int Sparks = 100;
-    private const float Fade = 0.5f, CountSeconds = 1, BeforeDoubling = 0.1f, LastLook = 0.5f;
+    private const float CountSeconds = 1, BeforeDoubling = 0.1f, LastLook = 0.5f;
     private const string ANIM_TRIGGER_DOUBLE = "DoubleRewards";
 
     public required Button Continue { get; init; }
     public required Button Double { get; init; }
+
+    /// <summary>In which the keys go once the video is chosen.</summary>
+    public float FadeSeconds { get; set; } = 0.5f;
 
     /// <summary>Ends when the player goes on, or when he has seen the doubled prize.</summary>
     /// <param name="placement">Names the video in reports.</param>
@@ -30,7 +33,7 @@ public sealed class DoublingOffer : Component
 
         var keys = Object.Require<CanvasGroup>();
         keys.Interactable = false;
-        keys.TweenFade(0, Fade);
+        keys.TweenFade(0, FadeSeconds);
         bool isWatched = await screen.Doubling.HandleRewards(placement, ct);
         screen.Result = isWatched ? OfferResult.Watched : OfferResult.WatchError;
         if (isWatched) await showTwice(ct);

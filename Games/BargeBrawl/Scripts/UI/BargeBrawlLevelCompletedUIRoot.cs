@@ -12,6 +12,7 @@ using Quandrel.Shared.Rounds;
 public sealed class BargeBrawlLevelCompletedUIRoot : UIRoot<BargeBrawlLevelCompletedUIHandle>
 {
     private const string PLACEMENT = "bb_level_completed";
+    private const float FADE_SECONDS = 1;
 
     public required Label _softCurrencyAmountLabel;
     public required DoublingOffer _offer;
@@ -23,6 +24,7 @@ public sealed class BargeBrawlLevelCompletedUIRoot : UIRoot<BargeBrawlLevelCompl
     protected override void Init()
     {
         _offer.Double.Object.SetActive(UIHandle.Doubling.IsReadyToShow);
+        _offer.FadeSeconds = FADE_SECONDS;
         _animator = Object.Require<Animator>();
     }
 

@@ -12,6 +12,7 @@ using Quandrel.Shared.Rounds;
 public sealed class LevelCompletedUIRoot : UIRoot<LevelCompletedUIHandle>
 {
     private const string PLACEMENT = "fs_level_completed";
+    private const float FADE_SECONDS = 1;
     private const string ANIM_TRIGGER_DISAPPEAR = "Disappear", ANIM_TRIGGER_WAIT = "HideContent";
 
     public required DoublingOffer _offer;
@@ -21,9 +22,13 @@ public sealed class LevelCompletedUIRoot : UIRoot<LevelCompletedUIHandle>
 
     private Animator _animator = null!;
 
+    /// <summary>Lets something go as slowly as the offer does.</summary>
+    public static void FadeToZero(CanvasGroup group) => group.TweenFade(0, FADE_SECONDS);
+
     protected override void Init()
     {
         _offer.Double.Object.SetActive(UIHandle.Doubling.IsReadyToShow);
+        _offer.FadeSeconds = FADE_SECONDS;
         _animator = Object.Require<Animator>();
     }
 

@@ -98,7 +98,6 @@ internal static class RacerParts
             new SceneObject("Way") { follower, character }, new SceneObject("Projector") { projector }, figure,
         };
         slider.Object.Add(new Eager { Moves = () => visuals.animator, Ahead = number * .7f });
-        if (!isPlayer) slider.Object.Add(new KeepsCompany { Racer = slider });
         figure.Add(new GlancesBack
         {
             Away = isPlayer ? 0 : 1.2f, LiesFlat = () => slider.IsFinishing || slider.IsFlying && !slider.HasCrashed,

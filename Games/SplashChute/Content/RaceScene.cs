@@ -15,12 +15,16 @@ internal static class RaceScene
     private const int Before = 5;
 
     private static readonly Vector3 Poolside = new(3.4f, 9.5f, 16.5f), AtTheWater = new(.4f, 3, 8.6f);
-    private const float FirstPlace = 38, PlaceApart = 3.6f, Far = 1100, Low = 8;
+    /// <summary>From where the player is to his face: no rival right before our eyes hides it.</summary>
+    private static readonly Vector3 Face = new(0, 1.8f, 0);
+
+    private const float FirstPlace = 38, PlaceApart = 3.6f, Far = 1100;
 
     public static IEnumerable<SceneObject> Build()
     {
         var start = new SceneObject("Start") { StartParts.Build() };
         Slider player = null!;
+        var rivals = new List<SceneObject>();
         for (int i = 0; i < Racers; i++)
         {
             int number = i == Before ? 0 : i < Before ? i + 1 : i;
@@ -28,12 +32,13 @@ internal static class RaceScene
             var racer = RacerParts.Racer(number, StartParts.HeightAt(FirstPlace - i * PlaceApart) + new Vector3(x, 0, 0));
             start.Add(racer.Object);
             if (racer.IsPlayer) player = racer;
+            else rivals.Add(racer._character.Object);
             if (i <= Before) racer.Object.Add(new WaitsAfloat { Racer = racer, Feel = racer.Object.Require<RacerFeel>() });
         }
 
         var feel = Feel(player, out var back);
         var shots = Shots(player, start, back);
-        var landing = new BoxCollider { IsTrigger = true, Size = new(1, 0, 1), Enabled = false };
+        var landing = new BoxCollider { IsTrigger = true, Size = new(14, 0, 7), Enabled = false };
         yield return new SceneObject("Engine")
         {
             new SplashChuteEngine
@@ -44,15 +49,21 @@ internal static class RaceScene
             },
             start,
         };
-        yield return new SceneObject("Pool") { new SceneObject("Landing", position: new(0, 0, -3)) { landing }, PoolParts.Build(player) };
+        yield return new SceneObject("Pool") { new SceneObject("Landing", position: new(0, 0, -4)) { landing }, PoolParts.Build(player) };
         yield return Ambience.Of(SoundBook.Meadow);
         yield return feel;
         yield return new SceneObject("Wingmates")
         {
             new Wingmates { Racer = player, Eye = shots.Flying.Object.Require<GlidingCamera>() },
         };
+        yield return new SceneObject("View")
+        {
+            new ClearView
+            {
+                Hero = () => player.IsSliding || player.IsFinishing ? player.CharacterWorldPosition + Face : null, Things = () => rivals,
+            },
+        };
         yield return Flock.Build(player);
-        yield return new SceneObject("Playmates") { Playmates(player) };
         yield return new SceneObject("Pool Riders") { new PoolRiders { Shot = shots.FinalJump } };
         yield return DuckFamily.Build(player);
         yield return StreamDucks.Build(player);
@@ -91,46 +102,8 @@ internal static class RaceScene
                 Walker = player._character, Place = () => wayBack.Place, Size = 5, Above = 7, PointerSize = 0,
             },
             new SceneObject("Pointer") { new AirPointer { Racer = player, Back = back } },
-            new Shortcut { Racer = player, Voice = voice }, new Formation { Player = player }, new PoolPlaces { Winner = player },
+            new Shortcut { Racer = player, Voice = voice },
         };
-    }
-
-    /// <summary>Who awaits the player in the chute is so far ahead that his wing hides no face, and falls back to him once he is down.</summary>
-    private const float BeyondWing = 9, FallsBack = 2.4f;
-
-    private static Playmates Playmates(Slider player)
-    {
-        List<Slider>? others = null;
-        Chute? chute = null;
-        float lead = 0;
-        return new()
-        {
-            Chute = () => chute ??= new(player._follower.Spline!), Size = RacerParts.Size,
-            Seat = static number => new("Ring") { WaterPark.SwimRing.Drawn(number == 0 ? Palette.Pink : Palette.Mint) },
-            Player = () =>
-            {
-                lead = player.IsFlying ? BeyondWing : lead.Nearing(0, FallsBack);
-                return InChute(player) is { } seat ? (seat.Way + lead, seat.Aside) : null;
-            },
-            Racers = places =>
-            {
-                foreach (var other in others ??= Scenes.FindAll<Slider>())
-                    if (!other.IsPlayer && other.IsSliding && !other.IsKnockedOut)
-                        places.Add((float)other.GetCachedFollowerPercent() * player._follower.Spline!.Length);
-            },
-        };
-    }
-
-    /// <summary>Where he slides, or is about to come down: he is awaited there.</summary>
-    private static (float Way, float Aside)? InChute(Slider player)
-    {
-        if (player._follower.Spline is not { } spline) return null;
-        float share = (float)player.GetCachedFollowerPercent(), way = share * spline.Length;
-        if (player.IsSliding) return (way, player._character.LocalPosition.X);
-        if (!player.IsFlying) return null;
-        var below = spline.At(share);
-        var seen = Vector3.Transform(player.CharacterWorldPosition - below.Position, Quaternion.Conjugate(below.Rotation));
-        return MathF.Abs(seen.X) < Chute.HalfWidth && seen.Y is > 0 and < Low ? (way, seen.X) : null;
     }
 
     private sealed record Cameras(VirtualCamera Menu, VirtualCamera Countdown, VirtualCamera Sliding, VirtualCamera Flying, VirtualCamera FinalJump,

@@ -70,7 +70,6 @@ public sealed class VisitTests
         });
     }
 
-    /// <summary>The player's tag counts one place after the other, and beside it another racer was sixth, too.</summary>
     [Fact]
     public void No_two_racers_are_shown_at_the_same_place()
     {

@@ -6,7 +6,7 @@ using Quandrel.Shared.Content;
 
 /// <summary>
 /// What a racer looks like while things happen to him: his ring waits for him in the water, spins in the stream, is stretched by speed and
-/// squashed by blows, and is left behind when he flies. Where rivals would hide one another he is shown a little beside his place in the race.
+/// squashed by blows, and is left behind when he flies.
 /// </summary>
 internal sealed class RacerFeel : Component
 {
@@ -28,9 +28,10 @@ internal sealed class RacerFeel : Component
     /// <summary>High over the last drop the player is so much larger, and alone: we look up at him, and would see but the feet of others.</summary>
     private const float Leaping = 1.65f;
 
-    private const float MakesRoom = 6;
+    /// <summary>On the wall nobody lies on his side as the wall does: so much of its lean he makes up for.</summary>
+    internal const float Upright = .42f;
 
-    /// <summary>On the wall a ring is more upright than it: so much its lower edge is lifted.</summary>
+    /// <summary>His ring is more upright than the wall, too: so much its lower edge is lifted.</summary>
     private const float Lift = .16f;
 
     private static readonly Vector3 Blow = new(.35f, -.3f, .35f), Nudge = new(.22f, -.18f, .22f);
@@ -51,21 +52,9 @@ internal sealed class RacerFeel : Component
     public required Particles Drops { get; init; }
     public required Trail Wake { get; init; }
 
-    private static readonly Vector3 OnWater = new(0, .16f, 0);
-
-    private Chute? chute;
-    private Vector2 shift;
-    private Vector3 beside;
-    private Quaternion along = Quaternion.Identity;
     private float leap = 1, phase, yaw, tilt, knockedOut, lastAside, seat, size, waves;
     private Quaternion lying;
     private bool isAfloat, wasFlying, isBack;
-
-    /// <summary>How far aside and down the chute from his place he is to be shown.</summary>
-    public Vector2 Shift { get; set; }
-
-    /// <summary>From his place in the race to where he is seen, in the world.</summary>
-    public Vector3 Beside => Ring.Parent!.ToWorldDirection(beside);
 
     protected override void OnStarted()
     {
@@ -104,7 +93,7 @@ internal sealed class RacerFeel : Component
     {
         bool throws = Racer.IsSliding && !Racer.IsKnockedOut;
         waves = waves.Nearing(throws ? Math.Clamp(Racer.Speed / Calm, 0, HighestWave) : isAfloat && !isBack ? AtRest : 0, Soft);
-        (Waves.LocalPosition, Waves.LocalRotation) = (beside, along);
+        (Waves.LocalPosition, Waves.LocalRotation) = (default, Quaternion.Identity);
         Waves.LocalScale = waves < .05f ? default : size * new Vector3(WaveWidth, waves * (1 + .1f * MathF.Sin(Clock.Time * 24 + phase)), WaveWidth);
     }
 
@@ -120,57 +109,42 @@ internal sealed class RacerFeel : Component
         float delta = Clock.Delta, time = Clock.Time, aside = Racer._character.LocalPosition.X;
         float steering = delta > 0 ? (aside - lastAside) / delta : 0;
         lastAside = aside;
-        MakeRoom();
-        TurnTo(Towards(Stage.Current.Camera.Position, along) + (Racer.IsPlayer
+        TurnTo(Towards(Stage.Current.Camera.Position) + (Racer.IsPlayer
             ? Turned + MathF.Sin(time * SwayPace) * Sway + Math.Clamp(steering * TurnPerUnit, -MostTurn, MostTurn)
             : MathF.Sin(time * SpinPace + phase) * MostSpin));
         tilt = tilt.Nearing(Math.Clamp(-steering * 1.6f, -16, 16), Soft);
         seat = seat.Nearing(SeatHeight, Soft);
         float haste = Math.Clamp((Racer.Speed - Calm) / (Fastest - Calm), 0, 1) * Stretch,
-            upTheWall = aside + shift.X, hop = MathF.Abs(MathF.Sin(time * 9 + phase)) * (.05f + haste * .6f) + MathF.Abs(upTheWall) * Lift;
+            hop = MathF.Abs(MathF.Sin(time * 9 + phase)) * (.05f + haste * .6f) + MathF.Abs(aside) * Lift;
         Seat.LocalRotation = Ring.LocalRotation =
-            along * Angles3.ToRotation(0, 0, -upTheWall * Chute.LeanPerUnit * Silhouette.Upright) * Angles3.ToRotation(-haste * 60, yaw, tilt);
-        Ring.LocalPosition = beside + new Vector3(0, hop, 0);
-        Seat.LocalPosition = beside + new Vector3(0, seat + hop, 0);
-        Wake.Transform.LocalPosition = beside + OnWater;
+            Angles3.ToRotation(0, 0, -aside * Chute.LeanPerUnit * Upright) * Angles3.ToRotation(-haste * 60, yaw, tilt);
+        Ring.LocalPosition = new(0, hop, 0);
+        Seat.LocalPosition = new(0, seat + hop, 0);
         Seat.LocalScale = size * new Vector3(1 - haste, 1 - haste * .5f, 1 + haste * 1.4f);
     }
 
     /// <summary>Until the start he has time for us: from above, who looks down the chute is nothing but a hat.</summary>
     private void LookUp()
     {
-        MakeRoom();
-        Ring.LocalPosition = Seat.LocalPosition = beside;
-        TurnTo(Towards(Stage.Current.Camera.Position, Quaternion.Identity));
+        Ring.LocalPosition = Seat.LocalPosition = default;
+        TurnTo(Towards(Stage.Current.Camera.Position));
         Seat.LocalRotation = Angles3.ToRotation(0, yaw, 0) * Angles3.ToRotation(LeansBack, 0, 0);
     }
 
     private void TurnTo(float goal) => yaw += Angles3.Difference(yaw, goal) * Clock.Share(Soft);
 
     /// <summary>All have their rings spin until they face those who watch.</summary>
-    private float Towards(Vector3 eye, Quaternion stand)
+    private float Towards(Vector3 eye)
     {
-        var way = Vector3.Transform(Seat.Parent!.ToLocalDirection(eye - Seat.Position), Quaternion.Inverse(stand));
+        var way = Seat.Parent!.ToLocalDirection(eye - Seat.Position);
         return (MathF.Atan2(way.X, way.Z) * 180 / MathF.PI + 360) % 360;
-    }
-
-    /// <summary>Stays on the surface of the chute, however it bends between his place and the one at which he is shown.</summary>
-    private void MakeRoom()
-    {
-        shift = shift.Nearing(Shift, MakesRoom);
-        chute ??= new(Racer._follower.Spline!);
-        float way = (float)Racer.GetCachedFollowerPercent() * chute.Length, aside = Racer._character.LocalPosition.X;
-        ChuteFrame here = chute.At(way, aside), there = chute.At(way + shift.Y, aside + shift.X);
-        beside = Ring.Parent!.ToLocalDirection(there.Place - here.Place);
-        along = Quaternion.Inverse(Angles3.Look(here.Forward, here.Up)) * Angles3.Look(there.Forward, there.Up);
     }
 
     private void Level()
     {
-        (beside, shift) = (beside.Nearing(default, Soft), default);
         (yaw, tilt, seat) = (yaw.Nearing(0, Soft), tilt.Nearing(0, Soft), seat.Nearing(isBack ? SeatHeight : 0, Soft));
         Seat.LocalAngles = new(0, yaw, tilt);
-        Seat.LocalPosition = beside + new Vector3(0, seat, 0);
+        Seat.LocalPosition = new(0, seat, 0);
         leap = leap.Nearing(!Racer.IsFinishing || isBack ? 1 : Racer.IsPlayer ? Leaping : 0, Soft);
         Seat.LocalScale = new(size * leap);
         if (isBack) Surfaces();

@@ -38,7 +38,7 @@ internal sealed class WaitsAfloat : Component
         Feel.Seat.Position = afloat + Vector3.UnitY * PoolRiders.SeatHeight;
         Feel.Seat.LocalAngles = new(LeansBack, Sways * MathF.Sin(time * SwayPace), 0);
         (Feel.Ring.Position, Feel.Ring.LocalScale) = (afloat, new(RacerParts.Size));
-        Feel.Ring.Rotation = Angles3.Look(seat.Forward, Vector3.Lerp(seat.Up, Vector3.UnitY, Silhouette.Upright));
+        Feel.Ring.Rotation = Angles3.Look(seat.Forward, Vector3.Lerp(seat.Up, Vector3.UnitY, RacerFeel.Upright));
         (Feel.Waves.Position, Feel.Waves.Rotation) = (seat.Place, Angles3.Look(seat.Forward, seat.Up));
         Feel.Waves.LocalScale = RacerParts.Size * new Vector3(1, RacerFeel.AtRest, 1);
     }

@@ -18,7 +18,6 @@ internal sealed class RaceNews : Component
     {
         var player = Scenes.FindAll<Slider>().Find(static slider => slider.IsPlayer);
         if (player != null) Screen._title = Title(player.CurrentRank.CurrentValue);
-        if (Scenes.Find<KnockOutNews>() is { } knockOuts) knockOuts.IsOver = true;
     }
 
     protected override void OnUpdate()

@@ -63,8 +63,7 @@ internal static class RaceScreens
         var words = Widgets.Text(RectTransform.At(Anchor.TopRight, -Theme.Margin - 210, -322, 420, 80), "Knocked out!",
             Theme.Floating(52, Theme.Treat));
         var count = counter.GetInChildren<Label>(true)!;
-        CanvasGroup face = new() { Alpha = 0 }, caption = new() { Alpha = 0 };
-        counter.Add(face);
+        CanvasGroup caption = new() { Alpha = 0 };
         words.Add(caption);
         var saved = new Label("", Theme.OnColour(62, Theme.Go));
         var shortcut = new SceneObject("Shortcut", RectTransform.At(Anchor.Top, 0, -420, 900, 300))
@@ -74,14 +73,14 @@ internal static class RaceScreens
             new SceneObject("Saved", RectTransform.At(Anchor.Top, 0, -176, 400, 90)) { Looks.Tag(Theme.Go, 44), saved },
         };
         return ScreenParts.Display("SplashChuteKillCount", new SplashChuteKillCountUIRoot { _killCountText = count }, CanvasBand.Hud, counter, words,
-            shortcut, new SceneObject("News") { new KnockOutNews { Count = count, Counter = face, Words = caption } });
+            shortcut, new SceneObject("News") { new KnockOutNews { Count = count, Words = caption } });
     }
 
     public static SceneObject NameTags()
     {
         var tags = RectTransform.Fill();
         return ScreenParts.Display("NameTagUI", new NameTagUIRoot { _nameTagTemplate = new(Tag), _nameTagContainer = tags }, CanvasBand.Labels,
-            new SceneObject("Tags", tags) { new TagCrowd() });
+            new SceneObject("Tags", tags));
     }
 
     private static SceneObject Tag()

@@ -18,8 +18,8 @@ internal static class PoolParts
 
     private static readonly ParticleStyle Pouring = RacerEffects.Spray with { Size = .17f, Speed = 5, Spread = 60, Radius = 3.2f, Rate = 40 };
 
-    /// <summary>Whoever dives in comes up between somebody who cheers and the prize.</summary>
-    private static readonly Vector3 BatherPlace = new(2.3f, .05f, -4.2f), PrizePlace = new(-2.6f, .05f, -2.8f);
+    /// <summary>Whoever dives in comes up between somebody who cheers and the prize, where all have room.</summary>
+    private static readonly Vector3 BatherPlace = new(9.2f, .05f, -5), PrizePlace = new(-9, .05f, -5);
 
     private const float CupSize = 3, CupRing = .34f, DuckSize = 2.3f, DuckHigh = .64f;
 

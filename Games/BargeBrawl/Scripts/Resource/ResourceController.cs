@@ -9,7 +9,6 @@ using Quandrel.Utils;
 public sealed class ResourceController(ISceneEnginesController _sceneEnginesController) : IResourceController
 {
     private const float DROP_INTERVAL = 0.15f, DROP_RADIUS = 1.5f;
-    private const int PLACES_TO_CHOOSE_FROM = 6;
 
     private readonly ReactiveCollection<ICharacterResource> _spawnedCharacterResources = [];
     private Option<IRaft> _playerRaft;
@@ -66,29 +65,12 @@ public sealed class ResourceController(ISceneEnginesController _sceneEnginesCont
 
         void Spawn(bool isNew)
         {
-            foreach (var resource in SpawnResource(area.ResourceType, FindRoom(area, afloat), true, !isNew))
+            foreach (var resource in SpawnResource(area.ResourceType, area.CenterPosition + Dice.InCircle() * area.SpawnRadius, true, !isNew))
             {
                 afloat.Add(resource);
                 resource.Collected += () => afloat.Remove(resource);
             }
         }
-    }
-
-    /// <summary>Of some places by chance the one that is farthest from all others: nobody swims on top of somebody else.</summary>
-    private static Vector2 FindRoom(IResourceSpawnerArea area, List<IResource> afloat)
-    {
-        var (best, most) = (area.CenterPosition, -1f);
-        for (int i = 0; i < PLACES_TO_CHOOSE_FROM; i++)
-        {
-            var place = area.CenterPosition + Dice.InCircle() * area.SpawnRadius;
-            float room = float.MaxValue;
-            foreach (var resource in afloat)
-                if (resource is ResourceBehaviour near && near != null)
-                    room = MathF.Min(room, Vector2.DistanceSquared(place, new(near.Transform.Position.X, near.Transform.Position.Z)));
-            if (room > most) (best, most) = (place, room);
-        }
-
-        return best;
     }
 
     private Option<IResource> SpawnResource(ResourceType type, Vector2 position, bool onWater, bool underWater)

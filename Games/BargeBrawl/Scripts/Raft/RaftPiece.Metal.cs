@@ -31,7 +31,7 @@ public sealed partial class RaftPiece
         metal.Pickup(basket.ResourceParent);
         var place = _metalPoint.LocalPosition + new Vector3(_metalOffset * (number % METAL_PER_ROW), 0, -_metalOffset * (number / METAL_PER_ROW));
         Tweens.Sequence()
-            .Append(metal.Transform.TweenLocalJump(place, METAL_JUMP_HEIGHT, METAL_SECONDS).RoundFaces())
+            .Append(metal.Transform.TweenLocalJump(place, METAL_JUMP_HEIGHT, METAL_SECONDS))
             .Join(metal.Transform.TweenScale(METAL_SCALE, METAL_SECONDS))
             .Join(metal.Transform.TweenRotate(new Vector3(0, Dice.Range(-MOST_ASKEW, MOST_ASKEW), 0), METAL_TURN_SECONDS))
             .Append(metal.Transform.TweenPunchScale(LandPunch, PUNCH_SECONDS, 1, 0.2f))
@@ -50,7 +50,7 @@ public sealed partial class RaftPiece
         model.LocalScale = Vector3.Zero;
         Tweens.Sequence()
             .Wait(METAL_TURN_SECONDS + PUNCH_SECONDS + CANNON_PAUSE)
-            .Append(place.TweenLocalJump(Vector3.Zero, CANNON_JUMP_HEIGHT, CANNON_JUMP_SECONDS).RoundFaces())
+            .Append(place.TweenLocalJump(Vector3.Zero, CANNON_JUMP_HEIGHT, CANNON_JUMP_SECONDS))
             .Join(model.TweenScale(1, CANNON_GROW_SECONDS))
             .Append(model.TweenPunchScale(LandPunch, PUNCH_SECONDS, 1, 0.2f))
             .For(place)

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Logs that lie beside a raft until they are enough for a piece.</summary>
 public sealed class RaftPieceConstruction : Component
 {
-    private const float LOG_SECONDS = 0.5f, LOG_JUMP_HEIGHT = 2, PUNCH_SECONDS = 0.3f, MOVE_SECONDS = 0.3f, SHARE_PER_LOG = 0.2f, HALF_LOG = 0.44f;
+    private const float LOG_SECONDS = 0.5f, LOG_JUMP_HEIGHT = 2, PUNCH_SECONDS = 0.3f, MOVE_SECONDS = 0.3f, SHARE_PER_LOG = 0.2f;
 
     private static readonly Vector3 LandPunch = new(0.2f, -0.2f, 0.2f);
 
@@ -67,7 +67,7 @@ public sealed class RaftPieceConstruction : Component
         log.Pickup(_woodTransform);
         Tweens.Sequence()
             .Append(log.Transform.TweenLocalRotate(Vector3.Zero, LOG_SECONDS))
-            .Join(log.Transform.TweenLocalJump(new(0, 0, _woodOffset * number), LOG_JUMP_HEIGHT, LOG_SECONDS).RoundFaces(HALF_LOG))
+            .Join(log.Transform.TweenLocalJump(new(0, 0, _woodOffset * number), LOG_JUMP_HEIGHT, LOG_SECONDS))
             .Call(() => _buildPieceEffect.Create(log.Object))
             .Append(log.Transform.TweenPunchScale(LandPunch, PUNCH_SECONDS, 1, 0.2f))
             .For(log.Transform);

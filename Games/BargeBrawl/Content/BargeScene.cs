@@ -47,6 +47,7 @@ internal static class BargeScene
             },
         };
         foreach (var part in Rearming.Build()) yield return part;
+        yield return HintLine.While(new Berthing().Advise);
         yield return SeeCaptain();
         yield return new SceneObject("Others")
         {

@@ -25,13 +25,16 @@ public sealed class BargeCaptain(Player player)
     /// <summary>Seconds without coming nearer after which he leaves a thing where it is: a large raft does not get into every corner.</summary>
     private const float GivesUpAfter = 15;
 
+    /// <summary>Seconds in which all would have gone ashore.</summary>
+    private const float Berthed = 3;
+
     private readonly HashSet<ResourceBehaviour> hopeless = [];
     private List<(Vector2 Place, float Radius)> coasts = [];
     private ResourceBehaviour? wanted;
     private float nearest, nearestSince, lookedAt;
     private LevelBehaviour? level;
     private Vector2 seen;
-    private float since, detour, decided;
+    private float since, detour, decided, arrived;
     private int strength;
 
     /// <summary>Rams whoever is nearest, and looks after nothing.</summary>
@@ -142,7 +145,7 @@ public sealed class BargeCaptain(Player player)
         }
 
         if (missing > 0) return raft.Position;
-        return nearest != null ? nearest.Position : Flat(Scenes.Find<HomeIsland>()!.Transform.Position) + new Vector2(.3f, -3);
+        return nearest != null ? nearest.Position : FindBerth(raft);
 
         Vector2? FindNearest(ResourceType type, float caution)
         {
@@ -159,6 +162,14 @@ public sealed class BargeCaptain(Player player)
             if (best != null) Pursue(best, Vector2.Distance(found!.Value, raft.Position));
             return found;
         }
+    }
+
+    /// <summary>People go ashore as he comes in: when nobody has done so for a while, he sails out again.</summary>
+    private Vector2 FindBerth(RaftBehaviour raft)
+    {
+        if (!raft.IsInHomeIslandZone.CurrentValue) arrived = Clock.Time;
+        var home = Flat(Scenes.Find<HomeIsland>()!.Transform.Position);
+        return home + new Vector2(.3f, Clock.Time - arrived > Berthed ? -12 : -3);
     }
 
     private void Pursue(ResourceBehaviour thing, float distance)

@@ -35,7 +35,10 @@ public sealed partial class BargeBrawlController
         _rescuedPeopleOnPlayerRaft = raft.CurrentNonMainCharacterCount;
         raft.ConstructPresetRaft(preset.Size, preset.CannonIndexes, crew);
         raft.RaftDestroyed += () => _isLevelFailed = true;
-        DeliverWheneverAtHome(raft, ct).Forget();
+        raft.IsInHomeIslandZone.Subscribe(isAtHome =>
+        {
+            if (isAtHome && !raft.CurrentPrimaryTargetsOfAllCannons.Any()) StartDeliveringCharacters(raft, ct).Forget();
+        }).RegisterTo(ct);
     }
 
     /// <summary>The first of them is the player's own character, with his hat.</summary>
@@ -53,16 +56,6 @@ public sealed partial class BargeBrawlController
             }
 
         return crew;
-    }
-
-    /// <summary>Nobody goes ashore in a fight; but who has won it there, or has picked up the last one there, need not leave and come back.</summary>
-    private async Task DeliverWheneverAtHome(IRaft raft, CancellationToken ct)
-    {
-        while (!raft.IsDestroyed)
-        {
-            await Wait.Until(() => raft.IsDestroyed || (CanDeliver(raft) && !raft.CurrentPrimaryTargetsOfAllCannons.Any()), ct);
-            await StartDeliveringCharacters(raft, ct);
-        }
     }
 
     /// <summary>Everybody who is still needed goes ashore, one after the other; nobody does while some are missing.</summary>

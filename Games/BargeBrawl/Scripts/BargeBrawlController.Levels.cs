@@ -5,6 +5,7 @@ using Quandrel.Application.SaveState;
 using Quandrel.Application.UIBlocker;
 using Quandrel.BargeBrawl.SaveState;
 using Quandrel.Runtime;
+using Quandrel.Shared;
 using Quandrel.Shared.MilestoneBar.GameTasks;
 using Quandrel.Shared.Rounds;
 using Quandrel.Utils;
@@ -15,41 +16,22 @@ public sealed partial class BargeBrawlController
 {
     private const string WIN_SOURCE = "bb_win", LOSE_SOURCE = "bb_lose";
 
-    /// <summary>The last one still jumps ashore to the others, or the last piece goes under.</summary>
-    private const float LAST_LOOK_SECONDS = 1.4f;
-
-    private const float TASK_SECONDS = 4;
-
     private async Task<GameId> PlayLevel(LevelRun level, Round round, CancellationToken ct)
     {
-        if (!await Sail(level, round, ct))
+        var isGameplayBlocked = SetupLevel(level, ct);
+        if (await round.Open(ct))       // a new player was sent home instead
         {
             SendLevelCancel(level);
             return CommonGameIds.HOME;
         }
 
+        FollowPlayerRaft(level);
+        await PlayUntilDecided(level, isGameplayBlocked, ct);
         _milestoneBarController.HideProgress();
         if (_isLevelCompleted) await HandleWin(level, ct);
         else if (_isLevelFailed) await HandleLoss(level, ct);
         bool hasUnlockedGame = await round.Close(LevelIndex, ct);
         return hasUnlockedGame ? CommonGameIds.HOME : level.GameToRunNext;
-    }
-
-    /// <summary>However it ends, all that it has started ends with it, and nothing lies over the sea any more.</summary>
-    /// <returns>False for a new player who was sent home instead.</returns>
-    private async Task<bool> Sail(LevelRun level, Round round, CancellationToken ct)
-    {
-        using var sailing = CancellationTokenSource.CreateLinkedTokenSource(ct);
-        try
-        {
-            var isGameplayBlocked = SetupLevel(level, sailing.Token);
-            if (await round.Open(ct)) return false;
-            FollowPlayerRaft(level);
-            HideTaskOnceRead(sailing.Token).Forget();
-            await PlayUntilDecided(level, isGameplayBlocked, ct);
-            return true;
-        }
-        finally { sailing.Cancel(); }
     }
 
     /// <returns>Whether another screen covers the game.</returns>
@@ -74,6 +56,7 @@ public sealed partial class BargeBrawlController
         SetupEnemyRaftWaypointTargetUI(level.EnemyRafts, ct);
         var isGameplayBlocked = ShowNameTagUI(level.EnemyRafts, ct);
         ShowObjectiveUI(ct);
+        SetupDebugKeys(ct).Forget();
         foreach (var (raft, island) in (level.PlayerRaft, homeIsland).Join()) FocusHomeOnce(level, island, raft, isGameplayBlocked, ct).Forget();
         return isGameplayBlocked;
     }
@@ -103,13 +86,6 @@ public sealed partial class BargeBrawlController
         _milestoneBarController.ShowMilestoneBar(new(TotalLevelNumber), default, _currentTask);
     }
 
-    /// <summary>It would lie over the sea ahead, where enemies come from.</summary>
-    private async Task HideTaskOnceRead(CancellationToken ct)
-    {
-        await Wait.Seconds(TASK_SECONDS, ct);
-        _milestoneBarController.HideProgress();
-    }
-
     private void FollowPlayerRaft(LevelRun level)
     {
         foreach (var raft in level.PlayerRaft)
@@ -130,14 +106,6 @@ public sealed partial class BargeBrawlController
         }
     }
 
-    /// <summary>All is stored and paid by then: who closes the window now loses nothing.</summary>
-    private async Task ShowOutcome(LevelRun level, CancellationToken ct)
-    {
-        if (_isLevelCompleted)
-            foreach (var island in _levelController.GetHomeIsland()) level.Disposables.Add(island.ApplyFocusOnHomeCamera(_cameraController));
-        await Wait.Seconds(LAST_LOOK_SECONDS, ct);
-    }
-
     /// <summary>Goes on when the level is decided: whoever asks to leave then still gets home after the prize.</summary>
     private async Task LeaveWhenConfirmed(LevelRun level, CancellationToken ct)
     {
@@ -146,9 +114,20 @@ public sealed partial class BargeBrawlController
         level.GameToRunNext = CommonGameIds.HOME;
     }
 
+    /// <summary>Developers win by holding N.</summary>
+    private async Task SetupDebugKeys(CancellationToken ct)
+    {
+        while (true)
+        {
+            if (DeveloperKeys.IsHeld(Key.N)) _isLevelCompleted = true;
+            await Wait.NextFrame(ct);
+        }
+    }
+
     private void SendLevelCancel(LevelRun level) =>
         _analyticsController.SendLevelCancel(TotalLevelNumber, AttemptNumber, level.KillCount, level.PlayerRaftSize, level.Duration);
 
+    /// <summary>All is stored and paid before it is shown: who closes the window now loses nothing.</summary>
     private async Task HandleWin(LevelRun level, CancellationToken ct)
     {
         int enemiesLeft = level.EnemyRafts.Count(static raft => !raft.IsDestroyed);
@@ -158,7 +137,6 @@ public sealed partial class BargeBrawlController
         int coins = _levelController.GetSoftCurrencyReward();
         var winnings = _prizeController.Pay(
             new(coins, _levelController.GetExperienceReward(), WIN_SOURCE) { Task = _currentTask, IsCountedAtOnce = true });
-        await ShowOutcome(level, ct);
         await ShowLevelCompletedUI(coins, winnings.Doubling, ct);
         await winnings.ShowExperience(ct);
         await winnings.ShowChests(BargeBrawlConstants.GAME_ID.ToString(), ct);
@@ -169,7 +147,6 @@ public sealed partial class BargeBrawlController
         _analyticsController.SendLevelFail(TotalLevelNumber, AttemptNumber, level.KillCount, level.Duration);
         _saveStateController.ModifyState(new LevelFailCommand(), SerializationTime.NextFrame);
         var winnings = _prizeController.Pay(new(0, _levelController.GetExperienceReward(), LOSE_SOURCE));
-        await ShowOutcome(level, ct);
         await ShowLevelFailedUI(ct);
         await winnings.ShowExperience(ct);
     }

@@ -16,7 +16,6 @@ public sealed class VisitTests
         using var visit = new Visit(Save);
         visit.Play(Begin);
         visit.Play(player => new BargeCaptain(player).Sail(() => Record(visit) == (1, 0)));
-        visit.Play(ExpectLastLook);
         visit.Play(static player => player.Press("Continue"));
         visit.Play(static player => player.Until(static () => Scenes.FindAll<RaftBehaviour>().Count == 2 && BargeCaptain.CanSail,
             "the second level"));
@@ -28,7 +27,6 @@ public sealed class VisitTests
             if (raft != null) Sink(raft);
             return Record(visit) == (1, 1);
         }, "the end of the raft"));
-        visit.Play(ExpectLastLook);
         visit.Play(static player => player.Press("Try again"));
         visit.Play(static player => player.Until(static () => BargeCaptain.CanSail, "another try"));
         Assert.Equal((1, 1), Record(visit));
@@ -87,13 +85,6 @@ public sealed class VisitTests
     {
         await player.PickGame("Barge Brawl");
         await player.Until(static () => BargeCaptain.CanSail, "to sail");
-    }
-
-    /// <summary>What is decided is stored before the player has seen it: he may close the window any time.</summary>
-    private static async Task ExpectLastLook(Player player)
-    {
-        await player.Rest(.5);
-        Assert.False(BargeCaptain.HasWon || BargeCaptain.HasLost);
     }
 
     /// <summary>A ball on one piece after the other.</summary>

@@ -11,7 +11,7 @@ internal static class BargeScene
     /// <summary>Degrees by which all cameras look down: just so far that nobody aboard hides the face of whoever sits behind him.</summary>
     public const float Pitch = 44;
 
-    private const float Distance = 19.5f, FurtherPerPiece = .35f, FieldOfView = 29;
+    private const float Distance = 28, FurtherPerPiece = .8f, FieldOfView = 29;
     private const int LevelsPerChest = 3;
 
     /// <summary>The player's raft lies in the lower half of the picture: more is to be seen ahead.</summary>
@@ -29,7 +29,7 @@ internal static class BargeScene
         };
         yield return Ambience.Of(SoundBook.Sea);
         var follow = new VirtualCamera { FieldOfView = FieldOfView, Damping = .12f };
-        yield return SceneCamera.Build(new SceneObject("Follow", -Forward * Distance, new(Pitch, 0, 0)) { follow, new WideEnough { Shot = follow } });
+        yield return SceneCamera.Build(new SceneObject("Follow", -Forward * Distance, new(Pitch, 0, 0)) { follow });
         yield return new SceneObject("Rafts")
         {
             new RaftEngine
@@ -49,16 +49,6 @@ internal static class BargeScene
         foreach (var part in Rearming.Build()) yield return part;
         yield return HintLine.While(new Berthing().Advise);
         yield return SeeCaptain();
-        yield return new SceneObject("Others")
-        {
-            new WholeAtSea
-            {
-                Highest = .78f,      // below the counters
-                Rafts = static () => Scenes.FindAll<RaftBehaviour>().Where(static raft => !raft.IsPlayerRaft)
-                    .Select(static raft => (raft.Object, (IEnumerable<Component>)raft.Pieces)),
-            },
-        };
-        yield return new SceneObject("Duel") { new Duel(), new WarningShots() };
         yield return new SceneObject("Level")
         {
             new LevelEngine { _levels = Levels, _levelPool = Levels[3..], _borderTemplate = LevelBuilder.Border, _rewardPerXLevels = LevelsPerChest },

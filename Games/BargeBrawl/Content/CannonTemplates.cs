@@ -10,16 +10,11 @@ internal static class CannonTemplates
 {
     private const float PlayerRange = 6, EnemyRange = 5, Raised = 26, BallRadius = .18f, DialSize = 36, DialRing = 6;
 
-    /// <summary>From where somebody sits to the middle of his head.</summary>
-    private const float HeadHeight = .85f;
-
     /// <summary>So that it hides nobody on the planks around it.</summary>
     private const float Size = .8f;
 
-    /// <summary>Seconds: an enemy is always near, and no battle with him lasts long.</summary>
+    /// <summary>Seconds.</summary>
     private const float PlayerCharge = 2.2f;
-
-    private const float Recoil = .16f, RecoilSeconds = .45f;
 
     private static readonly Template<Projectile> Ball = new(static () => new("Cannon Ball", layer: SeaLayers.Shots)
     {
@@ -56,29 +51,12 @@ internal static class CannonTemplates
         };
     });
 
-    /// <summary>It goes off, but what comes out of it hits nobody.</summary>
-    /// <returns>The ball, and where it leaves the gun.</returns>
-    public static (SceneObject Ball, Vector3 Muzzle) FireBlank(Cannon gun, Vector3 goal)
-    {
-        var way = ((goal - gun.Transform.Position) with { Y = 0 }).Direction();
-        var turning = gun._rotatingContainer;
-        if (!gun.CurrentTargetVector.HasValue) turning.Rotation = Angles3.Look(way);
-        turning.CompleteTweens();
-        turning.TweenPunchPosition(turning.Parent!.ToLocalDirection(way) * -Recoil, RecoilSeconds, 2, .2f);
-        gun._muzzleBlastParticles.Emit(gun._muzzleBlastParticles.Burst);
-        MuzzleFire.Flash(gun);
-        return (BallLook(), gun._projectileSpawnPoint.Position);
-    }
-
     /// <summary>A ball with its trail. That begins inside it and soon gets thin, or it would look like a pane of glass behind it.</summary>
-    public static SceneObject BallLook() => new("Look", scale: 1.4f)
+    private static SceneObject BallLook() => new("Look", scale: 1.4f)
     {
-        Gunnery.CannonBall.Drawn(), new FliesBehind { Whom = People, Height = HeadHeight, Floor = 0, Covers = .7f },
+        Gunnery.CannonBall.Drawn(),
         new Trail { Width = .34f, Time = .28f, Gap = .12f, Colour = new(255, 255, 255, 200) },
     };
-
-    /// <summary>Nobody has a ball before his face.</summary>
-    private static IEnumerable<Transform> People() => Scenes.FindAll<CharacterResourceBehaviour>().Select(static person => person.Transform);
 
     private static CapsuleCollider Range(float radius) => new()
     {

@@ -3,17 +3,14 @@ namespace Quandrel.BargeBrawl.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Where a whale or a ship has room before the player's raft, and is seen whole.</summary>
+/// <summary>Where a whale has room before the player's raft, and is seen whole.</summary>
 /// <param name="shore">How far it is to the next shore.</param>
 internal sealed class Company(Func<Vector2, float> shore)
 {
     private const float FromThings = 1.9f, FromPlanks = 3, FromSwimmers = 2.1f, BeforeHome = 4.7f, BayAside = .95f;
 
     /// <summary>With a rival so near to the player there is no room for anybody else in the picture.</summary>
-    public const float Rivalry = 8.5f;
-
-    /// <summary>A guest who is there already puts up with so much less room: he doesn't come and go all the time.</summary>
-    private const float Patience = .8f;
+    private const float Rivalry = 8.5f;
 
     /// <summary>From the raft's outermost piece towards its middle: beyond that the edge of the picture may cut it off.</summary>
     private const float Inwards = .3f;
@@ -22,10 +19,7 @@ internal sealed class Company(Func<Vector2, float> shore)
     private const float Farther = 1.4f;
 
     /// <summary>From the player's outermost piece to its middle, and from there to the next shore.</summary>
-    public float Ahead { get; init; } = 3.3f;
-
-    /// <inheritdoc cref="Ahead"/>
-    public float FromShore { get; init; } = 1.8f;
+    private const float Ahead = 3.3f, FromShore = 1.8f;
 
     /// <summary>Before the jetty, once all have come home; where it sees them, but not behind a message or the buttons of a result.</summary>
     public static Vector3? FindBay()
@@ -37,8 +31,7 @@ internal sealed class Company(Func<Vector2, float> shore)
     }
 
     /// <param name="guest">Where it is.</param>
-    /// <param name="isThere">Whether it is to be seen there.</param>
-    public Vector3? FindRoom(Vector3 guest, bool isThere)
+    public Vector3? FindRoom(Vector3 guest)
     {
         var rafts = Scenes.FindAll<RaftBehaviour>();
         if (Scenes.Find<Welcoming>() is { HasLanded: true }) return null;
@@ -53,22 +46,21 @@ internal sealed class Company(Func<Vector2, float> shore)
 
         float middle = (left + right) / 2, aside = MathF.Max(0, (right - left) / 2 - Inwards);
         if (guest.X < middle) aside = -aside;
-        float patience = isThere ? Patience : 0;
         rafts.Remove(player);
-        if (rafts.Exists(raft => Vector2.Distance(raft.Position, player.Position) < Rivalry - patience && IsManned(raft))) return null;
+        if (rafts.Exists(raft => Vector2.Distance(raft.Position, player.Position) < Rivalry && IsManned(raft))) return null;
         foreach (float z in (ReadOnlySpan<float>)[far + Ahead, far + Ahead + Farther])
             foreach (float x in (ReadOnlySpan<float>)[middle + aside, middle - aside])
             {
                 var place = new Vector3(x, 0, z);
-                if (shore(new(x, z)) > FromShore - patience && !HidesSwimmer(place)
-                    && (isThere || !(rafts.Exists(raft => IsNear(raft, place)) || IsStrewn(place)))) return place;
+                if (shore(new(x, z)) > FromShore && !HidesSwimmer(place) && !IsStrewn(place) && !rafts.Exists(raft => IsNear(raft, place)))
+                    return place;
             }
 
         return null;
     }
 
     /// <summary>Whether it is more than bare planks.</summary>
-    public static bool IsManned(RaftBehaviour raft)
+    private static bool IsManned(RaftBehaviour raft)
     {
         foreach (var piece in raft.Pieces)
             if (piece.IsOccupied) return true;

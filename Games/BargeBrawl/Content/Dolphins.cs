@@ -56,7 +56,7 @@ internal sealed class Dolphins : Component
     }
 
     /// <summary>The middles of their present leaps.</summary>
-    public IEnumerable<Vector3> Leaps
+    private IEnumerable<Vector3> Leaps
     {
         get
         {
@@ -112,8 +112,8 @@ internal sealed class Dolphins : Component
     }
 
     /// <summary>
-    /// Over a swimmer, a raft, where that lies now or comes to meanwhile, or another of them he would leap through faces; and while a whale or a ship
-    /// is there, the sea before the raft is its own.
+    /// Over a swimmer, a raft, where that lies now or comes to meanwhile, or another of them he would leap through faces; and while a whale is
+    /// there, the sea before the raft is its own.
     /// </summary>
     private bool IsCrowded(Vector3 place)
     {
@@ -126,7 +126,6 @@ internal sealed class Dolphins : Component
 
         if (Leaps.Any(IsBeside)) return true;
         if (Scenes.FindAll<Surfacing>().Exists(static one => one.IsUp)) return true;
-        if (Scenes.FindAll<Denizens>().Exists(all => all.IsNear(place, Room))) return true;
         return Scenes.FindAll<CharacterResourceBehaviour>().Exists(person => IsBeside(person.Transform.Position));
 
         bool IsBeside(Vector3 other) => Vector3.DistanceSquared(other, place) < Room * Room;

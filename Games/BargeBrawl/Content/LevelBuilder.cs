@@ -47,7 +47,6 @@ public static class LevelBuilder
         };
         foreach (var part in BuildSea(plan)) level.Add(part);
         foreach (var shoal in Shoals(plan)) level.Add(shoal);
-        level.Add(SeaLife.Build(point => LandFrom(plan, point)));
         foreach (var buoy in BuildBuoys(plan))
             if (ShoreFrom(plan, new(buoy.Transform.LocalPosition.X, buoy.Transform.LocalPosition.Z)) > .6f) level.Add(buoy);
         var overview = new VirtualCamera { FieldOfView = FieldOfView };
@@ -77,7 +76,8 @@ public static class LevelBuilder
                 Friend = static () => Stage.Current.Focus, Shore = point => ShoreFrom(plan, point),
             },
         });
-        foreach (var guest in Guests(plan)) level.Add(guest);
+        var company = new Company(point => LandFrom(plan, point));
+        level.Add(Whale.Build(whale => Company.FindBay() ?? company.FindRoom(whale), Weather.Halo));
         level.Add(Circling.Gull(Place(plan.Home) + GullsBehind, 4, 0));
         foreach (var (_, place) in plan.Islands) level.Add(Circling.Gull(Place(place), 3, place.X));
         return level;
@@ -125,18 +125,6 @@ public static class LevelBuilder
         if (plan.Enemies.Length == 0) return plan.Start;
         var foe = plan.Enemies.MinBy(enemy => Vector2.Distance(new(enemy.X, enemy.Z), plan.Start))!;
         return (plan.Start + new Vector2(foe.X, foe.Z)) / 2;
-    }
-
-    /// <summary>Pirates where there are any, and a whale while they are away: it has to ask after they have looked for room.</summary>
-    private static IEnumerable<SceneObject> Guests(LevelPlan plan)
-    {
-        var forWhale = new Company(point => LandFrom(plan, point));
-        var forShip = new Company(point => LandFrom(plan, point)) { Ahead = 4.5f, FromShore = 2.9f };
-        var ship = plan.Enemies.Length == 0 ? null : Broadside.Build(forShip.FindRoom);
-        if (ship != null) yield return ship;
-        yield return Whale.Build(whale => Company.FindBay() ?? (IsAlone() ? forWhale.FindRoom(whale, false) : null), Weather.Halo);
-
-        bool IsAlone() => ship == null || ship.Require<Broadside>().IsAway;
     }
 
     /// <summary>Rafts glide over them.</summary>

@@ -40,7 +40,7 @@ public static class LevelPlans
                 new(Character, -6, -9, 5, 4, 4), new(Wood, 3, -8, 7, 12, 1.8f), new(Metal, 8, -14, 3.5f, 7, 2.5f), new(Wood, 2, 8, 5, 5, 3),
                 new(Metal, 8, 14, 3, 4, 4),
             ],
-            Enemies = [new(-1.8f, -7.6f, 8, [5, 6], [0, 3, 4], 1.5f), new(8, 6, 7, [5, 6], [0, 1], 2)],
+            Enemies = [new(-1.8f, -7.6f, 9, [1, 5, 6, 7], [0, 3, 4], 1.5f, 3), new(8, 6, 7, [5, 6], [0, 1], 2)],
             Islands = [(SeaIsland.Palms, new(0, 1))], Rocks = [(new(11, -1), 1.4f), (new(-11, -3), 1.2f)],
             Banks = [(new(4, 14), 2), (new(-9, -15), 1.6f)],
         },
@@ -52,7 +52,7 @@ public static class LevelPlans
                 new(Character, 0, -12, 5, 5, 4), new(Wood, -5, -8, 8, 14, 1.8f), new(Metal, 8, -15, 4, 8, 2.5f), new(Wood, -8, 10, 5, 6, 3),
                 new(Metal, -10, 16, 3, 4, 4), new(Character, -3, 16, 3, 2, 6),
             ],
-            Enemies = [new(-6.2f, -8.6f, 9, [1, 5, 6], [0, 3, 4], 1.5f, 3), new(9, 0, 7, [5, 6], [0, 3, 4], 2.2f, 3)],
+            Enemies = [new(-6.2f, -8.6f, 9, [1, 5, 6, 7], [0, 3, 4], 1.5f, 2.8f), new(9, 0, 7, [5, 6], [0, 3, 4], 2.2f, 3)],
             Islands = [(SeaIsland.Light, new(1, 3)), (SeaIsland.Palms, new(-15, -1))],
             Rocks = [(new(3, -4), 1.5f), (new(4.2f, -3), .9f), (new(-2, 11), 1.2f)],
             Banks = [(new(12, -8), 2.2f), (new(-4, 16), 1.8f)],
@@ -68,7 +68,7 @@ public static class LevelPlans
             Enemies =
             [
                 new(-9, 1, 7, [5, 6], [0, 3, 4], 2.3f), new(4, 3, 7, [5, 6], [0, 3, 4], 2.3f),
-                new(1.6f, -10.6f, 9, [1, 5, 6], [0, 3, 4], 1.6f),
+                new(1.6f, -10.6f, 9, [1, 5, 6, 7], [0, 3, 4], 1.6f, 2.7f),
             ],
             Islands = [(SeaIsland.Palms, new(-5, -2)), (SeaIsland.Light, new(3, 15))], Rocks = [(new(-14, -7), 1.5f), (new(14, -6), 1.3f)],
             Banks = [(new(0, 10), 2.4f), (new(-12, -18), 1.8f)],
@@ -100,7 +100,7 @@ public static class LevelPlans
             Enemies =
             [
                 new(-13, -1, 7, [5, 6], [0, 3, 4], 2.4f), new(-2, 2, 7, [5, 6], [0, 3, 4], 2.4f),
-                new(1.8f, -15.6f, 9, [1, 5, 6], [0, 3, 4], 1.8f, 3.2f),
+                new(1.8f, -15.6f, 9, [1, 5, 6, 7], [0, 3, 4], 1.8f, 2.4f),
                 new(16, 5, 12, [1, 5, 6, 7], [0, 2, 3, 4], 2),
             ],
             Islands = [(SeaIsland.Palms, new(-5, -9)), (SeaIsland.Light, new(-12, 11)), (SeaIsland.Palms, new(3, 9))],

@@ -10,13 +10,12 @@ internal sealed class MuzzleFire : Component
 {
     private const float From = .1f, To = .45f, Seconds = .4f;
 
-    public static void Flash(Cannon gun) =>
-        gun._projectileSpawnPoint.Object.Add(new SceneObject("Fire", scale: From) { Gunnery.Flash.Airy(), new Bursting { To = To, Seconds = Seconds } });
-
     protected override void OnStarted()
     {
         var place = Transform.Position;
         var gun = Scenes.FindAll<Cannon>().MinBy(gun => Vector3.DistanceSquared(gun._projectileSpawnPoint.Position, place));
-        if (gun != null) Flash(gun);
+        if (gun == null) return;
+        var fire = new SceneObject("Fire", scale: From) { Gunnery.Flash.Airy(), new Bursting { To = To, Seconds = Seconds } };
+        gun._projectileSpawnPoint.Object.Add(fire);
     }
 }

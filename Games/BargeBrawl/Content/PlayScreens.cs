@@ -9,13 +9,7 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>What lies over the sea while one sails.</summary>
 internal static class PlayScreens
 {
-    private const float MarkerSize = 76, Side = 66, Top = 440, Bottom = 220;
-
-    /// <summary>So much at the foot of the picture is for what the player is told: nobody swims behind it.</summary>
-    public const float Words = 210;
-
-    /// <summary>So much at its top belongs to the counters.</summary>
-    public const float Counters = 350;
+    private const float MarkerSize = 64, Side = 60, Top = 440, Bottom = 220;
 
     /// <summary>Whoever can still be seen needs no marker, which would lie on his face.</summary>
     private const float Beyond = 1.9f;
@@ -53,10 +47,8 @@ internal static class PlayScreens
             _targetMaxLocation = High(0),
             _fadeMinLocation = Low(Beyond), _fadeMaxLocation = High(Beyond),
         };
-        var compass = Compass("BargeBrawlEnemyIndicatorUI", root, 2, root._targetContainer,
+        return Compass("BargeBrawlEnemyIndicatorUI", root, 2, root._targetContainer,
             root._targetMinLocation, root._targetMaxLocation, root._fadeMinLocation, root._fadeMaxLocation);
-        root._targetContainer.Object.Add(new Nearest());
-        return compass;
     }
 
     public static SceneObject Home()
@@ -71,20 +63,16 @@ internal static class PlayScreens
             root._targetMinLocation, root._targetMaxLocation, root._fadeMinLocation, root._fadeMaxLocation);
     }
 
-    /// <summary>Whoever is half outside the picture has dived: the marker stands for him until he comes up.</summary>
     public static SceneObject Castaways()
     {
         var root = new BargeBrawlRescueIndicatorUIRoot
         {
             _targetTemplate = Marker("Hand", Theme.Treat), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0),
             _targetMaxLocation = High(0),
-            _fadeMinLocation = RectTransform.At(Anchor.BottomLeft, Anchor.Centre, Aloof.Side, Words, 0, 0),
-            _fadeMaxLocation = RectTransform.At(Anchor.TopRight, Anchor.Centre, -Aloof.Side, -Counters, 0, 0),
+            _fadeMinLocation = Low(Beyond), _fadeMaxLocation = High(Beyond),
         };
-        var compass = Compass("BargeBrawlRescueIndicatorUI", root, 1, root._targetContainer,
+        return Compass("BargeBrawlRescueIndicatorUI", root, 1, root._targetContainer,
             root._targetMinLocation, root._targetMaxLocation, root._fadeMinLocation, root._fadeMaxLocation);
-        root._targetContainer.Object.Add(new Nearest());
-        return compass;
     }
 
     private static readonly Template<BargeBrawlNameTag> NameTag = new(static () =>
@@ -93,7 +81,7 @@ internal static class PlayScreens
         return new("Name Tag", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 268, 62))
         {
             new BargeBrawlNameTag { _nameText = name, _flagImage = flag, _flagList = Flags(), _nameList = Nicknames.All, _offset = new(0, 3.1f, 0) },
-            new CanvasGroup(), new Sinking(), Looks.Card(31, 6),
+            Looks.Card(31, 6),
             new SceneObject("Flag", RectTransform.At(Anchor.Left, 12, 3, 60, 60)) { flag },
             new SceneObject("Name", RectTransform.Fill(72, 6, 16, 2)) { name },
         };
@@ -126,7 +114,7 @@ internal static class PlayScreens
 
     private static Template<WaypointGuideCompassUITarget> Marker(string icon, Tone tone) => new(() =>
     {
-        var (needle, group, distance) = (RectTransform.Fill(), new CanvasGroup(), new Label("", Theme.Floating(36, tone)));
+        var (needle, group, distance) = (RectTransform.Fill(), new CanvasGroup(), new Label("", Theme.Floating(32, tone)));
         return new("Marker", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, MarkerSize, MarkerSize))
         {
             new WaypointGuideCompassUITarget { _fadeGroup = group, _rotatingTransform = needle },
@@ -134,8 +122,8 @@ internal static class PlayScreens
             new SceneObject("Look", RectTransform.Fill())
             {
                 new CanvasGroup(), new CompassFace { Tone = tone, Needle = needle },
-                new SceneObject("Needle", needle), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, 68, 68), icon),
-                new SceneObject("Distance", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -22, 200, 60)) { distance },
+                new SceneObject("Needle", needle), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, 57, 57), icon),
+                new SceneObject("Distance", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -19, 200, 52)) { distance },
             },
         };
     });

@@ -19,9 +19,6 @@ public sealed class Refloating : Component
 
     public required RaftBehaviour Raft { get; init; }
 
-    /// <summary>Units a second in which the sea carries it while it is free.</summary>
-    public Vector2 Current { get; set; }
-
     protected override void OnStarted()
     {
         foreach (var post in Scenes.FindAll<CapsuleCollider>())
@@ -33,7 +30,7 @@ public sealed class Refloating : Component
     protected override void OnPhysicsStep()
     {
         var way = FindWayOut();
-        Raft.Drift = way == default ? Current : way * Speed;
+        Raft.Drift = way * Speed;
         int wanted = way == default ? Layers.Everything : ~Layers.Mask(Layers.Default);
         foreach (var piece in Raft.Pieces)
         {

@@ -39,22 +39,16 @@ public static class ResourceTemplates
         var foam = Foam(new(.59f, 1, .55f));
         figure.Add(animator);
         figure.Add(coat);
-        var look = new SceneObject("Look") { foam, new SceneObject("Floating") { waves, figure, ring } };
         return new("Person", layer: SeaLayers.Afloat)
         {
             person, target, collider, marker, new Unseated { Person = person },
-            new Aloof
-            {
-                IsSwimming = () => !person.IsCollected && !person.IsMainCharacter, Planks = TakenPlanks, Look = look.Transform,
-                Lowest = PlayScreens.Words, Headroom = PlayScreens.Counters,
-            },
             new Adrift { Resource = person, Foam = foam.Transform, Waves = waves },
             new Outlaw { Figure = figure }, new Stature { Person = person, Figure = figure.Transform },
             new Sailor
             {
                 IsCaptain = () => person.IsMainCharacter, Animator = animator, Figure = figure, Ring = ring.Transform, Paddle = paddle.Transform
             },
-            look,
+            foam, new SceneObject("Floating") { waves, figure, ring },
         };
     });
 
@@ -70,17 +64,6 @@ public static class ResourceTemplates
             new SceneObject("Floating", new Vector3(0, Draught, 0)) { waves, draw() },
         };
     });
-
-    private static IEnumerable<Component> TakenPlanks()
-    {
-        foreach (var raft in Scenes.FindAll<RaftBehaviour>())
-        {
-            if (raft.IsPlayerRaft && raft.Pieces.Any(static piece => !piece.IsOccupied)) continue;
-            foreach (var piece in raft.Pieces) yield return piece;
-            if (!raft.IsPlayerRaft) continue;
-            foreach (var construction in Scenes.FindAll<RaftPieceConstruction>()) yield return construction;
-        }
-    }
 
     private static CapsuleCollider Touch(float reach = Reach) =>
         new() { Radius = reach, Height = reach * 2, IsTrigger = true, Meets = SeaLayers.OnlyRafts };

@@ -6,12 +6,12 @@ using Quandrel.Shared.WaypointGuide;
 
 /// <summary>
 /// Keeps the markers at the edge of the picture apart, whatever they point at: each moves along its edge, towards the middle, until it has
-/// room beside those that matter more.
+/// room beside those that matter more. Where an edge is full, it stays where it is.
 /// </summary>
 public sealed class SideBySide : Component
 {
     /// <summary>A marker with its distance below takes so much room.</summary>
-    private static readonly Vector2 Room = new(150, 180);
+    private static readonly Vector2 Room = new(84, 100);
 
     private const float Pace = 9, Shown = .5f, AtEdge = 2, Close = 1;
 
@@ -52,8 +52,9 @@ public sealed class SideBySide : Component
         rect.AnchoredPosition = rect.AnchoredPosition.Nearing(shift, Pace);
     }
 
-    private Vector2 Free(Vector2 at)
+    private Vector2 Free(Vector2 wanted)
     {
+        var at = wanted;
         Vector2 low = Flat(Lowest), high = Flat(Highest), middle = (low + high) / 2;
         bool isAtSide = at.X - low.X < AtEdge || high.X - at.X < AtEdge;
         var step = isAtSide ? new Vector2(0, at.Y < middle.Y ? 1 : -1) : new(at.X < middle.X ? 1 : -1, 0);
@@ -62,6 +63,7 @@ public sealed class SideBySide : Component
             var (by, other) = All[i];
             if (by.Rank > Rank || MathF.Abs(at.X - other.X) >= Room.X - Close || MathF.Abs(at.Y - other.Y) >= Room.Y - Close) continue;
             at = isAtSide ? at with { Y = other.Y + step.Y * Room.Y } : at with { X = other.X + step.X * Room.X };
+            if (at.X < low.X - AtEdge || at.X > high.X + AtEdge || at.Y < low.Y - AtEdge || at.Y > high.Y + AtEdge) return wanted;
             i = -1;     // there may be somebody else
         }
 

@@ -44,7 +44,7 @@ internal sealed class Spirits : Component
         if (crew.Count > 0) FindWaver()._animator.Trigger("Wave");
     }
 
-    /// <summary>No rival is near, but a whale to marvel at, or a ship that can't hit them.</summary>
+    /// <summary>No rival is near, but a whale to marvel at.</summary>
     private bool IsQuiet() => Scenes.FindAll<Surfacing>().Exists(static one => one.IsUp) && !Scenes.FindAll<RaftBehaviour>()
         .Exists(raft => !raft.IsPlayerRaft && raft.CurrentSize > 0 && Vector2.Distance(raft.Position, Raft.Position) < Near);
 
@@ -78,15 +78,7 @@ internal sealed class Spirits : Component
             if (other.Raft.IsPlayerRaft != Raft.IsPlayerRaft && Vector2.Distance(other.Raft.Position, Raft.Position) < Near) other.Rejoice();
     }
 
-    /// <summary>Whoever sits nearest to a ball that falls short is startled.</summary>
-    public void Flinch(Vector3 splash)
-    {
-        GatherCrew();
-        if (crew.MinBy(sailor => Vector3.DistanceSquared(sailor.Transform.Position, splash)) is { } nearest && nearest != null)
-            Fright.Show(nearest.Object, ScareSeconds);
-    }
-
-    public void Rejoice()
+    private void Rejoice()
     {
         GatherCrew();
         next = Clock.Time + JoySeconds + Between;

@@ -10,9 +10,6 @@ internal sealed class Welcoming : Component
 {
     private const float PopSeconds = .35f, LeapHeight = 1.6f, LeapSeconds = .7f;
 
-    /// <summary>Units a second in which his raft leaves them: half of it would be left in the picture.</summary>
-    private const float SailsOff = 6;
-
     /// <summary>In the middle of the shore, before all others.</summary>
     private static readonly Vector2 CaptainsPlace = new(.2f, -1.45f);
 
@@ -65,7 +62,6 @@ internal sealed class Welcoming : Component
         figure.SetParent(Object);
         figure.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
         figure.Transform.LocalAngles = new(0, 180, 0);
-        Scenes.FindAll<Refloating>().Find(static one => one.Raft.IsPlayerRaft)!.Current = new(0, -SailsOff);
         figure.Transform.TweenLocalJump(new(CaptainsPlace.X, Shore.LocalPosition.Y, CaptainsPlace.Y), LeapHeight, LeapSeconds);
     }
 

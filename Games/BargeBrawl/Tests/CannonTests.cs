@@ -42,36 +42,6 @@ public sealed class CannonTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_out_of_range_is_warned_and_loses_nothing()
-    {
-        var player = sea.Launch(0, 0, 3, people: [0], isPlayer: true);
-        sea.Launch(0, 8.3f, 2, [1], [0]);
-        bool isWarned = false;
-        for (int i = 0; i < 60; i++)
-        {
-            sea.Wait(.1);
-            isWarned |= Scenes.Active.Roots.Any(static root => root.Name == "Blank Shot");
-            Assert.Null(Scenes.Find<Projectile>());
-        }
-
-        Assert.Equal((true, 3), (isWarned, player.CurrentSize));
-    }
-
-    /// <summary>While it was charged it threw other balls into the water, and seemed to miss every time.</summary>
-    [Fact]
-    public void A_cannon_with_somebody_in_reach_fires_only_what_counts()
-    {
-        sea.Launch(0, 0, 3, [1], [0], true);
-        sea.Launch(4, 0, 4, people: [0]);
-        sea.Wait(.3);
-        for (int i = 0; i < 20; i++)
-        {
-            sea.Wait(.1);
-            Assert.DoesNotContain(Scenes.Active.Roots, static root => root.Name == "Blank Shot");
-        }
-    }
-
-    [Fact]
     public void A_charge_is_not_lost_with_its_target()
     {
         var player = sea.Launch(0, 0, 2, [1], [0], true);

@@ -1,6 +1,5 @@
 namespace Quandrel.Tests.Games.BargeBrawl;
 
-using Quandrel.BargeBrawl;
 using Quandrel.BargeBrawl.Content;
 using Quandrel.Runtime;
 using Quandrel.Shared.WaypointGuide;
@@ -8,7 +7,7 @@ using Xunit;
 
 public sealed class MarkerTests : IDisposable
 {
-    private const float Size = 124, Left = 96, Bottom = 150;
+    private const float Size = 90, Left = 96, Bottom = 150;
 
     private readonly World world = new();
 
@@ -27,24 +26,6 @@ public sealed class MarkerTests : IDisposable
         Assert.Equal(0, Look(swimmers[0]).AnchoredPosition.Y);
         Assert.True(heights[1] - heights[0] > Size && heights[2] - heights[1] > Size, string.Join(' ', heights));
         Assert.Equal(0, Look(enemies[1]).AnchoredPosition.Length(), .01f);
-    }
-
-    /// <summary>In a small window and in a large one: counters grow with it.</summary>
-    [Theory]
-    [InlineData(540, 960)]
-    [InlineData(1080, 1920)]
-    public void Names_are_read_over_rafts_but_not_below_the_counters(float width, float height)
-    {
-        GameView.Resize(width, height);
-        Content.RegisterAll(typeof(BargeBrawlContent).Assembly);
-        using var screen = Assets.Load<Template>("Barge Brawl/NameTagUI");
-        var tags = new SceneObject("Tags", Canvas.NewRect()) { new Canvas() };
-        Scenes.Active.Add(tags);
-        var template = screen.Result.Inert.GetInChildren<NameTagUIRoot>(true)!._nameTagTemplate;
-        BargeBrawlNameTag low = template.Create(tags), high = template.Create(tags);
-        (low.Transform.Position, high.Transform.Position) = (new(width / 2, height * .65f, 0), new(width / 2, height * .9f, 0));
-        world.Step(30);
-        Assert.Equal((1, 0), (low.Object.Require<CanvasGroup>().Alpha, high.Object.Require<CanvasGroup>().Alpha));
     }
 
     private static RectTransform Look(SceneObject marker) => (RectTransform)marker.Children[0].Transform;

@@ -34,26 +34,6 @@ public sealed class PictureTests : IDisposable
         static Mesh? Worn(RaftPiece piece, string what) => piece.Object.FindDeep(what)!.Require<MeshRenderer>().Mesh;
     }
 
-    [Fact]
-    public void Whoever_is_to_be_rescued_next_is_in_the_picture_together_with_the_raft()
-    {
-        var swimmer = sea.Spawn(ResourceType.Character, 5, 1);
-        var raft = Follow(sea.Launch(0, 0, 5, people: [1], isPlayer: true));
-        foreach (var one in raft.Pieces.Select(static piece => piece.Transform.Position).Append(swimmer.Transform.Position))
-            Assert.InRange(Seen(one).X / GameView.Width, .05f, .95f);
-    }
-
-    /// <summary>All whom one ball had thrown into the sea were one heap of heads.</summary>
-    [Fact]
-    public void Swimmers_in_one_place_are_seen_side_by_side()
-    {
-        ResourceBehaviour[] swimmers = [.. Enumerable.Range(0, 3).Select(_ => sea.Spawn(ResourceType.Character, 0, 4))];
-        Follow(sea.Launch(0, 0, 5, people: [1], isPlayer: true));
-        Vector3[] heads = [.. swimmers.Select(static one => one.Object.FindDeep("Head")!.Transform.Position)];
-        for (int i = 0; i < heads.Length; i++)
-            for (int j = 0; j < i; j++) Assert.InRange(Vector3.Distance(heads[i], heads[j]), .8f, 3);
-    }
-
     /// <summary>Once it was cut off beside a stranger, since the picture is narrower at its foot.</summary>
     [Theory]
     [InlineData(-4.5f)]

@@ -38,10 +38,6 @@ public sealed partial class Cannon : Component, ITriggerEnter, ITriggerExit
     public float ChargeTimeSeconds => IsOnPlayerRaft ? _playerChargeTimeSeconds : _enemyChargeTimeSeconds;
     public float ProjectileUnitsPerSecond => IsOnPlayerRaft ? _playerProjectileUnitsPerSecond : _enemyProjectileUnitsPerSecond;
     public bool IsDying => _isDying;
-
-    /// <summary>It stands, and nothing has hit it.</summary>
-    public bool IsReady => !_isDying && !_isShootingDisabled;
-
     public Transform Model => _modelRotator;
 
     /// <summary>Rafts of enemies leave each other alone.</summary>

@@ -173,28 +173,6 @@ public sealed class VisitTests
         });
     }
 
-    /// <summary>The keys fade then, and the title came back over those who cheer.</summary>
-    [Fact]
-    public void The_title_stays_away_while_the_prize_is_doubled()
-    {
-        using var visit = new Visit("""
-            {"UnlockedGames":["splashchute"],"FirstTimeUserExperienceSaveState":
-                {"HasBuiltEnoughGridSectionAtHomeToAccessGames":true,"HasBuiltEnoughGridSectionAtHomeToAccessTheHouse":true}}
-            """);
-        visit.Play(static async player =>
-        {
-            var me = await Race(player);
-            me.TeleportToRaceProgress(.97);
-            await ChuteHand.Race(player, static () => new());
-            await player.Until(static () => Scenes.Find<ResultsUIRoot>() is { _titleText.Text.Length: > 5 }, "how he did");
-            var results = Scenes.Find<ResultsUIRoot>()!;
-            Assert.InRange(results._titleText.Transform.LocalScale.X, .8f, 1);
-            await player.Press("Double reward", 60);
-            await player.Until(() => results._doubleRewardsIcon.IsActive, "the prize to be doubled");
-            Assert.Equal(0, results._titleText.Transform.LocalScale.X, .05f);
-        });
-    }
-
     [Theory]
     [InlineData(0, 0, 10)]
     [InlineData(7, 1, 3)]

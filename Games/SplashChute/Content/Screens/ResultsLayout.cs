@@ -5,7 +5,7 @@ using Quandrel.Shared.Content;
 
 /// <summary>
 /// Keeps the table of places low in the view and the player whole above it. It lies at the very foot until the keys come, and makes room for them
-/// then; so does the title, which would lie on those who cheer with him.
+/// then.
 /// </summary>
 internal sealed class ResultsLayout : Component
 {
@@ -19,7 +19,7 @@ internal sealed class ResultsLayout : Component
     private PoolCamera? camera;
     private DuckFamily? ducks;
     private PoolRiders? riders;
-    private float foot = Foot, title = 1;
+    private float foot = Foot;
     private bool hasKeys;
 
     public required SceneObject Title { get; init; }
@@ -35,6 +35,7 @@ internal sealed class ResultsLayout : Component
         ducks = Scenes.Find<DuckFamily>();
         if (ducks != null) ducks.HasRoom = false;
         riders = Scenes.Find<PoolRiders>();
+        if (riders != null) riders.Highest = PoolRiders.UnderTitle;
     }
 
     protected override void OnDisabled()
@@ -50,11 +51,9 @@ internal sealed class ResultsLayout : Component
         hasKeys |= Keys.Alpha > 0;
         var now = view > LowestForAll ? Whole : Low;
         foot = foot.Nearing(hasKeys ? KeysHigh : Foot, Pace);
-        title = title.Nearing(hasKeys ? 0 : 1, Pace);
-        Title.Transform.LocalScale = new(title * now.Scale);
+        Title.Transform.LocalScale = new(now.Scale);
         Put(Rows, foot + now.Rows, now.Scale);
         Put(Progress, foot + ProgressHigh, ProgressScale);
-        if (riders != null) riders.Highest = float.Lerp(PoolRiders.UnderTask, PoolRiders.UnderTitle, title);
         if (camera != null) camera.Place = new(0, 2 * (now.Face + foot) / view - 1);
     }
 

@@ -12,7 +12,7 @@ using Quandrel.SplashChute.UI;
 /// </summary>
 internal sealed class TagLook : Component
 {
-    private const float Own = 1.3f, OverHead = 2.9f, PunchSeconds = .35f;
+    private const float Own = 1.3f, OverHead = 2.9f, OverWater = 2.2f, PunchSeconds = .35f;
 
     /// <summary>From the middle of his ring, as we see it: his tag lies right below. Its number hangs out on the left.</summary>
     private const float RingHigh = .5f, UnderRing = 1.55f, NumberWide = .28f;
@@ -45,7 +45,8 @@ internal sealed class TagLook : Component
     private void KeepSightClear(Slider player)
     {
         var camera = OutputCamera.Main;
-        Transform.Parent!.Object.Require<SliderNameTag>()._offset = !player.IsSliding || camera == null ? new(0, OverHead, 0)
+        Transform.Parent!.Object.Require<SliderNameTag>()._offset = !player.IsSliding || camera == null
+            ? new(0, player.IsFinishing ? OverWater : OverHead, 0)
             : player._character.Up * RingHigh - camera.Transform.Up * UnderRing + camera.Transform.Right * NumberWide;
     }
 }

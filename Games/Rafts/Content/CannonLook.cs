@@ -24,7 +24,7 @@ internal sealed class CannonLook : Component
 
     private static readonly Vector3Int OneRow = new(0, 0, 1), ToLeft = new(-1, 0, 0);
 
-    private float rise, aside, turn;
+    private float rise, aside;
 
     public required Cannon Cannon { get; init; }
     public required Transform Lift { get; init; }
@@ -39,9 +39,6 @@ internal sealed class CannonLook : Component
     /// <summary>On the touch hole and in the muzzle.</summary>
     public required Transform[] Embers { get; init; }
     public required Particles FuseSmoke { get; init; }
-
-    /// <summary>Whom it looks at while it has nobody to fire at.</summary>
-    public Raft? Foe { get; set; }
 
     protected override void OnCreated()
     {
@@ -66,8 +63,6 @@ internal sealed class CannonLook : Component
         Stand.LocalScale = rise < .02f ? default : new(1, rise, 1);
         Pontoon.LocalScale = new(Pontoon.LocalScale.X.Nearing(isFree ? .9f : 0, Haste));
         if (Cannon.MyRaft is var raft && raft != null) Carriage.Colour = raft.PlayerRaft ? Palette.Red : raft.MyColor;
-        LookAtFoe();
-
         float charge = Cannon._chargeMeterParent.ActiveSelf ? Cannon._chargeMeter.LocalScale.Y : 0;
         float glow = isFree ? 0 : (Ember + Growth * charge) * (1 + Flicker * MathF.Sin(Clock.Time * FlickerPace));
         foreach (var ember in Embers) ember.LocalScale = new(glow);
@@ -87,25 +82,11 @@ internal sealed class CannonLook : Component
         return false;
     }
 
-    /// <summary>Only what is drawn turns: the cannon itself aims as soon as somebody is in range.</summary>
-    private void LookAtFoe()
-    {
-        float wanted = 0;
-        if (Foe != null && !Foe.Dead && Foe != Cannon.MyRaft && !Cannon.Pickupable && !Cannon.HasTarget)
-        {
-            var way = Vector3.Transform(Foe.Transform.Position - Transform.Position, Quaternion.Inverse(Transform.Rotation));
-            wanted = MathF.Atan2(way.X, way.Z) * (180 / MathF.PI);
-        }
-
-        turn += MathF.IEEERemainder(wanted - turn, 360) * Clock.Share(Haste);
-        Lift.LocalAngles = new(0, turn, 0);
-    }
-
     /// <summary>From where it floats up to the float's deck.</summary>
     private static float Afloat => -Cannon.FLOATING_HEIGHT + Rafting.DeckHeight - .04f;
 
     /// <summary>It goes off, and the captain who gave the sign has his arm in the air.</summary>
-    public void Kick()
+    private void Kick()
     {
         if (Cannon.MyRaft is var raft && raft != null && raft.Crew.Count > 0) raft.Crew[0]._animator.Trigger("Wave");
         Muzzle.Add(new SceneObject("Fire", scale: Fire / 3) { Gunnery.Flash.Airy(), new Bursting { To = Fire, Seconds = FireSeconds } });

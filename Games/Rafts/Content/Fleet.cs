@@ -122,13 +122,11 @@ public static class Fleet
             Text = label, Reading = 2.5f, Heights = (.42f, .76f), IsHushed = () => Breaking.IsHeard || (player && raft.Crew.Count > AtFirst),
         });
         raftName.Add(player ? new OverCaptain { Raft = raft, Height = OverOneCap } : new OverCrew { Raft = raft, Height = NameHeight });
-        var root = new SceneObject(player ? "Player" : name, place)
+        return new(player ? "Player" : name, place)
         {
             body, grid, raft, new Manning { Raft = raft, Crew = crew, Cannons = cannons }, new Breaking { Raft = raft },
             new Sailing { Pieces = () => raft.Blocks, Body = body, Wake = wake },
             slots, new SceneObject("Wake") { wake }, raftName,
         };
-        if (player) root.Add(new BestSeats { Raft = raft });        // a rival would sit down before our guns
-        return root;
     }
 }

@@ -76,18 +76,12 @@ public static class Flotsam
 
     private static readonly Template<Projectile> Ball = new(static () => new("Cannon Ball", layer: SeaLayers.Shots)
     {
-        BallLook(),
+        new SceneObject("Look", scale: BallSize) { Gunnery.CannonBall.Drawn() },
+        new Trail { Width = .4f, Time = .45f, Gap = .3f, Colour = new(255, 190, 60, 230), EndColour = Palette.White },
         new SphereCollider { Radius = BallRadius, IsTrigger = true, Meets = SeaLayers.OnlyRafts },
         new Projectile { _explosionEffect = SeaEffects.Explosion, _splashEffect = SeaEffects.Splash },
         SeaEffects.Heard(SoundBook.Cannon, .55f),
     });
-
-    /// <summary>A ball with its trail of fire.</summary>
-    public static SceneObject BallLook()
-    {
-        var trail = new Trail { Width = .4f, Time = .45f, Gap = .3f, Colour = new(255, 190, 60, 230), EndColour = Palette.White };
-        return new("Look", scale: BallSize) { Gunnery.CannonBall.Drawn(), new PastHeads { Size = BallSize, Trail = trail }, trail };
-    }
 
     public static readonly Template<Cannon> Gun = new(static () =>
     {

@@ -59,7 +59,7 @@ internal static class SeaScene
         foreach (var thing in Sea()) yield return thing;
 
         var player = Fleet.Player(new(0, 0, 3));
-        SceneObject[] rivals = [Fleet.Rival(0, new(-12, 0, 19), 5), Fleet.Rival(1, new(.6f, 0, 11.2f), 7), Fleet.Rival(2, new(0, 0, 35), 9)];
+        SceneObject[] rivals = [Fleet.Rival(0, new(-12, 0, 19), 5), Fleet.Rival(1, new(.6f, 0, 13.6f), 7), Fleet.Rival(2, new(0, 0, 35), 9)];
         yield return player;
         foreach (var rival in rivals) yield return rival;
         var wreck = Fleet.Wreck(new(9, 0, 6.5f));
@@ -84,17 +84,7 @@ internal static class SeaScene
         focus.Add(new Watching { Raft = raft, Others = others, Camera = cameras.GetInChildren<VirtualCamera>(true)! });
         yield return focus;
         yield return Whale.Build(new Escort { Raft = raft, Others = others, Lands = Lands }.FindRoom);
-        yield return new SceneObject("Others")
-        {
-            new WholeAtSea
-            {
-                Lowest = .03f, Highest = .83f,
-                Rafts = () => others.Where(static raft => raft != null).Select(static raft => (raft.Object, (IEnumerable<Component>)raft.Blocks)),
-            },
-        };
         yield return new SceneObject("Spirits") { new Spirits { Rafts = [raft, .. others] } };
-        yield return new SceneObject("Warnings") { new WarningShots { Player = raft, Rivals = foes } };
-        yield return new SceneObject("Challenge") { new Challenge { Player = raft, Rivals = foes, Lands = Lands } };
         yield return cameras;
         yield return OlderPlayer.Stick();
         var bulletin = Bulletin.Build(raft, foes);

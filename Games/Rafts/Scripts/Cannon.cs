@@ -10,9 +10,7 @@ public sealed class Cannon : Component
 
     private const float CHECK_SECONDS = 1.5f, AFLOAT_SECONDS = 1, UPRIGHT_SECONDS = .5f, SETTLE_AFTER = 4, NEXT_BLOCK_SECONDS = .5f, TURN_SPEED = 10;
     private const float METER_FROM = .2f, THROW_HEIGHT = 1, THROW_SECONDS = .6f, MISS = 1;
-
-    /// <summary>Puffs for each shot.</summary>
-    public const int Smoke = 7;
+    private const int SMOKE = 7;
 
     /// <summary>A shot; its raft sets it.</summary>
     public float _chargeTime = 3;
@@ -41,8 +39,6 @@ public sealed class Cannon : Component
     public bool Pickupable => _myRaft == null;
 
     public Raft? MyRaft => _myRaft;
-
-    public bool HasTarget => _targetRaft != null;
 
     /// <summary>That raft is in its range, and it charges.</summary>
     public bool IsAimingAt(Raft raft) => _targetRaft == raft && Vector3.Distance(raft.Transform.Position, Transform.Position) <= _attackRange;
@@ -132,7 +128,7 @@ public sealed class Cannon : Component
     {
         _time = 0;
         Transform.TweenPunchScale(new(.1f), .5f, 10, 1);
-        _fireParticles.Emit(Smoke);
+        _fireParticles.Emit(SMOKE);
         var ball = _projectileTemplate.Create(_shootPoint.Position, _shootPoint.Rotation);
         if (_myRaft!.MissAim) aim.X += Dice.Value > .5f ? MISS : -MISS;
         ball.Fly(aim, distance);

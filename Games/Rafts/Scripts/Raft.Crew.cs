@@ -51,23 +51,6 @@ public sealed partial class Raft
         });
     }
 
-    /// <summary>Somebody hops to another block; whoever sits there comes to his.</summary>
-    public void ChangeSeats(RaftCharacter character, RaftBlock block)
-    {
-        var (left, other) = (character.MyRaftBlock!, block.MyCharacter);
-        left.MyCharacter = null;
-        Hop(character, block);
-        if (other != null) Hop(other, left);
-
-        static void Hop(RaftCharacter who, RaftBlock seat)
-        {
-            who.Sit(seat);
-            who.Transform.KillTweens(complete: true);
-            who.Object.SetParent(seat.CharacterSlot.Object);
-            who.Transform.TweenLocalJump(Vector3.Zero, SEAT_JUMP / 2, SEAT_SECONDS);
-        }
-    }
-
     public RaftBlock? GetClosestEmptyBlock(Vector3 position) => Nearest(position, static block => block.IsEmpty);
 
     /// <summary>Jumps onto a block, lands with a bounce, and only then belongs there.</summary>
@@ -80,7 +63,7 @@ public sealed partial class Raft
         who.TweenLocalJump(Vector3.Zero, SEAT_JUMP, SEAT_SECONDS).OnComplete(() =>
         {
             _landingEffect.Create(who.Position, who.Rotation);
-            who.TweenPunchScale(LandingPunch, .3f, 2, .5f).OnComplete(seated);
+            who.TweenPunchScale(LandingPunch, .3f, 1, .2f).OnComplete(seated);
         });
     }
 

@@ -34,7 +34,7 @@ public sealed partial class Raft
             _landingEffect.Create(who.Position, who.Rotation);
             _busy = false;
             TryToDepositCharacter(island);
-            who.TweenPunchScale(LandingPunch, .3f, 2, .5f).OnComplete(() =>
+            who.TweenPunchScale(LandingPunch, .3f, 1, .2f).OnComplete(() =>
             {
                 who.TweenRotate(new Vector3(0, 180, 0), SIT_DOWN_SECONDS);
                 leaver.SitAnimation();

@@ -70,9 +70,6 @@ public sealed class RaftCharacter : Component
         IdleAnimation();
     }
 
-    /// <summary>He changes to another block of the same raft.</summary>
-    public void Sit(RaftBlock block) => (MyRaftBlock, block.MyCharacter) = (block, this);
-
     /// <summary>Off his broken block, head over heels, into the water.</summary>
     /// <param name="direction">Angles of what has hit it.</param>
     public void DeAttach(Vector3 direction)

@@ -63,7 +63,7 @@ public sealed class ResourceArray : Component
         resource.Model.TweenScale(_resourceScale, SCALE_SECONDS);
         place.TweenLocalRotate(Vector3.Zero, STACK_SECONDS);
         place.TweenLocalJump(new(0, _spacing * row, 0), STACK_JUMP, STACK_SECONDS).RoundFaces()
-            .OnComplete(() => place.TweenPunchScale(Punch, .3f, 2, .5f));
+            .OnComplete(() => place.TweenPunchScale(Punch, .3f, 1, .2f));
     }
 
     public void SetNextSlot()

@@ -46,21 +46,6 @@ public sealed class BattleTests : Bay
         Assert.Equal((1, 1), (attacker.Cannons.Count, target.Blocks.Count));
     }
 
-    [Theory, InlineData(7.5f, true), InlineData(9.5f, false)]
-    public void Warnings_fly_only_as_far_as_guns_reach(float away, bool isWarned)
-    {
-        Raft raft = Launch(1, cannons: 1), foe = Launch(1, crew: 1, x: away, isPlayer: false);
-        Scenes.Active.Add(new SceneObject("Warnings") { new WarningShots { Player = raft, Rivals = [foe] } });
-        bool wasWarned = false;
-        while (Clock.Time < 5)
-        {
-            Water.Step();
-            wasWarned |= Scenes.Active.Roots.Any(static root => root.Name == "Blank Shot");
-        }
-
-        Assert.Equal(isWarned, wasWarned);
-    }
-
     [Fact]
     public void A_raft_without_crew_and_cannons_sinks_two_seconds_after_a_blow()
     {

@@ -12,9 +12,6 @@ public sealed class SeaTests : Bay
     /// <summary>With so many blocks a raft is five wide.</summary>
     private const int RowOfFive = 8;
 
-    /// <summary>With so many it is four long.</summary>
-    private const int RowOfFour = 10;
-
     [Fact]
     public void An_island_gets_spare_people_then_what_each_state_needs_and_more_people_for_its_new_seats()
     {
@@ -111,60 +108,6 @@ public sealed class SeaTests : Bay
         Assert.True(won.ActiveSelf);
     }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void Nobody_is_under_fire_before_he_has_sailed_anywhere(int seed)
-    {
-        Water.Random = new(seed);
-        var (player, rivals) = SetSail();
-        for (int i = 0; i < 200; i++)
-        {
-            Pass(.1f);
-            Assert.False(IsAimedAt(player, rivals), $"After {i} tenths of a second");
-        }
-    }
-
-    [Fact]
-    public void Shots_across_the_bows_begin_at_once_and_fall_beside_everybody()
-    {
-        var (player, rivals) = SetSail();
-        int fallen = 0;
-        for (int i = 0; i < 100; i++)
-        {
-            Pass(.1f);
-            foreach (var look in Scenes.FindAll<PastHeads>())
-            {
-                var ball = look.Transform.Parent!;
-                if (ball.Object.Name != "Blank Shot" || ball.Position.Y > .6f) continue;
-                fallen++;
-                Assert.All(rivals.Append(player).SelectMany(static raft => raft.Blocks),
-                    block => Assert.True(Vector3.Distance(block.Transform.Position, ball.Position) > .8f));
-            }
-        }
-
-        Assert.True(fallen > 0);
-        Assert.Equal((5, 0), (player.Blocks.Count, Scenes.FindAll<Projectile>().Count));
-    }
-
-    [Fact]
-    public void However_large_a_raft_is_rivals_reach_it()
-    {
-        var (player, rivals) = SetSail();
-        for (int i = player.Blocks.Count; i < RowOfFour; i++) player.CreateBlock(i, createEffect: false);
-        player._rigidbody.Velocity = new(0, 0, 4);
-        Pass(8);
-        int aimed = 0;
-        for (int i = 0; i < 100; i++)
-        {
-            Pass(.1f);
-            if (IsAimedAt(player, rivals)) aimed++;
-        }
-
-        Assert.InRange(aimed, 60, 100);
-    }
-
     /// <summary>Where somebody sits decides who goes overboard, and which blocks are free for others.</summary>
     [Fact]
     public void Sailors_keep_their_seats()
@@ -172,19 +115,6 @@ public sealed class SeaTests : Bay
         var raft = Launch(12, crew: 5);
         Pass(6);
         Assert.Equal(raft.Blocks.Take(5), raft.Crew.Select(static person => person.MyRaftBlock!));
-    }
-
-    private static bool IsAimedAt(Raft player, List<Raft> rivals) =>
-        rivals.Exists(rival => rival.Cannons.Any(gun => gun != null && gun.IsAimingAt(player)));
-
-    private (Raft Player, List<Raft> Rivals) SetSail()
-    {
-        new RaftsContent().Register();
-        var loading = Scenes.Load(RaftsContent.SCENE);
-        Pass(.05f);
-        Scenes.Active = loading.Result;
-        var rafts = Scenes.FindAll<Raft>();
-        return (rafts.Find(static raft => raft.PlayerRaft)!, rafts.FindAll(static raft => raft.NPC));
     }
 
     /// <summary>Everybody gathers, builds and fights; whoever plays on for an hour has no more in his sea than after some minutes.</summary>

@@ -86,7 +86,7 @@ public sealed class AlleyFeel : Component
         for (int lane = 0; lane < Looks.Length; lane++)
         {
             if (lane == Racer._idIndex || Looks[lane].Get<WalkAgent>() is not { } legs) continue;
-            (legs.Enabled, Looks[lane].Require<PracticeShots>().Enabled) = (false, false);
+            legs.Enabled = false;
             var (place, side) = (legs.Transform.Position, MathF.Sign(lane - Racer._idIndex));
             legs.Transform.TweenMove(lane == _winner ? middle with { X = middle.X + side * Beside } : place with { X = place.X + side * Away },
                 ComesOver).Ease(Ease.InOutSine);

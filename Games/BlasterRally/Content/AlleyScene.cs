@@ -35,9 +35,8 @@ public static class AlleyScene
 
         var view = new SceneObject("View") { new OwnLane { Racer = player.Transform } };
         yield return view;
-        var farEnd = new FarEnd { Last = Lanes.Length + BeforeStand };
-        yield return new SceneObject("Far End") { farEnd, Wall(), Gallery.Build() };
-        foreach (var thing in Lanes.Build(player.Require<BlasterRallyCharacter>(), farEnd)) yield return thing;
+        yield return new SceneObject("Far End", new Vector3(0, 0, Lanes.Length + BeforeStand)) { Wall(), Gallery.Build() };
+        foreach (var thing in Lanes.Build(player.Require<BlasterRallyCharacter>())) yield return thing;
         foreach (var thing in Room()) yield return thing;
         foreach (var (distance, phase, last) in ((float, float, float)[])[(14, 0, Lanes.Length - 5), (20, .5f, Lanes.Length)])
             yield return new SceneObject("Next Lane")

@@ -43,6 +43,9 @@ public static class Lanes
 
     private const float GateBehind = .6f;
 
+    /// <summary>How fast a pin flies off when it falls; aside for each unit off the middle of its lane.</summary>
+    private const float Up = 7.2f, Ahead = 2.5f, Outwards = 1.5f;
+
     /// <summary>Between pins side by side, and from row to row: each face is seen past the heads before it.</summary>
     private const float PinsApart = .92f, RowDepth = 1.35f;
 
@@ -57,12 +60,9 @@ public static class Lanes
     public static float XOf(int lane) => (lane - Own) * Apart;
 
     /// <param name="racer">Whose way is barred where pins of his stand.</param>
-    /// <param name="end">Before it pins stand.</param>
-    internal static IEnumerable<SceneObject> Build(BlasterRallyCharacter racer, FarEnd end)
+    public static IEnumerable<SceneObject> Build(BlasterRallyCharacter racer)
     {
         for (int lane = 0; lane < Colours.Length; lane++)
-        {
-            ShootZone? before = null;
             for (int i = 0; i < Parts.Length; i++)
             {
                 var (from, balls, pins, rows) = Parts[i];
@@ -71,37 +71,35 @@ public static class Lanes
                 {
                     float way = k * (pins - (i == 0 ? Range : LastBall) - from) / balls;
                     float x = XOf(lane) + Aslant * MathF.Sin(way * bends + phase);
-                    yield return Ball(lane, new(x, .35f, from + way), k % 2 == 0 ? Beside : -Beside, before);
+                    yield return Ball(lane, new(x, .35f, from + way), k % 2 == 0 ? Beside : -Beside);
                 }
 
-                var zone = Zone(lane, pins, rows, end);
-                before = zone.Require<ShootZone>();
-                zone.Add(new Fright { Zone = zone.Require<ShootZone>() });
+                var zone = Zone(lane, pins, rows);
+                var targets = zone.Require<ShootZone>();
+                zone.Add(new Fright { Zone = targets });
                 yield return zone;
                 if (lane != Own) continue;
-                yield return PinGate.Build(before, new(XOf(lane), 0, pins + (rows - 1) * RowDepth + GateBehind), end);
-                yield return new SceneObject("Ball Return") { new BallReturn { Zone = before, Racer = racer } };
+                yield return PinGate.Build(targets, new(XOf(lane), 0, pins + (rows - 1) * RowDepth + GateBehind));
+                yield return new SceneObject("Ball Return") { new BallReturn { Zone = targets, Racer = racer } };
             }
-        }
 
         bool isLate = Dice.Next(2) == 0, areTwo = Dice.Next(3) == 0;
         if (!isLate || areTwo)
-            foreach (var thing in Bomb(Parts[1].Pins, end)) yield return thing;
+            foreach (var thing in Bomb(Parts[1].Pins)) yield return thing;
         if (isLate || areTwo)
-            foreach (var thing in Bomb(Parts[3].Pins, end)) yield return thing;
+            foreach (var thing in Bomb(Parts[3].Pins)) yield return thing;
     }
 
     /// <summary>Waits on either side of the way to some pins, and knows where they stand.</summary>
-    private static IEnumerable<SceneObject> Bomb(float pins, FarEnd end)
+    private static IEnumerable<SceneObject> Bomb(float pins)
     {
         var mark = new SceneObject("Mark", new Vector3(XOf(Own), .35f, pins - 1));
         yield return mark;
         var ring = new SceneObject("Ring") { Play.Ring.Airy(Palette.Yellow) };
         ring.Transform.LocalScale = new(1.5f, .35f, 1.5f);
-        var look = new SceneObject("Look") { Alley.Bomb.Drawn(), new ContactShade { Radius = .6f }, ring };
         yield return new SceneObject("Bomb", new Vector3(XOf(Own) + (Dice.Next(2) * 2 - 1) * BombAside, 0, pins - BombBefore), new(0, 12, 0))
         {
-            look, new SpringsUp { Looks = [look.Transform], IsTurn = () => end.HasPassed(look.Transform) },
+            Alley.Bomb.Drawn(), new ContactShade { Radius = .6f }, ring,
             new Grenade { _flyPoint = mark.Transform, _eplosionForce = 520, _explosionEffect = Blast },
             new BoxCollider { IsTrigger = true, Size = new(1.2f, 1, 1.2f), Centre = new(0, .5f, 0), Meets = Layers.Mask(Layers.Player) },
         };
@@ -122,26 +120,25 @@ public static class Lanes
 
     private static Clip Face(string name, bool isScared) => new Clip(name, .1f).Switch("Calm", (0, !isScared)).Switch("Scared", (0, isScared));
 
-    /// <param name="before">Pins that hide it as long as they stand; it comes up when they have fallen, or when somebody takes it.</param>
-    public static SceneObject Ball(int lane, Vector3 place, float aside = 0, ShootZone? before = null)
+    public static SceneObject Ball(int lane, Vector3 place, float aside = 0)
     {
         SphereCollider collect = new() { Radius = .5f, IsTrigger = true },
             fly = new() { Radius = .36f, IsTrigger = true, Meets = Layers.Mask(Layers.Walls), Enabled = false };
-        var bullet = new Bullet { IdIndex = lane, _flySpeed = 17, _collectCollider = collect, _flyCollider = fly };
+        var drawn = Alley.Ball.Drawn(Colours[lane]);
+        var bullet = new Bullet { IdIndex = lane, _flySpeed = 17, _collectCollider = collect, _flyCollider = fly, _meshRenderer = drawn };
         var skin = new SceneObject("Skin")
         {
-            Alley.Ball.Drawn(Colours[lane]), new LiesAside { Ball = bullet, Aside = aside }, new Comet { Ball = bullet },
+            drawn, new LiesAside { Ball = bullet, Aside = aside }, new Comet { Ball = bullet },
         };
         var look = new SceneObject("Look")
         {
             skin, new FliesBehind { Whom = Racers.All, Height = Racers.Middle, Covers = Racers.Around, Beside = 1.55f },
         };
-        if (before != null) look.Add(new SpringsUp { Looks = [skin.Transform], IsTurn = () => !before.IsAlive || !collect.Enabled });
         return new("Ball", place, new(place.Z * 50 % 40, place.Z * 70, 0), layer: Layers.Blocks) { collect, fly, look, bullet };
     }
 
     /// <summary>Pins as on every alley: one in front, one more in each row behind.</summary>
-    private static SceneObject Zone(int lane, float at, int rows, FarEnd end)
+    private static SceneObject Zone(int lane, float at, int rows)
     {
         float deep = Range + rows * .95f + BehindPins;
         var (r, g, b, _) = lane == Colours.Length - 1 ? 0xD9A6F2 : Colours[lane];       // green light makes mud of purple boards
@@ -156,23 +153,22 @@ public static class Lanes
         };
         for (int row = 0; row < rows; row++)
             for (int i = 0; i <= row; i++)
-                zone.Add(Pin(new((i - row / 2f) * PinsApart, 0, Range - deep / 2 + row * RowDepth), lane == Own ? Hits : RivalHits, end));
+                zone.Add(Pin(new((i - row / 2f) * PinsApart, 0, Range - deep / 2 + row * RowDepth), lane == Own ? Hits : RivalHits));
         return zone;
     }
 
-    private static SceneObject Pin(Vector3 place, int hits, FarEnd end)
+    private static SceneObject Pin(Vector3 place, int hits)
     {
         MeshRenderer calm = Alley.Pin.Drawn(), scared = Alley.HitPin.Drawn();
         var moods = new Animator(Moods);
         var body = new Body { Mass = 1 };
-        var calmly = new SceneObject("Calm", scale: PinSize) { calm };
         var model = new SceneObject("Model", layer: Layers.Limbs)
         {
             moods, body, new CapsuleCollider
             {
                 Radius = .3f, Height = 1.6f, Centre = new(0, .82f, 0), Meets = Layers.Mask(Layers.Ground)
             },
-            calmly, new SceneObject("Scared", scale: PinSize, active: false)
+            new SceneObject("Calm", scale: PinSize) { calm }, new SceneObject("Scared", scale: PinSize, active: false)
             {
                 scared, new FliesBehind { Whom = Racers.All, Height = Racers.Middle, Middle = .8f, Covers = Racers.Around, Beside = 1.6f,
                     Behind = 1 },
@@ -186,10 +182,9 @@ public static class Lanes
             new BreakableTarget
             {
                 Health = hits, _animator = moods, _mainCollider = stand, _model = model.Transform, _renderers = [calm, scared],
-                _impactRigidbody = body,
+                _impactRigidbody = body, _dieForce = new(place.X * Outwards, Up, Ahead),
             },
-            new FallenPin { Model = model.Transform, Shade = shade },
-            new SpringsUp { Looks = [calmly.Transform, shade.Transform], IsTurn = () => end.HasPassed(model.Transform) },
+            new FallenPin { Body = body, Shade = shade },
         };
     }
 }

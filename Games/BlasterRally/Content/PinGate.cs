@@ -28,7 +28,7 @@ public sealed class PinGate : Component
     /// <summary>The last pin before it has fallen.</summary>
     public event Action? Opened;
 
-    internal static SceneObject Build(ShootZone zone, Vector3 place, FarEnd end)
+    public static SceneObject Build(ShootZone zone, Vector3 place)
     {
         var wall = new BoxCollider { Size = new(Lanes.Apart, 3, .3f), Centre = new(0, 1.5f, 0) };
         var cheer = new Particles
@@ -39,10 +39,9 @@ public sealed class PinGate : Component
                 Glow = .6f, Colours = [Palette.Yellow, Palette.White, Lanes.Colours[zone.IdIndex]],
             },
         };
-        var bars = new SceneObject("Bars") { Bars.Airy(Lanes.Colours[zone.IdIndex]) };
         return new("Pin Gate", place, layer: Layers.Walls)
         {
-            bars, new SpringsUp { Looks = [bars.Transform], IsTurn = () => end.HasPassed(bars.Transform) }, wall, new SceneObject("Cheer") { cheer },
+            Bars.Airy(Lanes.Colours[zone.IdIndex]), wall, new SceneObject("Cheer") { cheer },
             new PinGate { Zone = zone, Wall = wall, Cheer = cheer },
         };
     }

@@ -57,12 +57,10 @@ public static class Racers
         figure.FindDeep("Slot.R")!.Add(BuildBlaster(lane));
         var rival = new SceneObject("Rival", new Vector3(Lanes.XOf(lane), 0, .8f))
         {
-            figure, new GlancesBack { IsActor = true, ComesRound = false }, new WalkAgent(),
-            new KeepsUp { Lane = lane, Pace = isSlower ? RivalSpeed - Slower : RivalSpeed },
+            figure, new GlancesBack { IsActor = true, ComesRound = false }, new WalkAgent { Speed = isSlower ? RivalSpeed - Slower : RivalSpeed },
         };
         var line = Equip(rival, rival, lane, isRival: true);
         var racer = rival.Require<BlasterRallyCharacter>();
-        rival.Add(new PracticeShots { Racer = racer, Mouth = rival.FindDeep("Flash")!.Transform });
         (racer._legs, racer._agent) = (legs, rival.Require<WalkAgent>());
         yield return rival;
         yield return line;
@@ -94,7 +92,7 @@ public static class Racers
         var racer = new BlasterRallyCharacter
         {
             _animator = recoil, _bulletLoadPoint = load.Transform, _shootPoint = muzzle.Transform, _bulletLineStart = tail.Transform,
-            _lineRenderer = line, _lineLength = 0, _bulletLoadScale = .45f,
+            _lineRenderer = line, _bulletLoadScale = .45f,
             _segmentSlotTemplate = new(static () => new("Segment") { new SlipsBack() }), _segmentDistance = Spacing,
             _useAltSegmentMovement = true, _smoothSpeed = isRival ? .08f : PlayerLag, _bodyRadius = isRival ? 0 : Girth,
             _maxBulletsInQueue = MostBalls, _shootInterval = .32f, _isNPC = isRival, _idIndex = lane,

@@ -62,8 +62,7 @@ public sealed partial class BlasterRallyCharacter
             _segmentPositions[i] = _segmentSlots[i].Position;
         }
 
-        _lineRenderer.SetPoints(_segmentPositions.AsSpan(0,
-            Math.Min(Math.Max(_lineLength, Bullets.Count > 0 ? Math.Max(Bullets.Count - 1, 1) + Lead : 0), _segmentPositions.Length)));
+        _lineRenderer.SetPoints(_segmentPositions.AsSpan(0, Math.Min(_lineLength, _segmentPositions.Length)));
     }
 
     private void KeepOut(Transform slot)

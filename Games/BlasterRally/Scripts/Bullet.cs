@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 /// <summary>Lies on its lane until a racer of its colour takes it, and flies straight ahead once it is fired.</summary>
 public sealed class Bullet : Component, ITriggerEnter
 {
-    private const float LongestFlight = 4;
+    private const float LongestFlight = 4, RecolourSeconds = .3f;
 
     public int IdIndex;
     public float _flySpeed = 2;
@@ -13,12 +13,23 @@ public sealed class Bullet : Component, ITriggerEnter
     /// <summary>Felt by racers, and by whatever is hit.</summary>
     public required Collider _collectCollider, _flyCollider;
 
+    /// <summary>Otherwise it keeps the colour that it is drawn with.</summary>
+    public bool _reColorOnPickup;
+
+    /// <summary>While it lies on its lane, and once it is taken.</summary>
+    public Rgba _fieldColor, _pickedupColor;
+    public required MeshRenderer _meshRenderer;
+
     private ShootZone? _targetZone;
     private float _seconds;
 
     public bool IsFlying { get; private set; }
 
-    public void Pickup() => _collectCollider.Enabled = false;
+    public void Pickup()
+    {
+        _collectCollider.Enabled = false;
+        if (_reColorOnPickup) _meshRenderer.TweenColour(_pickedupColor, RecolourSeconds);
+    }
 
     /// <param name="zone">Where it was fired: only the targets there feel it.</param>
     public void Fly(ShootZone? zone)
@@ -38,6 +49,11 @@ public sealed class Bullet : Component, ITriggerEnter
         }
 
         Object.Destroy();
+    }
+
+    protected override void OnStarted()
+    {
+        if (_reColorOnPickup) _meshRenderer.Colour = _fieldColor;
     }
 
     protected override void OnUpdate()

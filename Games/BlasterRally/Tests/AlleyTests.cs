@@ -114,24 +114,6 @@ public sealed class AlleyTests : IDisposable
             Assert.DoesNotContain(Scenes.FindAll<Bullet>(), ball => MathF.Abs(ball.Transform.Position.Z - gate.Transform.Position.Z) < 1);
     }
 
-    /// <summary>What rises from the boards late must not come too late.</summary>
-    [Fact]
-    public void Whoever_comes_to_pins_sees_them_and_the_next_balls_once_they_have_fallen()
-    {
-        foreach (var zone in Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own)
-            .OrderBy(static zone => zone.Transform.Position.Z))
-        {
-            float pins = zone.Targets[0].Transform.Position.Z;
-            Visit(zone.GetStartPoint());
-            Step(.5f);
-            Assert.All(zone.Targets, static pin => Assert.True(pin.Object.FindDeep("Calm")!.Transform.Scale.X >= 1));
-            foreach (var pin in zone.Targets.ToArray()) Fell(pin);
-            Step(.6f);
-            Assert.All(Scenes.FindAll<Bullet>().Where(ball => ball.IdIndex == Lanes.Own && ball.Transform.Position.Z - pins is > 0 and < 10),
-                static ball => Assert.True(ball.Object.FindDeep("Skin")!.Transform.Scale.X > .4f));
-        }
-    }
-
     [Fact]
     public void A_beginner_is_led_from_the_balls_to_his_pins_and_told_that_it_fires_by_itself()
     {
@@ -255,21 +237,6 @@ public sealed class AlleyTests : IDisposable
         Push(-Vector3.UnitZ, .6f);
         Assert.NotEmpty(racer.Bullets);
         Assert.All(racer.Bullets, ball => Assert.True(((ball.Transform.Position - racer.Transform.Position) with { Y = 0 }).Length() > .75f));
-    }
-
-    [Fact]
-    public void Rivals_who_try_their_blasters_before_the_race_fell_nothing()
-    {
-        var pins = Scenes.FindAll<BreakableTarget>().ConvertAll(static pin => (Pin: pin, pin.Health));
-        bool hasFired = false;
-        for (int i = 0; i < 4 * WorldClock.FramesPerSecond; i++)
-        {
-            world.Step(1);
-            hasFired |= Scenes.FindObject("Practice Ball") != null;
-        }
-
-        Assert.True(hasFired);
-        Assert.All(pins, static one => Assert.Equal((one.Health, null), (one.Pin.Health, one.Pin.HitBy)));
     }
 
     private static ShootZone OwnZone() => Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own)

@@ -3,9 +3,7 @@ namespace Quandrel.Climbing;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>
-/// Hides a name or a sign on the cliff while it would lie on the row at the top of the screen or on somebody else, or behind the shark.
-/// </summary>
+/// <summary>Hides a sign on the cliff while it would lie on the row at the top of the screen or on somebody, or behind the shark.</summary>
 public sealed class ClearOfCounters : Component
 {
     /// <summary>In units of the canvas, from the upper edge.</summary>
@@ -16,22 +14,19 @@ public sealed class ClearOfCounters : Component
 
     private static readonly Vector2 Free = new(1.05f, 1.05f), FreeOfShark = new(1.9f, 3);
 
-    private CharacterUI? owner;
     private Shark? shark;
     private global::ClimberEngine? engine;
 
     public required Label Name { get; init; }
 
-    protected override void OnStarted() =>
-        (owner, shark, engine) = (Object.Get<CharacterUI>(), Scenes.Find<Shark>(), Scenes.Find<global::ClimberEngine>());
+    protected override void OnStarted() => (shark, engine) = (Scenes.Find<Shark>(), Scenes.Find<global::ClimberEngine>());
 
     protected override void OnLateUpdate()
     {
-        var climber = owner == null ? null : owner.MyClimber;
-        var place = climber != null ? climber.Figure.Position : Transform.Position;
-        float height = Height / GameView.ScaleFactor;
+        var place = Transform.Position;
+        float height = Stage.Current.ScreenPoint(place).Y / GameView.ScaleFactor;
         Name.Enabled = height > Foot && height < GameView.Height / GameView.ScaleFactor - Row && !IsBehindShark(place)
-            && (engine == null || !Everybody.IsAt(engine, place, Free, climber));
+            && (engine == null || !Everybody.IsAt(engine, place, Free));
     }
 
     private bool IsBehindShark(Vector3 place)
@@ -40,7 +35,4 @@ public sealed class ClearOfCounters : Component
         var off = place - shark.Transform.Position;
         return MathF.Abs(off.X) < FreeOfShark.X && MathF.Abs(off.Y) < FreeOfShark.Y;
     }
-
-    /// <summary>In the picture.</summary>
-    private float Height => Transform is RectTransform ? Transform.Position.Y : Stage.Current.ScreenPoint(Transform.Position).Y;
 }

@@ -159,7 +159,7 @@ public static class CliffScene
         var (label, place) = (new Label("", Theme.Floating(38, Theme.Video)), new StickTo());
         return new("Name", RectTransform.At(Anchor.Centre, 0, 0, 260, 60))
         {
-            label, place, new ClearOfCounters { Name = label }, new CharacterUI { _name = label, _place = place, _offset = new(0, .12f, 0) },
+            label, place, new CharacterUI { _name = label, _place = place, _offset = new(0, .12f, 0) },
         };
     }
 }

@@ -49,13 +49,7 @@ public static class ClimberFigure
             _wallHitDecal = new(() => prints.Build(colour)), _missEffect = new(Miss),
         };
         body.Add(climber);
-        if (!isPlayer)
-        {
-            body.Add(new KeepsInSight { Climber = climber });
-            body.Add(new Elbowroom { Climber = climber });
-            body.Add(new Dread { Climber = climber, Figure = figure });
-        }
-
+        if (!isPlayer) body.Add(new Dread { Climber = climber, Figure = figure });
         body.Add(new SceneObject("Look") { figure, new ClimberFeel { Climber = climber, Figure = figure } });
         body.Add(left);
         body.Add(right);

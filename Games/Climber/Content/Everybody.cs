@@ -10,11 +10,11 @@ internal static class Everybody
     private static readonly Vector3 Middle = new(0, -1, 0);
 
     /// <param name="reach">Half of the free room that is needed.</param>
-    public static bool IsAt(global::ClimberEngine engine, Vector3 place, Vector2 reach, global::Climber? except = null)
+    public static bool IsAt(global::ClimberEngine engine, Vector3 place, Vector2 reach)
     {
-        if (engine.Player != except && IsThere(engine.Player, place, reach)) return true;
+        if (IsThere(engine.Player, place, reach)) return true;
         foreach (var rival in engine.Rivals)
-            if (rival != except && IsThere(rival, place, reach)) return true;
+            if (IsThere(rival, place, reach)) return true;
         return false;
     }
 

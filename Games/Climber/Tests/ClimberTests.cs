@@ -135,31 +135,6 @@ public sealed class ClimberTests : IDisposable
         Assert.True(near.Dead);
     }
 
-    [Fact]
-    public void Whoever_hangs_before_the_players_face_makes_way()
-    {
-        Climber(isPlayer: true, height: 5);
-        var rival = Climber(isPlayer: false, height: 5.4f);
-        rival.Object.Add(new Elbowroom { Climber = rival });
-        world.Step(180);
-        Assert.False(rival.Dead);
-        Assert.True(MathF.Abs(rival.Character.Position.X - engine.Player!.Character.Position.X) > 1, "hangs there still");
-    }
-
-    /// <summary>Or he could never come back.</summary>
-    [Fact]
-    public void Whoever_hangs_beside_the_player_and_lower_keeps_his_height()
-    {
-        Climber(isPlayer: true, height: 5);
-        var rival = Climber(isPlayer: false, height: 4);
-        rival.Object.Add(new Elbowroom { Climber = rival });
-        world.Step(30);
-        rival._pivotPoint.Position += new Vector3(1.4f, 0, 0);
-        float height = rival._pivotPoint.Position.Y;
-        world.Step(120);
-        Assert.Equal(height, rival._pivotPoint.Position.Y, .01f);
-    }
-
     private void Tap()
     {
         Input.Hands.Press(new(100, 100));

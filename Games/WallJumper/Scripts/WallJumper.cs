@@ -7,11 +7,7 @@ public sealed class WallJumper : Component, ICollisionEnter
     public const string WALL_TAG = "Wall", OBSTACLE_TAG = "Obstacle";
     private const float CameraSeconds = 1;
 
-    /// <summary>Whoever taps in rhythm is often a little early.</summary>
-    private const float EarlySeconds = .15f;
-
-    /// <summary>Lets his face shine through.</summary>
-    private static readonly Rgba Dead = new(255, 0, 0, 84);
+    private static readonly Rgba Dead = new(255, 0, 0);
 
     /// <summary>From the left wall; from the right one it points the other way.</summary>
     public required Vector3 _jumpForce;
@@ -27,7 +23,6 @@ public sealed class WallJumper : Component, ICollisionEnter
     public required Template _jumpEffect;
 
     private bool _alive = true, _readyToJump = true, _startFromLeft = true;
-    private float _wish;
 
     public bool IsAlive => _alive;
 
@@ -38,10 +33,9 @@ public sealed class WallJumper : Component, ICollisionEnter
 
     protected override void OnUpdate()
     {
-        _wish = Input.IsTapped ? EarlySeconds : _wish - Clock.Delta;
         if (!_readyToJump) return;
         Transform.Translate(new(0, -_wallSlideDownSpeed * Clock.Delta, 0));
-        if (_wish > 0) Jump();
+        if (Input.IsTapped) Jump();
     }
 
     public void OnCollisionEnter(in Impact impact)
@@ -63,7 +57,7 @@ public sealed class WallJumper : Component, ICollisionEnter
     private void Jump()
     {
         bool isOnRight = Transform.Position.X > 0;
-        (_readyToJump, _wish) = (false, 0);
+        _readyToJump = false;
         _rb.IsKinematic = false;
         _jumpEffect.Create(Transform.Position, Angles3.ToRotation(0, isOnRight ? 180 : 0, 0));
         _rb.AddImpulse(isOnRight ? _jumpForce with { X = -_jumpForce.X } : _jumpForce);

@@ -57,21 +57,6 @@ public sealed class WallJumperTests : IDisposable
         Assert.InRange(camera.Transform.Position.Y, height, height + .6f);
     }
 
-    [Theory]
-    [InlineData(6, true), InlineData(14, false)]
-    public void A_tap_just_before_the_wall_counts_as_soon_as_he_touches_it(int framesBefore, bool isKept)
-    {
-        int flight = 0;
-        for (Tap(); !jumper.IsClinging; flight++) world.Step();
-        world.Step(30);
-        Tap();
-        world.Step(flight - framesBefore);
-        Tap();
-        Assert.False(jumper.IsClinging);
-        world.Step(framesBefore + 4);
-        Assert.Equal((true, isKept), (jumper.IsFromLeft, !jumper.IsClinging));
-    }
-
     [Fact]
     public void Who_hits_an_obstacle_turns_red_and_never_clings_again()
     {

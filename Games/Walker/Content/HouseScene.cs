@@ -35,15 +35,13 @@ public static class HouseScene
         yield return hips;
         SceneObject hall = Shot(hips.Transform, Heading, Pitch, Distance, Aim), kitchen = Shot(hips.Transform, Heading - 4, Pitch - 1, Distance, Aim);
         var end = Shot(hips.Transform, Heading - 8, Pitch - 15, Distance * .8f, new(1.08f, -.24f, .2f));
-        var fallen = Shot(hips.Transform, Heading - 8, Pitch - 14, Distance * .54f, new(-.12f, -.1f, .1f));
         var feast = Shot(hips.Transform, Heading - 8, Pitch - 8, Distance * .75f, new(-.4f, -.06f, .3f));
-        end.Require<VirtualCamera>().Priority = feast.Require<VirtualCamera>().Priority = fallen.Require<VirtualCamera>().Priority = -1;
+        end.Require<VirtualCamera>().Priority = feast.Require<VirtualCamera>().Priority = -1;
         foreach (var shot in (SceneObject[])[hall, kitchen])
             shot.Add(new ShowsSleeper { Walker = hips.Transform, Shot = shot.Require<VirtualCamera>(), Sleepers = Sleepers });
-        yield return SceneCamera.Build(end, fallen, feast, kitchen, hall);
+        yield return SceneCamera.Build(end, feast, kitchen, hall);
         int markers = 0;
-        yield return Sneaker.Build(new(() => Print(++markers)), Markers, end.Require<VirtualCamera>(), fallen.Require<VirtualCamera>(),
-            hips.Transform, out var walker);
+        yield return Sneaker.Build(new(() => Print(++markers)), Markers, end.Require<VirtualCamera>(), hips.Transform, out var walker);
         yield return new SceneObject("Night") { Light(), new ShadowsAround { Target = hips.Transform } };
         yield return Ambience.Of(SoundBook.Night);
         yield return Zone("Hall", -2, Kitchen, hall);

@@ -40,8 +40,7 @@ public static class Sneaker
     private static readonly StateTable Moves = new StateTable().Add("Sneak", Sneaks).AddTriggered("Suprised", Startled,
         "Sneak").AddTriggered("Pleased", Delighted, "Sneak").AddTriggered("Die", Ends);
 
-    public static SceneObject Build(Template marker, int markers, VirtualCamera dieCamera, VirtualCamera near, Transform hips,
-        out WalkerCharacter walker)
+    public static SceneObject Build(Template marker, int markers, VirtualCamera dieCamera, Transform hips, out WalkerCharacter walker)
     {
         var outfit = Outfit.Player with { Clothes = FigureParts.Jumper, Hat = Hats.Nightcap, HatColour = Palette.Yellow };
         var figure = Figure.Create(outfit, "Sleepwalker");
@@ -73,8 +72,7 @@ public static class Sneaker
         };
         return new("Walker")
         {
-            new FallsBack { Trunk = trunk }, walker, body, left, right, lookAt,
-            new SitsUp { Walker = walker, Figure = figure, Left = left, Right = right, Near = near },
+            walker, body, left, right, lookAt,
             new SneakerLegs
             {
                 Walker = walker, Figure = figure.Transform, Left = left.Transform, Right = right.Transform,

@@ -69,9 +69,7 @@ public static class MoonScene
         SceneObject[] own = [.. Racers.Player(Foot(0) - 1.3f * Vector3.UnitZ, out var player)];
         foreach (var part in own) yield return part;
         player.Add(new DrawnToStairs { Racer = player.Require<BrickDerbyCharacter>(), Foot = Foot(0), Feet = [Foot(0), Foot(1), Foot(2)] });
-        var self = player.Require<BrickDerbyCharacter>();
-        SceneObject[] racers = [player, Racers.Rival(1, Foot(1) + new Vector3(.5f, 0, -1.9f), self),
-            Racers.Rival(2, Foot(2) - new Vector3(.3f, 0, 1.5f), self)];
+        SceneObject[] racers = [player, Racers.Rival(1, Foot(1) + new Vector3(.5f, 0, -1.9f)), Racers.Rival(2, Foot(2) - new Vector3(.3f, 0, 1.5f))];
         yield return racers[1];
         yield return racers[2];
 

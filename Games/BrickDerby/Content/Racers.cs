@@ -47,19 +47,17 @@ public static class Racers
         return [look, player];
     }
 
-    public static SceneObject Rival(int id, Vector3 place, BrickDerbyCharacter player)
+    public static SceneObject Rival(int id, Vector3 place)
     {
         var figure = Figure.Create(Outfit.Guest(id == 1 ? 0 : 2) with { Shirt = Colours[id] });
         var animator = FigureMoves.Animator();
         animator.Set("running", true);
         animator.Set("Pace", Stride);
         figure.Add(animator);
-        var rival = new SceneObject($"Rival {id}", place) { figure, new WalkAgent() };
+        var rival = new SceneObject($"Rival {id}", place) { figure, new WalkAgent { Speed = RivalSpeed - id * Slower } };
         var racer = Equip(rival, id, RivalTall, figure);
         (racer._animator, racer._agent) = (animator, rival.Require<WalkAgent>());
         figure.Transform.LocalScale = new(RivalTall);
-        rival.Add(new MakesRoom { Racer = racer, Shown = [figure, rival.Find("Helmet")!, rival.Find("Load")!, rival.Find("Shade")!] });
-        rival.Add(new KeepsPace { Pace = RivalSpeed - id * Slower, Player = player });
         return rival;
     }
 

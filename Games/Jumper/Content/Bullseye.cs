@@ -5,12 +5,12 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Cheers whoever lands on the flower in the middle of a back: the next back grows, and the longer the row, the higher the note. Each tenth
-/// back is worth a cheer in any case.
+/// Cheers whoever lands on the flower in the middle of a back: the longer the row, the higher the note. Each tenth back is worth a cheer in any
+/// case.
 /// </summary>
 public sealed class Bullseye : Component
 {
-    private const float Middle = .3f, Longer = .45f, GrowAfter = .6f, GrowSeconds = .4f, ShownSeconds = 1, Semitones = 12;
+    private const float Middle = .3f, ShownSeconds = 1, Semitones = 12;
     private const int Round = 10;
     private static readonly int[] Scale = [0, 2, 4, 7, 9, 12, 14, 16, 19];
     private static readonly Vector3 Punch = new(.35f);
@@ -53,11 +53,6 @@ public sealed class Bullseye : Component
         Hits++;
         Say(++Row > 1 ? $"Perfect! x{Row}" : "Perfect!", Row);
         back.Object.GetInChildren<HippoLook>()?.LoseFlower();
-        var next = Jumper.Next;
-        Tweens.After(GrowAfter, () =>
-        {
-            if (next != null) next.Transform.TweenScale(next.Transform.LocalScale + Vector3.UnitZ * Longer, GrowSeconds).Ease(Ease.OutBack);
-        }).For(Object);
     }
 
     private void Say(string words, int note)

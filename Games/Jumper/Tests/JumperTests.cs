@@ -79,7 +79,7 @@ public sealed class JumperTests : IDisposable
 
     [Theory]
     [InlineData(0, 1), InlineData(-.42f, 0)]
-    public void Only_a_landing_in_the_middle_is_cheered_and_makes_the_next_back_longer(float beside, int row)
+    public void Only_a_landing_in_the_middle_is_cheered(float beside, int row)
     {
         var bullseye = new Bullseye
         {
@@ -88,9 +88,7 @@ public sealed class JumperTests : IDisposable
         Scenes.Active.Add(new SceneObject("Bullseye", RectTransform.Fill()) { bullseye, bullseye.Face, bullseye.Source });
         Hold((jumper.Next!.Transform.Position.Z + beside - .5f) / 2);
         world.Step(65);
-        float before = jumper.Next!.Transform.Scale.Z;
-        world.Step(60);
-        Assert.Equal((1, row, row > 0), (jumper.Score, bullseye.Row, jumper.Next.Transform.Scale.Z > before + .1f));
+        Assert.Equal((1, row), (jumper.Score, bullseye.Row));
     }
 
     [Fact]

@@ -21,11 +21,10 @@ public static class DeskScreen
         var (has, needs, jump, place) = (new Label("", Theme.Plain(44, TextAlign.Right)), new Label("", Theme.Plain(44, TextAlign.Left)),
             new ClipPlayer(Jump), new StickTo { KeptFromEdge = LabelWide / 2 + 12 });
         var counts = new LiftableUI { liftingCountText = has, requiredCountText = needs, anim = jump, _place = place };
-        var face = new CanvasGroup();
         return new("Label", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, LabelWide, LabelHigh))
         {
             Looks.Card(LabelHigh / 2, 6), place, jump,
-            counts, face, new CountsWhenAsked { Counts = counts, Face = face },
+            counts,
             new SceneObject("Has", RectTransform.Fill(6, 8, LabelWide / 2 + 9, 4)) { has },
             Widgets.Text(RectTransform.Fill(0, 8, 0, 4), "/", Theme.Soft(40), "Of"),
             new SceneObject("Needs", RectTransform.Fill(LabelWide / 2 + 9, 8, 6, 4)) { needs },

@@ -113,6 +113,8 @@ public abstract class Building : Component
 
     protected Vector3Int CellOf(Vector3 place) => _grid.CellAt(place);
 
+    protected static bool IsAbove(Vector3Int cell, Vector3Int other) => cell.X == other.X && cell.Z == other.Z && cell.Y > other.Y;
+
     /// <summary>At the next slot that is empty.</summary>
     protected void CreateCollector()
     {
@@ -170,10 +172,6 @@ public abstract class Building : Component
         CheckBlocks();
         block.Transform.TweenPunchScale(Punch, PunchSeconds, 1, .2f);
         _createEffect?.Create(place, Quaternion.Identity);
-        OnBuilt(block, !_constructionSlots.Exists(slot =>
-        {
-            var other = CellOf(slot.Position);
-            return other.X == cell.X && other.Z == cell.Z && other.Y > cell.Y;
-        }));
+        OnBuilt(block, !_constructionSlots.Exists(slot => IsAbove(CellOf(slot.Position), cell)));
     }
 }

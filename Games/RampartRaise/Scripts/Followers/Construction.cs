@@ -1,6 +1,7 @@
 namespace Quandrel.Followers;
 
 using System.Numerics;
+using Quandrel.RampartRaise;
 using Quandrel.Runtime;
 using Quandrel.Shared;
 
@@ -18,6 +19,15 @@ public sealed class Construction : Building
 
     /// <summary>Nothing is left to build.</summary>
     public bool IsComplete => _constructionSlots.Count > 0 && Blocks.Count >= _constructionSlots.Count;
+
+    /// <summary>The nearest archer within its reach.</summary>
+    public Transform? GetTarget()
+    {
+        var archers = Scenes.FindAll<RampartRaiseArcher>().FindAll(archer => AwayOf(archer) <= AttackRadius());
+        return archers.Count == 0 ? null : archers.MinBy(AwayOf)!.Transform;
+
+        float AwayOf(RampartRaiseArcher archer) => Vector3.Distance(archer.Transform.Position, Transform.Position);
+    }
 
     public override void UpdateAttackRadius()
     {
@@ -43,9 +53,19 @@ public sealed class Construction : Building
 
     protected override void OnBuilt(ConstructionBlock block, bool isTop)
     {
-        if (!isTop || _archerTemplate is null) return;
+        if (_archerTemplate is null) return;
+        Log.Info("top");
+        foreach (var slot in _constructionSlots)
+        {
+            var cell = CellOf(slot.Position);
+            if (IsAbove(cell, block.coordinates)) Log.Info($"{Said(cell)} is higher than {Said(block.coordinates)}");
+        }
+
+        if (!isTop) return;
         var archer = _archerTemplate.Create(block.Object);
         archer.Transform.LocalPosition = new(0, Roof, 0);
         Dress(archer.Object);
+
+        static string Said(Vector3Int cell) => $"({cell.X}, {cell.Y}, {cell.Z})";
     }
 }

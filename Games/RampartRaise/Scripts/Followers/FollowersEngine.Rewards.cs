@@ -41,10 +41,15 @@ public sealed partial class FollowersEngine
     {
         for (int tries = 1; ; tries++)
         {
-            var land = RandomPointInAnnulus(new(around.X, around.Z), _minSpawnRadius, _maxSpawnRadius);
-            var point = new Vector3(land.X, 0, land.Y);
+            var point = RandomPointInRing(around);
             if (_ground == null || tries == MostTries || _ground.FindNearest(point, OnGround, out _)) return point;
         }
+    }
+
+    private Vector3 RandomPointInRing(Vector3 origin)
+    {
+        var point = RandomPointInAnnulus(new(origin.X, origin.Z), _minSpawnRadius, _maxSpawnRadius);
+        return new(point.X, 0, point.Y);
     }
 
     private static void Send(SceneObject reward, Vector3 ground)

@@ -119,15 +119,10 @@ public sealed partial class FollowersEngine : SingletonBehaviour<FollowersEngine
         var ray = Stage.Current.ScreenRay(pixel);
         if (!Physics.Raycast(ray.Origin, ray.Direction, out var hit, layers: _liftableLayer, triggers: true)
             || !hit.Object.TryGet<Liftable>(out var liftable)) return;
-        if (liftable.ReadyToLift)       // what falls or is carried is moved already
-        {
-            _tweenSequence?.Complete();
-            var place = liftable.Transform;
-            _tweenSequence = Tweens.Sequence().Append(place.TweenPunchPosition(Hop, .3f, 1, 1))
-                .Insert(.1f, place.TweenPunchScale(Squash, .3f, 1, .2f))
-                .For(place);
-        }
-
+        _tweenSequence?.Complete();
+        var place = liftable.Transform;
+        _tweenSequence = Tweens.Sequence().Append(place.TweenPunchPosition(Hop, .3f, 1, 1)).Insert(.1f, place.TweenPunchScale(Squash, .3f, 1, .2f))
+            .For(place);
         liftable.TryToLift();
     }
 

@@ -48,7 +48,7 @@ internal sealed class Forts : GameBenchmark
             {
                 int side = 1 + engine.RampartRaiseCharacters.Count % 2;
                 var home = Atoll.Field.Homes[side] + Dice.InCircle() * 2;
-                var rival = Fighters.Rival(side, Crew.Usual[side - 1], home, 3.3f, Atoll.Field).Require<RampartRaiseCharacter>();
+                var rival = Fighters.Rival(side, Crew.Usual[side - 1], home, 3.3f).Require<RampartRaiseCharacter>();
                 rival._health = float.MaxValue;
                 engine.RampartRaiseCharacters.Add(rival);
                 engine._npcCharacters.Add(rival);

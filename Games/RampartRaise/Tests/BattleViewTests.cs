@@ -41,61 +41,6 @@ public sealed class BattleViewTests : IDisposable
         });
     }
 
-    /// <summary>Whoever fought the player stood in him, and one saw neither.</summary>
-    [Theory, InlineData(.1f), InlineData(-.1f)]
-    public void Who_stands_behind_the_hero_is_drawn_beside_him(float aside)
-    {
-        var rival = Scuffle(aside);
-        Assert.InRange(AsideOfHero(rival._renderer!.Transform) * MathF.Sign(aside), 1.5f, 2);
-    }
-
-    /// <summary>There is no room beside him, and only his cap stuck out over a pirate's hat.</summary>
-    [Fact]
-    public void Who_stands_before_the_hero_on_the_pier_does_not_hide_him()
-    {
-        Scenes.Load("RampartRaise/Harbour 1").Forget();
-        world.Step(60);
-        foreach (var archer in Scenes.FindAll<RampartRaiseArcher>()) archer.Alive = false;
-        var (hero, rival) = (Scenes.FindTagged("Player")!.Transform, Scenes.Find<RampartRaiseEngine>()!._npcCharacters[0]);
-        for (int i = 0; i < 90; i++)
-        {
-            hero.Position = new(.2f, 0, -.9f);
-            rival.Transform.Position = hero.Position - Moorings.Field.View;
-            world.Step();
-        }
-
-        var way = rival._renderer!.Transform.Position - hero.Position;
-        float nearer = -Vector3.Dot(way, Moorings.Field.View);
-        Assert.True(MathF.Abs(AsideOfHero(rival._renderer.Transform)) > 1.2f || nearer > 2, $"He is drawn at {way:0.0}");
-    }
-
-    /// <summary>It came down in the player, as if he had shot himself.</summary>
-    [Fact]
-    public void An_arrow_comes_down_where_one_sees_him_at_whom_it_is_shot()
-    {
-        var rival = Scuffle(.1f);
-        var place = rival.Transform.Position;
-        var arrow = Archers.Arrow.Create(place + new Vector3(0, 2, 5), Quaternion.Identity);
-        arrow.Fly(rival.Transform, place, .5f, collides: false);
-        Hold(rival, .1f, 50);
-        Assert.Equal(place.X, arrow.Transform.Position.X, .1f);
-        Assert.InRange(AsideOfHero(arrow.Object.FindDeep("Look")!.Transform), 1.5f, 2);
-    }
-
-    [Fact]
-    public void Bricks_fall_from_where_he_is_who_loses_them_and_not_from_where_he_is_drawn()
-    {
-        var rival = Scuffle(.1f);
-        var brick = Pieces.Build(Atoll.Field.Land, rival.Transform.Position).Require<Liftable>();
-        Scenes.Active.Add(brick.Object);
-        rival.OnTriggerEnter(brick.Object.Require<SphereCollider>());
-        Hold(rival, .1f, 60);
-        Assert.InRange(AsideOfHero(brick.Transform), 1.2f, 2.4f);
-        rival.DropFromPile(1);
-        Assert.InRange(AsideOfHero(brick.Transform), -.5f, .7f);
-        Assert.InRange(AsideOfHero(brick.Model), 1.2f, 2.4f);
-    }
-
     /// <summary>The victor stood before him, and one didn't see whom he had beaten.</summary>
     [Fact]
     public void Who_falls_at_the_heros_feet_lies_beside_him()
@@ -105,9 +50,6 @@ public sealed class BattleViewTests : IDisposable
         world.Step(30);
         Assert.InRange(Vector3.Distance(rival.Transform.Position, Scenes.FindTagged("Player")!.Transform.Position), .8f, 4);
     }
-
-    private static float AsideOfHero(Transform thing) =>
-        Vector3.Dot(thing.Position - Scenes.FindTagged("Player")!.Transform.Position, Stage.Current.Camera.Right);
 
     /// <summary>A rival who stands in the player, and nobody shoots at him.</summary>
     private RampartRaiseCharacter Scuffle(float aside)

@@ -29,23 +29,6 @@ public sealed class FighterTests : BattleFixture
         Assert.Equal((false, 0), (victim.Alive, victim._liftables.Count));
     }
 
-    [Theory]
-    [InlineData(2, 3)]
-    [InlineData(9, 1)]
-    public void Who_is_hurt_gets_well_at_home_only_and_not_at_once(float fromHome, float health)
-    {
-        Fort(Vector3.Zero, 0, 3, 0, new Vector3Int(0, 0, 0));
-        var hero = Person(new(fromHome, 0, 0), 0);
-        hero.Object.Add(new HomeComfort { Fighter = hero });
-        Begin();
-        Run(.1);
-        hero.TakeDamage(2);
-        Run(2);
-        Assert.Equal(1, hero._health);
-        Run(5);
-        Assert.Equal(health, hero._health);
-    }
-
     [Fact]
     public void A_rival_gathers_five_builds_with_them_and_comes_to_the_player_when_nothing_is_left_to_build()
     {

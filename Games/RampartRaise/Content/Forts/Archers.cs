@@ -83,8 +83,7 @@ public static class Archers
         };
         return new("Archer")
         {
-            archer, new WarningShots { Archer = archer },
-            new Coat(), figure, bow, new ClimbsOut { Figure = figure.Transform }, new GlancesBack { IsActor = true, HoldsHeadUp = .5f },
+            archer, new Coat(), figure, bow, new ClimbsOut { Figure = figure.Transform }, new GlancesBack { IsActor = true, HoldsHeadUp = .5f },
             new ContactShade { Radius = .34f }, new SteadyHand { SecondsPerUnit = OwnSecondsPerUnit },
         };
     });

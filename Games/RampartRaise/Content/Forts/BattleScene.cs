@@ -57,22 +57,15 @@ public static class BattleScene
         yield return new("View") { new DuckingTowers { Engine = engine, Field = field } };
         yield return new("Under Palms") { new Lookout { Hiding = LooksOf(palms), Aside = 2.4f, Before = 9, Nearest = -1.2f } };
         yield return new("Behind Barrels") { new Lookout { Hiding = LooksOf(small), Aside = .7f, Before = 1.3f, Nearest = 0 } };
-        yield return new("Engine") { engine, new Tide { Field = field, Engine = engine }, triumph, new Siege { Engine = engine } };
+        yield return new("Engine") { engine, new Tide { Field = field, Engine = engine }, triumph };
     }
 
-    private static SceneObject HealthBar(Battlefield field)
-    {
-        var bar = PrototypeScreens.HealthBar((health, trace, animator, place) => new RampartRaiseHealthBar
+    private static SceneObject HealthBar(Battlefield field) =>
+        PrototypeScreens.HealthBar((health, trace, animator, place) => new RampartRaiseHealthBar
         {
             _slider = health, _damageSlider = trace, _animator = animator, _place = place, _offset = -field.View * BarBefore,
-            _allyColor = Theme.Go.Bottom,
-            _enemyColor = Theme.Stop.Bottom,
+            _allyColor = Theme.Go.Bottom, _enemyColor = Theme.Stop.Bottom,
         });
-        var look = new CanvasGroup { Alpha = 0, BlocksTouches = false };
-        bar.Add(look);
-        bar.Add(new HurtBar { Place = bar.Require<StickTo>(), Look = look, Field = field });
-        return bar;
-    }
 
     private static (Transform Place, List<MeshRenderer> Look)[] LooksOf(List<SceneObject> things) =>
         [.. things.Select(static thing => (thing.Transform, thing.GetAllInChildren<MeshRenderer>()))];
@@ -88,7 +81,7 @@ public static class BattleScene
         {
             level.Add(FortKit.Build(field.Homes[side], side, FortPlans.Home,
                 Begun + Math.Max(0, side == Sides.Player ? -rivals.HeadStart : rivals.HeadStart)));
-            if (side > 0) level.Add(Fighters.Rival(side, rivals.CrewOf(side), BesideYard(field, side), rivals.Speed, field));
+            if (side > 0) level.Add(Fighters.Rival(side, rivals.CrewOf(side), BesideYard(field, side), rivals.Speed));
         }
 
         if (rivals.LeavesOutpost) level.Add(FortKit.Build(field.Homes[^1], Sides.Nobody, FortPlans.Outpost));

@@ -41,14 +41,13 @@ public static class Fighters
         player.Add(new PlayersHat());
         var source = new SoundSource();
         player.Add(source);
-        player.Add(new HomeComfort { Fighter = character });
         player.Add(new OffTheWall { Look = look });
         player.Add(new WavesThemOn { Fighter = character });
         player.Add(new StackFeel { Load = load, Count = () => character._liftables.Count, Source = source });
         return player;
     }
 
-    public static SceneObject Rival(int side, Crew crew, Vector2 place, float speed, Battlefield field)
+    public static SceneObject Rival(int side, Crew crew, Vector2 place, float speed)
     {
         var colour = Sides.Colours[side];
         var outfit = Outfit.Guest(side * 2) with
@@ -64,10 +63,8 @@ public static class Fighters
             agent, new CapsuleCollider { IsTrigger = true, Radius = .34f, Height = 1.4f, Centre = new(0, .7f, 0),
                 Meets = ~Layers.Mask(Layers.Player) },
         };
-        var character = Equip(rival, side, outfit, out var look, out _);
+        var character = Equip(rival, side, outfit, out _, out _);
         (character.IsNPC, character._agent) = (true, agent);
-        rival.Add(new StepsAside { Fighter = character, Agent = agent });
-        rival.Add(new SeenBeside { Fighter = character, Agent = agent, Field = field, Look = look });
         return rival;
     }
 

@@ -2,7 +2,7 @@ namespace Quandrel.RampartRaise.Content;
 
 using System.Numerics;
 
-/// <summary>Who fights may be drawn beside where he really is: <see cref="SeenBeside"/>, <see cref="OffTheWall"/>.</summary>
+/// <summary>The player may be drawn a little beside where he really is: <see cref="OffTheWall"/>.</summary>
 internal static class SeenPlace
 {
     /// <summary>Where one sees him: at the ring around his feet.</summary>

@@ -31,10 +31,6 @@ public sealed partial class RampartRaiseCharacter : Component, ITriggerEnter, IT
 
     private RampartRaiseEngine? _engine;
     private RampartRaiseHealthBar? _healthBar;
-    private float _whole;
-
-    /// <summary>Has less health than he began with.</summary>
-    public bool IsHurt => Alive && _health < _whole;
 
     /// <summary>The side whose arrow has hit him last; none yet: -1.</summary>
     public int StruckBy { get; internal set; } = -1;
@@ -58,14 +54,6 @@ public sealed partial class RampartRaiseCharacter : Component, ITriggerEnter, IT
 
         if (_healthBar != null) _healthBar.UpdateBar(_health);
         WasHit?.Invoke();
-    }
-
-    /// <summary>Gives some of it back to him who has been hurt.</summary>
-    public void Heal(float health)
-    {
-        if (!Alive) return;
-        _health = MathF.Min(_health + health, _whole);
-        if (_healthBar != null) _healthBar.UpdateBar(_health);
     }
 
     public void Die()
@@ -101,7 +89,6 @@ public sealed partial class RampartRaiseCharacter : Component, ITriggerEnter, IT
 
     protected override void OnStarted()
     {
-        _whole = _health;
         _engine = Scenes.Find<RampartRaiseEngine>();
         if (_engine == null) return;
         if (_renderer != null && Id < _engine.IdColors.Length) _renderer.Colour = _engine.IdColors[Id];

@@ -53,7 +53,7 @@ public sealed class Army
         var post = Build(Troop.Archer, skills, height);
         (post.Name, post.Transform.LocalPosition) = (name, place);
         var archer = post.Require<SquadDropUnit>();
-        (archer._playerTeam, archer._projectile, archer._flash) = (isOwn, Shots.LobbedArrow, .25f);
+        (archer._playerTeam, archer._projectile) = (isOwn, Shots.LobbedArrow);
         post.Add(stand);
         return post;
     }
@@ -86,8 +86,6 @@ public sealed class Army
             _animator = animator, _healtBarPoint = top.Transform, _renderers = [.. sided], _onlyColorPredefinedRenderers = true,
             _weaponAnimationName = weapon, _attackAnimationName = attack, _projectileLaunchPoint = hand.Transform,
             _moveAnimationSpeed = skills.Speed / size / (troop == Troop.Runner ? FigureClips.RunSpeed : FigureClips.WalkSpeed),
-            // Who is struck again and again would look like a ghost: the blow itself is seen well enough.
-            _flash = isGiant ? .1f : .04f,
             _uiScale = (isGiant ? .66f : troop == Troop.Bomber ? .86f : 1) / Larger, _uiRotation = new(0, troop == Troop.Archer ? -24 : 0, 0),
         };
         figure.Add(new Gasping { IsAfraid = () => unit.Target != null && !unit.Dead });      // a battle cry
@@ -103,7 +101,7 @@ public sealed class Army
                 Radius = .3f * size, Height = height + 1.5f * size, Centre = new(0, (height + 1.5f * size) / 2, 0),
                 Meets = Layers.Mask(Field.Shots, Layers.Ground),
             },
-            new TroopFeel { Unit = unit, Look = figure.Transform, Size = size, Grip = season.Grip }, hand, top,
+            new TroopFeel { Unit = unit, Look = figure.Transform, Size = size }, hand, top,
             new SceneObject("Drawn", new Vector3(0, height * (1 - Larger), 0), scale: Larger) { figure },
         };
         if (unit._projectile is not null) return root;

@@ -74,13 +74,6 @@ internal sealed class BattleFeel : Component
         Hear(SoundBook.Punch, size > Giant ? .4f : .3f);
     }
 
-    /// <summary>The same among those who fight for the fun of it.</summary>
-    public void Clash(Vector3 place)
-    {
-        Flash(place, 1);
-        Hear(SoundBook.Punch, .1f);
-    }
-
     public void Fell(Vector3 place, float size)
     {
         Puff(place, 5, size);
@@ -107,7 +100,7 @@ internal sealed class BattleFeel : Component
     }
 
     /// <summary>Time goes slowly for a moment.</summary>
-    public void HoldBreath(float seconds)
+    private void HoldBreath(float seconds)
     {
         slowness ??= Clock.Scale(Slowness, nameof(BattleFeel));
         slowUntil = Clock.RealTime + seconds;

@@ -13,6 +13,9 @@ internal static class BattleScene
     private const float Pitch = 32, Heading = -14, Distance = 25.5f, FieldOfView = 30, ShadowReach = 11.5f;
     private const float WitnessDistance = 15.8f;
 
+    /// <summary>Small, or the bars of a crowd would hide it.</summary>
+    private const float BarSize = .7f;
+
     /// <summary>In degrees: so steeply one looks at the captain across his own castle.</summary>
     private const float OverCastles = 20;
 
@@ -56,17 +59,9 @@ internal static class BattleScene
         var gate = enemy.Require<Crumbling>();
         var marshal = new Marshal { Engine = engine, Battle = battle, Army = army, Castle = gate };
         var praise = new Praise { Engine = engine, Marshal = marshal, Battle = feel };
-        foreach (var castle in (SceneObject[])[own, enemy])
-        {
-            var shock = new Aftershock { Engine = engine, Castle = castle.Require<SquadDropUnit>(), Season = season };
-            castle.Add(shock);
-            castle.Require<Crumbling>().Breached += shock.Strike;
-            yield return castle;
-            foreach (var defender in Defender.Of(castle, engine, season)) yield return defender;
-        }
-
+        yield return own;
+        yield return enemy;
         gate.Breached += marshal.Hurry;
-        if (season.IsWinter) gate.Breached += praise.WarnOfSnow;
 
         foreach (var post in battle.Posts) yield return Posts.Build(post, season);
         var captain = Captain.Build(season, engine, feel);
@@ -74,15 +69,12 @@ internal static class BattleScene
         won.About(() => [captain, .. lead.Company], OverCastles);
         lost.About(() => [captain, .. lead.Company], OverCastles, below: Lower);
         yield return captain;
-        var ranks = new Ranks { Engine = engine };
         yield return new SceneObject("Engine")
         {
-            engine, ranks, new Skirmish { Engine = engine, Captain = lead, Battle = feel, Ranks = ranks, Heading = Heading },
-            new ElbowRoom { Engine = engine, Lane = Field.LaneAt, Ends = Field.Ends },
-            marshal, praise,
+            engine, new ElbowRoom { Engine = engine, Lane = Field.LaneAt, Ends = Field.Ends }, marshal, praise,
         };
         var bars = PrototypeScreens.HealthBars();
-        bars.Require<GenericHealthBarEngine>()._healthBarTemplate = new(BriefBar.Build);
+        bars.Require<GenericHealthBarEngine>()._healthBarTemplate = new(HealthBar);
         yield return bars;
         yield return hand.Object;
         yield return CardRow.Headline(battle, praise);
@@ -94,5 +86,13 @@ internal static class BattleScene
         yield return won;
         yield return lost;
         yield return Ambience.Of(season.IsWinter ? SoundBook.Breeze : SoundBook.Meadow);
+    }
+
+    private static SceneObject HealthBar()
+    {
+        var bar = PrototypeScreens.HealthBar(static (health, trace, animator, place) =>
+            new GenericHealthBar { _slider = health, _damageSlider = trace, _animator = animator, _place = place });
+        bar.Transform.LocalScale *= BarSize;
+        return bar;
     }
 }

@@ -7,8 +7,7 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// The player himself: leads his people from a tower of his castle, and throws what he has at those who come near.
-/// He is with his people when the enemy's castle falls.
+/// The player himself: leads his people from a tower of his castle, and is with them when the enemy's castle falls.
 /// </summary>
 internal sealed class Captain : Component
 {
@@ -17,8 +16,7 @@ internal sealed class Captain : Component
     /// <summary>Larger than his people: one looks for him first.</summary>
     private const float Size = 1.2f;
 
-    private const float DropSeconds = .7f, Vanishes = .2f, Watches = 204, ToTheLane = 214, ToThrow = 222, TurnSeconds = .16f,
-        OrderSeconds = .8f, ThrowSeconds = .8f;
+    private const float DropSeconds = .7f, Watches = 204, ToTheLane = 214, TurnSeconds = .16f, OrderSeconds = .8f;
 
     /// <summary>Where he lands, before his people; when, and from how high. </summary>
     private const float Front = Field.EnemyGate - 4.2f, JoinsAfter = .1f, Above = 7;
@@ -29,17 +27,11 @@ internal sealed class Captain : Component
     /// <summary>Where his friends stand: beside him, and a little behind.</summary>
     private const float Aside = 1.05f, Back = .4f;
 
-    private const float BallSize = 1.2f;
-    private static readonly Vector3 BallPlace = new(-.87f, .8f, -.2f);
-
-    /// <summary>The next ball held up high beside his head while the other arm points out the foe, from one foot to the other.</summary>
+    /// <summary>An arm points out the foe, from one foot to the other.</summary>
     private static readonly Clip Ready = new Clip("Ready", .9f, loops: true) { FadeIn = .18f }
-        .Turn("Arm.L", [(0, new(16, 0, -128)), (1, new(16, 0, -128))])
         .Turn("Arm.R", [(0, new(-24, 0, 96)), (.5f, new(-24, 0, 112)), (1, new(-24, 0, 96))], Ease.InOutSine)
-        .Scale("Arm.L", [(0, new Vector3(1.1f, 2.1f, 1.1f)), (1, new Vector3(1.1f, 2.1f, 1.1f))])
         .Scale("Arm.R", [(0, new Vector3(1.1f, 1.6f, 1.1f)), (1, new Vector3(1.1f, 1.6f, 1.1f))])
-        .Turn("Hips", [(0, new(0, 0, -4)), (.5f, new(0, 0, 4)), (1, new(0, 0, -4))], Ease.InOutSine)
-        .Scale("Ball", [(0, BallSize), (1, BallSize)]);
+        .Turn("Hips", [(0, new(0, 0, -4)), (.5f, new(0, 0, 4)), (1, new(0, 0, -4))], Ease.InOutSine);
 
     /// <summary>Points out the way with a straight arm, and calls back to those who come.</summary>
     private static readonly Clip Command = new Clip(Order, .9f) { FadeIn = .1f }
@@ -60,21 +52,19 @@ internal sealed class Captain : Component
         .Add("Shiver", FigureClips.Shiver)
         .AddTriggered(Order, Command, next: "Idle", restarts: true).GoFromAny("Cheer", When.On("Cheer")).GoFromAny("Shiver", When.On("Beaten"))
         .Add("Alarm", Alarm).GoFromAny("Alarm", When.On("Afraid")).Go("Alarm", "Idle", When.Off("Afraid"))
-        .Go("Cheer", "Idle", When.Off("Cheer")).Add(Pelting.Throw, FigureClips.Throw, next: "Idle")
-        .GoFromAny(Pelting.Throw, When.Trigger(Pelting.Throw));
+        .Go("Cheer", "Idle", When.Off("Cheer"));
 
     /// <summary>So long he is glad or afraid after an arrow or a blow has struck a castle; in between he has to lead.</summary>
     private const float Feels = 1.6f, Calms = 2.8f;
 
     private bool isOver;
-    private float throwsUntil;
-    private float ownHealth, enemyHealth, gladUntil, afraidUntil, ordered;
+    private float ownHealth, enemyHealth, gladUntil, afraidUntil;
 
     public required SquadDropEngine Engine { get; init; }
     public required BattleFeel Battle { get; init; }
     public required Animator Animator { get; init; }
 
-    /// <summary>Who stands beside him in the end: friends who cheer, or those who mock him.</summary>
+    /// <summary>The friends who cheer beside him in the end.</summary>
     public List<SceneObject> Company { get; } = [];
 
     public static SceneObject Build(Season season, SquadDropEngine engine, BattleFeel battle)
@@ -84,26 +74,13 @@ internal sealed class Captain : Component
         place.LocalPosition = Stronghold.Lookout(season) + new Vector3(0, 0, Field.OwnGate);
         (place.LocalAngles, place.LocalScale) = (new(0, Watches, 0), new(Size));
         var animator = new Animator(Moves);
-        captain.FindDeep("Hips")!.Add(new SceneObject("Ball", BallPlace, scale: 0) { Sandpit.Balloon.Drawn(season.Shot) });
         captain.Add(animator);
         captain.Add(new GlancesBack { IsActor = true, ComesRound = false, HoldsHeadUp = .45f });
         captain.Add(new PlayersHat());
         captain.Add(new Gasping { IsAfraid = () => animator.IsOn("Afraid") });
-        var self = new Captain { Engine = engine, Battle = battle, Animator = animator };
-        captain.Add(self);
-        var pelting = new Pelting
-        {
-            Engine = engine, Season = season, Moves = animator, IsOwn = true, Size = BallSize, Every = 2.1f, First = 2.5f,
-            Rival = () => engine.EnemyBase != null ? engine.EnemyBase.Transform : null,
-            IsReady = () => Clock.Time > self.ordered + OrderSeconds,
-        };
-        pelting.Aimed += self.TurnToThrow;
-        captain.Add(pelting);
+        captain.Add(new Captain { Engine = engine, Battle = battle, Animator = animator });
         return captain;
     }
-
-    /// <summary>Where he is in the end.</summary>
-    public Vector3 Goal(bool isWon) => isWon ? new(0, 0, Front) : Transform.Position with { Y = 0 };
 
     protected override void OnStarted() => Battle.Sent += Send;
 
@@ -135,40 +112,25 @@ internal sealed class Captain : Component
         if (Engine.PlayerBase.Health < ownHealth) afraidUntil = Clock.Time + Feels;
         if (Engine.EnemyBase.Health < enemyHealth && Clock.Time > gladUntil + Calms) gladUntil = Clock.Time + Feels;
         (ownHealth, enemyHealth) = (Engine.PlayerBase.Health, Engine.EnemyBase.Health);
-        bool isAfraid = Clock.Time < afraidUntil && Clock.Time > throwsUntil;
+        bool isAfraid = Clock.Time < afraidUntil;
         Animator.Set("Afraid", isAfraid);
-        Animator.Set("Cheer", Clock.Time < gladUntil && !isAfraid && Clock.Time > throwsUntil);
+        Animator.Set("Cheer", Clock.Time < gladUntil && !isAfraid);
     }
 
     private void Send()
     {
-        if (isOver || Clock.Time < throwsUntil) return;
-        ordered = Clock.Time;
+        if (isOver) return;
         Animator.Trigger(Order);
         Transform.KillTweens();
         Tweens.Sequence().Append(Transform.TweenLocalRotate(new Vector3(0, ToTheLane, 0), TurnSeconds)).Wait(OrderSeconds)
             .Append(Transform.TweenLocalRotate(new Vector3(0, Watches, 0), TurnSeconds * 2)).For(Transform);
     }
 
-    /// <summary>From the side: whoever throws straight away from us shows his cap.</summary>
-    private void TurnToThrow()
-    {
-        throwsUntil = Clock.Time + ThrowSeconds;
-        Transform.KillTweens();
-        Tweens.Sequence().Append(Transform.TweenLocalRotate(new Vector3(0, ToThrow, 0), TurnSeconds)).Wait(ThrowSeconds)
-            .Append(Transform.TweenLocalRotate(new Vector3(0, Watches, 0), TurnSeconds * 2)).For(Transform);
-    }
-
-    /// <summary>The crowd makes room for some who cheer about him. If they are his own, he comes down among them.</summary>
+    /// <summary>If his own people have won, he comes down among them.</summary>
     private void Gather(bool isWon)
     {
-        foreach (var unit in Engine.Units)
-        {
-            if (unit.IsRooted) continue;
-            unit.Transform.KillTweens();
-            unit.Transform.TweenScale(0, Vanishes);       // a heap of hats behind him would be all that one sees
-        }
-
+        var (right, away) = (Stage.Current.Camera.Right, Vector3.Normalize(Stage.Current.Camera.Forward with { Y = 0 }));
+        foreach (var thing in Spoils.Of(!isWon, isWon ? new(0, 0, Front) : Transform.Position with { Y = 0 }, right, away)) Scenes.Active.Add(thing);
         if (!isWon) return;
         (Transform.Position, Transform.Angles) = (new(0, Above, Front), new(0, 180, 0));
         Transform.TweenMoveY(0, DropSeconds).Ease(Ease.InQuad);

@@ -48,13 +48,6 @@ public static class FrozenRiver
         Kit.Lathe([(.73f, 1.34f, 0), (.52f, 1.62f, .05f), (.5f, 1.60f, 0)], 16, static t => 1 + .09f * MathF.Sin(5 * t), 1).Paint(Palette.White))
             .Occlude(.45f, .3f));
 
-    /// <summary>A large ball of snow that has picked up a twig and a few stones, with a radius of 1.</summary>
-    public static readonly MeshRecipe Ball = new("Rolling Snowball", 900, static () => new Shape(
-        Kit.Ball(1, 3).Deform(static p => p * (1 + .05f * MathF.Sin(p.X * 5 + p.Y * 3) * MathF.Sin(p.Z * 4))).Smooth()
-            .Paint(static (_, n) => Rgba.Lerp(0xC6D8F8, Palette.White, Math.Clamp(n.Y * .5f + .6f, 0, 1))),
-        Kit.Ball(.13f, 1).At(.5f, .62f, .6f).Paint(IceDark), Kit.Ball(.1f, 1).At(-.6f, -.4f, .7f).Paint(IceDark),
-        Kit.Ball(.12f, 1).At(.1f, -.75f, -.66f).Paint(IceDark)).Occlude(.3f, .2f));
-
     /// <summary>Knitted, with a bobble. Fits every "Prop Slot"; tint A.</summary>
     public static readonly MeshRecipe Beanie = new("Battle Beanie", 460, static () => new Shape(
         Kit.Lathe([(.40f, .10f, 0), (.455f, .11f, .02f), (.455f, .24f, .02f), (.40f, .25f, 0)], 14, null, 1).Scale(1, 1, .95f).Paint(Palette.White),

@@ -17,7 +17,7 @@ internal sealed class Praise : Component
     private readonly HashSet<Troop> answered = [];
     private Troop foe;
     private float openUntil, saidUntil;
-    private bool wasAnnounced, wasOpen, hasWarned;
+    private bool wasAnnounced, wasOpen;
 
     public required SquadDropEngine Engine { get; init; }
     public required Marshal Marshal { get; init; }
@@ -38,14 +38,6 @@ internal sealed class Praise : Component
         if (wasOpen || !Marshal.Castle.IsOpen) return;
         wasOpen = true;
         Say("Their gate is open! Storm it!");
-    }
-
-    /// <summary>Who sees the ball that rolls out of a falling tower for the first time takes it for a weapon of the enemy's.</summary>
-    public void WarnOfSnow()
-    {
-        if (hasWarned || Marshal.Castle.IsOpen) return;
-        hasWarned = true;
-        Say("Falling towers roll snowballs!");
     }
 
     private void Judge()

@@ -165,11 +165,6 @@ public static class Sandpit
     { Tint = 0x3FB8FF };
 
     /// <summary>Where it has soaked in: flat, 2 wide. Tint A.</summary>
-    /// <summary>A ring of sand that runs outwards as a wave does: its crest 1 from the middle. Tint A.</summary>
-    public static readonly MeshRecipe Surge = new("Sand Surge", 900, static () =>
-        Kit.Lathe([(1.14f, 0, 0), (1.04f, .15f, .03f), (.95f, .17f, .03f), (.72f, .04f, .05f), (.6f, 0, 0)], 44, static t =>
-            1 + .05f * MathF.Sin(5 * t) + .03f * MathF.Sin(11 * t + 1), 1).TintA());
-
     public static readonly MeshRecipe Puddle = new("Puddle", 200, static () =>
         Kit.Lathe([(1, 0, 0), (.97f, .010f, 0), (0, .012f, 0)], 56, static t =>
             .84f + .09f * MathF.Sin(3 * t + 1) + .07f * MathF.Sin(5 * t) + .03f * MathF.Sin(9 * t), 1)

@@ -15,7 +15,7 @@ public sealed record Season(string Name)
         Winter = new("SquadDropSnow")
         {
             Soil = 0xF3F8FF, Dust = Palette.White, Shot = Palette.White, Spray = Palette.White, Wet = 0xC6DAF6,
-            Helmet = FrozenRiver.Beanie, Grip = 2.4f, Band = FrozenRiver.Earmuffs, Riches = Theme.Way,
+            Helmet = FrozenRiver.Beanie, Band = FrozenRiver.Earmuffs, Riches = Theme.Way,
         };
 
     /// <summary>Of castles, and of the lumps that they break into.</summary>
@@ -30,9 +30,6 @@ public sealed record Season(string Name)
 
     /// <summary>For those who need their ears free.</summary>
     public required MeshRecipe Band { get; init; }
-
-    /// <summary>How soon the ground stops whoever is thrown over it: sand at once, ice late.</summary>
-    public float Grip { get; init; } = 7;
 
     /// <summary>Of the bar that shows what there is to spend.</summary>
     public required Tone Riches { get; init; }

@@ -17,7 +17,7 @@ internal sealed class Shots(Season season)
     };
 
     /// <summary>Beads that stay behind a ball and tell which way it has come.</summary>
-    public static readonly ParticleStyle Wake = new()
+    private static readonly ParticleStyle Wake = new()
     {
         Mesh = Play.PlainBall, Size = .2f, SizeSpread = .2f, Speed = 0, Radius = .03f, Gravity = 0, Life = .4f, Rate = 24, Spin = 0, Glow = .5f,
         Colours = [Palette.White],
@@ -37,16 +37,11 @@ internal sealed class Shots(Season season)
         {
             _flyInArc = true, _arcHeight = 2.1f, _exlosionRadius = Splash, _explosionPhysicsForce = 14, _hitEffect = Burst(season),
         };
-        var seen = new SceneObject("Seen")
-        {
-            new ContactShade { Radius = .34f, Floor = 0 },
-            new SceneObject("Skin") { Sandpit.Balloon.Drawn(season.Shot), new Whirling { DegreesPerSecond = 420 } },
-            new Particles { Style = Wake, IsEmitting = true },
-        };
         return new("Balloon", layer: Field.Shots)
         {
-            shot, Reach(.34f), new Landing { Shot = shot, Seen = seen.Transform, Effect = Burst(season) }, seen,
-            new Beside { Shot = shot, Seen = seen.Transform },
+            shot, Reach(.34f), new Landing { Shot = shot, Effect = Burst(season) }, new ContactShade { Radius = .34f, Floor = 0 },
+            new SceneObject("Skin") { Sandpit.Balloon.Drawn(season.Shot), new Whirling { DegreesPerSecond = 420 } },
+            new Particles { Style = Wake, IsEmitting = true },
         };
     });
 
@@ -56,15 +51,10 @@ internal sealed class Shots(Season season)
         new SceneObject("Star", scale: .2f) { Sandpit.Hit.Airy(), new Bursting { To = .55f, Seconds = .18f } },
     });
 
-    private static Template<SquadDropProjectile> ArrowOf(Func<SquadDropProjectile> shot) => new(() =>
+    private static Template<SquadDropProjectile> ArrowOf(Func<SquadDropProjectile> shot) => new(() => new("Arrow", layer: Field.Shots)
     {
-        var seen = new SceneObject("Seen")
-        {
-            new Trail { Width = .09f, Time = .12f, Gap = .4f },
-            new SceneObject("Shaft", new Vector3(0, 0, .3f), scale: 1.15f) { Sandpit.Arrow.Airy() },
-        };
-        var arrow = shot();
-        return new("Arrow", layer: Field.Shots) { arrow, Reach(.16f), seen, new Beside { Shot = arrow, Seen = seen.Transform } };
+        shot(), Reach(.16f), new Trail { Width = .09f, Time = .12f, Gap = .4f },
+        new SceneObject("Shaft", new Vector3(0, 0, .3f), scale: 1.15f) { Sandpit.Arrow.Airy() },
     });
 
     private static Template Burst(Season season) => season.IsWinter ? Snow : Water;
@@ -95,14 +85,13 @@ internal sealed class Landing : Component
     private bool isOver;
 
     public required SquadDropProjectile Shot { get; init; }
-    public required Transform Seen { get; init; }
     public required Template Effect { get; init; }
 
     protected override void OnLateUpdate()
     {
         if (isOver || !Object.IsMarked) return;
         isOver = true;
-        if (!Shot.HasStruck) Effect.Create(Seen.Position, Quaternion.Identity);
+        if (!Shot.HasStruck) Effect.Create(Transform.Position, Quaternion.Identity);
     }
 }
 

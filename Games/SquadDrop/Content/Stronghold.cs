@@ -36,7 +36,7 @@ internal static class Stronghold
         Turned(new(LookoutAside, TowerHeight(season) + Corners[^1].Place.Y, Corners[^1].Place.Z), isOwn: true);
 
     /// <summary>Where somebody stands on one of the player's towers, from its foot.</summary>
-    public static float TowerHeight(Season season) => season.IsWinter ? 1.36f : 1.55f;
+    private static float TowerHeight(Season season) => season.IsWinter ? 1.36f : 1.55f;
 
     public static SceneObject Build(Season season, bool isOwn, float health)
     {
@@ -66,7 +66,7 @@ internal static class Stronghold
         var unit = new SquadDropUnit
         {
             _playerTeam = isOwn, _base = true, _health = health, _renderers = [.. colours], _onlyColorPredefinedRenderers = true,
-            _healtBarPoint = bar.Transform, _width = .45f, _halfFront = isOwn ? OwnFront : Front, _flash = isOwn ? .04f : .15f,
+            _healtBarPoint = bar.Transform, _width = .45f, _halfFront = isOwn ? OwnFront : Front,
         };
         return new(isOwn ? "Own Castle" : "Enemy Castle", new Vector3(0, 0, isOwn ? Field.OwnGate : Field.EnemyGate), layer: Field.Fighters)
         {

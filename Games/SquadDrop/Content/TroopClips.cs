@@ -12,7 +12,7 @@ internal static class TroopClips
         SmashLands = .72f;
 
     /// <summary>The trigger of a blow with the spade.</summary>
-    public const string Swing = "Swing";
+    private const string Swing = "Swing";
 
     private const string Shoot = "Shoot", Throw = "Throw", Smash = "Smash";
 
@@ -25,31 +25,6 @@ internal static class TroopClips
         .Turn("Arm.L", [(0, Left), (.28f, new(-24, 0, -8)), (.5f, new(30, 0, -30)), (1, Left)])
         .Turn("Hips", [(0, default), (.28f, new(-10, 20, 0)), (.5f, new(20, -20, 0)), (1, default)])
         .Turn("Leg.L", [(0, default), (.5f, new(-20, 0, 0)), (1, default)]).Turn("Leg.R", [(0, default), (.5f, new(16, 0, 0)), (1, default)]);
-
-    /// <summary>The spade raised, from one foot to the other: come on!</summary>
-    private static readonly Clip Guard = new Clip("Guard", .56f, loops: true) { FadeIn = .12f }
-        .Turn("Arm.R", [(0, new(-56, 0, 20)), (.5f, new(-72, 0, 24)), (1, new(-56, 0, 20))], Ease.InOutSine)
-        .Turn("Arm.L", [(0, new(-58, 0, -30)), (.5f, new(-74, 0, -24)), (1, new(-58, 0, -30))], Ease.InOutSine)
-        .Turn("Hips", [(0, new(4, -14, 3)), (.5f, new(7, -14, -3)), (1, new(4, -14, 3))], Ease.InOutSine)
-        .Turn("Leg.L", [(0, new(-26, 0, 0)), (.5f, new(-18, 0, 0)), (1, new(-26, 0, 0))])
-        .Turn("Leg.R", [(0, new(20, 0, 0)), (.5f, new(26, 0, 0)), (1, new(20, 0, 0))])
-        .Move("Rig", [(0, default), (.5f, new(0, .05f, 0)), (1, default)], Ease.InOutSine);
-
-    /// <summary>In the air: arms and legs wherever they like.</summary>
-    private static readonly Clip Thrown = new Clip("Thrown", .36f, loops: true) { FadeIn = .05f }
-        .Turn("Arm.L", [(0, new(-20, 0, -112)), (.5f, new(-50, 0, -146)), (1, new(-20, 0, -112))])
-        .Turn("Arm.R", [(0, new(-50, 0, 146)), (.5f, new(-20, 0, 112)), (1, new(-50, 0, 146))])
-        .Turn("Leg.L", [(0, new(-34, 0, -24)), (.5f, new(10, 0, -34)), (1, new(-34, 0, -24))])
-        .Turn("Leg.R", [(0, new(10, 0, 34)), (.5f, new(-34, 0, 24)), (1, new(10, 0, 34))])
-        .Turn("Hips", [(0, default), (1, default)]);
-
-    /// <summary>On the ground, propped up on both hands, while the head goes round.</summary>
-    private static readonly Clip Giddy = new Clip("Giddy", .8f, loops: true) { FadeIn = .06f }
-        .Move("Rig", [(0, new(0, -.17f, 0)), (1, new(0, -.17f, 0))])
-        .Turn("Leg.L", [(0, new(-84, 0, -18)), (1, new(-84, 0, -18))]).Turn("Leg.R", [(0, new(-84, 0, 18)), (1, new(-84, 0, 18))])
-        .Turn("Arm.L", [(0, new(38, 0, -40)), (1, new(38, 0, -40))]).Turn("Arm.R", [(0, new(38, 0, 40)), (1, new(38, 0, 40))])
-        .Turn("Hips", [(0, new(-10, 0, 0)), (1, new(-10, 0, 0))])
-        .Turn("Head", [(0, new(4, 0, -13)), (.25f, new(-6, 0, 0)), (.5f, new(4, 0, 13)), (.75f, new(10, 0, 0)), (1, new(4, 0, -13))], Ease.InOutSine);
 
     /// <summary>Rises on the toes, with the hammer in both hands, and brings all of it down.</summary>
     private static readonly Clip SmashClip = new Clip(Smash, 1.2f) { FadeIn = .1f }
@@ -91,17 +66,6 @@ internal static class TroopClips
             .Add("Busy", new Clip("New Balloon", 1.4f).Scale("Balloon", [(0, 1), (.29f, 1), (.3f, 0), (.8f, 0), (1, 1)], Ease.OutBack))
             .Go("Free", "Held", When.On("Balloon"), When.Off("Incapacitated")).Go("Held", "Busy", When.Trigger(Throw)).Go("Busy", "Held", When.Done)
             .GoFromAny("Free", When.On("Incapacitated"));
-
-    /// <summary>The moves of the rank and file.</summary>
-    public static readonly StateTable Recruits = new StateTable().Add("Idle", Guard).Add("Go", FigureClips.Run).Add("Thrown", Thrown)
-        .Add("Sits", Giddy).Add("Cheer", FigureClips.Cheer).Add(Swing, SwingClip, next: "Idle")
-        .Go("Idle", "Go", When.On("moving")).Go("Go", "Idle", When.Off("moving")).Go("Thrown", "Go", When.Off("Thrown"))
-        .GoFromAny("Thrown", When.On("Thrown")).GoFromAny("Sits", When.On("Sits"))
-        .Go("Sits", "Go", When.Off("Sits")).GoFromAny("Cheer", When.On("Cheer")).GoFromAny(Swing, When.Trigger(Swing));
-
-    /// <summary>Those of who stands on a wall, and throws what he has.</summary>
-    public static readonly StateTable Defenders = new StateTable().Add("Cheer", FigureClips.Cheer)
-        .AddTriggered(Pelting.Throw, FigureClips.Throw, next: "Cheer");
 
     /// <summary>The switch that puts the weapon into his hands, and the trigger that uses it. Runners have neither.</summary>
     public static (string Weapon, string Attack) NamesOf(Troop troop) => troop switch

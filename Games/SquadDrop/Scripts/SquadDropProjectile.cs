@@ -25,12 +25,6 @@ public sealed class SquadDropProjectile : Component, ITriggerEnter
 
     public bool HasStruck { get; private set; }
 
-    /// <summary>Who has shot it.</summary>
-    public SquadDropUnit? Archer { get; set; }
-
-    /// <summary>Whom it is meant for; it may strike another.</summary>
-    public SquadDropUnit? Aim { get; set; }
-
     public void Setup(float speed, float damage, bool playerTeam, Transform target)
     {
         (_speed, _damage, _playerTeam) = (speed, damage, playerTeam);
@@ -44,7 +38,7 @@ public sealed class SquadDropProjectile : Component, ITriggerEnter
         if (HasStruck || other.Object.Get<SquadDropUnit>() is not { } unit || !IsFoe(unit)) return;
         HasStruck = true;
         Transform.KillTweens();
-        _hitEffect?.Create(Transform.Position + unit.Aside, Quaternion.Identity);
+        _hitEffect?.Create(Transform.Position, Quaternion.Identity);
         unit.Takedamage(_damage, Transform);
         if (_exlosionRadius > 0) Explode(unit);
         Object.Destroy();

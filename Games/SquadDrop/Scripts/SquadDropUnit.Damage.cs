@@ -14,6 +14,9 @@ public sealed partial class SquadDropUnit
     private bool _dead;
     private GenericHealthBar? _healthBar;
 
+    /// <summary>What each part of it looks like while nobody strikes.</summary>
+    private readonly Dictionary<MeshRenderer, Rgba> _colours = [];
+
     /// <summary>The dead feel nothing any more.</summary>
     public void Takedamage(float damage, Transform attacker)
     {
@@ -59,18 +62,21 @@ public sealed partial class SquadDropUnit
         Tweens.After(SECONDS_LYING, Sink).For(this);
     }
 
-    /// <summary>The whole of it turns white, and back; most of that at once, or who is struck again and again would stay a ghost.</summary>
+    /// <summary>Its colours turn white, and back.</summary>
     private void FlashWhite()
     {
-        _coat.CompleteTweens();
-        Tweens.Sequence().Append(_coat.TweenFlash(_flash, SECONDS_TO_FLASH))
-            .Append(_coat.TweenFlash(0, SECONDS_TO_CALM).Ease(Ease.OutExpo)).For(_coat);
+        foreach (var part in Object.GetAllInChildren<MeshRenderer>())
+        {
+            part.CompleteTweens();
+            if (!_colours.TryGetValue(part, out var colour)) _colours[part] = colour = part.Colour;
+            Tweens.Sequence().Append(part.TweenColour(Rgba.White, SECONDS_TO_FLASH)).Append(part.TweenColour(colour, SECONDS_TO_CALM)).For(part);
+        }
     }
 
     private void Fade()
     {
-        _coat.KillTweens();
-        _coat.Flash = _coat.OutlineWidth = 0;
+        foreach (var part in _colours.Keys) part.CompleteTweens();
+        _coat.OutlineWidth = 0;
         _coat.TweenCover(_engine.GetTeamColor(_playerTeam, dead: true), SECONDS_TO_FADE);
         if (_deadMaterial is not { } material) return;
         foreach (var renderer in Object.GetAllInChildren<MeshRenderer>()) renderer.SharedMaterial = material;

@@ -65,9 +65,7 @@ public sealed partial class SquadDropUnit
             if (_projectile is { } shot)
             {
                 var from = _projectileLaunchPoint?.Position ?? Transform.Position;
-                var flying = shot.Create(from, Transform.Rotation);
-                (flying.Archer, flying.Aim) = (this, target);
-                flying.Setup(_projectileSpeed, _damage, _playerTeam, target.Transform);
+                shot.Create(from, Transform.Rotation).Setup(_projectileSpeed, _damage, _playerTeam, target.Transform);
             }
             else target.Takedamage(_damage, Transform);
         }

@@ -58,9 +58,6 @@ public sealed partial class SquadDropUnit : Component
     public Particles[] _attackParticles = [];
     public Template? _takeDamageEffect;
 
-    /// <summary>How white a blow makes it, 0..1: less for what is struck by many at once.</summary>
-    public float _flash = .6f;
-
     /// <summary>How near others come to its middle.</summary>
     public float _width = .3f;
 
@@ -84,12 +81,6 @@ public sealed partial class SquadDropUnit : Component
 
     /// <summary>Whom it fights, or goes to; none: nobody is in sight.</summary>
     public SquadDropUnit? Target => _target;
-
-    /// <summary>How far beside itself it is seen, so that nobody hides another. Blows don't heed it.</summary>
-    public Vector3 Aside { get; set; }
-
-    /// <summary>Where one sees it.</summary>
-    public Vector3 Shown => Transform.Position + Aside;
 
     /// <summary>Nobody can push it aside.</summary>
     public bool IsRooted => _base || _speed <= 0;

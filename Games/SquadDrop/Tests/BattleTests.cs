@@ -25,45 +25,6 @@ public sealed class BattleTests
     [Theory]
     [InlineData("SquadDrop/Battle 1")]
     [InlineData("SquadDropSnow/Battle 1")]
-    public void The_rank_and_file_make_room_for_whoever_is_sent(string battle)
-    {
-        const float room = .7f;
-        using var world = Begin(battle);
-        var engine = Scenes.Find<SquadDropEngine>()!;
-        engine.CreateUnit(engine._cardUnits[1], playerTeam: true);
-        var fighter = engine.Units[^1].Object.Find("Drawn")!.Transform;
-        world.Step(60);
-        var recruits = Scenes.FindAll<Animator>().FindAll(static one => one.Object.Name == "Recruit" && one.Transform.Position.Y < .1f);
-        Assert.NotEmpty(recruits);
-        for (int i = 0; i < 300 && fighter.Position.Z < 1; i++)
-        {
-            world.Step();
-            Assert.DoesNotContain(recruits, one => one.Object.IsActive && one.Transform.Position.Y < .1f
-                && Vector3.Distance(one.Transform.Position, fighter.Position with { Y = 0 }) < room);
-        }
-    }
-
-    /// <summary>All of them storm one gate, but a heap of hats is nothing to look at.</summary>
-    [Theory]
-    [InlineData(true, 7)]
-    [InlineData(false, 10)]
-    public void Nobody_of_a_crowd_is_seen_in_another(bool isOwn, int seconds)
-    {
-        const float room = .7f;
-        using var world = Begin("SquadDrop/Battle 1");
-        var engine = Scenes.Find<SquadDropEngine>()!;
-        engine._enemySpawnInterval = 1e6f;
-        for (int i = 0; i < 9; i++) engine.CreateUnit(engine._cardUnits[1], isOwn);
-        world.Step(60 * seconds);
-        Vector3[] crowd = [.. engine.Units.Where(unit => unit.PlayerTeam == isOwn && !unit.IsRooted).Select(static unit => unit.Shown)];
-        Assert.True(crowd.Length > 5);
-        for (int i = 0; i < crowd.Length; i++)
-            for (int other = 0; other < i; other++) Assert.True(Vector3.Distance(crowd[i], crowd[other]) > room, $"{crowd[i]} and {crowd[other]}");
-    }
-
-    [Theory]
-    [InlineData("SquadDrop/Battle 1")]
-    [InlineData("SquadDropSnow/Battle 1")]
     public void The_captains_tower_and_the_wall_with_the_gate_stand_as_long_as_his_castle(string battle)
     {
         using var world = Begin(battle);
@@ -73,33 +34,6 @@ public sealed class BattleTests
         var captain = Scenes.FindObject("Captain")!.Transform.Position;
         Assert.Contains(castle.Object.Children, part => Vector3.Distance(part.Transform.Position with { Y = 0 }, captain with { Y = 0 }) < .1f);
         Assert.Contains(castle.Object.Children, static part => part.Name.EndsWith("Wall", StringComparison.Ordinal));
-    }
-
-    /// <summary>Fighters are drawn beside the places where they stand.</summary>
-    [Fact]
-    public void Shots_leave_the_hands_of_those_whom_one_sees()
-    {
-        using var world = Begin("SquadDrop/Battle 1");
-        var engine = Scenes.Find<SquadDropEngine>()!;
-        HashSet<SquadDropProjectile> seen = [];
-        float aside = 0, missed = 0;
-        for (int i = 0; i < 60 * 40 && engine.GameActive; i++)
-        {
-            if (i % 120 == 0) engine.CreateUnit(engine._cardUnits[i / 120 % engine._cardUnits.Length], playerTeam: true);
-            world.Step();
-            foreach (var shot in Scenes.FindAll<SquadDropProjectile>())
-            {
-                if (!seen.Add(shot)) continue;
-                var archer = shot.Archer!;          // in a crowd his neighbour may be nearer to it
-                float his = archer.Object.Find("Drawn")!.Transform.Position.X - archer.Transform.Position.X;
-                float its = shot.Object.Find("Seen")!.Transform.Position.X - shot.Transform.Position.X;
-                aside += MathF.Abs(his);
-                missed += MathF.Abs(his - its);
-            }
-        }
-
-        Assert.True(aside > seen.Count / 4f, "Nobody who shot stood aside");
-        Assert.InRange(missed / aside, 0, .4f);
     }
 
     [Fact]
@@ -181,32 +115,19 @@ public sealed class BattleTests
         static void Still(Quandrel.SquadDrop.SquadDropUnit unit) => (unit._speed, unit._damage) = (0, 0);
     }
 
-    /// <summary>A tower that breaks throws back whoever stands before it, and calls the next wave long before its time.</summary>
+    /// <summary>Long before its time.</summary>
     [Theory]
     [InlineData("SquadDrop/Battle 3")]
     [InlineData("SquadDropSnow/Battle 3")]
-    public void A_falling_tower_clears_its_gate(string battle)
+    public void A_falling_tower_calls_the_next_wave(string battle)
     {
         using var world = Begin(battle);
         var engine = Scenes.Find<SquadDropEngine>()!;
-        var gate = engine.EnemyBase!.Transform.Position;
-        engine.CreateUnit(engine._cardUnits[1], playerTeam: true);
-        var attacker = engine.Units[^1];
         world.Step(60);
-        attacker.Transform.Position = gate - Vector3.UnitZ * 1.4f;
         Assert.Null(Scenes.Find<Marshal>()!.Coming);
-
-        engine.EnemyBase.Takedamage(engine.EnemyBase.Health * .3f, attacker.Transform);
-        float farthest = 0;
-        for (int i = 0; i < 150; i++)
-        {
-            world.Step();
-            farthest = MathF.Max(farthest, Vector3.Distance(attacker.Transform.Position, gate));
-        }
-
-        Assert.InRange(farthest, 3.5f, 9);
+        engine.EnemyBase!.Takedamage(engine.EnemyBase.Health * .3f, engine.PlayerBase!.Transform);
+        world.Step(150);
         Assert.NotNull(Scenes.Find<Marshal>()!.Coming);
-        Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
     }
 
     /// <summary>Or the last third of a battle that is decided would take as long as all the rest.</summary>

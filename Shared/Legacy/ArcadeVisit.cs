@@ -35,9 +35,6 @@ public sealed class ArcadeVisit
 
     public Observable<bool> IsOverChanges => _isOver;
 
-    /// <summary>What a game has to say to whoever has left it: said once, where all games stand.</summary>
-    public string? PartingWord { get; set; }
-
     /// <summary>
     /// The hat from the wardrobe in the tree, by name, or none if that is empty; he wears it in all small games. Null: the one from home.
     /// </summary>
@@ -131,7 +128,7 @@ public sealed class ArcadeVisit
         for (int i = Scenes.Loaded.Count - 1; i >= 0; i--)
             if (i < Scenes.Loaded.Count && Scenes.Loaded[i] is { Group: Group or KeptGroup } scene) Scenes.Unload(scene).Forget();
         _manners?.Restore();
-        (_manners, _entrance, _game.Value, _isOver.Value, IsLeaving, Cover, PartingWord) = (null, null, null, false, false, null, null);
+        (_manners, _entrance, _game.Value, _isOver.Value, IsLeaving, Cover) = (null, null, null, false, false, null);
     }
 
     private static Scene FindKept()

@@ -81,7 +81,7 @@ public static class Eater
         {
             _eatPoint = mouth.Transform, _outlineChecker = null!, _head = head.Transform, _animator = moves, _camera = shot.Require<VirtualCamera>(),
             _playerController = player.Require<PlayerController>(),
-            _eatCollider = new() { Radius = size * .62f, Height = size * 2, Centre = new(0, size * .5f, 0), IsTrigger = true },
+            _eatCollider = new() { Radius = size * (isStorm ? 1 : .62f), Height = size * 2, Centre = new(0, size * .5f, 0), IsTrigger = true },
             _eatEffect = new(static () => new("Crumbs") { new Particles { Style = Crumbs, Burst = 4, IsPassing = true } }),
             _scaleUpEffect = new(static () => new("Grown") { new Particles { Style = Stars, Burst = 16, IsPassing = true } }),
             _levelSlider = bar, _levelText = level, _levelProgressText = progress, _eatenTextParent = texts, _sizeUpParent = notices,
@@ -112,15 +112,13 @@ public static class Eater
         player.Add(new SceneObject("Voice") { grow });
         player.Add(new SceneObject("Mouth") { new Mouth { Eater = eater }, eater._eatCollider });
         player.Add(SeeEater(eater));
-        player.Add(new Solidity { Eater = eater });
+        player.Add(new TooBig { Eater = eater });
         if (!isStorm)
         {
             player.Add(new Chewing { Eater = eater });
-            player.Add(new Titbits { Eater = eater });
         }
         else
         {
-            player.Add(new Pull { Eater = eater });
             player.Add(new Downpour { Storm = eater });
             player.Add(new RoundItsFace { Storm = eater });
         }

@@ -46,8 +46,7 @@ public static class LaidWorld
 
     public static IEnumerable<SceneObject> Build(bool isStorm)
     {
-        string file = isStorm ? "HungryStorm" : "BigAppetite";
-        int world = isStorm ? Leftovers.CountWorlds(file) : 0;
+        int world = isStorm ? Dice.Next(Weather.Storms) : 0;
         var weather = isStorm ? Weather.ForStorm(world) : Weather.Fair;
         var air = new Mood
         {
@@ -72,10 +71,6 @@ public static class LaidWorld
         yield return new SceneObject("Flowers", new Vector3(0, .012f, 0)) { weather.Flowers.Airy() };
         SceneObject[] tables = [.. Lay(from, size, world)];
         foreach (var table in tables) yield return table;
-        yield return new SceneObject("Leftovers")
-        {
-            new Leftovers { File = file, Food = [.. tables.SelectMany(static table => table.Children)] },
-        };
         yield return OlderPlayer.Stick();
         yield return Ending(isStorm, tables.Sum(static table => table.Children.Count));
     }

@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>What sky and fields look like. A storm that has emptied a world finds another one next time.</summary>
+/// <summary>What sky and fields look like. A storm finds a different world now and then.</summary>
 public sealed record Weather(string Name, Rgba SkyTop, Rgba Horizon, Rgba Soil, Rgba[] Fields, Rgba Cloth)
 {
     public static readonly Weather Fair = new("Laid World", 0x58BDF7, 0xD8F3FF, 0xB98A5E,
@@ -82,8 +82,10 @@ public sealed record Weather(string Name, Rgba SkyTop, Rgba Horizon, Rgba Soil, 
         return land;
     });
 
-    /// <param name="world">How many a storm has emptied before.</param>
-    public static Weather ForStorm(int world) => Stormy[world % Stormy.Length];
+    /// <summary>How many there are for a storm.</summary>
+    public static int Storms => Stormy.Length;
+
+    public static Weather ForStorm(int number) => Stormy[number];
 
     private static int RingAt(float radius) => (int)MathF.Max(MathF.Log(radius / Innermost) / MathF.Log(Wider), 0);
 

@@ -53,10 +53,8 @@ public sealed class MunchSwellPrototype : Playthrough
         for (int size = eater.Level; size < Sizes;)
         {
             var here = eater.Transform.Position;
-            var tooLarge = Scenes.FindAll<Eatable>().FindAll(food => food.IsAlive && food.GrowthValue > eater.EatCapacity);
             var food = Scenes.FindAll<Eatable>().Where(food => food.IsAlive && food.GrowthValue <= eater.EatCapacity)
-                .OrderBy(food => tooLarge.Exists(thing => IsBetween(thing, here, food.Transform.Position, eater._head.LocalScale.X)))
-                .ThenBy(food => Vector3.Distance(food.Transform.Position, here) / (.3f + food.GrowthValue)).FirstOrDefault()
+                .MinBy(food => Vector3.Distance(food.Transform.Position, here) / (.3f + food.GrowthValue))
                 ?? throw new PlayException("Nothing is small enough");
             float reach = eater._eatCollider.Radius + food.GrowthValue * .2f;
             for (int i = 0; i < Tries && food.IsAlive; i++)
@@ -68,14 +66,5 @@ public sealed class MunchSwellPrototype : Playthrough
             await player.Rest(.8);
             await player.Picture($"{picture}-size-{size}");
         }
-    }
-
-    /// <summary>Whoever walks straight at what he can't swallow is held there; a player sees it and goes for something else first.</summary>
-    private static bool IsBetween(Eatable thing, Vector3 from, Vector3 to, float size)
-    {
-        const float body = .34f, width = .35f;
-        Vector3 way = (to - from) with { Y = 0 }, off = (thing.Transform.Position - from) with { Y = 0 };
-        float far = way.Length(), along = far > 0 ? Vector3.Dot(off, way) / far : 0;
-        return along > 0 && along < far && (off - way * (along / far)).Length() < body * size + width * thing.GrowthValue;
     }
 }

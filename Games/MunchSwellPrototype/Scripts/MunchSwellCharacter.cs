@@ -51,7 +51,6 @@ public sealed partial class MunchSwellCharacter : Component
 
     public float EatCapacity => _eatcapactiy;
     public float GrowthTheshold => _growTheshold;
-    public float EatAmount => _eatAmount;
     public int Level => _level;
 
     public Vector3 CurrentScale => new(_startScale + (_level == 1 ? 0 : _growMultiplier * _level));
@@ -84,20 +83,22 @@ public sealed partial class MunchSwellCharacter : Component
 
     public void LevelUp()
     {
-        Grow();
+        _level++;
+        _head.CompleteTweens();     // or a second size within the first one's bounce would be lost in part
+        _head.TweenScale(_head.LocalScale + new Vector3(_growMultiplier * _level), GrowSeconds).Ease(Ease.OutBounce);
+        _eatCollider.Radius += _eatCollider.Radius * _eatColliderSizeMultiplier;
+        _growTheshold *= _growThresholdMultiplier;
+        _eatcapactiy += _eatcapactiy * _eatCapacityLevelMultiplier;
+        _outlineChecker.UpdateOutline();
+        DrawBack();
+        _playerController.moveSpeed += _playerController.moveSpeed * _moveSpeedMultiplier;
+        _eatCollider.Enabled = false;
+        _eatCollider.Enabled = true;
+        if (_air != null) _air.ShadowReach += _shadowDistanceIncrease;
+        Grew?.Invoke();
         _sizeUpNotification.Create(_sizeUpParent).SetActive(true);
         _scaleUpEffect.Create(_head.Object).Transform.LocalScale = Vector3.One;
         _growSound.Play();
-    }
-
-    /// <summary>Is at once as large as it was on an earlier visit.</summary>
-    public void Resume(int level, float eaten)
-    {
-        while (_level < level) Grow();
-        _head.CompleteTweens();
-        Tweens.Complete(_camera);
-        _eatAmount = eaten;
-        UpdateUI();
     }
 
     protected override void OnStarted()
@@ -157,23 +158,6 @@ public sealed partial class MunchSwellCharacter : Component
 
         UpdateUI();
         Ate?.Invoke(value);
-    }
-
-    private void Grow()
-    {
-        _level++;
-        _head.CompleteTweens();     // or a second size within the first one's bounce would be lost in part
-        _head.TweenScale(_head.LocalScale + new Vector3(_growMultiplier * _level), GrowSeconds).Ease(Ease.OutBounce);
-        _eatCollider.Radius += _eatCollider.Radius * _eatColliderSizeMultiplier;
-        _growTheshold *= _growThresholdMultiplier;
-        _eatcapactiy += _eatcapactiy * _eatCapacityLevelMultiplier;
-        _outlineChecker.UpdateOutline();
-        DrawBack();
-        _playerController.moveSpeed += _playerController.moveSpeed * _moveSpeedMultiplier;
-        _eatCollider.Enabled = false;
-        _eatCollider.Enabled = true;
-        if (_air != null) _air.ShadowReach += _shadowDistanceIncrease;
-        Grew?.Invoke();
     }
 
     private void DrawBack()

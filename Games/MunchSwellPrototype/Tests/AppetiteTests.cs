@@ -91,56 +91,6 @@ public sealed class AppetiteTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_passes_through_what_is_too_large_until_he_can_swallow_it()
-    {
-        var eater = Eater();
-        eater.Object.Add(new Solidity { Eater = eater });
-        var large = Food(new(0, 0, 3), .35f);
-        Go(eater, 2.9f);
-        Assert.InRange(eater.Transform.Position.Z, 1, 2.6f);
-        eater.LevelUp();
-        eater.LevelUp();
-        eater.LevelUp();
-        world.Step(60);
-        Go(eater, 2.9f);
-        Assert.Equal((false, 2.9f), (large.IsAlive, eater.Transform.Position.Z));
-    }
-
-    /// <summary>Players who had grown among pigs were caught there.</summary>
-    [Theory]
-    [InlineData(8, .6f, .3f, 1)]
-    [InlineData(4, .8f, .7f, 1)]
-    [InlineData(4, 1f, 1.2f, 2)]
-    public void Whoever_is_shut_in_by_large_things_squeezes_out(int around, float distance, float size, float thick)
-    {
-        var eater = Eater();
-        eater.Object.Add(new Solidity { Eater = eater });
-        for (int i = 0; i < around; i++)
-        {
-            var (x, z) = MathF.SinCos(i * MathF.Tau / around);
-            Food(new Vector3(x, 0, z) * distance, .35f).Object.Require<BoxCollider>().Size = new(size, .3f, size * thick);
-        }
-
-        for (int i = 0; i < 240; i++)
-        {
-            eater.Transform.Position += new Vector3(.02f, 0, 0);
-            world.Step();
-        }
-
-        Assert.True(eater.Transform.Position.X > 1.5f, $"{eater.Transform.Position}");
-    }
-
-    [Fact]
-    public void A_storm_draws_in_what_it_can_take_and_leaves_the_rest()
-    {
-        var eater = Eater(isTornado: true);
-        eater.Object.Add(new Pull { Eater = eater });
-        Eatable small = Food(new(0, 0, 1.5f), .2f), large = Food(new(1.5f, 0, 0), .9f);
-        world.Step(90);
-        Assert.Equal((false, new Vector3(1.5f, 0, 0)), (small.IsAlive, large.Transform.Position));
-    }
-
-    [Fact]
     public void Two_sizes_in_a_row_are_two_sizes()
     {
         var eater = Eater();

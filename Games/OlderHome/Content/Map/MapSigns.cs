@@ -36,7 +36,6 @@ internal static class MapSigns
         string? next = ArcadeVisit.Current.LastGame ?? (landings.Count > 0 ? landings[0].Game.Scene : null);
         foreach (var landing in landings) signs.Add(Sign(landing, isNext: landing.Game.Scene == next));
         signs.Add(HomeKey(goHome));
-        signs.Add(PartingWord.Build());
         return signs;
     }
 

@@ -49,7 +49,7 @@ internal static class Citizens
             agent, npc, animator,
             new SceneObject("Stage") { new PlaysToUs { Profile = 28, MostAside = 150 }, new SceneObject("Rig") { cookie, hat } },
             new ContactShade { Radius = .42f },
-            new Gawking { Citizen = npc, Number = number }, new Fate { Skin = skin, Hat = hat, Cookie = cookie, Citizen = npc },
+            new Fate { Skin = skin, Hat = hat, Cookie = cookie, Citizen = npc },
         };
     }
 

@@ -26,7 +26,7 @@ internal sealed class Daylight : Component
             0xFFF4E0, 0xA8694A),
     ];
 
-    private int hour = Wish.Granted % Hours.Length;
+    private int hour = Town.Number % Hours.Length;
 
     private sealed record Hour(Vector3 Sun, Vector3 Sky, Vector3 Ground, Rgba Top, Rgba Horizon, Rgba Bottom, Rgba Icing);
 

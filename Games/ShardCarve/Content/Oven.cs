@@ -8,14 +8,10 @@ using Quandrel.Shared.Content;
 internal sealed class Oven : Component
 {
     private const float BakeSeconds = 13, LookSeconds = .4f, RiseSeconds = .6f, Room = 1.8f, RoomGrowth = .55f, Tall = 1.3f;
-    private const float HasteSeconds = .05f, GoneSeconds = .4f, SecondsOutwards = .1f;
 
     private readonly List<Tin> tins = [];
     private float next;
     private bool isGroundOld = true;
-
-    /// <summary>Until then nobody is to see an empty town.</summary>
-    private float hasteEnds;
 
     public required Transform Eater { get; init; }
     public required WalkGround Ground { get; init; }
@@ -44,23 +40,10 @@ internal sealed class Oven : Component
         return tin.Content;
     }
 
-    /// <summary>The whole town goes, and the next one rises, from the middle outwards.</summary>
-    public void BakeAnew()
-    {
-        hasteEnds = Clock.Time + BakeSeconds;
-        foreach (var tin in tins)
-        {
-            var old = tin.Content;
-            if (old != null) old.Transform.TweenScale(old.Transform.LocalScale * .05f, GoneSeconds).OnComplete(old.Destroy);
-            tin.Content = null;
-            tin.EmptySince = Clock.Time - tin.Seconds + GoneSeconds + tin.Place.Length() * SecondsOutwards;
-        }
-    }
-
     protected override void OnUpdate()
     {
         if (Clock.Time < next) return;
-        next = Clock.Time + (Clock.Time < hasteEnds ? HasteSeconds : LookSeconds);
+        next = Clock.Time + LookSeconds;
         if (isGroundOld)        // what rose a moment ago has its full size now
         {
             Ground.Refresh();

@@ -2,6 +2,7 @@ namespace Quandrel.ShardCarve.Content;
 
 using System.Numerics;
 using Quandrel.Art;
+using Quandrel.Prototype;
 using Quandrel.Runtime;
 using Quandrel.Shared.Slicing;
 using static Quandrel.ShardCarve.Content.Wares;
@@ -9,7 +10,7 @@ using static Quandrel.ShardCarve.Content.Wares;
 /// <summary>Who lives on the cake, and everything that stands about: all of it can be cut.</summary>
 internal static class Town
 {
-    private const float HouseRing = 8.9f, Crumb = .55f, Parting = 3.6f, CandleSeconds = 40;
+    private const float HouseRing = 8.9f, Crumb = .55f, Parting = 3.6f, CandleSeconds = 40, CandleCrumb = .8f, CandleParting = 3;
 
     /// <summary>Whoever is twice as large finds cakes in the place of cottages, and then castles.</summary>
     private const float ForCakes = 1.7f, ForCastles = 2.9f;
@@ -45,9 +46,12 @@ internal static class Town
         [new(.9f, -1.6f), new(-1.1f, -3.3f), new(3.3f, -4.8f), new(-3.9f, -4.2f), new(3.3f, 2.3f), new(-3.2f, 2.2f), new(5.6f, .9f), new(-5.9f, -.6f),
             new(1.2f, 6.8f), new(-2.6f, 6.9f), new(.6f, 4.7f)];
 
-    public static IEnumerable<SceneObject> Build(Oven oven, Transform eater, Wish wish)
+    /// <summary>Each visit finds another town.</summary>
+    public static int Number => PrototypeMainBehaviour.Instance.Level - 1 + PrototypeMainBehaviour.Instance.Attempts;
+
+    public static IEnumerable<SceneObject> Build(Oven oven, Transform eater, Daylight light)
     {
-        yield return oven.Add(Square, _ => GrandCandle.Build(Square, eater, wish, Stripes[Wish.Granted % Stripes.Length]), CandleSeconds);
+        yield return oven.Add(Square, _ => GrandCandle(light), CandleSeconds);
         for (int i = 0; i < Houses.Length; i++)
         {
             float heading = Houses[i], size = 1.5f + i * 3 % 4 * .08f;
@@ -60,7 +64,7 @@ internal static class Town
             {
                 if (eaten >= ForCastles) return Thing(new(tall, size), place, heading + 180, 1, roof, null);
                 if (eaten >= ForCakes) return Thing(new(Confectionery.Tiers, size * .8f), place, heading + 180, 1, roof, null);
-                return Thing(Homes[number % Homes.Length].On(Wish.Granted), place, heading, size, roof, wall);
+                return Thing(Homes[number % Homes.Length].On(Number), place, heading, size, roof, wall);
             });
         }
 
@@ -68,7 +72,7 @@ internal static class Town
         {
             var place = new Vector3(x, 0, z);
             yield return oven.Add(place,
-                eaten => Thing(kind.On(Wish.Granted), place, turn, MathF.Min(1 + (eaten - 1) * Rising, MostRisen), colour, null));
+                eaten => Thing(kind.On(Number), place, turn, MathF.Min(1 + (eaten - 1) * Rising, MostRisen), colour, null));
         }
 
         for (int i = 0; i < Doorsteps.Length; i++)
@@ -77,6 +81,18 @@ internal static class Town
             var place = new Vector3(Doorsteps[i].X, 0, Doorsteps[i].Y);
             yield return oven.Add(place, _ => Citizens.Build(number, place, eater));
         }
+    }
+
+    /// <summary>Whoever fells it brings another light.</summary>
+    private static SceneObject GrandCandle(Daylight light)
+    {
+        var whole = new Sliceable { Inside = Pastry.Cake(1), LeastSize = CandleCrumb, Parting = CandleParting };
+        whole.Sliced += _ => light.Turn();
+        return new("Grand Candle", Square, scale: .56f)
+        {
+            Confectionery.GrandCandle.Drawn(Stripes[Number % Stripes.Length]), whole, new SliceObject(), new ContactShade { Radius = 1.4f },
+            new CapsuleCollider { Radius = .9f, Height = 7, Centre = new(0, 3.5f, 0) },
+        };
     }
 
     private static SceneObject Thing(Form form, Vector3 place, float turn, float growth, Rgba? colour, Rgba? second)

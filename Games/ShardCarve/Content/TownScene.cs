@@ -18,17 +18,8 @@ internal static class TownScene
     /// <summary>On our side of the cake they are small: their cherries would look in at the foot of the picture.</summary>
     private const float NearRosette = .55f;
 
-    /// <summary>So low that one walks over them.</summary>
-    private const int Sweetmeats = 60;
-
     /// <summary>More sprinkles on our side, where nothing tall stands.</summary>
     private const int Foreground = 9;
-
-    private static readonly (MeshRecipe Sweet, float Size, Rgba? Colour)[] Strewn =
-    [
-        (Breakfast.Macaron, 1.25f, Palette.Mint), (Breakfast.Donut, .9f, Palette.Pink), (Breakfast.Strawberry, 1.2f, null),
-        (Breakfast.Macaron, 1.15f, Palette.Yellow), (Breakfast.Cookie, 1, null), (Breakfast.Cookie, 1.3f, null),
-    ];
 
     private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 1.35f, 1.45f), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.25f, -2.1f);
 
@@ -61,7 +52,7 @@ internal static class TownScene
         yield return new SceneObject("Meal") { meal, new GrowingWorld { Player = player.Require<PlayerController>(), Shot = camera, Air = air } };
         yield return new SceneObject("Feel")
         {
-            voice, blows, jolt, new SceneObject("Chips") { chips }, new FreeTable { Eater = player.Transform },
+            voice, blows, jolt, new SceneObject("Chips") { chips },
             new EaterFeel
             {
                 Meal = meal, Axe = axe, Look = visuals, Lips = mouth.Transform, Voice = voice, Blows = blows, Chips = chips, Jolt = jolt
@@ -82,14 +73,9 @@ internal static class TownScene
         var lookout = new Lookout { Hiding = [] };
         var oven = new Oven { Eater = player.Transform, Ground = ground, View = lookout };
         yield return new SceneObject("Town") { ground, oven, lookout };
-        SceneObject party = Words("Make a wish!"), cheer = Words("A larger cake!");
-        var (light, sounds) = (new Daylight { Air = air, Icing = icing }, new SoundSource());
-        var wish = new Wish { Light = light, Meal = meal, Oven = oven, Sounds = sounds, Party = party, Cheer = cheer };
-        yield return new SceneObject("Birthday", Canvas.NewRect())
-        {
-            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, light, wish, sounds, party, cheer,
-        };
-        foreach (var thing in Town.Build(oven, player.Transform, wish)) yield return thing;
+        var light = new Daylight { Air = air, Icing = icing };
+        yield return new SceneObject("Light") { light };
+        foreach (var thing in Town.Build(oven, player.Transform, light)) yield return thing;
     }
 
     private static SceneObject Carver()
@@ -114,12 +100,6 @@ internal static class TownScene
         GroundLight = new Vector3(1.14f, .90f, .94f) * .54f,
         SunAside = 56, SunHeight = 54, SkyTop = 0x8FE3DC, SkyHorizon = 0xC9F4EA, SkyBottom = 0xFFF4DC, Horizon = .55f, FogFrom = 30, FogTo = 95,
         FogMost = .7f, Clouding = 0,
-    };
-
-    private static SceneObject Words(string text) => new("Party", RectTransform.Fill(), active: false)
-    {
-        new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 110 } },
-        new SceneObject("Words", RectTransform.At(Anchor.Top, 0, -250, 1000, 160)) { new Label(text, Theme.Title(130, Theme.Treat)), new Appearing() },
     };
 
     private static SceneObject FirstStep(Transform player) => new("First Step", Canvas.NewRect())
@@ -177,14 +157,6 @@ internal static class TownScene
             yield return new SceneObject("Sprinkles", new Vector3(x, .0006f * (i + 13), z) * (8 + i % 2 * 2.4f),
                 new(0, i * 110, 0),
                 1.1f) { Pastry.Sprinkles.Airy() };
-        }
-
-        for (int i = 0; i < Sweetmeats; i++)
-        {
-            var (x, z) = MathF.SinCos(i * Kit.Golden + 1);
-            float reach = MathF.Sqrt((i + 2f) / (Sweetmeats + 2)) * (Pastry.Radius - 1.5f);
-            var (sweet, size, colour) = Strewn[i % Strewn.Length];
-            yield return new SceneObject(sweet.Name, new Vector3(x, 0, z) * reach, new(0, i * 50, 0), size) { sweet.Drawn(colour) };
         }
     }
 

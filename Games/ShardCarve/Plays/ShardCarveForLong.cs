@@ -30,9 +30,6 @@ public sealed class ShardCarveForLong : Playthrough
 
         await player.Press("Back");
         await player.See("Choose a game");
-        int cake = (int)ReadSave()["GameSaveStates"]!["shardcarve"]!["Level"]!;
-        Player.Note("Cakes", cake);
-        Player.Expect(true, cake > 1, "A candle was felled in an hour, and the cake after it is remembered");
         await player.PickGame("ShardCarve");
         await player.See("It's all cake. Chop it!");
         await player.Picture("shardcarve-long-again");

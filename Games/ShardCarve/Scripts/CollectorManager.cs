@@ -7,11 +7,7 @@ public sealed class CollectorManager : SingletonBehaviour<CollectorManager>
 {
     private const string Slicing = "Slicing", AxeVisible = "Axe Visible", SliceName = "Slice of ";
     private const float LookSeconds = .1f, LieSeconds = 1.8f, BetweenParts = .3f, FlightsPerSecond = 2, SwallowedScale = .4f, ShrinkSeconds = 1;
-    private const float BeforeFace = .6f, Narrowing = 9;
     private const float ZoomSeconds = .3f, SwellSeconds = 1;
-
-    /// <summary>He lights up, and is still to be recognised.</summary>
-    private const float Flash = .08f;
 
     private static readonly Vector3 Swell = new(-.2f, .5f, -.2f);
 
@@ -61,14 +57,6 @@ public sealed class CollectorManager : SingletonBehaviour<CollectorManager>
         }
     }
 
-    /// <summary>The player is as small as he came.</summary>
-    public void BeginAnew()
-    {
-        (_totalScale, _timesGrown) = (1, 0);
-        Player.CompleteTweens();
-        Player.TweenScale(1, SwellSeconds).Ease(Ease.InOutCubic);
-    }
-
     public void ZoomOut() =>
         _followCharacterCamera.TweenFollowOffset(_followCharacterCamera.FollowOffset + _zoomOffset * _zoomMultiplier, ZoomSeconds);
 
@@ -110,12 +98,6 @@ public sealed class CollectorManager : SingletonBehaviour<CollectorManager>
         {
             if (part == null) return;
             part.Transform.Position = Vector3.Lerp(start, CollectionPoint.Position, way);
-            if (way > BeforeFace)       // a mouthful, or it would hide who eats it
-            {
-                part.Transform.KillTweens();
-                part.Transform.LocalScale *= 1 - Clock.Share(Narrowing);
-            }
-
             if (way >= 1) break;
             await Wait.NextFrame(ct);
         }
@@ -139,8 +121,8 @@ public sealed class CollectorManager : SingletonBehaviour<CollectorManager>
             if (_characterOutline != null)
             {
                 _characterOutline.KillTweens();
-                _characterOutline.Flash = Flash;
-                _characterOutline.TweenFlash(0, SwellSeconds).Ease(Ease.OutQuint);
+                _characterOutline.Flash = 1;
+                _characterOutline.TweenFlash(0, SwellSeconds);
             }
 
             _growEffect.Create(CollectionPoint.Position, Quaternion.Identity);

@@ -7,15 +7,12 @@ using Quandrel.Runtime;
 /// <summary>Steers a raft as one would at first sight: to whatever floats near by, and once there are cannons enough, to the others.</summary>
 public static class Skipper
 {
-    private const float Reach = .7f, Glance = .25f, FarEnough = 9, Weave = 5, Wide = 5, Stuck = .05f, Away = 1.2f;
+    private const float Reach = .7f, Glance = .25f, Near = 6.5f, InRange = 5.2f, Stuck = .05f, Away = 1.2f;
 
-    /// <summary>So near to an island his crew would go ashore, and no rival has room before him.</summary>
+    /// <summary>So near to an island his crew would go ashore.</summary>
     private const float Shore = 7.5f;
 
-    /// <summary>Nearer to the far end of the sea nobody has room before him.</summary>
-    private const float FarShore = 30;
-
-    private static readonly Vector3 Middle = new(0, 0, 20), Arena = new(0, 0, 15);
+    private static readonly Vector3 Middle = new(0, 0, 20);
 
     public static Raft Raft => Scenes.FindAll<Raft>().Find(static raft => raft.PlayerRaft)
         ?? throw new PlayException($"Nobody sails here. On the screen: {Sight.Describe()}");
@@ -38,8 +35,8 @@ public static class Skipper
     private const int Sound = 9;
 
     /// <summary>
-    /// Lets the nearest rival come. Outgunned he weaves about, for who keeps moving is hard to hit; else he lies still, and his own balls find their
-    /// goal. Between the blows he fishes for whatever makes up for his losses.
+    /// Goes after the nearest rival. Outgunned he circles about him, for who keeps moving is hard to hit; else he lies still, and his own balls find
+    /// their goal. Between the blows he fishes for whatever makes up for his losses.
     /// </summary>
     /// <returns>The rival who has sunk; none if it was the player.</returns>
     public static async Task<Raft?> Hunt(Player player, float seconds = 240)
@@ -52,7 +49,7 @@ public static class Skipper
             if (rivals.Find(static rival => rival.Dead) is { } sunk) return sunk;
             if (Clock.Time > end) throw new PlayException($"Everybody is still afloat after {seconds} s");
             var prey = rivals.MinBy(rival => Vector3.Distance(rival.Transform.Position, raft.Transform.Position))!;
-            bool isNear = Vector3.Distance(prey.Transform.Position, raft.Transform.Position) < FarEnough;
+            bool isNear = Vector3.Distance(prey.Transform.Position, raft.Transform.Position) < Near;
             if ((raft.Blocks.Count < Sound || raft.Crew.Count < 2) && FindThing(raft) is { } thing)
             {
                 await Steer(player, thing, Glance);
@@ -61,13 +58,13 @@ public static class Skipper
 
             if (isNear && raft.Cannons.Count > prey.Cannons.Count)
             {
-                if (raft.Transform.Position.Z > FarShore) await Steer(player, Arena, Glance);
-                else await player.Rest(Glance);
+                await player.Rest(Glance);
                 continue;
             }
 
-            float side = (Clock.Time - end) % Weave < -Weave / 2 ? -1 : 1;
-            await Steer(player, isNear ? Arena + new Vector3(side * Wide, 0, 0) : prey.Transform.Position, Glance);
+            var way = prey.Transform.Position - raft.Transform.Position;
+            var aside = new Vector3(way.Z, 0, -way.X);
+            await Steer(player, raft.Transform.Position + way * (way.Length() - InRange) + aside, Glance);
         }
 
         return null;

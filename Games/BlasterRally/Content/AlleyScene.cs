@@ -38,11 +38,6 @@ public static class AlleyScene
         yield return new SceneObject("Far End", new Vector3(0, 0, Lanes.Length + BeforeStand)) { Wall(), Gallery.Build() };
         foreach (var thing in Lanes.Build(player.Require<BlasterRallyCharacter>())) yield return thing;
         foreach (var thing in Room()) yield return thing;
-        foreach (var (distance, phase, last) in ((float, float, float)[])[(14, 0, Lanes.Length - 5), (20, .5f, Lanes.Length)])
-            yield return new SceneObject("Next Lane")
-            {
-                new NextLane { View = view.Transform, Distance = distance, Phase = phase, Last = last },
-            };
         yield return new SceneObject("Disco Lights") { new DiscoLights { View = view.Transform } };
         yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, Away, Lens, new(Beside, 0, Ahead)));
         yield return OlderPlayer.Stick();

@@ -77,7 +77,7 @@ public static class CliffScene
         yield return Ambience.Of(SoundBook.Sea);
         yield return names;
         var words = new Label("", Theme.Title(64, Theme.Treat));
-        var cheer = new SceneObject("Cheer", RectTransform.At(Anchor.Top, Anchor.Centre, 110, -92, 480, 90), active: false)
+        var cheer = new SceneObject("Cheer", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -190, 900, 90), active: false)
         {
             words, new Passing { Seconds = CheerSeconds }, new Appearing(),
         };
@@ -86,7 +86,7 @@ public static class CliffScene
         ((RectTransform)hint.Find("Hand")!.Transform).AnchoredPosition = Finger;
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
-            cheer, new Overtaking { Engine = engine, Cheer = cheer, Words = words, Score = score },
+            cheer, new Overtaking { Engine = engine, Cheer = cheer, Words = words },
             new Canvas { Band = CanvasBand.Hud, CatchesTouches = false },
             new SceneObject("Placement", RectTransform.At(Anchor.TopLeft, Anchor.Left, 170, -92, 210, 120)) { place },
             new SceneObject("Score", RectTransform.At(Anchor.Top, Anchor.Centre, 110, -92, 480, 80)) { score },

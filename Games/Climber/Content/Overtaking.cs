@@ -19,14 +19,10 @@ public sealed class Overtaking : Component
 
     public required Label Words { get; init; }
 
-    /// <summary>Makes room for the cheer: below it somebody's face would be.</summary>
-    public required Label Score { get; init; }
-
     protected override void OnStarted() => Object.Add(source);
 
     protected override void OnUpdate()
     {
-        Score.Enabled = !Cheer.ActiveSelf;
         var player = Engine.Player;
         if (player == null || player.Dead) return;
         float height = player._pivotPoint.Position.Y - Clear;

@@ -37,7 +37,7 @@ public sealed class ClimberTests : IDisposable
         Climber(isPlayer: false, height: 40);
         near.ClimberName = "Otto";
         var cheer = new SceneObject("Cheer", active: false);
-        var overtaking = new Overtaking { Engine = engine, Cheer = cheer, Words = new(), Score = new() };
+        var overtaking = new Overtaking { Engine = engine, Cheer = cheer, Words = new() };
         Scenes.Active.Add(new SceneObject("Overtaking") { overtaking });
         Scenes.Active.Add(cheer);
         world.Step(3);

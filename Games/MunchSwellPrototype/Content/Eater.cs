@@ -12,7 +12,7 @@ public static class Eater
     private const float Lens = 30;
 
     /// <summary>How the camera looks down on them, and from how far by their size. The storm is taller than it is wide.</summary>
-    private static readonly (float Pitch, float Distance) OnCreature = (33, 3.1f), OnStorm = (35, 3.6f);
+    private static readonly (float Pitch, float Distance) OnCreature = (37, 6), OnStorm = (38, 6);
 
     private static readonly ParticleStyle Crumbs = new()
     {
@@ -113,10 +113,7 @@ public static class Eater
         player.Add(new SceneObject("Mouth") { new Mouth { Eater = eater }, eater._eatCollider });
         player.Add(SeeEater(eater));
         player.Add(new TooBig { Eater = eater });
-        if (!isStorm)
-        {
-            player.Add(new Chewing { Eater = eater });
-        }
+        if (!isStorm) player.Add(new Chewing { Eater = eater });
         else
         {
             player.Add(new Downpour { Storm = eater });

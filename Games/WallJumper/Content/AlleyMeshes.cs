@@ -79,15 +79,6 @@ public static class AlleyMeshes
         return hill;
     });
 
-    /// <summary>Floats over the bay, 3.3 tall, its basket at y = 0. Tint A is its silk.</summary>
-    public static readonly MeshRecipe HotAirBalloon = new("Hot-Air Balloon", 2300, static () => new Shape(
-        Kit.Lathe([(.2f, .95f, 0), (.62f, 1.45f, .3f), (1.12f, 2.15f, .5f), (.95f, 2.85f, .5f), (0, 3.3f, .4f)], 48, null, 2)
-            .Paint(static (p, _) => MathF.Sin(MathF.Atan2(p.Z, p.X) * 6) > 0 ? Palette.White : 0xFFC27A).TintA(),
-        Kit.Lathe([(1.105f, 2.0f, 0), (1.15f, 2.1f, .03f), (1.15f, 2.3f, .03f), (1.1f, 2.4f, 0)], 32, null, 1).Paint(Palette.White),
-        Kit.Cone(.17f, .22f, .34f, .04f, 12).Paint(Palette.WoodLight),
-        Kit.Tube([new(-.16f, .3f, 0), new(-.24f, 1, 0)], .022f, 5).Paint(Palette.WoodDark),
-        Kit.Tube([new(.16f, .3f, 0), new(.24f, 1, 0)], .022f, 5).Paint(Palette.WoodDark)).Glow(.15f)) { Tint = Palette.Red };
-
     /// <summary>Sticks to everything: from the hand along -y, its cup at .62. Tint A is the rubber.</summary>
     public static readonly MeshRecipe Plunger = new("Plunger", 520, static () => new Shape(
         Kit.Capsule(.042f, .50f, 10).At(0, -.42f, 0).Paint(Palette.WoodLight),

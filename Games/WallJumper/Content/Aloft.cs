@@ -4,18 +4,13 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>
-/// Clouds and hot-air balloons over the horizon, from however high one sees them. They drift as one climbs, and stay clear of the town.
-/// </summary>
+/// <summary>Clouds over the horizon, from however high one sees them. They drift as one climbs, and stay clear of the town.</summary>
 public sealed class Aloft : Component
 {
     private const float Drifts = .06f, High = .9f, Wide = 1.1f;
 
     private static readonly (float X, float Y, float Z, float Size)[] Clouds =
         [(-6, 3.6f, 72, 2.8f), (6.4f, 7.4f, 78, 3.2f), (-4.4f, 13, 75, 3.4f)];
-
-    private static readonly (float X, float Y, float Z, float Size, Rgba Silk)[] Balloons =
-        [(-1.7f, 3.5f, 33, 1.3f, Palette.Red), (3, 3.4f, 56, 1.25f, Palette.Violet)];
 
     private readonly List<Vector3> places = [];
 
@@ -25,8 +20,6 @@ public sealed class Aloft : Component
     {
         var sky = new SceneObject("Aloft");
         foreach (var (x, y, z, size) in Clouds) sky.Add(new SceneObject("Cloud", new Vector3(x, y, z), scale: size) { Nature.Cloud.Airy() });
-        foreach (var (x, y, z, size, silk) in Balloons)
-            sky.Add(new SceneObject("Hot-Air Balloon", new Vector3(x, y, z), scale: size) { AlleyMeshes.HotAirBalloon.Airy(silk) });
         sky.Add(new Aloft { View = view });
         return sky;
     }

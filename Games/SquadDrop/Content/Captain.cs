@@ -24,8 +24,8 @@ internal sealed class Captain : Component
     /// <summary>So deep the sand or snow of his tower reaches up to him who is beaten.</summary>
     private const float InTheHeap = -.1f;
 
-    /// <summary>Where his friends stand: beside him, and a little behind.</summary>
-    private const float Aside = 1.05f, Back = .4f;
+    /// <summary>Two friends carry him over the heads of all others: so high, each so far from the middle.</summary>
+    private const float Carried = 1.25f, Aside = .4f;
 
     /// <summary>An arm points out the foe, from one foot to the other.</summary>
     private static readonly Clip Ready = new Clip("Ready", .9f, loops: true) { FadeIn = .18f }
@@ -64,7 +64,7 @@ internal sealed class Captain : Component
     public required BattleFeel Battle { get; init; }
     public required Animator Animator { get; init; }
 
-    /// <summary>The friends who cheer beside him in the end.</summary>
+    /// <summary>The friends who carry him in the end.</summary>
     public List<SceneObject> Company { get; } = [];
 
     public static SceneObject Build(Season season, SquadDropEngine engine, BattleFeel battle)
@@ -126,23 +126,23 @@ internal sealed class Captain : Component
             .Append(Transform.TweenLocalRotate(new Vector3(0, Watches, 0), TurnSeconds * 2)).For(Transform);
     }
 
-    /// <summary>If his own people have won, he comes down among them.</summary>
+    /// <summary>If his own people have won, he comes down onto their shoulders.</summary>
     private void Gather(bool isWon)
     {
         var (right, away) = (Stage.Current.Camera.Right, Vector3.Normalize(Stage.Current.Camera.Forward with { Y = 0 }));
         foreach (var thing in Spoils.Of(!isWon, isWon ? new(0, 0, Front) : Transform.Position with { Y = 0 }, right, away)) Scenes.Active.Add(thing);
         if (!isWon) return;
         (Transform.Position, Transform.Angles) = (new(0, Above, Front), new(0, 180, 0));
-        Transform.TweenMoveY(0, DropSeconds).Ease(Ease.InQuad);
+        Transform.TweenMoveY(Carried, DropSeconds).Ease(Ease.InQuad);
         foreach (int side in FigureParts.Sides) Bring(side);
     }
 
-    /// <summary>Nobody wins alone: somebody of his cheers beside him.</summary>
+    /// <summary>Nobody wins alone.</summary>
     private void Bring(int side)
     {
         Engine.CreateUnit(Engine._cardUnits[side < 0 ? 0 : 1], playerTeam: true);
         var friend = Engine.Units[^1];
-        (friend.Transform.Position, friend.Transform.Angles) = (new(side * Aside, 0, Front + Back), new(0, 180, 0));
+        (friend.Transform.Position, friend.Transform.Angles) = (new(side * Aside, 0, Front), new(0, 180, 0));
         Company.Add(friend.Object);
         if (friend._animator != null) friend._animator.Set("Cheer", true);
     }

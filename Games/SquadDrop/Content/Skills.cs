@@ -14,7 +14,7 @@ internal sealed record Skills(int Cost, float Health, float Damage, float Speed,
         new(5, 20, 1.5f, 1.35f, 3, 1.45f, TroopClips.SwingLands, .75f),
         new(8, 6, 3.4f, 1.15f, 5.6f, 5, TroopClips.ShotLeaves, .4f),
         new(12, 10, 5.5f, 1, 5, 4.6f, TroopClips.ThrowLeaves, 2.2f),
-        new(20, 60, 13, .75f, 3.2f, 1.95f, TroopClips.SmashLands, 2.1f, .7f),
+        new(22, 60, 13, .75f, 3.2f, 1.95f, TroopClips.SmashLands, 2.1f, .7f),
     ];
 
     /// <summary>Against whom each of them is sent, in their order.</summary>

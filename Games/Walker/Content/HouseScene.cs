@@ -34,7 +34,7 @@ public static class HouseScene
         var hips = new SceneObject("Hips", new Vector3(0, .93f, 0));
         yield return hips;
         SceneObject hall = Shot(hips.Transform, Heading, Pitch, Distance, Aim), kitchen = Shot(hips.Transform, Heading - 4, Pitch - 1, Distance, Aim);
-        var end = Shot(hips.Transform, Heading - 8, Pitch - 15, Distance * .8f, new(1.08f, -.24f, .2f));
+        var end = Shot(hips.Transform, Heading - 8, Pitch - 12, Distance * .75f, new(.92f, -.23f, .2f));
         var feast = Shot(hips.Transform, Heading - 8, Pitch - 8, Distance * .75f, new(-.4f, -.06f, .3f));
         end.Require<VirtualCamera>().Priority = feast.Require<VirtualCamera>().Priority = -1;
         foreach (var shot in (SceneObject[])[hall, kitchen])

@@ -15,9 +15,6 @@ public sealed class JumperFeel : Component
     private const float Turn = 18, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f,
         Recoil = 1.2f, Hop = 7;
 
-    /// <summary>The sting shows in red, and then his own colours again, so that one sees who it is that falls.</summary>
-    private const float Pales = 7;
-
     /// <summary>Who falls reels, but never hangs head down: one sees his face.</summary>
     private const float Reels = 24, ReelPace = 9;
 
@@ -66,7 +63,6 @@ public sealed class JumperFeel : Component
             : new(MathF.Sin(Clock.Time * 17) * .03f, MathF.Cos(Clock.Time * 17) * .03f);
         Transform.LocalAngles = new(0, 0, lives ? -way * (Lean * air * (1 - flail) + Swing() * (1 - air)) : Reeling());
         Trail.IsEmitting = !clings && lives;
-        if (!lives) Jumper._characterRend.Cover = Jumper._characterRend.Cover.Fade(1 - Clock.Share(Pales));
         if (!lives && !Body.IsKinematic) Tumble();
         if (!clings) return;
         StandOnSand();
@@ -132,7 +128,6 @@ public sealed class JumperFeel : Component
         Body.IsKinematic = true;
         Jumper.Transform.Position = Jumper.Transform.Position with { Y = Seat };
         sits = true;
-        Jumper._characterRend.Cover = default;
         Object.Add(new SceneObject("Shade", new Vector3(0, -Seat + .03f, 0)) { new ContactShade { Radius = .75f } });
         Stars.Emit(7);
         Jolt.Shake(1.6f);

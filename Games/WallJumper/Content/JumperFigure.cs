@@ -41,6 +41,8 @@ public static class JumperFigure
             _jumpEffect = new(Puff),
         };
         SceneObject puppet = Puppet(facing: -1);
+        foreach (string part in (string[])["Eyes", "Mouth"])        // whoever turns red keeps his face
+            puppet.Find("Rig/Hips/Neck/Head/" + part)!.Add(new Coat());
         Particles dust = new() { Style = Dust }, spikes = new() { Style = Spikes }, stars = new() { Style = Stars };
         var jolt = new ImpulseSource { Strength = new(.05f, -.1f, 0), Seconds = .3f };
         var source = new SoundSource();

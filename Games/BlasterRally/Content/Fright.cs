@@ -29,8 +29,7 @@ internal sealed class Fright : Component
             pin.WasHit += _ => Toss(pin);
     }
 
-    /// <summary>Something has hit it, whether that counts or not.</summary>
-    public void Toss(BreakableTarget pin)
+    private void Toss(BreakableTarget pin)
     {
         Fear();
         struck[pin] = last = Clock.Time;

@@ -36,7 +36,7 @@ public sealed class Spirits : Component
     }
 
     /// <summary>All stare at what comes flying, and every other one ducks.</summary>
-    internal static void TakeCover(Raft raft, float seconds)
+    private static void TakeCover(Raft raft, float seconds)
     {
         for (int i = 0; i < raft.Crew.Count; i++)
             if (Fright.Show(raft.Crew[i].Object, seconds) && i % 2 == 1) raft.Crew[i].Object.Require<Duty>().Feel("Cover", seconds);

@@ -44,8 +44,6 @@ public sealed partial class MunchSwellEdibleBlock : Component, ITriggerEnter, IT
 
     public bool IsEdible => _edible;
 
-    public bool IsSeen => _look.Opacity > 0;
-
     public float BoundsSize => _boundsSize;
 
     public float Size => _scaleOverride > 0 ? _scaleOverride : Measure(_boundsSize, Transform) + _scaleAddon;

@@ -93,22 +93,16 @@ public sealed class Glutton(Player player)
     }
 
     /// <summary>Feeds the boss until nothing is left, or he has had enough.</summary>
-    /// <param name="picture">Of the last course.</param>
+    /// <param name="picture">Of the fight.</param>
     public async Task Feed(string? picture = null)
     {
         await player.Until(static () => IsBeforeBoss && Sight.Find("Loading") is null, "the boss");
         await player.Rest(.8);
         Input.Hands.Hold(Key.Enter);
+        await player.Rest(1);
+        if (picture is not null) await player.Picture(picture);
         await player.Until(static () => Sight.Find("Hold to feed!") is null, "the food to be gone");
         Input.Hands.Lift(Key.Enter);
-        if (picture is not null) await player.Picture(picture);
-        while (Sight.Find("Last bites! Tap!") is not null)
-        {
-            await player.Rest(.25);
-            Input.Hands.Hold(Key.Enter);
-            await player.Rest(.05);
-            Input.Hands.Lift(Key.Enter);
-        }
     }
 
     private MunchSwellEdibleBlock? Choose()

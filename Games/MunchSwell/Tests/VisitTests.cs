@@ -165,41 +165,6 @@ public sealed class VisitTests
         });
     }
 
-    /// <summary>Whoever goes on holding the key waits for ever.</summary>
-    [Fact]
-    public void The_last_course_goes_by_the_handful_and_each_takes_a_tap()
-    {
-        using var visit = new Visit("""{"UnlockedGames":["munchswell"],"BoostTokens":{"HasReceivedFreeTutorialTokens":true}}""");
-        visit.Play(static async player =>
-        {
-            await player.PickGame("Munch Swell");
-            var glutton = new Glutton(player);
-            await glutton.Start();
-            await glutton.Eat();
-            await glutton.GoOn();
-            await player.Until(static () => Sight.Find("Loading") is null, "the boss");
-            await player.Rest(.8);
-            var hunger = Scenes.Find<MunchSwellBossUiRoot>()!._bossHpSlider;
-            Input.Hands.Hold(Key.Enter);
-            await player.See("Last bites! Tap!");
-            await player.Rest(.2);
-            float left = hunger.Value;
-            await player.Rest(1);
-            Player.Expect(left, hunger.Value, "Hunger while the key is held");
-            Input.Hands.Lift(Key.Enter);
-            int taps = 0;
-            for (; hunger.Value > 0 && taps < 20; taps++)
-            {
-                await player.Rest(.5);
-                Input.Hands.Hold(Key.Enter);
-                await player.Rest(.05);
-                Input.Hands.Lift(Key.Enter);
-            }
-
-            Player.Expect(true, taps is >= 5 and <= 8, $"{taps} taps");
-        });
-    }
-
     [Fact]
     public void The_lesson_of_the_gifts_leaves_the_way_home_open()
     {

@@ -20,8 +20,6 @@ internal static class PlayScreens
     /// <summary>Whoever it is puts his own face there.</summary>
     public const string BossPicture = "Boss Picture";
 
-    private const string HoldCall = "Hold to feed!", TapCall = "Last bites! Tap!";
-
     public static SceneObject Level()
     {
         var coins = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Anchor.Left, Theme.Margin, Row, 214, 0), "Bill", "0");
@@ -83,7 +81,6 @@ internal static class PlayScreens
         var bar = new SliderBar { Interactable = false, CatchesTouches = false, Value = 1 };
         Label share = new("", Theme.OnColour(48, Theme.Treat)), left = new("", Theme.OnColour(50, Theme.Stop));
         var key = new Button { IsMain = true };
-        var call = new Label(HoldCall, Theme.Floating(58, Theme.Video));
         var fire = new SceneObject("Throw", RectTransform.At(Anchor.Bottom, 300, 118, Fire, Fire))
         {
             key, new KeyFace { Tone = Theme.Go, Radius = 80, Lip = 10, Shines = true }, new ButtonAnimation(),
@@ -97,38 +94,20 @@ internal static class PlayScreens
         {
             new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 262, 62, 540, 90))
             {
-                new Breathing { Amount = .06f }, new SceneObject("Words", RectTransform.Fill()) { call },
+                new Breathing { Amount = .06f }, Widgets.Text(RectTransform.Fill(), "Hold to feed!", Theme.Floating(58, Theme.Video)),
             },
             fire,
         };
         var leave = HomeKey();
-        var root = new MunchSwellBossUiRoot
+        return ScreenParts.Display("Boss", new MunchSwellBossUiRoot
         {
             _bossHpSlider = bar, _bossHpText = share, _playerAmmunitionText = left, _fireButton = key, _fireInput = input,
             _leaveButton = leave.Require<Button>(),
-        };
-        return ScreenParts.Display("Boss", root, CanvasBand.Input, new SceneObject("Calls") { new Calling { Fight = root, Text = call } }, leave, new SceneObject("Health", RectTransform.At(Anchor.Top, Anchor.Centre, -10, Row, 700, 66))
+        }, CanvasBand.Input, leave, new SceneObject("Health", RectTransform.At(Anchor.Top, Anchor.Centre, -10, Row, 700, 66))
         {
             bar, new BarFace { IsHealth = true, Tone = Theme.Treat }, new SceneObject("Share", RectTransform.Fill()) { share },
             new SceneObject(BossPicture, RectTransform.At(Anchor.Left, Anchor.Centre, -14, 4, 150, 150)) { new Image { Shadow = .3f } },
         }, input);
-    }
-
-    /// <summary>Says how the boss is fed now.</summary>
-    private sealed class Calling : Component
-    {
-        private const float Jump = .25f;
-
-        public required MunchSwellBossUiRoot Fight { get; init; }
-        public required Label Text { get; init; }
-
-        protected override void OnUpdate()
-        {
-            string call = Fight.IsLastCourse ? TapCall : HoldCall;
-            if (Text.Text == call) return;
-            Text.Text = call;
-            Text.Transform.TweenPunchScale(new Vector3(Jump), .4f, 2, .5f);
-        }
     }
 
     private static SceneObject HomeKey() =>

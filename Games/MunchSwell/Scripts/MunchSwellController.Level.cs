@@ -68,8 +68,7 @@ public sealed partial class MunchSwellController
             ReportStart();
             levelController.SetLevelPause(false);
             await Wait.Race(ct, token => Wait.Until(() => IsEatingOver, token), token => LeaveWhenConfirmed(_display!, token));
-            bool canGoOn = !IsLeaving && !_display!.IsSated && !LevelState.IsCleared.Value && !_levelConfig.DisableTimer
-                && extensions < MostExtensions;
+            bool canGoOn = !IsLeaving && !LevelState.IsCleared.Value && !_levelConfig.DisableTimer && extensions < MostExtensions;
             if (!canGoOn || !await TryExtend(extensions, ct)) break;
             extensions++;
         }
@@ -94,9 +93,9 @@ public sealed partial class MunchSwellController
         }
     }
 
-    /// <summary>Also when nothing is left to eat, or he has had enough: more time would not help.</summary>
+    /// <summary>Also when nothing is left to eat: more time would not help.</summary>
     private bool IsEatingOver =>
-        LevelState.IsCleared.Value || _display!.IsSated
+        LevelState.IsCleared.Value
             || (_levelConfig.DisableTimer ? LevelState.CanPlayerKillBoss.CurrentValue : !LevelState.HasTimeLeft.CurrentValue);
 
     private void ReportStart()

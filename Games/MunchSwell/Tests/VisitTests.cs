@@ -141,9 +141,8 @@ public sealed class VisitTests
         Assert.Single(visit.Reports, static report => report.StartsWith("return_home", StringComparison.Ordinal));
     }
 
-    /// <summary>He has touched the door by mistake, and later has enough for the boss before the time is up.</summary>
     [Fact]
-    public void Whoever_stays_goes_on_eating_and_need_not_wait_for_the_clock_once_there_is_enough()
+    public void Whoever_touched_the_door_by_mistake_goes_on_eating()
     {
         using var visit = new Visit("""
             {"UnlockedGames":["munchswell"],"BoostTokens":{"HasReceivedFreeTutorialTokens":true},
@@ -157,11 +156,8 @@ public sealed class VisitTests
             await glutton.Eat(static () => Scenes.Find<MunchSwellLevelEngine>()!.GetEatenBlocksCount() > 5);
             await player.Press("Leave");
             await player.Press("Continue");
-            await glutton.Eat(static () => Sight.FindButton("Feed him!") is not null);
-            await player.Press("Feed him!");
-            float begin = Clock.Time;
-            await glutton.GoOn();
-            Player.Expect(true, Clock.Time - begin < 10, "The boss at once");
+            await glutton.Eat(static () => Scenes.Find<MunchSwellLevelEngine>()!.GetEatenBlocksCount() > 10);
+            Player.Expect(false, Glutton.IsBeforeBoss, "The boss already");
         });
     }
 

@@ -33,22 +33,19 @@ internal static class PlayScreens
         };
         var bar = Widgets.Bar(RectTransform.Fill(58, 14, 52, 10), 0, Theme.Treat);
         var boss = new Image { Shadow = .3f };
-        var ready = Widgets.Key(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -102, 330, 96), "Feed him!", Theme.Go, size: 44).Tappable();
-        ready.Add(new Breathing { Amount = .05f });
         var bossBar = new SceneObject("Boss Bar", RectTransform.At(Anchor.Top, Anchor.Centre, 0, BossRow, 540, 54))
         {
             Looks.Card(27, 6), bar, Widgets.Icon(RectTransform.At(Anchor.Left, -26, 4, 104, 104), "LevelStar"),
             new SceneObject("Number", RectTransform.At(Anchor.Left, -9, 3, 70, 50)) { number },
-            new SceneObject("Boss", RectTransform.At(Anchor.Right, 34, 3, 108, 108)) { boss }, ready,
+            new SceneObject("Boss", RectTransform.At(Anchor.Right, 34, 3, 108, 108)) { boss },
             new SceneObject("Attempts", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -26, 420, 44)) { attempts },
         };
-        ready.SetActive(false);
         // Before the way through the stages, on one line with it.
         var title = new SceneObject("Stage", RectTransform.At(Anchor.Top, -180, StageRow, 440, 104)) { stage };
         var leave = HomeKey();
         return ScreenParts.Display("Level", new MunchSwellLevelUiRoot
         {
-            _leaveButton = leave.Require<Button>(), _bossButton = ready.Require<Button>(),
+            _leaveButton = leave.Require<Button>(),
             _coinsText = coins.GetInChildren<Label>(true)!, _levelText = stage, _levelTimerText = time, _sliderLevelText = number,
             _sliderAttemptsText = attempts, _bossIconImage = boss,
             _slider = bar.Require<SliderBar>(), _sliderParent = bossBar, _timerParent = clock,

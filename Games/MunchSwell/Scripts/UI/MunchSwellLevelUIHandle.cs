@@ -21,9 +21,4 @@ public sealed class MunchSwellLevelUIHandle(
     public IMunchSwellQueries Queries { get; } = queries;
     public IMunchSwellLevelConfig LevelConfig { get; } = levelConfig;
     public bool DisableTimer { get; } = disableTimer;
-
-    /// <summary>He has eaten enough for the boss, and does not wait for the clock.</summary>
-    public bool IsSated { get; private set; }
-
-    public void GoToBoss() => IsSated = true;
 }

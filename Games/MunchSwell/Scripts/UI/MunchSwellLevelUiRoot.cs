@@ -17,9 +17,6 @@ public sealed class MunchSwellLevelUiRoot : UIRoot<MunchSwellLevelUIHandle>
     public required SliderBar _slider;
     public required SceneObject _sliderParent, _timerParent;
 
-    /// <summary>Leads to the boss at once, as soon as there is enough for him.</summary>
-    public required Button _bossButton;
-
     /// <summary>There while he eats: before that, the bar over the menu has one of its own.</summary>
     public required Button _leaveButton;
 
@@ -47,8 +44,6 @@ public sealed class MunchSwellLevelUiRoot : UIRoot<MunchSwellLevelUIHandle>
         _sliderAttemptsText.Text = "Attempts: " + (queries.GetCurrentLevelAttempts() + 1).ToInvariantString();
         _timerParent.SetActive(!UIHandle.DisableTimer);
         _leaveButton.Clicked += UIHandle.AskToLeave;
-        _bossButton.Clicked += UIHandle.GoToBoss;
-        Follow(state.CanPlayerKillBoss, isEnough => _bossButton.Object.SetActive(isEnough && !UIHandle.DisableTimer));
     }
 
     protected override async Task Idle(CancellationToken ct)

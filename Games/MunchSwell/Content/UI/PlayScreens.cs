@@ -15,7 +15,7 @@ internal static class PlayScreens
     /// <summary>Below what the hub shows before an attempt.</summary>
     public const float StageRow = -318;
 
-    private const float Row = -92, BossRow = -196, SecondRow = -256, Fire = 250, Leaving = 104, Away = 120;
+    private const float Row = -92, BossRow = -196, SecondRow = -256, ThirdRow = -476, Fire = 250, Leaving = 104;
 
     /// <summary>Whoever it is puts his own face there.</summary>
     public const string BossPicture = "Boss Picture";
@@ -49,7 +49,7 @@ internal static class PlayScreens
             _coinsText = coins.GetInChildren<Label>(true)!, _levelText = stage, _levelTimerText = time, _sliderLevelText = number,
             _sliderAttemptsText = attempts, _bossIconImage = boss,
             _slider = bar.Require<SliderBar>(), _sliderParent = bossBar, _timerParent = clock,
-        }, CanvasBand.Hud, Waiting(coins, title, SecondRow), Waiting(clock, title, Away), Waiting(bossBar, title, Away), title, leave,
+        }, CanvasBand.Hud, Waiting(coins, title, SecondRow), Waiting(clock, title, ThirdRow), bossBar, title, leave,
             HintLine.While(new FirstSteps { Title = title }.Advise));
     }
 

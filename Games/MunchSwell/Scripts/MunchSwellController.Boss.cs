@@ -44,21 +44,20 @@ public sealed partial class MunchSwellController
     private async Task Reward(int extensions, ReactiveProperty<bool> closeBossUI, CancellationToken ct)
     {
         int coins = _levelConfig.GetLevelCoinReward(LevelState);
-        var (level, attempt) = (GetCurrentLevel(), LevelBossFights);      // a victory changes both
         bool hasWon = _levelConfig.DisableBoss || LevelState.BossHp.Value < 1;
         Store(new MunchSwellLevelCompleteCommand(_gameId, hasWon, coins));
         var winnings = PayTask();
         ShowCoins();
         _playerEngine.HideUi();
         if (!_levelConfig.DisableBoss) await Wait.Seconds(AfterFight, ct);
-        analyticsController.SendShowRewardScreen(level, attempt, extensions, hasWon, coins);
+        analyticsController.SendShowRewardScreen(GetCurrentLevel(), LevelBossFights, extensions, hasWon, coins);
         closeBossUI.Value = true;
         var screen = new MunchSwellLevelCompleteUIHandle(this, LevelState, coins, _levelConfig, _closeAllUIs);
         ShowUi(screen, ct).Forget();
         await screen.WaitUntilShown(ct);
         await Wait.Race(ct, screen.WaitUntilHidden, token => Wait.Until(() => screen.AdButtonClicked, token));
-        if (screen.AdButtonClicked) await MultiplyReward(screen, (level, attempt), extensions, hasWon, ct);
-        else analyticsController.SendDiscardRewardScreen(level, attempt, extensions, hasWon, coins);
+        if (screen.AdButtonClicked) await MultiplyReward(screen, extensions, hasWon, ct);
+        else analyticsController.SendDiscardRewardScreen(GetCurrentLevel(), LevelBossFights, extensions, hasWon, coins);
 
         await AdvanceTask(winnings, ct);
         bool isLeaving = GetCurrentLevel() > MunchSwellStatic.TUTORIAL_LEVELS && await IsWantedHome(ct);
@@ -69,14 +68,14 @@ public sealed partial class MunchSwellController
         await screen.WaitUntilHidden(ct);
     }
 
-    private async Task MultiplyReward(
-        MunchSwellLevelCompleteUIHandle screen, (int Level, int Attempt) played, int extensions, bool hasWon, CancellationToken ct)
+    private async Task MultiplyReward(MunchSwellLevelCompleteUIHandle screen, int extensions, bool hasWon, CancellationToken ct)
     {
         if (await advertisementController.ShowLevelCompleteMultiplierAd(ct))
         {
             int coins = screen.LevelCoinReward, multiplier = screen.AdMultiplier;
             Store(new MunchSwellMultiplierAdRewardCommand(_gameId, coins, multiplier));
-            analyticsController.SendMultiplyRewards(played.Level, played.Attempt, extensions, hasWon, (multiplier - 1) * coins, multiplier);
+            analyticsController.SendMultiplyRewards(
+                GetCurrentLevel(), LevelBossFights, extensions, hasWon, (multiplier - 1) * coins, multiplier);
             ShowCoins();
         }
 

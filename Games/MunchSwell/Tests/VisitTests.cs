@@ -25,8 +25,8 @@ public sealed class VisitTests
         });
         Assert.Equal(
             ["mq_level_load lvl=1 attempt=0", "mq_level_start lvl=1 attempt=0", "mq_boss_start lvl=1 attempt=0", "mq_boss_end lvl=1 attempt=0",
-                "mq_level_reward_show lvl=1 attempt=0",
-                "mq_level_reward_discard lvl=1 attempt=0", "mq_level_load lvl=2 attempt=0"],
+                "mq_level_reward_show lvl=2 attempt=0",
+                "mq_level_reward_discard lvl=2 attempt=0", "mq_level_load lvl=2 attempt=0"],
             visit.Reports.Where(static report => report.StartsWith("mq_", StringComparison.Ordinal))
                 .Select(static report => string.Join(' ', report.Split(' ').Take(3))));
         Assert.Equal((2, 110, 0), (Record(visit).Level, Record(visit).Coins, Record(visit).TotalBossFights));

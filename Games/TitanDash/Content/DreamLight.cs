@@ -10,18 +10,11 @@ internal sealed class DreamLight : Component
 {
     private const float PerSecond = 3.5f, ShadowAhead = 8;
 
-    /// <summary>Who looks less along the road than this sees it from the side: then all stays as it is.</summary>
-    private const float Along = .5f;
-
     private Dream dream = Dream.Candy;
-    private bool looksBack;
 
     public required Mood Air { get; init; }
     public required MeshRenderer Backdrop { get; init; }
     public required Particles Drift { get; init; }
-
-    /// <summary>All that floats beside the road.</summary>
-    public required Transform Land { get; init; }
 
     /// <summary>The sea of clouds.</summary>
     public required IReadOnlyList<MeshRenderer> Clouds { get; init; }
@@ -44,21 +37,10 @@ internal sealed class DreamLight : Component
             Transform.Position = new(0, 0, MathF.Abs(focus.Z - z) > 60 ? focus.Z : z.Nearing(focus.Z, PerSecond));
         }
 
-        var picture = Stage.Current.Camera;
-        if (MathF.Abs(picture.Forward.Z) > Along && picture.Forward.Z < 0 != looksBack) Turn(picture.Position.Z);
-        Air.ShadowCentre = new(0, 0, Transform.Position.Z + (looksBack ? 0 : ShadowAhead));
+        Air.ShadowCentre = new(0, 0, Transform.Position.Z + ShadowAhead);
         var tint = Backdrop.Colour;
         (Air.SkyTop, Air.SkyHorizon, Air.SkyBottom) = (Tinted(dream.SkyTop), Tinted(dream.SkyHorizon), Tinted(dream.SkyBottom));
 
         Rgba Tinted(Rgba sky) => Rgba.Lerp(sky, tint with { A = 255 }, tint.A / 255f);
-    }
-
-    /// <summary>The land lies ahead of the picture and the sun behind it, whichever way along the road we look.</summary>
-    private void Turn(float eye)
-    {
-        looksBack = !looksBack;
-        Air.SunHeading = looksBack ? 180 : null;
-        Land.Angles = new(0, looksBack ? 180 : 0, 0);
-        Land.Position = new(0, 0, looksBack ? eye : 0);
     }
 }

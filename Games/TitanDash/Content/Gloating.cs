@@ -5,115 +5,118 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Where the titan comes down he sits in a crater, and stars circle over him; the little ones have carried his conqueror there on their shoulders.
-/// All are likenesses: the runner himself waits on the ring, where nothing that counts the titan's way can meet him, and the titan's body lies as it
-/// fell, which is nothing to look at.
+/// Whoever has kicked the titan leaps to his side as soon as he comes to rest, and cheers; the beaten one sits there dizzily, stars circle over him,
+/// and those who have looked on along the rainbow run up to both. Both are likenesses: the runner himself waits on the ring, where nothing that
+/// counts the titan's way can meet him, and the titan's body lies as it fell, which is nothing to look at.
 /// </summary>
 internal sealed class Gloating : Component
 {
-    private const float Slow = 5, HeroSize = 1.75f, TitanSize = 1.85f;
+    private const float Slow = 5, From = 4.5f, Beside = 1.3f, Before = -.1f, Pace = 6, Arrived = .12f, ToUs = 168;
 
-    /// <summary>Over the hoods of those who carry him.</summary>
-    private const float Shoulders = .93f;
+    /// <summary>So much farther away the picture is taken for each size of two who stand side by side.</summary>
+    private const float PerSize = .53f;
 
-    private const float PopSeconds = .35f;
+    /// <summary>So high above them it aims: they stand in the middle, below what is said.</summary>
+    private const float AimHeight = 2.9f;
 
-    /// <summary>From the titan, as we see him: x to the right, z away from us.</summary>
-    private static readonly Vector3 HeroAt = new(-2.65f, 0, .25f);
+    /// <summary>Whoever has come to rest so far to the left has him on his right, where there is more of the road.</summary>
+    private const float Left = -.5f;
 
-    private static readonly Vector3[]
-        Carriers = [new(-.62f, 0, -.18f), new(0, 0, -.32f), new(.62f, 0, -.18f), new(-.31f, 0, .34f), new(.31f, 0, .34f)],
-        Onlookers = [new(-3, 0, -2.9f), new(-1.9f, 0, -3.3f), new(-.7f, 0, -3.4f), new(.5f, 0, -3)];
+    private const float Still = 2.5f, Again = .9f, RunSeconds = .8f, HopHeight = .5f;
 
-    /// <summary>The bright road leads on to us: its colours don't tell how far it moves along.</summary>
-    private static readonly Vector3 Ahead = new(0, -.04f, -9), AheadSize = new(1, 1, 9);
+    /// <summary>Where the onlookers run: from the middle between the two, by their size. Nobody hides as much as a foot.</summary>
+    private static readonly Vector2[] Places =
+        [new(0, -1.2f), new(.65f, -1.25f), new(-.6f, -1.25f), new(1.3f, -1.05f), new(-1.2f, -1.05f), new(.32f, -1.65f), new(-.3f, -1.65f)];
 
-    private readonly List<Visible> own = [];
-    private SceneObject? stage, hero, titan;
-    private float lastZ;
+    private const float TitansLook = 176, Bounce = .22f, BounceSeconds = .4f;
+
+    private List<CheersAlong> fans = [];
+    private Vector3 offset, aim;
+    private readonly List<MeshRenderer> body = [];
+    private SceneObject? likeness, beaten;
+    private float lastZ, height, side;
+    private Vector3 calledTo;
 
     public required TitanDashLevelVisuals Level { get; init; }
 
     /// <summary>What the titan wears.</summary>
     public required Outfit Outfit { get; init; }
 
-    /// <summary>The winner with those who carry him, and the beaten one, as soon as they are side by side.</summary>
-    public IEnumerable<SceneObject> Both => hero != null && titan != null ? [hero, titan] : [];
+    /// <summary>The winner and the beaten one, as soon as they are side by side.</summary>
+    public IEnumerable<SceneObject> Both => likeness != null && beaten != null ? [likeness, beaten] : [];
 
-    private bool IsShown => Level.KickFlyFollowCamera.IsLive || Array.Exists(Level._scoreRoadWalls, static wall => wall._camera.IsLive);
+    protected override void OnStarted() => (offset, aim) = (Level.KickFlyFollowCamera.FollowOffset, Level.KickFlyFollowCamera.LookAtOffset);
 
     protected override void OnLateUpdate()
     {
-        bool isShown = IsShown;
-        if (stage == null)
+        if (!Level.KickFlyFollowCamera.IsLive)
         {
-            if (!isShown || !Level.AnyDistancePieceReached || !IsSlow()) return;
+            Show(false);
+            return;
+        }
+
+        var titan = Level.BossAnimator.MainRigidBody.Transform.Position;
+        float speed = MathF.Abs(titan.Z - lastZ) / MathF.Max(Clock.Delta, float.Epsilon);
+        lastZ = titan.Z;
+        if (likeness == null)
+        {
+            if (speed > Slow || !Level.AnyDistancePieceReached) return;
             Enter();
         }
 
-        if (stage!.ActiveSelf != isShown) Show(isShown);
-        stage.Transform.Position = Level.BossAnimator.MainRigidBody.Transform.Position with { Y = 0 };
-        foreach (var wall in Level._scoreRoadWalls) Aim(wall._camera);
-        Aim(Level.KickFlyFollowCamera);
+        Show(true);
+        height = height.Nearing(0, Pace);
+        bool isThere = height < Arrived;
+        var winner = likeness!.Transform;
+        float size = winner.LocalScale.X;
+        beaten!.Transform.Position = titan with { Y = 0 };
+        winner.Position = new Vector3(titan.X + side * Beside * size, isThere ? 0 : height * size, titan.Z + Before * size);
+        float share = MathF.Min(1, 1.6f * (1 - height / From)), back = float.Lerp(1, MathF.Max(1, size * PerSize), share);
+        Level.KickFlyFollowCamera.FollowOffset = offset * back;
+        Level.KickFlyFollowCamera.LookAtOffset = Vector3.Lerp(aim, new(side * Beside * size / 2, AimHeight, aim.Z), share);
+        var middle = titan + Vector3.UnitX * (side * Beside * size / 2);
+        if (speed > Still || Vector3.Distance(middle, calledTo) < Again) return;
+        calledTo = middle;
+        Call(middle, size);
     }
 
-    protected override void OnDisabled() => ShowOwn(true);
-
-    /// <summary>The titan's body still bounces; who sits and stands there doesn't.</summary>
-    private void Aim(VirtualCamera camera) => camera.Follow = camera.LookAt = stage!.Transform;
-
-    private bool IsSlow()
+    private void Show(bool isSeen)
     {
-        float z = Level.BossAnimator.MainRigidBody.Transform.Position.Z, way = MathF.Abs(z - lastZ);
-        lastZ = z;
-        return way < Slow * Clock.Delta;
+        if (likeness != null) likeness.SetActive(isSeen);
+        if (beaten != null) beaten.SetActive(isSeen);
+        foreach (var part in body) part.Enabled = !isSeen;
     }
 
     private void Enter()
     {
         var runner = Scenes.Find<TitanDashCharacterVisuals>()!;
-        own.AddRange(runner.Object.GetAllInChildren<Visible>());
-        own.AddRange(Level.BossAnimator.Object.GetAllInChildren<Visible>());
-        own.RemoveAll(static part => !part.Enabled);
-        hero = new SceneObject("Carried", HeroAt) { Place(TitanFighters.Likeness(runner.Color), new(0, Shoulders, 0), HeroSize) };
-        titan = Place(TitanFighters.Dizzy(Outfit), default, TitanSize);
-        for (int i = 0; i < Carriers.Length; i++) hero.Add(TitanRoad.Fan(Carriers[i], 180, i));
-        var crowd = new SceneObject("Crowd");
-        for (int i = 0; i < Onlookers.Length; i++) crowd.Add(TitanRoad.Fan(Onlookers[i], 180 - Onlookers[i].X * 8, i + 1));
-        var road = new SceneObject("Road", Ahead, angles: new(0, 180, 0)) { AftermathMeshes.BrightStep.Drawn() };
-        road.Transform.LocalScale = AheadSize;
-        stage = new SceneObject("Landing", Vector3.Zero, angles: new(0, 180, 0))
+        likeness = TitanFighters.Likeness(runner.Color);
+        side = Level.BossAnimator.MainRigidBody.Transform.Position.X < Left ? 1 : -1;
+        Object.Add(likeness);
+        Level.BossAnimator.Object.GetAllInChildren(body);
+        Object.Add(beaten = TitanFighters.Dizzy(Outfit));
+        (beaten.Transform.LocalScale, beaten.Transform.Angles) = (Level.BossAnimator.Transform.Scale, new(0, TitansLook, 0));
+        beaten.Transform.TweenPunchScale(beaten.Transform.LocalScale * Bounce, BounceSeconds);
+        (likeness.Transform.LocalScale, likeness.Transform.Angles, height) = (runner.Transform.Scale, new(0, ToUs, 0), From);
+    }
+
+    /// <summary>The nearest of those along the rainbow, each to a place of his own.</summary>
+    private void Call(Vector3 middle, float size)
+    {
+        if (fans.Count == 0)
         {
-            hero, titan, crowd, road, new SceneObject("Crater") { AftermathMeshes.Crater.Drawn() },
-        };
-        Object.Add(stage);
-        foreach (var group in (SceneObject[])[hero, titan, crowd])
-        {
-            var size = group.Transform.LocalScale;
-            group.Transform.LocalScale = size / 2;
-            group.Transform.TweenScale(size, PopSeconds).Ease(Ease.OutBack);
+            fans = Scenes.FindAll<CheersAlong>();
+            fans.Sort((a, b) => Away(a).CompareTo(Away(b)));
         }
 
-        foreach (var fan in Scenes.FindAll<CheersAlong>()) fan.Object.SetActive(false);      // they have run up to him
-        Show(true);
-    }
+        for (int i = 0; i < Places.Length && i < fans.Count; i++)
+        {
+            var goal = middle + new Vector3(Places[i].X, 0, Places[i].Y) * size;
+            fans[i].Transform.KillTweens();
+            fans[i].Transform.TweenJump(goal, HopHeight, RunSeconds);
+            fans[i].Transform.TweenRotate(new Vector3(0, 180 - Places[i].X * 20, 0), RunSeconds);
+        }
 
-    private static SceneObject Place(SceneObject figure, Vector3 place, float size)
-    {
-        (figure.Transform.LocalPosition, figure.Transform.LocalAngles, figure.Transform.LocalScale) = (place, new(0, 180, 0), new(size));
-        return figure;
-    }
-
-    /// <summary>There is only one of each.</summary>
-    private void Show(bool isShown)
-    {
-        stage!.SetActive(isShown);
-        ShowOwn(!isShown);
-    }
-
-    private void ShowOwn(bool isShown)
-    {
-        foreach (var part in own)
-            if (part != null) part.Enabled = isShown;
+        float Away(CheersAlong fan) => Vector3.DistanceSquared(fan.Transform.Position, middle);
     }
 }

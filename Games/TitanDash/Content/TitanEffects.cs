@@ -9,6 +9,9 @@ using static TitanDashStatic;
 /// <summary>Everything that flies about for a moment. Each ends by itself.</summary>
 internal static class TitanEffects
 {
+    /// <summary>Dust that flies up any higher lies on the face of whoever has come down there.</summary>
+    private const float OnGround = -.1f;
+
     private static readonly ParticleStyle Stars = new()
     {
         Mesh = Treasure.StarShape, Size = .34f, SizeSpread = .5f, Speed = 4.6f, Spread = 80, Gravity = 9, Life = .6f, Radius = .3f, Glow = .4f,
@@ -34,12 +37,6 @@ internal static class TitanEffects
         Colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Violet, Palette.Red, Palette.White],
     };
 
-    private static readonly ParticleStyle Bricks = new()
-    {
-        Mesh = Roadway.Brick, Size = .8f, SizeSpread = .3f, Speed = 9, SpeedSpread = .4f, Spread = 50, Gravity = 9, Life = 1.7f, Radius = 1.6f,
-        Spin = 260,
-    };
-
     public static ParticleStyle Flames { get; } = new()
     {
         Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = .42f, SizeSpread = .4f, Speed = 1.2f, Spread = 70, Gravity = -2.5f, Life = .4f,
@@ -55,7 +52,7 @@ internal static class TitanEffects
 
     public static Template CoinCollected { get; } = new(static () => Burst(Stars with { Mesh = Treasure.Gem, Size = .4f }, 5, Treasure.Gem.Tint));
     public static Template Transition { get; } = new(static () => Burst(Stars with { Speed = 7, Size = .42f }, 16));
-    public static Template Impact { get; } = new(static () => Dust(Puffs with { Speed = 5.5f }, 8));
+    public static Template Impact { get; } = new(static () => Burst(Puffs with { Speed = 5.5f }, 8, above: OnGround));
 
     /// <summary>A fist that lands: a flash, and stars to see.</summary>
     public static Template Blow { get; } = new(static () => new("Blow")
@@ -68,11 +65,8 @@ internal static class TitanEffects
         new Flash(),
     });
 
-    public static Template SmallImpact { get; } = new(static () => Dust(Puffs, 3));
-    public static Template Triumph { get; } = new(static () => new("Triumph")
-    {
-        new Particles { Style = Confetti, Burst = 110, IsPassing = true },
-    });
+    public static Template SmallImpact { get; } = new(static () => Burst(Puffs, 3, above: OnGround));
+    public static Template Triumph { get; } = new(static () => Burst(Confetti, 110));
 
     public static Template PlusOne { get; } = new(static () => Amount("+", Theme.Way, 40));
     public static Template MinusOne { get; } = new(static () => Amount("-", Theme.Stop, 28));
@@ -85,17 +79,6 @@ internal static class TitanEffects
         new Particles { Style = style, Burst = count, IsPassing = true, StartColour = colour },
     };
 
-    /// <summary>Bricks that fly up out of a wall, away from us.</summary>
-    public static SceneObject Rubble(Rgba colour) => new("Rubble", new Vector3(0, 2, -.6f), angles: new(-35, 0, 0))
-    {
-        new Particles { Style = Bricks, Burst = 22, IsPassing = true, StartColour = colour },
-    };
-
-    private static SceneObject Dust(ParticleStyle style, int count) => new("Dust")
-    {
-        new BehindThem { Back = 1.3f }, new Particles { Style = style, Burst = count, IsPassing = true },
-    };
-
     private static Template[] ByColour(Func<Color, SceneObject> build) => [.. Teams.All.Select(colour => new Template(() => build(colour)))];
 
     /// <summary>Rides along with the runner, beside his shoulder: his level stands at his heels. What he gains is told louder than a loss.</summary>
@@ -106,14 +89,6 @@ internal static class TitanEffects
         amount.Require<WorldPanel>().Nearness = 2;
         amount.Add(new Floating { Text = text, Sign = sign });
         return amount;
-    }
-
-    /// <summary>The titan's flight is seen from where it leads to: what flies up before him would lie on faces.</summary>
-    private sealed class BehindThem : Component
-    {
-        public required float Back { get; init; }
-
-        protected override void OnCreated() => Transform.Position -= new Vector3(0, 0, Back);
     }
 
     /// <summary>As drawn in comics.</summary>

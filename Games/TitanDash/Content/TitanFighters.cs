@@ -98,6 +98,7 @@ internal static class TitanFighters
         var moves = FighterClips.Winner();
         moves.Set(FighterClips.Rejoices, true);
         likeness.Add(moves);
+        likeness.Add(new ContactShade { Radius = .5f });
         return likeness;
     }
 

@@ -12,10 +12,10 @@ internal static class TitanItems
     /// <summary>Whom things on the road notice: not the ground, nor the bricks that fly about.</summary>
     public static readonly int Runners = Layers.Mask(Layers.Player);
 
-    /// <summary>What is left of a score wall stands so far behind it, and a text on its bricks.</summary>
-    private static readonly Vector3 Behind = new(0, 0, -1.4f), OverHole = new(0, 4.68f, .5f);
+    /// <summary>No brick holds up a titan who has come so far.</summary>
+    private static readonly int Bricks = ~Layers.Mask(Layers.Player, Layers.Limbs);
 
-    private const int BrickRows = 3;
+    private const int BrickRows = 3, TallRows = 5;
     private const float Reach = .28f, LaneOfHalf = 1;
 
     /// <summary>Small things would stand before his chest as soon as he is beside them.</summary>
@@ -85,37 +85,14 @@ internal static class TitanItems
 
     /// <summary>Bursts before its own colour and stops every other.</summary>
     /// <param name="side">-1 for the left half of the road, 1 for the right one.</param>
-    public static SceneObject Wall(Color team, int side, float z) => Wall(team, 0, 3, new(side * LaneOfHalf, 0, z));
+    public static SceneObject Wall(Color team, int side, float z) => Wall(team, 0, 3, new(side * LaneOfHalf, 0, z), Teams.Bricks).Object;
 
     /// <summary>Across the whole road; asks for a size.</summary>
-    public static SceneObject GreyWall(int level, float z) => Wall(Color.NoColor, level, 6, new(0, 0, z));
+    public static SceneObject GreyWall(int level, float z) => Wall(Color.NoColor, level, 6, new(0, 0, z), Teams.Bricks).Object;
 
-    /// <summary>
-    /// For the flying titan. Whole it would stand between him and us: one sees what he leaves of it, behind him and those who run beside him.
-    /// </summary>
-    /// <param name="sign">Stands over the hole.</param>
-    public static WallVisual ScoreWall(Rgba colour, Label? sign = null)
-    {
-        var needed = new SceneObject("Level");
-        var camera = TitanRoad.BeforeTitan(.3f);
-        var wall = new WallVisual
-        {
-            _scoreRoadWall = true, _wallLevelText = new Label("", Theme.Floating(80, Theme.Off)), _wallLevelTextObject = needed,
-            _colorMaterials = Teams.Bricks, _rigidbodies = [], _meshRenderers = [], _camera = camera,
-        };
-        var ruin = new SceneObject("Ruin", Behind, active: false)
-        {
-            AftermathMeshes.BrokenWall.Drawn(colour), TitanEffects.Rubble(colour),
-        };
-        if (sign != null) ruin.Add(WorldPanel.WithText("Worth", sign, OverHole));
-        wall.Burst += _ => ruin.SetActive(true);
-        _ = new SceneObject("Score Wall")
-        {
-            wall, new BoxCollider { Size = new(5.1f, 3, .7f), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = Runners },
-            needed, ruin, new SceneObject("Camera") { camera },
-        };
-        return wall;
-    }
+    /// <summary>For the flying titan.</summary>
+    public static WallVisual ScoreWall(Rgba colour) =>
+        Wall(Color.NoColor, 0, 8, default, [new Material("Score Wall") { Colour = colour }], isForTitan: true);
 
     /// <summary>A wheel of thorns that rolls from side to side.</summary>
     public static SceneObject Disc(float z, bool startsInMiddle) => Trap("Disc", z, DeathSource.trap_disc, TrapClips.Rolling, startsInMiddle,
@@ -212,18 +189,19 @@ internal static class TitanItems
         return trap;
     }
 
-    private static SceneObject Wall(Color team, int level, int columns, Vector3 place)
+    private static WallVisual Wall(Color team, int level, int columns, Vector3 place, IReadOnlyList<Material> colours, bool isForTitan = false)
     {
         float wide = columns * Roadway.BrickWide;
         var needed = new Label("", Theme.Floating(80, Theme.Off));
         var plate = WorldPanel.WithText("Level", needed, new(0, .75f, -.45f), facesCamera: false);
-        var camera = new VirtualCamera { FollowOffset = new(5, 3.4f, -8), FieldOfView = 36, BlendSeconds = .3f };
-        var bricks = RoadParts.Bricks(columns, BrickRows);
+        var camera = isForTitan ? TitanRoad.BehindTitan(.3f)
+            : new VirtualCamera { FollowOffset = new(5, 3.4f, -8), FieldOfView = 36, BlendSeconds = .3f };
+        var bricks = isForTitan ? RoadParts.Bricks(columns, TallRows, 1.6f, Bricks) : RoadParts.Bricks(columns, BrickRows);
         Body[] bodies = [.. bricks.GetAllInChildren<Body>()];
         var wall = new WallVisual
         {
-            _color = team, _wallLevel = level, _wallLevelText = needed, _wallLevelTextObject = plate,
-            _colorMaterials = Teams.Bricks, _rigidbodies = bodies, _meshRenderers = [.. bricks.GetAllInChildren<MeshRenderer>()], _camera = camera,
+            _scoreRoadWall = isForTitan, _color = team, _wallLevel = level, _wallLevelText = needed, _wallLevelTextObject = plate,
+            _colorMaterials = colours, _rigidbodies = bodies, _meshRenderers = [.. bricks.GetAllInChildren<MeshRenderer>()], _camera = camera,
         };
         var burst = new WallBurst { Bricks = bodies };
         wall.Burst += burst.Throw;
@@ -234,11 +212,13 @@ internal static class TitanItems
             shade.SetActive(false);
             passed.Enabled = false;
         };
-        return new("Wall", place)
+        _ = new SceneObject("Wall", place)
         {
             wall, new BoxCollider { Size = new(wide, 3, .7f), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = Runners },
-            burst, shade, bricks, plate, new SceneObject("Camera") { camera }, passed,
+            burst, shade, bricks, plate, new SceneObject("Camera") { camera },
         };
+        if (!isForTitan) wall.Object.Add(passed);
+        return wall;
     }
 
     private static SceneObject[] Looks(bool isWide) =>

@@ -18,9 +18,6 @@ internal static class TitanRoad
     private const int Approach = 4, Fans = 4, FansAlong = 20, RainbowSteps = 100;
     private const float Far = 400, FirstFan = 3.8f, RainbowFrom = 6.6f, StepDepth = 2, Paleness = .34f;
 
-    /// <summary>Where the steps of the rainbow tell how far they are: between the titan and his conqueror one sees them up to the ring.</summary>
-    private static readonly Vector3 InGap = new(1.4f, .03f, 0);
-
     /// <summary>Without stretches: for levels that are drawn, whose pieces come between start and end.</summary>
     public static Template<TitanDashLevelVisuals> Through(Dream dream, params Stretch[] stretches) => new(() =>
     {
@@ -30,10 +27,10 @@ internal static class TitanRoad
         return level;
     });
 
-    /// <summary>Sees the titan come flying, and behind him all the way that he has come; there is room beside him for whoever gloats.</summary>
-    public static VirtualCamera BeforeTitan(float blendSeconds) => new()
+    /// <summary>Sees the flying titan, with room beside him for whoever gloats.</summary>
+    public static VirtualCamera BehindTitan(float blendSeconds) => new()
     {
-        FollowOffset = new(1.7f, 5.9f, 14.6f), LookAtOffset = new(1.25f, 2.9f, 0), FieldOfView = 42, Damping = .25f, BlendSeconds = blendSeconds,
+        FollowOffset = new(1.8f, 5.2f, -13.2f), LookAtOffset = new(-1.4f, 4, 0), FieldOfView = 42, Damping = .25f, BlendSeconds = blendSeconds,
         FarClip = Far,
     };
 
@@ -42,11 +39,14 @@ internal static class TitanRoad
         var group = new TargetGroup { Margin = .13f, Lift = .3f };
         var fight = new VirtualCamera { Frames = group, FieldOfView = 34, BlendSeconds = .7f, Damping = .12f, FarClip = Far };
         var kick = new VirtualCamera { Frames = group, FieldOfView = 26, BlendSeconds = .5f, Damping = .04f, FarClip = Far };
-        var follow = BeforeTitan(0);        // on the way over he would be a dot in the sky
+        var follow = BehindTitan(0);        // on the way over he would be a dot in the sky
         SceneObject boss = new("Boss", Vector3.Zero, new(0, 180, 0)), first = new("First Piece", position: new(0, 0, RainbowFrom)),
             road = ScoreRoad();
-        var worth = new Label("", Theme.Floating(60, Theme.Video));
-        WallVisual soft = TitanItems.ScoreWall(Palette.Orange), hard = TitanItems.ScoreWall(Palette.Red, worth);
+        WallVisual soft = TitanItems.ScoreWall(Palette.Pink), hard = TitanItems.ScoreWall(Palette.Violet);
+        var worth = new Label("", Theme.Floating(130, Theme.Video));
+        var plate = WorldPanel.WithText("Worth", worth, new(0, 1.4f, -.4f), facesCamera: false);
+        hard.Object.Add(plate);
+        hard.Burst += _ => plate.SetActive(false);
         end.Add(new SceneObject("Cameras")
         {
             new SceneObject("Fight", Vector3.Zero, angles: new(FightPitch, FightHeading, 0)) { fight, group, new GiantsRoom { Fighters = group } },
@@ -154,13 +154,12 @@ internal static class TitanRoad
         },
     };
 
-    /// <summary>One step of the rainbow: it is bright, and tells how far it is, as soon as the titan has come over it.</summary>
+    /// <summary>One step of the rainbow: at first only its number is seen.</summary>
     private static SceneObject Piece()
     {
-        var look = AftermathMeshes.BrightStep.Drawn();
-        var number = new Label("", Theme.Floating(50, Theme.Way));
-        var sign = WorldPanel.WithText("Number", number, InGap, new(90, 180, 0), facesCamera: false);
-        var model = new SceneObject("Model") { new SceneObject("Look") { look, sign } };
+        var look = TitanMeshes.RainbowStep.Drawn();
+        var number = new Label("", TextStyle.Plain(96, Rgba.White));
+        var model = new SceneObject("Model") { new SceneObject("Look") { look } };
         return new SceneObject("Piece")
         {
             new DistanceMeasurementPiece { _model = model.Transform, _renderer = look, _distanceText = number },
@@ -168,7 +167,7 @@ internal static class TitanRoad
             {
                 Size = new(TitanMeshes.RainbowWide, 12, StepDepth * .5f), Centre = new(0, 5, 0), IsTrigger = true, Meets = TitanItems.Runners,
             },
-            model,
+            model, WorldPanel.WithText("Number", number, new(0, .03f, 0), new(90, 0, 0), facesCamera: false),
         };
     }
 }

@@ -25,8 +25,8 @@ internal static class TitanScene
         var backdrop = new MeshRenderer { Colour = Calm };
         yield return new SceneObject("Air")
         {
-            air, backdrop, new CurveOffset { m_curveValues = new(Rise, 0) }, TitanSky.Moon(), TitanSky.Moon(isBehind: true),
-            new DreamLight { Air = air, Backdrop = backdrop, Clouds = clouds, Land = land.Transform, Drift = drift },
+            air, backdrop, new CurveOffset { m_curveValues = new(Rise, 0) }, TitanSky.Moon(),
+            new DreamLight { Air = air, Backdrop = backdrop, Clouds = clouds, Drift = drift },
             new SceneObject("Drift", new Vector3(0, 3, 14)) { drift },
         };
         yield return Ambience.Of(SoundBook.Night);

@@ -67,12 +67,7 @@ internal static class TitanSky
         new SceneObject("Bed", new Vector3(0, 0, .1f), angles: new(0, 24, 0), scale: 1.2f) { DreamMeshes.DreamersBed.Drawn() },
     };
 
-    /// <summary>At both ends of the road.</summary>
-    public static SceneObject Moon(bool isBehind = false) =>
-        new("Moon", isBehind ? new(-15, 4, -92) : new Vector3(-16, 4, 92), angles: new(10, isBehind ? 172 : -8, 8), scale: 4)
-        {
-            Airy(DreamMeshes.Moon, Rgba.White),
-        };
+    public static SceneObject Moon() => new("Moon", new Vector3(-16, 4, 92), angles: new(10, -8, 8), scale: 4) { Airy(DreamMeshes.Moon, Rgba.White) };
 
     private static IEnumerable<SceneObject> Grove(int number)
     {

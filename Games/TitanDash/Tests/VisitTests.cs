@@ -69,27 +69,6 @@ public sealed class VisitTests
     }
 
     [Fact]
-    public void Who_has_been_carried_to_the_beaten_titan_is_seen_himself_in_the_next_level()
-    {
-        using var visit = new Visit("""{"UnlockedGames":["titandash"]}""");
-        visit.Play(static async player =>
-        {
-            await player.PickGame("Titan Dash");
-            var runner = await Run(player);
-            int seen = CountSeen();
-            await runner.Fight();
-            Player.Expect(0, CountSeen(), "Parts of the runner on the ring, while his likeness is carried");
-            await player.Press("Claim");
-            await player.See("Level 2");
-            await player.Rest(.5);
-            Player.Expect(seen, CountSeen(), "Parts of the runner that are seen");
-        });
-
-        static int CountSeen() =>
-            Scenes.Find<TitanDashCharacterVisuals>()!.Object.GetAllInChildren<MeshRenderer>().Count(static part => part.Enabled);
-    }
-
-    [Fact]
     public void A_titan_strikes_fast_at_somebody_small()
     {
         using var visit = new Visit("""{"UnlockedGames":["titandash"]}""");

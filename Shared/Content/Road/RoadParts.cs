@@ -38,15 +38,17 @@ public static class RoadParts
     /// Bricks in rows, each of them an object that stands still until its <see cref="Body.IsKinematic"/> is off: then
     /// <see cref="Body.AddExplosion"/> blows them apart, and <see cref="WallBurst"/> adds the bang.
     /// </summary>
-    public static SceneObject Bricks(int columns, int rows)
+    /// <param name="mass">Of one brick.</param>
+    /// <param name="meets">The layers of what a brick bounces off.</param>
+    public static SceneObject Bricks(int columns, int rows, float mass = .12f, int meets = Layers.Everything)
     {
         var bricks = new SceneObject("Bricks");
         for (int i = 0; i < rows * columns; i++)
             bricks.Add(new SceneObject("Brick",
                 position: new((i % columns - (columns - 1) / 2f) * Roadway.BrickWide, i / columns * Roadway.BrickHigh, 0))
             {
-                Roadway.Brick.Drawn(), new Body { IsKinematic = true, Mass = .12f, SpinDrag = .4f },
-                new BoxCollider { Size = new(.6f, .44f, .5f), Centre = new(0, .23f, 0) },
+                Roadway.Brick.Drawn(), new Body { IsKinematic = true, Mass = mass, SpinDrag = .4f },
+                new BoxCollider { Size = new(.6f, .44f, .5f), Centre = new(0, .23f, 0), Meets = meets },
             });
         return bricks;
     }

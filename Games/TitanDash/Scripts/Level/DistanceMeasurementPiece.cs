@@ -4,7 +4,7 @@ using System.Globalization;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>One step of the score road: unseen until the titan comes over it.</summary>
+/// <summary>One step of the score road: only a number, until the titan comes over it.</summary>
 public sealed class DistanceMeasurementPiece : Component, ITriggerEnter
 {
     private const string TITAN = "Player";

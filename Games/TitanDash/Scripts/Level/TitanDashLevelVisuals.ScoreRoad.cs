@@ -9,7 +9,7 @@ using static TitanDashStatic;
 public sealed partial class TitanDashLevelVisuals
 {
     private const int Pieces = 100, PiecesPerRainbow = 50;
-    private const float RiseFrom = -10, RiseSeconds = 1, ConfettiBefore = 10;
+    private const float RiseFrom = -10, RiseSeconds = 1;
 
     /// <summary>Of the pieces' colours: every second one is a shade darker.</summary>
     private const float Saturation = 0.62f, EvenBrightness = 1, OddBrightness = 0.94f;
@@ -89,11 +89,10 @@ public sealed partial class TitanDashLevelVisuals
 
     public double SecondsSinceLastPiece(DateTime now) => AnyDistancePieceReached ? (now - _lastDistancePieceReachTime).TotalSeconds : 0;
 
-    /// <summary>Confetti where the flight has ended, behind whoever lies there.</summary>
+    /// <summary>Confetti where the flight has ended.</summary>
     public void Celebrate()
     {
-        if (_lastPieceReached == null) return;
-        _confettiTemplate.Create(_lastPieceReached.Transform.Position - Vector3.UnitZ * ConfettiBefore, Quaternion.Identity);
+        if (_lastPieceReached != null) _confettiTemplate.Create(_lastPieceReached.Transform.Position, Quaternion.Identity);
     }
 
     private Vector3 GetScoreRoadPiecePosition(float step) => _scoreRoadStartingPosition + Vector3.UnitZ * _scoreRoadBlockDepth * step;

@@ -12,7 +12,7 @@ public sealed partial class TitanDashLevelVisuals
     private const float RiseFrom = -10, RiseSeconds = 1;
 
     /// <summary>Of the pieces' colours: every second one is a shade darker.</summary>
-    private const float Saturation = 0.62f, EvenBrightness = 1, OddBrightness = 0.94f;
+    private const float Saturation = 1, EvenBrightness = 0.6f, OddBrightness = 0.62f;
 
     public required SceneObject _multiplierRoad;
 

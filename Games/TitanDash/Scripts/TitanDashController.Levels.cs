@@ -12,8 +12,8 @@ using Quandrel.Utils;
 /// <summary>From one level to the next: building it, its menu, its start.</summary>
 public sealed partial class TitanDashController
 {
-    /// <summary>What the road pays where it begins; a wall tells what it pays at its feet.</summary>
-    private const double FirstStep = 1;
+    /// <summary>More than the road pays at the wall's feet: whoever is kicked into it mostly flies on for some steps.</summary>
+    private const double WallBonus = 1.4;
 
     private int SavedLevel => ReadRecord(static record => record.Level);
 
@@ -98,7 +98,7 @@ public sealed partial class TitanDashController
         _kickLevel.Value = ReadRecord(static record => record.KickLevel);
         _wallDistanceLevel.Value = ReadRecord(static record => record.WallDistanceLevel);
         float wallDistance = _config.WallDistanceLevelEffect * _wallDistanceLevel.Value + _config.DefaultWallDistance;
-        _hardWallMultiplier.Value = _config.ScoreMultiplierStep * wallDistance + FirstStep;
+        _hardWallMultiplier.Value = _config.ScoreMultiplierStep * wallDistance + WallBonus;
         _currentKickLevelCost.Value = CostOf(_config.KickLevelCosts, _kickLevel.Value);
         _currentWallDistanceLevelCost.Value = CostOf(_config.WallDistanceLevelCosts, _wallDistanceLevel.Value);
 

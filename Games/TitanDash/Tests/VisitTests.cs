@@ -103,7 +103,7 @@ public sealed class VisitTests
             await player.See("LVL 2");
             Player.Expect("Hand", await FindHand(player), "The hand that points, once he can pay for nothing");
             await player.Press("Distance");
-            await player.See("X 2.5");
+            await player.See("X 2.9");
         });
         Assert.Equal((1, 1, 5), (Record(visit).KickLevel, Record(visit).WallDistanceLevel, Record(visit).Coins));
         Assert.Contains("tq_kick_level_upgrade count=2 lvl=2 attempt=0 currency_cost=10 gc=5 source=in_game_currency", visit.Reports);

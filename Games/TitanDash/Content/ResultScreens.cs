@@ -49,7 +49,7 @@ internal static class ResultScreens
         screen.Add(new RunAside());
         var laughedAt = new LaughedAt();
         screen.Add(laughedAt);
-        foreach (var part in (SceneObject[])[heart.Object, revive]) part.Add(new WhileAnswered { Key = revive.Require<Button>(), NeedsVideo = true });
+        revive.Add(new WhileAnswered { Key = revive.Require<Button>(), NeedsVideo = true });
         proceed.Add(new WhileAnswered { Key = proceed.Require<Button>() });
         return screen.About(() => laughedAt.Both);
     }
@@ -110,9 +110,7 @@ internal static class ResultScreens
         }
     }
 
-    /// <summary>
-    /// Once he has chosen, nothing lies before the picture any more. And a heart that runs empty would hurry him to a key that does not answer.
-    /// </summary>
+    /// <summary>Once he has chosen, nothing lies before the picture any more.</summary>
     private sealed class WhileAnswered : Component
     {
         private readonly CanvasGroup face = new();

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>The runner and the titan: puppets of one build, with strong arms, who grow with their level.</summary>
 internal static class TitanFighters
 {
-    private const float ShoulderWide = .36f, RunPace = 1.45f, TitanBuild = 1.05f, OverHat = .8f;
+    private const float ShoulderWide = .36f, RunPace = 1.45f, TitanBuild = 1.05f, OverHat = .8f, OverCap = .3f;
 
     /// <summary>How wide the runner touches the road, whatever his size: it is divided by the length of his scale.</summary>
     private const float Reach = .36f * 1.7320508f;
@@ -19,9 +19,6 @@ internal static class TitanFighters
     private static readonly Vector3 Middle = new(0, Figure.Hip + .2f, 0);
 
     private static readonly Material Rage = new("Rage") { Colour = Palette.Red, Cover = Palette.Orange.Fade(.34f) };
-
-    /// <summary>Over his head it would lie on the gates that he must choose from.</summary>
-    private static readonly Vector3 AtHeels = new(0, .12f, -.5f);
 
     private static Outfit RunnerOutfit =>
         Outfit.Player with { Clothes = FighterMeshes.Champion, Trousers = Palette.BlueDark, Shoes = Palette.Red, Scarf = null };
@@ -43,10 +40,8 @@ internal static class TitanFighters
         };
 
         var level = new Label("", Theme.Floating(36, Theme.Way));
-        var plate = WorldPanel.WithText("Level", level, AtHeels);
-        plate.Require<WorldPanel>().Nearness = 1.5f;
+        var plate = WorldPanel.WithText("Level", level, new(0, Figure.Height + OverCap, 0));
         plate.Add(new Modest());
-        plate.Add(new OnlyOnRun { Text = level });
         var flames = new Particles { Style = TitanEffects.Flames };
         SceneObject right = Shoe(fighter, "Leg.R"), left = Shoe(fighter, "Leg.L");
         var coat = new Coat();

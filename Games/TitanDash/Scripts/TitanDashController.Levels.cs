@@ -60,7 +60,7 @@ public sealed partial class TitanDashController
         SetPlayerSizeScore(0);
         _levelEngine.SetHardWallLevelText(_hardWallMultiplier.Value);
         _attacking = _bossAttacking = _finalKickStarted = _enteredFight = _hardWallHit.Value = false;
-        _rageScore.Value = _coinsCollected.Value = _charactersCollected.Value = _streak = 0;
+        _rageScore.Value = _coinsCollected.Value = _charactersCollected.Value = 0;
         _playerHp.Value = _config.PlayerBaseHp;
         _playerDamage = _config.PlayerBaseDamage;
         _bossDamage = GetSizeAppliedStat(_config.BossBaseDamage, _bossSize);
@@ -126,7 +126,6 @@ public sealed partial class TitanDashController
             RunSegmentCompleted = _runSegmentCompleted, RageScore = _rageScore, Level = _level, CharactersCollected = _charactersCollected,
             CoinsCollected = _coinsCollected, CloseAllUIs = _closeAllUIs,
         });
-        milestoneBarController.HideProgress();     // its place is taken by the sizes of runner and titan
         _levelEngine.OnLevelStart();
         saveStateController.ModifyState(new TitanDashLevelStartCommand(gameId), SerializationTime.NextFrame);
         UpdateRunTimeValuesToMatchConfigsAndSave();

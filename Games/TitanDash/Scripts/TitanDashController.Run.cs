@@ -75,13 +75,12 @@ public sealed partial class TitanDashController
                 _coinsCollected.Value++;
                 break;
             case CollectableType.Character when color == _playerColor || IsRageModeOn:
-                PlayNextNote();
+                PlaySound(static sounds => sounds.CollectPositiveSound);
                 _charactersCollected.Value++;
                 AddToRageScore();
                 SetPlayerSizeScore(_playerSizeScore.Value + 1);
                 break;
             case CollectableType.Character:
-                _streak = 0;
                 PlaySound(static sounds => sounds.CollectNegativeSound);
                 ReduceRageScore();
                 SetPlayerSizeScore(_playerSizeScore.Value - 1);

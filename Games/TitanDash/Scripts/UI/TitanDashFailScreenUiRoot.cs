@@ -71,7 +71,7 @@ public sealed class TitanDashFailScreenUiRoot : UIRoot<TitanDashFailScreenUIHand
             await Wait.NextFrame(ct);
             if (_showingAd) continue;
             left -= Clock.Delta;
-            if (left < shown) _heart.Show(--shown, _waitTime);
+            if (left < shown && shown > 0) _heart.Show(--shown, _waitTime);
         }
 
         _active = false;

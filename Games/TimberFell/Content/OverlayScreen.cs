@@ -10,7 +10,7 @@ using Quandrel.TimberFell.UI;
 /// <summary>The two boosts in the lower corner, the offer above them, and the word that nothing more can be carried.</summary>
 public static class OverlayScreen
 {
-    private const float Key = 144, Ring = 22, Badge = 150, KeysPause = 1.2f;
+    private const float Key = 144, Ring = 22, Badge = 150;
 
     public static SceneObject Build()
     {
@@ -31,29 +31,11 @@ public static class OverlayScreen
             _speedPowerUpDial = speed.Dial, _speedPowerUpButton = speed.Button, _speedTimerImage = speed.Fill,
             _speedBoosterTimerText = speed.Time, _speedBoosterUseText = speed.Use, _premiumCurrencyConversionBadge = badge,
         };
-        var business = HandsFull.Over(offer);
-        Facing? woodcutter = null;
-        GateFeel? gate = null;
-        var boosts = HandsFull.Over(strength.Object, speed.Object);
-        business.Require<HandsFull>().IsAtWork = () => Woodcutter() is { } at && (at.IsChopping || IsLeaving(at));
-        boosts.Require<HandsFull>().IsAtWork = () => Woodcutter() is { } at && IsLeaving(at);
-        foreach (var keys in (SceneObject[])[boosts, business]) keys.Require<HandsFull>().Pause = KeysPause;
-        var screen = ScreenParts.Display("OverlayUI", root, CanvasBand.Hud, BesideHints.Around(full), boosts, business);
+        var screen = ScreenParts.Display(
+            "OverlayUI", root, CanvasBand.Hud, BesideHints.Around(full), strength.Object, speed.Object, offer);
         screen.Add(new CanvasGroup());
         screen.Require<Canvas>().IsWide = true;
         return screen;
-
-        bool IsLeaving(Facing at)
-        {
-            if (gate == null) gate = Scenes.Find<GateFeel>();
-            return at.IsRiding || gate != null && gate.IsPassed;
-        }
-
-        Facing? Woodcutter()
-        {
-            if (woodcutter == null) woodcutter = Scenes.Find<Facing>();
-            return woodcutter;
-        }
     }
 
     private static (SceneObject Object, Button Button, SceneObject Dial, Image Fill, Label Time, Label Use) BuildBoost(

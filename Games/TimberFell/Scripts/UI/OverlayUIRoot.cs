@@ -87,18 +87,9 @@ public sealed class OverlayUIRoot : UIRoot<OverlayUIHandle>
     {
         while (!ct.IsCancellationRequested)
         {
-            ShowKeys();
             UpdateTimers();
             await Wait.Seconds(BetweenLooks, ct);
         }
-    }
-
-    /// <summary>Boosts cost tokens: who has never had one wouldn't know what they are about.</summary>
-    private void ShowKeys()
-    {
-        bool knowsTokens = UIHandle.SaveStateController.GetCurrentState().BoostTokens.HasValue;
-        _strengthPowerUpButton.Object.SetActive(knowsTokens);
-        _speedPowerUpButton.Object.SetActive(knowsTokens);
     }
 
     private void UpdateTimers()

@@ -46,8 +46,8 @@ public static class Lumberjack
     {
         var figure = Figure.Create(Outfit.Player, "Lumberjack");
         var animator = LumberjackMoves.Animator();
-        var load = new SceneObject("Load", new Vector3(0, Bundle.High, 0));
-        var pack = new SceneObject("Pack", Vector3.Zero) { Bundle.Build(), load };
+        var load = new SceneObject("Load", Vector3.Zero);
+        var pack = new SceneObject("Pack", Vector3.Zero) { load };
         var carrier = new SceneObject("Carrier", new Vector3(0, 0.12f, -0.52f)) { Lumberyard.Carrier.Drawn(), pack };
         figure.Find("Rig/Hips")!.Add(carrier);
         figure.Add(animator);

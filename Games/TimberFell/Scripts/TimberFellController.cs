@@ -8,7 +8,6 @@ using Quandrel.Shared.Rounds;
 using Quandrel.TimberFell.Analytics;
 using Quandrel.TimberFell.Level;
 using Quandrel.TimberFell.LevelTransition;
-using Quandrel.TimberFell.PowerUp;
 using Quandrel.TimberFell.PremiumCurrencyConversion;
 using Quandrel.TimberFell.TriggerZones;
 using Quandrel.TimberFell.UI;
@@ -20,7 +19,6 @@ public sealed class TimberFellController(
     ILevelTransitionController levelTransitionController,
     ITriggerZonesController triggerZonesController,
     IPremiumCurrencyConversionController premiumCurrencyConversionController,
-    IPowerUpController powerUpController,
     ILoadingScreenController loadingScreenController,
     IUIBlockerController uiBlockerController,
     FeatureSetup features,
@@ -60,7 +58,6 @@ public sealed class TimberFellController(
         task.Show();
         premiumCurrencyConversionController.UpdateOffers();
         await Wait.All(loadingScreenController.HideLoadingScreen(ct), levelTransitionController.StartLevelTransition(ct));
-        powerUpController.SetHeld(false);
         var result = await RunLevel(round, ct);
         bool hasUnlockedGame = await task.TryUnlockGame(ct);
         bool isLeaving = result == LevelResult.GoHome || hasUnlockedGame || await CallHome(ct);

@@ -21,37 +21,4 @@ public sealed class BoostTests
         Assert.Equal(start.AddSeconds(130), office.Record.SpeedUpEndDate);
         Assert.False(office.Boosts.StrengthUpDuration.CurrentValue.HasValue);
     }
-
-    [Fact]
-    public void A_boost_loses_nothing_between_two_levels()
-    {
-        using var office = new Office();
-        var start = office.Now;
-        office.Boosts.ActivateSpeedUp();
-        office.Now = start.AddSeconds(10);
-        office.Boosts.SetHeld(true);
-        office.Now = start.AddSeconds(55);
-        office.Boosts.SetHeld(false);
-        Assert.Equal(start.AddSeconds(75), office.Record.SpeedUpEndDate);
-        Assert.True(office.Record.StrengthUpEndDate < start);
-    }
-
-    [Fact]
-    public void A_boost_rests_while_a_window_covers_the_wood_also_one_that_begins_there()
-    {
-        using var office = new Office();
-        var start = office.Now;
-        office.Boosts.ActivateSpeedUp();
-        office.Now = start.AddSeconds(10);
-        using (office.Boosts.Rest())
-        {
-            office.Now = start.AddSeconds(40);
-            Assert.Equal(start.AddSeconds(10), office.Boosts.BoostTime);
-            office.Boosts.ActivateStrengthUp();
-            office.Now = start.AddSeconds(50);
-        }
-
-        Assert.Equal(start.AddSeconds(70), office.Record.SpeedUpEndDate);
-        Assert.True(office.Record.StrengthUpEndDate > office.Now);
-    }
 }

@@ -8,7 +8,6 @@ using Quandrel.Shared.Joystick;
 using Quandrel.Shared.Rounds;
 using Quandrel.TimberFell.Analytics;
 using Quandrel.TimberFell.Economy;
-using Quandrel.TimberFell.PowerUp;
 using Quandrel.TimberFell.SaveState;
 using Quandrel.TimberFell.TriggerZones;
 using Quandrel.TimberFell.UI;
@@ -20,7 +19,6 @@ public sealed class LevelCompletion(
     ITriggerZonesController triggerZonesController,
     IWoodLogsController woodLogsController,
     IEconomyController economyController,
-    IPowerUpController powerUpController,
     IPrizeController prizeController,
     ISaveStateController saveStateController,
     IJoystickController joystickController,
@@ -42,7 +40,6 @@ public sealed class LevelCompletion(
 
         triggerZonesController.SetWaypointsAllowed(false);
         woodLogsController.StopCollecting();
-        powerUpController.SetHeld(true);
         using (uiBlockerController.AddUIBlock(UIBlockType.Blocked)) await triggerZonesController.SellAllRemainingLogs(ct);
 
         saveStateController.ModifyState(new CompleteTimberFellLevelCommand(

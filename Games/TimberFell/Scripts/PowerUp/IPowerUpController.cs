@@ -27,13 +27,4 @@ public interface IPowerUpController
     void ActivateStrengthUp();
 
     void ActivateSpeedUp();
-
-    /// <summary>The time by which the boosts end: it stands still while they rest.</summary>
-    DateTime BoostTime { get; }
-
-    /// <summary>Until it is disposed, no boost runs: something covers the wood.</summary>
-    IDisposable Rest();
-
-    /// <summary>Between two levels no boost runs out.</summary>
-    void SetHeld(bool areHeld);
 }

@@ -23,9 +23,6 @@ public sealed class PowerUpController(
     private readonly ReactiveProperty<Option<TimeSpan>> _strengthDuration = new();
     private readonly ReactiveProperty<Option<TimeSpan>> _speedDuration = new();
     private Option<IPowerUpEngine> _engine;
-    private DateTime? _heldSince;
-    private bool _isBetweenLevels;
-    private int _rests;
 
     public ReadOnlyReactiveProperty<bool> IsStrengthUpActive => _isStrengthUpActive;
     public ReadOnlyReactiveProperty<bool> IsSpeedUpActive => _isSpeedUpActive;
@@ -77,41 +74,11 @@ public sealed class PowerUpController(
         saveStateController.ModifyState(new ActivateSpeedUpCommand(end), SerializationTime.NextFrame);
     }
 
-    public DateTime BoostTime => _heldSince ?? timeController.UtcNow;
-
-    public IDisposable Rest()
-    {
-        _rests++;
-        Hold();
-        return Disposable.Create(() =>
-        {
-            _rests--;
-            Hold();
-        });
-    }
-
-    public void SetHeld(bool areHeld)
-    {
-        _isBetweenLevels = areHeld;
-        Hold();
-    }
-
-    private void Hold()
-    {
-        var now = timeController.UtcNow;
-        if (_isBetweenLevels || _rests > 0) _heldSince ??= now;
-        else if (_heldSince is { } since)
-        {
-            _heldSince = null;
-            saveStateController.ModifyState(new LengthenBoostsCommand(since, now - since), SerializationTime.NextFrame);
-        }
-    }
-
     public void Tick()
     {
         foreach (var record in saveStateController.GetTimberFellSaveState())
         {
-            var now = BoostTime;
+            var now = timeController.UtcNow;
             _isStrengthUpActive.Value = now < record.StrengthUpEndDate;
             _isSpeedUpActive.Value = now < record.SpeedUpEndDate;
         }
@@ -121,24 +88,14 @@ public sealed class PowerUpController(
     private DateTime GetNewEnd(Func<ITimberFellSaveState, DateTime> storedEnd, Func<IPowerUpConfig, TimeSpan> duration)
     {
         var stored = saveStateController.GetTimberFellSaveState().Match(storedEnd, static () => DateTime.MinValue);
-        var now = BoostTime;
+        var now = timeController.UtcNow;
         return (stored > now ? stored : now) + PowerUpConfig.Match(duration, static () => TimeSpan.Zero);
     }
 
     private void NoteDuration(ReactiveProperty<Option<TimeSpan>> duration, Func<ITimberFellSaveState, DateTime> storedEnd)
     {
-        var left = saveStateController.GetTimberFellSaveState().Match(storedEnd, static () => DateTime.MinValue) - BoostTime;
+        var left = saveStateController.GetTimberFellSaveState().Match(storedEnd, static () => DateTime.MinValue) - timeController.UtcNow;
         duration.Value = left > TimeSpan.Zero ? new(left) : default;
-    }
-
-    /// <summary>Gives what ran at a certain time more time.</summary>
-    public sealed class LengthenBoostsCommand(DateTime since, TimeSpan time) : TimberFellSaveStateCommand
-    {
-        protected override void Execute(TimberFellSaveState saveState)
-        {
-            if (saveState.StrengthUpEndDate > since) saveState.StrengthUpEndDate += time;
-            if (saveState.SpeedUpEndDate > since) saveState.SpeedUpEndDate += time;
-        }
     }
 
     /// <summary>Sets when the strength boost ends.</summary>

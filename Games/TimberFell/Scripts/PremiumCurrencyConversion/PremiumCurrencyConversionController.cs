@@ -10,7 +10,6 @@ using Quandrel.Application.UIBlocker;
 using Quandrel.Runtime;
 using Quandrel.Shared.MilestoneBar;
 using Quandrel.TimberFell.Economy;
-using Quandrel.TimberFell.PowerUp;
 using Quandrel.TimberFell.SaveState;
 using Quandrel.Utils;
 using R3;
@@ -26,7 +25,6 @@ public sealed partial class PremiumCurrencyConversionController(
     IUIBlockerController uiBlockerController,
     ITweenedIconsController tweenedIconsController,
     IMilestoneBarController milestoneBarController,
-    IPowerUpController powerUpController,
     CancellationToken cancellationToken)
     : IPremiumCurrencyConversionController, PremiumCurrencyToCoinsOfferPopupUIHandle.ICallbacks, IInitializable
 {
@@ -84,7 +82,6 @@ public sealed partial class PremiumCurrencyConversionController(
 
     private async Task ShowPopup(IPremiumCurrencyToCoinsConversionOffer offer)
     {
-        using var rest = powerUpController.Rest();
         bool wasShown = milestoneBarController.IsPremiumCurrencyShown;
         milestoneBarController.ShowPremiumCurrency();
         await uiController.ShowUI(new PremiumCurrencyToCoinsOfferPopupUIHandle(

@@ -35,7 +35,6 @@ public sealed partial class TriggerZonesController : UpgradeUIHandle.ICallbacks
 
     private async Task ShowUpgrades()
     {
-        using var rest = powerUpController.Rest();
         try
         {
             economyController.UpdateUpgradeCosts();

@@ -12,7 +12,6 @@ using Quandrel.TimberFell.Analytics;
 using Quandrel.TimberFell.Economy;
 using Quandrel.TimberFell.Level;
 using Quandrel.TimberFell.PlayerCharacter;
-using Quandrel.TimberFell.PowerUp;
 using Quandrel.TimberFell.PremiumCurrencyConversion;
 using Quandrel.TimberFell.SaveState;
 using Quandrel.TimberFell.Trees;
@@ -37,7 +36,6 @@ public sealed partial class TriggerZonesController(
     IPremiumCurrencyConversionController premiumCurrencyConversionController,
     ITweenedIconsController tweenedIconsController,
     IMilestoneBarController milestoneBarController,
-    IPowerUpController powerUpController,
     CancellationToken cancellationToken) : ITriggerZonesController, IDisposable
 {
     private readonly CompositeDisposable _disposables = [];

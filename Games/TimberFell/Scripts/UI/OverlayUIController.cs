@@ -31,8 +31,7 @@ public sealed class OverlayUIController(
     public void ShowOverlayUI() => uiController.ShowUI(new OverlayUIHandle(
         timeController, saveStateController, playerCharacterController.IsWoodLogStackFull,
         powerUpController.IsStrengthUpActive, powerUpController.IsSpeedUpActive, premiumCurrencyConversionController.CurrentBadgeOffer,
-        powerUpController.SpeedUpDuration, powerUpController.StrengthUpDuration, () => powerUpController.BoostTime,
-        this), cancellationToken).Forget();
+        powerUpController.SpeedUpDuration, powerUpController.StrengthUpDuration, this), cancellationToken).Forget();
 
     private async Task BuyBoost(string source, Action activate)
     {

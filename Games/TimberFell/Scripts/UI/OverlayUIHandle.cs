@@ -17,7 +17,6 @@ public sealed class OverlayUIHandle(
     ReadOnlyReactiveProperty<Option<IPremiumCurrencyToCoinsConversionOffer>> currentPremiumCurrencyOffer,
     ReadOnlyReactiveProperty<Option<TimeSpan>> speedDuration,
     ReadOnlyReactiveProperty<Option<TimeSpan>> strengthDuration,
-    Func<DateTime> boostTime,
     OverlayUIHandle.ICallbacks callbacks) : UIHandle
 {
     public override string AddressableKey => "TimberFell/OverlayUI";
@@ -28,9 +27,6 @@ public sealed class OverlayUIHandle(
 
     /// <summary>Knows when the boosts end.</summary>
     public ISaveStateController SaveStateController { get; } = saveStateController;
-
-    /// <summary>By which clock they end.</summary>
-    public Func<DateTime> BoostTime { get; } = boostTime;
 
     public ReadOnlyReactiveProperty<Option<TimeSpan>> SpeedDuration { get; } = speedDuration;
     public ReadOnlyReactiveProperty<Option<TimeSpan>> StrengthDuration { get; } = strengthDuration;

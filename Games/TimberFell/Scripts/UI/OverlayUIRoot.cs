@@ -94,7 +94,7 @@ public sealed class OverlayUIRoot : UIRoot<OverlayUIHandle>
 
     private void UpdateTimers()
     {
-        var now = UIHandle.BoostTime();
+        var now = UIHandle.TimeController.UtcNow;
         var record = UIHandle.SaveStateController.GetTimberFellSaveState();
         Update(record.Match(static saved => saved.SpeedUpEndDate, static () => default), UIHandle.SpeedDuration, _speedTimerImage,
             _speedBoosterTimerText);

@@ -25,7 +25,6 @@ public sealed partial class PremiumCurrencyConversionController
         foreach (var config in _config)
         {
             (_currentUpgradePopupOffer.Value, _currentBadgeOffer.Value) = (default, default);
-            if (saveStateController.GetCompletedTimberFellLevels() < 1) return;      // in his first wood, the player has enough to learn
             foreach (var terms in OffersOf(config, IPremiumCurrencyConversionOfferConfig.Type.UpgradePopup).FirstAsOption())
                 _currentUpgradePopupOffer.Value = CreateOffer(config, terms, default);
             _currentBadgeOffer.Value = FindBadgeOffer(config);

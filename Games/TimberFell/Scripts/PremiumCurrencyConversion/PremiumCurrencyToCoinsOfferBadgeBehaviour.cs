@@ -6,10 +6,9 @@ using Quandrel.Runtime;
 using Quandrel.Utils;
 using R3;
 
-/// <summary>Announces the badge offer, and how long it lasts. When its time is over, it goes.</summary>
+/// <summary>Announces the badge offer, and how long it lasts. One whose time runs out meanwhile can still be had until the next comes.</summary>
 public sealed class PremiumCurrencyToCoinsOfferBadgeBehaviour : Component
 {
-    private const string Clock = "<sprite name=\"Clock\"> ";
     private const float ScaleSeconds = 0.1f, BetweenLooks = 0.5f;
 
     public required RectTransform _container;
@@ -44,13 +43,8 @@ public sealed class PremiumCurrencyToCoinsOfferBadgeBehaviour : Component
     {
         while (!ct.IsCancellationRequested)
         {
-            foreach (var end in _endTime)
-            {
-                var left = end - timeController.UtcNow;
-                if (left > TimeSpan.Zero) _timerLabel.Text = Clock + left.ToShortenedTimerString();
-                else SetVisible(false);
-            }
-
+            var now = timeController.UtcNow;
+            _timerLabel.Text = _endTime.Match(end => end > now ? (end - now).ToShortenedTimerString() : "Last Chance!", static () => "");
             await Wait.Seconds(BetweenLooks, ct);
         }
     }

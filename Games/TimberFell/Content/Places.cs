@@ -135,7 +135,6 @@ public sealed class Places : Component
     private static SceneObject Workbench(
         Animator table, SceneObject glow, SceneObject guide, PlayerCharacterTriggerZone upgrade, out MeshRenderer line)
     {
-        var ground = Standing(new(0, 0, -0.15f), 0.95f);     // whose feet touch its edge stands on it
         return new("Workbench")
         {
             new SceneObject("Table")
@@ -145,7 +144,7 @@ public sealed class Places : Component
                 new SceneObject("Hammer", new Vector3(0.22f, 0.98f, 0.24f), new(0, 90, 12)) { Tools.Hammer.Drawn() },
             },
             Solid(new(1.5f, 1.6f, 0.8f)), glow, guide,
-            new SceneObject("Upgrade Zone", BeforeBench) { upgrade, ground, new ForWhoStops { Zone = upgrade, Ground = ground } },
+            new SceneObject("Upgrade Zone", BeforeBench) { upgrade, Standing(Vector3.Zero, 0.6f) },     // who goes past it does not stand on it
             Zone("Upgrade" + Pad, BeforeBench, 0.78f, 0xC9EDFF, out line, Arrow()),
         };
     }

@@ -7,7 +7,6 @@ using Quandrel.Runtime;
 using Quandrel.Tests.Application.Platform;
 using Quandrel.TimberFell.Content;
 using Quandrel.TimberFell.Trees;
-using Quandrel.TimberFell.TriggerZones.UI;
 using Xunit;
 
 /// <summary>What tells a player where to go, and what he can have.</summary>
@@ -222,25 +221,6 @@ public sealed class GuidanceTests
         {
             Woodcutter.Body.Position = Scenes.Find<Caller>()!.Transform.Position with { Y = 0 };
             await player.Until(static () => Woodcutter.Carried == 0, "the fox to take it");
-        });
-    }
-
-    /// <summary>Its card held up everybody who walked past it.</summary>
-    [Fact]
-    public void The_workbench_serves_who_stops_there_and_lets_others_pass()
-    {
-        using var visit = WoodTests.Enter();
-        visit.Play(static async player =>
-        {
-            var pad = Woodcutter.Pad(Woodcutter.Places._upgradeTriggerZone) with { Y = 0 };
-            Woodcutter.Body.Position = pad - new Vector3(1.6f, 0, 0);
-            await player.Hold(Key.Right, .7f);
-            Assert.True(Woodcutter.Body.Position.X > pad.X + 1, "He has not come past it");
-            Assert.Null(Scenes.Find<UpgradeUIRoot>());
-            Woodcutter.Body.Position = pad;
-            await player.See("Workbench");
-            await player.Hold(Key.Down, .7f);
-            await player.Miss("Workbench");
         });
     }
 

@@ -1,5 +1,6 @@
 namespace Quandrel.TimberFell;
 
+using Quandrel.Application.GameFlow;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.LoadingScreen;
 using Quandrel.Application.UIBlocker;
@@ -21,6 +22,7 @@ public sealed class TimberFellController(
     IPremiumCurrencyConversionController premiumCurrencyConversionController,
     ILoadingScreenController loadingScreenController,
     IUIBlockerController uiBlockerController,
+    IGameFlowController gameFlowController,
     FeatureSetup features,
     OverlayUIController overlay,
     LevelTask task,
@@ -60,7 +62,7 @@ public sealed class TimberFellController(
         await Wait.All(loadingScreenController.HideLoadingScreen(ct), levelTransitionController.StartLevelTransition(ct));
         var result = await RunLevel(round, ct);
         bool hasUnlockedGame = await task.TryUnlockGame(ct);
-        bool isLeaving = result == LevelResult.GoHome || hasUnlockedGame || await CallHome(ct);
+        bool isLeaving = result == LevelResult.GoHome || hasUnlockedGame || gameFlowController.ShouldReturnHome;
         if (result == LevelResult.Complete) await levelTransitionController.ExitLevelTransition(ct);
         await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
         await levelController.UnloadCurrentLevel(ct);
@@ -82,13 +84,6 @@ public sealed class TimberFellController(
         if (!isGoingHome && !hasTakenPortal) return LevelResult.Complete;
         reports.SendLevelSuspendedAnalytics();
         return LevelResult.GoHome;
-    }
-
-    /// <summary>A new player who is wanted at home reads why, and goes there himself.</summary>
-    private async Task<bool> CallHome(CancellationToken ct)
-    {
-        using var freedom = uiBlockerController.AddUIBlock(UIBlockType.None);
-        return await task.TrySendingHome(ct);
     }
 
     private async Task WaitForRestartFlow(CancellationToken ct)

@@ -2,7 +2,6 @@ namespace Quandrel.Tests.Games.TimberFell;
 
 using System.Numerics;
 using Quandrel.Application.SaveState;
-using Quandrel.Application.SoftCurrency.SaveState;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.TimberFell;
@@ -168,26 +167,6 @@ public sealed class WoodTests
             await Woodcutter.Arrive(player, "Autumn");
         });
         Assert.Equal(["tf_level_started lvl=1"], visit.Reports.Where(static report => report.StartsWith("tf_level", StringComparison.Ordinal)));
-    }
-
-    /// <summary>The car drove new players home from their first wood, and nothing told them why.</summary>
-    [Fact]
-    public void Who_is_wanted_at_home_goes_there_himself()
-    {
-        const string chest = """{ "Data": { "Guid": "AAAAAAAAAAAAAAAAAAAAAQ==", "Config": "tutorial" } }""";
-        using var visit = Enter(rest: $$""", "ChestUnlocks": { "TutorialChestsGiven": 1, "ChestUnlockSlots": [ {{chest}} ] }""");
-        visit.Get<ISaveStateController>().ModifyState(new AddSoftCurrencyCommand(200, []), SerializationTime.Never);
-        visit.Play(static async player =>
-        {
-            await Woodcutter.FinishLevel(player);
-            await Woodcutter.Leave(player);
-            await player.Press("Continue");
-            await player.See("A chest waits at home!");
-            await player.Rest(10);
-            await player.See("A chest waits at home!");
-            await player.Press("Return Home Button");
-            await player.Until(static () => Scenes.Find<WoodLogCollectionStack>() == null, "the wood to be left");
-        });
     }
 
     /// <summary>Away from the nearest other tree, and as long as that is far.</summary>

@@ -29,6 +29,4 @@ public sealed class LevelTask(
     /// <returns>True when the level that was just completed has opened the game for good.</returns>
     public Task<bool> TryUnlockGame(CancellationToken ct) =>
         milestoneBarController.TryUnlockGameThroughMilestoneReached(saveStateController.GetCompletedTimberFellLevels(), ct);
-
-    public Task<bool> TrySendingHome(CancellationToken ct) => milestoneBarController.TryForcingPlayerHomeDuringFTUE(ct);
 }

@@ -5,7 +5,7 @@ using Quandrel.Shared.Content;
 
 /// <summary>
 /// As long as its screen shows the woodcutter from near by, crowns hide him from further away than in the wood, and so do mill and bench: there they
-/// step out of the picture, and young trees everywhere.
+/// step out of the picture.
 /// </summary>
 internal sealed class ClearView : Component
 {
@@ -13,15 +13,13 @@ internal sealed class ClearView : Component
 
     private List<Lookout> usual = [];
     private Clearing? woods;
-    private Saplings? young;
     private Lookout? wide;
 
     protected override void OnEnabled()
     {
-        (usual, woods, young) = (Scenes.FindAll<Lookout>(), Scenes.Find<Clearing>(), Scenes.Find<Saplings>());
+        (usual, woods) = (Scenes.FindAll<Lookout>(), Scenes.Find<Clearing>());
         foreach (var lookout in usual) lookout.Enabled = false;
         if (woods != null) woods.Enabled = false;
-        if (young != null) young.Object.SetActive(false);
         var hiding = usual.SelectMany(static view => view.Hiding);
         if (woods != null) hiding = hiding.Concat(woods.Hiding);
         Object.Add(wide = new Lookout { Hiding = [.. hiding], Aside = Aside, Before = Before, Widening = 1 });
@@ -31,7 +29,6 @@ internal sealed class ClearView : Component
     {
         if (wide != null) wide.Remove();
         if (woods != null) woods.Enabled = true;
-        if (young != null) young.Object.SetActive(true);
         foreach (var lookout in usual)
             if (lookout != null) lookout.Enabled = true;
     }

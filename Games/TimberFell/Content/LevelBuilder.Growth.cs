@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>What grows between the trees that are felled.</summary>
 public static partial class LevelBuilder
 {
-    private const int Beds = 75, YoungTrees = 30;
+    private const int Beds = 75;
 
     /// <summary>Wherever else there would only be lawn, also beyond the fence and below the field: in a wood the ground is never bare.</summary>
     private static SceneObject Bushes(LevelPlan plan, Vector3[] path, List<Vector3> trees)
@@ -65,30 +65,5 @@ public static partial class LevelBuilder
         }
 
         return growth;
-    }
-
-    /// <summary>Young trees stand between the old ones, and one takes the place of every stump: a felled wood is a wood.</summary>
-    private static SceneObject Youth(LevelPlan plan, Vector3[] path, List<Vector3> taken, SceneObject trees)
-    {
-        const float aside = 1.1f, apart = 1.2f;
-        var saplings = new Saplings();
-        var youth = new SceneObject("Saplings") { saplings };
-        var random = new Random(17);
-        var standing = new List<Vector3>(taken);
-        for (int i = 0; i < Tries && youth.Children.Count < YoungTrees; i++)
-        {
-            var place = new Vector3((random.NextSingle() * 2 - 1) * LevelPlan.HalfWidth, 0,
-                LevelPlan.Back + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back - 1));
-            if (!IsFree(plan, place, FromPlaces) || IsHiding(plan, place, 1) || !IsApart(place, path, aside) || !IsApart(place, standing, apart))
-                continue;
-            standing.Add(place);
-            saplings.Plant(KindOf(i), place);
-        }
-
-        foreach (var spot in trees.Children) saplings.Plant(KindOf(youth.Children.Count), spot.Transform.LocalPosition, spot.Find("Stump"));
-
-        return youth;
-
-        MeshRecipe KindOf(int number) => plan.Region.Woods[number % plan.Region.Woods.Length];
     }
 }

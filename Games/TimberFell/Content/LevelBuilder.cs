@@ -35,15 +35,12 @@ public static partial class LevelBuilder
         hiding.AddRange(light.Select(static thing => (thing.Transform, thing.GetAllInChildren<MeshRenderer>())));
         trees.Add(new Clearing { Hiding = [.. hiding] });
         level.Add(trees);
-        level.Add(Practice(plan));
         level.Add(new SceneObject("Air") { plan.Region.CreateMood() });
         level.Add(LandParts.Build(plan, path));
         level.Add(Borders(plan));
         level.Add(LandingAreas(plan));
         level.Add(Growth(plan, path, taken));
-        var youth = Youth(plan, path, taken, trees);
-        level.Add(youth);
-        level.Add(Bushes(plan, path, [.. youth.Children.Select(static tree => tree.Transform.LocalPosition)]));
+        level.Add(Bushes(plan, path, taken));
         if (plan.Region.IsIsland) level.Add(LandParts.Coast(plan));
         level.Add(surroundings);
         foreach (var thing in things) level.Add(thing);
@@ -85,14 +82,6 @@ public static partial class LevelBuilder
                 trees.Add(TreeParts.Tree(grove.Kind, crowns, leaves, place, 0.94f + 0.18f * random.NextSingle()));
             }
         }
-    }
-
-    /// <summary>Of the first kind that is felled here.</summary>
-    private static SceneObject Practice(LevelPlan plan)
-    {
-        var kind = plan.Groves[0].Kind;
-        var (crowns, leaves) = plan.Region.LeavesOf(kind);
-        return TreeParts.Practice(kind, crowns, leaves);
     }
 
     /// <summary>Room is made by letting the trees stand closer, never by leaving one out: each has its number.</summary>

@@ -1,6 +1,5 @@
 namespace Quandrel.TimberFell.Content;
 
-using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.TimberFell.Trees;
@@ -18,10 +17,8 @@ public sealed partial class Mate
     /// <summary>To his master there is room for a blow.</summary>
     private const float Masters = 2.2f, Apart = 1.6f, Elbow = .9f;
 
-    /// <summary>
-    /// Whoever was hidden takes his time, or he would come and go all the while, and so does the next tree. One that he cannot get at is soon gone.
-    /// </summary>
-    private const float BetweenLooks = .1f, StaysAway = .2f, BetweenTrees = .3f, Patience = .4f;
+    /// <summary>Whoever was hidden takes his time, or he would come and go all the while.</summary>
+    private const float BetweenLooks = .1f, StaysAway = .2f;
 
     /// <summary>So far before the gate he works while one looks there.</summary>
     private static readonly Vector3 BeforeGate = new(0, 0, -3.8f);
@@ -29,13 +26,9 @@ public sealed partial class Mate
     /// <summary>Where he splits firewood, seen from his master, best first; on either side.</summary>
     private static readonly Vector3[] Company = [new(1.8f, 0, .8f), new(1.7f, 0, -1.6f), new(1.9f, 0, 2.2f), new(1.2f, 0, -2.8f), new(2.4f, 0, -.6f)];
 
-    /// <summary>Where his tree comes up, seen from his master, best first: beyond him or before him, and on either side.</summary>
-    private static readonly float[] Rows = [3, 2.2f, 3.8f, 1.4f, 4.6f, -2.2f, -3, -1.4f], Columns = [1.2f, 1.6f, 2, .5f];
-
-    private PracticeTree? own;
     private TreeBehaviour? other;
     private Vector3? beside;
-    private float side = 1, nextLook, nextTree, wasSeen, comesBack;
+    private float side = 1, nextLook, comesBack;
     private int standing;
     private bool isAway;
     private GateFeel? gate;
@@ -51,18 +44,14 @@ public sealed partial class Mate
     }
 
     /// <summary>The foot of the tree that he is at.</summary>
-    private Vector3? Trunk => HasOwn ? own.Transform.Position : other != null ? other.Transform.Position with { Y = 0 } : null;
-
-    [MemberNotNullWhen(true, nameof(own))]
-    private bool HasOwn => own != null && own.IsThere;
+    private Vector3? Trunk => other != null ? other.Transform.Position with { Y = 0 } : null;
 
     private Vector3 Stand => Trunk is { } trunk ? PlaceAt(trunk, side) : Middle + (beside ?? default);
 
     private void Look()
     {
         nextLook = Clock.Time + BetweenLooks;
-        bool isOnHisWay = !HasOwn || Vector3.Distance(Transform.Position, Stand) > There;
-        if (isOnHisWay && !Outlook.ShowsSomebody(Transform.Position))
+        if (!Outlook.ShowsSomebody(Transform.Position))
         {
             comesBack = Clock.Time + StaysAway;
             Transform.Position = Stand;
@@ -70,13 +59,6 @@ public sealed partial class Mate
 
         isAway = Scenes.Find<LevelRewardsUIRoot>() != null;
         CheerFelled();
-        if (own == null) own = Scenes.Find<PracticeTree>();     // each level brings its own
-        if (own != null && (own.IsThere ? KeepsOwn(own) : Plant(own)))
-        {
-            other = null;
-            return;
-        }
-
         if (other != null && IsNear(other, Longer) && FindSide(other.Transform.Position) is { } still) side = still;
         else other = FindOther();
         if (other != null) return;
@@ -96,11 +78,9 @@ public sealed partial class Mate
         return null;
     }
 
-    /// <summary>He or his tree would be hidden by whoever sits there, or hide him.</summary>
-    internal bool Needs(Vector3 place) => Transform.LocalScale.X > 0 && IsNextTo(Transform.Position, place)
-        || HasOwn && IsNextTo(own.Transform.Position, place);
-
-    private static bool IsNextTo(Vector3 it, Vector3 place) => MathF.Abs(it.X - place.X) < Elbow && MathF.Abs(it.Z - place.Z) < Elbow;
+    /// <summary>He would be hidden by whoever sits there, or hide him.</summary>
+    internal bool Needs(Vector3 place) => Transform.LocalScale.X > 0
+        && MathF.Abs(Transform.Position.X - place.X) < Elbow && MathF.Abs(Transform.Position.Z - place.Z) < Elbow;
 
     private void CheerFelled()
     {
@@ -109,33 +89,6 @@ public sealed partial class Mate
             if (one != null && one.IsStanding) stand++;
         if (stand == standing - 1) gladUntil = Clock.Time + CheerSeconds;
         standing = stand;
-    }
-
-    private bool KeepsOwn(PracticeTree tree)
-    {
-        var place = tree.Transform.Position;
-        if (FindSide(place) is { } free) (side, wasSeen) = (free, Clock.Time);
-        if (!isAway && Outlook.KeepsTree(place) && Clock.Time - wasSeen < Patience) return true;
-        tree.Clear();
-        nextTree = Clock.Time + BetweenTrees;
-        return false;
-    }
-
-    private bool Plant(PracticeTree tree)
-    {
-        if (isAway || Clock.Time < nextTree) return false;
-        foreach (float row in Rows)
-            foreach (float column in Columns)
-                foreach (float which in (ReadOnlySpan<float>)[side, -side])
-                {
-                    var place = Middle + new Vector3(column * which, 0, row);
-                    if (!Outlook.ShowsTree(place) || FindSide(place) is not { } free) continue;
-                    (side, wasSeen) = (free, Clock.Time);
-                    tree.Grow(place);
-                    return true;
-                }
-
-        return false;
     }
 
     private TreeBehaviour? FindOther()

@@ -7,8 +7,8 @@ using Quandrel.Shared.Content;
 using Quandrel.TimberFell.Trees;
 
 /// <summary>
-/// An apprentice who fells a tree of his own wherever his master works, in the open. Where the wood is too dense for that he practises on the next
-/// tree, and where there is none he splits firewood beside his master. He cheers when a tree comes down, and makes room for whoever means it.
+/// An apprentice who practises on a tree next to his master, and where there is none splits firewood beside him. He cheers when a tree comes down,
+/// and makes room for whoever means it.
 /// </summary>
 public sealed partial class Mate : Component
 {
@@ -131,12 +131,7 @@ public sealed partial class Mate : Component
 
     private void Strike()
     {
-        if (HasOwn)
-        {
-            own.Strike(Transform.Position);
-            if (!own.IsStanding) gladUntil = Clock.Time + CheerSeconds;
-        }
-        else if (other != null) other.Nick(Transform.Position);
+        if (other != null) other.Nick(Transform.Position);
         else if (Block.ActiveSelf)
         {
             Splinters.Emit(Splinter);

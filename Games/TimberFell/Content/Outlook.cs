@@ -4,15 +4,12 @@ using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.TimberFell.Trees;
 
-/// <summary>Tells where around the woodcutter somebody, or a tree, is seen whole: neither hidden nor hiding anything.</summary>
+/// <summary>Tells where around the woodcutter somebody is seen whole: neither hidden nor hiding anything.</summary>
 /// <param name="master">The woodcutter, as he is seen.</param>
 internal sealed class Outlook(Transform master, TreeEngine trees)
 {
-    /// <summary>Half of what has to be seen: of somebody, of a crown.</summary>
-    private const float Wide = .62f, CrownWide = .75f;
-
-    /// <summary>The top of a crown, and the share of the picture's height above which counters lie.</summary>
-    private const float Top = 2.1f, Counters = .85f;
+    /// <summary>Half of what has to be seen of somebody.</summary>
+    private const float Wide = .62f;
 
     /// <summary>How far up the lowest may stand, and the keys in the corners reach; and how wide these are. Shares of the picture.</summary>
     private const float Lowest = .08f, Keys = .25f, KeysWide = .2f;
@@ -32,39 +29,14 @@ internal sealed class Outlook(Transform master, TreeEngine trees)
     /// <summary>The friend beside the mill is small: so far before it one hides it, and so far beyond it one is hidden.</summary>
     private const float BeforeFriend = -1.7f, BeyondFriend = 1, BesideFriend = .85f;
 
-    /// <summary>A crown hides more: so far before and behind mill, bench and gate, and next to what is felled, no tree is wanted.</summary>
-    private const float CrownBefore = -4.6f, CrownBehind = 2.4f, CrownAside = 1.6f, GateAside = 2.4f, BetweenTrees = 1.55f;
-
     private const float Elbows = .4f, Middle = .7f;
-
-    /// <summary>The woodcutter is not to walk into a tree, nor behind its crown.</summary>
-    private const float FromMaster = 1.5f, CrownHides = -3.6f;
 
     private readonly Collider[] near = new Collider[1];
     private readonly LeadingArrows arrows = new();
     private readonly Places? places = Scenes.Find<Places>();
 
-    public bool ShowsSomebody(Vector3 place) => IsWhole(place, Wide) && !IsBehindMaster(place) && !arrows.Cover(place, BeforeArrows)
+    public bool ShowsSomebody(Vector3 place) => IsWhole(place) && !IsBehindMaster(place) && !arrows.Cover(place, BeforeArrows)
         && !IsBeforeStation(place) && !IsUnderCrown(place);
-
-    /// <summary>Whether a tree can grow there.</summary>
-    public bool ShowsTree(Vector3 place)
-    {
-        if (!KeepsTree(place) || IsBehindMaster(place) || !IsWhole(place, CrownWide)) return false;
-        if (Stage.Current.CurvedScreenPoint(place + new Vector3(0, Top, 0)).Y > GameView.Height * Counters) return false;
-        if (IsAtStation(place) || IsUnderCrown(place)) return false;
-        foreach (var one in trees.Trees)
-            if (one != null && one.IsStanding && Vector3.Distance(one.Transform.Position, place) < BetweenTrees) return false;
-        return HasRoom(place);
-    }
-
-    /// <summary>Whether one that stands there is still seen, and neither hides the woodcutter nor is in his way.</summary>
-    public bool KeepsTree(Vector3 place)
-    {
-        var way = (place - master.Position) with { Y = 0 };
-        bool isHiding = MathF.Abs(way.X) < HidesAside && way.Z is > CrownHides and < 0;
-        return !isHiding && way.Length() > FromMaster && IsWhole(place, 0) && !arrows.Cover(place, BeforeArrows);
-    }
 
     public bool HasRoom(Vector3 place) =>
         Physics.OverlapSphere(place + new Vector3(0, Middle, 0), Elbows, near, Layers.Pickable & ~Layers.Mask(Layers.Player)) == 0;
@@ -77,10 +49,10 @@ internal sealed class Outlook(Transform master, TreeEngine trees)
         return false;
     }
 
-    /// <summary>Neither an edge of the picture would cut what stands there, nor would the keys in its lower corners.</summary>
-    private static bool IsWhole(Vector3 place, float wide)
+    /// <summary>Neither an edge of the picture would cut who stands there, nor would the keys in its lower corners.</summary>
+    private static bool IsWhole(Vector3 place)
     {
-        var aside = Stage.Current.Camera.Right * wide;
+        var aside = Stage.Current.Camera.Right * Wide;
         Vector3 left = Stage.Current.CurvedScreenPoint(place - aside), right = Stage.Current.CurvedScreenPoint(place + aside);
         float margin = left.Y < GameView.Height * Keys ? GameView.Width * KeysWide : 0;
         return left.X > margin - GameView.Beside && right.X < GameView.Width - margin + GameView.Beside && left.Y > GameView.Height * Lowest;
@@ -101,14 +73,6 @@ internal sealed class Outlook(Transform master, TreeEngine trees)
         Vector3 mill = places.Mill.Position, friend = mill - new Vector3(places.Tally.Side * Places.Friend, 0, 0);
         return IsAt(mill, place, HidesAside, BeforeStation, BehindMill) || IsAt(friend, place, BesideFriend, BeforeFriend, BeyondFriend)
             || IsAt(places.Bench.Position, place, HidesAside, BeforeStation, BehindBench);
-    }
-
-    private bool IsAtStation(Vector3 place)
-    {
-        if (places == null) return false;
-        return IsAt(places.Mill.Position, place, CrownAside, CrownBefore, CrownBehind)
-            || IsAt(places.Bench.Position, place, CrownAside, CrownBefore, CrownBehind)
-            || IsAt(places.Gate.Transform.Position, place, GateAside, CrownBefore, CrownBehind);
     }
 
     private static bool IsAt(Vector3 station, Vector3 place, float aside, float before, float behind) =>

@@ -37,19 +37,6 @@ public static class TreeParts
     public static SceneObject Tree(TreeKind kind, MeshRecipe[] crowns, Rgba[] leaves, Vector3 place, float size) =>
         Build(kind.Name, state => Crown(crowns[state], kind.Wood, 1), kind.Wood, leaves, place, size, kind.Index, null);
 
-    /// <summary>What the apprentice fells: it looks the same, but nobody bumps into it.</summary>
-    public static SceneObject Practice(TreeKind kind, MeshRecipe[] crowns, Rgba[] leaves)
-    {
-        var (chips, falling) = (new Particles { Style = Chips }, new Particles { Style = Leaves with { Colours = leaves } });
-        var (model, feet, states) = Body(state => Crown(crowns[state], kind.Wood, 1), kind.Wood);
-        return new("Practice Tree", scale: 0)
-        {
-            new PracticeTree { States = states, Crown = model.Transform, Chips = chips, Leaves = falling },
-            model, feet, new ContactShade { Radius = 0.85f }, new SceneObject("Chips", new Vector3(0, Timber.Notch, 0)) { chips },
-            new SceneObject("Leaves", new Vector3(0, 1.5f, 0)) { falling },
-        };
-    }
-
     /// <summary>Gleams from afar, and leaves the present whose picture hangs in its crown: nobody shall take it for gold.</summary>
     public static SceneObject Golden(PowerUpType present, Vector3 place)
     {

@@ -118,26 +118,6 @@ public sealed class WoodTests
         });
     }
 
-    /// <summary>They stuck out of its crown, and nobody saw where to pick them up.</summary>
-    [Fact]
-    public void No_young_tree_grows_over_logs_that_lie_about()
-    {
-        const float seen = .1f, crown = .9f;
-        using var visit = Enter("""
-            "Trees": [{ "TreeId": 1, "RemainingHealth": 0, "Logs": { "Amount": 7 } }, { "TreeId": 2, "RemainingHealth": 0, "Logs": { "Amount": 7 } }]
-            """);
-        visit.Play(static async player =>
-        {
-            await player.Rest(2);
-            var young = Scenes.Find<Saplings>()!.Object.Children.Where(static tree => tree.Transform.LocalScale.X > seen).ToList();
-            var logs = Scenes.FindAll<WoodLogBehaviour>().FindAll(static log => log._collider.Enabled);
-            Assert.NotEmpty(young);
-            Assert.NotEmpty(logs);
-            foreach (var log in logs)
-                Assert.DoesNotContain(young, tree => Vector3.Distance(tree.Transform.Position, log.Transform.Position with { Y = 0 }) < crown);
-        });
-    }
-
     /// <summary>It was gone for whoever came to it from the trees beyond.</summary>
     [Fact]
     public void The_workbench_is_seen_on_the_way_to_it()

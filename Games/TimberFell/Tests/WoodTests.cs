@@ -71,21 +71,6 @@ public sealed class WoodTests
     }
 
     [Fact]
-    public void Trees_fall_on_nobody()
-    {
-        using var visit = Enter();
-        var distances = new List<float>();
-        visit.Play(async player =>
-        {
-            foreach (var tree in Scenes.FindAll<TreeBehaviour>())
-                tree.Landed += () => distances.Add(Vector3.Distance(
-                    Woodcutter.Body.Position with { Y = 0 }, tree._modelContainer.ToWorld(1.3f * Vector3.UnitY) with { Y = 0 }));
-            while (distances.Count < 4) await Woodcutter.Fell(player);
-        });
-        Assert.All(distances, static distance => Assert.True(distance > 0.9f, $"{distance}"));
-    }
-
-    [Fact]
     public void The_present_of_a_golden_tree_comes_to_who_stands_there_already()
     {
         using var visit = Enter();
@@ -154,10 +139,10 @@ public sealed class WoodTests
         trees.FindAll(other => other != tree).ConvertAll(other => tree.Transform.Position - other.Transform.Position)
             .MinBy(static way => way.Length());
 
-    internal static Visit Enter(string record = "", string rest = "")
+    internal static Visit Enter(string record = "")
     {
         var visit = new Visit(
-            $$"""{ "SessionCount": 1, "UnlockedGames": ["timberfell"], "GameSaveStates": { "timberfell": { {{record}} } }{{rest}} }""");
+            $$"""{ "SessionCount": 1, "UnlockedGames": ["timberfell"], "GameSaveStates": { "timberfell": { {{record}} } } }""");
         visit.Play(static async player =>
         {
             await player.Press("Timber Fell");

@@ -9,7 +9,7 @@ using Quandrel.Utils;
 /// <summary>One tree: it shows its damage, shudders and falls, and tells who is near.</summary>
 public sealed class TreeBehaviour : Component, ITriggerEnter, ITriggerExit
 {
-    private const float FallSeconds = 0.7f, Flat = 84, LieSeconds = 0.35f, VanishSeconds = 0.25f;
+    private const float WhirlSeconds = 0.69f, JumpSeconds = 0.7f, JumpHeight = 4, Farthest = 3;
 
     public required Transform _modelContainer;
     public required Particles _damageParticles;
@@ -45,12 +45,6 @@ public sealed class TreeBehaviour : Component, ITriggerEnter, ITriggerExit
 
     /// <summary>It begins to fall.</summary>
     public event Action? Felled;
-
-    /// <summary>It hits the ground.</summary>
-    public event Action? Landed;
-
-    /// <summary>Whoever came near it last.</summary>
-    public Transform? Lumberjack { get; private set; }
 
     public bool IsStanding => Object.IsActive && _trigger.Enabled;
 
@@ -105,15 +99,15 @@ public sealed class TreeBehaviour : Component, ITriggerEnter, ITriggerExit
         _damageSmall = Shudder(rotation, 14, 0.25f, 8, 4).ToOption();
     }
 
-    /// <summary>It tips over and is gone soon after.</summary>
-    public void Fall(Vector3 way)
+    /// <summary>It whirls up and away, and is gone when it comes down.</summary>
+    public void Fall()
     {
         _trigger.Enabled = false;
         EmitAll();
         CompleteRunning();
-        var tipping = Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way)), Flat * (MathF.PI / 180));
-        Tweens.Sequence().Append(_modelContainer.TweenRotate(tipping * _modelContainer.Rotation, FallSeconds).Ease(Ease.InCubic))
-            .Call(() => Landed?.Invoke()).Wait(LieSeconds).Append(_modelContainer.TweenScale(0, VanishSeconds).Ease(Ease.InBack))
+        var aside = Dice.InSphere() * Farthest;
+        Tweens.Sequence().Append(_modelContainer.TweenRotate(Dice.Rotation(), WhirlSeconds)).Join(_modelContainer.TweenScale(0, WhirlSeconds))
+            .Join(_modelContainer.TweenJump(Transform.Position + new Vector3(aside.X, 0, aside.Z), JumpHeight, JumpSeconds))
             .OnComplete(() => Object.SetActive(false)).For(this);
         Felled?.Invoke();
     }
@@ -121,7 +115,6 @@ public sealed class TreeBehaviour : Component, ITriggerEnter, ITriggerExit
     public void OnTriggerEnter(Collider other)
     {
         if (other.Get<PlayerCharacterBehaviour>() is null) return;
-        Lumberjack = other.Transform;
         foreach (var callbacks in _callbacks) callbacks.OnPlayerEnterTrigger(this);
     }
 

@@ -10,8 +10,7 @@ using R3;
 /// <inheritdoc cref="ITreeEngine"/>
 public sealed class TreeEngine : Component, ITreeEngine, TreeBehaviour.ICallbacks
 {
-    private const int StateChanges = 4, FallDirections = 12;
-    private const float CrownFallsAt = 1.3f, EnoughRoom = 1.7f, SouthIsBetter = 0.15f;
+    private const int StateChanges = 4;
 
     public required List<TreeConfig> _treeConfigList;
     public required WaypointGuideTarget _firstTreesTarget;
@@ -56,7 +55,7 @@ public sealed class TreeEngine : Component, ITreeEngine, TreeBehaviour.ICallback
 
     public void KillTree(TreeId treeId)
     {
-        foreach (var tree in Find(treeId)) tree.Fall(FindRoom(tree));
+        foreach (var tree in Find(treeId)) tree.Fall();
         Forget(treeId);
     }
 
@@ -91,26 +90,6 @@ public sealed class TreeEngine : Component, ITreeEngine, TreeBehaviour.ICallback
     }
 
     void TreeBehaviour.ICallbacks.OnPlayerExitTrigger(TreeBehaviour tree) => Forget(new(_trees.IndexOf(tree)));
-
-    /// <summary>
-    /// To where it comes down beside other trees and whoever strikes it; rather to the south, where the camera is, than behind something.
-    /// </summary>
-    private Vector3 FindRoom(TreeBehaviour tree)
-    {
-        var (best, most) = (Vector3.UnitX, float.MinValue);
-        for (int i = 0; i < FallDirections; i++)
-        {
-            var way = Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(0, i * (360f / FallDirections), 0));
-            var crown = tree.Transform.Position + way * CrownFallsAt;
-            float room = tree.Lumberjack == null ? EnoughRoom : MathF.Min(Vector3.Distance(crown, tree.Lumberjack.Position), EnoughRoom);
-            foreach (var other in _trees)
-                if (other != tree && other.IsStanding) room = MathF.Min(room, Vector3.Distance(crown, other.Transform.Position));
-            float worth = room - way.Z * SouthIsBetter;
-            if (worth > most) (best, most) = (way, worth);
-        }
-
-        return best;
-    }
 
     private void Forget(TreeId treeId) => _treesInPlayerRange.RemoveAll(near => near == treeId);
 

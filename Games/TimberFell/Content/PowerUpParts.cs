@@ -9,7 +9,8 @@ using Quandrel.TimberFell.PowerUp;
 /// <summary>What golden trees leave behind.</summary>
 public static class PowerUpParts
 {
-    private const float Reach = 0.75f;
+    /// <summary>Whoever has felled the golden tree stands outside: he has to walk into it.</summary>
+    private const float Reach = 0.3f;
 
     public static readonly Template<PowerUpBehaviour>[] Templates =
         [new(static () => Build(PowerUpType.StrengthBoost, "Fist", Palette.Red)),

@@ -6,7 +6,6 @@ using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.TimberFell;
 using Quandrel.TimberFell.Content;
-using Quandrel.TimberFell.PowerUp;
 using Quandrel.TimberFell.SaveState;
 using Quandrel.TimberFell.Trees;
 using Quandrel.TimberFell.WoodLogs;
@@ -67,20 +66,6 @@ public sealed class WoodTests
             var load = Scenes.FindAll<WoodLogBehaviour>();
             Assert.Equal(3, load.Count);
             Assert.All(load, static log => Assert.InRange(MathF.Abs(log.Transform.LocalRotation.W), straight, 1 + 1 - straight));
-        });
-    }
-
-    [Fact]
-    public void The_present_of_a_golden_tree_comes_to_who_stands_there_already()
-    {
-        using var visit = Enter();
-        visit.Play(static async player =>
-        {
-            Woodcutter.Fell(player, golden: true).Forget();
-            await player.Until(static () => Scenes.Find<PowerUpBehaviour>() != null, "the present");
-            var present = Scenes.Find<PowerUpBehaviour>()!;
-            Woodcutter.Body.Position = present.Transform.Position with { Y = 0 } + 0.8f * Vector3.UnitX;
-            await player.Until(() => present == null, "the present to be taken");
         });
     }
 

@@ -4,8 +4,8 @@ using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 
-/// <summary>Shoots out of the ground, bounces to rest, and whirls away when somebody walks into it, or stands there already.</summary>
-public sealed class PowerUpBehaviour : Component, IPowerUp, ITriggerStay
+/// <summary>Shoots out of the ground, bounces to rest, and whirls away when somebody walks into it.</summary>
+public sealed class PowerUpBehaviour : Component, IPowerUp, ITriggerEnter
 {
     private const float Top = 1.8f, Rest = 0.5f, Farewell = 2.3f, Whirl = 920;
 
@@ -33,7 +33,7 @@ public sealed class PowerUpBehaviour : Component, IPowerUp, ITriggerStay
             .Insert(0.5, Transform.TweenScale(0, 1).Ease(Ease.OutQuad)).OnComplete(Object.Destroy)).ToOption();
     }
 
-    public void OnTriggerStay(Collider other)
+    public void OnTriggerEnter(Collider other)
     {
         if (_isReadyToCollect && other.Get<PowerUpTriggerDetector>() is { } detector) detector.Detect(this);
     }

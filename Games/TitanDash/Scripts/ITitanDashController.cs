@@ -9,5 +9,5 @@ public interface ITitanDashController
     bool IsGameRunning { get; }
 
     /// <summary>Leaves the level as it is and builds the one that the record names.</summary>
-    void LoadLevelAnew();
+    void ActivateMenuAndLoadCurrentLevel();
 }

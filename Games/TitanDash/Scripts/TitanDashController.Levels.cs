@@ -24,7 +24,7 @@ public sealed partial class TitanDashController
         _characterEngine.OnMovementInputChange(amount);
     }
 
-    private async Task ActivateMenuAndLoadCurrentLevel(CancellationToken ct)
+    private async Task BuildCurrentLevel(CancellationToken ct)
     {
         await CloseAllScreens(ct);
         UpdateRunTimeValuesToMatchConfigsAndSave();

@@ -78,7 +78,7 @@ public sealed partial class TitanDashController(
         return CommonGameIds.HOME;
     }
 
-    public void LoadLevelAnew() => _isLevelOver = true;
+    public void ActivateMenuAndLoadCurrentLevel() => _isLevelOver = true;
 
     private async Task<bool> LoadConfigs(CancellationToken ct)
     {
@@ -119,7 +119,7 @@ public sealed partial class TitanDashController(
             _isLevelOver = false;
             try
             {
-                await ActivateMenuAndLoadCurrentLevel(ct);
+                await BuildCurrentLevel(ct);
                 if (await round.Open(ct)) return;
                 await Wait.Until(() => _isLevelOver, ct);
                 if (await round.Close(SavedLevel, ct)) return;

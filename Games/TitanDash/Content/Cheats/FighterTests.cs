@@ -68,7 +68,7 @@ public sealed class FighterTests : Content
         figure.Transform.LocalAngles = new(0, heading, 0);
         FigureBones.Add(figure);
         figure.Add(FighterClips.Runner());
-        var fighter = new CharacterAnimation { _rb = figure.Require<Body>() };
+        var fighter = new CharacterAnimation { _rb = figure.Require<Body>(), _rbHead = figure.FindDeep("Head")!.Require<Body>() };
         figure.Add(fighter);
         return fighter;
     }

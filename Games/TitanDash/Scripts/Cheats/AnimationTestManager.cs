@@ -15,7 +15,7 @@ public sealed class AnimationTestManager : Component
     public Vector3 _launchForce, _launchTorque, _flyEndForce, _flyEndTorque;
     public required VirtualCamera _figthCamera, _kickCamera, _flyCamera;
     public bool _physicsLanch;
-    public float _flyDistance = 15, _flyHeigfht = .5f;
+    public float _flyDistance = 15, _flyHeigfht = .5f, _flyTime = 1;
 
     /// <summary>Its root carries a <see cref="Label"/> somewhere below.</summary>
     public required Template _distanceTextTemplate;
@@ -27,7 +27,7 @@ public sealed class AnimationTestManager : Component
     public void LaunchCharacter()
     {
         if (_physicsLanch) _enemyCharacter.LaunchRigitbody(_launchForce, _launchTorque);
-        else _enemyCharacter.FlybackRoutine(_flyDistance, _flyHeigfht, _flyEndForce, _flyEndTorque).Forget();
+        else _enemyCharacter.Flyback(_flyDistance, _flyHeigfht, _flyTime, _flyEndForce, _flyEndTorque);
     }
 
     protected override void OnStarted()

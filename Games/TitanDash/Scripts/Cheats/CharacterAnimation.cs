@@ -8,7 +8,7 @@ public sealed class CharacterAnimation : Component, IFighterEvents
 {
     private const float UnitsPerSecond = 50, RiseSeconds = .5f, LeastForce = .2f, MostForce = 1.2f;
 
-    public required Body _rb;
+    public required Body _rb, _rbHead;
     public bool _rightPunch = true;
     public float _rbMaxXmovement = 1;
 
@@ -54,8 +54,12 @@ public sealed class CharacterAnimation : Component, IFighterEvents
         _rb.AddSpinImpulse(torque);
     }
 
+    public void Flyback(float distance, float height, float time, Vector3 endForce, Vector3 endTorque) =>
+        FlybackRoutine(distance, height, time, endForce, endTorque).Forget();
+
     /// <summary>Through the air by the clip, and on by physics.</summary>
-    public async Task FlybackRoutine(float distance, float height, Vector3 endForce, Vector3 endTorque)
+    /// <param name="_">How long it takes follows from the distance.</param>
+    public async Task FlybackRoutine(float distance, float height, float _, Vector3 endForce, Vector3 endTorque)
     {
         float seconds = distance / UnitsPerSecond;
         Transform.TweenMoveZ(Transform.Position.Z + distance, seconds).Ease(Ease.Linear);
@@ -82,9 +86,11 @@ public sealed class CharacterAnimation : Component, IFighterEvents
 
     protected override void OnUpdate()
     {
+        if (!_flying) return;
         var place = _rb.Transform.Position;
-        if (_flying && MathF.Abs(place.X) > _rbMaxXmovement)
-            _rb.Transform.Position = place with { X = Math.Clamp(place.X, -_rbMaxXmovement, _rbMaxXmovement) };
+        float x = Math.Clamp(place.X, -_rbMaxXmovement, _rbMaxXmovement);
+        if (x != place.X) _rb.Transform.Position = place with { X = x };
+        Log.Info(x.ToInvariantString());
     }
 
     private void Hit(string reaction) => _opponent._animator.Trigger(reaction);

@@ -20,7 +20,7 @@ public sealed class TitanDashCheatController(
     public void StartLevel(int level)
     {
         saveStateController.ModifyState(new TitanDashForceSetLevelCommand(gameId, level), SerializationTime.NextFrame);
-        titanDashController.LoadLevelAnew();
+        titanDashController.ActivateMenuAndLoadCurrentLevel();
     }
 
     protected override void SetupUI(TitanDashCheatsPageUI page) => page.Setup(gameId, saveStateController, titanDashController);

@@ -30,7 +30,7 @@ public sealed class TitanDashCheatsPageUI : CheatsPageUI
         void Change(ApplicationSaveStateCommand command)
         {
             saveStateController.ModifyState(command, SerializationTime.NextFrame);
-            titanDashController.LoadLevelAnew();
+            titanDashController.ActivateMenuAndLoadCurrentLevel();
         }
     }
 

@@ -40,6 +40,13 @@ public sealed class CollectableVisual : Component, ITriggerEnter
         _meshRenderer.SharedMaterial = _colorMaterials[(int)_color];
     }
 
+    /// <summary>For those who build levels.</summary>
+    public void EDITOR_SetColor(Color color)
+    {
+        _color = color;
+        SetColors();
+    }
+
     public void OnTriggerEnter(Collider other)
     {
         if (other.Get<CharacterCollider>() is not { } character)

@@ -24,6 +24,13 @@ public sealed class ColorGateVisual : Component, ITriggerEnter
         Show(_gatesByColor, _color);
     }
 
+    /// <summary>For those who build levels.</summary>
+    public void EDITOR_SetColor(Color color)
+    {
+        _color = color;
+        SetColor();
+    }
+
     public void OnTriggerEnter(Collider other)
     {
         if (other.Get<CharacterCollider>() is { } character) character.CharacterVisuals.OnColorGateCollide(this);

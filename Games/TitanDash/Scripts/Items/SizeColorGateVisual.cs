@@ -30,6 +30,13 @@ public sealed class SizeColorGateVisual : Component, ITriggerEnter
         ColorGateVisual.Show(_gatesByColor, _color);
     }
 
+    /// <summary>For those who build levels.</summary>
+    public void EDITOR_SetColor(Color color)
+    {
+        _color = color;
+        SetColor();
+    }
+
     /// <summary>Tells the runner what it would do to him now.</summary>
     public void OnPlayerColorChange(Color playerColor) =>
         _sizeScoreTextMesh.Text = (playerColor == _color ? "+" : "-") + _sizeScore.ToInvariantString();

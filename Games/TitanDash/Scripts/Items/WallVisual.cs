@@ -47,6 +47,13 @@ public sealed class WallVisual : Component, ITriggerEnter
         foreach (var piece in _meshRenderers) piece.SharedMaterial = _colorMaterials[(int)_color];
     }
 
+    /// <summary>For those who build levels.</summary>
+    public void EDITOR_SetColor(Color color)
+    {
+        _color = color;
+        SetColors();
+    }
+
     public void OnTriggerEnter(Collider other)
     {
         if (_collided) return;

@@ -18,4 +18,7 @@ public sealed class LevelChunkVisual : Component
     public Color StartColor => _startColor;
     public Color EndColor => _endColor;
     public int SizeIncreaseInChunk => _sizeIncreaseInChunk;
+
+    /// <summary>For those who build levels.</summary>
+    public void EDITOR_SetColors(Color startColor, Color endColor) => (_startColor, _endColor) = (startColor, endColor);
 }

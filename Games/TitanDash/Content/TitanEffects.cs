@@ -6,7 +6,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using static TitanDashStatic;
 
-/// <summary>Everything that flies about for a moment. Each ends by itself.</summary>
+/// <summary>Everything that flies about for a moment.</summary>
 internal static class TitanEffects
 {
     /// <summary>Dust that flies up any higher lies on the face of whoever has come down there.</summary>
@@ -52,7 +52,7 @@ internal static class TitanEffects
 
     public static Template CoinCollected { get; } = new(static () => Burst(Stars with { Mesh = Treasure.Gem, Size = .4f }, 5, Treasure.Gem.Tint));
     public static Template Transition { get; } = new(static () => Burst(Stars with { Speed = 7, Size = .42f }, 16));
-    public static Template Impact { get; } = new(static () => Burst(Puffs with { Speed = 5.5f }, 8, above: OnGround));
+    public static Template Impact { get; } = new(static () => Burst(Puffs with { Speed = 5.5f }, 8, above: OnGround, isPassing: true));
 
     /// <summary>A fist that lands: a flash, and stars to see.</summary>
     public static Template Blow { get; } = new(static () => new("Blow")
@@ -65,19 +65,20 @@ internal static class TitanEffects
         new Flash(),
     });
 
-    public static Template SmallImpact { get; } = new(static () => Burst(Puffs, 3, above: OnGround));
-    public static Template Triumph { get; } = new(static () => Burst(Confetti, 110));
+    public static Template SmallImpact { get; } = new(static () => Burst(Puffs, 3, above: OnGround, isPassing: true));
+    public static Template Triumph { get; } = new(static () => Burst(Confetti, 110, isPassing: true));
 
     public static Template PlusOne { get; } = new(static () => Amount("+", Theme.Way, 40));
     public static Template MinusOne { get; } = new(static () => Amount("-", Theme.Stop, 28));
 
     /// <param name="ahead">Of him who runs: before him it covers nobody's back.</param>
-    public static SceneObject Burst(ParticleStyle style, int count, Rgba? colour = null, float ahead = 0, float above = .7f) =>
+    /// <param name="isPassing">It ends by itself; the runner's own effects are taken away by him.</param>
+    private static SceneObject Burst(
+        ParticleStyle style, int count, Rgba? colour = null, float ahead = 0, float above = .7f, bool isPassing = false) =>
         new("Burst", position: new(0, above, ahead))
-    {
-        new Modest(),
-        new Particles { Style = style, Burst = count, IsPassing = true, StartColour = colour },
-    };
+        {
+            new Modest(), new Particles { Style = style, Burst = count, IsPassing = isPassing, StartColour = colour },
+        };
 
     private static Template[] ByColour(Func<Color, SceneObject> build) => [.. Teams.All.Select(colour => new Template(() => build(colour)))];
 

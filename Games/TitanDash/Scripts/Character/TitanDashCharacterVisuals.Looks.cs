@@ -90,10 +90,10 @@ public sealed partial class TitanDashCharacterVisuals
 
     private void Wear(Material material) => (_meshRenderer.Colour, _meshRenderer.Cover) = (material.Colour, material.Cover);
 
-    private void SpawnCharacterEffect(Template effect) => effect.Create(Object);
+    private void SpawnCharacterEffect(Template effect) => effect.Create(Object).Add(new ParticleSystemDestroyer());
 
     private void SpawnCoinPickupEffect(CollectableVisual collectable) =>
-        _coinCollectedEffectTemplate.Create(collectable.Transform.Position, Quaternion.Identity);
+        _coinCollectedEffectTemplate.Create(collectable.Transform.Position, Quaternion.Identity).Add(new ParticleSystemDestroyer());
 
     /// <summary>Beside the label, and with him from there.</summary>
     private void SpawnSizeEffect(Template effect) =>

@@ -11,7 +11,6 @@ public sealed class UpgradeKey : Component
 
     private const string MAX = "MAX";
     private const float LabelSeconds = 0.7f;
-    private const int Sparks = 35;
 
     public required Button _button;
     public required Label _levelText, _levelCostText;
@@ -45,7 +44,7 @@ public sealed class UpgradeKey : Component
         ShowLabel(false);
     }
 
-    public void Celebrate() => _levelUpParticles.Emit(Sparks);
+    public void Celebrate(int sparks) => _levelUpParticles.Emit(sparks);
 
     private void ShowLabel(bool isShown)
     {

@@ -9,6 +9,8 @@ using static MunchSwellStatic;
 /// <summary>The key of one stat: its level, its price, and how it can be paid.</summary>
 public sealed class MunchSwellUpgradeButtonVisual : Component
 {
+    private const int Sparks = 30;
+
     public required UpgradeType _upgradeType;
     public required UpgradeKey _key;
 
@@ -33,7 +35,7 @@ public sealed class MunchSwellUpgradeButtonVisual : Component
 
     public void PlayUpgradeEffect()
     {
-        _key.Celebrate();
+        _key.Celebrate(Sparks);
         Scenes.Find<MunchSwellPlayerVisual>()?.UpgradeEffect();
     }
 

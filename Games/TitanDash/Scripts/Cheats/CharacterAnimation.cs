@@ -1,5 +1,6 @@
 namespace Quandrel.TitanDash.Cheats;
 
+using System.Globalization;
 using System.Numerics;
 using Quandrel.Runtime;
 
@@ -90,7 +91,7 @@ public sealed class CharacterAnimation : Component, IFighterEvents
         var place = _rb.Transform.Position;
         float x = Math.Clamp(place.X, -_rbMaxXmovement, _rbMaxXmovement);
         if (x != place.X) _rb.Transform.Position = place with { X = x };
-        Log.Info(x.ToInvariantString());
+        Log.Info(x.ToString(CultureInfo.InvariantCulture));
     }
 
     private void Hit(string reaction) => _opponent._animator.Trigger(reaction);

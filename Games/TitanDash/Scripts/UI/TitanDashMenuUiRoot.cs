@@ -10,6 +10,8 @@ using R3;
 /// <summary>Stands over the waiting runner; whatever it leaves free starts the run.</summary>
 public sealed class TitanDashMenuUiRoot : UIRoot<TitanDashMenuUIHandle>
 {
+    private const int Sparks = 35;
+
     public required Button _preGameRageAdButton;
     public required UpgradeKey _kickLevelKey, _wallDistanceLevelKey;
     public required Label _coinsInBankText, _levelText;
@@ -58,7 +60,7 @@ public sealed class TitanDashMenuUiRoot : UIRoot<TitanDashMenuUIHandle>
 
     private async Task Buy(UpgradeKey key, Func<Task<bool>> buy)
     {
-        if (_active && await buy() && key != null) key.Celebrate();
+        if (_active && await buy() && key != null) key.Celebrate(Sparks);
     }
 
     private void Refresh()

@@ -8,8 +8,8 @@ public sealed class ClearView : Component
 {
     private const float Every = .1f;
 
-    private readonly Vanishing gone = new();
     private readonly List<MeshRenderer> looks = [];
+    private Vanishing gone = null!;
     private float next;
 
     /// <summary>Where he is; none while nobody has to be seen.</summary>
@@ -20,6 +20,11 @@ public sealed class ClearView : Component
 
     /// <summary>So far beside the line from him to us things hide him already.</summary>
     public Func<float> Slack { get; init; } = static () => 0;
+
+    /// <summary>How much of it stays to be seen.</summary>
+    public float Glass { get; init; }
+
+    protected override void OnCreated() => gone = new(Glass);
 
     protected override void OnLateUpdate()
     {

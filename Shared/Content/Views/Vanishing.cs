@@ -6,7 +6,8 @@ using Quandrel.Runtime;
 /// Takes away, wholly and at once, what hides somebody who has to be seen: half there, it would lie over him like a ghost. It waits a moment
 /// before it comes back, or it would flicker while he walks along its edge.
 /// </summary>
-public sealed class Vanishing
+/// <param name="left">How much of it stays to be seen: of what still bars the way, something must.</param>
+public sealed class Vanishing(float left = 0)
 {
     private const float Stay = .3f;
 
@@ -57,10 +58,10 @@ public sealed class Vanishing
         until.Clear();
     }
 
-    private static void Show(MeshRenderer look, bool isShown)
+    private void Show(MeshRenderer look, bool isShown)
     {
         if (look == null) return;
-        look.Opacity = isShown ? 1 : 0;
-        if (look.Object != null && look.Object.Get<ContactShade>() is { } shade) shade.Enabled = isShown;
+        look.Opacity = isShown ? 1 : left;
+        if (look.Object != null && look.Object.Get<ContactShade>() is { } shade) shade.Enabled = isShown || left > 0;
     }
 }

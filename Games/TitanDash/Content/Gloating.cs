@@ -11,7 +11,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class Gloating : Component
 {
-    private const float Slow = 5, From = 4.5f, Beside = 1.3f, Before = -.1f, Pace = 6, Arrived = .12f, ToUs = 168;
+    private const float Slow = 2, From = 4.5f, Beside = 1.3f, Before = -.1f, Pace = 6, Arrived = .12f, ToUs = 168;
 
     /// <summary>So much farther away the picture is taken for each size of two who stand side by side.</summary>
     private const float PerSize = .53f;

@@ -82,7 +82,7 @@ internal static class TitanEffects
 
     private static Template[] ByColour(Func<Color, SceneObject> build) => [.. Teams.All.Select(colour => new Template(() => build(colour)))];
 
-    /// <summary>Rides along with the runner, beside his shoulder: his level stands at his heels. What he gains is told louder than a loss.</summary>
+    /// <summary>Rides along with the runner, beside his shoulder: his level stands over his head. What he gains is told louder than a loss.</summary>
     private static SceneObject Amount(string sign, Tone tone, float size)
     {
         var text = new Label(sign + "1", Theme.Floating(size, tone));
@@ -122,7 +122,7 @@ internal static class TitanEffects
     /// <summary>Pops up beside him, over the road, and counts on as long as more comes: there is one at a time.</summary>
     private sealed class Floating : Component
     {
-        private const float Arm = .5f, Beside = .4f, Shoulder = .85f, Stays = .45f, Goes = .2f, PopSeconds = .1f;
+        private const float Arm = .5f, Beside = .4f, Shoulder = -.75f, Stays = .45f, Goes = .2f, PopSeconds = .1f;
 
         /// <summary>It changes sides once he has run so far past the middle of the road.</summary>
         private const float PastMiddle = .5f;
@@ -131,7 +131,7 @@ internal static class TitanEffects
 
         private int count = 1;
         private float side, away;
-        private Vector3 heels;
+        private Vector3 level;
 
         public required Label Text { get; init; }
         public required string Sign { get; init; }
@@ -147,7 +147,7 @@ internal static class TitanEffects
             latest = this;
             Text.Text = Sign + count.ToInvariantString();
             float size = 1 / MathF.Sqrt(Transform.Parent!.Scale.X);       // beside a giant it is not one itself
-            (side, away, heels) = (Transform.Parent!.Position.X > 0 ? -1 : 1, Arm + Beside * size, Transform.LocalPosition);
+            (side, away, level) = (Transform.Parent!.Position.X > 0 ? -1 : 1, Arm + Beside * size, Transform.LocalPosition);
             OnUpdate();
             Transform.LocalScale = new(size * .7f);
             Tweens.Sequence().Append(Transform.TweenScale(size, PopSeconds).Ease(Ease.OutBack)).Wait(Stays)
@@ -157,7 +157,7 @@ internal static class TitanEffects
         protected override void OnUpdate()
         {
             if (Transform.Parent!.Position.X * side > PastMiddle) side = -side;
-            Transform.LocalPosition = heels + new Vector3(side * away, Shoulder, 0);
+            Transform.LocalPosition = level + new Vector3(side * away, Shoulder, 0);
         }
     }
 }

@@ -126,16 +126,6 @@ internal static class TitanFighters
         return likeness;
     }
 
-    /// <summary>The titan as he waits, with nothing that one could bump into.</summary>
-    public static SceneObject Boasting(Outfit outfit)
-    {
-        var likeness = Figure.Create(outfit, "Boasting");
-        StrengthenArms(likeness, outfit);
-        GrowBeard(likeness, outfit);
-        likeness.Add(new Animator(new StateTable().Add("Boast", FightClips.Boast)));
-        return likeness;
-    }
-
     /// <summary>The titan once he has been beaten: sits on the ground, and all goes round.</summary>
     public static SceneObject Dizzy(Outfit outfit)
     {

@@ -64,7 +64,7 @@ internal static class TitanRoad
             _scoreRoadStart = first.Transform, _scoreRoadBlockDepth = StepDepth, _confettiTemplate = TitanEffects.Triumph,
         };
         end.Add(new SceneObject("Beside Him") { new Gloating { Level = level, Outfit = dream.Titan } });
-        end.Add(new SceneObject("On the Ring") { new Looming { Level = level, Outfit = dream.Titan }, new FistsUp { Level = level } });
+        end.Add(new SceneObject("On the Ring") { new FistsUp { Level = level } });
         return level;
     }
 
@@ -95,7 +95,7 @@ internal static class TitanRoad
         end.Add(new SceneObject("Place", layer: Layers.Ground)
         {
             new BoxCollider { Size = new(RingEdge * 2, 1, RingEdge * 2 + 3), Centre = new(0, -.5f, 1.5f) },
-            new SceneObject(NearEnd.Look) { new SceneObject("Ring") { TitanMeshes.Ring.Drawn() }, Onlookers(), Rainbow() },
+            new SceneObject("All Around") { new SceneObject("Ring") { TitanMeshes.Ring.Drawn() }, Onlookers(), Rainbow() },
         });
         return end;
     }

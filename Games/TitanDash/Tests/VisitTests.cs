@@ -127,32 +127,6 @@ public sealed class VisitTests
         Assert.Equal(1, visit.World.Clock.Scale);
     }
 
-    /// <summary>The ring that draws back before him hides the road behind it, and nothing else.</summary>
-    [Fact]
-    public void Who_runs_sees_the_road_before_him_and_finds_the_ring_at_its_end()
-    {
-        const float ahead = 25;
-        using var visit = new Visit(OwnsGame);
-        visit.Play(static async player =>
-        {
-            await player.PickGame("Titan Dash");
-            await player.See("Drag to run!");
-            await player.Rest(.5);
-            var level = Scenes.Find<TitanDashLevelVisuals>()!;
-            var runner = Scenes.Find<TitanDashCharacterVisuals>()!.Transform;
-            var slabs = level.Object.GetAllInChildren<MeshRenderer>().FindAll(static part => part.Mesh == Roadway.Slab.Mesh);
-            var ring = level.Object.FindDeep("Ring")!.Transform;
-            Player.Expect(true, slabs.Exists(static slab => !slab.Enabled), "The ring hides what lies behind it");
-            await new DashRunner(player).Run(() =>
-            {
-                float from = runner.Position.Z;
-                Player.Expect(true, slabs.TrueForAll(slab => slab.Enabled || slab.Transform.Position.Z > from + ahead), "A road before the runner");
-                return DashRunner.IsFighting;
-            }, "the titan");
-            Player.Expect(level.EndOfRoad, ring.Position.Z, "The ring is where the fight is");
-        });
-    }
-
     /// <returns>Where several point, all of them.</returns>
     private static async Task<string> FindHand(Player player)
     {

@@ -49,7 +49,6 @@ internal static class EaterScene
         var level = new MunchSwellLevelEngine { _projectileMinSize = .25f, _projectileMaxSize = .5f };
         yield return new SceneObject("Level's Engine") { level };
         yield return new SceneObject("Leavings") { new Leavings { Level = level, Eater = eater.Transform } };
-        eater.Add(new Nibbling { Eater = engine, Body = eater.Require<MunchSwellPlayerVisual>(), Level = level });
         eater.Find("Overhead")!.Add(Scent.Build(level, eater.Transform));
         eater.Add(new ClearView
         {

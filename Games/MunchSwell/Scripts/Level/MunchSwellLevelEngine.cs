@@ -116,9 +116,6 @@ public sealed class MunchSwellLevelEngine : Component, IMunchSwellLevelEngine, I
         foreach (var block in _edibleBlocks) block.OnPlayerSizeChange(_playerSize);
     }
 
-    /// <summary>The table is behind him, and somebody waits to be fed.</summary>
-    public bool HasBoss => _bossRoom != null;
-
     public int GetEatenBlocksCount() => _eatenBlocks.Count;
 
     /// <summary>It has been swallowed, and waits for the boss.</summary>

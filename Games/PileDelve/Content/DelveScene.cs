@@ -60,7 +60,7 @@ public static class DelveScene
     {
         _levelsForRewardsDuringFirstLevels = 3, _levelsForRewards = 5, _experienceForLoss = 5,
         _rewardsForFirstLevels = [new(50, 38), new(50, 39), new(51, 40), new(51, 42), new(51, 45), new(51, 48)],
-        _rewards = new(51, 52), _rewardsGrowth = new(1, 1), _firstGrowingLevelIndex = 14, _lastGrowingLevelIndex = 31,
+        _rewards = new(51, 52),
     };
 
     private static SceneObject View(OutputCamera camera) => new("Camera", CameraSeat, angles: new(CameraPitch, 0, 0)) { camera, new DivingCamera() };

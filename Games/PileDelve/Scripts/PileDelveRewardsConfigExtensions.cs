@@ -7,10 +7,7 @@ public static class PileDelveRewardsConfigExtensions
         this IPileDelveRewardsConfig config, int levelIndex, bool shouldUseTutorialRewards)
     {
         var first = config.RewardsForFirstLevels;
-        if (shouldUseTutorialRewards && levelIndex < first.Length)
-            return (first[levelIndex].SoftCurrencyForLevel, first[levelIndex].ExperienceForLevel);
-        int depth = Math.Clamp(levelIndex, config.FirstGrowingLevelIndex, config.LastGrowingLevelIndex) - config.FirstGrowingLevelIndex;
-        return (config.Rewards.SoftCurrencyForLevel + depth * config.RewardsGrowth.SoftCurrencyForLevel,
-            config.Rewards.ExperienceForLevel + depth * config.RewardsGrowth.ExperienceForLevel);
+        var rewards = shouldUseTutorialRewards && levelIndex < first.Length ? first[levelIndex] : config.Rewards;
+        return (rewards.SoftCurrencyForLevel, rewards.ExperienceForLevel);
     }
 }

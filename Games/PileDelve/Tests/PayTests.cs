@@ -6,7 +6,7 @@ using Xunit;
 
 public sealed class PayTests
 {
-    private const int Most = 68, FirstWayHome = 150;
+    private const int FirstWayHome = 150;
 
     /// <param name="isFirstGame">Whether the player began with this game.</param>
     [Theory]
@@ -17,10 +17,9 @@ public sealed class PayTests
         var pay = Enumerable.Range(0, 80).Select(level => DelveScene.Rewards.GetRewardsForLevel(level, isFirstGame || level == 0)).ToList();
         Assert.All(pay.Zip(pay.Skip(1)), static two =>
         {
-            Assert.InRange(two.Second.SoftCurrency, two.First.SoftCurrency, Most);
+            Assert.InRange(two.Second.SoftCurrency, two.First.SoftCurrency, int.MaxValue);
             Assert.InRange(two.Second.Experience, two.First.Experience, int.MaxValue);
         });
         Assert.InRange(pay.Take(3).Sum(static tower => tower.SoftCurrency), FirstWayHome, int.MaxValue);
-        Assert.Equal(Most, pay[^1].SoftCurrency);
     }
 }

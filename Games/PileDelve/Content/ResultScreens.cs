@@ -30,7 +30,7 @@ public static class ResultScreens
             _restartButton = restart.Require<Button>(), _buttonCanvasGroup = group, _titleText = title, _distanceText = distance,
             _hintText = hint, _soundGenerator = sounds, _failSound = SoundBook.GameOver,
         };
-        var screen = ScreenParts.Screen("GameOverUI", root, background: null,       // the way home stays open
+        var screen = ScreenParts.Screen("GameOverUI", root, background: null,
             new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -300, 1000, 230))
             {
                 new Compact { Least = 0.75f }, new SceneObject("Title", RectTransform.Fill()) { title },

@@ -4,13 +4,11 @@ using Quandrel.PileDelve.Content;
 using Quandrel.Runtime;
 
 /// <summary>
-/// The falling ball, third level: lost once, then won with a boost. Its coins are doubled, its chest is sent home, the next level is lost and left,
+/// The falling ball, third level: lost once, then won with a boost. Its coins are doubled, its chest is sent home, the next level is left,
 /// and at the end the save holds exactly that.
 /// </summary>
 public sealed class PileDelve : Playthrough
 {
-    private const double LongestPause = 1;
-
     /// <summary>Somebody who has won two levels and built at home: only then are videos offered.</summary>
     protected override string Save => """
         {
@@ -27,9 +25,6 @@ public sealed class PileDelve : Playthrough
         await player.Press("Pile Delve");
         await Lose(player);
         await player.Press("Try again");
-        double pressed = Clock.Time;
-        await player.See("Level 3");
-        Player.Expect(true, Clock.Time - pressed < LongestPause, "No waiting between two attempts");
         await Win(player);
         await player.Press("Double reward");
         await player.Rest(.8);
@@ -39,17 +34,15 @@ public sealed class PileDelve : Playthrough
         await player.Picture("piledelve-8-chest");
         await player.Press("Send home");
         await player.See("Level 4");
-        await Delver.Fall(player, static _ => true, static _ => Sight.FindButton("Try again") is not null, "a loss");
-        Input.Hands.Release();
-        await player.Press("Return Home Button");       // nobody has to try again
+        await player.Press("Return Home Button");
         await player.See("Choose a game");
 
         var save = ReadSave();
         var reward = DelveScene.Rewards._rewardsForFirstLevels[2];
         Player.Expect(2 * reward.SoftCurrencyForLevel, (int)save["SoftCurrency"]!, "Coins");
         Player.Expect(
-            2 * DelveScene.Rewards._experienceForLoss + reward.ExperienceForLevel,
-            (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience of the losses and the win");
+            DelveScene.Rewards._experienceForLoss + reward.ExperienceForLevel,
+            (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience of the loss and the win");
         Player.Expect(0, (int)save["ChestProgressions"]![0]!["ProgressPermilles"]!, "The chest bar, filled once and empty again");
         Player.Expect(true, save["ChestUnlocks"]!["ChestUnlockSlots"]![0]!["Data"] is not null, "A chest at home");
         Player.Expect("""{"CurrentLevelIndex":3,"AttemptCount":1}""", save["GameSaveStates"]!["piledelve"]!.ToJsonString(), "The game's record");

@@ -74,9 +74,9 @@ public sealed partial class PileDelveController
 
     private async Task PostGamePhase(bool won, IPileDelveEngine engine, int levelIndex, CancellationToken ct)
     {
+        milestoneBarController.SetReturnHomeInteractable(false);
         if (won)
         {
-            milestoneBarController.SetReturnHomeInteractable(false);
             hapticsController.MediumFeedback();
             int attempt = Attempt;
             analyticsController.SendGameWon(levelIndex + 1, attempt, _tapReleasesCount);

@@ -37,18 +37,14 @@ public sealed partial class PileDelveController
         await screen.WaitUntilHide(ct);         // the next level does not wait for it to sink away
         analyticsController.SendRewardUIClose(levelNumber, attempt, hasAd,
             screen.Result == OfferResult.Watched, screen.Result == OfferResult.WatchError);
-        if (winnings.HasChestProgress) await winnings.Show(CHEST_SOURCE, ct);
-        else winnings.ShowGains(_visit).Forget();
+        await winnings.Show(CHEST_SOURCE, ct);
     }
 
     private async Task GameOverPhase(IPileDelveEngine engine, CancellationToken ct)
     {
         var winnings = prizeController.Pay(new(0, engine.RewardsConfig.ExperienceForLoss, ExperienceSource.PILEDELVE_LOSS));
-        var screen = new GameOverUIHandle(_ =>
-        {
-            winnings.ShowExperience(_visit).Forget();       // while the next attempt begins
-            return Task.CompletedTask;
-        }, engine.Dive, Math.Max(1, engine.GetStackHeight() - engine.LevelProgress.CurrentValue));
+        int ringsLeft = Math.Max(1, engine.GetStackHeight() - engine.LevelProgress.CurrentValue);
+        var screen = new GameOverUIHandle(winnings.ShowExperience, engine.Dive, ringsLeft);
         await LetImpactBeSeen(AfterLoss, ct);
         uiController.ShowUI(screen, ct).Forget();
         await screen.WaitUntilHide(ct);

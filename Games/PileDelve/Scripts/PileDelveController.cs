@@ -45,9 +45,6 @@ public sealed partial class PileDelveController(
     /// <summary>How many rings the best lost attempt at a level has broken.</summary>
     private (int LevelIndex, int Rings) _deepest;
 
-    /// <summary>Fires when the player leaves the game.</summary>
-    private CancellationToken _visit;
-
     /// <summary>How often the saved level was begun.</summary>
     public int Attempt => saveStateController.GetPileDelveSaveState().Match(static record => record.AttemptCount, static () => 1);
 
@@ -55,7 +52,6 @@ public sealed partial class PileDelveController(
 
     public async Task<GameId> Run(CancellationToken ct)
     {
-        _visit = ct;
         while (!ct.IsCancellationRequested)
             if (await RunAttempt(ct)) break;
         return CommonGameIds.HOME;

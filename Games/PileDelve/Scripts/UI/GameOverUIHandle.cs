@@ -7,8 +7,7 @@ public sealed class GameOverUIHandle(Func<CancellationToken, Task> showExperienc
 {
     public override string AddressableKey => "PileDelve/GameOverUI";
 
-    /// <summary>The bar above it leads home.</summary>
-    public override bool IsBlockingLowerUI => false;
+    public override bool IsBlockingLowerUI => true;
 
     /// <summary>How the level was played.</summary>
     public Dive Dive { get; } = dive;

@@ -51,6 +51,5 @@ public sealed class GameOverUIRoot : UIRoot<GameOverUIHandle>
         await UIHandle.ShowExperience(ct);
     }
 
-    /// <summary>Who has had enough may go home from here, too.</summary>
-    protected override bool HandleAndroidBackButton() => false;
+    protected override bool HandleAndroidBackButton() => true;
 }

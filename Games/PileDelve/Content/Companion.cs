@@ -39,8 +39,9 @@ public sealed class Companion : Component
         height = height.Nearing(Engine._player.Position.Y, Following);
         Transform.Position = Transform.Position with { Y = height };
         var ball = Engine._ball;
-        bool hasWon = ball._victoryEffect.ActiveSelf;
-        if (hasWon || !ball.Object.ActiveSelf) Moves.Set("moving", false);
+        bool hasWon = ball._victoryEffect.ActiveSelf, isLost = !ball.Object.ActiveSelf;
+        if (hasWon || isLost) Moves.Set("moving", false);
+        if (isLost) Object.SetParent(Engine._player.Object.Parent!);     // both are carried round with the tower
         if (hasWon && !isHappy) Moves.Trigger("Happy");
         isHappy = hasWon;
     }

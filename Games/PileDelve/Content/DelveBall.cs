@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>The ball, and everything that flies when it lands, breaks, burns or bursts. Its foot is its place.</summary>
 public static class DelveBall
 {
-    private const float ProbeRadius = 0.04f, BoostNeeded = 1, BoostLost = 1, BoostSeconds = 1.65f;
+    private const float ProbeRadius = 0.04f, BoostNeeded = 0.5f, BoostLost = 1, BoostSeconds = 1.65f;
 
     private static readonly Vector3 Middle = new(0, DelveMeshes.BallRadius, 0);
 

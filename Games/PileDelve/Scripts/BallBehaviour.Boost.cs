@@ -2,8 +2,8 @@ namespace Quandrel.PileDelve;
 
 public sealed partial class BallBehaviour
 {
-    /// <summary>After a fire it takes so much longer to the next one. Rest alone never costs more than what has been gathered.</summary>
-    private const float AfterFire = -0.5f;
+    /// <summary>Where the meter begins after a fire, and where rest drains it to: so many seconds of falling come before anything shows.</summary>
+    private const float Cold = -0.5f;
 
     /// <summary>Who hits something hard so soon after a fire has trusted in it too long.</summary>
     private const float JustBurntOut = 0.5f;
@@ -20,7 +20,7 @@ public sealed partial class BallBehaviour
 
     private void DrainBoost(float delta)
     {
-        if (_boostActivationTimer > 0) _boostActivationTimer = MathF.Max(0, _boostActivationTimer - delta * _boostDecreaseRate);
+        if (_boostActivationTimer > Cold) _boostActivationTimer -= delta * _boostDecreaseRate;
     }
 
     private void FillBoost(float delta)
@@ -49,7 +49,7 @@ public sealed partial class BallBehaviour
 
     private void ActivateBoost()
     {
-        _boostActivationTimer = AfterFire;
+        _boostActivationTimer = Cold;
         _boosting = true;
         _boostTimer = _boostTime;
         _currentFallSpeed = _fallspeed * _boostSpeedIncrease;

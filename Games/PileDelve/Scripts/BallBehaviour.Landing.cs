@@ -95,7 +95,6 @@ public sealed partial class BallBehaviour
         _deathEffectTemplate.Create(_ball.Position, Quaternion.Identity);
         _contactEffectTemplate.Create(_ball.Position with { Y = height }, Quaternion.Identity, segment.Object);
         _ball.Object.SetActive(false);
-        _stack!.StopSpinning();     // or the friend who lies there would be carried out of sight
         MoveCharacter(segment.Transform.Position.Y);
         _characterAnimator.Set("moving", false);
         _characterAnimator.Set("Bounce", false);

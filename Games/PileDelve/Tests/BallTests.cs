@@ -63,18 +63,6 @@ public sealed class BallTests
         Assert.Equal(holder.Ring.Transform.Position.Y, ground.Ball._ball.Position.Y, 3);
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(120)]
-    public void Who_looks_before_he_falls_catches_fire_as_soon_as_others(int framesOfRest)
-    {
-        using var ground = new DelveGround(0);
-        ground.World.Step(framesOfRest);
-        ground.Hold();
-        ground.PlayUntil(() => ground.Engine.IsBoostActive.CurrentValue);
-        Assert.InRange(ground.Progress, 6, 7);
-    }
-
     /// <summary>Quick taps must not leave several bounces running side by side, nor land the ball twice.</summary>
     [Fact]
     public void However_quick_the_taps_the_ball_keeps_its_one_bounce()

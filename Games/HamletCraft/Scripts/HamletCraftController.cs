@@ -57,16 +57,24 @@ public sealed class HamletCraftController(
 
         var finished = new TaskCompletionSource<Winnings>();
         Listen(engine, finished);
+        bool hasBegun = false;
         bool isLeaving = await round.Run(async token =>
         {
-            engine.SetUp(record, gameFlowController.ShouldReturnHome);
-            foreach (var hat in await saveStateController.GetPlayerHatConfig(hatsController, token)) await engine.InitializeHats(hat, token);
-            analyticsController.SendLevelStarted(_currentLevel + 1);
+            hasBegun = true;
+            await BeginLevel(engine, record, token);
             await PlayLevel(engine, finished.Task, token);
         }, () => _currentLevel, ct);
+        if (!hasBegun) await BeginLevel(engine, record, ct);        // whoever was called home has been here all the same
         shouldClose.Value = true;
         await screen.WaitUntilHidden(ct);
         return isLeaving;
+    }
+
+    private async Task BeginLevel(IHamletCraftEngine engine, Option<IHamletCraftSaveState> record, CancellationToken ct)
+    {
+        engine.SetUp(record, gameFlowController.ShouldReturnHome);
+        foreach (var hat in await saveStateController.GetPlayerHatConfig(hatsController, ct)) await engine.InitializeHats(hat, ct);
+        analyticsController.SendLevelStarted(_currentLevel + 1);
     }
 
     /// <summary>The engine goes with its scene, and takes its listeners along.</summary>

@@ -101,6 +101,19 @@ public sealed partial class HamletCraftUI : UIRoot<HamletCraftUIHandle>
         _taskAnimator.Trigger("Complete");
     }
 
+    public void CompeleteLevel()
+    {
+        HideGameUI(instantly: false);
+        _taskAnimator.Trigger("Level Complete");
+    }
+
+    /// <summary>Ends the level at once.</summary>
+    public void LevelCompleteButton()
+    {
+        _taskAnimator.Trigger("Hide");
+        _engine.CompleteLevel().Forget();
+    }
+
     protected override void Init() => Log.Info("Game UI Loaded");
 
     protected override async Task Idle(CancellationToken ct) => await Wait.Until(() => UIHandle.ShouldClose.CurrentValue, ct);

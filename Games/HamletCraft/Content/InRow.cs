@@ -4,8 +4,7 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Those who stand, work or walk close together step apart across our view, so that nobody hides another. Of more than two in one place the others
-/// are at home.
+/// Those who stand, work or walk close together step apart across our view, so that nobody hides another.
 /// </summary>
 internal sealed class InRow : Component
 {
@@ -16,16 +15,12 @@ internal sealed class InRow : Component
     private const float Shore = .44f;
 
     private const float SamePlace = .02f, Pace = 7;
-    private const int Most = 2;
 
     private Vector3 aside;
-    private float size, share = 1;
 
     public required Transform Figure { get; init; }
 
     private static List<InRow> Villagers => World.Current.Get<List<InRow>>();
-
-    protected override void OnCreated() => size = Figure.LocalScale.X;
 
     protected override void OnEnabled() => Villagers.Add(this);
 
@@ -36,7 +31,6 @@ internal sealed class InRow : Component
         var camera = Stage.Current.Camera;
         Vector3 right = (camera.Right with { Y = 0 }).Direction(), ahead = (camera.Forward with { Y = 0 }).Direction(), place = Transform.Position;
         float way = 0;
-        int before = 0;
         bool isLater = false;
         foreach (var other in Villagers)
         {
@@ -49,15 +43,12 @@ internal sealed class InRow : Component
             var between = place - other.Transform.Position;
             float beside = Vector3.Dot(between, right);
             if (MathF.Abs(beside) >= Apart || MathF.Abs(Vector3.Dot(between, ahead)) >= Deep) continue;
-            if (!isLater) before++;
             bool isLeft = MathF.Abs(beside) < SamePlace ? isLater : beside < 0;
             way += (isLeft ? -1 : 1) * (Apart - MathF.Abs(beside)) / 2;
         }
 
         aside = aside.Nearing(way == 0 ? default : OnLand(place, place + right * way) - place, Pace);
-        share = share.Nearing(before < Most ? 1 : 0, Pace);
         Figure.LocalPosition = Transform.ToLocalDirection(aside);
-        Figure.LocalScale = new(size * share);
     }
 
     /// <summary>As far that way as the land reaches on which he stands.</summary>

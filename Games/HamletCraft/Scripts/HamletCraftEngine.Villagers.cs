@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 public sealed partial class HamletCraftEngine
 {
     private const string HatSlot = "Prop Slot";
-    private const float WayOut = 1, LandTop = .5f, Elbowroom = .25f, IdleCoin = .5f, FarmCoin = 1, FishPause = 1;
+    private const float WayOut = 1, LandTop = .5f, IdleCoin = .5f, FarmCoin = 1, FishPause = 1;
     private const int MostFish = 6;
 
     /// <summary>The oldest first: he wears the player's hat.</summary>
@@ -31,17 +31,8 @@ public sealed partial class HamletCraftEngine
         if (_characters.Count == 1) SetHatToVillager();
         villager.Setup(this);
         if (lookAtNextPos) villager.Transform.LookAt(nextPos with { Y = pos.Y });
-        nextPos = FindFooting(nextPos);
         villager.Transform.TweenMove(nextPos, WayOut).OnComplete(villager.StartCraracter);
         return villager;
-    }
-
-    /// <summary>The place itself if there is free land below it, else a spot on the nearest.</summary>
-    private Vector3 FindFooting(Vector3 place)
-    {
-        if (GetBlock(_grid.CellAt(place with { Y = Transform.Position.Y })) is { } below && below.BlockAbove == null) return place;
-        if (GetClosestWalkableBlock(place) is not { } land) return place;
-        return land.Transform.Position + new Vector3(Dice.Range(-Elbowroom, Elbowroom), LandTop, Dice.Range(-Elbowroom, Elbowroom));
     }
 
     /// <summary>One more is shown on the screen.</summary>

@@ -12,9 +12,6 @@ internal sealed class PieceFeel : Component
     private const float Seconds = .2f, Height = 1.1f, Wide = .84f, Flat = .42f, Tall = .9f;
     private const int FirstTall = 2;
 
-    /// <summary>A full flash would wash out the colours of what becomes something better.</summary>
-    private const float MostFlash = .04f;
-
     /// <summary>How often it leaps, which part of that time it is in the air, how high, and how far towards its like.</summary>
     private const float BetweenLeaps = 2.2f, InTheAir = .5f, LeapHeight = .45f, LeapWay = .4f, BetweenLooks = .4f;
 
@@ -29,8 +26,6 @@ internal sealed class PieceFeel : Component
     {
         float high = Block.House == null && Block.Level < FirstTall ? Flat : Tall;
         if (Touch.Size.Y != high) (Touch.Size, Touch.Centre) = (new(Wide, high, Wide), new(0, Pieces.Floor + .05f + high / 2, 0));
-        var coat = Block._additiveMaterial;
-        if (coat != null) coat.Flash = MathF.Min(coat.Flash, MostFlash);
         var place = Block.IsFlying ? Fly() : Leap();
         Tail.IsEmitting = Block.IsFlying;
         if (place == shown) return;

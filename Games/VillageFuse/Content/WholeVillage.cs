@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Steps back while the first village grows, so that each of its houses is whole in the picture.</summary>
 internal sealed class WholeVillage : Component
 {
-    private const float Eaves = .78f, Pace = 1.4f, BetweenLooks = .25f, Farthest = 1.5f;
+    private const float Eaves = .78f, Roof = 1.3f, Pace = 1.4f, BetweenLooks = .25f, Farthest = 2.6f;
 
     /// <summary>When the storm has taken every house, the picture is about who is left.</summary>
     private const float Bereft = .74f, Gone = .5f;
@@ -37,17 +37,19 @@ internal sealed class WholeVillage : Component
         (Camera.FollowOffset, Air.Scale) = (near * zoom + ahead * (zoom - 1), zoom);
     }
 
-    /// <summary>From where the outermost house is seen up to its eaves.</summary>
+    /// <summary>From where the outermost house is seen up to its eaves, and the highest one up to its roof.</summary>
     private float FindDistance()
     {
         var turn = Camera.Transform.Rotation;
-        Vector3 right = Vector3.Transform(Vector3.UnitX, turn), forward = Vector3.Transform(Vector3.UnitZ, turn);
-        float slope = MathF.Tan(Camera.FieldOfView / 2 * MathF.PI / 180) * GameView.Size.X / GameView.Size.Y, distance = 0;
+        Vector3 right = Vector3.Transform(Vector3.UnitX, turn), up = Vector3.Transform(Vector3.UnitY, turn),
+            forward = Vector3.Transform(Vector3.UnitZ, turn);
+        float steep = MathF.Tan(Camera.FieldOfView / 2 * MathF.PI / 180), slope = steep * GameView.Size.X / GameView.Size.Y, distance = 0;
         foreach (var block in Engine.Blocks)
         {
             if (block.House == null || block.Transform.LocalScale.X < Gone) continue;
             var way = block.Transform.Position - Camera.Follow!.Position;
-            distance = MathF.Max(distance, (MathF.Abs(Vector3.Dot(way, right)) + Eaves) / slope - Vector3.Dot(way, forward));
+            float room = MathF.Max((MathF.Abs(Vector3.Dot(way, right)) + Eaves) / slope, (Vector3.Dot(way, up) + Roof) / steep);
+            distance = MathF.Max(distance, room - Vector3.Dot(way, forward));
         }
 
         return distance;

@@ -2,14 +2,11 @@ namespace Quandrel.VillageFuse;
 
 using System.Numerics;
 using Quandrel.Runtime;
-using Quandrel.Shared.Village;
 
 /// <summary>The island of the beginning: a tap takes a piece from the supply, and where it lands a house stands.</summary>
 public sealed partial class VillageFuseEngine
 {
-    private const float SUPPLY_SECONDS = .5f, BUILD_JUMP = 2, BUILD_SECONDS = .2f, SUPPLY_ROOM = 1.1f, ROOM_FOR_A_FACE = 1.35f;
-
-    private const int HIGHEST_HOUSE = 2;
+    private const float SUPPLY_SECONDS = .5f, BUILD_JUMP = 2, BUILD_SECONDS = .2f;
 
     private static readonly Vector3 AppearAbove = new(0, 3, 0);
 
@@ -78,50 +75,10 @@ public sealed partial class VillageFuseEngine
 
     private void AimTapToBuild()
     {
-        _placementCoordinates = FindLowColumn(_tapsHitBlocks && GetBlockUnderCursor() is { } block
+        _placementCoordinates = _tapsHitBlocks && GetBlockUnderCursor() is { } block
             ? GetTopmostBlock(block.Coordinates)!.Coordinates + Up
-            : GetPlacementCoordinates(false));
+            : GetPlacementCoordinates(false);
         if (_cursor != null) _cursor.Transform.Position = PlaceOf(_placementCoordinates);
-    }
-
-    /// <summary>A tower that would leave the view goes on beside itself, towards the middle, and nobody builds on the supply, nor over the
-    /// guide or before her face.</summary>
-    private Vector3Int FindLowColumn(Vector3Int cell)
-    {
-        for (int reach = 1; !CanBuildAt(cell); reach++)
-        {
-            var best = cell;
-            for (int i = 0; i < BlockDirections.SIDESCOUNT; i++)
-            {
-                var side = BlockDirections.BlockDirectionByIndex(i).ToVector3Int();
-                var beside = GetFreeVerticalPosition(new(cell.X + side.X * reach, 0, cell.Z + side.Z * reach));
-                if (CanBuildAt(beside) && (best == cell || FromMiddle(beside) < FromMiddle(best))) best = beside;
-            }
-
-            if (best != cell) return best;
-        }
-
-        return cell;
-
-        static float FromMiddle(Vector3Int cell) => new Vector2(cell.X, cell.Z).Length();
-    }
-
-    private bool CanBuildAt(Vector3Int cell)
-    {
-        if (cell.Y > HIGHEST_HOUSE) return false;
-        if (_character1 != null && Hides(cell, _character1.MyBlock!.Coordinates)) return false;
-        foreach (var slot in _materialSlots)
-            if (Vector2.Distance(new(slot.Position.X, slot.Position.Z), new(cell.X, cell.Z)) < SUPPLY_ROOM) return false;
-        return true;
-    }
-
-    /// <summary>Whether a house there would stand on somebody, or between him and us.</summary>
-    private static bool Hides(Vector3Int cell, Vector3Int person)
-    {
-        var way = new Vector2(cell.X - person.X, cell.Z - person.Z);
-        var toUs = -Vector2.Normalize(new(Stage.Current.Camera.Forward.X, Stage.Current.Camera.Forward.Z));
-        float nearer = Vector2.Dot(way, toUs);
-        return way == default || (nearer > 0 && (way - toUs * nearer).Length() < ROOM_FOR_A_FACE);
     }
 
     private void EndTapToBuild()

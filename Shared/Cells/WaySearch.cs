@@ -19,20 +19,20 @@ public static class WaySearch
             var current = Best(open);
             open.Remove(current);
             closed.Add(current);
-            if (ReferenceEquals(current, target)) return Retrace(start, target);
+            if (ReferenceEquals(current, target)) return RetracePath(start, target);
             foreach (var neighbour in neighbours(current))
             {
                 if (closed.Contains(neighbour)) continue;
-                int gone = current.Costs.Gone + Distance(current, neighbour);
+                int gone = current.Costs.Gone + GetDistance(current, neighbour);
                 bool isOpen = open.Contains(neighbour);
                 if (isOpen && gone >= neighbour.Costs.Gone) continue;
-                (neighbour.Costs, neighbour.Previous) = ((gone, Distance(neighbour, target)), current);
+                (neighbour.Costs, neighbour.Previous) = ((gone, GetDistance(neighbour, target)), current);
                 if (!isOpen) open.Add(neighbour);
                 if (ReferenceEquals(closest, start) || neighbour.Costs.Left < closest.Costs.Left) closest = neighbour;
             }
         }
 
-        return returnIfNotComplete ? Retrace(start, closest) : null;
+        return returnIfNotComplete ? RetracePath(start, closest) : null;
     }
 
     /// <summary>Only who is nearer to the goal takes the place of an earlier one: the layouts that the games draw by it rest on that.</summary>
@@ -46,13 +46,15 @@ public static class WaySearch
         static int Total(TCell cell) => cell.Costs.Gone + cell.Costs.Left;
     }
 
-    private static int Distance<TCell>(TCell one, TCell other) where TCell : class, ISearchedCell<TCell>
+    /// <summary>What the way between two cells costs at least.</summary>
+    public static int GetDistance<TCell>(TCell one, TCell other) where TCell : class, ISearchedCell<TCell>
     {
         int x = Math.Abs(one.Coordinates.X - other.Coordinates.X), y = Math.Abs(one.Coordinates.Y - other.Coordinates.Y);
         return Slanting * Math.Min(x, y) + Straight * Math.Abs(x - y);
     }
 
-    private static List<TCell> Retrace<TCell>(TCell start, TCell end) where TCell : class, ISearchedCell<TCell>
+    /// <summary>The cells behind the start, up to the end of the way that was found last.</summary>
+    public static List<TCell> RetracePath<TCell>(TCell start, TCell end) where TCell : class, ISearchedCell<TCell>
     {
         var path = new List<TCell>();
         for (var cell = end; !ReferenceEquals(cell, start); cell = cell.Previous!) path.Add(cell);

@@ -11,4 +11,8 @@ public sealed class Pathfinder : Component
     /// <inheritdoc cref="WaySearch.FindPath"/>
     public List<Cell>? FindPath(Cell start, Cell target, bool returnIfNotComplete) =>
         WaySearch.FindPath(start, target, engine.GetNeighboursForPathfinder, returnIfNotComplete);
+
+    public static int GetDistance(Cell a, Cell b) => WaySearch.GetDistance(a, b);
+
+    public static List<Cell> RetracePath(Cell start, Cell end) => WaySearch.RetracePath(start, end);
 }

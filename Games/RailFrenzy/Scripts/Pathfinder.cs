@@ -12,4 +12,8 @@ public sealed class Pathfinder
         if (path is null) Runtime.Log.Info("Can't find a path!");
         return path;
     }
+
+    public static int GetDistance(Cell a, Cell b) => WaySearch.GetDistance(a, b);
+
+    public static List<Cell> RetracePath(Cell start, Cell end) => WaySearch.RetracePath(start, end);
 }

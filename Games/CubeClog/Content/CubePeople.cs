@@ -14,6 +14,9 @@ public static class CubePeople
     /// <summary>Cars and who sits in them are nearer to us than the crowd, and larger still.</summary>
     private const float CarSize = 1.2f;
 
+    /// <summary>The colours of their suits, and of the cars that wait for them.</summary>
+    internal static readonly Rgba[] Suits = [0xF4483C, 0x2F8DF2, 0x3DBB4A, 0xFFC62E, 0x8C5BE8, 0xFF8A2E];
+
     private static readonly ParticleStyle Snow = new()
     {
         Mesh = Play.PlainBall, Colours = [Palette.White], Size = .1f, Speed = 1.3f, Spread = 60, Gravity = 5, Life = .4f, Rate = 22,
@@ -53,7 +56,7 @@ public static class CubePeople
         var arms = CubeArms.Of(body);
         return new("Block")
         {
-            new Block { _renderer = body, _animator = moves, _walkParticle = snow }, moves,
+            new Block { _renderer = body, _animator = moves, _walkParticle = snow, _colors = Suits }, moves,
             new BoxCollider { Size = new(.92f, .95f, .92f), Centre = new(0, .46f, 0) },
             new ContactShade { Radius = .52f, Floor = 0 }, new SceneObject("Look", Vector3.Zero, new(LeanBack, 0, 0), 1.04f)
             {

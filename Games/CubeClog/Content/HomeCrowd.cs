@@ -16,7 +16,7 @@ internal sealed class HomeCrowd : Component
 
     public static SceneObject Build(CubeClogEngine engine, Vector3 place)
     {
-        var colours = Block.ResetColors();
+        var colours = CubePeople.Suits;
         var crowd = new SceneObject("Home Crowd", place, scale: 0) { new HomeCrowd { Engine = engine } };
         for (int i = 0; i < colours.Length; i++)
             crowd.Add(Cube(colours[i], new((i - (colours.Length - 1) / 2f) * Apart, 0, 0), i * .7f));

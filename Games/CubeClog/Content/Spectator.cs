@@ -18,7 +18,7 @@ internal sealed class Spectator : Component
 
     public static IEnumerable<SceneObject> Row(CubeClogEngine engine, Vector3 middle)
     {
-        var colours = Block.ResetColors();
+        var colours = CubePeople.Suits;
         for (int i = 0; i < Seats; i++)
         {
             int seat = i * 3 % Seats;       // they don't come from left to right

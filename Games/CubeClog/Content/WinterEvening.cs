@@ -143,7 +143,7 @@ internal static class WinterEvening
 
     private static SceneObject HomeTrains()
     {
-        var colours = Block.ResetColors();
+        var colours = CubePeople.Suits;
         var trains = new SceneObject("Home Trains", new Vector3(0, 0, HomeLine)) { new Drifting { Speed = HomeTrainPace, Width = HomeLineLength } };
         for (int i = 0; i < colours.Length; i += 2)
         {

@@ -38,7 +38,7 @@ public sealed class Block : Component
 
     public bool CanMove { get; private set; }
 
-    public static Rgba[] ResetColors() => [0xF4483C, 0x2F8DF2, 0x3DBB4A, 0xFFC62E, 0x8C5BE8, 0xFF8A2E];
+    public static Rgba[] ResetColors() => [0xFF0000, 0x0000FF, 0x00FF00, 0xFFEB04, 0x800080, 0xFF8000];
 
     public void SetMovable(bool show)
     {

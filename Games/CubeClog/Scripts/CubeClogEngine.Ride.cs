@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>The way home: cars that come and go, and places to wait.</summary>
 public sealed partial class CubeClogEngine
 {
-    private const int SeatsPerVehicle = 3, MostDraws = 30;
+    private const int SeatsPerVehicle = 3;
     private const float CoolDown = 2.5f, SeatTurn = .2f, Arrival = 5, Leaving = 8, BeforeLeaving = .8f, BeforeFollowing = 1, BeforeArriving = 1.3f,
         DriveSeconds = 1, Shrinking = 2;
 
@@ -62,39 +62,8 @@ public sealed partial class CubeClogEngine
 
     private void OrderFirstVehicles()
     {
-        if (ColorsWithRequiredBlocks().Count > 0) _currentVehicle = OrderVehicle(_currentVehicleSlot, DrawFirstColour());
+        if (ColorsWithRequiredBlocks().Count > 0) _currentVehicle = OrderVehicle(_currentVehicleSlot, GetRandomValidBlockType());
         if (ColorsWithRequiredBlocks().Count > 0) _nextVehicle = OrderVehicle(_nextVehicleSlot, GetRandomValidBlockType());
-    }
-
-    /// <summary>Nobody shall be lost before the first car has left: whoever stands in the way of its passengers has to find a place.</summary>
-    private Block.BlockType DrawFirstColour()
-    {
-        var colour = GetRandomValidBlockType();
-        for (int i = 0; i < MostDraws && CountInTheWay(colour) > _trayCells.Length; i++) colour = GetRandomValidBlockType();
-        return colour;
-    }
-
-    /// <summary>How many have to leave before three of that colour can, each down his own column.</summary>
-    private int CountInTheWay(Block.BlockType colour)
-    {
-        int all = 0;
-        Span<int> row = stackalloc int[_gridSize.X];
-        for (int seat = 0; seat < SeatsPerVehicle; seat++)
-        {
-            int column = -1, fewest = int.MaxValue;
-            for (int x = 0; x < _gridSize.X; x++)
-            {
-                int y = row[x];
-                while (y < _gridSize.Y && GetCell(new(x, y))!.MyBlock!.Type != colour) y++;
-                if (y < _gridSize.Y && y - row[x] < fewest) (column, fewest) = (x, y - row[x]);
-            }
-
-            if (column < 0) return int.MaxValue;
-            all += fewest;
-            row[column] += fewest + 1;
-        }
-
-        return all;
     }
 
     private Vehicle OrderVehicle(Transform slot, Block.BlockType type)

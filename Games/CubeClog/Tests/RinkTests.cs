@@ -41,35 +41,6 @@ public sealed class RinkTests : IDisposable
     }
 
     [Fact]
-    public void The_first_car_can_be_filled_with_the_places_there_are()
-    {
-        const string NoPlaces = "CubeClog/No Places";
-        Assets.RegisterScene(NoPlaces, static () => Rink.Build().Select(static thing =>
-        {
-            if (thing.TryGet<CubeClogEngine>(out var engine)) engine._trayCells = [];
-            return thing;
-        }));
-        int choices = 0;
-        for (int seed = 0; seed < 12; seed++)
-        {
-            world.Random = new(seed);
-            var loading = Scenes.Load(NoPlaces);
-            world.Step(3);
-            var crowd = Scenes.FindAll<CubeClogEngine>().Find(static engine => engine._trayCells.Length == 0)!;
-            var free = Enumerable.Range(0, 5).Where(colour => CountInFront(crowd, (Block.BlockType)colour) >= 3).ToArray();
-            if (free.Length > 0) choices++;
-            if (free.Length > 0) Assert.Contains((int)crowd.CurrentVehicle!.Type, free);
-            Scenes.Unload(loading.Result);
-            world.Step(2);
-        }
-
-        Assert.True(choices > 2);
-
-        static int CountInFront(CubeClogEngine crowd, Block.BlockType colour) => Enumerable.Range(0, 8).Sum(x =>
-            Enumerable.Range(0, 8).TakeWhile(y => crowd.GetCell(new(x, y))!.MyBlock!.Type == colour).Count());
-    }
-
-    [Fact]
     public void Who_comes_to_a_full_car_of_his_colour_waits_for_the_next()
     {
         foreach (var block in rink.Blocks) block.Type = rink.CurrentVehicle!.Type;

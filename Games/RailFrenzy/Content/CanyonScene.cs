@@ -105,7 +105,7 @@ public static class CanyonScene
             train = engine, trainCarTemplate = Trains.Car, gridTemplate = new(BuildGrid), grids = [first], levels = ["Canyon", GameManager.GENERATED],
             cameraParent = view.Transform,
             dropIndicator = place, dropIndicatorRenderer = mark, introAnim = intro, levelCompleteAnim = cheer, characterPoint = cab, trainSpeed = .7f,
-            startSpeed = .6f, autoDisplace = true,
+            startSpeed = .35f, autoDisplace = true,
             levelCount = level, passengerCount = guests, StationPassangers = delivered, StationEarnings = earned, gameOverGems = gems,
             StationPrompt = prompt, gameOverPopup = lost.Require<EndScreen>(),
             earnedGemsUI = earnings,
@@ -120,7 +120,7 @@ public static class CanyonScene
         (hand.Transform.Position, hand.Transform.LocalScale) = (GameManager.OutOfSight, new(HandSize));
         yield return hand;
         var feel = new RailFeel { Manager = manager, Source = source, Notes = notes, Hint = hand.Transform };
-        yield return new SceneObject("Feel") { source, notes, feel, new FirstGap { Manager = manager }, new NextGap { Manager = manager } };
+        yield return new SceneObject("Feel") { source, notes, feel, new NextGap { Manager = manager } };
         yield return HintLine.While(() => feel.IsNew && IsOnItsWay() ? "Drag the track into the gap!" : "");
         yield return lost;
     }

@@ -11,9 +11,6 @@ public sealed partial class GameManager
     private const int Seats = 3, Fare = 5, CoinsOfGem = 10;
     private const float GemDelay = .7f;
 
-    /// <summary>Coins that rise over the train itself would cover the faces of those on it.</summary>
-    private const float BesideTheCrew = 2.6f, AboveTheCrew = 1.3f;
-
     public int passangers;
     private int _delivered, _coinsPaid;
 
@@ -58,7 +55,7 @@ public sealed partial class GameManager
 
     public void TweenCoin(Vector3 position, int amount)
     {
-        purse.AddCoinFromWorld(position + Stage.Current.Camera.Right * BesideTheCrew + AboveTheCrew * Vector3.UnitY, amount, 0, 0, 0);
+        purse.AddCoinFromWorld(position, amount, 0, 0, 0);
         Report(Happening.Coin, position);
     }
 

@@ -119,19 +119,6 @@ public sealed class RailTests : IDisposable
         world.Step(2);
     }
 
-    /// <summary>It was over before a new player had understood what to do.</summary>
-    [Fact]
-    public void The_train_waits_before_the_first_gap_until_it_is_mended()
-    {
-        Step(40);
-        Assert.False(rails.gameOverPopup.Object.ActiveSelf);
-        Mend();
-        Step(8);
-        Assert.Equal((2, false), (rails.totalLevel, rails.gameOverPopup.Object.ActiveSelf));
-        Step(90);
-        Assert.True(rails.gameOverPopup.Object.ActiveSelf);
-    }
-
     [Fact]
     public void A_ring_of_rails_is_no_way_out()
     {

@@ -9,6 +9,9 @@ public sealed class Block : Component
 
     public Type type;
 
+    /// <summary>All that it may look like.</summary>
+    public SceneObject[] models = [];
+
     /// <summary>With the clip "Block Die".</summary>
     public required ClipPlayer anim;
 

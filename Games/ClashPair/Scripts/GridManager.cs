@@ -25,6 +25,11 @@ public sealed partial class GridManager : SingletonBehaviour<GridManager>
     public readonly List<Character> characters = [];
 
     public readonly List<Prop> objects = [];
+
+    /// <summary>Those who live on the ground at this moment.</summary>
+    public List<Character> enemies =>
+        [.. cells.Select(static cell => cell.prop).OfType<Character>().Where(static one => one.team == Prop.Team.enemy)];
+
     public float cascadeSpeed = 5, characterMoveSpeed = 5;
     public string[] levelNames = [];
     public bool saveWithRandomizeBlockTypes;
@@ -122,6 +127,35 @@ public sealed partial class GridManager : SingletonBehaviour<GridManager>
     {
         (prop.cell, cell.prop) = (cell, prop);
         prop.Transform.Position = cell.Transform.Position;
+    }
+
+    public static void ClearProp(Cell cell)
+    {
+        if (cell.prop != null) cell.prop.Object.DestroyNow();
+        cell.prop = null;
+    }
+
+    /// <summary>For those who build boards: one of the usual size, with ground drawn by lot.</summary>
+    public void CreateGrid()
+    {
+        cells = [];
+        for (int y = 0; y < gridSize.Y; y++)
+            for (int x = 0; x < gridSize.X; x++) CreateBlock(blockTypes[RandomItemIndex(blockTypes)].block, CreateCell(new(x, y, 0)));
+    }
+
+    /// <summary>For those who build boards.</summary>
+    public void SetPropsToRandomCells()
+    {
+        foreach (var prop in characters.Concat(objects))
+            if (GetRandomEmptyCell() is { } cell) SetPropToCell(prop, cell);
+    }
+
+    /// <summary>None where nothing of that name can stand on a board.</summary>
+    public Template<Prop>? LoadTemplateFromFile(string filename)
+    {
+        if (propTypes.TryGetValue(filename, out var template)) return template;
+        Log.Info($"...no file found - check the name ({filename})");
+        return null;
     }
 
     /// <summary>Every free cell gets an enemy of its colour; who stands on the wrong colour is exchanged.</summary>

@@ -34,6 +34,9 @@ public class Prop : Component
     /// <summary>Lines and blows may hit it.</summary>
     public bool attackable;
 
+    /// <summary>Noted by those who build boards; no line asks for it.</summary>
+    public bool canContinueChain;
+
     /// <summary>Strikes its neighbours once it is enraged, and whether it reaches round corners.</summary>
     public bool autoAttackOpposingTeam, attackDiagonalDirections;
 

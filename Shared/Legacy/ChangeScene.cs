@@ -5,6 +5,10 @@ using Quandrel.Shared.Legacy;
 /// <summary>Opens other scenes, and lets developers begin this one anew with the R key.</summary>
 public sealed class ChangeScene : Component
 {
+    public int sceneToLoad;
+
+    public void Change() => ChangeToIndex(sceneToLoad);
+
     public void ResetScene() => ArcadeVisit.Current.BeginAgain();
 
     /// <summary>The first scene of a game, counted from the lowest one in the arcade's tree.</summary>

@@ -101,8 +101,8 @@ public static class Ground
         [
             Thing(Canyon.Cactus, .46f), Thing(Canyon.BallCactus, 1.05f), Thing(Canyon.BallCactus, .9f), Thing(Nature.Rock, .7f, 0xFFA884),
         ];
-        (block.inmovable, block.randomEnableObjects, block.RandomRotateObjects) =
-            (true, things, Array.ConvertAll(things, static thing => thing.Transform));
+        (block.inmovable, block.enableOne, block.randomEnableObjects, block.RandomRotateObjects) =
+            (true, true, things, Array.ConvertAll(things, static thing => thing.Transform));
         foreach (var thing in things) block.Object.Add(thing);
         block.Object.Add(new SceneObject("Farmland") { new Farmland { Block = block } });
         return block.Object;

@@ -21,11 +21,20 @@ public sealed class Block : Component
     /// <summary>Shown in turn, like the squares of a chequered board.</summary>
     public SceneObject? VariationA, VariationB;
 
-    /// <summary>Coloured while a block is held above.</summary>
+    /// <summary>Coloured while a block is held above, and by lot if it is wished.</summary>
     public MeshRenderer[] ColorTweenObjects = [];
+    public bool randomColor;
 
-    /// <summary>One of them is shown.</summary>
+    /// <summary>For the darker squares of a chequered board.</summary>
+    public Rgba darkerBaseColor = 0xFFEB04;
+
+    /// <summary>One of them is shown, or each by a chance of its own.</summary>
     public SceneObject[] randomEnableObjects = [];
+    public bool enableOne;
+    public float enableChance = .5f;
+
+    /// <summary>Face the viewer wherever he is.</summary>
+    public Transform[] lookAtCameraObjects = [];
 
     /// <summary>Stand a little askew at the edge of the board.</summary>
     public Transform[] RandomRotateObjects = [];
@@ -48,6 +57,8 @@ public sealed class Block : Component
     /// <summary>It was the one that made the track whole.</summary>
     public bool complete;
 
+    private bool IsOnEvenCell => (parentCell.coordinates.X + parentCell.coordinates.Y) % 2 == 0;
+
     public bool IsStraight => exitDirection == entryDirection.GetOpposite();
 
     public bool Opens(CellDirection side) => entryDirection == side || exitDirection == side;
@@ -65,17 +76,20 @@ public sealed class Block : Component
 
     public void CheckRandomizations()
     {
-        if (randomEnableObjects.Length == 0) return;
-        foreach (var item in randomEnableObjects) item.SetActive(false);
-        randomEnableObjects[Dice.Next(randomEnableObjects.Length)].SetActive(true);
+        foreach (var item in randomEnableObjects) item.SetActive(!enableOne && Dice.Value < enableChance);
+        if (enableOne && randomEnableObjects.Length > 0) randomEnableObjects[Dice.Next(randomEnableObjects.Length)].SetActive(true);
     }
 
     public void CheckBlockVariation()
     {
         if (VariationA == null || VariationB == null) return;
-        bool isEven = (parentCell.coordinates.X + parentCell.coordinates.Y) % 2 == 0;
-        VariationA.SetActive(isEven);
-        VariationB.SetActive(!isEven);
+        VariationA.SetActive(IsOnEvenCell);
+        VariationB.SetActive(!IsOnEvenCell);
+    }
+
+    public void CheckBlockColorVariation()
+    {
+        foreach (var part in ColorTweenObjects) part.Colour = IsOnEvenCell ? darkerBaseColor : Rgba.White;
     }
 
     public void CheckAdaptiveRotation()
@@ -86,6 +100,8 @@ public sealed class Block : Component
 
     protected override void OnStarted()
     {
+        if (randomColor)
+            foreach (var part in ColorTweenObjects) part.Colour = Rgba.FromHsv(Dice.Value, Dice.Range(.5f, .6f), Dice.Range(.5f, 1));
         if (passangers.Length > 0 && parentCell.block != null) parentCell.block.inmovable = true;
         CheckRandomRotations();
         if (randomPassangerCount && Dice.Range(0f, 1f) > .5f)
@@ -97,6 +113,7 @@ public sealed class Block : Component
 
     protected override void OnUpdate()
     {
+        foreach (var item in lookAtCameraObjects) item.Rotation = Train.TowardsViewer;
         if (passangers.Length == 0) return;
         var engine = grid.gm.train.Transform;
         for (int i = 0; i < passangers.Length; i++)

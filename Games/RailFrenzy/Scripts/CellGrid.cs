@@ -20,6 +20,9 @@ public sealed partial class CellGrid : Component
 
     public string levelName = "default";
 
+    /// <summary>It comes with ground drawn by lot.</summary>
+    public bool randomize;
+
     /// <summary>Row by row from the nearest.</summary>
     public Cell[] cells = [];
     public Cell? startCell, endCell;
@@ -29,8 +32,11 @@ public sealed partial class CellGrid : Component
 
     public GameManager gm = null!;
 
-    public Cell? GetCell(Vector2Int at) => at.X < 0 || at.Y < 0 || at.X >= gridSize.X || at.Y >= gridSize.Y || cells.Length == 0 ? null
-        : cells[at.X + gridSize.X * at.Y];
+    public Vector2Int RandomCoordinates => new(Dice.Next(gridSize.X), Dice.Next(gridSize.Y));
+
+    public bool ContainsCoordinates(Vector2Int at) => at.X >= 0 && at.Y >= 0 && at.X < gridSize.X && at.Y < gridSize.Y;
+
+    public Cell? GetCell(Vector2Int at) => ContainsCoordinates(at) && cells.Length > 0 ? cells[at.X + gridSize.X * at.Y] : null;
 
     public Cell? GetNext(Cell cell, CellDirection direction)
     {
@@ -55,7 +61,19 @@ public sealed partial class CellGrid : Component
     public void CreateBlocks()
     {
         CreateGrid();
-        foreach (var cell in cells) CreateBlock(cell, blockTypes, RandomBlockIndex(blockTypes));
+        foreach (var cell in cells) PickAndCreateBlock(cell);
+    }
+
+    public void PickAndCreateBlock(Cell cell) => CreateBlock(cell, blockTypes, RandomBlockIndex(blockTypes));
+
+    public static void ClearBlock(Cell cell)
+    {
+        if (cell.block != null) cell.block.Object.DestroyNow();
+    }
+
+    public static void ClearFeature(Cell cell)
+    {
+        if (cell.feature != null) cell.feature.Object.DestroyNow();
     }
 
     public void CreateBlock(Cell cell, Spawnable[] category, int index)
@@ -128,6 +146,7 @@ public sealed partial class CellGrid : Component
     /// <summary>The manager has filled the board before.</summary>
     protected override void OnStarted()
     {
+        if (randomize) CreateBlocks();
         foreach (var cell in cells)
             if (cell.block != null) cell.block.CheckBlockVariation();
         if (startCell == null) startCell = GetCell(default);

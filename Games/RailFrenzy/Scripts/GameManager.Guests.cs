@@ -46,12 +46,17 @@ public sealed partial class GameManager
             trainsCarsToCreate++;
         }
 
+        ShowPassanger(passangerCapacity);
         ref var seat = ref TrainCars[^1].passangers[--passangerCapacity];
         seat.boarded = true;
-        seat.model.SetActive(true);
         UpdateUI();
         Report(Happening.Boarded, seat.model.Transform.Position);
     }
+
+    /// <param name="index">Of a seat in the last car, counted from 1.</param>
+    public void ShowPassanger(int index) => TrainCars[^1].passangers[index - 1].model.SetActive(true);
+
+    public void CreateCoin(Vector3 position, int amount) => TweenCoin(position, amount);
 
     public void TweenCoin(Vector3 position, int amount)
     {
@@ -63,7 +68,7 @@ public sealed partial class GameManager
     public void GameOver()
     {
         if (gameOverPopup.Object.ActiveSelf) return;
-        foreach (var car in TrainCars) car.Halt();
+        foreach (var car in TrainCars) car.resetTrain();
         stuck = TrainCars.Count > 0;
         int gems = (coins - _coinsPaid) / CoinsOfGem;
         _coinsPaid += gems * CoinsOfGem;

@@ -120,6 +120,12 @@ public sealed partial class GameManager : Component
         grids.RemoveAt(0);
     }
 
+    public void DeleteLatesttGrid()
+    {
+        grids[^1].Object.DestroyNow();
+        grids.RemoveAt(grids.Count - 1);
+    }
+
     /// <summary>The way is mended, and the cars come along: it was not the end.</summary>
     public void GoOn()
     {
@@ -214,8 +220,7 @@ public sealed partial class GameManager : Component
     {
         foreach (var car in TrainCars)
         {
-            car.Halt();
-            car.disabled = true;
+            car.DisableTrain();
             car.Object.SetParent(station.Object);
         }
 

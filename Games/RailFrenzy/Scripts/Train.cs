@@ -24,6 +24,9 @@ public sealed class Train : Component
 
     public bool trainCar;
 
+    /// <summary>It gets a car at every block.</summary>
+    public bool multiply;
+
     /// <summary>Clip "Train Appear".</summary>
     public ClipPlayer? anim;
 
@@ -47,7 +50,13 @@ public sealed class Train : Component
 
     public void StartMoving() => Routine.Start(Move);
 
-    public void Halt() => Routine.Stop();
+    public void resetTrain() => Routine.Stop();
+
+    public void DisableTrain()
+    {
+        resetTrain();
+        disabled = true;
+    }
 
     /// <summary>Onto the first block of a new board, from wherever the last one ended.</summary>
     public void GoToGrid(CellGrid next)
@@ -76,6 +85,7 @@ public sealed class Train : Component
 
         if (gm.stuck) gm.GoOn();
         next.EnterFrom(way.GetOpposite());
+        if (multiply) gm.CreateTrainCar();
         if (!trainCar && gm.trainsCarsToCreate > 0) gm.SetTrainCar();
         currentBlock = next;
         (next.inmovable, next.parentCell.traveled) = (true, true);

@@ -90,6 +90,8 @@ public static class DelveScene
         .Add("Startle", FigureClips.Hurt, next: "Watch")
         .Add("Cheer", FigureClips.SitAndCheer).Go("Cheer", "Cheer", When.Done)
         .Add("Lie", FigureClips.Sit)
+        .Add("Walk", FigureClips.Walk).Go("Watch", "Walk", When.On("moving")).Go("Walk", "Watch", When.Off("moving"))
+        .Add("Bounce", Rooting.Hop).Go("Watch", "Bounce", When.On("Bounce")).Go("Bounce", "Watch", When.Off("Bounce"))
         .Go("Watch", "Fall", When.On("Falling")).Go("Jump", "Fall", When.On("Falling")).Go("Fall", "Watch", When.Off("Falling"))
         .GoFromAny("Lie", When.On("Dead"))
         .GoFromAny("Cheer", When.Trigger("Win"))

@@ -15,6 +15,9 @@ public sealed partial class Stack : Component
 
     public float _defaultRotateSpeed = 48;
 
+    /// <summary>Noted by those who build towers by hand.</summary>
+    public List<Segment> StackSegments = [];
+
     private float _rotateSpeed;
     private bool _spin = true;
     private int _awake;

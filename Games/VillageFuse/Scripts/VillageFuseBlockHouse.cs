@@ -20,6 +20,9 @@ public sealed class VillageFuseBlockHouse : HouseBlock<VillageFuseBlockHouse>
     /// <summary>The kind, for which a villager may wait.</summary>
     public string HouseID = "House";
 
+    /// <summary>Noted by those who build houses.</summary>
+    public int TypeIndex;
+
     /// <summary>Never pays, however it came about.</summary>
     public bool _dontGenerateCoinsOverride;
 
@@ -34,6 +37,9 @@ public sealed class VillageFuseBlockHouse : HouseBlock<VillageFuseBlockHouse>
         _generateCoins = generateCoins && !_dontGenerateCoinsOverride;
         SetNew();
     }
+
+    /// <summary>A house leaves nothing behind.</summary>
+    public void RemoveBlock() { }
 
     /// <summary>Squashes it as if somebody had jumped in.</summary>
     public void Wobble() => Transform.TweenPunchScale(Punch, PUNCH_SECONDS, 1, .2f);

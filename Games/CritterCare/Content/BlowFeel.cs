@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Lets a blow be seen and heard: stars, dust, and what the one who was hit thinks of it.</summary>
 public sealed class BlowFeel : Component
 {
-    private const int Stars = 4, Puffs = 3;
+    private const int Stars = 4, LastStars = 16, Puffs = 3;
     private const float VoiceVolume = .5f;
 
     /// <summary>How far a blow pushes back and flattens, and how fast one gets over it.</summary>
@@ -57,10 +57,11 @@ public sealed class BlowFeel : Component
     private const float Leap = .22f;
 
     /// <summary>
-    /// A boar strikes from farther back on its side of the stage, the larger the farther: its snout and feet would cover the face of whom it fights.
+    /// A boar strikes from farther back, the larger the farther: its snout and feet would cover the face of whom it fights.
     /// </summary>
     private const float ArmsLength = .5f, Slender = .9f;
 
+    private readonly ImpulseSource _jolt = new() { Strength = new(.05f, -.22f, 0), Seconds = .35f };
     private Transform _rig = null!;
     private Particles _flash = null!, _stars = null!, _dust = null!;
     private PetBehavior _fighter = null!;
@@ -86,9 +87,8 @@ public sealed class BlowFeel : Component
 
     protected override void OnUpdate()
     {
-        if (Look.Parent != Transform) return;
-        Look.LocalPosition = Transform.ToLocalDirection(Vector3.UnitX) * _back - Vector3.UnitZ * (Back * _struck);
-        if (IsWild && Clock.Time > _nextFlash && _fighter._animator.IsOn(Critters.Spars)) Flash();
+        Look.LocalPosition = -Vector3.UnitZ * (_back + Back * _struck);
+        if (IsWild && Clock.Time > _nextFlash && _fighter._animator.IsOn("Attacking")) Flash();
         if (_struck == 0) return;
         _struck = _struck < .01f ? 0 : _struck.Nearing(0, Recovery);
         Look.LocalScale = new Vector3(1 + Flat / 2 * _struck, 1 - Flat * _struck, 1 + Flat / 2 * _struck) * _size;
@@ -104,7 +104,9 @@ public sealed class BlowFeel : Component
     {
         _struck = 1;
         if (IsWild) Flash();
-        _stars.Emit(Stars);
+        bool isLast = Object.Require<Entity>()._health <= 0;
+        if (isLast) _jolt.Shake();
+        _stars.Emit(isLast ? LastStars : Stars);
         _dust.Emit(Puffs);
         var source = Object.Require<SoundSource>();
         source.Play(SoundBook.Punch);

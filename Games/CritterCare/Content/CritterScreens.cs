@@ -5,6 +5,7 @@ using Quandrel.Art;
 using Quandrel.CritterCare.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared;
+using Quandrel.Shared.Content;
 
 /// <summary>The counter for developers, and the bars over creatures.</summary>
 public static class CritterScreens
@@ -20,7 +21,7 @@ public static class CritterScreens
         var face = new HurtFace();
         SliderBar share = new() { Interactable = false, CatchesTouches = false, Value = 1 },
             before = new() { Interactable = false, CatchesTouches = false, Value = 1 };
-        var moves = new Animator(BarMoves);
+        var moves = new Animator(BarMoves, PrototypeScreens.Previews);
         var health = new HealthBar { _slider = share, _damageSlider = before, _fill = face, _animator = moves, _offset = new(0, 1.75f, 0) };
         var bar = new SceneObject("Bar", RectTransform.Fill()) { face, new HurtLook { Face = face, Bar = health } };
         bar.Transform.LocalScale = default;

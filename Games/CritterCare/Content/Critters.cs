@@ -11,17 +11,8 @@ public static class Critters
     /// <summary>Makes a pet leap for joy.</summary>
     public const string Cheer = "Cheer";
 
-    /// <summary>Lets a pet bend over what is before it, and munch.</summary>
-    public const string Eat = "Eat";
-
-    /// <summary>Is on while a pet looks after somebody whom it has beaten.</summary>
-    public const string Won = "Won";
-
-    /// <summary>Is on while it stands before its adversary. Between the blows that land it leaps at him all the same.</summary>
-    public const string Spars = "Spars";
-
-    /// <summary>How far each one feels around itself.</summary>
-    private const float Notices = 1.5f;
+    /// <summary>How far each one feels around itself; so little that whoever strolls beside a boar soon touches it anew.</summary>
+    private const float Notices = .9f;
 
     private const float Apart = 1.1f, Anger = .32f;
 
@@ -39,26 +30,20 @@ public static class Critters
 
     private static readonly Rgba Ink = 0x4A1026;
 
-    private static readonly Clip Munch = Eating();
-
     private static readonly StateTable Moves = new StateTable()
         .Add("Idle", PetClips.Idle)
         .Add("Move", PetClips.Run)
         .Add("Dig", PetClips.Dig)
-        .Add(Eat, Munch)
         .Add("Attack", PetClips.Pounce)
-        .Add(Spars, PetClips.Pounce)
         .Add("Take Damage", PetClips.Hurt, next: "Idle")
         .Add("Die", PetClips.Faint)
         .Add(Cheer, PetClips.Joy, next: "Idle")
-        .Go("Attack", Cheer, When.On(Won)).Go("Attack", "Attack", When.Done, When.On("Attacking")).Go("Attack", "Idle", When.Off("Attacking"))
-        .Go("Idle", Cheer, When.On(Won)).Go("Idle", "Attack", When.On("Attacking")).Go(Eat, "Attack", When.On("Attacking")).Go("Move", "Attack", When.On("Attacking"))
-        .Go(Spars, "Attack", When.On("Attacking")).Go(Spars, "Idle", When.Off(Spars)).Go(Spars, Spars, When.Done)
-        .Go("Idle", Spars, When.On(Spars)).Go("Move", Spars, When.On(Spars))
+        .Go("Attack", "Attack", When.Done, When.On("Attacking")).Go("Attack", "Idle", When.Off("Attacking"))
+        .Go("Idle", "Attack", When.On("Attacking")).Go("Move", "Attack", When.On("Attacking"))
         .GoFromAny("Die", When.Trigger("Die"))
         .GoFromAny("Take Damage", When.Trigger("Take Damage"), When.Off("Attacking"))       // who strikes back has no time to flinch
         .GoFromAny("Dig", When.Trigger("Dig")).GoFromAny("Move", When.Trigger("Move")).GoFromAny("Idle", When.Trigger("Idle"))
-        .GoFromAny(Cheer, When.Trigger(Cheer)).GoFromAny(Eat, When.Trigger(Eat));
+        .GoFromAny(Cheer, When.Trigger(Cheer));
 
     private static readonly StateTable Blows = new StateTable().Add("Peace")
         .AddWhile("Attacking", new Clip("Blow", PetClips.Pounce.Length, loops: true)
@@ -70,16 +55,16 @@ public static class Critters
     internal static readonly PetKind HurtBoar = Boar with { Eyes = Pets.HurtBoar.Eyes };
 
     /// <summary>Brave, and never far away.</summary>
-    private static readonly Temper Defender = new(Pets.Dog, PetBehavior.Team.Player, 1.65f, 100) { Damage = 4, Pace = 7, Strolls = 2.6f };
+    private static readonly Temper Defender = new(Pets.Dog, PetBehavior.Team.Player, 1.65f, 100) { Damage = 4, Pace = 7, Strolls = 1.9f };
 
     /// <summary>Digs as soon as there is nothing better to do.</summary>
     private static readonly Temper Digger = new(Pets.Bunny, PetBehavior.Team.Player, 1.45f, 80)
     {
-        Damage = 2, Digs = .08f, Pace = 6.6f, Strolls = 3,
+        Damage = 2, Digs = .08f, Pace = 6.6f, Strolls = 2.1f,
     };
 
     /// <summary>Keeps its distance, but not in a fight.</summary>
-    private static readonly Temper Sulker = new(Pets.Cat, PetBehavior.Team.Player, 1.5f, 90) { Damage = 3, Pace = 6.2f, Strolls = 3, Leash = 4.4f };
+    private static readonly Temper Sulker = new(Pets.Cat, PetBehavior.Team.Player, 1.5f, 90) { Damage = 3, Pace = 6.2f, Strolls = 2.3f };
 
     /// <summary>Bristles first, thinks later.</summary>
     private static readonly Temper Brute = new(Boar, PetBehavior.Team.Wild, 1.8f, 34) { Damage = 4, Pace = 2.8f, Strolls = 1.6f };
@@ -133,16 +118,6 @@ public static class Critters
     public static SceneObject BuildFriend(string name, Vector3 place) =>
         Create(Friends.First(friend => friend.Temper.Kind.Name == name).Temper, place, 0);
 
-    private static Clip Eating()
-    {
-        Vector3 down = new(9, 0, 0), up = new(1, 0, 0);
-        var clip = new Clip(Eat, .5f, loops: true).Move("Rig", [(0, default), (1, default)]).Turn("Rig", [(0, new(9, 0, 0)), (1, new(9, 0, 0))])
-            .Turn("Head", [(0, down), (.25f, up), (.5f, down), (.75f, up), (1, down)])
-            .Turn("Tail", [(0, new(0, -12, -24)), (.5f, new(0, 12, 24)), (1, new(0, -12, -24))]);
-        foreach (string leg in (ReadOnlySpan<string>)["Leg.FL", "Leg.FR", "Leg.BL", "Leg.BR"]) clip.Turn(leg, [(0, default), (1, default)]);
-        return clip;
-    }
-
     private static SceneObject Create(Temper temper, Vector3 place, float heading)
     {
         var look = Pet.Create(temper.Kind, name: "Look");
@@ -166,8 +141,8 @@ public static class Critters
         var entity = new Entity { _health = temper.Health };
         SceneObject critter = new(temper.Kind.Name, place, new(0, heading, 0))
         {
-            behaviour, entity, new BlowFeel { Voice = temper.Voice, Look = look.Transform }, new SentFlying { Entity = entity, Look = look },
-            new SoundSource(), agent, new SphereCollider { Radius = Notices, IsTrigger = true }, new ContactShade { Radius = .3f * temper.Size },
+            behaviour, entity, new BlowFeel { Voice = temper.Voice, Look = look.Transform }, new SoundSource(), agent,
+            new SphereCollider { Radius = Notices, IsTrigger = true }, new ContactShade { Radius = .3f * temper.Size },
             goal, look,
         };
         if (temper.Side == PetBehavior.Team.Player)

@@ -112,12 +112,12 @@ public sealed class Hunt : Component
         CheerUp();
     }
 
-    /// <summary>Whoever fights on has no time for it.</summary>
+    /// <summary>Whoever fights on or is on his way has no time for it.</summary>
     private void CheerUp()
     {
         foreach (var pet in Field.Pets)
         {
-            if (Pack.IsFighting(pet)) continue;
+            if (pet.IsFighting || pet._agent.Destination is not null) continue;
             pet._animator.Trigger(Critters.Cheer);
             _joy.Transform.Position = pet.Transform.Position + Vector3.UnitY;
             _joy.Emit(Stars);

@@ -100,19 +100,16 @@ public static class LavenderField
         yield return guide;
         var field = new Inhabitants { Walker = walker, Herds = herds };
         var hunt = new Hunt { Walker = walker, Field = field, Guide = guide.Require<WaypointGuideTarget>() };
-        var formation = new Formation { Walker = walker, Field = field };
         var picnic = new Picnic { Walker = walker, Field = field };
         var low = new KeepingLow { Walker = walker, Field = field, Picnic = picnic };
         foreach (var plant in plants) low.AddPlant((plant.Find("Look") ?? plant).Transform);
         foreach (var basket in baskets) low.AddThing(basket.Transform);
         yield return new SceneObject("Hunt")
         {
-            low, new Merriment { Walker = walker, Field = field }, new Lurkers { Walker = walker, Field = field },
-            field, hunt, new Pack { Walker = walker, Field = field }, new SoundSource(),
-            formation, picnic,
+            low, new Merriment { Walker = walker, Field = field }, field, hunt, new SoundSource(), picnic,
             new Spectator
             {
-                Walker = walker, Formation = formation, Camera = character.Require<PlayerCharacterEngine>()._followCharacterCamera,
+                Walker = walker, Field = field, Camera = character.Require<PlayerCharacterEngine>()._followCharacterCamera,
             },
         };
         yield return HintLine.While(hunt.Advice);

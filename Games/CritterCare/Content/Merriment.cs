@@ -26,7 +26,7 @@ internal sealed class Merriment : Component
 
     protected override void OnUpdate()
     {
-        if (Clock.Time < _next || Field.Pets.Count == 0 || Field.Pets.Exists(Pack.IsFighting)) return;
+        if (Clock.Time < _next || Field.Pets.Count == 0 || Field.Pets.Exists(static pet => pet.IsFighting)) return;
         _next = Clock.Time + Between;
         var pet = Field.Pets[_turn++ % Field.Pets.Count];
         if (pet._animator.StateOf() != "Idle" || Vector3.Distance(pet.Transform.Position, Walker.Position) > Near) return;

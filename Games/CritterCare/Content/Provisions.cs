@@ -26,11 +26,6 @@ internal static class Provisions
         return blanket;
     });
 
-    /// <summary>Held by its back, the bristles down.</summary>
-    public static readonly MeshRecipe Brush = new("Pets' Brush", 260, static () => new Shape(
-        Kit.Box(.34f, .08f, .18f, .035f, 1).Paint(Palette.Orange).Gloss(.5f),
-        Kit.Box(.28f, .09f, .13f, .02f, 1).At(0, -.08f, 0).Paint(Palette.Cream)));
-
     /// <summary>Woven, with a handle, .8 wide; the harvest goes in at the top.</summary>
     public static readonly MeshRecipe Basket = new("Harvest Basket", 1400, static () =>
     {

@@ -4,8 +4,8 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Nobody turns his back on us for long: a pet that rests comes round to us, and whoever fights on the spot is seen from the side at least, as
-/// on a stage; a boar, whose snout would reach over its adversary's face, nearly from the front. Who runs looks where he runs, but shows us his
+/// Nobody turns his back on us for long: a pet that rests comes round to us, and whoever fights on the spot is seen from the side at
+/// least; a boar, whose snout would reach over its adversary's face, nearly from the front. Who runs looks where he runs, but shows us his
 /// flank.
 /// </summary>
 public sealed class RestingPose : Component
@@ -18,11 +18,8 @@ public sealed class RestingPose : Component
     /// <summary>A mere thought of setting out, as pets have it all the time, turns nobody round.</summary>
     private const float Restless = 3;
 
-    /// <summary>So near to each other two who fight are on stage, also while they still look for the best place.</summary>
-    private const float OnStage = 3.2f;
-
-    /// <summary>From here one can leap at the other.</summary>
-    private const float InReach = 2.4f;
+    /// <summary>So near to each other two who fight are at it, also while they still look for the best place.</summary>
+    private const float AtIt = 3.2f;
 
     private float _rested, _facing;
 
@@ -35,11 +32,9 @@ public sealed class RestingPose : Component
 
     protected override void OnUpdate()
     {
-        if (Transform.Parent != Pet.Transform) return;      // thrown over the fields
-        bool stands = Pet._agent.Destination is null, fights = Pet.AttackTarget != null && !Pet._animator.IsOn(Critters.Won);
+        bool stands = Pet._agent.Destination is null, fights = Pet.IsFighting;
         float away = fights ? Vector3.Distance(Pet.AttackTarget!.Transform.Position, Pet.Transform.Position) : float.MaxValue;
-        stands |= away < OnStage;
-        Pet._animator.Set(Critters.Spars, away < InReach && Pack.IsFighting(Pet));
+        stands |= away < AtIt;
         _rested = Rests && !fights ? Math.Clamp(_rested + (stands ? Clock.Delta : -Restless * Clock.Delta), 0, MostRest) : 0;
         float wanted = 0, most = _rested > Patience ? Aside : !stands ? 180 : Rests ? Profile : fights ? Snout : 180;
         var camera = OutputCamera.Main;

@@ -6,24 +6,27 @@ using Quandrel.Shared.Content;
 using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>
-/// While pets of the player fight near him, the picture leans towards them, and whoever leads them turns to the fight and hops with
-/// excitement as soon as he stands still, cheering at the top of his voice. In quiet moments he turns to us.
+/// While pets of the player fight near him, the picture has room for them, and whoever leads them turns to the fight and hops with excitement as
+/// soon as he stands still, cheering at the top of his voice. In quiet moments he turns to us.
 /// </summary>
 internal sealed class Spectator : Component
 {
     private const float Still = .3f;
 
-    /// <summary>From how near and how far the picture is taken at most, and from how near in peace.</summary>
-    private const float Nearest = 8.2f, Farthest = 24, InPeace = 9;
+    /// <summary>From how near and how far the picture is taken at most.</summary>
+    private const float Nearest = 8.2f, Farthest = 24;
 
     /// <summary>How fast it finds them all.</summary>
-    private const float Pace = 7.5f;
+    private const float Pace = 3;
+
+    /// <summary>So far around the player his pets stroll, and who is nearer than this is seen together with him.</summary>
+    private const float Around = 2.2f, Company = 7;
 
     /// <summary>The part of an upright picture that is free of words and buttons: to a side, up and down.</summary>
-    private const float Upright = 9 / 16f, FreeAside = 1, FreeAbove = .8f, FreeBelow = .74f;
+    private const float Upright = 9 / 16f, FreeAside = .92f, FreeAbove = .8f, FreeBelow = .74f;
 
-    /// <summary>How wide and tall people are, and animals for each unit of the room that they take; boars stand back a little.</summary>
-    private const float Slim = .9f, Tall = 2.2f, Wide = 1.6f, StandsBack = .35f, High = 2.6f;
+    /// <summary>How wide and tall people are, and animals for each unit of the room that they take.</summary>
+    private const float Slim = .9f, Tall = 2.2f, Wide = 1.6f, High = 2.6f;
 
     private const float TurnPace = 7, Patience = .25f, Aside = -10, BetweenHops = 1.1f;
 
@@ -37,7 +40,7 @@ internal sealed class Spectator : Component
     private bool _isThrilled;
 
     public required Transform Walker { get; init; }
-    public required Formation Formation { get; init; }
+    public required Inhabitants Field { get; init; }
     public required VirtualCamera Camera { get; init; }
 
     protected override void OnStarted()
@@ -48,13 +51,29 @@ internal sealed class Spectator : Component
 
     protected override void OnUpdate()
     {
-        _isThrilled = Formation.IsFighting;
-        Lean(Frame(_isThrilled ? Nearest : InPeace));
+        var fight = FindFight();
+        _isThrilled = fight is not null;
+        Lean(Frame());
         bool stands = Vector3.Distance(_place, Walker.Position) < Still * Clock.Delta;
         _place = Walker.Position;
         _stoodFor = stands ? _stoodFor + Clock.Delta : 0;
-        if (_stoodFor > Patience && _isThrilled) Watch(Formation.Stage);
+        if (_stoodFor > Patience && fight is { } there) Watch(there);
         else if (_stoodFor > Patience) TurnTo(HeadingTo(Camera.Transform.Position) + Aside);
+    }
+
+    /// <summary>Between the nearest two who are at each other.</summary>
+    private Vector3? FindFight()
+    {
+        Vector3? found = null;
+        float nearest = Company;
+        foreach (var pet in Field.Pets)
+        {
+            if (!pet.IsFighting) continue;
+            var middle = (pet.Transform.Position + pet.AttackTarget!.Transform.Position) / 2;
+            if (Vector3.Distance(middle, Walker.Position) is var distance && distance < nearest) (found, nearest) = (middle, distance);
+        }
+
+        return found;
     }
 
     private void Watch(Vector3 fight)
@@ -81,17 +100,22 @@ internal sealed class Spectator : Component
         (_air.FogFrom, _air.FogTo) = (_air.FogFrom + farther, _air.FogTo + farther);        // whoever is looked at stands in clear air
     }
 
+    private void Show(PetBehavior animal)
+    {
+        var way = animal.Transform.Position - Walker.Position;
+        if (way.Length() < Company) _shown.Add((way, animal._agent.Radius * Wide, animal._agent.Radius * High));
+    }
+
     /// <summary>From where the player and all who are with him just fit into the picture, seen from him.</summary>
-    private Vector3 Frame(float nearest)
+    private Vector3 Frame()
     {
         _shown.Clear();
-        foreach (var (who, place) in Formation.Cast)
-        {
-            float size = who._agent.Radius;
-            _shown.Add((place - Walker.Position, size * Wide + (who.MyTeam == PetBehavior.Team.Wild ? StandsBack : 0), size * High));
-        }
-
         _shown.Add((default, Slim, Tall));
+        _shown.Add((new(Around, 0, -Around), 0, 0));
+        _shown.Add((new(-Around, 0, Around), 0, Tall));
+        foreach (var boar in Field.Boars) Show(boar);
+        foreach (var pet in Field.Pets)
+            if (pet.IsFighting) Show(pet);
         var (right, up, ahead) = (Camera.Transform.Right, Camera.Transform.Up, Camera.Transform.Forward);
         float high = MathF.Tan(Camera.FieldOfView * MathF.PI / 360);
         float wide = high * Upright * FreeAside * (1 + 2 * GameView.Beside / GameView.Size.X);      // a wider window shows them from nearer
@@ -108,7 +132,7 @@ internal sealed class Spectator : Component
             }
 
         var room = (low - most) / new Vector2(2 * wide, above + below);
-        float back = Math.Clamp(MathF.Min(room.X, room.Y), -Farthest, -nearest);
+        float back = Math.Clamp(MathF.Min(room.X, room.Y), -Farthest, -Nearest);
         return right * ((low.X + most.X) / 2) + up * ((low.Y + most.Y + (above - below) * back) / 2) + ahead * back;
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class PetBehavior
     private const float Near = .5f, Stroll = 4, ShortestIdle = 1, LongestIdle = 5, Reach = 2, ChasePause = 1, FightPause = 2;
     private const float DigSeconds = .7f, RestAfterDigging = 4, HoleAhead = .5f, FlashPace = 2;
 
-    private static readonly Rgba Pain = new(255, 0, 0, 60);
+    private static readonly Rgba Pain = new(255, 0, 0);
 
     /// <summary>Hits whom it fights; its attack animation says when.</summary>
     public void Attack()

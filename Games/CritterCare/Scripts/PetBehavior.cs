@@ -51,7 +51,10 @@ public sealed partial class PetBehavior : Component, ITriggerEnter
     }
 
     /// <summary>Whom it fights. A destroyed one counts as none.</summary>
-    public Entity? AttackTarget { get; set; }
+    public Entity? AttackTarget { get; private set; }
+
+    /// <summary>There is somebody to fight who still stands.</summary>
+    public bool IsFighting => AttackTarget != null && AttackTarget._health > 0;
 
     /// <summary>Creatures without a will are left alone, and so is one's own side.</summary>
     public void OnTriggerEnter(Collider other)

@@ -8,6 +8,9 @@ public sealed class PetEngine : Component
     /// <summary>Stays where somebody has dug.</summary>
     public required Template HoleTemplate;
 
+    /// <summary>All kinds of pets there are.</summary>
+    public Template<PetBehavior>[] _petTemplates = [];
+
     public required WalkGround _navMesh;
 
     /// <summary>Whom the player's own pets keep close to.</summary>

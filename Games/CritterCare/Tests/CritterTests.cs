@@ -231,22 +231,6 @@ public sealed class CritterTests : IDisposable
             Vector3.Distance(to.Position, field.Walker.Position) > near ? to.Position - field.Walker.Position : default;
     }
 
-    /// <summary>They are no prey: whoever went for them in the middle of a hunt found nobody, and lost sight of the real ones.</summary>
-    [Fact]
-    public void Boars_that_only_glower_are_gone_for_good_once_the_player_has_set_out()
-    {
-        Step(1);
-        var lurkers = Scenes.Find<Lurkers>()!.Object.Children.Where(static child => child.Name == "Lurker").ToList();
-        Assert.Contains(lurkers, static boar => boar.Transform.LocalScale.X > 1);
-        var player = Scenes.Find<PetEngine>()!.PlayerTransform;
-        player.Position += new Vector3(0, 0, 5);
-        for (int i = 0; i < 4; i++)
-        {
-            Step(1);
-            Assert.All(lurkers, static boar => Assert.Equal(0, boar.Transform.LocalScale.X, .01f));
-        }
-    }
-
     /// <summary>Or he would slide over the field on his seat.</summary>
     [Fact]
     public void A_picnic_is_packed_up_as_soon_as_the_player_goes_on()
@@ -261,24 +245,6 @@ public sealed class CritterTests : IDisposable
         }
 
         Assert.Equal(0, blanket.LocalScale.X, .01f);
-    }
-
-    [Fact]
-    public void All_pets_charge_together_at_the_boar_that_the_player_walks_up_to()
-    {
-        world.Step();
-        var field = Scenes.Find<Inhabitants>()!;
-        var boar = Assert.Single(field.Boars).Object.Require<Entity>();
-        boar._health = 1000;
-        Step(3);
-        Assert.All(field.Pets, static pet => Assert.True(pet.AttackTarget == null));
-        field.Walker.Position = boar.Transform.Position - new Vector3(0, 0, 4);
-        Step(4);
-        Assert.All(field.Pets, pet =>
-        {
-            Assert.Same(boar, pet.AttackTarget);
-            Assert.InRange(Vector3.Distance(pet.Transform.Position, boar.Transform.Position), 1, 2.2f);
-        });
     }
 
     [Theory]

@@ -19,7 +19,7 @@ public static class PrototypeScreens
         .Go("Closed", "Open", When.On("Open")).Go("Open", "Closed", When.Off("Open"));
 
     /// <summary>What hangs in the balance blinks; a strong blow shakes the bar, a weak one only nudges it.</summary>
-    private static readonly StateTable Previews = new StateTable()
+    public static readonly StateTable Previews = new StateTable()
         .Add("Calm", new Clip("Calm", .1f).Number<Image>("Trace", static (image, alpha) => image.Alpha = alpha, [(0, 1), (1, 1)])
             .Turn("Bar", [(0, default)]))
         .Add("Strong", new Clip("Strong", .3f, loops: true)

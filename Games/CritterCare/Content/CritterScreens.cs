@@ -4,10 +4,9 @@ using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.CritterCare.UI;
 using Quandrel.Runtime;
-using Quandrel.Shared;
 using Quandrel.Shared.Content;
 
-/// <summary>The counter for developers, and the bars over creatures.</summary>
+/// <summary>The counter of frames, and the bars over creatures.</summary>
 public static class CritterScreens
 {
     private static readonly StateTable BarMoves = new StateTable()
@@ -34,16 +33,11 @@ public static class CritterScreens
 
     public static SceneObject Build()
     {
-        var count = new Label("0", Theme.Floating(34, Theme.Way));
-        SceneObject log = Widgets.Key(RectTransform.At(Anchor.TopLeft, 40, -200, 170, 90), "Log", Theme.Off, size: 40).Tappable(),
-            exit = Widgets.Key(RectTransform.At(Anchor.TopLeft, 226, -200, 170, 90), "Close", Theme.Off, size: 40).Closing();
-        var tools = new SceneObject("Developers", RectTransform.Fill())
-        {
-            log, exit, new SceneObject("Frames", RectTransform.At(Anchor.TopLeft, 40, -296, 356, 60)) { count },
-        };
-        tools.SetActive(DeveloperKeys.AreToolsShown);
+        var count = new Label("0", Theme.Floating(26, Theme.Way));
+        SceneObject log = Widgets.Key(RectTransform.At(Anchor.TopLeft, 40, -190, 110, 60), "Log", Theme.Off, size: 26).Tappable(),
+            exit = Widgets.Key(RectTransform.At(Anchor.TopLeft, 160, -190, 110, 60), "Close", Theme.Off, size: 26).Closing();
         return ScreenParts.Display("ExampleUI",
             new ExampleUIRoot { logButton = log.Require<Button>(), exitButton = exit.Require<Button>(), frameCountText = count },
-            CanvasBand.Hud, tools);
+            CanvasBand.Hud, log, exit, new SceneObject("Frames", RectTransform.At(Anchor.TopLeft, 280, -190, 160, 60)) { count });
     }
 }

@@ -5,7 +5,7 @@ using Quandrel.Application.Utils;
 using Quandrel.Runtime;
 using R3;
 
-/// <summary>Counts frames and writes to the log, for those who build the game; players see none of it.</summary>
+/// <summary>Counts frames and writes to the log, until somebody closes it. The game goes on without.</summary>
 public sealed class ExampleUIRoot : UIRoot<CritterCareUIHandle>
 {
     public required Button logButton, exitButton;

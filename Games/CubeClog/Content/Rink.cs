@@ -146,7 +146,6 @@ public static class Rink
         yield return new SceneObject("Crowd") { engine, grid, engine._pathfinder };
         yield return WayHome.Build(engine, walkers, feel);
         yield return LeftOver.Build(engine, new(BesideQueue, 0, Queue), MissedSeconds);
-        foreach (var walrus in Walrus.Family(engine, walkers)) yield return walrus;
         yield return HomeCrowd.Build(engine, new(0, 0, NextLane));
         foreach (var spectator in Spectator.Row(engine, Bank)) yield return spectator;
         yield return host;

@@ -10,6 +10,8 @@ internal static class WinterEvening
 {
     private const float HomeLine = 10.35f, HomeTrainSize = .62f, HomeTrainPace = 1.1f, HomeLineLength = 20;
 
+    private static readonly Rgba Strangers = 0xDDE3F6;
+
     /// <summary>Of a curtain of light.</summary>
     private const float High = .34f;
 
@@ -141,20 +143,21 @@ internal static class WinterEvening
 
     private static ContactShade Lamp(float radius) => new() { Radius = radius, Colour = Lamplight };
 
+    /// <summary>In a colour of their own: none of them comes for anybody on the ice.</summary>
     private static SceneObject HomeTrains()
     {
-        var colours = CubePeople.Suits;
+        const int trainsOnTheWay = 3;
         var trains = new SceneObject("Home Trains", new Vector3(0, 0, HomeLine)) { new Drifting { Speed = HomeTrainPace, Width = HomeLineLength } };
-        for (int i = 0; i < colours.Length; i += 2)
+        for (int i = 0; i < trainsOnTheWay; i++)
         {
-            float place = ((float)i / colours.Length - .5f) * HomeLineLength;
+            float place = ((float)i / trainsOnTheWay - .5f) * HomeLineLength;
             var train = new SceneObject("Home Train", new Vector3(place, 0, 0), default, HomeTrainSize)
             {
-                CubeFolk.Hopper.Drawn(colours[i]), new ContactShade { Sides = new(5.2f, 2.2f) },
+                CubeFolk.Hopper.Drawn(Strangers), new ContactShade { Sides = new(5.2f, 2.2f) },
                 new SceneObject("Driver", new Vector3(1.5f, 1.1f, 0), default, .78f) { Walrus.Pup() },
                 new SceneObject("Exhaust", new Vector3(-2.35f, 1.02f, .4f)) { new Particles { Style = CubePeople.Smoke, IsEmitting = true } },
             };
-            for (int seat = 0; seat < 3; seat++) train.Add(HomeCrowd.Cube(colours[i], new(seat - 1.35f, .74f, 0), seat * .6f));
+            for (int seat = 0; seat < 3; seat++) train.Add(HomeCrowd.Cube(Strangers, new(seat - 1.35f, .74f, 0), seat * .6f));
             trains.Add(train);
         }
 

@@ -17,4 +17,7 @@ public interface IPrototypeController
 
     /// <summary>Puts the player's hat on his figure.</summary>
     void DressPlayer(Transform figure, CancellationToken ct);
+
+    /// <summary>A short tremble in the player's hand, where there is something to feel it.</summary>
+    void LightFeedback();
 }

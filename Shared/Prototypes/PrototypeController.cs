@@ -2,6 +2,7 @@ namespace Quandrel.Prototype;
 
 using Quandrel.AddressableResources;
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.Haptics;
 using Quandrel.Application.Hats;
 using Quandrel.Application.LoadingScreen;
 using Quandrel.Application.SaveState;
@@ -14,7 +15,7 @@ using Quandrel.Utils;
 public sealed class PrototypeController(
     ILoadingScreenController loadingScreenController, ISaveStateController saveStateController,
     IAddressableResourcesProvider<IPrototypeConfig> configProvider, IUIController uiController, GameId gameId,
-    IHatsController hatsController) : IGameController, IPrototypeController
+    IHatsController hatsController, IHapticsController hapticsController) : IGameController, IPrototypeController
 {
     private const string HatSlot = "Prop Slot";
 
@@ -34,6 +35,8 @@ public sealed class PrototypeController(
     public void LevelPassed() => _saveStateController.ModifyState(new PrototypeLevelEndCommand(gameId, true), SerializationTime.NextFrame);
 
     public void DressPlayer(Transform figure, CancellationToken ct) => hatsController.AttachCurrentHatToObject(figure, HatSlot, ct).Forget();
+
+    public void LightFeedback() => hapticsController.LightFeedback();
 
     public async Task<GameId> Run(CancellationToken ct)
     {

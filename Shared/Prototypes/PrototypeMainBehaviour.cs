@@ -68,6 +68,8 @@ public sealed class PrototypeMainBehaviour : Component
     /// <summary>Where nobody plays, a figure keeps what it came with.</summary>
     public void DressPlayer(Transform figure, CancellationToken ct) => _prototypeController?.DressPlayer(figure, ct);
 
+    public void LightFeedback() => _prototypeController?.LightFeedback();
+
     /// <summary>It is remembered until the next level comes, and the host must not be.</summary>
     protected override void OnDestroyed() => _prototypeController = null;
 

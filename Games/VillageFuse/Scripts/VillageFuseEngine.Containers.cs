@@ -1,6 +1,7 @@
 namespace Quandrel.VillageFuse;
 
 using System.Numerics;
+using Quandrel.Prototype;
 using Quandrel.Runtime;
 
 /// <summary>Containers come into their slots on the water and give their pieces to the land.</summary>
@@ -90,6 +91,7 @@ public sealed partial class VillageFuseEngine
             var piece = CreateNewBlock(
                 container.ContainerContent!, PlaceOf(container.Coordinates), ground.Coordinates + Up, container.ContainerContentLevel);
             Tell(BoardMoment.Dispensed, piece);
+            PrototypeMainBehaviour.Instance.LightFeedback();
             DelayedSave();
             await Wait.Seconds(DISPENSE_PAUSE, ct);
         }

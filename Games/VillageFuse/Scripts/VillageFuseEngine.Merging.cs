@@ -1,6 +1,7 @@
 namespace Quandrel.VillageFuse;
 
 using System.Numerics;
+using Quandrel.Prototype;
 using Quandrel.Runtime;
 
 /// <summary>Equal pieces come into one, and it becomes something better.</summary>
@@ -104,6 +105,7 @@ public sealed partial class VillageFuseEngine
         }
 
         DelayedSave();
+        PrototypeMainBehaviour.Instance.LightFeedback();
     }
 
     private void GoBack(VillageFuseBlock piece)

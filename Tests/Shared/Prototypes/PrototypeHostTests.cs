@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Shared.Prototypes;
 
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.Haptics;
 using Quandrel.Application.Hats;
 using Quandrel.Application.Hats.Analytics;
 using Quandrel.Application.LoadingScreen;
@@ -21,6 +22,7 @@ public sealed class PrototypeHostTests : IDisposable
     private readonly MemoryFile file = new(null);
     private readonly SaveStateController save;
     private readonly HatsController hats;
+    private readonly HapticsController haptics = new(new SilentHapticsDevice());
     private readonly CancellationTokenSource window = new();
 
     public PrototypeHostTests()
@@ -51,7 +53,8 @@ public sealed class PrototypeHostTests : IDisposable
     private Task<GameId> Run(params List<string> scenes)
     {
         Assets.Register("Config", () => new PrototypeConfig { _gameId = "testgame", _levelSceneNames = scenes }, PrototypeConfig.LABEL);
-        var run = new PrototypeController(new NoCover(), save, new PrototypeConfig.Provider(), screens, new("Test Game"), hats).Run(window.Token);
+        var run = new PrototypeController(new NoCover(), save, new PrototypeConfig.Provider(), screens, new("Test Game"), hats, haptics)
+            .Run(window.Token);
         world.Step(3);
         return run;
     }
@@ -145,7 +148,7 @@ public sealed class PrototypeHostTests : IDisposable
         world.Step(2);
         Assert.True(((TopMenuUIHandle)screens.Handles[0]).Close);
 
-        var unknown = new PrototypeController(new NoCover(), save, new PrototypeConfig.Provider(), screens, new("Other"), hats).Run(default);
+        var unknown = new PrototypeController(new NoCover(), save, new PrototypeConfig.Provider(), screens, new("Other"), hats, haptics).Run(default);
         Assert.Equal(CommonGameIds.GAME_SELECTION, unknown.Result);
         Assert.Contains(world.Log.Entries, static entry => entry.Text == "Could not find config for prototype other");
         Assert.Single(screens.Handles);

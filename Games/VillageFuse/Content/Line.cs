@@ -16,10 +16,10 @@ internal sealed record Line(string ID, Template[] Looks, string House, HouseStyl
     private const int Together = 3, InContainer = 9;
 
     public static readonly Line
-        Wood = new("Wood", [Lying(Woodwork.Log, 1.15f, 0, 8, home: LivedOn.Log), Lying(Woodwork.Boards, 1.05f, 0, -70),
+        Wood = new("Wood", [Lying(Woodwork.Log, 1.15f, 0, 8), Lying(Woodwork.Boards, 1.05f, 0, -70),
             Lying(Woodwork.Hut, 1.05f, 0, 0)],
             "House", HouseStyle.All[0], [1, 2, 5]),
-        Stone = new("Stone", [Lying(Nature.Pebble, 1.5f, 0, 20, home: LivedOn.Stone), Lying(Woodwork.CutStones, 1.05f, 0, -25),
+        Stone = new("Stone", [Lying(Nature.Pebble, 1.5f, 0, 20), Lying(Woodwork.CutStones, 1.05f, 0, -25),
             Lying(Landmarks.Fountain, .3f, 0, 0)],
             "Stone House", HouseStyle.All[3], [1, 3, 7]),
         Flower = new("Flower", [Lying(Nature.Flower, 3, 0, 0, (Palette.Pink, Palette.White)), Lying(Nature.Bush, .8f, 0, 40),
@@ -45,11 +45,10 @@ internal sealed record Line(string ID, Template[] Looks, string House, HouseStyl
     /// <summary>A raft with a box of the plainest ones.</summary>
     public Template<VillageFuseBlock> Container => new(() => Pieces.BuildContainer(this, InContainer));
 
-    private static Template Lying(MeshRecipe mesh, float size, float height, float turn, (Rgba First, Rgba Second)? tints = null,
-        LivedOn.Home? home = null) => new(() =>
+    private static Template Lying(MeshRecipe mesh, float size, float height, float turn, (Rgba First, Rgba Second)? tints = null) => new(() =>
     {
         var look = tints is { } paint ? mesh.Drawn(paint.First, paint.Second) : mesh.Drawn();
-        var lying = new SceneObject(mesh.Name)
+        return new(mesh.Name)
         {
             new SceneObject("Look", new Vector3(0, Pieces.Floor + height, 0), new(0, turn, 0), size) { look },
             new SceneObject("Shade", position: new(0, Pieces.Floor + .01f, 0))
@@ -57,7 +56,5 @@ internal sealed record Line(string ID, Template[] Looks, string House, HouseStyl
                 new ContactShade { Sides = new(1.1f, .9f), Colour = new(0x18, 0x50, 0x30, 0x58) }
             },
         };
-        if (home != null) lying.Add(new LivedOn { Kind = home, Look = look });
-        return lying;
     });
 }

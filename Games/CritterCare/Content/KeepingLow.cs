@@ -14,9 +14,6 @@ internal sealed class KeepingLow : Component
     public required Transform Walker { get; init; }
     public required Inhabitants Field { get; init; }
 
-    /// <summary>Nothing grows through its blanket.</summary>
-    public required Picnic Picnic { get; init; }
-
     public void AddPlant(Transform look) => Add(look, look.LocalScale with { Y = look.LocalScale.Y * Low });
 
     /// <summary>What can't duck is put away as long as it would hide somebody.</summary>
@@ -31,7 +28,7 @@ internal sealed class KeepingLow : Component
         foreach (var flower in _flowers)
         {
             var wanted = Vector3.DistanceSquared(flower.Root, Walker.Position) > Near * Near ? flower.Size
-                : Picnic.Covers(flower.Root) ? Vector3.Zero : IsInTheWay(flower) ? flower.Ducked : flower.Size;
+                : IsInTheWay(flower) ? flower.Ducked : flower.Size;
             var size = flower.Look.LocalScale;
             if (size != wanted) flower.Look.LocalScale = Vector3.Distance(size, wanted) < Close ? wanted : size.Nearing(wanted, Pace);
         }

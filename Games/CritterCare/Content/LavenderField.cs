@@ -100,13 +100,12 @@ public static class LavenderField
         yield return guide;
         var field = new Inhabitants { Walker = walker, Herds = herds };
         var hunt = new Hunt { Walker = walker, Field = field, Guide = guide.Require<WaypointGuideTarget>() };
-        var picnic = new Picnic { Walker = walker, Field = field };
-        var low = new KeepingLow { Walker = walker, Field = field, Picnic = picnic };
+        var low = new KeepingLow { Walker = walker, Field = field };
         foreach (var plant in plants) low.AddPlant((plant.Find("Look") ?? plant).Transform);
         foreach (var basket in baskets) low.AddThing(basket.Transform);
         yield return new SceneObject("Hunt")
         {
-            low, new Merriment { Walker = walker, Field = field }, field, hunt, new SoundSource(), picnic,
+            low, new Merriment { Walker = walker, Field = field }, field, hunt, new SoundSource(),
             new Spectator
             {
                 Walker = walker, Field = field, Camera = character.Require<PlayerCharacterEngine>()._followCharacterCamera,

@@ -231,22 +231,6 @@ public sealed class CritterTests : IDisposable
             Vector3.Distance(to.Position, field.Walker.Position) > near ? to.Position - field.Walker.Position : default;
     }
 
-    /// <summary>Or he would slide over the field on his seat.</summary>
-    [Fact]
-    public void A_picnic_is_packed_up_as_soon_as_the_player_goes_on()
-    {
-        Step(1);
-        var blanket = Scenes.Find<Hunt>()!.Object.Find("Blanket")!.Transform;
-        Assert.Equal(1, blanket.LocalScale.X, .01f);
-        for (int i = 0; i < 20; i++)
-        {
-            Scenes.Find<PetEngine>()!.PlayerTransform.Position += new Vector3(0, 0, -.08f);
-            world.Step();
-        }
-
-        Assert.Equal(0, blanket.LocalScale.X, .01f);
-    }
-
     [Theory]
     [InlineData(1.5f, true)]
     [InlineData(30, false)]

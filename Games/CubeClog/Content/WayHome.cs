@@ -13,9 +13,6 @@ internal sealed class WayHome : Component
     private const int Dots = 9;
     private const float Arc = 1.5f, Breast = .45f, Size = .2f, Paler = .3f, Pace = 1.6f;
 
-    /// <summary>The finger's hand lies to the right of whom it shows.</summary>
-    private const float PastHand = 1.5f, Leftmost = -3.5f;
-
     /// <summary>They begin beside him, not on his face.</summary>
     private const float Begin = .22f;
 
@@ -69,11 +66,10 @@ internal sealed class WayHome : Component
         Example.Transform.LocalAngles = new(LeansBack, 180, Roll * MathF.Sin(leap * MathF.Tau));
     }
 
-    private Vector3 On(Block from, Transform to, float share)
+    private static Vector3 On(Block from, Transform to, float share)
     {
         float arc = 4 * share * (1 - share);
-        var place = Vector3.Lerp(from.Transform.Position, to.Position, share) + (Breast + Arc * arc) * Vector3.UnitY;
-        return from == Feel.Pointed ? place with { X = MathF.Max(place.X - PastHand * arc, Leftmost) } : place;
+        return Vector3.Lerp(from.Transform.Position, to.Position, share) + (Breast + Arc * arc) * Vector3.UnitY;
     }
 
     private Block? FindRider()

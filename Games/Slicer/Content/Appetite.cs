@@ -8,19 +8,16 @@ using Quandrel.Runtime;
 /// <summary>The guest's mouth: it waters at the sight of slices, snaps at each that comes, and has something to say in the end.</summary>
 internal sealed class Appetite : Component
 {
-    private const float Rate = 20, ChewSeconds = .13f, Idle = .25f, Longing = .7f, Pant = 2.4f, Munches = .5f, Chews = .16f, Munching = 11,
-        ClearSeconds = .3f;
-    private const float BiteSize = .2f, BiteSeconds = .5f, ServeSeconds = .35f, Away = 6, SwimSeconds = .6f, GatherSeconds = 1.1f;
+    private const float Rate = 20, ChewSeconds = .13f, Idle = .25f, Longing = .7f, Pant = 2.4f, ClearSeconds = .3f;
+    private const float ServeSeconds = .35f, Away = 6, SwimSeconds = .6f, GatherSeconds = 1.1f;
 
-    /// <summary>So often something falls out of a full mouth.</summary>
-    private const float BetweenCrumbs = .55f;
     private const int MostSteps = 12;
 
     /// <summary>So many slices are a feast, and so many more than the neighbour can bear to watch.</summary>
     private const int Feast = 4, Envy = 7, SlicesAHop = 2;
     private const float HopHeight = .5f, HopSeconds = .34f, LeapHeight = 1.3f, LeapSeconds = .8f;
 
-    private float open, sinceBite = 1, nextCrumbs;
+    private float open, sinceBite = 1;
     private int eaten;
 
     public required SliceManager Food { get; init; }
@@ -36,8 +33,6 @@ internal sealed class Appetite : Component
     public required Transform Head { get; init; }
     public required Transform Neighbour { get; init; }
 
-    /// <summary>What he has between his teeth in the end.</summary>
-    public required Transform Bite { get; init; }
     public required Transform[] Onlookers { get; init; }
     public required EndScreen End { get; init; }
 
@@ -61,14 +56,7 @@ internal sealed class Appetite : Component
             Gather();
         }
 
-        if (Bite.LocalScale.X > 0 && Clock.Time > nextCrumbs)
-        {
-            nextCrumbs = Clock.Time + BetweenCrumbs;
-            Food._sliceEffect?.Create(Bite.Position, Quaternion.Identity);
-        }
-
-        float wish = Bite.LocalScale.X > 0 ? Munches + Chews * MathF.Sin(Clock.Time * Munching)
-            : Food.IsEating ? 1 : Food.EatablePieces.Count > 0 ? Longing : Idle;
+        float wish = eaten > 0 && eaten == Food.EatablePieces.Count ? Idle : Food.IsEating ? 1 : Food.EatablePieces.Count > 0 ? Longing : Idle;
         if (!Food.IsEating) wish += .12f * MathF.Sin(Clock.Time * Pant);
         open = open.Nearing(sinceBite < ChewSeconds ? 0 : wish, Rate);
         Jaw.LocalAngles = new(HotSpring.JawOpen * open, 0, 0);
@@ -124,7 +112,6 @@ internal sealed class Appetite : Component
             1 => "One slice, gone in a gulp", < Feast => $"{eaten} slices, gone in a gulp", < Envy => $"{eaten} slices! What a feast!",
             _ => $"{eaten} slices! Now the neighbour is hungry, too!",
         };
-        Bite.TweenScale(BiteSize, BiteSeconds).Ease(Ease.OutBack);
         Head.TweenLocalJump(Head.LocalPosition, HopHeight, HopSeconds * (eaten / SlicesAHop), eaten / SlicesAHop);
         if (eaten < Envy) return;
         Neighbour.TweenLocalJump(Neighbour.LocalPosition, LeapHeight, LeapSeconds);

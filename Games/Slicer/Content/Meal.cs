@@ -27,24 +27,4 @@ internal static class Meal
 
     /// <summary>How large a slice is drawn then: a sliver is a proper bite, too.</summary>
     public static float SizeOf(Mesh slice) => MathF.Min(Portion / MathF.Max(slice.Size.X, MathF.Max(slice.Size.Y, slice.Size.Z)), Largest);
-
-    /// <summary>In the eater's head: between the teeth, at the side from which one sees it.</summary>
-    private static readonly Vector3 InMouth = new(-.06f, -.37f, .70f);
-
-    private const float Half = 34 * MathF.PI / 180, Rises = 14;
-
-    /// <summary>A last piece of the whole dish, its tip in his mouth.</summary>
-    public static SceneObject Bite(Dish dish)
-    {
-        var (sin, cos) = MathF.SinCos(Half);
-        Mesh piece = dish.Food;
-        foreach (int side in FigureParts.Sides)
-            if (MeshCutter.Cut(piece, new(dish.FromTop ? new(sin, 0, side * cos) : new(sin, side * cos, 0), 0), dish.Inside, out var kept, out _))
-                piece = kept;
-        var held = Quaternion.Inverse(Angles3.ToRotation(Looks.X, Looks.Y, Looks.Z)) * Angles3.ToRotation(Shot.Pitch, Shot.Heading, Rises);
-        return new("Bite", new Transform { LocalPosition = InMouth, LocalRotation = held, LocalScale = Vector3.Zero })
-        {
-            new SceneObject("Piece", Vector3.Zero, dish.Upright) { new MeshRenderer { Mesh = piece } },
-        };
-    }
 }

@@ -29,8 +29,7 @@ internal static class TableScene
         var guest = Guests.Eater(dish.Guest, dish.GuestLooks, out var mouth, out var jaw);
         var star = dish.At(dish.Star.X, dish.Star.Y);
         var marker = new SceneObject("Marker", star + dish.Out * MarkerAway);
-        var (head, bite) = (guest.Find("Head")!, Meal.Bite(dish));
-        head.Add(bite);
+        var head = guest.Find("Head")!;
         var rattlers = dish.Rattlers.Select(one => Rattler(dish, one.X, one.Y, one.Way)).ToList();
         var end = EndScreens.Won(new EndKeys
         {
@@ -70,7 +69,7 @@ internal static class TableScene
         yield return new SceneObject("Appetite")
         {
             mouthSource, new Appetite { Food = manager, Jaw = jaw, Dish = dish, Pin = pin.Transform, Source = mouthSource,
-                End = end.Require<EndScreen>(), Head = head.Transform, Bite = bite.Transform,
+                End = end.Require<EndScreen>(), Head = head.Transform,
                 Neighbour = Array.Find(pool, static thing => thing.Name == HotSpring.Bather.Name)!.Transform,
                 Onlookers = [.. pool.Where(static thing => thing.Name == HotSpringPool.Toy).Select(static thing => thing.Transform)],
                 Pole = Array.Find(pool, static thing => thing.Name == HotSpringPool.Pole)!.Transform,

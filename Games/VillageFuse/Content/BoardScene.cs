@@ -69,7 +69,6 @@ internal static class BoardScene
         };
         yield return new SceneObject("Overview") { overview };
         foreach (var thing in Lagoon.Build(engine, air, HomeShore.Build(engine, overview))) yield return thing;
-        yield return Yard.Build(overview);
         yield return PrototypeScreens.Coins();
         yield return Screens.Build(engine);
         yield return Feel(engine);

@@ -8,8 +8,8 @@ internal sealed class Grazing : Component
 {
     private const float BetweenLooks = .1f, Pace = 10, MakesRoom = 30, HopHeight = .22f, HopsPerSecond = 2.2f, Rest = 3.4f, Nod = 8;
 
-    /// <summary>From words to whoever would look out from behind them; a hat is seen from farther.</summary>
-    private const float Words = 1.3f, WordsOverHat = 2;
+    /// <summary>From words to whoever would look out from behind them.</summary>
+    private const float Words = 1.3f;
 
     private static readonly Vector3Int[] Sides = [new(1, 0, 0), new(-1, 0, 0), new(0, 0, 1), new(0, 0, -1)];
 
@@ -20,9 +20,6 @@ internal sealed class Grazing : Component
 
     /// <summary>Tells it from its neighbours, or all would hop at once.</summary>
     public required int Number { get; init; }
-
-    /// <summary>Stays on his feet, and hammers behind nobody's head.</summary>
-    public bool IsAtWork { get; init; }
 
     protected override void OnUpdate()
     {
@@ -36,7 +33,6 @@ internal sealed class Grazing : Component
 
         size = size.Nearing(isFree ? 1 : 0, isFree ? Pace : MakesRoom);
         Transform.LocalScale = new(size);
-        if (IsAtWork) return;
         float time = (Clock.Time + Number * .9f) % Rest * HopsPerSecond;
         float hop = time < 2 ? MathF.Abs(MathF.Sin(time * MathF.PI)) : 0;
         Transform.LocalPosition = Transform.LocalPosition with { Y = hop * HopHeight };
@@ -44,10 +40,9 @@ internal sealed class Grazing : Component
     }
 
     private bool IsBelowWords(VillageFuseCharacter? speaker) =>
-        speaker != null && Vector3.Distance(speaker._speechBubbleAnchor.Position, Transform.Position) < (IsAtWork ? WordsOverHat : Words);
+        speaker != null && Vector3.Distance(speaker._speechBubbleAnchor.Position, Transform.Position) < Words;
 
     /// <summary>Behind a house one would see half of it, and before one it would stand in the door.</summary>
     private bool IsInTheWay(VillageFuseEngine engine) => Array.Exists(Sides, side =>
-        engine.GetBlock(Land.Coordinates + VillageFuseEngine.Up + side, onlyActive: true) is { } next
-            && (next.House != null || (IsAtWork && next.Character != null)));
+        engine.GetBlock(Land.Coordinates + VillageFuseEngine.Up + side, onlyActive: true) is { } next && next.House != null);
 }

@@ -27,8 +27,6 @@ internal static class IntroScene
     /// <summary>So far the ground on which one could build shines through the water.</summary>
     private const int Sandbank = 2;
 
-    private static readonly (float X, float Z, Rgba Roof)[] DreamHomes = [(1, 1, Palette.Red), (-1, 1, Palette.Orange), (-1, -1, Palette.Blue)];
-
     private static readonly Vector3 Raft = BoardScene.ToUs * 4.6f;
 
     /// <summary>So small that they fit between two piles.</summary>
@@ -71,7 +69,6 @@ internal static class IntroScene
         BoardScene.Put(board, BoardScene.Cursor(engine));
         BoardScene.Put(board, Supply(engine));
         BoardScene.Put(board, engine._tapHereIndicator = Hint());
-        BoardScene.Put(board, Dreams(engine));
 
         var storm = Tornado.Build(out var tornado, out var camera);
         (engine._tornadoParent, engine._tornadoCamera) = (storm, camera);
@@ -146,40 +143,4 @@ internal static class IntroScene
             new Image { Sprite = "Hand", Shadow = .35f }, new Breathing { Amount = .1f, PerSecond = 1.2f }
         },
     };
-
-    /// <summary>The first homes as she dreams of them.</summary>
-    private static SceneObject Dreams(VillageFuseEngine engine)
-    {
-        var dreams = new SceneObject("Dreams") { new UntilBuilt { Engine = engine } };
-        foreach (var (x, z, roof) in DreamHomes)
-        {
-            var home = Woodwork.Hut.Drawn(roof);
-            home.CastsShadow = false;
-            dreams.Add(new SceneObject("Dream", new Vector3(x, -Pieces.Floor, z))
-            {
-                Hamlet.Land.Drawn(0xA2DA5C), new SceneObject("Home", scale: 1.15f) { home, new Breathing { Amount = .06f, PerSecond = .8f } },
-            });
-        }
-
-        return dreams;
-    }
-}
-
-/// <summary>Makes room for the first house that somebody builds.</summary>
-internal sealed class UntilBuilt : Component
-{
-    private const float Seconds = .5f;
-
-    public required VillageFuseEngine Engine { get; init; }
-
-    protected override void OnCreated() => Engine.Happened += Go;
-
-    protected override void OnDestroyed() => Engine.Happened -= Go;
-
-    private void Go(BoardMoment moment, VillageFuseBlock block)
-    {
-        if (moment != BoardMoment.Built) return;
-        Engine.Happened -= Go;
-        Transform.TweenScale(0, Seconds).OnComplete(Object.Destroy);
-    }
 }

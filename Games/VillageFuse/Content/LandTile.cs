@@ -23,9 +23,9 @@ internal sealed class LandTile : Component
     };
 
     /// <summary>Who lives where nothing lies yet; where none of them does, somebody already builds.</summary>
-    private static readonly (MeshRecipe? Kind, float Size)[] Herd =
+    private static readonly (MeshRecipe Kind, float Size)[] Herd =
     [
-        (Livestock.Sheep, .9f), (Livestock.Hen, .9f), (null, 1), (Livestock.Pig, .9f), (Livestock.Sheep, .9f),
+        (Livestock.Sheep, .9f), (Livestock.Hen, .9f), (Livestock.Cow, .68f), (Livestock.Pig, .9f), (Livestock.Sheep, .9f),
         (Livestock.Cow, .68f), (Livestock.Hen, .9f),
     ];
 
@@ -83,16 +83,10 @@ internal sealed class LandTile : Component
         var look = new SceneObject("Look", Top) { Hamlet.Land.Drawn(lawn), Hamlet.Shallows.Airy(), Meadow(cell) };
         int number = Math.Abs(cell.X * 5 + cell.Z * 3);
         var (animal, size) = Herd[number % Herd.Length];
-        look.Add(animal != null
-            ? new SceneObject(animal.Name, angles: new(0, BoardScene.Heading + 180 - 40 + number * 25 % 80, 0))
-            {
-                new Grazing { Land = block, Number = number }, new SceneObject("Animal", scale: size) { animal.Drawn() },
-            }
-            : new SceneObject("Builder", angles: new(0, BoardScene.Heading, 0))
-            {
-                new Grazing { Land = block, Number = number, IsAtWork = true },
-                Carpenter.Build(Outfit.Guest(number + 1) with { Hat = Hats.Straw }, default),
-            });
+        look.Add(new SceneObject(animal.Name, angles: new(0, BoardScene.Heading + 180 - 40 + number * 25 % 80, 0))
+        {
+            new Grazing { Land = block, Number = number }, new SceneObject("Animal", scale: size) { animal.Drawn() },
+        });
         _ = new SceneObject("Land", position: cell)
         {
             block, body, animator, new LandTile { Body = body, Splash = splash, Beckoning = beckoning }, beckoning,

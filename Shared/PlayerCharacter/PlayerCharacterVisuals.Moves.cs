@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 public sealed partial class PlayerCharacterVisuals
 {
     private const string ANIM_BOOL_MOVING = "moving", ANIM_TRIGGER_JUMP = "Jump", ANIM_BOOL_SITTING = "Sitting", ANIM_BOOL_LAYING = "Laying";
-    private const float EntrySeconds = 0.3f, Gladness = 1.4f, LeastLengthSquared = 1e-10f;
+    private const float EntrySeconds = 0.3f, LeastLengthSquared = 1e-10f;
     private static readonly string[] States = [ANIM_BOOL_MOVING, ANIM_BOOL_SITTING, ANIM_BOOL_LAYING];
     private static readonly Vector3 UsualEntry = new(0, 1, 2);
 
@@ -28,16 +28,10 @@ public sealed partial class PlayerCharacterVisuals
 
     public void AnimStopLayingDown() => Switch(ANIM_BOOL_LAYING, false);
 
-    /// <summary>The character is glad, then shrinks into a whirl that is drawn to the game. It does not come back: the scene is left.</summary>
+    /// <summary>The character shrinks into a whirl that is drawn to the game. It does not come back: the scene is left.</summary>
     public void AnimGoIntoGame(Vector3 gamePosition)
     {
         var entry = gamePosition.LengthSquared() < LeastLengthSquared ? Transform.Position + UsualEntry : gamePosition;
-        AnimJump();
-        Tweens.After(Gladness, () => Vanish(entry)).For(this);
-    }
-
-    private void Vanish(Vector3 entry)
-    {
         if (_particleAttractor != null)
         {
             _particleAttractor.SetActive(true);

@@ -12,6 +12,8 @@ public sealed class FirebaseSDKController(
     IAnalyticsService analyticsService,
     IRemoteConfigService remoteConfigService) : IFirebaseSDKController, IRemoteConfigController
 {
+    private const string UNHANDLED_STATUS = "Unhandled Last Fetch Status";
+
     private static readonly TimeSpan CacheExpiry = TimeSpan.FromHours(12);
 
     /// <summary>The service, once it has proved to be available.</summary>
@@ -118,10 +120,17 @@ public sealed class FirebaseSDKController(
                 SendEvent(new("remote_config_setup_was_pending"), forced: false);
                 Log.Error($"Fetch was still pending! FetchFailure: {fetch.Failure}");
                 return new() { Pending = true };
+            case RemoteFetchStatus.Failure:
+                return Fail(fetch.Failure.ToString(), fetch.Failure.ToString());
             default:
-                SendEvent(new("remote_config_setup_failure", [AnalyticsParameters.Dimensions.Error(fetch.Failure.ToString())]), forced: false);
-                Log.Error($"Remote config activation failed: {fetch.Failure}");
-                return new() { FailureReason = fetch.Failure.ToString().ToOption() };
+                return Fail(UNHANDLED_STATUS, $"{UNHANDLED_STATUS}: {fetch.Status}");
+        }
+
+        RemoteConfigSetupStatus Fail(string reason, string details)
+        {
+            SendEvent(new("remote_config_setup_failure", [AnalyticsParameters.Dimensions.Error(reason)]), forced: false);
+            Log.Error("Remote config activation failed: " + details);
+            return new() { FailureReason = reason.ToOption() };
         }
     }
 

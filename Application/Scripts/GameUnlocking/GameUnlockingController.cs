@@ -92,7 +92,11 @@ public sealed class GameUnlockingController(
         var saved = saveStateController.GetCurrentState().GameUnlockingSaveState.FlatMap(static record => record.GameUnlockOrderKey);
         string key = saved.GetOrElse(null) ?? ChooseKey();
         Note($"Got game unlock order '{key}' from save state.");
-        if (key == DefaultKey) return OrderOfTheHouse();
+        if (key == DefaultKey)
+        {
+            Note($"Successfully loaded unlock order config from key '{key}'.");
+            return OrderOfTheHouse();
+        }
 
         var authored = await unlockOrderConfigProvider.Get([key], ct);
         if (authored.HasValue)

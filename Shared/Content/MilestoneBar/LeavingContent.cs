@@ -5,14 +5,16 @@ using Quandrel.Application.Sounds;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.MilestoneBar;
+using Quandrel.Shared.MultiplyRewardsByAd;
 
-/// <summary>The question before a game is left, and the news that a game has been unlocked.</summary>
+/// <summary>What lies over a game at its end: the question before it is left, the news that it is unlocked, a bare screen for prizes.</summary>
 public sealed class LeavingContent : Content
 {
     public override void Register()
     {
         Assets.Register("Shared/MilestoneBar/GoHomeConfirmationUI", Confirmation);
         Assets.Register("Shared/UnlockGameMilestoneReachedUI", Unlocked);
+        Assets.Register("Shared/MultiplyRewardsByAd", static () => ScreenParts.Screen("MultiplyRewardsByAdUI", new MultiplyRewardsByAdUIRoot(), null));
     }
 
     private static SceneObject Confirmation()
@@ -34,12 +36,11 @@ public sealed class LeavingContent : Content
         const float width = 820, height = 520;
         var banner = new Image { Sprite = "Games", Shadow = 0.35f };
         var sounds = new SoundGeneratorBehaviour();
-        var onwards = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 130, 620, 130), "To my games", Theme.Way, size: 54).Tappable().Named("Continue");
-        var playOn = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 290, 620, 160), "Play on!", Theme.Go, size: 72, main: true).Tappable();
+        var onwards = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 210, 620, 160), "To my games", Theme.Go, size: 64, main: true).Tappable().Named("Continue");
         return ScreenParts.Screen("UnlockGameMilestoneReachedUI",
             new UnlockGameMilestoneReachedUIRoot
             {
-                _continueButton = onwards.Require<Button>(), _playOnButton = playOn.Require<Button>(),
+                _continueButton = onwards.Require<Button>(),
                 _gameBanner = banner, _soundGenerator = sounds, _rewardClip = SoundBook.Unlock,
             }, Widgets.Dimmer(),
             new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 60, 1500, 1500))
@@ -55,6 +56,6 @@ public sealed class LeavingContent : Content
             },
             Widgets.Text(RectTransform.At(Anchor.Centre, 0, 450, 1000, 150), "Game unlocked!", Theme.Title(108, Theme.Video)),
             Widgets.Text(RectTransform.At(Anchor.Centre, 0, -270, 900, 70), "Yours for good!", Theme.Floating(50, Theme.Video)),
-            onwards, playOn);
+            onwards);
     }
 }

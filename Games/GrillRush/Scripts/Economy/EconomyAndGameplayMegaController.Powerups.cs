@@ -14,12 +14,10 @@ public sealed partial class EconomyAndGameplayMegaController
     private const float BoostFactor = 1.8f, SecondsInSuitcase = 120;
 
     private static readonly (bool IsTaken, int Position) NotTaken = (false, -1);
-    private static readonly string[] Boosts = [GrillRusherConsts.MOVEMENT_SPEED_POWERUP, GrillRusherConsts.CARRYING_CAPACITY_POWERUP];
 
     private readonly TimeSpan _boosterDuration = TimeSpan.FromSeconds(30), _powerupDuration = TimeSpan.FromMinutes(1);
     private readonly TimeSpan _powerupDurationOnTheGround = TimeSpan.FromSeconds(45);
     private readonly Takings _takings = new(SecondsInSuitcase);
-    private readonly List<(string Type, TimeSpan Left)> _boostsAtPause = [];
     private TimeSpan _spawnBoosterCountdown;
 
     private IEnumerable<ISpawnPowerup> PowerupsOnTheGround =>
@@ -48,30 +46,6 @@ public sealed partial class EconomyAndGameplayMegaController
         foreach (var endTime in saveStateController.GetBoosterByType(boosterType)) ActivateBoosterOfType(boosterType, endTime);
     }
 
-    /// <summary>Gives back what a boost lost while the restaurant stood still.</summary>
-    private void KeepBoosts(bool isPaused)
-    {
-        var now = timeController.UtcNow;
-        if (isPaused)
-        {
-            _boostsAtPause.Clear();
-            foreach (string type in Boosts)
-                foreach (var end in saveStateController.GetBoosterByType(type))
-                    if (end > now) _boostsAtPause.Add((type, end - now));
-            return;
-        }
-
-        foreach (var (type, left) in _boostsAtPause)
-        {
-            var lost = left - saveStateController.GetBoosterByType(type).Filter(end => end > now).Match(end => end - now, static () => TimeSpan.Zero);
-            if (lost <= TimeSpan.Zero) continue;
-            saveStateController.ModifyState(new AddBoosterEndTime(type, lost, now), SerializationTime.NextFrame);
-            foreach (var end in saveStateController.GetBoosterByType(type)) ActivateBoosterOfType(type, end);
-        }
-
-        _boostsAtPause.Clear();
-    }
-
     private void ActivateBoosterOfType(string boosterType, DateTime endTime, float multiplier = BoostFactor)
     {
         switch (boosterType)
@@ -90,7 +64,7 @@ public sealed partial class EconomyAndGameplayMegaController
     /// <summary>Only a video opens what lies there, so nothing is laid out while there is none.</summary>
     private void SpawnPowerups(TimeSpan interval)
     {
-        if (!saveStateController.HasLearnedTheTrade()) return;
+        if (!saveStateController.GetCurrentLevel().Exists(static level => level.HasUnlockedCustomers)) return;
         _spawnBoosterCountdown += Scaled(interval);
         if (_spawnBoosterCountdown.TotalSeconds <= SECONDS_TO_SPAWN_POWERUP) return;
         _spawnBoosterCountdown = TimeSpan.Zero;

@@ -57,7 +57,6 @@ public sealed partial class EconomyAndGameplayMegaController(
     private readonly ReactiveProperty<int> _coins = new(0);
     private readonly List<IEconomyAndGameplayMegaController.IBurgersSoldListener> _listeners = [];
     private readonly List<IEconomyAndGameplayMegaController.IUnlockStarsListener> _unlockStarsListeners = [];
-    private IDisposable? _pauses;
     private Option<IEconomyEngine> _engine;
     private Option<IUnlockOrderChart> _unlockOrderChart;
     private Option<ICostConfig> _costConfig;
@@ -72,14 +71,12 @@ public sealed partial class EconomyAndGameplayMegaController(
         UpdateGameCurrencyFromSaveState();
         customersController.RegisterListener(this);
         overlayController.RegisterListener(this);
-        _pauses = timeScaleController.TimeScale.Select(static scale => scale == 0).DistinctUntilChanged().Skip(1).Subscribe(KeepBoosts);
     }
 
     public void Dispose()
     {
         customersController.UnregisterListener(this);
         overlayController.UnregisterListener(this);
-        _pauses?.Dispose();
     }
 
     public void UpdateGameCurrencyFromSaveState() =>

@@ -28,7 +28,7 @@ internal static class PlayScreens
             _shopButton = shop.Require<Button>(), _shopParent = shop, _mapButton = map.Require<Button>(), _mapParent = map,
             _capacityBooster = capacity, _movementSpeedBooster = speed,
             _premiumToGameCurrencyOfferBadge = badge.Require<PremiumToGameCurrencyOfferBadgeBehaviour>(),
-        }, CanvasBand.Hud, HandsFull.Over(shop, map, badge, speed.BoostParent, capacity.BoostParent));
+        }, CanvasBand.Hud, shop, map, badge, speed.BoostParent, capacity.BoostParent);
         screen.Add(new CanvasGroup());
         screen.Require<Canvas>().IsWide = true;
         return screen;

@@ -33,12 +33,12 @@ internal static class Upgrades
         _carryingCapacity = StaffSteps((1, 130), (2, 260), (3, 440), (4, 700), (5, 1050), (6, 0)),
     };
 
-    /// <summary>The more tables, the more money for a gem.</summary>
+    /// <summary>The more tables, the more money for a gem. With a single one there is enough to learn.</summary>
     public static PremiumCurrencyConversionConfig Offers() => new()
     {
         _gameCurrencyOffers =
         [
-            Offer(1, 5, 150), Offer(3, 6, 350), Offer(5, 8, 700), Offer(8, 10, 1400), Offer(11, 12, 2500),
+            Offer(2, 5, 150), Offer(3, 6, 350), Offer(5, 8, 700), Offer(8, 10, 1400), Offer(11, 12, 2500),
         ],
     };
 

@@ -51,11 +51,7 @@ public sealed class PremiumCurrencyConversionController(
 
     public void Initialize()
     {
-        // What one can't pay is no offer, and the clock on it would only worry.
-        _currentGameCurrencyOffer
-            .CombineLatest(
-                premiumCurrencyController.CurrentAmount, static (offer, gems) => offer.Filter(offer => gems >= offer.RequiredPremiumCurrency))
-            .DistinctUntilChanged().Subscribe(overlayController.SetPremiumToGameCurrencyOffer).RegisterTo(cancellationToken);
+        _currentGameCurrencyOffer.Subscribe(overlayController.SetPremiumToGameCurrencyOffer).RegisterTo(cancellationToken);
         overlayController.CurrentPremiumToGameCurrencyOfferClicked += TryShowCurrentGameCurrencyOfferPopup;
         UpdateOffersAsync(cancellationToken).Forget();
     }
@@ -94,7 +90,6 @@ public sealed class PremiumCurrencyConversionController(
 
     private void UpdateOffers()
     {
-        if (!saveStateController.HasLearnedTheTrade()) return;
         foreach (var config in _config) UpdatePremiumToGameCurrencyOffer(config);
     }
 

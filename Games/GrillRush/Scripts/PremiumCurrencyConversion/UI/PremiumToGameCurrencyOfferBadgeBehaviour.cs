@@ -6,11 +6,10 @@ using Quandrel.Runtime;
 using Quandrel.Utils;
 using R3;
 
-/// <summary>Shows that there is an offer, and for how long. When its time is over, it goes.</summary>
+/// <summary>Shows that there is an offer, and for how long.</summary>
 public sealed class PremiumToGameCurrencyOfferBadgeBehaviour : Component
 {
     private const float TimeToGrow = .1f, TimeBetweenLooks = .5f;
-    private const string Clock = "<sprite name=\"Clock\"> ";
 
     public required RectTransform _container;
     public required Button _badgeButton;
@@ -44,13 +43,8 @@ public sealed class PremiumToGameCurrencyOfferBadgeBehaviour : Component
     {
         while (true)
         {
-            foreach (var end in _endTime)
-            {
-                var left = end - timeController.UtcNow;
-                if (left > TimeSpan.Zero) _timerLabel.Text = Clock + left.ToShortenedTimerString();
-                else SetVisible(false);
-            }
-
+            _timerLabel.Text = _endTime.Map(end => end - timeController.UtcNow)
+                .Match(static left => left > TimeSpan.Zero ? left.ToShortenedTimerString() : "Last Chance!", static () => "");
             await Wait.Seconds(TimeBetweenLooks, ct);
         }
     }

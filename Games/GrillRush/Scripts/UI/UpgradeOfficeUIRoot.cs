@@ -20,9 +20,6 @@ public abstract class UpgradeOfficeUIRoot<TUIHandle> : UIRoot<TUIHandle> where T
     {
         UIHandle.ShouldHide.Subscribe(shouldHide => _shouldHide = shouldHide).RegisterTo(DestroyToken);
         _tripleUpgradeOfferBanner.Setup(UIHandle.TripleUpgradeOffer);
-        UIHandle.TripleUpgradeOffer
-            .CombineLatest(UIHandle.PremiumCurrency, static (offer, gems) => offer.Exists(offer => gems >= offer.RequiredPremiumCurrency))
-            .Subscribe(canPay => _tripleUpgradeOfferBanner._purchaseButton.Interactable = canPay).RegisterTo(DestroyToken);
     }
 
     protected override Task Idle(CancellationToken ct) =>

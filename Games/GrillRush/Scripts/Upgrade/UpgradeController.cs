@@ -128,8 +128,8 @@ public sealed class UpgradeController(
 
         public void SetPrices(int cost, int premiumCurrencyCost) => (Cost.Value, PremiumCurrencyCost.Value) = (cost, premiumCurrencyCost);
 
-        /// <summary>Whether its next step may stand in an offer. Nobody pays for what he is given beside it.</summary>
-        public bool CanBeOffered(int entries) => Level.Value < entries - 1 && Cost.Value > 0;
+        /// <summary>Whether its next step may stand in an offer.</summary>
+        public bool CanBeOffered(int entries) => Level.Value < entries - 1;
     }
 
     /// <inheritdoc cref="ITripleUpgradeOffer"/>

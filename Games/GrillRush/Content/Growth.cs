@@ -7,7 +7,7 @@ using static Quandrel.GrillRush.GrillRusherConsts;
 
 /// <summary>
 /// How the restaurant grows: each thing after the one before it, dearer and dearer. The first four cost exactly what the player finds on the
-/// street, since there is no other money yet; the lesson tells two of the prices.
+/// street, since there is no other money yet; the lesson tells one of the prices. The cashier costs what its two rounds bring.
 /// </summary>
 internal static class Growth
 {
@@ -27,7 +27,7 @@ internal static class Growth
     /// <summary>What each further level costs, and after what it is offered.</summary>
     private static readonly (string Item, string After, int[] Prices)[] Upgrades =
     [
-        (CASHIER_COUNTER_ID, FIRST_CLEANING_FLAG_ID, [TutorialController.MoneyForCashier, 300, 700]),
+        (CASHIER_COUNTER_ID, FIRST_CLEANING_FLAG_ID, [30, 300, 700]),
         (FIRST_GRILL_ID, THIRD_TABLE_ID, [120, 320, 700]),
         (DRIVE_THRU_COUNTER_ID, THIRD_TABLE_ID, [280, 500, 900]), (PACKING_TABLE_ID, THIRD_TABLE_ID, [280, 500, 900]),
         ("Burger Machine 2", "Burger Machine 2", [200, 450, 850]), ("Burger Machine 3", "Burger Machine 3", [300, 600, 1100]),

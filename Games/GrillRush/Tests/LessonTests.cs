@@ -64,9 +64,8 @@ public sealed class LessonTests
             await waiter.Go(target._marker.Position with { Y = 0 }, target.Object.Name is FIRST_TABLE_ID or "Guide" ? 1.2f : 0.4f);
     }
 
+    /// <summary>Something to buy, or the cashier to hire.</summary>
     private static bool IsTooDear(WaypointGuideTarget target) =>
-        target.Object.Get<UnlockeableItemBehaviour>() is
-        {
-            UpgradeLevel: 0,
-        } item && item.NextCost.GetOrElse(0) - item.UnlockData.CurrentValue.SpentCurrency > Waiter.Money;
+        target.Object.GetInParents<UnlockeableItemBehaviour>() is { } item && (item.UpgradeLevel == 0 || target.Object.Name == "Upgrade Guide")
+            && item.NextCost.GetOrElse(0) - item.UnlockData.CurrentValue.SpentCurrency > Waiter.Money;
 }

@@ -32,11 +32,6 @@ public static class GrillRushSaveStateExtensions
         return false;
     }
 
-    /// <summary>Whether the lessons are over. Until then nothing else is offered.</summary>
-    public static bool HasLearnedTheTrade(this ISaveStateController saveState) =>
-        saveState.IsHigherThanLevel(GrillRusherConsts.THIRD_TABLE_ID, 0)
-            && saveState.GetCurrentLevel().Exists(static level => level.HasSoldBurgerBox);
-
     /// <summary>When a boost ends: the first day of all for one that does not run.</summary>
     public static Option<DateTime> GetBoosterByType(this ISaveStateController saveState, string boosterType) =>
         saveState.GetCurrentLevel().FlatMap(static level => level.BoosterEndTimes).Map(times => times.GetValueOrDefault(boosterType));

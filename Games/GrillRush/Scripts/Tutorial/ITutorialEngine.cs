@@ -14,9 +14,6 @@ public interface ITutorialEngine
     /// <summary>Where something is sold, by its name.</summary>
     Option<ITutorialWaypointBehaviour> GetTutorialFor(string id);
 
-    /// <summary>What the restaurant grows by next.</summary>
-    Option<ITutorialWaypointBehaviour> NextForSale { get; }
-
     IWaypointGuideTarget GetTutorialForCounterWorkforce();
 
     IWaypointGuideTarget GetTutorialForDriveThruCounterWorkforce();

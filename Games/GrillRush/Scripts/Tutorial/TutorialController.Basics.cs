@@ -9,7 +9,7 @@ using Quandrel.Utils;
 /// <summary>From the first note to the second table: grill, sell, clean up, and do it again.</summary>
 public sealed partial class TutorialController
 {
-    internal const int MONEY_REQUIRED_FOR_SECOND_TABLE = 60, MoneyForCashier = 30;
+    internal const int MONEY_REQUIRED_FOR_SECOND_TABLE = 60;
 
     private const int EnoughBurgers = 2;
     private const string BOOST_MOVEMENT_SPEED_BUTTON_UI_IDENTIFIER = "GrillRushBoostButtonMV";
@@ -48,7 +48,6 @@ public sealed partial class TutorialController
         if (!await TutorializeUnlock(GrillRusherConsts.CASHIER_COUNTER_ID, "Create counter to sell burgers!", ct)) return;
         analyticsController.SendFirstUnlockTutorialsShown();
         TutorialStepCompleted();
-        await Admire(ct);
     }
 
     private async Task TryShowGameBasicsTutorial(CancellationToken ct)
@@ -193,7 +192,6 @@ public sealed partial class TutorialController
     private async Task TryShowHireCashierStep(CancellationToken ct)
     {
         if (IsCashierHired) return;
-        await TryShowEarning(GrillRusherConsts.CASHIER_COUNTER_ID, MoneyForCashier, () => IsCashierHired, ct);
         await Teach(
             "Hire cashier", static engine => engine.GetTutorialForCounterUpgrade(), () => IsCashierHired, analyticsController.SendShowHireCashier, ct,
             isSilent: true);
@@ -203,23 +201,15 @@ public sealed partial class TutorialController
     private async Task TryShowUpgradeToSecondTableTutorial(CancellationToken ct)
     {
         if (IsUnlocked(GrillRusherConsts.SECOND_TABLE_ID)) return;
-        await TryShowEarning(
-            GrillRusherConsts.SECOND_TABLE_ID, MONEY_REQUIRED_FOR_SECOND_TABLE, () => IsUnlocked(GrillRusherConsts.SECOND_TABLE_ID), ct);
+        await Wait.Until(HasEnough, ct);
         TutorialStepCompleted();
         await TutorializeUnlock(GrillRusherConsts.SECOND_TABLE_ID, "Create a table!", ct);
         TutorialStepCompleted();
-        await Admire(ct);
-    }
-
-    /// <summary>Tells how much is missing, until the purse holds it.</summary>
-    private async Task TryShowEarning(string id, int price, Func<bool> isBought, CancellationToken ct)
-    {
-        await Wait.Until(HasEnough, ct);
 
         bool HasEnough()
         {
-            int missing = price - PaidFor(id);
-            if (Money >= missing || isBought()) return true;
+            int missing = MONEY_REQUIRED_FOR_SECOND_TABLE - PaidFor(GrillRusherConsts.SECOND_TABLE_ID);
+            if (Money >= missing || IsUnlocked(GrillRusherConsts.SECOND_TABLE_ID)) return true;
             ShowText($"Sell burgers to get {missing.ToInvariantString()}  <sprite name=\"Bill\">");
             return false;
         }

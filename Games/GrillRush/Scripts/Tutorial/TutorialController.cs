@@ -49,8 +49,6 @@ public sealed partial class TutorialController(
 {
     private const int ZOOM_DURATION_MS = 1500, ZoomDelay = 50, ZoomRest = 500;
 
-    private static readonly TimeSpan TimeToAdmire = TimeSpan.FromSeconds(1.4);
-
     private readonly ReactiveProperty<string> _tutorialText = new("");
     private readonly ReactiveProperty<bool> _shouldHideTutorialText = new(true), _shouldCloseTutorialText = new(false);
     private Option<ITutorialEngine> _engine;
@@ -66,7 +64,6 @@ public sealed partial class TutorialController(
         {
             engine.SetupAfterLevelLoad();
             LeadAside(engine, ct).Forget();
-            LeadOn(engine, ct).Forget();
         }
 
         uiController.ShowUI(new GrillRushtTutorialTextUIHandle(BannerText, IsBannerHidden, _shouldCloseTutorialText), ct).Forget();
@@ -77,7 +74,7 @@ public sealed partial class TutorialController(
     {
         if (!boostTokensController.HasReceivedFreeTutorialTokens && IsUnlocked(GrillRusherConsts.FIRST_CLEANING_FLAG_ID))
             await ShowBoostButtonTutorial(ct);
-        if (saveStateController.HasLearnedTheTrade()) return;
+        if (IsUnlocked(GrillRusherConsts.THIRD_TABLE_ID) && HasSoldBurgerBox) return;
 
         await TryShowStartingMoneyTutorial(ct);
         await TryShowUnlock(GrillRusherConsts.ENTRANCE_ID, "Open your restaurant!", ct);
@@ -181,16 +178,7 @@ public sealed partial class TutorialController(
 
     private async Task TryShowUnlock(string id, string text, CancellationToken ct)
     {
-        if (!await TutorializeUnlock(id, text, ct)) return;
-        TutorialStepCompleted();
-        await Admire(ct);
-    }
-
-    /// <summary>Lets what was bought pop up, and what that brought be taken, before the camera looks elsewhere.</summary>
-    private async Task Admire(CancellationToken ct)
-    {
-        await Wait.Time(TimeToAdmire, ct);
-        await Wait.Until(() => !timeScaleController.IsPaused, ct);
+        if (await TutorializeUnlock(id, text, ct)) TutorialStepCompleted();
     }
 
     private Task Zoom(Transform? target, int before, int duration, int after, CancellationToken ct) =>

@@ -24,8 +24,6 @@ public sealed class TutorialEngine : Component, ITutorialEngine
 
     public void SetupAfterLevelLoad() => _tutorialWaypoints = Scenes.FindAll<TutorialWaypointBehaviour>(includeInactive: true);
 
-    public Option<ITutorialWaypointBehaviour> NextForSale => new(_tutorialWaypoints.Find(static waypoint => waypoint.Missing.HasValue));
-
     public Option<ITutorialWaypointBehaviour> GetTutorialFor(string id)
     {
         foreach (var waypoint in _tutorialWaypoints)

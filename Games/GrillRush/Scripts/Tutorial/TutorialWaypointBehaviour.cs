@@ -3,7 +3,6 @@ namespace Quandrel.GrillRush.Tutorial;
 using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.Shared.WaypointGuide;
-using Quandrel.Utils;
 
 /// <summary>Ties the name of what is sold on its object to the waypoint there.</summary>
 public sealed class TutorialWaypointBehaviour : Component, ITutorialWaypointBehaviour
@@ -14,15 +13,6 @@ public sealed class TutorialWaypointBehaviour : Component, ITutorialWaypointBeha
     public string UnlockId => _unlockBehaviour!.UnlockName;
 
     public IWaypointGuideTarget WaypointGuideTarget => _waypointTarget!;
-
-    public Option<int> Missing
-    {
-        get
-        {
-            var (name, level, spent, cost, _) = _unlockBehaviour!.UnlockData.CurrentValue;
-            return level == 0 && name == UnlockId ? cost.Map(cost => cost - spent) : default;
-        }
-    }
 
     public Vector3 Position => IsDestroyed ? Vector3.Zero : Transform.Position;
 

@@ -41,23 +41,6 @@ public sealed class TrashTests
         });
     }
 
-    /// <summary>As a tower it hid the faces behind him.</summary>
-    [Fact]
-    public void Much_trash_lies_in_a_heap_below_his_face()
-    {
-        const int much = 12;
-        using var restaurant = new Restaurant(0, (ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (FIRST_GRILL_ID, 1), (CASHIER_COUNTER_ID, 1));
-        restaurant.Play(static async (waiter, player) =>
-        {
-            Scenes.Find<CustomerTable>()!.ActivateTrashPile(much);
-            await waiter.Go(FIRST_TABLE_ID, "Unlocked/Trash Source");
-            await player.Until(() => waiter.Load == much, "all trash in the hands");
-            await player.Rest(1);
-            var load = waiter.Body.Object.FindDeep("Load")!;
-            Player.Expect(true, load.Children.All(static piece => piece.Transform.LocalPosition.Y < .5f), "Trash lies low");
-        });
-    }
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

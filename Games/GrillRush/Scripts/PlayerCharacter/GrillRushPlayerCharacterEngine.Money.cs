@@ -44,7 +44,6 @@ public sealed partial class GrillRushPlayerCharacterEngine
         if (note == null) return;
         note.SetParent(_moneyTarget.Object);
         note.Transform.TweenRotate(AnyTurn(), FlightSeconds);
-        note.Transform.TweenScale(FirstSize, FlightSeconds).Ease(Ease.InQuad);      // or it would lie across his face
         note.Transform.TweenLocalJump(Vector3.Zero, FlightHeight, FlightSeconds).RoundFaces().OnComplete(note.Destroy);
     }).For(note);
 

@@ -1,7 +1,6 @@
 namespace Quandrel.GrillRush.PlayerCharacter;
 
 using System.Numerics;
-using Quandrel.GrillRush.PileOfThings;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 
@@ -30,7 +29,7 @@ public sealed partial class GrillRushPlayerCharacterEngine
     {
         item.SetParent(_stackParent.Object);
         _carriedItemType = itemType;
-        var place = Armful.PlaceOf(stackIndex, itemType, OffsetOf(itemType));
+        var place = new Vector3(0, OffsetOf(itemType) * stackIndex, 0);
         if (itemType == CarryableItemType.BurgerBox)
         {
             item.Transform.TweenLocalRotate(Vector3.Zero, BoxTurnSeconds);
@@ -83,7 +82,7 @@ public sealed partial class GrillRushPlayerCharacterEngine
         var children = _stackParent.Object.Children;
         for (int i = 0; i < children.Count; i++)
         {
-            children[i].Transform.TweenLocalRotate(new Vector3(TiltDegrees * Armful.LayerOf(i, _carriedItemType), 0, 0), TurnSeconds);
+            children[i].Transform.TweenLocalRotate(new Vector3(TiltDegrees * i, 0, 0), TurnSeconds);
             children[i].Transform.TweenLocalMove(TiltedPlace(i), TurnSeconds);
         }
     }
@@ -96,7 +95,7 @@ public sealed partial class GrillRushPlayerCharacterEngine
         for (int i = 0; i < children.Count; i++)
         {
             children[i].Transform.TweenLocalRotate(Vector3.Zero, TurnSeconds);
-            children[i].Transform.TweenLocalMove(Armful.PlaceOf(i, _carriedItemType, height), TurnSeconds);
+            children[i].Transform.TweenLocalMove(new Vector3(0, height * i, 0), TurnSeconds);
         }
     }
 
@@ -104,15 +103,14 @@ public sealed partial class GrillRushPlayerCharacterEngine
     {
         int index = item.SiblingIndex;
         if (item.Parent != _stackParent.Object) return otherwise;
-        item.Transform.TweenLocalRotate(new Vector3(TiltDegrees * Armful.LayerOf(index, _carriedItemType), 0, 0), TurnSeconds);
+        item.Transform.TweenLocalRotate(new Vector3(TiltDegrees * index, 0, 0), TurnSeconds);
         return TiltedPlace(index);
     }
 
     /// <summary>Each thing lies a little further back than the one below it, more so the higher it is.</summary>
     private Vector3 TiltedPlace(int index)
     {
-        int layer = Armful.LayerOf(index, _carriedItemType);
-        float lean = 0.01f * (layer * (layer - 1) / 2);
-        return Armful.PlaceOf(index, _carriedItemType, OffsetOf(_carriedItemType)) + new Vector3(0, -TiltDrop - 0.2f * lean, lean + 0.02f * layer);
+        float lean = 0.01f * (index * (index - 1) / 2);
+        return new(0, OffsetOf(_carriedItemType) * index - TiltDrop - 0.2f * lean, lean + 0.02f * index);
     }
 }

@@ -68,6 +68,7 @@ public sealed partial class PlayerController
             _itemsToCome += addedItems.Count;
             for (int i = 0; i < addedItems.Count; i++)
             {
+                hapticsController.LightFeedback();
                 PlayPop(soundsController.DefaultPop, startingStreak + i + 1);
                 engine.AnimateItem(addedItems[i], first + i, type, gameToken).Forget();
                 _itemsToCome--;
@@ -127,7 +128,6 @@ public sealed partial class PlayerController
     /// <summary>Each thing of a visit sounds one note higher.</summary>
     private void PlayPop(Option<SoundClip> pop, int streak)
     {
-        hapticsController.LightFeedback();
         float pitch = SoundPitchHelper.GetMusicalScalePitch(SoundPitchHelper.Scale.Major, Math.Min(streak, HighestPop));
         foreach (var clip in pop) soundsController.Play(clip, pitch, 1, ISoundsController.Source.FX2);
     }

@@ -59,7 +59,7 @@ public sealed partial class WorkerBehaviour
     private void AnimateItem(SceneObject item, int slot)
     {
         item.SetParent(_stackParent.Object);
-        var place = Armful.PlaceOf(slot, CarriedItemType, GetCorrectOffset());
+        var place = new Vector3(0, GetCorrectOffset() * slot, 0);
         if (CarriedItemType == CarryableItemType.BurgerBox)
         {
             item.Transform.TweenLocalRotate(Vector3.Zero, BoxTurnSeconds);

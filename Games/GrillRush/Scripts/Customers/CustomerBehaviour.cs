@@ -11,6 +11,8 @@ public sealed class CustomerBehaviour : Component, ICustomer
     private const string ANIM_BOOL_IS_MOVING = "isMoving", ANIM_BOOL_IS_EATING = "isEating", ANIM_BOOL_IS_CARRYING = "isCarrying",
         ANIM_BOOL_IS_SITTING = "isSitting";
 
+    private const float AtPlace = .001f;
+
     private CustomerAnimationBehaviour _looks = null!;
     private Customer _data = null!;
 
@@ -34,6 +36,11 @@ public sealed class CustomerBehaviour : Component, ICustomer
     public bool AtTarget { get; set; }
 
     public SeatBehaviour? TargetSeat { get; set; }
+
+    public Vector3 Position => Transform.Position;
+
+    /// <summary>Stands exactly where he was told to go.</summary>
+    public bool IsAtTarget => TargetLocation.Exists(target => Vector3.Distance(Position, target) < AtPlace);
 
     public void Setup(Customer customer)
     {

@@ -65,11 +65,14 @@ public sealed class DriveThruEngine : Component, IDriveThruEngine
 
     private void MoveToPosition(CarBehaviour car, QueuePosition position)
     {
-        (position.Car, position.IsReserved, car.CurrentQueuePosition) = (car, true, position);
+        ReservePosition(position, car);
+        car.CurrentQueuePosition = position;
         car.Transform.KillTweens();
         car.Transform.TweenMove(position.Transform.Position, StepSeconds).Ease(Ease.Linear).OnComplete(() => GoOn(car, position));
         car.Transform.TweenRotate(position.Transform.Rotation, StepSeconds).Ease(position.IsCorner ? Ease.InQuad : Ease.OutQuad);
     }
+
+    private static void ReservePosition(QueuePosition position, CarBehaviour car) => (position.Car, position.IsReserved) = (car, true);
 
     private void GoOn(CarBehaviour car, QueuePosition position)
     {

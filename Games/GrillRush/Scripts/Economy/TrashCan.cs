@@ -31,7 +31,7 @@ public sealed class TrashCan : Component, IPileOfThingsSink, ITriggerEnter
     /// <summary>Nothing that flies into it takes up room.</summary>
     public int ItemsUnderWay { get => 0; set { } }
 
-    public ReadOnlyReactiveProperty<int> ReactiveCount => throw new NotSupportedException("A trash can counts nothing.");
+    public ReadOnlyReactiveProperty<int> ReactiveCount => throw new NotImplementedException();
 
     public void SetCapacity(int capacity) { }
 
@@ -39,7 +39,7 @@ public sealed class TrashCan : Component, IPileOfThingsSink, ITriggerEnter
 
     public void AnimateAndSetTo(int amount, Transform targetForAnimation) { }
 
-    public IReadOnlyList<SceneObject> RemoveFrom(int taken) => throw new NotSupportedException("Nothing comes back out of a trash can.");
+    public IReadOnlyList<SceneObject> RemoveFrom(int taken) => throw new NotImplementedException();
 
     public int AddTo(IEnumerable<SceneObject> addedItems) => addedItems.Count(AddTo);
 

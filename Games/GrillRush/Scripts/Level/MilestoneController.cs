@@ -19,7 +19,7 @@ public sealed class MilestoneController(
     IMilestoneBarController milestoneBarController) :
     IMilestoneController, IEconomyAndGameplayMegaController.IBurgersSoldListener, IEconomyAndGameplayMegaController.IUnlockStarsListener, IDisposable
 {
-    private const string TaskFormat = "Collect <b>{0}/{1}</b> <sprite name=\"Star\">";
+    private const string TaskFormat = "Collect <b>{0}/{1}</b>";
 
     private readonly ReactiveProperty<int> _unlockStars = new(0), _currentMilestoneLevel = new(1), _unlockStarsNeededForNextLevel = new(int.MaxValue);
     private readonly List<IMilestoneController.IMilestoneReachedListener> _listeners = [];

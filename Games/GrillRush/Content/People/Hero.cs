@@ -69,8 +69,7 @@ internal static class Hero
             body, new CapsuleCollider { Radius = Radius, Height = 1.5f, Centre = new(0, 0.749f, 0) }, behaviour, compass,
             new SceneObject("Skin", scale: Size)
             {
-                new BesideOthers(), bearing, new TossesPatty { Figure = figure, Walker = body, Moves = animator, Load = load }, figure,
-                new ContactShade { Radius = 0.39f },
+                new BesideOthers(), bearing, figure, new ContactShade { Radius = 0.39f },
             }, target, speed,
             new SceneObject("Money", position: new(0, 0.9f, 0)) { money }, upgrade, needle,
         };

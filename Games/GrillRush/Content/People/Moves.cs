@@ -8,9 +8,6 @@ internal static class Moves
 {
     public static readonly StateTable Hands = new StateTable().Add("Free").AddWhile("isCarrying", FigureClips.CarryArms);
 
-    /// <summary>For whoever never lets go of his burger.</summary>
-    public static readonly StateTable FullHands = new StateTable().Add("Holding", FigureClips.CarryArms);
-
     public static readonly StateTable Hero = new StateTable()
         .Add("Idle", FigureClips.Idle).Add("Walk", FigureClips.Walk, speedBy: "Pace").Add("Run", FigureClips.Run, speedBy: "Pace")
         .Add("Dance", FigureClips.Dance, next: "Idle")

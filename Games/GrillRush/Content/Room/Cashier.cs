@@ -16,36 +16,12 @@ internal static class Cashier
 
     private const float ToGuests = 190, LooksUp = 20;
 
-    /// <summary>A cook turns so far to his fire, and stands on a crate: his pan is over it.</summary>
-    private const float Towards = 14, StepHigh = .34f, CrateHigh = .6f;
-
-    private const int CookNumber = 5;
-
     private static readonly StateTable Working = new StateTable().Add("Waiting", FigureClips.Idle).AddWhile("isOperating", FigureClips.Work);
 
     /// <summary>Somebody behind a desk, to whom one talks about upgrades.</summary>
-    public static SceneObject AtDesk(int number, Rgba colour, Vector3 place) => PutAt(place, Build(Outfit.Worker(number, colour), 180, 0));
-
-    /// <summary>Somebody who only cooks, and sells nothing: patties fly over whatever is hot beside him.</summary>
-    /// <param name="hand">1 if that is on his right, -1 if it is on his left.</param>
-    public static SceneObject AtFire(Vector3 place, int hand)
+    public static SceneObject AtDesk(int number, Rgba colour, Vector3 place)
     {
-        var cook = Build(Outfit.Worker(CookNumber, Palette.Orange), 180 + FloorPlan.CameraHeading + hand * Towards, -hand * Towards);
-        var figure = cook.Find("Employee")!;
-        figure.Transform.LocalPosition = new(0, StepHigh, 0);
-        figure.Add(new Cooks { Figure = figure, Hand = hand });
-        cook.Add(new SceneObject("Step", scale: StepHigh / CrateHigh) { Harbour.Crate.Drawn(), new ContactShade { Sides = new(1.1f) } });
-        return PutAt(place, cook);
-    }
-
-    /// <summary>Somebody behind a stall, who has burgers for all who come.</summary>
-    public static SceneObject AtStall(Vector3 place) => PutAt(place, Build(Outfit.Chef, ToGuests, 0));
-
-    /// <summary>Somebody who only washes up.</summary>
-    public static SceneObject AtSink(Vector3 place) => PutAt(place, Build(Outfit.Worker(3, Palette.Pink), 150, 30));
-
-    private static SceneObject PutAt(Vector3 place, SceneObject employee)
-    {
+        var employee = Build(Outfit.Worker(number, colour), 180, 0);
         employee.Add(new SeenWhole { Half = Tables.GuestHalf });
         return new("Post", place) { employee };
     }
@@ -72,20 +48,5 @@ internal static class Cashier
             new BoxCollider { Size = new(0.4f, 1.5f, 0.9f), Centre = new(0, 0.75f, 0.3f) },
         });
         return figure;
-    }
-
-    /// <summary>Never lets his pan rest.</summary>
-    private sealed class Cooks : Component
-    {
-        private FryingPan pan = null!;
-
-        public required SceneObject Figure { get; init; }
-
-        /// <summary>1 for his right hand, -1 for his left.</summary>
-        public required int Hand { get; init; }
-
-        protected override void OnCreated() => pan = new(Figure, Hand);
-
-        protected override void OnLateUpdate() => pan.Toss(1);
     }
 }

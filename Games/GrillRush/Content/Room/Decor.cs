@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>What only pleases: plants and boards in the hall, a street with lamps, benches, flowers and neighbours.</summary>
 internal static class Decor
 {
-    private const float LineLong = 10.2f, HallLong = 4.6f;
+    private const float LineLong = 10.2f, HallLong = 4.6f, PetHalf = 0.35f;
 
     /// <summary>They lie under the waiting line, and on the way to it from the door.</summary>
     private static readonly MeshRecipe LineRunner = Runner("Waiting Carpet", LineLong), HallRunner = Runner("Hall Carpet", HallLong);
@@ -65,15 +65,9 @@ internal static class Decor
         }
 
         foreach (var (kind, place, heading) in ((PetKind, Vector3, float)[])[
-                (Pets.Dog, new(-5.3f, 0, 1), 170), (Pets.Cat, new(-8.9f, 0, 4.4f), 190), (Pets.Bunny, new(2.2f, 0, 4.6f), 230),
-                (Pets.Panda, new(-9.6f, 0, 1), 170), (Pets.Fox, new(-6.5f, 0, 5), 170),
-                (Pets.Panda, new(5.5f, 0, 0.1f), 200), (Pets.Penguin, new(-0.9f, 0, -6), 170), (Pets.Bunny, new(2.2f, 0, -4.9f), 200)])
-            yield return Beggar(kind, place, heading);
+                (Pets.Dog, new(-1.9f, 0, -11.8f), 150), (Pets.Cat, new(-8.9f, 0, 4.4f), 190), (Pets.Bunny, new(5.5f, 0, 0.1f), 200)])
+            yield return Friend(kind, place, heading);
         foreach (var thing in WallDecor.Build()) yield return thing;
-        var corner = Kitchenware.Barbecue();
-        corner.Transform.LocalPosition = new(-8.95f, 0, 7.3f);       // what the offices smell of
-        yield return corner;
-        yield return EarlyFriend.Build();
         foreach (var thing in Street()) yield return thing;
     }
 
@@ -81,19 +75,17 @@ internal static class Decor
         Kit.Box(length, 0.024f, 1.3f, 0.01f, 1).Paint(Palette.White), Kit.Box(length - 0.16f, 0.028f, 1.14f, 0.01f, 1).Paint(0xFF9E8A),
         Kit.Box(length - 0.5f, 0.031f, 0.8f, 0.01f, 1).Paint(0xFFB8A3)));
 
-    /// <summary>Where it smells of burgers, somebody has got one.</summary>
-    private static SceneObject Beggar(PetKind kind, Vector3 place, float heading)
+    /// <summary>Somebody who is glad that the player is there.</summary>
+    private static SceneObject Friend(PetKind kind, Vector3 place, float heading)
     {
         var pet = Pet.Create(kind);
-        Treats.GiveTo(pet);
         pet.Add(new Bystander());
         pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
-        return new("Beggar", place, new(0, heading, 0), 1.15f)
+        return new("Friend", place, new(0, heading, 0), 1.15f)
         {
             new SceneObject("Look")
             {
-                new SceneObject("Mat", position: new(0, .02f, 0), scale: .5f) { Picnic.Blanket.Airy() },
-                pet, new ContactShade { Radius = .3f }, new SeenWhole { Half = Tables.PetHalf },
+                pet, new ContactShade { Radius = .3f }, new SeenWhole { Half = PetHalf },
             },
             new CapsuleCollider { Radius = .22f, Height = 2, Centre = new(0, 1, 0) },
         };
@@ -102,7 +94,6 @@ internal static class Decor
     private static IEnumerable<SceneObject> Street()
     {
         yield return Sign(new(4.2f, 0, -10.6f));
-        yield return Picnic.Build();
         foreach (var (x, z) in ((float, float)[])[(-5.2f, -12.4f), (3.4f, -14.7f), (10.7f, -1), (10.7f, 8)])
             yield return Scenery.Stand(Town.StreetLamp, x, z, 0, 1.25f, 0.4f, 0.2f);
         foreach (var (x, z, turn) in ((float, float, float)[])[(-6.6f, -12.2f, 0), (5.9f, -12, 0)])

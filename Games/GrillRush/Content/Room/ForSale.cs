@@ -25,9 +25,6 @@ internal sealed class ForSale(string id, Vector3 place)
     /// <summary>What stands there until it is bought.</summary>
     public Func<SceneObject>? Before { get; init; }
 
-    /// <summary>What stands there until it is for sale, if that is something else.</summary>
-    public Func<SceneObject>? Packed { get; init; }
-
     public Vector3 PayAt { get; init; }
 
     /// <summary>Over the likeness of what is for sale.</summary>
@@ -61,7 +58,7 @@ internal sealed class ForSale(string id, Vector3 place)
         foreach (var part in Parts) unlocked.Add(part);
         var locked = new SceneObject("For Sale", active: false) { Spots.Pay("Pay", PayAt, out var pay, Preview) };
         if (Before is not null) locked.Add(Before());
-        var hidden = (Packed ?? Before) is { } earlier ? new SceneObject("Before") { earlier() } : null;
+        var hidden = Before is null ? null : new SceneObject("Before") { Before() };
 
         var item = new UnlockeableItemBehaviour
         {

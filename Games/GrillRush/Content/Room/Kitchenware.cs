@@ -10,9 +10,6 @@ internal static class Kitchenware
 {
     private const float Worktop = 0.96f, Wide = 0.42f;
 
-    /// <summary>Grills by number: the first in the middle of the wall, the last in its corner.</summary>
-    private const int FirstGrill = 1, LastGrill = 3;
-
     /// <summary>What is written on a grill is read through all that flies between it and the counter.</summary>
     private const float BeforeAll = 4;
 
@@ -58,66 +55,19 @@ internal static class Kitchenware
         var pile = Stock.Pile(id, Goods.Burger, Goods.BurgerHeight, new(1.65f, Worktop, 0), new(Wide, Wide), 2, 2, 2, out var burgers);
         var source = Stock.TakeFrom(burgers, CarryableItemType.Burger, new(1.5f, 0, GrillReach), new(1.4f, 1.4f), out _, animator, full);
         source.Add(new WiderForWhoStands());
-        bool hasCook = number == FirstGrill;
-        SceneObject[] cook = hasCook ? [Cashier.AtFire(new(-1.32f, 0, -0.2f), -1)] : [];
-        Collider[] solids = [Block(0.55f, 0, 3.4f, 1.05f)];
         return new ForSale(id, place)
         {
             Looks =
             [
                 stove, Look(Diner.Hood, new(0, 2.15f, 0.15f)), Standing(Kitchen.ShortCounter, new(1.65f, 0, 0), new(1.7f, 1.5f)),
-                .. cook,
             ],
             Works = [pile, source, full],
-            Solids = hasCook ? [.. solids, Block(-1.45f, -0.2f, 0.7f, 0.7f)] : solids,
+            Solids = [Block(0.55f, 0, 3.4f, 1.05f)],
             Parts = [new StorageUpgradeBehaviour { _storage = burgers, _storageCapacitiesByLevel = [8, 12, 16, 24] }],
             PayAt = new(0.3f, 0, -1.2f), StepAside = new(0.4f, 0, -1.6f), Preview = Spots.Preview(0.5f, (Kitchen.Grill, 0, 0)),
             UpgradeAt = new(-0.35f, 0, -1.55f), Intervals = [2000, 1700, 1400, 1100], UpgradeSign = Spots.Sign("Fire"),
-            Before = number == FirstGrill ? MakeshiftKitchen : OldKitchen,
-            Packed = number switch { FirstGrill => FirstFire, LastGrill => WithDishwasher, _ => null },
         }.Build();
     }
-
-    /// <summary>What stands at the wall until there is a grill.</summary>
-    private static SceneObject OldKitchen() => new("Old Kitchen")
-    {
-        Standing(Rooms.Fridge, new(-0.7f, 0, 0), new(1.3f, 1.2f)), Standing(Rooms.Sink, new(1.1f, 0, 0), new(1.9f, 1.2f)),
-        Block(0.3f, 0, 3.2f, 0.95f), WallDecor.BehindGrill(),
-    };
-
-    /// <summary>Somebody washes up until he has to make room for a grill.</summary>
-    private static SceneObject WithDishwasher()
-    {
-        var kitchen = OldKitchen();
-        kitchen.Add(Cashier.AtSink(new(2.35f, 0, -0.15f)));
-        kitchen.Add(Block(2.35f, -0.15f, 0.7f, 0.7f));
-        return kitchen;
-    }
-
-    /// <summary>What feeds those who wait for the first grill. Its cook leaves the place free that is for sale.</summary>
-    private static SceneObject MakeshiftKitchen() => Makeshift(Cashier.AtFire(new(-2.05f, 0, 0), -1));
-
-    /// <summary>Until it is for sale he stands in the middle, where one sees him from the tables.</summary>
-    private static SceneObject FirstFire()
-    {
-        var kitchen = Makeshift(Cashier.AtFire(new(-0.2f, 0, 0.1f), 1));
-        kitchen.Add(Block(-0.2f, 0.1f, 0.7f, 0.7f));
-        return kitchen;
-    }
-
-    private static SceneObject Makeshift(SceneObject cook) => new("Makeshift Kitchen")
-    {
-        Standing(Outdoors.Barbecue, new(-1.15f, 0, 0), new(1.2f, 1.2f)), Standing(Kitchen.ShortCounter, new(1.65f, 0, 0), new(1.7f, 1.5f)),
-        Treats.ForCounter(new(1.65f, Worktop, 0)), Hot(new(-1.15f, 0.75f, 0)), cook,
-        Block(-1.5f, 0, 1.6f, 0.9f), Block(1.65f, 0, 1.3f, 0.95f),
-    };
-
-    /// <summary>Somebody grills in a corner.</summary>
-    public static SceneObject Barbecue() => new("Barbecue Corner")
-    {
-        Standing(Outdoors.Barbecue, new(-1.2f, 0, 0), new(1.2f, 1.2f)), Hot(new(-1.2f, 0.75f, 0)), Cashier.AtFire(new(-0.3f, 0, 0.1f), 1),
-        Block(-0.75f, 0, 1.7f, 0.9f),
-    };
 
     /// <summary>Flames and steam.</summary>
     private static SceneObject Hot(Vector3 place) => new("Fire", place)
@@ -148,12 +98,11 @@ internal static class Kitchenware
             Looks =
             [
                 Standing(Kitchen.Counter, new(-0.65f, 0, 0), new(3.1f, 1.6f)), Standing(Kitchen.ShortCounter, new(1.25f, 0, 0), new(1.9f, 1.6f)),
-                Look(Kitchen.Register, new(-1.2f, Worktop, 0.05f), 180), Treats.ForCounter(new(-0.25f, Worktop, 0)),
-                Look(Kitchen.Tray, new(1.25f, Worktop, 0)),
+                Look(Kitchen.Register, new(-1.2f, Worktop, 0.05f), 180), Look(Kitchen.Tray, new(1.25f, Worktop, 0)),
             ],
             Works = [tray, put, workplace, money], Solids = [Block(0, 0, 3.8f, 0.95f)],
             Parts = [new CustomerCounter { _sinkOfItems = sink, _moneyProvider = takings, _workForceBehaviour = workForce }, new SeenOver()],
-            PayAt = new(0, 0, 0.2f), UseAt = new(1.25f, 0, 1.25f), StepAside = new(-0.4f, 0, 1.4f), Packed = Stall.Build,
+            PayAt = new(0, 0, 0.2f), UseAt = new(1.25f, 0, 1.25f), StepAside = new(-0.4f, 0, 1.4f),
             Preview = Spots.Preview(0.5f, (Kitchen.Counter, 0, 0)),
             UpgradeAt = new(-2.9f, 0, 2.3f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },
         }.Build();
@@ -188,7 +137,7 @@ internal static class Kitchenware
             Looks = [Standing(Kitchen.Counter, default, new(3.1f, 1.6f)), Look(Kitchen.Tray, new(-1.05f, Worktop, 0))],
             Works = [tray, boxes, put, take, workplace], Solids = [Block(0, 0, 2.7f, 0.95f)], Parts = [table],
             PayAt = new(0, 0, -1.1f), UseAt = new(0.4f, 0, -1.2f), StepAside = new(0, 0, -1.7f),
-            Preview = Spots.Preview(0.75f, (Kitchen.BurgerBox, 0, 0)), Before = Barbecue,
+            Preview = Spots.Preview(0.75f, (Kitchen.BurgerBox, 0, 0)),
             UpgradeAt = new(-2.0f, 0, -2.7f), Intervals = [800, 700, 550, 400], UpgradeSign = new("Signs") { employee, faster },
         }.Build();
         built.Find("Unlocked")!.Add(crate);
@@ -232,7 +181,7 @@ internal static class Kitchenware
         var built = Standing(Kitchen.TrashCan, FloorPlan.TrashCan, default);
         built.Add(can);
         built.Add(new ItemSink { _pile = can, _sinkedItem = CarryableItemType.Anything });
-        built.Add(new CapsuleCollider { IsTrigger = true, Radius = 1.2f, Height = 3, Centre = new(0, 1, 0) });
+        built.Add(new CapsuleCollider { IsTrigger = true, Radius = 1, Height = 3, Centre = new(0, 1, 0) });     // nobody who passes loses his burgers
         built.Add(new SceneObject("Solid") { new CapsuleCollider { Radius = 0.32f, Height = 2, Centre = new(0, 1, 0) } });
         built.Add(Spots.Guide("Guide", default, out guide, 1.9f));
         return built;

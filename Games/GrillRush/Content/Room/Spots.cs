@@ -52,7 +52,7 @@ public static class Spots
             ground,
             new SceneObject("Price", Front)
             {
-                new BeforeFeet(), new SeenWhole { Half = CardHalf }, new WorldPanel { Nearness = Raised, SortOrder = 1 },
+                new SeenWhole { Half = CardHalf }, new WorldPanel { Nearness = Raised, SortOrder = 1 },
                 new SceneObject("Size", Sized(150, 86, isNew ? NewCard : UpgradeCard))
                 {
                     new SceneObject("Card", card)

@@ -30,15 +30,6 @@ internal static class WallDecor
         Kit.Lathe([(.27f, .1f, 0), (.2f, .26f, .05f), (.07f, .38f, .02f), (0, .4f, 0)], 18, null, 1).At(0, 0, -.32f).Paint(Palette.Red).Gloss(.4f),
         Kit.Lathe([(0, 0, 0), (.13f, .03f, .05f), (.17f, .13f, 0)], 14, null, 1).At(0, 0, -.32f).Paint(0xFFF0A8).Glow(1)));
 
-    /// <summary>A burger on a round board: what one gets here.</summary>
-    private static readonly MeshRecipe Board = new("Burger Board", 1200, static () => new Shape(
-        Kit.Cylinder(.56f, .08f, .03f, 28).TurnX(-90).At(0, .56f, 0).Paint(Palette.Red),
-        Kit.Cylinder(.47f, .03f, .01f, 28).TurnX(-90).At(0, .56f, -.07f).Paint(0xFFE9B0),
-        Kitchen.PlainBurger.Shape().Scale(1.9f, 1.9f, .35f).At(0, .28f, -.1f)));
-
-    /// <summary>Where a grill will stand, measured from its middle: later its hood hangs there.</summary>
-    public static SceneObject BehindGrill() => Hung(Board, new(0, 1.5f, OnWall - FloorPlan.Grills[0].Z));
-
     public static IEnumerable<SceneObject> Build()
     {
         foreach (float x in (float[])[-4.95f, -1.12f]) yield return Hung(Shelf, new(x, 1.55f, OnWall));

@@ -16,7 +16,7 @@ public static class FloorPlan
 
     // The way in.
     public static readonly Vector3
-        GameStart = new(0.5f, 0, -12.4f),               // the player, on his first day
+        GameStart = new(1, 0, -13.6f),                  // the player, on his first day
         StartingMoney = new(2.6f, 0, -12.2f),
         Entrance = new(0.7f, 0, South),                 // the middle of the double door, 2.4 wide, which looks to the south
         InsideStart = new(0.9f, 0, 3.7f);              // the player, on every other day
@@ -36,7 +36,7 @@ public static class FloorPlan
     public static readonly Vector3
         Counter = new(-2.5f, 0, 2.7f),                  // 3.6 long; who works there stands behind it
         CounterWork = new(-3.7f, 0, 3.95f),
-        TrashCan = new(-7.4f, 0, 3.0f);
+        TrashCan = new(-5.4f, 0, 0.3f);               // seen by whoever has cleaned the first table
 
     // Cars: they come from the north and stop at the window in the east wall.
     public static readonly Vector3

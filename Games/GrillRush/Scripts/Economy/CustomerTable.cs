@@ -51,9 +51,6 @@ public sealed class CustomerTable : Component, ITable
 
     public bool HasTrash => _trashPile.Amount > 0;
 
-    /// <summary>Also by a guest who is on his way.</summary>
-    public bool IsTaken(int seat) => _takenSeats.Contains(seat);
-
     public bool IsUnlocked => !IsDestroyed && Object.IsActive;
 
     public TimeSpan Interval => TABLE_TICK_INTERVAL;

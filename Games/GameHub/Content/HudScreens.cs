@@ -66,7 +66,7 @@ public static class HudScreens
 
     public static SceneObject Callout()
     {
-        var (banner, group, text) = Banner(36, RectTransform.At(Anchor.Top, -76, -184, 556, 116));
+        var (banner, group, text) = Banner(36, RectTransform.At(Anchor.Top, -76, -84, 556, 116));
         return ScreenParts.Display(
             "VisitorCalloutUI", new VisitorCalloutUIRoot { _messageContainer = group, _messageLabel = text }, CanvasBand.Hud, banner);
     }

@@ -51,12 +51,12 @@ public sealed partial class HouseBehaviour : Component
         }
     }
 
-    /// <summary>The first seat that nobody has been sent to, and where the player doesn't stand.</summary>
+    /// <summary>The first seat that nobody has been sent to.</summary>
     public Option<IVisitorSeat> GetAvailableVisitorSeatInRoom(IRoomState room)
     {
         if (room.IsLocked.CurrentValue || !_setupRooms.TryGetValue(room, out var section)) return default;
         return section.GetRoomContent()
-            .FlatMap(static content => content.VisitorSeats.FirstAsOption(static seat => !seat.AssignedVisitor.HasValue && !seat.IsUnderPlayer));
+            .FlatMap(static content => content.VisitorSeats.FirstAsOption(static seat => !seat.AssignedVisitor.HasValue));
     }
 
     public void AnimatePurchaseStep(IRoomState room, int amount, IPlayerCharacterController playerCharacterController)

@@ -7,9 +7,6 @@ public interface IVisitorSeat
 {
     Option<IVisitorState> AssignedVisitor { get; }
 
-    /// <summary>Nobody sits down on somebody who stands there.</summary>
-    bool IsUnderPlayer { get; }
-
     void AssignVisitor(IVisitorState visitor);
 
     void HandleVisitorSitDown();

@@ -8,15 +8,12 @@ using R3;
 /// <inheritdoc cref="VisitorCalloutUIHandle"/>
 public sealed class VisitorCalloutUIRoot : UIRoot<VisitorCalloutUIHandle>
 {
-    /// <summary>It springs open from so small, and can be read from the first moment on.</summary>
-    private const float Small = .7f;
-
-    private const float PopTime = .2f, ReadingTime = 2;
+    private const float FadeTime = .3f, ReadingTime = 2, Drop = 100;
 
     public required CanvasGroup _messageContainer;
     public required Label _messageLabel;
 
-    protected override void Init() => (_messageContainer.Alpha, _messageContainer.Transform.LocalScale) = (0, new(Small));
+    protected override void Init() => _messageContainer.Alpha = 0;
 
     /// <summary>What is said meanwhile is lost.</summary>
     protected override async Task Idle(CancellationToken ct)
@@ -24,15 +21,15 @@ public sealed class VisitorCalloutUIRoot : UIRoot<VisitorCalloutUIHandle>
         while (true)
         {
             _messageLabel.Text = await UIHandle.Messages.FirstAsync(ct);
-            _messageContainer.Alpha = 1;
-            await Pop(1).Ease(Ease.OutBack).Finished(ct);
+            await Fade(1, -Drop).Finished(ct);
             await Wait.Seconds(ReadingTime, ct);
-            await Pop(Small).Finished(ct);
-            _messageContainer.Alpha = 0;
+            await Fade(0, Drop).Finished(ct);
         }
     }
 
     protected override bool HandleAndroidBackButton() => false;
 
-    private Tween Pop(float size) => _messageContainer.Transform.TweenScale(new Vector3(size), PopTime);
+    private Sequence Fade(float alpha, float height) => Tweens.Sequence()
+        .Append(_messageContainer.TweenFade(alpha, FadeTime))
+        .Join(_messageContainer.Transform.TweenLocalMoveBy(height * Vector3.UnitY, FadeTime));
 }

@@ -77,8 +77,7 @@ public sealed partial class VisitorController(
         houseState.AddVisitor(visitor);
         try
         {
-            // that one is the player's
-            var hats = (await hatsController.GetAllHatConfigs(ct)).Where(hat => !hatsController.CurrentHat.CurrentValue.Is(hat.Id));
+            var hats = await hatsController.GetAllHatConfigs(ct);
             engine.SpawnVisitorAtEntrance(visitor, Application.Utils.EnumerableExtensions.Shuffle(hats).FirstAsOption());
             await engine.QueueUpVisitorAtDeskUntilReadyForRoomAssignment(visitor, ct);
             Callout(houseState, visitor, DeskCallouts);

@@ -1,6 +1,5 @@
 namespace Quandrel.GameHub.House.Visitors;
 
-using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 using R3;
@@ -8,8 +7,6 @@ using R3;
 /// <inheritdoc cref="IVisitorSeat"/>
 public sealed class VisitorSeatBehaviour : Component, IVisitorSeat
 {
-    private const float Reach = .8f;
-
     public required Transform _visitorSlotTransform;
 
     private readonly ReactiveProperty<bool> _hasVisitorSitting = new(false);
@@ -17,9 +14,6 @@ public sealed class VisitorSeatBehaviour : Component, IVisitorSeat
 
     public Option<IVisitorState> AssignedVisitor => _assignedVisitor;
     public ReadOnlyReactiveProperty<bool> HasVisitorSitting => _hasVisitorSitting;
-
-    public bool IsUnderPlayer =>
-        Scenes.FindTagged("Player") is { } player && Vector3.Distance(player.Transform.Position, _visitorSlotTransform.Position) < Reach;
 
     public void AssignVisitor(IVisitorState visitor) => _assignedVisitor = visitor.ToOption();
 

@@ -83,19 +83,15 @@ internal sealed class ChestBubble
         new SceneObject("Time", RectTransform.Fill(64, 12, 10, 8)) { time },
     };
 
-    private SceneObject Waiting(SceneObject free, SceneObject blocked)
+    private SceneObject Waiting(SceneObject free, SceneObject blocked) => new("Start", RectTransform.Fill())
     {
-        var timer = new SceneObject("Timer", RectTransform.Fill())
+        new SceneObject("Total", RectTransform.At(Anchor.Top, 0, -22, 320, 70))
         {
-            new SceneObject("Total", RectTransform.At(Anchor.Top, 0, -22, 320, 70))
-            {
-                Widgets.Icon(RectTransform.At(Anchor.Left, 10, 0, 66, 66), "Clock"),
-                new SceneObject("Time", RectTransform.Fill(80, 6, 0, 4)) { total },
-            },
-            free, blocked,
-        };
-        return new("Start", RectTransform.Fill()) { new NoWaitForGifts { Waiting = timer }, timer };
-    }
+            Widgets.Icon(RectTransform.At(Anchor.Left, 10, 0, 66, 66), "Clock"),
+            new SceneObject("Time", RectTransform.Fill(80, 6, 0, 4)) { total },
+        },
+        free, blocked,
+    };
 
     private static (SceneObject Object, Label Text, SliderBar Bar) Progress(string name, float wide)
     {

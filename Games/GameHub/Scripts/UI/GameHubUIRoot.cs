@@ -31,7 +31,6 @@ public sealed class GameHubUIRoot : UIRoot<GameHubUIHandle>
         Show(UIHandle.SoftCurrencyAmount, _softCurrencyAmountLabel);
         Show(UIHandle.PremiumCurrencyAmount, _premiumCurrencyAmountLabel);
         Show(UIHandle.BoostTokenAmount, _boostTokensAmountLabel);
-        UIHandle.BoostTokenAmount.Subscribe(count => _boostTokensButton.Object.SetActive(count > 0)).RegisterTo(DestroyToken);
         UIHandle.IsPlayerCharacterCustomizationAvailable.Subscribe(_characterCustomizationButton.Object.SetActive).RegisterTo(DestroyToken);
         UIHandle.IsShopOpen.Subscribe(_shopButton.Object.SetActive).RegisterTo(DestroyToken);
         UIHandle.HasNewCustomizations.Subscribe(_characterCustomizationNotification.SetActive).RegisterTo(DestroyToken);

@@ -33,6 +33,8 @@ public sealed class GameRoomTooltipMessageBehavior : Component, ITriggerEnter, I
         Change(0, 1, TimeToFade).Call(() => _isShown = false);
     }
 
+    public void UpdateCanvasPosition(Vector3 worldPosition) => _rectTransform.PlaceOver(worldPosition);
+
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
         if (other.Object.Tag == PLAYER_TAG && _active && (_showOnTriggerReentry || _showDurationTimer > 1)) Show();
@@ -54,7 +56,7 @@ public sealed class GameRoomTooltipMessageBehavior : Component, ITriggerEnter, I
     {
         if (!_active) _active = (_time += Clock.Delta) >= TimeToArm;
         if (!_isShown) return;
-        _rectTransform.PlaceOver(_worldPoint.Position);
+        UpdateCanvasPosition(_worldPoint.Position);
         float half = _rectTransform.Width / 2 * GameView.ScaleFactor;
         _rectTransform.Position = _rectTransform.Position with { X = Math.Clamp(_rectTransform.Position.X, half, GameView.Width - half) };
         _showDurationTimer -= Clock.Delta;

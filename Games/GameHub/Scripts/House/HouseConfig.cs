@@ -12,6 +12,9 @@ public sealed class HouseConfig : IHouseConfig
     /// <inheritdoc cref="IRoomConfig"/>
     public sealed class RoomConfig : IRoomConfig
     {
+        /// <summary>Tells it from the others where they are listed.</summary>
+        public string _inspectorName = "Room";
+
         public int _requiredLevel;
         public int _unlockCost;
         public int _styleIndex;
@@ -21,6 +24,8 @@ public sealed class HouseConfig : IHouseConfig
         public int UnlockCost => _unlockCost;
         public int StyleIndex => _styleIndex;
         public TimeSpan UnlockDuration => TimeSpan.FromSeconds(_unlockDurationSeconds);
+
+        public void UpdateInspectorName() => _inspectorName = $"Room (Level {_requiredLevel} | {_unlockCost} SC)";
     }
 
     /// <summary>Finds the house.</summary>

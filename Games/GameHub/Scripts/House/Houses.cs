@@ -10,6 +10,7 @@ using Quandrel.GameHub.SaveState;
 using Quandrel.GameHub.Social;
 using Quandrel.Home.SaveState;
 using Quandrel.Runtime;
+using Quandrel.Shared;
 using Quandrel.Utils;
 using Quandrel.Utils.Options;
 using R3;
@@ -113,6 +114,17 @@ public sealed class Houses(
         int? price = candidates.Min(static room => (int?)room.UnlockCost);
         saveStateController.ModifyState(
             price is { } lowest ? new StoreLowestExpansionPriceCommand(lowest) : new ResetLowestExpansionPriceCommand(), SerializationTime.NextFrame);
+    }
+
+    /// <summary>For developers: each press of N finishes the next of these rooms. Nothing of it is stored.</summary>
+    public async Task EDITOR_RoomUnlockByKeypress(IEnumerable<RoomState> rooms, CancellationToken ct)
+    {
+        foreach (var room in rooms)
+        {
+            await Wait.Until(static () => DeveloperKeys.IsPressed(Key.N), ct);
+            room.StartUnlock(timeController.UtcNow);
+            await Wait.NextFrame(ct);
+        }
     }
 
     private async Task UpdateRoomTimerStatuses(HouseState houseState, CancellationToken ct)

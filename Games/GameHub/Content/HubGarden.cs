@@ -112,8 +112,8 @@ public static class HubGarden
     private static IEnumerable<SceneObject> Own() =>
     [
         Playmate(Pets.Dog, -.75f, -2.85f, 155), Playmate(Pets.Bunny, .5f, -2.95f, 200),
-        BeforeFence(OnLawn(Art.Garden.Pumpkin, -1.95f, -6.95f, 40, 1.8f)), BeforeFence(OnLawn(Outdoors.Gnome, -1.05f, -7, 170, .9f)),
-        BeforeFence(OnLawn(Landmarks.FlowerBox, 1.95f, -6.95f, 180)), Child(5, .95f, -7.15f, 195), Child(8, 2.95f, -7.1f, 180),
+        OnLawn(Art.Garden.Pumpkin, -1.95f, -6.95f, 40, 1.8f), OnLawn(Outdoors.Gnome, -1.05f, -7, 170, .9f),
+        OnLawn(Landmarks.FlowerBox, 1.95f, -6.95f, 180), Child(5, .95f, -7.15f, 195), Child(8, 2.95f, -7.1f, 180),
     ];
 
     /// <summary>Plays before the fence until it is his turn in the house.</summary>
@@ -123,14 +123,8 @@ public static class HubGarden
         figure.Add(look % 2 == 0 ? new Animator(Waving) : new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
         return new("Child", new Vector3(x, GroundMeshes.LawnHeight, z), new(0, turn, 0), .9f)
         {
-            BeforeFence(new SceneObject("Stance") { figure, new ContactShade { Radius = .42f } }),
+            new SceneObject("Stance") { figure, new ContactShade { Radius = .42f } },
         };
-    }
-
-    private static SceneObject BeforeFence(SceneObject thing)
-    {
-        thing.Add(new BesideKeys());
-        return thing;
     }
 
     /// <summary>Hops about on the carpet.</summary>

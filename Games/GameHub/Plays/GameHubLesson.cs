@@ -19,7 +19,6 @@ public sealed class GameHubLesson : Playthrough
         await player.Press("Pile Delve");
         while (!HasEarnedEnough()) await Win(player);
         await player.Press("Return Home Button");
-        await player.Press("Gate");
         await player.See("Choose a game");
         await player.Rest(2);
         await player.Picture("lesson-0-list");

@@ -3,7 +3,6 @@ namespace Quandrel.Tests.Games.GameHub;
 using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Application.GameInitialization;
-using Quandrel.Application.Highlight;
 using Quandrel.Application.PlayerInfoPopup;
 using Quandrel.Application.SoftCurrency;
 using Quandrel.Art;
@@ -138,32 +137,6 @@ public sealed class HouseTests
     }
 
     [Fact]
-    public void What_is_new_is_seen_in_the_light_before_the_lesson_goes_on()
-    {
-        using var visit =
-            new Visit(Newcomer("""{"Index":0,"IsUnlocked":false,"UnlockEndTime":"2020-01-05T09:00:00Z","UnlockDuration":"00:00:06"}""", 0));
-        visit.Play(static async player =>
-        {
-            await Owner.Enter(player);
-            await Owner.Learn(player, static () => Sight.FindButton("Build!") is not null, "its building");
-            await player.See("Build your room!");
-            await player.Press("Build!");
-            await player.Rest(1);
-            var character = Scenes.Find<PlayerCharacterVisuals>()!.Transform;
-            await player.Walk(character, character.Position - .6f * Vector3.UnitX, .2f, seconds: 2);
-            Assert.Null(Scenes.Find<HighlightUIRoot>());
-            await player.See("Now it needs a game!", 10);
-            await player.Press("Add a game");
-            await player.Press("Pile Delve");
-            await player.Rest(1.5);
-            Assert.Null(Scenes.Find<HighlightUIRoot>());
-            await player.Press("Play!");        // he need not wait for the lesson
-            await player.Until(static () => Delver.HasBegun, "the game");
-        });
-        visit.Close();
-    }
-
-    [Fact]
     public void A_lesson_speaks_above_all_the_games_it_lets_one_choose_from()
     {
         using var visit = new Visit("""
@@ -193,7 +166,7 @@ public sealed class HouseTests
             await Owner.Enter(player);
             await Owner.Learn(player, static () => Sight.FindButton("Play!") is not null, "its game");
             await player.See("Try it out!", 10);
-            Assert.Null(Sight.FindButton("Change game"));
+            Assert.Null(Sight.FindButton("Trash"));
             await player.Press("Back");
             await player.See("Choose a game");
         });
@@ -300,38 +273,11 @@ public sealed class HouseTests
         {
             await Owner.Enter(player);
             await Owner.Learn(player, static () => Sight.FindButton("Play!") is not null, "its game");
-            var place = Scenes.FindTagged("Player")!.Transform;
-            await player.Walk(place, place.Position - .8f * Vector3.UnitX, .2f, seconds: 2);
-            await player.Walk(place, place.Position + .8f * Vector3.UnitX, .2f, seconds: 2);
-            await player.Rest(3);
-            Assert.Null(Sight.Find("Play for coins!"));     // a game stands before him
             await player.See("Try it out!", 10);
             await player.Rest(5);
             Assert.Null(Sight.Find("Play for coins!"));
             Assert.Equal(1, Scenes.FindAll<TappingFinger>().Count(static finger => Sight.IsVisible(finger.Object)));
         });
-    }
-
-    /// <summary>The camera came nearer, and whoever pressed the shining key meanwhile pressed in vain.</summary>
-    [Theory]
-    [InlineData(2.5)]
-    [InlineData(4.2)]
-    [InlineData(4.6)]
-    public void A_press_counts_before_the_lesson_and_while_it_begins(double seconds)
-    {
-        using var visit = new Visit(Newcomer("""{"Index":0,"IsUnlocked":true}""", 12));
-        visit.Play(async player =>
-        {
-            await Owner.Enter(player);
-            await Owner.Learn(player, static () => Sight.FindButton("Add a game") is not null, "its game");
-            await player.Press("Add a game");
-            await player.Press("Pile Delve");
-            await player.See("Play!");
-            await player.Rest(seconds);
-            await player.Tap(Sight.PlaceOf(Sight.Find("Play!")!.Require<Control>()));
-            await player.Until(static () => Delver.HasBegun, "the game", 12);
-        });
-        visit.Close();
     }
 
     /// <summary>Owners of a single room waited for minutes.</summary>
@@ -378,7 +324,7 @@ public sealed class HouseTests
             foreach (int side in (int[])[1, -1])
             {
                 await Owner.Go(player, DollHouse.Cell(side, 0), 1.5f);
-                await player.See("Change game");
+                await player.See("Trash");
                 await player.Rest(2);
                 foreach (float x in (float[])[-wall, wall])
                     Assert.InRange(Stage.Current.CurvedScreenPoint(new(x, faces, DollHouse.RoomSize / 2)).X, 0, GameView.Width);
@@ -400,7 +346,7 @@ public sealed class HouseTests
         {
             await Owner.Enter(player);
             await Owner.Go(player, DollHouse.Cell(1, 1) + new Vector3(-.65f, 0, -1.1f), .2f);       // before his game
-            await player.See("Change game");
+            await player.See("Trash");
             await player.Rest(1);
             var owner = Scenes.FindTagged("Player")!.Transform.Position;
             foreach (var room in Scenes.FindAll<RoomContent>())
@@ -612,16 +558,14 @@ public sealed class HouseTests
             await Owner.Go(player, DollHouse.Cell(1, 0), 1.3f);
             await player.Press("Add a game");
             await player.Press("Grill Rush");
-            await player.Press("Change game");
-            await player.Press("Cross");
-            await player.Press("Change game");
-            await player.Press("Pile Delve");
             await player.Press("Trash");
+            await player.Press("Add a game");
+            await player.Press("Cross");
             await player.Press("Add a game");
             await player.Press("Pile Delve");
             await player.Rest(1);
         });
-        Assert.Equal("gh_room_assign_game gh_room_remove_game gh_room_assign_game gh_room_remove_game gh_room_assign_game",
+        Assert.Equal("gh_room_assign_game gh_room_remove_game gh_room_assign_game",
             string.Join(' ', visit.Reports.Select(static report => report.Split(' ')[0]).Where(static name => name.StartsWith("gh_room"))));
         Assert.Contains("\"AssignedGame\":\"PileDelve\"", visit.Close());
     }

@@ -14,7 +14,7 @@ public sealed partial class GameRoomController
 {
     private const float TimeAtExit = 1;
 
-    private bool _isTutorialWaitingForGameSelectionOpen, _isTutorialWaitingForGameSelectionClose, _isPickerOpen;
+    private bool _isTutorialWaitingForGameSelectionOpen, _isTutorialWaitingForGameSelectionClose;
 
     /// <summary>In the order of the rooms; a game may stand in several.</summary>
     public static IEnumerable<GameId> GetAllAssignedGames(IHouseState houseState) =>
@@ -35,14 +35,12 @@ public sealed partial class GameRoomController
             || record.HasSeenTutorialCompleteMessage);
         var picker = new GameSelectionUIHandle(GetInfos(available), GetInfos(assigned), forceFirstGame, highlightController);
         GameSelectionUIResult result;
-        _isPickerOpen = true;
         try { result = await uiController.ShowUIWithResult<GameSelectionUIHandle, GameSelectionUIResult>(picker, ct); }
-        finally { _isTutorialWaitingForGameSelectionClose = _isPickerOpen = false; }
+        finally { _isTutorialWaitingForGameSelectionClose = false; }
 
         if (result.Type == GameSelectionUIResultType.ShowMe) await ShowExit(engine, ct);
         foreach (var game in result.GameId)
         {
-            if (room.AssignedGame.HasOptionValue()) RemoveGameFromRoom(room, houseState);
             houseState.AssignGame(room, game);
             saveStateController.ModifyState(new AssignGameToRoomCommand(room, game), SerializationTime.NextFrame);
             analyticsController.SendRoomAssignGame(room.RoomIndex, game);

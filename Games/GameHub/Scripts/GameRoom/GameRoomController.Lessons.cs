@@ -1,6 +1,5 @@
 namespace Quandrel.GameHub.GameRoom;
 
-using Quandrel.Application.Highlight;
 using Quandrel.Application.UIBlocker;
 using Quandrel.GameHub.House;
 using Quandrel.Runtime;
@@ -14,7 +13,7 @@ public sealed partial class GameRoomController
     public async Task TryShowGameAssignmentTutorial(IRoomState roomState, IGameHubEngine gameHubEngine, CancellationToken ct)
     {
         if (roomState.AssignedGame.HasOptionValue()) return;
-        await Teach(roomState, gameHubEngine.PushFocusGameCamera, _isAssignGameButtonHighlightRequired, WaitForPicker, ct, isInLightFirst: true);
+        await Teach(roomState, gameHubEngine.PushFocusGameCamera, _isAssignGameButtonHighlightRequired, WaitForPicker, ct);
     }
 
     public async Task TryShowRoomBuildTutorial(IRoomState roomState, IGameHubEngine gameHubEngine, CancellationToken ct)
@@ -28,7 +27,7 @@ public sealed partial class GameRoomController
     {
         if (!roomState.AssignedGame.HasOptionValue()) return;
         await Teach(roomState, gameHubEngine.PushFocusGameCamera, _isPlayGameButtonHighlightRequired,
-            ct => Wait.Race(ct, WaitForPlay, token => Wait.Until(() => !roomState.AssignedGame.HasOptionValue(), token)), ct, isInLightFirst: true);
+            ct => Wait.Race(ct, WaitForPlay, token => Wait.Until(() => !roomState.AssignedGame.HasOptionValue(), token)), ct);
     }
 
     private async Task WaitForPlay(CancellationToken ct) => _requestedRoomByTutorial = (await WaitUntilPlayGameRequested(ct)).ToOption();
@@ -39,42 +38,24 @@ public sealed partial class GameRoomController
         await Wait.Until(() => !_isTutorialWaitingForGameSelectionOpen && !_isTutorialWaitingForGameSelectionClose, ct);
     }
 
-    /// <param name="isInLightFirst">The room or its game is new: he looks at it first, and may find out the rest by himself.</param>
     private async Task Teach(
         IRoomState room, Func<IRoomState, Shared.Camera.ICameraController, IDisposable> pushCamera, ReactiveProperty<bool> isHighlightRequired,
-        Func<CancellationToken, Task> waitUntilDone, CancellationToken ct, bool isInLightFirst = false)
+        Func<CancellationToken, Task> waitUntilDone, CancellationToken ct)
     {
         using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        var done = waitUntilDone(ct);
-        if (isInLightFirst) await uiBlockerController.Enjoy(() => done.IsCompleted, ct, () => _isPickerOpen);
-        if (done.IsCompleted)
-        {
-            await done;
-            return;
-        }
-
         using var camera = pushCamera(room, cameraController);
         ForceCurrentRoom(room);
         try
         {
-            if (isInLightFirst) await ComeNearer(done, ct);
-            else await cameraController.WaitForBlending(ct);
-            isHighlightRequired.Value = !done.IsCompleted;
-            await done;
+            await cameraController.WaitForBlending(ct);
+            isHighlightRequired.Value = true;
+            await waitUntilDone(ct);
         }
         finally
         {
             isHighlightRequired.Value = false;
             ResetForcedCurrentRoom();
         }
-    }
-
-    /// <summary>The key that the lesson is about shines all the while, so it can be pressed.</summary>
-    private async Task ComeNearer(Task done, CancellationToken ct)
-    {
-        using var freedom = uiBlockerController.AddUIBlock(UIBlockType.None);
-        await cameraController.WaitForBlending(ct);
-        await Wait.Until(() => done.IsCompleted || !_isPickerOpen && !Input.Pointer.IsHeld, ct);
     }
 
     private void ForceCurrentRoom(IRoomState room)

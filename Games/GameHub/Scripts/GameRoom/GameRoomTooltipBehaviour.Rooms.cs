@@ -20,7 +20,6 @@ public sealed partial class GameRoomTooltipBehaviour
         _gameAssignedVisitingMaximized.SetActive(hasGame && houseState.IsVisitorMode);
         _gameAssignedMinimized.SetActive(hasGame);
         _playGameButton.Object.SetActive(hasGame);
-        _changeGameButton.Object.SetActive(hasGame);
         _removeGameButton.Object.SetActive(hasGame);
         _gameBanner.Object.SetActive(hasGame);
         bool isBuilding = !isOpen && room.UnlockEndTime.HasOptionValue();

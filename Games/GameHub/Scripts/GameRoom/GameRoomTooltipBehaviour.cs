@@ -18,7 +18,7 @@ public sealed partial class GameRoomTooltipBehaviour : Component
     /// <summary>From the upper edge of the view, where there are keys.</summary>
     public const float HighestTop = 310;
 
-    private const float TimeToChange = .3f, TimeBetweenLooks = .5f, BesideWayOut = 84, AboveEdge = 48;
+    private const float TimeToChange = .3f, TimeBetweenLooks = .5f, FromSide = 16;
 
     /// <summary>
     /// From the bubble's place to the small sign's, at the front edge of the floor: at the height of the walls it would seem to hang in the next
@@ -28,7 +28,7 @@ public sealed partial class GameRoomTooltipBehaviour : Component
 
     private static readonly TimeSpan FreeSkipTime = TimeSpan.FromMinutes(5);
 
-    public required Button _assignGameButton, _playGameButton, _playGameVisitingButton, _changeGameButton, _removeGameButton, _buildButton,
+    public required Button _assignGameButton, _playGameButton, _playGameVisitingButton, _removeGameButton, _buildButton,
         _skipTimerButton, _watchAdButton;
     public required RectTransform _assignGameButtonHighlightRect, _playGameButtonHighlightRect, _playGameVisitingButtonHighlightRect,
         _buildButtonHighlightRect;
@@ -46,7 +46,7 @@ public sealed partial class GameRoomTooltipBehaviour : Component
     private int _skipTimerCost;
     private bool _isAdAvailable;
 
-    public event Action? AssignGameButtonClick, PlayGameButtonClick, ChangeGameButtonClick, RemoveGameButtonClick, BuildButtonClick,
+    public event Action? AssignGameButtonClick, PlayGameButtonClick, RemoveGameButtonClick, BuildButtonClick,
         SkipTimerButtonClick, WatchAdButtonClick;
 
     public RectTransform AssignButtonHighlightRect => _assignGameButtonHighlightRect;
@@ -96,24 +96,18 @@ public sealed partial class GameRoomTooltipBehaviour : Component
         var bubble = (RectTransform)Transform;
         bubble.PlaceOver(worldPosition);
         if (bubble.Parent is RectTransform view)
-            bubble.AnchoredPosition = bubble.AnchoredPosition with
-            {
-                Y = MathF.Min(bubble.AnchoredPosition.Y, view.Height - HighestTop - bubble.Height)
-            };
+            bubble.AnchoredPosition = new(
+                Math.Clamp(bubble.AnchoredPosition.X, FromSide + bubble.Width / 2, view.Width - FromSide - bubble.Width / 2),
+                MathF.Min(bubble.AnchoredPosition.Y, view.Height - HighestTop - bubble.Height));
         ((RectTransform)_minimizedGroup.Transform).PlaceOver(worldPosition + ToSign);
-        Keys.Position = new(GameView.Width / 2 + BesideWayOut * GameView.ScaleFactor, AboveEdge * GameView.ScaleFactor, Keys.Position.Z);
     }
-
-    /// <summary>What is pressed in the room: along the lower edge of the view, beside the way out.</summary>
-    public RectTransform Keys => (RectTransform)_maximizedGroup.Transform;
 
     /// <summary>The player stands before its keys, or could put a game there: both cost him nothing.</summary>
     public bool IsInviting => _maximizedGroup.BlocksTouches || _noGameAssignedMinimized.ActiveSelf;
 
     public void Maximize() => Change(1, 1, 0, 1.5f);
 
-    /// <param name="isHidden">While the player is in another room: there he needs that one's keys only.</param>
-    public void Minimize(bool isHidden = false) => Change(0, 0, isHidden ? 0 : 1, 1);
+    public void Minimize() => Change(0, 0, 1, 1);
 
     protected override void OnCreated()
     {
@@ -131,7 +125,6 @@ public sealed partial class GameRoomTooltipBehaviour : Component
             BuildButtonClick?.Invoke();
             _soundGenerator.Play(_finishBuildingClip);
         };
-        _changeGameButton.Clicked += () => ChangeGameButtonClick?.Invoke();
         _removeGameButton.Clicked += () =>
         {
             RemoveGameButtonClick?.Invoke();

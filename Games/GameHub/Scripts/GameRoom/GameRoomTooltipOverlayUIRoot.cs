@@ -17,8 +17,8 @@ public sealed class GameRoomTooltipOverlayUIRoot : UIRoot<GameRoomTooltipOverlay
     private readonly Dictionary<IRoomState, GameRoomTooltipBehaviour> _tooltips = [];
     private Option<GameRoomTooltipBehaviour> _maximisedTooltip;
 
-    /// <summary>The row of keys, while the player is in a room.</summary>
-    public Option<RectTransform> OpenBubble => _maximisedTooltip.Map(static tooltip => tooltip.Keys);
+    /// <summary>The bubble with keys, while the player is in a room.</summary>
+    public Option<RectTransform> OpenBubble => _maximisedTooltip.Map(static tooltip => (RectTransform)tooltip.Transform);
 
     /// <inheritdoc cref="GameRoomTooltipBehaviour.IsInviting"/>
     public bool IsInviting
@@ -73,7 +73,6 @@ public sealed class GameRoomTooltipOverlayUIRoot : UIRoot<GameRoomTooltipOverlay
         var callbacks = UIHandle.Callbacks;
         tooltip.AssignGameButtonClick += () => callbacks.OnAssignGame(room);
         tooltip.PlayGameButtonClick += () => callbacks.OnPlayGame(room);
-        tooltip.ChangeGameButtonClick += () => callbacks.OnAssignGame(room);
         tooltip.RemoveGameButtonClick += () => callbacks.OnRemoveGame(room);
         tooltip.BuildButtonClick += () => callbacks.OnBuildRoom(room);
         tooltip.SkipTimerButtonClick += () => callbacks.OnSkipRoomUnlock(room);
@@ -93,7 +92,7 @@ public sealed class GameRoomTooltipOverlayUIRoot : UIRoot<GameRoomTooltipOverlay
 
     private void OnCurrentRoomChanged(Option<IRoomState> currentRoom)
     {
-        foreach (var tooltip in _tooltips.Values) tooltip.Minimize(isHidden: currentRoom.HasValue);
+        foreach (var tooltip in _tooltips.Values) tooltip.Minimize();
         _maximisedTooltip = currentRoom.FlatMap(room => _tooltips.GetValueOrDefault(room).ToOption());
         foreach (var tooltip in _maximisedTooltip) tooltip.Maximize();
     }

@@ -22,8 +22,6 @@ public sealed class GameSelectionUIItemBehaviour : Component
     private Option<IGameInfo> _gameInfo;
 
     public RectTransform HighlightRect => _highlightRect;
-    public Button SelectionButton => _selectionButton;
-    public GameId GameId => _gameInfo.Match(static info => info.GameId, static () => CommonGameIds.GAME_HUB);
 
     public void Setup(IGameInfo gameInfo, bool isAssigned)
     {
@@ -34,6 +32,12 @@ public sealed class GameSelectionUIItemBehaviour : Component
         _displayName.Text = gameInfo.DisplayName;
         SetupGameBanner(gameInfo, DestroyToken).Forget();
         _selectionButton.Clicked += () => _soundGenerator.Play(_insertGameClip);
+    }
+
+    public async Task<GameId> WaitForSelection(CancellationToken ct)
+    {
+        await Button.NextClick(ct, _selectionButton);
+        return _gameInfo.Match(static info => info.GameId, static () => CommonGameIds.GAME_HUB);
     }
 
     private async Task SetupGameBanner(IGameInfo gameInfo, CancellationToken ct)

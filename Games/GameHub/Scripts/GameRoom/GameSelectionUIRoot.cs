@@ -23,25 +23,33 @@ public sealed class GameSelectionUIRoot : UIRootWithResult<GameSelectionUIHandle
         foreach (var game in UIHandle.AvailableGames) _availableItems.Add(CreateItem(game, isAssigned: false));
         foreach (var game in UIHandle.AssignedGames) _assignedItems.Add(CreateItem(game, isAssigned: true));
         _versionWithoutGames.SetActive(_availableItems.Count == 0);
-        _closeButton.Object.SetActive(!IsFirstChoice);
-        _showMeButton.Object.SetActive(!IsFirstChoice);
         if (!IsFirstChoice) return;
         _title.Text = "Put it in!";     // there is nothing to choose yet
         for (int i = 1; i < _availableItems.Count; i++) _availableItems[i]._laterMessage.SetActive(true);
     }
 
-    /// <summary>Then something has to be chosen, and what can't be pressed is not there.</summary>
+    /// <summary>A lesson points at the first game.</summary>
     private bool IsFirstChoice => UIHandle.ForceFirstGame && _availableItems.Count > 0;
 
     protected override async Task<GameSelectionUIResult> IdleWithResult(CancellationToken ct)
     {
         if (IsFirstChoice)
             UIHandle.HighlightController.Highlight(DestroyToken, new HighlightArea(_availableItems[0].HighlightRect, useTapIndicator: true)).Forget();
-        var clicked = await Button.NextClick(ct, [.. _availableItems.Select(static item => item.SelectionButton), _closeButton, _showMeButton]);
+        var result = new GameSelectionUIResult(GameSelectionUIResultType.Close, default);
+        Func<CancellationToken, Task>[] ways =
+        [
+            .. _availableItems.Select<GameSelectionUIItemBehaviour, Func<CancellationToken, Task>>(item => async token =>
+                result = new(GameSelectionUIResultType.SelectGame, new(await item.WaitForSelection(token)))),
+            token => Button.NextClick(token, _closeButton),
+            async token =>
+            {
+                await Button.NextClick(token, _showMeButton);
+                result = new(GameSelectionUIResultType.ShowMe, default);
+            },
+        ];
+        await Wait.Race(ct, ways);
         UIHandle.HighlightController.RemoveHighlight();
-        foreach (var item in _availableItems.FirstAsOption(item => item.SelectionButton == clicked))
-            return new(GameSelectionUIResultType.SelectGame, new(item.GameId));
-        return new(clicked == _showMeButton ? GameSelectionUIResultType.ShowMe : GameSelectionUIResultType.Close, default);
+        return result;
     }
 
     /// <summary>The picker keeps the key also where a lesson wants a game to be chosen.</summary>

@@ -155,6 +155,7 @@ public sealed class GrillRush : Playthrough, IReturning
         await waiter.Enter(GrillRusherConsts.UPGRADE_OFFICE_ID);
         await player.See("Earn more");
         await player.Press(static () => Office._upgradeMovementSpeedWithPremiumCurrency, "speed for gems");
+        await player.Until(static () => Sight.CanReach(Office._upgradeEarningMultiplierWithAd), "the next video", 200);     // one lay on the floor
         await player.Press(static () => Office._upgradeEarningMultiplierWithAd, "earnings for a video");
         await player.Press("Cross");
         await waiter.Serve(0);

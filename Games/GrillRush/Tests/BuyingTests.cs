@@ -36,6 +36,20 @@ public sealed class BuyingTests
         Assert.Contains("\"Later\":\"kept\"", restaurant.Close());
     }
 
+    /// <summary>It moved away from his feet, and he followed it out of the place.</summary>
+    [Theory]
+    [InlineData(SECOND_TABLE_ID, 1, "For Sale/Pay/Price")]
+    [InlineData(CASHIER_COUNTER_ID, 2, "Upgrade/Price")]
+    public void Whoever_stands_on_a_price_pays_it(string item, int level, string price)
+    {
+        using var restaurant = new Restaurant(TablePrice, Opened);
+        restaurant.Play(async (waiter, player) =>
+        {
+            await waiter.Go(item, price);
+            await player.Until(() => restaurant.Find(item)?.UpgradeLevel == level, "it to be bought");
+        });
+    }
+
     /// <summary>He stands on the spot of its upgrade by then.</summary>
     [Fact]
     public void Whoever_buys_a_grill_does_not_pay_for_more_until_he_has_walked()

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>A made-up friend of the player, with a garden that tells what kind of person lives there.</summary>
 /// <param name="Portrait">The picture in the list of friends.</param>
 /// <param name="Face">The racer who lends him face and flag.</param>
-/// <param name="Rooms">The look of each room that has no game.</param>
+/// <param name="Rooms">The look of each room.</param>
 /// <param name="Garden">What stands before his house: on the terrace, and behind the fence, where it has to be low.</param>
 /// <param name="Plots">What he has where others have rooms, the first plot first.</param>
 internal sealed record Neighbour(

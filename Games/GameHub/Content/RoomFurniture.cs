@@ -14,7 +14,7 @@ using static Quandrel.GameHub.Content.DollHouse;
 /// </summary>
 internal sealed class RoomFurniture : Component
 {
-    /// <summary>What the room has as long as no game has brought anything.</summary>
+    /// <summary>What the room has as long as no game has brought anything, and always at a friend's.</summary>
     public required RoomStyle _usual;
 
     /// <summary>-1 is left of the hallway, 1 right of it.</summary>
@@ -34,11 +34,13 @@ internal sealed class RoomFurniture : Component
     private SceneObject? _things, _host;
     private Image? _screen;
 
-    public void Suit(Option<GameId> game)
+    /// <param name="isFriends">He has furnished it as he likes, whatever is played there.</param>
+    public void Suit(Option<GameId> game, bool isFriends)
     {
         var style = _style ?? _usual;
         bool isSurprise = _style is not null && game.HasValue;
-        foreach (var id in game) style = RoomStyle.Of(id);
+        if (!isFriends)
+            foreach (var id in game) style = RoomStyle.Of(id);
         bool isNew = style != _style;
         if (isNew) Furnish(style);
         foreach (var id in game)

@@ -25,8 +25,8 @@ public sealed class RoomContent : Component, IRoomContent
     /// <summary>Wears these looks for all of the furniture, so that its own colours stay.</summary>
     public required Coat _coat;
 
-    /// <summary>Puts up what suits the game of the room, or whatever an empty room has.</summary>
-    public required Action<Option<GameId>> _furnish;
+    /// <summary>Puts up what suits the game of the room, or the room's own things for a friend, who has chosen them.</summary>
+    public required Action<Option<GameId>, bool> _furnish;
 
     public IEnumerable<IVisitorSeat> VisitorSeats => _visitorSeats;
     public ReadOnlyReactiveProperty<bool> IsPlayerInGameZoneTrigger => _gameZoneTrigger.IsPLayerInTrigger;
@@ -44,7 +44,7 @@ public sealed class RoomContent : Component, IRoomContent
 
     public IDisposable PushFocusGameCamera(ICameraController cameraController) => cameraController.PushCamera(_gameFocusCamera);
 
-    public void Furnish(Option<GameId> game) => _furnish(game);
+    public void Furnish(Option<GameId> game, bool isFriends) => _furnish(game, isFriends);
 
     public void SetActiveVisuals() => Show(_activeMaterial);
 

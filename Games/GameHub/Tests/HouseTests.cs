@@ -443,7 +443,7 @@ public sealed class HouseTests
             var place = room.Object.FindDeep("Host")!.Transform.Position;
             foreach (string? game in (string?[])["PileDelve", null, "PileDelve"])
             {
-                room._furnish(game is null ? default : new GameId(game).ToOption());
+                room._furnish(game is null ? default : new GameId(game).ToOption(), false);
                 await player.Rest(.2);
                 Assert.Equal(game is null, ground.FindNearest(place, .05f, out _));
             }

@@ -60,7 +60,7 @@ public sealed partial class RoomBehaviour
 
         foreach (var content in _roomContent)
         {
-            content.Furnish(game);
+            content.Furnish(game, _isFriends);
             if (game.HasValue) content.SetActiveVisuals();
             else content.SetInactiveVisuals();
         }

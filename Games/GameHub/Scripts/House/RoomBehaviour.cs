@@ -25,7 +25,7 @@ public sealed partial class RoomBehaviour : Component, IHouseSection
 
     private readonly ReactiveProperty<bool> _isPlayerInGameZoneTrigger = new(false);
     private Option<RoomContent> _roomContent;
-    private bool _isLocked, _isAccessible;
+    private bool _isLocked, _isAccessible, _isFriends;
 
     public (int X, int Y, int Z) Coordinates => _coordinates;
     public SectionWallsBehaviour Walls => _walls;
@@ -39,6 +39,7 @@ public sealed partial class RoomBehaviour : Component, IHouseSection
         _floor.Setup(houseState);
         _walls.Setup(houseState);
         _purchaseZone.Setup(roomState);
+        _isFriends = houseState.IsVisitorMode;
         _isLocked = roomState.IsLocked.CurrentValue;
         _isAccessible = !_isLocked || roomState.UnlockEndTime.HasOptionValue();
         _model.SetActive(_isAccessible);

@@ -12,7 +12,6 @@ public sealed class FirstSight : Component
     private const float Seconds = 1.5f;
 
     private float seen;
-    private HandsFull? keys;
 
     private static Turns<FirstSight> Queue => World.Current.Get<Turns<FirstSight>>();
 
@@ -42,18 +41,10 @@ public sealed class FirstSight : Component
         };
     }
 
-    protected override void OnStarted() => keys = Object.GetInParents<HandsFull>();
-
     protected override void OnDisabled() => Queue.Leave(this);
 
     protected override void OnUpdate()
     {
-        if (keys != null && keys.Keys.Alpha < 1)
-        {
-            Queue.Leave(this);       // nobody sees it now
-            return;
-        }
-
         bool isRead = seen > Seconds && Face.Alpha == 0;
         if (isRead || seen == 0 && Told.Knows(Word))
         {

@@ -12,26 +12,6 @@ public sealed class FirstSightTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void A_key_that_comes_late_is_named_when_it_is_there()
-    {
-        GameView.Resize(540, 960);
-        bool isRiding = true;
-        var keys = HandsFull.Over(new SceneObject("Fist", RectTransform.At(Anchor.Centre, 0, 0, 144, 144))
-        {
-            FirstSight.Of("Chop harder", RectTransform.At(Anchor.Centre, 0, 100, 320, 60)),
-        });
-        keys.Require<HandsFull>().IsAtWork = () => isRiding;
-        Scenes.Active.Add(new SceneObject("Screen", Canvas.NewRect()) { new Canvas(), keys });
-        world.Step(300);
-        Assert.Equal("no text", Sight.Describe());
-        isRiding = false;
-        world.Step(60);
-        Assert.Equal("\"Chop harder\"", Sight.Describe());
-        world.Step(180);
-        Assert.Equal("no text", Sight.Describe());
-    }
-
-    [Fact]
     public void Counters_that_are_new_together_are_named_one_after_another()
     {
         GameView.Resize(540, 960);

@@ -20,9 +20,7 @@ public sealed class BirdBehavior : Component, ITriggerEnter
     {
         if (isGone || other.Object.Layer != Layers.Player) return;
         isGone = true;
-        var way = new Vector3(Dice.Range(-Wide, Wide), Dice.Range(Lowest, Highest), Dice.Range(-Wide, Wide));
-        if (Vector3.Dot(way, Stage.Current.Camera.Forward with { Y = 0 }) < 0) (way.X, way.Z) = (-way.X, -way.Z);      // not into our faces
-        var goal = _bird.Position + way;
+        var goal = _bird.Position + new Vector3(Dice.Range(-Wide, Wide), Dice.Range(Lowest, Highest), Dice.Range(-Wide, Wide));
         _bird.Rotation = Quaternion.Slerp(_bird.Rotation, Angles3.Look(goal - _bird.Position), Clock.Share(TurnRate));
         _animator.Trigger(TakeOff);
         _bird.TweenJump(goal, _speed, _flightDuration).OnComplete(_bird.Object.Destroy);

@@ -6,7 +6,7 @@ using Quandrel.Shared.Legacy;
 /// <content>Gems and supply, with their counters; the companions and how they are won.</content>
 public sealed partial class Manager
 {
-    private const float FlightSeconds = .6f, FlightPause = .2f, PartyDelay = 1, PetPause = .3f, PetDistance = 1.2f, HexaPetSize = 1.5f, Hurry = 5;
+    private const float FlightSeconds = .6f, FlightPause = .2f, PartyDelay = 1, PetPause = .3f, PetDistance = 2, HexaPetSize = 1.5f, Hurry = 5;
 
     private Routine? party;
     private Tween? tween;

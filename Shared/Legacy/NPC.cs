@@ -8,15 +8,9 @@ using Quandrel.Shared.Legacy;
 /// </summary>
 public sealed class NPC : Entity
 {
-    private const float LookRate = .25f, DefaultDistance = 100, Near = 2, Regroup = 2, WanderDistance = .5f, Room = 1.15f, Depth = .3f, Beside = 1.1f,
-        Running = 1, Standing = .1f, TurnRate = 5;
-    /// <summary>So near to the line from us to the player, and so far behind him, a friend hides or is hidden.</summary>
-    private const float Covering = .9f, Behind = 1.2f;
-
-    /// <summary>Of the picture's width: nearer to its edge he is not seen whole.</summary>
-    private const float Edge = .11f;
-
-    private const int MostFound = 128, LooksPerSearch = 4;
+    private const float LookRate = 1, DefaultDistance = 100, Near = 2, Regroup = 2, WanderDistance = .5f, Room = 1.4f, Running = 1,
+        Standing = .1f, TurnRate = 5;
+    private const int MostFound = 128;
 
     /// <summary>On whose side he is.</summary>
     public enum Type
@@ -67,11 +61,14 @@ public sealed class NPC : Entity
         if (target != null && target.dead) target = null;
     }
 
-    /// <summary>Within a radius, rather beside the player as we see him than before or behind him, and not where he stands himself.</summary>
+    /// <summary>Anywhere within a radius, but not where the player stands himself.</summary>
     internal static Vector3 FindPlaceBeside(Transform player, float radius)
     {
-        var any = Dice.InSphere() * radius;
-        return PlaceBeside(player, MathF.CopySign(MathF.Max(Room, MathF.Abs(any.X)), any.X), any.Z * Depth);
+        var aside = Dice.InSphere() * radius;
+        var flat = aside with { Y = 0 };
+        float distance = flat.Length();
+        if (distance < Room) aside += (distance > 0 ? flat / distance : Vector3.UnitX) * (Room - distance);
+        return player.Position + aside;
     }
 
     public void Destroy() => Object.Destroy();
@@ -99,7 +96,7 @@ public sealed class NPC : Entity
         if (type == Type.Companion && player != null && Vector3.Distance(Transform.Position, player.Transform.Position) > maxDistanceFromPlayer)
         {
             target = null;
-            MoveToTarget(FindOwnPlace(player.Transform), run: false, WanderDistance);
+            MoveToTarget(FindPlaceBeside(player.Transform, Regroup), run: false);
         }
         else if (target != null)
         {
@@ -123,59 +120,11 @@ public sealed class NPC : Entity
 
     private async Task LookAround(CancellationToken ct)
     {
-        for (int looks = 1; ;)
+        while (true)
         {
             await Wait.Seconds(LookRate, ct);
-            if (looks++ % LooksPerSearch == 0 && target == null && !dead) CheckForTargets();
-            if (type == Type.Companion && !dead && target == null && !agent.HasPath && PlayerController.Exists(out var player)
-                && (Hides(player.Transform.Position) || StandsOnWrongSide(player.Transform)))
-                MoveToTarget(FindOwnPlace(player.Transform), run: false, WanderDistance);
+            if (target == null && !dead) CheckForTargets();
         }
-    }
-
-    private static Vector3 PlaceBeside(Transform player, float aside, float ahead)
-    {
-        var camera = Stage.Current.Camera;
-        return player.Position + (camera.Right with { Y = 0 }).Direction() * aside + (camera.Forward with { Y = 0 }).Direction() * ahead;
-    }
-
-    private static bool IsCutOff(Vector3 place)
-    {
-        float room = GameView.Beside - GameView.Width * Edge, seen = Stage.Current.CurvedScreenPoint(place).X;
-        return seen < -room || seen > GameView.Width + room;
-    }
-
-    private float SideOf(Transform player) => Vector3.Dot(Transform.Position - player.Position, Stage.Current.Camera.Right) < 0 ? -1 : 1;
-
-    /// <summary>At the edge of the picture, while there is room beyond the player.</summary>
-    private bool StandsOnWrongSide(Transform player)
-    {
-        float side = SideOf(player);
-        return IsCutOff(PlaceBeside(player, side * Beside, 0)) && !IsCutOff(PlaceBeside(player, -side * Beside, 0));
-    }
-
-    /// <summary>
-    /// At the player's side, where he is seen whole: on the side on which he is if there is room, behind those who were there before him.
-    /// </summary>
-    private Vector3 FindOwnPlace(Transform player)
-    {
-        var right = Stage.Current.Camera.Right;
-        float side = StandsOnWrongSide(player) ? -SideOf(player) : SideOf(player);
-        int before = 0;
-        foreach (var other in Scenes.FindAll<NPC>())
-        {
-            if (other == this) break;
-            if (other.type == Type.Companion && Vector3.Dot(other.Transform.Position - player.Position, right) * side > 0) before++;
-        }
-
-        return PlaceBeside(player, side * Beside * (1 + before * .75f), before * Depth);
-    }
-
-    /// <summary>A friend who stands between the player and us, or peeps out from behind him.</summary>
-    private bool Hides(Vector3 player)
-    {
-        var (camera, way) = (Stage.Current.Camera, Transform.Position - player);
-        return MathF.Abs(Vector3.Dot(way, camera.Right)) < Covering && Vector3.Dot(way, camera.Forward) is < Behind and > -Regroup;
     }
 
     private void CheckForTargets()
@@ -222,8 +171,7 @@ public sealed class NPC : Entity
         busy = true;
         await Wait.Seconds(Dice.Range(1, 6), ct);
         if (!agent.HasPath && target == null && !dead && PlayerController.Exists(out var player))
-            MoveToTarget(type == Type.Companion ? FindOwnPlace(player.Transform) : FindPlaceBeside(player.Transform, wanderRadius), run: false,
-                WanderDistance);
+            MoveToTarget(FindPlaceBeside(player.Transform, wanderRadius), run: false, WanderDistance);
         busy = false;
     }
 }

@@ -49,7 +49,7 @@ internal static class HomeScene
         var purse = OlderPurse.Build();
         purse.GetInChildren<GlancesBack>(includeInactive: true)!.IsActor = true;
         yield return purse;
-        yield return new SceneObject("Friends") { new CloseFriends { Grid = grid } };
+        yield return new SceneObject("Friends") { new CloseFriends() };
         yield return new SceneObject("Evening Play") { new PlaysBall { Grid = grid } };
         yield return OlderWardrobe.Build();
         yield return fed;

@@ -127,58 +127,18 @@ public sealed class TreeTests : IDisposable
         }
     }
 
-    /// <summary>In games friends roam as far as they were made to: there is something to hunt.</summary>
+    /// <summary>It went along into games, and two waited for him at home.</summary>
     [Fact]
-    public void Friends_keep_close_at_home_only_and_one_dog_waits_there_after_a_game()
+    public void One_dog_waits_at_home_after_a_game()
     {
         Open(1);
         Assets.RegisterScene("Hunt", static () => [OlderPurse.Build(), OlderPlayer.Build()]);
         ArcadeVisit.Current.Open("Hunt").Forget();
-        Step(1);
-        Manager.instance!.AddPet(OlderCompanions.Of(Pets.Dog));
-        float leash = Assert.Single(Scenes.FindAll<NPC>()).maxDistanceFromPlayer;
-        Step(1);
-        Assert.Equal(leash, Assert.Single(Scenes.FindAll<NPC>()).maxDistanceFromPlayer);
-
+        Step(2);
+        Assert.Empty(Scenes.FindAll<NPC>());
         ArcadeVisit.Current.Open(ArcadeVisit.HOME).Forget();
         Step(2);
-        Assert.InRange(Vector3.Distance(Assert.Single(Scenes.FindAll<NPC>()).Transform.Position, Home.player.Transform.Position), .5f, 2);
-    }
-
-    /// <summary>They did so by his lamp and his chair, and before the steps of the house.</summary>
-    [Theory]
-    [InlineData(2, -1, -4.6f)]
-    [InlineData(4, 0, -3.9f)]
-    public void Friends_stand_beside_him_and_not_in_one_another_nor_in_his_furniture(int won, float x, float z)
-    {
-        Open(2);
-        Home.ReturnToHomeFromMap();
-        foreach (var kind in ((PetKind[])[Pets.Bunny, Pets.Panda, Pets.Fox, Pets.Cat])[..won]) Manager.instance!.AddPet(OlderCompanions.Of(kind));
-        Home.player.Transform.Position = new(x, 0, z);
-        Step(4);
-        var places = Scenes.FindAll<NPC>().ConvertAll(static friend => friend.Transform.Position);
-        places.Add(Home.player.Transform.Position);
-        for (int i = 0; i < places.Count; i++)
-        {
-            for (int other = 0; other < i; other++) Assert.True(Vector3.Distance(places[i], places[other]) > .8f, $"{places[i]} and {places[other]}");
-            var cell = Home.grid.CellAt(places[i]);
-            Assert.True(Home.GetCell(new(cell.X, cell.Z, 0)) is not { item: not null }, $"{places[i]} is taken");
-        }
-    }
-
-    /// <summary>They waited before the steps, and were half below the keys.</summary>
-    [Fact]
-    public void Whoever_stands_in_his_door_still_sees_his_friends()
-    {
-        const float keys = .14f;
-        Open(2);
-        Home.ReturnToHomeFromMap();
-        Manager.instance!.AddPet(OlderCompanions.Of(Pets.Panda));
-        Home.player.Transform.Position = new(0, 0, -3.2f);
-        Step(4);
-        Assert.False(Home.IsInside);
-        foreach (var friend in Scenes.FindAll<NPC>())
-            Assert.InRange(Stage.Current.CurvedScreenPoint(friend.Transform.Position).Y / GameView.Height, keys, 1);
+        Assert.Single(Scenes.FindAll<NPC>());
     }
 
     [Fact]

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Pets that go along with the player of the older games, fight for him and gather what he finds.</summary>
 public static class OlderCompanions
 {
-    private const float Reach = .5f, Size = 1.1f, Wanders = 1.6f;
+    private const float Reach = .5f, Size = 1.1f, Wanders = 3;
 
     private static readonly StateTable Body = new StateTable()
         .Add("Idle", PetClips.Idle)

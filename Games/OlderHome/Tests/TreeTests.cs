@@ -55,7 +55,7 @@ public sealed class TreeTests : IDisposable
         Assert.Equal("Game 3", Manager.instance!.lastGame);
         Step(.9f);
         Assert.Equal(ArcadeVisit.HOME, ArcadeVisit.Current.Scene);
-        Assert.Equal(0, Vector3.Distance(GridManager.ViewOf(signs[3].worldTransform), Home.mapCamera.Transform.Position), .8f);
+        Assert.Equal(0, Vector3.Distance(signs[3].worldTransform.Position + new Vector3(0, 2, 0), Home.mapCamera.Transform.Position), .8f);
         Step(.3f);
         Assert.Equal("Game 3", ArcadeVisit.Current.Scene);
         ArcadeVisit.Current.Leave();

@@ -12,11 +12,6 @@ public sealed class PurseFace : Component
     /// <summary>Both counters, with what explains them.</summary>
     public required SceneObject[] Counters { get; init; }
 
-    public void Show(bool isShown)
-    {
-        foreach (var counter in Counters) counter.SetActive(isShown);
-    }
-
     protected override void OnUpdate()
     {
         Gems.SetNumber(Purse.gems);

@@ -41,7 +41,6 @@ internal sealed class MapView : Component
         {
             wasOnMap = !wasOnMap;
             if (Joysticks.Exists(out var sticks)) sticks.Object.SetActive(!wasOnMap);
-            foreach (var purse in Scenes.FindAll<PurseFace>()) purse.Show(!wasOnMap);     // nothing up here costs anything
             if (wasOnMap) Open();
             else Grid.FadeInCanvas(FadeBack);
         }
@@ -112,14 +111,9 @@ internal sealed class MapView : Component
     }
 
     /// <summary>Where the flight to a game ends.</summary>
-    private static Vector3 NearTo(GameLanding game) => GridManager.ViewOf(game.Icon);
+    private static Vector3 NearTo(GameLanding game) => game.Icon.Position + GridManager.OverIcon;
 
-    /// <summary>From there up or down to the game, never aside: the tree stays in the middle.</summary>
-    private static Quaternion LookAt(GameLanding game)
-    {
-        var way = game.Transform.Position + new Vector3(0, ToyMiddle, 0) - NearTo(game);
-        return Angles3.ToRotation(-MathF.Atan2(way.Y, way.Z) * 180 / MathF.PI, 0, 0);
-    }
+    private static Quaternion LookAt(GameLanding game) => Angles3.Look(game.Transform.Position + new Vector3(0, ToyMiddle, 0) - NearTo(game));
 
     /// <summary>Slow enough for every finger.</summary>
     private void SwayAround()

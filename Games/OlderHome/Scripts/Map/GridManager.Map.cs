@@ -12,8 +12,8 @@ public sealed partial class GridManager : IStepsBack
     private const int LaunchPriority = 30;
     private const float FlightSeconds = 1, WarpShrink = .4f, WarpFlight = 1, FadeShrink = .7f, CanvasFade = 1;
 
-    /// <summary>Near, and still with all landings around the trunk in the picture.</summary>
-    private static readonly Vector3 BeforeTree = new(0, 8, -26);
+    /// <summary>From a game's icon to where the map's camera flies before it opens.</summary>
+    public static readonly Vector3 OverIcon = new(0, 2, 0);
 
     /// <summary>Plays the map's clips.</summary>
     public ClipPlayer worldAnimation = null!;
@@ -65,12 +65,9 @@ public sealed partial class GridManager : IStepsBack
         worldAnimation.Play(LEVEL_START);
         mapCamera.Priority = LaunchPriority;
         mapCamera.Transform.KillTweens();
-        mapCamera.Transform.TweenMove(ViewOf(iconTransform), FlightSeconds).Ease(Ease.InOutSine)
+        mapCamera.Transform.TweenMove(iconTransform.Position + OverIcon, FlightSeconds).Ease(Ease.InOutSine)
             .OnComplete(() => ArcadeVisit.Current.Open(sceneName).Forget());
     }
-
-    /// <summary>Where the map's camera flies before a game opens: before the trunk, to the game's height.</summary>
-    public static Vector3 ViewOf(Transform icon) => new Vector3(0, icon.Position.Y, 0) + BeforeTree;
 
     /// <summary>The player becomes a light that flies up into the tree.</summary>
     public void StartOutro()

@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 /// <summary>Leads into the house or out of it, behind a picture that fades.</summary>
 public sealed class WarpPoint : Component, ITriggerEnter
 {
-    private const float LeavingFade = .4f, EnteringFade = 1, Blackout = .02f, ExteriorSeconds = .1f, UsualDamping = 1;
+    private const float LeavingFade = .4f, EnteringFade = 1, FadeBack = 1, ExteriorSeconds = .1f, UsualDamping = 1;
     private const string Enter = "Enter", Exit = "Exit";
 
     /// <summary>Where one arrives.</summary>
@@ -31,9 +31,7 @@ public sealed class WarpPoint : Component, ITriggerEnter
         }
 
         ui.fade.KillTweens();
-        // he is seen all the way to the door
-        ui.fade.TweenFade(1, Blackout).Delay((isLeaving ? LeavingFade : EnteringFade) - Blackout).For(grid)
-            .OnComplete(() => Arrive(isLeaving, goToMap));
+        ui.fade.TweenFade(1, isLeaving ? LeavingFade : EnteringFade).For(grid).OnComplete(() => Arrive(isLeaving, goToMap));
     }
 
     public void RestoreCamera()
@@ -54,7 +52,7 @@ public sealed class WarpPoint : Component, ITriggerEnter
     {
         isUnderWay = false;
         if (grid == null) return;
-        if (ui != null) ui.fade.TweenFade(0, Blackout);
+        if (ui != null) ui.fade.TweenFade(0, FadeBack);
         if (!isLeaving && grid.IsOnMap)     // he has changed his mind before the door
         {
             grid.houseAnimator.Trigger(Exit);

@@ -32,8 +32,10 @@ internal static class Drawer
     });
 
     /// <param name="keys">Stand on its rim, and ride up with it.</param>
-    public static SceneObject Build(SceneObject keys, out RectTransform area)
+    /// <param name="mode">How the home is seen now.</param>
+    public static SceneObject Build(SceneObject keys, out RectTransform area, out Label? mode)
     {
+        mode = new("", Theme.Floating(32, Theme.Way) with { Align = TextAlign.Right });
         var list = RectTransform.At(Anchor.Left, 0, 0, 0, Entry);
         var entries = new SceneObject("Entries", list) { new Row { Spacing = Gap, Padding = new(Gap / 2, 0), Align = Anchor.Left } };
         var animator = new Animator(Opening, Widening);
@@ -44,13 +46,14 @@ internal static class Drawer
             menu, animator,
             new SceneObject("Tray", RectTransform.Fill(16, -60, 16, 10))
             {
-                new InvisibleGraphic(), new ItemDropLocation(),
+                new Image { Colour = Theme.Night, Radius = 44, CatchesTouches = true }, new ItemDropLocation(),
                 new SceneObject("List", RectTransform.Fill(18, 84, 18, 72))
                 {
                     new ScrollView { Horizontal = true, Vertical = false }, new Mask { Radius = 34 }, entries,
                 },
                 Widgets.Text(RectTransform.At(Anchor.TopLeft, 40, -16, 640, 50), "Drag things into the garden!",
                     Theme.Floating(38, Theme.Way) with { Align = TextAlign.Left }),
+                new SceneObject("Mode", RectTransform.At(Anchor.TopRight, -40, -16, 240, 50)) { mode },
                 new SceneObject(Away, RectTransform.Fill(10, 76, 10, 10), active: false)
                 {
                     new Image { Colour = Theme.Go.Bottom.Fade(.92f), Radius = 40 },

@@ -14,9 +14,9 @@ internal static class HomeScreens
     /// <param name="grid">Is given the keys and labels that it writes on.</param>
     public static IEnumerable<SceneObject> Build(GridManager grid)
     {
-        var floating = new SceneObject("Floating", RectTransform.Fill()) { new AwayWhileFurnishing() };
+        var floating = new SceneObject("Floating", RectTransform.Fill());
         var fade = new Image { Colour = Theme.Night.Fade(0) };
-        var bottom = Drawer.Build(Keys(grid), out var area);
+        var bottom = Drawer.Build(Keys(grid), out var area, out grid.modeText);
         var bubble = ItemScreens.Bubble(out var info);
         var turning = ItemScreens.Turning(out var turns);
         var summon = SummonView.Build(out var view);

@@ -2,10 +2,10 @@ namespace Home;
 
 using Quandrel.Runtime;
 
-/// <summary>A price over something in the world. It fades when the camera is far away, or the edge of the picture would cut it.</summary>
+/// <summary>A price over something in the world. It fades when the camera is far away.</summary>
 public abstract class FloatingButton : Component
 {
-    private const float Beyond = 1, FadeSeconds = .3f, SortDelay = .3f, Clear = 24;
+    private const float Beyond = 1, FadeSeconds = .3f, SortDelay = .3f;
 
     public required Label priceText;
     public CanvasGroup? CG;
@@ -37,16 +37,8 @@ public abstract class FloatingButton : Component
         if (Get<StickTo>() is { } place) place.Target = subject;
         if (IsBusy) return;
         float distance = System.Numerics.Vector3.Distance(Stage.Current.Camera.Position, subject.Position);
-        float toEdge = RoomAside();
-        if (!far && (distance > displayDistance + Beyond || toEdge < 0)) Fade(true);
-        else if (far && distance < displayDistance && toEdge > Clear * GameView.ScaleFactor) Fade(false);
-    }
-
-    /// <summary>Between this and the nearer side of the picture.</summary>
-    private float RoomAside()
-    {
-        var area = ((RectTransform)Transform).ScreenRect;
-        return MathF.Min(area.X, GameView.Width - area.Right);
+        if (!far && distance > displayDistance + Beyond) Fade(true);
+        else if (far && distance < displayDistance) Fade(false);
     }
 
     private void Fade(bool isFar)

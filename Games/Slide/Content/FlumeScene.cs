@@ -79,10 +79,10 @@ public static class FlumeScene
             var place = seat.Place + seat.Right * (side * PerchAside) + new Vector3(0, PerchAbove, 0);
             if (i < AtTheStart)
             {
-                var held = Flume.Way.At(Waiting[i].Place - Leap, Weaving.SideOf(i) * Weaving.OwnSide);
+                var held = Flume.Way.At(Waiting[i].Place - Leap, OwnLane.SideOf(i) * OwnLane.Lane);
                 var afloat = new Transform
                 {
-                    LocalPosition = held.Place + held.Up * Weaving.OnWater, LocalRotation = Angles3.Look(held.Forward, held.Up),
+                    LocalPosition = held.Place + held.Up * OwnLane.OnWater, LocalRotation = Angles3.Look(held.Forward, held.Up),
                 };
                 foreach (var part in Riders.Rival(i, place, afloat, isAfloat: true, Waiting[i].LeastSpeed)) yield return part;
                 continue;
@@ -136,7 +136,6 @@ public static class FlumeScene
         foreach (var shell in FlumeMeshes.Shells) yield return new SceneObject("Flume") { shell.Drawn() };
         foreach (var stream in FlumeMeshes.Streams) yield return new SceneObject("Stream") { stream.Airy() };
         foreach (var leaves in FlumeMeshes.Fallen) yield return new SceneObject("Fallen Leaves") { leaves.Airy() };
-        yield return Rapids.Marks();
         foreach (var cascade in Cascades.Build()) yield return cascade;
         foreach (var part in SpringPond.Build()) yield return part;
         foreach (var trestles in FlumeMeshes.Trestles) yield return new SceneObject("Trestles") { trestles.Drawn() };

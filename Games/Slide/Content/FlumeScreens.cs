@@ -55,8 +55,6 @@ public static class FlumeScreens
         var feel = player.Object.Require<RiderFeel>();
         var shortCut = player.Object.Require<ShortCut>();
         text = new("", Theme.Title(116, Theme.Treat));
-        var rapids = player.Object.Require<Rapids>();
-        Label place = new("", Theme.Title(110, Theme.Way));
         bool hasFlown = false;
         var last = over = new("Over", RectTransform.Fill(), active: false)
         {
@@ -65,10 +63,6 @@ public static class FlumeScreens
         return new("Race Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, over,
-            new SceneObject("Place", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -100, 400, 150))
-            {
-                place, new Standing { Rider = player, Text = place, Over = last },
-            },
             HintLine.While(Advice),
         };
 
@@ -77,9 +71,7 @@ public static class FlumeScreens
             if (player.flying) hasFlown = true;
             if (feel.Catches > 0 || last.ActiveSelf) return "";
             if (player.flying) return "Drag to turn: aim at the flume!";
-            if (!player.active) return "";
-            if (!hasFlown && shortCut.IsOpen) return "Over the rim at the arrow!";      // it lies nearer to him than those on the water
-            return !rapids.WasUsed && rapids.AreInSight ? "Steer over the arrows!" : "";
+            return player.active && !hasFlown && shortCut.IsOpen ? "Over the rim at the arrow!" : "";
         }
     }
 }

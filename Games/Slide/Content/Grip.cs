@@ -19,7 +19,7 @@ public sealed class Grip : Component
     private const float MostUphill = -.3f;
 
     /// <summary>A flyer's way is looked at from the moment when he is clear of the rim until something may catch him.</summary>
-    private const float FirstLook = .15f, LastLook = 1, BetweenLooks = .05f;
+    private const float FirstLook = .15f, LastLook = 1.05f;
 
     private float finger;
     private RiderFeel feel = null!;
@@ -50,8 +50,6 @@ public sealed class Grip : Component
         var seat = Rider.follower.Transform;
         var start = Rider.Transform.Position + seat.Right * (side * (Flume.HalfWidth + Beyond) - Rider.Transform.LocalPosition.X);
         var way = Vector3.Normalize(seat.Forward with { Y = 0 }) * Rider.flySpeed - Vector3.UnitY * Rider.fallSpeed;
-        for (float t = FirstLook; t < LastLook; t += BetweenLooks)
-            if (Physics.Raycast(start + way * t, -Vector3.UnitY, out _, Rider.fallSpeed * BetweenLooks, Rider.layerMask)) return false;
-        return true;
+        return !Physics.Raycast(start + way * FirstLook, way, out _, way.Length() * (LastLook - FirstLook), Rider.layerMask);
     }
 }

@@ -7,8 +7,8 @@ using Quandrel.Shared.Content;
 using Slide;
 
 /// <summary>
-/// Sends the rivals into the pool when their way ends, and sees how it ends for the player: swimming among them, and told which place is his,
-/// or head first in a crown of the wood, where nobody can follow.
+/// Sends the rivals into the pool when their way ends, and sees how it ends for the player: in the lake among them, or head first in a crown of the
+/// wood, where nobody can follow.
 /// </summary>
 public sealed class RaceEnd : Component
 {
@@ -27,9 +27,6 @@ public sealed class RaceEnd : Component
 
     private static readonly Vector3 OverCrown = new(0, 1.9f, 0), WaistDeep = new(0, -.1f, 0);
 
-    /// <summary>Whoever comes to the end just behind him waits so long, or he would dive before his face.</summary>
-    private const float OwnDive = 1.2f;
-
     /// <summary>Where they float beside and behind him, as we see them.</summary>
     private static readonly Vector3[] Guests = [new(-.98f, 0, 1.5f), new(1.02f, 0, 1.9f)];
 
@@ -42,35 +39,31 @@ public sealed class RaceEnd : Component
     private readonly List<SceneObject> party = [];
     private GreetsUs? greets;
     private float sinceGoal;
-    private int place;
-
-    /// <summary>"1st", "2nd", "3rd" and so on, for as many as fit into the flume.</summary>
-    public static string NameOf(int place) => place switch { 1 => "1st", 2 => "2nd", 3 => "3rd", _ => $"{place}th" };
+    private bool hasArrived;
 
     protected override void OnStarted()
     {
         racing.AddRange(Scenes.FindAll<SlideNPC>());
-        GameManager.EndRace += TakePlace;
-        Screen.About(() => place > 0 ? party : [], pitch: Level);
+        GameManager.EndRace += End;
+        Screen.About(() => hasArrived ? party : [], pitch: Level);
     }
 
     protected override void OnDisabled()
     {
-        GameManager.EndRace -= TakePlace;
+        GameManager.EndRace -= End;
         if (greets != null) greets.Enabled = true;
     }
 
     protected override void OnUpdate()
     {
-        bool isDiving = place > 0 && sinceGoal < OwnDive;
-        for (int i = racing.Count - 1; i >= 0 && !isDiving; i--)
+        for (int i = racing.Count - 1; i >= 0; i--)
         {
             if (racing[i].follower.Percent < 1) continue;
             racing[i].FinalJump();
             racing.RemoveAt(i);
         }
 
-        if (place > 0 && !Screen.ActiveSelf && (sinceGoal += Clock.Delta) > SwimsAfter) Arrive();
+        if (hasArrived && !Screen.ActiveSelf && (sinceGoal += Clock.Delta) > SwimsAfter) Arrive();
         if (Player.flying && Player.active && !Screen.ActiveSelf && RedWood.Hides(Player.Transform.Position)) Lose();
     }
 
@@ -92,7 +85,7 @@ public sealed class RaceEnd : Component
             Gather(afloat.Transform.Position);
         }
 
-        Show($"{NameOf(place)}!", SoundBook.Victory);
+        Show("Into the lake!", SoundBook.Victory);
     }
 
     /// <summary>Those who spend the day at the lake drift by to cheer beside him; the rivals have to come down first.</summary>
@@ -117,7 +110,7 @@ public sealed class RaceEnd : Component
         if (look.animator != null) look.animator.Set(GreetsUs.Dances, true);
     }
 
-    private void TakePlace() => place = 1 + Scenes.FindAll<SlideNPC>().Count(static rival => rival.HasArrived);
+    private void End() => hasArrived = true;
 
     /// <summary>Head first into the nearest crown; his face comes out of its leaves.</summary>
     private void Lose()

@@ -51,7 +51,7 @@ public sealed class RiderFeel : Component
     private bool wasFlying, wasActive, wasInFlume = true;
     private float aside, nextGlance, heading, turn, height, onward, room;
     private ShortCut shortCut = null!;
-    private Weaving[] rivals = [];
+    private OwnLane[] rivals = [];
 
     /// <summary>How often he has been caught again.</summary>
     public int Catches { get; private set; }
@@ -62,7 +62,7 @@ public sealed class RiderFeel : Component
     /// <summary>Until a landing is over, he is nobody's child, and his place is one in the world.</summary>
     public bool IsInFlume => !Rider.flying && ReferenceEquals(Rider.Transform.Parent, Rider.follower.Transform);
 
-    protected override void OnStarted() => (shortCut, rivals) = (Object.Require<ShortCut>(), [.. Scenes.FindAll<Weaving>()]);
+    protected override void OnStarted() => (shortCut, rivals) = (Object.Require<ShortCut>(), [.. Scenes.FindAll<OwnLane>()]);
 
     protected override void OnLateUpdate()
     {

@@ -34,8 +34,9 @@ public static class Riders
         SplineProjector projector = new();
         var rider = player = new SlidePlayerController
         {
-            dragTarget = grip.Transform, follower = follower, speed = 13.5f, rotationMultiplier = Flume.Lean, flyCamera = shot, slideParticles = wake,
-            flyParticles = leaves, splineProjector = projector, layerMask = Layers.Mask(Layers.Ground), startScreenPoint = waiting,
+            dragTarget = grip.Transform, follower = follower, speed = 15, flySpeed = 12, fallSpeed = 4, rotationMultiplier = Flume.Lean,
+            flyCamera = shot, slideParticles = wake, flyParticles = leaves, splineProjector = projector,
+            layerMask = Layers.Mask(Layers.Ground), startScreenPoint = waiting,
         };
         grip.Add(new Grip { Rider = rider });
         SoundSource source = new();
@@ -49,11 +50,10 @@ public static class Riders
             new SceneObject("Player", layer: Layers.Player, tag: "Player")
             {
                 rider, projector, new Body { IsKinematic = true, UsesGravity = false }, new SphereCollider { Radius = .5f, Centre = new(0, .6f, 0) },
-                source, jolt, new RiderFeel { Rider = rider, Source = source, Jolt = jolt }, new Updraft { Rider = rider },
-                new FirstFlight { Rider = rider },
+                source, jolt, new RiderFeel { Rider = rider, Source = source, Jolt = jolt },
                 new RidesBackwards { Rider = () => rider.cv, Leaps = Leaps },
                 new SitsReady { Rider = () => rider.cv },
-                new LandingAim { Rider = rider }, new ShortCut { Rider = rider }, new Rapids { Rider = rider, Source = source },
+                new LandingAim { Rider = rider }, new ShortCut { Rider = rider },
                 new SceneObject("Wake", new Vector3(0, .1f, -.9f), new(-68, 0, 0)) { wake },
                 new SceneObject("Leaves", new Vector3(0, .4f, -.6f)) { leaves },
                 new SceneObject("Seat") { new SoftTurn(), leaf, waves },
@@ -83,21 +83,21 @@ public static class Riders
         {
             cv = look, follower = follower, splineProjector = projector, minSpeed = leastSpeed, maxSpeed = leastSpeed + SpeedSpread,
         };
-        yield return new SceneObject("Way") { follower, new KeepsCompany { Follower = follower } };
+        yield return new SceneObject("Way") { follower };
         yield return new SceneObject("Rival", place) { rival, projector };
         yield return new SceneObject("Look", stand)
         {
             look, LeafParts.Equip(look), new RidesBackwards { Rider = () => look, Leaps = () => !follower.IsFollowing },
-            new OutOfTheWay { Follower = follower },
             isAfloat ? new SitsReady { Rider = () => look } : new Eager { Moves = () => look.animator, Ahead = number * .7f + .9f },
             new SceneObject("Spray", new Vector3(0, .1f, -.9f), new(-68, 0, 0), active: isAfloat) { spray },
             new SceneObject("Seat")
             {
-                new Weaving
+                new OwnLane
                 {
-                    Follower = follower, Sits = () => look.Object.Parent != null && look.animator != null && look.animator.StateOf() == "Slide",
-                    Side = Weaving.SideOf(number), Width = 1 + number % 3 * .45f, Pace = .9f + number * .17f, Phase = number * 2.1f
-                }, slot, leaf, waves,
+                    Follower = follower, Side = OwnLane.SideOf(number),
+                    Sits = () => look.Object.Parent != null && look.animator != null && look.animator.StateOf() == "Slide",
+                },
+                slot, leaf, waves,
             },
             new LeafFeel
             {

@@ -22,9 +22,9 @@ public sealed class ShortCut : Component
 
     private const float OverGoal = 3.8f, BesideLeaf = 1.8f, BeyondLeaf = 1.1f, BesideFlyer = 1;
 
-    /// <summary>A flyer's goal: how far down the flume from where he left it, how much slower and faster he may sink, and how fast he
+    /// <summary>A flyer's goal: how far down the flume from where he left it, how much higher and lower than his way it may lie, and how fast he
     /// turns.</summary>
-    private const float FarthestGoal = 170, GoalStep = 3, Spare = .8f, TurnsASecond = .5f;
+    private const float FarthestGoal = 170, GoalStep = 3, Above = .5f, Below = 5, TurnsASecond = .5f, LeastFlight = 1;
 
     /// <summary>Of two goals the one ahead: so many units count as much as half a turn.</summary>
     private const float HalfTurn = 40;
@@ -120,8 +120,7 @@ public sealed class ShortCut : Component
         float turn = MathF.Acos(Math.Clamp(Vector3.Dot(way, Rider.Transform.Forward) / MathF.Max(far, .01f), -1, 1)) / MathF.PI;
         float seconds = far / Rider.flySpeed + turn / 2 / TurnsASecond;
         effort = far + turn * HalfTurn;
-        return seconds > Updraft.LeastFlight - Rider.time && -way.Y > (Updraft.Slowest + Spare) * seconds
-            && -way.Y < (Updraft.Fastest - Spare) * seconds;
+        return seconds > LeastFlight - Rider.time && -way.Y - Rider.fallSpeed * seconds is > -Above and < Below;
     }
 
     /// <summary>He flies towards the goal; else <see cref="side"/> tells where to turn.</summary>

@@ -30,13 +30,13 @@ public sealed class Slide : Playthrough
         await pilot.Ride(flights: 4, () => player.Picture($"slide-05-air-{++pictures}"));
         Player.Note("Seconds to the pool", MathF.Round(Clock.Time - began));
         Player.Expect(4, pilot.Flights, "Short cuts");
-        int place = 1 + Scenes.FindAll<SlideNPC>().Count(static rival => rival.HasArrived);
-        Player.Note("His place", place);
+        Player.Note("Rivals before him", Scenes.FindAll<SlideNPC>().Count(static rival => rival.HasArrived));
         await player.Rest(1);
         await player.Picture("slide-06-dive");
         await player.Rest(1.1);
         await player.Picture("slide-07-splash");
-        await player.See($"{RaceEnd.NameOf(place)}!", 20);
+        await player.See("Into the lake!", 20);
+        await player.Rest(.6);
         await player.Picture("slide-08-pool");
         Player.Expect(true, RedWood.Floor(LeafPilot.Rider.Transform.Position.X, LeafPilot.Rider.Transform.Position.Z) < 0, "He swims in the lake");
         await player.Press("Begin Again");

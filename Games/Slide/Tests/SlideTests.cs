@@ -130,50 +130,6 @@ public sealed class SlideTests : IDisposable
     }
 
     [Fact]
-    public void Who_steers_through_the_fast_water_gains_on_who_stays_in_the_middle()
-    {
-        flume.Start();
-        float middle = RideOn(0), fast = RideOn(.125f * Rapids.SideAt(30));
-        Assert.True(fast > middle + 4, $"{fast} units, and {middle} down the middle");
-
-        float RideOn(float aside)
-        {
-            Player.follower.Percent = 22 / Flume.Way.Length;
-            Input.Hands.Press(new(GameView.Width / 2, 300));
-            flume.World.Step();
-            Input.Hands.Move(new(GameView.Width * (.5f + aside), 300));
-            flume.Step(2);
-            Input.Hands.Release();
-            return (float)Player.follower.Percent * Flume.Way.Length;
-        }
-    }
-
-    /// <summary>They rode over the arrows that he was told to steer over, and hid them.</summary>
-    [Fact]
-    public void Rivals_leave_the_fast_water_before_the_player_to_him()
-    {
-        const float arrows = .9f, beside = 3, inSight = 25, early = 9;
-        flume.Start();
-        var rivals = Scenes.FindAll<Weaving>();
-        int passing = 0, hiding = 0;
-        for (int i = 0; i < 60 * 12; i++)
-        {
-            flume.World.Step();
-            foreach (var rival in rivals)
-            {
-                float place = (float)rival.Follower.Percent * Flume.Way.Length, ahead = place - (float)Player.follower.Percent * Flume.Way.Length;
-                int fast = Rapids.SideBeside(place);
-                if (!rival.Follower.IsFollowing || ahead is < beside or > inSight || fast == 0 || Rapids.SideBeside(place - early) != fast) continue;
-                passing++;
-                if (rival.Aside * fast > arrows) hiding++;
-            }
-        }
-
-        Assert.InRange(passing, 200, int.MaxValue);
-        Assert.InRange(hiding / (float)passing, 0, .05f);
-    }
-
-    [Fact]
     public void Whom_no_flume_catches_falls_on_and_is_asked_to_begin_again()
     {
         flume.Start();

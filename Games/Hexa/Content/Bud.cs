@@ -80,8 +80,6 @@ public sealed class Bud : Component
 
     private void MoveTo(Cell cell)
     {
-        if (source != null) source.Object.Require<CellFeel>().IsNext = false;
-        cell.Object.Require<CellFeel>().IsNext = true;
         (source, place) = (cell, cell.cellToFillCoodinates);
         Transform.Position = cell.cellUI!.worldPos with { Y = IslandScene.Sea };
         soil.Cover = Region.At(Transform.Position - Grid.cells[0].Transform.Position).Soil;

@@ -10,10 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class CellFeel : Component
 {
-    private const float Size = IslandScene.Size * CellParts.Apart, Sunk = -.25f, Over = .04f, Soft = 12, Pointed = 1.7f;
-
-    /// <summary>A smaller arrow would be a puzzle.</summary>
-    private const float Least = .6f;
+    private const float Size = IslandScene.Size * CellParts.Apart, Sunk = -.25f, Over = .04f, Soft = 12;
 
     public required Cell Cell { get; init; }
     public required Collider Shore { get; init; }
@@ -21,10 +18,7 @@ public sealed class CellFeel : Component
     public required SceneObject Mark { get; init; }
     public required Transform Fill { get; init; }
 
-    /// <summary>Whether land looks out of the sea already at the place that it offers.</summary>
-    public bool IsNext { get; set; }
-
-    private float share, arrow;
+    private float share;
 
     protected override void OnUpdate()
     {
@@ -38,12 +32,7 @@ public sealed class CellFeel : Component
         }
 
         if (!offers) return;
-        bool isNear = IsNext || GameManager.Exists(out var game) && game.DistanceFromPlayer(Cell.depositPoint.Position) < Pointed;
-        arrow = arrow.Nearing(isNear ? 1 : 0, Soft);      // a dozen at once lead nowhere
-        float shown = arrow < Least ? 0 : arrow;
-        Cell.depositIndicator.Transform.LocalScale = new(shown);
         Mark.Transform.Position = Cell.cellUI!.worldPos with { Y = IslandScene.Sea + Over };
-        Mark.Transform.LocalScale = new(shown);
         var required = Cell.requiredResources[0];
         share = share.Nearing(required.filled / (float)required.amount, Soft);
         Fill.LocalScale = share < .02f ? default : new Vector3(share * Size, Size, share * Size);

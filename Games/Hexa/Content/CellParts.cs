@@ -42,9 +42,9 @@ public static class CellParts
     private static readonly Template<RequirementUI> Row = new(static () =>
     {
         Label amount = new("", Theme.OnColour(PriceSize * .74f, Theme.Go));
-        RequirementUI row = new() { requiredAmountText = amount };
         SceneObject bar = Widgets.Bar(RectTransform.Fill(PriceSize * 1.2f, 26, 16, 14), 0, Theme.Go),
             sprout = Widgets.Icon(RectTransform.At(Anchor.Left, 6, 4, PriceSize * 1.2f, PriceSize * 1.2f), "Sprout");
+        RequirementUI row = new() { requiredAmountText = amount, itemIcon = sprout.Require<Image>() };
         bar.Add(new SceneObject("Amount", RectTransform.Fill()) { amount });
         return new("Row", RectTransform.Fill())
         {
@@ -55,7 +55,7 @@ public static class CellParts
     private static readonly Template<CellUI> Price = new(static () =>
     {
         var rows = new SceneObject("Rows", RectTransform.Fill());
-        StickTo place = new() { KeptFromEdge = PriceSize * 2.5f };
+        StickTo place = new();
         CanvasGroup group = new() { BlocksTouches = false };
         CellUI price = new() { resourceListTransform = rows.Transform, cg = group, place = place };
         return new("Price", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, PriceSize * 4.5f, PriceSize * 1.7f))
@@ -69,7 +69,7 @@ public static class CellParts
         var spot = new SceneObject("Deposit Point", new Vector3(0, Above, 0));
         var arrow = new SceneObject("Deposit Indicator", active: false)
         {
-            new ClipPlayer(Pointing), new SceneObject("Arrow", Ahead(ArrowNear), angles: default, scale: .5f) { Play.Arrow.Airy(Palette.White) },
+            new ClipPlayer(Pointing), new SceneObject("Arrow", Ahead(ArrowNear), angles: default, scale: .7f) { Play.Arrow.Airy(Palette.Yellow) },
         };
         var cell = new Cell
         {

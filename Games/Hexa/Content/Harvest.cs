@@ -42,16 +42,11 @@ public static class Harvest
         };
     }
 
-    private static SceneObject Piece(ResourceType type, MeshRenderer mesh, float size)
+    private static SceneObject Piece(ResourceType type, MeshRenderer mesh, float size) => new("Piece")
     {
-        var look = new SceneObject("Look", new Vector3(0, .2f, 0), angles: default, scale: size) { mesh };
-        var piece = new SceneObject("Piece")
-        {
-            new WorldResource { type = type }, new SphereCollider { IsTrigger = true, Radius = .9f }, new Floating(), look,
-        };
-        if (type != ResourceType.Gem) piece.Add(new Wearing { Look = look.Transform });
-        return piece;
-    }
+        new WorldResource { type = type }, new SphereCollider { IsTrigger = true, Radius = .9f }, new Floating(),
+        new SceneObject("Look", new Vector3(0, .2f, 0), angles: default, scale: size) { mesh },
+    };
 
     private static ParticleStyle Chips(MeshRecipe mesh, params Rgba[] colours) => new()
     {

@@ -73,15 +73,12 @@ public static class IslandScene
         {
             new ClearView { Hero = () => player.Transform.Position + Vector3.UnitY,
                 Things = () => Before(player.Transform, grid) },
-            new ClearView { Hero = () => player.Transform.Position + new Vector3(0, .45f, 0),
-                Things = () => Before(player.Transform, grid).Where(static thing => thing.Name == "Undergrowth") },
             new ClearView
             {
                 Hero = () => player.Transform.Position + new Vector3(0, .8f, 0), Slack = static () => Crown,
                 Things = () => Before(player.Transform, grid).Where(IsTall),
             },
         };
-        foreach (var somebody in SeaFolk.Build(grid, player.Transform, promises, bud)) yield return somebody;
         yield return new SceneObject("Growth")
         {
             heard, jolt, new Planting { Grid = grid, Start = grid.cells[0] }, new GrowthFeel { Grid = grid, Source = heard, Jolt = jolt },

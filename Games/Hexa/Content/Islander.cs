@@ -113,7 +113,7 @@ public sealed class Islander : Component
         return best;
     }
 
-    /// <summary>Neither in a tree nor in the bush that has grown in its place.</summary>
+    /// <summary>Neither in a tree nor in the flowers that have grown in its place.</summary>
     private bool IsFree(Vector3 place)
     {
         var cell = Grid.GetCell(HexGrid.CellAt(new(place.X, place.Z), Grid.grid.Size));

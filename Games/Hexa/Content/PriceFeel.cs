@@ -3,10 +3,10 @@ namespace Quandrel.HexIsland;
 using Hexa;
 using Quandrel.Runtime;
 
-/// <summary>Tells how far land is while it grows. A price that nobody pays would only ask for seeds that he can't find.</summary>
+/// <summary>The price of the place before one's feet is large, the others wait in the distance.</summary>
 public sealed class PriceFeel : Component
 {
-    private const float Far = .5f, Near = 1.05f, NearAt = 1.2f, FarAt = 2.7f, Told = 2.4f, Soft = 9;
+    private const float Far = .5f, Near = 1.05f, NearAt = 1.2f, FarAt = 2.7f, Soft = 9;
 
     public required CellUI Price { get; init; }
 
@@ -17,7 +17,6 @@ public sealed class PriceFeel : Component
         if (!GameManager.Exists(out var game)) return;
         float away = game.DistanceFromPlayer(Price.cell.depositPoint.Position);
         float goal = float.Lerp(Near, Far, Math.Clamp((away - NearAt) / (FarAt - NearAt), 0, 1));
-        if (away > Told || game.activeCell != Price.cell) goal = 0;
         size = size.Nearing(goal, Soft);
         Transform.LocalScale = new(size);
     }

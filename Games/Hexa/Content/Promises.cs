@@ -97,8 +97,6 @@ public sealed class Promises : Component
 
     public bool IsAt(Vector3Int place) => drifting.ContainsKey(place);
 
-    public Dictionary<Vector3Int, SceneObject>.ValueCollection Rafts => drifting.Values;
-
     /// <summary>Whether all of a raft would be in the picture there, above the words at its foot.</summary>
     public static bool IsWhole(Vector3 raft, float share = 1)
     {

@@ -43,22 +43,6 @@ public sealed class GameManager : SingletonBehaviour<GameManager>
         if (activeCell != null) Complete(activeCell);
     }
 
-    /// <summary>Stepping by a neighbour interrupts a payment; it goes on by itself as long as the player is near.</summary>
-    protected override void OnUpdate()
-    {
-        if (payment is not { IsRunning: false } || activeCell != null && activeCell.IsPaid || !GridManager.Exists(out var grid)) return;
-        Cell? nearest = null;
-        float least = Reach;
-        foreach (var cell in grid.cellsWithFillableNeighbor)
-        {
-            if (cell.requiredResources[0].filled == 0 || cell.cellUI == null) continue;
-            float away = DistanceFromPlayer(cell.depositPoint.Position);
-            if (away < least) (nearest, least) = (cell, away);
-        }
-
-        if (nearest != null) StartDepositingResources(nearest);
-    }
-
     private async Task DepositResources(Cell cell, CancellationToken ct)
     {
         if (cell.cellUI == null) await Wait.NextFrame(ct);

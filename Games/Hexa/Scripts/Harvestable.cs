@@ -9,9 +9,6 @@ public sealed class Harvestable : Entity
     private const int Chips = 10;
     private const float Used = .4f, ShrinkSeconds = .3f, Hop = 4, HopSeconds = .7f, SpinSeconds = .69f, HopFar = 3;
 
-    /// <summary>A piece that flies is smaller than one that lies there: it comes nearer to us.</summary>
-    private const float Small = .5f;
-
     private static readonly Vector3 Lean = new(40, 0, 0);
 
     public required Particles damageParticles;
@@ -48,8 +45,6 @@ public sealed class Harvestable : Entity
     {
         var resource = resourceTemplate.Create(Transform.Position, Quaternion.Identity);
         resource.col.Enabled = false;
-        resource.Transform.LocalScale = new(Small);
-        resource.Transform.TweenScale(1, HopSeconds).Ease(Ease.InQuad);
         resource.Transform.TweenRotate(Dice.Rotation(), SpinSeconds);
         resource.Transform.TweenJump(Nearby(), Hop, HopSeconds).RoundFaces().OnComplete(() => resource.col.Enabled = true);
     }

@@ -6,6 +6,7 @@ using Quandrel.Runtime;
 public sealed class RequirementUI : Component
 {
     public required Label requiredAmountText;
+    public Image? itemIcon;
     public CellUI? cellUI { get; set; }
 
     /// <summary>Which of the cell's requirements it shows.</summary>

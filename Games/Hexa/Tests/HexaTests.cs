@@ -111,21 +111,6 @@ public sealed class HexaTests : IDisposable
         Assert.True(Land >= 17);
     }
 
-    /// <summary>He stands in the reach of both, so that each interrupts the other.</summary>
-    [Fact]
-    public void Who_stands_between_two_places_pays_for_both_without_a_step()
-    {
-        var offers = Grid.cellsWithFillableNeighbor;
-        var (first, second) = offers.SelectMany(one => offers.Select(other => (one, other)))
-            .First(static pair => pair.one != pair.other
-                && Vector3.Distance(pair.one.depositPoint.Position, pair.other.depositPoint.Position) < 2.2f);
-        Stand(first);
-        Step(.2);
-        Walker.Transform.Position = Vector3.Lerp(first.depositPoint.Position, second.depositPoint.Position, .5f) with { Y = 0 };
-        Step(5);
-        Assert.All([first, second], static cell => Assert.True(cell.requiredResources[0].amount > 20, $"{cell.requiredResources[0]}"));
-    }
-
     [Fact]
     public void Who_builds_without_a_pause_is_stored_all_the_same()
     {

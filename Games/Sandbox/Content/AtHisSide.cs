@@ -17,8 +17,10 @@ public sealed class AtHisSide : Component
     /// <summary>So near is near enough.</summary>
     private const float There = .1f;
 
-    /// <summary>Where no place is free it waits for one, but follows him from here on.</summary>
-    private const float Lost = 3.5f;
+    /// <summary>Where no place is free it waits for one, but follows him from here on, to this distance.</summary>
+    private const float Lost = 3.5f, Behind = 2.4f;
+
+    private const float Walking = .1f;
 
     /// <summary>Degrees between us and where it looks.</summary>
     private const float MostAway = 42;
@@ -39,7 +41,8 @@ public sealed class AtHisSide : Component
     private float stoodFor, next;
     private int side = 1;
 
-    public required NPC Companion { get; init; }
+    public required WalkAgent Legs { get; init; }
+    public required Animator Moves { get; init; }
     public required Vantage Vantage { get; init; }
 
     /// <summary>It makes room for this one.</summary>
@@ -57,8 +60,9 @@ public sealed class AtHisSide : Component
             FindPlace(at);
         }
 
-        Companion.wanders = place == null && ((at - Transform.Position) with { Y = 0 }).Length() > Lost;
-        if (place is { } goal && Companion.agent.Destination != goal) Companion.MoveToTarget(goal, run: true, There);
+        if (place is { } goal) Go(goal, There);
+        else if (((at - Transform.Position) with { Y = 0 }).Length() > Lost) Go(at, Behind);
+        foreach (string gait in (ReadOnlySpan<string>)["moving", "running"]) Moves.Set(gait, Legs.Velocity.Length() > Walking);
     }
 
     protected override void OnLateUpdate()
@@ -67,11 +71,16 @@ public sealed class AtHisSide : Component
         var apart = (Transform.Position - player.Transform.Position) with { Y = 0 };
         float distance = apart.Length();
         var way = distance < .01f ? Vantage.Right : apart / distance;
-        if (distance < Room) Companion.agent.Push(way * ((Room - distance) * Clock.Share(PerSecond)));
-        if (Companion.agent.HasPath) return;
+        if (distance < Room) Legs.Push(way * ((Room - distance) * Clock.Share(PerSecond)));
+        if (Legs.HasPath) return;
         const float toUs = Sites.Heading + 180;
         float away = Angles3.Difference(toUs, Angles3.From(Angles3.Look(-way)).Y);
         Transform.Rotation = Transform.Rotation.Nearing(Angles3.ToRotation(0, toUs + Math.Clamp(away, -MostAway, MostAway), 0), TurnRate);
+    }
+
+    private void Go(Vector3 goal, float near)
+    {
+        if (Legs.Destination != goal) (Legs.StoppingDistance, Legs.Destination) = (near, goal);
     }
 
     private void FindPlace(Vector3 player)

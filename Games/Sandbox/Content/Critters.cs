@@ -84,9 +84,8 @@ public static class Critters
             new SceneObject("Sand", new Vector3(.02f, Load, 0), new(0, 14, 0), Load * .86f) { SandBlocks.Sand.Drawn() },
         });
         var animator = new Animator(PetClips.Moves);
-        var agent = new WalkAgent { Radius = .3f, BrakesAtEnd = true, Priority = Humble };
-        var npc = new NPC { animator = animator, agent = agent, moveSpeed = .8f, runSpeed = 4.6f, attackDistance = 0, wanderRadius = 3 };
-        foreach (var part in (Component[])[animator, agent, npc, new AtHisSide { Companion = npc, Vantage = vantage, Arrow = arrow },
+        var agent = new WalkAgent { Radius = .3f, Speed = 4.6f, BrakesAtEnd = true, Priority = Humble };
+        foreach (var part in (Component[])[animator, agent, new AtHisSide { Legs = agent, Moves = animator, Vantage = vantage, Arrow = arrow },
             new ContactShade { Radius = .4f }]) pet.Add(part);
         return pet;
     }

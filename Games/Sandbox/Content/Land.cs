@@ -94,7 +94,6 @@ public static class Land
                 {
                     SandBlocks.Ripples.Airy(),
                 });
-            if (cell.Z > 0) Fossils.Add(block.rends[0].Object, cell, !isRippled);
         }
 
         grid.blocks.Add(block);

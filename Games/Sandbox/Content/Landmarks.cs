@@ -39,8 +39,8 @@ public sealed class Landmarks : Component
     public required Transform Player { get; init; }
     public required GridManager Grid { get; init; }
 
-    /// <summary>The middle of each, and whether there is anything to be seen yet.</summary>
-    public required (Vector3 Place, Func<bool> IsThere)[] All { get; init; }
+    /// <summary>The middle of each.</summary>
+    public required Vector3[] All { get; init; }
 
     /// <summary>Where he stands to trade with the first of <see cref="All"/>.</summary>
     public required Vector3[] Counters { get; init; }
@@ -63,7 +63,7 @@ public sealed class Landmarks : Component
         foreach (var thief in Thieves) isRobbed |= IsNear(thief, right, ahead);
         if (isRobbed || chosen >= 0)
         {
-            var way = (isRobbed ? Prey : All[chosen].Place) - Player.Position;
+            var way = (isRobbed ? Prey : All[chosen]) - Player.Position;
             float away = Vector3.Dot(way, ahead), distance = Camera.FollowOffset.Length();
             float far = distance / (distance + MathF.Max(Closest, away));
             float middle = Vector3.Dot(way, right) * far, half = HalfMark * far;
@@ -101,9 +101,9 @@ public sealed class Landmarks : Component
         float nearest = float.MaxValue;
         for (int i = 0; i < All.Length; i++)
         {
-            var way = All[i].Place - Player.Position;
+            var way = All[i] - Player.Position;
             float aside = MathF.Abs(Vector3.Dot(way, right)), away = Vector3.Dot(way, ahead);
-            if (aside > Aside || away is < Before or > Beyond || !All[i].IsThere()) continue;
+            if (aside > Aside || away is < Before or > Beyond) continue;
             float distance = way.Length() - (i == chosen ? Loyalty : 0);
             if (distance < nearest) (best, nearest) = (i, distance);
         }

@@ -57,12 +57,8 @@ public static class SandboxScene
         var tortoise = Critters.Tortoise(Start + Vantage.Right * 1.5f, vantage, pointer);
         var portrait = new ThiefShot();
         var raids = new Raids { Shot = portrait, Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table };
-        var crab = NosyCrab.Build(vantage, player.Transform, tortoise.Transform, pointer, raids.Thieves,
-            [(Workshop.In, 2.2f), (Workshop.Out, 1.7f), ((Workshop.In + Workshop.Out) / 2, 2), (Table + new Vector3(.5f), 2.9f),
-                .. sites.Select(static site => (site.Transform.Position, 3f))]);
-        yield return crab;
         yield return tortoise;
-        foreach (var thing in Oasis.Build(player.Transform, tortoise.Transform, crab.Transform)) yield return thing;
+        foreach (var thing in Oasis.Build(player.Transform, tortoise.Transform)) yield return thing;
         var shot = SceneCamera.Follow(player.Transform, Pitch, Sites.Heading, Distance, FieldOfView, new(0, Aim, 0));
         yield return SceneCamera.Build(shot);
         yield return new SceneObject("Landmarks")
@@ -71,8 +67,7 @@ public static class SandboxScene
             {
                 Camera = shot.Require<VirtualCamera>(), Player = player.Transform, Grid = grid,
                 Thieves = raids.Thieves, Prey = Table + new Vector3(.5f, 0, .5f), Counters = [Workshop.In, Workshop.Out],
-                All = [((Workshop.In + Workshop.Out) / 2, static () => true), (Table + new Vector3(.5f, 0, .5f), static () => true),
-                    .. sites.Select(static site => (site.Transform.Position, Shown(site.Require<SiteTurn>())))],
+                All = [(Workshop.In + Workshop.Out) / 2, Table + new Vector3(.5f, 0, .5f), .. sites.Select(static site => site.Transform.Position)],
             },
         };
         yield return OlderPlayer.Stick();
@@ -99,8 +94,6 @@ public static class SandboxScene
             },
         };
     }
-
-    private static Func<bool> Shown(SiteTurn site) => () => site.IsOpen;
 
     /// <summary>What floats over the place may lie above the picture, but he need not be led any farther.</summary>
     private static bool IsAt(Transform player, Vector3 place) => ((place - player.Position) with { Y = 0 }).Length() < Arrived;

@@ -56,7 +56,6 @@ public static class Sites
     /// <summary>Puts the blocks of all sites onto the grid, which the sites will take off again.</summary>
     public static IEnumerable<SceneObject> Build(GridManager grid)
     {
-        Construction? last = null;
         foreach (var plan in Plans)
         {
             var gaps = new SceneObject("Gaps");
@@ -68,18 +67,15 @@ public static class Sites
                     gaps.Add(Gap(block));
                 }
 
-            var site = Site(plan, gaps, last);
-            last = site.Require<Construction>();
-            yield return site;
+            yield return Site(plan, gaps);
         }
     }
 
-    private static SceneObject Site(Plan plan, SceneObject gaps, Construction? before)
+    private static SceneObject Site(Plan plan, SceneObject gaps)
     {
         float half = plan.Width / 2f, high = plan.Layers.Length;
         var middle = new Vector3(plan.Corner.X + half, Land.Floor, plan.Corner.Y + half);
-        SceneObject labels = new("Labels"), stand = new("Label Stand", new Vector3(0, high + 1.25f, 0), new(0, Heading, 0)) { labels,
-            new NearLabels() };
+        SceneObject labels = new("Labels"), stand = new("Label Stand", new Vector3(0, high + 1.25f, 0), new(0, Heading, 0)) { labels };
         var finished = plan.Finished();
         finished.Transform.LocalPosition = new(0, half, 0);
         var site = new Construction { ID = plan.Name, requirementTemplate = new(Label), requirementsParent = labels.Transform, ReqWitdh = LabelStep,
@@ -95,7 +91,6 @@ public static class Sites
         return new("Site " + plan.Name, middle)
         {
             site, reach, stand, gaps, finished, new SiteFeel { Site = site },
-            new SiteTurn { Before = before, Reach = reach, Shown = [stand, gaps] },
         };
     }
 

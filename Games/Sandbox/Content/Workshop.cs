@@ -18,9 +18,6 @@ public static class Workshop
     /// <summary>Whoever stands on a mat stands before its pile, and not in it.</summary>
     private static readonly Vector3 Beyond = new(.35f, 0, .75f);
 
-    /// <summary>So deep in the press that a cube is out of sight there.</summary>
-    private static readonly Vector3 Funnel = new(.28f, 1.4f, 0);
-
     private const float Reach = 1.7f, Seconds = 1.1f, Pile = .42f, Icon = .8f;
     /// <summary>A press that is full leaves sand in the bag: buildings want some, too.</summary>
     private const int Rate = 2, MostSand = 8, MostBricks = 12;
@@ -37,12 +34,10 @@ public static class Workshop
             inputStorage = sand.Require<StorageArray>(), outputStorage = bricks.Require<StorageArray>(), progressBar = bar.Transform,
         };
         var look = new SceneObject("Look") { Works.Press.Drawn() };
-        var funnel = new SceneObject("Funnel", Funnel);
-        converter.inputStorage.funnel = funnel.Transform;
         var progress = new SceneObject("Progress", new Vector3(0, .15f, -.78f)) { Works.Progress.Airy(Palette.Ink), bar };
         var press = new SceneObject("Press", (In + Out) / 2, layer: Layers.Walls)
         {
-            converter, look, funnel, progress,
+            converter, look, progress,
             new BoxCollider { Size = new(1.9f, 2, 1.5f), Centre = new(0, 1, 0) },
             new PressFeel { Converter = converter, Look = look.Transform, Progress = progress },
             new ContactShade { Sides = new(2.7f, 2.3f) },
@@ -68,15 +63,13 @@ public static class Workshop
         var text = new Label("", Theme.Floating(36, Theme.Way));
         var rate = WorldPanel.WithText("Rate", text, new(.4f, 1.9f, -.3f));
         rate.Require<WorldPanel>().Nearness = 1;
-        rate.Add(new WholeInPicture { Text = text });
-        var words = new SceneObject("Words") { new StepsBack { From = place }, rate, icon };
         // What the pile gives away flies to the player by itself; the emitter only marks the place.
         var emitter = new ParticleController { particles = new() { Style = new() { Mesh = Play.Cube } } };
         return new(name, place)
         {
             new SceneObject("Mat") { Works.Mat.Airy(colour) }, new SceneObject("Arrows", new Vector3(0, .08f, 0),
                 new(0, 270, 0)) { Works.Chevrons.Airy(colour) },
-            pile, words, new SceneObject("Emitter") { emitter.particles, emitter },
+            pile, icon, rate, new SceneObject("Emitter") { emitter.particles, emitter },
             new StorageArray
             {
                 arrayParent = pile.Transform, iconParent = icon.Transform, requirementText = text, particleController = emitter,

@@ -34,24 +34,6 @@ public sealed class BuildingTests : TestIsland
         Assert.Equal(new Vector3(1.5f, .5f, .5f), Grid.GetBlock(new(1, 0, 0))!.Transform.Position);
     }
 
-    [Fact]
-    public void The_next_site_takes_nothing_until_the_last_one_stands()
-    {
-        var player = Player(new(0, 0, 20));
-        var site = Site();
-        var reach = new BoxCollider { IsTrigger = true };
-        var label = new SceneObject("Label");
-        var turn = new SiteTurn { Before = site, Reach = reach, Shown = [label] };
-        Scenes.Active.Add(new("Next Site", new Vector3(0, 0, 50)) { reach, turn, label });
-        World.Step(2);
-        Assert.Equal((false, false, false), (turn.IsOpen, reach.Enabled, label.ActiveSelf));
-        Give(Sand, 3);
-        Give(Wood, 1);
-        player.Position = default;
-        World.Step(2 * 60);
-        Assert.Equal((true, true, true), (turn.IsOpen, reach.Enabled, label.ActiveSelf));
-    }
-
     /// <summary>Each block is paid and set up once, however often he steps in and out.</summary>
     [Fact]
     public void Who_runs_in_and_out_does_not_build_twice()

@@ -30,16 +30,12 @@ public sealed class FightTests : TestIsland
     }
 
     [Fact]
-    public void An_enemy_runs_to_its_goal_and_a_companion_leaves_that_alone()
+    public void Whoever_sees_a_cake_runs_to_it()
     {
-        Player(new(3, 1, 3));
         var cake = Cake();
-        Creature(new(1.5f, 1, 1.5f), NPC.Type.Enemy);
-        var friend = Creature(new(5.5f, 1, 1.5f), NPC.Type.Companion);
-        StepUntil(() => cake.health < 20, 8);
-        Assert.Null(friend.goal);
-        World.Step(6 * 60);
-        Assert.True(Vector3.Distance(friend.Transform.Position, new(3, 1, 3)) < 6);
+        var creatures = Enum.GetValues<NPC.Type>().Select(static type => Creature(new(1.5f + (int)type * 4, 1, 1.5f), type)).ToArray();
+        StepUntil(() => Array.TrueForAll(creatures, creature => Vector3.Distance(creature.Transform.Position, cake.Transform.Position) < 2), 8);
+        Assert.True(cake.health < 20);
     }
 
     [Fact]

@@ -10,9 +10,6 @@ public sealed partial class Block
     private const float PunchSeconds = .7f, PunchDegrees = 40, ShrinkSeconds = .3f;
     private const float DeathSeconds = .69f, DeathFlight = .7f, DeathHop = 4, DeathReach = 3, PiecePause = .03f;
 
-    /// <summary>What stood before whoever has dug it flies at least so far aside, and not up across his face.</summary>
-    private const float BesideFace = 1.8f;
-
     public float health = 1;
 
     /// <summary>How much of its model is left just before it breaks.</summary>
@@ -130,7 +127,7 @@ public sealed partial class Block
     {
         dead = true;
         if (Get<Collider>() is { } body) body.Enabled = false;
-        var (place, aside) = (Transform.Position, Away(Dice.InSphere() * DeathReach));
+        var (place, aside) = (Transform.Position, Dice.InSphere() * DeathReach);
         LoseChips();
         SpinAway();
         if (collect)
@@ -174,17 +171,6 @@ public sealed partial class Block
     {
         Transform.TweenRotate(Dice.Rotation(), DeathSeconds);
         Transform.TweenScale(0, DeathSeconds).Ease(Ease.OutCubic);
-    }
-
-    /// <summary>Not past whoever has dug it, nor towards the viewer.</summary>
-    private Vector3 Away(Vector3 aside)
-    {
-        if (!PlayerController.Exists(out var player)) return aside;
-        var from = Transform.Position - player.Transform.Position;
-        Vector3 right = Stage.Current.Camera.Right, ahead = Vector3.Normalize(Stage.Current.Camera.Forward with { Y = 0 });
-        float across = Vector3.Dot(aside, right), along = Vector3.Dot(aside, ahead), away = MathF.Abs(across);
-        if (Vector3.Dot(from, ahead) < 0) away = MathF.Max(away, BesideFace);
-        return aside + right * (MathF.CopySign(away, Vector3.Dot(from, right)) - across) + ahead * (MathF.Abs(along) - along);
     }
 
     /// <summary>They fall to the ground by themselves.</summary>

@@ -5,8 +5,8 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
 /// <summary>
-/// A creature that walks over the land of blocks. Enemies run to what they want, and chew their way through where none leads there; whoever
-/// wants nothing strolls around the player.
+/// A creature that walks over the land of blocks. It runs to what all of them want, and chews its way through where none leads there; where there
+/// is no such thing it strolls around the player.
 /// </summary>
 public sealed class NPC : Entity, ITriggerEnter
 {
@@ -30,9 +30,6 @@ public sealed class NPC : Entity, ITriggerEnter
     /// <summary>Its animators know triggers; else switches.</summary>
     public bool animTriggers;
     public float wanderRadius = 4;
-
-    /// <summary>It strolls around while it has nothing to do; else it stays where it was sent.</summary>
-    public bool wanders = true;
 
     private bool busy, moving;
 
@@ -160,10 +157,10 @@ public sealed class NPC : Entity, ITriggerEnter
         }
     }
 
-    /// <summary>An enemy wants the first such thing that it sees, and when that is gone, the next.</summary>
+    /// <summary>It wants the first such thing that it sees, and when that is gone, the next.</summary>
     private void Notice(Block block)
     {
-        if (type != Type.Enemy || dead || !block.enemyGoal || block.dead || goal != null && !goal.dead) return;
+        if (dead || !block.enemyGoal || block.dead || goal != null && !goal.dead) return;
         goal = block;
         CheckNextTask();
     }
@@ -216,7 +213,7 @@ public sealed class NPC : Entity, ITriggerEnter
     private async Task Wander()
     {
         await Wait.Seconds(Dice.Range(LeastWait, MostWait), DisableToken);
-        if (wanders && !agent.HasPath && target == null && !dead && PlayerController.Exists(out var player))
+        if (!agent.HasPath && target == null && !dead && PlayerController.Exists(out var player))
             MoveToTarget(player.Transform.Position + Dice.InSphere() * wanderRadius, run: false, WanderNear);
         busy = false;
     }

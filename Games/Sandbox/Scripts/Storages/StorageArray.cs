@@ -13,13 +13,9 @@ using ParticleController = global::Home.ParticleController;
 /// </summary>
 public sealed partial class StorageArray : Component
 {
-    private const float Hop = 2.5f, FunnelHop = 1.4f, HopSeconds = .6f, GrowSeconds = .5f, SquashSeconds = .3f, VanishSeconds = .8f;
+    private const float Hop = 2.5f, HopSeconds = .6f, GrowSeconds = .5f, SquashSeconds = .3f, VanishSeconds = .8f;
     private const float TurnSeconds = .6f, PackSpeed = 2;
     private const float SameSpot = 1e-10f;
-
-    /// <summary>Of its size, so that it hides nobody on its way.</summary>
-    private const float InFlight = .45f;
-
     private const int MostTurn = 5;
 
     private static readonly Vector3 Squash = new(.2f, -.2f, .2f);
@@ -52,9 +48,6 @@ public sealed partial class StorageArray : Component
     public string resourceID = "";
     public Transform? iconParent;
     public Label? requirementText;
-
-    /// <summary>Into this hops what is used up; without it, that shrinks where it lies.</summary>
-    public Transform? funnel;
 
     private Block? held;
     private int index, row;
@@ -130,7 +123,6 @@ public sealed partial class StorageArray : Component
         var place = thing.Transform;
         place.LocalPosition = default;
         slot.Object.Add(thing);
-        place.LocalScale *= InFlight;
         place.Rotation = startRot;
         place.TweenLocalRotate(Vector3.Zero, TurnSeconds);
         place.TweenScale(resourceScale * block.stackScale, GrowSeconds);
@@ -157,7 +149,8 @@ public sealed partial class StorageArray : Component
         resources.RemoveAt(resources.Count - 1);
         resourceCount--;
         if (particleController != null) particleController.Transform.Position = last.Transform.Position;
-        if (tween) UseUp(last);
+        last.Transform.KillTweens();        // it may still be on its way into the pile
+        if (tween) last.Transform.TweenScale(0, VanishSeconds).OnComplete(last.Destroy);
         else last.Destroy();
         Changed?.Invoke(false);
     }
@@ -207,13 +200,6 @@ public sealed partial class StorageArray : Component
         copy.Transform.LocalPosition = default;
         copy.FindDeep("Model Rotator")!.Transform.LocalScale = new(scale);
         return copy;
-    }
-
-    private void UseUp(SceneObject thing)
-    {
-        var place = thing.Transform;
-        place.KillTweens();     // it may still be on its way into the pile
-        (funnel == null ? place.TweenScale(0, VanishSeconds) : place.TweenJump(funnel.Position, FunnelHop, HopSeconds)).OnComplete(thing.Destroy);
     }
 
     private void Take(SceneObject thing)

@@ -16,7 +16,9 @@ public sealed class CourseCharacter : Component, ICollisionEnter, ICollisionExit
     public void OnCollisionEnter(in Impact impact)
     {
         var other = impact.Other;
+        Log.Info("collided with " + other.Object);
         if (other.Object.Tag != ObstacleTag) return;
+        Log.Info("collided with obtacle " + other.Object);
         agent.Enabled = false;
         lastCollision = other;
         animator.Set(Moving, false);

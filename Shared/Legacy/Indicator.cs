@@ -17,6 +17,8 @@ public sealed class Indicator : Component
         return new Vector2(point.X, point.Y) / GameView.Size;
     }
 
+    public static Vector2 Step(Vector2 a, Vector2 x) => MatchCurvedPosition.Step(a, x);
+
     protected override void OnLateUpdate()
     {
         if (Position is not { } followed || followed.Object == null) return;

@@ -20,12 +20,18 @@ public sealed class ParticleController : Component
     protected override void OnCreated()
     {
         if (particles == null) particles = Object.Require<Particles>();
-        particles.Arrived += () => Arrived?.Invoke();
+        particles.Arrived += Arrive;
     }
 
     /// <summary>For developers: E sends one that nobody has handed over.</summary>
     protected override void OnUpdate()
     {
         if (DeveloperKeys.IsPressed(Key.E)) EmitParticle();
+    }
+
+    private void Arrive()
+    {
+        Log.Info("collided with " + particles!.Attractor!.Object);
+        Arrived?.Invoke();
     }
 }

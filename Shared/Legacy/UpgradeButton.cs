@@ -13,6 +13,9 @@ public sealed class UpgradeButton : Component
         public readonly (float Amount, bool Enough)[] RequiredResources = new (float, bool)[resources];
     }
 
+    /// <summary>Somebody wants what the button shows to be changed.</summary>
+    public delegate void UpdateAction(DataToken data);
+
     public Rgba _resourceOkColor = Rgba.White, _insufficientColor = new(255, 0, 0);
     public required Button _button;
     public required Label _currentValue, _upgradedValue;

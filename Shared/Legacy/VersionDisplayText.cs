@@ -9,6 +9,6 @@ public sealed class VersionDisplayText : Component
     protected override void OnCreated()
     {
         if (_text == null) _text = Object.Require<Label>();
-        _text.Text = "Version " + Product.Version;
+        _text.Text = Product.Version.Length > 0 ? "Version " + Product.Version : "Version file not present";
     }
 }

@@ -31,6 +31,11 @@ public sealed class CellUI : Component
         }
     }
 
+    /// <summary>Where the bent world shows a place, in pixels of the screen.</summary>
+    public static Vector2 GetCurvedPosition(Vector3 position) => MatchCurvedPosition.GetCurvedUIPosition(position);
+
+    public static Vector2 Step(Vector2 a, Vector2 x) => MatchCurvedPosition.Step(a, x);
+
     /// <summary>The price and all that is drawn of it.</summary>
     public new void Remove()
     {

@@ -29,8 +29,9 @@ public sealed class ParticleController : Component
         if (Quandrel.Shared.DeveloperKeys.IsPressed(Key.E)) EmitParticle();
     }
 
-    private static void Arrive()
+    private void Arrive()
     {
+        Log.Info("collided with " + particleAtractor.Object);
         if (GameManager.Exists(out var game)) game.CheckResource();
     }
 }

@@ -13,6 +13,8 @@ public sealed class Player : Entity, IStriker
 
     private readonly Collider[] found = new Collider[MostFound];
 
+    public static Player? instance => Scenes.Find<Player>();
+
     public float attackPower = 1;
     public float attackDistance = 2;
 

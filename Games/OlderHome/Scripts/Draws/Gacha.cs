@@ -67,6 +67,8 @@ public sealed class Gacha : Component
         Manager.Exists(out var manager) && manager.characterVisuals != null &&
         Array.Exists(manager.characterVisuals.pallette.Characters, character => character.model == reward);
 
+    public static void SetLayerAllChildren(Transform root, int layer) => root.Object.SetLayer(layer);
+
     protected override void OnStarted()
     {
         if (!UIManager.Exists(out var screens)) return;
@@ -126,7 +128,7 @@ public sealed class Gacha : Component
         }
         else if (CharacterPaletteContains(reward)) descriptionText!.Text = "A new hero to play with!";
 
-        model.SetLayer(Layers.UI);
+        SetLayerAllChildren(model.Transform, Layers.UI);
         iconParent!.Object.Add(model);
         nameText!.Text = reward.Inert.Name;
     }

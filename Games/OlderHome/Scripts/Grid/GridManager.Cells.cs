@@ -170,6 +170,21 @@ public sealed partial class GridManager
             for (int y = 0; y < gridSize.Y; y++) CreateCell(new(x, y, 0), EditorID, createGround: true);
     }
 
+    /// <summary>In a seventh of a second.</summary>
+    public Task TweenItemPosition(SceneObject item, Vector3 start, Vector3 end, Cell endCell) => TweenPosition(item, start, end, 7);
+
+    /// <param name="tweenSpeed">Shares of the way a second.</param>
+    public async Task TweenPosition(SceneObject item, Vector3 start, Vector3 end, float tweenSpeed)
+    {
+        for (float t = 0; t < 1; t += tweenSpeed * Clock.Delta)
+        {
+            item.Transform.Position = Vector3.Lerp(start, end, t);
+            await Wait.NextFrame(item.DestroyToken);
+        }
+
+        item.Transform.Position = end;
+    }
+
     public static Vector3 RandomizedVector3(Vector3 vector, float x, float y, float z) =>
         vector + new Vector3(Dice.Range(-x, x), Dice.Range(-y, y), Dice.Range(-z, z));
 }

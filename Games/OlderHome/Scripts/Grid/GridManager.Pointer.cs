@@ -94,7 +94,7 @@ public sealed partial class GridManager
 
     private void Press()
     {
-        World.Current.Get<Registry>().TapDown?.Invoke();
+        World.Current.Get<HomeTouch>().Begin();
         if (UIManager.Exists(out var screens)) screens.CloseItem();
         var cell = CellUnderPointer;
         if (GetItemUnderCursor() is { } touched && !touched.immovable) SetItemToDrag(touched);

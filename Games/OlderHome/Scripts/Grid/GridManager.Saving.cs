@@ -55,10 +55,10 @@ public sealed partial class GridManager
     private void Restore(in HomeData.CellData stored, TimeSpan away)
     {
         int turns = (stored.rotationIndex % QuarterTurns + QuarterTurns) % QuarterTurns;
-        if (!pallette.TryFind(stored.itemID!, out var template) || GetCell(stored.coordinates) is not { } cell
-            || !HasRoom(template.Inert, cell, turns))
+        bool isKnown = pallette.TryFind(stored.itemID!, out var template);
+        if (!isKnown || GetCell(stored.coordinates) is not { } cell || !HasRoom(template!.Inert, cell, turns))
         {
-            Log.Info(stored.itemID + " not found, or its place is taken");
+            Log.Info(stored.itemID + (isKnown ? " has lost its place" : " not found"));
             itemInventory.Add(new() { itemID = stored.itemID!, count = 1 });        // nothing is lost: a version that knows it finds it in the drawer
             return;
         }

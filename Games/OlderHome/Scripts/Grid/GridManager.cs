@@ -15,7 +15,6 @@ public sealed partial class GridManager : Component, IHomeGrid, IHomeCanvas
     private sealed class Registry : IWorldSystem
     {
         public GridManager? Instance;
-        public Action? TapDown;
 
         public void Attach(World world) { }
     }
@@ -47,8 +46,8 @@ public sealed partial class GridManager : Component, IHomeGrid, IHomeCanvas
     /// <summary>The player touches the home, and is not heard yet.</summary>
     public static event Action? tapDown
     {
-        add => World.Current.Get<Registry>().TapDown += value;
-        remove => World.Current.Get<Registry>().TapDown -= value;
+        add => World.Current.Get<HomeTouch>().Began += value;
+        remove => World.Current.Get<HomeTouch>().Began -= value;
     }
 
     IEnumerable<IHomeCell> IHomeGrid.Cells => cells;

@@ -26,6 +26,14 @@ public sealed partial class GridManager
         else block.RemoveGreen(instant);
     }
 
+    /// <summary>Once nothing moves any more.</summary>
+    public async Task CheckGrowthWithDelay(Block block)
+    {
+        if (!block.soil) return;
+        await Wait.Until(() => !busy, DestroyToken);
+        if (block != null) CheckGrowth(block, 1, instant: false);
+    }
+
     /// <summary>All that took part in the last pass.</summary>
     private void GrowAll()
     {

@@ -27,6 +27,9 @@ public sealed partial class GridManager
         ClearGrid();
     }
 
+    /// <summary>Nothing of the island is stored: it begins anew with each visit.</summary>
+    public static void SaveLevel(string levelName, bool progress) { }
+
     /// <summary>Reports blocks that stand in each other, each pair once from either side.</summary>
     public void CheckIfBlocksInSameCoordinates()
     {
@@ -54,6 +57,8 @@ public sealed partial class GridManager
     }
 
     public Vector3Int GetEmptyNeighbourAllDirections(Vector3Int cell) => PickFree(cell, GetBlock);
+
+    public Vector3Int GetEmptyNeighbour(Vector3Int cell, bool getBelow) => PickFree(getBelow ? cell - Up : cell, GetBlockFromArray);
 
     public Vector3Int GetEmptyDirectlyBelow(Vector3Int cell) => GetBlockFromArray(cell - Up) == null ? cell - Up : NoCell;
 

@@ -179,7 +179,11 @@ public sealed partial class GridManager
         for (int i = 0; i < bottom.Count; i++)
         {
             var cell = bottom[i];
-            if (simulateAroundPlayer && !CoodinatesWithinSimulationSpace(cell)) below = GetBlock(cell - Up);
+            if (simulateAroundPlayer && !CoodinatesWithinSimulationSpace(cell))
+            {
+                Log.Info("Not within simulation space");
+                below = GetBlock(cell - Up);
+            }
             else below = Look(cell - Up);
             if (below != null && below != block) return below;
         }

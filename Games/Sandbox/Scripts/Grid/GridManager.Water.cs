@@ -31,7 +31,7 @@ public sealed partial class GridManager
     {
         var ahead = block.coordinates - block.lastMove;
         if (GetBlockFromArray(ahead) == null) MoveBlock(block, ahead, 1);
-        else if (PickFree(block.coordinates, GetBlockFromArray) is var beside && beside != NoCell) MoveBlock(block, beside, 1);
+        else if (GetEmptyNeighbour(block.coordinates, getBelow: false) is var beside && beside != NoCell) MoveBlock(block, beside, 1);
     }
 
     /// <summary>Looks in rings around the block for the nearest cell under which there is room.</summary>

@@ -26,6 +26,9 @@ public sealed class ItemInventoryMenu : SingletonBehaviour<ItemInventoryMenu>, I
     /// <summary>A hanging block is over the bag, which makes room for it.</summary>
     public bool IsExtended => animator.IsOn(Extended);
 
+    /// <summary>The bag is empty at first: each button comes with the first block of its kind.</summary>
+    public static void CreateButtons() { }
+
     /// <summary>One more of a kind. What no palette knows gets no button.</summary>
     public void AddItem(string itemID, bool AddFirstInList)
     {

@@ -19,7 +19,7 @@ public sealed partial class ChestSlotItemsController : ChestSlotItemsUIHandle.IC
 
     private readonly ReactiveProperty<Option<ChestSlotItemHandle>> _selectedSlot = new();
     private readonly ReactiveProperty<bool> _canShowAds = new(false), _isOpenButtonHighlightRequired = new(false);
-    private bool _isOpening, _isTeaching;
+    private bool _isOpening;
 
     public Observable<UIState> ShowUI()
     {

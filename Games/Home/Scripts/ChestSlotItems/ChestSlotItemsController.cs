@@ -175,44 +175,17 @@ public sealed partial class ChestSlotItemsController(
         if (saveStateController.HasSeenChestSlotTutorial()) return;
         foreach (var first in _chestSlotItemHandles.FirstAsOption())
         {
-            if (!first.SlotHandle.HasChest.CurrentValue || first.SlotHandle.PremiumCurrencyCost.CurrentValue.Exists(static cost => cost > 0)) return;
-            if (_isTeaching)
-            {
-                // land that was being paid for has come up meanwhile: a second lesson would lock the key of the first one
-                if (_isOpenButtonHighlightRequired.Value) await gridController.ActivateCloseupCamera(first.Guid, ct);
-                return;
-            }
-
-            _isTeaching = true;
-            try { await Teach(first, ct); }
-            finally { _isTeaching = false; }
-        }
-    }
-
-    private async Task Teach(ChestSlotItemHandle first, CancellationToken ct)
-    {
-        bool IsOpened() => _isOpening || !first.SlotHandle.HasChest.CurrentValue;
-        bool isAtMap = false;
-        using (transitionController.IsMapOpen.Subscribe(isOpen => isAtMap = isOpen))
-            await uiBlockerController.Enjoy(IsOpened, ct, () => isAtMap || gridController.IsInBuilderMode.CurrentValue);
-        if (!IsOpened())
-        {
+            if (_isOpening || !first.SlotHandle.HasChest.CurrentValue) return;
+            if (first.SlotHandle.PremiumCurrencyCost.CurrentValue.Exists(static cost => cost > 0)) return;
             await gridController.ActivateCloseupCamera(first.Guid, ct);
             _selectedSlot.Value = new(first);
             _isOpenButtonHighlightRequired.Value = true;
-            await Wait.Until(() =>
-            {
-                // while the cover rests the player may have closed it, and would find no key below the next one
-                if (_isOpenButtonHighlightRequired.Value && !_selectedSlot.Value.Exists(chosen => ReferenceEquals(chosen, first)))
-                    _selectedSlot.Value = new(first);
-                return !_isOpenButtonHighlightRequired.Value;
-            }, ct);
+            await Wait.Until(() => !_isOpenButtonHighlightRequired.Value, ct);
+            saveStateController.ModifyState(new MarkChestSlotTutorialSeenCommand(), SerializationTime.NextFrame);
+            await Wait.Until(() => !_isOpening || !first.SlotHandle.HasChest.CurrentValue, ct);
+            if (!first.SlotHandle.HasChest.CurrentValue) _selectedSlot.Value = default;
+            playerCharacterController.ActivateCharacterCamera();
         }
-
-        saveStateController.ModifyState(new MarkChestSlotTutorialSeenCommand(), SerializationTime.NextFrame);
-        await Wait.Until(() => !_isOpening || !first.SlotHandle.HasChest.CurrentValue, ct);
-        if (!first.SlotHandle.HasChest.CurrentValue) _selectedSlot.Value = default;
-        playerCharacterController.ActivateCharacterCamera();
     }
 
     /// <summary>

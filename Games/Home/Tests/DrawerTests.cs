@@ -65,6 +65,30 @@ public sealed class DrawerTests
         Assert.Equal((1, 1), (visit.Record.GridItems.Count(), Held(visit)));
     }
 
+    /// <summary>It counted as put in anew with each size of the window.</summary>
+    [Fact]
+    public void What_is_carried_over_the_drawer_counts_once_while_the_window_grows()
+    {
+        using var visit = new HomeVisit(rest: TwoChairs);
+        Click(Root._toggleButton, visit);
+        var button = Scenes.FindAll<InventoryItemButtonBehaviour>()[0];
+        Vector2 place = ((RectTransform)button.Transform).ScreenRect.Centre, floor = HomeVisit.Pixel(new(2, 0, -1));
+        Drag(visit, place, floor);
+        Input.Hands.Press(floor + new Vector2(0, 3));
+        visit.World.Step(2);
+        Input.Hands.Move(place);
+        visit.World.Step(2);
+        for (int i = 1; i <= 5; i++)
+        {
+            GameView.Resize(1080 + i * 20, 1920);
+            visit.World.Step(2);
+        }
+
+        Input.Hands.Release();
+        visit.Step(1);
+        Assert.Equal(("2", 2), (button._amountText.Text, Held(visit)));
+    }
+
     [Theory]
     [InlineData(1080)]
     [InlineData(1440)]
@@ -177,17 +201,6 @@ public sealed class DrawerTests
         Click(Root._closeButton, visit);
         Assert.False(visit.Grid.IsInBuilderMode.CurrentValue);
         Assert.Equal(0, visit.Errors);
-    }
-
-    /// <summary>He had put up the first of two things, and was sent away from the second.</summary>
-    [Theory, InlineData(1, true), InlineData(2, false)]
-    public void Nobody_is_shown_the_way_out_of_a_drawer_with_more_in_it(int chairs, bool isShown)
-    {
-        using var visit = new HomeVisit(rest: $$""" "InventoryItems": [ { "ItemId": "Chair", "Amount": {{chairs}} } ], """);
-        Click(Root._toggleButton, visit);
-        Drag(visit, ((RectTransform)Scenes.FindAll<InventoryItemButtonBehaviour>()[0].Transform).ScreenRect.Centre, HomeVisit.Pixel(new(2, 0, -1)));
-        visit.Step(8);
-        Assert.Equal(isShown, Scenes.Find<HighlightUIRoot>() != null);
     }
 
     [Fact]

@@ -18,8 +18,8 @@ public static class DrawerScreen
     /// <summary>Below a thing.</summary>
     private static readonly Rgba Ground = 0xDCEBFF;
 
-    /// <summary>Where nothing lies there is nothing to be seen.</summary>
-    private static readonly Rgba Hollow = Rgba.White.Fade(0);
+    /// <summary>Where nothing lies there is next to nothing to be seen.</summary>
+    private static readonly Rgba Hollow = Rgba.Lerp(Theme.Well, Rgba.White, .62f);
 
     public static SceneObject Build()
     {
@@ -41,33 +41,21 @@ public static class DrawerScreen
         RectTransform open = Line(Tray), closed = Line(0), hidden = Line(-Hidden);
         RectTransform closeHidden = Corner(-Hidden), closeShown = Corner(Tray + KeyAbove);
         var hint = new Label("", Theme.Floating(42, Theme.Way));
-        var source = new SceneObject("Source", RectTransform.At(Anchor.Top, 0, -Top - 10, Slot * 2 - 20, SlotHeight * 2 - 20), active: false)
-        {
-            new Image { Colour = Ground, Radius = 40 },
-            Widgets.Icon(RectTransform.At(Anchor.Top, 0, -50, 210, 210), "Chest"),
-            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 46, Slot * 2 - 60, 120), "Chests and levels\nbring things",
-                Theme.Plain(48) with { Wrap = true }),
-        };
         var root = new ItemInventoryUIRoot
         {
             _toggleButton = toggle.Require<Button>(), _notificationSceneObject = mark, _closeButton = close.Require<Button>(),
             _inventoryItemElementTemplate = new Template<ItemInventoryElementBehaviour>(Place), _inventoryItemButtonContainer = strip,
             _scrollRect = view, _elementContainer = strip, _dragTargetArea = target, _canvasGroup = group, _content = content,
-            _hint = hint, _source = source,
+            _hint = hint,
             _locationOpenInventoryTop = open, _locationClosedInventoryTop = closed, _locationHiddenInventoryTop = hidden,
             _locationHiddenCloseButton = closeHidden, _locationShownCloseButton = closeShown, _animator = animator,
         };
         var rows = RectTransform.Across(1, -Top, SlotHeight * 2, Inset, Inset);
         var below = RectTransform.Across(1, -Top - SlotHeight * 2, 56, Inset, Inset);
-        var row = new OneRow { Drawer = root, Row = SlotHeight, Lower = [open, closeShown], Shorter = [target, rows], Hint = below };
-        var key = new CanvasGroup();
-        toggle.Add(key);
         return ScreenParts.Display("ItemInventoryUI", root, CanvasBand.Hud,
             new SceneObject("Drawer", RectTransform.Fill())
             {
                 group, animator,
-                row,
-                new LightDrawer { Drawer = root, Row = row, Face = face, Key = key },
                 new SceneObject("Drop Target", target),
                 new SceneObject("Open", open), new SceneObject("Closed", closed), new SceneObject("Hidden", hidden),
                 new SceneObject("Close Hidden", closeHidden), new SceneObject("Close Shown", closeShown),
@@ -80,7 +68,6 @@ public static class DrawerScreen
                         view, new Mask { Radius = 40 }, new SceneObject("Strip", strip),
                     },
                     new SceneObject("Pages", RectTransform.Across(1, -Top, SlotHeight * 2)) { new DrawerPages { View = view } },
-                    source,
                     new SceneObject("Hint", below) { hint },
                     toggle,
                 },
@@ -92,17 +79,14 @@ public static class DrawerScreen
         static RectTransform Corner(float y) => RectTransform.At(Anchor.BottomRight, Anchor.Centre, -KeyX, y, 10, 10);
     }
 
-    public static SceneObject BuildTutorial()
-    {
-        float drop = Scenes.Find<OneRow>() is { } row ? row.Drop : 0;
-        return ScreenParts.Display("ItemInventoryDragTutorialUI", new ItemInventoryDragTutorialUIRoot(), CanvasBand.Screen,
-        new SceneObject("Way", RectTransform.At(Anchor.Bottom, Anchor.Centre, -330, Tray - 130 - drop, 190, 190))
+    public static SceneObject BuildTutorial() => ScreenParts.Display(
+        "ItemInventoryDragTutorialUI", new ItemInventoryDragTutorialUIRoot(), CanvasBand.Screen,
+        new SceneObject("Way", RectTransform.At(Anchor.Bottom, Anchor.Centre, -330, Tray - 130, 190, 190))
         {
-            new DraggingHand { Way = new(330, 560 + drop) }, new SceneObject("Hand", RectTransform.Fill()) { new Image { Sprite = "Hand", Shadow = 0.35f } },
+            new DraggingHand { Way = new(330, 560) }, new SceneObject("Hand", RectTransform.Fill()) { new Image { Sprite = "Hand", Shadow = 0.35f } },
         },
         Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, Tray + 620, 560, 150), "Drag it\nonto the floor!",
             Theme.Floating(60, Theme.Go)));
-    }
 
     private static readonly StateTable Hover = new StateTable()
         .Add("Still", new Clip("Still", 0.2f).Number<Image>("Content/Glow", static (glow, alpha) => glow.Alpha = alpha, [(0, 0)]))

@@ -16,7 +16,6 @@ public sealed class EdgeGlide : Component
 
     private float waited;
     private bool hasBeenAway, isGliding;
-    private OneRow? drawer;
 
     public required ScrollView View { get; init; }
 
@@ -45,12 +44,8 @@ public sealed class EdgeGlide : Component
     }
 
     /// <summary>How high the drawer reaches where the hand is.</summary>
-    private float TrayUnder(Vector2 hand, Vector2 view)
-    {
-        if (MathF.Abs(hand.X - view.X / 2) >= GameView.ReferenceWidth / 2) return 0;
-        if (drawer == null) drawer = Scenes.Find<OneRow>();
-        return DrawerScreen.Tray - (drawer == null ? 0 : drawer.Drop);
-    }
+    private static float TrayUnder(Vector2 hand, Vector2 view) =>
+        MathF.Abs(hand.X - view.X / 2) >= GameView.ReferenceWidth / 2 ? 0 : DrawerScreen.Tray;
 
     private static float Near(float distance) => Math.Clamp(1 - distance / Reach, 0, 1);
 }

@@ -17,11 +17,8 @@ public sealed partial class ItemInventoryUIController
     /// <summary>Whoever closes the drawer that often has other plans.</summary>
     private const int MostTries = 2;
 
-    /// <summary>For whoever has more to put up, and knows by now how.</summary>
-    private const float TimeToUnpack = 30;
-
     private readonly ReactiveProperty<bool> _isShowingDragTutorial = new(false);
-    private bool _isInventoryButtonVisible, _isTeaching;
+    private bool _isInventoryButtonVisible;
 
     private int TotalItemAmount => saveStateController.GetCurrentState().InventoryItems.Sum(static entry => entry.Amount);
 
@@ -31,7 +28,6 @@ public sealed partial class ItemInventoryUIController
         if (saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(static record => record.HasSeenItemTutorial)) return;
         if (!await HasSomethingToDrag(ct)) return;
 
-        _isTeaching = true;
         homeAnalyticsController.ItemTutorialStarted();
         await Wait.Until(() => _isInventoryButtonVisible, ct);
         await Wait.NextFrame(ct);
@@ -48,21 +44,11 @@ public sealed partial class ItemInventoryUIController
 
         // That was the lesson: whoever leaves now is not taught again.
         saveStateController.ModifyState(new MarkItemTutorialSeenCommand(), SerializationTime.NextFrame);
-        float latest = Clock.Time + TimeToUnpack;
-        await uiBlockerController.Enjoy(() => !IsBuilding, ct, () => TotalItemAmount > 0 && Clock.Time < latest);
         if (!IsBuilding) return;
         Point(CLOSE_INVENTORY_ID, ct);
         homeAnalyticsController.ItemTutorialWaitingForSecondHighlight();
         await Wait.Until(() => !IsBuilding, ct);
         highlightController.RemoveHighlight();
-    }
-
-    /// <summary>Who finds out by himself needs no lesson.</summary>
-    private void NoteThatHammerIsKnown()
-    {
-        if (!_isTeaching && !saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(
-            static record => record.HasSeenItemTutorial))
-            saveStateController.ModifyState(new MarkItemTutorialSeenCommand(), SerializationTime.NextFrame);
     }
 
     /// <summary>What nobody knows any more does not show in the drawer, and a lesson about it would never end.</summary>

@@ -166,7 +166,6 @@ public sealed partial class ItemInventoryUIController(
             {
                 homeAnalyticsController.SendPlaceItemFromInventory(itemConfig.Id);
                 itemInventoryController.RemoveItem(itemConfig.Id);
-                NoteThatHammerIsKnown();
             }
             else
             {
@@ -192,7 +191,6 @@ public sealed partial class ItemInventoryUIController(
                     gridController.DestroyGridItem(guid);
                     itemInventoryController.AddItem(itemId, isNewItem: false, 1);
                     homeAnalyticsController.SendStoreItemInInventory(itemId);
-                    NoteThatHammerIsKnown();
                     break;
                 case GridItemDropScreenAreaAction.Exit:
                     PreviewExit(itemId, removesEmpty: true);

@@ -32,6 +32,10 @@ public sealed class ItemInventoryElementBehaviour
 
     public bool IsPLayingDisappearAnimation { get; private set; }
 
+    public Transform GetItemButtonTransform() => _itemButton.Transform;
+
+    public Transform GetItemPlaceholderTransform() => _itemPlaceholder.Transform;
+
     public Vector2 Size => _rectTransform.Size;
 
     public void Setup(SetupData setupData) => _setupData = new(setupData);
@@ -67,14 +71,6 @@ public sealed class ItemInventoryElementBehaviour
     public void MoveToPosition(Vector2 position)
     {
         if (_moveTarget.Exists(target => Vector2.DistanceSquared(target, position) < SamePlace)) return;
-        if (_moveTarget.Exists(target => target.Y != position.Y))
-        {
-            SetPosition(position);      // on the way to another row it would slide through its neighbours
-            _animationContainer.LocalScale = Vector3.Zero;
-            PlayAppearAnimation();
-            return;
-        }
-
         _rectTransform.CompleteTweens();
         _rectTransform.TweenAnchored(position, Seconds);
         _moveTarget = new(position);

@@ -12,7 +12,7 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
 {
     private const string ANIM_BOOL_IS_HOVER = "IsHover";
     private const string HintWhenEmpty = "Drag things here to put them away", HintWhileCarrying = "Turn it with the mouse wheel, or with Z and X",
-        Hint = "Drag things out into your home, and back in here";
+        Hint = "Drag things out into your home, and back in here", Source = "Chests and levels bring things";
     private const float SlideSeconds = 0.3f;
 
     public required Button _toggleButton;
@@ -32,15 +32,7 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
     /// <summary>Tells what an empty drawer is for, and how to turn what is carried.</summary>
     public required Label _hint;
 
-    /// <summary>Tells in an empty drawer where things come from.</summary>
-    public required SceneObject _source;
-
     private bool _isToggledOn, _isInBuilderMode;
-
-    public bool IsOpen => _isToggledOn;
-
-    /// <summary>How many kinds of things lie in it.</summary>
-    public int ThingCount { get; private set; }
 
     private RectInt _reportedArea;
 
@@ -67,12 +59,7 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
         _closeButton.Object.SetActive(_isToggledOn);
         Follow(UIHandle.NewItems.ObserveCountChanged(notifyCurrentCount: true), _ => UpdateNotificationStatus());
         Follow(UIHandle.CurrentlyDraggedItem, _ => ShowHint());
-        Follow(UIHandle.DisplayedItems.ObserveCountChanged(notifyCurrentCount: true), count =>
-        {
-            ShowHint();
-            ThingCount = count;
-            ShowSource();
-        });
+        Follow(UIHandle.DisplayedItems.ObserveCountChanged(notifyCurrentCount: true), _ => ShowHint());
         Follow(UIHandle.IsHoverEffectRequired, isHovering => _animator.Set(ANIM_BOOL_IS_HOVER, isHovering));
     }
 
@@ -122,13 +109,7 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
     private void ShowHint() => _hint.Text =
         UIHandle.CurrentlyDraggedItem.CurrentValue.HasValue ? HintWhileCarrying
         : UIHandle.DisplayedItems.Count > 0 ? Hint
-        : Scenes.Find<GridItemHolder>() != null ? HintWhenEmpty : "";
-
-    /// <summary>Not in place of what he has just taken out: he knows where that came from.</summary>
-    private void ShowSource()
-    {
-        if (ThingCount > 0 || !_isToggledOn) _source.SetActive(ThingCount == 0);
-    }
+        : Scenes.Find<GridItemHolder>() != null ? HintWhenEmpty : Source;
 
     // ---- with the player -------------------------------------------------------------------------------------------
 
@@ -171,14 +152,13 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
         _closeButton.Rect.TweenLocalMoveY((isOn ? _locationShownCloseButton : _locationHiddenCloseButton).LocalPosition.Y, SlideSeconds)
             .OnComplete(() => _closeButton.Object.SetActive(isOn));
         _isToggledOn = isOn;
-        ShowSource();
         ReportState();
     }
 
-    /// <summary>A window that gets another size moves the drawer.</summary>
+    /// <summary>A window that gets another size moves the drawer. What is carried over it meanwhile would be counted twice.</summary>
     protected override void OnLateUpdate()
     {
-        if (_isToggledOn && DropArea != _reportedArea) ReportState();
+        if (_isToggledOn && DropArea != _reportedArea && !UIHandle.CurrentlyDraggedItem.CurrentValue.HasValue) ReportState();
     }
 
     private void ReportState()

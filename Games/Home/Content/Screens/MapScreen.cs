@@ -17,19 +17,15 @@ public static class MapScreen
     {
         int made = 0;
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -104, -104, 116, 116), "Cross", Theme.Stop).Closing();
-        var list = Widgets.List(RectTransform.Fill(Theme.Margin, 0, Theme.Margin, 330), out var rows);
-        var others = Widgets.Key(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -244, 800, 118), "Try locked games, too!", Theme.Way, size: 54, icon: "Door")
-            .Tappable();
+        var list = Widgets.List(RectTransform.Fill(Theme.Margin, 0, Theme.Margin, 216), out var rows);
         var root = new PortalItemUIRoot
         {
-            _othersButton = others.Require<Button>(),
             _closeButton = close.Require<Button>(), _scrollRect = list.Require<ScrollView>(), _gamesContainer = (RectTransform)rows.Transform,
             _gameSelectionItemTemplate = new Template<GameSelectionItemBehavior>(() => Card(made++)),
         };
         return ScreenParts.Screen("PortalItemUI", root, Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom),
             Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Centre, -40, -104, 760, 130), "Where to?", Theme.Title(96, Theme.Way), "Title"),
-            others, list,
-            close);
+            list, close);
     }
 
     private static SceneObject Card(int number)

@@ -10,8 +10,6 @@ public sealed class PortalItemUIRoot : UIRoot<PortalItemUIHandle>
 {
     public required Button _closeButton;
 
-    /// <summary>Leads to where one may also try what is not his yet.</summary>
-    public required Button _othersButton;
     public required ScrollView _scrollRect;
     public required Template<GameSelectionItemBehavior> _gameSelectionItemTemplate;
 
@@ -24,8 +22,6 @@ public sealed class PortalItemUIRoot : UIRoot<PortalItemUIHandle>
     {
         _scrollRect.Vertical = UIHandle.IsScrollingEnabled;
         _closeButton.Clicked += UIHandle.Callbacks.OnCloseButton;
-        _othersButton.Clicked += () => OnGameSelect(CommonGameIds.GAME_SELECTION);
-        _othersButton.Object.SetActive(UIHandle.IsScrollingEnabled);       // not while a single game is meant
         GameSelectionItemBehavior? newest = null;
         int place = 0;
         foreach (var game in UIHandle.GameUnlocks.Where(IsOpen))
@@ -66,7 +62,7 @@ public sealed class PortalItemUIRoot : UIRoot<PortalItemUIHandle>
             bool isOpen = IsOpen(game);
             var card = _gameSelectionItemTemplate.Create(_gamesContainer.Object);
             card.Setup(
-                game.Requirement.FlatMap(static requirement => requirement.LevelRequirement), info.DisplayName, isOpen,
+                game.Requirement.FlatMap(static requirement => requirement.LevelRequirement), isOpen ? info.DisplayName : "???", isOpen,
                 isOpen && game.IsNew, info);
             card.Object.SiblingIndex = place;
             return card;

@@ -60,8 +60,8 @@ public sealed class MainButtonsController(
         UpdatePetSelectionAvailable(applicationPetsController.Pets.Count);
         _isStorePageButtonAvailable.Value = _isBackToGameButtonAvailable.Value = isGrown;
         var handle = new MainButtonsUIHandle(
-            WhileNotBuilding(_isPlayerCharacterCustomizationAvailable), hatsController.HasNewHats, WhileNotBuilding(_isPetSelectionAvailable),
-            applicationPetsController.HasNewPets, WhileNotBuilding(_isStorePageButtonAvailable), WhileNotBuilding(_isBackToGameButtonAvailable),
+            _isPlayerCharacterCustomizationAvailable, hatsController.HasNewHats, _isPetSelectionAvailable, applicationPetsController.HasNewPets,
+            _isStorePageButtonAvailable, _isBackToGameButtonAvailable.WhenNotLatest(gridController.IsInBuilderMode),
             softCurrencyController.CurrentAmount, premiumCurrencyController.CurrentAmount, experienceController.ExperienceStatus,
             transitionController.IsPlayingIntroTransition, transitionController.IsMapOpen, _experienceAdditionSteps, this)
         {
@@ -106,9 +106,6 @@ public sealed class MainButtonsController(
     void MainButtonsUIHandle.ICallbacks.OnSettingsButtonClick() => settingsController.ShowSettingsUI(cancellationToken).Forget();
 
     void MainButtonsUIHandle.ICallbacks.OnGateButtonClick() => homeController.ExitToGame(CommonGameIds.GAME_SELECTION);
-
-    /// <summary>The builder needs the view.</summary>
-    private Observable<bool> WhileNotBuilding(Observable<bool> isAvailable) => isAvailable.WhenNotLatest(gridController.IsInBuilderMode);
 
     private void UpdatePetSelectionAvailable(int count) => _isPetSelectionAvailable.Value = count >= 1 && applicationPetsController.ArePetsUnlocked;
 

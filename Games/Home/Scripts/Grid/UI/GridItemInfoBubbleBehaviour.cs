@@ -10,6 +10,9 @@ public sealed class GridItemInfoBubbleBehaviour : Component
 {
     private const float ScaleSeconds = 0.3f, ButtonSlide = 100, Above = 190, Below = 110, TopBar = 130, TailInset = 70;
 
+    /// <summary>What the keys take on each side of the view.</summary>
+    private const float Sides = 190;
+
     /// <summary>Keeps it over the thing.</summary>
     public required StickTo _place;
 
@@ -52,20 +55,21 @@ public sealed class GridItemInfoBubbleBehaviour : Component
     }
 
     /// <summary>
-    /// Over a thing at the upper edge there is no room. At the sides it moves into the view, as far as its tail still reaches the thing.
+    /// Over a thing at the upper edge there is no room. At the sides it moves into the view, clear of the keys there.
     /// </summary>
     protected override void OnLateUpdate()
     {
         var (view, thing) = (GameView.Size / GameView.ScaleFactor, new Vector2(Transform.Position.X, Transform.Position.Y) / GameView.ScaleFactor);
-        float half = _container.Width / 2, edge = half + Theme.Margin, most = half - TailInset;
-        Place(view.Y - thing.Y - TopBar >= Above + _container.Height, Math.Clamp(Math.Clamp(thing.X, edge, view.X - edge) - thing.X, -most, most));
+        float edge = _container.Width / 2 + Sides;
+        Place(view.Y - thing.Y - TopBar >= Above + _container.Height, Math.Clamp(thing.X, edge, view.X - edge) - thing.X);
     }
 
     private void Place(bool isAbove, float aside)
     {
         _container.Pivot = isAbove ? Anchor.Bottom : Anchor.Top;
         _container.AnchoredPosition = new(aside, isAbove ? Above : -Below);
-        (_face.IsTailOnTop, _face.Tail) = (!isAbove, -aside / _container.Width);
+        float most = _container.Width / 2 - TailInset;
+        (_face.IsTailOnTop, _face.Tail) = (!isAbove, Math.Clamp(-aside, -most, most) / _container.Width);
     }
 
     private static void SlideIn(RectTransform button, float from)

@@ -136,7 +136,7 @@ internal static class HomeScene
                 _closeupCamera = closeUp, _depositPointTemplate = DepositPointParts.Point, _sharedResourceParticles = coins,
                 _sharedResourceParticlesAttractor = goal.Transform,
                 _spendAmountOverTimeCurve = Curve.Lines((0, 1), (12, 2), (35, 9), (70, 40)),
-                _spendIntervalOverTimeCurve = Curve.Lines((0, .12f), (30, .06f)),
+                _spendIntervalOverTimeCurve = Curve.Lines((0, .9f), (1, .12f), (30, .06f)),
             },
             items, walls, marks, goal,
             new SceneObject("Purse") { new MatchPosition { other = character.Transform, offset = behind }, coins },

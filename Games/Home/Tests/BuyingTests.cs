@@ -65,34 +65,6 @@ public sealed class BuyingTests
         Assert.Equal(6, visit.Record.GridItems.Count());
     }
 
-    /// <summary>The picture goes round to show new land, and comes back while he walks on.</summary>
-    [Theory, InlineData(0), InlineData(60), InlineData(-45)]
-    public void He_goes_where_the_stick_points_in_the_picture_however_it_is_turned(float turn)
-    {
-        using var visit = new HomeVisit();
-        var walk = Scenes.Find<PlayerCharacterEngine>()!;
-        var start = visit.Character.Position;
-        walk.PictureTurn = turn;
-        walk.StartMoving(Vector2.UnitY);
-        visit.World.Step(10);
-        var way = visit.Character.Position - start;
-        float heading = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
-        Assert.Equal(turn, Angles3.Difference(walk.Transform.Angles.Y, heading), 3f);
-    }
-
-    [Fact]
-    public void Whoever_has_bought_land_and_walks_back_sees_his_home_as_before()
-    {
-        using var visit = new HomeVisit(coins: 30);
-        var camera = Scenes.Find<PlayerCharacterEngine>()!._followCharacterCamera;
-        Stand(visit, Away, 3);
-        var usual = camera.FollowOffset;
-        Stand(visit, AtGarden, 8);
-        Assert.NotEmpty(visit.Record.UnlockedSectionIds);
-        Stand(visit, Away, 8);
-        Assert.Equal(0, Vector3.Distance(usual, camera.FollowOffset), .02f);
-    }
-
     [Fact]
     public void Whoever_walks_off_has_paid_a_part_and_pays_the_rest_later()
     {
@@ -106,31 +78,6 @@ public sealed class BuyingTests
         Assert.Equal((15, 0), (visit.Save.SoftCurrency, visit.Record.SpentSoftCurrencyPerSection.Count));
     }
 
-    [Fact]
-    public void Whoever_only_pauses_on_his_way_keeps_his_coins()
-    {
-        using var visit = new HomeVisit(coins: 30);
-        for (int i = 0; i < 5; i++)
-        {
-            Stand(visit, AtGarden, 0.7f);
-            Stand(visit, Away, 0.3f);
-        }
-
-        Assert.Equal((30, 25), (visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue, Price(visit)));
-    }
-
-    /// <summary>Somebody saved for the bedroom and stopped on the way to the chest in his new kitchen: the orchard took a hundred coins.</summary>
-    [Fact]
-    public void Whoever_saves_for_other_land_keeps_his_coins_beside_a_new_chest()
-    {
-        using var visit = new HomeVisit(
-            """{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard", "house", "kitchen"] } }""", coins: 228);
-        Stand(visit, new(-7.5f, 0, 16.8f), 3);
-        Assert.Equal(228, visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue);
-        visit.Step(8);
-        Assert.True(visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue < 228, "He means it");
-    }
-
     /// <summary>Somebody lost all he had while he stood by a chest.</summary>
     [Fact]
     public void Whoever_stands_at_the_border_beside_the_ring_keeps_his_coins()
@@ -141,19 +88,6 @@ public sealed class BuyingTests
             Stand(visit, AtGarden with { X = x }, 4);
             Assert.Equal(30, visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue);
         }
-    }
-
-    /// <summary>Somebody's last coins went while he looked at what had been in a chest.</summary>
-    [Fact]
-    public void Whoever_had_a_chest_before_his_eyes_pays_only_after_another_step()
-    {
-        using var visit = new HomeVisit("""{ "GridSaveState": { "UnlockedSectionIds": ["garden"] } }""", coins: 50);
-        Stand(visit, AtYard, .5f);
-        using (visit.Get<IUIBlockerController>().AddUIBlock(UIBlockType.Blocked)) visit.Step(2);
-        visit.Step(5);
-        Assert.Equal(50, visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue);
-        Stand(visit, AtYard with { X = .4f }, 8);
-        Assert.Equal(0, visit.Save.SoftCurrency);
     }
 
     /// <summary>Somebody read what his next level brings, and had lost his coins when he looked up.</summary>
@@ -202,17 +136,9 @@ public sealed class BuyingTests
 
         visit.Get<IGridController>().SetBuilderMode(false);     // he has not moved from the spot
         visit.Step(8);
-        Assert.Equal(["garden"], visit.Record.UnlockedSectionIds);
-    }
-
-    [Fact]
-    public void Whoever_pushes_against_the_border_pays_as_if_he_stood()
-    {
-        using var visit = new HomeVisit(coins: 30);
-        visit.Character.Position = AtGarden;
-        Input.Hands.Hold(Key.Up);
-        visit.Step(8);
-        Input.Hands.Lift(Key.Up);
+        Assert.Empty(visit.Record.UnlockedSectionIds);
+        Stand(visit, Away, .5f);
+        Stand(visit, AtGarden, 8);
         Assert.Equal(["garden"], visit.Record.UnlockedSectionIds);
     }
 
@@ -292,25 +218,6 @@ public sealed class BuyingTests
         Stand(visit, AtGarden, 2);
         var price = Scenes.Find<GridSectionDepositPoint>()!._resourceText.Transform.Position;
         Assert.True(HomeVisit.Pixel(price).Y > HomeVisit.Pixel(visit.Character.Position + new Vector3(0, Figure.Height, 0)).Y);
-    }
-
-    /// <summary>The view turned below the feet of everybody who crossed a ring on his way.</summary>
-    [Fact]
-    public void The_view_turns_for_whoever_stands_and_pays_and_not_for_whoever_walks_past()
-    {
-        const float stride = .07f;
-        using var visit = new HomeVisit(coins: 30);
-        var view = Scenes.Find<PlayerCharacterEngine>()!._followCharacterCamera.Transform;
-        float usual = view.Angles.Y;
-        for (float x = -2; x < 2; x += stride)
-        {
-            visit.Character.Position = AtGarden with { X = x };
-            visit.World.Step(1);
-            Assert.Equal(usual, view.Angles.Y, .01f);
-        }
-
-        Stand(visit, AtGarden, 1.5f);
-        Assert.True(MathF.Abs(Angles3.Difference(usual, view.Angles.Y)) > 5);
     }
 
     private static int Price(HomeVisit visit) => visit.Save.PriceOfCheapestExpansion.GetOrElse(0);

@@ -1,6 +1,5 @@
 namespace Quandrel.Home.Grid;
 
-using System.Numerics;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Scripts.Utils;
 using Quandrel.Application.UIBlocker;
@@ -14,21 +13,6 @@ public sealed partial class GridController
 {
     private const int MostCoinsInFlight = 10;
     private const float PauseBeforeUnlock = 0.3f, LeastUnlockSeconds = 0.5f;
-
-    /// <summary>So little somebody moves in a frame who cannot get on: at a border he may still slide along.</summary>
-    private const float StandsStill = 0.03f;
-
-    /// <summary>Coins are taken from whoever has stood for so many seconds: who only pauses on his way keeps his.</summary>
-    private const float Hesitation = 0.9f;
-
-    /// <summary>Whoever cannot pay all of it gets nothing for his coins yet: he has to mean it.</summary>
-    private const float HesitationWhenShort = 2;
-
-    /// <summary>And whoever could have other land for the same coins may well be saving for that.</summary>
-    private const float HesitationWhenSaving = 3.5f;
-
-    /// <summary>So far he walks who wants to pay after a chest, a gift or a door has kept him busy in the ring.</summary>
-    private const float AnotherStep = 0.2f;
 
     private readonly ReactiveProperty<Option<IGridSectionConfig>> _currentDepositingSection = new();
     private readonly List<IGridController.ISectionUnlockListener> _sectionUnlockListeners = [];
@@ -60,29 +44,18 @@ public sealed partial class GridController
         _currentDepositingSection.Value = new(section);
         try
         {
-            // An empty purse or the drawer only interrupts: who still stands there pays on.
-            while (!await Deposit(engine, section, ct))
+            bool isOpen = await Deposit(engine, section, ct);
+            UpdateLowestGridUnlock();       // at once: he may leave from here
+            if (!isOpen)
             {
-                UpdateLowestGridUnlock();
-                var place = CharacterPlace;
-                bool wasBusy = false;
-                await Wait.Until(() =>
-                {
-                    wasBusy |= IsBusy;
-                    return !IsSectionStillTriggered(engine, section)
-                        || Balance > 0 && MayPlayerSpend && (!wasBusy || Vector3.Distance(place, CharacterPlace) > AnotherStep);
-                }, ct);
-                if (IsSectionStillTriggered(engine, section)) continue;
+                await Wait.Until(() => !IsSectionStillTriggered(engine, section), ct);
                 engine.AnimateSectionToDefaultState(section);
-                break;
             }
         }
         finally
         {
             if (_currentDepositingSection.Value.Exists(other => ReferenceEquals(other, section))) _currentDepositingSection.Value = default;
         }
-
-        UpdateLowestGridUnlock();
     }
 
     /// <summary>Takes coins and stores what they bought. False when some are still missing.</summary>
@@ -117,24 +90,10 @@ public sealed partial class GridController
     private async Task<int> PayStepByStep(IGridEngine engine, IGridSectionConfig section, int remainingCost, CancellationToken ct)
     {
         int spent = 0, iteration = 0, amount = NextAmount(engine, iteration, remainingCost);
-        var place = CharacterPlace;
-        float stopped = Clock.Time, hesitation = Balance >= remainingCost ? Hesitation : CanBuyAny ? HesitationWhenSaving : HesitationWhenShort;
         if (Balance > 0 || remainingCost <= 0) engine.AnimateSectionToReadyToSpendState(section);
         while (spent < remainingCost && Balance > 0 && Balance >= amount && MayPlayerSpend && IsSectionStillTriggered(engine, section))
         {
             if (playerCharacterController.IsCharacterMoving.CurrentValue)
-            {
-                await Wait.NextFrame(ct);
-                bool isWalking = Vector3.Distance(place, CharacterPlace) > StandsStill;     // who pushes against the border stands
-                place = CharacterPlace;
-                if (isWalking)
-                {
-                    stopped = Clock.Time;
-                    continue;
-                }
-            }
-
-            if (spent == 0 && Clock.Time - stopped < hesitation)
             {
                 await Wait.NextFrame(ct);
                 continue;
@@ -153,10 +112,6 @@ public sealed partial class GridController
         else engine.AnimateSectionToDefaultState(section);
         return spent;
     }
-
-    private Vector3 CharacterPlace => playerCharacterController.GetCharacterPosition().GetOrElse(Vector3.Zero);
-
-    private bool CanBuyAny => _lockedGridSections.Any(land => land.UnlockWithSoftCurrencyCost - SpentFor(land) <= Balance);
 
     private int Balance => softCurrencyController.CurrentAmount.CurrentValue;
 

@@ -16,9 +16,6 @@ public sealed partial class PlayerCharacterEngine
     private bool _isMoving;
     private Vector2 _currentDirection;
 
-    /// <summary>Degrees by which the camera has turned from where it usually looks: he goes where the stick points in the picture.</summary>
-    public float PictureTurn { get; set; }
-
     public void StartMoving(Vector2 direction)
     {
         _isMoving = true;
@@ -48,8 +45,7 @@ public sealed partial class PlayerCharacterEngine
         }
 
         var way = Transform.Right * _currentDirection.X + Transform.Forward * _currentDirection.Y;
-        var wanted = Vector3.Transform(way, Angles3.ToRotation(0, PictureTurn, 0)) * _moveSpeed;
-        _characterRigidbody.AddVelocity(wanted - _characterRigidbody.Velocity);
+        _characterRigidbody.AddVelocity(way * _moveSpeed - _characterRigidbody.Velocity);
         Face();
         if (_readyToJump && !_interacting && FindStep(out float height)) Jump(height);
         if (_jump is not { IsActive: true }) _characterRigidbody.AddVelocity(new(0, -HoldDown, 0));        // else the feet would catch on the edge

@@ -32,16 +32,12 @@ internal static class HomeScene
     {
         var player = PlayerCharacterParts.Character(Heading, Tilt, Distance, LookAbove, near: Near);
         var character = player.GetInChildren<PlayerCharacterVisuals>(includeInactive: true)!.Object;
-        player.Require<PlayerCharacterEngine>()._characterFocusCamera.FollowOffset += new Vector3(0, AboveResting, 0);
+        var walk = player.Require<PlayerCharacterEngine>();
+        walk._characterFocusCamera.FollowOffset += new Vector3(0, AboveResting, 0);
         character.Add(new WalkAgent { Priority = 0, Radius = .45f });       // never sent anywhere: pets give way to it
         player.GetInChildren<GlancesBack>(includeInactive: true)!.IsActor = true;
-        character.Add(new PlaysCatch { Walk = player.Require<PlayerCharacterEngine>() });
-        var land = new ShowsLand { Walk = player.Require<PlayerCharacterEngine>(), Character = character.Transform };
-        player.Add(land);
-        player.Add(new RoomInPicture
-        {
-            Cameras = [land.Walk._followCharacterCamera, land.Walk._characterFocusCamera], Character = character.Transform, Land = land,
-        });
+        character.Add(new PlaysCatch { Walk = walk });
+        player.Add(new RoomInPicture { Cameras = [walk._followCharacterCamera, walk._characterFocusCamera], Character = character.Transform });
         var output = new OutputCamera { FieldOfView = FieldOfView };
         var brain = new CameraBrain { Output = output };
         var builderView = BuilderView.Build(out var builder);

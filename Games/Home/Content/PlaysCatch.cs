@@ -24,7 +24,6 @@ internal sealed class PlaysCatch : Component
 
     private readonly SceneObject ball = new("Toy Ball", scale: 0) { Play.PlainBall.Drawn(Palette.Red), new ContactShade { Radius = .5f, Floor = 0 } };
     private PetBehaviour? pet;
-    private ShowsLand? view;
     private Transform? arm, hand;
     private Vector3 place;
     private float standsFor, share, flight, nextLook;
@@ -34,12 +33,9 @@ internal sealed class PlaysCatch : Component
 
     protected override void OnCreated() => Object.Add(ball);
 
-    protected override void OnStarted() => view = Scenes.Find<ShowsLand>();
-
     protected override void OnLateUpdate()
     {
-        bool stands = Vector3.Distance(place, Transform.Position) <= Still * Clock.Delta && !Walk.IsResting
-            && (view == null || !view.IsShowing);
+        bool stands = Vector3.Distance(place, Transform.Position) <= Still * Clock.Delta && !Walk.IsResting;
         place = Transform.Position;
         standsFor = stands ? standsFor + Clock.Delta : 0;
         share = share.Nearing(standsFor > Waits && HasCompany() ? 1 : 0, PerSecond);

@@ -20,7 +20,6 @@ internal sealed class PriceInSight : Component
     private const float SharePerSecond = 5, LooksEvery = .2f, Step = .5f;
 
     private Transform? player;
-    private ShowsLand? view;
     private Vector3 goal;
     private float nextLook;
 
@@ -42,8 +41,6 @@ internal sealed class PriceInSight : Component
         }
 
         Transform.LocalPosition = Vector3.Lerp(Transform.LocalPosition, goal, Clock.Share(SharePerSecond));
-        if (view == null) view = Scenes.Find<ShowsLand>();
-        if (view != null) Transform.LocalAngles = new(0, view.Turn, 0);
     }
 
     private Vector3 Goal()

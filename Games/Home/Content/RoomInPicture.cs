@@ -2,11 +2,11 @@ namespace Quandrel.Home.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
-using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>
 /// Leans the picture sideways towards the middle of the garden or room in which the player is, and away from the wall behind it: what stands there is
-/// seen whole, and not his corner. Whoever comes to a border is in the middle again, and sees what lies beyond.
+/// seen whole, and not his corner. Whoever comes to a border is in the middle again, and sees what lies beyond. It rests as soon as he stands, or
+/// what he points at would move away.
 /// </summary>
 internal sealed class RoomInPicture : Component
 {
@@ -19,16 +19,21 @@ internal sealed class RoomInPicture : Component
     /// <summary>Slow: whoever walks through several of them isn't rocked.</summary>
     private const float PerSecond = 1;
 
-    private Vector3 lean;
+    /// <summary>Units a second: nobody walks so slowly.</summary>
+    private const float Still = .5f;
+
+    private Vector3 lean, place;
 
     public required VirtualCamera[] Cameras { get; init; }
     public required Transform Character { get; init; }
-    public required ShowsLand Land { get; init; }
 
     protected override void OnLateUpdate()
     {
+        bool walks = Vector3.Distance(place, Character.Position) > Still * Clock.Delta;
+        place = Character.Position;
+        if (!walks) return;
         var before = lean;
-        lean = lean.Nearing(Land.IsShowing ? default : Wanted(GroundPlan.OffMiddle(Character.Position)), PerSecond);
+        lean = lean.Nearing(Wanted(GroundPlan.OffMiddle(place)), PerSecond);
         foreach (var camera in Cameras) camera.FollowOffset += lean - before;
     }
 

@@ -70,7 +70,6 @@ internal sealed class LandAhead : Component
     {
         if (view == null) view = Scenes.Find<BendPoint>();
         if (view == null || view.Builder.IsLive || Scenes.Find<PlayerCharacterVisuals>() is not { } player) return null;
-        if (Scenes.Find<ShowsLand>() is { IsShowing: true }) return null;
         if (Scenes.FindAll<WaypointGuideTarget>().Exists(static target => target.IsActive.CurrentValue)) return null;
         if (Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking)) return null;
         var (best, price, distance) = ((Vector3?)null, Purse.Coins, float.PositiveInfinity);

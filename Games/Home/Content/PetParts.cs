@@ -11,6 +11,9 @@ using Quandrel.Utils;
 /// <summary>The pets of the home, each with its own way to get along, and what they leave behind: hearts, holes and crumbs.</summary>
 internal static class PetParts
 {
+    /// <summary>So far away it still comes after its player, who is faster.</summary>
+    private const float Loyalty = 16;
+
     /// <summary>How one kind lives.</summary>
     private sealed record Way(float Speed, Clip Move, float Digs = 0, float Roams = 4, float Keeps = 2, Clip? Rests = null)
     {
@@ -29,20 +32,20 @@ internal static class PetParts
         public float Pace => Move == PetClips.Walk ? Speed / PetClips.WalkSpeed : Move == PetClips.Run ? Speed / PetClips.RunSpeed : 1;
     }
 
-    private static readonly Way Usual = new(2, PetClips.Walk);
+    private static readonly Way Usual = new(3, PetClips.Run);
 
     private static readonly Dictionary<string, Way> Ways = new()
     {
-        ["Dog"] = new(2.6f, PetClips.Run, Digs: .45f, Roams: 1.8f),
-        ["Cat"] = new(1.9f, PetClips.Walk, Roams: 2, Keeps: 3, Rests: PetClips.Sleep),
-        ["Penguin"] = new(1.5f, PetClips.Waddle, Roams: 2),
-        ["Dragon"] = new(2.8f, PetClips.Flutter, Roams: 2, Keeps: 2.5f),
-        ["Unicorn"] = new(2.3f, PetClips.Prance, Roams: 2),
-        ["Fox"] = new(2.9f, PetClips.Run, Digs: .3f, Roams: 2, Keeps: 2.8f),
-        ["Panda"] = new(1.4f, PetClips.Walk, Roams: 2, Rests: PetClips.Sleep),
-        ["Bunny"] = new(2.4f, PetClips.Hop, Digs: .6f, Roams: 2),
-        ["Turtle"] = new(.9f, PetClips.Walk, Roams: 2, Keeps: 3.2f),
-        ["Owl"] = new(2.5f, PetClips.Flutter, Roams: 2, Keeps: 3, Rests: PetClips.Sleep),
+        ["Dog"] = new(3.8f, PetClips.Run, Digs: .45f, Roams: 1.8f),
+        ["Cat"] = new(3.4f, PetClips.Run, Roams: 2, Keeps: 3, Rests: PetClips.Sleep),
+        ["Penguin"] = new(2.6f, PetClips.Waddle, Roams: 2),
+        ["Dragon"] = new(3.8f, PetClips.Flutter, Roams: 2, Keeps: 2.5f),
+        ["Unicorn"] = new(3.6f, PetClips.Prance, Roams: 2),
+        ["Fox"] = new(4, PetClips.Run, Digs: .3f, Roams: 2, Keeps: 2.8f),
+        ["Panda"] = new(2.6f, PetClips.Run, Roams: 2, Rests: PetClips.Sleep),
+        ["Bunny"] = new(3.4f, PetClips.Hop, Digs: .6f, Roams: 2),
+        ["Turtle"] = new(1.8f, PetClips.Walk, Roams: 2, Keeps: 3.2f),
+        ["Owl"] = new(3.6f, PetClips.Flutter, Roams: 2, Keeps: 3, Rests: PetClips.Sleep),
     };
 
     private static readonly MeshRecipe HoleRim = new("Pet Hole", 900, static () =>
@@ -123,7 +126,7 @@ internal static class PetParts
         var way = Ways.GetValueOrDefault(config.Id.Value.GetOrElse(""), Usual);
         pet.Require<Animator>().Enabled = false;       // the one for screens
         var moves = new Animator(way.Moves);
-        var agent = new WalkAgent { Enabled = false, Radius = .25f, BrakesAtEnd = true };
+        var agent = new WalkAgent { Enabled = false, Radius = .25f, BrakesAtEnd = true, MakesRoom = true };
         moves.Set("Pace", way.Pace);
         pet.Add(moves);
         pet.Add(agent);
@@ -133,13 +136,11 @@ internal static class PetParts
         {
             _visuals = pet.Require<PetVisuals>(), _agent = agent, _animator = moves, _moveSpeed = way.Speed, _holeDigChance = way.Digs,
             _wanderRadius = way.Roams,
-            _maxDistanceFromPlayer = way.Keeps, _disengageDistance = KeepingUp.Loyalty, _holeTemplate = Hole, _heartEmoteTemplate = Heart,
-            _isSeenAt = PlaceToPay.IsInSight,
+            _maxDistanceFromPlayer = way.Keeps, _disengageDistance = Loyalty, _holeTemplate = Hole, _heartEmoteTemplate = Heart,
         };
         pet.Add(life);
         pet.Find("Rig")!.Add(new PlaysToUs { TurnsAtRestOnly = true });
         pet.Add(new Dozing { Pet = life, Moves = moves });
-        pet.Add(new KeepingUp { Pet = life, Agent = agent, Moves = moves, Speed = way.Speed, Pace = way.Pace });
     }
 
     private static SceneObject BuildHole()

@@ -20,20 +20,6 @@ public sealed class PetTests
 
     private static PetBehaviour Pet => Scenes.Find<PetBehaviour>()!;
 
-    /// <summary>A new player looks for the cat that he was given in his garden, not in a list. Who has sent it away there is not asked
-    /// again.</summary>
-    [Theory]
-    [InlineData(""" "UnlockedPets": ["Cat"], "NewPets": ["Cat"] """, true)]
-    [InlineData(""" "UnlockedPets": ["Cat"] """, false)]
-    [InlineData(""" "UnlockedPets": ["Cat", "Dog"], "NewPets": ["Dog"] """, false)]
-    public void The_first_one_comes_by_itself(string pets, bool comes)
-    {
-        using var visit = new HomeVisit("""{ "GridSaveState": { "UnlockedSectionIds": ["garden"] } }""",
-            $$""" "PetsSaveState": { "IsUnlocked": true, {{pets}} }, """);
-        visit.Step(60);
-        Assert.Equal(comes, Pet != null);
-    }
-
     [Fact]
     public void It_comes_after_the_player()
     {

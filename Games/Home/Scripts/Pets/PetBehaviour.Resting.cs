@@ -9,10 +9,7 @@ public sealed partial class PetBehaviour : ITriggerEnter
 {
     private const float JumpHeight = .8f, JumpToFoodSeconds = .5f, JumpToRestSeconds = 1, TurnSeconds = .7f, PunchSeconds = .3f,
         PunchElasticity = .2f;
-    private const float PointsReach = 2;
-
-    /// <summary>It jumps up from right before its seat: from farther away it would fly past the player's face.</summary>
-    private const float PointStoppingDistance = .15f;
+    private const float PointsReach = 2, PointStoppingDistance = 1;
 
     private static readonly Vector3 LandingPunch = new(.2f, -.2f, .2f);
 

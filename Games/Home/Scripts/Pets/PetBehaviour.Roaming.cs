@@ -8,10 +8,9 @@ using Quandrel.Utils;
 public sealed partial class PetBehaviour
 {
     private const int LeastIdleSeconds = 1, MostIdleSeconds = 5;
-    private const float WanderStoppingDistance = .5f, BesideStoppingDistance = .15f, FeetSpace = .85f, Depth = .4f, MostWaySeconds = 8;
+    private const float WanderStoppingDistance = .5f, MostWaySeconds = 8;
     private const float Unreachable = 1000, StandingSpeed = .1f;
     private const float DigSeconds = .7f, RestAfterDiggingSeconds = 4, HoleProbe = .4f, ProbeHeight = 5, LookSeconds = .6f;
-    private const float LeastBefore = .4f, MostBefore = .9f, MostAside = 1.6f;
     private const string GROUND_TAG = "Ground";
 
     private bool _canBeInterrupted, _interrupted;
@@ -90,25 +89,11 @@ public sealed partial class PetBehaviour
         if (_mySpot != null) return;        // it has lain down while it was idling
         _moving = true;
         _animator.Trigger(ANIM_TRIGGER_MOVE);
-        var aside = Dice.InSphere();
-        MoveToTarget(
-            !_followPlayer ? Transform.Position + aside * _wanderRadius
-            : OffTheFeet(DistanceToPlayer > _maxDistanceFromPlayer ? aside : aside * _wanderRadius),
-            _followPlayer ? BesideStoppingDistance : WanderStoppingDistance);
+        bool isLeftBehind = _followPlayer && DistanceToPlayer > _maxDistanceFromPlayer;
+        var middle = _followPlayer ? _playerTransform.Position : Transform.Position;
+        MoveToTarget(middle + Dice.InSphere() * (isLeftBehind ? 1 : _wanderRadius), WanderStoppingDistance);
         await Wait.Race(ct, token => ReachedTarget(token, default), TimeOut, Interrupted);
         _moving = false;
-    }
-
-    /// <summary>
-    /// Beside the player as we see him, never between his feet, and a little nearer to us: behind him or a thing it would be hidden.
-    /// </summary>
-    private Vector3 OffTheFeet(Vector3 aside)
-    {
-        var right = (Stage.Current.Camera.Right with { Y = 0 }).Direction();
-        var before = _playerTransform.Position
-            + new Vector3(right.Z, 0, -right.X) * Math.Clamp(MathF.Abs(aside.Z) * Depth, LeastBefore, MostBefore);
-        right *= MathF.CopySign(Math.Clamp(MathF.Abs(aside.X), WanderStoppingDistance + FeetSpace, MostAside), aside.X);
-        return _isSeenAt(before + right) || !_isSeenAt(before - right) ? before + right : before - right;
     }
 
     private void MoveToTarget(Vector3 position, float stoppingDistance)

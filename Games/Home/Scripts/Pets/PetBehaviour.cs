@@ -34,9 +34,6 @@ public sealed partial class PetBehaviour : Component, IPetVisualsForHome
     public float _wanderRadius = 4;
     public required Template _holeTemplate, _heartEmoteTemplate;
 
-    /// <summary>Whether one sees it at a place.</summary>
-    public Func<Vector3, bool> _isSeenAt = static _ => true;
-
     private Transform _playerTransform = null!;
     private bool _hasStartedHomeBehavior, _active, _busy, _moving, _idling;
     private float _activationDistance;

@@ -13,9 +13,6 @@ using ApplicationPets = Quandrel.Application.Pets.IPetsController;
 /// <inheritdoc cref="IPetsController"/>
 public sealed class PetsController : IPetsController, IDisposable, IGridController.ISectionUnlockListener
 {
-    /// <summary>Where a pet appears, seen from its player: neither between his feet nor in the bed where he lies.</summary>
-    private static readonly Vector3 AtHisSide = new(-.9f, 0, -.4f), BeforeHisSeat = new(-1.1f, 0, -1.6f);
-
     private readonly ApplicationPets _applicationPetsController;
     private readonly IPlayerCharacterController _playerCharacterController;
     private readonly ISceneEnginesController _sceneEnginesController;
@@ -46,7 +43,6 @@ public sealed class PetsController : IPetsController, IDisposable, IGridControll
     public void Setup()
     {
         _applicationPetsController.PrimaryPet.Subscribe(_ => OnPrimaryPetChange()).AddTo(_disposables);
-        _applicationPetsController.HasNewPets.Subscribe(WelcomeFirstPet).AddTo(_disposables);
         _playerCharacterController.CurrentInteractionPoint.Subscribe(OnCurrentInteractionPointChange).AddTo(_disposables);
         foreach (var engine in _sceneEnginesController.GetEngineAtSceneRoot<IPetsEngine>()) engine.UpdateNavMesh();
     }
@@ -80,18 +76,9 @@ public sealed class PetsController : IPetsController, IDisposable, IGridControll
         _gridController.UnregisterSectionUnlockListener(this);
     }
 
-    /// <summary>The first one comes by itself. Whoever has seen the list of pets since has chosen.</summary>
-    private void WelcomeFirstPet(bool isNew)
-    {
-        if (isNew && !SelectedPet.CurrentValue.HasValue && _applicationPetsController.Pets.Count == 1)
-            SelectPet(new(_applicationPetsController.Pets.First().Key));
-    }
-
     private void OnPrimaryPetChange()
     {
-        bool isSeated = _playerCharacterController.CurrentInteractionPoint.CurrentValue.HasValue;
-        var position = _playerCharacterController.GetCharacterPosition()
-            .Map(player => isSeated ? player with { Y = 0 } + BeforeHisSeat : player + AtHisSide);
+        var position = _playerCharacterController.GetCharacterPosition();
         ClearCurrentPrimaryPet();
         var loading = CancellationTokenSource.CreateLinkedTokenSource(_cancellationToken);
         _currentPrimaryPetLoading = new(loading);

@@ -23,7 +23,7 @@ internal static class ChestSlotItemsScreen
         {
             _itemOverlayContainer = place, _itemOverlayCanvasGroup = group, _itemOverlayTemplate = new(Overlay), _itemHeight = ChestStandParts.Height,
         };
-        return ScreenParts.Display("ChestSlotItemsUI", root, CanvasBand.Screen,     // over the keys at the sides, which would hide what a chest costs
+        return ScreenParts.Display("ChestSlotItemsUI", root, CanvasBand.Labels,
             new SceneObject("Overlays", place) { group }, HintLine.While(() => root.IsFirstChestMissed ? "Your chest needs land!" : ""));
     }
 
@@ -43,12 +43,11 @@ internal static class ChestSlotItemsScreen
         {
             new Label("One chest at a time", Theme.Soft(34) with { Wrap = true })
         };
-        var waiting = new SceneObject("Wait", RectTransform.Fill())
+        var starting = new SceneObject("Not Started", Row())
         {
             Widgets.Icon(RectTransform.At(Anchor.Left, Anchor.Left, 0, 0, 88, 88), "Clock"),
             new SceneObject("Total", RectTransform.At(Anchor.Left, Anchor.Left, 92, 0, 160, 70)) { total }, startArea, busy,
         };
-        var starting = new SceneObject("Not Started", Row()) { new NoWaitForGifts { Waiting = waiting }, waiting };
         var openNow = new SceneObject("Open Now",
             RectTransform.At(Anchor.Left, Anchor.Left, 34, 8, 230, 70)) { new Label("Open now", Theme.OnColour(44, Theme.Go)) };
         var cost = GemPrice.Build(RectTransform.At(Anchor.Right, Anchor.Right, -26, 8, 190, 84), price);
@@ -94,7 +93,7 @@ internal static class ChestSlotItemsScreen
         clock = new Image { Fill = ImageFill.Radial, RingWidth = 12, FillAmount = 1, Colour = Theme.Way.Top };
         return new SceneObject("Timer", RectTransform.At(Anchor.Centre, 0, 0, 10, 10))
         {
-            group, new WholeOrGone { Above = Above + high / 2, Half = new(wide / 2, high / 2) },
+            group,
             new SceneObject("Small Bubble", place)
             {
                 new BubbleFace { Radius = 32 }, new SceneObject("Ring", RectTransform.At(Anchor.Left, Anchor.Left, 8, 4, side, side)) { clock },

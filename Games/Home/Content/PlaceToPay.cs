@@ -1,9 +1,9 @@
 namespace Quandrel.Home.Content;
 
 using System.Numerics;
+using Quandrel.Application;
 using Quandrel.Home.ChestSlotItems;
 using Quandrel.Home.Grid;
-using Quandrel.Home.PortalItems;
 using Quandrel.Runtime;
 
 /// <summary>Where beside a plot the player can stand to pay for it: free, in sight, and on nobody's way to something else.</summary>
@@ -98,7 +98,7 @@ internal sealed class PlaceToPay(Plot plot)
     /// <summary>Moves a place on a side towards the middle of that side, until the portal is far enough away.</summary>
     private Vector3 PassPortal(Vector3 spot, bool isAlongZ)
     {
-        if (portal == null) portal = Scenes.FindObject(PortalItemsController.PORTAL_ITEM_ID);
+        if (portal == null) portal = Scenes.FindObject(ApplicationConsts.PORTAL_ITEM_ID);
         if (portal == null) return spot;
         var to = portal.Transform.Position - plot.Middle;
         var (place, away, now) = isAlongZ ? (to.Z, to.X - spot.X, spot.Z) : (to.X, to.Z - spot.Z, spot.X);

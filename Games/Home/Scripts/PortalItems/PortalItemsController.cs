@@ -1,5 +1,6 @@
 namespace Quandrel.Home.PortalItems;
 
+using Quandrel.Application;
 using Quandrel.Application.FirebaseSDK;
 using Quandrel.Application.FirstTimeUserExperience.SaveState;
 using Quandrel.Application.GameInitialization;
@@ -34,14 +35,13 @@ public sealed class PortalItemsController(
     IGameInfoProvider gameInfoProvider)
     : IPortalItemsController, IItemPlayerColliderTriggerHandler, PortalItemUIHandle.ICallbacks, IInitializable
 {
-    public const string PORTAL_ITEM_ID = "Portal Runner";
     private const string FORCE_SECOND_GAME = "force_second_game";
     private const int SectionsWithFixedPortal = 2;
     private static readonly Vector3Int FirstPlace = new(-5, 0, 29);
 
     private bool _isMapAnswered;
 
-    public Option<IGridItemSaveState> Portal => FindItem(static item => item.ItemId.DoesValueEqual(PORTAL_ITEM_ID));
+    public Option<IGridItemSaveState> Portal => FindItem(static item => item.ItemId.DoesValueEqual(ApplicationConsts.PORTAL_ITEM_ID));
 
     public void Initialize()
     {
@@ -73,7 +73,8 @@ public sealed class PortalItemsController(
     public async Task OnTriggerEnter(ShortGuid guid, CancellationToken ct)
     {
         if (gridController.CurrentlyDraggedItem.CurrentValue.HasValue || !joystickController.IsPressed.CurrentValue) return;
-        if (FindItem(item => item.Guid == guid).Exists(static item => item.ItemId.DoesValueEqual(PORTAL_ITEM_ID))) await ShowPortalItemsUI(ct);
+        if (FindItem(item => item.Guid == guid).Exists(static item => item.ItemId.DoesValueEqual(ApplicationConsts.PORTAL_ITEM_ID)))
+            await ShowPortalItemsUI(ct);
     }
 
     public Task OnTriggerExit(ShortGuid guid, CancellationToken ct) => Task.CompletedTask;

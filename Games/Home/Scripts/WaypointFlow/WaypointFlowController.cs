@@ -1,5 +1,6 @@
 namespace Quandrel.Home.WaypointFlow;
 
+using Quandrel.Application;
 using Quandrel.Application.GameFlow;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.UIBlocker;
@@ -74,7 +75,7 @@ public sealed class WaypointFlowController(
 
     private void CheckForPortalActivation(ShortGuid guid, IGridItemConfig config, GridPosition position)
     {
-        if (config.Id.DoesValueEqual(PortalItemsController.PORTAL_ITEM_ID)) portalItemsController.ActivatePortalWaypoint(_showPortalWaypoint);
+        if (config.Id.DoesValueEqual(ApplicationConsts.PORTAL_ITEM_ID)) portalItemsController.ActivatePortalWaypoint(_showPortalWaypoint);
     }
 
     private void UpdateUnlockedSections() => _unlockedSectionReactive.Value = saveStateController.GetHomeSaveState().GetPlatformsBuiltCount();

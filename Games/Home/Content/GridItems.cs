@@ -87,9 +87,20 @@ public sealed class GridItems : Content
         ItemAbilities.Add(item, id);
     }
 
-    /// <summary>Whoever walks behind a crown would look for himself, and for the place where he pays.</summary>
-    private static Lookout SeenThrough(SceneObject item) =>
-        new() { Hiding = [(item.Transform, item.Children[0].GetAllInChildren<MeshRenderer>(includeInactive: true))], Nearest = -.3f, Before = 3 };
+    /// <summary>Whoever walks behind a crown would look for himself, and for the place where he pays. Who builds looks for the tree.</summary>
+    private static Lookout SeenThrough(SceneObject item)
+    {
+        BendPoint? view = null;
+        return new()
+        {
+            Hiding = [(item.Transform, item.Children[0].GetAllInChildren<MeshRenderer>(includeInactive: true))], Nearest = -.3f, Before = 3,
+            IsWanted = () =>
+            {
+                if (view == null) view = Scenes.Find<BendPoint>();
+                return view == null || !view.Builder.IsLive;
+            },
+        };
+    }
 
     /// <summary>What bars the way and can be picked: mostly the whole thing, but one walks under crowns, over rugs and into goals.</summary>
     private static BoxCollider[] Solids(string id, Vector3 size)

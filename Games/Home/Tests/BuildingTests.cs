@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Games.Home;
 
 using System.Numerics;
 using Quandrel.Home.Grid;
+using Quandrel.Home.ItemInventoryUI.UI;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 using R3;
@@ -134,16 +135,20 @@ public sealed class BuildingTests
     }
 
     [Fact]
-    public void A_tree_lets_whoever_walks_behind_it_be_seen()
+    public void A_tree_lets_whoever_walks_behind_it_be_seen_and_stands_there_for_who_builds()
     {
         using var visit = new HomeVisit($$"""{ "GridSaveState": { "GridItems": [ {{Item("Tree", Chair, 0, -2)}} ] } }""");
         var crown = Scenes.Find<GridItemHolder>()!.Object.GetInChildren<MeshRenderer>()!;
-        foreach (var (z, isWhole) in ((float, bool)[])[(.4f, false), (-3, true)])
+        foreach (var (z, isWhole) in ((float, bool)[])[(-3, true), (.4f, false)])
         {
             visit.Character.Position = new(0, 0, z);
             visit.Step(1);
             Assert.Equal(isWhole, crown.Opacity == 1);
         }
+
+        Scenes.Find<ItemInventoryUIRoot>()!._toggleButton.Click();
+        visit.Step(1);
+        Assert.Equal(1, crown.Opacity);
     }
 
     /// <summary>What is moved towards the player stays clear of the drawer then, at the lower edge of the view.</summary>

@@ -53,7 +53,6 @@ internal static class EaterScene
         eater.Add(new ClearView
         {
             Hero = () => MiddleOf(eater), Things = () => TooLargeFor(eater, level), Slack = () => eater.Transform.LocalScale.X * Beside,
-            Glass = .35f,       // he still bumps into it
         });
         yield return eater;
         yield return Ambience.Of(SoundBook.Meadow);

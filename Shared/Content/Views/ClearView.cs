@@ -3,28 +3,23 @@ namespace Quandrel.Shared.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Takes away, for as long, whatever stands between us and somebody who has to be seen.</summary>
+/// <summary>Lets whatever stands between us and somebody who has to be seen grow pale for as long as it does.</summary>
 public sealed class ClearView : Component
 {
     private const float Every = .1f;
 
+    private readonly Vanishing gone = new();
     private readonly List<MeshRenderer> looks = [];
-    private Vanishing gone = null!;
     private float next;
 
     /// <summary>Where he is; none while nobody has to be seen.</summary>
     public required Func<Vector3?> Hero { get; init; }
 
-    /// <summary>All that could hide him. What does so with any part goes wholly.</summary>
+    /// <summary>All that could hide him. What does so with any part grows pale wholly.</summary>
     public required Func<IEnumerable<SceneObject>> Things { get; init; }
 
     /// <summary>So far beside the line from him to us things hide him already.</summary>
     public Func<float> Slack { get; init; } = static () => 0;
-
-    /// <summary>How much of it stays to be seen.</summary>
-    public float Glass { get; init; }
-
-    protected override void OnCreated() => gone = new(Glass);
 
     protected override void OnLateUpdate()
     {

@@ -3,11 +3,10 @@ namespace Quandrel.Shared.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Takes away the crowns of trees, and all else that stands between the camera and the hero, for as long as it does.</summary>
+/// <summary>Lets the crowns of trees, and all else that stands between the camera and the hero, grow pale for as long as it does.</summary>
 public sealed class Lookout : Component
 {
     private readonly Vanishing gone = new();
-    private readonly HashSet<Transform> unshaded = [];
     private Transform? hero;
 
     /// <summary>Where each of them stands, with what is drawn of it.</summary>
@@ -27,11 +26,15 @@ public sealed class Lookout : Component
     /// <summary>From here on they hide him. Below zero: also when he stands before their trunks, in wide crowns.</summary>
     public float Nearest { get; init; } = .15f;
 
+    /// <summary>For as long as he has to be seen; none: always.</summary>
+    public Func<bool>? IsWanted { get; init; }
+
     protected override void OnStarted() => hero = Scenes.FindTagged("Player")?.Transform;
 
     protected override void OnLateUpdate()
     {
-        if (hero == null) return;
+        gone.Update();
+        if (hero == null || IsWanted?.Invoke() == false) return;
         var at = hero.Position;
         float size = MathF.Max(hero.LocalScale.X, 1);
         var view = Vector3.Normalize(Stage.Current.Camera.Forward with { Y = 0 });
@@ -41,22 +44,8 @@ public sealed class Lookout : Component
             float before = way.X * view.X + way.Z * view.Z, aside = MathF.Abs(way.X * view.Z - way.Z * view.X);
             if (aside < Aside * size + Widening * MathF.Max(before, 0) && before > Nearest && before < Before * size + place.Position.Y * PerHeight)
                 gone.Hide(look);
-            bool isGone = gone.IsGone(look[0]);
-            if (isGone ? unshaded.Add(place) : unshaded.Remove(place)) Shade(place, !isGone);
         }
-
-        gone.Update();
     }
 
-    protected override void OnDisabled()
-    {
-        gone.ShowAll();
-        foreach (var place in unshaded) Shade(place, true);
-        unshaded.Clear();
-    }
-
-    private static void Shade(Transform place, bool isShaded)
-    {
-        if (place != null && place.Object.GetInChildren<ContactShade>() is { } shade) shade.Enabled = isShaded;
-    }
+    protected override void OnDisabled() => gone.ShowAll();
 }

@@ -3,13 +3,12 @@ namespace Quandrel.Shared.Content;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Takes away, wholly and at once, what hides somebody who has to be seen: half there, it would lie over him like a ghost. It waits a moment
-/// before it comes back, or it would flicker while he walks along its edge.
+/// Lets what hides somebody who has to be seen grow pale, as a whole. It never goes: who can't see it would still bump into it, or miss it.
+/// It waits a moment before it comes back, or it would flicker while he walks along its edge.
 /// </summary>
-/// <param name="left">How much of it stays to be seen: of what still bars the way, something must.</param>
-public sealed class Vanishing(float left = 0)
+public sealed class Vanishing
 {
-    private const float Stay = .3f;
+    private const float Pale = .3f, Stay = .3f;
 
     private readonly Dictionary<MeshRenderer, float> until = [];
     private readonly List<MeshRenderer> back = [], looks = [];
@@ -17,7 +16,7 @@ public sealed class Vanishing(float left = 0)
     /// <summary>To be said again as long as it hides him.</summary>
     public void Hide(MeshRenderer look)
     {
-        if (!until.ContainsKey(look)) Show(look, false);
+        look.Opacity = Pale;
         until[look] = Clock.Time + Stay;
     }
 
@@ -27,15 +26,13 @@ public sealed class Vanishing(float left = 0)
         foreach (var part in parts) Hide(part);
     }
 
-    /// <summary>All of it: of an animal, no eyes stay in the air.</summary>
+    /// <summary>All of it: of an animal, not only the head.</summary>
     public void Hide(SceneObject thing)
     {
         looks.Clear();
         thing.GetAllInChildren(looks);
         Hide(looks);
     }
-
-    public bool IsGone(MeshRenderer look) => until.ContainsKey(look);
 
     /// <summary>Once a frame, when all has been said.</summary>
     public void Update()
@@ -45,7 +42,7 @@ public sealed class Vanishing(float left = 0)
 
         foreach (var look in back)
         {
-            Show(look, true);
+            Show(look);
             until.Remove(look);
         }
 
@@ -54,14 +51,12 @@ public sealed class Vanishing(float left = 0)
 
     public void ShowAll()
     {
-        foreach (var look in until.Keys) Show(look, true);
+        foreach (var look in until.Keys) Show(look);
         until.Clear();
     }
 
-    private void Show(MeshRenderer look, bool isShown)
+    private static void Show(MeshRenderer look)
     {
-        if (look == null) return;
-        look.Opacity = isShown ? 1 : left;
-        if (look.Object != null && look.Object.Get<ContactShade>() is { } shade) shade.Enabled = isShown || left > 0;
+        if (look != null) look.Opacity = 1;
     }
 }

@@ -14,7 +14,7 @@ public sealed class ClearViewTests : IDisposable
 
     /// <summary>His ears hide her, his feet don't: of the feet alone, nobody wants to see anything.</summary>
     [Fact]
-    public void Who_hides_her_with_his_head_goes_wholly_and_comes_back_whole()
+    public void Who_hides_her_with_his_head_grows_pale_wholly_and_never_vanishes()
     {
         var inTheWay = Figure.Create(Outfit.Player, "Guest");
         inTheWay.Transform.Position = new(0, 0, -3);
@@ -25,7 +25,7 @@ public sealed class ClearViewTests : IDisposable
         var looks = inTheWay.GetAllInChildren<MeshRenderer>();
 
         world.Step(20);
-        Assert.All(looks, static look => Assert.Equal(0, look.Opacity));
+        Assert.All(looks, static look => Assert.InRange(look.Opacity, .1f, .5f));
 
         hero = null;
         world.Step(60);

@@ -18,8 +18,10 @@ internal static class ItemAbilities
     /// <summary>What moves of a thing in use, and what shows only then.</summary>
     public const string Model = "Model", Extra = "Extra";
 
-    /// <summary>Only whoever steps right up to a seat means to sit down; others walk past.</summary>
-    private const float AtItsEdge = .5f;
+    /// <summary>
+    /// Only whoever steps right up to a seat from before it, or to the edge of a toy, and stops there means to sit down: others walk past.
+    /// </summary>
+    private const float AtItsEdge = .12f, High = 1;
 
     /// <summary>Models look along +z when their item looks north, and so do those who sit on them.</summary>
     private static readonly Dictionary<string, Action<SceneObject>> All = new()
@@ -36,14 +38,14 @@ internal static class ItemAbilities
         },
         ["Armchair"] = static item => Seats(item, Pastime.Reading, .46f, .12f, 0),
         ["Chair"] = static item => Seats(item, Pastime.Eating, .47f, 0, 0),
-        ["Toilet"] = static item => Tempt(item, new(0, .41f, .1f), .8f),
-        ["Ball Pit"] = static item => Tempt(item, new(0, .16f, 0), 1.15f),
+        ["Toilet"] = static item => Tempt(item, new(0, .41f, .1f)),
+        ["Ball Pit"] = static item => Tempt(item, new(0, .16f, 0)),
         ["Deck Chair"] = static item => Seats(item, Pastime.Reading, .38f, .05f, 0),
         ["Log Seat"] = static item => Seats(item, Pastime.Eating, .34f, 0, -.28f, .28f),
         ["Pool"] = static item =>
         {
-            Bathe(item, new(.85f, .18f, .35f));     // in the rubber ring
-            Bathe(item, new(-.8f, -.22f, 0));
+            foreach (var place in (ReadOnlySpan<Vector3>)[new(.85f, .18f, .35f), new(-.8f, -.22f, 0)])      // the first in the rubber ring
+                Bathe(item, PlayerCharacterParts.Seat(place, 0, Around(item, place)));
             item.Add(new Inviting());
         },
         ["Bed"] = static item =>
@@ -77,7 +79,7 @@ internal static class ItemAbilities
         ["Drum"] = static item => Play(item, Notes, new(0, .6f, 0), Bounce),
         ["Bathtub"] = static item =>
         {
-            Bathe(item, new(-.3f, .36f, 0), heading: 45, reach: .8f);
+            Bathe(item, PlayerCharacterParts.Seat(new(-.3f, .36f, 0), 45, .55f));
             InviteOrPlay(item, Bubbles, new(0, .65f, 0));
         },
         ["Duck"] = static item =>
@@ -90,7 +92,7 @@ internal static class ItemAbilities
             Play(item, null, default, new Clip("On", 1.6f, loops: true).Turn(Model, [(0, new(0, 180, 0)), (1, new(0, 540, 0))], Ease.Linear)),
         ["Rocking Horse"] = static item => Ride(item, item.Find(Model)!, new(0, .84f, -.04f), 13, 1, Stars, new(0, 1, 0)),
         ["Swing"] = static item => Ride(item, item.Find(Model)!.Find("Seat")!, new(0, .5f, 0), 26, 2.2f, Petals, new(0, 1.7f, 0)),
-        ["Trampoline"] = static item => Ride(item, item.Find(Model)!, new(0, .42f, 0), 0, 1.5f, Stars, new(0, .4f, 0), reach: 1.6f, high: 1.3f),
+        ["Trampoline"] = static item => Ride(item, item.Find(Model)!, new(0, .42f, 0), 0, 1.5f, Stars, new(0, .4f, 0), high: 1.3f),
 
         ["Dice"] = ItemToys.Roll,
         ["Goal"] = ItemToys.Football,
@@ -147,25 +149,40 @@ internal static class ItemAbilities
 
     private static void Seats(SceneObject item, Pastime pastime, float height, float forward, params ReadOnlySpan<float> places)
     {
-        foreach (float x in places) item.Add(PlayerCharacterParts.Seat(new(x, height, forward), 0, AtItsEdge));
+        var size = item.Require<BoxCollider>().Size;
+        foreach (float x in places)
+        {
+            Vector3 seat = new(x, height, forward), floor = new(0, High / 2, (size.Z + AtItsEdge) / 2);
+            var trigger = new BoxCollider { Size = new(size.X, High, AtItsEdge), Centre = floor - seat, IsTrigger = true };
+            item.Add(PlayerCharacterParts.Seat(seat, 0, trigger));
+        }
+
         item.Add(new Inviting());
         item.Add(pastime);
     }
 
-    /// <summary>Everybody tries it: he sits in it from whichever side he comes.</summary>
-    private static void Tempt(SceneObject item, Vector3 place, float reach)
+    private static BoxCollider Around(SceneObject item, Vector3 seat)
     {
-        item.Add(PlayerCharacterParts.Seat(place, 0, reach));
+        var size = item.Require<BoxCollider>().Size;
+        return new()
+        {
+            Size = new(size.X + 2 * AtItsEdge, High, size.Z + 2 * AtItsEdge), Centre = new Vector3(0, High / 2, 0) - seat, IsTrigger = true,
+        };
+    }
+
+    /// <summary>Everybody tries it: he sits in it from whichever side he comes.</summary>
+    private static void Tempt(SceneObject item, Vector3 place)
+    {
+        item.Add(PlayerCharacterParts.Seat(place, 0, Around(item, place)));
         item.Add(new Inviting());
     }
 
     /// <summary>From wherever he comes to the water's edge, he is in.</summary>
-    private static void Bathe(SceneObject item, Vector3 place, float heading = 0, float reach = 2.1f)
+    private static void Bathe(SceneObject item, SceneObject seat)
     {
-        var seat = PlayerCharacterParts.Seat(place, heading, reach);
         var (water, voice) = (new Particles { Style = Drops }, new SoundSource());
         item.Add(seat);
-        item.Add(new SceneObject("Water", place with { Y = .15f })
+        item.Add(new SceneObject("Water", seat.Transform.LocalPosition with { Y = .15f })
         {
             water, voice, new Splashing { Seat = seat.Require<CharacterInterActionPoint>(), Water = water, Voice = voice },
         });
@@ -174,9 +191,9 @@ internal static class ItemAbilities
     /// <summary>Somebody sits on it and it moves, as it does for whoever only taps it.</summary>
     private static void Ride(
         SceneObject item, SceneObject part, Vector3 seat, float degrees, float seconds, ParticleStyle? style, Vector3 above,
-        float reach = .75f, float high = 0)
+        float high = 0)
     {
-        var place = PlayerCharacterParts.Seat(seat, 0, reach);
+        var place = PlayerCharacterParts.Seat(seat, 0, Around(item, seat));
         item.Add(place);
         InviteOrPlay(item, style, above);
         item.Add(new Rocking

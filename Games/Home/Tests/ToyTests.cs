@@ -123,7 +123,7 @@ public sealed class ToyTests
         using var visit = new HomeVisit(With(toy));
         var player = Scenes.Find<PlayerCharacterEngine>()!;
         var seat = Scenes.FindAll<CharacterInterActionPoint>().Single();
-        visit.Character.Position = seat.Position with { Y = 0 } - new Vector3(0, 0, toy == "Trampoline" ? 1.8f : .9f);
+        visit.Character.Position = seat.Position with { Y = 0 } - new Vector3(0, 0, toy == "Trampoline" ? 1.2f : .9f);
         visit.Step(.2f);
         player.StartMoving(new(0, 1));
         visit.Step(.1f);

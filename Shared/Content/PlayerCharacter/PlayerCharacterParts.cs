@@ -74,12 +74,16 @@ public static class PlayerCharacterParts
 
     /// <summary>A place to sit: the surface of the seat, looking along +z.</summary>
     /// <param name="reach">From how far it is noticed.</param>
-    public static SceneObject Seat(Vector3 position, float heading, float reach = ArmsLength) =>
-        Spot("Seat", position, heading, CharacterInterActionPoint.PlayerInteraction.Sit, reach);
+    public static SceneObject Seat(Vector3 position, float heading, float reach = ArmsLength) => Seat(position, heading, Round(reach));
+
+    /// <param name="trigger">Whoever stops in there sits down.</param>
+    /// <inheritdoc cref="Seat(Vector3, float, float)"/>
+    public static SceneObject Seat(Vector3 position, float heading, Collider trigger) =>
+        Spot("Seat", position, heading, CharacterInterActionPoint.PlayerInteraction.Sit, trigger);
 
     /// <summary>A place to lie: the middle of the mattress, the head towards -z.</summary>
     public static SceneObject Mattress(Vector3 position, float heading) =>
-        Spot("Mattress", position, heading, CharacterInterActionPoint.PlayerInteraction.LayDown, ArmsLength);
+        Spot("Mattress", position, heading, CharacterInterActionPoint.PlayerInteraction.LayDown, Round(ArmsLength));
 
     /// <summary>A place to be guided to, with an arrow that hangs over it while it is active.</summary>
     /// <param name="aside">Moves the arrow to where nothing covers it.</param>
@@ -90,13 +94,15 @@ public static class PlayerCharacterParts
         return new SceneObject(name, position) { new WaypointGuideTarget { _marker = marker.Transform }, marker };
     }
 
+    private static SphereCollider Round(float reach) => new() { Radius = reach, IsTrigger = true };
+
     private static SceneObject Spot(string name, Vector3 position, float heading,
-        CharacterInterActionPoint.PlayerInteraction interaction, float reach)
+        CharacterInterActionPoint.PlayerInteraction interaction, Collider trigger)
     {
         var indicator = Pointer(1.3f, 0.7f);
         return new SceneObject(name, position, new(0, heading, 0))
         {
-            new SphereCollider { Radius = reach, IsTrigger = true },
+            trigger,
             new CharacterInterActionPoint { _indicator = indicator, _interaction = interaction },
             indicator,
         };

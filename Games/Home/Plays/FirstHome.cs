@@ -155,7 +155,7 @@ public sealed class FirstHome : Playthrough, IReturning
         await player.Press("Open Inventory");
         await player.Rest(2.5);
         await player.Drag(InDrawer((string)ReadSave()["InventoryItems"]![0]!["ItemId"]!), Player.At(.25f, .62f), .6f);
-        await player.Until(static () => KnowsDrawer, "something from the drawer to stand in the garden");
+        await player.Until(static () => ReadSave()["InventoryItems"] is not JsonArray { Count: > 0 }, "the thing to stand in the garden");
         await player.Press("Close Inventory");
         await player.Rest(2);
     }
@@ -179,6 +179,7 @@ public sealed class FirstHome : Playthrough, IReturning
 
         await player.Press("Send home");
         await player.Press("Return Home Button");
+        await player.Press("Home");
     }
 
     /// <summary>Stands still before a section until it has opened.</summary>

@@ -92,28 +92,6 @@ public sealed class BuildingTests
         Assert.Equal((0, 40), Cell(visit));
     }
 
-    /// <summary>Let go where it does not fit, it stands as before.</summary>
-    [Theory]
-    [InlineData(-1, 2)]
-    [InlineData(40, 0)]
-    public void A_thing_turns_in_the_hand(float way, int rotation)
-    {
-        using var visit = new HomeVisit($$"""{ "GridSaveState": { "GridItems": [ {{Item("Chair", Chair, 0, 0)}} ] } }""");
-        BuildFromFurtherBack(visit);
-        var start = Holder(visit).Position;
-        visit.Touch.OnPointerDown(HomeVisit.Pixel(start + new Vector3(0, 0.2f, 0)));
-        visit.Touch.OnDrag(HomeVisit.Pixel(start + new Vector3(0, 0, -1)));
-        visit.Touch.OnRotateItemRight();
-        visit.Step(0.1f);
-        visit.Touch.OnRotateItemRight();
-        visit.Touch.OnDrag(HomeVisit.Pixel(start + new Vector3(0, 0, way)));
-        visit.Touch.OnPointerUp(HomeVisit.Pixel(start + new Vector3(0, 0, way)));
-        visit.Step(1);
-        Assert.Equal(rotation, visit.Record.GridItems.Single().RotationIndex);
-        Assert.Equal(MathF.Cos(rotation * MathF.PI / 2), Holder(visit).Forward.Z, 0.001f);
-        Assert.Equal(rotation > 0, Holder(visit).Position != start);
-    }
-
     [Fact]
     public void Turning_twice_in_a_hurry_keeps_a_thing_on_the_ground()
     {

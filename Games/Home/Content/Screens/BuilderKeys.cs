@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Building in the hand: the view stops soon after the finger has let go. Building with the keyboard: WASD and the arrows glide over the
-/// home, Z and X turn the chosen thing or the one that is carried, as the wheel does, and Enter uses it.
+/// home, Z and X turn the chosen thing, and Enter uses it.
 /// </summary>
 public sealed class BuilderKeys : Component
 {
@@ -29,13 +29,6 @@ public sealed class BuilderKeys : Component
         if (!Input.Reaches(View.Object, View.Rect.ScreenRect.Centre)) return;
         var way = Input.KeyDirection;
         if (way != Vector2.Zero) View.Velocity = -way * Pace * View.Rect.Size;
-        if (Ring.IsActive)
-        {
-            if (Input.IsPressed(Key.Z) || Input.Wheel > 0) Bubble._rotateLeftButton.Click();
-            if (Input.IsPressed(Key.X) || Input.Wheel < 0) Bubble._rotateRightButton.Click();
-            return;
-        }
-
         if (!Bubble.Object.IsActive) return;
         if (Input.IsPressed(Key.Z)) Press(Bubble._rotateLeftButton);
         if (Input.IsPressed(Key.X)) Press(Bubble._rotateRightButton);

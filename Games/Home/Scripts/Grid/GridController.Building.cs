@@ -25,7 +25,6 @@ public sealed partial class GridController
     private Vector2 _grip;
 
     private Option<ShortGuid> _temporaryGridItem;
-    private GridRotation _temporaryRotation;
 
     public event Action? ItemRefused;
 
@@ -49,9 +48,9 @@ public sealed partial class GridController
         if (!_isInBuilderMode.Value) UseTooltipItem();
     }
 
-    void GridUIHandle.ICallbacks.OnRotateItemLeft() => Rotate(GridRotateDirection.Left);
+    void GridUIHandle.ICallbacks.OnRotateItemLeft() => RotateTooltipItem(GridRotateDirection.Left);
 
-    void GridUIHandle.ICallbacks.OnRotateItemRight() => Rotate(GridRotateDirection.Right);
+    void GridUIHandle.ICallbacks.OnRotateItemRight() => RotateTooltipItem(GridRotateDirection.Right);
 
     void GridUIHandle.ICallbacks.OnInteract() => UseTooltipItem();
 
@@ -66,23 +65,9 @@ public sealed partial class GridController
         foreach (var guid in _tooltipItem.Value) InteractWithItem(guid, cancellationToken).Forget();
     }
 
-    private void Rotate(GridRotateDirection direction)
+    private void RotateTooltipItem(GridRotateDirection direction)
     {
         foreach (var guid in _tooltipItem.Value) RotateItem(guid, direction);
-        if (!_currentlyDraggedItem.Value.HasValue) return;
-        foreach (var engine in _loadedGridEngine) RotateInHand(engine, direction);
-    }
-
-    /// <summary>What is carried turns at once. Whether there is room for it counts only where it is let go.</summary>
-    private void RotateInHand(IGridEngine engine, GridRotateDirection direction)
-    {
-        foreach (var (guid, origin, rotation) in _currentPickedUpItem)
-        {
-            _currentPickedUpItem = new((guid, origin, rotation.Rotate(direction)));
-            engine.SetItemRotation(guid, rotation.Rotate(direction));
-        }
-
-        foreach (var guid in _temporaryGridItem) engine.SetItemRotation(guid, _temporaryRotation = _temporaryRotation.Rotate(direction));
     }
 
     private void SetTooltipItem(ShortGuid guid) => _tooltipItem.Value = new(guid);
@@ -144,8 +129,9 @@ public sealed partial class GridController
                     engine.SetItemFloating(guid, false);
 
                     bool fits = DoesItemFitAtPosition(guid, config, cell, rotation);
-                    if (fits) PutDown(engine, guid, config, cell, rotation);
-                    else PutBack(engine, guid, config, origin, rotation);
+                    var target = fits ? cell : origin;
+                    engine.SnapItemToGridPosition(guid, target, config, rotation);
+                    Store(new MoveGridItemCommand(guid, target));
                     foreach (var area in _gridItemDropScreenAreas.ToArray()) area.Drop(screenPosition, config.Id);
 
                     if (_hasCurrentItemMoved) engine.HideGridVisualization();
@@ -154,23 +140,6 @@ public sealed partial class GridController
                     if (!fits && isStillHere) ItemRefused?.Invoke();
                     EndDrag(engine);
                 }
-    }
-
-    /// <summary>It may have been turned in the hand, which is stored only now, in quarter turns.</summary>
-    private void PutDown(IGridEngine engine, ShortGuid guid, IGridItemConfig config, GridPosition cell, GridRotation rotation)
-    {
-        engine.SnapItemToGridPosition(guid, cell, config, rotation);
-        for (var stored = GetGridRotationInSaveState(guid).GetOrElse(rotation); stored != rotation; stored = stored.Rotate(GridRotateDirection.Right))
-            Store(new RotateGridItemCommand(guid, GridRotateDirection.Right));
-        Store(new MoveGridItemCommand(guid, cell));
-    }
-
-    private void PutBack(IGridEngine engine, ShortGuid guid, IGridItemConfig config, GridPosition origin, GridRotation rotationInHand)
-    {
-        var rotation = GetGridRotationInSaveState(guid).GetOrElse(rotationInHand);
-        if (rotation != rotationInHand) engine.SetItemRotation(guid, rotation);
-        engine.SnapItemToGridPosition(guid, origin, config, rotation);
-        Store(new MoveGridItemCommand(guid, origin));
     }
 
     private void RotateItem(ShortGuid guid, GridRotateDirection direction)
@@ -207,7 +176,7 @@ public sealed partial class GridController
                 _cachedItemConfigs.Add(key, itemConfig);
                 _cachedGridItemConfigs.Add(key, gridItemConfig);
                 engine.AddItem(guid, gridItemConfig, cell, NewItemRotation, itemConfig.Template, cancellationToken).Forget();
-                (_temporaryGridItem, _temporaryRotation) = (new(guid), NewItemRotation);
+                _temporaryGridItem = new(guid);
                 _currentlyDraggedItem.Value = new(gridItemConfig);
                 _temporaryItemDragScreenPosition.Value = new(screenPosition);
                 engine.ShowGridVisualization();
@@ -230,17 +199,17 @@ public sealed partial class GridController
     {
         foreach (var guid in _temporaryGridItem)
             foreach (var (config, engine) in (GridItemConfigOf(guid), _loadedGridEngine).Join())
-                foreach (var cell in engine.GetItemCurrentMinGridPosition(guid, config, _temporaryRotation))
+                foreach (var cell in engine.GetItemCurrentMinGridPosition(guid, config, NewItemRotation))
                 {
-                    if (!DoesItemFitAtPosition(guid, config, cell, _temporaryRotation))
+                    if (!DoesItemFitAtPosition(guid, config, cell, NewItemRotation))
                     {
                         ItemRefused?.Invoke();
                         continue;
                     }
 
-                    engine.SnapItemToGridPosition(guid, cell, config, _temporaryRotation);
+                    engine.SnapItemToGridPosition(guid, cell, config, NewItemRotation);
                     EndTemporaryDrag(engine);
-                    Store(new AddGridItemCommand(guid, config.Id, cell, _temporaryRotation));
+                    Store(new AddGridItemCommand(guid, config.Id, cell, NewItemRotation));
                     return true;
                 }
 
@@ -260,8 +229,8 @@ public sealed partial class GridController
 
     private void ShowWhereItFits(IGridEngine engine, ShortGuid guid, IGridItemConfig config)
     {
-        foreach (var cell in engine.GetItemCurrentMinGridPosition(guid, config, _temporaryRotation))
-            ShowRoom(engine, guid, config, cell, _temporaryRotation);
+        foreach (var cell in engine.GetItemCurrentMinGridPosition(guid, config, NewItemRotation))
+            ShowRoom(engine, guid, config, cell, NewItemRotation);
     }
 
     private void EndTemporaryDrag(IGridEngine engine)

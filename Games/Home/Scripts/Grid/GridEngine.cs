@@ -112,11 +112,6 @@ public sealed partial class GridEngine : Component, IGridEngine
         foreach (var holder in Find(guid)) holder.SnapTo(AnchorOf(gridPosition, gridItemConfig, gridRotation));
     }
 
-    public void SetItemRotation(ShortGuid guid, GridRotation gridRotation)
-    {
-        foreach (var holder in Find(guid)) holder.TurnInHand(gridRotation);
-    }
-
     public void AnimateToItemRotation(ShortGuid guid, GridRotation gridRotation)
     {
         foreach (var holder in Find(guid)) holder.TurnTo(gridRotation);

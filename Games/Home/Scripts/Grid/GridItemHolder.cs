@@ -7,8 +7,7 @@ using Quandrel.Utils;
 /// <summary>Carries one placed item: stands in the middle of its cells and looks where it looks. One movement at a time.</summary>
 public sealed class GridItemHolder : Component
 {
-    private const float HopHeight = 0.5f, TurnHopSeconds = 0.2f, AppearSeconds = 0.5f, LandingSeconds = 0.3f, LandingElasticity = 0.2f,
-        HandTurnSeconds = 0.15f;
+    private const float HopHeight = 0.5f, TurnHopSeconds = 0.2f, AppearSeconds = 0.5f, LandingSeconds = 0.3f, LandingElasticity = 0.2f;
     private static readonly Vector3 AppearPunch = new(0, 1, 0), LandingPunch = new(0.2f, -0.2f, 0.2f);
 
     public float _snapToGridDuration = 0.1f;
@@ -52,14 +51,6 @@ public sealed class GridItemHolder : Component
     {
         CompleteAnimation();
         Transform.Position = place;
-    }
-
-    /// <summary>Apart from the other movements, which moving it about ends.</summary>
-    public void TurnInHand(GridRotation rotation)
-    {
-        CompleteAnimation();
-        Transform.KillTweens();
-        Transform.TweenRotate(rotation.ToEngineVector3(), HandTurnSeconds).Ease(Ease.OutQuad);
     }
 
     public void SnapTo(Vector3 anchor)

@@ -54,9 +54,6 @@ public interface IGridEngine
 
     void SnapItemToGridPosition(ShortGuid guid, GridPosition gridPosition, IGridItemConfig gridItemConfig, GridRotation gridRotation);
 
-    /// <summary>Turns what is carried, which does not hop.</summary>
-    void SetItemRotation(ShortGuid guid, GridRotation gridRotation);
-
     void AnimateToItemRotation(ShortGuid guid, GridRotation gridRotation);
 
     void AnimateFailedRotation(ShortGuid guid, GridRotateDirection direction);

@@ -11,7 +11,7 @@ using R3;
 public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>, ItemInventoryElementBehaviour.ICallbacks
 {
     private const string ANIM_BOOL_IS_HOVER = "IsHover";
-    private const string HintWhenEmpty = "Drag things here to put them away", HintWhileCarrying = "Turn it with the mouse wheel, or with Z and X",
+    private const string HintWhenEmpty = "Drag things here to put them away",
         Hint = "Drag things out into your home, and back in here", Source = "Chests and levels bring things";
     private const float SlideSeconds = 0.3f;
 
@@ -29,7 +29,7 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
     public required RectTransform _locationHiddenCloseButton, _locationShownCloseButton;
     public required Animator _animator;
 
-    /// <summary>Tells what an empty drawer is for, and how to turn what is carried.</summary>
+    /// <summary>Tells what the drawer is for.</summary>
     public required Label _hint;
 
     private bool _isToggledOn, _isInBuilderMode;
@@ -58,7 +58,6 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
         _elementContainer.Object.SetActive(_isToggledOn);
         _closeButton.Object.SetActive(_isToggledOn);
         Follow(UIHandle.NewItems.ObserveCountChanged(notifyCurrentCount: true), _ => UpdateNotificationStatus());
-        Follow(UIHandle.CurrentlyDraggedItem, _ => ShowHint());
         Follow(UIHandle.DisplayedItems.ObserveCountChanged(notifyCurrentCount: true), _ => ShowHint());
         Follow(UIHandle.IsHoverEffectRequired, isHovering => _animator.Set(ANIM_BOOL_IS_HOVER, isHovering));
     }
@@ -107,8 +106,7 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
 
     /// <summary>Who owns nothing yet would look for what he could drag.</summary>
     private void ShowHint() => _hint.Text =
-        UIHandle.CurrentlyDraggedItem.CurrentValue.HasValue ? HintWhileCarrying
-        : UIHandle.DisplayedItems.Count > 0 ? Hint
+        UIHandle.DisplayedItems.Count > 0 ? Hint
         : Scenes.Find<GridItemHolder>() != null ? HintWhenEmpty : Source;
 
     // ---- with the player -------------------------------------------------------------------------------------------

@@ -19,6 +19,28 @@ public sealed class DeskTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_moves_what_lies_still_and_nothing_that_falls()
+    {
+        Open(FollowersContent.SCENE);
+        var things = FollowersEngine.Instance!.Liftables.FindAll(static thing => !thing.ConstructionPart && thing.LiftSlots.Count == 3);
+        Liftable still = things[0], falling = things[1];
+        falling.ReadyToLift = false;
+        Assert.True(Tap(still));
+        Assert.False(Tap(falling));
+
+        bool Tap(Liftable thing)
+        {
+            var before = thing.Transform.Position;
+            var seen = Stage.Current.ScreenPoint(before + new Vector3(0, .2f, 0));
+            Input.Hands.Press(new(seen.X, seen.Y));
+            world.Step(2);
+            Input.Hands.Release();
+            world.Step(6);
+            return thing.Transform.Position != before;
+        }
+    }
+
+    [Fact]
     public void The_hammer_is_put_away_once_the_house_stands()
     {
         bool isBuilt = false;

@@ -119,10 +119,14 @@ public sealed partial class FollowersEngine : SingletonBehaviour<FollowersEngine
         var ray = Stage.Current.ScreenRay(pixel);
         if (!Physics.Raycast(ray.Origin, ray.Direction, out var hit, layers: _liftableLayer, triggers: true)
             || !hit.Object.TryGet<Liftable>(out var liftable)) return;
-        _tweenSequence?.Complete();
-        var place = liftable.Transform;
-        _tweenSequence = Tweens.Sequence().Append(place.TweenPunchPosition(Hop, .3f, 1, 1)).Insert(.1f, place.TweenPunchScale(Squash, .3f, 1, .2f))
-            .For(place);
+        if (liftable.ReadyToLift)       // what still falls would stay in the air
+        {
+            _tweenSequence?.Complete();
+            var place = liftable.Transform;
+            _tweenSequence = Tweens.Sequence().Append(place.TweenPunchPosition(Hop, .3f, 1, 1))
+                .Insert(.1f, place.TweenPunchScale(Squash, .3f, 1, .2f)).For(place);
+        }
+
         liftable.TryToLift();
     }
 

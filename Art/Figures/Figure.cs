@@ -22,9 +22,6 @@ public static class Figure
     /// <summary>The middle of the head above the neck: there hats and hair are at home.</summary>
     public const float HeadMiddle = .34f;
 
-    /// <summary>With cheeks and hair.</summary>
-    private const float HeadRadius = .46f;
-
     /// <summary>Faces are seen from above, so they tip back a little.</summary>
     public static readonly Vector3 HeadTip = new(-7, 0, 0);
 
@@ -75,9 +72,7 @@ public static class Figure
     private static IEnumerable<SceneObject> Face(Outfit outfit)
     {
         var middle = new Vector3(0, HeadMiddle, 0);
-        var face = new SceneObject("Face", middle) { FigureParts.Head.Drawn(outfit.Skin) };
-        if (outfit.IsShown) face.Add(new KeptFree { Radius = HeadRadius });
-        yield return face;
+        yield return new SceneObject("Face", middle) { FigureParts.Head.Drawn(outfit.Skin) };
         var eyes = middle + new Vector3(0, FigureParts.EyeHeight, 0);
         yield return new SceneObject("Eyes", eyes) { FigureParts.Eyes.Drawn() };
         yield return new SceneObject("Shut Eyes", eyes, scale: 0) { FigureParts.ShutEyes.Drawn() };

@@ -16,9 +16,6 @@ public sealed record Outfit(Rgba Skin, Rgba HairColour, Rgba Shirt, Rgba Trouser
     public Rgba? Scarf { get; init; }
     public Rgba Shoes { get; init; } = Palette.InkSoft;
 
-    /// <summary>His face shall be seen: what flies about goes round it.</summary>
-    public bool IsShown { get; init; }
-
     /// <summary>
     /// The player's own figure as he has chosen it: dungarees, a red scarf and the yellow cap that nobody else wears. Ask for it whenever
     /// a figure is built; kept in a field it would stay what it was.
@@ -27,13 +24,13 @@ public sealed record Outfit(Rgba Skin, Rgba HairColour, Rgba Shirt, Rgba Trouser
 
     public static readonly Outfit Chef = new(Palette.Skins[2], Palette.WoodDark, Palette.White, Palette.Red)
     {
-        IsShown = true, Clothes = FigureParts.Apron, Hat = Hats.Chef, HatColour = Palette.Red, Scarf = Palette.Red,
+        Clothes = FigureParts.Apron, Hat = Hats.Chef, HatColour = Palette.Red, Scarf = Palette.Red,
     };
 
     /// <summary>Somebody who works for the player: apron and a beanie in the colour of the job.</summary>
     public static Outfit Worker(int number, Rgba job) => new(Pick(Palette.Skins, number + 1), Pick(Palette.Hairs, number * 5 + 1), Palette.Cream, job)
     {
-        IsShown = true, Clothes = FigureParts.Apron, Hat = Hats.Beanie, HatColour = job, Hair = Hairs.Short,
+        Clothes = FigureParts.Apron, Hat = Hats.Beanie, HatColour = job, Hair = Hairs.Short,
     };
 
     /// <summary>A guest in a plain jumper. The same number always gives the same guest; neighbours differ.</summary>

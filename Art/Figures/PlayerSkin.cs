@@ -11,11 +11,11 @@ public sealed class PlayerSkin
     {
         [Default] = new(Palette.Skins[0], Palette.WoodDark, Palette.Cream, Palette.MintDark)
         {
-            IsShown = true, Clothes = FigureParts.Dungarees, Hat = Hats.Cap, Scarf = Palette.Red, Shoes = Palette.WoodDark,
+            Clothes = FigureParts.Dungarees, Hat = Hats.Cap, Scarf = Palette.Red, Shoes = Palette.WoodDark,
         },
         [Girl] = new(Palette.Skins[2], Palette.Ink, 0xFFE3EA, Palette.Violet)
         {
-            IsShown = true, Clothes = FigureParts.Dungarees, Hair = Hairs.Bunches, Hat = Hats.Cap, Scarf = Palette.Red, Shoes = Palette.Ink,
+            Clothes = FigureParts.Dungarees, Hair = Hairs.Bunches, Hat = Hats.Cap, Scarf = Palette.Red, Shoes = Palette.Ink,
         },
     };
 

@@ -128,18 +128,17 @@ public sealed class Particles : Visible
     protected internal override void Draw(DrawList list)
     {
         bool homes = Attractor is not null;
-        var stage = list.Frustum is null ? null : Stage.Current;
-        float lens = stage?.Focus is { } focus ? BeforeLens * Vector3.Dot(focus - list.Camera.Position, list.Camera.Forward) : 0;
+        var (eye, ahead) = (list.Camera.Position, list.Camera.Forward);
+        float lens = list.Frustum is not null && Stage.Current.Focus is { } focus ? BeforeLens * Vector3.Dot(focus - eye, ahead) : 0;
         for (int i = 0; i < count; i++)
         {
             ref readonly var one = ref flying[i];
             float t = homes ? 0 : one.Age / one.Life;
             float size = one.Size * (1 + (Style.Growth - 1) * t) * MathF.Min(1, MathF.Min(one.Age * 14 + .2f, (1 - t) * 3));
-            var at = stage is null ? one.Position : stage.PastFaces(one.Position, size / 2);
-            if (lens > 0) size *= Math.Clamp(Vector3.Dot(at - list.Camera.Position, list.Camera.Forward) / lens - 1, 0, 1);
-            if (size <= 0 || !list.Sees(at, size)) continue;
+            if (lens > 0) size *= Math.Clamp(Vector3.Dot(one.Position - eye, ahead) / lens - 1, 0, 1);
+            if (size <= 0 || !list.Sees(one.Position, size)) continue;
             var place = Matrix4x4.CreateFromAxisAngle(SpinAxis, one.Angle) * size;
-            place.Translation = at;
+            place.Translation = one.Position;
             var pass = one.Colour.A < 255 && Style.Pass != DrawPass.Soft ? DrawPass.Clear : Style.Pass;
             if (pass == DrawPass.Solid) list.AddShadow(Style.Mesh, size, place);
             ref var copy = ref list.Add(Style.Mesh, pass);

@@ -7,7 +7,6 @@ public sealed class Stage
 {
     private readonly List<Visible> visible = [];
     private readonly List<Mood> moods = [];
-    private readonly List<KeptFree> faces = [];
     private Mood plainMood = new();
     private bool wasEmpty = true;
 
@@ -98,17 +97,6 @@ public sealed class Stage
         visible.RemoveAt(visible.Count - 1);
         item.Slot = -1;
     }
-
-    /// <summary>Where something has to fly so that it lies before nobody's face.</summary>
-    internal Vector3 PastFaces(Vector3 place, float size)
-    {
-        for (int i = 0; i < faces.Count; i++) place = faces[i].Pass(place, size, Camera);
-        return place;
-    }
-
-    internal void Add(KeptFree face) => faces.Add(face);
-
-    internal void Remove(KeptFree face) => faces.Remove(face);
 
     internal void Push(Mood mood) => moods.Add(mood);
 

@@ -75,14 +75,6 @@ public static class TweenOptions
         return tween;
     }
 
-    /// <summary>Goes round the faces of those who are to be seen, instead of past before them.</summary>
-    /// <param name="size">Half of what flies, in units.</param>
-    public static Tween<Vector3> RoundFaces(this Tween<Vector3> flight, float size = .2f)
-    {
-        var thing = (Transform)flight.Target!;
-        return flight.OnUpdate(() => KeptFree.Lead(thing, size, flight.Elapsed / flight.TotalSeconds));
-    }
-
     /// <summary>When it reaches its end; not when it is killed.</summary>
     public static T OnComplete<T>(this T tween, Action call) where T : Tween
     {

@@ -91,7 +91,7 @@ public sealed partial class BlasterRallyCharacter
         PickedUp?.Invoke();
         var place = bullet.Transform;
         bullet.Object.SetParent(_segmentSlots[Lead].Object);
-        Tweens.Sequence().Append(place.TweenLocalJump(Vector3.Zero, 1, HopSeconds).RoundFaces())
+        Tweens.Sequence().Append(place.TweenLocalJump(Vector3.Zero, 1, HopSeconds))
             .Join(place.TweenScale(_bulletFollowScale, SwellSeconds))
             .Append(place.TweenPunchScale(Punch, SwellSeconds, vibrato: 1, elasticity: 1)).For(place);
         Tweens.After(JoinAfter, () =>
@@ -123,7 +123,7 @@ public sealed partial class BlasterRallyCharacter
         var place = bullet.Transform;
         place.KillTweens();
         bullet.Object.SetParent(_bulletLoadPoint.Object);
-        place.TweenLocalJump(Vector3.Zero, 1, SwellSeconds).RoundFaces();
+        place.TweenLocalJump(Vector3.Zero, 1, SwellSeconds);
         place.TweenScale(_bulletLoadScale, SwellSeconds);
         await Wait.Seconds(LoadSeconds, ct);
         place.KillTweens();

@@ -71,7 +71,7 @@ public sealed class BrickDerbyCharacter : CourseRival
         place.LocalScale = Vector3.One;
         slot.Build();
         block.AnimateColor();
-        Tweens.Sequence().Append(place.TweenLocalJump(Vector3.Zero, JumpHeight, _buildTime).RoundFaces()).Join(place.TweenRotate(Vector3.Zero,
+        Tweens.Sequence().Append(place.TweenLocalJump(Vector3.Zero, JumpHeight, _buildTime)).Join(place.TweenRotate(Vector3.Zero,
             _buildTime)).Join(place.TweenScale(slot.BuildScale, _buildTime))
             .Append(place.TweenPunchScale(Punch, PunchSeconds, vibrato: 1, elasticity: 1)).For(place);
     }
@@ -95,7 +95,7 @@ public sealed class BrickDerbyCharacter : CourseRival
         collider.Enabled = false;
         var place = block.Transform;
         Tweens.Sequence().Append(place.TweenLocalJump(new(0, _blockStackOffset * Blocks.Count, 0), JumpHeight,
-            _pickUpTime).RoundFaces()).Join(place.TweenLocalRotate(Vector3.Zero, _pickUpTime))
+            _pickUpTime)).Join(place.TweenLocalRotate(Vector3.Zero, _pickUpTime))
             .Append(place.TweenPunchScale(Punch, PunchSeconds, vibrato: 1, elasticity: 1)).For(place);
     }
 

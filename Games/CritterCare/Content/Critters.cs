@@ -16,9 +16,6 @@ public static class Critters
 
     private const float Apart = 1.1f, Anger = .32f;
 
-    /// <summary>From the middle of a head to its ears: so far stars and hearts keep away from it.</summary>
-    private const float Face = .3f;
-
     /// <summary>Degrees by which a boar holds its head up: we look at it from above, and want to see its face.</summary>
     private const float Defiance = 24;
 
@@ -156,8 +153,6 @@ public static class Critters
             look.Add(new BoldFace { Head = head.Transform });
             critter.Add(new Wincing { Entity = entity, Head = head });
         }
-
-        head.Add(new KeptFree { Radius = Face });
 
         return critter;
     }

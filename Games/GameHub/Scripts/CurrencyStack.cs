@@ -52,7 +52,7 @@ public sealed class CurrencyStack : Component, ITriggerEnter
         piece.Transform.Position = startPosition;
         piece.Transform.LocalAngles = new(Dice.Range(0, 300), Dice.Range(0, 300), Dice.Range(0, 300));
         piece.Transform.TweenScale(1, .1f).From(Vector3.Zero);
-        piece.Transform.TweenJump(place, 1, .5f).RoundFaces();
+        piece.Transform.TweenJump(place, 1, .5f);
         piece.Transform.TweenLocalRotate(new Vector3(0, Dice.Range(-5, 5), 0), .5f);
     }
 

@@ -38,7 +38,7 @@ public sealed class Harvestable : Entity
     {
         Transform.TweenRotate(Dice.Rotation(), SpinSeconds);
         Transform.TweenScale(0, SpinSeconds);
-        Transform.TweenJump(Nearby(), Hop, HopSeconds).RoundFaces().OnComplete(Object.Destroy);
+        Transform.TweenJump(Nearby(), Hop, HopSeconds).OnComplete(Object.Destroy);
     }
 
     public void SpawnResource()
@@ -46,7 +46,7 @@ public sealed class Harvestable : Entity
         var resource = resourceTemplate.Create(Transform.Position, Quaternion.Identity);
         resource.col.Enabled = false;
         resource.Transform.TweenRotate(Dice.Rotation(), SpinSeconds);
-        resource.Transform.TweenJump(Nearby(), Hop, HopSeconds).RoundFaces().OnComplete(() => resource.col.Enabled = true);
+        resource.Transform.TweenJump(Nearby(), Hop, HopSeconds).OnComplete(() => resource.col.Enabled = true);
     }
 
     protected override void OnStarted()

@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Balloonist : Component
 {
-    private const float Following = 9, Sway = .12f, SwayPace = 1.7f, Lean = 7, Home = 9, Haste = 7, Face = .36f;
+    private const float Following = 9, Sway = .12f, SwayPace = 1.7f, Lean = 7, Home = 9, Haste = 7;
 
     private static readonly StateTable Moves = new StateTable().Add("Happy", PetClips.Happy);
 
@@ -33,7 +33,7 @@ public sealed class Balloonist : Component
             yield return new SceneObject("Balloonist", seat, default, size)
             {
                 new Balloonist { Engine = engine, Seat = seat },
-                new SceneObject("Face", new Vector3(0, Face, 0)) { new KeptFree { Radius = Face } }, pet,
+                pet,
                 new SceneObject("Balloon") { DelveMeshes.ToyBalloon.Drawn(colour) },
             };
         }

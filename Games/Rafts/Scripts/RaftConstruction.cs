@@ -38,7 +38,7 @@ public sealed class RaftConstruction : Component
         model.TweenRotate(slot.Rotation, .3f);
         model.TweenScale(Transform.LocalScale.X, .5f);
         _currentSlotIndex++;
-        model.TweenLocalJump(Vector3.Zero, JUMP_HEIGHT, JUMP_SECONDS).RoundFaces(.45f).OnComplete(() => Land(part));
+        model.TweenLocalJump(Vector3.Zero, JUMP_HEIGHT, JUMP_SECONDS).OnComplete(() => Land(part));
     }
 
     private void Land(RaftPart part)

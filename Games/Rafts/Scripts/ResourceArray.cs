@@ -62,7 +62,7 @@ public sealed class ResourceArray : Component
         resource.Model.TweenLocalRotate(new Vector3(0, Dice.Range(-MOST_CROOKED, MOST_CROOKED), 0), STACK_SECONDS);
         resource.Model.TweenScale(_resourceScale, SCALE_SECONDS);
         place.TweenLocalRotate(Vector3.Zero, STACK_SECONDS);
-        place.TweenLocalJump(new(0, _spacing * row, 0), STACK_JUMP, STACK_SECONDS).RoundFaces()
+        place.TweenLocalJump(new(0, _spacing * row, 0), STACK_JUMP, STACK_SECONDS)
             .OnComplete(() => place.TweenPunchScale(Punch, .3f, 1, .2f));
     }
 
@@ -111,7 +111,7 @@ public sealed class ResourceArray : Component
             SetPreviousSlot();
             resource.Transform.KillTweens();
             resource.Object.SetParent(island.Object);
-            resource.Transform.TweenJump(island.GetDepositPoint().Position, STACK_JUMP, STACK_SECONDS).RoundFaces().OnComplete(() =>
+            resource.Transform.TweenJump(island.GetDepositPoint().Position, STACK_JUMP, STACK_SECONDS).OnComplete(() =>
             {
                 resource.Object.Destroy();
                 island.DepositResource(this);

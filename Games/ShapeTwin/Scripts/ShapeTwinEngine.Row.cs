@@ -46,7 +46,7 @@ public sealed partial class ShapeTwinEngine
         slot.MyItem = item;
         item.Object.SetParent(slot.Object);
         _lastItemFlying = item;
-        item.Transform.TweenLocalJump(Vector3.Zero, 1, FlightSeconds).RoundFaces().OnComplete(() =>
+        item.Transform.TweenLocalJump(Vector3.Zero, 1, FlightSeconds).OnComplete(() =>
         {
             CheckForMerge(item);
             if (_lastItemFlying == item) _lastItemFlying = null;
@@ -94,7 +94,7 @@ public sealed partial class ShapeTwinEngine
             slot.MyItem = null;
             item.Object.SetParent(goal.Object.Parent);
             item.Transform.TweenScale(Merging, ShrinkSeconds);
-            item.Transform.TweenLocalJump(Vector3.Zero, 1, HopSeconds).RoundFaces().OnComplete(item.Object.Destroy);
+            item.Transform.TweenLocalJump(Vector3.Zero, 1, HopSeconds).OnComplete(item.Object.Destroy);
         }
 
         await Wait.Seconds(BeforeMerge, ct);

@@ -23,9 +23,6 @@ internal sealed class TroopFeel : Component
     /// <summary>So far before his middle a blow meets him.</summary>
     private const float Chest = .68f;
 
-    /// <summary>Of his head: neither balls nor stars fly past before it.</summary>
-    private const float Face = .42f;
-
     /// <summary>Who strikes at somebody looks across the field, and so many degrees away from us: one sees his face and his blow.</summary>
     private const float Across = 68;
 
@@ -74,7 +71,6 @@ internal sealed class TroopFeel : Component
         (health, heading, height) = (Unit.Health, Transform.Angles.Y, Look.LocalPosition.Y);
         Look.Parent!.Object.Add(new ContactShade { Radius = .42f * Size, Floor = 0 });
         Look.Parent!.Object.Add(glances);
-        Look.Object.FindDeep("Prop Slot")!.Add(new SceneObject("Face") { new KeptFree { Radius = Face } });
         if (Transform.LocalScale.Y < Grown) Drop();
     }
 

@@ -120,7 +120,7 @@ public sealed class MillTally : Component
         board.LocalPosition = PlaceOf(index);
         if (!isSawn) return;
         board.LocalPosition = Saw - Transform.LocalPosition;
-        board.TweenLocalJump(PlaceOf(index), FlightHeight, FlightSeconds).RoundFaces();
+        board.TweenLocalJump(PlaceOf(index), FlightHeight, FlightSeconds);
     }
 
     /// <summary>Each layer lies across the one below.</summary>

@@ -40,7 +40,7 @@ public static class Sailors
     /// <summary>Somebody who is still to be dressed.</summary>
     public static SceneObject Figure(out SceneObject paddle)
     {
-        var figure = Art.Figure.Create(Outfit.Guest(0) with { IsShown = true, Hair = Hairs.Short, Hat = Hats.Beanie });
+        var figure = Art.Figure.Create(Outfit.Guest(0) with { Hair = Hairs.Short, Hat = Hats.Beanie });
         figure.Transform.LocalScale = new(Size);
         paddle = new SceneObject("Paddle", new Vector3(.22f, .36f, .30f), scale: 0) { Rafting.Paddle.Drawn() };
         paddle.Require<MeshRenderer>().Coated = Tints.First;

@@ -48,8 +48,8 @@ public sealed class PurchaseZoneBehaviour : Component
         var coin = _currencyTemplate.Create(start, FlyingCoin.RandomRotation());
         coin.Transform.TweenScale(1, .3f).From(Vector3.Zero);
         Tweens.Sequence()
-            .Append(coin.Transform.TweenMove(start + Vector3.UnitY + FlyingCoin.RandomOffset(.5f), .2f).RoundFaces())
-            .Append(coin.Transform.TweenJump(_depositPoint.Position, 1, .5f).RoundFaces())
+            .Append(coin.Transform.TweenMove(start + Vector3.UnitY + FlyingCoin.RandomOffset(.5f), .2f))
+            .Append(coin.Transform.TweenJump(_depositPoint.Position, 1, .5f))
             .Call(() => Land(coin, amount)).For(coin);
     }
 
@@ -114,7 +114,7 @@ public sealed class PurchaseZoneBehaviour : Component
             var coin = _currencyTemplate.Create(_depositPoint.Position + offset, FlyingCoin.RandomRotation());
             foreach (var player in target) coin.SetParent(player.Object);
             coin.Transform.TweenScale(1, .2f).From(new Vector3(.5f));
-            coin.Transform.TweenLocalJump(Vector3.UnitY, 1, .5f).RoundFaces().OnComplete(coin.Destroy);
+            coin.Transform.TweenLocalJump(Vector3.UnitY, 1, .5f).OnComplete(coin.Destroy);
             await Wait.Seconds(.01, ct);
         }
     }

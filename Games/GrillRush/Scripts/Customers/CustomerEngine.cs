@@ -113,7 +113,7 @@ public sealed partial class CustomerEngine : Component, ICustomerEngine
         if (IsDestroyed || !customer.IsAlive()) return;
         var hands = customer.CarriedItemTransform;
         await burger.Transform.TweenJump(hands.Position + new Vector3(0, BurgerHeight * hands.Object.Children.Count, 0), HopHeight, HopSeconds)
-            .RoundFaces().Finished(ct);
+            .Finished(ct);
         if (burger != null) burger.SetParent(hands.Object);
     }
 

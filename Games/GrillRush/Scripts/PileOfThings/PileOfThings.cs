@@ -163,7 +163,7 @@ public sealed class PileOfThings : Component, IPileOfThings
     }
 
     private static void FlyTo(Transform target, SceneObject item) => Tweens.Sequence()
-        .Append(item.Transform.TweenJump(target.Position, FlightHeight, FlightSeconds).RoundFaces().Ease(Ease.Linear))
+        .Append(item.Transform.TweenJump(target.Position, FlightHeight, FlightSeconds).Ease(Ease.Linear))
         .Insert(PunchAt, target.TweenPunchScale(new(0.2f), PunchSeconds, 4))
         .OnComplete(item.Destroy);
 

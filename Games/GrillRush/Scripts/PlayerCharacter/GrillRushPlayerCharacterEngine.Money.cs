@@ -33,8 +33,8 @@ public sealed partial class GrillRushPlayerCharacterEngine
             place.LocalScale = new(FirstSize);
             var up = _moneyTarget.Position + Vector3.UnitY + InSphere() * Strewn;
             Tweens.Sequence().Wait(i * interval)
-                .Append(place.TweenMove(up, RiseSeconds).RoundFaces()).Join(place.TweenScale(1, GrowSeconds))
-                .Append(place.TweenJump(to with { Y = 0 }, HopHeight, PaySeconds).RoundFaces())
+                .Append(place.TweenMove(up, RiseSeconds)).Join(place.TweenScale(1, GrowSeconds))
+                .Append(place.TweenJump(to with { Y = 0 }, HopHeight, PaySeconds))
                 .OnComplete(note.Destroy);
         }
     }
@@ -44,7 +44,7 @@ public sealed partial class GrillRushPlayerCharacterEngine
         if (note == null) return;
         note.SetParent(_moneyTarget.Object);
         note.Transform.TweenRotate(AnyTurn(), FlightSeconds);
-        note.Transform.TweenLocalJump(Vector3.Zero, FlightHeight, FlightSeconds).RoundFaces().OnComplete(note.Destroy);
+        note.Transform.TweenLocalJump(Vector3.Zero, FlightHeight, FlightSeconds).OnComplete(note.Destroy);
     }).For(note);
 
     private static Vector3 AnyTurn() => new(Dice.Range(-30, 38), Dice.Range(0, 359), Dice.Range(-30, 38));

@@ -37,7 +37,7 @@ public sealed partial class GrillRushPlayerCharacterEngine
         }
         else if (_isMoving) place = GetTiltedPosition(item, place);
 
-        await item.Transform.TweenLocalJump(place, HopHeight, HopOnSeconds).RoundFaces().OnComplete(() =>
+        await item.Transform.TweenLocalJump(place, HopHeight, HopOnSeconds).OnComplete(() =>
         {
             item.Transform.TweenPunchScale(Squash, PunchSeconds, 1, 0.2f);
             CheckStackTilt();
@@ -51,7 +51,7 @@ public sealed partial class GrillRushPlayerCharacterEngine
         top.SetParent(null);
         top.Transform.LocalScale = Vector3.One;
         top.Transform.TweenRotate(Vector3.Zero, TurnSeconds);
-        await top.Transform.TweenJump(to, HopHeight, HopOffSeconds).RoundFaces().Finished(ct);
+        await top.Transform.TweenJump(to, HopHeight, HopOffSeconds).Finished(ct);
         return top.ToOption().FilterDestroyed();
     }
 

@@ -66,7 +66,7 @@ public sealed partial class WorkerBehaviour
             place.Z += _burgerBoxReach;
         }
 
-        item.Transform.TweenLocalJump(place, HopHeight, HopOnSeconds).RoundFaces()
+        item.Transform.TweenLocalJump(place, HopHeight, HopOnSeconds)
             .OnComplete(() => item.Transform.TweenPunchScale(new Vector3(0.2f, -0.2f, 0.2f), PunchSeconds, 1, 0.2f));
     }
 
@@ -77,7 +77,7 @@ public sealed partial class WorkerBehaviour
         top.SetParent(null);
         top.Transform.LocalScale = Vector3.One;
         top.Transform.TweenRotate(Vector3.Zero, TurnSeconds);
-        await top.Transform.TweenJump(to, HopHeight, HopOffSeconds).RoundFaces().Finished(ct);
+        await top.Transform.TweenJump(to, HopHeight, HopOffSeconds).Finished(ct);
         return top == null ? null : top;
     }
 

@@ -33,7 +33,7 @@ public sealed class ResourceBooster : Item
         tween?.Complete();
         tween = Transform.TweenPunchScale(ThrowPunch, .3f, vibrato: 1, elasticity: .2f);
         var boost = boostTemplate.Create(Transform.Position, Quaternion.Identity);
-        boost.Transform.TweenJump(fed.NewResourcePosition(), ThrowHeight, ThrowSeconds).RoundFaces().OnComplete(() =>
+        boost.Transform.TweenJump(fed.NewResourcePosition(), ThrowHeight, ThrowSeconds).OnComplete(() =>
         {
             if (fed != null) fed.Boost(boostAmount);
             boost.Destroy();

@@ -52,7 +52,7 @@ public static class Fighters
         var colour = Sides.Colours[side];
         var outfit = Outfit.Guest(side * 2) with
         {
-            IsShown = true, Shirt = colour, Trousers = Palette.Ink, Hair = Hairs.Short, Hat = crew.Hat,
+            Shirt = colour, Trousers = Palette.Ink, Hair = Hairs.Short, Hat = crew.Hat,
             HatColour = crew.WearsColour ? colour : null,
         };
         // The player may wear the same hat: in a scuffle their faces tell them apart.

@@ -83,7 +83,7 @@ public sealed class Collector : Component
         model.Object.SetParent(Object);
         model.TweenRotate(slot.Rotation, LevelSeconds);
         model.TweenScale(Transform.LocalScale.X, FitSeconds);
-        model.TweenJump(slot.Position, JumpHeight, JumpSeconds).RoundFaces().OnComplete(() =>
+        model.TweenJump(slot.Position, JumpHeight, JumpSeconds).OnComplete(() =>
         {
             _buildPieceEffect?.Create(model.Position, model.Rotation);
             model.TweenPunchScale(Punch, PunchSeconds, 1, .2f);
@@ -117,7 +117,7 @@ public sealed class Collector : Component
     private void Swallow(Liftable liftable)
     {
         var point = CollectionPoint ?? Transform;
-        liftable.Model.TweenJump(point.Position, _throwHeight, JumpSeconds).RoundFaces().OnComplete(() =>
+        liftable.Model.TweenJump(point.Position, _throwHeight, JumpSeconds).OnComplete(() =>
             _depositEffect?.Create(Transform.Position, Quaternion.Identity));
         liftable.Model.TweenScale(Swallowed, SwallowSeconds).OnComplete(() =>
         {

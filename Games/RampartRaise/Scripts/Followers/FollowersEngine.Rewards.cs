@@ -55,7 +55,7 @@ public sealed partial class FollowersEngine
     private static void Send(SceneObject reward, Vector3 ground)
     {
         var place = reward.Transform;
-        if (reward.TryGet<Liftable>(out var liftable)) place.TweenJump(ground, JumpHeight, JumpSeconds).RoundFaces().OnComplete(liftable.Activate);
+        if (reward.TryGet<Liftable>(out var liftable)) place.TweenJump(ground, JumpHeight, JumpSeconds).OnComplete(liftable.Activate);
         else if (reward.TryGet<Follower>(out var follower))
         {
             place.LocalScale = new(FirstSize);

@@ -46,7 +46,7 @@ public sealed partial class RampartRaiseCharacter
         var place = liftable.Transform;
         place.KillTweens();
         var seat = new Vector3(_stackRowOffset * (index % _stackRows), _stackOffset * (index / _stackRows), 0);
-        Tweens.Sequence().Append(place.TweenLocalJump(seat, JumpHeight, LiftSeconds).RoundFaces())
+        Tweens.Sequence().Append(place.TweenLocalJump(seat, JumpHeight, LiftSeconds))
             .Join(liftable.ModelRotator.TweenLocalRotate(Vector3.Zero, LiftSeconds))
             .Join(place.TweenLocalRotate(Vector3.Zero, LiftSeconds)).Join(place.TweenScale(_stackScale, LiftSeconds).Ease(Ease.InQuad))
             .Append(place.TweenPunchScale(Settle, SettleSeconds, 2, .5f)).For(place);

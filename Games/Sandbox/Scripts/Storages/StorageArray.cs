@@ -100,7 +100,7 @@ public sealed partial class StorageArray : Component
         else
         {
             place.Position = startPos;
-            place.TweenJump(target, Hop, HopSeconds).RoundFaces()
+            place.TweenJump(target, Hop, HopSeconds)
                 .OnComplete(() => place.TweenPunchScale(Squash, SquashSeconds, vibrato: 1, elasticity: .2f)
                 .OnComplete(() =>
                 {

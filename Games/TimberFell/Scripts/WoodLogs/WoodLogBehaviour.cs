@@ -35,7 +35,7 @@ public sealed class WoodLogBehaviour : Component, IWoodLogCollectionStackItem, I
     {
         _callbacks = callbacks.ToOption();
         Play(() => Tweens.Sequence().Append(Transform.TweenRotate(Dice.Rotation(), TurnSeconds))
-            .Join(Transform.TweenJump(landingPoint, SpawnHeight, SpawnSeconds).RoundFaces()).Append(Bounce()).OnComplete(MakeReady));
+            .Join(Transform.TweenJump(landingPoint, SpawnHeight, SpawnSeconds)).Append(Bounce()).OnComplete(MakeReady));
     }
 
     /// <summary>It lay there before.</summary>
@@ -58,7 +58,7 @@ public sealed class WoodLogBehaviour : Component, IWoodLogCollectionStackItem, I
     public void JumpIntoStack(Transform stackRoot, Vector3 offset) => Play(() =>
     {
         Enter(stackRoot);
-        return Tweens.Sequence().Append(Transform.TweenLocalMove(offset, StackSeconds).RoundFaces())
+        return Tweens.Sequence().Append(Transform.TweenLocalMove(offset, StackSeconds))
             .Join(Transform.TweenLocalRotate(Vector3.Zero, StackSeconds)).Append(Bounce());
     });
 
@@ -72,7 +72,7 @@ public sealed class WoodLogBehaviour : Component, IWoodLogCollectionStackItem, I
     public void JumpOutOfStackAndDestroy(Vector3 itemTargetPosition) => Play(() =>
     {
         Object.SetParent(_originalParent.FilterDestroyed().GetOrElse(null));
-        return Tweens.Sequence().Append(Transform.TweenJump(itemTargetPosition, 1, StackSeconds).RoundFaces())
+        return Tweens.Sequence().Append(Transform.TweenJump(itemTargetPosition, 1, StackSeconds))
             .Join(Transform.TweenLocalRotate(Vector3.Zero, StackSeconds)).OnComplete(Deposit);
     });
 
@@ -108,7 +108,7 @@ public sealed class WoodLogBehaviour : Component, IWoodLogCollectionStackItem, I
             _isPlayingCantPickupTween = true;
             var angles = Transform.Angles + Angles3.From(Dice.Rotation()) * 0.1f;
             return Tweens.Sequence().Append(Transform.TweenRotate(angles, StackSeconds))
-                .Join(Transform.TweenJump(Transform.Position, 0.2f, StackSeconds).RoundFaces()).Append(Bounce())
+                .Join(Transform.TweenJump(Transform.Position, 0.2f, StackSeconds)).Append(Bounce())
                 .OnComplete(() =>
                 {
                     _isPlayingCantPickupTween = false;

@@ -41,7 +41,7 @@ public sealed class VisitorCurrencyBankStack : Component
         for (int i = 0; i < amount; i++)
         {
             var coin = _currencyTemplate.Create(startPosition, FlyingCoin.RandomRotation(), Object);
-            var jump = coin.Transform.TweenJump(NextPosition, 2, .5f).RoundFaces().Delay(i * .1f);
+            var jump = coin.Transform.TweenJump(NextPosition, 2, .5f).Delay(i * .1f);
             coin.Transform.TweenRotate(Quaternion.Identity, .4f).Delay(i * .1f);
             if (_currencyStack.Count < MaxStackCount) _currencyStack.Push(coin);
             else jump.OnComplete(coin.Destroy);
@@ -63,9 +63,9 @@ public sealed class VisitorCurrencyBankStack : Component
         coin.SetParent(target.Object);
         var place = coin.Transform;
         Tweens.Sequence()
-            .Append(place.TweenMove(place.Position + 2 * Vector3.UnitY + FlyingCoin.RandomOffset(.5f), .3f).RoundFaces())
+            .Append(place.TweenMove(place.Position + 2 * Vector3.UnitY + FlyingCoin.RandomOffset(.5f), .3f))
             .Join(place.TweenRotate(FlyingCoin.RandomRotation(), .4f))
-            .Append(place.TweenLocalJump(Vector3.UnitY, 1, .4f).RoundFaces())
+            .Append(place.TweenLocalJump(Vector3.UnitY, 1, .4f))
             .Join(place.TweenScale(.6f, .4f))
             .Call(hapticsController.LightFeedback)
             .Call(coin.Destroy).For(coin);

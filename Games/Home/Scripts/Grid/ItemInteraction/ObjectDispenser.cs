@@ -58,7 +58,7 @@ public sealed class ObjectDispenser : Component
             Angles3.ToRotation(Dice.Range(0f, 360), Dice.Range(0f, 360), Dice.Range(0f, 360))).Transform;
         Tweens.Sequence()
             .Append(thing.TweenRotate(Vector3.Zero, TurnSeconds))
-            .Join(thing.TweenJump(FindLanding(LandingTries), JumpHeight, JumpSeconds).RoundFaces())
+            .Join(thing.TweenJump(FindLanding(LandingTries), JumpHeight, JumpSeconds))
             .Append(thing.TweenPunchScale(LandingPunch, .3f, 1, .2f));
     }
 

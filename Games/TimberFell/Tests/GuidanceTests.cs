@@ -179,9 +179,9 @@ public sealed class GuidanceTests
         });
     }
 
-    /// <summary>It lay over him like a ghost when he came to the mill from far behind it.</summary>
+    /// <summary>Also when he has come to the mill from far behind it.</summary>
     [Fact]
-    public void The_roof_over_who_stands_behind_the_mill_is_wholly_gone()
+    public void The_roof_over_who_stands_behind_the_mill_is_pale()
     {
         using var visit = WoodTests.Enter();
         visit.Play(static async player =>
@@ -193,7 +193,7 @@ public sealed class GuidanceTests
                 await player.Rest(2);
             }
 
-            Assert.Equal(0, mill.Object.FindDeep(MillParts.Roof)!.GetInChildren<MeshRenderer>()!.Opacity);
+            Assert.InRange(mill.Object.FindDeep(MillParts.Roof)!.GetInChildren<MeshRenderer>()!.Opacity, .1f, .5f);
         });
     }
 

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Vanishing
 {
-    private const float Pale = .3f, Stay = .3f;
+    private const float Pale = .35f, Stay = .3f;
 
     private readonly Dictionary<MeshRenderer, float> until = [];
     private readonly List<MeshRenderer> back = [], looks = [];

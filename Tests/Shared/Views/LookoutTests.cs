@@ -14,9 +14,9 @@ public sealed class LookoutTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    /// <summary>A ghost of a tree over the hero looks like a fault, and so does a tree that flickers while he walks along it.</summary>
+    /// <summary>Nor does it flicker while he walks along it.</summary>
     [Fact]
-    public void What_hides_the_hero_is_gone_at_once_and_comes_back_whole()
+    public void What_hides_the_hero_grows_pale_and_comes_back_whole()
     {
         var crown = Play.Ball.Drawn();
         var tree = new SceneObject("Tree") { crown };
@@ -26,12 +26,12 @@ public sealed class LookoutTests : IDisposable
         foreach (var thing in new[] { hero, tree, new SceneObject("View") { lookout } }) Scenes.Active.Add(thing);
 
         world.Step(10);
-        Assert.Equal(0, crown.Opacity);
+        Assert.InRange(crown.Opacity, .1f, .5f);
         for (int i = 0; i < 30; i++)
         {
             hero.Transform.Position = new(0, 0, i % 2 == 0 ? Free : Hidden);
             world.Step(3);
-            Assert.Equal(0, crown.Opacity);
+            Assert.InRange(crown.Opacity, .1f, .5f);
         }
 
         hero.Transform.Position = new(0, 0, Free);

@@ -7,11 +7,11 @@ using R3;
 
 /// <summary>The display over the home.</summary>
 public sealed class MainButtonsUIHandle(
-    Observable<bool> isPlayerCharacterCustomizationAvailable,
+    ReadOnlyReactiveProperty<bool> isPlayerCharacterCustomizationAvailable,
     ReadOnlyReactiveProperty<bool> hasNewCustomizations,
     Observable<bool> isPetSelectionAvailable,
     Observable<bool> hasNewPets,
-    Observable<bool> isShopOpen,
+    ReadOnlyReactiveProperty<bool> isShopOpen,
     Observable<bool> isBackToGameButtonAvailable,
     ReadOnlyReactiveProperty<int> softCurrencyAmount,
     ReadOnlyReactiveProperty<int> premiumCurrencyAmount,
@@ -25,11 +25,11 @@ public sealed class MainButtonsUIHandle(
 
     public override bool IsBlockingLowerUI => false;
 
-    public Observable<bool> IsPlayerCharacterCustomizationAvailable { get; } = isPlayerCharacterCustomizationAvailable;
+    public ReadOnlyReactiveProperty<bool> IsPlayerCharacterCustomizationAvailable { get; } = isPlayerCharacterCustomizationAvailable;
     public ReadOnlyReactiveProperty<bool> HasNewCustomizations { get; } = hasNewCustomizations;
     public Observable<bool> IsPetSelectionAvailable { get; } = isPetSelectionAvailable;
     public Observable<bool> HasNewPets { get; } = hasNewPets;
-    public Observable<bool> IsShopOpen { get; } = isShopOpen;
+    public ReadOnlyReactiveProperty<bool> IsShopOpen { get; } = isShopOpen;
     public Observable<bool> IsBackToGameButtonAvailable { get; } = isBackToGameButtonAvailable;
     public ReadOnlyReactiveProperty<int> SoftCurrencyAmount { get; } = softCurrencyAmount;
     public ReadOnlyReactiveProperty<int> PremiumCurrencyAmount { get; } = premiumCurrencyAmount;
@@ -41,7 +41,7 @@ public sealed class MainButtonsUIHandle(
     public IReadOnlyReactiveCollection<ExperienceAdditionStep> ExperienceAdditionSteps { get; } = experienceAdditionSteps;
     public ICallbacks Callbacks { get; } = callbacks;
 
-    /// <summary>Whether the garden gate stands open: the way out for as long as the home has no other.</summary>
+    /// <summary>Whether the garden gate stands open, the way to all games and places.</summary>
     public Observable<bool> IsGateAvailable { get; init; } = Observable.Return(false);
 
     /// <summary>What the player does with the display.</summary>

@@ -86,11 +86,8 @@ public sealed partial class ChestSlotOverlayBehaviour
         _progressText.Text = "Chest Ready!";
     }
 
-    private void ShowPrice(Option<int> price)
-    {
-        Price = Math.Max(price.GetOrElse(0), 0);
-        _openNowCurrencyText.Text = Price > 0 ? Price.ToInvariantString() : "Free";
-    }
+    private void ShowPrice(Option<int> price) =>
+        _openNowCurrencyText.Text = price.GetOrElse(0) is > 0 and var gems ? gems.ToInvariantString() : "Free";
 
     private static TimeSpan GetRemaining(DateTime endTime, ITimeController timeController)
     {

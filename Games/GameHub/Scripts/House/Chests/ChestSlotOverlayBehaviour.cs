@@ -9,7 +9,7 @@ using Quandrel.Utils;
 using R3;
 
 /// <summary>The box over one chest: a small timer from afar, a bubble with buttons for whoever stands there.</summary>
-public sealed partial class ChestSlotOverlayBehaviour : Component, IChestOffer
+public sealed partial class ChestSlotOverlayBehaviour : Component
 {
     private const string ANIM_TRIGGER_SHOW = "Complete";
     private const float FadeTime = .3f, MoveTime = .5f, RaisedTimer = 200;
@@ -32,8 +32,6 @@ public sealed partial class ChestSlotOverlayBehaviour : Component, IChestOffer
     public delegate void ButtonClickedDelegate(IChestUnlockSlotHandle handle);
 
     public event ButtonClickedDelegate? StartOpenButtonClicked, OpenNowButtonClicked, CloseButtonClicked, WatchAdButtonClicked;
-
-    public int Price { get; private set; }
 
     public RectTransform RectTransform => _rectTransform;
     public RectTransform OpenButtonHighlightRect => _openButtonHighlightRect;

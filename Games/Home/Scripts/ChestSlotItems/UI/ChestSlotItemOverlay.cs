@@ -10,7 +10,7 @@ using Quandrel.Utils;
 using R3;
 
 /// <summary>What floats over one pedestal: a small timer, or the whole bubble with what can be done about the chest.</summary>
-public sealed class ChestSlotItemOverlay : Component, IChestOffer
+public sealed class ChestSlotItemOverlay : Component
 {
     private enum State { NoChest = 0, NotStarted = 1, Waiting = 2, Ready = 3 }
 
@@ -51,8 +51,6 @@ public sealed class ChestSlotItemOverlay : Component, IChestOffer
     private ReadOnlyReactiveProperty<bool> _isAdAvailable = null!;
 
     public event ButtonClickedDelegate? StartOpenButtonClicked, OpenNowButtonClicked, CloseButtonClicked, WatchAdButtonClicked;
-
-    public int Price { get; private set; }
 
     public RectTransform OpenButtonHighlightRect => _openButtonHighlightRect;
 
@@ -106,11 +104,8 @@ public sealed class ChestSlotItemOverlay : Component, IChestOffer
         _progressTextWithAdButton.Transform.KillTweens();
     }
 
-    private void ShowPrice(Option<int> cost)
-    {
-        Price = Math.Max(cost.GetOrElse(0), 0);
-        _openNowCurrencyText.Text = Price > 0 ? Price.ToInvariantString() : Free;
-    }
+    private void ShowPrice(Option<int> cost) =>
+        _openNowCurrencyText.Text = cost.GetOrElse(0) is > 0 and var gems ? gems.ToInvariantString() : Free;
 
     private void EndTimeChanged(Option<DateTime> end, ITimeController timeController)
     {

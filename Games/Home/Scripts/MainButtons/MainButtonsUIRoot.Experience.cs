@@ -42,7 +42,7 @@ public sealed partial class MainButtonsUIRoot
         await OpenExperiencePopupAsync(
             step.Level, step.IsMaximumLevel, Math.Min(step.StartingAmount, needed), Math.Min(step.NewTotal, needed), needed, step.LevelUp, ct);
         UIHandle.Callbacks.OnExperienceStepDisplayed(step);
-        if (UIHandle.ExperienceAdditionSteps.Count > 0) return;
+        if (step.LevelUp || UIHandle.ExperienceAdditionSteps.Count > 0) return;      // the next level follows
         ShowStatus();       // two gains at once cut each other short
         _experienceIcon.Object.Require<CanvasGroup>().TweenFade(1, StartSeconds);
     }

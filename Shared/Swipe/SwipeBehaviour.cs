@@ -24,7 +24,7 @@ public sealed class SwipeBehaviour : Component, IDragBeginHandler, IDragHandler,
 
     public void OnDragBegin(PointerEvent e)
     {
-        _earlyFinger = null;
+        (_earlyFinger, _isNew) = (null, false);
         _lastDragPosition = _eventPosition = e.Position;
         OnHorizontalValueChanged?.Invoke(0);
     }
@@ -64,7 +64,9 @@ public sealed class SwipeBehaviour : Component, IDragBeginHandler, IDragHandler,
         _isNew = false;
         foreach (ref readonly var finger in Input.Fingers)
         {
-            if (!finger.IsHeld || finger.IsPressed || !Input.Reaches(Object, finger.Position)) continue;
+            if (!finger.IsHeld || finger.IsPressed) continue;
+            _isNew = !Input.Reaches(Object, finger.Position);       // a screen that comes up may still lie over it
+            if (_isNew) continue;
             _earlyFinger = finger.Id;
             _lastDragPosition = _eventPosition = finger.Position;
             return;

@@ -61,7 +61,7 @@ public sealed class ResultsUIRoot : UIRoot<ResultsUIHandle>
         _worldSlider.Value = UIHandle.CurrentWorldTrack / (float)UIHandle.CurrentWorldTrackCount;
         _targetScore = UIHandle.SoftCurrencyReward;
         _scoreText.Text = "0";
-        int world = UIHandle.CurrentWorld < _worldIcons.Length ? UIHandle.CurrentWorld : 0;        // as it was raced
+        int world = (uint)UIHandle.CurrentWorld < _worldIcons.Length ? UIHandle.CurrentWorld : 0;        // as it was raced
         _currentWorldIcon.Sprite = _worldIcons[world];
         _nextWorldIcon.Sprite = _worldIcons[(world + 1) % _worldIcons.Length];
     }

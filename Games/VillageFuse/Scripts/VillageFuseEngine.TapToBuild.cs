@@ -78,6 +78,8 @@ public sealed partial class VillageFuseEngine
         _placementCoordinates = _tapsHitBlocks && GetBlockUnderCursor() is { } block
             ? GetTopmostBlock(block.Coordinates)!.Coordinates + Up
             : GetPlacementCoordinates(false);
+        if (_character1 != null && _character1.MyBlock!.Coordinates is var seat && seat with { Y = _placementCoordinates.Y } == _placementCoordinates)
+            _placementCoordinates = GetFreeVerticalPosition(new(seat.X, 0, seat.Z + 1));     // not over her head
         if (_cursor != null) _cursor.Transform.Position = PlaceOf(_placementCoordinates);
     }
 

@@ -25,6 +25,7 @@ public sealed partial class BargeBrawlController
             return CommonGameIds.HOME;
         }
 
+        level.Begin();          // nobody is shot at while he is called home
         FollowPlayerRaft(level);
         await PlayUntilDecided(level, isGameplayBlocked, ct);
         _milestoneBarController.HideProgress();
@@ -74,7 +75,10 @@ public sealed partial class BargeBrawlController
                 _analyticsController.SendEnemyRaftDefeat(
                     TotalLevelNumber, AttemptNumber, level.KillCount, level.PlayerRaftSize, level.PlayerCannonCount, level.Duration);
             };
-            foreach (var raft in level.PlayerRaft) navigator.StartAILoop(enemy, raft, ct).Forget();
+            level.Begins += () =>
+            {
+                foreach (var raft in level.PlayerRaft) navigator.StartAILoop(enemy, raft, ct).Forget();
+            };
         }
     }
 

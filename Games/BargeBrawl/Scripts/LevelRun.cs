@@ -28,5 +28,10 @@ internal sealed class LevelRun(ITimeController timeController, GameId gameToRunN
 
     public int PlayerCannonCount => PlayerRaft.Match(static raft => raft.CannonCount, static () => 0);
 
+    /// <summary>The loading screen is gone, and the player stays.</summary>
+    public event Action? Begins;
+
+    public void Begin() => Begins?.Invoke();
+
     public void Dispose() => Disposables.Dispose();
 }

@@ -73,6 +73,8 @@ public sealed class DeveloperConsole : Playthrough, IReturning
         await player.Picture("console-6-sent-home");
         Player.Expect(null, Sight.Find("Hold to fall!"), "the way into the tower");
         await player.Press("Return Home Button");
+        await player.See("Choose a game");
+        await player.Press("Home");
         await player.See("UNLOCK YOUR FIRST GAME ROOM");
     }
 

@@ -33,7 +33,7 @@ public sealed class Shopping : Playthrough, IReturning
         await player.See("Premium Bundle");
 
         await player.Rest(.9);
-        await player.Drag(Player.At(0.5f, 0.25f), Player.At(0.5f, 0.65f), 0.5f);
+        await player.Drag(Player.At(0.5f, 0.25f), Player.At(0.5f, 0.5f), 0.5f);
         await player.Rest(1);
         await player.Picture("shopping-4-more");
         player.Announce("OnPurchaseFailed chest_epic: UserCancelled");

@@ -43,7 +43,7 @@ public sealed class SplashChute : Playthrough
         await player.See(first == 1 ? "First!" : "On the podium!");
         await player.Press("Continue");
 
-        var (last, _) = await Finish(player, static () => new() { IsHopeless = true, HopelessFrom = .3, Flies = false }, "splashchute-07");
+        var (last, _) = await Finish(player, static () => new() { IsHopeless = true, HopelessFrom = .1, Flies = false }, "splashchute-07");
         Player.Expect(true, last > Podium, "Among the last");
         await player.See("Made it!");
         await player.See("Next: Red Canyon!");

@@ -73,7 +73,7 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
         new("All of them, all at once!", Five,
             [new(10, Troop.Fighter, 4), new(26, Troop.Archer, 3), new(43, Troop.Giant), new(59, Troop.Runner, 5)])
         {
-            Interval = 23, Round = 78, EnemyHealth = 190, Posts = [new(0, 2.6f, false, 40)],
+            Interval = 23, Round = 78, EnemyHealth = 190, Posts = [new(0, 2.6f, false, 44)],
         },
     ];
 

@@ -61,13 +61,12 @@ public sealed class NPC : Entity
         if (target != null && target.dead) target = null;
     }
 
-    /// <summary>Anywhere within a radius, but not where the player stands himself.</summary>
+    /// <summary>Anywhere within a radius on the player's ground, but not where he stands himself.</summary>
     internal static Vector3 FindPlaceBeside(Transform player, float radius)
     {
-        var aside = Dice.InSphere() * radius;
-        var flat = aside with { Y = 0 };
-        float distance = flat.Length();
-        if (distance < Room) aside += (distance > 0 ? flat / distance : Vector3.UnitX) * (Room - distance);
+        var aside = (Dice.InSphere() * radius) with { Y = 0 };
+        float distance = aside.Length();
+        if (distance < Room) aside = (distance > 0 ? aside / distance : Vector3.UnitX) * Room;
         return player.Position + aside;
     }
 

@@ -141,6 +141,16 @@ public sealed class TreeTests : IDisposable
         Assert.Single(Scenes.FindAll<NPC>());
     }
 
+    /// <summary>Until their first step some hung in the air, and others were below the grass.</summary>
+    [Fact]
+    public void Friends_come_onto_the_ground()
+    {
+        Open(1);
+        for (int i = 0; i < 5; i++) Manager.instance!.AddPet(OlderCompanions.Of(Pets.Fox));
+        Step(.05f);
+        Assert.All(Scenes.FindAll<NPC>(), static friend => Assert.Equal(Home.player.Transform.Position.Y, friend.Transform.Position.Y, .1f));
+    }
+
     [Fact]
     public void Whoever_changes_his_mind_about_the_free_look_walks_on_with_the_stick()
     {

@@ -31,18 +31,15 @@ public sealed class PressFeel : Component
         Converter.Converted += () =>
         {
             source.Play(SoundBook.Merge);
-            if (IsSeen) steam.Emit(7);
+            steam.Emit(7);
             Look.TweenPunchRotation(new(0, 0, 7), .35f, 4, .5f);
         };
     }
 
-    /// <summary>It is out of the way while somebody stands behind it, and so is what belongs to it.</summary>
-    private bool IsSeen => Look.Object.GetInChildren<MeshRenderer>() is var look && look != null && look.Opacity > .5f;
-
     protected override void OnUpdate()
     {
         float chew = Converter.IsWorking ? MathF.Sin(Clock.Time * ChewsPerSecond * MathF.Tau) * Chew : 0;
-        Progress.SetActive(Converter.IsWorking && IsSeen);
+        Progress.SetActive(Converter.IsWorking);
         Look.LocalScale = new(1 + chew, 1 - chew, 1 + chew);
     }
 }

@@ -8,8 +8,8 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// How every screen is put together: a background that is there at once, content that rises, sounds when it comes and goes, and buttons that
-/// move, sound and can be felt.
+/// How every screen is put together: a background that fades in, content that rises, sounds when it comes and goes, and buttons that move, sound
+/// and can be felt.
 /// </summary>
 public static class ScreenParts
 {

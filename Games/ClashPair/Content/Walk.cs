@@ -33,6 +33,6 @@ public sealed class Walk : Component
                 if (one.movePath.Count > 0) (walker, until, walking) = (one, Clock.Time + Cheers, walking + 1);
         bool isSeen = walking < 2 && Clock.Time < until && walker != null && !walker.dead && grid.gameState == GridManager.State.play;
         Hero = isSeen ? walker!.Transform.Position : null;
-        if (isSeen) walker!.Transform.LocalScale = new(walker.Transform.LocalScale.X.Nearing(Grown, Soft));
+        if (isSeen) walker!.Transform.LocalScale = new(walker.Transform.LocalScale.X.Nearing(walker.movePath.Count > 0 ? Grown : 1, Soft));
     }
 }

@@ -51,6 +51,7 @@ public sealed class LakeTests : IDisposable
         Step(8);
         Assert.Same(to, walker.cell);
         Assert.Same(walker, to.prop);
+        Assert.Equal(1, walker.Transform.LocalScale.X, .01f);
         Assert.True(pest == null);
         Assert.Equal(Prop.Team.enemy, from.prop!.team);
         Assert.Equal(GridManager.State.playerBTurn, board.gameState);

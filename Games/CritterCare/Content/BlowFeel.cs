@@ -61,10 +61,14 @@ public sealed class BlowFeel : Component
     /// </summary>
     private const float ArmsLength = .5f, Slender = .9f;
 
+    /// <summary>How fast its body follows when it faces about, as it does at each blow from behind.</summary>
+    private const float Round = 3;
+
     private readonly ImpulseSource _jolt = new() { Strength = new(.05f, -.22f, 0), Seconds = .35f };
     private Transform _rig = null!;
     private Particles _flash = null!, _stars = null!, _dust = null!;
     private PetBehavior _fighter = null!;
+    private Vector3 _away;
     private float _struck, _size, _back, _nextFlash;
 
     public required SoundClip Voice { get; init; }
@@ -87,7 +91,8 @@ public sealed class BlowFeel : Component
 
     protected override void OnUpdate()
     {
-        Look.LocalPosition = -Vector3.UnitZ * (_back + Back * _struck);
+        _away = _away.Nearing(Transform.Forward * -_back, Round);
+        Look.LocalPosition = Transform.ToLocalDirection(_away) - Vector3.UnitZ * (Back * _struck);
         if (IsWild && Clock.Time > _nextFlash && _fighter._animator.IsOn("Attacking")) Flash();
         if (_struck == 0) return;
         _struck = _struck < .01f ? 0 : _struck.Nearing(0, Recovery);

@@ -94,6 +94,23 @@ public sealed class CritterTests : IDisposable
         }
     }
 
+    /// <summary>It leapt right through the pets at each blow, the larger the farther.</summary>
+    [Fact]
+    public void A_boar_that_is_struck_from_two_sides_stays_where_it_is()
+    {
+        var (dog, boar) = Meet("Dog", "Boar");
+        var look = boar.Object.Find("Look")!.Transform;
+        dog.Object.DestroyNow();        // its blows push, too
+        Step(1);
+        for (int i = 0; i < 10; i++)
+        {
+            var before = look.Position;
+            boar.SnapFaceTarget(boar.Transform.Position + (i % 2 == 0 ? Vector3.UnitX : -Vector3.UnitX));
+            world.Step();
+            Assert.InRange(Vector3.Distance(before, look.Position), 0, .2f);
+        }
+    }
+
     [Fact]
     public void Who_is_beaten_lets_go_shrinks_and_is_gone_with_his_bar()
     {

@@ -72,6 +72,19 @@ public sealed class WallTests : IDisposable
         Assert.False(wall._rigidbodies[0].IsKinematic);
     }
 
+    [Fact]
+    public void A_brick_that_falls_past_the_road_does_not_stop_in_the_air()
+    {
+        var wall = Build(Color.Blue, 0, 5);
+        runner.Transform.Position = new(0, 0, 5);
+        world.Step(5);
+        runner.Transform.Position = new(0, 0, 50);
+        world.Step(300);
+        float height = wall._rigidbodies[0].Transform.Position.Y;
+        world.Step(10);
+        Assert.True(wall._rigidbodies[0].Transform.Position.Y < height);
+    }
+
     private static WallVisual Build(Color colour, float x, float z)
     {
         var body = new Body { IsKinematic = true };

@@ -11,6 +11,10 @@ using static TitanDashStatic;
 public sealed class WallVisual : Component, ITriggerEnter
 {
     private const float SlowestTime = 0.2f, SlowingSeconds = 0.3f, RecoverySeconds = 0.2f, SettlingSeconds = 3;
+
+    /// <summary>Whatever lies on the road is slower.</summary>
+    private const float Falling = 3;
+
     private const float ScoreWallPower = 2000, RunningWallPower = 300, ExplosionRadius = 4;
 
     public bool _scoreRoadWall;
@@ -87,7 +91,8 @@ public sealed class WallVisual : Component, ITriggerEnter
         foreach (var piece in _rigidbodies) piece.IsKinematic = false;
         await BurstSlowly(breaker, ct);
         await Wait.Seconds(SettlingSeconds, ct);
-        foreach (var piece in _rigidbodies) piece.IsKinematic = true;
+        foreach (var piece in _rigidbodies)
+            if (piece.Velocity.Length() < Falling) piece.IsKinematic = true;       // what falls past the road would stay in the air
     }
 
     private void Explode(Transform breaker)

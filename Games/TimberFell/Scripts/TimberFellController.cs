@@ -61,6 +61,7 @@ public sealed class TimberFellController(
         premiumCurrencyConversionController.UpdateOffers();
         await Wait.All(loadingScreenController.HideLoadingScreen(ct), levelTransitionController.StartLevelTransition(ct));
         var result = await RunLevel(round, ct);
+        gameFlowController.IsSentIntoGame = false;      // he has played, and may be called home
         bool hasUnlockedGame = await task.TryUnlockGame(ct);
         bool isLeaving = result == LevelResult.GoHome || hasUnlockedGame || gameFlowController.ShouldReturnHome;
         if (result == LevelResult.Complete) await levelTransitionController.ExitLevelTransition(ct);

@@ -1,7 +1,9 @@
 namespace Quandrel.Tests.Games.TimberFell;
 
 using System.Numerics;
+using Quandrel.Application.GameFlow;
 using Quandrel.Application.SaveState;
+using Quandrel.Application.SoftCurrency.SaveState;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.TimberFell;
@@ -119,15 +121,32 @@ public sealed class WoodTests
         Assert.Equal(["tf_level_started lvl=1"], visit.Reports.Where(static report => report.StartsWith("tf_level", StringComparison.Ordinal)));
     }
 
+    /// <summary>A guide had sent him here, and nothing ever called him home.</summary>
+    [Fact]
+    public void Who_is_wanted_at_home_is_driven_there_also_if_he_was_sent_here()
+    {
+        const string chest = """{ "Data": { "Guid": "AAAAAAAAAAAAAAAAAAAAAQ==", "Config": "tutorial" } }""";
+        using var visit = Enter(rest: $$""", "ChestUnlocks": { "TutorialChestsGiven": 1, "ChestUnlockSlots": [ {{chest}} ] }""");
+        visit.Get<IGameFlowController>().IsSentIntoGame = true;
+        visit.Get<ISaveStateController>().ModifyState(new AddSoftCurrencyCommand(200, []), SerializationTime.Never);
+        visit.Play(static async player =>
+        {
+            await Woodcutter.FinishLevel(player);
+            await Woodcutter.Leave(player);
+            await player.Press("Continue");
+            await player.See("Choose a game");
+        });
+    }
+
     /// <summary>Away from the nearest other tree, and as long as that is far.</summary>
     private static Vector3 FreeSide(TreeBehaviour tree, List<TreeBehaviour> trees) =>
         trees.FindAll(other => other != tree).ConvertAll(other => tree.Transform.Position - other.Transform.Position)
             .MinBy(static way => way.Length());
 
-    internal static Visit Enter(string record = "")
+    internal static Visit Enter(string record = "", string rest = "")
     {
         var visit = new Visit(
-            $$"""{ "SessionCount": 1, "UnlockedGames": ["timberfell"], "GameSaveStates": { "timberfell": { {{record}} } } }""");
+            $$"""{ "SessionCount": 1, "UnlockedGames": ["timberfell"], "GameSaveStates": { "timberfell": { {{record}} } }{{rest}} }""");
         visit.Play(static async player =>
         {
             await player.Press("Timber Fell");

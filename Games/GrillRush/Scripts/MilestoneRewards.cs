@@ -52,7 +52,7 @@ public sealed class MilestoneRewards(
         }
     }
 
-    /// <summary>Whoever plays on stays where he is: his guests need not leave and queue up anew.</summary>
+    /// <summary>Whoever unlocks a game with it leaves the restaurant.</summary>
     public async Task OnStarGained(CancellationToken ct)
     {
         bool wasPaused = timeScaleController.IsPaused;

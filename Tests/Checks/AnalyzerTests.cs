@@ -60,6 +60,26 @@ public sealed class AnalyzerTests
         Assert.Equal(expected, string.Join(",", found.Select(static d => d.Id)));
     }
 
+    [Theory]
+    [InlineData("void OnUpdate() => bell.Rings = 2;", "QR005")]
+    [InlineData("void OnUpdate() { int a; (a, bell.Rings) = (1, 2); bell.Rings++; bell.Rings *= 2; }", "QR005,QR005,QR005")]
+    [InlineData("static void Build(Bell fresh) => fresh.Rings = 2;", "")]
+    [InlineData("Bell Another() => new Bell { Rings = 2 };", "")]
+    [InlineData("void OnUpdate() { seen = bell.Rings; bell.Rang += () => { }; }", "")]
+    public async Task The_look_changes_no_rule(string line, string expected)
+    {
+        const string Rules = "public class Bell { public int Rings; public event System.Action Rang { add { } remove { } } }";
+        var compilation = CSharpCompilation.Create("Game",
+            [
+                CSharpSyntaxTree.ParseText(Rules, path: "/Bell/Scripts/Bell.cs"),
+                CSharpSyntaxTree.ParseText($"class BellFeel {{ Bell bell = new Bell(); int seen; {line} }}", path: "/Bell/Content/BellFeel.cs"),
+            ],
+            References, new(OutputKind.DynamicallyLinkedLibrary));
+        Assert.DoesNotContain(compilation.GetDiagnostics(), d => d.Severity == DiagnosticSeverity.Error);
+        var found = await compilation.WithAnalyzers([new WatchingContentAnalyzer()]).GetAnalyzerDiagnosticsAsync();
+        Assert.Equal(expected, string.Join(",", found.Select(static d => d.Id)));
+    }
+
     private sealed class Agreed(Dictionary<string, string> words) : AnalyzerConfigOptionsProvider
     {
         private readonly AnalyzerConfigOptions options = new Words(words);

@@ -56,6 +56,14 @@ public sealed class Bindings(Container? parent = null)
             return argument => (make ??= ActivatorUtilities.CreateFactory<TProduct>([typeof(TArgument)]))(services, [argument]);
         });
 
+    /// <summary>The same by a name that tells what it makes.</summary>
+    public void BindFactory<TArgument, TProduct, TFactory>(Func<Func<TArgument, TProduct>, TFactory> name)
+        where TArgument : notnull where TProduct : class where TFactory : Delegate
+    {
+        BindFactory<TArgument, TProduct>();
+        Services.AddSingleton(services => name(services.GetRequiredService<Func<TArgument, TProduct>>()));
+    }
+
     public void BindFactory<TProduct>() where TProduct : class =>
         Services.AddSingleton<Func<TProduct>>(static services => () => ActivatorUtilities.CreateInstance<TProduct>(services));
 

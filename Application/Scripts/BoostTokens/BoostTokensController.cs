@@ -27,7 +27,7 @@ public sealed partial class BoostTokensController(
     IShopAnalyticsController shopAnalyticsController,
     IBoostTokensAnalyticsController boostTokensAnalyticsController,
     IAddressableResourcesProvider<IBoostTokensConfig> boostTokensConfigProvider,
-    Func<IBoostTokensRewardConfig, BoostTokensShopRewardHandler> boostTokensShopRewardHandlerFactory,
+    BoostTokensShopRewardHandler.Factory boostTokensShopRewardHandlerFactory,
     CancellationToken cancellationToken)
     : IBoostTokensController, IInitializable, IDisposable, BoostTokensUpsellPopupUIHandle.ICallbacks, IRewardsController.IHandlerProvider
 {

@@ -12,6 +12,6 @@ public sealed class BoostTokensInstaller : Installer
         bindings.BindSingle<BoostTokensController>();
         bindings.BindSingle<BoostTokensAnalyticsController>();
         bindings.BindSingle<BoostTokensConfig.Provider>();
-        bindings.BindFactory<IBoostTokensRewardConfig, BoostTokensShopRewardHandler>();
+        bindings.BindFactory<IBoostTokensRewardConfig, BoostTokensShopRewardHandler, BoostTokensShopRewardHandler.Factory>(static make => new(make));
     }
 }

@@ -6,6 +6,9 @@ using Quandrel.Utils;
 /// <summary>Grants several rewards as one.</summary>
 public sealed class CompositeRewardHandler(ICompositeRewardConfig config, IRewardsController rewardsController) : RewardHandler
 {
+    /// <summary>Makes the handler of one reward.</summary>
+    public delegate CompositeRewardHandler Factory(ICompositeRewardConfig compositeRewardConfig);
+
     private readonly List<IRewardHandler> _loadedHandlers = [];
 
     protected override async Task Load(CancellationToken ct)

@@ -13,6 +13,9 @@ public sealed class HatRewardHandler(
     IHatRewardConfig hatRewardConfig, IHatsController hatsController, ISaveStateController saveStateController,
     IRewardsAnalyticsController rewardsAnalyticsController, IUIController uiController) : CollectibleRewardHandler<IHatConfig>
 {
+    /// <summary>Makes the handler of one reward.</summary>
+    public delegate HatRewardHandler Factory(IHatRewardConfig hatRewardConfig);
+
     protected override Task<IDisposableAsset<IHatConfig>> LoadConfig(CancellationToken ct) =>
         hatRewardConfig.HatConfig.LoadAssetAsTask<HatConfig, IHatConfig>(ct);
 

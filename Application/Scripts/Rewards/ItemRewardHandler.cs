@@ -14,6 +14,9 @@ public sealed class ItemRewardHandler(
     IRewardsAnalyticsController rewardsAnalyticsController, IUIController uiController) : CollectibleRewardHandler<IItemConfig>,
     IRewardHandlerWithPremiumEffect
 {
+    /// <summary>Makes the handler of one reward.</summary>
+    public delegate ItemRewardHandler Factory(IItemRewardConfig itemRewardConfig);
+
     private bool _isPremium;
 
     public void SetPremiumEffect(bool isPremium) => _isPremium = isPremium;

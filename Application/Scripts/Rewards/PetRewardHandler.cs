@@ -12,6 +12,9 @@ public sealed class PetRewardHandler(
     IUIController uiController)
     : CollectibleRewardHandler<IPetConfig>
 {
+    /// <summary>Makes the handler of one reward.</summary>
+    public delegate PetRewardHandler Factory(IPetRewardConfig petRewardConfig);
+
     protected override Task<IDisposableAsset<IPetConfig>> LoadConfig(CancellationToken ct) =>
         petRewardConfig.PetConfig.LoadAssetAsTask<PetConfig, IPetConfig>(ct);
 

@@ -13,6 +13,9 @@ public sealed class PremiumCurrencyShopRewardHandler(
     IPremiumCurrencyRewardConfig premiumCurrencyRewardConfig, IPremiumCurrencyController premiumCurrencyController,
     IRewardsAnalyticsController rewardsAnalyticsController, IUIController uiController, ISaveStateController saveStateController) : RewardHandler
 {
+    /// <summary>Makes the handler of one reward.</summary>
+    public delegate PremiumCurrencyShopRewardHandler Factory(IPremiumCurrencyRewardConfig premiumCurrencyRewardConfig);
+
     private bool _isDoubled;
 
     /// <summary>Set by who sells the pack.</summary>

@@ -13,14 +13,14 @@ using Quandrel.Utils;
 /// <summary>Finds who grants a reward: the kinds that are built in, then those that features have added.</summary>
 public sealed class RewardsController(
     IUIBlockerController uiBlockerController,
-    Func<ICompositeRewardConfig, CompositeRewardHandler> compositeRewardHandlerFactory,
-    Func<IItemRewardConfig, ItemRewardHandler> itemRewardHandlerFactory,
-    Func<IHatRewardConfig, HatRewardHandler> hatRewardHandlerFactory,
-    Func<IPetRewardConfig, PetRewardHandler> petRewardHandlerFactory,
-    Func<IPremiumCurrencyRewardConfig, PremiumCurrencyShopRewardHandler> premiumCurrencyRewardHandlerFactory,
-    Func<ISoftCurrencyRewardConfig, SoftCurrencyRewardHandler> softCurrencyRewardHandlerFactory,
-    Func<IChestRewardConfig, ChestRewardHandler> chestRewardHandlerFactory,
-    Func<IGameUnlockRewardConfig, GameUnlockRewardHandler> gameUnlockRewardHandlerFactory,
+    CompositeRewardHandler.Factory compositeRewardHandlerFactory,
+    ItemRewardHandler.Factory itemRewardHandlerFactory,
+    HatRewardHandler.Factory hatRewardHandlerFactory,
+    PetRewardHandler.Factory petRewardHandlerFactory,
+    PremiumCurrencyShopRewardHandler.Factory premiumCurrencyRewardHandlerFactory,
+    SoftCurrencyRewardHandler.Factory softCurrencyRewardHandlerFactory,
+    ChestRewardHandler.Factory chestRewardHandlerFactory,
+    GameUnlockRewardHandler.Factory gameUnlockRewardHandlerFactory,
     IUIController uiController,
     ISaveStateController saveStateController) : IRewardsController
 {

@@ -12,13 +12,14 @@ public sealed class RewardsInstaller : Installer
     {
         bindings.BindSingle<RewardsController>();
         bindings.BindSingle<RewardsAnalyticsController>();
-        bindings.BindFactory<ICompositeRewardConfig, CompositeRewardHandler>();
-        bindings.BindFactory<IHatRewardConfig, HatRewardHandler>();
-        bindings.BindFactory<IItemRewardConfig, ItemRewardHandler>();
-        bindings.BindFactory<IPetRewardConfig, PetRewardHandler>();
-        bindings.BindFactory<IPremiumCurrencyRewardConfig, PremiumCurrencyShopRewardHandler>();
-        bindings.BindFactory<IGameUnlockRewardConfig, GameUnlockRewardHandler>();
-        bindings.BindFactory<IChestRewardConfig, ChestRewardHandler>();
-        bindings.BindFactory<ISoftCurrencyRewardConfig, SoftCurrencyRewardHandler>();
+        bindings.BindFactory<ICompositeRewardConfig, CompositeRewardHandler, CompositeRewardHandler.Factory>(static make => new(make));
+        bindings.BindFactory<IHatRewardConfig, HatRewardHandler, HatRewardHandler.Factory>(static make => new(make));
+        bindings.BindFactory<IItemRewardConfig, ItemRewardHandler, ItemRewardHandler.Factory>(static make => new(make));
+        bindings.BindFactory<IPetRewardConfig, PetRewardHandler, PetRewardHandler.Factory>(static make => new(make));
+        bindings.BindFactory<IPremiumCurrencyRewardConfig, PremiumCurrencyShopRewardHandler, PremiumCurrencyShopRewardHandler.Factory>(
+            static make => new(make));
+        bindings.BindFactory<IGameUnlockRewardConfig, GameUnlockRewardHandler, GameUnlockRewardHandler.Factory>(static make => new(make));
+        bindings.BindFactory<IChestRewardConfig, ChestRewardHandler, ChestRewardHandler.Factory>(static make => new(make));
+        bindings.BindFactory<ISoftCurrencyRewardConfig, SoftCurrencyRewardHandler, SoftCurrencyRewardHandler.Factory>(static make => new(make));
     }
 }

@@ -10,6 +10,9 @@ public sealed class BoostTokensShopRewardHandler(
     IBoostTokensRewardConfig boostTokensRewardConfig, IBoostTokensController boostTokensController, IUIController uiController)
     : RewardHandler
 {
+    /// <summary>Makes the handler of one reward.</summary>
+    public delegate BoostTokensShopRewardHandler Factory(IBoostTokensRewardConfig boostTokensRewardConfig);
+
     protected override Task Load(CancellationToken ct) => Task.CompletedTask;
 
     protected override void Claim(string source) =>

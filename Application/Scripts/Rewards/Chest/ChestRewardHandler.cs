@@ -11,6 +11,9 @@ public sealed class ChestRewardHandler(
         IChestRewardConfig chestRewardConfig, IChestRewardsController chestRewardsController, IUIController uiController)
     : RewardHandler
 {
+    /// <summary>Makes the handler of one reward.</summary>
+    public delegate ChestRewardHandler Factory(IChestRewardConfig chestRewardConfig);
+
     private Option<IRewardHandler> _loadedChestReward;
 
     protected override async Task Load(CancellationToken ct) =>

@@ -13,6 +13,9 @@ public sealed class GameUnlockRewardHandler(
     ISaveStateController saveStateController)
     : RewardHandler
 {
+    /// <summary>Makes the handler of one reward.</summary>
+    public delegate GameUnlockRewardHandler Factory(IGameUnlockRewardConfig gameUnlockRewardConfig);
+
     protected override Task Load(CancellationToken ct) => Task.CompletedTask;
 
     protected override void Claim(string source) => gameUnlockingController.UnlockSpecificGame(gameUnlockRewardConfig.GameId);

@@ -7,6 +7,9 @@ using Quandrel.Application.UI;
 public sealed class SoftCurrencyRewardHandler(
     ISoftCurrencyRewardConfig softCurrencyRewardConfig, ISoftCurrencyController softCurrencyController, IUIController uiController) : RewardHandler
 {
+    /// <summary>Makes the handler of one reward.</summary>
+    public delegate SoftCurrencyRewardHandler Factory(ISoftCurrencyRewardConfig softCurrencyRewardConfig);
+
     protected override Task Load(CancellationToken ct) => Task.CompletedTask;
 
     protected override void Claim(string source) =>

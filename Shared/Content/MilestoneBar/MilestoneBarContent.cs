@@ -18,6 +18,12 @@ public sealed class MilestoneBarContent : Content
     private const float Key = 104, FirstRow = -92, SecondRow = -256, MenuTop = SecondRow - Key / 2 - 16, CoinsWidth = 232, GemsWidth = 282,
         TokensWidth = 226, CurrencyWidth = 214, Island = 60, StarSize = 84;
 
+    /// <summary>
+    /// So much of the picture's lower edge belongs to the bar: there it tells how far the player is from owning the game. Whatever a game has down
+    /// there begins above it.
+    /// </summary>
+    public const float Foot = 84;
+
     public override void Register() => Assets.Register("MilestoneBarUI", Build);
 
     private static SceneObject Build()

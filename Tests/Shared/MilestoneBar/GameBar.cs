@@ -44,7 +44,6 @@ public sealed class GameBar : IDisposable
 
     public int? LevelThatOpensGame { get; set; }
 
-    /// <summary>Whoever leaves is led into the game again.</summary>
     public string AboutTask { get; set; } = "";
 
     public int ShopVisits { get; private set; }

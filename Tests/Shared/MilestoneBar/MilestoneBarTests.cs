@@ -5,6 +5,7 @@ using Quandrel.Application.SaveState;
 using Quandrel.Application.SoftCurrency;
 using Quandrel.Application.UIBlocker;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.MilestoneBar;
 using Quandrel.Shared.MilestoneBar.GameTasks;
 using Xunit;
@@ -254,6 +255,16 @@ public sealed class MilestoneBarTests : IDisposable
             .Forget();
         World.Step(200);
         Assert.Equal(isStillAsked, hint.IsActive);
+    }
+
+    /// <summary>Games keep their own bars and keys above it, and covered what was told there.</summary>
+    [Fact]
+    public void What_the_player_lacks_for_the_game_is_told_at_the_foot_that_games_leave_free()
+    {
+        game.LevelThatOpensGame = 16;
+        game.Show();
+        foreach (var part in game.Services.Find("Bar/Unlock Hint").GetAllInChildren<Graphic>())
+            Assert.InRange(((RectTransform)part.Transform).ScreenRect.Top / GameView.ScaleFactor, 0, MilestoneBarContent.Foot);
     }
 
     [Fact]

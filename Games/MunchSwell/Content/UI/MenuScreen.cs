@@ -15,7 +15,7 @@ internal static class MenuScreen
     /// <summary>The eater is the picture, the keys are its frame.</summary>
     private const float Compactly = .7f;
 
-    private const float StripUp = 22, StripHigh = 250, RowHigh = StripUp + StripHigh;
+    private const float StripUp = MilestoneBarContent.Foot, StripHigh = 250, RowHigh = StripUp + StripHigh;
 
     /// <summary>Boosts and skins stand on either side of the upgrades, two above each other with their names below them.</summary>
     private const float Small = 80, SmallGap = 8, NameHigh = 28, NameWide = 136;

@@ -41,6 +41,7 @@ internal static class TitanFighters
 
         var level = new Label("", Theme.Floating(36, Theme.Way));
         var plate = WorldPanel.WithText("Level", level, new(0, Figure.Height + OverCap, 0));
+        plate.Require<WorldPanel>().Nearness = OverCap;     // there are higher hats than the cap
         plate.Add(new Modest());
         var flames = new Particles { Style = TitanEffects.Flames };
         SceneObject right = Shoe(fighter, "Leg.R"), left = Shoe(fighter, "Leg.L");

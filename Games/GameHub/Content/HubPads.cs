@@ -13,6 +13,9 @@ public static class HubPads
 {
     private const float ShotDistance = 15, PadSize = 1.5f, Reach = .7f, BesideBuilder = .4f;
 
+    /// <summary>Over the head of whoever pays at the far end.</summary>
+    private const float PriceHeight = 2.4f;
+
     private static readonly StateTable Opening = new StateTable().Add("Closed").AddTriggered("Open", new Clip("Open", 1.1f)
         .Switch("Purchase", (0, true))
         .Scale("Teaser", [(0, 1), (.25f, 1.15f), (.45f, 0)])
@@ -41,7 +44,7 @@ public static class HubPads
         var cameLate = Hint(420, "Step off and on again!", Theme.Go);
         var chestFirst = Hint(330, "First to your chest!", Theme.Treat);
         foreach (var hint in (SceneObject[])[tooFew, cameLate, chestFirst]) bubble.Add(hint);
-        var price = new SceneObject("Price", position: new(-side * BesideBuilder, 2.2f, .35f))
+        var price = new SceneObject("Price", position: new(-side * BesideBuilder, PriceHeight, PadSize / 2 + Reach / 2))
         {
             new WorldPanel { Nearness = 1 }, new ClearOfKeys(), bubble,
         };

@@ -184,8 +184,7 @@ public sealed class HouseTests
             await Owner.Learn(player, static () => Sight.FindButton("Add a game") is not null, "the first room", game: null);
             await player.Press("Add a game");
             await player.Press("Cross");
-            await player.Rest(1);
-            await Owner.Learn(player, static () => Sight.Find("VISIT ANOTHER PLAYER") is not null, "a friend", game: null);
+            await player.See("VISIT ANOTHER PLAYER", 5);        // the second room has its game: nobody is sent there
         });
     }
 
@@ -394,6 +393,26 @@ public sealed class HouseTests
             await player.See("Build!", 20);
         });
         Assert.Equal(630 - HubConfigs.House().Rooms[0].UnlockCost, visit.Save.SoftCurrency);
+    }
+
+    /// <summary>From the far end of the plot he looked at its price from behind, and nobody saw his face.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void A_price_hangs_over_whoever_pays_it_wherever_he_stands(int side)
+    {
+        const float crown = 1.5f, halfSign = .38f;
+        using var visit = new Visit(Save(side > 0 ? "" : """{"Index":0,"IsUnlocked":true,"AssignedGame":"PileDelve"}"""));
+        visit.Play(async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Go(player, DollHouse.Cell(side, 0) + new Vector3(-.4f * side, 0, .9f), .2f);
+            var price = Scenes.FindAll<WorldPanel>().Where(static panel => panel.Object.Name == "Price" && panel.Object.IsActive)
+                .MinBy(panel => Vector3.Distance(panel.Transform.Position, DollHouse.Cell(side, 0)))!.Transform;
+            var head = Scenes.FindTagged("Player")!.Transform.Position + crown * Vector3.UnitY;
+            var edge = Stage.Current.CurvedScreenPoint(price.Position - halfSign * Stage.Current.Camera.Up);
+            Assert.InRange(Stage.Current.CurvedScreenPoint(head).Y, 0, edge.Y);
+        });
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed partial class TutorialController
         }
     }
 
-    /// <summary>Whoever has a single game finds the picker empty, and learns where to look.</summary>
+    /// <summary>Whoever has a single game finds the picker empty, and learns where to look. Who plays there already knows the room.</summary>
     private async Task TryShowForcedSecondGameAssignmentTutorial(IHouseState houseState, IGameHubEngine engine, CancellationToken ct)
     {
         if (HasDone(static record => record.HasSeenSecondRoomAssignmentTutorial)) return;
@@ -50,8 +50,12 @@ public sealed partial class TutorialController
         {
             analyticsController.SendTutorialStartTryAssignSecondGame();
             using var blocker = gameRoomController.AddTooltipBlocker([room]);
-            await GuideTo(engine.SecondRoomGameAssignmentWaypoint, "ENTER YOUR NEW ROOM", WaitUntilInside(room), ct);
-            await gameRoomController.TryShowGameAssignmentTutorial(room, engine, ct);
+            if (!room.AssignedGame.HasOptionValue())
+            {
+                await GuideTo(engine.SecondRoomGameAssignmentWaypoint, "ENTER YOUR NEW ROOM", WaitUntilInside(room), ct);
+                await gameRoomController.TryShowGameAssignmentTutorial(room, engine, ct);
+            }
+
             Store(new MarkSecondRoomAssignmentTutorialAsSeenCommand());
             analyticsController.SendTutorialCompleteTryAssignSecondGame();
         }

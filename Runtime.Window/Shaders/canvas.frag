@@ -13,7 +13,7 @@ uniform sampler2D letters;               // signed distances in text sizes
 uniform sampler2D pictures;              // premultiplied icons with mip levels
 uniform float firstLevel;                // how much smaller than the sheet of icons its texture is
 uniform float pixel;                     // screen pixels per canvas pixel
-uniform vec4 masks[128];                 // per mask: rounded box, outer limit, (radius, fade, middle of a hole), depth and radius of the hole
+uniform vec4 masks[128];                 // per mask: rounded box, outer limit, (radius, fade), depth
 
 out vec4 result;
 
@@ -125,13 +125,6 @@ void main()
         alpha *= clamp(0.5 - d * pixel, 0.0, 1.0);
         vec2 o = abs(canvas - outer.xy) - outer.zw;
         alpha *= clamp(0.5 - o.x * pixel, 0.0, 1.0) * clamp(more.y > 0.0 ? -o.y / more.y : 0.5 - o.y * pixel, 0.0, 1.0);
-        float hole = masks[mask * 4 + 3].w;
-        if (hole > 0.0)
-        {
-            float away = length(canvas - more.zw) - hole, rim = more.w * 0.014;
-            alpha *= clamp(0.5 + away * pixel, 0.0, 1.0);
-            color.rgb = mix(vec3(1.0), color.rgb, clamp(0.5 + (away - rim) * pixel, 0.0, 1.0));
-        }
     }
     alpha *= color.a;
     float glow = kind == 0 || kind == 5 ? e.w : 0.0;         // 1 = adds light instead of covering

@@ -11,11 +11,6 @@ public sealed class CanvasGroup : Component
         set => alpha = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
     }
 
-    /// <summary>
-    /// Half shown, it leaves a round hole in the middle of the view, through which what lies behind is seen as it is; else all of it is seen through.
-    /// </summary>
-    public bool IsIris { get; set; }
-
     /// <summary>Off: buttons and the like don't react, but still catch touches.</summary>
     public bool Interactable { get; set; } = true;
 

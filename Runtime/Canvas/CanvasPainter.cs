@@ -49,11 +49,10 @@ internal sealed partial class CanvasPainter
 
         float fade = group == null ? 1 : group.Alpha;
         if (fade <= Invisible) return;
-        bool isIris = fade < Opaque && group!.IsIris, asOne = fade < Opaque && !isIris && !inFade && node.Children.Count > 0;
+        bool asOne = fade < Opaque && !inFade && node.Children.Count > 0;
         if (asOne) batch.BeginFade();
-        else if (!isIris) alpha *= fade;
+        else alpha *= fade;
 
-        if (isIris) batch.PushIris(1 - fade);
         batch.Enter(ToView(rect), alpha);
         var size = rect.Size;
         Box box = new(0, 0, size.X, size.Y),
@@ -69,7 +68,6 @@ internal sealed partial class CanvasPainter
         for (int i = 0; i < children.Count; i++) Paint(children[i], alpha, inFade || asOne);
         if (mask != null) batch.Pop();
         batch.Pop();
-        if (isIris) batch.Pop();
         if (asOne) batch.EndFade(fade);
     }
 

@@ -13,7 +13,7 @@ public sealed class LoadingScreenContent : Content
 
     private static SceneObject Screen()
     {
-        CanvasGroup whole = Iris(), first = Iris(), second = Iris(), small = Iris();
+        CanvasGroup whole = Gone(), first = Gone(), second = Gone(), small = Gone();
         var firstFace = new BackdropFace { Top = 0x4CB8F8, Bottom = 0xB9EEFF, CatchesTouches = true };
         var secondFace = new BackdropFace { Top = 0x7C6BFF, Bottom = 0xFFD3E4, CatchesTouches = true };
         var icon = new Image { Sprite = "HomeIsland", Shadow = 0.3f };
@@ -28,7 +28,6 @@ public sealed class LoadingScreenContent : Content
             _secondaryBackground = secondFace, _secondaryBackgroundCanvasGroup = second,
             _gameIcon = icon, _gameNameLabel = title, _loadingCircle = circle, _company = company, _canvasGroup = whole,
             _debugInfoCanvasGroup = small, _applicationNameLabel = name, _applicationVersionLabel = version,
-            _backgroundFadeDuration = 0.18f,
         };
         return new SceneObject("LoadingScreen", Canvas.NewRect())
         {
@@ -44,8 +43,7 @@ public sealed class LoadingScreenContent : Content
         };
     }
 
-    /// <summary>A game that comes or goes is seen as it is, never through a ghost of this screen.</summary>
-    private static CanvasGroup Iris() => new() { Alpha = 0, IsIris = true };
+    private static CanvasGroup Gone() => new() { Alpha = 0 };
 
     private static SceneObject Rays() => new("Rays", RectTransform.At(Anchor.Centre, 0, IconHeight, 2600, 2600))
     {

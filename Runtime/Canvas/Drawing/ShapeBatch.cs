@@ -104,10 +104,8 @@ public sealed partial class ShapeBatch
         var inner = new Vector4(c, box.W / 2 * k, box.H / 2 * k);
         var outer = new Vector4(0, 0, 1e5f, 1e5f);
         fade *= k;
-        var hole = Vector3.Zero;
         if (now.Mask > 0)       // nested: the parent's box limits the child
         {
-            hole = new(Mask(now.Mask, 2).Z, Mask(now.Mask, 2).W, Mask(now.Mask, 3).W);
             var limit = Limit(now.Mask);
             outer = new Vector4(limit.Centre.X, limit.Centre.Y, limit.Width / 2, limit.Height / 2);
             fade = MathF.Max(fade, Mask(now.Mask, 2).Y);
@@ -120,18 +118,8 @@ public sealed partial class ShapeBatch
         now.Mask = maskCount++;
         Mask(now.Mask, 0) = inner;
         Mask(now.Mask, 1) = outer;
-        Mask(now.Mask, 2) = new Vector4(radius * k, fade, hole.X, hole.Y);
-        Mask(now.Mask, 3) = new Vector4(depthInWorld, hole.Z);
-    }
-
-    /// <summary>Everything until Pop stays outside of a round hole in the middle of the view, which has a white rim.</summary>
-    /// <param name="open">1: nothing is left to be seen.</param>
-    public void PushIris(float open)
-    {
-        PushMask(new Box(0, 0, 1e5f, 1e5f), 0);
-        var middle = ViewSize / 2;
-        (Mask(now.Mask, 2).Z, Mask(now.Mask, 2).W) = (middle.X, middle.Y);
-        Mask(now.Mask, 3).W = open * (middle + new Vector2(Beside, 0)).Length();
+        Mask(now.Mask, 2) = new Vector4(radius * k, fade, 0, 0);
+        Mask(now.Mask, 3) = new Vector4(depthInWorld, 0);
     }
 
     /// <summary>

@@ -58,26 +58,6 @@ public sealed class DrawingTests : IDisposable
         Assert.True(batch.HidesWorld);      // the picture below does, at least
     }
 
-    /// <summary>An element that cuts its own picture keeps the hole, or it would cover what the others leave free.</summary>
-    [Fact]
-    public void An_iris_leaves_the_same_hole_in_all_that_is_drawn_whole_around_it()
-    {
-        Screen(new SceneObject("Group", RectTransform.Fill())
-        {
-            new CanvasGroup { Alpha = .75f, IsIris = true }, Picture(),
-            new SceneObject("Window", RectTransform.At(Anchor.Centre, 0, 0, 300, 300)) { new Mask { Radius = 40 }, Picture() },
-        });
-        var batch = Draw();
-        Assert.Equal([DrawStepKind.Shapes], batch.Steps.Select(static step => step.Kind));
-        var masks = batch.Masks(0);
-        var (middle, radius) = (batch.ViewSize / 2, batch.ViewSize.Length() / 8);
-        for (int mask = 1; mask <= 2; mask++)
-        {
-            Assert.Equal(middle, new Vector2(masks[mask * 4 + 2].Z, masks[mask * 4 + 2].W));
-            Assert.Equal(radius, masks[mask * 4 + 3].W, 1f);
-        }
-    }
-
     [Fact]
     public void A_model_can_be_replaced_before_its_screen_stands_in_a_scene()
     {

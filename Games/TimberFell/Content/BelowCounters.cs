@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Fades what would be cut off by the counters at the top of the picture or by its sides, and words that would lie on the keys below or on the
+/// Fades words that would be cut off by the counters at the top of the picture or by its sides, or would lie on the keys below or on the
 /// woodcutter's face.
 /// </summary>
 internal sealed class BelowCounters : Component
@@ -21,17 +21,14 @@ internal sealed class BelowCounters : Component
     /// <summary>Half of its width, as a share of the picture's height.</summary>
     public float Half { get; init; } = .085f;
 
-    /// <summary>Not words, but a part of what it stands on: it stays there, whoever comes.</summary>
-    public bool IsFixed { get; init; }
-
     protected override void OnStarted() => hero = Scenes.FindTagged("Player")?.Transform;
 
     protected override void OnLateUpdate()
     {
         var at = Stage.Current.CurvedScreenPoint(Transform.Position);
-        bool isFree = at.Y < GameView.Height * Highest && (IsFixed || at.Y > GameView.Height * Lowest)
+        bool isFree = at.Y < GameView.Height * Highest && at.Y > GameView.Height * Lowest
             && MathF.Min(at.X, GameView.Width - at.X) + GameView.Beside > GameView.Height * Half;
-        if (hero != null && !IsFixed)
+        if (hero != null)
         {
             var face = Stage.Current.CurvedScreenPoint(hero.Position + new Vector3(0, Head, 0));
             isFree &= MathF.Abs(face.X - at.X) > GameView.Width * Aside || MathF.Abs(face.Y - at.Y) > GameView.Height * Above;

@@ -47,19 +47,22 @@ public sealed class Caller : Component
 
     /// <summary>
     /// The same for who cannot see the mill from where he is. With a full load an arrow leads there, and while one leads to the workbench nothing
-    /// is said: there is one way at a time. After his first sale he is told what it was good for; whoever goes on felling has understood.
+    /// is said: there is one way at a time. After his first sale he is told what it was good for, and led to where it is done; whoever goes on
+    /// felling has understood.
     /// </summary>
     public static IEnumerable<SceneObject> FromAfar(Transform walker)
     {
         const string more = "Sawn wood opens the gate!";
         Caller? caller = null;
         yield return HintLine.While(() => Place() is null ? "" : "To the saw mill!");
-        yield return new SceneObject(Way) { new WayOut { Walker = walker, Place = Place, IsThere = IsWhole, Size = .75f, Away = 2 } };
+        yield return new SceneObject(Way)
+        {
+            new WayOut { Walker = walker, Place = () => Place() ?? (IsToldMore() ? Mill() : null), IsThere = IsWhole, Size = .75f, Away = 2 },
+        };
         yield return HintLine.While(() =>
         {
-            if (Told.Knows(more) || Here() is not { WantsMore: true } || Scenes.Find<LevelRewardsUIRoot>() != null) return "";
-            if (Scenes.Find<Facing>() is not { IsRiding: false } woodcutter) return "";
-            if (woodcutter.IsChopping) Told.Note(more);
+            if (!IsToldMore()) return "";
+            if (Scenes.Find<Facing>() is { IsChopping: true }) Told.Note(more);
             return more;
         });
 
@@ -73,7 +76,12 @@ public sealed class Caller : Component
             return caller;
         }
 
-        Vector3? Place() => Here() is { IsCalling: true, isFull: false, IsLedToBench: false } wanting ? wanting.mill!.Transform.Position : null;
+        Vector3? Place() => Here() is { IsCalling: true, isFull: false, IsLedToBench: false } ? Mill() : null;
+
+        Vector3? Mill() => Here() is { mill: { } mill } ? mill.Transform.Position : null;
+
+        bool IsToldMore() => !Told.Knows(more) && Here() is { WantsMore: true } && Scenes.Find<LevelRewardsUIRoot>() == null
+            && Scenes.Find<Facing>() is { IsRiding: false };
     }
 
     protected override void OnStarted()

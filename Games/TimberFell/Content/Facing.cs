@@ -21,7 +21,7 @@ public sealed class Facing : Component
     private const float Glance = 32, FollowsSwing = 0.45f;
 
     /// <summary>The same for who walks; he looks up, too, as the camera is above him.</summary>
-    private const float AskanceWalking = 62, BesideWalking = 78, GlanceWalking = 72, LooksUp = 14, StraightBehind = 150;
+    private const float GlanceWalking = 72, LooksUp = 14, StraightBehind = 150;
 
     /// <summary>However he swings the axe, and even while he whirls, his eyes keep to us, as a dancer's do.</summary>
     private const float MostSpotting = 105, ToUs = .8f, Spots = 14;
@@ -32,7 +32,7 @@ public sealed class Facing : Component
     /// <summary>Before a blow his arm is longer than usual, the axe leans away from his head, and lies in his hand at such an angle.</summary>
     private const float Stretched = 1.85f, Lean = .5f, Grip = 35;
 
-    private const string Whirling = "Harvesting With Powerup", Walking = "moving";
+    private const string Whirling = "Harvesting With Powerup";
 
     public required PlayerCharacterBehaviour Character { get; init; }
     public required TreeEngine Trees { get; init; }
@@ -51,9 +51,6 @@ public sealed class Facing : Component
 
     public bool IsChopping => !Character.IsMoving && Moves.IsOn("harvesting");
 
-    /// <summary>Where he goes without being led: a step to what he is at, or none.</summary>
-    public Vector3 OwnStep { get; set; }
-
     /// <summary>He sits in the car, where one sees nothing of this figure.</summary>
     public bool IsRiding => !Hips.Object.IsActive;
 
@@ -63,8 +60,7 @@ public sealed class Facing : Component
     protected override void OnLateUpdate()
     {
         var (goal, turnSeconds, wantedBeside, wantedGlance) = (Transform.Parent!.Rotation, TurnSeconds, 0f, 0f);
-        bool isChopping = IsChopping, isWalking = Character.IsMoving || OwnStep != default;
-        if (!Character.IsMoving) Moves.Set(Walking, isWalking);
+        bool isChopping = IsChopping, isWalking = Character.IsMoving;
         rested = isWalking || isChopping ? 0 : rested + Clock.Delta;
         if (isChopping && Moves.IsOn(Whirling)) goal = Angles3.ToRotation(0, ToCamera, 0);
         else if (isChopping && NearestTree() is { } trunk)
@@ -76,11 +72,9 @@ public sealed class Facing : Component
         }
         else if (isWalking)
         {
-            float course = Heading(Character.IsMoving ? Transform.Parent!.Forward : OwnStep), toUs = Angles3.Difference(course, ToCamera);
+            float toUs = Angles3.Difference(Heading(Transform.Parent!.Forward), ToCamera);
             if (MathF.Abs(toUs) < StraightBehind) shoulder = MathF.Sign(toUs);     // straight away from us he keeps to the one he looked over
-            float aside = Math.Clamp(MathF.Abs(toUs) - AskanceWalking, 0, BesideWalking);
-            wantedGlance = shoulder * MathF.Min(GlanceWalking, MathF.Abs(toUs) - aside);
-            goal = Angles3.ToRotation(0, course + shoulder * aside, 0);
+            wantedGlance = shoulder * MathF.Min(GlanceWalking, MathF.Abs(toUs));
         }
         else if (rested > RestsAfter) (goal, turnSeconds) = (Angles3.ToRotation(0, ToCamera, 0), RestTurnSeconds);
         else goal = rotation;       // between two trees he does not show his back
@@ -99,7 +93,8 @@ public sealed class Facing : Component
         float blow = AxeClips.BlowOf(Hips), swing = -beside * blow;
         Hips.LocalRotation = Angles3.ToRotation(0, swing, 0) * Hips.LocalRotation;
         float away = ToUsFrom(Hips);
-        if (MathF.Abs(away) > MostAway) Hips.LocalRotation = Angles3.ToRotation(0, away - MathF.CopySign(MostAway, away), 0) * Hips.LocalRotation;
+        if (IsChopping && MathF.Abs(away) > MostAway)
+            Hips.LocalRotation = Angles3.ToRotation(0, away - MathF.CopySign(MostAway, away), 0) * Hips.LocalRotation;
         spotting = spotting.Nearing(Moves.IsOn("harvesting") ? 1 : 0, Spots);
         float usual = glance - swing * (1 - FollowsSwing), toUs = Math.Clamp(ToUsFrom(Hips) * ToUs, -MostSpotting, MostSpotting);
         if (IsChopping && !Moves.IsOn(Whirling)) RaiseAxe(blow);

@@ -56,7 +56,7 @@ public static class GateParts
         };
         var cat = Pet.Create(Pets.Cat);
         cat.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
-        gate.Add(new SceneObject(Onlookers) { Waiting(CreateDriver(), Driver, 172, .45f, 1.45f), Waiting(cat, Cat, 195, .3f, .8f) });
+        gate.Add(new SceneObject(Onlookers) { Waiting(CreateDriver(), Driver, 172, .45f), Waiting(cat, Cat, 195, .3f) });
         for (int i = 0; i < Fields; i++)
         {
             gate.Add(new SceneObject("Fence", new Vector3(-Post - i * Field, 0, 0)) { Lumberyard.Rails.Drawn() });
@@ -74,10 +74,9 @@ public static class GateParts
         return driver;
     }
 
-    private static SceneObject Waiting(SceneObject somebody, Vector3 place, float heading, float shade, float high) =>
+    private static SceneObject Waiting(SceneObject somebody, Vector3 place, float heading, float shade) =>
         new("Waiting", place, new(0, heading, 0))
         {
             new SceneObject("Stance") { new GivesView { Most = .6f }, somebody, new ContactShade { Radius = shade } },
-            new SeenFace { High = high, Wide = shade },
         };
 }

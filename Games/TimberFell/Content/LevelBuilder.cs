@@ -202,7 +202,6 @@ public static partial class LevelBuilder
         friend.Add(new Admirer { Moves = moves });
         friend.Add(new ContactShade { Radius = 0.3f });
         friend.Add(Caller.Build());
-        friend.Add(new SeenFace { High = .8f, Wide = .3f });
         return friend;
     }
 

@@ -86,7 +86,7 @@ public static class Lumberjack
         body = new SceneObject("Body", layer: Layers.Player, tag: "Player")
         {
             rigid, new CapsuleCollider { Radius = 0.34f, Height = 1.5f, Centre = new(0, 0.75f - Sole, 0) }, behaviour, detector, compass,
-            new SceneObject("Skin") { facing, new AtWork { Woodcutter = facing }, figure },
+            new SceneObject("Skin") { facing, figure },
             new SceneObject("Reach") { stack, new CapsuleCollider { Radius = Grasp, Height = 2, Centre = new(0, 0.8f, 0), IsTrigger = true } },
             new SceneObject("Cheers", new Vector3(0, Middle, 0)) { cheers },
             new StackFeel { Load = pack.Transform, Count = () => carried.Count.CurrentValue, Sounds = sounds },

@@ -42,14 +42,12 @@ public sealed class MillTally : Component
     {
         bar = new() { IsHealth = true, LowHealth = 0, Tone = Theme.Treat };
         Label share = new("", Theme.OnColour(27, Theme.Treat));
-        var group = new CanvasGroup { BlocksTouches = false };
         return new SceneObject("Until It Opens", Lumberyard.GateBoard)
         {
-            new WorldPanel { FacesCamera = false, Nearness = .2f }, new BelowCounters { Group = group, IsFixed = true },
-            new HowFar { Bar = bar, Text = share },
+            new WorldPanel { FacesCamera = false, Nearness = .2f }, new HowFar { Bar = bar, Text = share },
             new SceneObject("Whole", RectTransform.At(Anchor.Centre, 0, 0, 124, 46))
             {
-                group, new SceneObject("Bar", RectTransform.At(Anchor.Centre, 0, 0, 116, 32)) { bar },
+                new SceneObject("Bar", RectTransform.At(Anchor.Centre, 0, 0, 116, 32)) { bar },
                 Widgets.Icon(RectTransform.At(Anchor.Centre, -38, 2, 44, 44), "Log"),
                 new SceneObject("Share", RectTransform.At(Anchor.Centre, 16, 1, 80, 34)) { share },
             },

@@ -12,7 +12,7 @@ internal sealed class Outlook(Transform master, TreeEngine trees)
     private const float Wide = .62f;
 
     /// <summary>How far up the lowest may stand, and the keys in the corners reach; and how wide these are. Shares of the picture.</summary>
-    private const float Lowest = .08f, Keys = .25f, KeysWide = .2f;
+    private const float Lowest = .08f, Keys = .28f, KeysWide = .2f;
 
     /// <summary>Whoever stands so near before somebody, as we see it, hides him, and so does a crown that he stands right before.</summary>
     private const float HidesAside = 1.25f, Hides = 2.4f, Under = -.6f;

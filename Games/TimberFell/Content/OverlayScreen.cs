@@ -10,11 +10,14 @@ using Quandrel.TimberFell.UI;
 /// <summary>The two boosts in the lower corner, the offer above them, and the word that nothing more can be carried.</summary>
 public static class OverlayScreen
 {
-    private const float Key = 144, Ring = 22, Badge = 150;
+    private const float Key = 144, Ring = 22, Badge = 150, Timer = 236;
+
+    /// <summary>What is said at the foot of the picture lies below all keys.</summary>
+    private const float AboveHints = 190;
 
     public static SceneObject Build()
     {
-        var (strength, speed) = (BuildBoost("Fist", "Chop harder", 300), BuildBoost("Bolt", "Walk faster", 112));
+        var (strength, speed) = (BuildBoost("Fist", "Chop harder", AboveHints + 188), BuildBoost("Bolt", "Walk faster", AboveHints));
         var notice = RectTransform.At(Anchor.Bottom, -24, 86, 550, 100);      // nothing leads there
         var full = new SceneObject("Full", notice, active: false)
         {
@@ -59,7 +62,7 @@ public static class OverlayScreen
     private static SceneObject BuildBadge(out PremiumCurrencyToCoinsOfferBadgeBehaviour badge)
     {
         var (container, button, timer) =
-            (RectTransform.At(Anchor.BottomRight, Anchor.Centre, -Theme.Margin - Badge / 2, 220, Badge, Badge), new Button(),
+            (RectTransform.At(Anchor.BottomRight, Anchor.Centre, -Timer / 2 - Theme.Gutter, AboveHints + 104, Badge, Badge), new Button(),
                 new Label("", Theme.OnColour(36, Theme.Stop)));
         container.LocalScale = default;
         badge = new() { _container = container, _badgeButton = button, _timerLabel = timer };
@@ -68,7 +71,7 @@ public static class OverlayScreen
             badge, button, new RaysFace { Count = 10, Near = new(255, 240, 150, 200), TurnsPerSecond = 0.05f },
             Widgets.Icon(RectTransform.At(Anchor.Centre, -8, 14, 150, 150), "Bill"),
             Widgets.Icon(RectTransform.At(Anchor.Centre, 48, -24, 82, 82), "PC"),
-            new SceneObject("Timer", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 2, 236, 58))
+            new SceneObject("Timer", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 2, Timer, 58))
             {
                 Looks.Tag(Theme.Stop, 28), new SceneObject("Text", RectTransform.Fill(12, 8, 12, 6)) { timer },
             },

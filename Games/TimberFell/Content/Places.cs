@@ -97,7 +97,6 @@ public sealed class Places : Component
         var roof = mill.FindDeep(MillParts.Roof)!;     // over the table he is seen, as if he were selling there
         plate.Require<BelowCounters>().IsNews = () => millFeel.HasSold;
         mill.Add(plate);
-        mill.Add(new Uncut { Look = LookOf(mill), Shade = mill.Require<ContactShade>(), Words = mill.Find("Sum")!, Corner = new(.8f, 0, -.5f) });
         return new SceneObject("Places")
         {
             zones,

@@ -26,14 +26,6 @@ public static class PowerUpParts
         return "";
     });
 
-    /// <param name="picture">A world panel.</param>
-    public static void StayBelowCounters(SceneObject picture)
-    {
-        var group = new CanvasGroup { BlocksTouches = false };
-        picture.Children[0].Add(group);
-        picture.Add(new BelowCounters { Group = group, IsFixed = true });
-    }
-
     private static SceneObject Build(PowerUpType type, string icon, Rgba colour)
     {
         var collider = new SphereCollider { Radius = Reach, IsTrigger = true };
@@ -49,7 +41,6 @@ public static class PowerUpParts
         var effect = new SceneObject("Burst", active: false) { burst };
         var picture = WorldPanel.With("Picture", new Image { Sprite = icon, Shadow = 0.3f }, new(96, 96), new(0, 0.02f, 0));
         picture.Require<WorldPanel>().Nearness = 0.7f;
-        StayBelowCounters(picture);
         return new SceneObject("Power-up")
         {
             new PowerUpBehaviour { _type = type, _collider = collider, _pickUpEffect = effect }, collider, effect, picture,

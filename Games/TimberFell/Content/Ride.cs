@@ -51,6 +51,7 @@ public sealed class Ride : Component
                 Gravity = 0.5f, Life = 0.5f, Growth = 1.7f, Rate = 30, Radius = 0.55f },
         };
         SceneObject woodcutter = Figure.Create(Outfit.Player, "Woodcutter"), fox = Pet.Create(Pets.Fox, name: "Fox");
+        woodcutter.GetInChildren<HatRack>(includeInactive: true)!.IsOnScreen = true;      // no game dresses him there
         woodcutter.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
         fox.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
         SceneObject[] riders = [new("Driver", Lorry.BehindCab, default, 1 / Lorry.Size) { woodcutter }, new("Pet", Lorry.OnLogs) { fox }];

@@ -48,7 +48,6 @@ public static class TreeParts
         var promise = WorldPanel.With("Present", new Image { Sprite = present == PowerUpType.StrengthBoost ? "Fist" : "Bolt", Shadow = .3f },
             new(88, 88), new(0, 1.5f, -.2f));
         promise.Require<WorldPanel>().Nearness = 1;
-        PowerUpParts.StayBelowCounters(promise);
         light.Add(promise);
         light.Add(new SceneObject("Gleam", new Vector3(0, 1.5f, 0))
         {

@@ -56,17 +56,16 @@ public sealed class View : Component
     private Vector3 Lean()
     {
         if (woodcutter == null) return default;
-        var seen = woodcutter.Transform.Position;
-        var step = (seen - Shot.Follow!.Position) with { Y = 0 };
-        if (woodcutter.Tree is { } tree) return step + new Vector3((tree.X - seen.X) * ToTree, 0, 0);
-        if (places == null) return step;
+        var at = woodcutter.Transform.Position;
+        if (woodcutter.Tree is { } tree) return new((tree.X - at.X) * ToTree, 0, 0);
+        if (places == null) return default;
         foreach (var station in (ReadOnlySpan<Transform>)[places.Mill, places.Bench])
         {
-            var way = station.Position - seen;
+            var way = station.Position - at;
             if (MathF.Abs(way.X) > Aside || way.Z is < Before or > Beyond) continue;
-            return step + new Vector3(way.X * ToStation, 0, MathF.Min(0, way.Z + RoomBefore));
+            return new(way.X * ToStation, 0, MathF.Min(0, way.Z + RoomBefore));
         }
 
-        return step;
+        return default;
     }
 }

@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Games.TimberFell;
 
 using System.Numerics;
 using Quandrel.Application.Ads.SDK;
+using Quandrel.Art;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.Platform;
@@ -113,70 +114,55 @@ public sealed class GuidanceTests
         });
     }
 
-    /// <summary>Close behind the counter he was a head without legs; farther off the picture lost the mill.</summary>
+    /// <summary>He read it, and carried wood about.</summary>
     [Fact]
-    public void Whoever_sells_from_behind_the_mill_is_seen_over_it()
+    public void Whoever_is_told_what_sawn_wood_is_good_for_is_led_to_where_it_is_sawn()
     {
-        const float close = .85f, seen = 1.4f;
+        using var visit = WoodTests.Enter("""
+            "CollectedLogsTreeTypeIndexes": [0]
+            """);
+        visit.Play(static async player =>
+        {
+            var mill = Woodcutter.Pad(Woodcutter.Places._sellTriggerZone) with { Y = 0 };
+            Woodcutter.Body.Position = mill;
+            await player.See("Sawn wood opens the gate!");
+            Woodcutter.Body.Position = mill + new Vector3(5, 0, 0);
+            await player.Rest(1);
+            await player.See("Sawn wood opens the gate!");
+            Assert.True(Scenes.FindObject("Way To The Mill")!.Find("Arrow")!.Transform.LocalScale.X > .5f, "No arrow is seen");
+        });
+    }
+
+    /// <summary>He was drawn a step beside it, and picked up wood where nobody saw him.</summary>
+    [Fact]
+    public void The_woodcutter_is_seen_where_he_stands()
+    {
         using var visit = WoodTests.Enter("""
             "CollectedLogsTreeTypeIndexes": [0,0,0]
             """);
         visit.Play(static async player =>
         {
-            var mill = Scenes.Find<MillFeel>()!;
-            Woodcutter.Body.Position = mill.Transform.Position with { Y = 0 } + new Vector3(0, 0, close);
-            await player.Until(static () => Woodcutter.Carried == 0, "the sale");
-            await player.Rest(1);
-            Assert.True(Woodcutter.Body.Position.Z - mill.Transform.Position.Z < seen, "He is pushed away");
-            Assert.True(Scenes.Find<Facing>()!.Transform.Position.Z - mill.Transform.Position.Z > seen, "He is hidden by the counter");
-            Assert.True(mill.House.Object.GetInChildren<MeshRenderer>()!.Enabled, "The mill is gone");
-        });
-    }
-
-    /// <summary>He hid the tree that he felled, or its crown was taken away because it hid him: then he struck the air.</summary>
-    [Theory]
-    [InlineData(-1.2f)]
-    [InlineData(1.2f)]
-    public void Whoever_fells_a_tree_is_seen_beside_it(float beyond)
-    {
-        using var visit = WoodTests.Enter();
-        visit.Play(async player =>
-        {
-            var trees = Scenes.FindAll<TreeBehaviour>();
-            var place = trees.First(static tree => !tree.IsGolden).Transform.Position + new Vector3(0, 0, beyond);
-            Woodcutter.Body.Position = place;
-            await player.Rest(1);
-            var seen = Scenes.Find<Facing>()!;
-            var tree = trees.Single(tree => tree.Transform.Position == seen.Tree);
-            Assert.InRange(MathF.Abs(seen.Transform.Position.X - tree.Transform.Position.X), .5f, 1.2f);
-            Assert.True(Vector3.Distance(Woodcutter.Body.Position, place) < .1f, "He himself was moved");
-            Assert.All(tree._modelContainer.Object.GetAllInChildren<MeshRenderer>(), static part => Assert.Equal(1, part.Opacity));
-        });
-    }
-
-    /// <summary>He slid to the tree, and back when he was led on, as if he stood on ice.</summary>
-    [Fact]
-    public void Whoever_steps_beside_a_tree_walks_there()
-    {
-        const float hurried = 4, standing = .5f, seconds = 1.5f;
-        using var visit = WoodTests.Enter();
-        visit.Play(static async player =>
-        {
-            var seen = Scenes.Find<Facing>()!;
-            var tree = Scenes.FindAll<TreeBehaviour>().First(static tree => !tree.IsGolden);
-            Woodcutter.Body.Position = tree.Transform.Position + new Vector3(0, 0, 1.2f);
-            await player.Rest(.1);
-            var (last, most, slides, end) = (seen.Transform.Position, 0f, false, Clock.Time + seconds);
-            await player.Until(() =>
+            var (mill, tree) = (Scenes.Find<MillFeel>()!, Scenes.FindAll<TreeBehaviour>().First(static tree => !tree.IsGolden));
+            foreach (var place in (Vector3[])
+                [mill.Transform.Position + new Vector3(0, 0, .85f), mill.Transform.Position - new Vector3(0, 0, 1.5f),
+                tree.Transform.Position + new Vector3(0, 0, 1.2f)])
             {
-                float speed = Vector3.Distance(seen.Transform.Position, last) / Clock.Delta;
-                (last, most) = (seen.Transform.Position, MathF.Max(most, speed));
-                slides |= speed > standing && !seen.Moves.IsOn("moving");
-                return Clock.Time > end;
-            }, "him to stand beside it");
-            Assert.InRange(most, standing, hurried);
-            Assert.False(slides, "His feet stand still");
+                Woodcutter.Body.Position = place with { Y = 0 };
+                await player.Rest(1);
+                Assert.True(Vector3.Distance(Scenes.Find<Facing>()!.Transform.Position, place with { Y = 0 }) < .1f, $"{place}");
+            }
+
+            Assert.Equal(0, Woodcutter.Carried);
+            Assert.NotNull(Scenes.Find<Facing>()!.Tree);
         });
+    }
+
+    [Fact]
+    public void He_comes_in_the_hat_that_he_has_chosen()
+    {
+        using var visit = WoodTests.Enter(rest: """, "HatsSaveState": { "UnlockedHats": ["Frog"], "CurrentHat": "Frog" }""");
+        var rack = Scenes.Find<Ride>()!.Car.GetInChildren<HatRack>(includeInactive: true)!;
+        Assert.Equal("Frog", Assert.Single(rack.Object.Children).Name);
     }
 
     /// <summary>Also when he has come to the mill from far behind it.</summary>

@@ -56,7 +56,7 @@ public sealed class LevelCompletion(
         {
             Task = task.Current, GameEconomy = economyController.CreateEconomyHandle(rewards.GameCurrency), IsCountedAtOnce = true,
         });
-        bool hasAd = winnings.Doubling.IsReadyToShow;
+        bool hasAd = winnings.Doubling.HasVideo;
         analyticsController.SendRewardUIOpen(levelsBefore, hasAd);
         var screen = new LevelRewardsUIHandle(rewards.SoftCurrency, rewards.GameCurrency, () => winnings.ShowExperience(ct), winnings.Doubling);
         await uiController.ShowUI(screen, ct);

@@ -12,6 +12,7 @@ using Quandrel.Shared.Rounds;
 public sealed class LevelRewardsUIRoot : UIRoot<LevelRewardsUIHandle>
 {
     private const string PLACEMENT = "tf_level_completed";
+    private const float FADE_SECONDS = 1;
     private const string ANIM_TRIGGER_DISAPPEAR = "Disappear", ANIM_TRIGGER_WAIT = "HideContent";
 
     public required Label _softCurrencyAmountLabel, _gameCurrencyAmountLabel;
@@ -28,6 +29,7 @@ public sealed class LevelRewardsUIRoot : UIRoot<LevelRewardsUIHandle>
     protected override void Init()
     {
         _offer.Double.Object.SetActive(UIHandle.Doubling.IsReadyToShow);
+        _offer.FadeSeconds = FADE_SECONDS;
         _animator = Object.Require<Animator>();
     }
 

@@ -10,9 +10,6 @@ internal sealed class Promise : Component
     /// <summary>Over the gate; and from the middle of his head to over his cap, and from there to the middle of the text.</summary>
     private const float OverBar = 3.1f, Cap = .5f, HalfText = .6f;
 
-    /// <summary>From farther away it would lie on the titan at the end of the road.</summary>
-    private const float Readable = 17;
-
     private TitanDashCharacterVisuals? runner;
     private bool isGood = true;
 
@@ -24,7 +21,6 @@ internal sealed class Promise : Component
     protected override void OnUpdate()
     {
         if (runner == null) runner = Scenes.Find<TitanDashCharacterVisuals>();
-        if (runner != null) Text.Enabled = Transform.Position.Z - runner.Transform.Position.Z is >= 0 and < Readable;
         bool now = !Text.Text.StartsWith('-');
         if (now == isGood) return;
         isGood = now;
@@ -33,7 +29,7 @@ internal sealed class Promise : Component
 
     protected override void OnLateUpdate()
     {
-        if (runner == null || !Text.Enabled) return;
+        if (runner == null) return;
         float high = MathF.Max(OverBar, AboveCap(runner.FightAnimator.FigureHead) + HalfText);
         Sign.LocalPosition = Sign.LocalPosition with { Y = high };
     }

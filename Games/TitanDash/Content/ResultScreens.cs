@@ -85,6 +85,11 @@ internal static class ResultScreens
             }, plain, multiplied, Fountain(rain), Fountain(storm))
             .About(Winners, beside: -ArmsReach);
         screen.Add(new Rejoicing());
+
+        // whoever presses a key as soon as he sees it is heard
+        var rise = screen.Require<TweenedUIContent>();
+        (rise._useCustomDurationForShow, rise._customDurationForShow) = (true, 0);
+        screen.Require<TweenedUIBackground>()._fadeDuration = 0;
         return screen;
     }
 

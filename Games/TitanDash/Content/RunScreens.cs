@@ -13,13 +13,19 @@ internal static class RunScreens
 {
     private const float Meter = 176, MeterRing = 26;
 
+    /// <summary>At the foot of the picture hints are given, and it is told how many levels are left until the game is open.</summary>
+    private const float AboveHints = 162;
+
+    /// <summary>The bar over every game has its counters above.</summary>
+    private const float BelowCounters = -322;
+
     public static SceneObject Run()
     {
         var rage = new Image { Fill = ImageFill.Radial, RingWidth = MeterRing, Colour = Theme.Treat.Top, Bottom = Theme.Stop.Bottom, FillAmount = 0 };
-        var size = Widgets.Bar(RectTransform.At(Anchor.Bottom, -40, 22, 440, 46), 0, Theme.Go);
+        var size = Widgets.Bar(RectTransform.At(Anchor.Bottom, -40, AboveHints, 440, 46), 0, Theme.Go);
         var coins = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Theme.Margin, -216, 206, 0), "Bill", "0");
         var figures = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Theme.Margin, -322, 206, 0), "Dreamling", "0");
-        var level = Widgets.Text(RectTransform.At(Anchor.Bottom, -60, 20, 400, 50), "", Theme.Floating(38, Theme.Way), "Level");
+        var level = Widgets.Text(RectTransform.At(Anchor.Bottom, -60, AboveHints - 2, 400, 50), "", Theme.Floating(38, Theme.Way), "Level");
         var faces = new SceneObject("Faces", RectTransform.At(Anchor.TopRight, Anchor.Centre, -128, -594, 130, 130));
         var root = new TitanDashMovementUiRoot
         {
@@ -28,7 +34,7 @@ internal static class RunScreens
             _emojiSmile = Face("Happy"), _emojiGrin = Face("Cool"), _emojiHeartEyes = Face("Heart"), _emojiSad = Face("Sad"),
         };
         var screen = ScreenParts.Display("Run", root, CanvasBand.Hud, HintLine.While(() => root.IsNewToColours ? "Catch your own colour!" : ""), size,
-            Widgets.Icon(RectTransform.At(Anchor.Bottom, Anchor.Centre, 196, 52, 92, 92), "Boss"), coins, figures, level,
+            Widgets.Icon(RectTransform.At(Anchor.Bottom, Anchor.Centre, 196, AboveHints + 30, 92, 92), "Boss"), coins, figures, level,
             new SceneObject("Rage", RectTransform.At(Anchor.TopRight, -Theme.Margin, -330, Meter, Meter))
             {
                 Looks.Card(Meter / 2), new SceneObject("Filling", RectTransform.Fill(9, 9, 9, 9)) { rage },
@@ -57,7 +63,7 @@ internal static class RunScreens
 
     public static SceneObject Flight()
     {
-        var tip = new SceneObject("Tip", RectTransform.At(Anchor.Bottom, 0, 60, 780, 150), active: false)
+        var tip = new SceneObject("Tip", RectTransform.At(Anchor.Bottom, 0, 220, 780, 150), active: false)
         {
             Looks.Card(60), new Appearing(), Widgets.Icon(RectTransform.At(Anchor.Left, 22, 6, 104, 104), "Trophy"),
             Widgets.Text(RectTransform.Fill(140, 16, 24, 16), "Upgrade the distance\nto fly even farther!", Theme.Plain(42) with { Wrap = true }),
@@ -71,7 +77,7 @@ internal static class RunScreens
     {
         float side = corner.X < .5f ? 1 : -1;
         var text = new Label(name, Theme.Floating(54, tone));
-        return new SceneObject(name, RectTransform.At(corner, side * Theme.Margin, -206, 460, 120))
+        return new SceneObject(name, RectTransform.At(corner, side * Theme.Margin, BelowCounters, 460, 120))
         {
             new SceneObject("Name", RectTransform.At(Anchor.Top, 0, 0, 440, 62)) { text, new FighterName { Text = text, IsTitan = side < 0 } },
             Widgets.Health(RectTransform.At(Anchor.Bottom, 0, 0, 440, 50)),

@@ -18,9 +18,6 @@ internal static class TitanItems
     private const int BrickRows = 3, TallRows = 5;
     private const float Reach = .28f, LaneOfHalf = 1;
 
-    /// <summary>Small things would stand before his chest as soon as he is beside them.</summary>
-    private const float Passed = .1f;
-
     /// <summary>From a button to what it does, so that a runner sees it.</summary>
     private const float Ahead = 6.5f;
 
@@ -160,16 +157,12 @@ internal static class TitanItems
     }
 
     private static SceneObject Collectable(
-        string name, Vector3 place, CollectableType type, MeshRenderer look, Color team, float shade, SceneObject body)
+        string name, Vector3 place, CollectableType type, MeshRenderer look, Color team, float shade, SceneObject body) => new(name, place)
     {
-        var below = new SceneObject("Shade") { new ContactShade { Radius = shade } };
-        return new(name, place)
-        {
-            new CollectableVisual { _meshRenderer = look, _collectableType = type, _color = team, _colorMaterials = Teams.Cloth },
-            new SphereCollider { Radius = Reach, Centre = new(0, .5f, 0), IsTrigger = true, Meets = Runners },
-            body, below, new LeftBehind { After = Passed, Parts = [body.Find("Look")!, below] },
-        };
-    }
+        new CollectableVisual { _meshRenderer = look, _collectableType = type, _color = team, _colorMaterials = Teams.Cloth },
+        new SphereCollider { Radius = Reach, Centre = new(0, .5f, 0), IsTrigger = true, Meets = Runners },
+        body, new SceneObject("Shade") { new ContactShade { Radius = shade } },
+    };
 
     private static SceneObject Trap(
         string name, float z, DeathSource source, StateTable moves, bool startsInMiddle, SceneObject thorns, SceneObject? stand = null)

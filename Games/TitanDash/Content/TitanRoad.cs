@@ -64,7 +64,6 @@ internal static class TitanRoad
             _scoreRoadStart = first.Transform, _scoreRoadBlockDepth = StepDepth, _confettiTemplate = TitanEffects.Triumph,
         };
         end.Add(new SceneObject("Beside Him") { new Gloating { Level = level, Outfit = dream.Titan } });
-        end.Add(new SceneObject("On the Ring") { new FistsUp { Level = level } });
         return level;
     }
 

@@ -89,7 +89,6 @@ public sealed partial class TitanDashController
         });
         saveStateController.ModifyState(new TitanDashLevelCompleteCommand(gameId, _wonCoins), SerializationTime.NextFrame);
         milestoneBarController.HideMilestoneBar();
-        _hardWallHit.Value = false;     // the hint of the flight has been read
         ShowUIAndForget(new TitanDashWinScreenUIHandle
         {
             AdLoaded = adsController.ADLoaded, LevelStarted = _levelStarted, CoinAmount = _wonCoins, SoftCurrencyAmount = level.SoftCurrency,

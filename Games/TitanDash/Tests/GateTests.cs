@@ -37,8 +37,8 @@ public sealed class GateTests : IDisposable
             Assert.True(gates[1]._sizeScoreTextMesh.Enabled, $"{before} before the gates");
         }
 
-        runner.Position = own + new Vector3(0, 0, .2f);
-        world.Step(2);
-        Assert.False(gates[1]._sizeScoreTextMesh.Enabled);
+        runner.Position = own + new Vector3(0, 0, .5f);
+        world.Step(20);
+        Assert.False(gates[1].Object.ActiveSelf);
     }
 }

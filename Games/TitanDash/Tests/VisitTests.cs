@@ -47,6 +47,23 @@ public sealed class VisitTests
         Assert.Equal(Assets.Load<TitanDashConfig>("TitanDashConfig").Result._levelConfigs![0]!._softCurrency, visit.Save.SoftCurrency);
     }
 
+    /// <summary>"Claim" came up at once, and let a first press go by.</summary>
+    [Fact]
+    public void Who_claims_as_soon_as_he_sees_the_key_is_heard()
+    {
+        using var visit = new Visit("""{"UnlockedGames":["titandash"]}""");
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Titan Dash");
+            await (await Run(player)).Fight();
+            await player.Until(static () => Scenes.Find<TitanDashWinScreenUiRoot>() != null, "the screen after a victory");
+            await player.Rest(.25f);
+            var claim = Scenes.Find<TitanDashWinScreenUiRoot>()!._baseClaimButton;
+            await player.Tap(Sight.PlaceOf(claim));
+            Assert.False(claim.Interactable);
+        });
+    }
+
     [Fact]
     public void Who_stands_up_again_is_seen_as_before_and_so_is_the_titan_who_has_laughed_at_him()
     {

@@ -14,9 +14,6 @@ public sealed class TitanDashFailScreenUiRoot : UIRoot<TitanDashFailScreenUIHand
 {
     private const float SwingAngle = 20, SwingSeconds = 1, BeforeVideo = 1;
 
-    /// <summary>Its keys stand where a moment ago somebody hammered for his life.</summary>
-    private const float DeafSeconds = 0.5f;
-
     public required Button _reviveButton, _continueButton;
     public required Label _adviceText;
     public required HeartClock _heart;
@@ -62,7 +59,6 @@ public sealed class TitanDashFailScreenUiRoot : UIRoot<TitanDashFailScreenUIHand
 
     protected override async Task Idle(CancellationToken ct)
     {
-        await Wait.Seconds(DeafSeconds, ct);
         _active = true;
         float left = _waitTime;
         int shown = _waitTime;

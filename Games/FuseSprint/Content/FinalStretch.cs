@@ -30,6 +30,9 @@ internal static class FinalStretch
     /// <summary>Numbers stand on the bricks, so that one sees the monsters' faces.</summary>
     private static readonly Vector3 BelowHead = new(0, -2.15f, -.1f);
 
+    /// <summary>Where monsters fly, as shares of the view: to either side, and below the counters.</summary>
+    private static readonly Vector2[] OverStands = [new(.24f, .58f), new(.76f, .58f)];
+
     private static readonly Rgba[] Colours = [0x4FD1B0, 0xFF9A3E, 0xFF6FA5, 0x9A7BF0, 0x45B4F7, 0xF5C02E];
 
     /// <summary>What monsters do on their walls, and the beaten ones behind the winner.</summary>
@@ -103,7 +106,7 @@ internal static class FinalStretch
         var number = new Label("", Theme.Floating(125, Theme.Way));
         Transform monster = new(), text = new();
         var block = new Block { healthText = number, _blockType = BlockType.FinalRunEnemy, immuneToProjectiles = true };
-        var shoot = new ShootIntoDistance { _distance = 40, _endScale = .9f };       // no further than one still sees a face
+        var shoot = new ShootIntoDistance { _viewportTargets = OverStands, _distance = 40, _endScale = .9f };      // one still sees a face there
         var sitting = new FinalBlockMonster
         {
             _block = block, _shootEffect = shoot, _monsterRoot = monster, _textRoot = text, _monsters = Monsters, _clips = [Bob, Sway, Stamp],

@@ -74,8 +74,7 @@ internal static class ResultScreens
             {
                 new Appearing(), new SceneObject("Level", RectTransform.Fill()) { level }
             },
-            home, again,
-            new SceneObject("Reason", RectTransform.At(Anchor.Bottom, 0, 30, 900, 84)) { new HomeFirst { Key = again.Require<Button>() } });
+            home, again);
     }
 
     public static SceneObject GameOver()

@@ -16,11 +16,6 @@ internal sealed class WallFeel : Component
     public required Rgba[] Colours { get; init; }
     public required float Aside { get; init; }
 
-    /// <summary>From farther away nobody reads its number, which would only lie behind others. Behind the first walls monsters hide it.</summary>
-    private const float LegibleFrom = 62, LegibleBehind = 22;
-
-    private const int First = 2;
-
     /// <summary>Monsters turn to the middle, where somebody comes.</summary>
     private const float Turned = 14;
 
@@ -29,34 +24,21 @@ internal sealed class WallFeel : Component
     /// <summary>Straight below its monster a number would lie behind the cap of whoever comes.</summary>
     private const float NumberAside = .35f;
 
-    /// <summary>Where its monster flies, as shares of the view: over the stands on its own side, and below the counters.</summary>
-    private const float FliesAside = .26f, FliesHigh = .58f;
-
-    private SceneObject? number, friend;
-    private float legibleFrom;
-
-    protected override void OnUpdate()
-    {
-        bool isNear = Stage.Current.Focus is { } focus && Transform.Position.Z - focus.Z < legibleFrom;
-        if (number!.ActiveSelf != isNear) number.SetActive(isNear);
-    }
+    private SceneObject? friend;
 
     protected override void OnCreated()
     {
         int place = Object.SiblingIndex / 2, side = place % 2 * 2 - 1;       // ground and wall in turn
-        legibleFrom = place < First ? LegibleFrom : LegibleBehind;
         var colour = Colours[place % Colours.Length];
         Look.Colour = colour;
         Monster.LocalPosition = new(side * Aside, SprintMeshes.WallHeight, 0);
         Monster.LocalAngles = new(0, side * Turned, 0);
-        Monster.Object.Require<ShootIntoDistance>()._viewportTargets = [new(.5f + side * FliesAside, FliesHigh)];
         friend = Runners.Fan(place);
         friend.Transform.LocalPosition = new(-side * FriendAside, 0, -FriendBefore);
         friend.Transform.LocalAngles = new(0, 180 + side * Turned, 0);
         friend.Transform.LocalScale *= FriendSize;
         Object.Add(friend);
-        number = Object.Find("Text/Power")!;
-        number.Transform.LocalPosition += Vector3.UnitX * (side * NumberAside);
+        Object.Find("Text/Power")!.Transform.LocalPosition += Vector3.UnitX * (side * NumberAside);
         Block.onDestruct += () => Leave(colour);
     }
 

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>Gates: green lets the row shoot faster, violet doubles it, red does harm.</summary>
 internal static class SprintGates
 {
-    private const float Aside = 1.93f, DoorDepth = .3f;
+    private const float Aside = 1.93f, DoorDepth = .3f, Gap = .5f;
 
     /// <summary>Above the shots, which would wipe it out.</summary>
     private const float SignHeight = 1.02f;
@@ -27,13 +27,13 @@ internal static class SprintGates
 
     public static Gate Doubling { get; } = static () => Build(new LevelUpGate(), "Crown", Palette.Violet, Theme.Video);
 
-    /// <summary>Two halves of the track: whoever takes one lets the other go.</summary>
+    /// <summary>Each on one half of the track, with a gap between that only a wide row fills.</summary>
     public static SceneObject Pair(float z, Gate left, Gate right)
     {
         SceneObject first = left(), second = right();
         first.Transform.LocalPosition = new(-Aside, 0, 0);
         second.Transform.LocalPosition = new(Aside, 0, 0);
-        return new("Gates", position: new(0, 0, z)) { first, second, new GateChoice { Left = first, Right = second } };
+        return new("Gates", position: new(0, 0, z)) { first, second };
     }
 
     private static FireRateGate Amount(FireRateGate.Mode mode, float amount) =>
@@ -47,7 +47,7 @@ internal static class SprintGates
         {
             gate, new GateBurst(), new BoxCollider
             {
-                Size = new(SprintMeshes.GateWidth, 3, DoorDepth), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = SprintLayers.Runners
+                Size = new(SprintMeshes.GateWidth - Gap, 3, DoorDepth), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = SprintLayers.Runners
             },
             SprintMeshes.Gate.Drawn(colour), new ContactShade { Sides = new(4.3f, 1) },
             new SceneObject("Pane")

@@ -63,7 +63,7 @@ public static class AlleyScene
         end.About(() => feel.Heroes);
         yield return new SceneObject("Feel")
         {
-            source, notes, coach, new WayOut { Walker = guide.Transform, Place = () => coach.Goal }, feel,
+            source, notes, coach, new WayOut { Walker = guide.Transform, Place = () => coach.Goal, IsThere = coach.Knows }, feel,
         };
     }
 

@@ -2,12 +2,19 @@ namespace Quandrel.BlasterRally.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
-/// <summary>Tells a beginner what comes next, and knows where to: to the balls, and once he carries enough of them, to the pins.</summary>
+/// <summary>
+/// Tells a beginner what comes next, and knows where to: to the balls, and once he carries enough of them, to the pins. Whoever stands before pins
+/// without balls is always told where to get some.
+/// </summary>
 public sealed class Coach : Component
 {
-    /// <summary>So many balls are worth the way, and so many pins make a player.</summary>
-    private const int Load = 6, Learnt = 10;
+    /// <summary>So many pins make a player.</summary>
+    private const int Learnt = 10;
+
+    /// <summary>Whoever is so near to his goal needs no arrow.</summary>
+    private const float Near = 2.2f;
 
     /// <summary>An arrow that points back would lie under the player's thumb, so it stands beside him.</summary>
     private const float Behind = 2, Aside = 1.5f;
@@ -15,6 +22,7 @@ public sealed class Coach : Component
     private List<ShootZone> _zones = [];
     private List<Bullet> _balls = [];
     private int _all;
+    private bool _isLearnt;
 
     public required BlasterRallyCharacter Racer { get; init; }
     public required SceneObject End { get; init; }
@@ -27,6 +35,10 @@ public sealed class Coach : Component
 
     /// <summary>Where to go now; none once the race is over.</summary>
     public Vector3? Goal { get; private set; }
+
+    /// <summary>Whether the player finds there by himself: a beginner does when he is near, others as soon as they see it.</summary>
+    public bool Knows(Vector3 place) => _isLearnt && Racer.Bullets.Count > 0 ? WayOut.IsSeen(place)
+        : ((place - Racer.Transform.Position) with { Y = 0 }).Length() < Near;
 
     protected override void OnStarted()
     {
@@ -44,16 +56,21 @@ public sealed class Coach : Component
             return;
         }
 
-        int left = Count();
+        int left = Count(), needed = 0;
         _all = Math.Max(_all, left);
+        _isLearnt = _all - left >= Learnt;
+        foreach (var pin in next.Targets) needed += pin.Health;
         var start = next.GetStartPoint();
         float place = Racer.Transform.Position.Z;
-        bool isThere = place > start.Z - 1, isLoaded = Racer.Bullets.Count >= Load || isThere && Racer.Bullets.Count > 0;
-        Goal = isLoaded ? start : FindNearest(start.Z) ?? start;
+        var ball = FindNearest(next.Targets[0].Transform.Position.Z);
+        int balls = Racer.Bullets.Count;
+        bool isThere = place > start.Z - 1, isLoaded = balls >= needed || balls > 0 && (isThere || ball == null);
+        Goal = isLoaded ? start : ball ?? start;
         bool isBehind = Goal.Value.Z < place - Behind;
         Guide.Position = Racer.Transform.Position + (isBehind ? Aside : 0) * Vector3.UnitX;
-        Advice = !isLoaded && isThere && isBehind ? "Some are left behind!"
-            : _all - left >= Learnt ? "" : !isLoaded ? "Grab all that is blue!" : isThere ? "Stay! It fires by itself!" : "Now to the blue pins!";
+        bool isStuck = isThere && !isLoaded;
+        Advice = isStuck && ball == null ? "New balls are coming!" : isStuck && isBehind ? "Get the balls behind you!"
+            : _isLearnt && !isStuck ? "" : !isLoaded ? "Grab the blue balls!" : isThere ? "Stay! It fires by itself!" : "Now to the blue pins!";
     }
 
     /// <summary>Of the balls that still lie before these pins.</summary>

@@ -1,5 +1,6 @@
 namespace Quandrel.BlasterRally.Content;
 
+using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -9,6 +10,9 @@ using Quandrel.Runtime;
 internal sealed class Comet : Component
 {
     private const float Size = 1.45f, PerSecond = 16, Wide = .62f, Seconds = .16f;
+
+    /// <summary>How soon it comes from the mouth of the blaster to where it flies.</summary>
+    private const float Inwards = 10;
 
     private Trail? tail;
 
@@ -25,5 +29,6 @@ internal sealed class Comet : Component
         }
 
         Transform.LocalScale = Transform.LocalScale.Nearing(new(Size), PerSecond);
+        Transform.LocalPosition = Transform.LocalPosition.Nearing(Vector3.Zero, Inwards);
     }
 }

@@ -5,17 +5,14 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Pins that see a racer of their lane coming with his blaster throw up their arms and hop about, as far as pins can: row after row, and all sway the
-/// same way, or they would stick in one another. Who is hit flies up over their heads and comes down again, unless it was the last time; the others
-/// jump with fright.
+/// same way, or they would stick in one another. When one is hit, all jump with fright.
 /// </summary>
 internal sealed class Fright : Component
 {
     private const float Sees = 13, Height = .5f, Pace = 8.5f, Later = .9f, Sways = 9;
 
-    /// <summary>How high the one that is hit flies, how long, and how far it leans over; and how high the others jump.</summary>
-    private const float Throw = 2.3f, ThrowSeconds = .95f, Tilt = 46, Startle = .4f, StartleSeconds = .4f;
+    private const float Startle = .4f, StartleSeconds = .4f, SettleSeconds = .1f;
 
-    private readonly Dictionary<BreakableTarget, float> struck = [];
     private Transform? racer;
     private bool isAfraid;
     private float last = float.MinValue;
@@ -26,14 +23,22 @@ internal sealed class Fright : Component
     {
         racer = Scenes.FindAll<BlasterRallyCharacter>().Find(racer => racer._idIndex == Zone.IdIndex)?.Transform;
         foreach (var pin in Object.GetAllInChildren<BreakableTarget>())
-            pin.WasHit += _ => Toss(pin);
+            pin.WasHit += isLast =>
+            {
+                Fear();
+                last = Clock.Time;
+                Blow.Show(pin.Transform.Position);
+                if (isLast) Settle(Look(pin));
+            };
     }
 
-    private void Toss(BreakableTarget pin)
+    private static Transform Look(BreakableTarget pin) => pin._model.Object.Find(Lanes.Hopping)!.Transform;
+
+    /// <summary>Whoever falls is seen where he falls.</summary>
+    private static void Settle(Transform look)
     {
-        Fear();
-        struck[pin] = last = Clock.Time;
-        Blow.Show(pin.Transform.Position);
+        look.TweenLocalMove(Vector3.Zero, SettleSeconds);
+        look.TweenLocalRotate(Vector3.Zero, SettleSeconds);
     }
 
     /// <summary>After whatever else moves the pins.</summary>
@@ -51,10 +56,9 @@ internal sealed class Fright : Component
         {
             var place = pin.Transform.Position;
             float beat = Clock.Time * Pace + place.Z * Later;
-            float thrown = struck.TryGetValue(pin, out float since) ? Arc(since, ThrowSeconds) : 0;
-            float hop = MathF.Max(Height * MathF.Max(0, MathF.Sin(beat)), MathF.Max(startled, Throw * thrown));
-            pin._model.LocalPosition = pin._model.LocalPosition with { Y = hop };
-            pin._model.LocalRotation = Angles3.ToRotation(0, 0, sway - Tilt * thrown);      // all to the right, or their heads would meet
+            var look = Look(pin);
+            look.LocalPosition = new(0, MathF.Max(Height * MathF.Max(0, MathF.Sin(beat)), startled), 0);
+            look.LocalAngles = new(0, 0, sway);
         }
     }
 

@@ -21,8 +21,8 @@ public static class Lanes
     /// <summary>So little that nobody stands before two rows of pins at once.</summary>
     private const float BehindPins = .3f;
 
-    /// <summary>How often a pin gets up again; the others waste half of their balls.</summary>
-    private const int Hits = 2, RivalHits = 1;
+    /// <summary>So many balls fell a pin, on every lane.</summary>
+    private const int Hits = 2;
 
     /// <summary>Where balls begin and how many there are, and the rows of pins behind them.</summary>
     public static readonly (float From, int Balls, float Pins, int Rows)[] Parts = 
@@ -41,6 +41,9 @@ public static class Lanes
     /// <summary>Narrower than a lane: whoever leans against its edge must not touch the neighbour's, too.</summary>
     private const float ZoneWidth = 1.9f;
 
+    /// <summary>Below the model of a pin, which its hits shake: what hops about with fright.</summary>
+    public const string Hopping = "Hopping";
+
     private const float GateBehind = .6f;
 
     /// <summary>How fast a pin flies off when it falls; aside for each unit off the middle of its lane.</summary>
@@ -50,9 +53,9 @@ public static class Lanes
     private const float PinsApart = .92f, RowDepth = 1.35f;
 
     /// <summary>How the balls wind along a lane: each race differently.</summary>
-    private const float Aslant = .85f, FewestBends = .45f, MostBends = .95f;
+    private const float Aslant = .7f, FewestBends = .45f, MostBends = .95f;
 
-    /// <summary>Balls of a row show so far to its left and right in turn.</summary>
+    /// <summary>Balls of a row lie so far to its left and right in turn, or they would melt together.</summary>
     private const float Beside = .36f;
 
     private const float BombAside = .6f, BombBefore = 6.9f;
@@ -70,8 +73,8 @@ public static class Lanes
                 for (int k = 0; k < balls; k++)
                 {
                     float way = k * (pins - (i == 0 ? Range : LastBall) - from) / balls;
-                    float x = XOf(lane) + Aslant * MathF.Sin(way * bends + phase);
-                    yield return Ball(lane, new(x, .35f, from + way), k % 2 == 0 ? Beside : -Beside);
+                    float x = XOf(lane) + Aslant * MathF.Sin(way * bends + phase) + (k % 2 == 0 ? Beside : -Beside);
+                    yield return Ball(lane, new(x, .35f, from + way));
                 }
 
                 var zone = Zone(lane, pins, rows);
@@ -118,18 +121,16 @@ public static class Lanes
         },
     });
 
-    private static Clip Face(string name, bool isScared) => new Clip(name, .1f).Switch("Calm", (0, !isScared)).Switch("Scared", (0, isScared));
+    private static Clip Face(string name, bool isScared) => new Clip(name, .1f).Switch($"{Hopping}/Calm", (0, !isScared))
+        .Switch($"{Hopping}/Scared", (0, isScared));
 
-    public static SceneObject Ball(int lane, Vector3 place, float aside = 0)
+    public static SceneObject Ball(int lane, Vector3 place)
     {
         SphereCollider collect = new() { Radius = .5f, IsTrigger = true },
             fly = new() { Radius = .36f, IsTrigger = true, Meets = Layers.Mask(Layers.Walls), Enabled = false };
         var drawn = Alley.Ball.Drawn(Colours[lane]);
         var bullet = new Bullet { IdIndex = lane, _flySpeed = 17, _collectCollider = collect, _flyCollider = fly, _meshRenderer = drawn };
-        var skin = new SceneObject("Skin")
-        {
-            drawn, new LiesAside { Ball = bullet, Aside = aside }, new Comet { Ball = bullet },
-        };
+        var skin = new SceneObject("Skin") { drawn, new Comet { Ball = bullet } };
         var look = new SceneObject("Look")
         {
             skin, new FliesBehind { Whom = Racers.All, Height = Racers.Middle, Covers = Racers.Around, Beside = 1.55f },
@@ -153,11 +154,11 @@ public static class Lanes
         };
         for (int row = 0; row < rows; row++)
             for (int i = 0; i <= row; i++)
-                zone.Add(Pin(new((i - row / 2f) * PinsApart, 0, Range - deep / 2 + row * RowDepth), lane == Own ? Hits : RivalHits));
+                zone.Add(Pin(new((i - row / 2f) * PinsApart, 0, Range - deep / 2 + row * RowDepth)));
         return zone;
     }
 
-    private static SceneObject Pin(Vector3 place, int hits)
+    private static SceneObject Pin(Vector3 place)
     {
         MeshRenderer calm = Alley.Pin.Drawn(), scared = Alley.HitPin.Drawn();
         var moods = new Animator(Moods);
@@ -168,10 +169,13 @@ public static class Lanes
             {
                 Radius = .3f, Height = 1.6f, Centre = new(0, .82f, 0), Meets = Layers.Mask(Layers.Ground)
             },
-            new SceneObject("Calm", scale: PinSize) { calm }, new SceneObject("Scared", scale: PinSize, active: false)
+            new SceneObject(Hopping)
             {
-                scared, new FliesBehind { Whom = Racers.All, Height = Racers.Middle, Middle = .8f, Covers = Racers.Around, Beside = 1.6f,
-                    Behind = 1 },
+                new SceneObject("Calm", scale: PinSize) { calm }, new SceneObject("Scared", scale: PinSize, active: false)
+                {
+                    scared, new FliesBehind { Whom = Racers.All, Height = Racers.Middle, Middle = .8f, Covers = Racers.Around, Beside = 1.6f,
+                        Behind = 1 },
+                },
             },
         };
         var stand = new CapsuleCollider { Radius = .36f, Height = 1.7f, Centre = new(0, .85f, 0) };
@@ -181,7 +185,7 @@ public static class Lanes
             stand, model, shade,
             new BreakableTarget
             {
-                Health = hits, _animator = moods, _mainCollider = stand, _model = model.Transform, _renderers = [calm, scared],
+                Health = Hits, _animator = moods, _mainCollider = stand, _model = model.Transform, _renderers = [calm, scared],
                 _impactRigidbody = body, _dieForce = new(place.X * Outwards, Up, Ahead),
             },
             new FallenPin { Body = body, Shade = shade },

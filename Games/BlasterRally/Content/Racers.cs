@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Who races, each with a blaster and a string of balls.</summary>
 public static class Racers
 {
-    private const float PlayerSpeed = 6.2f, RivalSpeed = 2.1f, Slower = .25f, Spacing = .72f, Girth = .95f, PlayerLag = .025f;
+    private const float PlayerSpeed = 6.2f, RivalSpeed = 1.9f, Slower = .2f, Spacing = .72f, Girth = .95f, PlayerLag = .025f;
     private const int MostBalls = 64;
 
     /// <summary>How far beside himself a racer holds his blaster; his rivals keep theirs closer, off him and in the picture.</summary>

@@ -13,7 +13,7 @@ public sealed class BlasterRally : Playthrough
 
     public override async Task Play(Player player)
     {
-        await ArcadeDoor.Enter(player, "Blaster Rally", "Grab all that is blue!");
+        await ArcadeDoor.Enter(player, "Blaster Rally", "Grab the blue balls!");
         await player.Picture("blaster-1-alley");
         var racer = Find();
         for (int part = 0; part < Lanes.Parts.Length; part++) await Clear(player, racer, part);
@@ -22,7 +22,7 @@ public sealed class BlasterRally : Playthrough
         await player.Rest(1.5);
         await player.Picture("blaster-6-strike");
         await player.Press("Begin Again");
-        await player.See("Grab all that is blue!");
+        await player.See("Grab the blue balls!");
         float start = Clock.Time;
         racer = Find();
         for (int part = 0; part < Lanes.Parts.Length - 1; part++) await Clear(player, racer, part);

@@ -119,7 +119,7 @@ public sealed class AlleyTests : IDisposable
     {
         var coach = Scenes.Find<Coach>()!;
         var balls = Scenes.FindAll<Bullet>().FindAll(static ball => ball.IdIndex == Lanes.Own);
-        Assert.Equal("Grab all that is blue!", coach.Advice);
+        Assert.Equal("Grab the blue balls!", coach.Advice);
         Assert.Equal(balls.Min(static ball => ball.Transform.Position.Z), coach.Goal!.Value.Z, .01f);
         foreach (var ball in balls[..8]) Visit(ball.Transform.Position);
         Assert.Equal(("Now to the blue pins!", OwnZone().GetStartPoint()), (coach.Advice, coach.Goal));
@@ -138,8 +138,27 @@ public sealed class AlleyTests : IDisposable
         foreach (var ball in near.Concat(racer.Bullets).ToArray()) ball.Object.Destroy();
         racer.Bullets.Clear();
         Step(.2f);
-        Assert.Equal("Some are left behind!", coach.Advice);
+        Assert.Equal("Get the balls behind you!", coach.Advice);
         Assert.True(coach.Goal!.Value.Z < racer.Transform.Position.Z);
+    }
+
+    /// <summary>Just before the pins there are still some, beyond the place where one fires best.</summary>
+    [Fact]
+    public void Who_stands_before_pins_without_balls_is_shown_those_that_lie_ahead()
+    {
+        foreach (var pin in OwnZone().Targets.ToArray()) Fell(pin);
+        var zone = Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own && zone.IsAlive)
+            .MinBy(static zone => zone.Transform.Position.Z)!;
+        Visit(zone.GetStartPoint() - Vector3.UnitZ);
+        racer.Bullets.Clear();
+        var balls = Scenes.FindAll<Bullet>().FindAll(static ball => ball.IdIndex == Lanes.Own);
+        var ahead = balls.FindAll(ball => ball._collectCollider.Enabled && ball.Transform.Position.Z > racer.Transform.Position.Z + 1)
+            .MinBy(static ball => ball.Transform.Position.Z)!;
+        foreach (var ball in balls)
+            if (ball.Transform.Position.Z < ahead.Transform.Position.Z) ball.Object.Destroy();
+        Step(.1f);
+        var coach = Scenes.Find<Coach>()!;
+        Assert.Equal(("Grab the blue balls!", ahead.Transform.Position), (coach.Advice, coach.Goal));
     }
 
     [Fact]
@@ -166,7 +185,8 @@ public sealed class AlleyTests : IDisposable
         for (int i = 0; i < 120; i++)
         {
             world.Step();
-            Vector3[] heads = [.. OwnZone().Targets.Select(static pin => pin._model.ToWorld(new(0, headHigh, 0)))];
+            Vector3[] heads = [.. OwnZone().Targets.Select(static pin => pin._model.Object.Find(Lanes.Hopping)!.Transform)
+                .Select(static pin => pin.ToWorld(new(0, headHigh, 0)))];
             for (int a = 0; a < heads.Length; a++)
                 for (int b = 0; b < a; b++) Assert.True(Vector3.Distance(heads[a], heads[b]) > headWide);
         }

@@ -11,7 +11,7 @@ public static class CliffScene
     private const float Heading = 7, Pitch = 8, Distance = 19.6f, FieldOfView = 29, AimAbove = .55f, SeaStart = -2.3f, StartHeight = 2.6f;
 
     /// <summary>So far below the middle of the picture the water waits.</summary>
-    public const float WaterBelow = -3.7f;
+    private const float WaterBelow = -3.7f;
 
     private const float CheerSeconds = .9f, ArmsLength = 1.5f;
     private const int UntilEaten = 20;
@@ -26,9 +26,15 @@ public static class CliffScene
         Colours = [Palette.White, 0xD6F6FF],
     };
 
-    private static readonly (string Name, float X, float Y, Rgba Colour)[] Rivals =
-        [("Luna", -.62f, 4.2f, Palette.Violet), ("Otto", 1.9f, 5.4f, Palette.Pink), ("Mia", .2f, 9, Palette.Mint), ("Finn", 1.5f, 15, Palette.Blue),
-            ("Ida", -.6f, 21, Palette.Red)];
+    /// <summary>
+    /// Where their right hands hold: the left ones must find ice, too. The higher one hangs, the quicker he swings, and so he climbs: there is
+    /// somebody to race for everyone.
+    /// </summary>
+    private static readonly (string Name, float X, float Y, float Swing, Rgba Colour)[] Rivals =
+    [
+        ("Luna", 1.6f, 4.2f, 2, Palette.Violet), ("Otto", .6f, 5.4f, 1.8f, Palette.Pink), ("Mia", 1.5f, 9, 1.6f, Palette.Mint),
+        ("Finn", .7f, 15, 1.4f, Palette.Blue), ("Ida", 1, 21, 1.2f, Palette.Red),
+    ];
 
     private static readonly (float X, float Z, float Size, float Turn)[] Bergs = [(7.2f, 52, 1.7f, 20), (-11, 90, 3.2f, 140), (-5.2f, 30, .7f, 70)];
     private static readonly (float X, float Z, float Size)[] Floes = [(-2.9f, -1.4f, .5f), (2.7f, -2, .62f), (-3.6f, 4.5f, .8f), (4.4f, 3, .7f)];
@@ -69,9 +75,9 @@ public static class CliffScene
         foreach (var part in ClimberFigure.Build(new(.75f, StartHeight), Outfit.Player, 0xF2863A, "You", isPlayer: true, prints)) yield return part;
         for (int i = 0; i < Rivals.Length; i++)
         {
-            var (name, x, y, colour) = Rivals[i];
+            var (name, x, y, swing, colour) = Rivals[i];
             foreach (var part in ClimberFigure.Build(new(x, y), Outfit.Guest(i) with { Shirt = colour }, colour, name, isPlayer: false,
-                prints)) yield return part;
+                prints, swing)) yield return part;
         }
 
         yield return Ambience.Of(SoundBook.Sea);

@@ -12,6 +12,12 @@ public static class ClimberFigure
 
     private const float ArmAngle = 128, Before = -.62f, Shoulders = Art.Figure.Hip + Art.Figure.Shoulder;
 
+    /// <summary>
+    /// A rival takes hold when his free hand is about highest, halfway through his swing; hanging a little askew at first, he then swings as far to
+    /// one side as to the other, and climbs straight up.
+    /// </summary>
+    private const float Early = .42f, Late = .6f, Askew = -10;
+
     private static readonly (float X, float Y) Hand = Reached();
 
     private static readonly ParticleStyle Crumbs = new()
@@ -21,7 +27,9 @@ public static class ClimberFigure
     };
 
     /// <param name="hold">Where the right hand takes hold first.</param>
-    public static IEnumerable<SceneObject> Build(Vector2 hold, Outfit outfit, Rgba colour, string name, bool isPlayer, Prints prints)
+    /// <param name="swing">Seconds to and fro.</param>
+    public static IEnumerable<SceneObject> Build(Vector2 hold, Outfit outfit, Rgba colour, string name, bool isPlayer, Prints prints,
+        float swing = 1)
     {
         var figure = Art.Figure.Create(outfit);
         figure.Transform.LocalPosition = new(0, -Shoulders * Size, 0);
@@ -45,11 +53,16 @@ public static class ClimberFigure
         {
             IsPlayer = isPlayer, Character = body.Transform, Figure = over.Transform, _leftPoint = left.Transform, _rightPoint = right.Transform,
             _pivotPoint = pivot.Transform,
-            _autoClimbRange = (.55f, 1.15f), ClimberName = name, _latchEffect = new(() => Grip(colour)),
+            _autoClimbRange = (swing * Early, swing * Late), _rotateTime = swing, ClimberName = name, _latchEffect = new(() => Grip(colour)),
             _wallHitDecal = new(() => prints.Build(colour)), _missEffect = new(Miss),
         };
         body.Add(climber);
-        if (!isPlayer) body.Add(new Dread { Climber = climber, Figure = figure });
+        if (!isPlayer)
+        {
+            body.Transform.Angles = new(0, 0, Askew);
+            body.Add(new Dread { Climber = climber, Figure = figure });
+        }
+
         body.Add(new SceneObject("Look") { figure, new ClimberFeel { Climber = climber, Figure = figure } });
         body.Add(left);
         body.Add(right);

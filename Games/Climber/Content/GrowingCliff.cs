@@ -10,8 +10,11 @@ public sealed class GrowingCliff : Component
     private const float Ahead = 12, Behind = 8, Depth = 3, SlabFront = -.42f, Thick = .6f, FlagAside = 1.95f, SpectatorAside = 2.3f;
     private const int MetresAFlag = 10;
 
-    /// <summary>Rivals like to stay away from the sides. Where these are narrower than a swing, they climb off the cliff.</summary>
-    private const float SideWide = 1.5f;
+    /// <summary>
+    /// Rivals like to stay away from the sides. Without these they climb off the cliff; where they are so wide that a free hand swings over nothing
+    /// else, they wait there for ever.
+    /// </summary>
+    private const float SideWide = .6f;
 
     private static readonly Vector2 Slab = new(.80f, .70f);
     private static readonly Rgba[] Colours = [0x4DB9E8, 0xB6ECFB, 0xFFD3D6, 0xE2A8E8, 0x8FA0F0, 0x7FE0D2, 0xF4FBD8, 0xFFC79A];

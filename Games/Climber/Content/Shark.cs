@@ -15,8 +15,8 @@ public sealed class Shark : Component
     /// <summary>Later, too, all of its mouth is above the lower edge of the picture.</summary>
     private const float Gapes = .45f;
 
-    /// <summary>Below whoever hangs still for so long it snaps again and again, and comes up with the water.</summary>
-    private const float Patience = 5, Again = 3, SnapHeight = .2f, SnapSeconds = .9f, Creep = .22f, Calm = 1.2f;
+    /// <summary>Below whoever hangs still for so long it snaps again and again.</summary>
+    private const float Patience = 5, Again = 3, SnapHeight = .2f, SnapSeconds = .9f;
 
     /// <summary>With its mouth full it lies lower.</summary>
     private const float Full = .12f;
@@ -37,7 +37,7 @@ public sealed class Shark : Component
 
     private SoundSource source = null!;
     private SceneObject caught = null!;
-    private float x, still, nextSnap, risen, depth = Stretched, size = Away;
+    private float x, still, nextSnap, depth = Stretched, size = Away;
     private Vector3 hold;
 
     public required global::Water Water { get; init; }
@@ -85,7 +85,7 @@ public sealed class Shark : Component
         var player = engine == null ? null : engine.Player;
         bool isHunting = player != null && player.Dead;
         float most = isHunting ? MostInHunt : Most, wanted = player == null ? 0 : Math.Clamp(player.Character.Position.X, -most, most);
-        if (player != null && !player.Dead) Tease(engine!, player);
+        if (player != null && !player.Dead) Tease(player);
         x = x.Nearing(wanted, isHunting ? Hunt : Follow);
         depth = depth.Nearing(caught.ActiveSelf ? Full : player == null || player._score == 0 && !player.Dead ? Stretched : Gapes, Rising);
         size = size.Nearing(isHunting ? 1 : Away, Rising);
@@ -95,13 +95,11 @@ public sealed class Shark : Component
         Transform.LocalAngles = new(0, 4 + MathF.Sin(Clock.Time * .9f) * 8, MathF.Sin(Clock.Time * 1.4f) * 4 - (wanted - x) * Lean);
     }
 
-    private void Tease(ClimberEngine engine, global::Climber player)
+    private void Tease(global::Climber player)
     {
         bool hasBegun = player._score > 0;
         still = hasBegun && player._pivotPoint.Position == hold ? still + Clock.Delta : 0;
         hold = player._pivotPoint.Position;
-        risen = still > Patience ? risen + Creep * Clock.Delta : risen.Nearing(0, Calm);
-        engine.WaterStopOffset = CliffScene.WaterBelow + risen;
         if (still < Patience || Clock.Time < nextSnap) return;
         nextSnap = Clock.Time + Again;
         source.Play(SoundBook.Chop);

@@ -23,6 +23,42 @@ public sealed class CliffTests
         Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
     }
 
+    /// <summary>Hands that swing over nothing but the sides of the cliff never take hold.</summary>
+    [Fact]
+    public void Whoever_the_player_wakes_climbs_on_by_himself()
+    {
+        const int races = 6;
+        float gained = 0;
+        for (int race = 0; race < races; race++)
+        {
+            using var world = new World { Random = new(race) };
+            foreach (var thing in CliffScene.Build()) Scenes.Active.Add(thing);
+            world.Step(60);
+            var awake = Scenes.Find<ClimberEngine>()!.Rivals.FindAll(static rival => rival.Active);
+            float before = awake.Average(static rival => rival._pivotPoint.Position.Y);
+            world.Step(60 * 8);
+            gained += (awake.Average(static rival => rival._pivotPoint.Position.Y) - before) / races;
+        }
+
+        Assert.True(gained > 2, $"{gained} m in 8 s");
+    }
+
+    [Fact]
+    public void Whoever_wakes_has_ice_in_his_hand()
+    {
+        using var world = new World { Random = new(3) };
+        foreach (var thing in CliffScene.Build()) Scenes.Active.Add(thing);
+        world.Step(5);
+        var engine = Scenes.Find<ClimberEngine>()!;
+        foreach (var rival in engine.Rivals)
+        {
+            engine._camereParent.Position = new(0, rival.Character.Position.Y, 0);
+            world.Step(2);
+            if (!rival.Active) rival.Activate();
+            Assert.False(rival.Dead, rival.ClimberName);
+        }
+    }
+
     [Theory]
     [InlineData(-1.6f), InlineData(0), InlineData(1.6f)]
     public void Whoever_is_caught_looks_at_us_large_between_the_counters_and_what_is_said(float x)

@@ -54,20 +54,6 @@ public sealed class ClimberTests : IDisposable
     }
 
     [Fact]
-    public void The_sea_comes_up_to_who_hangs_still_and_sinks_again_once_he_climbs_on()
-    {
-        Climber(isPlayer: true, height: 5);
-        Scenes.Active.Add(Shark.Build(new() { _waterSplashEffect = new(static () => new("Splash")) }));
-        world.Step(60 * 3);
-        Assert.Equal(CliffScene.WaterBelow, engine.WaterStopOffset, .01f);
-        world.Step(60 * 7);
-        Assert.InRange(engine.WaterStopOffset, CliffScene.WaterBelow + .8f, CliffScene.WaterBelow + 1.5f);
-        Tap();
-        world.Step(60 * 4);
-        Assert.Equal(CliffScene.WaterBelow, engine.WaterStopOffset, .05f);
-    }
-
-    [Fact]
     public void Each_tap_takes_hold_with_the_other_hand_where_it_is_and_the_best_height_counts()
     {
         var climber = Climber(isPlayer: true, height: 5);

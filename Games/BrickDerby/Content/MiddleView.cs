@@ -11,15 +11,19 @@ public sealed class MiddleView : Component
 {
     private const float PerSecond = 4, Back = 2.7f, Up = .9f;
 
+    /// <summary>So soon it is with a player who runs off to a side.</summary>
+    private const float Keeps = 9;
+
     /// <summary>So far from the middle the player is well in the picture, to both sides and towards us.</summary>
-    private const float Aside = 1.7f, Near = 5.7f;
+    private const float Aside = 1.3f, Near = 5.7f;
 
     public required Transform Player { get; init; }
     public required Vector3 Middle { get; init; }
     public required Finish Finish { get; init; }
 
     protected override void OnUpdate() =>
-        Transform.Position = Transform.Position.Nearing(Middle + (Finish.Winner == null ? Along() : Aback()), PerSecond);
+        Transform.Position = Finish.Winner == null ? Transform.Position.Nearing(Middle + Along(), Keeps)
+            : Transform.Position.Nearing(Middle + Aback(), PerSecond);
 
     private Vector3 Along()
     {

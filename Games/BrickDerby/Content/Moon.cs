@@ -34,7 +34,7 @@ public static class Moon
 
     /// <summary>What a step will be, of light: to be drawn half clear.</summary>
     public static readonly MeshRecipe Slot = new("Derby Slot", 120, static () =>
-        Kit.Box(1.08f, .235f, Tread * .88f, .03f, 1).At(0, -.24f, 0).TintA().Glow(.35f));
+        Kit.Box(Stairs.Wide - .02f, .235f, Tread * .88f, .03f, 1).At(0, -.24f, 0).TintA().Glow(.35f));
 
     /// <summary>The light behind a brick that has just become a step: rays towards -z, 2 wide.</summary>
     public static readonly MeshRecipe Flash = new("Derby Flash", 200, static () =>

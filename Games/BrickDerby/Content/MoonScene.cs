@@ -41,13 +41,6 @@ public static class MoonScene
     private static readonly (float X, float Z, float Size)[] Homes =
         [(3, -3.9f, 1), (-3.9f, 6.4f, 1), (1.15f, 3.1f, .62f), (-.35f, -4.35f, .85f)];
 
-    /// <summary>Where bricks lie that nobody needs, how they are turned, and how many on one another. None is yellow: he would want it.</summary>
-    private static readonly (float X, float Z, float Turn, int High)[] Spare =
-    [
-        (-1.4f, -4.5f, 24, 1), (1.6f, -4.3f, 62, 1), (3.05f, -1.6f, 40, 1), (3, .7f, -24, 2), (-3.45f, .3f, 18, 2),
-        (-1.15f, 4.6f, 34, 1), (1.2f, 5.4f, -20, 2), (-1.1f, 6.9f, -12, 1), (1.15f, 7.4f, 50, 1), (3.45f, 8.6f, 30, 2),
-    ];
-
     /// <summary>Where somebody has walked before, and how he went.</summary>
     private static readonly (float X, float Z, float Turn)[] Walks =
         [(-2.3f, -2.9f, 158), (.7f, -4.6f, 98), (2.2f, -2.1f, 20), (-.9f, -.9f, 12)];
@@ -68,7 +61,6 @@ public static class MoonScene
     {
         SceneObject[] own = [.. Racers.Player(Foot(0) - 1.3f * Vector3.UnitZ, out var player)];
         foreach (var part in own) yield return part;
-        player.Add(new DrawnToStairs { Racer = player.Require<BrickDerbyCharacter>(), Foot = Foot(0), Feet = [Foot(0), Foot(1), Foot(2)] });
         SceneObject[] racers = [player, Racers.Rival(1, Foot(1) + new Vector3(.5f, 0, -1.9f)), Racers.Rival(2, Foot(2) - new Vector3(.3f, 0, 1.5f))];
         yield return racers[1];
         yield return racers[2];
@@ -160,9 +152,6 @@ public static class MoonScene
 
         foreach (var (x, z, size) in Craters) yield return Put(Moon.Crater.Drawn(), new(x, 0, z), x * 90, size);
         foreach (var (x, z, size) in Homes) yield return Put(Moon.Crater.Drawn(), new(x, 0, z), x * 90, size * .65f);
-        foreach (var (x, z, turn, high) in Spare)
-            for (int i = 0; i < high; i++)
-                yield return Put(Moon.Brick.Drawn(Racers.Colours[x < 0 ? 1 : 2]), new(x, i * Moon.BrickHigh, z), turn + i * 17, 1);
         foreach (var (x, z, turn) in Walks) yield return Put(Traces.Steps.Airy(), new(x, .012f, z), turn, 1);
         yield return Put(Traces.Tracks.Airy(), Rover + new Vector3(0, .012f, 0), RoverTurn, 1.2f);
         yield return Traces.Parked(Rover, RoverTurn, Skins[3]);
@@ -233,7 +222,7 @@ public static class MoonScene
                             Covers = .45f, Beside = .62f,
                         },
                     },
-                    new KeepsColour { Shown = shown }, new Block { IdIndex = id, _meshRenderer = shown },
+                    new Block { IdIndex = id, _meshRenderer = shown },
                     new BoxCollider { IsTrigger = true, Size = new(.6f, .3f, .5f), Centre = new(0, .12f, 0) },
                 };
                 if (i - Lying is >= 0 and var late) brick.Add(new StarFall

@@ -23,7 +23,7 @@ public static class Racers
     /// <summary>From brick to brick on a back.</summary>
     public const float Offset = Moon.BrickHigh + .02f;
 
-    private const float HelmetWide = 122, PlayerSpeed = 4.2f, RivalSpeed = .95f, Slower = .08f;
+    private const float HelmetWide = 122, PlayerSpeed = 4.2f, RivalSpeed = .85f, Slower = .07f;
 
     /// <summary>Of a rival's feet: on the moon one runs in long, slow strides.</summary>
     private const float Stride = .6f;

@@ -12,9 +12,17 @@ public static class Stairs
     /// <summary>From the foot of the stairs to the middle of the rocket.</summary>
     public const float ToRocket = Moon.Tread * (Count + .5f) + 1.42f;
 
-    public const float Wide = 1.10f;
+    public const float Wide = 1.4f;
 
     private const float Brick = .26f, Clear = .4f;
+
+    /// <summary>
+    /// Beside the steps and where one is still missing nobody gets through: he would fall, and push against them from behind without seeing why.
+    /// </summary>
+    private const float Barred = 8, Rail = .1f;
+
+    /// <summary>At their foot the rails open, and lead whoever runs up a little beside the steps onto them.</summary>
+    private const float Opens = 45, Flare = .5f;
 
     /// <summary>What makes a brick as large as a step.</summary>
     private static readonly Vector3 Size = new(Wide / Moon.BrickWide, Brick / Moon.BrickHigh, (Moon.Tread + .05f) / Moon.BrickDeep);
@@ -28,6 +36,19 @@ public static class Stairs
         var stairs = new SceneObject($"Stairs {id}", foot) { zone, parent };
         zone.CreateSlots();
         parent.Add(Slot(Racers.Colours[id]));        // the first one stands where it was built
+        foreach (int side in FigureParts.Sides)
+        {
+            float aside = side * (Wide + Rail) / 2;
+            stairs.Add(new SceneObject("Rail", new Vector3(aside, 0, Moon.Tread * (Count + 1) / 2), layer: Layers.IgnorePicks)
+            {
+                new BoxCollider { Size = new(Rail, Barred, Moon.Tread * Count) },
+            });
+            stairs.Add(new SceneObject("Flare", new Vector3(aside, 0, Moon.Tread / 2), new(0, 180 - side * Opens, 0), layer: Layers.IgnorePicks)
+            {
+                new BoxCollider { Size = new(Rail, Barred, Flare), Centre = new(0, 0, Flare / 2) },
+            });
+        }
+
         return stairs;
     }
 
@@ -51,7 +72,11 @@ public static class Stairs
         return new("Slot", new Vector3(0, Moon.Rise, Moon.Tread), layer: Layers.Blocks)
         {
             slot, new BoxCollider { IsTrigger = true, Size = new(Wide, .5f, Moon.Tread), Centre = new(0, Brick - .12f, 0) }, step, visual,
-            new SceneObject("Frame", new Vector3(0, Brick, 0)) { ghost, new SlotFrame { Slot = slot } },
+            new SceneObject("Frame", new Vector3(0, Brick, 0), layer: Layers.IgnorePicks)
+            {
+                ghost, new SlotFrame { Slot = slot },
+                new BoxCollider { Size = new(Wide, Barred, Moon.Tread / 2), Centre = new(0, 0, Moon.Tread / 4) },
+            },
         };
     }
 }

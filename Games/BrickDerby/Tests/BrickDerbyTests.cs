@@ -96,10 +96,10 @@ public sealed class BrickDerbyTests : IDisposable
     }
 
     [Theory]
-    [InlineData(-1.15f)]
+    [InlineData(-.6f)]
     [InlineData(0)]
-    [InlineData(1.15f)]
-    public void Who_runs_up_half_a_body_beside_his_stairs_builds_them_and_flies(float aside)
+    [InlineData(.6f)]
+    public void Who_runs_up_a_little_beside_the_middle_of_his_stairs_builds_them_and_flies(float aside)
     {
         var player = LoadMoon();
         var racer = player.Require<BrickDerbyCharacter>();
@@ -142,17 +142,17 @@ public sealed class BrickDerbyTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 0)]
-    [InlineData(0, -.4f)]
-    [InlineData(2, 0)]
-    public void Nobody_is_caught_behind_stairs(int id, float aside)
+    [InlineData(0, -1)]
+    [InlineData(0, 1)]
+    [InlineData(2, -1)]
+    public void Nobody_gets_below_stairs(int id, int side)
     {
         var player = LoadMoon();
         var zone = Scenes.FindAll<BuildZone>().Find(zone => zone.IdIndex == id)!;
         foreach (var slot in zone.Object.GetAllInChildren<BuildSlot>()) slot.Build();
         var foot = zone.GetStartPoint();
-        Run(player, foot + new Vector3(aside, 0, Moon.Tread * 8), -Vector3.UnitZ, 3);
-        Assert.True(player.Transform.Position.Z < foot.Z, $"{player.Transform.Position - foot}");
+        Run(player, foot + new Vector3(side * 1.15f, 0, Moon.Tread * 8), -side * Vector3.UnitX, 1);
+        Assert.True(MathF.Abs(player.Transform.Position.X - foot.X) > Stairs.Wide / 2, $"{player.Transform.Position - foot}");
     }
 
     [Theory]

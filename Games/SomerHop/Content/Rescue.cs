@@ -6,10 +6,10 @@ using Quandrel.Prototype;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Nobody stays below: a moment after the fall a rubber duck comes up, and on it who has fallen.</summary>
+/// <summary>Nobody stays below: once he has sunk a rubber duck comes up, and on it who has fallen.</summary>
 internal sealed class Rescue : Component
 {
-    private const float Seconds = .8f, RiseSeconds = .55f, Nearer = 1.3f, Size = 1.75f, SeatHeight = .56f, DuckAside = 115;
+    private const float Seconds = 1.8f, RiseSeconds = .55f, Nearer = 1.3f, Size = 1.75f, SeatHeight = .56f, DuckAside = 115;
     private const float Depth = 2.6f, Draught = -.12f;
 
     private float time;

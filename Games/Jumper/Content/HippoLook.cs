@@ -32,13 +32,13 @@ public sealed class HippoLook : Component
         return hippo;
     }
 
-    /// <summary>The same without a flower in its middle.</summary>
+    /// <summary>The same without a flower in its middle. It is felt a little above its back: feet that only just touch it have landed.</summary>
     public static SceneObject Bare()
     {
         var hide = Hides[Dice.Next(Hides.Length)];
         return new("Hippo")
         {
-            new global::Platform(), new BoxCollider { IsTrigger = true, Size = new(1.3f, .3f, 1), Centre = new(0, -.15f, 0) }, Build(hide),
+            new global::Platform(), new BoxCollider { IsTrigger = true, Size = new(1.3f, .4f, 1), Centre = new(0, -.15f, 0) }, Build(hide),
         };
     }
 

@@ -59,7 +59,7 @@ public static class RiverScene
         yield return new SceneObject("Air") { mood, new Hours { Jumper = jumper, Mood = mood, Water = water } };
         yield return new SceneObject("River", new Vector3(0, WaterHeight, 0)) { water };
         var river = new GrowingRiver { Jumper = jumper, Water = water };
-        yield return new SceneObject("Banks") { new WilderRiver { Jumper = jumper }, river };
+        yield return new SceneObject("Banks") { river };
         var (source, notes) = (new SoundSource(), new SoundSource());
         var jolt = new ImpulseSource { Strength = new(.03f, -.09f, 0), Seconds = .3f };
         var words = new Label("", Theme.Title(84, Theme.Treat));

@@ -10,7 +10,9 @@ public static class HouseScene
 {
     private const float Wall = -2.35f, Back = -3.5f, Cake = 21.4f, Kitchen = 14.5f, Heading = 225, Pitch = 33, Distance = 15.6f, FieldOfView = 28,
         FirstTail = 5, LongStep = .7f, WallHigh = 1.6f, LampsAt = -1.5f, LampSize = 1.1f;
-    private const int Markers = 21;
+
+    /// <summary>They show the rhythm as far as the first tail; over that he finds his own.</summary>
+    private const int Markers = 4;
 
     /// <summary>Before the cake, so that all are seen together.</summary>
     private static readonly Vector3 Guests = new(.92f, 0, 23.25f);
@@ -109,7 +111,7 @@ public static class HouseScene
         {
             LocalPosition = new(side * Sneaker.Wide, .018f, 0), LocalScale = new Vector3(side, 1, 1) * 1.2f,
         }) { Midnight.Print.Airy(0xDDE8FF) };
-        return new("Print") { look, new CarefulPrint { Foot = look.Transform } };
+        return new("Print") { look };
     }
 
     private static IEnumerable<SceneObject> Way()

@@ -9,20 +9,15 @@ public sealed class SoleMark : Component
 {
     private const float OnFloor = .022f, OverThings = .2f, Size = 1.2f;
 
-    /// <summary>How far they reach before the foot's own place.</summary>
-    internal const float Toes = .23f;
-
-    private static readonly Vector2 Low = new(-.085f, -.11f), High = new(.085f, Toes);
+    private static readonly Vector2 Low = new(-.085f, -.11f), High = new(.085f, .23f);
 
     private List<StepableItem> dangers = [];
 
     public required WalkerCharacter Walker { get; init; }
     public required MeshRenderer Print { get; init; }
 
-    internal static List<StepableItem> FindDangers() =>
-        Scenes.FindAll<StepableItem>().FindAll(static item => item._reaction is ReactionType.die or ReactionType.slip);
-
-    protected override void OnStarted() => dangers = FindDangers();
+    protected override void OnStarted() =>
+        dangers = Scenes.FindAll<StepableItem>().FindAll(static item => item._reaction is ReactionType.die or ReactionType.slip);
 
     protected override void OnLateUpdate()
     {
@@ -34,7 +29,7 @@ public sealed class SoleMark : Component
         Print.Colour = isDanger ? Palette.Red : Palette.Yellow;
     }
 
-    internal static bool Touches(Vector3 foot, StepableItem item)
+    private static bool Touches(Vector3 foot, StepableItem item)
     {
         var (min, max) = item.Object.Require<BoxCollider>().Bounds;
         return foot.X + Low.X < max.X && foot.X + High.X > min.X && foot.Z + Low.Y < max.Z && foot.Z + High.Y > min.Z;

@@ -8,7 +8,7 @@ using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>
 /// Makes a sign in the scene smaller as it gets near a key of the display or an open bubble, which would cover it, and leaves it out before it
-/// is too small.
+/// is too small, unless it has to stay.
 /// </summary>
 internal sealed class ClearOfKeys : Component
 {
@@ -35,7 +35,7 @@ internal sealed class ClearOfKeys : Component
     {
         if (IsForWalkers && player == null) player = Scenes.Find<PlayerCharacterEngine>();
         float share = StandsBack || player != null && player.IsResting ? 0 : ShareAt(Transform.Position);
-        size += ((share < Least ? 0 : share) - size) * Clock.Share(SharePerSecond);
+        size += ((share >= Least ? share : Stays ? Least : 0) - size) * Clock.Share(SharePerSecond);
         Transform.LocalScale = new(size < .01f ? 0 : size);
     }
 
@@ -45,6 +45,9 @@ internal sealed class ClearOfKeys : Component
         var face = Stage.Current.CurvedScreenPoint(player.GetCharacterPosition() + Vector3.UnitY * FaceHeight);
         return Vector2.Distance(middle, new(face.X, face.Y)) < radius * FaceRoom;
     }
+
+    /// <summary>However near a key is, something of it stays to be seen.</summary>
+    public bool Stays { get; init; }
 
     /// <summary>Whether it leads somewhere: who sits down stays, and is seen from near by.</summary>
     public bool IsForWalkers { get; init; }

@@ -38,7 +38,7 @@ internal static class DepositPointParts
         var indicator = new SceneObject("Indicator", position: new(0, .03f, 0)) { new SceneObject(Fill) { fill } };
         var number = new GroundText();
         var coin = new SceneObject("Coin", new Vector3(0, 0, 1.35f), scale: CoinSize) { Treasure.FlatCoin.Drawn() };
-        var sign = new ClearOfKeys { Radius = 1.5f };
+        var sign = new ClearOfKeys { Radius = 1.5f, Stays = true };
         var text = new SceneObject("Text")
         {
             new SceneObject("Sign", new Vector3(0, Lift, 0), new(Lean, 0, 0))

@@ -7,12 +7,12 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// What lies and stands on a new lawn or floor by itself, so that it is never bare: flower beds, a pond, toys, and the little house where a new
-/// player lives until he has a room. All of it hops aside for whatever he puts there.
+/// What lies and stands on a new lawn or floor by itself, so that it is never bare: flower beds, a pond, and the little house where a new player
+/// lives until he has a room. All of it hops aside for whatever he puts there, and nothing looks like what he can put up himself.
 /// </summary>
 internal static class LawnThings
 {
-    private const float HutSize = 1.25f, HutWide = 1.3f, BasketSize = 1.2f, TeddySize = .8f, DuckSize = .85f, Paddles = 24;
+    private const float HutSize = 1.25f, HutWide = 1.3f, DuckSize = .85f, Paddles = 24;
 
     /// <param name="items">What the player has put up.</param>
     public static SceneObject Build(SceneObject items)
@@ -27,9 +27,7 @@ internal static class LawnThings
             Bed("start", -3.1f, .6f), Bed("start", 1.15f, -2.1f),
             Bed("garden", -1.35f, 3.8f), Bed("garden", 2.9f, 5.9f), Bed("garden", -1.7f, 6.5f),
             Bed("yard", 1.4f, 9), Bed("yard", -2.3f, 12.1f),
-            Standing("house", new(1.1f, 0, 17.9f), 0, .7f, Toys()), Standing("kitchen", new(-8.5f, 0, 18.75f), 12, .7f, Harvest()),
-            Standing("kitchen", new(-6.3f, 0, 22.15f), 165, 1.2f, Cat(),
-                new CapsuleCollider { Radius = .5f, Height = 1.2f, Centre = new(0, .5f, 0) }),
+            Standing("kitchen", new(-8.5f, 0, 18.75f), 12, .7f, Harvest()),
         ];
         return new("Lawn Things")
         {
@@ -58,20 +56,7 @@ internal static class LawnThings
         new SceneObject("Walls", scale: HutSize) { Town.Cottage.Drawn(), new ContactShade { Sides = new(HutWide + .3f) } },
     };
 
-    private static SceneObject Picnic() => new("Picnic")
-    {
-        SectionParts.Airy(FrontGarden.Picnic),
-        new SceneObject("Teddy", new Vector3(-.45f, .03f, .2f), new(0, 20, 0), TeddySize)
-        {
-            SectionParts.Airy(Nursery.Teddy), new ContactShade { Radius = .35f },
-        },
-    };
-
-    private static SceneObject Toys() => new("Toys")
-    {
-        new SceneObject("Teddy", new Vector3(-.42f, 0, .1f), new(0, 20, 0), TeddySize) { Nursery.Teddy.Drawn(), new ContactShade { Radius = .35f } },
-        new SceneObject("Blocks", new Vector3(.35f, 0, 0), new(0, 200, 0), .8f) { Nursery.Blocks.Drawn(), new ContactShade { Radius = .45f } },
-    };
+    private static SceneObject Picnic() => new("Picnic") { SectionParts.Airy(FrontGarden.Picnic) };
 
     /// <summary>What came in from the garden, and waits to be cooked.</summary>
     private static SceneObject Harvest()
@@ -86,18 +71,6 @@ internal static class LawnThings
         foreach (var (x, z, y) in ((float, float, float)[])[(-.1f, -.1f, 0), (.1f, -.08f, 0), (-.09f, .1f, 0), (.1f, .11f, 0), (0, 0, .12f)])
             harvest.Add(new SceneObject("Apple", position: new(x, rim + y, z)) { Garden.Apple.Drawn() });
         return harvest;
-    }
-
-    /// <summary>It has found the warmest place of the house.</summary>
-    private static SceneObject Cat()
-    {
-        var cat = Pet.Create(Art.Pets.Cat);
-        cat.Transform.LocalPosition = new(0, .12f, 0);
-        cat.Add(new ClipPlayer(PetClips.Sleep) { PlaysAtOnce = true });
-        return new("Cat in Its Basket")
-        {
-            new SceneObject("Basket", scale: BasketSize) { Art.Home.Basket.Drawn(Palette.Mint), new ContactShade { Radius = .5f }, cat },
-        };
     }
 
     private static SceneObject Pond()

@@ -9,7 +9,7 @@ using Quandrel.Shared.PlayerCharacter;
 /// <summary>A chest as if of glass, which shows what an empty stand is for. Whoever stops beside it is told where the real one comes from.</summary>
 internal sealed class RoomForChest : Component
 {
-    private const float Clearness = .62f, Size = .9f, Pause = .35f, Near = 2.4f, Beside = 1.1f, PerSecond = 9, Still = .01f;
+    private const float Clearness = .3f, Size = .9f, Pause = .35f, Near = 2.4f, Beside = 1.1f, PerSecond = 9, Still = .01f;
     private const float Above = 1.25f, OverHead = 1.75f, Before = .8f, Wide = 256, High = 108;
 
     private const string Topic = "Room for a chest";

@@ -5,19 +5,16 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Turns the player to what he digs, and to us while he has nothing to dig, lifts him out when something has closed over him or around him, and
-/// brings him back to where he stood when he has stepped off the island or into a hole: with the axe in his hand he could not climb out.
+/// Shows the player turned to what he digs, and to us while he has nothing to dig, lifts him out when something has closed over him or around
+/// him, and brings him back to where he stood when he has stepped off the island or into a hole: with the axe in his hand he could not climb out.
 /// </summary>
 public sealed class HeroFeel : Component
 {
-    /// <summary>Degrees between us and where he digs: his axe reaches from there.</summary>
-    private const float MostAway = 54;
-
     /// <summary>
-    /// The same for what is seen of him: the blow goes across the picture, before the block, and we see his face. What lies straight beyond him he
-    /// strikes to the right of the picture, or his own body would hide the axe.
+    /// Degrees between us and where he is seen to strike: the blow goes across the picture, before the block, and we see his face. What lies straight
+    /// beyond him he strikes to the right of the picture, or his own body would hide the axe.
     /// </summary>
-    private const float MostSeenAway = 82, Beyond = 125;
+    private const float MostAway = 82, Beyond = 125;
 
     /// <summary>The same while he rests, and how soon he comes round.</summary>
     private const float MostAtRest = 35, Rests = .35f;
@@ -115,18 +112,8 @@ public sealed class HeroFeel : Component
         var target = stands ? digger.Target : null;
         restsFor = stands && target == null ? restsFor + Clock.Delta : 0;
         if (!stands) facing = Transform.Rotation;
-        if (target != null)
-        {
-            var way = (target.Transform.Position - Transform.Position) with { Y = 0 };
-            Transform.Rotation = Turned(Transform.Rotation, way, MostAway);
-            facing = Turned(facing, way, MostSeenAway, Beyond);
-        }
-        else if (restsFor > Rests)
-        {
-            Transform.Rotation = Turned(Transform.Rotation, Transform.Forward, MostAtRest);
-            facing = Turned(facing, Vector3.Transform(Vector3.UnitZ, facing), MostAtRest);
-        }
-
+        if (target != null) facing = Turned(facing, target.Transform.Position - Transform.Position, MostAway, Beyond);
+        else if (restsFor > Rests) facing = Turned(facing, Vector3.Transform(Vector3.UnitZ, facing), MostAtRest);
         Stance.Rotation = facing;
     }
 

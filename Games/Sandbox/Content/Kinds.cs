@@ -34,9 +34,12 @@ public static class Kinds
         (block.blockToBreakInto, block.breakToDeadBlocks) = (Stone, true);
     }, size: 2);
 
-    /// <summary>What all enemies want. It shrinks under their bites.</summary>
+    /// <summary>What all enemies want. It shrinks under their bites, and no axe harms it: whoever guards it stands beside it.</summary>
     public static readonly Template<Block> Cake = Of("Block Cake", Works.Cake, 0xFFC2D4, static block =>
-        (block.enemyGoal, block.immovable, block.health, block.minDamageScale, block.damageRandomRotation) = (true, true, CakeHealth, .35f, 4));
+    {
+        block.enemyGoal = block.immovable = block.indestructible = true;
+        (block.health, block.minDamageScale, block.damageRandomRotation) = (CakeHealth, .35f, 4);
+    });
 
     /// <summary>Nobody sees it: keeps blocks and creatures out of two by two cells, two high.</summary>
     public static readonly Template<Block> Taken = new(static () => new("Block Taken")

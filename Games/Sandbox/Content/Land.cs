@@ -183,12 +183,13 @@ public static class Land
             : letter is ',' or 'a' or 'b' or 'c' or 'w' or >= '1' and <= '9' ? Kinds.Soil : Kinds.Sand;
         var bottom = Put(grid, floor, new(x, y, 0));
         bottom.immovable = bottom.indestructible = true;
-        if (isBrook) bottom.liquid = false;     // or it would turn the dune above it into soil
         int level = 1;
         foreach (var kind in Above(letter))
         {
             var cell = new Vector3Int(x, y, level++);
-            Put(grid, Array.IndexOf(Sparks, cell) >= 0 ? Kinds.Spark : kind, cell);
+            // The dune would run into the brook: a bed of soil lies between them, until somebody digs that away, too.
+            bool isCover = isBrook && cell.Z == 1;
+            Put(grid, Array.IndexOf(Sparks, cell) >= 0 ? Kinds.Spark : isCover ? Kinds.Soil : kind, cell).immovable |= isCover;
         }
     }
 

@@ -82,7 +82,7 @@ public sealed class Raids : Component
         var look = thief.Object.FindDeep("Rig")!.Transform;
         look.LocalScale = new(.2f);
         look.TweenScale(1, HopSeconds).Ease(Ease.OutBack);
-        thief.Transform.TweenPunchPosition(new(0, HopHeight, 0), HopSeconds, 1, 0);
+        look.TweenPunchPosition(new(0, HopHeight, 0), HopSeconds, 1, 0);
         return thief;
     }
 

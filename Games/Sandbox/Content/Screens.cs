@@ -50,10 +50,9 @@ public static class Screens
             new Row { FitWidth = true, Spacing = Gap, Padding = new(40, 30) },
         };
         var menu = new ItemInventoryMenu { animator = new(Card, Room), itemList = list.Transform, itemButtonTemplate = new(Item) };
-        CanvasGroup paper = new(), key = new();
         var handle = new SceneObject("Bag", RectTransform.At(Anchor.Top, Anchor.Centre, 0, 6, 190, 84))
         {
-            key, new Button(menu.ButtonToggleMenu), new KeyFace { Tone = Theme.Paper, Shines = false },
+            new Button(menu.ButtonToggleMenu), new KeyFace { Tone = Theme.Paper, Shines = false },
             Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 8, 78, 78), "Bag"),
         }.Clicking();
         return new("Inventory", Canvas.NewRect())
@@ -64,7 +63,7 @@ public static class Screens
                 new SceneObject("Paper", RectTransform.Fill())
                 {
                     Looks.Card(60, 0), new InvisibleGraphic(), new ItemDropLocation(),
-                    new BagWidth { Bag = menu, PerKind = Slot + Gap, Paper = paper, Handle = key }, paper,
+                    new BagWidth { Bag = menu, PerKind = Slot + Gap },
                     new SceneObject("Window", RectTransform.Fill(0, 0, 0, 12)) { new ScrollView { Horizontal = true, Vertical = false },
                         new Mask { Radius = 50 }, new RestsWhileHeld(), list },
                 },

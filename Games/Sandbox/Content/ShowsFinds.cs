@@ -28,12 +28,11 @@ public sealed class ShowsFinds : Component
 
     protected override void OnUpdate()
     {
-        if (!Digger.Exists(out var digger) || !PlayerController.Exists(out var player)) return;
+        if (!Digger.Exists(out var digger)) return;
         idleFor = digger.Target == null ? idleFor + Clock.Delta : 0;
         bool shows = idleFor > Waits && Pack.resources.Count > 0;
         share = share.Nearing(shows ? 1 : 0, Pace);
         if (shows) Take(Pack.resources[^1].Name);
-        if (player.cv != null && player.cv.animator != null) player.cv.animator.Set("Axe Visible", digger.active && !shows);
     }
 
     /// <summary>After the clips, which move the arms as well.</summary>

@@ -58,7 +58,6 @@ public sealed class DamageTests : TestIsland
         Scenes.Active.Add(hand);
         Block near = Put(Wood, 0, 0, 0), second = Put(Wood, 1, 0, 0), far = Put(Wood, 0, 1, 0);
         near.indestructible = true;
-        Put(Kind("Block Cake", static block => block.enemyGoal = true), 0, 0, 1);
         var digger = new Digger { digPoint = hand.Transform, attackPower = .5f };
         Scenes.Active.Add(new("Digger") { digger });
         World.Step(70);

@@ -39,6 +39,19 @@ public sealed class FightTests : TestIsland
     }
 
     [Fact]
+    public void Whoever_guards_the_cake_does_it_no_harm()
+    {
+        var cake = Cake();
+        var hand = new SceneObject("Hand", cake.Transform.Position);
+        Scenes.Active.Add(hand);
+        var digger = new Digger { digPoint = hand.Transform };
+        Scenes.Active.Add(new("Digger") { digger });
+        World.Step(70);
+        Assert.Empty(digger.targets);
+        Assert.Null(digger.Target);
+    }
+
+    [Fact]
     public void An_enemy_that_has_eaten_all_wants_the_next_one()
     {
         Player(new(3, 1, 3));
@@ -136,7 +149,8 @@ public sealed class FightTests : TestIsland
 
     private Block Cake()
     {
-        var cake = Put(Kind("Block Cake", static block => (block.enemyGoal, block.immovable, block.health) = (true, true, 20)), 9, 9, 1);
+        var cake = Put(Kinds.Cake, 9, 9, 1);
+        cake.health = 20;
         ground.Build();
         return cake;
     }

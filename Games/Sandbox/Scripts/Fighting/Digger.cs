@@ -52,7 +52,7 @@ public sealed class Digger : SingletonBehaviour<Digger>, IStriker
         var from = digPoint.Position;
         int count = Physics.OverlapSphere(from, attackDistance + Lookout, seen, Layers.Mask(Layers.Blocks));
         foreach (var collider in seen.AsSpan(0, count))
-            if (collider.Object.Get<Block>() is { indestructible: false, enemyGoal: false } block) targets.Add(block);
+            if (collider.Object.Get<Block>() is { indestructible: false } block) targets.Add(block);
         Array.Clear(seen, 0, count);
         SortByDistance(targets, from);
         Mine();

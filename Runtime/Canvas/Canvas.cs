@@ -4,7 +4,8 @@ using System.Numerics;
 
 /// <summary>
 /// The root of a tree of screen elements. It covers the game view: 1080 units wide, wider only where less than 1500 units of
-/// height would be visible. A canvas below another one is drawn in its place; disabling it hides its part of the tree.
+/// height would be visible. A canvas below another one is drawn in its place; disabling it hides its part of the tree. Below a
+/// thing of the world it covers the view, too, wherever that stood when it appeared.
 /// </summary>
 public sealed class Canvas : Component
 {
@@ -60,6 +61,6 @@ public sealed class Canvas : Component
         rect.Pivot = Anchor.Centre;
         rect.SizeDelta = (IsWide ? view + new Vector2(2 * GameView.Beside, 0) : view) / factor;
         rect.LocalScale = new(factor);
-        rect.LocalPosition = new(view / 2, 0);
+        rect.Position = new(view / 2, 0);
     }
 }

@@ -24,18 +24,19 @@ internal static class HomeEffects
         GridAppears = new Clip(global::Home.Ground.GridAppear, .25f).Switch(Graphic, (0, true)).Scale(Graphic, [(0, 0), (.7f, 1.1f), (1, 1)]),
         GridDisappears = new Clip(global::Home.Ground.GridDisappear, .2f).Scale(Graphic, [(0, 1), (1, 0)]).Switch(Graphic, (0, true), (1, false));
 
+    public static readonly ParticleStyle Stars = new()
+    {
+        Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.PinkLight, Palette.Mint], Glow = .8f, Size = .34f,
+        Speed = 5.5f, Spread = 55, Radius = 1.6f,
+        Gravity = 8, Drag = .5f, Life = 1.1f,
+    };
+
     private static readonly ParticleStyle
         Dust = new()
         {
             Mesh = Play.PlainBall, Colours = [0xFFF3DC, Palette.White, 0xD8F5E4], Glow = .5f, Size = .15f, SizeSpread = .5f, Speed = 1.9f,
             Spread = 88, Radius = .35f,
             Gravity = -.4f, Drag = .93f, Life = .55f, Growth = 1.5f,
-        },
-        Stars = new()
-        {
-            Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.PinkLight, Palette.Mint], Glow = .8f, Size = .34f,
-            Speed = 5.5f, Spread = 55, Radius = 1.6f,
-            Gravity = 8, Drag = .5f, Life = 1.1f,
         },
         Supplies = new()
         {

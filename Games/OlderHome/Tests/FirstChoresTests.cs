@@ -17,6 +17,8 @@ public sealed class FirstChoresTests : IDisposable
     public void A_new_garden_says_what_there_is_to_do_as_long_as_it_can_be_done()
     {
         Assert.Equal("Buy new land!", Call());
+        home.World.Step(20 * 60);
+        Assert.Equal("Buy new land!", Call());
         HomeVisit.Place("Friend Machine", 2, -4);
         Assert.Equal("Win a new friend!", Call());
         HomeVisit.Purse.gems = 3;

@@ -40,6 +40,18 @@ public sealed class HomeDrawTests : IDisposable
         Assert.Equal(30, HomeVisit.Purse.gems);
     }
 
+    /// <summary>There may be several machines, and one view.</summary>
+    [Fact]
+    public void The_view_begins_where_it_was_paid_for_and_fills_the_picture()
+    {
+        Machine.Summon();
+        visit.World.Step(60);
+        var start = Machine.animator!.Transform;
+        var view = Assert.Single(Scenes.FindAll<Canvas>(), canvas => canvas.Object.Parent == start.Object);
+        Assert.Equal(Machine.Transform.Position, start.Position);
+        Assert.Equal(new Rect(0, 0, GameView.Width, GameView.Height), view.Rect.ScreenRect);
+    }
+
     /// <summary>The friend is paid for.</summary>
     [Fact]
     public void Who_leaves_with_the_view_open_finds_his_friend_at_home()

@@ -63,19 +63,6 @@ public sealed class TreeTests : IDisposable
         Assert.True(Home.IsOnMap);
     }
 
-    /// <summary>Whoever looked at the tree for a while found keys without a word in the garden.</summary>
-    [Fact]
-    public void What_the_keys_are_for_is_told_to_who_comes_down_from_the_map_however_late()
-    {
-        Open(2);
-        Step(8);
-        Home.ReturnToHomeFromMap();
-        Step(1);
-        Assert.Equal(1, Scenes.FindObject("Games Name")!.Require<Label>().Alpha);
-        Step(6);
-        Assert.Equal(0, Scenes.FindObject("Games Name")!.Require<Label>().Alpha);
-    }
-
     /// <summary>The look that he has on comes back from the game with him.</summary>
     [Fact]
     public void Whoever_rests_in_the_garden_plays_with_his_ball_also_after_a_game()

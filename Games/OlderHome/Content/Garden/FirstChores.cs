@@ -9,13 +9,13 @@ using global::Home;
 /// <summary>Tells who is new in the garden what there is to do, one thing after the other, and leads there: a friend, the harvest, land.</summary>
 internal sealed class FirstChores : Component
 {
-    private const float Pause = .5f, Foot = 170, Telling = 3, Again = 45, Small = .7f;
+    private const float Pause = .5f, Foot = 170, Small = .7f;
 
     /// <summary>From him to the arrow that leads on: it lies on nobody who stands at his side.</summary>
     private const float BeyondFriends = 2.1f;
 
     private Chore? due;
-    private float next, told;
+    private float next;
 
     private sealed record Chore(string Call, Transform Place);
 
@@ -23,9 +23,6 @@ internal sealed class FirstChores : Component
 
     private bool IsFree =>
         !Grid.IsOnMap && !Grid.IsInside && !Grid.freelookMode && UIManager.Exists(out var screens) && !screens.IsSummoning;
-
-    /// <summary>Told now and then, so that the evening in the garden is mostly quiet.</summary>
-    private Chore? Told => told % Again < Telling ? due : null;
 
     /// <summary>A price at the foot of the picture would lie on what is said there; the arrow leads on without words.</summary>
     private bool IsFootFree => !Array.Exists(Grid.groundSegments, static land => land.button != null && !land.button.far
@@ -35,24 +32,21 @@ internal sealed class FirstChores : Component
     public static SceneObject Build(GridManager grid)
     {
         var chores = new FirstChores { Grid = grid };
-        var hint = HintLine.While(() => chores.Told is { } told && chores.IsFootFree ? told.Call : "");
+        var hint = HintLine.While(() => chores.due is { } due && chores.IsFootFree ? due.Call : "");
         hint.FindDeep("Hint Text")!.Transform.LocalScale = new(Small);
         return new("First Chores")
         {
             chores, hint,
-            new WayOut { Walker = grid.player.Transform, Place = () => chores.Told?.Place.Position, Away = BeyondFriends, Size = .6f },
+            new WayOut { Walker = grid.player.Transform, Place = () => chores.due?.Place.Position, Away = BeyondFriends, Size = .6f },
         };
     }
 
     protected override void OnUpdate()
     {
         next -= Clock.Delta;
-        told += Clock.Delta;
         if (next > 0 && (due is null || due.Place.Object != null)) return;
         next = Pause;
-        string? last = due?.Call;
         due = IsFree && Manager.Exists(out var purse) ? FindChore(purse) : null;
-        if (due?.Call != last) told = 0;
     }
 
     private Chore? FindChore(Manager purse)

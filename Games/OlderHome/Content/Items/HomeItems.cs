@@ -3,6 +3,7 @@ namespace Quandrel.OlderHome;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
 using global::Home;
 
 /// <summary>Everything that can stand in the home. What is stored of an item is its name here, so names stay.</summary>
@@ -38,7 +39,7 @@ internal static class HomeItems
             Thing("Bird Bath", "Open day and night", 1, 1, .8f, () => Outdoors.BirdBath.Drawn()),
             Thing("Bear Rug", "Purrs when nobody listens", 2, 2, .1f, () => Leisure.BearRug.Airy(), isFlat: true),
             Thing("Arcade Machine", "Somebody left a coin in it", 1, 1, 1.5f, () => Art.Home.Arcade.Drawn(Palette.Blue),
-                extra: static () => new("Coin") { new LeadsToAGame() }),
+                leadsToAGame: true),
             .. HomeStores.All, .. HomeDraws.All,
         ],
     };
@@ -64,12 +65,18 @@ internal static class HomeItems
     /// <summary>Lies on the gramophone, and never rests.</summary>
     private static SceneObject Record() => new("Record", new Vector3(0, .575f, -.04f)) { Disc.Drawn(), new Rotate { RotateSpeed = new(0, 200, 0) } };
 
+    /// <param name="leadsToAGame">To the lowest one of the tree, whichever that is.</param>
     private static GridPallette.Entry Thing(
         string name, string description, int wide, int deep, float height, Func<MeshRenderer> look, Func<SceneObject, Clip>? move = null,
         float size = 1, bool isFlat = false,
-        bool light = false, Func<SceneObject>? extra = null, float turn = 0) => new(name, new(() =>
+        bool light = false, Func<SceneObject>? extra = null, float turn = 0, bool leadsToAGame = false) => new(name, new(() =>
     {
-        var item = new Item { itemSize = new(wide, deep), displayName = name, description = description };
+        var game = leadsToAGame && ArcadeGame.All is [var lowest, ..] ? lowest : null;
+        var item = new Item
+        {
+            itemSize = new(wide, deep), displayName = name, description = description,
+            sceneToLoad = game?.Scene ?? "", fromGameName = game?.Name ?? "",
+        };
         var drawn = new SceneObject("Look", new Vector3(0, isFlat ? .03f : 0, 0), new(0, turn, 0), size) { look() };
         var model = new SceneObject(ItemMoves.Model) { drawn };
         if (extra is not null) model.Add(extra());

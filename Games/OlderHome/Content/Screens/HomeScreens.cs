@@ -44,7 +44,6 @@ internal static class HomeScreens
     {
         var moving = new Label("Move Objects Off", Theme.Floating(32, Theme.Treat) with { Wrap = true });
         var move = Key("Hand", Anchor.TopRight, Anchor.BottomRight, -Side, Low + Step + 50, Theme.Treat, grid.ButtonToggleMoveObjects, 104);
-        move.Add(new TellsWhenAsked { Text = moving, Key = move.Require<Button>() });
         // Above its key, as the others are: beside it, it would cover the price of the land in front.
         move.Add(new SceneObject("Moving", RectTransform.At(Anchor.TopRight, Anchor.BottomRight, 24, 0, 230, 84)) { moving });
         var last = Key("Play", Anchor.TopLeft, Anchor.BottomLeft, Side, Low + Step + 40, Theme.Go, static () =>
@@ -52,9 +51,7 @@ internal static class HomeScreens
             if (Manager.Exists(out var purse)) purse.loadLastGame();
         });
         last.Name = "Last Game";
-        var name = Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Bottom, 0, 2, 240, 54), "Play on", Theme.Floating(38, Theme.Go));
-        name.Add(new ForNewcomers());
-        last.Add(name);
+        last.Add(Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Bottom, 0, 2, 240, 54), "Play on", Theme.Floating(38, Theme.Go)));
         (grid.moveModeText, grid.buttonMoveObjects, grid.lastGameButton) = (moving, move, last);
         return new SceneObject("Keys", RectTransform.Fill())
         {
@@ -64,13 +61,8 @@ internal static class HomeScreens
     }
 
     /// <summary>Above a key at the lower edge.</summary>
-    private static SceneObject Name(string name, Vector2 corner, Vector2 pivot, float x)
-    {
-        var text = Widgets.Text(RectTransform.At(corner, pivot, x, Low + KeySize + 2, KeySize, 54), name, Theme.Floating(38, Theme.Way),
-            name + " Name");
-        text.Add(new ForNewcomers());
-        return text;
-    }
+    private static SceneObject Name(string name, Vector2 corner, Vector2 pivot, float x) =>
+        Widgets.Text(RectTransform.At(corner, pivot, x, Low + KeySize + 2, KeySize, 54), name, Theme.Floating(38, Theme.Way), name + " Name");
 
     private static SceneObject Key(string icon, Vector2 corner, Vector2 pivot, float x, float y, in Tone tone, Action clicked,
         float size = KeySize) =>

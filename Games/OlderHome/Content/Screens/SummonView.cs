@@ -6,12 +6,12 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>An egg falls out of the dark, trembles, and opens: this is who moves in.</summary>
+/// <summary>Stars fly up where it was paid for; then an egg falls out of the dark, trembles, and opens: this is who moves in.</summary>
 internal static class SummonView
 {
-    private const float Seconds = 2.3f, Lands = .26f, Opens = .62f, Middle = 60, Flash = .02f, Aside = 210, Horizon = 40;
+    private const float Seconds = 2.3f, Darkens = .11f, Lands = .26f, Opens = .62f, Middle = 60, Flash = .02f, Aside = 210, Horizon = 40;
     private const string View = "View", Shell = "View/Egg", Prize = "View/Prize", Rays = "View/Rays", Words = "View/Words", Light = "View/Light",
-        Snips = "View/Snips";
+        Snips = "View/Snips", Start = "Start";
 
     /// <summary>Banded like a jester's sleeve.</summary>
     private static readonly MeshRecipe Egg = new("Friend's Egg", 3600, static () =>
@@ -31,11 +31,12 @@ internal static class SummonView
     });
 
     private static readonly Clip Summoned = new Clip("Summon", Seconds)
-        .Switch(View, (0, true)).Switch(Shell, (0, true), (Opens, false)).Switch(Prize, (0, false), (Opens, true))
+        .Switch(Start, (0, true)).Switch(View, (0, false), (Darkens, true))
+        .Switch(Shell, (0, true), (Opens, false)).Switch(Prize, (0, false), (Opens, true))
         .Switch(Rays, (0, false), (Opens, true)).Switch(Snips, (0, false), (Opens, true))
         .Switch(Words, (0, false), (.74f, true))
-        .Move(Shell, [(0, new(Aside, 1300, 0)), (Lands, new(Aside, Middle, 0)), (Lands + .05f, new(Aside, Middle + 90, 0)),
-            (Lands + .1f, new(Aside, Middle, 0)), (1, new(Aside, Middle, 0))], Ease.InOutSine)
+        .Move(Shell, [(0, new(Aside, 1300, 0)), (Darkens, new(Aside, 1300, 0)), (Lands, new(Aside, Middle, 0)),
+            (Lands + .05f, new(Aside, Middle + 90, 0)), (Lands + .1f, new(Aside, Middle, 0)), (1, new(Aside, Middle, 0))], Ease.InOutSine)
         .Turn(Shell, [(0, new(0, 0, 160)), (Lands, default), (.40f, new(0, 0, 14)), (.44f, new(0, 0, -14)), (.48f, new(0, 0, 18)),
             (.52f, new(0, 0, -18)), (.56f, new(0, 0, 22)), (.6f, default), (1, default)])
         .Scale(Shell, [(0, Vector3.One), (Lands, Vector3.One), (Lands + .02f, new(1.25f, .75f, 1)), (Lands + .06f, Vector3.One), (.54f, Vector3.One),
@@ -45,7 +46,7 @@ internal static class SummonView
         .Event(Lands, "Lands").Event(Opens, "Opens");
 
     private static readonly StateTable Table = new StateTable()
-        .Add("Away", new Clip("Away", .1f).Switch(View, (0, false)))
+        .Add("Away", new Clip("Away", .1f).Switch(View, (0, false)).Switch(Start, (0, false)))
         .AddTriggered("Summon", Summoned, restarts: true)
         .Add("Leaving", new Clip("Leave", .3f).Scale(Prize, [(0, 1), (1, 0)], Ease.InBack), next: "Away")
         .GoFromAny("Leaving", When.Trigger("Close"));
@@ -61,12 +62,13 @@ internal static class SummonView
         var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 0, 1000, 1000), out var prize, heading: 190);
         parts = new(animator, prize, name, text, close.Require<Button>());
         var egg = new SceneObject("Model", Vector3.Zero, new(-10, 20, 0), 400, layer: Layers.UI) { Egg.Drawn() };
-        return new SceneObject("Summoned", Canvas.NewRect())
+        return new SceneObject("Summoned")
         {
-            new Canvas { SortOrder = 5 }, animator, new SummonSounds(), new SoundSource(),
-            new SceneObject(View, RectTransform.Fill(), active: false)
+            animator, new SummonSounds(), new SoundSource(),
+            new SceneObject(Start, Vector3.UnitY, active: false) { new Particles { Style = HomeEffects.Stars, Burst = 24 } },
+            new SceneObject(View, Canvas.NewRect(), active: false)
             {
-                GardenAtNight.Build(Horizon),
+                new Canvas { SortOrder = 5 }, GardenAtNight.Build(Horizon),
                 new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, Middle, 1700, 1700)) 
                 {
                     new RaysFace { Near = new(255, 226, 150, 90), Light = 1 },

@@ -32,11 +32,12 @@ public sealed class Gacha : Component
     {
         if (!initialized || !UIManager.Exists(out var screens) || !Manager.Exists(out var manager) || screens.IsSummoning) return;
         screens.currentCacha = this;
+        animator!.Transform.Position = Transform.Position;
         if (!manager.SubtractGems(summonCost)) return;
         if (itemAnimator != null) itemAnimator.Set("Open", true);
         if (GridManager.Exists(out var grid)) grid.FadeOffCanvas(1);
         screens.IsSummoning = true;
-        animator!.Trigger("Summon");
+        animator.Trigger("Summon");
         ScaleButton(0, ShrinkSeconds);
         if (rewards is { Rewards.Length: > 0 } own) Show(own.Rewards[Dice.Next(own.Rewards.Length)]);
         else if (manager.GetReward() is { } reward) Show(reward);

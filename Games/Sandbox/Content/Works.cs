@@ -46,17 +46,6 @@ public static class Works
         return square.Paint(Palette.White).Glow(.3f);
     });
 
-    /// <summary>Checked cloth below the cake, 3 wide.</summary>
-    public static readonly MeshRecipe Cloth = new("Picnic Cloth", 1100, static () =>
-    {
-        var cloth = new Shape();
-        for (int x = 0; x < 5; x++)
-            for (int z = 0; z < 5; z++)
-                cloth.Add(Kit.Box(.56f, .03f, .56f, .01f, 1).At((x - 2) * .56f, 0, (z - 2) * .56f)
-                    .Paint((x + z) % 2 == 0 ? Palette.White : Palette.RedLight));
-        return cloth;
-    });
-
     /// <summary>The tower of a water gun, 2 x 2 x 2 with battlements.</summary>
     public static readonly MeshRecipe SquirterTower = new("Squirter Tower", 1750, static () =>
     {

@@ -64,6 +64,7 @@ public static class Screens
                 {
                     Looks.Card(60, 0), new InvisibleGraphic(), new ItemDropLocation(),
                     new BagWidth { Bag = menu, PerKind = Slot + Gap },
+                    new SceneObject("First Place", RectTransform.At(Anchor.TopLeft, 40, -42, Slot, Slot)) { Looks.Well(40) },
                     new SceneObject("Window", RectTransform.Fill(0, 0, 0, 12)) { new ScrollView { Horizontal = true, Vertical = false },
                         new Mask { Radius = 50 }, new RestsWhileHeld(), list },
                 },

@@ -64,6 +64,19 @@ public sealed class SimulationTests : TestIsland
         Assert.Single(Grid.blocks, static block => block.soil);
     }
 
+    /// <summary>Else whoever dug there would fall through the island.</summary>
+    [Fact]
+    public void Sand_that_runs_into_a_river_leaves_a_bed_that_no_axe_breaks()
+    {
+        Floor(0, 4);
+        Put(Sand, 2, 2, 2);
+        var river = Put(Water, 2, 2, 1);
+        river.immovable = river.indestructible = true;
+        Settle();
+        var soil = Grid.GetBlock(new(2, 2, 1))!;
+        Assert.Equal(("Block Soil", true, true), (soil.Object.Name, soil.immovable, soil.indestructible));
+    }
+
     [Fact]
     public void Sand_that_is_dug_up_before_it_becomes_soil_leaves_the_water_alone()
     {

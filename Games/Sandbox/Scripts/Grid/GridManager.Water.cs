@@ -97,8 +97,9 @@ public sealed partial class GridManager
         var soil = CreateBlock(GetBlockByName(Soil) ?? pallette.Blocks[0], blockBelow.coordinates, findFreePosition: true, ignoreBusy: false);
         if (soil != null)
         {
-            var sand = blockBelow.sand ? blockBelow : blockAbove;       // what no axe breaks stays so when it gets wet
-            (soil.immovable, soil.indestructible, soil.constructionID) = (sand.immovable, sand.indestructible, sand.constructionID);
+            soil.constructionID = (blockBelow.sand ? blockBelow : blockAbove).constructionID;
+            soil.immovable = blockBelow.immovable || blockAbove.immovable;
+            soil.indestructible = blockBelow.indestructible || blockAbove.indestructible;       // what no axe breaks stays so when it gets wet
             soil.Transform.LocalScale = default;
             soil.Transform.TweenScale(1, cascadeSpeed * Growing);
         }

@@ -130,7 +130,13 @@ public sealed partial class EconomyAndGameplayMegaController
     private async Task<(bool IsTaken, int Position)> HandlePowerupCollecting(string type, string placement, float multiplier, CancellationToken ct)
     {
         if (adsController.IsShowingAd || !await HasVideo(ct)) return NotTaken;
-        if (!await WantsPowerup(type, multiplier, ct) || !await adsController.ShowPreloadedRewardedVideo(placement, ct)) return NotTaken;
+        if (!await WantsPowerup(type, multiplier, ct)) return NotTaken;
+        if (!await adsController.ShowPreloadedRewardedVideo(placement, ct))
+        {
+            await HasVideo(ct);
+            return NotTaken;
+        }
+
         int position = TakeFromGround(type, new AddBoosterEndTime(type, _powerupDuration, timeController.UtcNow));
         foreach (var endTime in saveStateController.GetBoosterByType(type)) ActivateBoosterOfType(type, endTime, multiplier);
         return (true, position);

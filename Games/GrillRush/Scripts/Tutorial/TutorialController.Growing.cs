@@ -49,7 +49,6 @@ public sealed partial class TutorialController
                     if (!isDone()) await HoldAtButton(buttonId, () => isDone() || !isOpen(), ct);
                 }
 
-        HideText();
         TutorialStepCompleted();
     }
 

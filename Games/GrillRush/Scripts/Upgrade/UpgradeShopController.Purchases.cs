@@ -105,7 +105,7 @@ public sealed partial class UpgradeShopController
         ReadOnlyReactiveProperty<int> level, Option<int> levelCount, int cost, int premiumCurrencyCost, string placement, string adTokenId,
         ISaveStateCommand step, Action show, Action<int, GrillRushUpgradeMethod> report, GrillRushUpgradeMethod method, CancellationToken ct)
     {
-        if (!levelCount.Exists(count => level.CurrentValue < count - 1)) return false;
+        if (!levelCount.Exists(count => level.CurrentValue < count)) return false;
         bool isPaid = method switch
         {
             GrillRushUpgradeMethod.Cash => TryPayCash(cost),

@@ -74,6 +74,7 @@ public sealed class GrillRush : Playthrough, IReturning
         await player.Picture("grillrush-09-token");
         await player.Press("Continue");
         await player.See("GrillRushBoostButtonMV");
+        await player.See("Use your token to run faster!");
         await player.Rest(1.5);
         await player.Picture("grillrush-10-boost");
         await player.Press("GrillRushBoostButtonMV");
@@ -115,6 +116,7 @@ public sealed class GrillRush : Playthrough, IReturning
         await TakeChest(player, 13);
         await waiter.Buy(GrillRusherConsts.STAFF_OFFICE_ID);
         await player.See("FreeUpgradeButton");
+        await player.See("Get first employee!");
         await player.Rest(1.5);
         await player.Picture("grillrush-14-staff-office");
         await player.Press("FreeUpgradeButton");
@@ -122,6 +124,7 @@ public sealed class GrillRush : Playthrough, IReturning
         await player.Press("Cross");
         await waiter.Buy(GrillRusherConsts.UPGRADE_OFFICE_ID);
         await player.See("FreeUpgradeButtonPlayer");
+        await player.See("Upgrade carrying capacity!");
         await player.Rest(1.5);
         await player.Picture("grillrush-15-upgrade-office");
         await player.Press("FreeUpgradeButtonPlayer");

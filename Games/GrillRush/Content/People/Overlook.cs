@@ -56,8 +56,6 @@ internal sealed class Overlook : Component
 
     public required WaypointGuideCompass Compass { get; init; }
 
-    public bool IsOverCard { get; set; }
-
     private Vector3 aside;
 
     protected override void OnEnabled()
@@ -77,7 +75,7 @@ internal sealed class Overlook : Component
     /// </summary>
     private Vector3 Wanted()
     {
-        if (IsOverCard) return Deep * -AboveCard;
+        if (MakesRoom.IsThere) return Deep * -AboveCard;
         var way = WayTo(FloorPlan.Bustle);
         float share = Math.Clamp((Left - way.Length()) / (Left - Leaving), LooksBack, 1);
         bool isInside = Player.Position.Z > FloorPlan.South;

@@ -1,31 +1,21 @@
 namespace Quandrel.GrillRush.Content;
 
-using Quandrel.GrillRush.UI;
 using Quandrel.Runtime;
 
-/// <summary>
-/// As long as its screen is there, the keys over the restaurant and the card of the lesson fade away, and the player stays in view above it.
-/// </summary>
+/// <summary>Belongs on a card at the foot of the picture: as long as it is there, whatever else is to be seen there lies above it.</summary>
 internal sealed class MakesRoom : Component
 {
-    private const float Seconds = 0.15f;
+    /// <summary>The height of the card with all that stands on it.</summary>
+    public const float Height = 596;
 
-    protected override void OnEnabled() => Show(false);
+    public static bool IsThere => World.Current.Get<Cards>().Open > 0;
 
-    /// <summary>Another of these screens may be there already.</summary>
-    protected override void OnDisabled() => Show(Scenes.Find<MakesRoom>() == null);
+    protected override void OnEnabled() => World.Current.Get<Cards>().Open++;
 
-    private static void Show(bool areShown)
+    protected override void OnDisabled() => World.Current.Get<Cards>().Open--;
+
+    private sealed class Cards
     {
-        if (Scenes.Find<Overlook>() is { } view) view.IsOverCard = !areShown;
-        if (Scenes.Find<GrillRushOverlayUIRoot>() is { } overlay) Fade(overlay.Object.Require<CanvasGroup>());
-        if (Scenes.Find<GrillRushtTutorialTextUIRoot>() is { } lesson) Fade(lesson.Object.Require<CanvasGroup>());
-        if (Scenes.Find<PlayerMaxCapacityUIRoot>() is { } hands) Fade(hands.Object.Require<CanvasGroup>());
-
-        void Fade(CanvasGroup group)
-        {
-            group.BlocksTouches = areShown;
-            group.TweenFade(areShown ? 1 : 0, Seconds);
-        }
+        public int Open { get; set; }
     }
 }

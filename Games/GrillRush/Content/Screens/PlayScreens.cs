@@ -1,6 +1,7 @@
 namespace Quandrel.GrillRush.Content;
 
 using Quandrel.Application.Content;
+using Quandrel.Application.Highlight;
 using Quandrel.Art;
 using Quandrel.GrillRush.PremiumCurrencyConversion.UI;
 using Quandrel.GrillRush.UI;
@@ -29,7 +30,7 @@ internal static class PlayScreens
             _capacityBooster = capacity, _movementSpeedBooster = speed,
             _premiumToGameCurrencyOfferBadge = badge.Require<PremiumToGameCurrencyOfferBadgeBehaviour>(),
         }, CanvasBand.Hud, shop, map, badge, speed.BoostParent, capacity.BoostParent);
-        screen.Add(new CanvasGroup());
+        foreach (var key in (SceneObject[])[shop, map, badge]) key.Add(new OverCard());
         screen.Require<Canvas>().IsWide = true;
         return screen;
 
@@ -42,6 +43,7 @@ internal static class PlayScreens
     {
         var text = new Label("", Theme.Plain(50));
         var hint = HintLine.While(() => text.Text);
+        hint.Require<GoneInTheDark>().Enabled = false;      // the lesson says what the only bright key is for
         var line = hint.Find("Line")!;
         var words = line.Find("Hint Text")!;
         var size = new SceneObject("Size", RectTransform.Fill()) { new WordsPlate { Words = words.Require<Label>() }, words };
@@ -51,7 +53,6 @@ internal static class PlayScreens
         var screen = ScreenParts.Display(
             "GrillRushtTutorialTextUI", new GrillRushtTutorialTextUIRoot { _textField = text, _hideArea = line, _animator = animator },
             CanvasBand.Hud, hint);
-        screen.Add(new CanvasGroup());
         screen.Add(animator);
         return screen;
     }
@@ -68,7 +69,6 @@ internal static class PlayScreens
             "PlayerMaxCapacityUI",
             new PlayerMaxCapacityUIRoot { _maxCarryingCapacityText = notice, _rectTransform = place, _offset = new(0, 2.6f, 0) }, CanvasBand.Labels,
             new SceneObject("Notice", place) { notice });
-        screen.Add(new CanvasGroup());
         return screen;
     }
 

@@ -2,7 +2,10 @@ namespace Quandrel.GrillRush.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>Keeps the line of the lesson at the very foot of the picture, off the tables, and small once it is read.</summary>
+/// <summary>
+/// Keeps the line of the lesson at the very foot of the picture, off the tables, and small once it is read. Above the card of an office it can
+/// be read, too.
+/// </summary>
 internal sealed class StepsBack : Component
 {
     private const float Reading = 2.5f, PerSecond = 6, Large = .84f, Small = .7f;
@@ -14,7 +17,7 @@ internal sealed class StepsBack : Component
     private const float New = 52, Read = 42;
 
     private string said = "";
-    private float saidFor, share, large = Large;
+    private float saidFor, share, lifted, large = Large;
 
     public required Label Words { get; init; }
 
@@ -33,7 +36,8 @@ internal sealed class StepsBack : Component
         }
 
         share = share.Nearing(saidFor > Reading ? 1 : 0, PerSecond);
-        Line.AnchoredPosition = Line.AnchoredPosition with { Y = float.Lerp(New, Read, share) };
+        lifted = lifted.Nearing(MakesRoom.IsThere ? MakesRoom.Height : 0, PerSecond);
+        Line.AnchoredPosition = Line.AnchoredPosition with { Y = float.Lerp(New, Read, share) + lifted };
         Size.LocalScale = new(float.Lerp(large, Small, share));
     }
 }

@@ -29,7 +29,7 @@ internal static class UpgradeScreens
     {
         Choice speed = BuildChoice(0, "Walk faster", "Bolt", Theme.Way), capacity = BuildChoice(1, "Carry more", "Box", Theme.Treat),
             earnings = BuildChoice(2, "Earn more", "Bill", Theme.Go);
-        capacity.Cash.Object.Named("FreeUpgradeButtonPlayer");
+        capacity.Cash.Object.Named("FreeUpgradeButtonPlayer").Add(new ReadsLesson());
         var (banner, close) = (BuildBanner(), Widgets.CloseKey().Closing());
         return Office("GrillRushPlayerUpgradeUI", "Upgrades", Theme.Way, banner, close, speed, capacity, earnings, new GrillRushPlayerUpgradeUIRoot
         {
@@ -55,7 +55,7 @@ internal static class UpgradeScreens
     {
         Choice amount = BuildChoice(0, "Hire staff", "Worker", Theme.Video), speed = BuildChoice(1, "Walk faster", "Bolt", Theme.Way),
             capacity = BuildChoice(2, "Carry more", "Box", Theme.Treat);
-        amount.Cash.Object.Named("FreeUpgradeButton");
+        amount.Cash.Object.Named("FreeUpgradeButton").Add(new ReadsLesson());
         var (banner, close) = (BuildBanner(), Widgets.CloseKey().Closing());
         return Office("GrillRushStaffUpgradeUI", "Your staff", Theme.Video, banner, close, amount, speed, capacity, new GrillRushStaffUpgradeUIRoot
         {

@@ -9,7 +9,7 @@ using static Quandrel.GrillRush.GrillRusherConsts;
 
 public sealed class GuestTests
 {
-    private const float Together = 0.55f, Apart = 0.8f, MostHead = 80;
+    private const float Together = 0.55f, MostHead = 80;
 
     /// <summary>Both seats of the first table are taken, and there is much to eat.</summary>
     [Fact]
@@ -30,7 +30,6 @@ public sealed class GuestTests
                 waiter.Body.Position = place;
                 await player.Rest(1);
                 Player.Expect(true, Vector3.Distance(waiter.Body.Position, place) > Together, "He stands beside the guest");
-                Player.Expect(true, Vector3.Distance(waiter.Body.Object.Find("Skin")!.Transform.Position, place) > Apart, "Both faces are seen");
 
                 var outward = Vector3.Normalize(place - table);
                 var along = new Vector3(outward.Z, 0, -outward.X);

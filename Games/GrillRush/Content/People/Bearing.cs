@@ -13,8 +13,6 @@ internal sealed class Bearing : Component
     /// <summary>Degrees between his chest and us: at rest, with something in his arms, and at most.</summary>
     private const float AtRest = 14, Carrying = 72, Most = 108;
 
-    private const float PurseAside = .7f, PurseHeight = .45f;
-
     /// <summary>How far he turns his head, and how far he lifts it to us.</summary>
     private const float Glance = 74, LooksUp = 12;
 
@@ -28,9 +26,6 @@ internal sealed class Bearing : Component
     /// <summary>What lies in his arms hangs on it.</summary>
     public required SceneObject Load { get; init; }
 
-    /// <summary>Notes fly to it and out of it, beside him where his arms are not.</summary>
-    public required Transform Purse { get; init; }
-
     private float side = 1, away = AtRest;
 
     protected override void OnLateUpdate()
@@ -43,7 +38,6 @@ internal sealed class Bearing : Component
         away = away.Nearing(side * (isWalking ? Math.Clamp(turn, least, Most) : least), PerSecond);
         Transform.Rotation = Angles3.ToRotation(0, us + away, 0);
         Neck.LocalAngles = new(-LooksUp, -Math.Clamp(away, -Glance, Glance), 0);
-        Purse.Position = Transform.Position + new Vector3(0, PurseHeight, 0) + Stage.Current.Camera.Right * (side * PurseAside);
     }
 
     private static float Heading(Vector3 way) => MathF.Atan2(way.X, way.Z) * (180 / MathF.PI);

@@ -81,9 +81,8 @@ internal static class Guests
             new SceneObject("Stance")
             {
                 new PlaysToUs { Profile = 30, MostAside = 85, MostHead = 76 },
-                new GivesView { Most = .5f, IsFixed = () => animator.IsOn("isSitting") },
                 new EyesBurgers { Moves = animator, Aside = LooksAside[number % LooksAside.Length] },
-                new SeenWhole { Half = Tables.GuestHalf }, figure, new ContactShade { Radius = 0.42f },
+                figure, new ContactShade { Radius = 0.42f },
             },
             new CustomerAnimationBehaviour
             {

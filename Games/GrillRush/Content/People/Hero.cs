@@ -51,7 +51,7 @@ internal static class Hero
         var behaviour = new GrillRushPlayerCharacterBehaviour { _animator = animator, _rigidbody = body };
         var load = figure.Find("Rig/Load")!;
         var target = new SceneObject("Purse", position: new(0, 0.45f, 0));
-        var bearing = new Bearing { Walker = body, Neck = figure.FindDeep("Neck")!.Transform, Load = load, Purse = target.Transform };
+        var bearing = new Bearing { Walker = body, Neck = figure.FindDeep("Neck")!.Transform, Load = load };
         var speed = new SceneObject("Speed Effect", position: new(0, 0.15f, 0), active: false) { new Particles { Style = Dust, IsEmitting = true } };
         var money = new Particles { Style = Notes };
         var upgrade = new SceneObject("Upgrade Effect", position: new(0, 0.6f, 0), active: false)
@@ -59,8 +59,8 @@ internal static class Hero
             new Particles { Style = Stars, Burst = 18 }, new Passing { Seconds = 1.2f },
         };
         var needle = new SceneObject("Needle", position: new(0, 0.12f, 0), active: false);
-        var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform, _hideDistance = 0 };
-        needle.Add(new SceneObject("Arrow", scale: 0.7f) { GuidingArrow.Drawn(), new OnFreeFloor { Compass = compass } });
+        var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform, _hideDistance = 1.8f, _showDistance = 2.2f };
+        needle.Add(new SceneObject("Arrow", scale: 0.7f) { GuidingArrow.Drawn(), new AheadOfHim { Compass = compass } });
         var voices = new SoundSource();
         var hero = new SceneObject("Hero", layer: Layers.Player, tag: "Player")
         {
@@ -69,7 +69,7 @@ internal static class Hero
             body, new CapsuleCollider { Radius = Radius, Height = 1.5f, Centre = new(0, 0.749f, 0) }, behaviour, compass,
             new SceneObject("Skin", scale: Size)
             {
-                new BesideOthers(), bearing, figure, new ContactShade { Radius = 0.39f },
+                bearing, figure, new ContactShade { Radius = 0.39f },
             }, target, speed,
             new SceneObject("Money", position: new(0, 0.9f, 0)) { money }, upgrade, needle,
         };

@@ -8,8 +8,6 @@ using Quandrel.Runtime;
 /// <summary>What guests and cars want, in speech bubbles.</summary>
 internal static class Orders
 {
-    private const float HalfWide = .5f;
-
     public static SceneObject Build()
     {
         var (guests, car) = (
@@ -45,7 +43,7 @@ internal static class Orders
             bubble, new Announcing { Clip = call },
             new SceneObject("Panel", scale: .72f)
             {
-                new WorldPanel { Nearness = 3, SortOrder = 5 }, new SeenWhole { Half = HalfWide },
+                new WorldPanel { Nearness = 3, SortOrder = 5 },
                 new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 138, 80))
                 {
                     new BubbleFace { Radius = 28 }, burgers, table, star,

@@ -48,7 +48,7 @@ internal sealed class Relishes : Component
         sinceHeart = isEating ? sinceHeart + Clock.Delta : 0;
         if (sinceHeart < HeartEvery) return;
         sinceHeart = 0;
-        if (!IsTaken() && SeenWhole.IsWhole(Transform.Position, Tables.GuestHalf)) Hearts.Emit(1);
+        if (!IsTaken()) Hearts.Emit(1);
     }
 
     private bool IsTaken()

@@ -40,7 +40,7 @@ internal static class Staff
         return new("Employee")
         {
             agent, new CapsuleCollider { IsTrigger = true, Radius = Radius, Height = 1.5f, Centre = new(0, 0.75f, 0) },
-            new SceneObject("Stance") { new PlaysToUs { Profile = 55, MostAside = 55, MostHead = 76 }, new GivesView(), figure },
+            new SceneObject("Stance") { new PlaysToUs { Profile = 55, MostAside = 55, MostHead = 76 }, figure },
             new ContactShade { Radius = 0.42f },
             new WorkerBehaviour
             {

@@ -19,12 +19,8 @@ internal static class Cashier
     private static readonly StateTable Working = new StateTable().Add("Waiting", FigureClips.Idle).AddWhile("isOperating", FigureClips.Work);
 
     /// <summary>Somebody behind a desk, to whom one talks about upgrades.</summary>
-    public static SceneObject AtDesk(int number, Rgba colour, Vector3 place)
-    {
-        var employee = Build(Outfit.Worker(number, colour), 180, 0);
-        employee.Add(new SeenWhole { Half = Tables.GuestHalf });
-        return new("Post", place) { employee };
-    }
+    public static SceneObject AtDesk(int number, Rgba colour, Vector3 place) =>
+        new("Post", place) { Build(Outfit.Worker(number, colour), 180, 0) };
 
     /// <param name="look">Turns the head, so that the face is seen.</param>
     private static SceneObject Build(Outfit outfit, float heading, float look)
@@ -36,7 +32,6 @@ internal static class Cashier
         figure.Add(animator);
         figure.Add(new EmployeeAnimationBehaviour { Animator = animator });
         figure.Add(new ContactShade { Radius = 0.42f });
-        figure.Add(new Bystander());
         return new("Employee") { figure };
     }
 

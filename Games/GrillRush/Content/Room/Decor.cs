@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>What only pleases: plants and boards in the hall, a street with lamps, benches, flowers and neighbours.</summary>
 internal static class Decor
 {
-    private const float LineLong = 10.2f, HallLong = 4.6f, PetHalf = 0.35f;
+    private const float LineLong = 10.2f, HallLong = 4.6f;
 
     /// <summary>They lie under the waiting line, and on the way to it from the door.</summary>
     private static readonly MeshRecipe LineRunner = Runner("Waiting Carpet", LineLong), HallRunner = Runner("Hall Carpet", HallLong);
@@ -79,15 +79,10 @@ internal static class Decor
     private static SceneObject Friend(PetKind kind, Vector3 place, float heading)
     {
         var pet = Pet.Create(kind);
-        pet.Add(new Bystander());
         pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
         return new("Friend", place, new(0, heading, 0), 1.15f)
         {
-            new SceneObject("Look")
-            {
-                pet, new ContactShade { Radius = .3f }, new SeenWhole { Half = PetHalf },
-            },
-            new CapsuleCollider { Radius = .22f, Height = 2, Centre = new(0, 1, 0) },
+            pet, new ContactShade { Radius = .3f }, new CapsuleCollider { Radius = .22f, Height = 2, Centre = new(0, 1, 0) },
         };
     }
 

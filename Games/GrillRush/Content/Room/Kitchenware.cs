@@ -50,11 +50,9 @@ internal static class Kitchenware
         var full = WorldPanel.WithText(
             "Full", new Label("<sprite name=\"Burger\">MAX", Theme.Floating(38, Theme.Stop)), new Vector3(1.45f, 0.38f, -0.5f));
         full.Require<WorldPanel>().Nearness = BeforeAll;
-        full.Add(new ClearOfHero());
         full.SetActive(false);
         var pile = Stock.Pile(id, Goods.Burger, Goods.BurgerHeight, new(1.65f, Worktop, 0), new(Wide, Wide), 2, 2, 2, out var burgers);
         var source = Stock.TakeFrom(burgers, CarryableItemType.Burger, new(1.5f, 0, GrillReach), new(1.4f, 1.4f), out _, animator, full);
-        source.Add(new WiderForWhoStands());
         return new ForSale(id, place)
         {
             Looks =
@@ -101,7 +99,7 @@ internal static class Kitchenware
                 Look(Kitchen.Register, new(-1.2f, Worktop, 0.05f), 180), Look(Kitchen.Tray, new(1.25f, Worktop, 0)),
             ],
             Works = [tray, put, workplace, money], Solids = [Block(0, 0, 3.8f, 0.95f)],
-            Parts = [new CustomerCounter { _sinkOfItems = sink, _moneyProvider = takings, _workForceBehaviour = workForce }, new SeenOver()],
+            Parts = [new CustomerCounter { _sinkOfItems = sink, _moneyProvider = takings, _workForceBehaviour = workForce }],
             PayAt = new(0, 0, 0.2f), UseAt = new(1.25f, 0, 1.25f), StepAside = new(-0.4f, 0, 1.4f),
             Preview = Spots.Preview(0.5f, (Kitchen.Counter, 0, 0)),
             UpgradeAt = new(-2.9f, 0, 2.3f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },

@@ -15,12 +15,6 @@ public static class Spots
     /// <summary>Upgrades stand between those who work, and take less room than what is new.</summary>
     private const float UpgradeCard = 0.56f, NewCard = .76f;
 
-    /// <summary>From the middle of a card to its sides.</summary>
-    private const float CardHalf = 0.6f;
-
-    /// <summary>From here one has come to where an arrow points.</summary>
-    private const float Found = 1.2f;
-
     /// <summary>The part of a marker that lies on the floor.</summary>
     public const string MarkerGround = "Ground";
 
@@ -41,7 +35,7 @@ public static class Spots
         spot = new UnlockUIBehaviour { _fillSprite = fill, _costText = cost, _canvasRectTransform = card };
         var ground = new SceneObject("Ground", position: new(0, CarpetHeight, 0), scale: size)
         {
-            new SeenWhole { Half = size }, Play.Zone.Airy(), Play.ZoneFill.Airy(Price),
+            Play.Zone.Airy(), Play.ZoneFill.Airy(Price),
         };
         bool isNew = preview != null;
         float before = isNew ? 0.5f : 0;       // what is new may be paid from before its card, too; upgrades lie close to where one works
@@ -52,7 +46,7 @@ public static class Spots
             ground,
             new SceneObject("Price", Front)
             {
-                new SeenWhole { Half = CardHalf }, new WorldPanel { Nearness = Raised, SortOrder = 1 },
+                new WorldPanel { Nearness = Raised, SortOrder = 1 },
                 new SceneObject("Size", Sized(150, 86, isNew ? NewCard : UpgradeCard))
                 {
                     new SceneObject("Card", card)
@@ -72,14 +66,12 @@ public static class Spots
         {
             preview.Transform.LocalPosition -= (Front with { Y = -0.5f }) * size;
             preview.Transform.LocalAngles = new(20, FloorPlan.CameraHeading, 0);
-            preview.Add(new SeenWhole { Half = CardHalf });
-            built.Add(new SceneObject("Likeness") { new HiddenByPayer(), preview });
+            built.Add(preview);
         }
 
         if (sign != null)
         {
             sign.Transform.LocalPosition = Front;
-            sign.Add(new SeenWhole { Half = CardHalf });
             built.Add(sign);
         }
 
@@ -144,7 +136,7 @@ public static class Spots
     {
         new SceneObject("Arrow", new(0, height, 0), new(90 + FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0), 0.6f)
         {
-            new Bobbing(), new ClearOfHero { Found = Found }, GuidingArrow.Drawn(),
+            new Bobbing(), GuidingArrow.Drawn(),
             new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.28f) { GuidingArrow.Drawn(Palette.White) },
         },
         new SceneObject(MarkerGround, new Vector3(0, 0.012f, 0), scale: 0.72f, active: hasGround)

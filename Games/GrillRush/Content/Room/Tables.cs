@@ -15,9 +15,6 @@ internal static class Tables
     /// <summary>However much lies there, it is one small heap: a table is looked at for its guests.</summary>
     private const int LeftoversSeen = 4;
 
-    /// <summary>From the middle of a guest to the tips of his hair.</summary>
-    public const float GuestHalf = 0.5f;
-
     private static readonly float[][] Seats = [[-14, 62], [-55, 24, 100], [-78, -16, 46, 108]];
 
     private static readonly Rgba[] Carpets = [0x6ED8BE, 0xFFC2D4, 0xBFE3FF];

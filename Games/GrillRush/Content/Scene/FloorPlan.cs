@@ -26,7 +26,7 @@ public static class FloorPlan
         FirstGuestStart = new(0.7f, 0, -10.6f),         // until the first burger is sold: nearer
         GuestStart = new(3.4f, 0, -15.5f),
         LineHead = new(-2.9f, 0, 1.45f),
-        LineStep = new(0.98f, 0, 0),
+        LineStep = new(0.9f, 0, 0),
         GuestBubble = new(-4.1f, 1.4f, 1.55f);
 
     /// <summary>The middle of all that goes on: from there grill, counter, line and the first table are whole in the picture.</summary>
@@ -67,7 +67,7 @@ public static class FloorPlan
     /// <summary>Where a boost may lie: on open floor, off the ways of the guests.</summary>
     public static readonly Vector3[] Boosters =
     [
-        new(-4.6f, 0, 5.4f), new(2.6f, 0, 3.4f), new(-7.6f, 0, 0.4f), new(4.2f, 0, 1.9f), new(-1.0f, 0, -4.6f), new(-8.1f, 0, -4.6f),
+        new(-4.6f, 0, 5.4f), new(2.0f, 0, 2.7f), new(-7.6f, 0, 0.4f), new(6.1f, 0, -0.7f), new(-1.0f, 0, -4.6f), new(-8.1f, 0, -4.6f),
     ];
 
     /// <summary>The middles of the tables 1 to 11, and how many sit at each.</summary>

@@ -13,8 +13,8 @@ public static class DelveScene
     private const float CameraDistance = 16.4f, CameraPitch = 29, LookBelow = -0.95f;
     private const float BallLane = 1.75f, TowerSpeed = 48;
 
-    /// <summary>Nearly at us.</summary>
-    private const float TowardsUs = 194;
+    /// <summary>Between the ball and us, so that both see his face.</summary>
+    private const float TowardsBall = 203;
 
     private const int PolePieces = 15;
 
@@ -65,14 +65,14 @@ public static class DelveScene
 
     private static SceneObject View(OutputCamera camera) => new("Camera", CameraSeat, angles: new(CameraPitch, 0, 0)) { camera, new DivingCamera() };
 
-    /// <summary>His place on the ring is beside the ball on the inner lane, where there are no spikes.</summary>
+    /// <summary>Beside the ball on the inner lane, where there are no spikes.</summary>
     private static SceneObject Friend(Stack tower)
     {
-        const float scale = 1.02f, lane = 1.14f, aside = 0.84f;
+        const float scale = 0.86f, lane = 1.14f, aside = 0.84f;
         var friend = Figure.Create(Outfit.Player, "Friend");
         friend.Tag = "Player";
         friend.Transform.LocalPosition = new(aside, 0, -MathF.Sqrt(lane * lane - aside * aside));
-        friend.Transform.LocalAngles = new(0, TowardsUs, 0);
+        friend.Transform.LocalAngles = new(0, TowardsBall, 0);
         friend.Transform.LocalScale = new(scale);
         friend.Add(new Animator(FriendMoves));
         friend.Add(new Rooting { Tower = tower });
@@ -84,15 +84,13 @@ public static class DelveScene
     private static readonly StateTable Glad = new StateTable().Add("Happy", PetClips.Happy);
 
     private static readonly StateTable FriendMoves = new StateTable()
-        .Add("Watch", FigureClips.Sit)
-        .Add("Fall", Rooting.Down)
+        .Add("Watch", FigureClips.Idle)
         .Add("Jump", Rooting.Hop, next: "Watch")
         .Add("Startle", FigureClips.Hurt, next: "Watch")
-        .Add("Cheer", FigureClips.SitAndCheer).Go("Cheer", "Cheer", When.Done)
-        .Add("Lie", FigureClips.Sit)
+        .Add("Cheer", FigureClips.Cheer)
+        .Add("Lie", FigureClips.Lie)
         .Add("Walk", FigureClips.Walk).Go("Watch", "Walk", When.On("moving")).Go("Walk", "Watch", When.Off("moving"))
         .Add("Bounce", Rooting.Hop).Go("Watch", "Bounce", When.On("Bounce")).Go("Bounce", "Watch", When.Off("Bounce"))
-        .Go("Watch", "Fall", When.On("Falling")).Go("Jump", "Fall", When.On("Falling")).Go("Fall", "Watch", When.Off("Falling"))
         .GoFromAny("Lie", When.On("Dead"))
         .GoFromAny("Cheer", When.Trigger("Win"))
         .GoFromAny("Startle", When.Trigger("Startle"))

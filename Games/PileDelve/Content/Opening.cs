@@ -20,14 +20,7 @@ public sealed class Opening : Component
         isOpen = true;
         Object.Add(FarBelow.Build(Engine, Skies.SeaOf(level)));
         var chapter = Chapter.Of(level);
-        if (TowerLook.Of(Engine._stack.RingMaterial) is { } look) Object.Add(Rubble.Build(look, chapter.Rings, Engine._ball));
-        foreach (var friend in Balloonist.Build(Engine))
-        {
-            Object.Add(friend);
-            Object.Add(ClearOfSlabs.For(friend.Transform, new(0, .35f, 0), Engine._stack));
-        }
-
-        Object.Add(ClearOfSlabs.For(Engine._player, new(0, .85f, 0), Engine._stack));
+        foreach (var friend in Balloonist.Build(Engine)) Object.Add(friend);
         if (chapter.Company is { } kind) Object.Add(Companion.Build(kind, Engine));
         if (chapter.Passer is { } passer) Object.Add(Sky(passer));
     }

@@ -1,6 +1,5 @@
 namespace Quandrel.Tests.Games.PileDelve;
 
-using System.Numerics;
 using Quandrel.Runtime;
 using Xunit;
 
@@ -23,19 +22,17 @@ public sealed class BallTests
     }
 
     [Fact]
-    public void The_friend_stays_on_the_ball_after_a_long_fall()
+    public void The_friend_comes_after_the_ball_to_his_place_beside_it()
     {
-        const float seat = 2;
         using var ground = new DelveGround(0);
-        var rig = ground.Ball._characterAnimator.Object.FindDeep("Rig")!.Transform;
+        var friend = ground.Ball._characterAnimator.Transform;
+        var place = friend.Position;
         ground.Hold();
         ground.PlayUntil(() => ground.Progress > 10);
         ground.LetGo();
-        for (int i = 0; i < 60; i++)
-        {
-            ground.World.Step();
-            Assert.InRange(Vector3.Distance(rig.Position, ground.Ball._ball.Position), 0, seat);
-        }
+        ground.World.Step(60);
+        Assert.Equal(place with { Y = ground.Below.Ring.Transform.Position.Y }, friend.Position);
+        Assert.InRange(friend.Object.FindDeep("Rig")!.Transform.LocalPosition.Length(), 0, 1);
     }
 
     [Theory]

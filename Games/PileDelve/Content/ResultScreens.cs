@@ -55,11 +55,8 @@ public static class ResultScreens
             new SceneObject("Coins", scale: 100, layer: ModelView.UiLayer) { coins },
         };
         var sounds = new SoundGeneratorBehaviour();
-        Image first = new() { Sprite = "Star", Shadow = 0.3f }, second = new() { Sprite = "Star", Shadow = 0.3f },
-            third = new() { Sprite = "Star", Shadow = 0.3f };
-        Label middleWish = Wish(), rightWish = Wish();
         var praise = new Label("", Theme.OnColour(54, Theme.Video));
-        var perfect = new SceneObject("Perfect", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -240, 10, 10))
+        var perfect = new SceneObject("Perfect", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -100, 10, 10))
         {
             new SparksFace { Burst = 150, Speed = 2200, Size = 34 },
         };
@@ -67,16 +64,15 @@ public static class ResultScreens
         {
             _offer = offer, _softCurrencyRewardText = amount.Require<Label>(),
             _continueButtonText = offer.Continue.Object.GetInChildren<Label>(true)!,
-            _stars = [first, third, second], _wishes = [middleWish, rightWish], _praiseText = praise, _perfectEffect = perfect,
+            _praiseText = praise, _perfectEffect = perfect,
             _doubleRewardsIcon = doubled, _softCurrencyParticles = coins, _soundGenerator = sounds, _victoryClip = SoundBook.Victory,
         };
         var screen = ScreenParts.Screen("VictoryUI", root, new("Glass", RectTransform.Fill()) { new InvisibleGraphic() },
-            new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -312, 1040, 320))
+            new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -312, 1040, 200))
             {
                 new Compact { Least = 0.55f },
-                new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -240, 1500, 1500)) { new RaysFace { Near = new(255, 255, 255, 44) } },
-                perfect, Star(first, -170, -262, 118, -14, 1), Star(second, 170, -262, 118, 14, 3), Star(third, 0, -276, 138, 0, 2),
-                Wished(middleWish, 0, -366, 3), Wished(rightWish, 240, -340, 4),
+                new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -100, 1500, 1500)) { new RaysFace { Near = new(255, 255, 255, 44) } },
+                perfect,
                 Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 200), "Victory!", Theme.Title(136, Theme.Way) with { Arch = 7 }, "Title"),
             },
             new SceneObject("Reward", RectTransform.At(Anchor.Bottom, -180, OfferKeys.High + 28, 450, 140))
@@ -111,21 +107,5 @@ public static class ResultScreens
     {
         foreach (var delver in Delvers()) yield return delver;
         foreach (var guest in Scenes.FindAll<Spectator>()) yield return guest.Object;
-    }
-
-    private static Label Wish() => new("", Theme.OnColour(34, Theme.Way));
-
-    /// <summary>Below a star that was not won: how to win it.</summary>
-    private static SceneObject Wished(Label wish, float x, float y, int turn) =>
-        new("Wish", RectTransform.At(Anchor.Top, Anchor.Centre, x, y, 200, 56), active: false)
-        {
-            Looks.Tag(Theme.Way, 27), wish, new FittedSize { FitHeight = false, Padding = new(26, 0) }, new Appearing { Turn = turn },
-        };
-
-    private static SceneObject Star(Image star, float x, float y, float size, float lean, int turn)
-    {
-        var place = RectTransform.At(Anchor.Top, Anchor.Centre, x, y, size, size);
-        place.LocalAngles = new(0, 0, -lean);
-        return new("Star", place) { star, new Appearing { Turn = turn } };
     }
 }

@@ -6,8 +6,6 @@ namespace Quandrel.PileDelve;
 /// <param name="IsBurntOut">Whether the ball last hit something hard because its fire had just gone out.</param>
 public readonly record struct Dive(int Boosts, int Rescues, bool IsBurntOut = false)
 {
-    public const int MostStars = 3;
-
-    /// <summary>One for coming down, one without a scratch, one on fire.</summary>
-    public int Stars => 1 + (Rescues == 0 ? 1 : 0) + (Boosts > 0 ? 1 : 0);
+    /// <summary>On fire and without a scratch.</summary>
+    public bool IsPerfect => Boosts > 0 && Rescues == 0;
 }

@@ -4,7 +4,6 @@ using Quandrel.Application.Hats;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Sounds;
 using Quandrel.Application.UI;
-using Quandrel.Application.UIBlocker;
 using Quandrel.PileDelve.SaveState;
 using Quandrel.PileDelve.UI;
 using Quandrel.Runtime;
@@ -20,8 +19,6 @@ public sealed partial class PileDelveController
 
     /// <summary>Who has followed the hint in so many levels needs it no more.</summary>
     private const int LevelsWithHint = 2;
-
-    private const float AfterLoss = 0.6f, AfterVictory = 0.9f;
 
     private async Task OpenUIs(IPileDelveEngine engine, IPressInputEngine press, CancellationToken ct)
     {
@@ -89,13 +86,6 @@ public sealed partial class PileDelveController
             analyticsController.SendGameFailed(levelIndex + 1, Attempt, _tapReleasesCount);
             await GameOverPhase(engine, ct);
         }
-    }
-
-    /// <summary>The last impact is seen before a screen tells what came of it, and nobody opens another screen below that one.</summary>
-    private async Task LetImpactBeSeen(float seconds, CancellationToken ct)
-    {
-        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        await Wait.Seconds(seconds, ct);
     }
 
     /// <summary>Every ring of a fall sounds one note higher.</summary>

@@ -30,8 +30,7 @@ public sealed partial class PileDelveController
 
         var screen = new VictoryUIHandle(softCurrencyAmount, levelIndex + 2, winnings.Doubling, engine.Dive);
         int levelNumber = levelIndex + 1;
-        bool hasAd = winnings.Doubling.IsReadyToShow;
-        await LetImpactBeSeen(AfterVictory, ct);
+        bool hasAd = winnings.Doubling.HasVideo;
         analyticsController.SendRewardUIOpen(levelNumber, attempt, hasAd);
         uiController.ShowUI(screen, ct).Forget();
         await screen.WaitUntilHide(ct);         // the next level does not wait for it to sink away
@@ -45,7 +44,6 @@ public sealed partial class PileDelveController
         var winnings = prizeController.Pay(new(0, engine.RewardsConfig.ExperienceForLoss, ExperienceSource.PILEDELVE_LOSS));
         int ringsLeft = Math.Max(1, engine.GetStackHeight() - engine.LevelProgress.CurrentValue);
         var screen = new GameOverUIHandle(winnings.ShowExperience, engine.Dive, ringsLeft);
-        await LetImpactBeSeen(AfterLoss, ct);
         uiController.ShowUI(screen, ct).Forget();
         await screen.WaitUntilHide(ct);
     }

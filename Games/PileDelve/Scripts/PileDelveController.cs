@@ -9,7 +9,6 @@ using Quandrel.Application.Hats;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Sounds;
 using Quandrel.Application.UI;
-using Quandrel.Application.UIBlocker;
 using Quandrel.PileDelve.Analytics;
 using Quandrel.PileDelve.SaveState;
 using Quandrel.Shared.MilestoneBar;
@@ -26,7 +25,6 @@ public sealed partial class PileDelveController(
     IRoundController roundController,
     IPrizeController prizeController,
     IUIController uiController,
-    IUIBlockerController uiBlockerController,
     ISaveStateController saveStateController,
     IHatsController hatsController,
     IMilestoneBarController milestoneBarController,

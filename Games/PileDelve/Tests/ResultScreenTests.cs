@@ -30,19 +30,6 @@ public sealed class ResultScreenTests : IDisposable
         Assert.StartsWith(hint, root._hintText.Text, StringComparison.Ordinal);
     }
 
-    [Theory]
-    [InlineData(1, 0, "", "")]
-    [InlineData(2, 3, "", "Land on no spikes")]
-    [InlineData(0, 0, "", "Catch fire")]
-    [InlineData(0, 1, "Catch fire", "Land on no spikes")]
-    public void Every_star_that_was_missed_says_how_it_is_won(int boosts, int rescues, string middle, string right)
-    {
-        Show(new VictoryUIHandle(50, 2, Blank.Of<IExtraRewardsByAdsHandler>(("IsReadyToShow", static () => false)), new Dive(boosts, rescues)));
-        var root = Scenes.Find<VictoryUIRoot>()!;
-        Assert.Equal([middle, right], root._wishes.Select(static wish => wish.Object.IsActive ? wish.Text : ""));
-        Assert.Equal([false, middle.Length > 0, right.Length > 0], root._stars.Select(static star => star.Grey > 0));
-    }
-
     private void Show<T>(T screen) where T : UIHandle
     {
         services.Get<IUIController>().ShowUI(screen, default).Forget();

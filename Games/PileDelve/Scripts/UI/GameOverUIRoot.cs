@@ -9,9 +9,6 @@ public sealed class GameOverUIRoot : UIRoot<GameOverUIHandle>
 {
     private const float FadeSeconds = 0.25f;
 
-    /// <summary>A finger that is still tapping must not send away what nobody has read.</summary>
-    private const float SecondsToRead = 0.4f;
-
     /// <summary>A near miss.</summary>
     private const int FewRings = 12;
 
@@ -32,7 +29,6 @@ public sealed class GameOverUIRoot : UIRoot<GameOverUIHandle>
             { Boosts: 0 } => "Fall far in one go to catch fire.\nFire breaks the spikes!",
             _ => "Spikes hurt without fire.\nLet go above them!",
         };
-        _buttonCanvasGroup.Object.SetActive(false);
     }
 
     protected override Task Show(CancellationToken ct)
@@ -43,8 +39,6 @@ public sealed class GameOverUIRoot : UIRoot<GameOverUIHandle>
 
     protected override async Task Idle(CancellationToken ct)
     {
-        await Wait.Seconds(SecondsToRead, ct);
-        _buttonCanvasGroup.Object.SetActive(true);
         await Button.NextClick(ct, _restartButton);
         _restartButton.Interactable = false;
         _buttonCanvasGroup.TweenFade(0, FadeSeconds);

@@ -12,17 +12,9 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
 {
     private const string PLACEMENT = "pd_level_completed", CONTINUE = "Continue to Level ";
 
-    private static readonly Rgba MissingStar = new(120, 130, 190, 150);
-
     public required DoublingOffer _offer;
     public required Label _softCurrencyRewardText, _continueButtonText;
     public required SceneObject _doubleRewardsIcon;
-
-    /// <summary>In the order in which they are won.</summary>
-    public required Image[] _stars;
-
-    /// <summary>Below all stars but the first, which everybody wins: what would have won them.</summary>
-    public required Label[] _wishes;
 
     public required Label _praiseText;
     public required SceneObject _perfectEffect;
@@ -36,7 +28,7 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
     {
         _offer.Double.Object.SetActive(UIHandle.Doubling.IsReadyToShow);
         _continueButtonText.Text = CONTINUE + UIHandle.NextLevelIndex.ToInvariantString();
-        ShowDive(UIHandle.Dive);
+        Praise(UIHandle.Dive);
         _coins = new(_softCurrencyRewardText, _doubleRewardsIcon, _softCurrencyParticles);
         _coins.CountUp(UIHandle.SoftCurrencyAmount);
     }
@@ -52,21 +44,9 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
 
     protected override bool HandleAndroidBackButton() => true;
 
-    private void ShowDive(Dive dive)
+    private void Praise(Dive dive)
     {
-        int missing = dive.Stars;
-        if (dive.Boosts == 0) Miss("Catch fire");
-        if (dive.Rescues > 0) Miss("Land on no spikes");
-        _perfectEffect.SetActive(dive.Stars == Dive.MostStars);
-        _praiseText.Text = dive.Stars == Dive.MostStars ? "Perfect dive!" : dive.Boosts > 0 ? "What a fire!" : dive.Rescues == 0
-            ? "Not a scratch!" : "Just made it!";
-
-        void Miss(string wish)
-        {
-            (_stars[missing].Grey, _stars[missing].Colour) = (1, MissingStar);
-            var label = _wishes[missing++ - 1];
-            label.Text = wish;
-            label.Object.SetActive(true);
-        }
+        _perfectEffect.SetActive(dive.IsPerfect);
+        _praiseText.Text = dive.IsPerfect ? "Perfect dive!" : dive.Boosts > 0 ? "What a fire!" : dive.Rescues == 0 ? "Not a scratch!" : "Just made it!";
     }
 }

@@ -15,16 +15,11 @@ public static class HamletScene
     /// <summary>Land may lie so many cells away from the first one.</summary>
     private const int Reach = 12;
 
-    private const float LandTop = Height + .5f, Sea = LandTop + Hamlet.Shore, Part = .25f, Edge = .2f, Swimmer = .48f;
+    private const float LandTop = Height + .5f, Sea = LandTop + Hamlet.Shore, Part = .25f, Edge = .2f;
 
     /// <summary>Aside of the first view: at its upper edge they would be nothing but reflections.</summary>
     private static readonly (SeaIsland Land, Vector2 Place)[] Islands =
         [(SeaIsland.Palms, new(-13.8f, 3.7f)), (SeaIsland.Light, new(2.2f, 15.8f)), (SeaIsland.Palms, new(9, 12))];
-
-    /// <summary>They tell without a word what land is good for.</summary>
-    private static readonly (float X, float Z, float Turn)[] Homeless = [(-1.08f, -.27f, 150), (-.27f, -1.54f, 165), (.66f, 1.02f, 190)];
-
-    private static readonly Rgba[] Tents = [Palette.Orange, Palette.Pink, Palette.Blue];
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -66,32 +61,9 @@ public static class HamletScene
             {
                 new MakingWay { Engine = engine, Room = 1.8f }, new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat { Liveliness = .6f } },
             };
-        for (int i = 0; i < Homeless.Length; i++) yield return Castaway(engine, i, new(Homeless[i].X, Sea, Homeless[i].Z), Homeless[i].Turn);
         yield return Foreman.Build(engine, LandTop);
         foreach (var neighbour in Neighbours.Build(engine, Sea)) yield return neighbour;
         foreach (var reef in Reefs.Build(engine, Sea)) yield return reef;
-    }
-
-    /// <summary>Waves from a lifebuoy until there is land for him.</summary>
-    private static SceneObject Castaway(HamletCraftEngine engine, int number, Vector3 place, float turn)
-    {
-        var figure = Figure.Create(Outfit.Guest(number * 7 + 3), "Figure");
-        figure.Transform.LocalScale = new(Swimmer);
-        var moves = new ClipPlayer(FigureClips.CallForHelp) { PlaysAtOnce = true };
-        figure.Add(moves);
-        var ring = new SceneObject("Ring", new Vector3(0, -.03f, 0), scale: Swimmer) { Waves.LifeRing.Drawn() };
-        var tent = new SceneObject("Tent", new Vector3(0, 0, -.2f), new(0, 180, 0)) { Outdoors.Tent.Drawn(Tents[number % Tents.Length]) };
-        tent.SetActive(false);
-        var afloat = new Afloat();
-        var body = new SceneObject("Floating") { afloat, figure, ring };
-        return new("Castaway", place, new(0, turn, 0))
-        {
-            new Castaway
-            {
-                Engine = engine, Number = number, LandTop = LandTop, Ring = ring, Afloat = afloat, Moves = moves, Tent = tent, Body = body.Transform,
-            },
-            body, tent,
-        };
     }
 
     private static float DistanceToShallows(Vector2 point) =>

@@ -37,7 +37,6 @@ public static class Villagers
         {
             new HamletCraftCharacter { _agent = agent, _animator = moves }, agent,
             new Reaping { Animator = moves, Tool = sickle }, new Rejoicing { Animator = moves, Figure = figure.Transform },
-            new InRow { Figure = figure.Transform },
             figure,
         };
     });

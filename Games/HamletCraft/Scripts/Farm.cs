@@ -31,13 +31,6 @@ public sealed class Farm : Component
 
     public Vector3 GetModelPosition() => _model.Position;
 
-    /// <summary>Where the next worker stands: they spread around the bed.</summary>
-    public Vector3 GetNextPlace()
-    {
-        float turn = MathF.Tau * _workingCharacters.Count / Math.Max(_engine.Settings.MaxVillagersPerFarm, 1);
-        return Transform.ToWorld(Vector3.Transform(_model.LocalPosition, Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn)));
-    }
-
     public bool CanJoinHarvest() => _workingCharacters.Count < _engine.Settings.MaxVillagersPerFarm;
 
     public void StartHarvesting(HamletCraftCharacter villager)

@@ -102,7 +102,7 @@ public sealed class HamletCraftCharacter : Component
         }
 
         _idle = false;
-        _agent.Destination = _myFarm.GetNextPlace();
+        _agent.Destination = _myFarm.GetModelPosition();
         StartHarvestAnimation();
         _myFarm.StartHarvesting(this);
         await Wait.Seconds(Approach, ct);

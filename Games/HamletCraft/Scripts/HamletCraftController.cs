@@ -30,9 +30,6 @@ public sealed class HamletCraftController(
 {
     private const string GAME_SCENE = "HamletCraft.Scene", CHEST_SOURCE = "hc";
 
-    /// <summary>The finished village is seen before a screen tells what it pays.</summary>
-    private const float LastLook = 2.2f;
-
     private int _currentLevel;
 
     public async Task<GameId> Run(CancellationToken ct)
@@ -115,7 +112,6 @@ public sealed class HamletCraftController(
     {
         await Wait.First(ct, finished);
         var winnings = await finished;
-        await Wait.Seconds(LastLook, ct);
         await uiController.ShowUI(new HamletCraftVictoryUIHandle(GetPrize(engine).Coins, _currentLevel, winnings.Doubling), ct);
         await winnings.Show(CHEST_SOURCE, ct);
     }

@@ -35,7 +35,7 @@ public static class VictoryScreen
             {
                 new InvisibleGraphic(),
                 // comes and goes in its place, with the light: only prize and keys rise
-                new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -150, 1040, 400))
+                new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -276, 1040, 400))
                 {
                     new Compact(),
                     new SceneObject("Rays",

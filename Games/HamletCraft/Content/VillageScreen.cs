@@ -32,7 +32,7 @@ public static class VillageScreen
         var counting = new ClipPlayer(Count);
         purse.Add(counting);
         var slider = Widgets.Bar(RectTransform.At(Anchor.Bottom, 0, 18, 456, 28), 0, Theme.Treat);
-        var task = new SceneObject("Task", RectTransform.At(Anchor.TopLeft, Anchor.Centre, 650, Row, 520, 112))
+        var task = new SceneObject("Task", RectTransform.At(Anchor.TopLeft, Anchor.Centre, 528, Row, 520, 112))
         {
             Looks.Card(36, 8), new SceneObject("Text", RectTransform.Fill(72, 46, 96, 10)) { description },
             new SceneObject("Progress", RectTransform.Fill(400, 46, 28, 10)) { progress }, slider,
@@ -55,15 +55,14 @@ public static class VillageScreen
         var hammer = Widgets.IconKey(RectTransform.At(Anchor.BottomRight, -40, 56, 132, 132), "Hammer", Theme.Go, () => ui!.ToggleEraseMode())
             .Tappable();
         hammer.SetActive(false);
-        var erasing = new SceneObject("Erasing", RectTransform.At(Anchor.Bottom, 0, 436, 620, 84), active: false)
+        var erasing = new SceneObject("Erasing", RectTransform.At(Anchor.Bottom, 0, 532, 620, 84), active: false)
         {
             Looks.Tag(Theme.Stop, 34), new Appearing(),
             Widgets.Text(RectTransform.Fill(20, 8, 20, 6), "Tap what has to go", Theme.OnColour(44, Theme.Stop)),
         };
         SceneObject wait = Prompt("Wait for coins ...", "Penny", out var waitGroup),
             sell = Prompt("Too poor? Remove some land!", "Trash", out var sellGroup),
-            turn = Prompt("Turn the village: right button, or Z and X", "Hand", out var turnGroup, up: 70);
-        turn.Add(new SoonRead { Others = group });
+            turn = Prompt("Turn the village: right button, or Z and X", "Hand", out var turnGroup, up: 424);
         SceneObject poor = Shout("Not enough coins", out var tooPoor), high = Shout("As high as it gets!", out var tooHigh);
         var animator = new Animator(TaskMoves);
         ui = new()
@@ -75,7 +74,7 @@ public static class VillageScreen
             _blockButtonsContainer = colours, _coinCountIcon = (RectTransform)purse.Find(Money)!.Transform, _coinIconTemplate = new(Coin),
             _waitForCoinsCanvasGroup = waitGroup, _eraseLandCanvasGroup = sellGroup, _rotateTutorialCanvasGroup = turnGroup,
         };
-        var done = new SceneObject("Done", RectTransform.At(Anchor.Top, 0, -150, 900, 170))
+        var done = new SceneObject("Done", RectTransform.At(Anchor.Top, -14, -150, 900, 170))
         {
             Widgets.Text(RectTransform.Fill(), "Well built!", Theme.Title(104, Theme.Go) with { Arch = 5 }),
         };

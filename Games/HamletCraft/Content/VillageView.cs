@@ -29,6 +29,9 @@ public sealed class VillageView : Component
     /// <summary>How far below the middle of the picture the village stands, so that the price over the next block is clear of the task.</summary>
     private const float Lowered = .06f;
 
+    /// <summary>The same below the title of a finished village.</summary>
+    private const float BelowTitle = .035f;
+
     /// <summary>It is back before they have gone: else nothing but water would be where they lay.</summary>
     private const float BackPerSecond = 9;
 
@@ -64,7 +67,7 @@ public sealed class VillageView : Component
         if (!IsRewarded) Spread = Spread.Nearing(distance / FirstDistance, Ease);
         bool isDone = Engine.LevelProgress.CurrentValue >= 1 && Engine.LevelBlocks.Count > 0;
         float pace = isDone && !IsRewarded ? BackPerSecond : Ease;
-        _lowered = _lowered.Nearing(IsRewarded ? 0 : Lowered, pace);
+        _lowered = _lowered.Nearing(IsRewarded ? BelowTitle : Lowered, pace);
         if (Clock.Time >= _nextLook) (IsRewarded, _nextLook) = (isDone && HasPrize(), Clock.Time + BetweenLooks);
         _distance = _distance.Nearing(distance, pace);
         if (isDone) Present();

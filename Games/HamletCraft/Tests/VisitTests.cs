@@ -31,17 +31,18 @@ public sealed class VisitTests
     }
 
     [Fact]
-    public void How_to_turn_the_village_is_told_only_for_as_long_as_it_takes_to_read()
+    public void How_to_turn_the_village_is_told_until_it_was_turned()
     {
         using var visit = new Visit("""{"UnlockedGames":["hamletcraft"],""" + Fields + "}");
         visit.Play(static async player =>
         {
             await player.PickGame("Hamlet Craft");
-            await player.See("Turn the village: right button, or Z and X");
-            var word = Scenes.Find<SoonRead>()!.Transform;
-            await player.Until(() => word.LocalScale.X == 1, "the word to be read");
-            await player.Rest(5);
-            Assert.Equal(0, word.LocalScale.X);
+            const string advice = "Turn the village: right button, or Z and X";
+            await player.See(advice);
+            Input.Hands.Hold(Key.X);
+            await player.Until(static () => Sight.Find(advice) is null, "the advice to go");
+            Input.Hands.Lift(Key.X);
+            Assert.InRange(Mason.Village!.LevelProgress.CurrentValue, 0, .99f);      // else it goes by itself
         });
     }
 

@@ -67,7 +67,7 @@ public static class FloorPlan
     /// <summary>Where a boost may lie: on open floor, off the ways of the guests.</summary>
     public static readonly Vector3[] Boosters =
     [
-        new(-4.6f, 0, 5.4f), new(2.0f, 0, 2.7f), new(-7.6f, 0, 0.4f), new(6.1f, 0, -0.7f), new(-1.0f, 0, -4.6f), new(-8.1f, 0, -4.6f),
+        new(-4.6f, 0, 5.4f), new(2.0f, 0, 2.7f), new(-7.6f, 0, 0.4f), new(6.1f, 0, -0.7f), new(-8.1f, 0, -4.6f),
     ];
 
     /// <summary>The middles of the tables 1 to 11, and how many sit at each.</summary>

@@ -27,7 +27,7 @@ public sealed class DoublingOffer : Component
         if (entrance is not null) await entrance;
         if (await click == Continue)
         {
-            screen.Result = OfferResult.Skipped;
+            screen.Result.Value = PrizeUIHandle.ResultType.Skipped;
             return;
         }
 
@@ -35,7 +35,7 @@ public sealed class DoublingOffer : Component
         keys.Interactable = false;
         keys.TweenFade(0, FadeSeconds);
         bool isWatched = await screen.Doubling.HandleRewards(placement, ct);
-        screen.Result = isWatched ? OfferResult.Watched : OfferResult.WatchError;
+        screen.Result.Value = isWatched ? PrizeUIHandle.ResultType.Watched : PrizeUIHandle.ResultType.WatchError;
         if (isWatched) await showTwice(ct);
     }
 

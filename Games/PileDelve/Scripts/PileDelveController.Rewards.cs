@@ -34,8 +34,9 @@ public sealed partial class PileDelveController
         analyticsController.SendRewardUIOpen(levelNumber, attempt, hasAd);
         uiController.ShowUI(screen, ct).Forget();
         await screen.WaitUntilHide(ct);         // the next level does not wait for it to sink away
+        var result = screen.Result.Value;
         analyticsController.SendRewardUIClose(levelNumber, attempt, hasAd,
-            screen.Result == OfferResult.Watched, screen.Result == OfferResult.WatchError);
+            result == VictoryUIHandle.ResultType.Watched, result == VictoryUIHandle.ResultType.WatchError);
         await winnings.Show(CHEST_SOURCE, ct);
     }
 

@@ -40,8 +40,9 @@ public sealed partial class SplashChuteController
             engine.FinishedRacers, softCurrency, world, track, engine.GetCurrentWorldTrackCount(), winnings.Doubling);
         _splashChuteAnalyticsController.SendRewardUIOpen(track + 1, attempt + 1, hasAd);
         await _uiController.ShowUI(screen, ct);
+        var result = screen.Result.Value;
         _splashChuteAnalyticsController.SendRewardUIClose(
-            track + 1, attempt + 1, hasAd, screen.Result == OfferResult.Watched, screen.Result == OfferResult.WatchError);
+            track + 1, attempt + 1, hasAd, result == ResultsUIHandle.ResultType.Watched, result == ResultsUIHandle.ResultType.WatchError);
         await winnings.Show(CHEST_SOURCE, ct);
     }
 

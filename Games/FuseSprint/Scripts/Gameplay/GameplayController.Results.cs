@@ -70,8 +70,9 @@ public sealed partial class GameplayController
         var screen = new LevelCompletedUIHandle(coins, softCurrency, () => winnings.ShowExperience(ct), winnings.Doubling);
         _fuseSprintAnalyticsController.SendRewardUIOpen(level, attempt, hasAd);
         await _uiController.ShowUI(screen, ct);
+        var result = screen.Result.Value;
         _fuseSprintAnalyticsController.SendRewardUIClose(
-            level, attempt, hasAd, screen.Result == OfferResult.Watched, screen.Result == OfferResult.WatchError);
+            level, attempt, hasAd, result == LevelCompletedUIHandle.ResultType.Watched, result == LevelCompletedUIHandle.ResultType.WatchError);
         return coins;
     }
 

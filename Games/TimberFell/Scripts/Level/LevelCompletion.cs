@@ -60,8 +60,9 @@ public sealed class LevelCompletion(
         analyticsController.SendRewardUIOpen(levelsBefore, hasAd);
         var screen = new LevelRewardsUIHandle(rewards.SoftCurrency, rewards.GameCurrency, () => winnings.ShowExperience(ct), winnings.Doubling);
         await uiController.ShowUI(screen, ct);
+        var result = screen.Result.Value;
         analyticsController.SendRewardUIClose(levelsBefore, hasAd,
-            screen.Result == OfferResult.Watched, screen.Result == OfferResult.WatchError);
+            result == LevelRewardsUIHandle.ResultType.Watched, result == LevelRewardsUIHandle.ResultType.WatchError);
 
         economyController.UpdateFromSaveState();
         await winnings.ShowChests(CHEST_SOURCE, ct, ChestDelay);

@@ -9,9 +9,6 @@ internal sealed class BelowTask : Component
 {
     private const float Room = 126, Pace = 7;
 
-    /// <summary>How far it has moved down, in units of the canvas.</summary>
-    public float Lowered => -((RectTransform)Transform).AnchoredPosition.Y;
-
     private MilestoneBarUIRoot? bar;
 
     protected override void OnUpdate()

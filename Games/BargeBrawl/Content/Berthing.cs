@@ -21,7 +21,7 @@ internal sealed class Berthing
     private static bool IsWaiting()
     {
         var home = Scenes.Find<HomeIsland>();
-        if (home == null || !home._waypointGuideTarget.IsActive.CurrentValue) return false;
+        if (home == null || !home._waypointGuideTarget.IsActive.CurrentValue || home.Object.Require<Welcoming>().HasLanded) return false;
         var raft = Scenes.FindAll<RaftBehaviour>().Find(static raft => raft.IsPlayerRaft);
         return raft != null && raft.IsInHomeIslandZone.CurrentValue && !raft.CurrentPrimaryTargetsOfAllCannons.Any();
     }

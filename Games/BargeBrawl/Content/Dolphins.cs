@@ -111,10 +111,7 @@ internal sealed class Dolphins : Component
         school[who].SetActive(true);
     }
 
-    /// <summary>
-    /// Over a swimmer, a raft, where that lies now or comes to meanwhile, or another of them he would leap through faces; and while a whale is
-    /// there, the sea before the raft is its own.
-    /// </summary>
+    /// <summary>Over a swimmer, a raft, where that lies now or comes to meanwhile, or another of them he would leap through faces.</summary>
     private bool IsCrowded(Vector3 place)
     {
         foreach (var raft in Scenes.FindAll<RaftBehaviour>())
@@ -125,7 +122,6 @@ internal sealed class Dolphins : Component
         }
 
         if (Leaps.Any(IsBeside)) return true;
-        if (Scenes.FindAll<Surfacing>().Exists(static one => one.IsUp)) return true;
         return Scenes.FindAll<CharacterResourceBehaviour>().Exists(person => IsBeside(person.Transform.Position));
 
         bool IsBeside(Vector3 other) => Vector3.DistanceSquared(other, place) < Room * Room;

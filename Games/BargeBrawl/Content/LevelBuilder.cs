@@ -76,8 +76,6 @@ public static class LevelBuilder
                 Friend = static () => Stage.Current.Focus, Shore = point => ShoreFrom(plan, point),
             },
         });
-        var company = new Company(point => LandFrom(plan, point));
-        level.Add(Whale.Build(whale => Company.FindBay() ?? company.FindRoom(whale), Weather.Halo));
         level.Add(Circling.Gull(Place(plan.Home) + GullsBehind, 4, 0));
         foreach (var (_, place) in plan.Islands) level.Add(Circling.Gull(Place(place), 3, place.X));
         return level;
@@ -138,14 +136,6 @@ public static class LevelBuilder
 
     private static float ShoreFrom(LevelPlan plan, Vector2 point) =>
         plan.Islands.Append((SeaIsland.Home, plan.Home)).Min(land => land.Item1.DistanceTo(land.Item2, point));
-
-    /// <summary>The same, with rocks.</summary>
-    private static float LandFrom(LevelPlan plan, Vector2 point)
-    {
-        float nearest = ShoreFrom(plan, point);
-        foreach (var (place, size) in plan.Rocks) nearest = MathF.Min(nearest, Vector2.Distance(place, point) - size / 2);
-        return nearest;
-    }
 
     /// <summary>The island itself reports whoever comes near.</summary>
     private static void MakeHome(SceneObject island, Vector2 place)

@@ -1,7 +1,6 @@
 namespace Quandrel.BargeBrawl.Content;
 
 using Quandrel.Runtime;
-using Quandrel.Shared.Content;
 
 /// <summary>Paints a piece in its owner's wood, and keeps a stool ready on the player's until somebody or something stands there.</summary>
 internal sealed class PieceLook : Component
@@ -14,12 +13,7 @@ internal sealed class PieceLook : Component
     public required MeshRenderer Planks { get; init; }
     public required Transform Stool { get; init; }
 
-    protected override void OnStarted()
-    {
-        var wood = Piece.Raft.CharacterMaterial.SecondColour;
-        Planks.Colour = wood;
-        Piece._destructionEffect = new(() => SeaEffects.Splinters(wood));
-    }
+    protected override void OnStarted() => Planks.Colour = Piece.Raft.CharacterMaterial.SecondColour;
 
     protected override void OnUpdate()
     {

@@ -121,7 +121,7 @@ internal static class PlayScreens
             new BargeBrawlDistanceIndicatorBehaviour { _distanceLabel = distance }, group,
             new SceneObject("Look", RectTransform.Fill())
             {
-                new CanvasGroup(), new CompassFace { Tone = tone, Needle = needle },
+                new CompassFace { Tone = tone, Needle = needle },
                 new SceneObject("Needle", needle), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, 57, 57), icon),
                 new SceneObject("Distance", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -19, 200, 52)) { distance },
             },

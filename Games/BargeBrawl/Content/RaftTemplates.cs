@@ -56,11 +56,13 @@ public static class RaftTemplates
         SceneObject seat = new("Seat", new Vector3(0, Rafting.DeckHeight + Rafting.SeatHeight, 0)),
             metal = new("Metal", new Vector3(-.2f, MetalHeight, .17f));
         var detector = new RaftCollisionDetector();
-        var piece = new RaftPiece
+        RaftPiece piece = null!;
+        piece = new()
         {
             _basketTemplate = Basket, _metalPoint = metal.Transform, _metalOffset = .19f, _cannonTemplate = CannonTemplates.Cannon,
             _collisionDetector = detector,
-            _slotPoint = seat.Transform, _destructionEffect = SeaEffects.Splash, _resourceLandEffect = Puff(Stars, 8), _model = look.Transform,
+            _slotPoint = seat.Transform, _resourceLandEffect = Puff(Stars, 8), _model = look.Transform,
+            _destructionEffect = new(() => SeaEffects.Splinters(piece.Raft.CharacterMaterial.SecondColour)),
         };
         return new("Raft Piece", layer: SeaLayers.Rafts)
         {
@@ -100,7 +102,7 @@ public static class RaftTemplates
         };
         return new("Raft")
         {
-            body, raft, target, new Sailing { Pieces = () => raft.Pieces, Body = body, Wake = wake }, new Refloating { Raft = raft },
+            body, raft, target, new Sailing { Pieces = () => raft.Pieces, Body = body, Wake = wake },
             new Ropes { Raft = raft }, new Spirits { Raft = raft },
             aim, marker, new SceneObject("Wake") { wake },
         };

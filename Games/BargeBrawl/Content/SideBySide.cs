@@ -42,12 +42,6 @@ public sealed class SideBySide : Component
         var at = Flat(marker.Transform);
         var shift = Free(at) - at;
         var rect = (RectTransform)look.Transform;
-        if (look.Get<CanvasGroup>() is { Alpha: <= Shown })
-        {
-            rect.AnchoredPosition = shift;      // who is about to appear does so in his place
-            return;
-        }
-
         All.Add(new(this, at + shift));
         rect.AnchoredPosition = rect.AnchoredPosition.Nearing(shift, Pace);
     }

@@ -14,9 +14,6 @@ internal sealed class Spirits : Component
     private const float Near = 10, Between = 1.3f, AfterEachOther = .09f, JoySeconds = 1.5f;
     private const float BesideHit = 1.7f, ScareSeconds = 1.2f, WithinCall = 6;
 
-    /// <summary>While nobody is near, after so many times of waving all cheer at once.</summary>
-    private const int QuietBeats = 4;
-
     private readonly List<CharacterResourceBehaviour> crew = [];
     private float next, dazedUntil;
     private int turn;
@@ -34,19 +31,9 @@ internal sealed class Spirits : Component
         if (Clock.Time < next) return;
         next = Clock.Time + Between;
         turn++;
-        if (Raft.IsPlayerRaft && turn % QuietBeats == 0 && IsQuiet())
-        {
-            Rejoice();
-            return;
-        }
-
         GatherCrew();
         if (crew.Count > 0) FindWaver()._animator.Trigger("Wave");
     }
-
-    /// <summary>No rival is near, but a whale to marvel at.</summary>
-    private bool IsQuiet() => Scenes.FindAll<Surfacing>().Exists(static one => one.IsUp) && !Scenes.FindAll<RaftBehaviour>()
-        .Exists(raft => !raft.IsPlayerRaft && raft.CurrentSize > 0 && Vector2.Distance(raft.Position, Raft.Position) < Near);
 
     /// <summary>Whoever is nearest to a swimmer calls him; else all in turn.</summary>
     private CharacterResourceBehaviour FindWaver()

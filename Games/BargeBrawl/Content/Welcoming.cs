@@ -5,13 +5,10 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Whoever has jumped ashore stays on the island and cheers; after the last one, the captain comes and cheers with them.</summary>
+/// <summary>Whoever has jumped ashore stays on the island and cheers; after the last one, the captain cheers with them from his raft.</summary>
 internal sealed class Welcoming : Component
 {
-    private const float PopSeconds = .35f, LeapHeight = 1.6f, LeapSeconds = .7f;
-
-    /// <summary>In the middle of the shore, before all others.</summary>
-    private static readonly Vector2 CaptainsPlace = new(.2f, -1.45f);
+    private const float PopSeconds = .35f;
 
     private static readonly ParticleStyle Snips = new()
     {
@@ -29,7 +26,7 @@ internal sealed class Welcoming : Component
     private readonly List<Sailor> coming = [];
     private int arrived;
 
-    /// <summary>Whether all are ashore, and the captain with them.</summary>
+    /// <summary>Whether all are ashore.</summary>
     public bool HasLanded { get; private set; }
 
     /// <summary>They jump to it.</summary>
@@ -55,14 +52,7 @@ internal sealed class Welcoming : Component
     {
         HasLanded = true;
         var captain = Scenes.FindAll<CharacterResourceBehaviour>().Find(static person => person.IsMainCharacter);
-        if (captain == null) return;
-        var (sailor, stature) = (captain.Object.Require<Sailor>(), captain.Object.Require<Stature>());
-        sailor.Enabled = stature.Enabled = sailor.Animator.Enabled = false;
-        var figure = sailor.Figure;
-        figure.SetParent(Object);
-        figure.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
-        figure.Transform.LocalAngles = new(0, 180, 0);
-        figure.Transform.TweenLocalJump(new(CaptainsPlace.X, Shore.LocalPosition.Y, CaptainsPlace.Y), LeapHeight, LeapSeconds);
+        if (captain != null) captain._animator.Trigger("Cheer");
     }
 
     private void Welcome(int number, int look)

@@ -7,7 +7,8 @@ using Quandrel.Shared.Joystick;
 
 /// <summary>
 /// Sails through Barge Brawl with the arrow keys: takes people while there are seats, wood for more of them, metal for more cannons,
-/// fights from where he can shoot and the others cannot, and brings everybody home.
+/// fights from where he can shoot and the others cannot, and brings everybody home. He knows no more than the picture shows him: when there is
+/// nothing in it, he looks where he has not been yet.
 /// </summary>
 public sealed class BargeCaptain(Player player)
 {
@@ -28,7 +29,11 @@ public sealed class BargeCaptain(Player player)
     /// <summary>Seconds in which all would have gone ashore.</summary>
     private const float Berthed = 3;
 
+    /// <summary>From one place where he looks to the next.</summary>
+    private const float Lookout = 4;
+
     private readonly HashSet<ResourceBehaviour> hopeless = [];
+    private readonly List<Vector2> unseen = [];
     private List<(Vector2 Place, float Radius)> coasts = [];
     private ResourceBehaviour? wanted;
     private float nearest, nearestSince, lookedAt;
@@ -80,6 +85,7 @@ public sealed class BargeCaptain(Player player)
         {
             level = now;
             hopeless.Clear();
+            unseen.Clear();
             coasts = [.. Scenes.FindAll<CapsuleCollider>().Where(static post => !post.IsTrigger && post.Body == null)
                 .Select(static post => (Flat(post.Transform.Position), post.Radius))];
         }
@@ -144,7 +150,7 @@ public sealed class BargeCaptain(Player player)
             if (free == 0 && (missing > 0 || wantsCannon) && FindNearest(ResourceType.Wood, caution) is { } wood) return wood;
         }
 
-        if (missing > 0) return raft.Position;
+        if (missing > 0) return Explore(raft);
         return nearest != null ? nearest.Position : FindBerth(raft);
 
         Vector2? FindNearest(ResourceType type, float caution)
@@ -153,7 +159,7 @@ public sealed class BargeCaptain(Player player)
             foreach (var thing in Scenes.FindAll<ResourceBehaviour>())
             {
                 var place = Flat(thing.Transform.Position);
-                if (thing.Type != type || thing.IsCollected || !thing._collider.Enabled || hopeless.Contains(thing)) continue;
+                if (thing.Type != type || thing.IsCollected || !thing._collider.Enabled || hopeless.Contains(thing) || !IsKnown(thing)) continue;
                 if (enemies.Exists(enemy => enemy.CannonCount > 0 && Vector2.Distance(enemy.Position, place) < caution)) continue;
                 if (found is null || Vector2.Distance(place, raft.Position) < Vector2.Distance(found.Value, raft.Position))
                     (found, best) = (place, thing);
@@ -162,6 +168,26 @@ public sealed class BargeCaptain(Player player)
             if (best != null) Pursue(best, Vector2.Distance(found!.Value, raft.Position));
             return found;
         }
+    }
+
+    /// <summary>In the picture, or at the end of an arrow.</summary>
+    private static bool IsKnown(ResourceBehaviour thing) =>
+        IsInPicture(thing.Transform.Position) || thing is CharacterResourceBehaviour { WaypointTarget.IsActive.CurrentValue: true };
+
+    private static bool IsInPicture(Vector3 place)
+    {
+        var seen = OutputCamera.Main!.WorldToScreen(place);
+        return seen.X > 0 && seen.X < GameView.Width && seen.Y > 0 && seen.Y < GameView.Height;
+    }
+
+    private Vector2 Explore(RaftBehaviour raft)
+    {
+        unseen.RemoveAll(static place => IsInPicture(new(place.X, 0, place.Y)));
+        var waters = level!.LevelArea.Grow(-Lookout / 2);
+        if (unseen.Count == 0)
+            for (float x = waters.X; x <= waters.Right; x += Lookout)
+                for (float z = waters.Y; z <= waters.Top; z += Lookout) unseen.Add(new(x, z));
+        return unseen.MinBy(place => Vector2.Distance(place, raft.Position));
     }
 
     /// <summary>People go ashore as he comes in: when nobody has done so for a while, he sails out again.</summary>

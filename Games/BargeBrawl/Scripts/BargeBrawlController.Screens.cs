@@ -53,7 +53,7 @@ public sealed partial class BargeBrawlController
         {
             target.Setup(Observable.CombineLatest(
                 playerRaft.CurrentNonMainCharacterCount, _objectiveController.CollectedAmount, _objectiveController.TargetAmount,
-                static (aboard, collected, needed) => collected < needed && aboard >= needed - collected));
+                static (aboard, collected, needed) => aboard >= needed - collected));
             var indicator = new BargeBrawlHomeIndicatorUIHandle(_cameraController);
             SetupCompass(indicator, new ReactiveCollection<IWaypointGuideTarget> { target });
             _uiController.ShowUI(indicator, ct).Forget();

@@ -78,6 +78,25 @@ public sealed class ResourceTests : IDisposable
         Assert.Equal(z, person.Transform.Position.Z, .05f);
     }
 
+    /// <summary>With one for everybody who floats about there were ten in a column.</summary>
+    [Fact]
+    public void Arrows_lead_to_whoever_was_thrown_overboard_and_to_nobody_else()
+    {
+        var raft = sea.Launch(30, 0, 1, people: [0], isPlayer: true);
+        var area = new ResourceSpawnerArea { _resourceType = ResourceType.Character, _spawnRadius = 3, _initialSpawnAmount = 3 };
+        Scenes.Active.Add(new SceneObject("Area") { area });
+        resources.AddAndRunSpawnerAreas(raft, [area], end.Token).Forget();
+        sea.Wait(1);
+        var people = Afloat(ResourceType.Character).Cast<CharacterResourceBehaviour>().ToList();
+        Assert.Equal([false, false, false], people.Select(IsPointedAt));
+        Assert.All(people, static person => Assert.Equal("Afloat", person._animator.StateOf()));
+        people[1].Respawn(Vector3.UnitZ);
+        sea.Wait(.1);
+        Assert.Equal([false, true, false], people.Select(IsPointedAt));
+
+        static bool IsPointedAt(CharacterResourceBehaviour person) => person.WaypointTarget.IsActive.CurrentValue;
+    }
+
     /// <summary>Where the player sees him, and not on the far side.</summary>
     [Fact]
     public void Who_is_thrown_onto_an_island_goes_back_the_way_he_came()

@@ -32,28 +32,17 @@ public sealed class WreckTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_swims_towards_a_captain_without_a_raft_stops_before_he_hides_him()
-    {
-        var captain = (CharacterResourceBehaviour)sea.Spawn(ResourceType.Character);
-        captain.SetAsMainCharacter();
-        var other = sea.Spawn(ResourceType.Character, 6);
-        Scenes.Active!.Add(new SceneObject("Captain") { new Shipwrecked() });
-        sea.Wait(.2);
-        other.Transform.TweenMove(captain.Transform.Position, 4);
-        sea.Wait(5);
-        Assert.True(other.Object.IsActive);
-        Assert.InRange(other.Transform.Position.X - captain.Transform.Position.X, 4, 4.6f);
-    }
-
-    [Fact]
-    public void Those_who_have_sunk_a_captain_keep_their_seats_while_he_swims_before_them()
+    public void Nobody_makes_room_for_a_captain_without_a_raft()
     {
         var captain = (CharacterResourceBehaviour)sea.Spawn(ResourceType.Character);
         captain.SetAsMainCharacter();
         var enemy = sea.Launch(2, 0, 2, [1], [0]);
+        var swimmer = sea.Spawn(ResourceType.Character, -5);
         Scenes.Active!.Add(new SceneObject("Captain") { new Shipwrecked() });
-        sea.Wait(.2);
+        swimmer.Transform.TweenMove(new(-1, 0, 0), 2);
+        sea.Wait(2.2);
         Assert.True(enemy.Object.GetInChildren<CharacterResourceBehaviour>(true)!.Object.IsActive);
+        Assert.Equal((true, -1f), (swimmer.Object.IsActive, swimmer.Transform.Position.X));
     }
 
     /// <summary>Once he sat on the water for the rest of the battle, as if there were planks.</summary>

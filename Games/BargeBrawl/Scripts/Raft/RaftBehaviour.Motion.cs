@@ -16,9 +16,6 @@ public sealed partial class RaftBehaviour : ICollisionEnter, ICollisionExit
     private int _touches;
     private bool _moving, _isWaitingForPlayerToMoveAway;
 
-    /// <summary>Units a second in which something carries it away, whoever steers; none as a rule.</summary>
-    public Vector2 Drift { get; set; }
-
     public void SetMoveInput(Option<Vector2> moveInput) => _moveInput = moveInput;
 
     public void OnCollisionEnter(in Impact impact)
@@ -41,7 +38,7 @@ public sealed partial class RaftBehaviour : ICollisionEnter, ICollisionExit
     protected override void OnPhysicsStep()
     {
         FixedUpdateMoveByInput();
-        if (Drift != default) _rigidbody.Velocity = new(Drift.X, 0, Drift.Y);
+        FixedUpdateAground();
         FixedUpdateCameraPositionFromTarget();
     }
 

@@ -7,7 +7,7 @@ using Quandrel.Utils;
 using R3;
 
 /// <summary>
-/// A raft of square pieces around its first one. Its other files: how it grows, what it collects, what it loses, how it moves.
+/// A raft of square pieces around its first one. Its other files: how it grows, what it collects, what it loses, how it moves, how it gets off land.
 /// </summary>
 public sealed partial class RaftBehaviour : Component, IRaft
 {

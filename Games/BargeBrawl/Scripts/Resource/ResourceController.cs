@@ -65,7 +65,7 @@ public sealed class ResourceController(ISceneEnginesController _sceneEnginesCont
 
         void Spawn(bool isNew)
         {
-            foreach (var resource in SpawnResource(area.ResourceType, area.CenterPosition + Dice.InCircle() * area.SpawnRadius, true, !isNew))
+            foreach (var resource in SpawnResource(area.ResourceType, area.CenterPosition + Dice.InCircle() * area.SpawnRadius, false, !isNew))
             {
                 afloat.Add(resource);
                 resource.Collected += () => afloat.Remove(resource);

@@ -10,8 +10,6 @@ public sealed class BargeBrawlDistanceIndicatorBehaviour : Component
 {
     public required Label _distanceLabel;
 
-    public float Distance { get; private set; }
-
     protected override void OnCreated() => Object.Require<WaypointGuideCompassUITarget>().Update += OnUpdate;
 
     /// <summary>Where the middle of the picture meets the water.</summary>
@@ -23,7 +21,7 @@ public sealed class BargeBrawlDistanceIndicatorBehaviour : Component
 
     private void OnUpdate(WaypointGuideCompassUITarget.UpdateEventData seen)
     {
-        Distance = Vector3.Distance(GetViewCentreOnGround(seen.WorldCamera), seen.Target.Position);
-        _distanceLabel.Text = ((int)MathF.Ceiling(Distance)).ToInvariantString() + "m";
+        float distance = Vector3.Distance(GetViewCentreOnGround(seen.WorldCamera), seen.Target.Position);
+        _distanceLabel.Text = ((int)MathF.Ceiling(distance)).ToInvariantString() + "m";
     }
 }

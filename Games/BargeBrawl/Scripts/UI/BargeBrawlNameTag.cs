@@ -17,12 +17,8 @@ public sealed class BargeBrawlNameTag : Component
 
     private RectTransform _rectTransform = null!;
 
-    /// <summary>Whose name it is.</summary>
-    public IRaft? Raft { get; private set; }
-
     public void Setup(IRaft raft, ICameraController cameraController)
     {
-        Raft = raft;
         _nameText.Text = _nameList[Dice.Next(_nameList.Length)];
         _flagImage.Sprite = _flagList[Dice.Next(_flagList.Length)];
         UpdateNameTagPosition(raft, cameraController, DestroyToken).Forget();

@@ -1,38 +1,33 @@
-namespace Quandrel.BargeBrawl.Content;
+namespace Quandrel.BargeBrawl;
 
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>
-/// Rafts grow onto whatever they lie beside, and would hang on an island, on the edge of the level or in another raft for ever. One that does
-/// glides back into open water, and meets land again when it is free.
-/// </summary>
-public sealed class Refloating : Component
+// How it gets off again: rafts grow onto whatever they lie beside, and would hang on an island, on the edge of the level or in another raft for
+// ever. One that does glides back into open water, whoever steers, and meets land again when it is free.
+public sealed partial class RaftBehaviour
 {
-    private const float Aground = .2f, Speed = 2.5f;
+    private const float AGROUND = 0.2f, REFLOATING_SPEED = 2.5f;
 
     /// <summary>Pieces of two rafts are never as near as this, unless one has grown into the other.</summary>
-    private const float Inside = .7f;
+    private const float INSIDE = 0.7f;
 
-    private readonly List<(Vector2 Place, float Reach)> coasts = [];
-    private Rect area;
-
-    public required RaftBehaviour Raft { get; init; }
+    private readonly List<(Vector2 Place, float Reach)> _coasts = [];
+    private Rect _openWater = new(-1e6f, -1e6f, 2e6f, 2e6f);
 
     protected override void OnStarted()
     {
         foreach (var post in Scenes.FindAll<CapsuleCollider>())
-            if (!post.IsTrigger && post.Body == null) coasts.Add((new(post.Transform.Position.X, post.Transform.Position.Z), post.Radius + Aground));
-        var level = Scenes.Find<LevelBehaviour>();
-        area = level == null ? new(-1e6f, -1e6f, 2e6f, 2e6f) : level.LevelArea.Grow(-Aground);
+            if (!post.IsTrigger && post.Body == null) _coasts.Add((new(post.Transform.Position.X, post.Transform.Position.Z), post.Radius + AGROUND));
+        if (Scenes.Find<LevelBehaviour>() is var level && level != null) _openWater = level.LevelArea.Grow(-AGROUND);
     }
 
-    protected override void OnPhysicsStep()
+    private void FixedUpdateAground()
     {
         var way = FindWayOut();
-        Raft.Drift = way * Speed;
+        if (way != default) _rigidbody.Velocity = new(way.X * REFLOATING_SPEED, 0, way.Y * REFLOATING_SPEED);
         int wanted = way == default ? Layers.Everything : ~Layers.Mask(Layers.Default);
-        foreach (var piece in Raft.Pieces)
+        foreach (var piece in _raftPieces)
         {
             var collider = piece.Object.Require<BoxCollider>();
             if (collider.Meets == wanted) continue;
@@ -45,12 +40,12 @@ public sealed class Refloating : Component
     /// <summary>Away from all that lies under its pieces.</summary>
     private Vector2 FindWayOut()
     {
-        var (way, middle) = (Vector2.Zero, MiddleOf(Raft));
-        foreach (var piece in Raft.Pieces)
+        var (way, middle) = (Vector2.Zero, MiddleOf(this));
+        foreach (var piece in _raftPieces)
         {
             var place = Flat(piece);
-            way += Vector2.Clamp(place, new(area.X, area.Y), new(area.Right, area.Top)) - place;
-            foreach (var (post, reach) in coasts)
+            way += Vector2.Clamp(place, new(_openWater.X, _openWater.Y), new(_openWater.Right, _openWater.Top)) - place;
+            foreach (var (post, reach) in _coasts)
                 if (Vector2.DistanceSquared(post, place) < reach * reach) way += (middle - post).Direction() + new Vector2(.01f, 0);
         }
 
@@ -62,16 +57,16 @@ public sealed class Refloating : Component
 
     private bool IsInside(RaftBehaviour other)
     {
-        foreach (var piece in Raft.Pieces)
-            foreach (var theirs in other.Pieces)
-                if (Vector2.DistanceSquared(Flat(piece), Flat(theirs)) < Inside * Inside) return true;
+        foreach (var piece in _raftPieces)
+            foreach (var theirs in other._raftPieces)
+                if (Vector2.DistanceSquared(Flat(piece), Flat(theirs)) < INSIDE * INSIDE) return true;
         return false;
     }
 
     private static Vector2 MiddleOf(RaftBehaviour raft)
     {
         var middle = Vector2.Zero;
-        foreach (var piece in raft.Pieces) middle += Flat(piece) / raft.CurrentSize;
+        foreach (var piece in raft._raftPieces) middle += Flat(piece) / raft.CurrentSize;
         return middle;
     }
 

@@ -21,12 +21,6 @@ internal sealed class BlockLook : Component
     /// <summary>Of the log under a raised seat: its length as it is made, and how much thicker it is here.</summary>
     private const float LogLength = .88f, LogThickness = 2;
 
-    /// <summary>Stays over the gap for a while.</summary>
-    private static readonly ParticleStyle Smoke = SeaEffects.MuzzleSmoke with
-    {
-        Size = .26f, Speed = .5f, Spread = 60, Radius = .4f, Gravity = -.35f, Life = 2.4f, LifeSpread = .5f,
-    };
-
     private Vector3 shift;
     private float since = RockSeconds;
     private bool isFree;
@@ -47,12 +41,7 @@ internal sealed class BlockLook : Component
     /// <summary>Rolls as after a blow.</summary>
     public void Rock() => since = 0;
 
-    protected override void OnStarted()
-    {
-        var wood = Crews.WoodOf(Block.MyRaft);
-        Deck.Colour = wood;
-        Block._destructionEffect = new(() => new("Hit") { new Particles { Style = Smoke, Burst = 7, IsPassing = true }, SeaEffects.Splinters(wood) });
-    }
+    protected override void OnStarted() => Deck.Colour = Crews.WoodOf(Block.MyRaft);
 
     /// <summary>Who is still in the air counts as cargo: nobody moves up to him before he sits.</summary>
     private static Aboard Find(RaftBlock block)

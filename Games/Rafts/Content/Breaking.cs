@@ -6,18 +6,14 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// When a lost block leaves a raft in two pieces, they drift apart under the feet of the crew, for a moment in slow motion; a new block between
-/// them draws them together again.
+/// When a lost block leaves a raft in two pieces, they drift apart under the feet of the crew; a new block between them draws them together again.
 /// </summary>
 public sealed class Breaking : Component
 {
-    private const float Gap = .34f, Slow = .3f, SlowSeconds = .16f, Seen = 11, Pause = 1.5f, Said = 1.2f;
+    private const float Gap = .34f, Pause = 1.5f;
 
     /// <summary>Where its word is seen: over the water, and behind the last row of the crew.</summary>
     private const float WordHeight = 2.6f, BehindCrew = 1.6f;
-
-    /// <summary>Whether one has just broken, and says so: nobody else has a word then.</summary>
-    public static bool IsHeard => Clock.Time - World.Current.Get<Uproar>().Since < Said;
 
     private readonly List<List<RaftBlock>> pieces = [];
     private int blocks;
@@ -45,7 +41,7 @@ public sealed class Breaking : Component
             foreach (var block in piece) block.Object.Require<BlockLook>().Shift = shift;
         }
 
-        if (isLess && pieces.Count > Math.Max(before, 1)) Break(DestroyToken).Forget();
+        if (isLess && pieces.Count > Math.Max(before, 1)) Break();
     }
 
     private void Lose(RaftBlock lost)
@@ -53,11 +49,11 @@ public sealed class Breaking : Component
         foreach (var block in Raft.Blocks) block.Object.Require<BlockLook>().Rock();
     }
 
-    private async Task Break(CancellationToken ct)
+    private void Break()
     {
         Count++;
         if (Clock.Time - last < Pause) return;
-        last = World.Current.Get<Uproar>().Since = Clock.Time;
+        last = Clock.Time;
         var place = Transform.Position;
         float far = place.Z;
         foreach (var block in Raft.Blocks) far = MathF.Max(far, block.Transform.Position.Z);
@@ -66,17 +62,8 @@ public sealed class Breaking : Component
             new Bursting { To = 1.1f, Seconds = 1.1f }, SeaEffects.Heard(SoundBook.Crack, 1),
         };
         if (Scenes.Find<Bulletin>() is not { News.ActiveSelf: true })
-        {
-            var text = new Label("CRACK!", Theme.Title(68, Theme.Stop));
-            var panel = WorldPanel.WithText("Word", text);
-            panel.Add(new WholeInPicture { Text = text, Heights = (0, .84f) });
-            word.Add(panel);
-        }
-
+            word.Add(WorldPanel.WithText("Word", new("CRACK!", Theme.Title(68, Theme.Stop))));
         Scenes.Active.Add(word);
-        if (Stage.Current.Focus is not { } focus || Vector3.Distance(focus, Transform.Position) > Seen) return;
-        using var slow = Clock.Scale(Slow, "A raft that breaks in two");
-        await Wait.Seconds(SlowSeconds, ct);
     }
 
     /// <summary>Blocks that hang together by their sides.</summary>
@@ -106,10 +93,5 @@ public sealed class Breaking : Component
         var sum = Vector3.Zero;
         foreach (var block in blocks) sum += (Vector3)block.Coordinates;
         return sum / Math.Max(blocks.Count, 1);
-    }
-
-    private sealed class Uproar
-    {
-        public float Since { get; set; } = float.NegativeInfinity;
     }
 }

@@ -64,7 +64,8 @@ internal sealed class Bulletin : Component
     public bool IsAtSea => afloat > AimFrom && !Player.Dead;
 
     /// <summary>What is to be known at this moment: first what for, then how, each when it helps.</summary>
-    private string Aim => Player.Dead || News.ActiveSelf || Breaking.IsHeard ? "" : afloat is > AimFrom and < AimFrom + AimSeconds && sunk.Count == 0 ? "Sink the other captains!" : tip;
+    private string Aim => Player.Dead || News.ActiveSelf ? ""
+        : afloat is > AimFrom and < AimFrom + AimSeconds && sunk.Count == 0 ? "Sink the other captains!" : tip;
 
     protected override void OnStarted()
     {

@@ -16,10 +16,10 @@ internal sealed class Captains : Component
 
     public static SceneObject Row(IReadOnlyList<Raft> rivals)
     {
-        var (captains, face) = (new Captains { Rivals = rivals }, new CanvasGroup { BlocksTouches = false });
+        var captains = new Captains { Rivals = rivals };
         var row = new SceneObject("Captains", RectTransform.At(Anchor.Top, 0, -44, rivals.Count * (Plate + Gap) - Gap, Plate))
         {
-            captains, face, new ClearOfFaces { Face = face, Rafts = rivals },
+            captains,
         };
         (captains.afloat, captains.sunk) = (new SceneObject[rivals.Count], new SceneObject[rivals.Count]);
         captains.strength = [.. rivals.Select(static _ => new Label("", Theme.Floating(Digits, Theme.Stop)))];

@@ -17,10 +17,7 @@ public static class Fleet
     private const int BadShots = 2;
 
     /// <summary>Over the caps of those who stand on seats.</summary>
-    private const float NameHeight = 2.6f, OverOneCap = 2.1f;
-
-    /// <summary>With more people aboard somebody stands behind him, and has a face, too.</summary>
-    private const int AtFirst = 2;
+    private const float NameHeight = 2.6f, OverOneCap = 2.45f;
 
     /// <summary>
     /// Columns and rows of the slots: a raft grows long before it grows wide, so that it is seen from near by. Nobody ever sits right before whoever
@@ -36,6 +33,12 @@ public static class Fleet
     {
         Mesh = Play.PlainBall, Size = .13f, Speed = 3.4f, Spread = 80, Gravity = 4, Drag = .5f, Life = .7f, Radius = .4f, Spin = 0, Glow = .8f,
         Colours = [Palette.YellowLight, Palette.White],
+    };
+
+    /// <summary>Stays over the gap for a while.</summary>
+    private static readonly ParticleStyle Smoke = SeaEffects.MuzzleSmoke with
+    {
+        Size = .26f, Speed = .5f, Spread = 60, Radius = .4f, Gravity = -.35f, Life = 2.4f, LifeSpread = .5f,
     };
 
     private static readonly Template BlockDone = new(static () => Flotsam.Burst("Block Done", Stars, 12, SoundBook.Build, .8f));
@@ -76,7 +79,8 @@ public static class Fleet
             stool = new("Stool", new Vector3(0, Rafting.DeckHeight, 0), scale: 0) { Rafting.Seat.Drawn() },
             log = new("Log", Vector3.Zero, new Vector3(0, 0, 90), 0) { Rafting.Driftwood.Drawn() },
             seat = new("Seat", new Vector3(0, Rafting.DeckHeight + Rafting.SeatHeight, 0)), sway = new("Sway") { deck, stool, log, seat };
-        var block = new RaftBlock { CharacterSlot = seat.Transform, _destructionEffect = SeaEffects.Splash, _raftPartTemplate = Flotsam.Part };
+        RaftBlock block = null!;
+        block = new() { CharacterSlot = seat.Transform, _destructionEffect = new(() => Wreckage(block.MyRaft)), _raftPartTemplate = Flotsam.Part };
         return new("Block", layer: SeaLayers.Rafts)
         {
             new BoxCollider { Size = new(1, BlockHeight, 1), Centre = new(0, BlockHeight / 2 - .1f, 0), Meets = SeaLayers.All }, block,
@@ -85,6 +89,9 @@ public static class Fleet
             new SceneObject("Floating") { new Afloat(), sway },
         };
     });
+
+    private static SceneObject Wreckage(Raft raft) =>
+        new("Hit") { new Particles { Style = Smoke, Burst = 7, IsPassing = true }, SeaEffects.Splinters(Crews.WoodOf(raft)) };
 
     public static SceneObject Player(Vector3 place) => Build(place, 5, "You", Palette.Red, player: true, crew: 2, cannons: 1);
 
@@ -117,10 +124,6 @@ public static class Fleet
             _rigidbody = body, _resourceArrayTemplate = Stack, _transformEffect = CannonDone, _nameText = label, _name = name, MyColor = colour,
             _moveSpeed = player ? PlayersSpeed : RivalsSpeed, _cannonChargeTime = PlayersCharge,
         };
-        raftName.Add(new WholeInPicture
-        {
-            Text = label, Reading = 2.5f, Heights = (.42f, .76f), IsHushed = () => Breaking.IsHeard || (player && raft.Crew.Count > AtFirst),
-        });
         raftName.Add(player ? new OverCaptain { Raft = raft, Height = OverOneCap } : new OverCrew { Raft = raft, Height = NameHeight });
         return new(player ? "Player" : name, place)
         {

@@ -13,9 +13,6 @@ public static class Flotsam
     /// <summary>So much higher than its middle driftwood floats: else only a sliver would look out of the foam.</summary>
     private const float Draught = .05f;
 
-    /// <summary>Higher in the picture swimmers would be cut by the counters, and lower by what the player is told.</summary>
-    private const float UnderCounters = 330, OverWords = 230;
-
     private static readonly ParticleStyle Chips = new()
     {
         Mesh = Rafting.Splinter, Size = .3f, Speed = 2.2f, Spread = 70, Gravity = 8, Life = .5f, Radius = .3f, Spin = 500, Pass = DrawPass.Solid,
@@ -160,26 +157,16 @@ public static class Flotsam
             _pickupEffect = Taken, _deattachEffect = Thrown, _outline = coat, _playerMaterial = Crews.Player, _enemyMaterial = Crews.Adrift,
             _helpBubble = help,
         };
-        if (help != null)
-            help.Add(new WholeInPicture { Text = call, IsHushed = () => Breaking.IsHeard || Cries.AreTaken(character), Heights = (.2f, .84f) });
-        var look = new SceneObject("Look")
-        {
-            new SceneObject("Floating") { new Rocking { Collider = collider }, figure, ring }, Foam(collider, new(.66f, 1, .62f)),
-        };
         var person = new SceneObject("Person", layer: SeaLayers.Afloat)
         {
-            character, collider, land, look, new Stature { Person = character, Figure = figure.Transform },
-            new Aloof
-            {
-                IsSwimming = () => character.MyRaftBlock == null, Planks = FullBlocks, Look = look.Transform,
-                Lowest = OverWords, Headroom = UnderCounters,
-            },
+            character, collider, land, new Stature { Person = character, Figure = figure.Transform },
             new Sailor
             {
                 IsCaptain = () => Crews.IsLedBy(character, isCaptain), Animator = animator, Figure = figure, Ring = ring.Transform,
                 Paddle = paddle.Transform,
             },
             new Duty { Person = character, Animator = animator, Ball = load.Transform },
+            new SceneObject("Floating") { new Rocking { Collider = collider }, figure, ring }, Foam(collider, new(.66f, 1, .62f)),
         };
         if (help != null)
         {
@@ -190,10 +177,6 @@ public static class Flotsam
         if (isInitial) collider.Enabled = false;
         return person;
     });
-
-    /// <summary>Of rafts that have no room for anybody.</summary>
-    private static IEnumerable<Component> FullBlocks() =>
-        Scenes.FindAll<Raft>().Where(static raft => !raft.HasEmptyBlocks()).SelectMany(static raft => raft.Blocks);
 
     /// <summary>How soon it fires.</summary>
     private static (SceneObject Dial, Image Filling) Dial()

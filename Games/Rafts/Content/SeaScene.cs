@@ -83,7 +83,6 @@ internal static class SeaScene
         var cameras = SceneCamera.Build(SceneCamera.Follow(focus.Transform, Pitch, 0, Distance, FieldOfView, new(0, .7f, 1)));
         focus.Add(new Watching { Raft = raft, Others = others, Camera = cameras.GetInChildren<VirtualCamera>(true)! });
         yield return focus;
-        yield return Whale.Build(new Escort { Raft = raft, Others = others, Lands = Lands }.FindRoom);
         yield return new SceneObject("Spirits") { new Spirits { Rafts = [raft, .. others] } };
         yield return cameras;
         yield return OlderPlayer.Stick();

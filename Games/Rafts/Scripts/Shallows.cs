@@ -1,4 +1,4 @@
-namespace Quandrel.Rafts.Content;
+namespace Quandrel.Rafts;
 
 using System.Numerics;
 using Quandrel.Runtime;
@@ -7,9 +7,9 @@ using Quandrel.Runtime;
 /// Keeps rafts off the land and within the buoys. A solid coast would hold for ever whoever has grown around a rock; this one lets him glide
 /// out again.
 /// </summary>
-internal sealed class Shallows : Component
+public sealed class Shallows : Component
 {
-    private const float HalfBlock = .5f, Speed = 6.5f, TowardsMiddle = .35f;
+    private const float HALF_BLOCK = .5f, SPEED = 6.5f, TOWARDS_MIDDLE = .35f;
 
     private List<Raft> rafts = [];
 
@@ -27,7 +27,7 @@ internal sealed class Shallows : Component
             var way = FindWayOut(raft);
             float length = way.Length();
             if (length < 1e-4f) continue;
-            way *= MathF.Min(1, Speed * Clock.Delta / length);
+            way *= MathF.Min(1, SPEED * Clock.Delta / length);
             raft.Transform.Position += new Vector3(way.X, 0, way.Y);
         }
     }
@@ -43,10 +43,10 @@ internal sealed class Shallows : Component
             foreach (var (land, radius) in Lands)
             {
                 var away = place - land;
-                float depth = radius + HalfBlock - away.Length();
+                float depth = radius + HALF_BLOCK - away.Length();
                 if (depth <= 0) continue;
                 deepest = MathF.Max(deepest, depth);
-                ashore += away.Direction() * depth + (middle - land).Direction() * (depth * TowardsMiddle);
+                ashore += away.Direction() * depth + (middle - land).Direction() * (depth * TOWARDS_MIDDLE);
             }
 
             low = Vector2.Max(low, new Vector2(Waters.X, Waters.Y) - place);

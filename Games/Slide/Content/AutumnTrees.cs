@@ -20,15 +20,26 @@ public static class AutumnTrees
 
     private static readonly Rgba Shade = 0xA675A2, Half = 0xE6C2CC, Bark = 0x6B4A5E, BarkLight = 0xA8746A;
 
-    public static readonly MeshRecipe Maple = new("Red Maple", 1700, static () => Leafy(Trunk(.17f, .13f).Paint(Bark, BarkLight), 80,
-        (new(0, 1.48f, 0), .60f), (new(.46f, 1.28f, .14f), .42f), (new(-.42f, 1.34f, -.20f), .44f), (new(.02f, 1.22f, .48f), .40f),
-        (new(.02f, 1.26f, -.48f), .40f), (new(.24f, 1.74f, .16f), .42f), (new(-.20f, 1.80f, -.06f), .42f)));
+    private static readonly (Vector3 Centre, float Radius)[]
+        MapleBalls =
+        [
+            (new(0, 1.48f, 0), .60f), (new(.46f, 1.28f, .14f), .42f), (new(-.42f, 1.34f, -.20f), .44f), (new(.02f, 1.22f, .48f), .40f),
+            (new(.02f, 1.26f, -.48f), .40f), (new(.24f, 1.74f, .16f), .42f), (new(-.20f, 1.80f, -.06f), .42f),
+        ],
+        BirchBalls =
+        [
+            (new(.14f, 1.18f, .08f), .38f), (new(-.18f, 1.32f, -.08f), .40f), (new(.16f, 1.58f, -.06f), .38f), (new(-.10f, 1.80f, .08f), .34f),
+            (new(.06f, 2.04f, 0), .25f),
+        ];
+
+    public static readonly MeshRecipe Maple = new("Red Maple", 1700, static () => Leafy(MapleTrunk(), 80, 2, MapleBalls));
 
     /// <summary>Slender, with a white trunk.</summary>
-    public static readonly MeshRecipe Birch = new("Golden Birch", 1700, static () => Leafy(WhiteTrunk(), 64,
-        (new(.14f, 1.18f, .08f), .38f), (new(-.18f, 1.32f, -.08f), .40f), (new(.16f, 1.58f, -.06f), .38f), (new(-.10f, 1.80f, .08f), .34f),
-        (new(.06f, 2.04f, 0), .25f)))
-    { Tint = 0xFFC24A };
+    public static readonly MeshRecipe Birch = new("Golden Birch", 1700, static () => Leafy(WhiteTrunk(), 64, 2, BirchBalls)) { Tint = 0xFFC24A };
+
+    private static readonly MeshRecipe
+        PlainMaple = new("Plain Maple", 500, static () => Leafy(MapleTrunk(), 0, 1, MapleBalls)),
+        PlainBirch = new("Plain Birch", 500, static () => Leafy(Trunk(.11f, .08f).Paint(0xE9D3D6, 0xFFFBF4), 0, 1, BirchBalls));
 
     /// <summary>A dark one among them: it keeps the red from running together.</summary>
     public static readonly MeshRecipe Fir = new("Autumn Fir", 500, static () =>
@@ -46,6 +57,9 @@ public static class AutumnTrees
         return tree.Occlude(.7f, .35f);
     });
 
+    /// <summary>The same tree without its single leaves, for whoever is too far away to tell them apart.</summary>
+    public static MeshRecipe Plain(MeshRecipe tree) => tree == Maple ? PlainMaple : tree == Birch ? PlainBirch : tree;
+
     /// <summary>A few faces that look like the tree from very far away.</summary>
     public static Shape Crown(MeshRecipe tree, Rgba colour)
     {
@@ -56,6 +70,8 @@ public static class AutumnTrees
 
     private static Shape Trunk(float foot, float top) => Kit.Lathe([(foot * 1.5f, 0, 0), (foot, .16f, 0), (top, 1.15f, 0)], 8, null, 1);
 
+    private static Shape MapleTrunk() => Trunk(.17f, .13f).Paint(Bark, BarkLight);
+
     private static Shape WhiteTrunk()
     {
         var trunk = Trunk(.11f, .08f).Paint(0xE9D3D6, 0xFFFBF4);
@@ -65,10 +81,10 @@ public static class AutumnTrees
     }
 
     /// <summary>Balls of leaves that grow into each other, the upper ones in the sun, with single leaves on them.</summary>
-    private static Shape Leafy(Shape trunk, int leaves, params (Vector3 Centre, float Radius)[] balls)
+    private static Shape Leafy(Shape trunk, int leaves, int detail, (Vector3 Centre, float Radius)[] balls)
     {
         var crown = new Shape();
-        foreach (var ball in balls) AddSeen(crown, Kit.Ball(ball.Radius, 2).At(ball.Centre), place => Away(place, balls, ball));
+        foreach (var ball in balls) AddSeen(crown, Kit.Ball(ball.Radius, detail).At(ball.Centre), place => Away(place, balls, ball));
         var random = new Random(leaves);
         var taken = new List<Vector3>();
         var outside = crown.Copy();

@@ -102,7 +102,6 @@ public static class FlumeScene
         {
             new EndCollider(), new BoxCollider { IsTrigger = true, Size = new(56, 16, 45) }
         };
-        yield return new SceneObject("Playmates") { Playmates(player) };
         yield return new SceneObject("Friends") { new FlyingFriends { Rider = player } };
         yield return FlumeScreens.Race(player, out var over, out var text);
         SoundSource source = new();
@@ -111,24 +110,6 @@ public static class FlumeScene
         foreach (var thing in RedWood.Build()) yield return thing;
         foreach (var thing in RedWood.Horizon()) yield return thing;
         yield return Ambience.Of(SoundBook.Sea);
-    }
-
-    private static Playmates Playmates(SlidePlayerController player)
-    {
-        SlideNPC[]? rivals = null;
-        var feel = player.Object.Require<RiderFeel>();
-        return new()
-        {
-            Chute = static () => Flume.Way, Seat = static number => Riders.Leaf(number + 3),
-            Player = () => player.active && !player.flying
-                ? ((float)player.follower.Percent * Flume.Way.Length, feel.IsInFlume ? player.Transform.LocalPosition.X : 0)
-                : null,
-            Racers = places =>
-            {
-                foreach (var rival in rivals ??= [.. Scenes.FindAll<SlideNPC>()])
-                    if (rival.follower.IsFollowing) places.Add((float)rival.follower.Percent * Flume.Way.Length);
-            },
-        };
     }
 
     private static IEnumerable<SceneObject> Chute()

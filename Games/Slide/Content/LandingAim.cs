@@ -22,7 +22,7 @@ public sealed class LandingAim : Component
 
     protected override void OnUpdate()
     {
-        bool isSeen = Rider.flying && Rider.active && Find(out var hit) && Place(hit);
+        bool isSeen = Rider.flying && Rider.active && !Rider.IsLost && Find(out var hit) && Place(hit);
         size = isSeen ? size.Nearing(Size * Near(), Soft) : 0;
         float swollen = size * (1 + .1f * MathF.Sin(Clock.Time * 9));
         ring.Transform.LocalScale = new(swollen, swollen * Flat, swollen);

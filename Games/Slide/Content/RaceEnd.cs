@@ -140,9 +140,7 @@ public sealed class RaceEnd : Component
         (shot.LookAt, shot.LookAtOffset) = (stuck.Transform, OverCrown);
         (shot.OffsetSpace, shot.FollowOffset) = (FollowSpace.World, toUs);
         (shot.Follow, shot.Damping, shot.FieldOfView) = (stuck.Transform, 0, Lens);
-        // His place falls on without him: neither a flume below nor the goal may have it, or the view would go along.
-        Player.layerMask = 0;
-        if (Player.Get<Collider>() is { } body) body.Enabled = false;
+        Player.GetLost();       // his place falls on without him: a flume below would catch it, and the view with it
         Show("Into the leaves!", SoundBook.Fail);
     }
 

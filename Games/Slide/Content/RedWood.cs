@@ -158,9 +158,15 @@ public static class RedWood
         float from = Near + number * LitterPiece;
         SceneObject trees = new("Trees") { new SceneObject("Fallen Leaves") { Litter[number].Airy() } },
             crowns = new("Crowns") { Afar[number].Airy() };
+        var leafy = new List<(MeshRenderer, MeshRecipe)>();
         foreach (var tree in TreesFrom(from))
-            trees.Add(new SceneObject(tree.Look.Name, tree.Foot, new(0, tree.Turn, 0), tree.Size) { tree.Look.Airy(tree.Colour) });
-        return new("Wood") { new WoodStrip { From = from, Trees = trees, Crowns = crowns }, trees, crowns };
+        {
+            var shown = tree.Look.Airy(tree.Colour);
+            trees.Add(new SceneObject(tree.Look.Name, tree.Foot, new(0, tree.Turn, 0), tree.Size) { shown });
+            if (AutumnTrees.Plain(tree.Look) != tree.Look) leafy.Add((shown, tree.Look));
+        }
+
+        return new("Wood") { new WoodStrip { From = from, Trees = trees, Leafy = leafy, Crowns = crowns }, trees, crowns };
     }
 
     private static IEnumerable<Tree> TreesFrom(float from) =>

@@ -1,6 +1,7 @@
 namespace Slide;
 
 using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
 
 /// <summary>A rival: jumps into the chute when it is his turn, and rides down its middle as fast as he is today.</summary>
 public sealed class SlideNPC : Component

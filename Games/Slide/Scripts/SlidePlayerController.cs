@@ -50,13 +50,16 @@ public sealed class SlidePlayerController : SingletonBehaviour<SlidePlayerContro
     /// <summary>What he looks like everywhere in the older games.</summary>
     public CharacterVisuals? cv { get; private set; }
 
+    /// <summary>Nothing catches him any more.</summary>
+    public bool IsLost { get; private set; }
+
     private Routine? landing;
     private Submerged? depth;
 
     /// <summary>The goal is reached: a high dive into the pool.</summary>
     public void FinalJump()
     {
-        if (!active || cv == null || !GameManager.Exists(out var race)) return;
+        if (!active || IsLost || cv == null || !GameManager.Exists(out var race)) return;
         race.Endrace();
         FlyOffParticles();
         depth = Submerged.Below(0, cv, race.waterFogColor);
@@ -67,6 +70,9 @@ public sealed class SlidePlayerController : SingletonBehaviour<SlidePlayerContro
         race.endCamera.Object.SetActive(true);
         Dive.Begin(Transform, cv, race.playerEndCollider, race.splashEffect, () => slideParticles.IsEmitting = flyParticles.IsEmitting = false);
     }
+
+    /// <summary>Too deep for any flume: he falls on, past the goal too.</summary>
+    public void GetLost() => IsLost = true;
 
     protected override void OnEnabled()
     {
@@ -170,7 +176,7 @@ public sealed class SlidePlayerController : SingletonBehaviour<SlidePlayerContro
         if (Input.Pointer.IsHeld) Transform.Rotate(new(0, flyRotateSpeed * PointerAxis.X, 0));
         Transform.Position += (Transform.Forward * flySpeed - new Vector3(0, fallSpeed, 0)) * Clock.Delta;
         if (time <= LeastFlight) time += Clock.Delta;
-        else CheckForSlide();
+        else if (!IsLost) CheckForSlide();
     }
 
     private void CheckForSlide()

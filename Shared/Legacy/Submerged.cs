@@ -1,4 +1,4 @@
-namespace Slide;
+namespace Quandrel.Shared.Legacy;
 
 using Quandrel.Runtime;
 

@@ -4,19 +4,23 @@ using System.Globalization;
 using Quandrel.SplashChute.Content;
 
 /// <summary>
-/// Races a good player, a clumsy one and one who never steers a hundred times down every track, and tells how close it was. Rivals are to be
-/// rivals, on the first track and on the last, and steering is to decide: with care one is among the first three in nine of ten races, and
-/// without a finger in the second half. <c>./playtest races [WORLD.TRACK] [COUNT]</c>
+/// Races a good player, a clumsy one, one who steers into the middle once and one who never steers a hundred times down every track, and tells how
+/// close it was. Rivals are to be rivals, on the first track and on the last, and steering is to decide: with care one is among the first three in
+/// nine of ten races, without a finger in the second half, and a single touch wins no more than one race in three.
+/// <c>./playtest races [WORLD.TRACK] [COUNT]</c>
 /// </summary>
 internal static class RacesCommand
 {
     private const int Usual = 100;
-    private const int Podium = 3, Half = 4, NineOfTen = 90;
+    private const int Podium = 3, Half = 4, NineOfTen = 90, OneInThree = 33;
     private const double MostLead = 3;
-    private const string Good = "good", HandsOff = "hands off";
+    private const string Good = "good", Once = "once", HandsOff = "hands off";
 
     private static readonly (string Name, Func<ChuteRacer> Racer)[] Racers =
-        [(Good, static () => new()), ("clumsy", static () => new() { IsClumsy = true }), (HandsOff, static () => new() { HandsOff = true })];
+        [
+            (Good, static () => new()), ("clumsy", static () => new() { IsClumsy = true }), (Once, static () => new() { SteersOnce = true }),
+            (HandsOff, static () => new() { HandsOff = true }),
+        ];
 
     public static int Run(string[] arguments)
     {
@@ -47,7 +51,8 @@ internal static class RacesCommand
                         + $"{Average(static r => r.FlyRatio),8:0.00}{Average(static r => r.Kills),6:0.0}");
                     isFair &= name switch
                     {
-                        Good => lead <= MostLead && Share(1, Podium) >= NineOfTen, HandsOff => Share(1, Half) <= 100 - NineOfTen, _ => true,
+                        Good => lead <= MostLead && Share(1, Podium) >= NineOfTen, HandsOff => Share(1, Half) <= 100 - NineOfTen,
+                        Once => Share(1, 1) <= OneInThree, _ => true,
                     };
                 }
             }

@@ -60,6 +60,28 @@ public sealed class SliderTests : IDisposable
         Assert.Equal((false, 0), (rival.IsKnockedOut, chute.Player.KillCount.CurrentValue));
     }
 
+    /// <summary>He sat on the water all the while.</summary>
+    [Fact]
+    public void Who_dives_is_seen_under_water_in_its_colour_and_then_in_his_ring()
+    {
+        Begin();
+        var look = chute.Player._cv;
+        chute.Player.TeleportToRaceProgress(1);
+        float deepest = 0;
+        int blue = 0;
+        for (int i = 0; i < 300; i++)
+        {
+            chute.World.Step();
+            deepest = MathF.Min(deepest, look.characterSlot.Position.Y);
+            blue = Math.Max(blue, look.Get<Coat>()!.Cover.A);
+        }
+
+        Assert.InRange(deepest, -7, -5);
+        Assert.InRange(blue, 150, 255);
+        Assert.InRange(look.characterSlot.Position.Y, 0, 1);
+        Assert.True(chute.Player.Object.FindDeep("Ring")!.Transform.LocalScale.X > 1);
+    }
+
     [Fact]
     public void Two_others_only_push_the_one_in_front()
     {

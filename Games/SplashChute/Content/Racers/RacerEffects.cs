@@ -25,6 +25,28 @@ internal static class RacerEffects
         Colours = [Rgba.White, 0xE4F8FF],
     };
 
+    /// <summary>Rise from whoever is under water.</summary>
+    private static readonly ParticleStyle Bubbles = new()
+    {
+        Mesh = Play.PlainBall, Size = .24f, SizeSpread = .7f, Speed = 1, Spread = 60, Gravity = -6, Life = 1, Radius = .7f, Rate = 40, Glow = .6f,
+        Colours = Drops,
+    };
+
+    /// <summary>Go out from whoever has come up.</summary>
+    private static readonly ParticleStyle Ripples = new()
+    {
+        Mesh = Waves.Ring, Size = 1, SizeSpread = .3f, Speed = 0, Gravity = 0, Life = 1.6f, Radius = .3f, Growth = 2.2f, Spin = 0,
+        Colours = [new(255, 255, 255, 130)],
+    };
+
+    /// <summary>What somebody needs in the pool; each part begins switched off.</summary>
+    public static SceneObject Swimming(CharacterVisuals look)
+    {
+        Particles bubbles = new() { Style = Bubbles }, ripples = new() { Style = Ripples };
+        (look.particleBubbles, look.particleSwim) = (bubbles, ripples);
+        return new("Swimming") { new SceneObject("Bubbles", active: false) { bubbles }, new SceneObject("Ripples", active: false) { ripples } };
+    }
+
     public static readonly Template Splash = new(static () => new("Splash")
     {
         new Particles { Style = Spray with { Speed = 11, Size = .2f, Spread = 55, Life = .9f, Radius = 1.4f }, Burst = 24, IsPassing = true },

@@ -25,8 +25,8 @@ internal sealed class RacerFeel : Component
 
     private const float HighestWave = 1.3f, WaveWidth = .95f;
 
-    /// <summary>High over the last drop the player is so much larger, and alone: we look up at him, and would see but the feet of others.</summary>
-    private const float Leaping = 1.65f;
+    /// <summary>He has been under water from so far below it, and is up again so near to it.</summary>
+    private const float Under = -1, Up = -.3f;
 
     /// <summary>On the wall nobody lies on his side as the wall does: so much of its lean he makes up for.</summary>
     internal const float Upright = .42f;
@@ -36,7 +36,7 @@ internal sealed class RacerFeel : Component
 
     private static readonly Vector3 Blow = new(.35f, -.3f, .35f), Nudge = new(.22f, -.18f, .22f);
 
-    /// <summary>The water of his dive flies up behind him, not before his face.</summary>
+    /// <summary>The water that he brings along flies up behind him, not before his face.</summary>
     private static readonly Vector3 Behind = new(-50, 0, 0);
 
     public required Slider Racer { get; init; }
@@ -52,9 +52,9 @@ internal sealed class RacerFeel : Component
     public required Particles Drops { get; init; }
     public required Trail Wake { get; init; }
 
-    private float leap = 1, phase, yaw, tilt, knockedOut, lastAside, seat, size, waves;
+    private float phase, yaw, tilt, knockedOut, lastAside, seat, size, waves;
     private Quaternion lying;
-    private bool isAfloat, wasFlying, isBack;
+    private bool isAfloat, wasFlying, hasDived, isBack;
 
     protected override void OnStarted()
     {
@@ -67,7 +67,9 @@ internal sealed class RacerFeel : Component
 
     protected override void OnLateUpdate()
     {
-        if (!isBack && Racer.IsFinishing && Racer.CharacterWorldPosition.Y < 0) ComeUp();
+        float height = Racer.CharacterWorldPosition.Y;
+        hasDived |= Racer.IsFinishing && height < Under;
+        if (!isBack && hasDived && height > Up) ComeUp();
         bool floats = isBack || Racer.CurrentRaceProgress > 0 && !Racer.IsFlying && !Racer.IsFinishing && !Racer.HasCrashed;
         if (floats != isAfloat) Float(floats);
         if (wasFlying && !Racer.IsFlying && Racer.IsSliding) Drops.Emit(Landing);
@@ -80,7 +82,7 @@ internal sealed class RacerFeel : Component
         else if (isAfloat) LookUp();
     }
 
-    /// <summary>As soon as he has dived in he sits in his ring again, and enjoys it.</summary>
+    /// <summary>As soon as he is up again he sits in his ring, and enjoys it.</summary>
     private void ComeUp()
     {
         (isBack, lying) = (true, Seat.Rotation);
@@ -145,12 +147,11 @@ internal sealed class RacerFeel : Component
         (yaw, tilt, seat) = (yaw.Nearing(0, Soft), tilt.Nearing(0, Soft), seat.Nearing(isBack ? SeatHeight : 0, Soft));
         Seat.LocalAngles = new(0, yaw, tilt);
         Seat.LocalPosition = new(0, seat, 0);
-        leap = leap.Nearing(!Racer.IsFinishing || isBack ? 1 : Racer.IsPlayer ? Leaping : 0, Soft);
-        Seat.LocalScale = new(size * leap);
+        Seat.LocalScale = new(size);
         if (isBack) Surfaces();
     }
 
-    /// <summary>The dive goes deeper and lasts longer than anybody wants to look at bare water.</summary>
+    /// <summary>He bobs up the last bit, and rights himself.</summary>
     private void Surfaces()
     {
         var place = Racer.CharacterWorldPosition;

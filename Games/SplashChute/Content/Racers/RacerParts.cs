@@ -123,7 +123,7 @@ internal static class RacerParts
     {
         var slot = new SceneObject("Seat", scale: Size);
         var visuals = new CharacterVisuals { characterSlot = slot.Transform, pallette = palette };
-        figure = new SceneObject("Figure") { visuals, slot };
+        figure = new SceneObject("Figure") { visuals, slot, RacerEffects.Swimming(visuals) };
         return visuals;
     }
 

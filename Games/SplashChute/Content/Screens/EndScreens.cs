@@ -14,7 +14,7 @@ using Quandrel.SplashChute.UI;
 internal static class EndScreens
 {
     /// <summary>Two stand side by side.</summary>
-    private const float RowWide = 490, RowHigh = 66, RowsApart = 24, RowsHigh = 320;
+    private const float RowWide = 470, RowHigh = 66, RowsApart = 44, RowsHigh = 320;
 
     private const string OwnFlag = "Flag1";
 
@@ -106,8 +106,9 @@ internal static class EndScreens
             _resultsParent = rows,
             _offer = offer, _bottomButtonsCanvasGroup = keys.Require<CanvasGroup>(), _continueButtonWithAdsCanvasGroup = proceed,
             _canvasGroup = whole,
-            _titleText = title, _scoreText = score, _title = "Made it!", _typeSpeed = 22, _worldIcons = Worlds.Icons, _currentWorldIcon = current,
-            _nextWorldIcon = next, _worldSlider = bar.Require<SliderBar>(), _nextWorldParticles = stars, _doubleRewardsIcon = doubled,
+            _titleText = title, _scoreText = score, _title = RaceNews.Title(), _typeSpeed = 22, _worldIcons = Worlds.Icons,
+            _currentWorldIcon = current, _nextWorldIcon = next, _worldSlider = bar.Require<SliderBar>(), _nextWorldParticles = stars,
+            _doubleRewardsIcon = doubled,
             _hapticsGeneratorBehaviour = haptics, _soundGenerator = sounds, _victorySound = SoundBook.Victory, _resultAppearSound = SoundBook.Pop,
             _newWorldAchievedClip = SoundBook.Unlock,
         }, new SceneObject("Touches", RectTransform.Fill()) { new InvisibleGraphic() }, new SceneObject("Won", RectTransform.Fill())
@@ -144,7 +145,7 @@ internal static class EndScreens
             },
             group, new SceneObject("Look", RectTransform.Fill())
             {
-                new StaysInPlace(), isPlayer ? Looks.Tile(Theme.Treat, 206) : Looks.Card(RowHigh / 2.2f, 5), first, second, third, other,
+                isPlayer ? Looks.Tile(Theme.Treat, 206) : Looks.Card(RowHigh / 2.2f, 5), first, second, third, other,
                 new SceneObject("Flag", RectTransform.At(Anchor.Left, 114, 1, 50, 50)) { flag },
                 new SceneObject("Face", RectTransform.At(Anchor.Left, 142, 2, 62, 62)) { face },
                 new SceneObject("Name", RectTransform.Fill(210, 4, 106, 2)) { name },

@@ -14,12 +14,6 @@ internal sealed class RaceNews : Component
     /// <summary>Lies on the bar that leads to the next world.</summary>
     public required Label NextWorld { get; init; }
 
-    protected override void OnCreated()
-    {
-        var player = Scenes.FindAll<Slider>().Find(static slider => slider.IsPlayer);
-        if (player != null) Screen._title = Title(player.CurrentRank.CurrentValue);
-    }
-
     protected override void OnUpdate()
     {
         if (NextWorld.Text.Length > 0 || Screen._worldSlider.Value < 1) return;
@@ -27,5 +21,11 @@ internal sealed class RaceNews : Component
         NextWorld.Text = $"Next: {Worlds.Names[(world + 1) % Worlds.Names.Length]}!";
     }
 
-    private static string Title(int place) => place switch { 1 => "First!", <= Podium => "On the podium!", _ => "Made it!" };
+    /// <summary>What is said of the place that the player has just reached.</summary>
+    public static string Title()
+    {
+        var player = Scenes.FindAll<Slider>().Find(static slider => slider.IsPlayer);
+        int place = player == null ? int.MaxValue : player.CurrentRank.CurrentValue;
+        return place switch { 1 => "First!", <= Podium => "On the podium!", _ => "Made it!" };
+    }
 }

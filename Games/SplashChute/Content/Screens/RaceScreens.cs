@@ -10,7 +10,9 @@ using Quandrel.SplashChute.UI;
 /// <summary>What lies over a race: the start, the countdown, names and places, and the number of racers knocked out.</summary>
 internal static class RaceScreens
 {
-    private const float TagHeight = 58, Chip = 92, TagFade = 75;
+    private const float TagHeight = 58, Chip = 92;
+
+    private static readonly Vector3 OverHead = new(0, 2.9f, 0), UnderRing = new(0, -1.2f, 0);
 
     /// <summary>The part of its time in which a number of the countdown comes or goes: a tiny one would say nothing.</summary>
     private const float Pop = .04f;
@@ -92,7 +94,7 @@ internal static class RaceScreens
         {
             new SliderNameTag
             {
-                _canvasGroup = group, _placementText = place, _playerNameText = name, _fadeDistance = TagFade, _offset = new(0, 2.9f, 0),
+                _canvasGroup = group, _placementText = place, _playerNameText = name, _offset = OverHead, _ownOffset = UnderRing,
             },
             group, Looks.Card(TagHeight / 2, 5), name, new FittedSize { FitHeight = false, Padding = new(30, 0) },
             new SceneObject("Place", RectTransform.At(Anchor.Left, Anchor.Right, 22, 2, Chip, TagHeight + 6))

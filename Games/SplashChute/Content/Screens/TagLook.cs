@@ -6,16 +6,10 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.SplashChute.UI;
 
-/// <summary>
-/// How the tag over a racer looks. The player's own is the largest, and lies below his ring while he slides, or it would hide whom he chases. Whoever
-/// leads has a green one.
-/// </summary>
+/// <summary>How the tag over a racer looks. The player's own is the largest, and whoever leads has a green one.</summary>
 internal sealed class TagLook : Component
 {
-    private const float Own = 1.3f, OverHead = 2.9f, OverWater = 2.2f, PunchSeconds = .35f;
-
-    /// <summary>From the middle of his ring, as we see it: his tag lies right below. Its number hangs out on the left.</summary>
-    private const float RingHigh = .5f, UnderRing = 1.55f, NumberWide = .28f;
+    private const float Own = 1.3f, PunchSeconds = .35f;
 
     public required PanelFace Chip { get; init; }
     public required Label Place { get; init; }
@@ -28,9 +22,7 @@ internal sealed class TagLook : Component
 
     protected override void OnLateUpdate()
     {
-        if (racer == null) return;
-        if (racer.IsPlayer) KeepSightClear(racer);
-        if (Place.Text == shown) return;
+        if (racer == null || Place.Text == shown) return;
         bool isFirst = shown.Length == 0;
         shown = Place.Text;
         var tone = racer.CurrentRank.CurrentValue == 1 ? Theme.Go : racer.IsPlayer ? Theme.Treat : Theme.Way;
@@ -40,13 +32,5 @@ internal sealed class TagLook : Component
         tag.CompleteTweens();
         tag.LocalScale = new(Own);
         if (!isFirst) tag.TweenPunchScale(new Vector3(.3f), PunchSeconds, 2, .5f);
-    }
-
-    private void KeepSightClear(Slider player)
-    {
-        var camera = OutputCamera.Main;
-        Transform.Parent!.Object.Require<SliderNameTag>()._offset = !player.IsSliding || camera == null
-            ? new(0, player.IsFinishing ? OverWater : OverHead, 0)
-            : player._character.Up * RingHigh - camera.Transform.Up * UnderRing + camera.Transform.Right * NumberWide;
     }
 }

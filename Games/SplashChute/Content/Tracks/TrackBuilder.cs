@@ -88,7 +88,7 @@ internal static class TrackBuilder
         {
             bool isLast = distance + RowsApart >= chute.Length - LastRow;
             char kind = isLast ? 'b' : plan.Rows[i % plan.Rows.Length];
-            if (kind == '.' || plan.Pads.Any(pad => MathF.Abs(pad - distance) < PadRoom)) continue;
+            if (plan.Pads.Any(pad => MathF.Abs(pad - distance) < PadRoom)) continue;
             if (kind == 'b') yield return TrackThings.BoostRow(chute, distance);
             else yield return TrackThings.UrchinRow(chute, distance, isGapRight = !isGapRight);
         }

@@ -4,7 +4,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>A track as it is designed: its way, what lies on it, and what makes it look like no other.</summary>
-/// <param name="Rows">What one meets, over and over: b a boost, o urchins with a gap, a dot nothing.</param>
+/// <param name="Rows">What one meets, over and over: b a boost, o urchins with a gap.</param>
 public sealed record TrackPlan(string Name, Func<Course, Course> Draw, string Rows)
 {
     private const int RowsOfDrop = 6;

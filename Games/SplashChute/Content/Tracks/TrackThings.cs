@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 internal static class TrackThings
 {
     private const int Lanes = 3, OneInThree = 3;
-    private const float Lane = 3, Seen = 30, Flat = .8f;
+    private const float Lane = 3, Seen = 18, Flat = .8f;
 
     /// <summary>The chute without bends, to lay things on.</summary>
     private static readonly Chute Level = new(new(new(0, 0, -12), new(0, 0, 0), new(0, 0, 12)));

@@ -1,6 +1,9 @@
 namespace Quandrel.SplashChute.Content;
 
-/// <summary>All tracks, world by world. Each has a way and a colour of its own, and ends with a long run that nobody can cut short.</summary>
+/// <summary>
+/// All tracks, world by world. Each has a way and a colour of its own, and ends with a long run that nobody can cut short. Many mats
+/// lie beside the middle: whoever only drifts down it is overtaken by those who steer for them.
+/// </summary>
 public static class Tracks
 {
     private const float Start = 75, Steep = .085f;
@@ -13,40 +16,40 @@ public static class Tracks
         [
             new("First Splash", static way =>
                 way.Straight(Start).Turn(75, 44).Turn(-150, 44).Straight(40).Turn(150, 40).Turn(-75, 40).Pad().Straight(Landing)
-                .Hairpins(3, 60, 27).End(60, 220), "b.bo.b"),
+                .Hairpins(3, 60, 27).End(60, 220), "bbbobbbb"),
             new("Snake", static way => way.Straight(Start).Hairpins(3, 80, 26).Pad().Straight(Landing).Hairpins(1, 74, 26, -1).End(60, 220),
-                "bo.b.bo")
+                "bbbbobbb")
             {
                 Paint = ChutePaint.Pink, Hour = DayLight.Morning,
             },
             new("Corkscrew", static way =>
-                way.Straight(Start).Turn(1080, 28, Steep).Pad().Straight(Landing).Turn(-720, 28, Steep).Hairpins(1, 60, 26).End(), "bo.bbo.")
+                way.Straight(Start).Turn(1080, 28, Steep).Pad().Straight(Landing).Turn(-720, 28, Steep).Hairpins(1, 60, 26).End(), "bbobbbbbbb")
             {
                 Paint = ChutePaint.Yellow,
             },
             new("Harbour Wheel", static way =>
                 way.Straight(Start).Turn(-90, 36).Straight(60).Turn(270, 42).Straight(80).Turn(180, 32).Straight(80).Turn(-180, 28)
                     .Straight(70).Turn(-180, 28).Straight(20).Pad().Straight(Landing).Turn(90, 27).Straight(30).Turn(-90, 27).End(60, 220),
-                "bo.obb.o")
+                "bbbbbobb")
             {
                 Paint = ChutePaint.Mint, Hour = DayLight.Evening,
             },
         ],
         [
-            new("Red Gate", static way => way.Straight(Start).Hairpins(3, 100, 28, -1).Pad().Straight(Landing).Turn(720, 30, .09f).End(), "bo.bo.ob")
+            new("Red Gate", static way => way.Straight(Start).Hairpins(3, 100, 28, -1).Pad().Straight(Landing).Turn(720, 30, .09f).End(), "bbbobbbb")
             {
                 Paint = ChutePaint.Teal,
             },
             new("Two Towers", static way =>
-                way.Straight(Start).Turn(1080, 26, .09f).Pad().Straight(Landing).Hairpins(1, 50, 26).Turn(-720, 26, .09f).End(), "bob.oob.")
+                way.Straight(Start).Turn(1080, 26, .09f).Pad().Straight(Landing).Hairpins(1, 50, 26).Turn(-720, 26, .09f).End(), "bbbbobbb")
             {
                 Paint = ChutePaint.Cream, Hour = DayLight.Morning,
             },
-            new("Rattlesnake", static way => way.Straight(Start).Hairpins(5, 50, 24).Pad().Straight(100).Hairpins(3, 50, 24, -1).End(), "bobo.ob")
+            new("Rattlesnake", static way => way.Straight(Start).Hairpins(5, 50, 24).Pad().Straight(100).Hairpins(3, 50, 24, -1).End(), "bbobbbbb")
             {
                 Paint = ChutePaint.Violet, Hour = DayLight.Dusk,
             },
-            new("Grand Canyon", static way => way.Straight(Start).Hairpins(1, 150, 38).Pad().Straight(110).Hairpins(3, 90, 27, -1).End(), "bo.oobo")
+            new("Grand Canyon", static way => way.Straight(Start).Hairpins(1, 150, 38).Pad().Straight(110).Hairpins(3, 90, 27, -1).End(), "bbbbbobb")
             {
                 Paint = ChutePaint.Sky,
             },
@@ -54,22 +57,22 @@ public static class Tracks
         [
             new("Powder", static way =>
                 way.Straight(Start).Turn(-60, 50).Turn(120, 50).Turn(-120, 46).Turn(60, 46).Pad().Straight(Landing).Hairpins(4, 70, 26).End(60, 220),
-                "boob.oo")
+                "bbbobbbb")
             {
                 Paint = ChutePaint.Red,
             },
             new("Ice Spiral", static way => way.Straight(Start).Turn(1440, 27, .09f).Pad().Straight(Landing).Hairpins(2, 60, 26, -1).End(),
-                "bo.oobo.o")
+                "bbbbobbb")
             {
                 Paint = ChutePaint.Sky, Hour = DayLight.Morning,
             },
             new("Avalanche", static way =>
-                way.Straight(Start).Hairpins(3, 78, 26).Pad().Straight(Landing).Turn(-720, 28, .09f).Hairpins(1, 50, 25, -1).End(), "boo.boob")
+                way.Straight(Start).Hairpins(3, 78, 26).Pad().Straight(Landing).Turn(-720, 28, .09f).Hairpins(1, 50, 25, -1).End(), "bbobbbbbb")
             {
                 Paint = ChutePaint.Violet, Hour = DayLight.Dusk,
             },
             new("Aurora", static way =>
-                way.Straight(Start).Turn(720, 28, Steep).Hairpins(2, 70, 26, -1).Pad().Straight(Landing).Turn(-1080, 27, Steep).End(), "boob.ooob")
+                way.Straight(Start).Turn(720, 28, Steep).Hairpins(2, 70, 26, -1).Pad().Straight(Landing).Turn(-1080, 27, Steep).End(), "bbbbobbbb")
             {
                 Paint = ChutePaint.Night, Hour = DayLight.Night,
             },

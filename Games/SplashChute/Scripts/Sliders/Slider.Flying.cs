@@ -2,6 +2,7 @@ namespace Quandrel.SplashChute;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
 
 /// <summary>Out of the chute: a glide under a wing, and the jump into the pool.</summary>
 public sealed partial class Slider
@@ -103,6 +104,7 @@ public sealed partial class Slider
         if (_callbacks is null) return;
         var (splash, water) = _callbacks.OnSliderStartedFinalJump(this);
         var landing = splash with { Y = 0 };
+        Submerged.Below(landing.Y, _cv, water);
         await Wait.All(RotateAndSplash(water, ct), JumpAndLand(landing, ct));
     }
 

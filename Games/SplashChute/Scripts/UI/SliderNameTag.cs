@@ -22,12 +22,16 @@ public sealed class SliderNameTag : Component
 
     public Vector3 _offset = new(0, 1, 0);
 
+    /// <summary>The same for the player's own tag, which is not to hide whom he chases.</summary>
+    public Vector3 _ownOffset = new(0, 1, 0);
+
     private RectTransform _rectTransform = null!;
     private DateTime _lastFadeTime = DateTime.MinValue;
 
     public void Setup(Slider slider, bool isPlayer, ICameraController cameraController)
     {
         _playerNameText.Text = slider.DisplayName;
+        if (isPlayer) _offset = _ownOffset;
         UpdateNameTagPosition(slider, isPlayer, cameraController, DestroyToken).Forget();
         slider.CurrentRank.Subscribe(OnRankChanged).RegisterTo(DestroyToken);
     }

@@ -50,15 +50,16 @@ public sealed class Army
     public SceneObject Sentry(string name, bool isOwn, Vector3 place, float height, float health, SceneObject stand)
     {
         var skills = Skills.Of(Troop.Archer) with { Health = health, Damage = 1.8f, Speed = 0, Sight = 4.2f, Reach = 4.2f };
-        var post = Build(Troop.Archer, skills, height);
+        var post = Build(Troop.Archer, skills, height, isOwn, Shots.LobbedArrow);
         (post.Name, post.Transform.LocalPosition) = (name, place);
-        var archer = post.Require<SquadDropUnit>();
-        (archer._playerTeam, archer._projectile) = (isOwn, Shots.LobbedArrow);
         post.Add(stand);
         return post;
     }
 
-    private SceneObject Build(Troop troop, Skills skills, float height = 0)
+    /// <param name="height">Of what he stands on.</param>
+    /// <param name="isOwn">On which side he is until he is sent for one.</param>
+    /// <param name="shot">None: that of his kind, if it has any.</param>
+    private SceneObject Build(Troop troop, Skills skills, float height = 0, bool isOwn = true, Template<SquadDropProjectile>? shot = null)
     {
         bool isGiant = troop == Troop.Giant;
         float size = isGiant ? GiantSize : Size;
@@ -79,20 +80,23 @@ public sealed class Army
         var hand = new SceneObject("Hand", new Vector3(0, height + .78f * size, .4f));
         var top = new SceneObject("Top", new Vector3(0, height + 1.62f * size * Larger - BelowBar, 0));
         var (weapon, attack) = TroopClips.NamesOf(troop);
+        if (troop == Troop.Archer) shot ??= Shots.Arrow;
+        if (troop == Troop.Bomber) shot ??= shots.Balloon;
+        Particles[] blows = shot is not null ? [] : [new() { Style = isGiant ? Impact with { Size = 1.3f } : Impact }];
+        foreach (var blow in blows) figure.Add(new SceneObject("Impact", new Vector3(0, .8f, skills.Reach * .8f / size)) { blow });
         var unit = new SquadDropUnit
         {
-            _playerTeam = true, _cost = skills.Cost, _health = skills.Health, _damage = skills.Damage, _speed = skills.Speed, _width = skills.Width,
+            _playerTeam = isOwn, _cost = skills.Cost, _health = skills.Health, _damage = skills.Damage, _speed = skills.Speed, _width = skills.Width,
             _detectionDistance = skills.Sight, _attackDistance = skills.Reach, _attackBeginDelay = skills.Begin, _attackCooldownDelay = skills.Rest,
             _animator = animator, _healtBarPoint = top.Transform, _renderers = [.. sided], _onlyColorPredefinedRenderers = true,
-            _weaponAnimationName = weapon, _attackAnimationName = attack, _projectileLaunchPoint = hand.Transform,
+            _weaponAnimationName = weapon, _attackAnimationName = attack, _attackParticles = blows,
+            _projectile = shot, _projectileSpeed = troop == Troop.Bomber ? 6.5f : 11, _projectileLaunchPoint = hand.Transform,
             _moveAnimationSpeed = skills.Speed / size / (troop == Troop.Runner ? FigureClips.RunSpeed : FigureClips.WalkSpeed),
             _uiScale = (isGiant ? .66f : troop == Troop.Bomber ? .86f : 1) / Larger, _uiRotation = new(0, troop == Troop.Archer ? -24 : 0, 0),
         };
         figure.Add(new Gasping { IsAfraid = () => unit.Target != null && !unit.Dead });      // a battle cry
-        if (troop == Troop.Archer) (unit._projectile, unit._projectileSpeed) = (Shots.Arrow, 11);
-        if (troop == Troop.Bomber) (unit._projectile, unit._projectileSpeed) = (shots.Balloon, 6.5f);
 
-        var root = new SceneObject(troop.ToString(), layer: Field.Fighters)
+        return new SceneObject(troop.ToString(), layer: Field.Fighters)
         {
             unit, new Coat(),
             new Body { IsKinematic = true, Mass = isGiant ? Weight * 2 : Weight, Locked = Axes.Turn, Friction = .7f, SpinDrag = .6f },
@@ -104,11 +108,6 @@ public sealed class Army
             new TroopFeel { Unit = unit, Look = figure.Transform, Size = size }, hand, top,
             new SceneObject("Drawn", new Vector3(0, height * (1 - Larger), 0), scale: Larger) { figure },
         };
-        if (unit._projectile is not null) return root;
-        var impact = new Particles { Style = isGiant ? Impact with { Size = 1.3f } : Impact };
-        unit._attackParticles = [impact];
-        figure.Add(new SceneObject("Impact", new Vector3(0, .8f, skills.Reach * .8f / size)) { impact });
-        return root;
 
         void Wear(string slot, MeshRecipe thing) => sided.Add(Hold(slot, thing));
 

@@ -45,7 +45,7 @@ public sealed class DeskTests : IDisposable
     {
         bool isBuilt = false;
         var engine = new FollowersEngine { JoystickMode = true };
-        foreach (var part in DeskScreen.Build(engine, "", static () => true, () => isBuilt)) Scenes.Active.Add(part);
+        foreach (var part in DeskScreen.Build(engine, "", static () => true, () => isBuilt, static () => 1)) Scenes.Active.Add(part);
         var hammer = Scenes.Active.Roots.Select(static root => root.Find("Build")).First(static key => key != null)!;
         world.Step(60);
         Assert.True(hammer.ActiveSelf);
@@ -71,26 +71,18 @@ public sealed class DeskTests : IDisposable
 
     /// <summary>He ran against nothing there, well before the machine.</summary>
     [Fact]
-    public void Who_walks_past_the_shredder_has_room_beside_it_and_is_not_hidden_by_it()
+    public void Who_walks_past_the_shredder_has_room_beside_it()
     {
         Open(FollowersContent.WALK);
         var leader = PlayerController.Instance!.Transform;
-        var look = leader.Object.Find("Look")!.Transform;
         leader.Position = new(-.6f, leader.Position.Y, .2f);
         world.Step(2);
         var stick = new Vector2(GameView.Width / 2, GameView.Height * .3f);
         Input.Hands.Press(stick);
         world.Step(2);
         Input.Hands.Move(stick + new Vector2(0, 200));
-        float left = 0;
-        for (int i = 0; i < 90; i++)
-        {
-            world.Step();
-            left = MathF.Min(left, look.Position.X);
-        }
-
+        world.Step(90);
         Assert.True(leader.Position is { X: > -.8f, Z: > 3 }, $"Stuck at {leader.Position}");
-        Assert.InRange(left, -1.4f, -1.1f);
     }
 
     [Fact]
@@ -115,61 +107,35 @@ public sealed class DeskTests : IDisposable
         Assert.True(mug.IsCalledFor);
     }
 
+    /// <summary>They strolled about with trifles that nobody could take, and threw each other up into the air.</summary>
     [Fact]
-    public void Who_walks_away_from_us_turns_about_through_the_front_and_never_shows_his_back()
+    public void Who_is_free_stands_where_he_was_left_and_has_nothing_in_his_hands()
     {
-        Open(FollowersContent.WALK);
-        var neck = PlayerController.Instance!.Object.FindDeep("Neck")!.Transform;
-        var stick = new Vector2(GameView.Width / 2, GameView.Height * .3f);
-        Input.Hands.Press(stick);
-        world.Step(2);
-        foreach (var way in (Vector2[])[new(-80, 180), new(80, 180), new(-200, 20), new(200, 20)])
-        {
-            Input.Hands.Move(stick + way);
-            for (int i = 0; i < 40; i++)
-            {
-                world.Step();
-                var (face, us) = (neck.Forward with { Y = 0 }, -Stage.Current.Camera.Forward with { Y = 0 });
-                Assert.True(Vector3.Dot(Vector3.Normalize(face), Vector3.Normalize(us)) > .3f, $"Turned away {i} frames after {way}");
-            }
-        }
-    }
-
-    [Fact]
-    public void Who_stands_shoulder_to_shoulder_is_seen_beside_his_neighbour_and_not_in_him()
-    {
-        const float shoulders = .45f, cap = .7f;
         Open(FollowersContent.SCENE);
-        var row = FollowersEngine.Instance!._followers[..3];
-        for (int i = 0; i < row.Count; i++)
-            (row[i]._agent.Enabled, row[i].Busy, row[i].Transform.Position) = (false, true, new(i * shoulders, 0, -2.8f));
-        world.Step(120);
-        for (int i = 1; i < row.Count; i++)
-            Assert.InRange(Vector3.Distance(row[i]._animator.Transform.Position, row[i - 1]._animator.Transform.Position), cap, 2);
+        var engine = FollowersEngine.Instance!;
+        engine.CollectConstructionParts = false;
+        world.Step(600);
+        var free = engine._availableFollowers.ToDictionary(static one => one, static one => one.Transform.Position);
+        Assert.NotEmpty(free);
+        world.Step(600);
+        Assert.All(free, static one =>
+        {
+            Assert.InRange(Vector3.Distance(one.Value, one.Key.Transform.Position), 0, .05f);
+            Assert.InRange(Vector3.Distance(one.Key.Transform.Position, one.Key._animator.Transform.Position), 0, .01f);
+        });
     }
 
-    /// <summary>Wherever he stops, however many they are.</summary>
     [Fact]
-    public void Nobody_who_follows_stops_between_us_and_whom_he_follows()
+    public void All_who_are_free_come_after_the_player_on_foot()
     {
-        const float wide = .7f, near = .2f, far = 1.6f;
         Open(FollowersContent.WALK);
         var engine = FollowersEngine.Instance!;
-        for (int i = 0; i < 25; i++)
-        {
-            var one = Crowd.Template.Create(new Vector3(i % 5 - 2, 0, -i / 5), Quaternion.Identity);
-            one.Activate();
-        }
-
-        foreach (var place in (Vector3[])[new(-1.2f, 0, -.2f), new(1, 0, -2.5f), new(0, 0, -3.4f)])
+        engine.CollectConstructionParts = false;
+        foreach (var place in (Vector3[])[new(-1.2f, 0, -.2f), new(0, 0, -3.4f)])
         {
             engine.PlayerTransform!.Position = place;
             world.Step(360);
-            foreach (var one in engine._followers)
-            {
-                var off = one._animator.Transform.Position - engine.PlayerTransform.Position;
-                Assert.False(MathF.Abs(off.X) < wide && off.Z is < -near and > -far, $"Somebody stands {off} from him at {place}");
-            }
+            Assert.All(engine._availableFollowers, one => Assert.InRange(Vector3.Distance(one.Transform.Position, place), 0, 3.4f));
         }
     }
 

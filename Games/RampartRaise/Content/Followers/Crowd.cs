@@ -12,6 +12,9 @@ public static class Crowd
 {
     public const float Size = .68f, Speed = 2.8f;
 
+    /// <summary>Caps are broader than those who walk below them.</summary>
+    private const float Elbows = .4f;
+
     /// <summary>So near they come to whom they follow.</summary>
     private const float Company = 1.5f;
 
@@ -26,7 +29,7 @@ public static class Crowd
     /// <summary>How high its middle is.</summary>
     public const float LeadersHead = Art.Figure.Hip + Art.Figure.Neck + Art.Figure.HeadMiddle;
 
-    private const float LeaderSpeed = 3.2f, LeaderProfile = 26;
+    private const float LeaderSpeed = 3.2f;
 
     private static readonly Rgba[] Caps = [0xFF5B45, 0x4C9DF2, 0xFF9A3D, 0x9A6CF0, 0xF5559A], Shirts = [0x3FA9F5, 0xFFB84A, 0x4FC9C0, 0xFF7F8E];
 
@@ -39,10 +42,8 @@ public static class Crowd
         .AddTriggered("Jump", FigureClips.Jump, next: "Idle")
         .Go("Cheer", "Idle", When.On("moving")).Go("Cheer", "Idle", When.On("Carrying"));
 
-    private static readonly StateTable Arms = new StateTable().Add("Free").Add("Hold", Hold).Add("Napkin", Hold).Add("Bring", FigureClips.CarryArms)
-        .Go("Free", "Hold", When.On("Carrying")).Go("Hold", "Free", When.Off("Carrying"))
-        .Go("Free", "Napkin", When.On(TossedUp.Tosses)).Go("Napkin", "Free", When.Off(TossedUp.Tosses))
-        .Go("Free", "Bring", When.On(Finds.Brings)).Go("Bring", "Free", When.Off(Finds.Brings));
+    private static readonly StateTable Arms = new StateTable().Add("Free").Add("Hold", Hold)
+        .Go("Free", "Hold", When.On("Carrying")).Go("Hold", "Free", When.Off("Carrying"));
 
     /// <summary>Whoever leads holds up a flag, so high that it is seen over all caps.</summary>
     private const float Raised = 118, Waves = 7, FlagSize = .62f;
@@ -92,13 +93,8 @@ public static class Crowd
         var body = leader.Require<CapsuleCollider>();
         (body.Radius, body.Height, body.Centre) = (.28f, 1.1f, new(0, .549f, 0));
         (leader.Require<PlayerController>().animator, leader.Require<PlayerController>().moveSpeed) = (animator, LeaderSpeed);
-        figure.Add(new FacesUs { Most = LeaderProfile });
-        var look = new SceneObject("Look")
-        {
-            new SceneObject("Skin", scale: size) { new SoftTurn(), figure }, new ContactShade { Radius = .36f },
-        };
-        leader.Add(look);
-        leader.Add(new ClearOfShredder { Look = look.Transform });
+        leader.Add(new SceneObject("Skin", scale: size) { new SoftTurn(), figure });
+        leader.Add(new ContactShade { Radius = .36f });
         return leader;
     }
 
@@ -111,10 +107,6 @@ public static class Crowd
         return new("Onlooker", Corner, new(0, 150, 0), 1.22f) { figure, new ContactShade { Radius = .36f } };
     }
 
-    /// <summary>Nothing lies about, and nobody has anything to do.</summary>
-    public static bool IsTidy(FollowersEngine engine) =>
-        engine.Liftables.Count == 0 && engine._availableFollowers.Count == engine._followers.Count;
-
     /// <summary>Whether he stands there, or would be hidden by who does.</summary>
     public static bool IsOnlookers(float x, float z) => x < Corner.X + 1.1f && z < Corner.Z + .95f;
 
@@ -124,16 +116,11 @@ public static class Crowd
         figure.Transform.LocalScale = new(Size);
         figure.Add(animator);
         figure.Add(new FeetPace());
-        var agent = new WalkAgent { Speed = Speed, Radius = .28f, MakesRoom = true, StoppingDistance = Company };
+        var agent = new WalkAgent { Speed = Speed, Radius = Elbows, MakesRoom = true, StoppingDistance = Company };
         var follower = new Follower { _agent = agent, _animator = animator, _defaultStoppingDistance = Company };
-        var face = new FacesUs();
-        figure.Add(face);
-        figure.Add(new HaulsToUs { Who = follower, Face = face });
-        figure.Add(new Finds { Who = follower, Number = number, IsBusy = number % 5 == 1 });
         return new("Follower", place, new(0, 130 + number * 37 % 100, 0))
         {
-            follower, agent, new WaitsAside { Who = follower },
-            new SceneObject("Seen") { new ElbowRoom { Who = follower }, figure, new ContactShade { Radius = .28f } },
+            follower, agent, new CheersOn { Who = follower }, figure, new ContactShade { Radius = .28f },
         };
     }
 }

@@ -54,12 +54,6 @@ public static class Desk
     })
     { Tint = Palette.Yellow };
 
-    /// <summary>Round, 2 across, to be held by its edge at 0: its middle hangs a little.</summary>
-    public static readonly MeshRecipe Napkin = new("Napkin", 900, static () => new Shape(
-        Kit.Lathe([(0, -.15f, 0), (.6f, -.11f, 0), (1, -.02f, .01f), (1, .02f, .01f), (.6f, -.07f, 0), (0, -.11f, 0)], 36, null, 1).TintA(),
-        Kit.Torus(.98f, .035f, 36, 1).Paint(Palette.White), Treasure.FlatStar(.42f, .02f).At(0, -.10f, 0).Paint(Palette.YellowLight)))
-    { Tint = 0xFF7FA6 };
-
     /// <summary>A test that went badly: 2.8 x 2.0, written on from -z.</summary>
     public static readonly MeshRecipe Test = new("Test Sheet", 1500, static () =>
     {

@@ -13,7 +13,7 @@ public static class DeskScene
 {
     private const float CameraHeight = 37, HeightOnFoot = 32, CameraDistance = 22.4f, Pool = 7.2f, HalfWide = 3.9f,
         Near = -6.4f, Far = 7.4f, Cell = .25f;
-    private const int People = 15, Steps = 15, InRow = 4;
+    private const int People = 15, Steps = 15;
 
     private static readonly Vector3 LookAt = new(0, 0, .9f), Middle = new(0, 0, -.1f), BrickBox = new(-3.1f, 0, 1.9f),
         MugPlace = new(-1.75f, 0, -1.9f), MugOnFoot = new(-1.4f, 0, -2.3f), ClockPlace = new(2.7f, 0, 5.7f);
@@ -64,11 +64,7 @@ public static class DeskScene
         if (walks)
             yield return new("Lookout") { new Lookout { Hiding = [(machine.Transform, machine.GetAllInChildren<MeshRenderer>())], Aside = 1.55f,
                 Nearest = .9f, Before = 4.8f } };
-        else
-        {
-            yield return new("Fun") { new TossedUp { Engine = engine } };
-            yield return Crowd.Onlooker(shredder);
-        }
+        else yield return Crowd.Onlooker(shredder);
 
         var house = DeskHouse.Build();
         yield return house;
@@ -89,24 +85,25 @@ public static class DeskScene
             Source = landing, Alarm = clock,
         };
         foreach (var part in DeskScreen.Build(engine, walks ? "Walk to the pencil!" : "Tap the pencil!", () => shift.HasBegun,
-            () => shift.House.IsComplete)) yield return part;
-        yield return HintLine.While(() => shift.Aim);
+            () => shift.House.IsComplete, () => shift.Left)) yield return part;
         if (walks)
         {
-            yield return new("Ranks") { new Ranks { Engine = engine, IsOver = () => shift.IsOver } };
             bool isKnown = false;
             shredder.Deposited += () => isKnown = true;
             yield return HintLine.While(() => !isKnown && shift.IsAnythingCarried ? "Now lead them to the shredder!" : "");
         }
 
+        List<(DeskThing Kind, Vector3 Place)> lying = [(DeskThing.Mug, walks ? MugOnFoot : MugPlace)];
         foreach (var (kind, x, z, turn, tint) in Things)
         {
-            var thing = kind.Build(walks && z < NearestOnFoot ? new(FreeOnFoot, 0, NearestOnFoot) : new(x, 0, z), turn, tint);
+            var place = walks && z < NearestOnFoot ? new(FreeOnFoot, 0, NearestOnFoot) : new Vector3(x, 0, z);
+            lying.Add((kind, place));
+            var thing = kind.Build(place, turn, tint);
             shift.AddSpot(thing);
             yield return thing;
         }
 
-        var mug = DeskThing.Mug.Build(walks ? MugOnFoot : MugPlace, walks ? 200 : MugTurn, Palette.Blue);
+        var mug = DeskThing.Mug.Build(lying[0].Place, walks ? 200 : MugTurn, Palette.Blue);
         shift.AddHeavy(mug);
         if (walks) mug.Add(new StandsFirm { Thing = mug.Require<Liftable>() });
         yield return mug;
@@ -118,14 +115,25 @@ public static class DeskScene
             yield return heavy;
         }
 
-        for (int i = 0; i < People; i++)
-        {
-            int row = i / InRow;
-            float aside = (i % InRow - (InRow - 1) / 2f + row % 2 * .5f - .25f) * 1.3f;
-            yield return Crowd.Build(i, new(aside, 0, -3.9f + row * 1.25f));
-        }
+        int number = 0;
+        foreach (var place in PlacesBeside(lying).Take(People)) yield return Crowd.Build(number++, place);
 
         yield return new("Night Shift") { shift, landing, notes, voices, engine, new CrowdFeel { Engine = engine, Notes = notes, Voices = voices } };
+    }
+
+    /// <summary>Where somebody can stand in the beginning without standing in something: those before the shredder first.</summary>
+    private static IEnumerable<Vector3> PlacesBeside(List<(DeskThing Kind, Vector3 Place)> lying)
+    {
+        const float apart = .86f, deep = .74f, half = 2.9f, front = -3.7f, back = 3;
+        List<Vector3> places = [];
+        for (int row = 0; front + row * deep < back; row++)
+            for (float x = -half + row % 2 * apart / 2; x <= half; x += apart)
+            {
+                var place = new Vector3(x, 0, front + row * deep);
+                if (IsGround(place.X, place.Z) && !lying.Exists(thing => thing.Kind.Covers(place - thing.Place))) places.Add(place);
+            }
+
+        return places.OrderBy(static place => MathF.Abs(place.Z - LookAt.Z + 2.5f));
     }
 
     /// <summary>The player, what he stands on, and what steers him.</summary>
@@ -135,12 +143,11 @@ public static class DeskScene
         leader.Add(new Ashore { Land = new([.. Enumerable.Range(0, Steps).Select(static i => Within(Near + i * .45f, 2.75f + i * .05f))]) });
         (engine.JoystickMode, engine.PlayerTransform, engine.PlayerColliders) = (true, leader.Transform, [leader.Require<CapsuleCollider>()]);
         yield return leader;
-        var seen = ClearOfShredder.SeenOf(leader.Transform);
         yield return new("Sight")
         {
             new ClearView
             {
-                Hero = () => seen.Position + Crowd.LeadersHead / 2 * Vector3.UnitY,
+                Hero = () => leader.Transform.Position + Crowd.LeadersHead / 2 * Vector3.UnitY,
                 // Nobody gathers around nothing.
                 Things = static () => Scenes.FindAll<Liftable>().FindAll(static thing => !thing.BeingLifted && !thing.IsCalledFor)
                     .Select(static thing => thing.Object),
@@ -207,6 +214,9 @@ public static class DeskScene
     private static float? HeightOf(int column, int row)
     {
         var (x, z) = MiddleOf(column, row);
-        return Shredder.Covers(x, z) || DeskHouse.Covers(x, z) || Vector2.Distance(new(x, z), new(BrickBox.X, BrickBox.Z)) < .95f ? null : 0;
+        return IsGround(x, z) ? 0 : null;
     }
+
+    private static bool IsGround(float x, float z) =>
+        !Shredder.Covers(x, z) && !DeskHouse.Covers(x, z) && Vector2.Distance(new(x, z), new(BrickBox.X, BrickBox.Z)) > .95f;
 }

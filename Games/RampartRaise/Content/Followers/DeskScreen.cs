@@ -12,7 +12,7 @@ public static class DeskScreen
     /// <summary>Where the finger taps, from the middle of the picture's foot.</summary>
     private static readonly Vector2 BelowPencil = new(-60, 250);
 
-    private const float Row = -92, LabelWide = 148, LabelHigh = 68;
+    private const float Row = -92, TaskRow = -208, LabelWide = 148, LabelHigh = 68;
 
     private static readonly Clip Jump = new Clip("Jump", .35f).Scale("", [(0, 1), (.3f, 1.3f), (.65f, .95f), (1, 1)]);
 
@@ -34,11 +34,15 @@ public static class DeskScreen
     /// <summary>Takes the engine's texts and labels to the screen.</summary>
     /// <param name="hasBegun">The player knows how it goes.</param>
     /// <param name="isBuilt">The house stands, and nobody has to be sent there or kept from it.</param>
-    public static IEnumerable<SceneObject> Build(FollowersEngine engine, string hint, Func<bool> hasBegun, Func<bool> isBuilt)
+    /// <param name="left">So many things are still to be tidied away.</param>
+    public static IEnumerable<SceneObject> Build(
+        FollowersEngine engine, string hint, Func<bool> hasBegun, Func<bool> isBuilt, Func<int> left)
     {
         SceneObject all = Widgets.Counter(RectTransform.At(Anchor.Top, Anchor.Centre, -122, Row, 218, 104), "Person", "0"),
             free = Widgets.Counter(RectTransform.At(Anchor.Top, Anchor.Centre, 122, Row, 218, 104), "Hand", "0");
         (engine._followerCountText, engine._followerAvailableText) = (all.GetInChildren<Label>(true)!, free.GetInChildren<Label>(true)!);
+        all.Add(Caption("People"));
+        free.Add(Caption("Free"));
         engine.LiftableUITemplate = Label;
         var labels = new Canvas { Band = CanvasBand.Labels, CatchesTouches = false };
         engine.MainCanvas = labels;
@@ -60,7 +64,16 @@ public static class DeskScreen
         };
         var line = HintLine.Until(hasBegun, hint, taps: !engine.JoystickMode);
         if (line.Find("Hand") is { Transform: RectTransform hand }) hand.AnchoredPosition = BelowPencil;
-        yield return new("Screen", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Hud }, all, free, key, line };
+        yield return new("Screen", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Hud }, all, free, Task(left), key, line };
+    }
+
+    private static SceneObject Caption(string words) =>
+        Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 20, -12, 200, 44), words, Theme.Floating(32, Theme.Way), "Caption");
+
+    private static SceneObject Task(Func<int> left)
+    {
+        var words = new Label("", Theme.Floating(50, Theme.Way));
+        return new("Task", RectTransform.At(Anchor.Top, Anchor.Centre, 0, TaskRow, 900, 70)) { words, new TellsTask { Words = words, Left = left } };
     }
 
     /// <summary>The end of the night.</summary>
@@ -74,6 +87,23 @@ public static class DeskScreen
                 Theme.Title(150, Theme.Treat), "Over Text"),
         },
     };
+
+    /// <summary>What there is to do, and how much of it.</summary>
+    private sealed class TellsTask : Component
+    {
+        private int told = -1;
+
+        public required Label Words { get; init; }
+        public required Func<int> Left { get; init; }
+
+        protected override void OnUpdate()
+        {
+            int left = Left();
+            if (left == told) return;
+            told = left;
+            Words.Text = left == 0 ? "" : $"Tidy the desk: {left} to go!";
+        }
+    }
 
     private sealed class Leaves : Component
     {

@@ -13,7 +13,7 @@ using Quandrel.Shared.Content;
 /// <param name="Value">So many new people come of it.</param>
 public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int Value, float Height = .5f, float Size = 1, float? Tag = null)
 {
-    private const float Beside = .40f, Apart = .66f, BetweenRows = .64f;
+    private const float Beside = .40f, Apart = .66f, BetweenRows = .64f, Carriers = 1.1f;
 
     /// <summary>So few find room before it and beside it, and nobody is hidden behind what he carries.</summary>
     private const int Few = 8;
@@ -53,20 +53,16 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
     /// <summary>Whoever carries it past a face hides that.</summary>
     public bool IsTall => Height * Size > 1;
 
-    /// <summary>From its middle to the farther of its edges.</summary>
-    private float Reach => MathF.Max(Sides.X, Height) * Size / 2;
+    /// <summary>Whether somebody would stand in it, so far from its middle, however it is turned.</summary>
+    public bool Covers(Vector3 from)
+    {
+        const float body = .3f;
+        return from.Length() < (Sides.X + Sides.Y) * Size / 4 + body;
+    }
 
     public SceneObject Build(Vector3 place, float turn, Rgba? tint = null)
     {
-        Liftable? liftable = null;
-        var look = new SceneObject("Look")
-        {
-            Look.Drawn(tint), new FliesBehind
-            {
-                Whom = Leader, Height = Crowd.LeadersHead, IsHeld = () => liftable!.BeingLifted, Middle = Height * Size / 2,
-                Covers = Reach + .4f, Beside = Reach + .8f, Behind = .6f + Sides.Y * Size / 2,
-            },
-        };
+        var look = new SceneObject("Look") { Look.Drawn(tint) };
         var tray = IsTall ? BuildTray() : null;
         if (tray != null) look.Add(tray);
         var model = new SceneObject("Model", scale: Size) { look };
@@ -74,18 +70,21 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         var shade = new ContactShade { Sides = Sides * Size + new Vector2(.5f), Floor = OnPrint };
         var content = new SceneObject("Content") { rotator, shade };
         var coat = new Coat();
-        var agent = new WalkAgent { Speed = 1.9f, Radius = .3f, TurnsToItsWay = false, StoppingDistance = 1.2f, Enabled = false };
-        liftable = new Liftable
+        // Whoever leads them on foot has his place beside it and all who carry it.
+        var agent = new WalkAgent
+        {
+            Speed = 1.9f, Radius = .3f, MakesRoom = true, TurnsToItsWay = false, Enabled = false,
+            StoppingDistance = MathF.Max(Sides.X, Sides.Y) * Size / 2 + Carriers,
+        };
+        var liftable = new Liftable
         {
             Value = Value, Model = model.Transform, ModelRotator = rotator.Transform, _contentTransform = content.Transform, _agent = agent,
             _myOutline = coat,
             UIOffset = Tag ?? Height * Size + .55f, _liftOffset = Crowd.Size * (People > Few || IsTall ? InHands : Overhead), _liftSwayAmount = 8,
         };
-        var ground = new Footprint { Thing = liftable, Sides = Sides * Size, High = Height * Size };
         var thing = new SceneObject(Look.Name, place)
         {
             liftable, new SphereCollider { IsTrigger = true, Centre = new(0, .4f, 0) }, agent, coat, content,
-            ground, new HauledBeside { Thing = liftable, Ground = ground },
             new ThrownIn { Thing = liftable, Shade = shade, Look = look.Transform, Tray = tray },
             new BoxCollider { IsTrigger = true, Size = new(Sides.X * Size + .3f, Height * Size + .3f, Sides.Y * Size + .3f),
                 Centre = new(0, Height * Size / 2, 0) },
@@ -106,12 +105,9 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
     private SceneObject BuildTray()
     {
         var tray = new SceneObject("Tray", active: false) { Desk.Tray.Airy() };
-        tray.Transform.LocalScale = new(Sides.X / 2 / ThrownIn.Carried, 1, Sides.Y / 2 / ThrownIn.Carried);
+        tray.Transform.LocalScale = new(Sides.X / 2, 1, Sides.Y / 2);
         return tray;
     }
-
-    private static IEnumerable<Transform> Leader() =>
-        FollowersEngine.Exists(out var engine) && engine.PlayerTransform is { } leader ? [ClearOfShredder.SeenOf(leader)] : [];
 
     /// <summary>Around its edge; whoever finds no room there stands in the next row.</summary>
     private IEnumerable<Vector3> Slots()

@@ -30,14 +30,12 @@ internal sealed class NearHim : Component
         var (him, ahead) = (leader.Position, Transform.Forward);
         var wanted = Vector3.Clamp(Middle + new Vector3(him.X * Aside, 0, him.Z * Deep), Least, Most);
         int carriers = 0;
-        foreach (var one in engine._followers)
-            if (one._myLiftPoint is not null) carriers++;
         var (left, right) = (him.X - Margin, Shredder.RightEdge);
-        foreach (var one in Footprint.Everywhere)
+        foreach (var one in engine._followers)
         {
-            if (one.Thing.ConstructionPart || !one.Thing.BeingLifted) continue;
-            float middle = one.Transform.Position.X, half = one.Sides.X / 2;
-            (left, right) = (MathF.Min(left, middle - half), MathF.Max(right, middle + half));
+            if (one._myLiftPoint is null) continue;
+            carriers++;
+            (left, right) = (MathF.Min(left, one.Transform.Position.X), MathF.Max(right, one.Transform.Position.X));
         }
 
         float shredder = (Shredder.Place.Z - wanted.Z) * ahead.Z, his = (him.Z - wanted.Z) * ahead.Z;

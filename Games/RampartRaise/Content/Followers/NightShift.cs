@@ -15,12 +15,12 @@ public sealed class NightShift : Component
 {
     private const float Height = 5, FirstSize = .2f, GrowSeconds = .2f, FallSeconds = .55f, HopHeight = 2.6f,
         HopSeconds = .9f, BetweenThings = 1.6f, BricksAfter = .4f,
-        PoolPerHead = .035f, PoolSpeed = 1.2f, Daylight = 16, Dawning = 5, AimSeconds = 4;
+        PoolPerHead = .035f, PoolSpeed = 1.2f, Daylight = 16, Dawning = 5;
 
     /// <summary>At the end the picture widens: everybody stands above the key.</summary>
     private const float Wider = 1.13f, WidenSeconds = 1.5f;
 
-    private const int LaidOut = 7, TellEach = 6;
+    private const int LaidOut = 7;
 
     /// <summary>Around what more people carry there is room only if it lies straight.</summary>
     private const int Crowded = 12;
@@ -30,6 +30,9 @@ public sealed class NightShift : Component
 
     /// <summary>So far from the middle of the desk the picture still shows all of a thing.</summary>
     private const float HalfSeen = 2.9f;
+
+    /// <summary>Where the next person is so far away there is room for anything.</summary>
+    private const float Enough = 1.6f;
 
     /// <summary>What is still to come, in its order: something for many hands among it as soon as there are so many.</summary>
     private static readonly DeskThing[] Supply =
@@ -52,8 +55,8 @@ public sealed class NightShift : Component
     private readonly List<Liftable> _heavy = [];
     private Collector? _site;
     private Liftable? _last;
-    private int _next, _told;
-    private float _rest, _pool, _aimUntil;
+    private int _next;
+    private float _rest, _pool;
 
     public required FollowersEngine Engine { get; init; }
     public required Construction House { get; init; }
@@ -70,11 +73,11 @@ public sealed class NightShift : Component
     private DeskThing[] Last => Engine.JoystickMode ? LargeOnFoot : Large;
 
     /// <summary>Nothing is left to do.</summary>
-    public bool IsOver => _next == Supply.Length + Last.Length && House.IsComplete && _spots.TrueForAll(static spot => spot.Thing == null)
-        && _heavy.TrueForAll(static thing => thing == null);
+    public bool IsOver => Left == 0 && House.IsComplete;
 
-    /// <summary>Said for a moment at the start, and whenever some more of it is done.</summary>
-    public string Aim { get; private set; } = "";
+    /// <summary>So many things are still to be tidied away, those among them that are yet to come.</summary>
+    public int Left => Supply.Length + Last.Length - _next + _spots.Count(static spot => spot.Thing != null)
+        + _heavy.Count(static thing => thing != null);
 
     /// <summary>Somebody has been sent to something.</summary>
     public bool HasBegun => _next > 0 || _spots.Exists(static spot => spot.Thing == null || spot.Thing.IsCalledFor);
@@ -96,7 +99,6 @@ public sealed class NightShift : Component
         Lamp.LocalScale = new(MathF.Min(pool, Lamp.LocalScale.X + speed * Clock.Delta));
         SendBricks();
         SendThing();
-        TellAim();
         if (!IsOver || Morning.ActiveSelf) return;
         Morning.SetActive(true);
         if (!Engine.JoystickMode && OutputCamera.Main is var eye && eye != null)
@@ -107,17 +109,6 @@ public sealed class NightShift : Component
             follower.Transform.LookAt(camera with { Y = follower.Transform.Position.Y });
             follower._animator.Trigger("Cheer");
         }
-    }
-
-    private void TellAim()
-    {
-        if (Clock.Time > _aimUntil) Aim = "";
-        if (!HasBegun) return;
-        int left = Supply.Length + Last.Length - _next + _spots.Count(static spot => spot.Thing != null)
-            + _heavy.Count(static thing => thing != null);
-        if (_told > 0 && (left > _told - TellEach || left == 0)) return;
-        Aim = _told == 0 ? "Tidy the whole desk!" : $"Only {left} things to go!";
-        (_told, _aimUntil) = (left, Clock.Time + AimSeconds);
     }
 
     /// <summary>As many as the block takes: a brick that nobody needs would keep its carrier for ever.</summary>
@@ -141,7 +132,7 @@ public sealed class NightShift : Component
             return;
         }
 
-        int free = _spots.FindIndex(static spot => IsGone(spot.Thing)), kind = 0;
+        int free = FindRoomiest(), kind = 0;
         int clear = _spots.FindIndex(static spot => IsGone(spot.Thing) && IsClear(spot.Place));
         while (kind < _supply.Count && clear < 0 && _supply[kind].IsTall) kind++;
         if (free < 0 || kind == _supply.Count) return;
@@ -151,11 +142,26 @@ public sealed class NightShift : Component
         if (next.IsTall) free = clear;
         _spots[free] = (_spots[free].Place, Drop(next, _spots[free].Place));
 
-        static bool IsGone(Liftable? thing) => thing == null || thing.BeingLifted;
-
         // From there one sees the shredder's face, whatever stands there or is carried to it.
         static bool IsClear(Vector3 place) => place is { X: > -2 and < .8f, Z: < -2 };
     }
+
+    /// <summary>Things come down where nobody stands, if there is such a place.</summary>
+    private int FindRoomiest()
+    {
+        var (best, most) = (-1, float.MinValue);
+        for (int i = 0; i < _spots.Count; i++)
+        {
+            if (!IsGone(_spots[i].Thing)) continue;
+            float room = Enough;
+            foreach (var one in Engine._availableFollowers) room = MathF.Min(room, Vector3.Distance(one.Transform.Position, _spots[i].Place));
+            if (room > most) (best, most) = (i, room);
+        }
+
+        return best;
+    }
+
+    private static bool IsGone(Liftable? thing) => thing == null || thing.BeingLifted;
 
     private Liftable Drop(DeskThing kind, Vector3 place)
     {

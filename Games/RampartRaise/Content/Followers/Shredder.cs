@@ -16,13 +16,7 @@ public static class Shredder
     /// <summary>As far as its lever.</summary>
     public const float RightEdge = 3.1f;
 
-    /// <summary>From there on to the left it hides nobody who stands beside it.</summary>
-    public const float LeftInSight = -1.28f;
-
-    private const float Wide = 2.9f, Deep = 1.7f, Shoulder = .28f, Size = 1.02f, Turn = 9, Reach = 1.5f;
-
-    /// <summary>Over its eyes; a teapot that flies higher leaves the picture.</summary>
-    private const float ThrowHeight = 2;
+    private const float Wide = 2.9f, Deep = 1.7f, Size = 1.02f, Turn = 9, Reach = 1.5f;
 
     /// <summary>Where somebody leads the crowd he stands there himself, and nothing shall come over his head.</summary>
     private const float FarReach = 3.4f;
@@ -47,9 +41,6 @@ public static class Shredder
     /// <summary>Whether it stands there, or would make it tight: at the edge of the desk nobody passes.</summary>
     public static bool Covers(float x, float z) => x > Place.X - 1.7f && MathF.Abs(z - Place.Z) < 1.05f;
 
-    /// <summary>Whether somebody walks by there on its left.</summary>
-    public static bool IsPassedAt(Vector3 place) => place.X < Place.X - Wide / 2 && MathF.Abs(place.Z - Place.Z) < Deep / 2 + Shoulder;
-
     public static SceneObject Build(bool walks, out Collector collector)
     {
         SceneObject mouth = new("Mouth", new Vector3(0, 2.15f, 0)), look = new("Look", Vector3.Zero, new(0, Turn, 0), Size) { Desk.Shredder.Drawn() },
@@ -59,7 +50,7 @@ public static class Shredder
         {
             CollectionArea = plate.Transform, CollectionPoint = mouth.Transform,
             CollectionDistance = walks ? FarReach : Reach, RewardTemplate = Crowd.Template,
-            _depositEffect = Shreds, _throwHeight = ThrowHeight,
+            _depositEffect = Shreds,
         };
         look.Add(sheet);
         plate.Add(collector);

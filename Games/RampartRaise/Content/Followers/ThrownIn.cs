@@ -4,16 +4,9 @@ using Quandrel.Followers;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>
-/// What is carried takes up a little less of the picture than what lies there, and hides fewer faces; in the air it throws no shadow on them. When it
-/// flies into the shredder it leaves no shade where it was thrown from, and is soon too small to hide the eyes there.
-/// </summary>
+/// <summary>What is in the air throws no shadow on those below it, and leaves no shade where it was. What is tall stands on a tray.</summary>
 internal sealed class ThrownIn : Component
 {
-    public const float Carried = .8f;
-
-    private const float LiftSeconds = .4f, Small = .45f, ShrinkSeconds = .2f;
-
     private bool wasCarried;
     private MeshRenderer? mesh;
 
@@ -21,7 +14,7 @@ internal sealed class ThrownIn : Component
     public required ContactShade Shade { get; init; }
     public required Transform Look { get; init; }
 
-    /// <summary>Below what is tall: many can hold it by its edge, and one sees that they do.</summary>
+    /// <summary>Many can hold it by its edge, and one sees that they do.</summary>
     public SceneObject? Tray { get; init; }
 
     protected override void OnStarted() => mesh = Look.Object.Require<MeshRenderer>();
@@ -29,17 +22,9 @@ internal sealed class ThrownIn : Component
     protected override void OnUpdate()
     {
         mesh!.CastsShadow = Thing.ReadyToLift;
-        if (wasCarried && !Thing.BeingLifted)
-        {
-            Enabled = Shade.Enabled = false;
-            if (Tray != null) Tray.SetActive(false);
-            if (!Thing.ConstructionPart) Look.TweenScale(Small, ShrinkSeconds);
-            return;
-        }
-
-        if (wasCarried || !Thing.BeingLifted) return;
-        wasCarried = true;
-        if (Tray != null) Tray.SetActive(true);
-        if (!Thing.ConstructionPart) Look.TweenScale(Carried, LiftSeconds);
+        if (wasCarried == Thing.BeingLifted) return;
+        wasCarried = Thing.BeingLifted;
+        if (Tray != null) Tray.SetActive(wasCarried);
+        if (!wasCarried) Enabled = Shade.Enabled = false;
     }
 }

@@ -33,9 +33,6 @@ public sealed class Collector : Component
     public RampartRaiseFort? MyFort;
     public int _constructionRewardAmount = 2;
     public Template? _depositEffect, _buildPieceEffect;
-
-    /// <summary>How high a thing flies on its way in.</summary>
-    public float _throwHeight = JumpHeight;
     public int _amountOfDepositsPerCoin = 3, _completeCoinRewardAmount = 5;
 
     private int _currentSlotIndex, _completedSlotIndex, _queuedSlotIndex;
@@ -117,7 +114,7 @@ public sealed class Collector : Component
     private void Swallow(Liftable liftable)
     {
         var point = CollectionPoint ?? Transform;
-        liftable.Model.TweenJump(point.Position, _throwHeight, JumpSeconds).OnComplete(() =>
+        liftable.Model.TweenJump(point.Position, JumpHeight, JumpSeconds).OnComplete(() =>
             _depositEffect?.Create(Transform.Position, Quaternion.Identity));
         liftable.Model.TweenScale(Swallowed, SwallowSeconds).OnComplete(() =>
         {

@@ -11,7 +11,7 @@ using Quandrel.Shared.Village;
 public static class BlockKit
 {
     private const float Roof = .5f;
-    private const string SideMaterial = "Fort ID", Storey = "Storey";
+    private const string SideMaterial = "Fort ID";
 
     private static readonly ParticleStyle Dust = new()
     {
@@ -51,9 +51,6 @@ public static class BlockKit
     /// <param name="edge">Ends a flat roof along its -z side; none: tiles.</param>
     public static Template<ConstructionBlock> Template(HouseStyle style, MeshRecipe? edge = null) => new(() => Build(style, edge));
 
-    /// <summary>All that is drawn of a block. Somebody may move it, while <see cref="Rising"/> sees to its arrival.</summary>
-    public static Transform StoreyOf(ConstructionBlock block) => block.Object.Find("Look/" + Storey)!.Transform;
-
     private static SceneObject Build(HouseStyle style, MeshRecipe? edge)
     {
         var parts = HouseKit.Build(style);
@@ -61,8 +58,7 @@ public static class BlockKit
         foreach (var part in (ReadOnlySpan<SceneObject>)[.. edges, parts._singleRoof, parts._singleRoofB, parts._singleRoofC]) TakeSide(part);
         var deck = new SceneObject("Deck", new Vector3(0, Roof, 0)) { Hamlet.Deck.Airy(Rgba.Lerp(style.Wall, Palette.WoodLight, .35f)) };
         parts._houseBase.Add(deck);
-        var storey = new SceneObject(Storey);
-        var look = new SceneObject("Look") { storey };
+        var look = new SceneObject("Look");
         var block = new SceneObject("Block")
         {
             look, new Rising { Look = look.Transform },
@@ -78,7 +74,7 @@ public static class BlockKit
         };
         foreach (var part in (ReadOnlySpan<SceneObject>)[parts._houseBase, parts._chimney, parts._singleRoof, parts._singleRoofB, parts._singleRoofC,
             .. edges,
-            parts._bottomEdgeFront, parts._bottomEdgeLeft, parts._bottomEdgeBack, parts._bottomEdgeRight]) storey.Add(part);
+            parts._bottomEdgeFront, parts._bottomEdgeLeft, parts._bottomEdgeBack, parts._bottomEdgeRight]) look.Add(part);
         return block;
     }
 

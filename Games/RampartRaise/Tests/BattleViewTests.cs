@@ -32,7 +32,8 @@ public sealed class BattleViewTests : IDisposable
         world.Step(60);
         Assert.True(loading.IsCompletedSuccessfully);
         var forts = Scenes.Find<RampartRaiseEngine>()!.LevelForts;
-        SceneObject[] shown = [Scenes.FindTagged("Player")!, .. forts.Where(static fort => fort.Id != Sides.Nobody).Select(static fort => fort.Object)];
+        SceneObject[] shown =
+            [Scenes.FindTagged("Player")!, .. forts.Where(static fort => fort.Id != Sides.Nobody).Select(static fort => fort.Object)];
         Assert.All(shown, static thing =>
         {
             var seen = Stage.Current.ScreenPoint(thing.Transform.Position);
@@ -41,64 +42,38 @@ public sealed class BattleViewTests : IDisposable
         });
     }
 
-    /// <summary>The victor stood before him, and one didn't see whom he had beaten.</summary>
+    /// <summary>They were drawn beside where they were, on stacks and away from walls.</summary>
     [Fact]
-    public void Who_falls_at_the_heros_feet_lies_beside_him()
-    {
-        var rival = Scuffle(.1f);
-        rival.Die();
-        world.Step(30);
-        Assert.InRange(Vector3.Distance(rival.Transform.Position, Scenes.FindTagged("Player")!.Transform.Position), .8f, 4);
-    }
-
-    /// <summary>A rival who stands in the player, and nobody shoots at him.</summary>
-    private RampartRaiseCharacter Scuffle(float aside)
+    public void Everybody_and_every_brick_is_seen_where_it_is()
     {
         Scenes.Load("RampartRaise/Atoll 1").Forget();
         world.Step(60);
-        foreach (var archer in Scenes.FindAll<RampartRaiseArcher>()) archer.Alive = false;
-        var rival = Scenes.Find<RampartRaiseEngine>()!._npcCharacters[0];
-        Hold(rival, aside, 60);
-        return rival;
-    }
-
-    private void Hold(RampartRaiseCharacter rival, float aside, int frames)
-    {
-        var hero = Scenes.FindTagged("Player")!.Transform;
-        for (int i = 0; i < frames; i++)
-        {
-            rival.Transform.Position = hero.Position = new(-1, 0, -8.5f);
-            rival.Transform.Position += Stage.Current.Camera.Right * aside;
-            world.Step();
-        }
-    }
-
-    /// <summary>Bricks are drawn on a stack, and lie around it: none of them must stay behind.</summary>
-    [Fact]
-    public void Who_walks_up_to_a_stack_gets_all_of_it()
-    {
-        Scenes.Load("RampartRaise/Atoll 1").Forget();
-        world.Step(120);
         var hero = Scenes.FindTagged("Player")!;
-        hero.Require<PlayerController>().Enabled = false;
-        var pallets = Scenes.FindAll<MeshRenderer>().FindAll(static look => look.Object.Name == "Pallet")
-            .ConvertAll(static look => look.Transform.Position);
-        Assert.NotEmpty(pallets);
-        foreach (var pallet in pallets)
-        {
-            var stack = Scenes.FindAll<Liftable>()
-                .FindAll(brick => brick.ReadyToLift && Vector3.Distance(DrawnAt(brick) with { Y = 0 }, pallet) < .4f);
-            for (int i = 0; i < 10; i++)
-            {
-                hero.Transform.Position = pallet;
-                world.Step();
-            }
+        hero.Transform.Position = Scenes.Find<RampartRaiseEngine>()!.LevelForts.Find(static fort => fort.Id == Sides.Player)!.Transform.Position
+            with { Y = 0 };
+        world.Step(30);
+        foreach (var brick in Scenes.FindAll<Liftable>())
+            if (brick.ReadyToLift) AssertSeenAt(brick.Transform.Position, brick.Model.Object.GetInChildren<MeshRenderer>()!.Transform.Position);
+        foreach (var one in Scenes.FindAll<RampartRaiseCharacter>())
+            AssertSeenAt(one.Transform.Position, one._renderer!.Transform.Position);
 
-            Assert.DoesNotContain(stack, static brick => brick.ReadyToLift);
-        }
+        static void AssertSeenAt(Vector3 place, Vector3 seen) => Assert.InRange(Vector3.Distance(place with { Y = 0 }, seen with { Y = 0 }), 0, .05f);
     }
 
-    private static Vector3 DrawnAt(Liftable brick) => brick.Model.Object.GetInChildren<MeshRenderer>()!.Transform.Position;
+    /// <summary>He was thrown aside, got up again, and stood before a fort somewhere else.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_has_fallen_lies_where_he_fell(bool isRival)
+    {
+        Scenes.Load("RampartRaise/Harbour 1").Forget();
+        world.Step(60);
+        var fallen = Scenes.Find<RampartRaiseEngine>()!.RampartRaiseCharacters.Find(one => one.IsNPC == isRival)!;
+        fallen._animator.Set("moving", true);
+        fallen.Die();
+        var place = fallen.Transform.Position;
+        world.Step(240);
+        Assert.Equal("Dead", fallen._animator.StateOf());
+        Assert.InRange(Vector3.Distance(place, fallen.Transform.Position), 0, .3f);
+    }
 
     /// <summary>Players looked for a white flag when their rival had long taken it.</summary>
     [Theory, InlineData(true), InlineData(false)]
@@ -107,6 +82,7 @@ public sealed class BattleViewTests : IDisposable
         Scenes.Load("RampartRaise/Atoll 1").Forget();
         world.Step(60);
         var forts = Scenes.Find<RampartRaiseEngine>()!.LevelForts;
+        foreach (var rival in Scenes.Find<RampartRaiseEngine>()!._npcCharacters) rival._agent!.Speed = 0;      // or he takes it meanwhile
         if (!isFree) forts.Find(static fort => fort.Id == Sides.Nobody)!.SetupID(1);
         forts.Find(static fort => fort.Id == Sides.Player)!.CollectorComplete(delay: false);
         HashSet<string> said = [];
@@ -129,21 +105,6 @@ public sealed class BattleViewTests : IDisposable
         Scenes.Active.Add(Pieces.Build(Moorings.Field.Land, hero + new Vector3(0, 0, 1), isReady: false));
         world.Step(60);
         Assert.DoesNotContain(Scenes.FindAll<Label>(), static label => label.Text == "The sea brings more bricks soon!");
-    }
-
-    /// <summary>Arrows mostly strike down who runs from them: he got up and ran on the spot.</summary>
-    [Fact]
-    public void Who_has_lost_gets_up_and_stands_still()
-    {
-        Scenes.Load("RampartRaise/Harbour 1").Forget();
-        world.Step(60);
-        var hero = Scenes.Find<RampartRaiseEngine>()!.RampartRaiseCharacters.Find(static one => !one.IsNPC)!;
-        hero._animator.Set("moving", true);
-        hero.Die();
-        world.Step(10);
-        Assert.Equal("Dead", hero._animator.StateOf());
-        world.Step(180);
-        Assert.Equal("Idle", hero._animator.StateOf());
     }
 
     [Fact]
@@ -180,32 +141,23 @@ public sealed class BattleViewTests : IDisposable
         rivals[0].Die();
         world.Step(30);
         Assert.Contains(Scenes.FindAll<Label>(), static label => label.Text == "One down, one to go!");
-        rivals[0].Die();
-        world.Step(110);
-        var hero = Scenes.FindTagged("Player")!.Transform.Position;
-        Assert.Contains(Scenes.FindAll<RampartRaiseCharacter>(), rival => rival.IsNPC && Vector3.Distance(rival.Transform.Position, hero) < 1.5f);
     }
 
-    /// <summary>Players stood there for seconds with their arms full, and nobody told them what they were waiting for.</summary>
-    [Theory, InlineData(true, 3), InlineData(false, 7)]
-    public void Who_brings_bricks_to_a_shot_scaffold_mends_it(bool isHelped, int seconds)
+    /// <summary>Players stood there for seconds with their arms full, and nobody told them why.</summary>
+    [Fact]
+    public void Who_brings_bricks_to_a_shot_scaffold_is_sent_elsewhere()
     {
         Scenes.Load("RampartRaise/Harbour 1").Forget();
         world.Step(60);
         var engine = Scenes.Find<RampartRaiseEngine>()!;
         var hero = engine.RampartRaiseCharacters.Find(static character => !character.IsNPC)!;
-        var home = engine.LevelForts.Find(static fort => fort.Id == Sides.Player)!;
         var load = Pieces.Build(Moorings.Field.Land, hero.Transform.Position, isReady: false);
         Scenes.Active.Add(load);
-        hero._liftables.Clear();
-        home._currentCollector!.Die();
+        engine.LevelForts.Find(static fort => fort.Id == Sides.Player)!._currentCollector!.Die();
         world.Step(2);
-        if (isHelped) hero._liftables.Add(load.Require<Quandrel.Followers.Liftable>());
-        world.Step((seconds - 1) * 60);
-        Assert.True(home._currentCollector == null);
-        Assert.Equal(isHelped, Scenes.FindAll<Label>().Exists(static label => label.Text == "Stay: you mend the scaffold!"));
-        world.Step(90);
-        Assert.True(home._currentCollector != null);
+        hero._liftables.Add(load.Require<Liftable>());
+        world.Step(10);
+        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Text == "Scaffold shot! Build elsewhere!");
     }
 
     /// <summary>Whoever builds on a turret stood in its roof; without him it must not stay open.</summary>

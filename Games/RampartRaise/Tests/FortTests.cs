@@ -70,6 +70,8 @@ public sealed class FortTests : BattleFixture
         fort.GeneralDamage();
         Run(.1);
         Assert.Equal((1, false, true), (fort.Blocks.Count, fort.FreeForAll, fort._currentCollector == null));
+        Run(20);        // however long nothing more happens
+        Assert.True(fort._currentCollector == null);
         fort.GeneralDamage();
         fort.GeneralDamage();
         Run(.1);
@@ -109,11 +111,6 @@ public sealed class FortTests : BattleFixture
         Run(.1);
         Assert.Equal([new Vector3Int(1, 0, 0), new(1, 1, 0), new(3, 0, 0)], fort.Blocks.Select(static block => block.coordinates));
         Assert.Single(engine.Archers);
-
-        fort.Reopen();      // builds up the gaps, and only those
-        for (int i = 0; i < 2; i++) fort.CollectorComplete(delay: false);
-        Assert.Equal(5, fort.Blocks.Select(static block => block.coordinates).Distinct().Count());
-        Assert.True(fort.IsWhole);
     }
 
     [Fact]
@@ -123,10 +120,10 @@ public sealed class FortTests : BattleFixture
         var engine = Begin();
         Run(.1);
         Assert.Equal(3, engine.Archers.Count);
-        fort.DestroyBlock(fort.Blocks[^1], destroyBlockBelow: false);
-        fort.Reopen();
+        while (fort.Blocks.Count > 0) fort.DestroyBlock(fort.Blocks[^1], destroyBlockBelow: false);
+        fort.GeneralDamage();
         fort.CollectorComplete(delay: false);
-        Assert.Equal((3, 3), (fort.Blocks.Count, engine.Archers.Count));
+        Assert.Equal((1, 3), (fort.Blocks.Count, engine.Archers.Count));
     }
 
     [Theory]

@@ -10,11 +10,8 @@ public static class Archers
 {
     private const float Size = .84f, Loosed = .5f;
 
-    /// <summary>Slow enough for those who look out.</summary>
-    public const float SecondsPerUnit = .28f;
-
-    /// <summary>The player's own archers hit who carries his bricks away.</summary>
-    private const float OwnSecondsPerUnit = .13f;
+    /// <summary>Arrows of rivals are slow enough for those who look out; the player's own archers hit who carries his bricks away.</summary>
+    private const float SecondsPerUnit = .28f, OwnSecondsPerUnit = .13f;
 
     /// <summary>Seen from above, a hat says whose they are.</summary>
     private static readonly Gear Uniform = Gear.Archer with { Head = FortParts.WoollyHat };
@@ -49,55 +46,37 @@ public static class Archers
         MeshRenderer look = FortParts.Arrow.Airy(Palette.White);
         var trail = new Trail { Width = .34f, Time = .6f, Gap = .3f };
         var arrow = new RampartRaiseProjectile();
-        var course = new SceneObject("Course")
-        {
-            new FliesToHim { Arrow = arrow },
-            new SceneObject("Look", scale: 1.6f)
-            {
-                look, new FliesBehind
-                {
-                    Whom = static () => World.Current.Get<FacesInSight>().All, Height = FacesInSight.Height, Covers = .8f, Beside = 1.1f, Floor = 0,
-                },
-                trail,
-            },
-        };
         return new("Arrow")
         {
             arrow, new SphereCollider { IsTrigger = true, Radius = .1f, Meets = Layers.Mask(Layers.Player) },
-            course, new Fletching { Look = look, Trail = trail }, new Strike { Look = course.Transform }, SeaEffects.Heard(SoundBook.Shoot, .28f),
+            new SceneObject("Look", scale: 1.6f) { look, trail }, new Fletching { Look = look, Trail = trail }, new Strike(),
+            SeaEffects.Heard(SoundBook.Shoot, .28f),
         };
     });
 
-    public static readonly Template<RampartRaiseArcher> Template = new(static () =>
+    private static readonly Template<RampartRaiseArcher> Own = new(static () => Build(OwnSecondsPerUnit)),
+        Others = new(static () => Build(SecondsPerUnit));
+
+    /// <summary>For a fort that begins on this side.</summary>
+    public static Template<RampartRaiseArcher> Of(int side) => side == Sides.Player ? Own : Others;
+
+    private static SceneObject Build(float secondsPerUnit)
     {
         var figure = PlainFigure.Create(Outfit.Guest(Dice.Next(12)) with { HairColour = Palette.WoodDark }, Uniform, "Figure");
         var animator = new Animator(Moves);
         figure.Transform.LocalScale = new(Size);
         figure.Add(animator);
-        figure.Add(new BaresFace());
         var bow = new SceneObject("Bow", new Vector3(0, .62f, .35f));
         var archer = new RampartRaiseArcher
         {
-            _animator = animator, _shootPoint = bow.Transform, _projectileTemplate = Arrow, _characterTargetFlySpeed = SecondsPerUnit,
+            _animator = animator, _shootPoint = bow.Transform, _projectileTemplate = Arrow, _characterTargetFlySpeed = secondsPerUnit,
             _deathEffect = Gone,
         };
         return new("Archer")
         {
             archer, new Coat(), figure, bow, new ClimbsOut { Figure = figure.Transform }, new GlancesBack { IsActor = true, HoldsHeadUp = .5f },
-            new ContactShade { Radius = .34f }, new SteadyHand { SecondsPerUnit = OwnSecondsPerUnit },
+            new ContactShade { Radius = .34f },
         };
-    });
-}
-
-/// <summary>Lets the player's archers shoot faster arrows than those that he must dodge.</summary>
-public sealed class SteadyHand : Component
-{
-    public required float SecondsPerUnit { get; init; }
-
-    protected override void OnStarted()
-    {
-        var archer = Object.Require<RampartRaiseArcher>();
-        if (archer.Id == Sides.Player) archer._characterTargetFlySpeed = SecondsPerUnit;
     }
 }
 

@@ -124,11 +124,15 @@ public sealed class BattleCamera : Component
         const float rival = 2.6f, anotherRival = 1.4f, enemysFort = 2.4f, ownFort = 3, site = .25f, another = .4f;
         _stakes.Clear();
         var nearest = NearestRival();
-        var rivalsPlace = nearest == null ? _player!.Position : SeenPlace.Of(nearest);
+        var rivalsPlace = nearest == null ? _player!.Position : nearest.Transform.Position;
         _duel = (_player!.Position + rivalsPlace) / 2;
         _closeness = nearest == null ? 0 : Math.Clamp((NoDuel - Vector3.Distance(_player.Position, rivalsPlace)) / (NoDuel - Duel), 0, 1);
         for (int i = 0; i < Engine._npcCharacters.Count && i < MostRivals; i++)
-            _stakes.Add(new(SeenPlace.Of(Engine._npcCharacters[i]), Shoulders, Height, Engine._npcCharacters[i] == nearest ? rival : anotherRival));
+        {
+            var one = Engine._npcCharacters[i];
+            _stakes.Add(new(one.Transform.Position, Shoulders, Height, one == nearest ? rival : anotherRival));
+        }
+
         float away = _home == null ? 0 : Vector3.Distance(_player.Position, _home.Transform.Position);
         float home = float.Lerp(ownFort, another, Math.Clamp((away - AtHome) / (Abroad - AtHome), 0, 1));
         foreach (var fort in Engine.LevelForts)

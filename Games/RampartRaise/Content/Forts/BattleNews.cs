@@ -52,10 +52,11 @@ public sealed class BattleNews : Component
         {
             if (_player == null || _player._liftables.Count == 0) return "";
             var own = Engine.LevelForts.FindAll(static fort => fort.Id == Sides.Player && !fort.FreeForAll);
-            if (own.Exists(static fort => fort.Object.Require<Repairs>().IsHelped)) return "Stay: you mend the scaffold!";
             if (own.Count == 0 || own.Exists(static fort => fort._currentCollector != null)) return "";
-            return own.Exists(static fort => !fort.IsWhole) ? "Scaffold shot! Go and mend it!"
-                : Engine.LevelForts.Exists(static fort => fort.FreeForAll) ? "Build at the white flag, too!" : "All built! Lure them in!";
+            bool isBuilt = own.TrueForAll(static fort => fort.FortIsComplete());
+            return Engine.LevelForts.Exists(static fort => fort.FreeForAll)
+                ? isBuilt ? "Build at the white flag, too!" : "Scaffold shot! Build elsewhere!"
+                : isBuilt ? "All built! Lure them in!" : "Scaffold shot! Lure them in!";
         }
     }
 

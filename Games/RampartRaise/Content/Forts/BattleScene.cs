@@ -17,6 +17,9 @@ public static class BattleScene
     /// <summary>Before the feet: on his head he carries bricks, and his face is what one wants to see.</summary>
     private const float BarBefore = .85f;
 
+    /// <summary>What stands before a part of him hides him already.</summary>
+    private const float HalfHim = .3f;
+
     public static IEnumerable<SceneObject> Build(Battlefield field, Opposition rivals)
     {
         List<SceneObject> palms = [], small = [];
@@ -46,18 +49,13 @@ public static class BattleScene
         var bars = new Canvas { Band = CanvasBand.Labels, CatchesTouches = false };
         yield return new("Health Bars", Canvas.NewRect()) { bars };
         (engine.Canvas, engine.HealthBarTemplate) = (bars, new(() => HealthBar(field)));
-        var triumph = new Triumph { Engine = engine, Field = field };
-        yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave })
-            .About(triumph.Heroes, below: Triumph.BehindKeys);
-        yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave })
-            .About(triumph.Heroes, below: Triumph.BehindKeys);
+        yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave });
+        yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave });
         yield return BattleScreen.Build(engine, field, rivals);
-        yield return new("Stacks") { new TidyStacks { Field = field } };
-        yield return new("Masons") { new Masons { Engine = engine, Field = field } };
-        yield return new("View") { new DuckingTowers { Engine = engine, Field = field } };
+        yield return new("Over Walls") { SightOver(engine) };
         yield return new("Under Palms") { new Lookout { Hiding = LooksOf(palms), Aside = 2.4f, Before = 9, Nearest = -1.2f } };
         yield return new("Behind Barrels") { new Lookout { Hiding = LooksOf(small), Aside = .7f, Before = 1.3f, Nearest = 0 } };
-        yield return new("Engine") { engine, new Tide { Field = field, Engine = engine }, triumph };
+        yield return new("Engine") { engine, new Tide { Field = field, Engine = engine }, new Rejoicing { Engine = engine } };
     }
 
     private static SceneObject HealthBar(Battlefield field) =>
@@ -66,6 +64,15 @@ public static class BattleScene
             _slider = health, _damageSlider = trace, _animator = animator, _place = place, _offset = -field.View * BarBefore,
             _allyColor = Theme.Go.Bottom, _enemyColor = Theme.Stop.Bottom,
         });
+
+    /// <summary>Walls and archers between us and the player grow pale.</summary>
+    private static ClearView SightOver(RampartRaiseEngine engine) => new()
+    {
+        Hero = () => Scenes.FindTagged("Player")?.Transform.Position + Vector3.UnitY,
+        Things = () => engine.LevelForts.SelectMany(static fort => fort.Blocks).Select(static block => block.Object)
+            .Concat(engine.Archers.Select(static archer => archer.Object)),
+        Slack = static () => HalfHim,
+    };
 
     private static (Transform Place, List<MeshRenderer> Look)[] LooksOf(List<SceneObject> things) =>
         [.. things.Select(static thing => (thing.Transform, thing.GetAllInChildren<MeshRenderer>()))];
@@ -86,11 +93,7 @@ public static class BattleScene
 
         if (rivals.LeavesOutpost) level.Add(FortKit.Build(field.Homes[^1], Sides.Nobody, FortPlans.Outpost));
         for (int quarry = 0; quarry < field.Quarries.Length; quarry++)
-            for (int i = 0; i < field.Quarries[quarry].Count; i++)
-            {
-                var point = field.Draw(quarry);
-                level.Add(Pieces.Build(field.Land, new(point.X, 0, point.Y)));
-            }
+            foreach (var point in field.LayOut(quarry)) level.Add(Pieces.Build(field.Land, new(point.X, 0, point.Y)));
 
         return level;
     }

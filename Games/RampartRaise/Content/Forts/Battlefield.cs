@@ -11,6 +11,13 @@ public sealed record Battlefield
     /// <summary>From the yard of a fort to its middle, and how much of the ground its walls hide, to both sides and behind them.</summary>
     private const float ToWalls = 1.5f, HiddenBeside = 1.6f, HiddenBehind = 4.6f;
 
+    /// <summary>Bricks lie in heaps of so many.</summary>
+    private const int Together = 4;
+
+    private const int Tries = 20;
+    private const float BetweenHeaps = 1.5f;
+    private static readonly Vector2 BetweenBricks = new(.56f, .42f);
+
     public required Land Land { get; init; }
 
     /// <summary>The homes, by the number of their side; the player's comes first.</summary>
@@ -52,6 +59,25 @@ public sealed record Battlefield
             HeightOf = (column, row) => IsReached(PointOf(column, row)) ? 0 : null,
         },
     };
+
+    /// <summary>Places for all bricks of a quarry: they lie in heaps, and the heaps apart from each other as far as there is room.</summary>
+    public IEnumerable<Vector2> LayOut(int quarry)
+    {
+        List<Vector2> heaps = [];
+        for (int left = Quarries[quarry].Count; left > 0; left -= Together)
+        {
+            var heap = Draw(quarry);
+            for (int i = 0; i < Tries && heaps.Exists(other => Vector2.Distance(other, heap) < BetweenHeaps); i++) heap = Draw(quarry);
+            heaps.Add(heap);
+            foreach (var place in HeapAt(heap).Take(left)) yield return place;
+        }
+    }
+
+    /// <summary>Two rows of bricks, side by side.</summary>
+    public static IEnumerable<Vector2> HeapAt(Vector2 middle)
+    {
+        for (int i = 0; i < Together; i++) yield return middle + new Vector2(i % 2 - .5f, i / 2 - .5f) * BetweenBricks;
+    }
 
     /// <summary>Somewhere in a quarry.</summary>
     public Vector2 Draw(int quarry)

@@ -52,7 +52,7 @@ internal sealed class Errands(RampartRaiseEngine engine, Battlefield field)
     /// <summary>Towards the nearest fort that takes his bricks; none if that is in the picture.</summary>
     public Vector3? FindSite(Vector3 from)
     {
-        var sites = engine.LevelForts.FindAll(static fort => fort.Welcomes(Sides.Player) && !fort.IsWhole)
+        var sites = engine.LevelForts.FindAll(static fort => fort.Welcomes(Sides.Player) && fort._currentCollector != null)
             .ConvertAll(static fort => fort.Transform.Position);
         if (sites.Count == 0) return null;
         var at = Flat(from);

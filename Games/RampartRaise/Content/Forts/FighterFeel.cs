@@ -2,14 +2,13 @@ namespace Quandrel.RampartRaise.Content;
 
 using System.Numerics;
 using Quandrel.Art;
-using Quandrel.Followers;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>An arrow is felt: a flash, stars, a thud, and for the player a jolt of the whole picture.</summary>
 public sealed class FighterFeel : Component
 {
-    private const float FlashSeconds = .2f, Flash = .06f, FearSeconds = 1.6f, Aside = 2.9f, Up = 1.3f, Chest = .8f, FallSeconds = .45f;
+    private const float FlashSeconds = .2f, Flash = .06f, FearSeconds = 1.6f, Chest = .8f;
 
     /// <summary>The flash is behind him, or it would hide whom it strikes.</summary>
     private const float Beyond = .9f;
@@ -29,7 +28,6 @@ public sealed class FighterFeel : Component
     private readonly ImpulseSource _jolt = new() { Strength = new(.06f, -.12f, 0), Seconds = .3f };
 
     private RampartRaiseEngine? _engine;
-    private bool _isLeft;
     private float _afraidUntil;
 
     public required RampartRaiseCharacter Fighter { get; init; }
@@ -41,12 +39,9 @@ public sealed class FighterFeel : Component
         Object.Add(_jolt);
         Coat.Object.Add(new Gasping { IsAfraid = IsAfraid });
         Fighter.WasHit += Feel;
-        Fighter.Dropped += Scatter;
     }
 
-    /// <summary>Also who has lost, once he is on his feet again.</summary>
-    private bool IsAfraid() => Fighter.Alive ? Clock.Time < _afraidUntil || (Fighter.IsNPC && IsCaught())
-        : Fighter.IsNPC && !Fighter._animator.IsOn("Dead");
+    private bool IsAfraid() => Fighter.Alive && (Clock.Time < _afraidUntil || (Fighter.IsNPC && IsCaught()));
 
     /// <summary>A rival in a ring that isn't his knows what comes: smiling, he would look as if nothing could happen to him.</summary>
     private bool IsCaught()
@@ -55,22 +50,6 @@ public sealed class FighterFeel : Component
         foreach (var fort in _engine.LevelForts)
             if (fort != null && fort.Id != Fighter.Id && BattleNews.Covers(fort, Transform.Position)) return true;
         return false;
-    }
-
-    /// <summary>
-    /// Bricks fly to both sides, as we see him: they would fall before his face. They fall from where he is, and are drawn on their way from where
-    /// one sees him.
-    /// </summary>
-    private void Scatter(Liftable piece)
-    {
-        _isLeft = !_isLeft;
-        var right = Stage.Current.Camera.Right * (_isLeft ? -Aside : Aside);
-        var aside = SeenPlace.AsideOf(Fighter);
-        var shift = (piece.Transform.Position - aside - Transform.Position) * (Fighters.Flings - 1) - aside;
-        piece.Transform.Position += shift;
-        piece.Model.Position -= shift;
-        piece.Model.TweenLocalMove(Vector3.Zero, FallSeconds);
-        if (piece.Get<Body>() is { } body) body.Velocity = right with { Y = Up };
     }
 
     private void Feel()

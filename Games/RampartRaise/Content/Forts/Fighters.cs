@@ -12,12 +12,6 @@ public static class Fighters
 {
     private const float Size = 1.15f, PlayerSpeed = 3.9f, StackStep = .19f, StackSize = .85f, StackWide = .38f, Health = 10;
 
-    /// <summary>
-    /// So much farther out than one sees them do, bricks that he loses begin to fall: where they land has to do with his strength, and not with how
-    /// large he is drawn.
-    /// </summary>
-    public const float Flings = 1.4f / Size;
-
     /// <summary>Thrown back with his eyes wide open: shut, over an open mouth, they would laugh.</summary>
     private static readonly Clip Struck = new Clip("Struck", .5f)
         .Turn("Hips", [(0, Vector3.Zero), (.14f, new(-20, 14, 0)), (1, Vector3.Zero)])
@@ -25,10 +19,10 @@ public static class Fighters
         .Turn("Arm.R", [(0, new(0, 0, 30)), (.14f, new(-50, 0, 110)), (1, new(0, 0, 30))])
         .Scale("Eyes", [(0, 1.25f), (.7f, 1.25f), (1, 1)]).Scale("Shut Eyes", [(0, 0), (1, 0)]);
 
-    private static readonly StateTable Moves = FigureMoves.Gaits().Add("Dead", FigureClips.Drop).Add("Get Up", FigureClips.GetUp, next: "Idle")
+    private static readonly StateTable Moves = FigureMoves.Gaits().Add("Dead", FigureClips.Drop)
         .AddTriggered("Take Damage", Struck, next: "Idle")
         .AddTriggered("Wave", FigureClips.WaveHand, next: "Idle").Go("Wave", "Idle", When.On("moving"))
-        .AddTriggered("Cheer", FigureClips.Cheer).GoFromAny("Dead", When.On("Dead")).Go("Dead", "Get Up", When.Off("Dead"));
+        .AddTriggered("Cheer", FigureClips.Cheer).Go("Cheer", "Idle", When.On("moving")).GoFromAny("Dead", When.On("Dead"));
 
     public static SceneObject Player(Vector2 place, Land land)
     {
@@ -36,12 +30,11 @@ public static class Fighters
         player.Require<PlayerController>().moveSpeed = PlayerSpeed;
         player.Require<CapsuleCollider>().Meets = ~Layers.Mask(Layers.Player);
         player.Add(new Ashore { Land = land, FindsGangways = true });
-        var character = Equip(player, Sides.Player, Outfit.Player, out var look, out var load);
+        var character = Equip(player, Sides.Player, Outfit.Player, out var load);
         player.Require<PlayerController>().animator = character._animator;
         player.Add(new PlayersHat());
         var source = new SoundSource();
         player.Add(source);
-        player.Add(new OffTheWall { Look = look });
         player.Add(new WavesThemOn { Fighter = character });
         player.Add(new StackFeel { Load = load, Count = () => character._liftables.Count, Source = source });
         return player;
@@ -63,18 +56,17 @@ public static class Fighters
             agent, new CapsuleCollider { IsTrigger = true, Radius = .34f, Height = 1.4f, Centre = new(0, .7f, 0),
                 Meets = ~Layers.Mask(Layers.Player) },
         };
-        var character = Equip(rival, side, outfit, out _, out _);
+        var character = Equip(rival, side, outfit, out _);
         (character.IsNPC, character._agent) = (true, agent);
         return rival;
     }
 
-    private static RampartRaiseCharacter Equip(SceneObject body, int side, Outfit outfit, out Transform look, out Transform stack)
+    private static RampartRaiseCharacter Equip(SceneObject body, int side, Outfit outfit, out Transform stack)
     {
         var figure = Figure.Create(outfit);
         var animator = new Animator(Moves, Porter.Hands);
         figure.Add(animator);
         figure.Add(new FeetPace());
-        figure.Add(new BaresFace());
         SceneObject load = new("Load", new Vector3(-StackWide / 2, 0, 0)), chest = new("Chest", new Vector3(0, .55f, 0)),
             top = new("Top", new Vector3(0, Porter.Height, 0)) { load },
             skin = new("Skin", scale: Size) { new SoftTurn(), new GlancesBack { IsActor = true, HoldsHeadUp = .62f }, figure, top };
@@ -97,7 +89,7 @@ public static class Fighters
         skin.Add(coat);
         body.Add(new FighterFeel { Fighter = character, Coat = coat });
         body.Add(new Porter { Fighter = character, Top = top.Transform });
-        (look, stack) = (stand.Transform, load.Transform);
+        stack = load.Transform;
         return character;
     }
 }

@@ -10,15 +10,10 @@ using Quandrel.Shared.Village;
 /// <summary>Forts with their building sites: the yard before them is where one unloads.</summary>
 public static class FortKit
 {
-    /// <summary>Shows how far a site has been mended.</summary>
-    public const string Scaffolding = "Repair";
-
-    public const string Flag = "Flag";
-
     private const float Floor = .5f, UnloadReach = 3.2f;
 
     /// <summary>Beside the yard, where one sees it before the walls.</summary>
-    public static readonly Vector3 FlagPlace = new(-1.25f, 0, -.15f);
+    private static readonly Vector3 FlagPlace = new(-1.25f, 0, -.15f);
 
     private static readonly Rgba Lamplight = new(0xFF, 0xD8, 0x70, 150);
 
@@ -41,7 +36,8 @@ public static class FortKit
         var site = new SceneObject("Site")
         {
             collector, new CapsuleCollider { IsTrigger = true, Radius = UnloadReach, Height = UnloadReach * 5, Meets = Layers.Mask(Layers.Player) },
-            new BuilderAtWork(), new SceneObject("Frame", new Vector3(0, -Floor, 0)) { FortParts.LowScaffold.Drawn(), new Breathing { Amount = .025f, PerSecond = 1.1f } },
+            new BuilderAtWork(),
+            new SceneObject("Frame", new Vector3(0, -Floor, 0)) { FortParts.LowScaffold.Drawn(), new Breathing { Amount = .025f, PerSecond = 1.1f } },
         };
         foreach (var (x, y, z) in Slots)
         {
@@ -87,7 +83,7 @@ public static class FortKit
     {
         var slots = new SceneObject("Plan");
         foreach (var cell in plan) slots.Add(new SceneObject("Slot", (Vector3)cell));
-        MeshRenderer fill = Soft(FortParts.ReachFill), outline = Soft(FortParts.Reach), flag = Play.Flag.Drawn(), mark = Play.Zone.Airy();
+        MeshRenderer fill = Soft(FortParts.ReachFill), outline = FortParts.Reach.Airy(), flag = Play.Flag.Drawn(), mark = Play.Zone.Airy();
         var reach = new SceneObject("Reach", new Vector3(0, .03f - Floor, 0), scale: 0) { new SceneObject("Fill") { fill },
             new SceneObject("Outline") { outline } };
         var grid = new CellGrid();
@@ -95,17 +91,15 @@ public static class FortKit
         {
             _grid = grid, _hideOnPlay = slots, _blockTemplate = Block, _collectorTemplate = Site, _createEffect = BlockKit.Arrival,
             _groundSlot = Base,
-            _activateOnStart = true, _archerTemplate = Archers.Template, _attackRadiusFill = fill, _attackRadiusOutline = outline,
+            _activateOnStart = true, _archerTemplate = Archers.Of(side), _attackRadiusFill = fill, _attackRadiusOutline = outline,
             _attackRadiusVisual = reach,
-            _fillColorMultiplier = new(255, 255, 255, 10), _destroyedBlockTemplate = Debris, Id = side, FreeForAll = side == Sides.Nobody,
+            _fillColorMultiplier = new(255, 255, 255, 44), _destroyedBlockTemplate = Debris, Id = side, FreeForAll = side == Sides.Nobody,
             _prebuildCount = prebuilt,
         };
-        var scaffold = new SceneObject(Scaffolding, active: false) { FortParts.LowScaffold.Drawn() };
         return new("Fort", new Vector3(yard.X, Floor, yard.Y))
         {
             grid, fort, slots, reach, new FortFlag { Fort = fort, Flag = flag, Mark = mark },
-            new Repairs { Fort = fort, Scaffold = scaffold }, scaffold,
-            new SceneObject(Flag, FlagPlace - Floor * Vector3.UnitY, new(0, 25, 0), .95f) { flag },
+            new SceneObject("Flag", FlagPlace - Floor * Vector3.UnitY, new(0, 25, 0), .95f) { flag },
             new SceneObject("Mark", new Vector3(0, .01f - Floor, -.1f), scale: .62f) { mark },
             new SceneObject("Light", new Vector3(0, .02f - Floor, .2f)) { new ContactShade { Radius = 1.6f, Colour = Lamplight } },
         };

@@ -26,15 +26,6 @@ public static class FortParts
     public static readonly MeshRecipe Brick = new("Fort Brick", 100, static () => new Shape(
         Kit.Box(.42f, .20f, .28f, .045f, 1).Paint(0xFFB27A, 0xFFD9A8), Kit.Box(.30f, .03f, .16f, .012f, 1).At(0, .185f, 0).Paint(0xFFE9C8)));
 
-    /// <summary>What bricks are stacked on, 0.8 wide and 0.09 high.</summary>
-    public static readonly MeshRecipe Pallet = new("Brick Pallet", 450, static () =>
-    {
-        var pallet = new Shape();
-        for (int i = -1; i <= 1; i++) pallet.Add(Kit.Box(.80f, .04f, .23f, .012f, 1).At(0, .05f, i * .28f).Paint(0xB4763F));
-        foreach (int side in FigureParts.Sides) pallet.Add(Kit.Box(.10f, .06f, .78f, 0, 1).At(side * .3f, 0, 0).Paint(Palette.WoodDark));
-        return pallet;
-    });
-
     /// <summary>Where a tower is still to be built: low walls of stone around its floor, 1 x 1, which vanish in it later.</summary>
     public static readonly MeshRecipe Footing = new("Fort Footing", 1300, static () =>
     {
@@ -96,11 +87,12 @@ public static class FortParts
     /// <summary>What lies within reach: an even disc of radius 1; soft.</summary>
     public static readonly MeshRecipe ReachFill = new("Reach Fill", 80, static () => Kit.Lathe([(1, 0, 0), (0, 0, 0)], 48, null, 1).TintA().Glow(1));
 
-    /// <summary>How far a fort shoots: a thin line on the ground, of radius 1; soft.</summary>
+    /// <summary>How far a fort shoots: a band on the ground, of radius 1, with a white rim that stands out on grass and on water.</summary>
     public static readonly MeshRecipe Reach = new("Reach", 200, static () =>
     {
-        var reach = Kit.Lathe([(1, 0, 0), (.978f, 0, 0)], 72, null, 1).TintA().Glow(1);
+        var reach = new Shape(Kit.Lathe([(1, 0, 0), (.968f, 0, 0)], 72, null, 1).TintA(),
+            Kit.Lathe([(.968f, 0, 0), (.954f, 0, 0)], 72, null, 1).Paint(Palette.White));
         foreach (ref var corner in reach.Corners) corner.Normal = Vector3.UnitY;
-        return reach;
+        return reach.Glow(.6f);
     });
 }

@@ -9,21 +9,18 @@ using Quandrel.Shared.Content;
 /// <summary>What forts are built of.</summary>
 public static class Pieces
 {
-    private const float Size = 1.15f, Reach = .55f;
+    public const float Size = 1.15f;
+
+    private const float Reach = .55f, Slant = 9;
 
     /// <param name="isReady">It can be taken at once.</param>
     public static SceneObject Build(Land land, Vector3 place, bool isReady = true)
     {
-        var look = new SceneObject("Look")
+        var model = new SceneObject("Model", scale: Size)
         {
-            FortParts.Brick.Drawn(), new FliesBehind
-            {
-                Whom = static () => World.Current.Get<FacesInSight>().All, Height = FacesInSight.Height, Covers = .9f, Beside = 1.2f, Floor = 0,
-            },
+            new SceneObject("Look") { FortParts.Brick.Drawn() }, new ContactShade { Radius = .34f, Floor = 0 },
         };
-        var lying = new SceneObject("Lying") { new StackedBrick(), look, new ContactShade { Radius = .34f, Floor = 0 } };
-        var model = new SceneObject("Model", scale: Size) { lying };
-        var rotator = new SceneObject("Rotator", angles: new(0, Dice.Range(0, 360f), 0)) { model };
+        var rotator = new SceneObject("Rotator", angles: new(0, Dice.Range(-Slant, Slant), 0)) { model };
         return new("Piece", place, layer: Layers.Blocks)
         {
             new Liftable { ConstructionPart = true, ReadyToLift = isReady, Model = model.Transform, ModelRotator = rotator.Transform },
@@ -41,10 +38,7 @@ public static class Pieces
 /// </summary>
 public sealed class Tide : Component
 {
-    /// <summary>They come in armfuls, not one by one.</summary>
-    private const int Together = 4;
-
-    private const float Between = 2.1f, Around = .62f, From = 5, DriftSeconds = 2.2f, HopSeconds = .5f, WaterLevel = -.38f;
+    private const float Between = 2.1f, From = 5, DriftSeconds = 2.2f, HopSeconds = .5f, WaterLevel = -.38f;
     private const float Near = 3;
     private const int Tries = 20;
 
@@ -62,12 +56,7 @@ public sealed class Tide : Component
         int shore = ++_count % 2 == 0 ? FindPoorest() : _count / 2 % 2 == 0 ? Sides.Player : _count / 4 % Field.Quarries.Length;
         var place = Field.Draw(shore);
         for (int i = 0; i < Tries && Engine.RampartRaiseCharacters.Exists(one => IsNear(one, place)); i++) place = Field.Draw(shore);
-        for (int i = 0; i < Together; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Together);
-            var beside = place + new Vector2(cos, sin) * Around;
-            Bring(Field.IsFree(beside, .5f) ? beside : place);
-        }
+        foreach (var beside in Battlefield.HeapAt(place)) Bring(beside);
     }
 
     private static bool IsNear(RampartRaiseCharacter character, Vector2 place) =>
@@ -95,15 +84,16 @@ public sealed class Tide : Component
         var away = Vector2.Normalize(to - Field.Free + new Vector2(.01f));
         while (Field.Land.DistanceTo(shore) < .3f) shore += away * .3f;
         var sea = shore + away * From;
-        var piece = Pieces.Build(Field.Land, new(sea.X, WaterLevel, sea.Y), isReady: false);
-        Object.Scene!.Add(piece);
-        var (place, liftable) = (piece.Transform, piece.Require<Liftable>());
+        var flotsam = new SceneObject("Flotsam", new Vector3(sea.X, WaterLevel, sea.Y), scale: Pieces.Size) { FortParts.Brick.Drawn() };
+        Object.Scene!.Add(flotsam);
+        var place = flotsam.Transform;
         Tweens.Sequence().Append(place.TweenMove(new(shore.X, WaterLevel, shore.Y), DriftSeconds).Ease(Ease.OutSine))
             .Append(place.TweenJump(new(to.X, 0, to.Y), 1.2f, HopSeconds)).Call(() =>
             {
-                liftable.ReadyToLift = true;
-                piece.Require<SphereCollider>().Enabled = true;
-                Engine.LevelLiftables.Add(liftable);
+                flotsam.Destroy();
+                var piece = Pieces.Build(Field.Land, new(to.X, 0, to.Y));
+                Object.Scene!.Add(piece);
+                Engine.LevelLiftables.Add(piece.Require<Liftable>());
             }).For(place);
     }
 }

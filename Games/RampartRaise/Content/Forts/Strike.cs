@@ -4,11 +4,9 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Where an arrow comes down there is a flash and a few splinters, and it is gone: whoever missed would litter the battlefield.</summary>
+/// <summary>Where an arrow comes down there is a flash and a few splinters.</summary>
 public sealed class Strike : Component
 {
-    private const float VanishSeconds = .18f;
-
     private static readonly ParticleStyle Splinters = new()
     {
         Mesh = FortParts.Rubble, Colours = [0xFFF1DE, 0xFFD9A8, Palette.Orange], Size = .42f, Speed = 3.6f, Spread = 65, Gravity = 11, Life = .7f,
@@ -19,9 +17,6 @@ public sealed class Strike : Component
     {
         new Particles { Style = Splinters, Burst = 5, IsPassing = true }, Flash(.34f),
     });
-
-    /// <summary>Where one sees it.</summary>
-    public required Transform Look { get; init; }
 
     protected override void OnCreated() => Object.Require<RampartRaiseProjectile>().Arrived += Land;
 
@@ -39,9 +34,5 @@ public sealed class Strike : Component
         },
     };
 
-    private void Land()
-    {
-        Hit.Create(Look.Position, Quaternion.Identity);
-        Look.TweenScale(0, VanishSeconds);
-    }
+    private void Land() => Hit.Create(Transform.Position, Quaternion.Identity);
 }

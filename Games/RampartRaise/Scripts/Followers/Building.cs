@@ -115,10 +115,8 @@ public abstract class Building : Component
 
     protected static bool IsAbove(Vector3Int cell, Vector3Int other) => cell.X == other.X && cell.Z == other.Z && cell.Y > other.Y;
 
-    /// <summary>At the next slot that is empty.</summary>
     protected void CreateCollector()
     {
-        while (_currentIndex < _constructionSlots.Count && GetBlock(CellOf(_constructionSlots[_currentIndex].Position)) != null) _currentIndex++;
         if (_currentIndex >= _constructionSlots.Count) return;
         var place = _grid.CentreOf(CellOf(_constructionSlots[_currentIndex].Position));
         _currentCollector = _collectorTemplate.Create(place, Transform.Rotation, Object);

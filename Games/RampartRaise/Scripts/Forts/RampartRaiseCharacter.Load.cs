@@ -20,9 +20,6 @@ public sealed partial class RampartRaiseCharacter
     public int _stackRows = 1;
     public Vector3 _stackScale = Vector3.One;
 
-    /// <summary>A piece has just left the pile and begins to fall.</summary>
-    public event Action<Liftable>? Dropped;
-
     /// <summary>The building sites at which he stands, his own and others'.</summary>
     private readonly List<Collector> _sites = [];
     private bool _isUnloading;
@@ -103,8 +100,6 @@ public sealed partial class RampartRaiseCharacter
             body.IsKinematic = false;
             body.AddImpulse(Transform.Forward * -Push);
         }
-
-        Dropped?.Invoke(liftable);
 
         place.TweenScale(1, GrowSeconds);
         await Wait.Seconds(RestSeconds, ct);

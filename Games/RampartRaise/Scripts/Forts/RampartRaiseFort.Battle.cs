@@ -9,9 +9,6 @@ public sealed partial class RampartRaiseFort
 {
     private const float ArchersReach = 1, ShakeSeconds = .5f, ShakeStrength = .1f, Blast = 100, BlastRadius = 5;
 
-    /// <summary>Something of it has fallen.</summary>
-    public event Action? Crumbled;
-
     /// <summary>Enemies in reach; if there are none, the nearest archer of each enemy's fort; if there are none either, the forts.</summary>
     public List<Transform> GetTargets()
     {
@@ -70,7 +67,6 @@ public sealed partial class RampartRaiseFort
         Blocks.Remove(block);
         DestroyBlockEffect(block.Transform);
         block.Object.Destroy();
-        Crumbled?.Invoke();
     }
 
     /// <summary>Where somebody would aim who wants to hit the newest of it.</summary>

@@ -36,27 +36,6 @@ public sealed partial class RampartRaiseFort : Building
 
     public bool FortIsComplete() => _currentIndex >= _constructionSlots.Count;
 
-    /// <summary>Nothing of it is missing.</summary>
-    public bool IsWhole => Blocks.Count >= _constructionSlots.Count;
-
-    /// <summary>Where the first block is missing.</summary>
-    public Vector3? FirstGap
-    {
-        get
-        {
-            foreach (var slot in _constructionSlots)
-                if (CellOf(slot.Position) is var cell && GetBlock(cell) == null) return _grid.CentreOf(cell);
-            return null;
-        }
-    }
-
-    /// <summary>Lets people build again where an arrow has stopped them, from the first gap on.</summary>
-    public void Reopen()
-    {
-        _currentIndex = 0;
-        CreateCollector();
-    }
-
     /// <summary>Whoever brings pieces may deposit them: his own side, or anybody if it is nobody's.</summary>
     public bool Welcomes(int side) => FreeForAll || Id == side;
 

@@ -14,12 +14,6 @@ public sealed class RampartRaiseProjectile : Component, ITriggerEnter
     /// <summary>Who has shot it.</summary>
     public int Side;
 
-    /// <summary>What it is shot at.</summary>
-    public Transform? Target { get; private set; }
-
-    /// <summary>How long it flies.</summary>
-    public float Seconds { get; private set; }
-
     /// <summary>Its flight is over, wherever it has come down.</summary>
     public event Action? Arrived;
 
@@ -28,10 +22,10 @@ public sealed class RampartRaiseProjectile : Component, ITriggerEnter
     /// <summary>It sees to itself from here on, even if its archer falls meanwhile.</summary>
     public void Fly(Transform target, Vector3 aim, float seconds, bool collides)
     {
-        (Collide, Target, Seconds) = (collides, target, MathF.Max(seconds, LeastSeconds));
+        Collide = collides;
         _before = Transform.Position;
         Transform.LookAt(aim + new Vector3(0, ArcHeight * 2, 0));
-        Flight(target, aim, Seconds, DestroyToken).Forget();
+        Flight(target, aim, MathF.Max(seconds, LeastSeconds), DestroyToken).Forget();
     }
 
     public void OnTriggerEnter(Collider other)

@@ -39,7 +39,7 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
         },
         new("Archers fell giants!", Five, [new(10, Troop.Giant), new(24, Troop.Archer, 2)])
         {
-            Stream = Troop.Archer, Interval = 21, Round = 46, Income = .62f, Hour = 1,
+            Stream = Troop.Archer, Interval = 21, Round = 46, Income = .62f, EnemyHealth = 188, Hour = 1,
         },
         new("Mind the watchtowers!", Five, [new(13, Troop.Fighter, 4), new(36, Troop.Archer, 3)])
         {
@@ -64,11 +64,11 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
             Stream = Troop.Fighter, Interval = 15, Round = 47, Income = .65f,
         },
         new("Arrows outfly snowballs!", Five, [new(13, Troop.Bomber, 2), new(37, Troop.Bomber, 2)]) { Interval = 15, Round = 50 },
-        new("Giants come in pairs!", Five, [new(15, Troop.Giant, 2)]) { Stream = Troop.Archer, Interval = 30, Round = 62, Income = .6f },
+        new("Giants come in pairs!", Five, [new(15, Troop.Giant, 2)]) { Stream = Troop.Archer, Interval = 30, Round = 62, Income = .53f },
         new("Archers fight behind snowmen!", Five,
             [new(12, Troop.Archer, 3), new(34, Troop.Archer, 2), new(35, Troop.Bomber)])
         {
-            Stream = Troop.Fighter, Interval = 22, Round = 60, Posts = [new(-1.1f, -1.6f, true, 24), new(1.1f, -1.6f, true, 24)],
+            Stream = Troop.Fighter, Interval = 20, Round = 60, Posts = [new(-1.1f, -1.6f, true, 18), new(1.1f, -1.6f, true, 18)],
         },
         new("All of them, all at once!", Five,
             [new(10, Troop.Fighter, 4), new(26, Troop.Archer, 3), new(43, Troop.Giant), new(59, Troop.Runner, 5)])

@@ -53,17 +53,11 @@ internal sealed class BattleFeel : Component
     /// <summary>Somebody has come to fight.</summary>
     public void Arrived(Vector3 place, float size, bool isOwn)
     {
-        Landed(place, size);
-        if (size > Giant && !isOwn) Hear(SoundBook.Roar, .8f);
-        if (isOwn) Sent?.Invoke();
-    }
-
-    /// <summary>Somebody comes down on his feet.</summary>
-    public void Landed(Vector3 place, float size)
-    {
         Puff(place, 7, size);
         Hear(size > Giant ? SoundBook.Thud : SoundBook.Land, size > Giant ? .9f : .45f);
         if (size > Giant) jolt.Shake(.8f);
+        if (size > Giant && !isOwn) Hear(SoundBook.Roar, .8f);
+        if (isOwn) Sent?.Invoke();
     }
 
     /// <summary>A blow meets somebody.</summary>

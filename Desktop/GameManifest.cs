@@ -36,21 +36,21 @@ public sealed class GameManifest : Content
         Game<PileDelveContext>("PileDelve"),
         Game<TimberFellContext>("TimberFell", milestone: 4),
         Game<SplashChuteContext>("SplashChute", milestone: 4),
-        Game<SomerHopContext>("SomerHop"),
+        Fun<SomerHopContext>("SomerHop"),
         Game<GrillRushContext>("GrillRush", milestone: 26),
-        Game<SquadDropContext>("SquadDrop"),
+        Fun<SquadDropContext>("SquadDrop"),
         Game<TitanDashContext>("TitanDash", milestone: 4),
-        Game<BoltTwistContext>("BoltTwist"),
+        Fun<BoltTwistContext>("BoltTwist"),
         Game<BargeBrawlContext>("BargeBrawl", milestone: 4),
-        Game<RampartRaiseIslandContext>("RampartRaiseIsland"),
+        Fun<RampartRaiseIslandContext>("RampartRaiseIsland"),
         Game<MunchSwellContext>("MunchSwell", milestone: 4),
-        Game<ShardCarveContext>("ShardCarve"),
+        Fun<ShardCarveContext>("ShardCarve"),
         Game<FuseSprintContext>("FuseSprint", milestone: 4),
-        Game<VillageFuseContext>("VillageFuse"),
+        Fun<VillageFuseContext>("VillageFuse"),
         Game<HamletCraftContext>("HamletCraft", milestone: 2),
-        Game<SquadDropSnowContext>("SquadDropSnow"),
+        Fun<SquadDropSnowContext>("SquadDropSnow"),
         Game<CritterCareContext>("CritterCare", milestone: 4),
-        Game<RampartRaiseBoatsContext>("RampartRaiseBoats"),
+        Fun<RampartRaiseBoatsContext>("RampartRaiseBoats"),
         Place<ArcadeContext>("Arcade"),
     ];
 
@@ -79,17 +79,21 @@ public sealed class GameManifest : Content
     /// <param name="milestone">How far one has to come in the game to own it for good.</param>
     public static Template<GameContext> Game<T>(string picture, int milestone = 1) where T : GameContext, new() => Line<T>(picture, milestone, true);
 
+    /// <summary>The same, but it brings neither gold nor chests.</summary>
+    public static Template<GameContext> Fun<T>(string picture) where T : GameContext, new() => Line<T>(picture, 1, true, isForFun: true);
+
     /// <summary>Something that is open from the start, and that no level announces.</summary>
     public static Template<GameContext> Place<T>(string picture) where T : GameContext, new() => Line<T>(picture, 1, false);
 
-    private static Template<GameContext> Line<T>(string picture, int milestone, bool isOpenedByLevel) where T : GameContext, new() =>
+    private static Template<GameContext> Line<T>(string picture, int milestone, bool isOpenedByLevel, bool isForFun = false)
+        where T : GameContext, new() =>
         new(() => new SceneObject(typeof(T).Name)
         {
             new T
             {
                 _gameBanner = new(() => new Sprite(picture)), _gameIcon = new(() => new Sprite(picture)),
                 _requiredMilestoneLevelForUnlock = milestone,
-                _isOpenedByLevel = isOpenedByLevel,
+                _isOpenedByLevel = isOpenedByLevel, _isForFun = isForFun,
             },
         });
 }

@@ -14,6 +14,7 @@ public abstract class GameContext : Component, IGameInfo
     public AssetReference<Sprite>? _gameIcon;
     public int _requiredMilestoneLevelForUnlock = 1;
     public bool _isOpenedByLevel = true;
+    public bool _isForFun;
 
     private readonly CancellationTokenSource _end = new();
     private Container? _container;
@@ -37,6 +38,8 @@ public abstract class GameContext : Component, IGameInfo
     int IGameInfo.RequiredMilestoneLevelForUnlock => _requiredMilestoneLevelForUnlock;
 
     bool IGameInfo.IsOpenedByLevel => _isOpenedByLevel;
+
+    bool IGameInfo.IsForFun => _isForFun;
 
     Task<IDisposableAsset<Sprite>> IGameInfo.LoadGameBanner(CancellationToken ct) => Load(_gameBanner, "banner", ct);
 

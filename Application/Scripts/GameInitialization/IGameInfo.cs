@@ -19,6 +19,9 @@ public interface IGameInfo
     /// <summary>Whether a player has to reach a level before the game is his; the others, such as the home, are there from the start.</summary>
     bool IsOpenedByLevel => true;
 
+    /// <summary>It brings neither gold nor chests, and says so before one chooses it.</summary>
+    bool IsForFun => false;
+
     /// <summary>Whether each star is a level, so that stars tell how far the player is.</summary>
     bool CountsStars => false;
 

@@ -132,7 +132,8 @@ public sealed class GameSelectionContent : Content
         Label title = new("", Theme.Plain(38)), level = new("", Theme.OnColour(40, Theme.Way));
         var icon = new Image { Shadow = 0.25f };
         SceneObject mark = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 4, 12, 124, 56), "New!", Theme.Stop),
-            next = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 4, 12, 124, 56), "Next", Theme.Treat);
+            next = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 4, 12, 124, 56), "Next", Theme.Treat),
+            fun = Widgets.Tag(RectTransform.At(Anchor.Bottom, 0, 72, 220, 46), "Fun, no gold", Theme.Way);
         mark.Add(new PeriodicalPunchScaleUITween());
         var star = new SceneObject("Level Marker", RectTransform.At(Anchor.TopRight, Anchor.Centre, -44, -42, 96, 96))
         {
@@ -144,14 +145,14 @@ public sealed class GameSelectionContent : Content
             new GameCard
             {
                 _button = button, _gameTitleText = title, _gameIconImage = icon, _newMarker = mark, _levelMarker = star,
-                _nextMarker = next, _levelText = level,
+                _nextMarker = next, _levelText = level, _funMarker = fun,
             },
             new SceneObject("Picture", RectTransform.Fill(Frame, 82, Frame, Frame))
             {
                 new DioramaFace { Tone = Skies[number % Skies.Length], Ground = Grounds[number % Grounds.Length], Radius = 26 },
                 new SceneObject("Icon", RectTransform.At(Anchor.Centre, 0, 0, 214, 214)) { icon },
             },
-            new SceneObject("Title", RectTransform.At(Anchor.Bottom, 0, 20, CardWidth - 16, 56)) { title }, star, mark, next,
+            new SceneObject("Title", RectTransform.At(Anchor.Bottom, 0, 20, CardWidth - 16, 56)) { title }, star, mark, next, fun,
         }.Tappable();
     }
 

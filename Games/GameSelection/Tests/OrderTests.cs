@@ -24,6 +24,15 @@ public sealed class OrderTests
         }
     }
 
+    /// <summary>Players won battle after battle, and waited for the chest.</summary>
+    [Fact]
+    public void What_brings_no_gold_says_so_on_its_card()
+    {
+        using var visit = new Visit("""{ "UnlockedGames": ["PileDelve", "TimberFell", "SomerHop"] }""");
+        var cards = Scenes.FindAll<GameCard>().ToDictionary(static card => card._gameTitleText.Text, static card => card._funMarker.IsActive);
+        Assert.Equal((true, true, false), (cards["Somer Hop"], cards["Squad Drop"], cards["Pile Delve"]));
+    }
+
     /// <summary>No hand leads into a game that would send the player home before his first move.</summary>
     [Theory]
     [InlineData(149, false)]

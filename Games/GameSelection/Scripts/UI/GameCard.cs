@@ -14,6 +14,9 @@ public sealed class GameCard : Component
     public required Image _gameIconImage;
     public required SceneObject _newMarker;
 
+    /// <summary>Tells that there is no gold to be had.</summary>
+    public required SceneObject _funMarker;
+
     /// <summary>The level that makes the game the player's own, and a mark on the one that comes next.</summary>
     public required SceneObject _levelMarker, _nextMarker;
     public required Label _levelText;
@@ -30,6 +33,7 @@ public sealed class GameCard : Component
     {
         _button.Clicked += () => root.GameCardClicked(gameInfo.GameId);
         _gameTitleText.Text = gameInfo.DisplayName;
+        _funMarker.SetActive(gameInfo.IsForFun);
         var icon = await gameInfo.LoadGameIcon(ct);
         ct.Register(icon.Dispose);
         foreach (var sprite in icon.Asset) _gameIconImage.Sprite = sprite;

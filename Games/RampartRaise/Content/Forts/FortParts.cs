@@ -88,7 +88,7 @@ public static class FortParts
     public static readonly MeshRecipe ReachFill = new("Reach Fill", 80, static () => Kit.Lathe([(1, 0, 0), (0, 0, 0)], 48, null, 1).TintA().Glow(1));
 
     /// <summary>How far a fort shoots: a band on the ground, of radius 1, with a white rim that stands out on grass and on water.</summary>
-    public static readonly MeshRecipe Reach = new("Reach", 200, static () =>
+    public static readonly MeshRecipe Reach = new("Reach", 300, static () =>
     {
         var reach = new Shape(Kit.Lathe([(1, 0, 0), (.968f, 0, 0)], 72, null, 1).TintA(),
             Kit.Lathe([(.968f, 0, 0), (.954f, 0, 0)], 72, null, 1).Paint(Palette.White));

@@ -11,7 +11,7 @@ public sealed class SplashChute : Playthrough
 {
     private const int Podium = 3;
 
-    public override int Seed => 2;
+    public override int Seed => 3;
 
     protected override string Save => """
         {

@@ -40,6 +40,12 @@ public static partial class Icons
         b.Shape("M50,66 C49,44 64,29 90,32 C88,55 73,68 50,66 Z", 3).Toy(0xD6FA7C, 0x6CCB4E, 0x38983F, 6, 0.8f);
         b.Stroke("M24,33 C31,39 37,45 42,52", 4).Fill(Glow(0.7f)).Mark();
 
+        b.Icon("Cannon", Medium, 0x1B2440);
+        b.Stroke("M30,60 L76,28", 30).Toy(0x8C9AC0, 0x4C587E, 0x2C3556, 7, 0.8f);
+        b.Stroke("M70,22 L84,42", 9).Toy(0xA9B6D8, 0x64719A, 0x3B4668, 4);
+        b.Disc(40, 70, 19).Toy(0xF2B26A, 0xC9803C, 0x8F5420, 6, 0.7f);
+        b.Disc(40, 70, 6).Fill(0x5A3212).Mark();
+
         b.Icon("Disk", Medium, 0x1B3470);
         b.Shape("M18,14 L74,14 L86,26 L86,86 L14,86 L14,18 Z", 6).Toy(0x6FB6FF, 0x2F7BE6, 0x1D55B4, 7, 0.8f);
         b.Box(49, 27, 42, 24, 3).Fill(Steel, SteelLow).Mark();

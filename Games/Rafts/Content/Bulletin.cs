@@ -1,5 +1,6 @@
 namespace Quandrel.Rafts.Content;
 
+using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
@@ -9,7 +10,7 @@ using Quandrel.Shared.Content;
 /// rivals, that it is over.</summary>
 internal sealed class Bulletin : Component
 {
-    private const float NewsSeconds = 2.6f, AimFrom = 5, AimSeconds = 7, TipSeconds = 5;
+    private const float NewsSeconds = 2.6f, AimFrom = 5, AimSeconds = 7, TipSeconds = 5, FirstMove = 1.5f;
 
     /// <summary>Whoever has so much knows how it is done.</summary>
     private const int Armed = 3, Manned = 4;
@@ -51,12 +52,18 @@ internal sealed class Bulletin : Component
             new AsksAgain(),
             Widgets.Text(RectTransform.At(Anchor.Centre, 0, 420, 1040, 190), "The sea is yours!", Theme.Title(118, Theme.Treat), "Won Text"),
         }.About(() => player.Crew.Select(static sailor => sailor.Object));
+        var start = player.Transform.Position;
         var bulletin = new Bulletin { Player = player, Rivals = rivals, News = text, NewsText = news, Over = over, Won = won, Sounds = sounds };
         return new("Bulletin", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, sounds, Captains.Row(rivals), text, over, won, bulletin,
             HintLine.Until(() => player.Construction != null || player.Dead, "Grab all that floats!"),
             HintLine.While(() => bulletin.Aim),
+            new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 330, 330, 190, 190))
+            {
+                new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 130 },
+                new UntilDone { IsDone = () => player.Dead || Vector3.Distance(player.Transform.Position, start) > FirstMove },
+            },
         };
     }
 
@@ -88,7 +95,7 @@ internal sealed class Bulletin : Component
         if (settled > ashore && Player.Crew.Count < crew && !haveSettled)
         {
             haveSettled = true;
-            Tell("They settle here!", SoundBook.Success);
+            Tell("Your people stay ashore!", SoundBook.Success);
         }
 
         (crew, ashore) = (Player.Crew.Count, settled);

@@ -25,7 +25,7 @@ internal sealed class Captains : Component
         captains.strength = [.. rivals.Select(static _ => new Label("", Theme.Floating(Digits, Theme.Stop)))];
         for (int i = 0; i < rivals.Count; i++)
         {
-            captains.afloat[i] = Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, Sign, Sign), "Person");
+            captains.afloat[i] = Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, Sign, Sign), "Cannon");
             captains.sunk[i] = Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, Sign, Sign), "Tick");
             captains.sunk[i].SetActive(false);
             row.Add(new SceneObject(rivals[i]._name, RectTransform.At(Anchor.Left, i * (Plate + Gap), 0, Plate, Plate))

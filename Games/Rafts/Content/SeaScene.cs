@@ -93,7 +93,8 @@ internal static class SeaScene
         {
             new WayOut
             {
-                Walker = focus.Transform, Place = () => news.IsAtSea ? FarFoe(foes, raft.Transform.Position) : null, Away = 3, Size = 1.3f
+                Walker = focus.Transform, Place = () => news.IsAtSea ? FarFoe(foes, raft.Transform.Position) : null, Size = 1.3f,
+                Edge = way => EdgeOf(raft, focus.Transform.Position, way),
             },
         };
     }
@@ -101,6 +102,13 @@ internal static class SeaScene
     /// <summary>The nearest one, unless he is so near that an arrow would lie on somebody's face.</summary>
     private static Vector3? FarFoe(List<Raft> foes, Vector3 from) =>
         Nearest(foes, from) is { } foe && Vector3.Distance(foe, from) > Watching.BattleReach ? foe : null;
+
+    private static float EdgeOf(Raft raft, Vector3 from, Vector3 way)
+    {
+        float edge = 0;
+        foreach (var block in raft.Blocks) edge = MathF.Max(edge, Vector3.Dot(block.Transform.Position - from, way));
+        return edge;
+    }
 
     private static Vector3? Nearest(List<Raft> foes, Vector3 to)
     {

@@ -24,6 +24,9 @@ public sealed class WayOut : Component
     /// <summary>How far before him it lies.</summary>
     public float Away { get; init; } = 1.15f;
 
+    /// <summary>How far whatever carries him reaches that way, so that the arrow lies beyond it.</summary>
+    public Func<Vector3, float> Edge { get; init; } = static _ => 0;
+
     public float Size { get; init; } = 1;
 
     public Rgba? Colour { get; init; }
@@ -45,7 +48,7 @@ public sealed class WayOut : Component
         if (leads) way = Vector3.Normalize((place!.Value - Walker.Position) with { Y = 0 });
         shown = shown.Nearing(leads ? 1 : 0, PerSecond);
         arrow.SetActive(shown > .02f);
-        arrow.Transform.Position = Walker.Position + way * Away + Vector3.UnitY * Height;
+        arrow.Transform.Position = Walker.Position + way * (Away + Edge(way)) + Vector3.UnitY * Height;
         arrow.Transform.Angles = new(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0);
         arrow.Transform.LocalScale = new(shown * Size);
     }

@@ -35,6 +35,9 @@ public sealed class BattleNews : Component
     /// <summary>The arrows of others reach the player.</summary>
     public bool IsInDanger => _player != null && !Engine.HasEnded && Engine.LevelForts.Exists(IsThreat);
 
+    /// <summary>A rival stands where the player's archers reach him.</summary>
+    public bool HasCaught => _wasCaught;
+
     /// <summary>Which way somebody with empty hands finds bricks, if none are in the picture.</summary>
     public Vector3? Bricks { get; private set; }
 
@@ -133,7 +136,7 @@ public sealed class BattleNews : Component
         if (isCaught && !_wasCaught && Clock.Time > _catchCounts)
         {
             _catchCounts = Clock.Time + BetweenCatches;
-            Say("Got him! Your archers shoot!", ShortWord);
+            Say("In your ring! Your archers shoot!", ShortWord);
         }
 
         _wasCaught = isCaught;

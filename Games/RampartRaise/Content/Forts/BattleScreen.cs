@@ -12,11 +12,11 @@ public sealed class BattleScreen : Component
     private const int Armful = 4, Built = 2;
     private const float FadePerSecond = 4, ArrowHeight = 1.7f, LastHintSeconds = 6, Yard = 4, BeyondHead = 2.1f;
 
-    private const string Outpost = "Build at the white flag, too!";
+    private const string Outpost = "Build at the white flag, too!", Reach = "Your ring must reach the pirate!";
 
     /// <summary>How to win, one thing after the other, once he can build.</summary>
     private static readonly string[] Tactics =
-        ["Your ring must reach the pirate!", Outpost, "Bricks in your ring are bait!", ""];
+        [Reach, Outpost, "Bricks in your ring are bait!", ""];
 
     private static readonly int LessonOver = Built + Tactics.Length;
 
@@ -110,7 +110,7 @@ public sealed class BattleScreen : Component
     });
 
     private string Hint() => News.Words is { Length: > 0 } news ? news
-        : Engine.HasEnded || (_step == LessonOver && Clock.Time > _saidAt + LastHintSeconds) ? "" : _hint;
+        : Engine.HasEnded || (_step == LessonOver && Clock.Time > _saidAt + LastHintSeconds) || (_hint == Reach && News.HasCaught) ? "" : _hint;
 
     private void Conclude()
     {

@@ -113,18 +113,26 @@ public static class FortKit
     }
 }
 
-/// <summary>The flag and the place to unload show whose fort it is; a change of hands is a jump of the flag.</summary>
+/// <summary>The flag and the place to unload show whose fort it is, or that anybody may have it; a change of hands is a jump of the flag.</summary>
 public sealed class FortFlag : Component
 {
     public required RampartRaiseFort Fort { get; init; }
     public required MeshRenderer Flag { get; init; }
     public required MeshRenderer Mark { get; init; }
 
+    private bool isFree;
+
     protected override void OnCreated() => Fort.Claimed += Hoist;
+
+    protected override void OnUpdate()
+    {
+        if (isFree != Fort.FreeForAll) Hoist();
+    }
 
     private void Hoist()
     {
-        Flag.Colour = Mark.Colour = Sides.Colours[Fort.Id];
+        isFree = Fort.FreeForAll;
+        Flag.Colour = Mark.Colour = Sides.Colours[isFree ? Sides.Nobody : Fort.Id];
         Flag.Transform.TweenPunchScale(new(.3f), .5f, 3, .6f);
     }
 }

@@ -78,7 +78,7 @@ public static class CubePeople
         var (body, smoke, moves) = (CubeFolk.Hopper.Drawn(), new Particles { Style = Smoke, IsEmitting = true }, new Animator(Driving));
         var look = new SceneObject("Look", scale: CarSize)
         {
-            body, new FarOff(), new ContactShade { Sides = new(5.2f, 2.2f), Floor = 0 },
+            body, new ContactShade { Sides = new(5.2f, 2.2f), Floor = 0 },
             new SceneObject("Driver", new Vector3(1.58f, .52f, 0), new(0, 168, 0), 1.02f) { new AtTheWheel { IsPlayer = true }, Driver() },
             new SceneObject("Exhaust", position: new(-2.35f, 1.02f, .4f)) { smoke },
             new SceneObject("Stand-In", new Vector3(1.5f, 1.1f, 0), default, .78f) { new AtTheWheel { IsPlayer = false }, Walrus.Pup() },

@@ -3,10 +3,8 @@ namespace Quandrel.CubeClog.Content;
 using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Art;
-using Quandrel.Prototype;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
-using Quandrel.Shared.Legacy;
 using Quandrel.Shared.Village;
 
 /// <summary>A crowd on the ice among little lamps, the platform where some of them wait, and the rails home.</summary>
@@ -14,31 +12,17 @@ public static class Rink
 {
     internal const float Street = -3.45f, NextLane = -5.7f, Queue = -.95f;
 
-    private const float Height = 50, Distance = 27.6f, Lens = 34, Apart = 1.05f;
-    private const int Places = 6;
+    private const float Height = 50, Distance = 27.6f, Lens = 34;
 
-    /// <summary>Where he stands who found no place there.</summary>
-    private const float BesideQueue = 3.72f;
-
-    /// <summary>At the end: the room in the picture for those who stand around the driver.</summary>
-    private const float RoomBeside = .57f;
-
-    /// <summary>Or his cap would hide his face.</summary>
-    private const float LooksUp = -20;
+    /// <summary>Enough for all who may stand before the passengers of the first car. Each lies before a column of the ice.</summary>
+    private const int Places = 8;
 
     /// <summary>So long it is said that all places are taken, so often, and how long that somebody found none.</summary>
-    private const float FullSeconds = 3.5f, MissedSeconds = 1.2f, LeaveSeconds = .4f;
+    private const float FullSeconds = 3.5f, MissedSeconds = 1.2f;
     private const int Reminders = 2;
 
     /// <summary>Behind the far boards: whoever stands on it sees over them.</summary>
     private static readonly Vector3 Bank = new(0, .3f, 9.1f);
-
-    /// <summary>Those who are home stand around the driver when he tells how it went.</summary>
-    private static readonly (Rgba Colour, Vector3 Place)[] Friends =
-    [
-        (Palette.Red, new(-1.05f, 0, .9f)), (Palette.Blue, new(1.05f, 0, .9f)),
-        (Palette.Yellow, new(-.66f, 0, -1.2f)), (Palette.Leaf, new(.66f, 0, -1.2f)),
-    ];
 
     private static readonly MeshRecipe Ice = new("Rink Ice", 600, static () => Kit.Box(8.5f, .10f, 8.3f, .04f, 1, 1).Paint(0x6DBBEB).Gloss(.6f));
 
@@ -97,7 +81,7 @@ public static class Rink
         {
             tray[i] = new();
             var mat = CubeFolk.Mat.Airy();
-            yield return new SceneObject("Waiting Place", new Vector3((i - (Places - 1) / 2f) * Apart, .03f, Queue))
+            yield return new SceneObject("Waiting Place", new Vector3(i - (Places - 1) / 2f, .03f, Queue))
             {
                 tray[i], new SceneObject("Mat", scale: 1.05f) { mat, new LastPlace { Tray = tray, Mat = mat } }
             };
@@ -114,23 +98,6 @@ public static class Rink
             _currentVehicleSlot = stop.Transform, _nextVehicleSlot = next.Transform,
         };
         engine._pathfinder = new() { engine = engine };
-        var keys = new EndKeys { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave() };
-        SceneObject won = EndScreens.Won(keys, "All aboard!"), lost = EndScreens.Lost(keys, "That was all");
-        var host = new SceneObject("Driver", new Vector3(0, 0, Queue - 1.2f), new(0, 180, 0), 1.2f, active: false)
-        {
-            Figure.Create(Outfit.Player).Animated(),
-        };
-        host.FindDeep("Neck")!.Transform.LocalAngles = new(LooksUp, 0, 0);
-        foreach (var end in (SceneObject[])[won, lost]) end.About(() => [host], beside: RoomBeside);
-        var friends = new SceneObject("Friends", host.Transform.Position, active: false);
-        foreach (var (colour, place) in Friends) friends.Add(HomeCrowd.Cube(colour, place, place.X - place.Z / 2 + 2));
-        engine.Ended += (_, isClean) =>
-        {
-            host.SetActive(true);
-            friends.SetActive(true);
-            foreach (var block in Scenes.FindAll<Block>()) block.Transform.TweenScale(0, LeaveSeconds);
-            if (isClean) host.GetInChildren<Animator>()!.Trigger("Cheer");
-        };
         var hint = PointingHand.Build(taps: true);
         yield return Counts(out var home, out var gone);
         var (source, notes) = (new SoundSource(), new SoundSource());
@@ -138,21 +105,14 @@ public static class Rink
         yield return new SceneObject("Walkers") { walkers };
         var feel = new RinkFeel
         {
-            Engine = engine, Walkers = walkers, Source = source, Notes = notes, Won = won.Require<EndScreen>(), Lost = lost.Require<EndScreen>(),
-            Hint = hint, Tray = tray, Home = home, Gone = gone,
+            Engine = engine, Walkers = walkers, Source = source, Notes = notes, Hint = hint, Tray = tray, Home = home, Gone = gone,
         };
         yield return new SceneObject("Feel") { source, notes, feel };
         yield return Advice(engine, tray, hint);
         yield return new SceneObject("Crowd") { engine, grid, engine._pathfinder };
         yield return WayHome.Build(engine, walkers, feel);
-        yield return LeftOver.Build(engine, new(BesideQueue, 0, Queue), MissedSeconds);
-        yield return HomeCrowd.Build(engine, new(0, 0, NextLane));
         foreach (var spectator in Spectator.Row(engine, Bank)) yield return spectator;
-        yield return host;
-        yield return friends;
         yield return hint;
-        yield return won;
-        yield return lost;
         foreach (var thing in Ground()) yield return thing;
         foreach (var thing in WinterEvening.Build()) yield return thing;
     }

@@ -2,7 +2,6 @@ namespace Quandrel.CubeClog.Content;
 
 using System.Numerics;
 using Quandrel.Art;
-using Quandrel.Prototype;
 using Quandrel.Runtime;
 
 /// <summary>Sounds of the rink: each seat taken is a note higher, a full car honks, and whoever is turned away slips.</summary>
@@ -21,10 +20,6 @@ public sealed class RinkFeel : Component
     public required Walkers Walkers { get; init; }
     public required SoundSource Source { get; init; }
     public required SoundSource Notes { get; init; }
-
-    /// <summary>Shown when everybody who could ride got home, and when somebody was lost.</summary>
-    public required EndScreen Won { get; init; }
-    public required EndScreen Lost { get; init; }
 
     /// <summary>Shows a new player whom to tap.</summary>
     public required SceneObject Hint { get; init; }
@@ -46,13 +41,6 @@ public sealed class RinkFeel : Component
         {
             Source.Play(SoundBook.Slide);
             foreach (var place in Tray) place.Transform.TweenPunchPosition(new(Shake, 0, 0), ShakeSeconds, 8, 0);
-        };
-        Engine.Ended += (home, isClean) =>
-        {
-            int waiting = Engine._cells.Count - home - Engine.Tally.Gone;
-            string message = !isClean ? $"{Engine.Tally.Gone} found no place, {home} are home"      // that is why it is lost
-                : waiting > 0 ? $"{home} are home, {waiting} skate on!" : $"{home} of {Engine._cells.Count} are home";
-            (isClean ? Won : Lost).Show(message);
         };
     }
 

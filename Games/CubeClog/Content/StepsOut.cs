@@ -11,11 +11,8 @@ public sealed class StepsOut : Component
     /// <summary>He hops all the way.</summary>
     private const float Hop = .45f, HopsPerSecond = 2.4f;
 
-    /// <summary>Farther from the middle of the ice he would be half out of the picture.</summary>
-    private const float Aside = 3.2f, AsideOnRoad = 2.7f;
-
     /// <summary>From here on he comes to a car, where he has just his seat.</summary>
-    private const float Road = -2;
+    private const float Road = -3;
 
     private float share;
 
@@ -29,9 +26,6 @@ public sealed class StepsOut : Component
         if (!isOnHisWay && share < .01f) share = 0;
         Transform.LocalScale = new(float.Lerp(1, Large, share));
         Transform.LocalPosition = new(0, (High + Hop * MathF.Abs(MathF.Sin(Clock.Time * HopsPerSecond * MathF.PI))) * share, 0);
-        var place = Transform.Position;
-        float most = place.Z < 0 ? AsideOnRoad : Aside;
-        Transform.Position = place with { X = float.Lerp(place.X, Math.Clamp(place.X, -most, most), share) };
         Transform.LocalAngles = Transform.LocalAngles with { X = LeansBack * share };
     }
 }

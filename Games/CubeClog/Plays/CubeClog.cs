@@ -22,6 +22,7 @@ public sealed class CubeClog : Playthrough
         {
             if (taps == 12) await player.Picture("cubeclog-2-going");
             if (taps == 30) await player.Picture("cubeclog-3-half");
+            if (Rink.Tally.Home == 3) Player.Expect(0, Rink.Tally.Gone, "Nobody is lost before the first car has left");
             if (Choose() is { } chosen) await player.Tap(Find(chosen));
             await player.Rest(.35);
             if (taps > 600) throw new PlayException($"The crowd does not get home: {Rink.Blocks.Count} are left, {Rink.Tally}");
@@ -31,7 +32,7 @@ public sealed class CubeClog : Playthrough
         Player.Expect(true, Rink.Tally.Home >= 18, "At least six cars were filled");
         await player.Rest(1.5);
         await player.Picture("cubeclog-4-end");
-        await player.Press("Try again", 5);
+        await player.Press("Begin Again", 5);
         await player.Until(static () => Rink.Blocks.Count == 64 && !Rink.IsOver, "a new crowd");
         await player.Rest(1);
         await player.Press("Back");

@@ -1,8 +1,9 @@
 namespace Quandrel.CubeClog;
 
 using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
 
-/// <summary>It is over when no car can be filled any more.</summary>
+/// <summary>When no car can be filled any more, the arcade asks whether to begin again. Whoever is left may still be tapped.</summary>
 public sealed partial class CubeClogEngine
 {
     private const float LastLook = 1.6f;
@@ -11,9 +12,6 @@ public sealed partial class CubeClogEngine
 
     public bool IsOver { get; private set; }
 
-    /// <summary>With the number of those who got home, and whether nobody was lost on the way.</summary>
-    public event Action<int, bool>? Ended;
-
     private void LookForTheEnd()
     {
         if (IsOver) return;
@@ -21,8 +19,7 @@ public sealed partial class CubeClogEngine
         if (_currentVehicle == null && _walking == 0 && CanFillVehicle()) RequestNextVehicle(DestroyToken).Forget();
         _stuckFor = _walking == 0 && !_vehicleRequested && !CanFillVehicle() ? _stuckFor + Clock.Delta : 0;
         if (_stuckFor < LastLook) return;
-        IsOver = true;
-        Ended?.Invoke(Tally.Home, Tally.Gone == 0);
+        IsOver = ArcadeVisit.Current.IsOver = true;
     }
 
     private bool CanFillVehicle()

@@ -124,7 +124,7 @@ public sealed partial class CubeClogEngine
         block.AnimateMove(true);
         float seconds = Vector3.Distance(block.Transform.Position, seat.Position) * _characterMoveSpeed;
         LookAt(block, seat.Position, seconds / 2);
-        Tweens.Sequence().Append(block.Transform.TweenLocalJump(Vector3.Zero, SeatJump, seconds).Ease(Ease.Linear))
+        Tweens.Sequence().Append(block.Transform.TweenLocalMove(Vector3.Zero, seconds).Ease(Ease.Linear))
             .Append(block.Transform.TweenLocalRotate(new Vector3(0, 90, 0), SeatTurn)).Call(() =>
             {
                 block.AnimateMove(false);
@@ -135,9 +135,6 @@ public sealed partial class CubeClogEngine
         if (GetFreeVehicleSlot() is null) RequestNextVehicle(DestroyToken).Forget();
         return true;
     }
-
-    /// <summary>They hop over the side of the car.</summary>
-    private const float SeatJump = .7f;
 
     private void TryFillVehicleWithTrayBlocks()
     {

@@ -135,7 +135,7 @@ public sealed partial class CubeClogEngine : Component
 
     private void Tap(Block? block)
     {
-        if (block == null || IsOver) return;
+        if (block == null) return;
         block.Transform.CompleteTweens();
         block.Transform.KillTweens();
         block.Transform.TweenPunchScale(new(.3f), PunchSeconds, 1, .2f);

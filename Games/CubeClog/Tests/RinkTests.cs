@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Games.CubeClog;
 using Quandrel.CubeClog;
 using Quandrel.CubeClog.Content;
 using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
 using Xunit;
 
 public sealed class RinkTests : IDisposable
@@ -53,17 +54,16 @@ public sealed class RinkTests : IDisposable
     }
 
     [Fact]
-    public void With_all_places_taken_the_next_one_is_lost_and_the_end_comes_when_no_car_can_be_filled()
+    public void With_all_places_taken_the_next_one_is_lost_and_one_may_begin_again_when_no_car_can_be_filled()
     {
         var car = rink.CurrentVehicle!.Type;
         var other = car == Block.BlockType.Red ? Block.BlockType.Blue : Block.BlockType.Red;
         foreach (var block in rink.Blocks) block.Type = other;
-        (int Home, bool IsClean)? end = null;
-        rink.Ended += (home, isClean) => end = (home, isClean);
-        for (int x = 0; x < 7; x++) Tap(At(x, 0));
+        int places = rink._trayCells.Length;
+        for (int i = 0; i <= places; i++) Tap(At(i % 8, i / 8));
         Step(4);
-        Assert.Equal((0, 1, 6), (rink.Tally.Home, rink.Tally.Gone, rink._trayCells.Count(static place => place.MyBlock != null)));
-        Assert.Equal((0, false), end);
+        Assert.Equal((0, 1, places), (rink.Tally.Home, rink.Tally.Gone, rink._trayCells.Count(static place => place.MyBlock != null)));
+        Assert.True(rink.IsOver && ArcadeVisit.Current.IsOver);
     }
 
     [Fact]
@@ -98,14 +98,18 @@ public sealed class RinkTests : IDisposable
     }
 
     [Fact]
-    public void A_new_car_is_not_seen_before_it_comes()
+    public void A_new_car_rolls_in_from_the_left()
     {
         foreach (var block in rink.Blocks) block.Type = rink.CurrentVehicle!.Type;
         var last = rink.NextVehicle;
         for (int y = 0; y < 3; y++) Tap(At(3, y));       // the last one comes to his seat when all updates of a frame are over
         for (int frames = 0; frames < 600 && rink.NextVehicle == last; frames++) world.Step(1);
         Assert.NotSame(last, rink.NextVehicle);
-        Assert.InRange(rink.NextVehicle!.Object.Find("Look")!.Transform.LocalScale.X, 0, .1f);
+        var look = rink.NextVehicle!.Object.Find("Look")!.Transform;
+        float stop = rink.NextVehicle.Transform.Parent!.Position.X;
+        Assert.Equal(stop - 5, look.Position.X, .01f);
+        Step(2.5f);
+        Assert.Equal(stop, look.Position.X, .01f);
     }
 
     private Block At(int x, int y) => rink.GetCell(new(x, y))!.MyBlock!;

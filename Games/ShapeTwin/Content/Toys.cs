@@ -46,7 +46,7 @@ public static class Toys
         };
         return new(kind)
         {
-            item, body, collider, new ItemCollider { MyItem = item }, new LooksUp { Item = item }, new TakesABow { Item = item }, model,
+            item, body, collider, new ItemCollider { MyItem = item }, model,
         };
     }
 }

@@ -23,7 +23,6 @@ public sealed class TubFeel : Component
         Radius = .2f, Glow = .6f
     };
 
-    private Trio? _trio;
     private int _streak;
     private float _last = float.MinValue;
 
@@ -35,15 +34,7 @@ public sealed class TubFeel : Component
     /// <summary>The screen that tells him so.</summary>
     public required SceneObject Won { get; init; }
 
-    protected override void OnCreated()
-    {
-        Engine.Happened += Show;
-        Engine.Matched += items =>
-        {
-            if (_trio != null) _trio.MakeRoom();
-            _trio = Trio.Show(items, static place => Burst(Stars, 5, place, AwayFromUs));
-        };
-    }
+    protected override void OnCreated() => Engine.Happened += Show;
 
     protected override void OnUpdate() => Bather.Set("Won", Won.ActiveSelf);
 
@@ -53,7 +44,7 @@ public sealed class TubFeel : Component
         {
             case ShapeTwinEngine.Happening.Picked:
                 Source.Play(SoundBook.Bubbles, .7f);
-                Burst(Foam, 10, place, Quaternion.Identity);
+                Burst(Foam, 10, place);
                 break;
             case ShapeTwinEngine.Happening.Refused: Source.Play(SoundBook.Error); break;
             case ShapeTwinEngine.Happening.Exploded: Source.Play(SoundBook.Cannon); break;
@@ -62,13 +53,11 @@ public sealed class TubFeel : Component
                 _last = Clock.Time;
                 Notes.TuneTo(Scale[Math.Min(_streak, Scale.Length - 1)]);
                 Notes.Play(SoundBook.Merge);
+                Burst(Stars, 12, place);
                 break;
         }
     }
 
-    /// <summary>So that none of it passes before the next ones who come up.</summary>
-    private static Quaternion AwayFromUs => Stage.Current.Camera.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 4);
-
-    private static void Burst(ParticleStyle style, int count, Vector3 place, Quaternion rotation) =>
-        new Template(() => new("Burst") { new Particles { Style = style, Burst = count, IsPassing = true } }).Create(place, rotation);
+    private static void Burst(ParticleStyle style, int count, Vector3 place) =>
+        new Template(() => new("Burst") { new Particles { Style = style, Burst = count, IsPassing = true } }).Create(place, Quaternion.Identity);
 }

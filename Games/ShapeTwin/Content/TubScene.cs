@@ -11,7 +11,7 @@ using Quandrel.Shared.Legacy;
 public static class TubScene
 {
     private const float Height = 50, Distance = 21.5f, Lens = 28, Front = -4.05f, Top = Bathroom.TubHigh + Bathroom.BoardHigh, Back = 2.5f,
-        RowSize = .82f / 1.12f, FingerSize = 108;      // no toy shall be hidden by it
+        RowSize = .82f / 1.12f, Landing = .4f, FingerSize = 108;      // no toy shall be hidden by it
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -73,7 +73,7 @@ public static class TubScene
         {
             source, notes, new TubFeel { Engine = engine, Source = source, Notes = notes, Bather = moves, Won = won },
         };
-        yield return new SceneObject("Heap") { engine, new Frisky() };
+        yield return new SceneObject("Heap") { engine };
         var hint = PointingHand.Build(taps: true);
         ((RectTransform)hint.Find("Hand")!.Transform).SizeDelta = new(FingerSize);
         hint.Add(new FirstFind { Engine = engine });
@@ -85,7 +85,7 @@ public static class TubScene
         yield return HintLine.While(() =>
         {
             if (engine.IsOver || !IsNearlyFull(slots)) hadRoom = Clock.Time;
-            return Clock.Time > hadRoom + TakesABow.Arrives ? "Only one place left!" : "";        // not before the last one lies there
+            return Clock.Time > hadRoom + Landing ? "Only one place left!" : "";        // not before the last one lies there
         });
         yield return won;
         yield return lost;

@@ -87,7 +87,6 @@ public sealed partial class ShapeTwinEngine
     {
         var goal = middle.MyItem!;
         _merging.Add(goal);
-        Matched?.Invoke([first.MyItem!, goal, last.MyItem!]);
         foreach (var slot in (ReadOnlySpan<ItemSlot>)[first, last])
         {
             var item = slot.MyItem!;

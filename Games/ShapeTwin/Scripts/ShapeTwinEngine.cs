@@ -31,9 +31,6 @@ public sealed partial class ShapeTwinEngine : Component
     /// <summary>Something has changed in the row or the heap, for those who make it seen and heard.</summary>
     public event Action<Happening, Vector3>? Happened;
 
-    /// <summary>Three of a kind begin to merge.</summary>
-    public event Action<Item[]>? Matched;
-
     public enum Happening
     {
         Picked,

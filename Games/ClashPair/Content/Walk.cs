@@ -9,10 +9,7 @@ public sealed class Walk : Component
     /// <summary>The board stays in the picture, wherever on it he runs: one looks at its middle, and a little towards him.</summary>
     private const float Inwards = .05f, Middle = 5.1f, Along = .06f;
 
-    /// <summary>How much larger he is on his way, among all who stand there.</summary>
-    private const float Grown = 1.28f;
-
-    private const float Cheers = 1.2f, Soft = 14;
+    private const float Cheers = 1.2f;
 
     private Character? walker;
     private float until;
@@ -33,6 +30,5 @@ public sealed class Walk : Component
                 if (one.movePath.Count > 0) (walker, until, walking) = (one, Clock.Time + Cheers, walking + 1);
         bool isSeen = walking < 2 && Clock.Time < until && walker != null && !walker.dead && grid.gameState == GridManager.State.play;
         Hero = isSeen ? walker!.Transform.Position : null;
-        if (isSeen) walker!.Transform.LocalScale = new(walker.Transform.LocalScale.X.Nearing(walker.movePath.Count > 0 ? Grown : 1, Soft));
     }
 }

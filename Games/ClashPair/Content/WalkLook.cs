@@ -7,9 +7,6 @@ using Quandrel.Runtime;
 /// <summary>Moves the legs of whoever is on his way, and lets him cheer once he is there. Until the next turn begins he shows us his face.</summary>
 public sealed class WalkLook : Component
 {
-    /// <summary>How far he turns away from us at most: on the way up the board he runs sideways rather than with his back to us.</summary>
-    private const float MostAway = 38;
-
     /// <summary>Degrees for each unit off the middle: friends at both edges look at each other, and no blade sticks out of the picture.</summary>
     private const float Inwards = 9;
 
@@ -58,16 +55,11 @@ public sealed class WalkLook : Component
 
         bool isGlad = Clock.Time < until && !Character.dying;
         Moves.Set("glad", isGlad);
-        if (isGlad) Character.FaceTarget(Transform.Position - Vector3.UnitZ);
+        if (isGlad && !Character.anim.IsPlaying) Character.FaceTarget(Transform.Position - Vector3.UnitZ);
     }
 
     protected override void OnLateUpdate()
     {
-        if (!Character.anim.IsPlaying) Moves.Transform.LocalAngles = new(0, Transform.Position.X * Inwards, 0);
-        var grid = GridManager.instance;
-        if (grid == null || (!Character.busy && grid.gameState != GridManager.State.play)) return;
-        var model = Character.model.Transform;
-        float off = MathF.IEEERemainder(model.LocalAngles.Y - 180, 360);
-        if (MathF.Abs(off) > MostAway) model.LocalAngles = new(0, 180 + MathF.CopySign(MostAway, off), 0);
+        if (!Character.anim.IsPlaying) Moves.Transform.LocalAngles = new(0, Character.movePath.Count > 0 ? 0 : Transform.Position.X * Inwards, 0);
     }
 }

@@ -220,7 +220,7 @@ public sealed partial class GridManager
         orb.anim.Play("Orb Appear");
         SetPropToCell(orb, cell);
         orb.Transform.Position = sourceCell.Transform.Position;
-        orb.Transform.TweenJump(cell.Transform.Position, 2, OrbFlight);
+        orb.Transform.TweenMove(cell.Transform.Position, OrbFlight).Ease(Ease.Linear);
         Happened?.Invoke(Happening.OrbDropped, sourceCell.Transform.Position);
     }
 

@@ -39,8 +39,7 @@ internal static class BoardScene
         var engine = new BoltTwistEngine { ScrewLayer = Layers.Mask(ScrewLayer, PlankLayer) };
         var door = new FreeDoor();
         var voice = new SoundSource();
-        var loosened = new WorksLoose { Engine = engine };
-        yield return new SceneObject("Engine") { engine, door, voice, loosened, new Refusal { Engine = engine, Sounds = voice } };
+        yield return new SceneObject("Engine") { engine, door, voice, new Refusal { Engine = engine, Sounds = voice } };
 
         var rotation = Angles3.ToRotation(Pitch, 0, 0);
         var camera = new SceneObject("Camera", Aim - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, angles: new(Pitch, 0, 0))
@@ -61,8 +60,8 @@ internal static class BoardScene
             yield return plank;
         }
 
-        foreach (var (at, depth) in board.Screws) yield return ScrewAt(at, depth, loosened);
-        SceneObject[] friends = [.. Friends.Build(number, door, planks, loosened)];
+        foreach (var (at, depth) in board.Screws) yield return ScrewAt(at, depth);
+        SceneObject[] friends = [.. Friends.Build(number, door, planks)];
         foreach (var friend in friends) yield return friend;
 
         var won = EndScreens.Won(EndKeys.WonLevel, number == Board.All.Length - 1 ? "All doors open!" : Thanks[number % Thanks.Length])
@@ -122,23 +121,17 @@ internal static class BoardScene
     }
 
     /// <param name="depth">The number of planks up to its head.</param>
-    private static SceneObject ScrewAt(Vector2 place, int depth, WorksLoose loosened)
+    private static SceneObject ScrewAt(Vector2 place, int depth)
     {
         var collider = new BoxCollider { Size = new(.76f, .76f, .06f), Centre = new(0, 0, -.1f), IsTrigger = true, Meets = 0 };
-        var head = new BoxCollider { Size = new(.6f, .6f, .06f), IsTrigger = true, Meets = 0, Enabled = false };
         var animator = new Animator(ScrewMoves);
         var sounds = new SoundSource();
-        var sitting = new SceneObject("Sitting") { new SceneObject("Turning") { Bolts.Screw.Drawn() } };
-        var flying = new SceneObject("Flying") { sitting };
+        var flying = new SceneObject("Flying") { new SceneObject("Turning") { Bolts.Screw.Drawn() } };
         var screw = new Screw { _animator = animator, _collider = collider };
         return new("Screw", position: new(place, -Front - (depth - 1) * Layer - Bolts.PlankThick - .02f), layer: ScrewLayer)
         {
-            animator, collider, head, sounds, screw, flying,
-            new ScrewFeel
-            {
-                Screw = screw, Loosened = loosened, Flying = flying.Transform, Sitting = sitting.Transform, Head = head, Animator = animator,
-                Sounds = sounds,
-            },
+            animator, collider, sounds, screw, flying,
+            new ScrewFeel { Flying = flying.Transform, Animator = animator, Sounds = sounds },
         };
     }
 

@@ -62,13 +62,12 @@ internal sealed class Friends : Component
     public required Particles Hearts { get; init; }
     public required SoundSource Sounds { get; init; }
 
-    public static IEnumerable<SceneObject> Build(int number, FreeDoor door, IReadOnlyList<Plank> planks, WorksLoose loosened)
+    public static IEnumerable<SceneObject> Build(int number, FreeDoor door, IReadOnlyList<Plank> planks)
     {
         SceneObject left = Pet(KindAt(number, 0), new(-.78f, 2.0f, 1.2f), 3.1f, 172),
             right = Pet(KindAt(number, 1), new(.80f, 2.05f, 1.3f), 3.0f, 186),
             before = Pet(KindAt(number - 1, 1), new(-1.35f, -.02f, -3.4f), 2.3f, 162);
         foreach (var inside in (SceneObject[])[left, right]) inside.Add(new Peeking { Planks = planks });
-        foreach (var one in (SceneObject[])[left, right, before]) one.Add(new Watches { Screws = loosened });
         int side = number % 2;
         if (number >= UndressedBoards && HatsFit.Contains(KindAt(number, side))) Dress(side == 0 ? left : right, Party[number / 2 % Party.Length]);
         SceneObject[] little = [Pet(KindAt(number + Sleepers, 0), Straw[0], 0, 170), Pet(KindAt(number + Sleepers, 1), Straw[1], 0, 190)];

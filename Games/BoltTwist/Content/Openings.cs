@@ -24,9 +24,9 @@ internal static class Openings
     }
 
     /// <param name="off">How far beside its middle.</param>
-    public static bool IsSeen(BoltTwistEngine engine, Component thing, Vector3 off = default)
+    private static bool IsSeen(BoltTwistEngine engine, ScrewHole hole, Vector3 off = default)
     {
-        var place = Stage.Current.ScreenPoint(thing.Transform.Position + off);
-        return engine.Pick(new(place.X, place.Y)) == thing.Object;
+        var place = Stage.Current.ScreenPoint(hole.Transform.Position + off);
+        return engine.Pick(new(place.X, place.Y)) == hole.Object;
     }
 }

@@ -4,26 +4,19 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Gives a plank its weight: it sheds snow and draws a band of air when it swings, and thuds into the snow, in which it stays.</summary>
+/// <summary>Gives a plank its weight: it sheds snow and draws a band of air when it swings, and thuds into the snow.</summary>
 internal sealed class PlankFeel : Component, ICollisionEnter
 {
     /// <summary>Toys fall faster than the world's gravity would have it.</summary>
-    private const float Weight = 13, Nudge = .8f, Topple = 18, HardLanding = 3, RestSeconds = .45f, LongestFall = 1.5f;
+    private const float Weight = 13, Nudge = .8f, Topple = 18, HardLanding = 3;
     private const int Flakes = 16, Lumps = 26;
-
-    /// <summary>No steeper than a plank that rests on others.</summary>
-    private const float Lying = .5f;
-
-    /// <summary>Those that are down lie crooked in the snow before the house, one before the other, and no more than so many rows of them.</summary>
-    private const float SlideHeight = .8f, SlideSeconds = .5f, FirstRow = -1.3f, NextRow = -.62f, Aside = .5f, Crooked = 8, InSnow = .34f;
-    private const int Rows = 3;
 
     /// <summary>How far it gives way to whoever pushes from behind, and how many flakes that costs.</summary>
     private const float Gives = .16f, Twists = 1.6f;
     private const int Trickle = 7;
 
     private int heldBy = 2;
-    private bool hasLanded, wasShaken, isDown;
+    private bool hasLanded, wasShaken;
 
     /// <summary>To which it topples, chosen once: it may cross the middle on its way.</summary>
     private int side;
@@ -50,7 +43,6 @@ internal sealed class PlankFeel : Component, ICollisionEnter
         Splash.Emit(Lumps);
         Sounds.Play(SoundBook.Thud);
         Jolt.Shake();
-        Tweens.After(RestSeconds, SlideOff).For(this);
     }
 
     protected override void OnPhysicsStep()
@@ -74,7 +66,6 @@ internal sealed class PlankFeel : Component, ICollisionEnter
         Body.Spin += new Vector3(0, 0, Plank.Transform.Position.X > 0 ? -Nudge : Nudge);        // or it might balance on its screw
         if (heldBy > 0) return;
         side = Plank.Transform.Position.X > 0 ? 1 : -1;
-        Tweens.After(LongestFall, SlideOff).For(this);         // it may have come down softly
         Object.SetLayer(Layers.IgnorePicks);       // nobody can tap what falls, nor is anything hidden by it
     }
 
@@ -87,49 +78,15 @@ internal sealed class PlankFeel : Component, ICollisionEnter
         wasShaken = isShaken;
     }
 
-    protected override void OnDestroyed()
-    {
-        this.KillTweens();
-        Transform.KillTweens();
-    }
+    protected override void OnDestroyed() => Transform.KillTweens();
 
     /// <summary>Somebody carries it about, wherever it has been.</summary>
     public void Rise(Vector3 place, float tilt, float size, float seconds)
     {
-        isDown = true;
-        Rest();
-        Transform.KillTweens();
-        Transform.TweenMove(place, seconds).Ease(Ease.OutBack);
-        Transform.TweenRotate(new Vector3(0, 0, Levelled + tilt), seconds);
-        Transform.TweenScale(size, seconds);
-    }
-
-    /// <summary>The nearest angle at which it lies.</summary>
-    private float Levelled => Transform.Right.X < 0 ? 180 : 0;
-
-    private void Rest()
-    {
         Body.IsKinematic = true;
         Swept.IsEmitting = false;
-    }
-
-    private void SlideOff()
-    {
-        if (isDown) return;
-        if (Steepness > Lying)
-        {
-            Tweens.After(RestSeconds, SlideOff).For(this);      // it is still toppling
-            return;
-        }
-
-        int before = Scenes.FindAll<PlankFeel>().Count(static one => one.isDown), way = before % 2 * 2 - 1;
-        isDown = true;
-        Rest();
-        Transform.TweenRotate(new Vector3(0, 0, Levelled + way * Crooked), SlideSeconds);
-        Transform.TweenJump(new Vector3(way * Aside, InSnow, FirstRow + before % Rows * NextRow), SlideHeight, SlideSeconds).OnComplete(() =>
-        {
-            Splash.Object.Transform.Position = Transform.Position;
-            Splash.Emit(Flakes);
-        });
+        Transform.TweenMove(place, seconds).Ease(Ease.OutBack);
+        Transform.TweenRotate(new Vector3(0, 0, (Transform.Right.X < 0 ? 180 : 0) + tilt), seconds);
+        Transform.TweenScale(size, seconds);
     }
 }

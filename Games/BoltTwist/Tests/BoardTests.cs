@@ -91,36 +91,6 @@ public sealed class BoardTests : IDisposable
         Assert.InRange(MathF.Abs(tall.Transform.Right.Y), 0, .5f);
     }
 
-    /// <summary>It leans far out of its hole, and over planks that lie beside it; one taps its head, or the place where it holds.</summary>
-    [Theory]
-    [InlineData("EF")]
-    [InlineData("GM HC AG")]
-    public void A_screw_that_comes_loose_is_taken_where_one_sees_it(string planks)
-    {
-        Open(Array.FindIndex(Board.All, board => board.Planks == planks));
-        var engine = Scenes.Find<BoltTwistEngine>()!;
-        HashSet<Screw> seen = [];
-        for (int second = 0; second < 4 * (engine.Screws.Count + 1); second++)
-        {
-            world.Step(60);
-            var loose = engine.Screws.MaxBy(static screw => Vector3.Distance(HeadOf(screw), screw.Transform.Position))!;
-            if (Vector3.Distance(HeadOf(loose), loose.Transform.Position) < .5f) continue;
-            seen.Add(loose);
-            foreach (var place in (Vector3[])[HeadOf(loose), loose.Transform.Position])
-                Assert.True(PickAt(place) == loose.Object, $"At {place:0.00}, {PickAt(place)} is taken for the screw at {loose.Transform.Position:0.00}");
-        }
-
-        Assert.Equal(engine.Screws.Count, seen.Count);
-
-        static Vector3 HeadOf(Screw screw) => screw.Object.FindDeep("Turning")!.Transform.ToWorld(new(0, 0, -.18f));
-
-        SceneObject? PickAt(Vector3 place)
-        {
-            var pixel = Stage.Current.ScreenPoint(place);
-            return engine.Pick(new(pixel.X, pixel.Y));
-        }
-    }
-
     private void Open(int board)
     {
         var loading = Scenes.Load(BoltTwistContent.SceneOf(board));

@@ -20,20 +20,16 @@ internal static class Carpenter
         Radius = .08f, Spin = 400, Rate = 7,
     };
 
-    /// <param name="place">Of his work, in what is turned as we look.</param>
-    public static SceneObject Build(Outfit outfit, Vector3 place) => new("Carpenter", place)
-    {
-        Worker(outfit, Behind, Size), new SceneObject("Log", Log, new(0, 12, 0), .8f) { Woodwork.Log.Drawn() },
-        new SceneObject("Chips", Log + new Vector3(0, .3f, 0)) { new Particles { Style = Chips, IsEmitting = true } },
-    };
-
-    /// <summary>Only himself and his hammer; what he works at lies before him.</summary>
-    public static SceneObject Worker(Outfit outfit, Vector3 place, float size)
+    public static SceneObject Build(Outfit outfit)
     {
         var figure = Figure.Create(outfit);
         figure.Find("Rig/Hips/Arm.R/Slot.R")!.Add(new SceneObject("Hammer") { Tools.Hammer.Drawn() });
         figure.Add(new ClipPlayer(FigureClips.Chop) { PlaysAtOnce = true });
-        (figure.Transform.LocalPosition, figure.Transform.LocalAngles, figure.Transform.LocalScale) = (place, ToUs, new(size));
-        return figure;
+        (figure.Transform.LocalPosition, figure.Transform.LocalAngles, figure.Transform.LocalScale) = (Behind, ToUs, new(Size));
+        return new("Carpenter")
+        {
+            figure, new SceneObject("Log", Log, new(0, 12, 0), .8f) { Woodwork.Log.Drawn() },
+            new SceneObject("Chips", Log + new Vector3(0, .3f, 0)) { new Particles { Style = Chips, IsEmitting = true } },
+        };
     }
 }

@@ -114,7 +114,7 @@ internal static class IntroScene
         }
 
         foreach (int side in FigureParts.Sides)
-            deck.Add(new SceneObject("Crew", new Vector3(side * .5f, .3f, -.06f), scale: Crew) { Carpenter.Build(Outfit.Guest(6 + side), default) });
+            deck.Add(new SceneObject("Crew", new Vector3(side * .5f, .3f, -.06f), scale: Crew) { Carpenter.Build(Outfit.Guest(6 + side)) });
         foreach (var (x, z, size) in Lilies)
             raft.Add(new SceneObject("Lily", new Vector3(x, Lagoon.Water + .01f, z), new(0, x * 110, 0), size)
             {

@@ -22,12 +22,6 @@ internal static class Lagoon
         (-5.1f, -1.4f, 200, .6f, false), (5.9f, .4f, 310, .8f, true),
     ];
 
-    /// <summary>They have lost their homes, too, and make room for land.</summary>
-    private static readonly (Outfit Who, float X, float Z)[] Castaways =
-    [
-        (Outfit.Guest(7) with { Hat = Hats.Beanie }, -.1f, -2.7f),
-    ];
-
     /// <summary>They watch how the first village is built, and make room for it.</summary>
     private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Escort =
     [
@@ -65,13 +59,6 @@ internal static class Lagoon
             var lily = new SceneObject("Lily", new Vector3(x, Water + .01f, z), new(0, turn, 0), size) { Waterside.LilyPad.Airy() };
             if (blooms) lily.Add(new SceneObject("Lotus", new Vector3(.1f, .03f, 0)) { Waterside.Lotus.Airy() });
             yield return lily;
-        }
-
-        foreach (var (who, x, z) in storm == null ? Castaways : [])
-        {
-            var castaway = People.Castaway(who, new(x, 0, z));
-            castaway.Add(new Diving { Engine = engine });
-            yield return castaway;
         }
 
         foreach (var (kind, x, z, turn, size) in storm == null ? Divers : Escort)

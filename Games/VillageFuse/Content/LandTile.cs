@@ -22,15 +22,6 @@ internal sealed class LandTile : Component
         Radius = .45f, Glow = .4f,
     };
 
-    /// <summary>Who lives where nothing lies yet; where none of them does, somebody already builds.</summary>
-    private static readonly (MeshRecipe Kind, float Size)[] Herd =
-    [
-        (Livestock.Sheep, .9f), (Livestock.Hen, .9f), (Livestock.Cow, .68f), (Livestock.Pig, .9f), (Livestock.Sheep, .9f),
-        (Livestock.Cow, .68f), (Livestock.Hen, .9f),
-    ];
-
-    private static readonly Rgba[] Blossoms = [Palette.Pink, Palette.White, Palette.Yellow, Palette.Red];
-
     private static readonly StateTable States = new StateTable()
         .Add("Raised").Add("Deep", Sunk("Deep")).Add("Next", Sunk("Next")).Add("Ready", Sunk("Ready"))
         .Add("Rising", new Clip("Rising", .5f)
@@ -81,21 +72,14 @@ internal sealed class LandTile : Component
         };
         var lawn = (cell.X + cell.Z) % 2 == 0 ? (Rgba)0xA2DA5C : 0xBDE975;
         var look = new SceneObject("Look", Top) { Hamlet.Land.Drawn(lawn), Hamlet.Shallows.Airy(), Meadow(cell) };
-        int number = Math.Abs(cell.X * 5 + cell.Z * 3);
-        var (animal, size) = Herd[number % Herd.Length];
-        look.Add(new SceneObject(animal.Name, angles: new(0, BoardScene.Heading + 180 - 40 + number * 25 % 80, 0))
-        {
-            new Grazing { Land = block, Number = number }, new SceneObject("Animal", scale: size) { animal.Drawn() },
-        });
         _ = new SceneObject("Land", position: cell)
         {
             block, body, animator, new LandTile { Body = body, Splash = splash, Beckoning = beckoning }, beckoning,
             new SceneObject("Land") { look },
-            Sunken("Deep", DeepColour, DeepOpacity), Sunken("Next", DeepColour, DeepOpacity,
-                unlockLevel > 1 && IsNumbered(cell) ? [Star(level)] : []), Sunken("Ready", 0xFFF6CE, .8f, Frame()),
+            Sunken("Deep", DeepColour, DeepOpacity), Sunken("Next", DeepColour, DeepOpacity, Star(level)), Sunken("Ready", 0xFFF6CE, .8f, Frame()),
             new SceneObject("Wanted", position: new(0, 1.1f, 0), active: false)
             {
-                new WorldPanel { Nearness = 3 }, new FromAfar(), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 60, 60), "Heart"),
+                new WorldPanel { Nearness = 3 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 60, 60), "Heart"),
             },
             new SceneObject("Splash", position: new(0, .1f, 0)) { splash },
             WorldPanel.WithText("Unlock Level", debugLevel, new(0, 1, 0)),
@@ -149,28 +133,18 @@ internal sealed class LandTile : Component
         return look;
     }
 
-    /// <summary>Grows and lives in the corners, where no piece lies.</summary>
-    private static SceneObject Meadow(Vector3Int cell)
+    /// <summary>Grows in the corners, where no piece lies, and looks like none.</summary>
+    private static SceneObject Meadow(Vector3Int cell) => new("Meadow", angles: new(0, Math.Abs(cell.X * 5 + cell.Z * 3) * 90, 0))
     {
-        int kind = Math.Abs(cell.X * 5 + cell.Z * 3) % 4;
-        var meadow = new SceneObject("Meadow", angles: new(0, kind * 90, 0))
-        {
-            new SceneObject("Flower", new Vector3(.37f, 0, -.36f), scale: 1.3f) { Nature.Flower.Drawn(Blossoms[kind]) },
-            new SceneObject("Flower", new Vector3(.24f, 0, -.40f), scale: .9f) { Nature.Flower.Drawn(Blossoms[(kind + 1) % 4]) },
-            new SceneObject("Tuft", new Vector3(-.38f, 0, .30f)) { Nature.Tuft.Drawn() },
-        };
-        if (kind == 1) meadow.Add(new SceneObject("Mushroom", new Vector3(-.36f, 0, -.36f), scale: .7f) { Nature.Mushroom.Drawn() });
-        return meadow;
-    }
-
-    /// <summary>What rises next rises together: a number on every third piece tells it, and the water stays calm.</summary>
-    private static bool IsNumbered(Vector3Int cell) => (cell.X + 2 * cell.Z + 30) % 3 == 0;
+        new SceneObject("Tuft", new Vector3(-.38f, 0, .30f)) { Nature.Tuft.Drawn() },
+        new SceneObject("Tuft", new Vector3(.34f, 0, -.38f), new(0, 130, 0), .8f) { Nature.Tuft.Drawn() },
+    };
 
     private static SceneObject Frame() => new("Frame", scale: SunkSize) { Play.Zone.Airy(Palette.White) };
 
     private static SceneObject Star(Label level) => new("Level", StarPlace, new(90, BoardScene.Heading, 0), .98f)
     {
-        new WorldPanel { FacesCamera = false }, new FromAfar(), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 72, 72), "LevelStar", 0),
+        new WorldPanel { FacesCamera = false }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 72, 72), "LevelStar", 0),
         new SceneObject("Number", RectTransform.At(Anchor.Centre, 0, -2, 60, 40)) { level },
     };
 

@@ -16,9 +16,6 @@ internal static class People
     /// <summary>What is said hangs below the feet, where it hides nobody who stands behind.</summary>
     private const float BeforeFeet = .5f;
 
-    /// <summary>From the middle of a swim ring to its edge, and a hand beside it.</summary>
-    private const float RingWide = .5f;
-
     /// <summary>Hugs herself and shivers.</summary>
     private static readonly Clip Cold = new Clip("Cold", .16f, loops: true)
         .Turn("Hips", [(0, new(4, 0, -1.5f)), (.5f, new(4, 0, 1.5f)), (1, new(4, 0, -1.5f))])
@@ -78,22 +75,6 @@ internal static class People
         seat.Add(new OnTheRoof { Outfit = outfit, Figure = figure.Transform });
         return villager;
     }
-
-    /// <summary>One of those whom the storm has left in the water: waves, and can't be touched.</summary>
-    public static SceneObject Castaway(Outfit outfit, Vector3 place)
-    {
-        var figure = Figure.Create(outfit);
-        var animator = new Animator(Moves);
-        figure.Add(animator);
-        figure.Transform.LocalScale = new(Size);
-        var ring = new SceneObject("Ring", new Vector3(0, PersonFeel.RingHeight, 0), new(4, 0, 6), Size) { Woodwork.SwimRing.Drawn() };
-        animator.Set("Swimming", true);
-        return new("Castaway", place)
-        {
-            new SceneObject("Floating") { new OnlyWhole { Reach = RingWide }, figure, ring },
-            new PersonFeel { Animator = animator, Figure = figure.Transform, Ring = ring },
-        };
-    }
 }
 
 /// <summary>Turns somebody towards who watches, keeps him afloat while he swims, and gives him a voice.</summary>
@@ -116,13 +97,13 @@ internal sealed class PersonFeel : Component
     public required SceneObject Ring { get; init; }
 
     /// <summary>Below his feet, where he has ground to stand on.</summary>
-    public SceneObject? Shade { get; init; }
+    public required SceneObject Shade { get; init; }
 
     protected override void OnLateUpdate()
     {
         bool isSwimming = Animator.IsOn("Swimming");
         Ring.SetActive(isSwimming);
-        if (Shade != null) Shade.SetActive(!isSwimming);
+        Shade.SetActive(!isSwimming);
         var camera = Stage.Current.Camera.Position - Transform.Position;
         float wanted = MathF.Atan2(camera.X, camera.Z) * 180 / MathF.PI + (Animator.IsOn("LookAtCamera") || isSwimming ? 0 : Aside);
         float now = heading ?? wanted;

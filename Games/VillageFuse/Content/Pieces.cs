@@ -49,7 +49,7 @@ internal static class Pieces
         var animator = new Animator(Counting);
         return new SceneObject("Info Bar", position: BeforeFoot)
         {
-            new WorldPanel { Nearness = 4, SortOrder = 2 }, new FromAfar(), animator,
+            new WorldPanel { Nearness = 4, SortOrder = 2 }, animator,
             new VillageFuseItemInfoBar { _slider = bar.Require<SliderBar>(), _text = text, _animator = animator },
             new SceneObject("Bar", RectTransform.At(Anchor.Centre, 0, 0, 116, 74))
             {

@@ -41,7 +41,6 @@ internal static class Screens
         keyHand.Add(new TappingFinger());
         add.Add(keyHand);
         var controls = new CanvasGroup();
-        var taught = new CanvasGroup { BlocksTouches = false };
         var flying = new CanvasGroup { BlocksTouches = false };
         Label lesson = new("", Theme.OnColour(50, Theme.Way)), full = new("", Theme.OnColour(50, Theme.Way));
         var (scatter, star) = (RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), (RectTransform)level.Find("LevelStar")!.Transform);
@@ -66,10 +65,13 @@ internal static class Screens
             },
             new SceneObject("Flying", RectTransform.Fill()) { flying, new SceneObject("Scatter", scatter) },
             new SceneObject("Controls", RectTransform.Fill()) { controls, level, add, premium },
-            new SceneObject("Lesson", RectTransform.At(Anchor.Top, 0, -132, 960, 84)) { taught, new BelowWords { Words = lesson }, lesson },
-            new SceneObject("No Space", RectTransform.At(Anchor.Top, 0, -132, 960, 84), active: false)
+            new SceneObject("Lesson", RectTransform.At(Anchor.Top, 0, -132, 960, 84))
             {
-                new BelowWords { Words = full }, full, new WhatIsFull { Engine = engine, Words = full, Lesson = taught },
+                new CanvasGroup { BlocksTouches = false }, new BelowWords { Words = lesson }, lesson,
+            },
+            new SceneObject("No Space", RectTransform.At(Anchor.Top, 0, -228, 960, 84), active: false)
+            {
+                new BelowWords { Words = full }, full, new WhatIsFull { Engine = engine, Words = full },
             },
             new ShowingHand { Engine = engine, Hand = hand, KeyHand = keyHand }, hand, news, shout,
         };
@@ -92,7 +94,6 @@ internal static class Screens
     private static SceneObject Token() => new("Token", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, TokenSize, TokenSize))
     {
         Widgets.Icon(RectTransform.Fill(), "LevelStar"), Widgets.Text(RectTransform.Fill(0, 2, 0, 0), "", Theme.OnColour(34, Theme.Way)),
-        new BesideFaces(),
     };
 
     /// <summary>Hangs before whoever speaks, and hides neither faces nor houses.</summary>
@@ -100,12 +101,11 @@ internal static class Screens
     {
         var text = new Label("", Theme.Plain(42) with { Wrap = true });
         var place = new StickTo();
-        var face = new CanvasGroup { BlocksTouches = false };
         return new SceneObject("Bubble", RectTransform.At(Anchor.BottomLeft, Anchor.Top, 0, 0, 300, 100))
         {
             new BubbleFace { Radius = 34, IsTailOnTop = true },
             new Around { Text = text }, new FittedSize { MostWidth = 560, Padding = new(Beside, 24) }, place,
-            new WholeInView { Place = place }, face, new Legible { Face = face },
+            new WholeInView { Place = place }, new CanvasGroup { BlocksTouches = false },
             new VillageFuseSpeechBubble { _text = text, _anchor = place }, new SoundSource(), new Murmur { Text = text },
             new SceneObject("Text", RectTransform.Fill(Beside, 0, Beside, 0)) { text },
         };
@@ -116,9 +116,9 @@ internal static class Screens
     {
         (item, house) = (new ModelView { Scale = 190, Angles = new(-24, -32, 0) }, new ModelView { Scale = 118, Angles = new(-24, -32, 0) });
         caption = new Label("", Theme.Plain(36));
-        return new SceneObject("News", RectTransform.At(Anchor.TopRight, Anchor.TopRight, -28, -266, 270, 310), active: false)
+        return new SceneObject("News", RectTransform.At(Anchor.TopRight, Anchor.TopRight, -28, -326, 270, 310), active: false)
         {
-            Looks.Card(46), new WaitsForTalk(), new CanvasGroup { BlocksTouches = false }, new ClipPlayer(News) { PlaysAtOnce = true },
+            Looks.Card(46), new CanvasGroup { BlocksTouches = false }, new ClipPlayer(News) { PlaysAtOnce = true },
             new SoundSource { Clip = SoundBook.Reveal }, new SoundAtOnce(),
             new SceneObject("Ground", RectTransform.Fill(16, 76, 16, 16))
             {
@@ -146,29 +146,8 @@ internal sealed class WhatIsFull : Component
     public required VillageFuseEngine Engine { get; init; }
     public required Label Words { get; init; }
 
-    /// <summary>Waits until this has been read.</summary>
-    public required CanvasGroup Lesson { get; init; }
-
-    protected override void OnUpdate()
-    {
-        Lesson.Alpha = Words.Alpha > 0 ? 0 : 1;
+    protected override void OnUpdate() =>
         Words.Text = Engine.GetNearestFreeGroundBlock(default) == null ? "No space! Merge something" : "Empty a box first!";
-    }
-}
-
-/// <summary>Nobody reads news while the camera is with somebody who speaks, whose face they would hide: they come afterwards.</summary>
-internal sealed class WaitsForTalk : Component
-{
-    private List<VillageFuseCharacter> people = [];
-
-    protected override void OnEnabled() => people = Scenes.FindAll<VillageFuseCharacter>();
-
-    protected override void OnLateUpdate()
-    {
-        bool isSpoken = people.Exists(static somebody => somebody != null && somebody.CloseUpCamera != null && somebody.CloseUpCamera.Enabled);
-        Get<CanvasGroup>()!.Alpha = isSpoken ? 0 : 1;
-        if (isSpoken) Get<ClipPlayer>()!.Play();
-    }
 }
 
 /// <summary>Keeps what somebody at the edge says from being cut off by it.</summary>

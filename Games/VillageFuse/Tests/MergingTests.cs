@@ -37,15 +37,12 @@ public sealed class MergingTests : IDisposable
     }
 
     [Fact]
-    public void The_lesson_waits_until_one_has_read_that_there_is_no_space()
+    public void That_there_is_no_space_is_said_below_the_lesson()
     {
-        var ui = board.Engine.GameUI;
-        var lesson = ui.Object.FindDeep("Lesson")!.Require<CanvasGroup>();
-        ui.ShowOutOfSpaceMessage();
-        board.World.Step(30);
-        Assert.Equal(0, lesson.Alpha);
-        board.World.Step(150);
-        Assert.Equal(1, lesson.Alpha);
+        RectTransform lesson = PlaceOf("Lesson"), message = PlaceOf("No Space");
+        Assert.InRange(message.AnchoredPosition.Y, -400, lesson.AnchoredPosition.Y - lesson.SizeDelta.Y);
+
+        RectTransform PlaceOf(string name) => (RectTransform)board.Engine.GameUI.Object.FindDeep(name)!.Transform;
     }
 
     /// <summary>Two taps within the flight of the first piece: the stack has room for one of them.</summary>

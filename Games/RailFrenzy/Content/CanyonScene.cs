@@ -83,7 +83,7 @@ public static class CanyonScene
         };
         cheer.Show(Pops, 0);
 
-        var earnings = new SceneObject("Gems", RectTransform.At(Anchor.Top, 300, -40, 420, 100))
+        var earnings = new SceneObject("Gems", RectTransform.At(Anchor.Top, 0, -510, 420, 100))
         {
             Widgets.Icon(RectTransform.At(Anchor.Left, 70, 0, 104, 104), OlderPurse.Amber),
             new SceneObject("Text", RectTransform.Fill(150, 0, 30, 0)) { gems },

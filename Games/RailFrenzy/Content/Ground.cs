@@ -143,17 +143,12 @@ public static class Ground
         int first = Dice.Next(12);
         for (int i = 0; i < guests.Length; i++)
         {
-            var stand = new StandsClear();
             var guest = new SceneObject("Guest", new Vector3((i - 1) * .3f, .07f, Aside), default, Guest)
             {
-                new ClipPlayer(Boards), new SceneObject("Stand")
+                new ClipPlayer(Boards), new SceneObject("Look")
                 {
-                    stand, new SceneObject("Look")
-                    {
-                        new Onlooker { Room = new(.25f, .8f), IsWaiting = true, Stop = stand },
-                        Person(first + i * Others, i == 1 ? FigureClips.Cheer : FigureClips.WaveHand),
-                        new FliesBehind { Whom = Driver, Height = Figure.Neck * 2, Covers = .75f, Beside = 1.2f },
-                    },
+                    Person(first + i * Others, i == 1 ? FigureClips.Cheer : FigureClips.WaveHand),
+                    new FliesBehind { Whom = Driver, Height = Figure.Neck * 2, Covers = .75f, Beside = 1.2f },
                 },
             };
             guests[i] = new(guest);

@@ -19,9 +19,6 @@ internal sealed class Onlooker : Component
 
     private const float Rim = .45f;
 
-    /// <summary>Of the engine, from the rails up.</summary>
-    private static readonly Vector2 Body = new(.56f, .75f);
-
     /// <summary>A piece of ground that the player holds up.</summary>
     private static readonly Vector2 Block = new(.6f, .5f);
 
@@ -34,15 +31,6 @@ internal sealed class Onlooker : Component
 
     /// <summary>From his middle to either side, and from his feet up.</summary>
     public required Vector2 Room { get; init; }
-
-    /// <summary>He wants to ride along: nothing of the train makes him hide but the engine that comes to his <see cref="Stop"/>.</summary>
-    public bool IsWaiting { get; init; }
-
-    /// <summary>Where he waits. He never hides the engine: he is gone when it comes, and is seen again as he jumps on.</summary>
-    public StandsClear? Stop { get; init; }
-
-    /// <summary>He belongs to this train, and hides from nothing until it is left behind.</summary>
-    public Train? Rides { get; init; }
 
     /// <summary>So near to him a train makes him run off; 0 = he stays wherever he hides nobody on it.</summary>
     public float Shyness { get; init; }
@@ -63,7 +51,6 @@ internal sealed class Onlooker : Component
 
     private bool IsFree()
     {
-        if (Rides != null && !Rides.disabled) return true;
         var (low, high) = Seen(Transform.Position, Room);
         if (low.X < -GameView.Beside || high.X > GameView.Width + GameView.Beside) return false;
         float covered = manager != null && manager.levelCompleteAnim.IsPlaying ? Praise : Counters;
@@ -73,8 +60,6 @@ internal sealed class Onlooker : Component
         var lifted = manager.train.grid.activeBlock;
         if (lifted != null && Meets(lifted.Transform, -Block.Y, Block)) return false;
         if (next != null && (Covers(next.Gap) || Covers(next.Piece))) return false;
-        if (Stop != null && !Stop.IsAloft && Meets(manager.train.Transform, 0, Body)) return false;
-        if (IsWaiting) return true;
         if (IsInTheWay(manager.train.Transform, Engine)) return false;
         foreach (var car in manager.TrainCars)
             if (IsInTheWay(car.Transform, Car)) return false;

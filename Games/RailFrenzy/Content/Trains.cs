@@ -41,11 +41,7 @@ public static class Trains
             var (towardsUs, trunk, along) = Benches[i];
             var guest = new SceneObject("Guest", default, default, Guest, active: false)
             {
-                new SceneObject("Self")
-                {
-                    new Onlooker { Room = new(.3f, .8f), IsWaiting = true, Rides = car },
-                    Ground.Person(first + i * Ground.Others, trunk > 0 ? FigureClips.SitAndCheer : FigureClips.Sit),
-                },
+                Ground.Person(first + i * Ground.Others, trunk > 0 ? FigureClips.SitAndCheer : FigureClips.Sit),
             };
             seats[i] = new(guest);
             var bench = new SceneObject("Bench", new Vector3(0, Railway.Rail + SeatHeight * High + trunk, along))
@@ -60,10 +56,7 @@ public static class Trains
         {
             car, anim, new SceneObject("Toy")
             {
-                new Looming { Most = LargestCar }, new SceneObject("Whole")
-                {
-                    new Onlooker { Room = new(.75f, 1.4f), IsWaiting = true, Rides = car }, look, new ContactShade { Sides = new(.9f, 1.3f) },
-                },
+                new Looming { Most = LargestCar }, look, new ContactShade { Sides = new(.9f, 1.3f) },
             },
         };
     });

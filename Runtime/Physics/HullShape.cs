@@ -2,6 +2,7 @@ namespace Quandrel.Runtime;
 
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Jitter2.Collision.Shapes;
 using Jitter2.LinearMath;
 
@@ -11,6 +12,7 @@ internal sealed class HullShape(Mesh mesh) : RigidBodyShape
     private const int Directions = 80;
     private const float Thinnest = 0.05f;
 
+    private static readonly (Vector<float> X, Vector<float> Y, Vector<float> Z)[] Ways = Spread();
     private static readonly ConditionalWeakTable<Mesh, Hull> Known = [];
 
     private readonly VertexSupportMap corners = Known.GetValue(mesh, static mesh => new(new(Outermost(mesh)))).Corners;
@@ -32,21 +34,44 @@ internal sealed class HullShape(Mesh mesh) : RigidBodyShape
         return MathF.Max(aside.X, MathF.Max(aside.Y, aside.Z)) < Thinnest + mesh.Size.Length() * 0.01f;
     }
 
-    private static JVector[] Outermost(Mesh mesh)
+    /// <summary>Evenly over a sphere, along a spiral; several side by side, because whatever is cut while one plays needs a hull at once.</summary>
+    private static (Vector<float> X, Vector<float> Y, Vector<float> Z)[] Spread()
     {
-        var found = new List<JVector>();
+        Span<float> x = stackalloc float[Directions], y = stackalloc float[Directions], z = stackalloc float[Directions];
         for (int i = 0; i < Directions; i++)
         {
-            // Directions spread evenly over a sphere, along a spiral.
-            float y = 1 - (i + 0.5f) * 2 / Directions, around = MathF.Sqrt(1 - y * y), angle = i * 2.399963f;
-            var direction = new Vector3(MathF.Cos(angle) * around, y, MathF.Sin(angle) * around);
-            var (best, reach) = (Vector3.Zero, float.MinValue);
-            foreach (ref readonly var vertex in mesh.Vertices.AsSpan())
-            {
-                float far = Vector3.Dot(vertex.Position, direction);
-                if (far > reach) (best, reach) = (vertex.Position, far);
-            }
+            y[i] = 1 - (i + 0.5f) * 2 / Directions;
+            float around = MathF.Sqrt(1 - y[i] * y[i]), angle = i * 2.399963f;
+            (x[i], z[i]) = (MathF.Cos(angle) * around, MathF.Sin(angle) * around);
+        }
 
+        var ways = new (Vector<float>, Vector<float>, Vector<float>)[Directions / Vector<float>.Count];
+        for (int i = 0, first = 0; i < ways.Length; i++, first += Vector<float>.Count) ways[i] = (new(x[first..]), new(y[first..]), new(z[first..]));
+        return ways;
+    }
+
+    private static JVector[] Outermost(Mesh mesh)
+    {
+        Span<Vector<float>> reach = stackalloc Vector<float>[Ways.Length];
+        Span<Vector<int>> corner = stackalloc Vector<int>[Ways.Length];
+        reach.Fill(new(float.MinValue));
+        corner.Clear();
+        for (int i = 0; i < mesh.Vertices.Length; i++)
+        {
+            var place = mesh.Vertices[i].Position;
+            for (int way = 0; way < Ways.Length; way++)
+            {
+                var far = Ways[way].X * place.X + Ways[way].Y * place.Y + Ways[way].Z * place.Z;
+                var isFarther = Vector.GreaterThan(far, reach[way]);
+                reach[way] = Vector.Max(far, reach[way]);
+                corner[way] = Vector.ConditionalSelect(isFarther, new(i), corner[way]);
+            }
+        }
+
+        var found = new List<JVector>();
+        foreach (int i in MemoryMarshal.Cast<Vector<int>, int>(corner))
+        {
+            JVector best = mesh.Vertices[i].Position;
             if (!found.Contains(best)) found.Add(best);
         }
 

@@ -49,16 +49,13 @@ internal static class Citizens
             agent, npc, animator,
             new SceneObject("Stage") { new PlaysToUs { Profile = 28, MostAside = 150 }, new SceneObject("Rig") { cookie, hat } },
             new ContactShade { Radius = .42f },
-            new Fate { Skin = skin, Hat = hat, Cookie = cookie, Citizen = npc },
+            new Fate { Skin = skin, Hat = hat, Cookie = cookie },
         };
     }
 
-    /// <summary>Nobody is cut while he wears his hat, nothing stays of who has been eaten, and the larger the eater, the sooner one runs.</summary>
+    /// <summary>Nobody is cut while he wears his hat, and nothing stays of who has been eaten.</summary>
     private sealed class Fate : Component
     {
-        private const float Fright = 3;
-
-        public required SlicerNPC Citizen { get; init; }
         public required Collider Skin { get; init; }
         public required SceneObject Hat { get; init; }
         public required SceneObject Cookie { get; init; }
@@ -67,7 +64,6 @@ internal static class Citizens
         {
             if (Cookie == null) Object.Destroy();
             else if (Hat == null) Skin.Enabled = true;
-            Citizen.avoidDistance = Fright + Citizen.player.LocalScale.X;
         }
     }
 }

@@ -56,20 +56,11 @@ public sealed class BlowFeel : Component
     /// <summary>Whoever leaps at somebody stops before him, and does not end up in him; by his own size.</summary>
     private const float Leap = .22f;
 
-    /// <summary>
-    /// A boar strikes from farther back, the larger the farther: its snout and feet would cover the face of whom it fights.
-    /// </summary>
-    private const float ArmsLength = .5f, Slender = .9f;
-
-    /// <summary>How fast its body follows when it faces about, as it does at each blow from behind.</summary>
-    private const float Round = 3;
-
     private readonly ImpulseSource _jolt = new() { Strength = new(.05f, -.22f, 0), Seconds = .35f };
     private Transform _rig = null!;
     private Particles _flash = null!, _stars = null!, _dust = null!;
     private PetBehavior _fighter = null!;
-    private Vector3 _away;
-    private float _struck, _size, _back, _nextFlash;
+    private float _struck, _size, _nextFlash;
 
     public required SoundClip Voice { get; init; }
     public required Transform Look { get; init; }
@@ -86,16 +77,14 @@ public sealed class BlowFeel : Component
         _size = Look.LocalScale.Y;
         _rig = Look.Object.Find("Rig")!.Transform;
         _fighter = Object.Require<PetBehavior>();
-        if (IsWild) _back = ArmsLength * (_size - Slender);
     }
 
     protected override void OnUpdate()
     {
-        _away = _away.Nearing(Transform.Forward * -_back, Round);
-        Look.LocalPosition = Transform.ToLocalDirection(_away) - Vector3.UnitZ * (Back * _struck);
         if (IsWild && Clock.Time > _nextFlash && _fighter._animator.IsOn("Attacking")) Flash();
         if (_struck == 0) return;
         _struck = _struck < .01f ? 0 : _struck.Nearing(0, Recovery);
+        Look.LocalPosition = -Vector3.UnitZ * (Back * _struck);
         Look.LocalScale = new Vector3(1 + Flat / 2 * _struck, 1 - Flat * _struck, 1 + Flat / 2 * _struck) * _size;
     }
 

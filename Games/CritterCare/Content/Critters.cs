@@ -147,7 +147,6 @@ public static class Critters
             look.Add(new RestingPose { Pet = behaviour });
             critter.Add(new CaredFor { Entity = entity });
         }
-        else look.Add(new RestingPose { Pet = behaviour, Rests = false });
         if (temper.Side == PetBehavior.Team.Wild)
         {
             look.Add(new BoldFace { Head = head.Transform });

@@ -23,7 +23,7 @@ internal sealed class Spectator : Component
     private const float Around = 2.2f, Company = 7;
 
     /// <summary>The part of an upright picture that is free of words and buttons: to a side, up and down.</summary>
-    private const float Upright = 9 / 16f, FreeAside = .92f, FreeAbove = .8f, FreeBelow = .74f;
+    private const float Upright = 9 / 16f, FreeAside = .84f, FreeAbove = .8f, FreeBelow = .74f;
 
     /// <summary>How wide and tall people are, and animals for each unit of the room that they take.</summary>
     private const float Slim = .9f, Tall = 2.2f, Wide = 1.6f, High = 2.6f;

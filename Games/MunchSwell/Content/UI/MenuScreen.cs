@@ -49,7 +49,7 @@ internal static class MenuScreen
         var start = new Button { IsMain = true };
         var call = new CanvasGroup();
         var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, 270, PlayScreens.StageRow - 14, 460, 76)) { new Row { Align = Anchor.Left, Spacing = 16 } };
-        var note = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, RowHigh + 150, 800, 60),
+        var note = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, RowHigh + 184, 800, 60),
             "New table, new appetite!", Theme.Floating(44, Theme.Way), "Fresh Start");
         var root = new MunchSwellMenuUiRoot
         {
@@ -70,7 +70,7 @@ internal static class MenuScreen
         return ScreenParts.Display("Menu", root, CanvasBand.Hud,
             new SceneObject("Start", RectTransform.Fill(top: 300)) { new InvisibleGraphic(), start },
             Miss(), levels,
-            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, RowHigh + 46, 560, 124))
+            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, RowHigh + 80, 560, 124))
             {
                 call, new SceneObject("Beat", RectTransform.Fill())
                 {

@@ -9,7 +9,7 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>What lies over the sea while one sails.</summary>
 internal static class PlayScreens
 {
-    private const float MarkerSize = 64, Side = 60, Top = 440, Bottom = 220;
+    private const float MarkerSize = 64, Side = 60, Top = 490, Bottom = 220;
 
     /// <summary>Whoever can still be seen needs no marker, which would lie on his face.</summary>
     private const float Beyond = 1.9f;

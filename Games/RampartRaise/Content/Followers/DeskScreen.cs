@@ -64,17 +64,22 @@ public static class DeskScreen
         };
         var line = HintLine.Until(hasBegun, hint, taps: !engine.JoystickMode);
         if (line.Find("Hand") is { Transform: RectTransform hand }) hand.AnchoredPosition = BelowPencil;
-        yield return new("Screen", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Hud }, all, free, Task(left), key, line };
+        yield return new("Screen", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Hud }, all, free, Task(() => TaskOf(engine, left(), isBuilt())), key, line };
     }
 
     private static SceneObject Caption(string words) =>
         Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 20, -12, 200, 44), words, Theme.Floating(32, Theme.Way), "Caption");
 
-    private static SceneObject Task(Func<int> left)
+    private static SceneObject Task(Func<(string Words, int Left)> task)
     {
         var words = new Label("", Theme.Floating(50, Theme.Way));
-        return new("Task", RectTransform.At(Anchor.Top, Anchor.Centre, 0, TaskRow, 900, 70)) { words, new TellsTask { Words = words, Left = left } };
+        return new("Task", RectTransform.At(Anchor.Top, Anchor.Centre, 0, TaskRow, 900, 70)) { words, new TellsTask { Words = words, Task = task } };
     }
+
+    /// <summary>The house may rest while the desk is tidied; then it is all that is left.</summary>
+    private static (string Words, int Left) TaskOf(FollowersEngine engine, int left, bool isBuilt) =>
+        left > 0 ? ("Tidy the desk: {0} to go!", left) : isBuilt ? ("", 0) : !engine.CollectConstructionParts ? ("Now the house: press the hammer!", 0)
+        : engine.JoystickMode ? ("Lead them to the house with bricks!", 0) : ("Now they build the house!", 0);
 
     /// <summary>The end of the night.</summary>
     public static SceneObject Morning() => new("Morning", Canvas.NewRect(), active: false)
@@ -91,17 +96,19 @@ public static class DeskScreen
     /// <summary>What there is to do, and how much of it.</summary>
     private sealed class TellsTask : Component
     {
-        private int told = -1;
+        private (string Words, int Left) told = ("", 0);
 
         public required Label Words { get; init; }
-        public required Func<int> Left { get; init; }
+
+        /// <summary>In words, with a place for the number.</summary>
+        public required Func<(string Words, int Left)> Task { get; init; }
 
         protected override void OnUpdate()
         {
-            int left = Left();
-            if (left == told) return;
-            told = left;
-            Words.Text = left == 0 ? "" : $"Tidy the desk: {left} to go!";
+            var task = Task();
+            if (task == told) return;
+            told = task;
+            Words.Text = string.Format(task.Words, task.Left);
         }
     }
 

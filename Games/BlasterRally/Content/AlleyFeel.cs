@@ -17,6 +17,9 @@ public sealed class AlleyFeel : Component
 
     public required BlasterRallyCharacter Racer { get; init; }
 
+    /// <summary>Once the race is over nobody steers.</summary>
+    public required SceneObject Stick { get; init; }
+
     /// <summary>Whoever is seen on each lane; the player's figure is a root of its own.</summary>
     public required SceneObject[] Looks { get; init; }
     public required SoundSource Source { get; init; }
@@ -74,6 +77,7 @@ public sealed class AlleyFeel : Component
             if (isOwn) End.Add(new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } });
             else Faces.Frighten(FigureOn(Racer._idIndex), 0, Downcast);
             Source.Play(isOwn ? SoundBook.Victory : SoundBook.Fail);
+            Stick.SetActive(false);
             End.SetActive(true);
             return;
         }

@@ -8,10 +8,10 @@ using Quandrel.Shared.Content;
 /// <summary>A bowling alley by night, far too long for bowling.</summary>
 public static class AlleyScene
 {
-    private const float Boards = 36, Side = 4.7f, Pitch = 25, Heading = 4;
+    private const float Boards = 36, Side = 4.7f, Pitch = 25;
 
     /// <summary>A long lens from far away: it brings the pins close to the racers, who run in the lower part of the picture.</summary>
-    private const float Lens = 24, Away = 43.9f, Ahead = 9.3f, Beside = .72f;
+    private const float Lens = 24, Away = 43.9f, Ahead = 9.3f;
 
     /// <summary>From the end of the lanes to the middle of the stand, and from there to the wall.</summary>
     private const float BeforeStand = 3.8f, BehindStand = 3.2f;
@@ -39,8 +39,10 @@ public static class AlleyScene
         foreach (var thing in Lanes.Build(player.Require<BlasterRallyCharacter>())) yield return thing;
         foreach (var thing in Room()) yield return thing;
         yield return new SceneObject("Disco Lights") { new DiscoLights { View = view.Transform } };
-        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, Heading, Away, Lens, new(Beside, 0, Ahead)));
-        yield return OlderPlayer.Stick();
+        // Along the lanes, so that the stick pushed straight up leads to the pins.
+        yield return SceneCamera.Build(SceneCamera.Follow(view.Transform, Pitch, 0, Away, Lens, new(0, 0, Ahead)));
+        var stick = OlderPlayer.Stick();
+        yield return stick;
         var racer = player.Require<BlasterRallyCharacter>();
         Label text = new("", Theme.Title(150, Theme.Treat)), winner = new("", Theme.Floating(64, Theme.Way));
         var counts = Array.ConvertAll(Lanes.Colours, static _ => new Label("", Theme.OnColour(50, Theme.Way)));
@@ -58,7 +60,7 @@ public static class AlleyScene
         var (source, notes) = (new SoundSource(), new SoundSource());
         var feel = new AlleyFeel
         {
-            Racer = racer, Looks = looks, Source = source, Notes = notes, End = end, Text = text, Winner = winner, Counts = counts,
+            Racer = racer, Stick = stick, Looks = looks, Source = source, Notes = notes, End = end, Text = text, Winner = winner, Counts = counts,
         };
         end.About(() => feel.Heroes);
         yield return new SceneObject("Feel")

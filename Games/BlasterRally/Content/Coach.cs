@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Tells a beginner what comes next, and knows where to: to the balls, and once he carries enough of them, to the pins. Whoever stands before pins
+/// Tells a beginner what comes next, and knows where to: to the balls, and once he has all that lie ahead, to the pins. Whoever stands before pins
 /// without balls is always told where to get some.
 /// </summary>
 public sealed class Coach : Component
@@ -43,7 +43,7 @@ public sealed class Coach : Component
     protected override void OnStarted()
     {
         _zones = Scenes.FindAll<ShootZone>().FindAll(zone => zone.IdIndex == Racer._idIndex);
-        _balls = Scenes.FindAll<Bullet>().FindAll(ball => ball.IdIndex == Racer._idIndex);
+        _balls = FindBalls();
         _zones.Sort(static (a, b) => a.Transform.Position.Z.CompareTo(b.Transform.Position.Z));
     }
 
@@ -56,31 +56,31 @@ public sealed class Coach : Component
             return;
         }
 
-        int left = Count(), needed = 0;
+        int left = Count(), balls = Racer.Bullets.Count;
         _all = Math.Max(_all, left);
         _isLearnt = _all - left >= Learnt;
-        foreach (var pin in next.Targets) needed += pin.Health;
         var start = next.GetStartPoint();
         float place = Racer.Transform.Position.Z;
-        var ball = FindNearest(next.Targets[0].Transform.Position.Z);
-        int balls = Racer.Bullets.Count;
-        bool isThere = place > start.Z - 1, isLoaded = balls >= needed || balls > 0 && (isThere || ball == null);
-        Goal = isLoaded ? start : ball ?? start;
-        bool isBehind = Goal.Value.Z < place - Behind;
+        if (balls == 0) _balls = FindBalls();       // new ones may have come
+        var ball = FindNearest(balls > 0 ? place - Behind : float.MinValue, next.Targets[0].Transform.Position.Z);
+        bool isThere = place > start.Z - 1, isStuck = isThere && balls == 0;
+        Goal = ball ?? (isThere ? null : start);
+        bool isBehind = Goal is { } goal && goal.Z < place - Behind;
         Guide.Position = Racer.Transform.Position + (isBehind ? Aside : 0) * Vector3.UnitX;
-        bool isStuck = isThere && !isLoaded;
-        Advice = isStuck && ball == null ? "New balls are coming!" : isStuck && isBehind ? "Get the balls behind you!"
-            : _isLearnt && !isStuck ? "" : !isLoaded ? "Grab the blue balls!" : isThere ? "Stay! It fires by itself!" : "Now to the blue pins!";
+        Advice = isStuck && ball == null ? "New balls are coming!" : isStuck && isBehind ? "Go back for the blue balls!"
+            : _isLearnt && !isStuck ? "" : ball != null ? "Grab the blue balls!" : isThere ? "Stay! It fires by itself!" : "Now to the blue pins!";
     }
 
-    /// <summary>Of the balls that still lie before these pins.</summary>
-    private Vector3? FindNearest(float before)
+    private List<Bullet> FindBalls() => Scenes.FindAll<Bullet>().FindAll(ball => ball.IdIndex == Racer._idIndex);
+
+    /// <summary>Of the balls that still lie there.</summary>
+    private Vector3? FindNearest(float from, float before)
     {
         Vector3? nearest = null;
         var place = Racer.Transform.Position;
         foreach (var ball in _balls)
         {
-            if (ball == null || !ball._collectCollider.Enabled || ball.Transform.Position.Z > before) continue;
+            if (ball == null || !ball._collectCollider.Enabled || ball.Transform.Position.Z < from || ball.Transform.Position.Z > before) continue;
             if (nearest == null || Vector3.Distance(ball.Transform.Position, place) < Vector3.Distance(nearest.Value, place))
                 nearest = ball.Transform.Position;
         }

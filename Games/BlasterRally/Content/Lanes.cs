@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>What lies and stands on each lane: balls, pins that have seen it coming, and more balls.</summary>
 public static class Lanes
 {
-    public const float Apart = 2.8f, Length = 75;
+    public const float Apart = 2.8f, Length = 78;
     public const int Own = 1;
 
     public static readonly Rgba[] Colours = [0xFF5FA8, 0x25D3F5, 0x9BE83A];
@@ -18,8 +18,8 @@ public static class Lanes
     /// <summary>How far before the pins one fires at them, where one stands best, and where the last ball lies.</summary>
     private const float Range = 9.5f, BeforePins = 5.5f, LastBall = 3.4f;
 
-    /// <summary>So little that nobody stands before two rows of pins at once.</summary>
-    private const float BehindPins = .3f;
+    /// <summary>So little that nobody reaches two of these places at once, however he turns.</summary>
+    private const float BehindPins = -.2f;
 
     /// <summary>So many balls fell a pin, on every lane.</summary>
     private const int Hits = 2;
@@ -44,10 +44,11 @@ public static class Lanes
     /// <summary>Below the model of a pin, which its hits shake: what hops about with fright.</summary>
     public const string Hopping = "Hopping";
 
-    private const float GateBehind = .6f;
+    /// <summary>From here every shot still has a pin before it; beside them it would fly off the lane.</summary>
+    private const float GateBefore = 2.4f;
 
     /// <summary>How fast a pin flies off when it falls; aside for each unit off the middle of its lane.</summary>
-    private const float Up = 7.2f, Ahead = 2.5f, Outwards = 1.5f;
+    private const float Up = 7.2f, Ahead = -.3f, Outwards = .6f;
 
     /// <summary>Between pins side by side, and from row to row: each face is seen past the heads before it.</summary>
     private const float PinsApart = .92f, RowDepth = 1.35f;
@@ -58,7 +59,11 @@ public static class Lanes
     /// <summary>Balls of a row lie so far to its left and right in turn, or they would melt together.</summary>
     private const float Beside = .36f;
 
-    private const float BombAside = .6f, BombBefore = 6.9f;
+    /// <summary>So far before the pins a bomb lies, and lands.</summary>
+    private const float BombAside = .6f, BombBefore = 6.9f, BombLands = 2;
+
+    /// <summary>The other lanes begin later, out of reach of a bomb for these pins.</summary>
+    private const float RivalsAhead = 3;
 
     public static float XOf(int lane) => (lane - Own) * Apart;
 
@@ -69,6 +74,7 @@ public static class Lanes
             for (int i = 0; i < Parts.Length; i++)
             {
                 var (from, balls, pins, rows) = Parts[i];
+                if (lane != Own) (from, pins) = (from + RivalsAhead, pins + RivalsAhead);
                 float bends = Dice.Range(FewestBends, MostBends), phase = Dice.Range(0, MathF.Tau);
                 for (int k = 0; k < balls; k++)
                 {
@@ -82,7 +88,7 @@ public static class Lanes
                 zone.Add(new Fright { Zone = targets });
                 yield return zone;
                 if (lane != Own) continue;
-                yield return PinGate.Build(targets, new(XOf(lane), 0, pins + (rows - 1) * RowDepth + GateBehind));
+                yield return PinGate.Build(targets, new(XOf(lane), 0, pins - GateBefore));
                 yield return new SceneObject("Ball Return") { new BallReturn { Zone = targets, Racer = racer } };
             }
 
@@ -96,14 +102,14 @@ public static class Lanes
     /// <summary>Waits on either side of the way to some pins, and knows where they stand.</summary>
     private static IEnumerable<SceneObject> Bomb(float pins)
     {
-        var mark = new SceneObject("Mark", new Vector3(XOf(Own), .35f, pins - 1));
+        var mark = new SceneObject("Mark", new Vector3(XOf(Own), .35f, pins - BombLands));
         yield return mark;
         var ring = new SceneObject("Ring") { Play.Ring.Airy(Palette.Yellow) };
         ring.Transform.LocalScale = new(1.5f, .35f, 1.5f);
         yield return new SceneObject("Bomb", new Vector3(XOf(Own) + (Dice.Next(2) * 2 - 1) * BombAside, 0, pins - BombBefore), new(0, 12, 0))
         {
             Alley.Bomb.Drawn(), new ContactShade { Radius = .6f }, ring,
-            new Grenade { _flyPoint = mark.Transform, _eplosionForce = 520, _explosionEffect = Blast },
+            new Grenade { _flyPoint = mark.Transform, _eplosionForce = 300, _explosionEffect = Blast },
             new BoxCollider { IsTrigger = true, Size = new(1.2f, 1, 1.2f), Centre = new(0, .5f, 0), Meets = Layers.Mask(Layers.Player) },
         };
     }

@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Bars a lane behind its pins, and sinks into the floor once the last of them has fallen.</summary>
+/// <summary>Bars a lane before its pins, and sinks into the floor once the last of them has fallen.</summary>
 public sealed class PinGate : Component
 {
     private const float Wide = 2.66f, Down = -1.3f, SinkSeconds = .45f;

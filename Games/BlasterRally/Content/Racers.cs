@@ -11,6 +11,9 @@ public static class Racers
     private const float PlayerSpeed = 6.2f, RivalSpeed = 1.9f, Slower = .2f, Spacing = .72f, Girth = .95f, PlayerLag = .025f;
     private const int MostBalls = 64;
 
+    /// <summary>As far as the first ball; longer it looks like a way to somewhere when none hangs on it.</summary>
+    private const int Thread = 3;
+
     /// <summary>How far beside himself a racer holds his blaster; his rivals keep theirs closer, off him and in the picture.</summary>
     private const float Arm = 1.12f, Close = 1;
 
@@ -92,7 +95,7 @@ public static class Racers
         var racer = new BlasterRallyCharacter
         {
             _animator = recoil, _bulletLoadPoint = load.Transform, _shootPoint = muzzle.Transform, _bulletLineStart = tail.Transform,
-            _lineRenderer = line, _bulletLoadScale = .45f,
+            _lineRenderer = line, _lineLength = Thread, _bulletLoadScale = .45f,
             _segmentSlotTemplate = new(static () => new("Segment") { new SlipsBack() }), _segmentDistance = Spacing,
             _useAltSegmentMovement = true, _smoothSpeed = isRival ? .08f : PlayerLag, _bodyRadius = isRival ? 0 : Girth,
             _maxBulletsInQueue = MostBalls, _shootInterval = .32f, _isNPC = isRival, _idIndex = lane,

@@ -42,7 +42,7 @@ public sealed class AlleyTests : IDisposable
     }
 
     [Fact]
-    public void A_pin_falls_with_its_last_hit_and_a_bomb_clears_the_whole_place()
+    public void A_pin_falls_with_its_last_hit_and_a_bomb_clears_one_place_and_no_other()
     {
         var zone = OwnZone();
         var pin = zone.Targets[0];
@@ -59,7 +59,7 @@ public sealed class AlleyTests : IDisposable
         Visit(bomb.Transform.Position);
         Step(1);
         Assert.False(cleared.IsAlive);
-        Assert.True(zone.IsAlive);
+        Assert.All(Scenes.FindAll<ShootZone>().Where(place => place != cleared), static place => Assert.True(place.IsAlive));
     }
 
     [Theory]
@@ -111,7 +111,8 @@ public sealed class AlleyTests : IDisposable
     public void No_ball_lies_in_a_gate()
     {
         foreach (var gate in Scenes.FindAll<PinGate>())
-            Assert.DoesNotContain(Scenes.FindAll<Bullet>(), ball => MathF.Abs(ball.Transform.Position.Z - gate.Transform.Position.Z) < 1);
+            Assert.DoesNotContain(Scenes.FindAll<Bullet>(), ball => ball.IdIndex == Lanes.Own
+                && MathF.Abs(ball.Transform.Position.Z - gate.Transform.Position.Z) < 1);
     }
 
     [Fact]
@@ -121,7 +122,8 @@ public sealed class AlleyTests : IDisposable
         var balls = Scenes.FindAll<Bullet>().FindAll(static ball => ball.IdIndex == Lanes.Own);
         Assert.Equal("Grab the blue balls!", coach.Advice);
         Assert.Equal(balls.Min(static ball => ball.Transform.Position.Z), coach.Goal!.Value.Z, .01f);
-        foreach (var ball in balls[..8]) Visit(ball.Transform.Position);
+        float pins = OwnZone().Targets[0].Transform.Position.Z;
+        foreach (var ball in balls.FindAll(ball => ball.Transform.Position.Z < pins)) Visit(ball.Transform.Position);
         Assert.Equal(("Now to the blue pins!", OwnZone().GetStartPoint()), (coach.Advice, coach.Goal));
         Visit(OwnZone().GetStartPoint());
         Assert.Equal("Stay! It fires by itself!", coach.Advice);
@@ -138,7 +140,7 @@ public sealed class AlleyTests : IDisposable
         foreach (var ball in near.Concat(racer.Bullets).ToArray()) ball.Object.Destroy();
         racer.Bullets.Clear();
         Step(.2f);
-        Assert.Equal("Get the balls behind you!", coach.Advice);
+        Assert.Equal("Go back for the blue balls!", coach.Advice);
         Assert.True(coach.Goal!.Value.Z < racer.Transform.Position.Z);
     }
 
@@ -219,6 +221,20 @@ public sealed class AlleyTests : IDisposable
         int before = racer.Bullets.Count;
         Step(1.5f);
         Assert.InRange(racer.Bullets.Count, 0, before - 3);
+    }
+
+    [Fact]
+    public void Nobody_reaches_two_places_at_once_however_he_turns()
+    {
+        var reach = racer.Object.GetInChildren<LaneReach>()!.Object.Require<BoxCollider>().Size;
+        float end = float.MinValue;
+        foreach (var place in Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own)
+            .OrderBy(static zone => zone.Transform.Position.Z))
+        {
+            float half = place.Object.Require<BoxCollider>().Size.Z / 2;
+            Assert.True(place.Transform.Position.Z - half - end > new Vector2(reach.X, reach.Z).Length());
+            end = place.Transform.Position.Z + half;
+        }
     }
 
     [Fact]

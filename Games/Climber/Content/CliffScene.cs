@@ -13,7 +13,10 @@ public static class CliffScene
     /// <summary>So far below the middle of the picture the water waits.</summary>
     private const float WaterBelow = -3.7f;
 
-    private const float CheerSeconds = .9f, ArmsLength = 1.5f;
+    private const float CheerSeconds = .9f;
+
+    /// <summary>From his middle to a hand that swings.</summary>
+    private const float ArmsLength = 1.5f;
     private const int UntilEaten = 20;
     private const string Lens = "Lens";
 
@@ -112,13 +115,19 @@ public static class CliffScene
         {
             flight, new SceneObject(Lens, near, new(Pitch, Heading, 0))
             {
-                new SceneObject("Eye") { camera, new Sidestep { Camera = camera, Whom = HoldOfPlayer, Room = ArmsLength } },
+                new SceneObject("Eye") { camera, new Sidestep { Camera = camera, Whom = MiddleOfPlayer, Room = ArmsLength } },
             },
         };
     }
 
-    private static Vector3? HoldOfPlayer() =>
-        Scenes.Find<ClimberEngine>()?.Player is var player && player != null && !player.Dead ? player._pivotPoint.Position : null;
+    /// <summary>Between the hand that holds and the farthest place of the free one.</summary>
+    private static Vector3? MiddleOfPlayer()
+    {
+        var player = Scenes.Find<ClimberEngine>()?.Player;
+        if (player == null || player.Dead) return null;
+        float apart = player._rightPoint.LocalPosition.X - player._leftPoint.LocalPosition.X;
+        return player._pivotPoint.Position + Vector3.UnitX * (player._lastPointWasRight ? -apart / 2 : apart / 2);
+    }
 
     private static Mood Light() => new()
     {

@@ -13,10 +13,15 @@ public static class ClimberFigure
     private const float ArmAngle = 128, Before = -.62f, Shoulders = Art.Figure.Hip + Art.Figure.Shoulder;
 
     /// <summary>
-    /// A rival takes hold when his free hand is about highest, halfway through his swing; hanging a little askew at first, he then swings as far to
-    /// one side as to the other, and climbs straight up.
+    /// A rival takes hold when his free hand is about highest, halfway through his swing.
     /// </summary>
-    private const float Early = .42f, Late = .6f, Askew = -10;
+    private const float Early = .42f, Late = .6f;
+
+    /// <summary>
+    /// Whoever hangs a little askew at first then swings as far to one side as to the other, and climbs straight up if he always takes hold when his
+    /// free hand is highest.
+    /// </summary>
+    private const float Askew = -10;
 
     private static readonly (float X, float Y) Hand = Reached();
 
@@ -57,11 +62,8 @@ public static class ClimberFigure
             _wallHitDecal = new(() => prints.Build(colour)), _missEffect = new(Miss),
         };
         body.Add(climber);
-        if (!isPlayer)
-        {
-            body.Transform.Angles = new(0, 0, Askew);
-            body.Add(new Dread { Climber = climber, Figure = figure });
-        }
+        body.Transform.Angles = new(0, 0, Askew);
+        if (!isPlayer) body.Add(new Dread { Climber = climber, Figure = figure });
 
         body.Add(new SceneObject("Look") { figure, new ClimberFeel { Climber = climber, Figure = figure } });
         body.Add(left);

@@ -3,12 +3,12 @@ namespace Quandrel.Climbing;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Tells of a hand whether it would hold if it grasped now: it opens wide over good ice, and shrinks pale from all else.</summary>
+/// <summary>Tells of a hand whether it would hold if it grasped now: it opens wide over good ice, and is red over all else.</summary>
 public sealed class Groping : Component
 {
-    private const float Wide = 1.45f, Small = .8f, Soft = 22;
+    private const float Wide = 1.45f, Soft = 22;
 
-    private static readonly Rgba Pale = 0xB9C6D8;
+    private static readonly Rgba Bad = 0xD81E3F;
 
     private float size = 1;
 
@@ -21,8 +21,8 @@ public sealed class Groping : Component
     {
         bool isFree = Climber.NextPoint == Hand && !Climber.Dead;
         bool isGood = !isFree || global::Climber.Feel(Hand.Position, out var wall) && wall != null && wall.Climbable;
-        size = size.Nearing(isFree ? isGood ? Wide : Small : 1, Soft);
+        size = size.Nearing(isFree && isGood ? Wide : 1, Soft);
         Transform.LocalScale = new(size);
-        Skin.Colour = isGood ? Colour : Pale;
+        Skin.Colour = isGood ? Colour : Bad;
     }
 }

@@ -65,13 +65,6 @@ public sealed class GrowingCliff : Component
 
         foreach (var (place, slab) in IceWall.SpecialsOf(kind))
         {
-            if (number == 0 && place.Y < 4.5f)
-            {
-                if (slab is not null) piece.Add(new SceneObject("Slab", new Vector3(place, 0)) { slab.Drawn(foot, top) });
-                else piece.Add(Hole(place));
-                continue;
-            }
-
             if (slab is null)
             {
                 var hole = Hole(place);

@@ -17,6 +17,9 @@ public static class IceWall
     private const float Cell = 1.06f, Step = Cell * .86f, Joint = .022f, Apart = 1.75f, SlabDepth = .40f;
     private const int Columns = 5, Rows = 12;
 
+    /// <summary>So far from the middle hold the hands of who climbs straight up. The first piece, where one learns it, is sound there.</summary>
+    private const float Hands = 1, Sound = .5f;
+
     private static readonly int[] SpecialsOfKind = [0, 4, 6, 8];
     private static readonly Vector2[] Offsets = Scatter();
     private static readonly (int Plate, bool IsHole)[][] Specials = [.. Enumerable.Range(0, Kinds).Select(Choose)];
@@ -73,6 +76,7 @@ public static class IceWall
         {
             int plate = Columns + random.Next(Columns * (Rows - 2));
             var place = Middle(plate % Columns, plate / Columns);
+            if (kind == 1 && MathF.Abs(MathF.Abs(place.X) - Hands) < Sound) continue;
             if (MathF.Abs(place.X) < 2 && chosen.TrueForAll(other => Vector2.Distance(Middle(other.Plate % Columns, other.Plate / Columns),
                 place) > Apart))
                 chosen.Add((plate, chosen.Count % 4 == 0));

@@ -18,10 +18,10 @@ public static class MoonScene
     private static readonly Vector3 Middle = new(-.25f, 0, 2);
 
     /// <summary>By how much nearer to the middle than their stairs the bricks of the rivals lie: who gathers them is not cut by the edge.</summary>
-    private const float Inwards = .25f;
+    private const float Inwards = .15f;
 
     /// <summary>Far enough to be told apart, and so near to the stairs that nobody who gathers them leaves the picture.</summary>
-    private const float BetweenRows = .72f;
+    private const float BetweenRows = .72f, BetweenColumns = .55f;
 
     /// <summary>In degrees: bricks lie lengthwise, and hardly reach into those of another colour.</summary>
     private const float MostAskew = 38;
@@ -48,11 +48,8 @@ public static class MoonScene
     private static readonly Vector3 Rover = new(-5, 0, 10.3f);
     private const float RoverTurn = 140;
 
-    /// <summary>Of those who live there: no colour that a brick has.</summary>
+    /// <summary>Of those who live there, and of their flags: no colour that a brick has.</summary>
     private static readonly Rgba[] Skins = [0x6FDDB8, 0xB08CFF, 0xFF9C5E, 0xB9E26A];
-
-    /// <summary>For whom they are.</summary>
-    private static readonly int[] Fans = [2, 1, 0, 0];
 
     private static readonly Rgba[] Meadows = [0xE2D6FB, 0xC9BAF3, 0xDCCBF7];
     private static readonly PetKind[] Pilots = [Pets.Cat, Pets.Fox, Pets.Penguin];
@@ -92,7 +89,7 @@ public static class MoonScene
         yield return OlderPlayer.Stick();
         foreach (var thing in Land()) yield return thing;
         for (int i = 0; i < Homes.Length; i++)
-            yield return Moonling.Build(new(Homes[i].X, 0, Homes[i].Z), Homes[i].Size, Skins[i], Racers.Colours[Fans[i]], racers, finish);
+            yield return Moonling.Build(new(Homes[i].X, 0, Homes[i].Z), Homes[i].Size, Skins[i], racers, finish);
         foreach (var brick in Bricks(racers)) yield return brick;
         var racer = player.Require<BrickDerbyCharacter>();
         yield return new SceneObject("Screen", Canvas.NewRect())
@@ -105,7 +102,7 @@ public static class MoonScene
             new WayOut
             {
                 Walker = player.Transform,
-                Place = () => racer.Blocks.Count > 0 && finish.Winner == null ? Foot(0) : null,
+                Place = () => racer.Blocks.Count > 0 && finish.Winner == null ? Foot(0) : null, IsThere = _ => !IsAstray(player.Transform.Position),
             },
         };
     }
@@ -120,11 +117,15 @@ public static class MoonScene
             hasBegun |= racer.Blocks.Count > 0 && racer.Blocks[^1] != brought;
             own ??= Scenes.FindAll<Block>().FindAll(block => block.IdIndex == racer._idIndex);
             if (finish.Winner != null) return "";
+            if (racer.Blocks.Count > 0 && IsAstray(racer.Transform.Position)) return "Build on the yellow stairs!";
             if (!hasBegun) return "Grab yellow, build up!";
             if (own.Exists(static block => block.Object.Parent == null && block.Transform.Position.Y < 1)) return "";
             return racer.Blocks.Count > 0 ? "Build! More are falling" : "Run to the yellow rings!";
         };
     }
+
+    /// <summary>Whether somebody who means to build stands at the stairs of others.</summary>
+    private static bool IsAstray(Vector3 place) => place.Z > StairsAt && MathF.Abs(place.X) > Stairs.Wide / 2 + .1f;
 
     private static Vector3 Foot(int id) => new(id switch { 1 => -Apart, 2 => Apart, _ => 0 }, 0, StairsAt);
 
@@ -209,9 +210,9 @@ public static class MoonScene
             for (int i = 0; i < BricksEach; i++)
             {
                 int column = places[i] % 3, row = places[i] / 3;
-                var place = new Vector3(column * .7f - .7f - Foot(id).X * Inwards, 0, -.9f - row * BetweenRows);
+                var place = new Vector3((column - 1) * BetweenColumns - Foot(id).X * Inwards, 0, -.9f - row * BetweenRows);
                 var shown = Moon.Brick.Drawn(Racers.Colours[id]);
-                var brick = new SceneObject("Brick", Foot(id) with { Z = 0 } + place + new Vector3(Dice.Range(-.2f, .2f), 0,
+                var brick = new SceneObject("Brick", Foot(id) with { Z = 0 } + place + new Vector3(Dice.Range(-.08f, .08f), 0,
                     Dice.Range(-.3f, .3f)), new(0, Dice.Range(90 - MostAskew, 90 + MostAskew), 0), layer: Layers.Blocks)
                 {
                     new SceneObject("Look")

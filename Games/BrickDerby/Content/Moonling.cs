@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Lives in a crater and waves a flag for a racer from there. Ducks when a racer runs too near, and where the edge of the picture or the key on
+/// Lives in a crater and waves a flag from there. Ducks when a racer runs too near, and where the edge of the picture or the key on
 /// the last screen would cut him.
 /// </summary>
 public sealed class Moonling : Component
@@ -44,12 +44,12 @@ public sealed class Moonling : Component
     public required SceneObject[] Racers { get; init; }
     public required Finish Finish { get; init; }
 
-    public static SceneObject Build(Vector3 place, float size, Rgba skin, Rgba flag, SceneObject[] racers, Finish finish) =>
+    public static SceneObject Build(Vector3 place, float size, Rgba skin, SceneObject[] racers, Finish finish) =>
         new("Moonling", place, new(0, 180, 0), size)
         {
             new Moonling { Racers = racers, Finish = finish }, new SceneObject("Body", new Vector3(0, Below, 0))
             {
-                Look.Drawn(skin), new SceneObject("Flag", new Vector3(FlagAside, 0, .1f), default, FlagSize) { Play.Flag.Drawn(flag) },
+                Look.Drawn(skin), new SceneObject("Flag", new Vector3(FlagAside, 0, .1f), default, FlagSize) { Play.Flag.Drawn(skin) },
             },
         };
 

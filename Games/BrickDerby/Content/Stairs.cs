@@ -21,8 +21,11 @@ public static class Stairs
     /// </summary>
     private const float Barred = 8, Rail = .1f;
 
-    /// <summary>At their foot the rails open, and lead whoever runs up a little beside the steps onto them.</summary>
-    private const float Opens = 45, Flare = .5f;
+    /// <summary>
+    /// At their foot the rails open, and lead whoever runs up a little beside the steps onto them: the player's as far as to his neighbours' stairs,
+    /// which don't open towards his.
+    /// </summary>
+    private const float Opens = 45, Flare = .5f, OwnFlare = 1.06f;
 
     /// <summary>What makes a brick as large as a step.</summary>
     private static readonly Vector3 Size = new(Wide / Moon.BrickWide, Brick / Moon.BrickHigh, (Moon.Tread + .05f) / Moon.BrickDeep);
@@ -43,9 +46,11 @@ public static class Stairs
             {
                 new BoxCollider { Size = new(Rail, Barred, Moon.Tread * Count) },
             });
+            if (side * foot.X < 0) continue;
+            float flare = id == 0 ? OwnFlare : Flare;
             stairs.Add(new SceneObject("Flare", new Vector3(aside, 0, Moon.Tread / 2), new(0, 180 - side * Opens, 0), layer: Layers.IgnorePicks)
             {
-                new BoxCollider { Size = new(Rail, Barred, Flare), Centre = new(0, 0, Flare / 2) },
+                new BoxCollider { Size = new(Rail, Barred, flare), Centre = new(0, 0, flare / 2) },
             });
         }
 

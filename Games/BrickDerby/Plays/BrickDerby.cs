@@ -69,10 +69,7 @@ public sealed class BrickDerby : Playthrough
     {
         var foot = zone.Transform.Position;
         if (Built(zone) == 0 || racer.Transform.Position.Y < Moon.Rise * (Built(zone) - 1))
-        {
-            if (racer.Transform.Position.Z > foot.Z) await player.Walk(racer.Transform, foot + new Vector3(1.5f, 0, -.3f), .4f);
             await player.Walk(racer.Transform, foot - Vector3.UnitZ * .5f, .25f);
-        }
 
         await player.WalkUntil(racer.Transform, foot + Vector3.UnitZ * Stairs.ToRocket, _ => racer.Blocks.Count == 0 || Built(zone) >= most);
     }

@@ -96,9 +96,9 @@ public sealed class BrickDerbyTests : IDisposable
     }
 
     [Theory]
-    [InlineData(-.6f)]
+    [InlineData(-1.3f)]
     [InlineData(0)]
-    [InlineData(.6f)]
+    [InlineData(1.3f)]
     public void Who_runs_up_a_little_beside_the_middle_of_his_stairs_builds_them_and_flies(float aside)
     {
         var player = LoadMoon();

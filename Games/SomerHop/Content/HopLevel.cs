@@ -38,9 +38,9 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
     public static readonly HopLevel[] All =
     [
         new("Hop to it!", Surroundings.Lagoon, Even(8)) { Hint = "Tap to flip!", Jumps = 1 },        // nobody falls who taps too often
-        new("Once more in the air", Surroundings.Lagoon, Gaps(2, 2.8f, 2, 2.8f, 3, 2, 3, 3.4f, 2))
+        new("Once more in the air", Surroundings.Lagoon, Gaps(2, 2.8f, 2, 2.8f, 2, 2.8f, 2, 2.8f, 2))
         {
-            Hint = "In the air, tap again over a green ring!",
+            Hint = "In the air: tap again on green!",
         },
         new("The floor is lava", Surroundings.Lava, Even(14)) { Hint = "Don't stop!" },
         new("Up the wardrobe", Surroundings.Lagoon,

@@ -72,7 +72,7 @@ internal static class HopScene
             };
 
         yield return PrototypeScreens.Coins();
-        yield return Display(level, hopper.Rules);
+        yield return Display(level, hopper.Rules, hopper.Mark);
     }
 
     private static SceneObject Floor(Surroundings place, List<SceneObject> seats, float end)
@@ -110,7 +110,7 @@ internal static class HopScene
     }
 
     /// <summary>The name of the level and what is new in it, until the first tap.</summary>
-    private static SceneObject Display(HopLevel level, SomerHopPlayer hopper) => new("Display", Canvas.NewRect())
+    private static SceneObject Display(HopLevel level, SomerHopPlayer hopper, LandingMark mark) => new("Display", Canvas.NewRect())
     {
         new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
         new SceneObject("Title", RectTransform.Fill())
@@ -124,6 +124,6 @@ internal static class HopScene
             },
         },
         HintLine.Until(() => hopper.CurrentJumpCount > 0, level.Hint.Length > 0 ? level.Hint : "Tap!", taps: true),
-        SecondFlip.Build(level, hopper),
+        SecondFlip.Build(level, hopper, mark),
     };
 }

@@ -28,8 +28,8 @@ internal sealed class HopperParts
         {
             Message = () =>
             {
-                string advice = Rules!.HasStayedTooLong ? level.Place.IsHot ? "! Leap on before it sinks!" : "! You slid off the edge!"
-                    : level.Jumps > 1 ? "! Tap again on a green ring!" : " of the way";
+                string advice = Rules!.HasStayedTooLong && level.Place.IsHot ? "! Leap on before it sinks!"
+                    : level.Jumps > 1 ? "! In the air: tap again on green!" : " of the way";
                 return $"{Math.Clamp(body.Transform.Position.X / length, 0, .99f):0%}{advice}";
             },
         };
@@ -67,7 +67,10 @@ internal sealed class HopperParts
             Rules = Rules, Pose = pose, Sounds = sounds, Notes = notes, Tune = level.Tune, Jolt = jolt, Dust = dust, Drops = drops, Strokes = strokes,
             IsHot = level.Place.IsHot,
         });
-        MeshRenderer mark = HopMeshes.Mark.Airy(), alarm = HopMeshes.Mark.Airy();
+        MeshRenderer ring = HopMeshes.Mark.Airy(), alarm = HopMeshes.Mark.Airy();
+        MeshRenderer edge = HopMeshes.Mark.Airy(Palette.Ink);
+        ring.Pass = edge.Pass = DrawPass.Signal;        // cushions stand up around whoever sits
+        Mark = new() { Rules = Rules, Ring = ring, Alarm = alarm };
         Roots =
         [
             body, new SceneObject("Rules") { Rules, sounds, jolt, new SceneObject("Notes") { notes } }, new SceneObject("Puffs") { puffs },
@@ -75,15 +78,17 @@ internal sealed class HopperParts
             new SceneObject("Drops") { drops }, new SceneObject("Strokes", Vector3.Zero, new(0, HopScene.Heading, 0)) { strokes },
             new SceneObject("Mark")
             {
-                mark, new LandingMark { Rules = Rules, Ring = mark, Alarm = alarm }, new SceneObject("Alarm") { alarm },
+                ring, Mark, new SceneObject("Alarm") { alarm },
                 // or green is lost on green
-                new SceneObject("Edge", new Vector3(0, -.025f, 0), scale: 1.14f) { HopMeshes.Mark.Airy(Palette.Ink) },
+                new SceneObject("Edge", new Vector3(0, -.025f, 0), scale: 1.14f) { edge },
             },
             duck, new SceneObject("Rescuer") { new Rescue { Rules = Rules, Duck = duck, Fallen = pose.Feet.Object } }, treat.Cone, lost, won,
         ];
     }
 
     public SomerHopPlayer Rules { get; }
+
+    public LandingMark Mark { get; }
 
     public IReadOnlyList<SceneObject> Roots { get; }
 

@@ -3,7 +3,7 @@ namespace Quandrel.SomerHop.Content;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Says what the ring on the water is for, until a second flip in the air has brought him to a seat.</summary>
+/// <summary>Says what the ring on the water is for wherever it takes a second flip, until one has brought him to a seat.</summary>
 internal sealed class SecondFlip : Component
 {
     private const string Topic = "Second flip";
@@ -12,14 +12,10 @@ internal sealed class SecondFlip : Component
 
     public required SomerHopPlayer Hopper { get; init; }
 
-    public static SceneObject Build(HopLevel level, SomerHopPlayer hopper)
+    public static SceneObject Build(HopLevel level, SomerHopPlayer hopper, LandingMark mark)
     {
-        bool hasBegun = false;
         var hint = HintLine.While(() =>
-        {
-            hasBegun |= hopper.CurrentJumpCount > 0;
-            return level.Jumps < 2 || !hasBegun || hopper.GameOver || Told.Knows(Topic) ? "" : "In the air: tap again on green!";
-        });
+            level.Jumps < 2 || !mark.NeedsSecond || hopper.GameOver || Told.Knows(Topic) ? "" : "In the air: tap again on green!");
         if (level.Jumps > 1) hint.Add(new SecondFlip { Hopper = hopper });
         return hint;
     }

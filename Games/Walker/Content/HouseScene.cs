@@ -9,9 +9,9 @@ using Quandrel.Shared.Content;
 public static class HouseScene
 {
     private const float Wall = -2.35f, Back = -3.5f, Cake = 21.4f, Kitchen = 14.5f, Heading = 225, Pitch = 33, Distance = 15.6f, FieldOfView = 28,
-        FirstTail = 5, LongStep = .7f, WallHigh = 1.6f, LampsAt = -1.5f, LampSize = 1.1f;
+        FirstTail = 4.5f, LongStep = .7f, WallHigh = 1.6f, LampsAt = -1.5f, LampSize = 1.1f;
 
-    /// <summary>They show the rhythm as far as the first tail; over that he finds his own.</summary>
+    /// <summary>They show the rhythm as far as the first tail, over which it leads; then he finds his own.</summary>
     private const int Markers = 4;
 
     /// <summary>Before the cake, so that all are seen together.</summary>
@@ -63,6 +63,7 @@ public static class HouseScene
                 Theme.Title(180, Theme.Treat), "Done Text"),
         };
         var print = Midnight.Print.Airy();
+        print.Pass = DrawPass.Signal;
         yield return new SceneObject("Sole Mark") { print, new SoleMark { Walker = walker, Print = print } };
         var source = new SoundSource();
         yield return new SceneObject("Feel")
@@ -77,7 +78,7 @@ public static class HouseScene
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
-            HintLine.Until(() => walker._hips.Position.Z > .9f, "Hold to step!", taps: true),
+            HintLine.Until(() => walker._hips.Position.Z > .9f, "To the cake: hold to step!", taps: true),
             HintLine.While(() => (takesLongSteps |= IsLongStep(walker)) || walker._hips.Position.Z is < .9f or > FirstTail ? ""
                 : "Hold longer: a longer step!"), lost, done,
         };
@@ -116,7 +117,7 @@ public static class HouseScene
 
     private static IEnumerable<SceneObject> Way()
     {
-        yield return HouseItems.Duck(Sneaker.Wide, 3);
+        yield return HouseItems.Duck(Sneaker.Wide, 2.45f);
         yield return HouseItems.Sleeper(FirstTail, HouseItems.Brown, 0xE0609F);
         yield return HouseItems.Sweet(-Sneaker.Wide, 6.6f, Sweets.Chocolate, 1.8f);
         yield return HouseItems.Brick(Sneaker.Wide, 7.6f, Palette.Red);

@@ -4,7 +4,7 @@ namespace Quandrel.Playtest;
 /// the arcade.</summary>
 public sealed class Walker : Playthrough
 {
-    private const string Game = "Walker", Hint = "Hold to step!";
+    private const string Game = "Walker", Hint = "To the cake: hold to step!";
 
     public override async Task Play(Player player)
     {

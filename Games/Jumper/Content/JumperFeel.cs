@@ -28,7 +28,7 @@ public sealed class JumperFeel : Component
     /// <summary>What the end is called.</summary>
     public required Label Cry { get; init; }
 
-    /// <summary>Below it: how far he came, and how well.</summary>
+    /// <summary>Below it: what was wrong with the last jump, how far he came, and how well.</summary>
     public required Label Ride { get; init; }
     public required Bullseye Bullseye { get; init; }
 
@@ -93,7 +93,8 @@ public sealed class JumperFeel : Component
         bool isCaught = false;
         foreach (var crocodile in Scenes.FindAll<Crocodile>()) isCaught |= crocodile.Snap(Jumper._player.Position);
         Cry.Text = isCaught ? "Snap!" : "Splash!";
-        string far = Jumper.Score switch { 0 => "", 1 => "1 hippo far", var hippos => $"{hippos} hippos far" };
-        Ride.Text = Jumper.Score == 0 ? "" : Bullseye.Hits == 0 ? $"{far}!" : $"{far}, {Bullseye.Hits} perfect!";
+        string miss = Jumper.Next is var next && next != null && next.Transform.Position.Z < Jumper._player.Position.Z ? "Too far!" : "Too short!";
+        string far = Jumper.Score switch { 0 => "", 1 => " 1 hippo", var hippos => $" {hippos} hippos" };
+        Ride.Text = miss + far + (Bullseye.Hits > 0 ? $", {Bullseye.Hits} perfect" : "");
     }
 }

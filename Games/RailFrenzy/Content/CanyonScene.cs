@@ -87,7 +87,7 @@ public static class CanyonScene
         {
             Widgets.Icon(RectTransform.At(Anchor.Left, 70, 0, 104, 104), OlderPurse.Amber),
             new SceneObject("Text", RectTransform.Fill(150, 0, 30, 0)) { gems },
-            Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -2, 420, 56), "For the Night Garden", Theme.Floating(36, Theme.Video)),
+            Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -2, 800, 56), "10 coins make 1 for the Night Garden", Theme.Floating(36, Theme.Video)),
         };
         var lost = EndScreens.Lost(new() { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave() },
             "End of the line!");

@@ -23,7 +23,7 @@ internal sealed class Onlooker : Component
     private static readonly Vector2 Block = new(.6f, .5f);
 
     /// <summary>What of a gap, and of the piece for it, must be seen.</summary>
-    private static readonly Vector2 Track = new(.4f, .4f);
+    private static readonly Vector2 Track = new(.5f, .8f);
 
     private GameManager? manager;
     private NextGap? next;

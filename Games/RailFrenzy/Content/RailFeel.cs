@@ -11,11 +11,12 @@ public sealed class RailFeel : Component
 
     private const float HopPause = .22f, HopSeconds = .55f, HopHeight = 1;
 
-    /// <summary>Where they get off, before the train as we see it: there they hide nobody. The others wave from their seats.</summary>
-    private static readonly Vector3[] Platform = [new(1.15f, 0, 1.75f), new(1.95f, 0, 1.2f)];
+    /// <summary>Where they get off, before the train as we see it: there they hide nobody. More than two cars full wave from their seats.</summary>
+    private static readonly Vector3[] Platform =
+        [new(1.1f, 0, -1.15f), new(1, 0, -.2f), new(1.15f, 0, 1.25f), new(1.95f, 0, 1.2f), new(1.15f, 0, 1.95f), new(1.5f, 0, 2.7f)];
 
     /// <summary>How far into the station they get off: past the house.</summary>
-    private const float Past = 1.3f;
+    private const float Past = -1.4f;
 
     private int _lit, _puffs;
     private float _way;

@@ -10,7 +10,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class RideView : Component
 {
-    private const float TowardsUs = 180, Pace = 5, TurnPace = 2.6f, Nearest = 8.2f, Farthest = 21;
+    private const float TowardsUs = 180, Pace = 5, TurnPace = 2.6f, Nearest = 8.2f, Farthest = 23.5f;
 
     /// <summary>Down on a train that is near, whose crew one looks in the face, and on a board that one has to read.</summary>
     private const float Pitch = 29, PitchFromAfar = 38;

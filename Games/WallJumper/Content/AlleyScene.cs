@@ -25,13 +25,15 @@ public static class AlleyScene
         var rig = new SceneObject("Camera Rig", new Vector3(0, Start, 0)) { View(), stars };
         yield return rig;
         yield return new SceneObject("Daylight") { new Mood(), new Daylight { View = rig.Transform, NightSky = stars.Transform } };
+        var high = new Label("", Theme.Floating(64, Theme.Way));
         var lost = new SceneObject("Lost", RectTransform.Fill(), active: false)
         {
             new AsksAgain { Pause = .6f },
             Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -310, 900, 190), "Ouch!", Theme.Title(180, Theme.Stop), "Lost Text"),
+            new SceneObject("High", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -430, 900, 80)) { high },
         };
         yield return new SceneObject("Screen", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, lost };
-        var jumper = JumperFigure.Build(new(-Hold, Start, 0), Hold, rig.Transform, lost);
+        var jumper = JumperFigure.Build(new(-Hold, Start, 0), Hold, rig.Transform, lost, high);
         var alley = new GrowingAlley { View = rig.Transform, Climber = jumper.Transform };
         rig.Find("Camera")!.Add(new KeepsInSight { Jumper = jumper.Require<global::WallJumper>(), Alley = alley });
         yield return jumper;

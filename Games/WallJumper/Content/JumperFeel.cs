@@ -36,6 +36,9 @@ public sealed class JumperFeel : Component
     /// <summary>Shown at the end.</summary>
     public required SceneObject Lost { get; init; }
 
+    /// <summary>Says there how high he has come.</summary>
+    public required Label High { get; init; }
+
     /// <summary>No two holds in a row feel alike.</summary>
     private static readonly MeshRecipe[] Landed = [Faces.Tongue, Faces.Clench, Faces.Gasp];
 
@@ -116,6 +119,7 @@ public sealed class JumperFeel : Component
         Body.Velocity = new(-way * Recoil, Hop, 0);
         await Wait.Seconds(FallSeconds, ct);
         Source.Play(SoundBook.Fail, .8f);
+        High.Text = $"{(int)Jumper._camereParent.Position.Y} m high!";
         Lost.SetActive(true);
     }
 

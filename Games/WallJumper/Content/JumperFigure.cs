@@ -29,7 +29,7 @@ public static class JumperFigure
         Mesh = Treasure.StarShape, Size = .42f, Speed = 4.5f, Spread = 180, Gravity = 3, Drag = .6f, Life = .9f, Radius = .3f, Glow = .4f,
     };
 
-    public static SceneObject Build(Vector3 place, float hold, Transform cameraParent, SceneObject lost)
+    public static SceneObject Build(Vector3 place, float hold, Transform cameraParent, SceneObject lost, Label high)
     {
         var coat = new Coat();
         var body = new Quandrel.Runtime.Body { IsKinematic = true, Locked = Axes.Turn | Axes.MoveZ, Bounce = .1f };
@@ -56,7 +56,7 @@ public static class JumperFigure
                 new JumperFeel
                 {
                     Jumper = jumper, Body = body, Pose = new(puppet), Dust = dust, Spikes = spikes, Stars = stars, Jolt = jolt, Source = source,
-                    Trail = trail, Lost = lost,
+                    Trail = trail, Lost = lost, High = high,
                 },
             },
             new SceneObject("Trail") { trail }, new SceneObject("Dust", Vector3.Zero, angles: new(0, 0, 0)) { dust },

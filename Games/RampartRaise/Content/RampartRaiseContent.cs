@@ -12,7 +12,7 @@ public sealed class RampartRaiseContent : Runtime.Content
     private static readonly (Battlefield Field, Opposition Rivals)[]
         InTheHarbour =
         [
-            (Moorings.Field, new(1, 1.6f, -3) { ReachPerBlock = .8f }),
+            (Moorings.Field, new(1, 2) { ReachPerBlock = 1.1f }),
             (Moorings.OtherSide, new(2, 2.1f) { News = "Two rivals today!" }),
             (Moorings.SnowedIn, new(2, 2.7f) { News = "Take the tower in the middle!", Crews = [Crew.Bunny, Crew.Wizard] }),
             (Moorings.ByNight, new(2, 2.9f, 1) { News = "Their towers stand already!", Crews = [Crew.Sleeper, Crew.King] }),
@@ -22,7 +22,7 @@ public sealed class RampartRaiseContent : Runtime.Content
         // Two rivals on three islands would shoot each other, whatever the player does.
         OnTheAtoll =
         [
-            (Atoll.Without(2, Atoll.Field), new(1, 1.7f, -3) { ReachPerBlock = .8f }),
+            (Atoll.Without(2, Atoll.Field), new(1, 2) { ReachPerBlock = 1.1f }),
             (Atoll.Without(2, Atoll.At(Hours.Morning)), new(1, 2.3f) { News = "Take the middle island!", Crews = [Crew.Cook] }),
             (Atoll.Without(1, Atoll.At(Hours.Sunset, -Atoll.Heading)), new(1, 2.6f) { News = "He comes from the left!", IsViking = true }),
             (Atoll.At(Hours.Storm), new(1, 3) { News = "The left island is free!", LeavesOutpost = true, Crews = [Crew.Frog] }),

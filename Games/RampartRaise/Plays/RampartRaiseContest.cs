@@ -8,7 +8,7 @@ public sealed class RampartRaiseContest : Contest
         get
         {
             foreach (var (place, battles) in ((string, int)[])[("Atoll", 4), ("Harbour", 5)])
-                for (int number = 2; number <= battles; number++)
+                for (int number = 1; number <= battles; number++)
                 {
                     string battle = $"RampartRaise/{place} {number}";
                     yield return new(battle, "nobody", seed => Bastion.Decide(battle, Bastion.Wait, seed), 0, 2);

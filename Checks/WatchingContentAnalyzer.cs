@@ -16,7 +16,7 @@ public sealed class WatchingContentAnalyzer : DiagnosticAnalyzer
 {
     private static readonly DiagnosticDescriptor Rule = new DiagnosticDescriptor(
         "QR005", "The look changes a rule", "{0} belongs to the rules: watch it, or let the rules change it", "House",
-        DiagnosticSeverity.Warning, true);
+        DiagnosticSeverity.Error, true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => ImmutableArray.Create(Rule);
 

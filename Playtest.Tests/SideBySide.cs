@@ -9,6 +9,9 @@ public sealed class SideBySide : IDisposable
     private static readonly string[] Guests = ["guests BargeBrawl coins 1", "guests GameHouse coins 1", "guests Home evening 1",
         "guests Rafts new 1"];
 
+    /// <summary>What takes the longest says so in its name. It begins first, or all would wait for it in the end.</summary>
+    private static readonly string[] Long = ["ForLong", "BusyHour", "Marathon", "Levels", "Heaps"];
+
     private readonly SemaphoreSlim cores = new(Environment.ProcessorCount);
     private readonly CancellationTokenSource end = new();
     private readonly Dictionary<string, Task<(int Code, string Said)>> runs;
@@ -18,7 +21,7 @@ public sealed class SideBySide : IDisposable
     public static IEnumerable<string> Names { get; } =
         typeof(Playthrough).Assembly.GetTypes()
             .Where(static type => type.IsSubclassOf(typeof(Playthrough)) && type is { IsAbstract: false, IsPublic: true })
-            .Select(static type => type.Name).Append("torture 8 40").Concat(Guests);
+            .Select(static type => type.Name).OrderBy(static name => !Array.Exists(Long, name.EndsWith)).Append("torture 8 40").Concat(Guests);
 
     public Task<(int Code, string Said)> this[string name] => runs[name];
 

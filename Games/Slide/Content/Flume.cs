@@ -5,11 +5,14 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// The way of the flume: two flights of hairpins down a wooded slope. Each leg lies as far below the one before as a flyer sinks on the way
-/// across, so that whoever dares to leave it over the lower rim is caught by the next one.
+/// The way of the flume: down a wooded slope, again and again a straight, and then two hairpins that lead to and fro across it. The long leg between
+/// them lies as far below the straight as a flyer sinks on the way there: whoever dares to leave it over the rim just flies on and is caught.
 /// </summary>
 public static class Flume
 {
+    /// <summary>Where one may leave it, in units down the flume, over which rim (1 is the right one), and where one comes down.</summary>
+    public readonly record struct Exit(float From, float To, int Side, float Leg);
+
     /// <summary>Degrees that one leans for each unit aside.</summary>
     public const float Lean = 20;
 
@@ -21,10 +24,29 @@ public static class Flume
 
     private const float Slope = .115f, Radius = 7, Step = 4;
 
+    /// <summary>The leg across the slope, the straights between the hairpins, and the last one.</summary>
+    private const float Across = 50, Down = 24, Last = 24;
+
+    private const int Flights = 4;
+
+    /// <summary>Who leaves it before the first of these distances from the end of a straight sinks below the leg that is to catch him.</summary>
+    private const float FirstExit = 14, LastExit = 1;
+
+    /// <summary>From the end of a straight to the middle of the leg that lies before it.</summary>
+    private const float ToLeg = MathF.PI / 2 * Radius * 3 + Across - Radius;
+
     /// <summary>Where it ends, before the pool.</summary>
     private static readonly Vector3 End = new(0, 7, -11);
 
-    public static readonly Trough Way = new(Draw(), HalfWidth, Lean);
+    private static readonly (Spline Line, List<Vector3> Ends) Plan = Draw();
+
+    public static readonly Trough Way = new(Plan.Line, HalfWidth, Lean);
+
+    public static readonly Exit[] Exits = [.. Plan.Ends.Select(static (end, i) =>
+    {
+        float at = Way.Way.Nearest(end) * Way.Length;
+        return new Exit(at - FirstExit, at - LastExit, -SideOf(i), at + ToLeg);
+    })];
 
     /// <summary>The heights of its legs by how far down the slope they lie, every <see cref="RowSize"/>.</summary>
     private static readonly float[] Rows = Measure();
@@ -38,33 +60,46 @@ public static class Flume
         return float.Lerp(Rows[(int)row], Rows[(int)row + 1], row - (int)row);
     }
 
-    private static Spline Draw()
+    /// <summary>Whoever leaves it there over that rim is caught again.</summary>
+    public static bool IsOpen(float at, int side)
     {
+        foreach (var exit in Exits)
+            if (exit.Side == side && at >= exit.From && at <= exit.To) return true;
+        return false;
+    }
+
+    /// <summary>To which side the flume turns at the end of a straight.</summary>
+    private static int SideOf(int straight) => straight % 2 == 0 ? 1 : -1;
+
+    private static (Spline Line, List<Vector3> Ends) Draw()
+    {
+        List<Vector3> ends = [];
         var points = new List<Vector3> { Vector3.Zero };
         var place = Vector3.Zero;
         float heading = 0;
         Go(Start + 4);
-        Stairs(side: 1, legs: 5, length: 34);
-        Go(10);
-        Turn(-24, 20);
-        Turn(24, 20);
-        Stairs(side: 1, legs: 5, length: 38);
-        Go(24);
-        for (int i = 0; i < points.Count; i++) points[i] += End - place;
-        return new([.. points.Select(static point => new SplinePoint(point))]);
+        Turn(-18, 20);
+        Turn(18, 20);
+        for (int i = 0; i < Flights; i++)
+        {
+            Go(Down);
+            ends.Add(place);
+            Hairpins(SideOf(i));
+        }
+
+        Go(Last);
+        var shift = End - place;
+        return (new([.. points.Select(point => new SplinePoint(point + shift))]), ends.ConvertAll(end => end + shift));
 
         // To and fro across the slope, out of the heading down it and back into it.
-        void Stairs(int side, int legs, float length)
+        void Hairpins(int side)
         {
             Turn(side * 90, Radius);
-            Go(length / 2 - Radius);
-            for (int i = 0; i < legs; i++)
-            {
-                side = -side;
-                Turn(side * 180, Radius);
-                Go(i == legs - 1 ? length / 2 - Radius : length);
-            }
-
+            Go(Across / 2 - Radius);
+            Turn(-side * 180, Radius);
+            Go(Across);
+            Turn(side * 180, Radius);
+            Go(Across / 2 - Radius);
             Turn(-side * 90, Radius);
         }
 

@@ -24,7 +24,7 @@ public static class FlumeScene
     /// before him all the way. Most of those take it easy, so that he also passes them where he slides.
     /// </summary>
     private static readonly (float Place, float LeastSpeed)[] Waiting =
-        [(2.4f, 14), (4.7f, 14), (7, 14), (9.3f, 14), (82, 11), (138, 11), (200, 14), (256, 11)];
+        [(2.4f, 14), (4.7f, 14), (7, 14), (9.3f, 14), (90, 11), (130, 11), (200, 14), (264, 11)];
 
     /// <summary>So many of them are held in the current before him, where one sees whom he is up against.</summary>
     private const int AtTheStart = 4;
@@ -102,7 +102,6 @@ public static class FlumeScene
         {
             new EndCollider(), new BoxCollider { IsTrigger = true, Size = new(56, 16, 45) }
         };
-        yield return new SceneObject("Friends") { new FlyingFriends { Rider = player } };
         yield return FlumeScreens.Race(player, out var over, out var text);
         SoundSource source = new();
         yield return new SceneObject("End") { source, new RaceEnd { Player = player, Screen = over, Text = text, Source = source } };

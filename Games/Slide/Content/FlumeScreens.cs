@@ -70,8 +70,8 @@ public static class FlumeScreens
         {
             if (player.flying) hasFlown = true;
             if (feel.Catches > 0 || last.ActiveSelf) return "";
-            if (player.flying) return "Drag to turn: aim at the flume!";
-            return player.active && !hasFlown && shortCut.IsOpen ? "Over the rim at the arrow!" : "";
+            if (player.flying) return shortCut.AsksToTurn ? "Drag to turn: aim at the flume!" : "";
+            return player.active && !hasFlown && shortCut.IsAhead ? "Over the rim at the arrow!" : "";
         }
     }
 }

@@ -18,12 +18,15 @@ public sealed class LandingAim : Component
     private readonly SceneObject ring = new("Landing Ring", new Transform { LocalScale = default }) { Shining() };
     private float size;
 
+    /// <summary>The flume will catch him as he flies.</summary>
+    public bool HasFound { get; private set; }
+
     protected override void OnStarted() => Object.Scene!.Add(ring);
 
     protected override void OnUpdate()
     {
-        bool isSeen = Rider.flying && Rider.active && !Rider.IsLost && Find(out var hit) && Place(hit);
-        size = isSeen ? size.Nearing(Size * Near(), Soft) : 0;
+        HasFound = Rider.flying && Rider.active && !Rider.IsLost && Find(out var hit) && Place(hit);
+        size = HasFound ? size.Nearing(Size * Near(), Soft) : 0;
         float swollen = size * (1 + .1f * MathF.Sin(Clock.Time * 9));
         ring.Transform.LocalScale = new(swollen, swollen * Flat, swollen);
     }

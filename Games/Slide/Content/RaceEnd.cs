@@ -18,7 +18,7 @@ public sealed class RaceEnd : Component
     private const float HeadDown = 108, Lens = 30, Large = 1.5f, OnLeaf = .16f, Level = 5;
 
     /// <summary>Where he is seen from; there are so many such places around him, and the flume with its trestles may hide some.</summary>
-    private static readonly Vector3 View = new(2.6f, 5, 12);
+    private static readonly Vector3 View = new(2.6f, 7.2f, 11);
 
     private const int Sides = 12;
 

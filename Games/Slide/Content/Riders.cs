@@ -34,8 +34,8 @@ public static class Riders
         SplineProjector projector = new();
         var rider = player = new SlidePlayerController
         {
-            dragTarget = grip.Transform, follower = follower, speed = 15, flySpeed = 12, fallSpeed = 4, rotationMultiplier = Flume.Lean,
-            flyCamera = shot, slideParticles = wake, flyParticles = leaves, splineProjector = projector,
+            dragTarget = grip.Transform, follower = follower, speed = 15, flySpeed = 12, fallSpeed = 4, flyRotateSpeed = 3,
+            rotationMultiplier = Flume.Lean, flyCamera = shot, slideParticles = wake, flyParticles = leaves, splineProjector = projector,
             layerMask = Layers.Mask(Layers.Ground), startScreenPoint = waiting,
         };
         grip.Add(new Grip { Rider = rider });

@@ -6,15 +6,13 @@ using Quandrel.Runtime;
 using Quandrel.Sliding;
 
 /// <summary>
-/// The finger of somebody who knows the flume: over the lower rim as soon as the next leg can be reached, turned towards it in the air, and
-/// down the middle again.
+/// The finger of a beginner: over the rim where the first arrow points, straight on through the air, and down the middle again.
 /// </summary>
 public sealed class LeafPilot(Player player)
 {
-    private const float Edge = .08f, Pull = .03f, MostTurn = 14, Patience = 90;
+    private const float Edge = .08f, Pull = .03f, MostTurn = 14, Uphill = 150, Patience = 90;
 
     private Vector2 finger;
-    private float? goal;
 
     public static SlidePlayerController Rider => SlidePlayerController.Exists(out var rider) ? rider : throw new PlayException("Nobody slides here");
 
@@ -51,27 +49,20 @@ public sealed class LeafPilot(Player player)
         finally { Input.Hands.Release(); }
     }
 
-    /// <summary>Pulls towards a leg that can be reached.</summary>
+    /// <summary>Over the rim wherever an arrow points there.</summary>
     private float Leave(SlidePlayerController rider)
     {
-        if (IsLost) return Pull;
-        goal = ShortCut.Find((float)rider.follower.Percent * Flume.Way.Length, out int side);
-        if (goal is not null) return side * Pull;
+        float at = (float)rider.follower.Percent * Flume.Way.Length;
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            if (Flume.IsOpen(at, side)) return side * Pull;
         return -rider.dragTarget.LocalPosition.X * Pull;
     }
 
-    /// <summary>Towards the goal; over it, along the flume.</summary>
+    /// <summary>Straight on, or back uphill.</summary>
     private float Turn(SlidePlayerController rider)
     {
-        var way = -Vector3.UnitZ;
-        if (goal is { } s)
-        {
-            var at = Flume.Way.At(s);
-            way = at.Place - rider.Transform.Position;
-            if (new Vector2(way.X, way.Z).Length() < 3.5f) way = at.Forward;
-        }
-
-        float heading = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, error = Angles3.Difference(rider.Transform.Angles.Y, heading);
+        if (!IsLost) return 0;
+        float error = Angles3.Difference(rider.Transform.Angles.Y, Uphill);
         return Math.Clamp(error, -MostTurn, MostTurn) / rider.flyRotateSpeed / 54;
     }
 

@@ -9,46 +9,38 @@ using Xunit;
 /// <summary>Flight after flight from everywhere on the flume, as people with slow hands would fly.</summary>
 public sealed class FlightTests : IDisposable
 {
-    private const float DegreesAFrame = 3, Between = 5, Settled = 1.1f, BeforeLake = 70;
+    private const float DegreesAFrame = 3, Between = 3, Pull = 4, Settled = 1.1f;
 
     private readonly FlumeFixture flume = new();
     private readonly List<string> lost = [];
-    private int flights, sunken;
+    private int sunken;
 
     private SlidePlayerController Player => flume.Player;
 
     public void Dispose() => flume.Dispose();
 
+    /// <summary>The finger that has pulled him over the rim still turns him a little.</summary>
     [Theory]
     [InlineData(0)]
-    [InlineData(.5f)]
-    public void Who_begins_to_turn_late_still_lands_nine_times_of_ten(float late)
+    [InlineData(20)]
+    public void Who_leaves_the_flume_at_an_arrow_just_flies_on_and_is_caught(float degrees)
     {
         flume.Start();
-        for (float from = 30; from < Flume.Way.Length - BeforeLake; from += Between)
-        {
-            if (ShortCut.Find(from, out int side) is null) continue;
-            Put(from);
-            if (Leave(side)) Fly(late, turns: true);
-        }
-
-        Assert.True(flights >= 20, $"Only {flights} flights");
-        Assert.True(lost.Count <= flights / 10, $"{lost.Count} of {flights} flights, from {string.Join(", ", lost)}");
+        Everywhere(exit => Fly(exit.Side * degrees, 0));
+        Assert.True(lost.Count + sunken == 0, $"Lost from {string.Join(", ", lost)}; sunk through it: {sunken}");
     }
 
     [Fact]
-    public void Nobody_sinks_through_the_flume()
+    public void Who_has_turned_away_still_lands_if_he_follows_the_arrow()
     {
+        int flights = 0;
         flume.Start();
-        for (float from = 30; from < Flume.Way.Length - BeforeLake; from += Between)
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            {
-                Put(from);
-                if (Leave(side)) Fly(0, turns: false);
-            }
-
-        Assert.True(flights >= 20, $"Only {flights} flights");
-        Assert.True(sunken <= flights / 20, $"{sunken} of {flights} flights");
+        Everywhere(exit =>
+        {
+            flights++;
+            Fly(exit.Side * -45, .6f);
+        });
+        Assert.True(lost.Count <= flights / 8, $"{lost.Count} of {flights} flights, from {string.Join(", ", lost)}");
     }
 
     /// <summary>He flew on before nothing but trees.</summary>
@@ -109,6 +101,17 @@ public sealed class FlightTests : IDisposable
         Assert.Same(seen, Player.flyCamera.Follow);
     }
 
+    private void Everywhere(Action<Flume.Exit> fly)
+    {
+        foreach (var exit in Flume.Exits)
+            for (float from = exit.From; from < exit.To - Pull; from += Between)
+            {
+                Put(from);
+                Assert.True(Leave(exit.Side), $"The rim holds him at {from}");
+                fly(exit);
+            }
+    }
+
     /// <summary>Back into the flume, wherever he is.</summary>
     private void Put(float from)
     {
@@ -141,12 +144,13 @@ public sealed class FlightTests : IDisposable
         return Player.flying;
     }
 
-    /// <summary>Straight ahead at first, then to where the arrow points.</summary>
-    private void Fly(float late, bool turns)
+    /// <param name="degrees">So far he turns at once.</param>
+    /// <param name="late">After so many seconds he begins to follow the arrow, wherever there is one.</param>
+    private void Fly(float degrees, float late)
     {
-        flights++;
         double left = Player.follower.Percent * Flume.Way.Length;
         var guide = Player.Object.Require<ShortCut>();
+        Player.Transform.Rotate(new(0, degrees, 0));
         for (int frame = 0; Player.flying && Player.active; frame++)
         {
             var place = Player.Transform.Position;
@@ -156,11 +160,11 @@ public sealed class FlightTests : IDisposable
                 return;
             }
 
-            if (turns && frame > late * WorldClock.FramesPerSecond)
+            if (late > 0 && guide.AsksToTurn && frame > late * WorldClock.FramesPerSecond)
             {
                 var way = guide.Goal - place;
                 float heading = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, error = Angles3.Difference(Player.Transform.Angles.Y, heading);
-                if (new Vector2(way.X, way.Z).Length() > 4) Player.Transform.Rotate(new(0, Math.Clamp(error, -DegreesAFrame, DegreesAFrame), 0));
+                Player.Transform.Rotate(new(0, Math.Clamp(error, -DegreesAFrame, DegreesAFrame), 0));
             }
 
             flume.World.Step();

@@ -38,12 +38,10 @@ public sealed class FlumeFixture : IDisposable
         Assert.True(Player.active);
     }
 
-    /// <summary>From where the first arrow points over the right rim, the finger pulls there until he has left the flume.</summary>
+    /// <summary>Where the first arrows point over the right rim, the finger pulls there until he has left the flume.</summary>
     public void LeaveFlume()
     {
-        int from = 0, side = 0;
-        while (ShortCut.Find(from, out side) is null || side < 0) from++;
-        Player.follower.Percent = (from + 1) / Flume.Way.Length;
+        Player.follower.Percent = (Flume.Exits.First(static exit => exit.Side > 0).From + 1) / Flume.Way.Length;
         World.Step(2);
         PullRight();
         Assert.True(Player.flying);

@@ -66,28 +66,14 @@ public sealed class SlideTests : IDisposable
         Assert.Equal(Quaternion.Identity, neck.LocalRotation);
     }
 
-    /// <summary>In units down the flume: a rider does some thirteen a second.</summary>
-    [Fact]
-    public void Short_cuts_stay_open_long_enough_to_be_seen_and_taken()
-    {
-        var openings = new List<(int From, int Length)>();
-        for (int s = 0; s < Flume.Way.Length; s++)
-        {
-            if (ShortCut.Find(s, out _) is null) continue;
-            if (openings is [.., var last] && last.From + last.Length == s) openings[^1] = (last.From, last.Length + 1);
-            else openings.Add((s, 1));
-        }
-
-        Assert.True(openings.Count(static opening => opening.Length >= 13) >= 6, string.Join(", ", openings));
-    }
-
     [Fact]
     public void Over_the_rim_one_flies_for_a_second_at_least_and_the_flume_below_catches_one_again()
     {
         flume.Start();
         flume.LeaveFlume();
         double left = Player.follower.Percent;
-        var leg = Flume.Way.At(150);        // right over it, as low as can be
+        float below = Flume.Exits[1].Leg;
+        var leg = Flume.Way.At(below);        // right over it, as low as can be
         Player.Transform.Position = leg.Place + new Vector3(0, .9f, 0) - leg.Forward * 13;
         Player.Transform.Rotation = Angles3.Look(leg.Forward with { Y = 0 });
         flume.Step(.5);
@@ -95,7 +81,7 @@ public sealed class SlideTests : IDisposable
         while (Player.flying && Player.time <= 1) Hover(leg.Place);
         for (int i = 0; i < 3; i++) Hover(leg.Place);
         Assert.False(Player.flying);
-        Assert.Equal(150, Player.follower.Percent * Flume.Way.Length, 3f);
+        Assert.Equal(below, Player.follower.Percent * Flume.Way.Length, 3f);
         Assert.True(Player.follower.Percent > left);
         flume.Step(.7);
         Assert.Same(Player.follower.Transform, Player.Transform.Parent);
@@ -108,25 +94,6 @@ public sealed class SlideTests : IDisposable
         flume.Start();
         flume.PullRight();
         Assert.False(Player.flying);
-    }
-
-    [Fact]
-    public void The_arrow_over_a_rim_is_seen_from_the_other_one()
-    {
-        const int early = 14, late = 3, lasts = 8;
-        GameView.Resize(540, 960);
-        flume.Start();
-        float from = early * 2;
-        while (ShortCut.Find(from, out int side) is null || side > 0 || ShortCut.Find(from + lasts, out side) is null || side > 0) from++;
-        Player.follower.Percent = (from - early) / Flume.Way.Length;
-        Input.Hands.Press(new(GameView.Width * .2f, 300));
-        flume.World.Step();
-        Input.Hands.Move(new(GameView.Width * .45f, 300));
-        while (Player.follower.Percent * Flume.Way.Length < from + late) flume.World.Step();
-        Assert.True(Player.Transform.LocalPosition.X > 2);
-        var arrow = Scenes.Active.Roots.First(static root => root.Name == "Short Cut").Transform;
-        Assert.True(arrow.LocalScale.X > .5f, $"The arrow has the size {arrow.LocalScale.X} at {from}");
-        Assert.InRange(Stage.Current.ScreenPoint(arrow.Position).X / GameView.Width, .05f, .5f);
     }
 
     [Fact]

@@ -16,7 +16,7 @@ internal static class RaceScene
 
     private static readonly Vector3 Poolside = new(3.4f, 9.5f, 16.5f), AtTheWater = new(.4f, 3, 8.6f);
     /// <summary>From where the player is to his face: no rival right before our eyes hides it.</summary>
-    private static readonly Vector3 Face = new(0, 1.8f, 0);
+    private static readonly Vector3 Face = new(0, 1.8f, 0), FaceInPool = new(0, 1, 0);
 
     private const float FirstPlace = 38, PlaceApart = 3.6f, Far = 1100;
 
@@ -60,11 +60,12 @@ internal static class RaceScene
         {
             new ClearView
             {
-                Hero = () => player.IsSliding || player.IsFinishing ? player.CharacterWorldPosition + Face : null, Things = () => rivals,
+                Hero = () => player.IsSliding ? player.CharacterWorldPosition + Face
+                    : player.IsFinishing ? player.CharacterWorldPosition + FaceInPool : null,
+                Things = () => rivals,
             },
         };
         yield return Flock.Build(player);
-        yield return new SceneObject("Pool Riders") { new PoolRiders { Shot = shots.FinalJump } };
         yield return DuckFamily.Build(player);
         yield return StreamDucks.Build(player);
         yield return ArrowHint.Build(player);

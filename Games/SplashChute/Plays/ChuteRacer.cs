@@ -36,6 +36,9 @@ public sealed class ChuteRacer
     /// <summary>Steers into the fast water in the middle, and leaves it at that.</summary>
     public bool SteersOnce { get; init; }
 
+    /// <summary>Steers right over each mat that he sees, with a slow hand, and knows nothing else.</summary>
+    public bool IsBeginner { get; init; }
+
     /// <summary>Slides into all that slows him down.</summary>
     public bool IsHopeless { get; init; }
 
@@ -70,7 +73,8 @@ public sealed class ChuteRacer
         isInMiddle = SteersOnce && MathF.Abs(x) < Middle;
         float goal = SteersOnce ? 0 : IsReckless && at.Share > .12f ? Outside : IsClumsy ? Sway()
             : WantsToLeap(at) is { } side ? side : Choose(at.Share * Length, x);
-        return Math.Clamp((goal - x) * .16f / UnitsPerScreen, IsClumsy ? -Quick / 3 : -Quick, IsClumsy ? Quick / 3 : Quick);
+        float quick = IsClumsy || IsBeginner ? Quick / 3 : Quick;
+        return Math.Clamp((goal - x) * .16f / UnitsPerScreen, -quick, quick);
     }
 
     /// <summary>Over which rim, if that saves a good part of the way.</summary>
@@ -118,13 +122,15 @@ public sealed class ChuteRacer
             if (isBad && !HasGivenUp) return row.GetFreeSlot() is { } gap ? gap.Transform.LocalPosition.X : 0;
             var filled = row.ObjectSlots.Where(static slot => slot.SlotObject != null && slot.SlotObject.IsActive)
                 .MinBy(slot => MathF.Abs(slot.Transform.LocalPosition.X - x));
-            if (filled == null || isBad != HasGivenUp) continue;
+            if (filled == null) continue;
+            if (HasGivenUp && !isBad) return filled.Transform.LocalPosition.X > 0 ? -Rim : Rim;
             bool isPad = filled.SlotObject!.Get<SlideJumpPad>() is not null;
-            if (!isPad || Flies) return filled.Transform.LocalPosition.X * Graze;
+            if (!isPad || Flies) return filled.Transform.LocalPosition.X * (IsBeginner ? 1 : Graze);
             return filled.Transform.LocalPosition.X > 0 ? -2 : 2.5f;
         }
 
         if (HasGivenUp) return Rim;
+        if (IsBeginner) return x;
         foreach (var other in others)
         {
             if (other.IsKnockedOut || IsHopeless) continue;

@@ -14,11 +14,12 @@ internal static class RacesCommand
     private const int Usual = 100;
     private const int Podium = 3, Half = 4, NineOfTen = 90, OneInThree = 33;
     private const double MostLead = 3;
-    private const string Good = "good", Once = "once", HandsOff = "hands off";
+    private const string Good = "good", Beginner = "beginner", Once = "once", HandsOff = "hands off";
 
     private static readonly (string Name, Func<ChuteRacer> Racer)[] Racers =
         [
-            (Good, static () => new()), ("clumsy", static () => new() { IsClumsy = true }), (Once, static () => new() { SteersOnce = true }),
+            (Good, static () => new()), ("clumsy", static () => new() { IsClumsy = true }),
+            (Beginner, static () => new() { IsBeginner = true, Flies = false }), (Once, static () => new() { SteersOnce = true }),
             (HandsOff, static () => new() { HandsOff = true }),
         ];
 

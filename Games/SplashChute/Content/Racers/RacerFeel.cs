@@ -10,7 +10,9 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal sealed class RacerFeel : Component
 {
-    private const float SeatHeight = .27f, SpinPace = .55f, MostSpin = 32, SwayPace = 1.7f, Sway = 11, TurnPerUnit = 3, MostTurn = 18;
+    internal const float SeatHeight = .27f;
+
+    private const float SpinPace = .55f, MostSpin = 32, SwayPace = 1.7f, Sway = 11, TurnPerUnit = 3, MostTurn = 18;
     private const float RingSeconds = .3f, RingGoes = .1f, TumbleSpeed = 620, Rising = 7, Vanishing = 1.25f;
     private const float Calm = 26, Fastest = 66, Stretch = .16f, Soft = 8, Rights = 16;
     private const int Landing = 34, Plunge = 24;

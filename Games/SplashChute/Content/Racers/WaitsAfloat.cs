@@ -35,7 +35,7 @@ internal sealed class WaitsAfloat : Component
         var afloat = seat.Place + Vector3.UnitY * (Bobs * MathF.Sin(time * BobPace));
         var figure = Racer._cv.Transform;
         (figure.Position, figure.Rotation) = (seat.Place - toUs * Before, Angles3.Look(toUs));
-        Feel.Seat.Position = afloat + Vector3.UnitY * PoolRiders.SeatHeight;
+        Feel.Seat.Position = afloat + Vector3.UnitY * RacerFeel.SeatHeight;
         Feel.Seat.LocalAngles = new(LeansBack, Sways * MathF.Sin(time * SwayPace), 0);
         (Feel.Ring.Position, Feel.Ring.LocalScale) = (afloat, new(RacerParts.Size));
         Feel.Ring.Rotation = Angles3.Look(seat.Forward, Vector3.Lerp(seat.Up, Vector3.UnitY, RacerFeel.Upright));

@@ -10,15 +10,15 @@ using Quandrel.Shared.Content;
 internal sealed class ResultsLayout : Component
 {
     /// <summary>What the keys take of the view, from below, and what stays free there without them.</summary>
-    private const float KeysHigh = OfferKeys.High + 8, Foot = 34;
+    private const float KeysHigh = OfferKeys.High + 8, Foot = MilestoneBarContent.Foot + 8;
 
     private const float LowestForAll = 1800, Pace = 8, ProgressHigh = 50, ProgressScale = .84f;
 
-    private static readonly Arrangement Whole = new(Face: 790, Rows: 420, Scale: 1), Low = new(Face: 620, Rows: 350, Scale: .8f);
+    private static readonly Arrangement Whole = new(Title: 400, Face: 790, Rows: 420, Scale: 1),
+        Low = new(Title: 316, Face: 620, Rows: 350, Scale: .8f);
 
     private PoolCamera? camera;
     private DuckFamily? ducks;
-    private PoolRiders? riders;
     private float foot = Foot;
     private bool hasKeys;
 
@@ -34,15 +34,12 @@ internal sealed class ResultsLayout : Component
         camera = Scenes.Find<PoolCamera>();
         ducks = Scenes.Find<DuckFamily>();
         if (ducks != null) ducks.HasRoom = false;
-        riders = Scenes.Find<PoolRiders>();
-        if (riders != null) riders.Highest = PoolRiders.UnderTitle;
     }
 
     protected override void OnDisabled()
     {
         if (camera != null) camera.Place = null;
         if (ducks != null) ducks.HasRoom = true;
-        if (riders != null) riders.Highest = PoolRiders.UnderTask;
     }
 
     protected override void OnUpdate()
@@ -51,7 +48,7 @@ internal sealed class ResultsLayout : Component
         hasKeys |= Keys.Alpha > 0;
         var now = view > LowestForAll ? Whole : Low;
         foot = foot.Nearing(hasKeys ? KeysHigh : Foot, Pace);
-        Title.Transform.LocalScale = new(now.Scale);
+        Put(Title, -now.Title, now.Scale);
         Put(Rows, foot + now.Rows, now.Scale);
         Put(Progress, foot + ProgressHigh, ProgressScale);
         if (camera != null) camera.Place = new(0, 2 * (now.Face + foot) / view - 1);
@@ -64,6 +61,7 @@ internal sealed class ResultsLayout : Component
         rect.LocalScale = new(scale);
     }
 
-    /// <summary>Heights are above the foot; the face is where the camera shows the player.</summary>
-    private sealed record Arrangement(float Face, float Rows, float Scale);
+    /// <summary>Heights are above the foot; the face is where the camera shows the player. The title hangs so far below the upper edge, and there is
+    /// room for the hits above it.</summary>
+    private sealed record Arrangement(float Title, float Face, float Rows, float Scale);
 }

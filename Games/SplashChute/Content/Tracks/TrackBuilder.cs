@@ -10,6 +10,7 @@ internal static class TrackBuilder
 {
     /// <summary>Nothing lies in the first and the last part of a chute.</summary>
     private const float FirstRow = 85, LastRow = 60, RowsApart = 47, PadRoom = 24;
+    private const int MatsLeft = 4, MatsInTurn = 6;
 
     private const float Approach = 24, HoopsApart = 94, HoopStep = 6, Straight = .97f, PoolRoom = 24, Deep = 4, Far = 3000;
     private const int HoopRoom = 6;
@@ -77,7 +78,10 @@ internal static class TrackBuilder
     private static float Straightness(Chute chute, float s) =>
         s + SplineFollowerCamera.Behind > chute.Length ? 0 : Vector3.Dot(chute.At(s).Forward, chute.At(s + SplineFollowerCamera.Behind).Forward);
 
-    /// <summary>The gap between urchins changes sides from row to row; the last row is a boost, for whoever steers for it.</summary>
+    /// <summary>
+    /// Some mats lie one after the other on one side, mostly across the stream from where the player begins, and then fewer on the other: there is
+    /// time to steer for all. The gap between urchins changes sides from row to row. The last row is a boost.
+    /// </summary>
     private static IEnumerable<SceneObject> Rows(TrackPlan plan)
     {
         var chute = plan.Chute;
@@ -89,7 +93,7 @@ internal static class TrackBuilder
             bool isLast = distance + RowsApart >= chute.Length - LastRow;
             char kind = isLast ? 'b' : plan.Rows[i % plan.Rows.Length];
             if (plan.Pads.Any(pad => MathF.Abs(pad - distance) < PadRoom)) continue;
-            if (kind == 'b') yield return TrackThings.BoostRow(chute, distance);
+            if (kind == 'b') yield return TrackThings.BoostRow(chute, distance, isRight: i % MatsInTurn >= MatsLeft);
             else yield return TrackThings.UrchinRow(chute, distance, isGapRight = !isGapRight);
         }
     }

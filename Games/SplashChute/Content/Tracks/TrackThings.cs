@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>What lies in a chute, in rows.</summary>
 internal static class TrackThings
 {
-    private const int Lanes = 3, OneInThree = 3;
+    private const int Lanes = 3;
     private const float Lane = 3, Seen = 18, Flat = .8f;
 
     /// <summary>The chute without bends, to lay things on.</summary>
@@ -23,9 +23,8 @@ internal static class TrackThings
         Colours = [Palette.Harm, Palette.HarmLight, Palette.HarmDark, Palette.White, 0x9DEEF8],
     };
 
-    /// <summary>Mostly across the stream from where the player begins.</summary>
-    public static SceneObject BoostRow(Chute chute, float distance) =>
-        Row("Boost", chute, distance, Mat, keepsOne: true, fromRight: Dice.Next(OneInThree) == 0);
+    public static SceneObject BoostRow(Chute chute, float distance, bool isRight) =>
+        Row("Boost", chute, distance, Mat, keepsOne: true, fromRight: isRight);
 
     public static SceneObject PadRow(Chute chute, float distance) => Row("Pad", chute, distance, Pad, keepsOne: true, fromRight: false);
 

@@ -16,9 +16,9 @@ public static class Tracks
         [
             new("First Splash", static way =>
                 way.Straight(Start).Turn(75, 44).Turn(-150, 44).Straight(40).Turn(150, 40).Turn(-75, 40).Pad().Straight(Landing)
-                .Hairpins(3, 60, 27).End(60, 220), "bbbobbbb"),
+                .Hairpins(3, 60, 27).End(60, 220), "bbobbbob"),
             new("Snake", static way => way.Straight(Start).Hairpins(3, 80, 26).Pad().Straight(Landing).Hairpins(1, 74, 26, -1).End(60, 220),
-                "bbbbobbb")
+                "bbobbbob")
             {
                 Paint = ChutePaint.Pink, Hour = DayLight.Morning,
             },

@@ -85,7 +85,7 @@ internal static class PoolParts
                 WaterPark.SwimRing.Drawn(colour), new Afloat { Liveliness = 2 },
             };
         var bather = Figure.Create(Outfit.Guest(4), "Bather");
-        bather.Transform.LocalPosition = new(0, PoolRiders.SeatHeight, 0);
+        bather.Transform.LocalPosition = new(0, RacerFeel.SeatHeight, 0);
         bather.Add(new ClipPlayer(FigureClips.Slide) { PlaysAtOnce = true });
         yield return new SceneObject("Bather's Ring", BatherPlace, new(0, 22, 0), RacerParts.Size)
         {

@@ -27,7 +27,6 @@ public sealed class Companion : Component
     private readonly Collider[] near = new Collider[1];
     private LeadingArrows? arrows;
     private MillFeel? mill;
-    private Mate? mate;
     private Facing? woodcutter;
     private Vector3 place = Places[0];
     private float nextLook, away;
@@ -53,7 +52,7 @@ public sealed class Companion : Component
 
     protected override void OnStarted()
     {
-        (mill, mate, woodcutter) = (Scenes.Find<MillFeel>(), Scenes.Find<Mate>(), Scenes.Find<Facing>());
+        (mill, woodcutter) = (Scenes.Find<MillFeel>(), Scenes.Find<Facing>());
         arrows = new();
     }
 
@@ -108,7 +107,6 @@ public sealed class Companion : Component
     {
         var at = (Figure.Transform.Position with { Y = 0 }) + from;
         return WayOut.IsSeen(at + new Vector3(MathF.Sign(from.X) * Half, 0, 0)) && !IsBehindMill(at)
-            && (mate == null || !mate.Needs(at) && !mate.Outlook.IsUnderCrown(at))
             && arrows?.Cover(at, BeforeArrows) != true
             && Physics.OverlapSphere(at + new Vector3(0, Middle, 0), Room, near, Layers.Pickable & ~Layers.Mask(Layers.Player)) == 0;
     }

@@ -35,9 +35,6 @@ public sealed class GateFeel : Component
     /// <summary>Somebody has gone through it: this wood is done.</summary>
     public bool IsPassed { get; private set; }
 
-    /// <summary>The camera has left the woodcutter for it.</summary>
-    public bool IsLookedAt => Shot.Object.ActiveSelf;
-
     /// <summary>Another level begins.</summary>
     public void BeginAnew() => IsPassed = false;
 

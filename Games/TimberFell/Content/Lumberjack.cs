@@ -100,7 +100,7 @@ public static class Lumberjack
                 _upgradeParticleSystem = cheers,
                 _waypointGuideCompass = compass, _powerupEffect = haste,
             },
-            body, Companion.Build(figure), Mate.Build(figure, trees),
+            body, Companion.Build(figure),
         };
     }
 }

@@ -15,7 +15,6 @@ internal sealed class Passers
     {
         if (Scenes.Find<Facing>() is { } woodcutter) all.Add((woodcutter.Transform, 0));
         if (Scenes.Find<Ride>() is { } ride) all.Add((ride.Car.Transform, CarWider));
-        if (Scenes.Find<Mate>() is { } mate) all.Add((mate.Transform, 0));
         if (Scenes.Find<Companion>() is { } fox) all.Add((fox.Transform, 0));
         if (Scenes.FindObject(GateParts.Onlookers) is { } waiting)
             foreach (var one in waiting.Children) all.Add((one.Transform, 0));

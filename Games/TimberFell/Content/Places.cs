@@ -144,7 +144,7 @@ public sealed class Places : Component
             },
             Solid(new(1.5f, 1.6f, 0.8f)), glow, guide,
             new SceneObject("Upgrade Zone", BeforeBench) { upgrade, Standing(Vector3.Zero, 0.6f) },     // who goes past it does not stand on it
-            Zone("Upgrade" + Pad, BeforeBench, 0.78f, 0xC9EDFF, out line, Arrow()),
+            Zone("Upgrade" + Pad, BeforeBench, 0.78f, 0xC9EDFF, out line, Picture("Fist")),
         };
     }
 

@@ -7,15 +7,15 @@ using Quandrel.Shared.Content;
 using Quandrel.TimberFell.PlayerCharacter;
 
 /// <summary>
-/// As long as its screen is there the woodcutter and his apprentice cheer over the thickest trunk of the wood, with their saw still in it and the fox
-/// on top.
+/// As long as its screen is there the woodcutter and the driver of his car cheer over the thickest trunk of the wood, with their saw still in it and
+/// the fox on top.
 /// </summary>
 internal sealed class Rejoicing : Component
 {
     private const float Seconds = .4f;
 
     /// <summary>From the woodcutter to the middle of the trunk, and to who stands on its other side.</summary>
-    private static readonly Vector3 Trunk = new(.98f, 0, .1f), Apprentice = new(1.96f, 0, 0);
+    private static readonly Vector3 Trunk = new(.98f, 0, .1f), Beyond = new(1.96f, 0, 0);
 
     private static readonly Vector3 OnTrunk = Trunk + new Vector3(0, BigTimber.TrunkHigh, .3f);
 
@@ -38,14 +38,13 @@ internal sealed class Rejoicing : Component
     {
         if (Scenes.Find<PlayerCharacterBehaviour>() is not { } woodcutter) return;
         woodcutter._animator.Set(LumberjackMoves.Rejoices, true);
-        var apprentice = Mate.Create();
-        apprentice.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
-        apprentice.Add(new ContactShade { Radius = .45f });
-        apprentice.Transform.LocalPosition = Apprentice;
+        var driver = GateParts.CreateDriver();
+        driver.Add(new ContactShade { Radius = .45f });
+        driver.Transform.LocalPosition = Beyond;
         var wood = Scenes.Find<LevelSetting>() is { } level ? level.Plan.Groves[0].Kind.Wood : Timber.Pine;
         company = new("Company", woodcutter.Transform.Position with { Y = 0 })
         {
-            apprentice, new SceneObject("Trunk", Trunk)
+            driver, new SceneObject("Trunk", Trunk)
             {
                 BigTimber.Trunk.Drawn(wood.Bark, wood.Marks), new ContactShade { Sides = new(1.3f, 2) },
                 new SceneObject("Saw", BigTimber.SawPlace) { BigTimber.Saw.Drawn() },

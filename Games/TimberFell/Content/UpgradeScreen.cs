@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 using Quandrel.TimberFell.PremiumCurrencyConversion;
 using Quandrel.TimberFell.TriggerZones.UI;
 
-/// <summary>A card at the lower edge, so that the lumberjack stays in sight. A finger above it still leads him away.</summary>
+/// <summary>A card at the lower edge, so that the lumberjack stays in sight. Between its keys, too, a finger leads him away.</summary>
 public static class UpgradeScreen
 {
     private const float Height = 350, Column = 462, KeyHeight = 118, KeyBottom = 18, UnderRibbon = 74;
@@ -47,7 +47,7 @@ public static class UpgradeScreen
             new SceneObject("Outside", new RectTransform { AnchorMin = new(0, 0.62f), AnchorMax = new(1, 0.82f), SizeDelta = default }) { outside },
             new SceneObject("Card", RectTransform.At(Anchor.Bottom, 0, 36, 1000, Height))
             {
-                Looks.Card(60, 14), new InvisibleGraphic(), strength.Object, capacity.Object,
+                Looks.Card(60, 14), strength.Object, capacity.Object,
                 Widgets.Ribbon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -4, 420, 108), "Workbench", Theme.Way), offer, close,
             },
             new SceneObject("Flying Icons", RectTransform.Fill()) { icons, new CanvasGroup { BlocksTouches = false } });

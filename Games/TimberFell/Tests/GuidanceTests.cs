@@ -106,11 +106,8 @@ public sealed class GuidanceTests
             await player.Rest(3);
             var arrow = Woodcutter.Body.Object.Find("Needle/Arrow")!.Transform;
             Assert.True(arrow.LocalScale.X > .5f, "No arrow is seen");
-            foreach (var somebody in (Transform[])[Scenes.Find<Companion>()!.Transform, Scenes.Find<Mate>()!.Transform])
-            {
-                bool isApart = Vector3.Distance(somebody.Position, arrow.Position) > .6f;
-                Assert.True(isApart || somebody.LocalScale.X < .05f, $"{somebody.Object.Name} stands on it");
-            }
+            var fox = Scenes.Find<Companion>()!.Transform;
+            Assert.True(Vector3.Distance(fox.Position, arrow.Position) > .6f || fox.LocalScale.X < .05f, "The fox stands on it");
         });
     }
 

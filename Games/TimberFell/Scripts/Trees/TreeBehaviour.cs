@@ -89,16 +89,6 @@ public sealed class TreeBehaviour : Component, ITriggerEnter, ITriggerExit
         Hit?.Invoke(stateChanged);
     }
 
-    /// <summary>A blow that does it no harm.</summary>
-    public void Nick(Vector3 origin)
-    {
-        var rotation = Angles3.Look(Transform.Position - origin);
-        _damageParticles.Transform.Rotation = rotation;
-        CompleteRunning();
-        _damageParticles.Emit(5);
-        _damageSmall = Shudder(rotation, 14, 0.25f, 8, 4).ToOption();
-    }
-
     /// <summary>It whirls up and away, and is gone when it comes down.</summary>
     public void Fall()
     {

@@ -23,7 +23,7 @@ internal static class MenuScreens
 
     public static SceneObject Menu()
     {
-        var level = Widgets.Text(RectTransform.At(Anchor.Top, 0, -338, 520, 140), "", Theme.Title(104, Theme.Way), "Level");
+        var level = Widgets.Text(RectTransform.At(Anchor.TopLeft, Theme.Margin, -576, 250, 90), "", Theme.Title(64, Theme.Way), "Level");
         var coins = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Theme.Margin, -330, 240, 0), "Bill", "0");
         var rage = Widgets.Key(RectTransform.At(Anchor.TopLeft, Theme.Margin, -450, 250, 116), "Rage", Theme.Video, size: 52, icon: "Fire")
             .Tappable();

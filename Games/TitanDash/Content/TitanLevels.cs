@@ -28,7 +28,7 @@ internal static class TitanLevels
             new()
             {
                 _levelTemplate = TitanRoad.Through(Dream.Lagoon,
-                    new Stretch(Color.Orange, Color.Blue).Row(".o*o.", "oo.oo", "oo.xx", "oo.xx", "..*..").SizeGates(5, -1).Rest()
+                    new Stretch(Color.Orange, Color.Blue).Row(".ooo.", "ooo..", "oo.xx", "oo.xx", ".*...").SizeGates(5, -1).Rest()
                         .Row("xx.oo", "xx.oo"),
                     new Stretch(Color.Orange, Color.Blue).Rest().Walls(1).Rest(2).Row("*.soo", "*..oo", "x.oo.", "xoo..", "oo*.x").Rest()),
                 _startingColor = Color.Orange, _bossSize = 17, _softCurrency = 27, _experience = 41, _maxRageScore = 12,

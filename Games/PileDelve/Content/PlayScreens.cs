@@ -10,7 +10,7 @@ using Quandrel.Shared.Content;
 /// <summary>What is shown over the tower: how to play, and the boost.</summary>
 public static class PlayScreens
 {
-    private const float Meter = 316, MeterRing = 22, TrackRing = 34, Edge = 260;
+    private const float Meter = 316, MeterRing = 32, TrackRing = 48, Edge = 260;
 
     private static readonly (float At, Rgba Colour)[] TimerColours = [(0, Theme.Stop.Bottom), (0.45f, Theme.Treat.Bottom), (1, Theme.Go.Bottom)];
 
@@ -30,7 +30,7 @@ public static class PlayScreens
         var meters = new CanvasGroup { Alpha = 0, Interactable = false };
         var call = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -250, 700, 170), "Let go!", Theme.Title(130, Theme.Stop), "Call");
         var flash = new CanvasGroup { Alpha = 0, Interactable = false };
-        var shout = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -470, 990, 240), "On fire!", Theme.Title(170, Theme.Video), "Shout");
+        var shout = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 190, 990, 240), "On fire!", Theme.Title(170, Theme.Video), "Shout");
         shout.Transform.LocalScale = default;
         var warning = new SceneObject("Warning", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 0, 300, 74))
         {
@@ -49,7 +49,7 @@ public static class PlayScreens
                 new AroundBall { Filling = filling, Running = running, Meters = meters, Call = call.Transform },
                 new SceneObject("Meters", Beside())
                 {
-                    meters, new SceneObject("Track", RectTransform.Fill()) { Ring(Rgba.White, null, TrackRing, amount: 1) },
+                    meters, new SceneObject("Track", RectTransform.Fill()) { Ring(Palette.VioletDeep, null, TrackRing, amount: 1) },
                     new SceneObject("Filling", RectTransform.Fill(rim, rim, rim, rim)) { filling },
                     new SceneObject("Running", RectTransform.Fill(rim, rim, rim, rim), active: false) { running, warning },
                 },

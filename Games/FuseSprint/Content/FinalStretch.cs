@@ -14,9 +14,8 @@ internal static class FinalStretch
     private const int PiecesBehind = 6;
     private const float EndAfter = 7, MonsterAside = 1.5f, MonsterSize = 1.3f;
 
-    /// <summary>In an arc behind the winner's place.</summary>
-    private const int Waiters = 5;
-    private const float BehindGoal = 1.8f, BetweenWaiters = .95f, Arc = .3f, WaiterSize = 1.4f, BehindWaiters = 1.5f;
+    /// <summary>From the winner's place to the cup.</summary>
+    private const float BehindGoal = 3.3f;
 
     /// <summary>Balloons on pylons hang high: nearer to us they would fill the picture.</summary>
     private const float BurstBefore = 6.5f;
@@ -142,18 +141,18 @@ internal static class FinalStretch
     /// <summary>Where the last wall's ground ends: the winner's place, and below it the way home.</summary>
     private static SceneObject End(Transform end)
     {
-        var waiting = Waiting();
+        var cup = new SceneObject("Cup", new Vector3(0, 0, BehindGoal)) { SprintMeshes.Cup.Drawn() };
         var confetti = new SceneObject("Confetti", active: false)
         {
             new SceneObject("Left", new Vector3(-2.8f, .5f, BehindTeam), new(0, 0, -10)) { new Particles { Style = SprintEffects.Confetti, Burst = 90 } },
             new SceneObject("Right", new Vector3(2.8f, .5f, BehindTeam), new(0, 0, 10)) { new Particles { Style = SprintEffects.Confetti, Burst = 90 } },
-            new SceneObject("Friends") { new Reception { Waiting = waiting } },
+            new SceneObject("Friends") { new Reception { Cup = cup } },
         };
         var place = new SceneObject("End", end)
         {
             new SceneObject("Winner", position: new(0, 0, EndAfter))
             {
-                new LevelEndTrigger { _effects = confetti }, confetti, waiting,
+                new LevelEndTrigger { _effects = confetti }, confetti, cup,
                 new BoxCollider { Size = new(12, 6, .5f), Centre = new(0, 3, 0), IsTrigger = true, Meets = SprintLayers.Runners }, Portal(),
             },
         };
@@ -163,26 +162,6 @@ internal static class FinalStretch
         place.Add(pylons);
         Course.Pave(place, 0, PiecesBehind);
         return place;
-    }
-
-    /// <summary>Those who see him come past the last wall, with the cup that he runs for.</summary>
-    private static SceneObject Waiting()
-    {
-        var waiting = new SceneObject("Waiting", position: new(0, 0, BehindGoal))
-        {
-            new SceneObject("Cup", new Vector3(0, 0, BehindWaiters)) { SprintMeshes.Cup.Drawn() },
-        };
-        for (int i = 0; i < Waiters; i++)
-        {
-            var fan = Runners.Fan(i);
-            float aside = i - (Waiters - 1) / 2f;
-            fan.Transform.LocalPosition = new(aside * BetweenWaiters, 0, -MathF.Abs(aside) * Arc);
-            fan.Transform.LocalAngles = new(0, 180, 0);
-            fan.Transform.LocalScale *= WaiterSize;
-            waiting.Add(fan);
-        }
-
-        return waiting;
     }
 
     private static SceneObject Portal()

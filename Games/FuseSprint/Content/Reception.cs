@@ -29,12 +29,12 @@ internal sealed class Reception : Component
 
     private CharacterEngine? row;
 
-    /// <summary>Who stood at the goal until now.</summary>
-    public required SceneObject Waiting { get; init; }
+    /// <summary>Stood at the goal until now.</summary>
+    public required SceneObject Cup { get; init; }
 
     protected override void OnStarted()
     {
-        Waiting.SetActive(false);
+        Cup.SetActive(false);
         row = Scenes.Find<CharacterEngine>();
         var winner = row == null ? null : row.FinalRunner;
         if (winner != null) winner._mergeParticles.Transform.LocalPosition *= new Vector3(1, 1, -1);       // we see his face now

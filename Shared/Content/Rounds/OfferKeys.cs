@@ -11,7 +11,7 @@ public static class OfferKeys
     /// <summary>So much of the picture they take, from its lower edge: prizes lie right above them, and the rest is the winner's.</summary>
     public const float High = Above + OfferHigh;
 
-    private const float Width = 760, Lowest = 56, KeyHigh = 150, Above = Lowest + KeyHigh + 22, OfferHigh = 132;
+    private const float Width = 760, Lowest = MilestoneBarContent.Foot, KeyHigh = 150, Above = Lowest + KeyHigh + 22, OfferHigh = 132;
 
     public static SceneObject Build()
     {

@@ -27,7 +27,7 @@ public static class UpgradeKeys
         var loading = Widgets.Tag(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -4, 230, 58), "", Theme.Video);
         loading.Add(new VideoClock { Text = loading.GetInChildren<Label>(true)!, Before = "<sprite name=\"Video\"> " });
         loading.SetActive(false);
-        var pointer = new SceneObject("Pointer", RectTransform.At(Anchor.Bottom, Anchor.Centre, 84, 44, 130, 130), active: false)
+        var pointer = new SceneObject("Pointer", RectTransform.At(Anchor.Bottom, Anchor.Centre, 110, -16, 130, 130), active: false)
         {
             new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger(),
         };

@@ -5,12 +5,12 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 using Quandrel.Shared.WaypointGuide;
 
-/// <summary>Beside a mark on the ground no arrow at the player's feet points away from it: he would take it for the way to that mark.</summary>
+/// <summary>The arrow at the player's feet shows what it leads to, and rests while that is in the picture, below an arrow of its own.</summary>
 internal sealed class OneGuide : Component
 {
-    private const float Near = 4.5f, LooksEvery = .2f;
+    private const float LooksEvery = .2f;
 
-    /// <summary>What lies so far within the picture needs no arrow that leads to it: it has its own.</summary>
+    /// <summary>So far within the picture it is seen at once.</summary>
     private const float Beside = .12f, Below = .2f, Above = .8f;
 
     private ClearOfHead? arrow;
@@ -30,9 +30,7 @@ internal sealed class OneGuide : Component
             arrow.Object.Add(GoalSign.Build(compass));
         }
 
-        var at = Character.Transform.Position;
-        arrow.StandsBack = compass!.Goal is { } goal && IsSeen(goal)
-            || Scenes.FindAll<StandHere>().Exists(mark => mark.Place is { } place && Vector3.Distance(place, at) < Near);
+        arrow.StandsBack = compass!.Goal is { } goal && IsSeen(goal);
     }
 
     private static bool IsSeen(Vector3 goal)

@@ -5,7 +5,8 @@ using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>
-/// Leans the price of land towards the player, who often stands at the edge of it and sees little more, and past the keys that would cover it.
+/// Leans the price of land towards the player, who often stands at the edge of it and sees little more, past the keys that would cover it, and out
+/// from behind a wall: half a number is another price.
 /// </summary>
 internal sealed class PriceInSight : Component
 {
@@ -20,6 +21,7 @@ internal sealed class PriceInSight : Component
     private const float SharePerSecond = 5, LooksEvery = .2f, Step = .5f;
 
     private Transform? player;
+    private bool? hasWall;
     private Vector3 goal;
     private float nextLook;
 
@@ -66,8 +68,26 @@ internal sealed class PriceInSight : Component
             (best, most) = (place, room);
         }
 
-        float Room(Vector3 place) => Sign.ShareAt(Transform.Parent!.Position + place);
+        float Room(Vector3 place)
+        {
+            place += Transform.Parent!.Position;
+            return IsBehindWall(place - new Vector3(Price.Text.Length * HalfDigit, 0, 0), half) ? 0 : Sign.ShareAt(place);
+        }
 
         static float Within(float goal, float least, float most) => least < most ? Math.Clamp(goal, least, most) : (least + most) / 2;
+    }
+
+    /// <summary>Whether the wall of the room on the left stands between us and a place on this land.</summary>
+    private bool IsBehindWall(Vector3 place, Vector3 half)
+    {
+        hasWall ??= Array.Exists(GroundPlan.All, plot =>
+            GroundPlan.HasPartyWall(plot) && Vector3.Distance(plot.Middle, Land.Position with { Y = 0 }) < 1);
+        var camera = OutputCamera.Main;
+        if (!hasWall.Value || camera == null) return false;
+        var eye = camera.Transform.Position;
+        float wall = Land.Position.X - half.X;
+        if (eye.X >= wall) return false;
+        var crossing = Vector3.Lerp(eye, place, Math.Clamp((wall - eye.X) / (place.X - eye.X), 0, 1));
+        return crossing.Y < RoomWalls.High && crossing.Z > Land.Position.Z - half.Z;
     }
 }

@@ -2,6 +2,7 @@ namespace Quandrel.Home.Content;
 
 using System.Numerics;
 using Quandrel.Art;
+using Quandrel.Home.Grid;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 using Quandrel.Shared.PlayerCharacter;
@@ -21,7 +22,7 @@ internal sealed class RoomForChest : Component
         new WorldPanel { Nearness = 2 },
         new SceneObject("Face", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, Wide, High))
         {
-            new BubbleFace { Radius = 36 }, Widgets.Text(RectTransform.Fill(12, 16, 12, 10), "Win a chest\nin any game!", Theme.Plain(36) with { Wrap = true }),
+            new BubbleFace { Radius = 36 }, Widgets.Text(RectTransform.Fill(12, 16, 12, 10), "Win a chest\nin a game!", Theme.Plain(36) with { Wrap = true }),
         },
     };
 
@@ -66,7 +67,7 @@ internal sealed class RoomForChest : Component
         lastSeen = player.Position;
         var way = player.Position - Transform.Position;
         stood = isStill && (way with { Y = 0 }).Length() < (Told.Knows(Topic) ? Beside : Near) ? stood + Clock.Delta : 0;
-        return stood > Pause;
+        return stood > Pause && Scenes.Find<ChestRemoveEffectBehavior>() == null;      // a real one lies about: nothing may hide it
     }
 
     /// <summary>

@@ -48,7 +48,7 @@ internal sealed class StandHere : Component
     private BoxCollider? pad;
     private Vector3 border;
     private BendPoint? builder;
-    private float nextLook, shown, goal, answer, whole, height = OverRing;
+    private float nextLook, shown, goal, answer, awake, height = OverRing;
 
     public StandHere()
     {
@@ -92,21 +92,13 @@ internal sealed class StandHere : Component
         mark.Transform.Position = shown < .01f ? Where.Middle : Vector3.Lerp(mark.Transform.Position, Where.Middle, Clock.Share(PerSecond));
     }
 
-    /// <summary>Cut off by the picture's edge it would only puzzle, and nobody who rests thinks of buying.</summary>
-    private bool IsSeenWhole()
-    {
-        if (player == null || engine != null && engine.IsResting) return false;
-        var (right, deep) = GivesView.Picture;
-        return WayOut.IsSeen(Where.Middle + right * Size / 2) && WayOut.IsSeen(Where.Middle - right * Size / 2)
-            && WayOut.IsSeen(Where.Middle - deep * Size / 2);
-    }
-
     private void Answer()
     {
-        whole = whole.Nearing(IsSeenWhole() ? 1 : 0, PerSecond);
+        bool isResting = engine != null && engine.IsResting;       // nobody who rests thinks of buying
+        awake = awake.Nearing(isResting ? 0 : 1, PerSecond);
         answer = answer.Nearing(IsPaidAt ? 1 : 0, PerSecond);
-        coin.Transform.LocalScale = new(whole < .01f ? 0 : CoinSize * whole);
-        float size = (whole < .01f ? 0 : Size * whole) * (1 + answer * (Swelling + Breath * MathF.Sin(Clock.Time * BreathsPerSecond)));
+        coin.Transform.LocalScale = new(awake < .01f ? 0 : CoinSize * awake);
+        float size = (awake < .01f ? 0 : Size * awake) * (1 + answer * (Swelling + Breath * MathF.Sin(Clock.Time * BreathsPerSecond)));
         ring.Transform.LocalScale = new(size, ring.Transform.LocalScale.Y, size);
         ring.Colour = Rgba.Lerp(Palette.Yellow, Palette.Mint, answer);
     }

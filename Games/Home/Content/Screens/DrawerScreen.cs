@@ -68,7 +68,7 @@ public static class DrawerScreen
                         view, new Mask { Radius = 40 }, new SceneObject("Strip", strip),
                     },
                     new SceneObject("Pages", RectTransform.Across(1, -Top, SlotHeight * 2)) { new DrawerPages { View = view } },
-                    new SceneObject("Hint", below) { hint },
+                    new SceneObject("Hint", below) { hint }.HiddenInTheDark(),
                     toggle,
                 },
                 close,
@@ -81,9 +81,9 @@ public static class DrawerScreen
 
     public static SceneObject BuildTutorial() => ScreenParts.Display(
         "ItemInventoryDragTutorialUI", new ItemInventoryDragTutorialUIRoot(), CanvasBand.Screen,
-        new SceneObject("Way", RectTransform.At(Anchor.Bottom, Anchor.Centre, -330, Tray - 130, 190, 190))
+        new SceneObject("Way", RectTransform.At(Anchor.Bottom, Anchor.Centre, -300, Tray - 265, 190, 190))
         {
-            new DraggingHand { Way = new(330, 560) }, new SceneObject("Hand", RectTransform.Fill()) { new Image { Sprite = "Hand", Shadow = 0.35f } },
+            new DraggingHand { Way = new(300, 695) }, new SceneObject("Hand", RectTransform.Fill()) { new Image { Sprite = "Hand", Shadow = 0.35f } },
         },
         Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, Tray + 620, 560, 150), "Drag it\nonto the floor!",
             Theme.Floating(60, Theme.Go)));

@@ -36,6 +36,7 @@ public static class MapScreen
         var banner = new Image { Shadow = 0.25f };
         var rim = new SceneObject("Rim", RectTransform.Fill(-9, -9, -9, -9)) { new Image { Colour = Theme.Treat.Bottom, Radius = 60 } };
         var mark = Widgets.Tag(RectTransform.At(Anchor.TopRight, Anchor.Centre, -96, -14, 150, 64), "New!", Theme.Stop);
+        var fun = Widgets.Tag(RectTransform.At(Anchor.BottomLeft, Anchor.Centre, Frame + Picture / 2, 52, 270, 56), "Fun, no gold", Theme.Way);
         var beat = new PeriodicalPunchScaleUITween { _strength = 0.04f };
         var locked = new SceneObject("Locked", RectTransform.Fill())
         {
@@ -56,8 +57,8 @@ public static class MapScreen
             button, beat, new OpenMark { Card = button, Mark = play },
             new GameSelectionItemBehavior
             {
-                _newMarker = mark, _newRim = rim, _bannerImage = banner, _levelUnlockContent = locked, _unlockLevel = level, _unlockText = hint,
-                _gameTitle = title, _button = button, _highlightRects = [place], _scaleTweenComponent = beat,
+                _newMarker = mark, _newRim = rim, _funMarker = fun, _bannerImage = banner, _levelUnlockContent = locked, _unlockLevel = level,
+                _unlockText = hint, _gameTitle = title, _button = button, _highlightRects = [place], _scaleTweenComponent = beat,
             },
             rim,
             new SceneObject("Card", RectTransform.Fill()) { Looks.Card() },
@@ -67,7 +68,7 @@ public static class MapScreen
                 new SceneObject("Banner", RectTransform.At(Anchor.Centre, 0, 0, 226, 226)) { banner },
             },
             new SceneObject("Title", RectTransform.At(Anchor.Right, -30, 36, 510, 90)) { title },
-            play, locked, mark,
+            play, locked, mark, fun,
         }.Tappable();
     }
 }

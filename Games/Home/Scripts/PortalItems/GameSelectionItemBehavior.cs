@@ -14,6 +14,9 @@ public sealed class GameSelectionItemBehavior : Component
 
     public required SceneObject _newMarker;
     public required SceneObject _newRim;
+
+    /// <summary>Says that there is nothing to earn.</summary>
+    public required SceneObject _funMarker;
     public required Image _bannerImage;
     public Rgba _bannerImageDisabledColor = new(90, 84, 140);
     public required SceneObject _levelUnlockContent;
@@ -35,6 +38,7 @@ public sealed class GameSelectionItemBehavior : Component
         SetActiveState(isActive);
         SetRequiredLevelNumber(unlockLevelNumber);
         SetNew(isNew);
+        _funMarker.SetActive(isActive && gameInfo.IsForFun);
         ShowBanner(gameInfo, DestroyToken).Forget();
     }
 

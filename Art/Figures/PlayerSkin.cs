@@ -35,6 +35,9 @@ public sealed class PlayerSkin
     /// <summary>The same for his figure on a screen, whatever is played.</summary>
     public Action<SceneObject>? PutOnHatForScreen { get; set; }
 
+    /// <summary>The pet that goes with him, as he chose at home; none: he goes alone.</summary>
+    public PetKind? Pet { get; set; }
+
     /// <summary>A name that nobody knows is the default.</summary>
     public void Choose(string? name)
     {

@@ -38,7 +38,7 @@ public sealed class RewardScreens : Content
         var hero = GladHero.Create(RectTransform.At(Anchor.Centre, -350, -250, 0, 0), 500, -16);
         var friends = new SceneObject("Friends", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
         {
-            new Appearing(), hero, GladHero.Dog(RectTransform.At(Anchor.Centre, 380, -240, 0, 0), 330, 22),
+            new Appearing(), hero, GladHero.Friend(RectTransform.At(Anchor.Centre, 380, -240, 0, 0), 330, 22),
         };
         var reward = new SceneObject("Swaying", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
         {

@@ -29,11 +29,12 @@ public static class ChestStage
     public static SceneObject Friends()
     {
         var hero = GladHero.Create(RectTransform.At(Anchor.Centre, -292, 110, 0, 0), 575, -16);
-        var dog = GladHero.Dog(RectTransform.At(Anchor.Centre, 350, 150, 0, 0), 420, 22);
-        return new("Friends", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
-        {
-            Shadow(hero.FindDeep("Rig")!, -292, 122, 330, .6f), Shadow(dog.FindDeep("Rig")!, 350, 168, 290, .4f), hero, dog,
-        };
+        var pet = GladHero.Friend(RectTransform.At(Anchor.Centre, 350, 150, 0, 0), 420, 22);
+        var friends = new SceneObject("Friends", RectTransform.At(Anchor.Centre, 0, 0, 0, 0)) { Shadow(hero.FindDeep("Rig")!, -292, 122, 330, .6f) };
+        if (pet.FindDeep("Rig") is { } leaper) friends.Add(Shadow(leaper, 350, 168, 290, .4f));
+        friends.Add(hero);
+        friends.Add(pet);
+        return friends;
     }
 
     /// <summary>Behind a chest that falls: where it comes from.</summary>

@@ -65,7 +65,7 @@ public sealed class ExperienceContent : Content
                 new CanvasGroup(),
                 new SceneObject("Rays", RectTransform.At(Anchor.Left, Anchor.Centre, StarSize / 2 - 24, 10, 1300, 1300)) { rays },
                 GladHero.Create(RectTransform.At(Anchor.Top, 60, -30, 0, 0), 560, -6),
-                GladHero.Dog(RectTransform.At(Anchor.Top, 340, -24, 0, 0), 300, 18),
+                GladHero.Friend(RectTransform.At(Anchor.Top, 340, -24, 0, 0), 300, 18),
                 new SceneObject("Card", RectTransform.Fill()) { Looks.Card(60, 14) },
                 bar, gain,
                 new SceneObject("Sparks", RectTransform.At(Anchor.Left, StarSize / 2 - 24, 10, 0, 0), active: false)

@@ -68,7 +68,7 @@ public sealed class LevelUpRewardsContent : Content
                 new Image { Sprite = "LevelStar", Shadow = 0.35f }, number,
             },
             GladHero.Create(RectTransform.At(Anchor.Bottom, -300, -30, 0, 0), 500, -14),
-            GladHero.Dog(RectTransform.At(Anchor.Bottom, 335, -20, 0, 0), 340, 20),
+            GladHero.Friend(RectTransform.At(Anchor.Bottom, 335, -20, 0, 0), 340, 20),
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -10, 1000, 220), "Level up!", Theme.Title(180, Theme.Video) with { Arch = 7 }, "Title"),
         },
     };

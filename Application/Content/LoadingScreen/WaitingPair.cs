@@ -3,10 +3,10 @@ namespace Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>The player, as he looks now, and his dog: they stand on the hills of the loading screen and wave until it goes on.</summary>
+/// <summary>The player, as he looks now, and his pet: they stand on the hills of the loading screen and wave until it goes on.</summary>
 public sealed class WaitingPair : Component
 {
-    private const float Middle = 150, Ground = 330, HeroHeight = 520, Least = .6f, DogShare = .63f, Inwards = 14;
+    private const float Middle = 150, Ground = 330, HeroHeight = 520, Least = .6f, PetShare = .63f, Inwards = 14;
 
     private static readonly StateTable Waves = new StateTable()
         .Add("Wave", FigureClips.WaveHand).Add("Clap", FigureClips.Clap)
@@ -23,10 +23,11 @@ public sealed class WaitingPair : Component
     {
         if (pair != null) pair.Destroy();
         float room = GameView.Height / GameView.ScaleFactor / 2 + Headroom - Ground, height = HeroHeight * Math.Clamp(room / HeroHeight, Least, 1);
+        float middle = PlayerSkin.Current.Pet is null ? 0 : Middle;
         pair = new("Pair", RectTransform.Fill())
         {
-            GladHero.Create(RectTransform.At(Anchor.Bottom, -Middle, Ground, 0, 0), height, -Inwards, Waves),
-            GladHero.Dog(RectTransform.At(Anchor.Bottom, Middle, Ground - 20, 0, 0), height * DogShare, Inwards),
+            GladHero.Create(RectTransform.At(Anchor.Bottom, -middle, Ground, 0, 0), height, -Inwards, Waves),
+            GladHero.Friend(RectTransform.At(Anchor.Bottom, middle, Ground - 20, 0, 0), height * PetShare, Inwards),
         };
         Object.Add(pair);
         parts.Clear();

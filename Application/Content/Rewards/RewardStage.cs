@@ -54,7 +54,7 @@ public static class RewardStage
     public static SceneObject Hoard(string icon, int count) => new("Hoard", RectTransform.At(Anchor.Centre, 0, 30, Width * 0.94f, HeapSize * 1.3f))
     {
         new GlitterFace { Icon = icon }, new Appearing(), GladHero.Create(RectTransform.At(Anchor.Centre, -70, HeroFeet, 0, 0), HeroSize),
-        GladHero.Dog(RectTransform.At(Anchor.Centre, 290, HeroFeet + 40, 0, 0), HeroSize * .62f, 18),
+        GladHero.Friend(RectTransform.At(Anchor.Centre, 290, HeroFeet + 40, 0, 0), HeroSize * .62f, 18),
         new SceneObject("Pile", RectTransform.At(Anchor.Centre, 0, HeapPlace, 0, 0)) { Heap(icon, count, HeapSize) },
     };
 

@@ -3,7 +3,7 @@ namespace Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>A wide offer: a full chest in the light, what is in it, and the price.</summary>
+/// <summary>A wide offer: what is in it, heaped up in the light, and the price.</summary>
 public sealed record BundleCard(SceneObject Root, Button Buy, Label Price, Label Gems, Label BoostTokens)
 {
     private const float Frame = 14, TileSize = 164;
@@ -25,7 +25,11 @@ public sealed record BundleCard(SceneObject Root, Button Buy, Label Price, Label
         var root = new SceneObject(title, RectTransform.Fill())
         {
             Looks.Card(56, 12), ground,
-            Widgets.Icon(RectTransform.At(Anchor.Left, 46, 4, 410, 410), "ChestRoyal"),
+            new SceneObject("Goods", RectTransform.At(Anchor.Left, Anchor.Centre, 250, 4, 0, 0))
+            {
+                new SceneObject("Gems", RectTransform.At(Anchor.Centre, -20, 30, 0, 0)) { RewardStage.Heap("PC", 6, 330) },
+                new SceneObject("Tokens", RectTransform.At(Anchor.Centre, 80, -95, 0, 0)) { RewardStage.Heap("BoostToken", 3, 210) },
+            },
             Widgets.Text(RectTransform.At(Anchor.TopRight, -30, -30, 500, 92), title, Theme.Title(66, tone), "Title"),
             gems, tokens, key,
         };

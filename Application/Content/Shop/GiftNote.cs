@@ -31,7 +31,7 @@ public sealed class GiftNote : Component
             inside, Awning(),
             new SceneObject("Goods", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 170, Counter + 80, 0, 0)) { RewardStage.Heap("PC", 6, 230) },
             GladHero.Create(RectTransform.At(Anchor.Bottom, -40, Counter - 60, 0, 0), 410),
-            GladHero.Dog(RectTransform.At(Anchor.Bottom, 270, Counter - 40, 0, 0), 280, 16),
+            GladHero.Friend(RectTransform.At(Anchor.Bottom, 270, Counter - 40, 0, 0), 280, 16),
             new SceneObject("Note", RectTransform.Across(0, 0, Counter, 0, 0)) { Looks.Tag(Theme.Treat, 30), text },
             new GiftNote { Text = text.Require<Label>() },
         };

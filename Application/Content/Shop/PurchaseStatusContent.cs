@@ -59,7 +59,7 @@ public sealed class PurchaseStatusContent : Content
         const float size = 190, feet = -400;
         return new SceneObject(name, RectTransform.At(Anchor.Centre, 0, 0, 0, 0), active: false)
         {
-            GladHero.Dog(RectTransform.At(Anchor.Centre, 330, feet + 30, 0, 0), 480, 18),
+            GladHero.Friend(RectTransform.At(Anchor.Centre, 330, feet + 30, 0, 0), 480, 18),
             GladHero.Create(RectTransform.At(Anchor.Centre, -90, feet, 0, 0), 1000, -6, does),
             Widgets.Text(RectTransform.At(Anchor.Centre, 0, feet - 130, 1000, 140), text, Theme.Floating(100, tone)),
             new SceneObject("Badge", RectTransform.At(Anchor.Centre, 0, feet - 300, size, size))

@@ -79,7 +79,7 @@ public sealed class ShopPopupsContent : Content
         var root = new PendingPurchasePopupUIRoot { _continueButton = next.Require<Button>(), _purchaseClip = SoundBook.Success };
         return ScreenParts.Screen("PendingPurchaseUI", root, Meadow.Ground(40),
             GladHero.Create(RectTransform.At(Anchor.Centre, -190, feet, 0, 0), 680, -10, FigureClips.WaveHand),
-            GladHero.Dog(RectTransform.At(Anchor.Centre, 380, feet, 0, 0), 380, 20),
+            GladHero.Friend(RectTransform.At(Anchor.Centre, 380, feet, 0, 0), 380, 20),
             Widgets.Icon(RectTransform.At(Anchor.Centre, 150, feet + 50, 270, 270), "Gift"),
             Widgets.Icon(RectTransform.At(Anchor.Centre, 240, feet - 40, 130, 130), "Clock"),
             Widgets.Ribbon(RectTransform.At(Anchor.Top, 0, -40, 700, 136), "On its way!", Theme.Way),

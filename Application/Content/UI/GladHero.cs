@@ -3,10 +3,12 @@ namespace Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>The player's own figure on a screen, beside itself with joy, and a dog that shares it: what is won should make somebody happy.</summary>
+/// <summary>
+/// The player's own figure on a screen, beside itself with joy, and the pet that he has chosen: what is won should make somebody happy.
+/// </summary>
 public static class GladHero
 {
-    private const float Tilt = -6, Front = 180, DogHeight = .95f;
+    private const float Tilt = -6, Front = 180, PetHeight = .95f;
 
     /// <summary>As animators: who waits until the clips of a screen have played would wait for ever.</summary>
     private static readonly StateTable Jumps = new StateTable().Add("Cheer", FigureClips.Cheer), Wags = new StateTable().Add("Happy", PetClips.Happy);
@@ -25,8 +27,9 @@ public static class GladHero
         return Stand("Glad Hero", place, hero, moves, size / Figure.Height, aside);
     }
 
-    public static SceneObject Dog(RectTransform place, float size, float aside = 0) =>
-        Stand("Glad Dog", place, Pet.Create(Pets.Dog), Wags, size / DogHeight, aside);
+    /// <summary>Nobody, as long as no pet goes with him.</summary>
+    public static SceneObject Friend(RectTransform place, float size, float aside = 0) => PlayerSkin.Current.Pet is { } pet
+        ? Stand("Glad Friend", place, Pet.Create(pet), Wags, size / PetHeight, aside) : new("Nobody", place);
 
     /// <summary>Somebody who is glad with him; the same number always gives the same one.</summary>
     public static SceneObject Neighbour(int number, RectTransform place, float size, float aside = 0) =>

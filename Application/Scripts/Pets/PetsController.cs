@@ -5,9 +5,11 @@ using Quandrel.Application.FirebaseSDK;
 using Quandrel.Application.Pets.Analytics;
 using Quandrel.Application.Pets.SaveState;
 using Quandrel.Application.SaveState;
+using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 using R3;
+using Kinds = Quandrel.Art.Pets;
 
 /// <summary>Keeps the pets in the save, and their configs for as long as the application runs.</summary>
 public sealed class PetsController(
@@ -38,6 +40,8 @@ public sealed class PetsController(
             _primaryPet.Value = record.CurrentPrimaryPet;
         }
 
+        _primaryPet.Subscribe(static pet =>
+            PlayerSkin.Current.Pet = Kinds.All.FirstOrDefault(kind => pet.Exists(id => id == new PetId(kind.Name))));
         RefreshNewPets();
     }
 

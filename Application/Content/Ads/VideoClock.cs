@@ -11,9 +11,12 @@ public sealed class VideoClock : Component
     /// <summary>What stands before the time.</summary>
     public string Before { get; init; } = "";
 
+    /// <summary>Comes first, if there is one.</summary>
+    public Label? Price { get; init; }
+
     protected override void OnLateUpdate()
     {
         int seconds = (int)Math.Ceiling(NextVideo.Current.Wait.TotalSeconds);
-        Text.Text = $"{Before}{seconds / 60}:{seconds % 60:00}";
+        Text.Text = $"{(Price != null ? Price.Text + " " : "")}{Before}{seconds / 60}:{seconds % 60:00}";
     }
 }

@@ -12,15 +12,17 @@ public sealed class VideoRest : Component
     public required SceneObject Cover { get; init; }
 
     /// <summary>Puts it over a key, above all that is on it.</summary>
-    public static void AddTo(SceneObject key)
+    /// <param name="price">For which the same can be had without a video: it stays in sight, to be saved for.</param>
+    public static void AddTo(SceneObject key, Label? price = null)
     {
         var (size, face) = (((RectTransform)key.Transform).SizeDelta, key.Require<KeyFace>());
+        bool isWide = price == null && size.X is <= 0 or > WideKey;
         var text = new Label("", Theme.OnColour(size.Y * LetterShare, Theme.Off) with { Tabular = true });
         var cover = new SceneObject("Video Rest", RectTransform.Fill(), active: false)
         {
             new Button { Interactable = false }, new KeyFace { Tone = Theme.Off, Radius = face.Radius, Lip = face.Lip, Shines = face.Shines },
             new SceneObject("Wait", RectTransform.Fill(10, 10 + face.Lip, 10, 10)) { text },
-            new VideoClock { Text = text, Before = size.X is <= 0 or > WideKey ? "Next gift in " : size.X > size.Y * Roomy ? "<size=70%>Free in</size> " : "" },
+            new VideoClock { Text = text, Price = price, Before = isWide ? "Free in " : size.X > size.Y * Roomy ? "<size=70%>Free in</size> " : "" },
         };
         key.Add(cover);
         key.Add(new VideoRest { Cover = cover });

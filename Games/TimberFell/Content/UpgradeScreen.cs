@@ -72,7 +72,7 @@ public static class UpgradeScreen
             new KeyFace { Tone = Theme.Video },
             Widgets.Text(RectTransform.Fill(14, 26, 14, 14), "<size=130%><sprite name=\"Video\"></size> Free", Theme.OnColour(64, Theme.Video)),
         };
-        VideoRest.AddTo(byAd);
+        VideoRest.AddTo(byAd, price: cost);
         var sparks = new SparksFace();
         var values = new SceneObject("Values", RectTransform.At(Anchor.Bottom, 66, 138, 300, 70))
         {

@@ -93,7 +93,7 @@ internal static class PlayScreens
             new SceneObject("Toast", RectTransform.At(Anchor.Centre, 0, 120, 760, 150))
             {
                 Looks.Card(56), Widgets.Icon(RectTransform.At(Anchor.Left, 30, 2, 96, 96), "Video"),
-                new SceneObject("Text", RectTransform.Fill(140, 16, 40, 20)) { text }, new VideoClock { Text = text, Before = "Next gift in " },
+                new SceneObject("Text", RectTransform.Fill(140, 16, 40, 20)) { text }, new VideoClock { Text = text, Before = "Free in " },
             });
     }
 

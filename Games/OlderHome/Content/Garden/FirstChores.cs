@@ -11,8 +11,8 @@ internal sealed class FirstChores : Component
 {
     private const float Pause = .5f, Foot = 170, Small = .7f;
 
-    /// <summary>From him to the arrow that leads on: it lies on nobody who stands at his side.</summary>
-    private const float BeyondFriends = 2.1f;
+    /// <summary>From him to the arrow that leads on: farther away the keys and what is said at the foot would cover it.</summary>
+    private const float AtFeet = 1.35f;
 
     private Chore? due;
     private float next;
@@ -37,7 +37,7 @@ internal sealed class FirstChores : Component
         return new("First Chores")
         {
             chores, hint,
-            new WayOut { Walker = grid.player.Transform, Place = () => chores.due?.Place.Position, Away = BeyondFriends, Size = .6f },
+            new WayOut { Walker = grid.player.Transform, Place = () => chores.due?.Place.Position, Away = AtFeet, Size = .6f },
         };
     }
 

@@ -11,7 +11,7 @@ public static class GameCards
 
     public static IEnumerable<string> All => GameManifest.Games.Select(static game => game.Inert)
         .Where(static game => game.GameId != CommonGameIds.GAME_SELECTION)
-        .Select(static game => game.GameId == CommonGameIds.GAME_HUB ? "Game House" : game.DisplayName);
+        .Select(static game => game.NameOnDoor);
 
     /// <summary>Back to the selection with Escape alone; at home, a gift may come first.</summary>
     public static async Task Leave(Player player, string game)

@@ -23,6 +23,8 @@ public abstract class GameContext : Component, IGameInfo
 
     public abstract string DisplayName { get; }
 
+    public virtual string NameOnDoor => DisplayName;
+
     public abstract string ShortCode { get; }
 
     public virtual bool CountsStars => false;
@@ -32,6 +34,8 @@ public abstract class GameContext : Component, IGameInfo
     GameId IGameInfo.GameId => GameId;
 
     string IGameInfo.DisplayName => DisplayName;
+
+    string IGameInfo.NameOnDoor => NameOnDoor;
 
     string IGameInfo.ShortCode => ShortCode;
 

@@ -10,6 +10,9 @@ public interface IGameInfo
 
     string DisplayName { get; }
 
+    /// <summary>What the player reads on its door and on the way there.</summary>
+    string NameOnDoor => DisplayName;
+
     /// <summary>Two or three letters; remote unlock orders name games by it.</summary>
     string ShortCode { get; }
 

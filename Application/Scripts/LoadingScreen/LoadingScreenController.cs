@@ -44,6 +44,6 @@ public sealed class LoadingScreenController(ITargetFrameRateController targetFra
     {
         if (Scenes.Find<LoadingScreenBehaviour>(includeInactive: true) is not { } screen) return;
         using var icon = await game.LoadGameIcon(ct);
-        screen.SetGame(game.GameId == CommonGameIds.GAME_SELECTION ? null : icon.Asset.GetOrElse(null), game.DisplayName);
+        screen.SetGame(game.GameId == CommonGameIds.GAME_SELECTION ? null : icon.Asset.GetOrElse(null), game.NameOnDoor);
     }
 }

@@ -94,8 +94,8 @@ public static class HubPads
 
     public static SceneObject Exit(Vector3 place)
     {
-        var local = new SceneObject("To Friends") { Airy(GroundMeshes.ExitPad), Sign("Friends") };
-        var visiting = new SceneObject("Home") { Airy(GroundMeshes.HomePad), Sign("Home") };
+        var local = new SceneObject("To Friends") { Airy(GroundMeshes.ExitPad), Sign("Friends", 160) };
+        var visiting = new SceneObject("Home") { Airy(GroundMeshes.HomePad), Sign(Houses.OwnHouseName, 240) };
         var badge = new SceneObject("New Games", position: new(1.5f, 2.15f, .1f), active: false)
         {
             new WorldPanel { Nearness = 1.5f }, Widgets.Seal(RectTransform.At(Anchor.Centre, 0, 0, 104, 104), "New", Theme.Stop),
@@ -109,10 +109,10 @@ public static class HubPads
         };
     }
 
-    private static SceneObject Sign(string text) => new("Sign", position: new(0, 1.15f, .1f))
+    private static SceneObject Sign(string text, float width) => new("Sign", position: new(0, 1.15f, .1f))
     {
         new WorldPanel { Nearness = 1 }, new ClearOfKeys(),
-        new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 160, 62))
+        new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, width, 62))
         {
             new BubbleFace { Radius = 28 }, Widgets.Text(RectTransform.Fill(10, 6, 10, 4), text, Theme.Plain(36)),
         },

@@ -58,7 +58,7 @@ public sealed class GameHub : Playthrough
         await player.Picture("hub-6-into-the-game");
         await player.See("Hold to fall!", 20);
         await player.Press("Return Home Button");
-        await player.See("Back to your house!");
+        await player.See("Back to your guests!");
         await player.See("Choose a game");
 
         var save = ReadSave();

@@ -42,7 +42,7 @@ public sealed class GameSelectionContent : Content
         };
         var house = Place(places, CommonGameIds.GAME_HUB, "Game House", "Guests pay to play here", "GameHub", Theme.Treat, 0xFFB867,
             Anchor.Left);
-        var wayBack = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 14, 20, 400, 72), "Back to your house!", Theme.Go);
+        var wayBack = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 14, 20, 370, 72), "Back to your guests!", Theme.Go);
         wayBack.Add(new PeriodicalPunchScaleUITween());
         house.Add(wayBack);
         foreach (var row in (SceneObject[])[home, new("Places", RectTransform.At(Anchor.Top, 0, 0, Width, PlaceHeight))

@@ -72,6 +72,6 @@ public sealed class LoadingScreenTests : IDisposable
     }
 
     private static IGameInfo Game(GameId id, string name, Sprite icon) => Blank.Of<IGameInfo>(
-        ("GameId", () => id), ("DisplayName", () => name),
+        ("GameId", () => id), ("NameOnDoor", () => name),
         ("LoadGameIcon", () => Task.FromResult(Blank.Of<IDisposableAsset<Sprite>>(("Asset", () => icon.ToOption())))));
 }

@@ -24,7 +24,7 @@ public sealed class Houses(
     IRemoteConfigController remoteConfigController,
     ITimeController timeController)
 {
-    private const string OwnHouseName = "Game House";
+    public const string OwnHouseName = "Game House";
     private const float TimeBetweenTimerUpdates = .5f;
 
     private readonly ReactiveProperty<bool> _isExitZoneAvailable = new(false), _hasNewGamesAvailableAtOtherHouses = new(false);

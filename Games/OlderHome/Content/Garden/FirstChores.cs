@@ -11,8 +11,8 @@ internal sealed class FirstChores : Component
 {
     private const float Pause = .5f, Foot = 170, Small = .7f;
 
-    /// <summary>From him to the arrow that leads on: farther away the keys and what is said at the foot would cover it.</summary>
-    private const float AtFeet = 1.35f;
+    /// <summary>From him to the arrow that leads on: farther away friends at his side, keys and words would cover it.</summary>
+    private const float AtFeet = .95f;
 
     private Chore? due;
     private float next;

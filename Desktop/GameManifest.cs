@@ -49,7 +49,7 @@ public sealed class GameManifest : Content
         Fun<VillageFuseContext>("VillageFuse"),
         Game<HamletCraftContext>("HamletCraft", milestone: 2),
         Fun<SquadDropSnowContext>("SquadDropSnow"),
-        Game<CritterCareContext>("CritterCare", milestone: 4),
+        Fun<CritterCareContext>("CritterCare", milestone: 4),
         Fun<RampartRaiseBoatsContext>("RampartRaiseBoats"),
         Place<ArcadeContext>("Arcade"),
     ];
@@ -80,7 +80,8 @@ public sealed class GameManifest : Content
     public static Template<GameContext> Game<T>(string picture, int milestone = 1) where T : GameContext, new() => Line<T>(picture, milestone, true);
 
     /// <summary>The same, but it brings neither gold nor chests.</summary>
-    public static Template<GameContext> Fun<T>(string picture) where T : GameContext, new() => Line<T>(picture, 1, true, isForFun: true);
+    public static Template<GameContext> Fun<T>(string picture, int milestone = 1) where T : GameContext, new() =>
+        Line<T>(picture, milestone, true, isForFun: true);
 
     /// <summary>Something that is open from the start, and that no level announces.</summary>
     public static Template<GameContext> Place<T>(string picture) where T : GameContext, new() => Line<T>(picture, 1, false);

@@ -1,9 +1,10 @@
 namespace Quandrel.GrillRush.Content;
 
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
-/// Keeps the line of the lesson at the very foot of the picture, off the tables, and small once it is read. Above the card of an office it can
+/// Keeps the line of the lesson low in the picture, off the tables, and small once it is read. Above the card of an office it can
 /// be read, too.
 /// </summary>
 internal sealed class StepsBack : Component
@@ -13,8 +14,8 @@ internal sealed class StepsBack : Component
     /// <summary>Of the plain words: longer ones are smaller from the first moment on, or their plate would reach from edge to edge.</summary>
     private const float Widest = 560;
 
-    /// <summary>From the foot, while it is new and after that.</summary>
-    private const float New = 52, Read = 42;
+    /// <summary>From the foot, while it is new and after that: above what tells how far it is until the game is the player's own.</summary>
+    private const float New = MilestoneBarContent.Foot + 48, Read = MilestoneBarContent.Foot + 38;
 
     private string said = "";
     private float saidFor, share, lifted, large = Large;

@@ -6,8 +6,6 @@ using Quandrel.Runtime;
 /// <summary>Plain forms and marks that every game needs. Tint A colours them all.</summary>
 public static class Play
 {
-    public const float RingInner = .60f, RingOuter = 2.45f, RingHeight = .44f;
-
     /// <summary>1 x 1 x 1 with soft edges; 44 triangles, for hundreds.</summary>
     public static readonly MeshRecipe Cube = new("Cube", 50, () => Kit.Box(1, 1, 1, .085f, 1).TintA().Gloss(.3f));
 
@@ -22,20 +20,6 @@ public static class Play
 
     /// <summary>A flat square of side 1 facing up, with inner corners that let it bend with the world.</summary>
     public static readonly MeshRecipe Tile = new("Tile", 40, () => Kit.Sheet(.5f, 4).TintA());
-
-    /// <summary>One twelfth of a ring around the y axis, its middle towards +z.</summary>
-    public static readonly MeshRecipe RingSlice = new("Ring Slice", 750,
-        () => Kit.Wedge(RingInner, RingOuter, RingHeight, -15, 15, .10f).TintA().Gloss(.45f))
-    { Tint = Palette.Orange };
-
-    /// <summary>The slice that hurts: told by its colour and by its spikes.</summary>
-    public static readonly MeshRecipe SpikedSlice = new("Spiked Slice", 1200, () =>
-    {
-        var slice = Kit.Wedge(RingInner, RingOuter, RingHeight, -15, 15, .10f).Paint(Palette.HarmDark);
-        foreach (var (angle, radius) in ((float, float)[])[(0, 1.28f), (-8, 1.95f), (8, 1.95f)])
-            slice.Add(Spike().At(0, RingHeight - .03f, radius).TurnY(angle));
-        return slice.Gloss(.45f);
-    });
 
     /// <summary>A single spike, 0.35 tall.</summary>
     public static readonly MeshRecipe SpikeCone = new("Spike", 200, () => Spike().Gloss(.45f));

@@ -138,7 +138,7 @@ public static class FlumeMeshes
     {
         const float apart = 24, deep = 15;
         var trestles = new Shape();
-        for (float s = from + apart / 2; s < to; s += apart)
+        for (float s = from + MathF.Min(apart, to - from) / 2; s < to; s += apart)
         {
             var at = Flume.Way.At(s);
             var foot = at.Place - new Vector3(0, deep, 0);

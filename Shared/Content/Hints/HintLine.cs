@@ -13,7 +13,10 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class HintLine : Component
 {
-    private const float Size = 64, FromBottom = 104, Popping = .25f;
+    private const float Size = 64, Popping = .25f;
+
+    /// <summary>Clear of what tells how far it is until a game is the player's own.</summary>
+    private const float FromBottom = MilestoneBarContent.Foot + 44;
 
     private float shown;
 

@@ -72,7 +72,7 @@ public static class Tracks
                 Paint = ChutePaint.Violet, Hour = DayLight.Dusk,
             },
             new("Aurora", static way =>
-                way.Straight(Start).Turn(720, 28, Steep).Hairpins(2, 70, 26, -1).Pad().Straight(Landing).Turn(-1080, 27, Steep).End(), "bbbbobbbb")
+                way.Straight(Start).Turn(720, 28, Steep).Hairpins(2, 70, 26, -1).Pad().Straight(Landing).Turn(-1080, 27, Steep).End(), "bbbbbbbob")
             {
                 Paint = ChutePaint.Night, Hour = DayLight.Night,
             },

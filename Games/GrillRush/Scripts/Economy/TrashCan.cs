@@ -31,7 +31,7 @@ public sealed class TrashCan : Component, IPileOfThingsSink, ITriggerEnter
     /// <summary>Nothing that flies into it takes up room.</summary>
     public int ItemsUnderWay { get => 0; set { } }
 
-    public ReadOnlyReactiveProperty<int> ReactiveCount => throw new NotImplementedException();
+    public ReadOnlyReactiveProperty<int> ReactiveCount => throw new NotImplementedException("A trash can counts nothing.");
 
     public void SetCapacity(int capacity) { }
 
@@ -39,7 +39,8 @@ public sealed class TrashCan : Component, IPileOfThingsSink, ITriggerEnter
 
     public void AnimateAndSetTo(int amount, Transform targetForAnimation) { }
 
-    public IReadOnlyList<SceneObject> RemoveFrom(int taken) => throw new NotImplementedException();
+    public IReadOnlyList<SceneObject> RemoveFrom(int taken) =>
+        throw new NotImplementedException("Nothing comes back out of a trash can.");
 
     public int AddTo(IEnumerable<SceneObject> addedItems) => addedItems.Count(AddTo);
 

@@ -64,7 +64,8 @@ public static class DeskScreen
         };
         var line = HintLine.Until(hasBegun, hint, taps: !engine.JoystickMode);
         if (line.Find("Hand") is { Transform: RectTransform hand }) hand.AnchoredPosition = BelowPencil;
-        yield return new("Screen", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Hud }, all, free, Task(() => TaskOf(engine, left(), isBuilt())), key, line };
+        var task = Task(() => TaskOf(engine, left(), isBuilt()));
+        yield return new("Screen", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Hud }, all, free, task, key, line };
     }
 
     private static SceneObject Caption(string words) =>

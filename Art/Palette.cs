@@ -20,7 +20,7 @@ public static class Palette
         PineLight = 0x86DD7A, Pine = 0x2CA46B, PineDark = 0x16705A,
         WoodLight = 0xF0C186, WoodPlank = 0xE6B274, Wood = 0xC98A4E, WoodDark = 0x8F5A35, Bark = 0xA9683C,
         StoneLight = 0xE4E8F0, Stone = 0xB9C2D3, StoneDark = 0x838FA8,
-        Shallow = 0x7FE8DC, Sea = 0x2FC4E8, Deep = 0x10A6E8,
+        Shallow = 0x7FE8DC, Sea = 0x2FC4E8,
         Ink = 0x3A3553, InkSoft = 0x5B5678,
         HarmLight = 0xFFC0D2, Harm = 0xFF5C8A, HarmDark = 0x53407F,
         Blush = 0xFF9488, Mouth = 0x8A3B45;

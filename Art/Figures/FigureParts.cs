@@ -105,24 +105,6 @@ public static class FigureParts
             .At(.05f, .40f, .235f))
         .TintA().Gloss(.1f).Occlude(.3f, .1f, ground: false));
 
-    /// <summary>A whole puppet in one plain piece, for crowds of hundreds; tint A is the jumper, tint B the skin.</summary>
-    public static readonly MeshRecipe Doll = new("Doll", 850, () =>
-    {
-        var half = HeadForm.Half;
-        const float middle = Figure.Hip + Figure.Neck + Figure.HeadMiddle;
-        var hair = Kit.Ball(1, 2).Deform(p => new(p.X, MathF.Max(p.Y, .04f + p.Z * .52f), p.Z)).Scale(half.X + .035f, half.Y + .035f, half.Z + .035f);
-        var doll = new Shape(
-            Kit.Lathe([(.22f, Figure.Hip - .05f, 0), (.26f, Figure.Hip + .12f, .1f), (.16f, Figure.Hip + .44f, 0)], 10, null, 1).TintA(),
-            Kit.Ball(1, 2).Scale(half.X, half.Y, half.Z).At(0, middle, 0).TintB(), hair.At(0, middle, -.01f).Paint(Palette.WoodDark));
-        foreach (int side in Sides)
-            doll.Add(
-                Kit.Box(.17f, .26f, .24f, .05f, 1).At(side * Figure.LegWide, 0, .02f).Paint(Palette.InkSoft),
-                Kit.Box(.12f, .34f, .13f, .04f, 1).TurnZ(side * 17).At(side * .30f, Figure.Hip + .04f, 0).TintA(),
-                Kit.Button(.052f, .078f, .02f, 8).TurnY(side * 20).At(side * .16f, middle - .01f, half.Z * .92f).Paint(Palette.Ink));
-        return doll.Occlude(.5f, .2f);
-    })
-    { Tint = Palette.Blue, TintB = Palette.Skins[0] };
-
     public static ReadOnlySpan<int> Sides => [-1, 1];
 
     /// <summary>One pear-shaped body; a band of it, puffed a little, is a piece of clothing that fits.</summary>

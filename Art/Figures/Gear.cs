@@ -23,9 +23,6 @@ public sealed record Gear
         Sunhat = new("Plain Sunhat", 200, static () => new Shape(
             Kit.Lathe([(.68f, .15f, 0), (.46f, .23f, 0), (.40f, .46f, .08f), (0, .48f, 0)], 14).Paint(0xF3CB72),
             Kit.Lathe([(.468f, .235f, 0), (.452f, .31f, 0)], 14).TintA())),
-        Flag = new("Plain Flag", 70, static () => Upright(
-            Kit.Box(.04f, 1, .04f, .01f, 1).At(0, -.12f, 0).Paint(Palette.Wood),
-            Kit.Plate([new(0, .84f), new(0, .48f), new(.44f, .66f)], .03f).TurnY(90).TintA())),
         Longbow = new("Plain Bow", 160, static () => new Shape(
             Kit.Tube([new(0, -.46f, -.12f), new(0, -.26f, .04f), new(0, 0, .05f), new(0, .26f, .04f), new(0, .46f, -.12f)], .03f, 5)
                 .Paint(Palette.WoodDark),
@@ -45,7 +42,6 @@ public sealed record Gear
 
     public static readonly Gear
         Runner = new() { Head = Headband },
-        FlagBearer = new() { Head = Headband, Right = Flag },
         Archer = new() { Head = Hood, Left = Longbow, Back = Quiver },
         Guard = new() { Head = Helmet, Right = Spear, Left = Shield },
         Villager = new() { Head = Sunhat, Right = Hoe };

@@ -20,7 +20,6 @@ public static partial class Icons
 
         foreach (var (name, outfit) in PlayerSkin.All) Player(b, name, outfit);
         Mood(b, "Happy", 0xFFE15C, 0xFFB021, "M30,58 C36,74 64,74 70,58 Z", eyes: "M30,42 C33,36 39,36 42,42 M58,42 C61,36 67,36 70,42");
-        Mood(b, "Angry", 0xFF8A6B, 0xE8384F, "M34,70 C42,60 58,60 66,70", eyes: "M28,34 L42,42 M72,34 L58,42");
         Mood(b, "Cool", 0x8CE0FF, 0x2D94F5, "M34,62 C42,70 58,70 66,60", eyes: "M24,42 L76,42");
         Mood(b, "Sad", 0xB9C6FF, 0x6C7BE8, "M34,70 C42,60 58,60 66,70", eyes: "M30,44 L40,40 M70,44 L60,40");
 

@@ -15,12 +15,6 @@ public static partial class Icons
         b.Disc(31, 31, 22).Toy(0xFFE560, 0xFFAA20, 0xDD7700, 7, 0.9f).Without(bow);
         b.Stroke("M17,27 C20,20 25,16 31,15", 4).Fill(Glow(0.85f)).Mark();
 
-        b.Icon("Magnet", Medium, 0x7E1230, 4, 0.96f);
-        var horseshoe = b.Stroke("M24,20 L24,50 C24,86 76,86 76,50 L76,20", 25).Toy(0xFF7F86, 0xE22F4C, 0xA8163A, 7, 0.7f);
-        b.Box(24, 14, 30, 24, 1).Fill(White, 0xC9D5E8).Inside(horseshoe);
-        b.Box(76, 14, 30, 24, 1).Fill(White, 0xC9D5E8).Inside(horseshoe);
-        b.Stroke("M18,32 L18,50 C18,58 20,64 23,69", 4).Fill(Glow(0.8f)).Mark();
-
         b.Icon("Map", Medium, 0x6B4A1E);
         b.Shape("M12,24 L37,14 L37,76 L12,88 Z", 3).Toy(0xFFF3D2, 0xF2D9A0, 0xC9A263, 6, 0.6f);
         b.Shape("M37,14 L63,24 L63,88 L37,76 Z", 3).Toy(0xF4DFAE, 0xE3C283, 0xB98E4F, 6);

@@ -34,14 +34,6 @@ public static partial class Icons
         var ball = b.Disc(50, 24, 18).Toy(0xFF7E74, 0xE5324A, 0xA8163A, 9, 0.7f);
         b.Oval(43, 17, 5.5f, 3.8f, -40).Fill(Glow(0.9f)).Mark();
 
-        b.Icon("BlockHouse", Medium, 0x57306B);
-        b.Box(31, 76, 34, 24, 4).Toy(0xFFD555, 0xFFA928, 0xD07A10, 4);
-        b.Box(66, 76, 32, 24, 4).Toy(0x63C6FF, 0x2E90EC, 0x1B65B5, 4);
-        b.Box(50, 53, 68, 24, 4).Toy(0x9BE865, 0x52BD3C, 0x31892A, 4);
-        b.Shape("M50,12 L90,42 L10,42 Z", 5).Toy(0xFF8177, 0xE63B4D, 0xAE1C3B, 8, 0.7f);
-        b.Box(50, 70, 20, 36, 7).Fill(0x6C3FA8, 0x4A2580).Mark();
-        b.Disc(55, 73, 2.2f).Fill(0xFFE06A).Mark();
-
         b.Icon("BargeBrawl", Medium, 0x5B2E12);
         b.Stroke("M47,14 L47,68", 7).Toy(0xE0A05A, 0xB87434, 0x8A501C, 3);
         b.Shape("M53,18 C80,26 84,46 82,56 L53,56 Z", 3).Toy(0xFFF7E4, 0xF4DDB8, 0xD0AE7C, 6);

@@ -34,9 +34,7 @@ public static partial class Icons
         Upgrades(b);
         People(b);
         Friends(b);
-        Chest(b, "Chest", 0xE39A4E, 0xB5642C, 0x70350F, Gold, GoldLow, GoldLine);
-        Chest(b, "ChestRoyal", 0xA77BFF, 0x6C3FE0, 0x3A1C94, Gold, GoldLow, GoldLine);
-        Chest(b, "ChestRuby", 0xFF7F86, 0xE0344F, 0x86142F, 0xF4F8FF, 0xB4C4E0, 0x4F5B80);
+        Chest(b);
         return b.Pack();
     }
 

@@ -33,15 +33,6 @@ public static class Ground
     /// <summary>How far the coast of an <see cref="Island"/> lies from its middle, as a share of its half size, by angle from +x to +z.</summary>
     public static float Coast(float angle) => 1 + .055f * MathF.Sin(2 * angle + .6f) + .045f * MathF.Sin(3 * angle + 2) + .02f * MathF.Sin(5 * angle);
 
-    /// <summary>A slab with its top at y = 0, for rooms and boards: a painted top inside a white rim.</summary>
-    public static MeshRecipe Plinth(string name, float width, float depth, Rgba top, Rgba side, float height = .6f) => new(name, 3000, () =>
-    {
-        float cell = MathF.Max(width, depth) / 12;
-        return new Shape(
-            Kit.Box(width + .3f, height, depth + .3f, .09f, 2, cell).At(0, -height - .03f, 0).Paint((_, n) => n.Y > .5f ? Palette.White : side),
-            Kit.Box(width, .1f, depth, .03f, 1, cell).At(0, -.1f, 0).Paint(top));
-    });
-
     /// <summary>A chequered floor at y = 0: tiles of one unit with fine joints, as one mesh.</summary>
     public static MeshRecipe Tiles(string name, int columns, int rows, Rgba first, Rgba second) => new(name, columns * rows * 46 + 50, () =>
     {

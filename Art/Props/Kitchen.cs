@@ -60,10 +60,6 @@ public static class Kitchen
         Kit.Lathe([(0, 0, 0), (.05f, 0, 0), (.065f, .15f, 0), (0, .13f, 0)], 10, null, 1).TurnZ(78).At(.03f, .065f, -.11f).Paint(Palette.Red))
             .Ground().Occlude(.3f, .1f));
 
-    public static readonly MeshRecipe Plate = new("Plate", 400, () =>
-        Kit.Lathe([(0, 0, 0), (.15f, 0, .02f), (.25f, .04f, .012f), (.16f, .025f, .03f), (0, .025f, 0)], 24, null, 1).Paint(Palette.White)
-            .Gloss(.5f));
-
     /// <summary>Carries two rows of anything; tint A.</summary>
     public static readonly MeshRecipe Tray = new("Tray", 250, () => new Shape(
         Kit.Box(.62f, .035f, .44f, .014f, 1).TintA(), Kit.Box(.62f, .065f, .03f, .013f, 1).At(0, 0, .215f).TintA(),

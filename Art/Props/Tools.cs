@@ -40,15 +40,6 @@ public static class Tools
         Kit.Tube([new(0, -.41f, -.10f), new(0, .41f, -.10f)], .008f, 5).Paint(Palette.White),
         Kit.Box(.07f, .14f, .07f, .02f, 1).At(0, -.07f, .035f).Paint(Palette.Red)));
 
-    /// <summary>Flies along +z; the origin is its tip.</summary>
-    public static readonly MeshRecipe Shaft = new("Shaft", 450, () =>
-    {
-        var shaft = new Shape(Kit.Cylinder(.016f, .56f, .004f, 6).TurnX(-90).At(0, 0, -.05f).Paint(Palette.WoodLight),
-            Kit.Cone(.04f, .004f, .10f, .004f, 8).TurnX(90).At(0, 0, -.10f).Paint(Palette.Stone).Gloss(.5f));
-        for (int i = 0; i < 3; i++) shaft.Add(Kit.Box(.012f, .05f, .13f, .004f, 1).At(0, .01f, -.54f).TurnZ(i * 120).Paint(Palette.Red));
-        return shaft;
-    });
-
     public static readonly MeshRecipe WateringCan = new("Watering Can", 1000, () => new Shape(
         Kit.Lathe([(0, 0, 0), (.15f, 0, .03f), (.13f, .24f, .03f), (.10f, .24f, 0), (0, .20f, 0)], 18, null, 2).TintA(),
         Kit.Tube([new(0, .06f, .12f), new(0, .14f, .24f), new(0, .25f, .33f)], .032f, 8, .022f).TintA(),
@@ -56,12 +47,6 @@ public static class Tools
         Kit.Tube(Kit.Curve(3, new(0, .23f, .06f), new(0, .34f, 0), new(0, .31f, -.14f), new(0, .10f, -.14f)), .022f, 7).Paint(Palette.White))
             .Gloss(.4f).At(0, -.32f, .02f))
     { Tint = Palette.Blue };
-
-    /// <summary>For the fists of those who box.</summary>
-    public static readonly MeshRecipe Glove = new("Glove", 950, () => new Shape(
-        Kit.Ball(1, 3).Scale(.15f, .14f, .17f).At(0, .02f, .02f).TintA().Gloss(.5f), Kit.Ball(.06f, 2).At(-.12f, .03f, .03f).TintA().Gloss(.5f),
-        Kit.Cylinder(.105f, .07f, .02f, 14).At(0, .11f, 0).Paint(Palette.White)))
-    { Tint = Palette.Red };
 
     private static Shape Handle(float length) =>
         Kit.Lathe([(0, 0, 0), (.042f, 0, .015f), (.032f, length * .5f, .1f), (.036f, length, .012f), (0, length, 0)], 10, null, 2).At(0, -.16f, 0)

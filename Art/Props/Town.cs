@@ -8,11 +8,6 @@ using Quandrel.Runtime;
 /// </summary>
 public static class Town
 {
-    /// <summary>A plain storey; tint A is the wall.</summary>
-    public static readonly MeshRecipe Storey = new("Storey", 350,
-        () => Kit.Box(1, 1, 1, .05f, 1, .26f).TintA().Occlude(.3f, .2f))
-    { Tint = Palette.Houses[0].Wall };
-
     /// <summary>Three courses of shingles a side (tint A) over a wedge of wall (tint B); the ridge runs along z.</summary>
     public static readonly MeshRecipe Gable = new("Gable", 3000, () =>
     {

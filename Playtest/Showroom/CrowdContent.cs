@@ -13,12 +13,10 @@ public sealed class CrowdContent : Content
     private static readonly (Clip Clip, Gear Gear)[] People =
     [
         (FigureClips.Throw, Gear.Runner), (FigureClips.Shoot, Gear.Archer), (FigureClips.Push, Gear.Runner),
-        (FigureClips.LiftUp, Gear.Villager with { Right = null }),
-        (FigureClips.HoldUp, Gear.Runner), (FigureClips.Row, Gear.Runner), (FigureClips.Shiver, Gear.Guard with { Right = null, Left = null }),
+        (FigureClips.Row, Gear.Runner), (FigureClips.Shiver, Gear.Guard with { Right = null, Left = null }),
         (FigureClips.Point, Gear.Guard with { Right = null }),
-        (FigureClips.Climb, Gear.Villager with { Right = null }), (FigureClips.Somersault, Gear.Runner), (FigureClips.GetUp, Gear.Runner),
         (FigureClips.Idle, Gear.Guard),
-        (FigureClips.Walk, Gear.Villager), (FigureClips.Idle, Gear.Archer), (FigureClips.Run, Gear.FlagBearer),
+        (FigureClips.Walk, Gear.Villager), (FigureClips.Idle, Gear.Archer), (FigureClips.Run, Gear.Runner),
     ];
 
     public override void Register() => Assets.RegisterScene("Showroom/Crowd", Build);
@@ -35,8 +33,6 @@ public sealed class CrowdContent : Content
             var figure = PlainFigure.Create(Outfit.Guest(i) with { Shirt = Palette.Jumpers[i % 4] }, gear);
             figure.Transform.LocalPosition = new(i % InRow * Apart, 0, i / InRow * Behind);
             figure.Transform.LocalAngles = new(0, 205, 0);
-            if (clip.Name.StartsWith("Lift", StringComparison.Ordinal) || clip.Name.StartsWith("Hold", StringComparison.Ordinal))
-                figure.FindDeep("Load")!.Add(new SceneObject("Thing", scale: .5f) { Play.Cube.Drawn(Palette.Orange) });
             figure.Add(new ContactShade { Radius = .4f });
             figure.Add(new ClipPlayer(clip));
             figure.Add(new Encore { Clip = clip });

@@ -18,8 +18,6 @@ public sealed class TargetGroup : Component
     /// <param name="radius">How much room the target itself takes.</param>
     public void Include(Transform target, float radius = 1) => members.Add((target, radius));
 
-    public void Exclude(Transform target) => members.RemoveAll(member => ReferenceEquals(member.Target, target));
-
     public void Clear() => members.Clear();
 
     /// <summary>The ball around all that still exist; false when there are none.</summary>

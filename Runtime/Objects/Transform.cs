@@ -114,14 +114,6 @@ public class Transform
     /// <summary>Turns by degrees about its own axes.</summary>
     public void Rotate(Vector3 angles) => LocalRotation *= Angles3.ToRotation(angles);
 
-    public void RotateAround(Vector3 point, Vector3 axis, float degrees)
-    {
-        var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), degrees * (MathF.PI / 180));
-        var position = point + Vector3.Transform(Position - point, turn);
-        Rotation = turn * Rotation;
-        Position = position;
-    }
-
     /// <summary>Tells the transform and all below it that their place in the world has changed.</summary>
     protected internal void Touch()
     {

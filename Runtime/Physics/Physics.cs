@@ -51,12 +51,6 @@ public static class Physics
         bool triggers = false) =>
         Current.Queries.Sweep(CastShape.Sphere(radius), centre, Quaternion.Identity, direction, distance, new(layers, triggers), out hit);
 
-    /// <summary>Everything that a box meets on its way, nearest first.</summary>
-    public static int BoxCastAll(
-        Vector3 centre, Vector3 halfSize, Quaternion rotation, Vector3 direction, Span<CastHit> hits, float distance = Unlimited,
-        int layers = Layers.Pickable, bool triggers = false) =>
-        Current.Queries.SweepAll(CastShape.Box(halfSize), centre, rotation, direction, distance, new(layers, triggers), hits);
-
     /// <summary>Everything that a sphere meets on its way, nearest first.</summary>
     public static int SphereCastAll(
         Vector3 centre, float radius, Vector3 direction, Span<CastHit> hits, float distance = Unlimited, int layers = Layers.Pickable,

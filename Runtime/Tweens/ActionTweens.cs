@@ -35,13 +35,7 @@ public static class ActionTweens
     public static Tween<Vector3> TweenShakeRotation(this Transform transform, Vector3 by, float seconds, int vibrato = 10) =>
         new SwingTween(transform, static t => t.LocalAngles, static (t, v) => t.LocalAngles = v, SwingTween.Shake(by, seconds, vibrato), seconds);
 
-    public static Tween<Vector3> TweenShakeScale(this Transform transform, Vector3 by, float seconds, int vibrato = 10) =>
-        new SwingTween(transform, static t => t.LocalScale, static (t, v) => t.LocalScale = v, SwingTween.Shake(by, seconds, vibrato), seconds);
-
     /// <summary>Moves through points in the world at an even pace, on a smooth curve or on straight lines.</summary>
     public static Tween<Vector3> TweenPath(this Transform transform, ReadOnlySpan<Vector3> points, float seconds, bool smooth = true) =>
         new PathTween(transform, static t => t.Position, static (t, v) => t.Position = v, points, seconds, smooth);
-
-    public static Tween<Vector3> TweenLocalPath(this Transform transform, ReadOnlySpan<Vector3> points, float seconds, bool smooth = true) =>
-        new PathTween(transform, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v, points, seconds, smooth);
 }

@@ -25,9 +25,6 @@ public static class CanvasTweens
         rect.Tween(ValueKind.Number, static r => r.AnchoredPosition.Y,
             static (r, v) => r.AnchoredPosition = r.AnchoredPosition with { Y = v }, to, seconds);
 
-    public static Tween<Vector2> TweenSize(this RectTransform rect, Vector2 to, float seconds) =>
-        rect.Tween(ValueKind.Vector2, static r => r.SizeDelta, static (r, v) => r.SizeDelta = v, to, seconds);
-
     public static Tween<float> TweenFill(this Image image, float to, float seconds) =>
         image.Tween(ValueKind.Number, static i => i.FillAmount, static (i, v) => i.FillAmount = v, to, seconds);
 

@@ -31,9 +31,6 @@ public static class TransformTweens
     public static Tween<float> TweenMoveZ(this Transform transform, float to, float seconds) =>
         Number(transform, static t => t.Position.Z, static (t, v) => t.Position = t.Position with { Z = v }, to, seconds);
 
-    public static Tween<float> TweenLocalMoveX(this Transform transform, float to, float seconds) =>
-        Number(transform, static t => t.LocalPosition.X, static (t, v) => t.LocalPosition = t.LocalPosition with { X = v }, to, seconds);
-
     public static Tween<float> TweenLocalMoveY(this Transform transform, float to, float seconds) =>
         Number(transform, static t => t.LocalPosition.Y, static (t, v) => t.LocalPosition = t.LocalPosition with { Y = v }, to, seconds);
 

@@ -22,19 +22,6 @@ public static class ClimbMeshes
         return icicles.Gloss(.8f).Glow(.2f);
     });
 
-    /// <summary>Light that catches on ice: a star with four thin tips that faces -z.</summary>
-    public static readonly MeshRecipe Glint = new("Glint", 60, static () =>
-    {
-        Span<Vector2> tips = stackalloc Vector2[8];
-        for (int i = 0; i < tips.Length; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
-            tips[i] = new Vector2(sin, cos) * (i % 2 == 1 ? .045f : i % 4 == 0 ? .24f : .16f);
-        }
-
-        return Kit.Plate(tips, .01f).Glow(1);
-    });
-
     /// <summary>A flat piece of ice that drifts, 1.4 across; the water is y = 0.</summary>
     public static readonly MeshRecipe Floe = new("Ice Floe", 900, static () =>
         Kit.Lathe([(0, -.2f, 0), (.62f, -.2f, .05f), (.70f, .10f, .05f), (.60f, .15f, .03f), (0, .15f, 0)], 28, static t =>

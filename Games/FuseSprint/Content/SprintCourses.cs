@@ -10,9 +10,7 @@ internal static class SprintCourses
         Couple = new Course("Couple").Rest(2).Row("..oo..", "......"),
         Trio = new Course("Trio").Rest().Row("..o...", "...o..", "..o..."),
         OneLeft = new Course("One Left").Rest().Row(".o....", "......", "......"),
-        OneRight = new Course("One Right").Rest().Row("....o.", "......", "......"),
         Wings = new Course("Wings").Rest(2).Row("oo..oo", "......"),
-        Crowd = new Course("Crowd").Rest().Row("..oo..", "......", "..oo..", "......", ".oooo.", "......", "......"),
         Diagonal = new Course("Diagonal").Row("o.....", ".o....", "..o...", "...o..", "....o.", ".....o", "......", "......"),
 
         Stones = new Course("Stones").Rest(2).Row("..##..", "......"),

@@ -56,9 +56,6 @@ public sealed class RiderFeel : Component
     /// <summary>How often he has been caught again.</summary>
     public int Catches { get; private set; }
 
-    /// <summary>How far the view has gone with him from the middle of the flume, to the right.</summary>
-    public float Aside => aside;
-
     /// <summary>Until a landing is over, he is nobody's child, and his place is one in the world.</summary>
     public bool IsInFlume => !Rider.flying && ReferenceEquals(Rider.Transform.Parent, Rider.follower.Transform);
 

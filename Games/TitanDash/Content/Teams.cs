@@ -20,8 +20,6 @@ internal static class Teams
 
     public static Rgba Of(Color colour) => Colours[(int)colour];
 
-    public static Tone ToneOf(Color colour) => Tones[(int)colour];
-
     private static Material[] Materials(string name, Rgba second) =>
         Array.ConvertAll(Colours, colour => new Material(name) { Colour = colour, SecondColour = second });
 }

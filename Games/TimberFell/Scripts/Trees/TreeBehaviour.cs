@@ -46,8 +46,6 @@ public sealed class TreeBehaviour : Component, ITriggerEnter, ITriggerExit
     /// <summary>It begins to fall.</summary>
     public event Action? Felled;
 
-    public bool IsStanding => Object.IsActive && _trigger.Enabled;
-
     public bool IsGolden => _isGolden;
 
     public Option<PowerUpType> PowerUp => _powerUp.ToOption();

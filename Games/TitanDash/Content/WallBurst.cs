@@ -1,4 +1,4 @@
-namespace Quandrel.Shared.Content;
+namespace Quandrel.TitanDash.Content;
 
 using System.Numerics;
 using Quandrel.Art;

@@ -1,8 +1,9 @@
-namespace Quandrel.Shared.Content;
+namespace Quandrel.TitanDash.Content;
 
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>What stands on a runner's road. Games add to each what it does.</summary>
 public static class RoadParts

@@ -1,4 +1,4 @@
-namespace Quandrel.Shared.Content;
+namespace Quandrel.VillageFuse.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;

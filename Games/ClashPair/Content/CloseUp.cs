@@ -1,4 +1,4 @@
-namespace Quandrel.Shared.Content;
+namespace Quandrel.ClashPair.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
@@ -28,9 +28,6 @@ public sealed class CloseUp : Component
     public Vector3 Aim { get; set; } = new(0, .6f, .4f);
 
     public float PerSecond { get; init; } = 3.2f;
-
-    /// <summary>So many seconds it is behind somebody who runs: aim as far ahead of him, and he stays in the middle.</summary>
-    public static float Lag(float perSecond) => 1 / (perSecond * Following);
 
     protected override void OnLateUpdate()
     {

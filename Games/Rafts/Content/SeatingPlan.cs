@@ -1,4 +1,4 @@
-namespace Quandrel.Shared.Content;
+namespace Quandrel.Rafts.Content;
 
 /// <summary>What takes up a square of a raft.</summary>
 public enum Aboard

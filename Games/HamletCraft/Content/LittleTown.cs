@@ -1,8 +1,9 @@
-namespace Quandrel.Shared.Content;
+namespace Quandrel.HamletCraft.Content;
 
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>Five bright houses on land of their own, and somebody who waves from there: one sees what can be built.</summary>
 public static class LittleTown

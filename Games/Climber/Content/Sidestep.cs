@@ -1,4 +1,4 @@
-namespace Quandrel.Shared.Content;
+namespace Quandrel.Climbing;
 
 using System.Numerics;
 using Quandrel.Runtime;

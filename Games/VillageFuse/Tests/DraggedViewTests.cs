@@ -1,8 +1,8 @@
-namespace Quandrel.Tests.Shared.Views;
+namespace Quandrel.Tests.Games.VillageFuse;
 
 using System.Numerics;
 using Quandrel.Runtime;
-using Quandrel.Shared.Content;
+using Quandrel.VillageFuse.Content;
 using Xunit;
 
 public sealed class DraggedViewTests : IDisposable

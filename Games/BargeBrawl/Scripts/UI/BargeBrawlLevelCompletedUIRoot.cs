@@ -2,20 +2,18 @@ namespace Quandrel.BargeBrawl;
 
 using Quandrel.Application.AnimatorUtilities;
 using Quandrel.Application.Sounds;
-using Quandrel.Application.UI;
 using Quandrel.Application.Utils;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Rounds;
 
 /// <inheritdoc cref="BargeBrawlLevelCompletedUIHandle"/>
-public sealed class BargeBrawlLevelCompletedUIRoot : UIRoot<BargeBrawlLevelCompletedUIHandle>
+public sealed class BargeBrawlLevelCompletedUIRoot : PrizeUIRoot<BargeBrawlLevelCompletedUIHandle>
 {
     private const string PLACEMENT = "bb_level_completed";
     private const float FADE_SECONDS = 1;
 
     public required Label _softCurrencyAmountLabel;
-    public required DoublingOffer _offer;
     public required SparksFace _softCurrencyParticles;
     public required SoundClip _victoryClip;
 
@@ -23,7 +21,7 @@ public sealed class BargeBrawlLevelCompletedUIRoot : UIRoot<BargeBrawlLevelCompl
 
     protected override void Init()
     {
-        _offer.Double.Object.SetActive(UIHandle.Doubling.IsReadyToShow);
+        base.Init();
         _offer.FadeSeconds = FADE_SECONDS;
         _animator = Object.Require<Animator>();
     }
@@ -40,8 +38,6 @@ public sealed class BargeBrawlLevelCompletedUIRoot : UIRoot<BargeBrawlLevelCompl
         await _offer.Choose(UIHandle, PLACEMENT, ShowTwice, ct, _animator.AwaitPlayingAnimation(ct));
         _offer.Continue.Interactable = false;
     }
-
-    protected override bool HandleAndroidBackButton() => true;
 
     private Task ShowTwice(CancellationToken ct) =>
         DoublingOffer.ShowTwice(_animator, ct, (_softCurrencyParticles, _softCurrencyAmountLabel, UIHandle.SoftCurrencyAmount));

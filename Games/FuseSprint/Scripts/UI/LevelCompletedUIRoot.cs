@@ -2,20 +2,18 @@ namespace Quandrel.FuseSprint.UI;
 
 using Quandrel.Application.AnimatorUtilities;
 using Quandrel.Application.Sounds;
-using Quandrel.Application.UI;
 using Quandrel.Application.Utils;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Rounds;
 
 /// <summary>Tells what was won, doubles it if the player wants, and makes room for the experience.</summary>
-public sealed class LevelCompletedUIRoot : UIRoot<LevelCompletedUIHandle>
+public sealed class LevelCompletedUIRoot : PrizeUIRoot<LevelCompletedUIHandle>
 {
     private const string PLACEMENT = "fs_level_completed";
     private const float FADE_SECONDS = 1;
     private const string ANIM_TRIGGER_DISAPPEAR = "Disappear", ANIM_TRIGGER_WAIT = "HideContent";
 
-    public required DoublingOffer _offer;
     public required Label _gameCurrencyAmountLabel, _softCurrencyAmountLabel;
     public required SparksFace _gameCurrencyParticles, _softCurrencyParticles;
     public required SoundClip _levelCompleteClip;
@@ -27,7 +25,7 @@ public sealed class LevelCompletedUIRoot : UIRoot<LevelCompletedUIHandle>
 
     protected override void Init()
     {
-        _offer.Double.Object.SetActive(UIHandle.Doubling.IsReadyToShow);
+        base.Init();
         _offer.FadeSeconds = FADE_SECONDS;
         _animator = Object.Require<Animator>();
     }
@@ -44,8 +42,6 @@ public sealed class LevelCompletedUIRoot : UIRoot<LevelCompletedUIHandle>
         _animator.Trigger(ANIM_TRIGGER_DISAPPEAR);
         await _animator.AwaitPlayingAnimation(ct);
     }
-
-    protected override bool HandleAndroidBackButton() => true;
 
     private Task ShowTwice(CancellationToken ct) => DoublingOffer.ShowTwice(
         _animator, ct, (_gameCurrencyParticles, _gameCurrencyAmountLabel, UIHandle.GameCurrencyAmount),

@@ -8,11 +8,10 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Rounds;
 
 /// <summary>Counts up what the village pays, and offers to double it.</summary>
-public sealed class HamletCraftVictoryUIRoot : UIRoot<HamletCraftVictoryUIHandle>
+public sealed class HamletCraftVictoryUIRoot : PrizeUIRoot<HamletCraftVictoryUIHandle>
 {
     private const string PLACEMENT = "hc_level_completed";
 
-    public required DoublingOffer _offer;
     public required Label _softCurrencyRewardText, _villageText;
     public required SceneObject _doubleRewardsIcon;
     public required Particles _softCurrencyParticles;
@@ -26,7 +25,7 @@ public sealed class HamletCraftVictoryUIRoot : UIRoot<HamletCraftVictoryUIHandle
 
     protected override void Init()
     {
-        _offer.Double.Object.SetActive(UIHandle.Doubling.IsReadyToShow);
+        base.Init();
         _villageText.Text = $"Village {UIHandle.LevelNumber.ToInvariantString()}";
         _coins = new(_softCurrencyRewardText, _doubleRewardsIcon, _softCurrencyParticles);
         _coins.CountUp(UIHandle.SoftCurrencyAmount);
@@ -40,6 +39,4 @@ public sealed class HamletCraftVictoryUIRoot : UIRoot<HamletCraftVictoryUIHandle
 
     protected override Task Idle(CancellationToken ct) =>
         _offer.Choose(UIHandle, PLACEMENT, token => _coins.CountTwice(UIHandle.SoftCurrencyAmount, token), ct);
-
-    protected override bool HandleAndroidBackButton() => true;
 }

@@ -2,17 +2,15 @@ namespace Quandrel.PileDelve.UI;
 
 using System.Numerics;
 using Quandrel.Application.Sounds;
-using Quandrel.Application.UI;
 using Quandrel.Application.Utils;
 using Quandrel.Runtime;
 using Quandrel.Shared.Rounds;
 
 /// <summary>Counts up the reward and offers to double it.</summary>
-public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
+public sealed class VictoryUIRoot : PrizeUIRoot<VictoryUIHandle>
 {
     private const string PLACEMENT = "pd_level_completed", CONTINUE = "Continue to Level ";
 
-    public required DoublingOffer _offer;
     public required Label _softCurrencyRewardText, _continueButtonText;
     public required SceneObject _doubleRewardsIcon;
 
@@ -26,7 +24,7 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
 
     protected override void Init()
     {
-        _offer.Double.Object.SetActive(UIHandle.Doubling.IsReadyToShow);
+        base.Init();
         _continueButtonText.Text = CONTINUE + UIHandle.NextLevelIndex.ToInvariantString();
         Praise(UIHandle.Dive);
         _coins = new(_softCurrencyRewardText, _doubleRewardsIcon, _softCurrencyParticles);
@@ -41,8 +39,6 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
 
     protected override Task Idle(CancellationToken ct) =>
         _offer.Choose(UIHandle, PLACEMENT, token => _coins.CountTwice(UIHandle.SoftCurrencyAmount, token), ct);
-
-    protected override bool HandleAndroidBackButton() => true;
 
     private void Praise(Dive dive)
     {

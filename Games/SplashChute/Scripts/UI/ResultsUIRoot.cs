@@ -3,14 +3,13 @@ namespace Quandrel.SplashChute.UI;
 using System.Numerics;
 using Quandrel.Application.Haptics;
 using Quandrel.Application.Sounds;
-using Quandrel.Application.UI;
 using Quandrel.Application.Utils;
 using Quandrel.Runtime;
 using Quandrel.Shared.Rounds;
 using R3;
 
 /// <summary>Who came in when, what it pays, and how far it is to the next world.</summary>
-public sealed class ResultsUIRoot : UIRoot<ResultsUIHandle>
+public sealed class ResultsUIRoot : PrizeUIRoot<ResultsUIHandle>
 {
     private const string PLACEMENT = "sp_level_completed";
     private const float ScreenFade = 0.2f, AfterPlaces = 0.5f, ScoreSeconds = 2, WorldSeconds = 2, ButtonsFade = 0.25f;
@@ -25,7 +24,6 @@ public sealed class ResultsUIRoot : UIRoot<ResultsUIHandle>
     /// <summary>The rows lie in it by rank.</summary>
     public required SceneObject _resultsParent;
 
-    public required DoublingOffer _offer;
     public required CanvasGroup _bottomButtonsCanvasGroup, _continueButtonWithAdsCanvasGroup, _canvasGroup;
     public required Label _titleText, _scoreText;
     public required string _title;
@@ -53,9 +51,8 @@ public sealed class ResultsUIRoot : UIRoot<ResultsUIHandle>
 
     protected override void Init()
     {
-        bool hasOffer = UIHandle.Doubling.IsReadyToShow;
-        _continueButtonWithAdsCanvasGroup.Alpha = hasOffer ? 0 : 1;
-        _offer.Double.Object.SetActive(hasOffer);
+        base.Init();
+        _continueButtonWithAdsCanvasGroup.Alpha = UIHandle.Doubling.IsReadyToShow ? 0 : 1;
         _bottomButtonsCanvasGroup.Alpha = 0;
         _bottomButtonsCanvasGroup.Interactable = false;
         _worldSlider.Value = UIHandle.CurrentWorldTrack / (float)UIHandle.CurrentWorldTrackCount;
@@ -81,8 +78,6 @@ public sealed class ResultsUIRoot : UIRoot<ResultsUIHandle>
         AnimateDoubleRewardsEffect(ct).Forget();
         await _offer.Choose(UIHandle, PLACEMENT, ShowTwice, ct);
     }
-
-    protected override bool HandleAndroidBackButton() => true;
 
     protected override void OnDisabled() => Transform.KillTweens();
 

@@ -2,14 +2,13 @@ namespace Quandrel.TimberFell.UI;
 
 using Quandrel.Application.AnimatorUtilities;
 using Quandrel.Application.Sounds;
-using Quandrel.Application.UI;
 using Quandrel.Application.Utils;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Rounds;
 
 /// <summary>Shows the rewards, doubles them if the player wants, and makes room for the experience.</summary>
-public sealed class LevelRewardsUIRoot : UIRoot<LevelRewardsUIHandle>
+public sealed class LevelRewardsUIRoot : PrizeUIRoot<LevelRewardsUIHandle>
 {
     private const string PLACEMENT = "tf_level_completed";
     private const float FADE_SECONDS = 1;
@@ -20,7 +19,6 @@ public sealed class LevelRewardsUIRoot : UIRoot<LevelRewardsUIHandle>
     /// <summary>The same numbers, where they count up.</summary>
     public required Label _softCurrencyAmount, _gameCurrencyAmount;
 
-    public required DoublingOffer _offer;
     public required SparksFace _gameCurrencyParticles, _softCurrencyParticles;
     public required SoundClip _victoryClip;
 
@@ -28,7 +26,7 @@ public sealed class LevelRewardsUIRoot : UIRoot<LevelRewardsUIHandle>
 
     protected override void Init()
     {
-        _offer.Double.Object.SetActive(UIHandle.Doubling.IsReadyToShow);
+        base.Init();
         _offer.FadeSeconds = FADE_SECONDS;
         _animator = Object.Require<Animator>();
     }
@@ -50,8 +48,6 @@ public sealed class LevelRewardsUIRoot : UIRoot<LevelRewardsUIHandle>
         _animator.Trigger(ANIM_TRIGGER_DISAPPEAR);
         await _animator.AwaitPlayingAnimation(ct);
     }
-
-    protected override bool HandleAndroidBackButton() => true;
 
     private Task ShowTwice(CancellationToken ct) => DoublingOffer.ShowTwice(
         _animator, ct, (_gameCurrencyParticles, _gameCurrencyAmount, UIHandle.GameCurrency),

@@ -3,11 +3,12 @@ namespace Quandrel.ClashPair.Content;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Makes somebody tall small for as long as a line begins at his feet or runs behind him: one has to see the cells that it may take.
+/// Makes somebody tall small for as long as a line begins at his feet or runs behind him, or a star lies there: one has to see the cells that
+/// it may take.
 /// </summary>
 public sealed class Crouching : Component
 {
-    private const float Small = .55f, Soft = 18, Beside = 1.2f, Behind = 1.8f;
+    private const float Small = .55f, Soft = 18, Beside = 1.2f, SameColumn = .5f, Behind = 1.8f;
 
     private float share = 1;
 
@@ -27,14 +28,18 @@ public sealed class Crouching : Component
     private bool IsInTheWay()
     {
         var grid = GridManager.instance;
-        if (grid == null || grid.gameState == GridManager.State.play || grid.Line.Count == 0) return false;
-        if (grid.Line[0].prop == Character) return true;
+        if (grid == null || grid.gameState == GridManager.State.play) return false;
+        if (grid.Line.Count > 0 && grid.Line[0].prop == Character) return true;
         foreach (var cell in grid.Line)
-        {
-            var way = cell.Transform.Position - Transform.Position;
-            if (MathF.Abs(way.X) < Beside && way.Z is > .5f and < Behind) return true;
-        }
-
+            if (IsBehind(cell, Beside)) return true;
+        foreach (var cell in grid.cells)
+            if (cell.prop != null && cell.prop.orb && IsBehind(cell, SameColumn)) return true;
         return false;
+    }
+
+    private bool IsBehind(Cell cell, float aside)
+    {
+        var way = cell.Transform.Position - Transform.Position;
+        return MathF.Abs(way.X) < aside && way.Z is > .5f and < Behind;
     }
 }

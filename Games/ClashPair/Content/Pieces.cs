@@ -118,7 +118,7 @@ public static class Pieces
         });
         var model = new SceneObject("Model", Vector3.Zero, new(0, 180, 0)) { figure };
         Label heart = new("", Theme.OnColour(30, Theme.Stop)), damage = new("", Theme.Floating(70, Theme.Stop));
-        var ring = new SceneObject("Ring", new Transform { LocalScale = new(1, .12f, 1) }) { Play.Ring.Airy(Palette.Yellow) };
+        var ring = new SceneObject("Ring", new Transform { LocalScale = new(1, .12f, 1) }) { Play.Ring.Airy(isOurs ? Palette.Red : Palette.Violet) };
         var chosen = new SceneObject("Choose", new Vector3(0, .03f, 0), scale: 1.3f) { ring, new Beckoning() };
         var anim = new ClipPlayer(MemberClips);
         var hurt = WorldPanel.WithText("Damage", damage, new(0, 1.5f, 0));

@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Where there is no other side on the board, two of the violet ones guard the castle. They threaten whoever draws a line, dread every walk, and
+/// Where there is no other side on the board, two of the violet ones live in the castle. They look on unarmed, dread every walk, and
 /// step along their wall, out from behind whoever comes near it.
 /// </summary>
 internal sealed class Rivals : Component
@@ -15,7 +15,7 @@ internal sealed class Rivals : Component
     /// <summary>Who stands so near to the castle would hide them; so much room each of them needs beside him, and where else he may stand.</summary>
     private const float Near = 3.4f, Room = 1.6f, Innermost = .9f, Outermost = 2.7f;
 
-    private static readonly StateTable Dread = new StateTable().Add("Idle", WalkLook.Threat).Add("Startled", FigureClips.Shiver)
+    private static readonly StateTable Dread = new StateTable().Add("Idle", FigureClips.Idle).Add("Startled", FigureClips.Shiver)
         .Go("Idle", "Startled", When.On("Startled")).Go("Startled", "Idle", When.Off("Startled"));
 
     private readonly List<Guard> guards = [];
@@ -39,15 +39,13 @@ internal sealed class Rivals : Component
             figure.Transform.LocalPosition = new(side * Aside, 0, 0);
             (figure.Transform.LocalScale, figure.Transform.LocalAngles) = (new(Size), new(0, 180 + side * 12, 0));
             figure.Find("Rig/Hips/Neck")!.Transform.LocalAngles = new(LeanBack, 0, 0);
-            var sword = new SceneObject("Sword", scale: 1.15f) { Tools.Sword.Drawn(Palette.Violet) };
-            figure.Find("Rig/Hips/Arm.R/Slot.R")!.Add(sword);
             var moves = new Animator(Dread);
             figure.Add(moves);
             figure.Add(new ContactShade { Radius = .5f });
             // by this name the last picture knows that he has a face for it
             var gasp = new SceneObject("Mouth", new Vector3(0, Figure.HeadMiddle, 0), active: false) { Faces.Gasp.Airy() };
             figure.FindDeep("Head")!.Add(gasp);
-            guards.Add(new(side, figure, moves, sword, gasp));
+            guards.Add(new(side, figure, moves, gasp));
             Object.Add(figure);
         }
     }
@@ -62,7 +60,6 @@ internal sealed class Rivals : Component
             if (isStartled == wasStartled) continue;
             guard.Moves.Set("Startled", isStartled);
             guard.Gasp.SetActive(isStartled);
-            guard.Sword.SetActive(!isStartled);
         }
 
         wasStartled = isStartled;
@@ -88,6 +85,5 @@ internal sealed class Rivals : Component
         return room;
     }
 
-    /// <summary>Whoever is startled hugs himself: a blade in that hand would lie across his mouth.</summary>
-    private readonly record struct Guard(int Side, SceneObject Figure, Animator Moves, SceneObject Sword, SceneObject Gasp);
+    private readonly record struct Guard(int Side, SceneObject Figure, Animator Moves, SceneObject Gasp);
 }

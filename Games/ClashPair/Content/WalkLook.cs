@@ -13,7 +13,7 @@ public sealed class WalkLook : Component
     private const float Cheers = 1.1f;
 
     /// <summary>The sword over his head, always ready to leap.</summary>
-    internal static readonly Clip Threat = new Clip("Threat", 1.1f, loops: true)
+    private static readonly Clip Threat = new Clip("Threat", 1.1f, loops: true)
         .Turn("Arm.R", [(0, new(-14, 0, 140)), (.5f, new(-14, 0, 164)), (1, new(-14, 0, 140))])
         .Turn("Sword", [(0, new(72, 0, 0))]).Scale("Sword", [(0, 1.2f)])
         .Turn("Arm.L", [(0, new(-20, 0, -48)), (.5f, new(-34, 0, -62)), (1, new(-20, 0, -48))])

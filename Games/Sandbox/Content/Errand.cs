@@ -3,11 +3,14 @@ namespace SandBox.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Leads to whatever a building site still wants, one kind after the other, and with all of it to the site.</summary>
+/// <summary>
+/// Leads to whatever a building site still wants, one kind after the other, and with all of it to the site. Sand comes last: the press would eat
+/// it while he fetches bricks.
+/// </summary>
 /// <param name="name">As in "Wood for the fountain".</param>
 public sealed class Errand(Construction site, string name, Vector3 place, Transform walker)
 {
-    private const float LookEvery = .4f, Above = 2.2f;
+    private const float LookEvery = .4f, High = 2.2f;
 
     private float nextLook = -1;
     private (string Text, Vector3? Place) now;
@@ -21,27 +24,35 @@ public sealed class Errand(Construction site, string name, Vector3 place, Transf
 
     private (string Text, Vector3? Place) Look()
     {
-        foreach (var wanted in site.requirements)
+        foreach (var wanted in site.requirements.OrderBy(static wanted => wanted.blockID == Kinds.SAND))
         {
-            int held = ItemInventoryMenu.Exists(out var bag) ? bag.GetBlockInvetoryButton(wanted.blockID)?.amount ?? 0 : 0;
-            if (held >= wanted.amount || Find(wanted.blockID) is not { } source) continue;
-            if (GameManager.Exists(out var game) && !game.mine) return ("Take the axe out to dig", null);
-            return ($"{KindName.Of(wanted.blockID)} for the {name} {held}/{wanted.amount}", source);
+            int held = Held(wanted.blockID);
+            if (held >= wanted.amount) continue;
+            string text = $"{KindName.Of(wanted.blockID)} for the {name} {held}/{wanted.amount}";
+            (string Text, Vector3? Place) next = wanted.blockID == Kinds.BRICK ? Press(text, wanted.amount - held) : (text, Find(wanted.blockID));
+            if (next.Place == null) continue;
+            return GameManager.Exists(out var game) && !game.mine ? ("Take the axe out to dig", null) : next;
         }
 
         return ($"Build the {name}", place);
     }
 
-    /// <summary>The nearest one that can be dug; bricks come out of the press.</summary>
+    private static int Held(string kind) => ItemInventoryMenu.Exists(out var bag) ? bag.GetBlockInvetoryButton(kind)?.amount ?? 0 : 0;
+
+    /// <summary>Bricks come out of the press, once it has sand for all that are missing.</summary>
+    private (string Text, Vector3? Place) Press(string text, int missing)
+    {
+        int lacking = missing - Scenes.FindAll<StorageArray>().Where(static pile => !pile.pack).Sum(static pile => pile.resourceCount);
+        int sand = Held(Kinds.SAND);
+        if (sand < lacking) return ($"Sand for the brick press {sand}/{lacking}", Find(Kinds.SAND));
+        return (text, Above(lacking > 0 ? Workshop.In : Workshop.Out));
+    }
+
+    private static Vector3 Above(Vector3 place) => place + new Vector3(0, High, 0);
+
+    /// <summary>The nearest one that can be dug.</summary>
     private Vector3? Find(string kind)
     {
-        if (kind == Kinds.BRICK)
-        {
-            bool isReady = Scenes.FindAll<StorageArray>().Exists(
-                static pile => !pile.pack && pile.resourceID == Kinds.BRICK && pile.resourceCount > 0);
-            return (isReady ? Workshop.Out : Workshop.In) + new Vector3(0, 3, 0);
-        }
-
         if (!GridManager.Exists(out var grid)) return null;
         Block? nearest = null;
         float least = float.MaxValue;
@@ -52,6 +63,6 @@ public sealed class Errand(Construction site, string name, Vector3 place, Transf
             if (far < least) (nearest, least) = (block, far);
         }
 
-        return nearest == null ? null : nearest.Transform.Position + new Vector3(0, Above, 0);
+        return nearest == null ? null : Above(nearest.Transform.Position);
     }
 }

@@ -8,7 +8,9 @@ using Quandrel.Shared.Content;
 /// <summary>An island of sand with a cake on it: dig, carry, build, and see to it that the cake is still there in the end.</summary>
 public static class SandboxScene
 {
-    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 32, Distance = 18, FieldOfView = 28, Bend = -7;
+    internal const float Pitch = 32;
+
+    private const float Speed = 4.4f, Climb = 1.15f, Distance = 18, FieldOfView = 28, Bend = -7;
 
     /// <summary>Looks over his head: what he works on is beyond him.</summary>
     private const float Aim = 3.05f;
@@ -17,7 +19,12 @@ public static class SandboxScene
     private const int FirstSand = 12, FirstBricks = 4;
 
     /// <summary>Over a site that is to be built.</summary>
-    private const float ArrowHeight = 5.2f, Arrived = 3.2f, ArrowHalf = .6f;
+    private const float ArrowHeight = 4.6f, Arrived = 3.2f, ArrowHalf = .6f;
+
+    /// <summary>Two blocks up the one hill on which houses stand.</summary>
+    private const float Climbed = 1.5f;
+
+    private static readonly Vector3 Houses = new(17.5f, 6.4f, 15.5f);
 
     /// <summary>Of the one that lies on the ground before him.</summary>
     private const float PointerSize = .62f;
@@ -37,7 +44,7 @@ public static class SandboxScene
         foreach (var thing in Land.Around()) yield return thing;
         foreach (var thing in Offing.Build()) yield return thing;
         foreach (var thing in BeachThings.Build()) yield return thing;
-        foreach (var house in Village.Build()) yield return house;
+        yield return Village.Build(grid);
         yield return Workshop.Build(grid);
         foreach (var burrow in Burrows) yield return new SceneObject("Burrow", burrow) { Works.Burrow.Drawn() };
 
@@ -151,6 +158,7 @@ public static class SandboxScene
                 announcer.Celebrate(++built == works.Length ? "The island is yours!" : "Well built!");
             };
         bool isFed = false, wasGuarded = false, isPlaced = false, hasClimbed = false;
+        bool isClimbing() => GameManager.Exists(out var game) && !game.mine;
         yield return arrow;
         var lessons = new Lessons
         {
@@ -167,10 +175,13 @@ public static class SandboxScene
                 },
                 new("Fetch the bricks", () => first.blocks.Count == 0 || Found(Kinds.BRICK) >= FirstBricks, Workshop.Out + new Vector3(0, 3, 0)),
                 Site("tower", first, player),
-                new("Guard the cake!", () => wasGuarded |= raids.Waves > 0 && raids.Alive == 0,
-                    new Vector3(Table.X + .5f, ArrowHeight - 1.4f, Table.Y + .5f)),
+                new("Your tower guards the cake!", () => wasGuarded |= raids.Waves > 0 && raids.Alive == 0,
+                    new Vector3(Table.X + .5f, ArrowHeight - .8f, Table.Y + .5f)),
                 new("Pull a block out of your bag", () => isPlaced |= GridManager.Exists(out var grid) && grid.draggedItem != null),
-                new("Tap the green key to climb", () => hasClimbed |= GameManager.Exists(out var game) && !game.mine),
+                new("", () => hasClimbed |= isClimbing() && player.Position.Y > Land.Floor + Climbed)
+                {
+                    Now = () => isClimbing() ? ("Now climb up to the houses!", Houses) : ("Tap the green key to climb", null),
+                },
                 Site("second tower", works[1], player),
                 Site("fountain", works[2], player),
                 Site("castle", works[3], player),

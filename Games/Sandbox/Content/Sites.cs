@@ -42,11 +42,11 @@ public static class Sites
 
     private static readonly Plan[] Plans =
     [
-        new("Tower", new(6, 14, Ground), 2, ["ssss", "bbbb"], static () => Squirter("Block Squirter"), SquirterLooks),
+        new("Tower", new(8, 14, Ground), 2, ["ssss", "bbbb"], static () => Squirter("Block Squirter"), SquirterLooks),
         new("Second Tower", new(14, 12, Ground), 2, ["rrrr", "bbbb"], static () => Squirter("Block Second Squirter"), SquirterLooks),
         new("Fountain", new(5, 4, Ground), 2, ["eeee", "xxtt"], static () => Finished("Block Fountain", Works.Fountain, 2, Spring()),
             (Works.Fountain, 0)),
-        new("Castle", new(10, 19, Ground), 3, ["sssssssss", "btbtotbtb"], static () => Finished("Block Castle", Works.Castle, 3),
+        new("Castle", new(11, 19, Ground), 3, ["sssssssss", "btbtotbtb"], static () => Finished("Block Castle", Works.Castle, 3),
             (Works.Castle, 0)),
     ];
 
@@ -112,14 +112,18 @@ public static class Sites
             new Gap { Block = block, Square = square, Glass = glass } };
     }
 
-    /// <summary>The block that is wanted, and how many.</summary>
+    /// <summary>The block that is wanted, and how many, on a sign: without that it seems to lie there to be taken.</summary>
     private static SceneObject Label()
     {
         var model = new SceneObject("Model Stand", new Vector3(0, -.35f, 0), new(0, 20, 0), .32f);
         var amount = new Label("", Theme.Floating(38, Theme.Way));
         var text = WorldPanel.WithText("Amount", amount, new(.26f, -.24f, -.3f));
         text.Require<WorldPanel>().Nearness = 1.5f;
-        return new("Requirement") { new ConstructionRequirement { modelParent = model.Transform, amountText = amount }, model, text };
+        return new("Requirement")
+        {
+            new ConstructionRequirement { modelParent = model.Transform, amountText = amount }, model, text,
+            new SceneObject("Sign", new Vector3(.04f, -.32f, .3f), new(SandboxScene.Pitch, 0, 0)) { Works.Sign.Airy() },
+        };
     }
 
     private static SceneObject Finished(string name, MeshRecipe look, int size, SceneObject? extra = null)

@@ -5,8 +5,11 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Little houses of blocks on the way up to the lake: who sees them wants to build as well. Whoever digs below one takes it down.</summary>
-internal static class Village
+/// <summary>
+/// Little houses on the way up to the lake: who sees them wants to build as well. They stand on the grid like all that was built, so that one
+/// sinks when somebody digs below it, and what is set down there lands on its roof.
+/// </summary>
+public static class Village
 {
     private const float Wide = .84f, Storey = .78f;
 
@@ -18,30 +21,32 @@ internal static class Village
 
     private static readonly MeshRecipe YellowHouse = new("Yellow Block House", 1900, static () => House(2, 0xF0A42E, 0xFFD86A));
 
-    /// <summary>On the terraces, beside the way up, each with how high its cell lies over the beach.</summary>
-    private static readonly (MeshRecipe Look, float X, float High, float Z, float Turn)[] All =
+    /// <summary>On the terraces, beside the way up.</summary>
+    private static readonly (MeshRecipe Look, Vector3Int Cell, int Storeys, float Turn)[] All =
     [
-        (BlueHouse, 15.5f, 1, 16.5f, 40), (YellowHouse, 16.5f, 2, 16.5f, 24), (RedHouse, 18.5f, 2, 14.5f, 24),
-        (YellowHouse, 19.5f, 2, 14.5f, 34), (BlueHouse, 20.5f, 1, 14.5f, 10),
+        (BlueHouse, new(15, 16, 2), 1, 40), (YellowHouse, new(16, 16, 3), 2, 24), (RedHouse, new(18, 14, 3), 2, 24),
+        (YellowHouse, new(19, 14, 3), 2, 34), (BlueHouse, new(20, 14, 2), 1, 10),
     ];
 
-    public static IEnumerable<SceneObject> Build()
+    public static SceneObject Build(GridManager grid)
     {
         var hiding = new List<(Transform, List<MeshRenderer>)>();
-        foreach (var (look, x, high, z, turn) in All)
+        foreach (var (look, cell, storeys, turn) in All)
         {
-            var walls = look.Drawn();
-            var house = new SceneObject(look.Name, new Vector3(x, Land.Floor + high, z), new(0, turn, 0))
-            {
-                walls, new ContactShade { Radius = .7f }, new Trampled(),
-            };
-            hiding.Add((house.Transform, [walls]));
-            yield return house;
+            var house = Land.Put(grid, new(() => Block(look, storeys, turn)), cell);
+            hiding.Add((house.Transform, house.Object.GetAllInChildren<MeshRenderer>()));
         }
 
         // Who has climbed past them would have half a roof before his feet.
-        yield return new SceneObject("Lookout") { new Lookout { Hiding = [.. hiding], Aside = 3.6f, Before = 8, Nearest = .8f } };
+        return new("Lookout") { new Lookout { Hiding = [.. hiding], Aside = 3.6f, Before = 8, Nearest = .8f } };
     }
+
+    private static SceneObject Block(MeshRecipe look, int storeys, float turn) => new(look.Name, layer: Layers.Blocks)
+    {
+        new Block { model = static () => new("Model"), size = new(1, 1, storeys), indestructible = true, isBuilding = true, blockGrassGrowth = true },
+        new TweenChain(), new BoxCollider { Size = new(Wide, storeys, Wide) },
+        new SceneObject("Model", new Vector3(0, -storeys / 2f, 0), new(0, turn, 0)) { look.Drawn(), new ContactShade { Radius = .7f } },
+    };
 
     /// <summary>Storeys of one block each, a window in every one but the lowest, and a roof in steps. Its door looks to -z.</summary>
     public static Shape House(int storeys, Rgba dark, Rgba light)

@@ -115,6 +115,11 @@ public static class Works
     public static readonly MeshRecipe Progress = new("Progress Bar", 60,
         static () => Kit.Box(1.2f, .22f, .10f, .045f, 1).At(0, -.11f, 0).TintA().Glow(.6f));
 
+    /// <summary>Behind what a building site wants; several of them make a long one. Its middle at the origin.</summary>
+    public static readonly MeshRecipe Sign = new("Wanted Sign", 120, static () => new Shape(
+        Kit.Box(.97f, .92f, .06f, .025f, 1).At(0, -.46f, .02f).Paint(Palette.White),
+        Kit.Box(.95f, .76f, .06f, .02f, 1).At(0, -.38f, 0).Paint(Palette.BlueDark, Palette.Blue)).Glow(.2f));
+
     /// <summary>A hole in the beach from which hungry visitors come, 2 wide.</summary>
     public static readonly MeshRecipe Burrow = new("Burrow", 1100, static () => new Shape(
         Kit.Lathe([(1.05f, 0, 0), (.86f, .24f, .12f), (.66f, .26f, .08f), (.56f, .05f, .02f), (0, .04f, 0)], 30,

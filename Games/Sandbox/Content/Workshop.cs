@@ -9,18 +9,20 @@ using ParticleController = global::Home.ParticleController;
 /// <summary>A machine that eats sand and gives bricks, with a mat on each side.</summary>
 public static class Workshop
 {
-    /// <summary>Where sand is handed over, and where bricks are fetched.</summary>
-    public static readonly Vector3 In = new(9.4f, Land.Floor, 10), Out = new(4.6f, Land.Floor, 10);
+    /// <summary>
+    /// Where sand is handed over, and where bricks are fetched. Off the way from the dunes to the first tower: the press takes from whoever passes.
+    /// </summary>
+    public static readonly Vector3 In = new(7.4f, Land.Floor, 10), Out = new(2.6f, Land.Floor, 10);
 
     /// <summary>The first cell of the machine itself.</summary>
-    private static readonly Vector3Int Corner = new(6, 9, 1);
+    private static readonly Vector3Int Corner = new(4, 9, 1);
 
     /// <summary>Whoever stands on a mat stands before its pile, and not in it.</summary>
     private static readonly Vector3 Beyond = new(.35f, 0, .75f);
 
     private const float Reach = 1.7f, Seconds = 1.1f, Pile = .42f, Icon = .8f;
-    /// <summary>A press that is full leaves sand in the bag: buildings want some, too.</summary>
-    private const int Rate = 2, MostSand = 8, MostBricks = 12;
+    /// <summary>With as many bricks as a building wants the press is full, and leaves sand in the bag: buildings want some, too.</summary>
+    private const int Rate = 1, MostSand = 4, MostBricks = 4;
 
     public static SceneObject Build(GridManager grid)
     {

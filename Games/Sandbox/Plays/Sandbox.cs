@@ -88,9 +88,9 @@ public sealed class Sandbox : Playthrough
     {
         await player.FindWay(hero, Workshop.In, .5f);
         var press = Scenes.Find<Converter>()!;
-        await player.Until(() => press.outputStorage.resourceCount >= 5, "five bricks");
+        await player.Until(() => press.outputStorage.resourceCount >= 4, "four bricks");
         await player.FindWay(hero, Workshop.Out, 1.3f);
-        await player.Until(() => press.outputStorage.resourceCount == 0, "the bricks in the bag");
+        await player.Until(static () => ItemInventoryMenu.Instance!.GetBlockInvetoryButton(Kinds.BRICK)?.amount > 4, "a brick more than the tower wants");
     }
 
     private static async Task Build(Player player, Transform hero, Construction site)

@@ -50,6 +50,26 @@ public sealed class FirstTowerTests : IDisposable
         Assert.True(Vector3.Distance(player.Transform.Position, middle) > 3, $"{player.Transform.Position - middle}");
     }
 
+    /// <summary>The press had eaten it three times before somebody went round it.</summary>
+    [Theory]
+    [InlineData(5.5f)]
+    [InlineData(8)]
+    [InlineData(11)]
+    public void Sand_for_the_first_tower_arrives_there(float z)
+    {
+        Land();
+        var sand = ItemInventoryMenu.Instance!.GetBlockInvetoryButton(Kinds.SAND)!;
+        var site = Scenes.FindAll<Construction>().Find(static site => site.ID == Sites.First)!;
+        var player = PlayerController.Instance!.Transform;
+        Vector3 from = new(10.4f, 1.1f, z), to = site.Transform.Position with { Y = 1.1f };
+        for (float way = 0; !site.active; way += .075f)
+        {
+            player.Position = from + (to - from).Direction() * way;
+            world.Step();
+            Assert.True(site.active || sand.amount >= 12, $"{sand.amount} left {way} after the dunes");
+        }
+    }
+
     /// <summary>Over a mat below the picture it seemed to mean the sand behind it, where nothing happened.</summary>
     [Fact]
     public void An_arrow_hangs_only_over_ground_that_is_seen()
@@ -103,7 +123,7 @@ public sealed class FirstTowerTests : IDisposable
             for (float z = 5.5f; z < 14; z += 2)
             {
                 PlayerController.Instance!.Transform.Position = new(x, 6, z);
-                world.Step(4 * 60);
+                world.Step(70);     // soon he will have dug away what is around him
                 var player = PlayerController.Instance.Transform.Position;
                 var way = (lessons.Place!.Value - player) with { Y = 0 };
                 if (way.Length() < 4 || WayOut.IsSeen(player + way with { Y = Workshop.In.Y - player.Y })) continue;

@@ -24,6 +24,16 @@ public sealed class LandTests : IDisposable
         Assert.False(grid.busy);
     }
 
+    /// <summary>It had wiped the house out.</summary>
+    [Fact]
+    public void A_block_that_is_set_down_on_a_house_lands_on_its_roof()
+    {
+        Scenes.Active.Add(grid.Object);
+        Scenes.Active.Add(Village.Build(grid));
+        world.Step(60);
+        Assert.Equal(new(16, 16, 5), grid.GetFreeVerticalPosition(new(16, 16, 0), Kinds.Brick.Inert, 0));
+    }
+
     /// <summary>Or sand and water would become soil, and too little sand would be left for all that is to be built.</summary>
     [Fact]
     public void Dunes_stay_dry_over_the_brook_below_them()
@@ -40,7 +50,7 @@ public sealed class LandTests : IDisposable
     [Fact]
     public void The_island_holds_twice_what_its_building_sites_want()
     {
-        const int sandInBrick = 2;
+        const int sandInBrick = 1;
         var there = Count(static block => !block.indestructible);
         _ = Sites.Build(grid).ToArray();
         var wanted = Count(static block => block.constructionID is not null);

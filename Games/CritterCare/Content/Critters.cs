@@ -81,15 +81,17 @@ public static class Critters
     private static readonly (Temper Temper, Vector3 Place)[] Friends =
         [(Defender, new(1.5f, 0, -.4f)), (Digger, new(-1.5f, 0, .7f)), (Sulker, new(-2.2f, 0, -1.3f))];
 
-    /// <summary>Who comes together, and where they tear at the lavender.</summary>
+    /// <summary>
+    /// Who comes together, and where they tear at the lavender: each so far from the last fight that no pet runs into them before it is led there.
+    /// </summary>
     private static readonly (Vector3 Place, Temper[] Members)[] Wild =
     [
-        (new(1.5f, 0, 4.9f), [Glutton]), (new(4.6f, 0, 8), [Brute, Piglet]), (new(-1.4f, 0, 11.2f), [Piglet, Piglet]),
-        (new(-5.2f, 0, 8), [Brute, Brute]), (new(-6.6f, 0, 3.8f), [Brute, Piglet, Piglet]), (new(1.2f, 0, 2.6f), [Brute, Brute]),
-        (new(5.6f, 0, 4.4f), [Brute, Brute]), (new(4.6f, 0, 8), [Brute, Brute, Piglet]),
-        (new(-1.4f, 0, 11.2f), [Piglet, Piglet, Piglet]), (new(3.2f, 0, 3.4f), [Brute, Brute]),
-        (new(-6.6f, 0, 3.8f), [Brute, Brute, Piglet]), (new(4.6f, 0, 8), [Piglet, Brute, Piglet]),
-        (new(-5.2f, 0, 8), [Brute, Brute, Brute]), (new(.4f, 0, 15.4f), [Piglet, Tusker, Piglet]),
+        (new(1.5f, 0, 4.9f), [Glutton]), (new(-7.4f, 0, 4.2f), [Brute, Piglet]), (new(4.6f, 0, 8), [Piglet, Piglet]),
+        (new(-5.2f, 0, 8), [Brute, Brute]), (new(6.8f, 0, 2), [Brute, Piglet, Piglet]), (new(-1.4f, 0, 11.2f), [Brute, Brute]),
+        (new(0, 0, 0), [Brute, Brute]), (new(4.6f, 0, 8.4f), [Brute, Brute, Piglet]),
+        (new(-7.2f, 0, 4), [Piglet, Piglet, Piglet]), (new(6.8f, 0, 2), [Brute, Brute]),
+        (new(-1.4f, 0, 11.2f), [Brute, Brute, Piglet]), (new(0, 0, 0), [Piglet, Brute, Piglet]),
+        (new(-5.2f, 0, 8.4f), [Brute, Brute, Brute]), (new(.8f, 0, 16), [Piglet, Tusker, Piglet]),
     ];
 
     public static IEnumerable<SceneObject> BuildFriends() => Friends.Select(static friend => Create(friend.Temper, friend.Place, 0));

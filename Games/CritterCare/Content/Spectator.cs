@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 using Quandrel.Shared.PlayerCharacter;
+using Quandrel.Shared.WaypointGuide;
 
 /// <summary>
 /// While pets of the player fight near him, the picture has room for them, and whoever leads them turns to the fight and hops with excitement as
@@ -28,6 +29,9 @@ internal sealed class Spectator : Component
     /// <summary>How wide and tall people are, and animals for each unit of the room that they take.</summary>
     private const float Slim = .9f, Tall = 2.2f, Wide = 1.6f, High = 2.6f;
 
+    /// <summary>Of the arrow that leads to the next boar.</summary>
+    private const float ArrowHalf = .55f;
+
     private const float TurnPace = 7, Patience = .25f, Aside = -10, BetweenHops = 1.1f;
 
     /// <summary>Degrees from us at which his face can still be seen.</summary>
@@ -35,6 +39,7 @@ internal sealed class Spectator : Component
 
     private readonly List<(Vector3 Place, float Wide, float High)> _shown = [];
     private Mood _air = null!;
+    private Transform _arrow = null!;
     private Vector3 _lean, _place;
     private float _stoodFor, _nextHop, _side = 1;
     private bool _isThrilled;
@@ -46,6 +51,7 @@ internal sealed class Spectator : Component
     protected override void OnStarted()
     {
         (_place, _air) = (Walker.Position, Scenes.Find<Mood>()!);
+        _arrow = Walker.Object.Require<WaypointGuideCompass>()._compassNeedle.Object.Find("Arrow")!.Transform;
         Walker.Object.Add(new Gasping { IsAfraid = () => _isThrilled });
     }
 
@@ -113,6 +119,7 @@ internal sealed class Spectator : Component
         _shown.Add((default, Slim, Tall));
         _shown.Add((new(Around, 0, -Around), 0, 0));
         _shown.Add((new(-Around, 0, Around), 0, Tall));
+        if (_arrow.Object.IsActive) _shown.Add((_arrow.Position - Walker.Position, ArrowHalf, 0));
         foreach (var boar in Field.Boars) Show(boar);
         foreach (var pet in Field.Pets)
             if (pet.IsFighting) Show(pet);

@@ -235,6 +235,22 @@ public sealed class CritterTests : IDisposable
         Assert.True(lost[1] > lost[0] * 2, $"Lost with care and without: {lost[0]}, {lost[1]}");
     }
 
+    /// <summary>Herds had come so near that the pets of somebody who had let go of the mouse beat them.</summary>
+    [Fact]
+    public void Who_stays_where_he_has_won_wins_nothing_more()
+    {
+        Step(.1f);
+        var field = Scenes.Find<Inhabitants>()!;
+        while (!field.IsLastHerd)
+        {
+            field.Walker.Position = field.Boars[0].Transform.Position;
+            foreach (var boar in field.Boars) boar.Object.Require<Entity>().TakeDamage(1000, field.Walker);
+            Step(20);
+            Assert.NotEmpty(field.Boars);
+            Assert.DoesNotContain(field.Pets, static pet => pet.IsFighting);
+        }
+    }
+
     private static Vector3 NextStep(Inhabitants field, bool cares)
     {
         var fighters = field.Pets.FindAll(static pet => pet != null && pet.AttackTarget != null && pet.AttackTarget._health > 0);

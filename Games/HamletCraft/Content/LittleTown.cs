@@ -22,14 +22,17 @@ public static class LittleTown
         (-1, 0, 1, 0, Town.HipRoof), (0, 1, 3, 1, Town.Gable), (1, 1, 2, 3, Town.Dome), (-1, 1, 2, 4, Town.Gable), (1, 0, 1, 2, Town.HipRoof),
     ];
 
-    private static readonly (int X, int Z)[] Lawns = [(0, 0), (0, -1)];
+    /// <summary>Paved: green land is what players build on.</summary>
+    private static readonly (int X, int Z)[] Squares = [(0, 0), (0, -1)];
+
+    private static readonly Rgba Paving = 0xF3D9C0, PavingLight = 0xFFF0DC;
 
     /// <param name="place">At the height of the water.</param>
     /// <param name="heading">Of whoever looks at its doors.</param>
     public static SceneObject Build(string name, Vector3 place, float heading, float size)
     {
         var town = new SceneObject(name, place - new Vector3(0, Hamlet.Shore * size, 0), new(0, heading, 0), size);
-        foreach (var (x, z) in Lawns) town.Add(Land(x, z));
+        foreach (var (x, z) in Squares) town.Add(Land(x, z));
         foreach (var (x, z, storeys, number, roof) in Houses)
         {
             var (style, land) = (HouseStyle.All[number], Land(x, z));
@@ -49,7 +52,7 @@ public static class LittleTown
 
     private static SceneObject Land(int x, int z) => new("Land", new Vector3(x, 0, z))
     {
-        Hamlet.Land.Drawn((x + z) % 2 == 0 ? Palette.Grass : Palette.GrassLight), new SceneObject("Shallows") { Hamlet.Shallows.Airy() },
+        Hamlet.Land.Drawn((x + z) % 2 == 0 ? Paving : PavingLight), new SceneObject("Shallows") { Hamlet.Shallows.Airy() },
     };
 
     /// <summary>Only the sides that we see have windows.</summary>

@@ -211,16 +211,16 @@ public sealed class VillageTests
     public void Between_the_last_task_and_the_next_village_nobody_builds_and_no_coin_is_counted()
     {
         var record = VillageGround.Stored((0, 0, 0));
-        (record.Level, record.CurrentTask) = (1, 2);        // the last task of the second village: a field
+        (record.Level, record.CurrentTask) = (1, 2);        // the last task of the second village: eight pieces of land
         using var ground = new VillageGround(record);
         var village = ground.Engine;
         var stored = new List<int>();
         int added = 0;
         village.BlockPlaced += () => stored.Add(village.CurentTask);
         village.CoinsAdded += amount => added += amount;
-        foreach (var (x, z) in ((int, int)[])[(1, 0), (0, 1), (1, 1)]) ground.Build(x, 0, z);
         ground.Build(0, 1, 0);
-        ground.PlayUntil(() => village.CurentTask == 3, 3000);
+        for (int i = 1; i < 8; i++) ground.Build(i % 3, 0, i / 3);
+        ground.PlayUntil(() => village.CurentTask == 3);
         Assert.True(village.IsBusy);
         ground.Tap(village.LevelBlocks[1].Transform.Position + Top);
         Assert.Empty(stored);

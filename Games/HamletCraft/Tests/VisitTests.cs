@@ -7,19 +7,20 @@ using Xunit;
 
 public sealed class VisitTests
 {
-    private const string Fields = """
-        "GameSaveStates":{"hamletcraft":{"Level":1,"Coins":50,"CurrentTask":2,"Blocks":
-        [{"X":0,"Y":0,"Z":0},{"X":0,"Y":1,"Z":0},{"X":1,"Y":0,"Z":0},{"X":0,"Y":0,"Z":1},{"X":1,"Y":0,"Z":1}]}}
-        """;
+    /// <summary>The second village, with one house and so much land. Its last task wants eight pieces.</summary>
+    private static string Stored(int land) =>
+        """ "GameSaveStates":{"hamletcraft":{"Level":1,"Coins":50,"CurrentTask":2,"Blocks":["""
+        + string.Concat(Enumerable.Range(0, land).Select(static i => $$"""{"X":{{i % 3}},"Y":0,"Z":{{i / 3}}},"""))
+        + """{"X":0,"Y":1,"Z":0}]}}""";
 
-    /// <summary>The villagers finish its last task by themselves, and that once switched off the only key that he could press.</summary>
+    /// <summary>Its last task is done without him, and that once switched off the only key that he could press.</summary>
     [Fact]
     public void A_new_player_who_is_wanted_at_home_gets_out_of_a_village()
     {
         using var visit = new Visit("""
             {"UnlockedGames":["hamletcraft"],"SoftCurrency":500,"PriceOfCheapestExpansion":100,
             "FirstTimeUserExperienceSaveState":{"HasBuiltEnoughGridSectionAtHomeToAccessGames":true},
-            """ + Fields + "}");
+            """ + Stored(land: 8) + "}");
         visit.Play(static async player =>
         {
             await player.PickGame("Hamlet Craft");
@@ -33,7 +34,7 @@ public sealed class VisitTests
     [Fact]
     public void How_to_turn_the_village_is_told_until_it_was_turned()
     {
-        using var visit = new Visit("""{"UnlockedGames":["hamletcraft"],""" + Fields + "}");
+        using var visit = new Visit("""{"UnlockedGames":["hamletcraft"],""" + Stored(land: 4) + "}");
         visit.Play(static async player =>
         {
             await player.PickGame("Hamlet Craft");
@@ -50,11 +51,11 @@ public sealed class VisitTests
     [Fact]
     public void A_finished_village_is_paid_at_once()
     {
-        using var visit = new Visit("""{"UnlockedGames":["hamletcraft"],""" + Fields + "}");
+        using var visit = new Visit("""{"UnlockedGames":["hamletcraft"],""" + Stored(land: 8) + "}");
         visit.Play(static async player =>
         {
             await player.PickGame("Hamlet Craft");
-            await player.Until(static () => Mason.Village != null && Mason.Village.LevelProgress.CurrentValue >= 1, "the last field", 120);
+            await player.Until(static () => Mason.Village != null && Mason.Village.LevelProgress.CurrentValue >= 1, "the end of the village", 120);
             await player.Rest(4);
         });
         string save = visit.Close();

@@ -90,7 +90,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
             foreach (int required in UIHandle.RequiredMilestoneLevelForUnlock)
                 foreach (int number in level)
                     _levelOfGameText.Text = (UIHandle.CountsStars ? "<sprite name=\"Star\"> " : "")
-                        + $"Level {number.ToInvariantString()} of {required.ToInvariantString()}";
+                        + $"Level {Math.Max(number, 1).ToInvariantString()} of {required.ToInvariantString()}";
             _levelOfGameText.Object.Get<LayoutGroup>()?.RebuildNow();
             _aboutTask.Object.SetActive(_aboutTask.Text.Length > 0 && level.Is(1));
         });

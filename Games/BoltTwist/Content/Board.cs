@@ -31,11 +31,11 @@ public sealed record Board(string Planks, string Holes)
     /// </summary>
     public static readonly Board[] All =
     [
-        new("EF", "TU"), new("AH BG", "T"), new("BH TH", "N"), new("TF HB", "C"), new("TG TH", "A"),
-        new("AG TG", "M"), new("AG BH CD", "T"), new("AH BH GH", "D"), new("TE EF FT", "AB"), new("HG AG GN", "T"),
-        new("BH NG AD", "T"), new("GM HC AG", "B"), new("AB BH HG GA", "TU"), new("EU FT BH", "D"), new("CF NU TG", "B"),
+        new("EF", "TU"), new("AH BG", "T"), new("AG BH CD", "T"), new("AH BH GH", "D"), new("TE EF FT", "AB"),
+        new("GM HC AG", "B"), new("AB BH HG GA", "TU"), new("TF HB CD", "G"), new("TG TH EF", "A"), new("HG AG GN", "T"),
+        new("BH NG AD", "T"), new("AG TG EF", "M"), new("CD EF AG BH", "T"), new("EU FT BH", "D"), new("CF NU TG", "B"),
 
-        new("FG MF HB", "N"), new("TE EU UF FT", "AB"), new("HD EB BU FU", "C"), new("CD EF AG BH", "T"), new("BH MH DU NE", "C"),
+        new("FG MF HB", "N"), new("TE EU UF FT", "AB"), new("HD EB BU FU", "C"), new("BH TH CD", "N"), new("BH MH DU NE", "C"),
         new("AF BE CH DG", "T"), new("HD GT FU UM", "A"), new("NG TF DE NU", "H"), new("FM CB BH EF", "D"), new("AB CD EF GH AH BG", "TU"),
         new("TH FN BH MD", "A"), new("AB BH HG GA TU", "M"), new("GA TF AN HB", "D"), new("AG CF EF NU AH", "T"), new("AB CD EF GH AH BG TU", "MN"),
     ];

@@ -66,7 +66,7 @@ internal static class BoardScene
 
         var won = EndScreens.Won(EndKeys.WonLevel, number == Board.All.Length - 1 ? "All doors open!" : Thanks[number % Thanks.Length])
             .About(friends[1..4]);
-        won.Find("Head/Badge")!.SetActive(false);       // nothing stands before the little ones in the door
+        won.Find("Head/Badge")!.SetActive(false);       // nothing stands before the open door
         ((RectTransform)won.Find("Head")!.Transform).AnchoredPosition += new Vector2(0, TitleHigher);
         door.Opened += static () => PrototypeMainBehaviour.Instance.Win();
         door.Opened += () => Tweens.After(SecondsToHopOut, () => won.Require<EndScreen>().Show()).For(won);

@@ -6,11 +6,11 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Two who wait behind the door, and the one whom the board before has set free. They cheer for every plank that falls, and hop out when the
-/// last one has. Then others come up from the straw, who have slept behind them.
+/// last one has.
 /// </summary>
 internal sealed class Friends : Component
 {
-    private const float Pause = .35f, HopHeight = 1.6f, HopSeconds = .75f, OutsideSize = 2.5f, LittleSize = 2.5f, GrowSeconds = .4f;
+    private const float Pause = .35f, HopHeight = 1.6f, HopSeconds = .75f, OutsideSize = 2.5f;
 
     private static readonly PetKind[] Kinds =
     [
@@ -23,15 +23,12 @@ internal sealed class Friends : Component
 
     private static readonly PetKind[] HatsFit = [Pets.Dog, Pets.Cat, Pets.Bunny, Pets.Fox];
 
-    /// <summary>So many boards later those are shut in who sleep in the straw now: nobody is in two places.</summary>
-    private const int Sleepers = 3;
-
     private const int UndressedBoards = 10;
     private const float HatSize = .42f;
     private static readonly Vector3 HatAbove = new(0, .08f, 0);
 
-    /// <summary>Where they land: beside each other, in front of the planks, one of them on the pile.</summary>
-    private static readonly Vector3[] Outside = [new(.02f, 0, -3.3f), new(1.35f, Yard.PileHigh, -3.4f)];
+    /// <summary>Where they land: beside each other, in front of the planks.</summary>
+    private static readonly Vector3[] Outside = [new(.02f, 0, -3.3f), new(1.35f, 0, -3.4f)];
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Idle", PetClips.Idle).AddTriggered("Joy", PetClips.Happy, next: "Idle", restarts: true).Add("Free", PetClips.Happy)
@@ -43,8 +40,6 @@ internal sealed class Friends : Component
         Mesh = Treasure.Heart, Colours = [Palette.Red, Palette.Pink], Size = .6f, Speed = 1.6f, Spread = 35, Gravity = -.6f,
         Life = 1.5f, Radius = .5f, Spin = 0, Glow = .3f,
     };
-
-    private static readonly Vector3[] Straw = [new(-.72f, 2.1f, 1.1f), new(.74f, 2.1f, 1.1f)];
 
     /// <summary>The plank that fell last they carry about on their heads.</summary>
     private const float CarriedTilt = 9, CarriedSize = .84f, RiseSeconds = .5f, BobHeight = .16f, BobSeconds = .32f;
@@ -58,7 +53,6 @@ internal sealed class Friends : Component
     public required IReadOnlyList<Plank> Planks { get; init; }
     public required IReadOnlyList<SceneObject> Inside { get; init; }
     public required SceneObject Before { get; init; }
-    public required IReadOnlyList<SceneObject> Little { get; init; }
     public required Particles Hearts { get; init; }
     public required SoundSource Sounds { get; init; }
 
@@ -70,15 +64,13 @@ internal sealed class Friends : Component
         foreach (var inside in (SceneObject[])[left, right]) inside.Add(new Peeking { Planks = planks });
         int side = number % 2;
         if (number >= UndressedBoards && HatsFit.Contains(KindAt(number, side))) Dress(side == 0 ? left : right, Party[number / 2 % Party.Length]);
-        SceneObject[] little = [Pet(KindAt(number + Sleepers, 0), Straw[0], 0, 170), Pet(KindAt(number + Sleepers, 1), Straw[1], 0, 190)];
         var (hearts, sounds) = (new Particles { Style = Love }, new SoundSource());
-        var friends = new Friends { Planks = planks, Inside = [left, right], Before = before, Little = little, Hearts = hearts, Sounds = sounds };
+        var friends = new Friends { Planks = planks, Inside = [left, right], Before = before, Hearts = hearts, Sounds = sounds };
         door.Opened += () => friends.ComeOut(friends.DestroyToken).Forget();
         yield return new SceneObject("Friends", position: new(0, 4.4f, -.3f)) { friends, hearts, sounds };
         yield return left;
         yield return right;
         yield return before;
-        foreach (var one in little) yield return one;
     }
 
     protected override void OnUpdate()
@@ -147,10 +139,5 @@ internal sealed class Friends : Component
         trophy.Require<PlankFeel>().Rise(Overhead, CarriedTilt, CarriedSize, RiseSeconds);
         Tweens.After(RiseSeconds, () => trophy.Transform.TweenMoveBy(BobHeight * Vector3.UnitY, BobSeconds).Ease(Ease.InOutSine).Endless(yoyo: true))
             .For(trophy.Transform);
-        foreach (var one in Little)
-        {
-            one.Transform.TweenScale(LittleSize, GrowSeconds).Ease(Ease.OutBack);
-            one.Require<Animator>().Set("Free", true);
-        }
     }
 }

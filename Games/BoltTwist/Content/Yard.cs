@@ -20,12 +20,6 @@ internal static class Yard
 
     private const int Hours = 4, Facing = 22;
 
-    /// <summary>The planks of the boards before, two beside each other, in layers. They are smaller than those on the door.</summary>
-    private const int PileLayers = 3;
-    private const float PileSize = .66f, PileX = 1.42f, PileZ = -3.4f;
-
-    public const float PileHigh = PileLayers * Bolts.PlankThick * PileSize;
-
     /// <summary>What the friends play with, at each house something else.</summary>
     private static readonly (MeshRecipe Look, float Size, Rgba? Colour)[] Toys =
     [
@@ -57,11 +51,10 @@ internal static class Yard
             (1.9f, -4.9f, 1.35f)])
             yield return new SceneObject("Bank", new Vector3(x, -.15f, z), new(0, x * 8, 0), size) { Bolts.Bank.Drawn() };
         var (toy, size2, colour) = Toys[house % Toys.Length];
-        yield return new SceneObject(toy.Name, new Vector3(2.05f, PileHigh, -3.6f), new(0, Facing, 0), size2)
+        yield return new SceneObject(toy.Name, new Vector3(2.05f, 0, -3.6f), new(0, Facing, 0), size2)
         {
             toy.Drawn(colour),
         };
-        yield return Pile(number);
         foreach (var (thing, x, z, size) in ((MeshRecipe, float, float, float)[])[(Winter.Snowman, -2.05f, -7.6f, .42f), (Winter.Fir, 1.5f, -8, .36f),
             (Bolts.Bank, .5f, -7.4f, .7f), (Winter.Fir, -.6f, -9.4f, .30f), (Bolts.Bank, -2.4f, -9.8f, .8f), (Bolts.Bank, 2.2f, -9.6f, .7f)])
             yield return new SceneObject("Before", new Vector3(x, -.1f, z), new(0, x * 12, 0), size) { thing.Drawn() };
@@ -69,20 +62,6 @@ internal static class Yard
         foreach (var (x, z, size, low) in ((float, float, float, float)[])[(-3.9f, 3.2f, 3.1f, -.6f), (4.1f, 3.8f, 3.5f, -.6f),
             (-3.3f, 8, 3.6f, 3.3f), (3.5f, 10, 3.6f, 2.6f)])
             yield return new SceneObject("Pine", new Vector3(x, low, z), new(0, x * 50, 0), size) { Timber.SnowyPineCrowns[0].Airy() };
-    }
-
-    /// <summary>What was taken off the doors before, with a screw on top.</summary>
-    private static SceneObject Pile(int number)
-    {
-        var pile = new SceneObject("Pile", new Vector3(PileX, 0, PileZ), scale: PileSize)
-        {
-            new SceneObject("Old Screw", new Vector3(-1.15f, PileHigh / PileSize + .34f, -.3f), new(12, 58, 0), 1.15f) { Bolts.Screw.Drawn() },
-            new ContactShade { Sides = new(3.5f, 2.1f) },
-        };
-        for (int i = 0; i < PileLayers * 2; i++)
-            pile.Add(new SceneObject("Plank", new Vector3(i * 5 % 3 * .05f, i / 2 * Bolts.PlankThick, (i % 2 - .5f) * (Bolts.PlankHeight + .04f)),
-                new(90, 0, 0)) { Bolts.PlankFor(Bolts.Shortest).Drawn(BoardScene.Paints[(number * 2 + i) % BoardScene.Paints.Length]) });
-        return pile;
     }
 
     /// <summary>The sun shines in through the door, or whoever looks out would be grey.</summary>

@@ -16,7 +16,6 @@ internal sealed class Finale : Component
 
     public required GridManager Grid { get; init; }
     public required Transform Castle { get; init; }
-    public required Assault Assault { get; init; }
 
     /// <summary>Who watches from before the board: the last picture would cut them in two.</summary>
     public required SceneObject Watchers { get; init; }
@@ -31,7 +30,6 @@ internal sealed class Finale : Component
         isOver = !isOver;
         Watchers.SetActive(!isOver);
         if (!isOver) return;        // the next board brings its own people
-        Assault.Clear();
         var shown = heroes().ToList();
         var ours = Grid.characters.FindAll(one => shown.Contains(one.model));
         foreach (var one in Grid.characters)

@@ -13,7 +13,7 @@ using Quandrel.Shared.Village;
 /// <summary>A board of floats on a lake, on the night of the lanterns.</summary>
 public static class LakeScene
 {
-    private const float Pitch = 50, Distance = 32.6f;
+    private const float Pitch = 60, Distance = 34;
     private const int OrbEvery = 7;
 
     private static readonly Vector3 Aim = new(0, 0, 5.4f);
@@ -21,14 +21,9 @@ public static class LakeScene
     public static IEnumerable<SceneObject> Build(bool isForTwo)
     {
         var rotation = Angles3.ToRotation(Pitch, 0, 0);
-        var walk = new Walk();
         yield return new SceneObject("Camera", Aim - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, new(Pitch, 0, 0))
         {
-            walk, new SceneObject("Lens")
-            {
-                new OutputCamera { FieldOfView = 28 },
-                new CloseUp { Whom = () => walk.Sight, Distance = 33.8f, Pitch = 45, PerSecond = 5, Aim = new(0, .5f, .5f) },
-            },
+            new OutputCamera { FieldOfView = 28 },
         };
         yield return new SceneObject("Air")
         {
@@ -71,11 +66,11 @@ public static class LakeScene
         SceneObject won = EndScreens.Won(Keys(true), isForTwo ? "Red wins!" : "Well played!"),
             other = isForTwo ? EndScreens.Won(Keys(true), "Violet wins!") : EndScreens.Lost(Keys(false), "They got you!"),
             draw = EndScreens.Won(Keys(true), "A draw!");
-        var rivals = new Rivals { Grid = grid };
         (SceneObject Screen, Func<IEnumerable<SceneObject>> Heroes)[] pictures =
         [
-            (won, () => [.. Those(Prop.Team.playerA).Take(1), .. rivals.Figures]),
-            (other, () => isForTwo ? Those(Prop.Team.playerB).Take(1) : rivals.Figures),
+            (won, () => Those(Prop.Team.playerA).Take(1)),
+            (other, () => isForTwo ? Those(Prop.Team.playerB).Take(1)
+                : grid.enemies.Where(static one => one.enraged).Take(1).Select(static one => one.model)),
             (draw, () => [.. Those(Prop.Team.playerA), .. Those(Prop.Team.playerB)]),
         ];
         foreach (var (screen, heroes) in pictures) screen.About(heroes);
@@ -95,13 +90,11 @@ public static class LakeScene
         var ahead = Ribbon(out var aheadLine);
         ahead.Add(new PathAhead { Line = aheadLine });
         yield return ahead;
-        var (castle, assault) = (Castle.Build(grid), new Assault { Grid = grid });
-        castle.Add(new SceneObject("Assault") { assault });
-        if (!isForTwo) castle.Add(new SceneObject("Rivals") { rivals });
+        var castle = Castle.Build(grid);
         yield return castle;
         yield return new SceneObject("Finale")
         {
-            new Finale { Grid = grid, Pictures = pictures, Castle = castle.Transform, Assault = assault, Watchers = watchers },
+            new Finale { Grid = grid, Pictures = pictures, Castle = castle.Transform, Watchers = watchers },
         };
         yield return new SceneObject("Waiting") { new Challenge { Grid = grid } };
         yield return new SceneObject("Lilies") { new LilyBed { Grid = grid } };

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>All that stands on the lake: floats of three colours, the imps that belong to them, both sides, and stars.</summary>
 public static class Pieces
 {
-    private const float Size = 1.3f, LeanBack = -13, Unripe = .56f;
+    private const float Size = 1.05f, LeanBack = -13, Unripe = .56f;
 
     private static readonly ParticleStyle Burst = new()
     {
@@ -105,7 +105,7 @@ public static class Pieces
     private static Template<Prop> Member(string name, Prop.Team side, MeshRecipe hat, float health) => new(() =>
     {
         bool isOurs = side == Prop.Team.playerA;
-        var outfit = isOurs ? Outfit.Player with { Hat = hat }
+        var outfit = isOurs ? Outfit.Player with { Hat = hat, Trousers = Palette.Red }
             : new Outfit(Palette.Skins[(int)health % 3], Palette.Ink, 0x8A5CF0, 0x4A3CA8) { Hat = hat, Hair = Hairs.Short };
         var figure = Figure.Create(outfit, "Figure");
         figure.Transform.LocalScale = new(Size);

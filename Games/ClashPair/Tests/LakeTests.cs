@@ -57,25 +57,6 @@ public sealed class LakeTests : IDisposable
         Assert.Equal(GridManager.State.playerBTurn, board.gameState);
     }
 
-    [Fact]
-    public void Who_is_driven_off_the_board_sits_on_the_castle_as_long_as_it_has_room_and_until_the_next_board()
-    {
-        var castle = Scenes.FindObject("Assault")!;
-        var (ours, theirs) = (Ours(), board.characters.Find(static figure => figure.team == Prop.Team.playerB)!);
-        foreach (var (walker, sitting) in ((Character, int)[])[(ours, 4), (theirs, 5), (ours, 5)])
-        {
-            var from = walker.cell!;
-            Draw(from, NextTo(walker));
-            Step(8);
-            Assert.NotSame(from, walker.cell);
-            Assert.Equal(sitting, castle.Children.Count);
-        }
-
-        board.LoadLevel(board.levelNames[1]);
-        Step(1);
-        Assert.Equal(3, castle.Children.Count);
-    }
-
     /// <summary>It showed the first line across the face of who was to walk it.</summary>
     [Fact]
     public void The_hand_that_shows_a_line_leaves_faces_free()

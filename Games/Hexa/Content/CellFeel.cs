@@ -6,11 +6,11 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Holds the player back from water, shows on the sea where land can rise and how much of it is paid, and lets him who stays where he is pay
-/// for the next place, too.
+/// for the next place, too: there, or at the neighbour's that he touches.
 /// </summary>
 public sealed class CellFeel : Component
 {
-    private const float Size = IslandScene.Size * CellParts.Apart, Sunk = -.25f, Over = .04f, Soft = 12;
+    private const float Size = IslandScene.Size * CellParts.Apart, Sunk = -.25f, Over = .04f, Soft = 12, Rest = .1f;
 
     public required Cell Cell { get; init; }
     public required Collider Shore { get; init; }
@@ -18,13 +18,18 @@ public sealed class CellFeel : Component
     public required SceneObject Mark { get; init; }
     public required Transform Fill { get; init; }
 
-    private float share;
+    private float share, listensFrom;
+    private bool wasPaying;
 
     protected override void OnUpdate()
     {
         bool isLand = Cell.ground != null && Cell.ground.Transform.LocalPosition.Y > Sunk, offers = Cell.cellUI != null;
         if (Shore.Enabled == isLand) Shore.Enabled = !isLand;
-        if (Touch.Enabled != offers) Touch.Enabled = offers;
+        bool isPaying = GameManager.Exists(out var game) && game.activeCell != null;
+        if (wasPaying && !isPaying) listensFrom = Clock.Time + Rest;       // whoever still stands in it enters it anew
+        wasPaying = isPaying;
+        bool listens = offers && Clock.Time >= listensFrom;
+        if (Touch.Enabled != listens) Touch.Enabled = listens;
         if (Mark.ActiveSelf != offers)
         {
             Mark.SetActive(offers);

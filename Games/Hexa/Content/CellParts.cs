@@ -13,6 +13,9 @@ public static class CellParts
     /// <summary>The lines of two neighbours leave water between them.</summary>
     public const float Apart = .9f;
 
+    /// <summary>Just so far that he who stands where two places meet stands by one of them: of two he would pay only the last.</summary>
+    private const float Reach = .67f;
+
     private const float Above = -IslandScene.Sea, PriceSize = 62, ArrowNear = .5f, ArrowFar = .72f;
 
     private static readonly Clip Bounce = new Clip(Ground.Tween, .6f)
@@ -43,12 +46,12 @@ public static class CellParts
     {
         Label amount = new("", Theme.OnColour(PriceSize * .74f, Theme.Go));
         SceneObject bar = Widgets.Bar(RectTransform.Fill(PriceSize * 1.2f, 26, 16, 14), 0, Theme.Go),
-            sprout = Widgets.Icon(RectTransform.At(Anchor.Left, 6, 4, PriceSize * 1.2f, PriceSize * 1.2f), "Sprout");
-        RequirementUI row = new() { requiredAmountText = amount, itemIcon = sprout.Require<Image>() };
+            land = Widgets.Icon(RectTransform.At(Anchor.Left, 6, 4, PriceSize * 1.2f, PriceSize * 1.2f), "HomeIsland");
+        RequirementUI row = new() { requiredAmountText = amount, itemIcon = land.Require<Image>() };
         bar.Add(new SceneObject("Amount", RectTransform.Fill()) { amount });
         return new("Row", RectTransform.Fill())
         {
-            row, bar, sprout, new Sprouting { Row = row, Bar = bar.Require<SliderBar>(), Sprout = sprout.Transform }
+            row, bar, land, new Sprouting { Row = row, Bar = bar.Require<SliderBar>(), Land = land.Transform }
         };
     });
 
@@ -77,7 +80,7 @@ public static class CellParts
             requiredResources = [new(ResourceType.Wood, FirstPrice)],
         };
         CapsuleCollider shore = new() { Radius = IslandScene.Size * .866f, Height = 6, Centre = new(0, Above + 1, 0) };
-        SphereCollider touch = new() { IsTrigger = true, Radius = IslandScene.Size * .866f };        // up to the shore
+        SphereCollider touch = new() { IsTrigger = true, Radius = IslandScene.Size * Reach };
         spot.Add(touch);
         spot.Add(new DepositPoint { cell = cell });
         SceneObject fill = new("Fill") { Basalt.Fill.Airy(0xC8F26A) }, mark = new("Mark", Vector3.Zero, active: false)

@@ -31,14 +31,12 @@ public sealed class Framing : Component
     public required VirtualCamera Camera { get; init; }
     public required Transform Player { get; init; }
     public required Promises Promises { get; init; }
-    public required Bud Bud { get; init; }
 
     protected override void OnUpdate()
     {
         if (Clock.Time >= nextLook) (island, nextLook) = (MiddleOfLand(), Clock.Time + BetweenLooks);
         float left = -Half, right = Half, near = 0;
         Include(PaidPlace(), Room);
-        Include(Bud.Place, Room);
         Include(Promises.Next?.Place, RoomForGoal);
         var (before, land) = (lean, island - Player.Position);
         lean = lean.Nearing(new(Math.Clamp(land.X, right - Room / 2, left + Room / 2), 0,

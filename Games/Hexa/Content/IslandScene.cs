@@ -67,8 +67,6 @@ public static class IslandScene
         Water sea = new() { Shallow = 0x8CF2D4, Middle = 0x38D2C8, Deep = 0x2CBCDA, Foam = 0xEFFFF8 };
         yield return new SceneObject("Sea", new Vector3(0, Sea, 0)) { sea, new Shoreline { Grid = grid, Sea = sea } };
         var promises = new Promises { Grid = grid, Player = player.Transform };
-        var bud = new Bud { Grid = grid, Player = player.Transform, Promises = promises };
-        yield return new SceneObject("Bud") { bud };
         yield return new SceneObject("View")
         {
             new ClearView { Hero = () => player.Transform.Position + Vector3.UnitY,
@@ -83,7 +81,7 @@ public static class IslandScene
         {
             heard, jolt, new Planting { Grid = grid, Start = grid.cells[0] }, new GrowthFeel { Grid = grid, Source = heard, Jolt = jolt },
             promises, new IslandKeeper { Grid = grid },
-            new Framing { Grid = grid, Camera = shot.Require<VirtualCamera>(), Player = player.Transform, Promises = promises, Bud = bud },
+            new Framing { Grid = grid, Camera = shot.Require<VirtualCamera>(), Player = player.Transform, Promises = promises },
         };
         yield return new SceneObject("Floor", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(900, 1, 900) } };
         foreach (var thing in Surroundings(player.Transform)) yield return thing;

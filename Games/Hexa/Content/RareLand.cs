@@ -96,7 +96,7 @@ public static class RareLand
             2 => Ruin(),
             4 => Landmark(Harbour.Lighthouse, 1.9f),
             5 => Landmark(Landmarks.Fountain, 1.6f),
-            6 => Landmark(Landmarks.Portal, 2.1f),
+            6 => Landmark(Outdoors.Beehive, 1.5f),
             7 => Landmark(Outdoors.SandCastle, 1.5f),
             8 => Landmark(Town.Cottage, 2),
             9 => Landmark(Winter.Snowman, 1.7f),

@@ -95,6 +95,18 @@ public sealed class HexaTests : IDisposable
             $"at {Walker.Transform.Position}, offers {string.Join("; ", Grid.cellsWithFillableNeighbor.Select(static cell => $"{cell.depositPoint.Position} {cell.cellUI != null}"))}");
     }
 
+    /// <summary>Once the land at one of them had risen, nothing was paid until he had gone away and come back.</summary>
+    [Fact]
+    public void Who_stands_between_two_arrows_pays_for_both()
+    {
+        var first = Grid.cellsWithFillableNeighbor[0];
+        var second = Grid.cellsWithFillableNeighbor.MinBy(cell =>
+            ReferenceEquals(cell, first) ? float.MaxValue : Vector3.Distance(cell.depositPoint.Position, first.depositPoint.Position))!;
+        Walker.Transform.Position = (first.depositPoint.Position + second.depositPoint.Position) / 2;
+        Step(4);
+        Assert.Equal((40, 40), (first.requiredResources[0].amount, second.requiredResources[0].amount));
+    }
+
     /// <summary>The first one is paid in full, its last unit still in the air.</summary>
     [Fact]
     public void Nothing_that_is_paid_is_lost_by_stepping_on()
@@ -184,22 +196,6 @@ public sealed class HexaTests : IDisposable
         Assert.NotEmpty(promises.Reached.Name);
         Assert.DoesNotContain(place, promises.Places);
         Assert.NotNull(Grid.GetCell(place)!.ground!.Object.FindDeep(load));
-    }
-
-    [Fact]
-    public void The_land_that_is_paid_looks_out_of_the_sea_already_but_never_through_a_raft()
-    {
-        var promises = Scenes.Find<Promises>()!;
-        var bud = Scenes.Find<Bud>()!;
-        var (free, taken) = (Grid.cellsWithFillableNeighbor.Last(cell => !promises.IsAt(cell.cellToFillCoodinates)),
-            Grid.cellsWithFillableNeighbor.Find(cell => promises.IsAt(cell.cellToFillCoodinates)));
-        Stand(free);
-        Step(.5);
-        Assert.Equal(free.cellUI!.worldPos with { Y = IslandScene.Sea }, bud.Place);
-        if (taken == null) return;
-        Stand(taken);
-        Step(.5);
-        Assert.NotEqual(taken.cellUI!.worldPos with { Y = IslandScene.Sea }, bud.Place);
     }
 
     /// <summary>From the outermost shores nothing but sea was seen on one side, and the price was cut off on the other.</summary>

@@ -58,7 +58,7 @@ public static class TubScene
         lost.Get<HeroShot>()!.Remove();
         lost.Add(new NoRoom { Camera = camera.Transform, Bather = bather });
         foreach (var end in (SceneObject[])[won, lost]) SetInOneRow(end);
-        var list = new SceneObject("Objectives", RectTransform.At(Anchor.Top, 50, -40, 860, 200)) { new Row { Align = Anchor.Centre, Spacing = 26 } };
+        var list = new SceneObject("Objectives", RectTransform.At(Anchor.Top, 66, -40, 860, 200)) { new Row { Align = Anchor.Centre, Spacing = 26 } };
         ui = new() { _objectiveList = list, _objectiveUITemplate = new(WantedCard.Build), _levelCompleteUI = won, _levelFailedUI = lost };
         var spawn = new Transform { LocalPosition = new(0, 3.2f, -1.3f), LocalScale = new(4, 3.9f, 3.2f) };      // not over his head
         var engine = new ShapeTwinEngine

@@ -14,7 +14,7 @@ public static class WantedCard
     public static SceneObject Build()
     {
         var count = new Label("", Theme.Plain(78));
-        var model = new SceneObject("Model", new Vector3(-52, 8, 0), new(-14, 24, 0), 158);
+        var model = new SceneObject("Model", new Vector3(-46, -12, 0), new(-14, 24, 0), 82) { new Three() };
         var moves = new Animator(Moves);
         return new("Objective", RectTransform.At(Anchor.Centre, 0, 0, 236, 180))
         {
@@ -24,5 +24,28 @@ public static class WantedCard
                 Looks.Card(46), new SceneObject("Count", RectTransform.At(Anchor.Right, -20, 2, 90, 100)) { count }, model,
             },
         };
+    }
+
+    /// <summary>Puts two more behind the toy: what the card counts are threes.</summary>
+    private sealed class Three : Component
+    {
+        private static readonly Vector3[] Behind = [new(-.42f, .4f, .6f), new(.42f, .4f, .6f)];
+
+        protected override void OnStarted()
+        {
+            var toy = Object.GetInChildren<MeshRenderer>()!;
+            foreach (var place in Behind)
+            {
+                var another = new SceneObject("Another", place, scale: toy.Transform.LocalScale.X)
+                {
+                    new MeshRenderer
+                    {
+                        Mesh = toy.Mesh, SharedMaterial = toy.SharedMaterial, OutlineWidth = toy.OutlineWidth, OutlineColour = toy.OutlineColour
+                    },
+                };
+                Object.Add(another);
+                another.SetLayer(ModelView.UiLayer);
+            }
+        }
     }
 }

@@ -114,6 +114,15 @@ public static partial class Kit
     /// <summary>A ball without poles and with even triangles. Detail 1 for crumbs, 3 for parts of faces, 7 for a hero.</summary>
     public static Shape Ball(float radius, int detail = 5) => Box(radius * 2, radius * 2, radius * 2, radius, detail).At(0, -radius, 0);
 
+    /// <summary>The plainest thing that still looks like a ball, for what is only ever seen small: 24 triangles.</summary>
+    public static Shape Drop(float radius)
+    {
+        const float wide = .9f, high = .45f;
+        var drop = Lathe([(0, -radius, 0), (radius * wide, -radius * high, 0), (radius * wide, radius * high, 0), (0, radius, 0)], 6, null, 1);
+        foreach (ref var corner in drop.Corners) corner.Normal = Vector3.Normalize(corner.Position);
+        return drop;
+    }
+
     /// <summary>A slice of a ring, bevelled on every edge: a long box bent around the axis. Angles in degrees, 0 towards +z.</summary>
     public static Shape Wedge(float inner, float outer, float height, float from, float to, float bevel, float coarseness = .16f)
     {

@@ -9,7 +9,7 @@ internal sealed class CoarseForms(Mesh mesh)
     private const int LeastTriangles = 60, MostWorkers = 2, Milliseconds = 1000;
 
     /// <summary>How far each may be off, against the radius of the mesh.</summary>
-    private static readonly float[] Tolerances = [1 / 800f, 1 / 400f, 1 / 200f, 1 / 80f, 1 / 40f, 1 / 20f];
+    private static readonly float[] Tolerances = [1 / 800f, 1 / 400f, 1 / 200f, 1 / 80f, 1 / 40f, 1 / 20f, 1 / 10f, 1 / 4f];
 
     private static readonly TaskFactory Workshop =
         new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, MostWorkers).ConcurrentScheduler);

@@ -47,8 +47,8 @@ public sealed class DrawList
     /// </summary>
     public int CoarseFor { get; set; }
 
-    /// <summary>Half the side of the square that has shadows.</summary>
-    internal float ShadowReach { get; set; }
+    /// <summary>The middle of the square that has shadows, and half its side.</summary>
+    internal (Vector3 Centre, float Reach) ShadowSquare { get; set; }
 
     public void Begin(in CameraPose camera, Vector2 size, in CurvedWorld curve, Vector3 shadowWay)
     {
@@ -63,23 +63,24 @@ public sealed class DrawList
         (Camera, Frustum, ShadowWay) = (camera, null, default);
     }
 
-    public bool Sees(Vector3 centre, float radius) => Frustum is not { } seen || seen.Sees(centre, radius);
+    public bool Sees(Vector3 centre, float radius) => Frustum is not { } seen || seen.Sees(centre, radius) && FillsPixel(centre, radius);
 
-    public bool SeesWithShadow(Vector3 centre, float radius) => Frustum is not { } seen || seen.SeesSweep(centre, ShadowWay, radius);
+    public bool SeesWithShadow(Vector3 centre, float radius) =>
+        Frustum is not { } seen || seen.SeesSweep(centre, ShadowWay, radius) && FillsPixel(centre, radius);
 
     /// <summary>The coarsest form of a mesh that looks the same in this picture.</summary>
     internal Mesh Fit(Mesh mesh, Vector3 centre, float radius)
     {
         if (CoarseFor == 0) return mesh;
-        float distance = Vector3.Dot(centre - Camera.Position, Camera.Forward) - radius;
-        return distance < Camera.Near ? mesh : mesh.Coarser(Unseen * Camera.UnitsPerPixel(distance, CoarseFor) / radius);
+        float distance = DistanceTo(centre, radius);
+        return distance < Camera.Near ? mesh : mesh.Coarser(Unseen * PixelAt(distance) / radius);
     }
 
     /// <summary>The shadow of a solid thing by itself, where coarser forms stand for what is small: a still coarser one does for it.</summary>
-    internal void AddShadow(Mesh mesh, float radius, in Matrix4x4 place)
+    internal void AddShadow(Mesh mesh, Vector3 centre, float radius, in Matrix4x4 place)
     {
-        if (CoarseFor == 0) return;
-        float tolerance = UnseenInShadow * ShadowReach / radius;
+        if (CoarseFor == 0 || !ShadesSquare(centre, radius)) return;
+        float tolerance = UnseenInShadow * ShadowSquare.Reach / radius;
         if (tolerance < 1) Add(mesh.Coarser(tolerance), DrawPass.Shadow).Place(place);
     }
 
@@ -104,6 +105,19 @@ public sealed class DrawList
         foreach (var group in groups)
             if (group.Pass == pass && group.Count > 0) return true;
         return false;
+    }
+
+    private float DistanceTo(Vector3 centre, float radius) => Vector3.Dot(centre - Camera.Position, Camera.Forward) - radius;
+
+    private bool FillsPixel(Vector3 centre, float radius) => CoarseFor == 0 || radius * 2 > PixelAt(DistanceTo(centre, radius));
+
+    private float PixelAt(float distance) => Camera.UnitsPerPixel(distance, CoarseFor);
+
+    /// <summary>Whether its shadow may fall into the square that has shadows: seen from the sun it lies beside its middle.</summary>
+    private bool ShadesSquare(Vector3 centre, float radius)
+    {
+        Vector3 off = centre - ShadowSquare.Centre, ray = ShadowWay.Direction();
+        return (off - ray * Vector3.Dot(off, ray)).Length() < ShadowSquare.Reach * MathF.Sqrt(2) + radius;
     }
 
     private void Reset()

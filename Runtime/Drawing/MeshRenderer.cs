@@ -91,7 +91,7 @@ public sealed class MeshRenderer : Visible
         bool isSeen = list.Sees(centre, radius);
         if (!isSeen && (pass is not (DrawPass.Solid or DrawPass.Marked) || !list.SeesWithShadow(centre, radius))) return;
 
-        if (pass is DrawPass.Solid or DrawPass.Marked) list.AddShadow(shown!, radius, place);
+        if (pass is DrawPass.Solid or DrawPass.Marked) list.AddShadow(shown!, centre, radius, place);
         var form = list.Fit(shown!, centre, radius);
         ref var copy = ref list.Add(form, pass, isSeen);
         copy.Place(place);

@@ -130,6 +130,7 @@ public sealed class Particles : Visible
         bool homes = Attractor is not null;
         var (eye, ahead) = (list.Camera.Position, list.Camera.Forward);
         float lens = list.Frustum is not null && Stage.Current.Focus is { } focus ? BeforeLens * Vector3.Dot(focus - eye, ahead) : 0;
+        float radius = count > 0 ? Style.Mesh.Size.Length() / 2 : 0;
         for (int i = 0; i < count; i++)
         {
             ref readonly var one = ref flying[i];
@@ -140,8 +141,8 @@ public sealed class Particles : Visible
             var place = Matrix4x4.CreateFromAxisAngle(SpinAxis, one.Angle) * size;
             place.Translation = one.Position;
             var pass = one.Colour.A < 255 && Style.Pass != DrawPass.Soft ? DrawPass.Clear : Style.Pass;
-            if (pass == DrawPass.Solid) list.AddShadow(Style.Mesh, size, place);
-            ref var copy = ref list.Add(Style.Mesh, pass);
+            if (pass == DrawPass.Solid) list.AddShadow(Style.Mesh, one.Position, size, place);
+            ref var copy = ref list.Add(list.Fit(Style.Mesh, one.Position, size * radius), pass);
             copy.Place(place);
             copy.First = one.Colour;
             copy.Extra = Rgba.FromFloats(one.Colour.A / 255f, 0, Style.Glow, 0);

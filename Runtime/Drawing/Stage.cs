@@ -50,7 +50,7 @@ public sealed class Stage
         wasEmpty = isEmpty;
         var toSun = isEmpty ? Vector3.UnitY : Mood.ToSun(Camera);
         list.Begin(Camera, GameView.Size + new Vector2(2 * GameView.Beside, 0), Curve, toSun * (-6 / MathF.Max(toSun.Y, .2f)));
-        list.ShadowReach = Mood.ShadowSquare(Camera, Focus).Reach;
+        list.ShadowSquare = Mood.ShadowSquare(Camera, Focus);
         for (int i = 0; i < visible.Count; i++)
         {
             var item = visible[i];

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 public static class BowWave
 {
     /// <summary>The two waves that a boat throws up beside it while it slides towards +z, with drops over their crests.</summary>
-    public static readonly MeshRecipe Sides = new("Bow Waves", 2700, static () =>
+    public static readonly MeshRecipe Sides = new("Bow Waves", 1900, static () =>
     {
         var random = new Random(8);
         var spray = new Shape();
@@ -20,7 +20,7 @@ public static class BowWave
             {
                 float along = .12f + .8f * random.NextSingle(), far = random.NextSingle();
                 var place = Lip(along, 1) + new Vector3(side * far * .9f, .12f + .75f * far * (1.1f - far * .6f), -far * .8f);
-                spray.Add(Kit.Ball(.045f + .07f * random.NextSingle() * (1.2f - far), 1).At(place).Paint(i % 3 == 0 ? 0x9DEEF8 : Palette.White));
+                spray.Add(Kit.Drop(.045f + .07f * random.NextSingle() * (1.2f - far)).At(place).Paint(i % 3 == 0 ? 0x9DEEF8 : Palette.White));
             }
 
             Vector3 Lip(float along, float up)

@@ -74,8 +74,9 @@ public sealed class MeshCoarsenerTests
         scene.Add(new SceneObject("Near", new Vector3(0, 0, -8)) { new MeshRenderer { Mesh = tree } });
         Stage.Current.Gather(list);
         Assert.Equal(1, list.Groups.Single(group => group.Mesh == tree).Count);
+        scene.Add(new SceneObject("In The Middle", new Vector3(0, 0, 35)) { new MeshRenderer { Mesh = tree } });
+        Stage.Current.Gather(list);
         Assert.True(Of(DrawPass.Shadow).Mesh.Indices.Length < tree.Indices.Length, "Its shadow does with less.");
-        Assert.Equal(2, Of(DrawPass.Shadow).Count);
         Worker.RunsAtOnce = false;
 
         DrawGroup Of(DrawPass pass) => list.Groups.Single(group => group.Pass == pass && group.Count > 0);

@@ -73,6 +73,20 @@ public sealed class StageTests : IDisposable
         Assert.Equal(0, Shown(Cube, DrawPass.Airy));
     }
 
+    /// <summary>Where the processor draws.</summary>
+    [Theory]
+    [InlineData(35, 1, 1)]
+    [InlineData(150, 1, 0)]         // far behind the square that has shadows
+    [InlineData(4000, 0, 0)]        // smaller than a pixel
+    public void WhatNobodySeesCostsNothingWithoutAGraphicsCard(float away, int shown, int shadows)
+    {
+        list.CoarseFor = 960;
+        Stage.Current.Camera = Stage.Current.Camera with { Far = 10000 };
+        Put(new(0, 0, away), Cube, DrawPass.Solid);
+
+        Assert.Equal((shown, shadows), (Shown(Cube, DrawPass.Solid), Shown(Cube, DrawPass.Shadow)));
+    }
+
     [Fact]
     public void TheBendBringsThingsIntoThePictureAndOutOfIt()
     {

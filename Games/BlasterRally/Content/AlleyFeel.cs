@@ -2,6 +2,7 @@ namespace Quandrel.BlasterRally.Content;
 
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
 /// The sounds of the alley, the count of pins, and the end: whoever has cleared his lane first has won. A lane whose last pin somebody else has
@@ -9,11 +10,11 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class AlleyFeel : Component
 {
-    private const float Semitones = 12, Downcast = -.02f, Beside = 2.7f, Away = 3, ComesOver = .9f;
+    private const float Semitones = 12, Downcast = -.02f;
 
     private readonly int?[] _clearedBy = new int?[Lanes.Colours.Length];
     private List<ShootZone> _zones = [];
-    private int _row, _winner;
+    private int _row;
 
     public required BlasterRallyCharacter Racer { get; init; }
 
@@ -32,9 +33,6 @@ public sealed class AlleyFeel : Component
 
     /// <summary>How many pins are left on each lane.</summary>
     public required Label[] Counts { get; init; }
-
-    /// <summary>Whom the end is about: the player, and who was faster.</summary>
-    public IEnumerable<SceneObject> Heroes => Looks.Where((_, lane) => lane == Racer._idIndex || lane == _winner);
 
     protected override void OnStarted()
     {
@@ -71,11 +69,9 @@ public sealed class AlleyFeel : Component
             if (left > 0 || _clearedBy[lane] != lane) continue;
             bool isOwn = lane == Racer._idIndex;
             (Text.Text, Winner.Text) = isOwn ? ("Strike!", "Your lane is clear first") : ("Too late!", $"{Lanes.Names[lane]} was faster");
-            _winner = lane;
-            Gather();
             Cheer(FigureOn(lane));
             if (isOwn) End.Add(new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } });
-            else Faces.Frighten(FigureOn(Racer._idIndex), 0, Downcast);
+            else LookSad(Looks[Racer._idIndex]);
             Source.Play(isOwn ? SoundBook.Victory : SoundBook.Fail);
             Stick.SetActive(false);
             End.SetActive(true);
@@ -83,21 +79,14 @@ public sealed class AlleyFeel : Component
         }
     }
 
-    /// <summary>Who was faster comes over to the player, and those who were not leave the picture to him.</summary>
-    private void Gather()
-    {
-        var middle = Racer.Transform.Position;
-        for (int lane = 0; lane < Looks.Length; lane++)
-        {
-            if (lane == Racer._idIndex || Looks[lane].Get<WalkAgent>() is not { } legs) continue;
-            legs.Enabled = false;
-            var (place, side) = (legs.Transform.Position, MathF.Sign(lane - Racer._idIndex));
-            legs.Transform.TweenMove(lane == _winner ? middle with { X = middle.X + side * Beside } : place with { X = place.X + side * Away },
-                ComesOver).Ease(Ease.InOutSine);
-        }
-    }
-
     private SceneObject FigureOn(int lane) => Looks[lane].FindDeep("Rig")!.Parent!;
+
+    /// <summary>Without the little dance of whoever has nothing to do.</summary>
+    private void LookSad(SceneObject look)
+    {
+        Faces.Frighten(FigureOn(Racer._idIndex), 0, Downcast);
+        if (look.GetInChildren<GreetsUs>() is { } greets) greets.Enabled = false;
+    }
 
     /// <summary>Arms up, whatever his legs were about to do.</summary>
     private static void Cheer(SceneObject figure)

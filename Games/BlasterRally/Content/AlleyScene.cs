@@ -33,7 +33,8 @@ public static class AlleyScene
             foreach (var part in parts) yield return part;
         }
 
-        var view = new SceneObject("View") { new OwnLane { Racer = player.Transform } };
+        Coach? coach = null;
+        var view = new SceneObject("View") { new OwnLane { Racer = player.Transform, Sought = () => coach!.Goal } };
         yield return view;
         yield return new SceneObject("Far End", new Vector3(0, 0, Lanes.Length + BeforeStand)) { Wall(), Gallery.Build() };
         foreach (var thing in Lanes.Build(player.Require<BlasterRallyCharacter>())) yield return thing;
@@ -51,7 +52,7 @@ public static class AlleyScene
             new SceneObject("Winner", RectTransform.At(Anchor.Top, 0, -360, 1000, 90)) { winner } };
         var guide = new SceneObject("Guide");
         yield return guide;
-        var coach = new Coach { Racer = racer, End = end, Guide = guide.Transform };
+        coach = new Coach { Racer = racer, End = end, Guide = guide.Transform };
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, PinsLeft(counts), end,
@@ -62,7 +63,7 @@ public static class AlleyScene
         {
             Racer = racer, Stick = stick, Looks = looks, Source = source, Notes = notes, End = end, Text = text, Winner = winner, Counts = counts,
         };
-        end.About(() => feel.Heroes);
+        end.About(looks[Lanes.Own]);
         yield return new SceneObject("Feel")
         {
             source, notes, coach, new WayOut { Walker = guide.Transform, Place = () => coach.Goal, IsThere = coach.Knows }, feel,

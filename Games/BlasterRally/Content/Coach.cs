@@ -19,10 +19,13 @@ public sealed class Coach : Component
     /// <summary>An arrow that points back would lie under the player's thumb, so it stands beside him.</summary>
     private const float Behind = 2, Aside = 1.5f;
 
+    /// <summary>Whoever is sent back from pins hears no other word until he has a ball, or is so far away from them.</summary>
+    private const float Errand = 8;
+
     private List<ShootZone> _zones = [];
     private List<Bullet> _balls = [];
     private int _all;
-    private bool _isLearnt;
+    private bool _isLearnt, _isStuck;
 
     public required BlasterRallyCharacter Racer { get; init; }
     public required SceneObject End { get; init; }
@@ -36,9 +39,12 @@ public sealed class Coach : Component
     /// <summary>Where to go now; none once the race is over.</summary>
     public Vector3? Goal { get; private set; }
 
-    /// <summary>Whether the player finds there by himself: a beginner does when he is near, others as soon as they see it.</summary>
-    public bool Knows(Vector3 place) => _isLearnt && Racer.Bullets.Count > 0 ? WayOut.IsSeen(place)
-        : ((place - Racer.Transform.Position) with { Y = 0 }).Length() < Near;
+    /// <summary>
+    /// Whether the player finds there by himself: a beginner does when he is near, others as soon as they see it, and nobody who pushes against a
+    /// gate.
+    /// </summary>
+    public bool Knows(Vector3 place) => !_isStuck && (_isLearnt && Racer.Bullets.Count > 0 ? WayOut.IsSeen(place)
+        : ((place - Racer.Transform.Position) with { Y = 0 }).Length() < Near);
 
     protected override void OnStarted()
     {
@@ -52,7 +58,7 @@ public sealed class Coach : Component
         var next = End.ActiveSelf ? null : _zones.Find(static zone => zone.IsAlive);
         if (next == null)
         {
-            (Advice, Goal) = ("", null);
+            (Advice, Goal, _isStuck) = ("", null, false);
             return;
         }
 
@@ -63,12 +69,13 @@ public sealed class Coach : Component
         float place = Racer.Transform.Position.Z;
         if (balls == 0) _balls = FindBalls();       // new ones may have come
         var ball = FindNearest(balls > 0 ? place - Behind : float.MinValue, next.Targets[0].Transform.Position.Z);
-        bool isThere = place > start.Z - 1, isStuck = isThere && balls == 0;
+        bool isThere = place > start.Z - 1;
+        _isStuck = balls == 0 && place > start.Z - (_isStuck ? Errand : 1);
         Goal = ball ?? (isThere ? null : start);
-        bool isBehind = Goal is { } goal && goal.Z < place - Behind;
+        bool isBehind = Goal is { } goal && goal.Z < place - (_isStuck ? 0 : Behind);
         Guide.Position = Racer.Transform.Position + (isBehind ? Aside : 0) * Vector3.UnitX;
-        Advice = isStuck && ball == null ? "New balls are coming!" : isStuck && isBehind ? "Go back for the blue balls!"
-            : _isLearnt && !isStuck ? "" : ball != null ? "Grab the blue balls!" : isThere ? "Stay! It fires by itself!" : "Now to the blue pins!";
+        Advice = _isStuck && ball == null ? "New balls are coming!" : _isStuck && isBehind ? "Go back for the blue balls!"
+            : _isLearnt && !_isStuck ? "" : ball != null ? "Grab the blue balls!" : isThere ? "Stay! It fires by itself!" : "Now to the blue pins!";
     }
 
     private List<Bullet> FindBalls() => Scenes.FindAll<Bullet>().FindAll(ball => ball.IdIndex == Racer._idIndex);

@@ -1,10 +1,11 @@
 namespace Quandrel.BlasterRally.Content;
 
+using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
 /// What the camera follows: it runs along the middle of the player's lane, so that the racers beside him stay whole, and waits a little for those who
-/// are behind him. At the start it looks ahead to the first pins; behind him there is nothing yet.
+/// are behind him, or for balls that he has left there. At the start it looks ahead to the first pins; behind him there is nothing yet.
 /// </summary>
 internal sealed class OwnLane : Component
 {
@@ -18,12 +19,16 @@ internal sealed class OwnLane : Component
 
     public required Transform Racer { get; init; }
 
+    /// <summary>Where he is sent just now; it may lie behind him.</summary>
+    public required Func<Vector3?> Sought { get; init; }
+
     protected override void OnStarted() => racers = [.. Racers.All()];
 
     protected override void OnUpdate()
     {
         float place = Racer.Position.Z, way = Math.Clamp(place / Until, 0, 1), share = 1 - way * way * (3 - 2 * way), last = place;
         foreach (var racer in racers) last = MathF.Min(last, racer.Position.Z);
+        if (Sought() is { } goal) last = MathF.Min(last, goal.Z);
         back = back.Nearing(Math.Clamp(place - last - Whole, 0, MostBack), Soft);
         Transform.Position = new(Lanes.XOf(Lanes.Own) + Aside * share, 0, place + Ahead * share - back);
     }

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Who races, each with a blaster and a string of balls.</summary>
 public static class Racers
 {
-    private const float PlayerSpeed = 6.2f, RivalSpeed = 1.9f, Slower = .2f, Spacing = .72f, Girth = .95f, PlayerLag = .025f;
+    private const float PlayerSpeed = 6.2f, RivalSpeed = 3.5f, Slower = .4f, Spacing = .72f, Girth = .95f, PlayerLag = .025f;
     private const int MostBalls = 64;
 
     /// <summary>As far as the first ball; longer it looks like a way to somewhere when none hangs on it.</summary>
@@ -96,7 +96,7 @@ public static class Racers
         {
             _animator = recoil, _bulletLoadPoint = load.Transform, _shootPoint = muzzle.Transform, _bulletLineStart = tail.Transform,
             _lineRenderer = line, _lineLength = Thread, _bulletLoadScale = .45f,
-            _segmentSlotTemplate = new(static () => new("Segment") { new SlipsBack() }), _segmentDistance = Spacing,
+            _segmentSlotTemplate = new(static () => new("Segment")), _segmentDistance = Spacing,
             _useAltSegmentMovement = true, _smoothSpeed = isRival ? .08f : PlayerLag, _bodyRadius = isRival ? 0 : Girth,
             _maxBulletsInQueue = MostBalls, _shootInterval = .32f, _isNPC = isRival, _idIndex = lane,
         };

@@ -144,6 +144,24 @@ public sealed class AlleyTests : IDisposable
         Assert.True(coach.Goal!.Value.Z < racer.Transform.Position.Z);
     }
 
+    /// <summary>Just these are the ones one misses, and there are others in sight, behind the bars.</summary>
+    [Fact]
+    public void Who_pushes_against_a_gate_is_sent_back_for_a_ball_at_his_heels()
+    {
+        var coach = Scenes.Find<Coach>()!;
+        OwnZone().Targets[0].Health = 1000;
+        Push(Vector3.UnitZ, 4);
+        var place = racer.Transform.Position;
+        foreach (var ball in Scenes.FindAll<Bullet>().FindAll(ball => ball.IdIndex == Lanes.Own && ball.Transform.Position.Z < place.Z))
+            ball.Object.Destroy();
+        racer.Bullets.Clear();
+        var missed = Lanes.Ball(Lanes.Own, place + new Vector3(-1, .35f, -.5f));
+        Scenes.Active.Add(missed);
+        Step(.1f);
+        Assert.Equal(("Go back for the blue balls!", missed.Transform.Position, false),
+            (coach.Advice, coach.Goal, coach.Knows(missed.Transform.Position)));
+    }
+
     /// <summary>Just before the pins there are still some, beyond the place where one fires best.</summary>
     [Fact]
     public void Who_stands_before_pins_without_balls_is_shown_those_that_lie_ahead()

@@ -21,7 +21,7 @@ public static class CliffScene
     private const string Lens = "Lens";
 
     /// <summary>Where the finger of the first lesson taps: over the sea, beside the shark.</summary>
-    private static readonly Vector2 Finger = new(-425, 250);
+    private static readonly Vector2 Finger = new(-425, 350);
 
     private static readonly ParticleStyle Drops = new()
     {
@@ -74,7 +74,7 @@ public static class CliffScene
             _camereParent = view.Transform, CharacterUITemplate = new(Name),
             CharacterUICanvas = names, WaterStopOffset = WaterBelow, _cameraAnimation = flight,
         };
-        yield return new SceneObject("Engine") { engine };
+        yield return new SceneObject("Engine") { engine, new PaleBesideHim { Engine = engine } };
         foreach (var part in ClimberFigure.Build(new(.75f, StartHeight), Outfit.Player, 0xF2863A, "You", isPlayer: true, prints)) yield return part;
         for (int i = 0; i < Rivals.Length; i++)
         {

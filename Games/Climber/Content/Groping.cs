@@ -3,12 +3,12 @@ namespace Quandrel.Climbing;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Tells of a hand whether it would hold if it grasped now: it opens wide over good ice, and is red over all else.</summary>
+/// <summary>Shows which hand is free, and whether it would hold if it grasped now: large and green over good ice, and red over all else.</summary>
 public sealed class Groping : Component
 {
     private const float Wide = 1.45f, Soft = 22;
 
-    private static readonly Rgba Bad = 0xD81E3F;
+    private static readonly Rgba Good = Palette.Leaf, Bad = 0xD81E3F;
 
     private float size = 1;
 
@@ -23,6 +23,6 @@ public sealed class Groping : Component
         bool isGood = !isFree || global::Climber.Feel(Hand.Position, out var wall) && wall != null && wall.Climbable;
         size = size.Nearing(isFree && isGood ? Wide : 1, Soft);
         Transform.LocalScale = new(size);
-        Skin.Colour = isGood ? Colour : Bad;
+        Skin.Colour = !isFree ? Colour : isGood ? Good : Bad;
     }
 }

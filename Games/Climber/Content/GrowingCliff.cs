@@ -16,6 +16,8 @@ public sealed class GrowingCliff : Component
     /// </summary>
     private const float SideWide = .6f;
 
+    private const float BesideWide = 4, BesideDeep = 4;
+
     private static readonly Vector2 Slab = new(.80f, .70f);
     private static readonly Rgba[] Colours = [0x4DB9E8, 0xB6ECFB, 0xFFD3D6, 0xE2A8E8, 0x8FA0F0, 0x7FE0D2, 0xF4FBD8, 0xFFC79A];
 
@@ -32,6 +34,8 @@ public sealed class GrowingCliff : Component
     {
         float height = View.Position.Y;
         for (; (lowest + 1) * IceWall.Height < height - Behind && pieces.Count > 0; lowest++) pieces.Dequeue().Destroy();
+        foreach (var rival in Scenes.Find<ClimberEngine>()!.Rivals)
+            if (!rival.Dead) height = MathF.Max(height, rival._pivotPoint.Position.Y);
         while ((lowest + pieces.Count) * IceWall.Height < height + Ahead + IceWall.Height)
         {
             var piece = Build(lowest + pieces.Count - 1);
@@ -52,7 +56,7 @@ public sealed class GrowingCliff : Component
             Block(new(wide - .1f, IceWall.Height, .1f), .36f, Rgba.Lerp(foot, 0x2F7FD0, .45f)),
             Block(new(wide - .04f, IceWall.Height, Depth), .50f + Depth / 2, Rgba.Lerp(foot, Palette.White, .35f)),
             Hold(0, wide - SideWide * 2, isSide: false), Hold(IceWall.Left + SideWide / 2, SideWide, isSide: true),
-            Hold(IceWall.Right - SideWide / 2, SideWide, isSide: true),
+            Hold(IceWall.Right - SideWide / 2, SideWide, isSide: true), Beside(-1), Beside(1),
         };
         int first = Math.Max((int)MathF.Ceiling(number * IceWall.Height / MetresAFlag), 1) * MetresAFlag;
         for (int metres = first; metres < (number + 1) * IceWall.Height; metres += MetresAFlag) piece.Add(Flag(metres, number * IceWall.Height));
@@ -105,6 +109,14 @@ public sealed class GrowingCliff : Component
     private static SceneObject Hold(float x, float wide, bool isSide) => new("Ice", new Vector3(x, IceWall.Height / 2, 0), layer: Layers.Walls)
     {
         new Wall { SidePath = isSide }, new BoxCollider { Size = new(wide, IceWall.Height, 1), Centre = new(0, 0, .5f) },
+    };
+
+    /// <summary>Far behind its edges there is rock that no hand holds on to. Whoever climbs by himself feels it and swings on, instead of letting
+    /// go.</summary>
+    private static SceneObject Beside(int side) =>
+        new("Beside", new Vector3(side * (IceWall.Right + BesideWide / 2), IceWall.Height / 2, BesideDeep), layer: Layers.Walls)
+    {
+        new BoxCollider { Size = new(BesideWide, IceWall.Height, 1) },
     };
 
     private static SceneObject Block(Vector3 size, float z, Rgba colour) =>

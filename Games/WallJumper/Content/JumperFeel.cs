@@ -12,8 +12,7 @@ using Quandrel.Shared.Legacy;
 /// </summary>
 public sealed class JumperFeel : Component
 {
-    private const float Turn = 18, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f,
-        Recoil = 1.2f, Hop = 7;
+    private const float Turn = 18, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f;
 
     /// <summary>Who falls reels, but never hangs head down: one sees his face.</summary>
     private const float Reels = 24, ReelPace = 9;
@@ -113,10 +112,8 @@ public sealed class JumperFeel : Component
         Source.Play(SoundBook.Thud);
         Source.Play(SoundBook.Meow, .8f);
         Jolt.Shake(2.4f);
-        float way = Jumper.IsFromLeft ? 1 : -1;
         using (Clock.Scale(StingPace, "A sting")) await Wait.Seconds(StingPause * StingPace, ct);
         Jumper.Object.Require<BoxCollider>().Meets = 0;      // nothing catches him
-        Body.Velocity = new(-way * Recoil, Hop, 0);
         await Wait.Seconds(FallSeconds, ct);
         Source.Play(SoundBook.Fail, .8f);
         High.Text = $"{(int)Jumper._camereParent.Position.Y} m high!";

@@ -18,6 +18,9 @@ public static class AutumnTrees
 
     private const int Tiers = 5, Twigs = 7;
 
+    /// <summary>So far away one sees single leaves, and that a crown is round.</summary>
+    private const float LeavesTo = 40, RoundTo = 75;
+
     private static readonly Rgba Shade = 0xA675A2, Half = 0xE6C2CC, Bark = 0x6B4A5E, BarkLight = 0xA8746A;
 
     private static readonly (Vector3 Centre, float Radius)[]
@@ -39,7 +42,20 @@ public static class AutumnTrees
 
     private static readonly MeshRecipe
         PlainMaple = new("Plain Maple", 500, static () => Leafy(MapleTrunk(), 0, 1, MapleBalls)),
-        PlainBirch = new("Plain Birch", 500, static () => Leafy(Trunk(.11f, .08f).Paint(0xE9D3D6, 0xFFFBF4), 0, 1, BirchBalls));
+        PlainBirch = new("Plain Birch", 500, static () => Leafy(Trunk(.11f, .08f).Paint(0xE9D3D6, 0xFFFBF4), 0, 1, BirchBalls)),
+        SmallMaple = new("Small Maple", 180, static () => Leafy(Pole(.15f).Paint(Bark, BarkLight), 0, 0, MapleBalls)),
+        SmallBirch = new("Small Birch", 140, static () => Leafy(Pole(.09f).Paint(0xE9D3D6, 0xFFFBF4), 0, 0, BirchBalls)),
+        SmallFir = new("Small Fir", 120, static () =>
+        {
+            var tree = Pole(.12f).Paint(Bark, BarkLight);
+            for (int i = 0; i < Tiers; i++)
+            {
+                var (wide, low, high) = Tier(i);
+                tree.Add(Kit.Lathe([(wide, low, 0), (0, low + high, 0)], Twigs * 2, Star(i), 1).Paint(0x78CBA2, 0x24707A));
+            }
+
+            return tree.Occlude(.7f, .35f);
+        });
 
     /// <summary>A dark one among them: it keeps the red from running together.</summary>
     public static readonly MeshRecipe Fir = new("Autumn Fir", 500, static () =>
@@ -47,28 +63,37 @@ public static class AutumnTrees
         var tree = Trunk(.14f, .1f).Paint(Bark, BarkLight);
         for (int i = 0; i < Tiers; i++)
         {
-            float wide = .80f - i * .135f, low = .38f + i * .34f, high = i == Tiers - 1 ? .56f : .62f;
-            int turn = i * 2;
+            var (wide, low, high) = Tier(i);
             tree.Add(Kit.Lathe([(wide * .5f, low + .1f, 0), (wide, low, 0), (wide * .42f, low + high * .42f, 0), (.015f, low + high, 0)], Twigs * 2,
-                    t => 1 + .13f * MathF.Cos(Twigs * t + turn), 1)
+                    Star(i), 1)
                 .Paint((p, n) => n.Y < -.2f ? 0x1F4C66 : Rgba.Lerp(0x78CBA2, 0x24707A, Math.Clamp((p.Y - low) / high * 2.2f, 0, 1))));
         }
 
         return tree.Occlude(.7f, .35f);
     });
 
-    /// <summary>The same tree without its single leaves, for whoever is too far away to tell them apart.</summary>
-    public static MeshRecipe Plain(MeshRecipe tree) => tree == Maple ? PlainMaple : tree == Birch ? PlainBirch : tree;
+    /// <summary>What a tree looks like from so far away: without its single leaves, and then without what one no longer tells apart.</summary>
+    public static MeshRecipe From(float away, MeshRecipe tree) => away < LeavesTo ? tree
+        : tree == Maple ? away < RoundTo ? PlainMaple : SmallMaple
+        : tree == Birch ? away < RoundTo ? PlainBirch : SmallBirch
+        : away < RoundTo ? tree : SmallFir;
 
     /// <summary>A few faces that look like the tree from very far away.</summary>
     public static Shape Crown(MeshRecipe tree, Rgba colour)
     {
         if (tree == Fir) return Kit.Lathe([(.74f, .4f, 0), (0, Height, 0)], 6, null, 1).Paint(0x24707A, 0x5DB094);
-        return Kit.Lathe([(.62f, .8f, 0), (.92f, 1.3f, 0), (.62f, 1.9f, 0), (0, Height - .1f, 0)], 6, null, 1)
+        return Kit.Lathe([(.88f, .95f, 0), (.68f, 1.85f, 0), (0, Height - .1f, 0)], 6, null, 1)
             .Paint(Rgba.Lerp(colour, Bark, .45f), colour);
     }
 
     private static Shape Trunk(float foot, float top) => Kit.Lathe([(foot * 1.5f, 0, 0), (foot, .16f, 0), (top, 1.15f, 0)], 8, null, 1);
+
+    private static Shape Pole(float radius) => Kit.Lathe([(radius, 0, 0), (radius, 1.15f, 0)], 4, null, 1);
+
+    private static (float Wide, float Low, float High) Tier(int number) =>
+        (.80f - number * .135f, .38f + number * .34f, number == Tiers - 1 ? .56f : .62f);
+
+    private static Func<float, float> Star(int tier) => t => 1 + .13f * MathF.Cos(Twigs * t + tier * 2);
 
     private static Shape MapleTrunk() => Trunk(.17f, .13f).Paint(Bark, BarkLight);
 
@@ -84,7 +109,12 @@ public static class AutumnTrees
     private static Shape Leafy(Shape trunk, int leaves, int detail, (Vector3 Centre, float Radius)[] balls)
     {
         var crown = new Shape();
-        foreach (var ball in balls) AddSeen(crown, Kit.Ball(ball.Radius, detail).At(ball.Centre), place => Away(place, balls, ball));
+        foreach (var ball in balls)
+        {
+            var round = detail == 0 ? Kit.Drop(ball.Radius) : Kit.Ball(ball.Radius, detail);
+            AddSeen(crown, round.At(ball.Centre), place => Away(place, balls, ball));
+        }
+
         var random = new Random(leaves);
         var taken = new List<Vector3>();
         var outside = crown.Copy();

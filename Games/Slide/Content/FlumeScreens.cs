@@ -71,6 +71,7 @@ public static class FlumeScreens
             if (player.flying) hasFlown = true;
             if (feel.Catches > 0 || last.ActiveSelf) return "";
             if (player.flying) return shortCut.AsksToTurn ? "Drag to turn: aim at the flume!" : "";
+            if (player.time == 0 && GameManager.Exists(out var race) && !race.startSceen.ActiveSelf) return "Drag to steer!";
             return player.active && !hasFlown && shortCut.IsAhead ? "Over the rim at the arrow!" : "";
         }
     }

@@ -27,16 +27,12 @@ public sealed class RaceEnd : Component
 
     private static readonly Vector3 OverCrown = new(0, 1.9f, 0), WaistDeep = new(0, -.1f, 0);
 
-    /// <summary>Where they float beside and behind him, as we see them.</summary>
-    private static readonly Vector3[] Guests = [new(-.98f, 0, 1.5f), new(1.02f, 0, 1.9f)];
-
     public required SlidePlayerController Player { get; init; }
     public required SceneObject Screen { get; init; }
     public required Label Text { get; init; }
     public required SoundSource Source { get; init; }
 
     private readonly List<SlideNPC> racing = [];
-    private readonly List<SceneObject> party = [];
     private GreetsUs? greets;
     private float sinceGoal;
     private bool hasArrived;
@@ -45,7 +41,7 @@ public sealed class RaceEnd : Component
     {
         racing.AddRange(Scenes.FindAll<SlideNPC>());
         GameManager.EndRace += End;
-        Screen.About(() => hasArrived ? party : [], pitch: Level);
+        Screen.About(() => hasArrived && Player.cv != null ? [Player.cv.Object] : [], pitch: Level);
     }
 
     protected override void OnDisabled()
@@ -80,26 +76,10 @@ public sealed class RaceEnd : Component
             look.AnimAppear();
             if (look.particleBubbles != null) look.particleBubbles.IsEmitting = false;
             Celebrate(look);
-            party.Add(look.Object);
             LeafParts.Splash.Create(afloat.Transform.Position, Quaternion.Identity);
-            Gather(afloat.Transform.Position);
         }
 
         Show("Into the lake!", SoundBook.Victory);
-    }
-
-    /// <summary>Those who spend the day at the lake drift by to cheer beside him; the rivals have to come down first.</summary>
-    private void Gather(Vector3 winner)
-    {
-        var view = Angles3.Look(Stage.Current.Camera.Forward with { Y = 0 });
-        for (int i = 0; i < Guests.Length; i++)
-        {
-            var guest = Figure.Create(Outfit.Guest(i * 3 + 4), "Guest");
-            guest.Transform.LocalPosition = new(0, OnLeaf, 0);
-            guest.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
-            party.Add(guest);
-            Object.Scene!.Add(new SceneObject("Raft", winner + Vector3.Transform(Guests[i], view)) { Riders.Leaf(i + 1), new Afloat(), guest });
-        }
     }
 
     /// <summary>Without a pause: in any other place he greets now and then.</summary>

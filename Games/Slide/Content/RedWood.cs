@@ -158,15 +158,15 @@ public static class RedWood
         float from = Near + number * LitterPiece;
         SceneObject trees = new("Trees") { new SceneObject("Fallen Leaves") { Litter[number].Airy() } },
             crowns = new("Crowns") { Afar[number].Airy() };
-        var leafy = new List<(MeshRenderer, MeshRecipe)>();
+        var all = new List<(MeshRenderer, MeshRecipe)>();
         foreach (var tree in TreesFrom(from))
         {
             var shown = tree.Look.Airy(tree.Colour);
             trees.Add(new SceneObject(tree.Look.Name, tree.Foot, new(0, tree.Turn, 0), tree.Size) { shown });
-            if (AutumnTrees.Plain(tree.Look) != tree.Look) leafy.Add((shown, tree.Look));
+            all.Add((shown, tree.Look));
         }
 
-        return new("Wood") { new WoodStrip { From = from, Trees = trees, Leafy = leafy, Crowns = crowns }, trees, crowns };
+        return new("Wood") { new WoodStrip { From = from, Trees = trees, All = all, Crowns = crowns }, trees, crowns };
     }
 
     private static IEnumerable<Tree> TreesFrom(float from) =>
@@ -191,7 +191,7 @@ public static class RedWood
         {
             if (MathF.Abs(tree.Foot.X) > LitterWithin) continue;
             float wide = tree.Size * .95f;
-            litter.Add(Kit.Lathe([(1, 0, 0), (.5f, 0, 0), (0, 0, 0)], 8, null, 1)
+            litter.Add(Kit.Lathe([(1, 0, 0), (0, 0, 0)], 8, null, 1)
                 .Paint(static (p, _) => Rgba.Lerp(Shade, Soil, new Vector2(p.X, p.Z).Length()))
                 .Scale(wide, 1, wide).At(tree.Foot.X, 0, tree.Foot.Z));
             for (int i = 0; i < 4; i++)
@@ -222,7 +222,7 @@ public static class RedWood
     {
         (PetKind Kind, float X, float Z, float Turn)[] all =
             [(Pets.Cat, -9.5f, 14, 80), (Pets.Penguin, -6.5f, 20.5f, 130), (Pets.Dog, 9, 18.5f, 235), (Pets.Bunny, 10.5f, 8.5f, 270),
-                (Pets.Panda, -10.5f, 5, 75), (Pets.Fox, -5.2f, 12.5f, 60), (Pets.Unicorn, -.3f, 3.6f, 5), (Pets.Turtle, 4.6f, 16.6f, 215)];
+                (Pets.Panda, -10.5f, 5, 75), (Pets.Fox, -1.2f, 6.5f, 15), (Pets.Unicorn, 3.7f, 7, 345), (Pets.Turtle, 4.6f, 16.6f, 215)];
         foreach (var (kind, x, z, turn) in all)
         {
             var guest = Pet.Create(kind);

@@ -64,7 +64,6 @@ public sealed class RiderFeel : Component
     protected override void OnLateUpdate()
     {
         if (Rider.active && !wasActive || !Rider.active && wasActive) Source.Play(SoundBook.Whoosh);
-        if (!Rider.active && wasActive && Rider.cv != null) Rider.cv.AnimSlide();       // into the lake he rides his leaf, too
         if (Rider.flying && !wasFlying) Source.Play(SoundBook.Sail);
         if (Rider.active && Rider.flyCamera.OffsetSpace == FollowSpace.Heading) Look(Rider.flyCamera.Follow!);
         if (Rider.active && IsInFlume && Clock.Time > nextGlance)        // he enjoys it, and wants to see that we do
@@ -73,12 +72,7 @@ public sealed class RiderFeel : Component
             GlancesBack.Now();
         }
 
-        if (Rider.flying != wasFlying)
-        {
-            if (Rider.flying && Rider.cv != null) Rider.cv.AnimSlide();         // the leaf is his seat in the air too
-            Rider.flyCamera.KillTweens();
-        }
-
+        if (Rider.flying != wasFlying) Rider.flyCamera.KillTweens();
         if (!Rider.flying && wasFlying)
         {
             Catches++;

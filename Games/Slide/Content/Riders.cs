@@ -121,9 +121,6 @@ public static class Riders
     /// <summary>The player's.</summary>
     public static SceneObject Leaf() => Leaf(Palette.Yellow, 0xFFF0A8);
 
-    /// <summary>A rival's.</summary>
-    public static SceneObject Leaf(int number) => Leaf(Leaves[number % Leaves.Length].Leaf, Leaves[number % Leaves.Length].Veins);
-
     private static SceneObject Leaf(Rgba colour, Rgba veins) => new("Leaf") { Autumn.LeafBoat.Drawn(colour, veins) };
 
     private static SceneObject Waves() => new("Waves") { BowWave.Sides.Airy() };

@@ -12,10 +12,13 @@ using Slide;
 public sealed class ShortCut : Component
 {
     /// <summary>So many units before the first arrow it is spoken of.</summary>
-    private const float Notice = 24;
+    private const float Notice = 24, Seen = 40;
 
     /// <summary>The arrows on the rim, in units down the flume and above it.</summary>
     private const float ArrowsApart = 5.5f, OverRim = 1.1f, OnRim = 1.6f;
+
+    /// <summary>Nearer than that it would hide him.</summary>
+    private const float Passed = 3;
     private const int Arrows = 3;
 
     private const float OverGoal = 3.8f, BesideLeaf = 1.8f, BeyondLeaf = 1.1f, BesideFlyer = 1;
@@ -45,7 +48,7 @@ public sealed class ShortCut : Component
 
     private readonly SceneObject sign = new("Short Cut", new Transform { LocalScale = default }) { Arrow.Airy() };
 
-    private readonly SceneObject signs = new("Over The Rim");
+    private readonly List<(Transform Sign, float At, int Side)> signs = [];
     private float away, size;
     private int side;
     private LandingAim aim = null!;
@@ -60,8 +63,8 @@ public sealed class ShortCut : Component
     public float Leg { get; private set; }
     public Vector3 Goal => Flume.Way.At(Leg).Place;
 
-    /// <summary>The arrows on the rim: they face those who come, and are gone while he flies.</summary>
-    private static IEnumerable<SceneObject> Signs()
+    /// <summary>The arrows on the rim: they face those who come.</summary>
+    private void BuildSigns()
     {
         foreach (var exit in Flume.Exits)
             for (int i = 0; i < Arrows; i++)
@@ -71,23 +74,35 @@ public sealed class ShortCut : Component
                 var place = new Transform
                 {
                     LocalPosition = Flume.Way.Point(at, exit.Side * Flume.HalfWidth) + Vector3.UnitY * OverRim,
-                    LocalRotation = Angles3.Look(way.Right * exit.Side, -way.Forward), LocalScale = new(OnRim),
+                    LocalRotation = Angles3.Look(way.Right * exit.Side, -way.Forward), LocalScale = default,
                 };
-                yield return new SceneObject("Sign", place) { Arrow.Airy() };
+                signs.Add((place, at, exit.Side));
+                Object.Scene!.Add(new SceneObject("Sign", place) { Arrow.Airy() });
             }
+    }
+
+    /// <summary>Out of a bend one would see some on the other side of the picture than that to which they point.</summary>
+    private void ShowSigns()
+    {
+        float his = (float)Rider.follower.Percent * Flume.Way.Length;
+        foreach (var (sign, at, side) in signs)
+        {
+            bool isSeen = !Rider.flying && at - his is > Passed and < Seen
+                && (Stage.Current.ScreenPoint(sign.Position).X - GameView.Width / 2) * side > 0;
+            sign.LocalScale = new(sign.LocalScale.X.Nearing(isSeen ? OnRim : 0, Soft));
+        }
     }
 
     protected override void OnStarted()
     {
         aim = Object.Require<LandingAim>();
-        foreach (var one in Signs()) signs.Add(one);
+        BuildSigns();
         Object.Scene!.Add(sign);
-        Object.Scene!.Add(signs);
     }
 
     protected override void OnLateUpdate()
     {
-        if (signs.ActiveSelf == Rider.flying) signs.SetActive(!Rider.flying);
+        ShowSigns();
         IsAhead = !Rider.flying && LooksAhead();
         AsksToTurn = Rider.flying && !aim.HasFound && (IsInReach(Leg, out _) || FindsAnother());
         bool isSeen = Rider.active && AsksToTurn && !RedWood.Hides(Rider.Transform.Position), isBefore = isSeen && IsBeforeHim();

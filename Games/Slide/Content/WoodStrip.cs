@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class WoodStrip : Component
 {
-    private const float Afar = 160, LeavesTo = 40;
+    private const float Afar = 160;
     private const int BetweenLooks = 12;
 
     private bool? isFar;
@@ -21,8 +21,8 @@ internal sealed class WoodStrip : Component
 
     public required SceneObject Trees { get; init; }
 
-    /// <summary>Those with leaves, and what they look like with them.</summary>
-    public required IReadOnlyList<(MeshRenderer Shown, MeshRecipe Look)> Leafy { get; init; }
+    /// <summary>Each of them, and what it looks like from near by.</summary>
+    public required IReadOnlyList<(MeshRenderer Shown, MeshRecipe Look)> All { get; init; }
 
     public required SceneObject Crowns { get; init; }
 
@@ -38,9 +38,9 @@ internal sealed class WoodStrip : Component
         }
 
         if (isNowFar || frame++ % BetweenLooks != 0) return;
-        foreach (var (tree, look) in Leafy)
+        foreach (var (tree, look) in All)
         {
-            Mesh now = Vector3.DistanceSquared(tree.Transform.Position, eye) < LeavesTo * LeavesTo ? look : AutumnTrees.Plain(look);
+            Mesh now = AutumnTrees.From(Vector3.Distance(tree.Transform.Position, eye), look);
             if (tree.Mesh != now) tree.Mesh = now;
         }
     }

@@ -42,7 +42,7 @@ public sealed class LeafPilot(Player player)
                 wasFlying = rider.flying;
                 flown = rider.flying ? flown + Clock.Delta : 0;
                 Drag(rider.flying ? Turn(rider) : Flights < flights ? Leave(rider) : -rider.dragTarget.LocalPosition.X * Pull);
-                if (flown > .5f && flown <= .5f + Clock.Delta && air is not null) await air();
+                if (flown > .9f && flown <= .9f + Clock.Delta && air is not null) await air();
                 else await Wait.NextFrame(player.End);
             }
         }

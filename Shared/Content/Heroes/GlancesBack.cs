@@ -80,7 +80,7 @@ public sealed class GlancesBack : Component
         lifted = Approach(lifted, isFlat, PerSecond);
         if (share == 0 && round == 0 && lifted == 0 && !wasTurned && !IsActor) return;
         var eye = Stage.Current.Camera.Position;
-        Turn(rig.Part!.Parent!.ToLocalDirection(eye - neck.Part!.Position), IsActor);
+        Turn(rig.Part!.Parent!.ToLocalDirection(eye - neck.Part!.Position), IsActor && !isFlat);
         raised = raised.Nearing(LooksUp > HoldsHeadUp && moves != null && moves.IsOn("harvesting") ? LooksUp : HoldsHeadUp, PerSecond);
         head.Face(eye, MathF.Max(lifted, raised));
     }

@@ -24,10 +24,15 @@ public static class OlderPlayer
     public static SceneObject Look(CharacterPallette? pallette = null)
     {
         pallette ??= CharacterSkins.All() with { RightHandItems = [] };
-        var slot = new SceneObject("Figure") { new SoftTurn(), new GlancesBack { Away = .6f }, new GreetsUs() };
         int own = Array.FindIndex(pallette.Characters, static character =>
             PlayerSkin.All.TryGetValue(character.model.Inert.Name, out var outfit) && outfit == PlayerSkin.Current.Outfit);
-        return new("Look") { new CharacterVisuals { characterSlot = slot.Transform, pallette = pallette, characterIndex = Math.Max(own, 0) }, slot };
+        var slot = new SceneObject("Figure") { new SoftTurn(), new GreetsUs() };
+        var look = new CharacterVisuals { characterSlot = slot.Transform, pallette = pallette, characterIndex = Math.Max(own, 0) };
+        slot.Add(new GlancesBack
+        {
+            Away = .6f, LiesFlat = () => look.animator != null && look.animator.StateOf() == CharacterVisuals.ANIM_TRIGGER_FLY,
+        });
+        return new("Look") { look, slot };
     }
 
     /// <summary>A stick that comes up wherever the screen is touched; the keys steer as well.</summary>

@@ -10,7 +10,7 @@ using Quandrel.Shared.Content;
 public sealed class ArrowGround : Component
 {
     /// <summary>How far before him it lies, and how far it is from its middle to either end.</summary>
-    public const float Away = 1.25f, Half = .5f;
+    public const float Away = 1.05f, Half = .5f;
 
     private const float PerSecond = 12;
 

@@ -22,7 +22,7 @@ public static class Land
 
     /// <summary>
     /// Seen from above, the farthest row first. Dots are sand, commas soil, ~ water, B a boulder. Digits are dunes of so many layers; a, b, c
-    /// the same of soil; w a lake on such a hill; r, R, Q stones, o ore on one; t, T wood.
+    /// the same of soil, with stairs to the south; w a lake on such a hill; r, R, Q stones, o ore on one; t, T wood.
     /// </summary>
     private static readonly string[] Map =
     [
@@ -34,9 +34,9 @@ public static class Land
         "  ........,..,.abcwwcb  ",
         " .......,,,,~~,bcwwwwcb ",
         " .......,,,,~~~abcwwcba.",
-        " .......,,,,,~,,abccba..",
-        "...or...,,,,,,,,.abba...",
-        "..QRr....,,,,,..........",
+        " .......,,,,,~,,acccba..",
+        "...or...,,,,,,,,.bbba...",
+        "..QRr....,,,,,...aaa....",
         " .Ro.....,,,,,..........",
         " .........,1111111......",
         " ..........1222221..TT..",
@@ -63,7 +63,7 @@ public static class Land
 
     private static readonly Vector3Int[] Sparks = [new(14, 8, 1), new(6, 20, 1)];
 
-    internal static readonly (int X, int Y, float Size)[] Palms = [(10, 17, 1.25f), (17, 12, 1.05f), (20, 12, 1.2f), (3, 17, 1.15f), (16, 2, 1)];
+    internal static readonly (int X, int Y, float Size)[] Palms = [(10, 17, 1.25f), (19, 6, 1.05f), (23, 13, 1.2f), (3, 17, 1.15f), (16, 2, 1)];
 
     public static GridManager Build(out SceneObject root)
     {

@@ -21,10 +21,11 @@ public static class SandboxScene
     /// <summary>Over a site that is to be built.</summary>
     private const float ArrowHeight = 4.6f, Arrived = 3.2f, ArrowHalf = .6f;
 
-    /// <summary>Two blocks up the one hill on which houses stand.</summary>
+    /// <summary>Two blocks up he knows how.</summary>
     private const float Climbed = 1.5f;
 
-    private static readonly Vector3 Houses = new(17.5f, 6.4f, 15.5f);
+    /// <summary>Over the top of the stairs.</summary>
+    private static readonly Vector3 Lake = new(18.5f, 6.4f, 15.5f);
 
     /// <summary>Of the one that lies on the ground before him.</summary>
     private const float PointerSize = .62f;
@@ -180,7 +181,7 @@ public static class SandboxScene
                 new("Pull a block out of your bag", () => isPlaced |= GridManager.Exists(out var grid) && grid.draggedItem != null),
                 new("", () => hasClimbed |= isClimbing() && player.Position.Y > Land.Floor + Climbed)
                 {
-                    Now = () => isClimbing() ? ("Now climb up to the houses!", Houses) : ("Tap the green key to climb", null),
+                    Now = () => isClimbing() ? ("Now climb up to the lake!", Lake) : ("Tap the green key to climb", null),
                 },
                 Site("second tower", works[1], player),
                 Site("fountain", works[2], player),

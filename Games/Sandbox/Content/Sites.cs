@@ -40,11 +40,12 @@ public static class Sites
         },
     });
 
+    /// <summary>Each stands where its sign hides nobody who works or trades beyond it.</summary>
     private static readonly Plan[] Plans =
     [
         new("Tower", new(8, 14, Ground), 2, ["ssss", "bbbb"], static () => Squirter("Block Squirter"), SquirterLooks),
         new("Second Tower", new(14, 12, Ground), 2, ["rrrr", "bbbb"], static () => Squirter("Block Second Squirter"), SquirterLooks),
-        new("Fountain", new(5, 4, Ground), 2, ["eeee", "xxtt"], static () => Finished("Block Fountain", Works.Fountain, 2, Spring()),
+        new("Fountain", new(21, 11, Ground), 2, ["eeee", "xxtt"], static () => Finished("Block Fountain", Works.Fountain, 2, Spring()),
             (Works.Fountain, 0)),
         new("Castle", new(11, 19, Ground), 3, ["sssssssss", "btbtotbtb"], static () => Finished("Block Castle", Works.Castle, 3),
             (Works.Castle, 0)),

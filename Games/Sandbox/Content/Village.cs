@@ -21,11 +21,11 @@ public static class Village
 
     private static readonly MeshRecipe YellowHouse = new("Yellow Block House", 1900, static () => House(2, 0xF0A42E, 0xFFD86A));
 
-    /// <summary>On the terraces, beside the way up.</summary>
+    /// <summary>On the terraces, clear of the stairs.</summary>
     private static readonly (MeshRecipe Look, Vector3Int Cell, int Storeys, float Turn)[] All =
     [
-        (BlueHouse, new(15, 16, 2), 1, 40), (YellowHouse, new(16, 16, 3), 2, 24), (RedHouse, new(18, 14, 3), 2, 24),
-        (YellowHouse, new(19, 14, 3), 2, 34), (BlueHouse, new(20, 14, 2), 1, 10),
+        (BlueHouse, new(15, 16, 2), 1, 40), (YellowHouse, new(15, 17, 3), 2, 24), (RedHouse, new(16, 18, 3), 2, 24),
+        (BlueHouse, new(21, 15, 2), 1, 10), (YellowHouse, new(21, 16, 3), 2, 34),
     ];
 
     public static SceneObject Build(GridManager grid)

@@ -31,7 +31,7 @@ public sealed class LandTests : IDisposable
         Scenes.Active.Add(grid.Object);
         Scenes.Active.Add(Village.Build(grid));
         world.Step(60);
-        Assert.Equal(new(16, 16, 5), grid.GetFreeVerticalPosition(new(16, 16, 0), Kinds.Brick.Inert, 0));
+        Assert.Equal(new(15, 17, 5), grid.GetFreeVerticalPosition(new(15, 17, 0), Kinds.Brick.Inert, 0));
     }
 
     /// <summary>Or sand and water would become soil, and too little sand would be left for all that is to be built.</summary>

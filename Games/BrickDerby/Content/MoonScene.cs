@@ -119,8 +119,9 @@ public static class MoonScene
             if (finish.Winner != null) return "";
             if (racer.Blocks.Count > 0 && IsAstray(racer.Transform.Position)) return "Build on the yellow stairs!";
             if (!hasBegun) return "Grab yellow, build up!";
-            if (own.Exists(static block => block.Object.Parent == null && block.Transform.Position.Y < 1)) return "";
-            return racer.Blocks.Count > 0 ? "Build! More are falling" : "Run to the yellow rings!";
+            var loose = own.FindAll(static block => block.Object.Parent == null);
+            if (loose.Exists(static block => block.Transform.Position.Y < 1)) return "";
+            return racer.Blocks.Count == 0 ? "Run to the yellow rings!" : loose.Count > 0 ? "Build! More are falling" : "Build! You have them all";
         };
     }
 

@@ -16,7 +16,7 @@ public sealed class DeveloperConsole : Playthrough, IReturning
     {
         await player.Press("Accept all");
         await player.Press("Pile Delve");
-        await player.See("Hold to fall!");
+        await player.See("Hold: your ball falls!");
         await player.Hold(Key.Q, .1f);
         await player.See("Pages");
         await player.Rest(.5);
@@ -71,7 +71,7 @@ public sealed class DeveloperConsole : Playthrough, IReturning
         await player.Press("Pile Delve");
         await player.Rest(4);
         await player.Picture("console-6-sent-home");
-        Player.Expect(null, Sight.Find("Hold to fall!"), "the way into the tower");
+        Player.Expect(null, Sight.Find("Hold: your ball falls!"), "the way into the tower");
         await player.Press("Return Home Button");
         await player.See("Choose a game");
         await player.Press("Home");

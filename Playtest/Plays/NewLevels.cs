@@ -32,7 +32,7 @@ public sealed class NewLevels : Playthrough
         await player.Press("Continue");
         await player.Press("Gate");
         await player.Press("Pile Delve");
-        await player.See("Hold to fall!");
+        await player.See("Hold: your ball falls!");
 
         var save = ReadSave();
         Player.Expect(

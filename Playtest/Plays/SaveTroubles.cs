@@ -46,7 +46,7 @@ public sealed class SaveTroubles : Playthrough
         elsewhere = Hold(Path + ".new");
         await player.Press("Pile Delve");
         await player.See(Full);
-        await player.See("Hold to fall!");
+        await player.See("Hold: your ball falls!");
         await player.Rest(1);
         await player.Picture("save-3-full");
         Player.Expect(false, Attention.Current.MayClose(), "the window closes at once");

@@ -56,7 +56,7 @@ public sealed class GameHub : Playthrough
         await player.Press("Play!");
         await player.Rest(1);
         await player.Picture("hub-6-into-the-game");
-        await player.See("Hold to fall!", 20);
+        await player.See("Hold: your ball falls!", 20);
         await player.Press("Return Home Button");
         await player.See("Back to your guests!");
         await player.See("Choose a game");

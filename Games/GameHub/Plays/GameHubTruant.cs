@@ -38,7 +38,7 @@ public sealed class GameHubTruant : Playthrough, IReturning
         var (sight, what) = steps[visit++];
         await Owner.Enter(player);
         await Owner.Learn(
-            player, () => Sight.FindButton(sight) is not null || Sight.Find(sight) is not null || Sight.Find("Hold to fall!") is not null, what,
+            player, () => Sight.FindButton(sight) is not null || Sight.Find(sight) is not null || Sight.Find("Hold: your ball falls!") is not null, what,
             visit < 6 ? "Pile Delve" : "Grill Rush");
         if (visit == steps.Length)
         {

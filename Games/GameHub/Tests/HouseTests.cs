@@ -110,7 +110,7 @@ public sealed class HouseTests
                 await player.See("Build!", 20);
             }
 
-            await Owner.Learn(player, static () => Sight.Find("Hold to fall!") is not null, "the game");
+            await Owner.Learn(player, static () => Sight.Find("Hold: your ball falls!") is not null, "the game");
         });
         Assert.Equal(10, visit.Save.SoftCurrency);
     }

@@ -16,7 +16,7 @@ public static class PlayScreens
 
     public static SceneObject Start()
     {
-        var hint = HintLine.Until(static () => false, "Hold to fall!", taps: true);
+        var hint = HintLine.Until(static () => false, "Hold: your ball falls!", taps: true);
         var level = new Label("", Theme.Title(104, Theme.Video));
         return ScreenParts.Display("StartUI", new StartUIRoot { _hint = hint, _levelText = level }, CanvasBand.Hud,
             hint, new SceneObject("Level", RectTransform.At(Anchor.Bottom, 0, 70, 900, 170)) { level, new Appearing() });

@@ -18,7 +18,6 @@ internal static class Arena
     {
         var seat = new SceneObject("Seat");
         var moves = FightClips.Arena();
-        var served = new Servings();
         var rays = WorldPanel.With("Rays", new RaysFace { Count = 15, Near = new(255, 244, 205, 150) }, new(3400, 3400),
             BossAt + new Vector3(0, 4, 8));
         rays.Require<WorldPanel>().SortOrder = -5;
@@ -26,9 +25,9 @@ internal static class Arena
         {
             new BossRoom
             {
-                TrailTemplate = MunchEffects.Tail(served), HitEffect = MunchEffects.Splash, BossParent = seat.Transform, _animator = moves,
+                TrailTemplate = MunchEffects.Tail, HitEffect = MunchEffects.Splash, BossParent = seat.Transform, _animator = moves,
             },
-            moves, served, new Buffet(), new ImpulseSource { Strength = new(0, -.55f, .1f), Seconds = .6f }, new Fitting(),
+            moves, new Buffet(), new ImpulseSource { Strength = new(0, -.55f, .1f), Seconds = .6f }, new Fitting(),
             new Mood
             {
                 SunHeading = 0, SunAside = 48, SunHeight = 48, Clouding = 0, SkyTop = 0xFF9E7A, SkyHorizon = 0xFFD9A0, SkyBottom = 0xFFEFD9,
@@ -66,7 +65,7 @@ internal static class Arena
         protected override void OnStarted()
         {
             var glance = Scenes.Find<GlancingBack>();
-            if (glance != null) glance.Foe = Transform;
+            if (glance != null) glance.IsBeforeBoss = true;
             var eater = Scenes.Find<MunchSwellPlayerVisual>();
             if (eater == null) return;
             float size = FightView.ArenaFor(eater.Transform.LocalScale.X);

@@ -19,7 +19,7 @@ internal static class EaterScene
     private const float Large = .8f, Beside = .4f;
 
     /// <summary>How the level is seen while one plays, across all of it before it begins, and the boss over the eater's shoulder.</summary>
-    private const float PlayHeight = 27, Lens = 28, OverviewHeight = 23, FightHeight = 22, FightLens = 32;
+    private const float PlayHeight = 45, Lens = 28, OverviewHeight = 23, FightHeight = 22, FightLens = 32;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -44,11 +44,10 @@ internal static class EaterScene
             new SceneObject("Overview", angles: new(OverviewHeight, 0, 0)) { overview, new FirstSight { Eater = eater.Transform } },
             new SceneObject("Play Shot", angles: new(PlayHeight, 0, 0))
             {
-                play, new GrowingView { Shot = play, Eater = eater.Transform, Engine = engine }
+                play, new GrowingView { Shot = play, Eater = eater.Transform }
             });
-        var level = new MunchSwellLevelEngine { _projectileMinSize = .25f, _projectileMaxSize = .5f };
+        var level = new MunchSwellLevelEngine { _projectileMinSize = .35f, _projectileMaxSize = 1.15f };
         yield return new SceneObject("Level's Engine") { level };
-        yield return new SceneObject("Leavings") { new Leavings { Level = level, Eater = eater.Transform } };
         eater.Find("Overhead")!.Add(Scent.Build(level, eater.Transform));
         eater.Add(new ClearView
         {

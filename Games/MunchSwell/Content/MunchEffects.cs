@@ -38,6 +38,7 @@ internal static class MunchEffects
     private const int CrumbsOfBite = 4;
 
     private static float lastBite;
+    private static int gains;
 
     /// <summary>Out of the mouth with a bite.</summary>
     public static Template Crumbs { get; } = new(static () => Burst("Crumbs", Bits, CountCrumbs()));
@@ -68,19 +69,20 @@ internal static class MunchEffects
     public static Template Triumph { get; } = new(static () => Burst("Triumph", Confetti, 170));
 
     /// <summary>Behind whatever is thrown. It also makes it tumble.</summary>
-    /// <param name="served">What flies along.</param>
-    public static Template Tail(Servings served) => new(() => new("Tail")
+    public static Template Tail { get; } = new(static () => new("Tail")
     {
-        new Trail { Width = .2f, Time = .12f, Gap = .3f, Colour = new(255, 255, 255, 90) }, new Tumbling { Served = served },
+        new Trail { Width = .2f, Time = .12f, Gap = .3f, Colour = new(255, 255, 255, 90) }, new Tumbling(),
     });
 
-    /// <summary>What a bite was worth: each beside the last one.</summary>
+    /// <summary>What a bite was worth, by turns on one side of his head and on the other.</summary>
     public static Template Gain { get; } = new(static () =>
     {
-        var gain = WorldPanel.WithText("Gain", new Label("", Theme.Floating(14, Theme.Go)));
-        (gain.Require<WorldPanel>().Nearness, gain.Require<WorldPanel>().SortOrder) = (5, 3);
-        gain.Add(new Beside());
-        return gain;
+        gains++;
+        var place = RectTransform.At(Anchor.Centre, (gains % 2 * 2 - 1) * (48 + gains % 3 * 8), gains % 4 * 14, 100, 40);
+        return new("Gain")
+        {
+            new WorldPanel { Nearness = 5, SortOrder = 3 }, new SceneObject("Amount", place) { new Label("", Theme.Floating(18, Theme.Go)) },
+        };
     });
 
     public static Template Bigger { get; } = Cry("Bigger!", Theme.Floating(22, Theme.Treat));
@@ -107,42 +109,6 @@ internal static class MunchEffects
     private static SceneObject Burst(string name, ParticleStyle style, int count) =>
         new(name) { new Particles { Style = style, Burst = count, IsPassing = true } };
 
-    /// <summary>Keeps the numbers of a good mouthful apart and inside the picture, and leaves some of them out.</summary>
-    private sealed class Beside : Component
-    {
-        private const float Apart = .42f, Steps = .14f;
-
-        private const float Rest = .34f, Inside = .8f;
-
-        /// <summary>A number that has faded so far is gone: pale ones only dirty the picture.</summary>
-        private const int Pale = 200;
-
-        private static int number;
-        private static float latest;
-
-        protected override void OnCreated()
-        {
-            if (MathF.Abs(Clock.Time - latest) < Rest)
-            {
-                Object.SetActive(false);
-                return;
-            }
-
-            latest = Clock.Time;
-            number++;
-            Transform.LocalPosition += new Vector3((number % 2 * 2 - 1) * (Apart + number % 3 * .06f), number % 4 * Steps, 0);
-        }
-
-        protected override void OnLateUpdate()
-        {
-            if (Object.GetInChildren<Label>() is { } label && label.Colour.A < Pale) Object.SetActive(false);
-            var place = Transform.Position;
-            float middle = Stage.Current.Camera.Position.X, most = InPicture.HalfWidthAt(place) * Inside;
-            float x = Math.Clamp(place.X, middle - most, middle + most), y = MathF.Min(place.Y, InPicture.RoomAbove(place));
-            Transform.Position = place with { X = x, Y = y };
-        }
-    }
-
     private sealed class Cheering : Component
     {
         private const float In = .18f, Out = .16f;
@@ -160,10 +126,6 @@ internal static class MunchEffects
     private sealed class Tumbling : Component
     {
         private static readonly Vector3 PerSecond = new(420, 260, 130);
-
-        public required Servings Served { get; init; }
-
-        protected override void OnStarted() => Served.GoOn();
 
         protected override void OnUpdate() => Transform.Parent?.Rotate(PerSecond * Clock.Delta);
     }

@@ -40,7 +40,6 @@ internal static class Wardrobe
         creature.Add(moves);
         creature.Add(new ContactShade { Radius = .62f });
         var mouth = creature.FindDeep("Eat Point")!;
-        mouth.Parent!.Add(new SceneObject("Mouthful", position: mouth.Transform.LocalPosition) { new Mouthful() });
         var bulge = new SceneObject("Size") { creature };
         var gaze = new SceneObject("Gaze") { new GlancingBack { Moves = moves }, bulge };
         SceneObject heading = new("Heading") { new SceneObject("Turn") { new SoftTurn { _seconds = .2f }, gaze } }, place = new("Place") { heading };

@@ -35,17 +35,20 @@ public sealed partial class MunchSwellController
         await loadingScreenController.HideLoadingScreen(ct);
         analyticsController.SendLoadLevel(GetCurrentLevel(), LevelBossFights);
         await menu.WaitUntilShown(ct);
-        if (ShouldGiveFreeUpgrades && await Wait.Race(ct, TutorializeUpgrades, milestoneBarController.WaitUntilUserConfirmedToGoHome) == 1)
-        {
-            highlightController.RemoveHighlight();
-            return true;
-        }
-
-        if (GetCurrentLevel() > LessonLevel || GetCurrentLevel() == LessonLevel && LevelBossFights > FightsBeforeToken)
-            await TryGivingBoostTokensAndUseThem(ct);
+        if (ShouldGiveFreeUpgrades && await LeavesDuring(TutorializeUpgrades, ct)) return true;
+        bool canHaveToken = GetCurrentLevel() > LessonLevel || GetCurrentLevel() == LessonLevel && LevelBossFights > FightsBeforeToken;
+        if (canHaveToken && await LeavesDuring(TryGivingBoostTokensAndUseThem, ct)) return true;
         ValidateCurrentGameTask();
         cameraController.ApplyCamera(_playerEngine.PlayerCamera);
         return await Wait.Race(ct, menu.WaitUntilHide, milestoneBarController.WaitUntilUserConfirmedToGoHome) == 1;
+    }
+
+    /// <summary>The way home is lit beside what a lesson points at.</summary>
+    private async Task<bool> LeavesDuring(Func<CancellationToken, Task> lesson, CancellationToken ct)
+    {
+        if (await Wait.Race(ct, lesson, milestoneBarController.WaitUntilUserConfirmedToGoHome) == 0) return false;
+        highlightController.RemoveHighlight();
+        return true;
     }
 
     /// <returns>How often the player has bought more time.</returns>

@@ -25,7 +25,7 @@ internal static class MenuScreen
         MunchSwellUpgradeButtonVisual[] upgrades =
         [
             Upgrade(UpgradeType.Size, "Size", "Muncher", -1, Theme.Go), Upgrade(UpgradeType.Time, "Time", "Clock", 0, Theme.Way),
-            Upgrade(UpgradeType.Exp, "Hunger", "Star", 1, Theme.Treat),
+            Upgrade(UpgradeType.Exp, "Growth", "Star", 1, Theme.Treat),
         ];
         float wide = UpgradeKeys.Wide * 3 + KeyGap * 2;
         var cards = new SceneObject("Cards", RectTransform.At(Anchor.Centre, 0, 0, wide, UpgradeKeys.High));

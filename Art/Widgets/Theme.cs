@@ -20,7 +20,7 @@ public static class Theme
     public static readonly Rgba Ink = 0x2E2B5F, InkSoft = 0x6A669C, Well = 0xE2DFF6, WellDeep = 0xC9C5EA, Night = 0x1B1747;
 
     /// <summary>Backdrops, and the dimmer below popups.</summary>
-    public static readonly Rgba SkyTop = 0x45B4F7, SkyBottom = 0x9FE4FF, ShopTop = 0x7C6BFF, ShopBottom = 0x5A44E0, Dimmer = new(34, 14, 96, 18);
+    public static readonly Rgba SkyTop = 0x45B4F7, SkyBottom = 0x9FE4FF, ShopTop = 0x7C6BFF, ShopBottom = 0x5A44E0, Dimmer = new(28, 24, 104, 118);
 
     /// <summary>Shadows are dark violet, never black.</summary>
     public static readonly Rgba Shadow = new(25, 20, 85, 70);

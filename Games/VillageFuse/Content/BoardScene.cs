@@ -146,6 +146,9 @@ internal static class BoardScene
         gardener.OnRevealDialogue = ["Phew, fresh air!", "But my house is still down there..."];
         gardener.OnTapDialogue = "Can you raise my house?";
         gardener.TargetBlock = landOfOldHouse;
+        landOfOldHouse.CloseUpCamera = new VirtualCamera { Damping = .1f, Enabled = false };
+        landOfOldHouse.Object.Add(new SceneObject("Close-up") { landOfOldHouse.CloseUpCamera });
+        landOfOldHouse.Object.Add(new SpeakerView { Camera = landOfOldHouse.CloseUpCamera });
         yield return gardener;
 
         yield return Dreamer("Mason", Outfit.Guest(3), new(2, 1, 0), Line.Stone,

@@ -3,6 +3,7 @@ namespace Quandrel.VillageFuse.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>A piece of land. Below the water it is a shadow; the next ones show their level, and those that can be raised shine.</summary>
 internal sealed class LandTile : Component
@@ -12,6 +13,10 @@ internal sealed class LandTile : Component
     private static readonly Rgba DeepColour = 0x2FAE9E;
 
     private static readonly Vector3 Top = new(0, .5f, 0), Surface = new(0, .19f, 0);
+
+    /// <summary>Land of which one of these is seen is found without an arrow.</summary>
+    private static readonly Vector3[] Sights = [Surface, Surface + new Vector3(.35f, 0, .35f), Surface + new Vector3(-.35f, 0, .35f),
+        Surface + new Vector3(.35f, 0, -.35f), Surface + new Vector3(-.35f, 0, -.35f)];
 
     /// <summary>A little behind the middle, where what stands on the land before it hides less of it.</summary>
     private static readonly Vector3 StarPlace = new Vector3(0, .06f, 0) - BoardScene.ToUs * .2f;
@@ -40,7 +45,7 @@ internal sealed class LandTile : Component
     public required BoxCollider Body { get; init; }
     public required Particles Splash { get; init; }
 
-    /// <summary>Floats over land that could be raised, but lies behind a house. One at a time: the next waits until this one is up.</summary>
+    /// <summary>Points down at land that could be raised, but lies behind a house. One at a time: the next waits until this one is up.</summary>
     public required SceneObject Beckoning { get; init; }
 
     private float lastLook;
@@ -52,16 +57,11 @@ internal sealed class LandTile : Component
         var splash = new Particles { Style = Drops };
         Label level = new("", Theme.OnColour(34, Theme.Way)), debugLevel = new("", Theme.Floating(60, Theme.Stop));
         var animator = new Animator(States, Targets);
-        var place = Sunken("Place", 0xFFF6CE, .8f, Frame());
-        place.Transform.LocalPosition = Vector3.Zero;
-        place.SetActive(true);
-        var beckoning = new SceneObject("Beckoning", position: new(0, 1.45f, 0), active: false)
+        var beckoning = new SceneObject("Beckoning", position: new(0, 1.3f, 0), active: false)
         {
-            place,
-            new SceneObject("Finger")
+            new FromAfar(), new SceneObject("Arrow", angles: new(90, BoardScene.Heading, 0), scale: .6f)
             {
-                new WorldPanel { Nearness = 4 }, new FromAfar(),
-                Widgets.Icon(RectTransform.At(Anchor.Centre, new(.3f, .9f), 0, 0, 104, 104), "Hand"),
+                GuidingArrow.Drawn(), new Bobbing { Height = .2f }
             },
         };
         var block = new VillageFuseBlock
@@ -113,8 +113,11 @@ internal sealed class LandTile : Component
     private bool IsHidden()
     {
         var eye = Stage.Current.Camera.Position;
-        var way = Transform.Position + Surface - eye;
-        return Physics.Raycast(eye, Vector3.Normalize(way), out var hit, way.Length()) && hit.Object.Get<VillageFuseBlock>() is { Ground: false };
+        return Array.TrueForAll(Sights, sight =>
+        {
+            var way = Transform.Position + sight - eye;
+            return Physics.Raycast(eye, Vector3.Normalize(way), out var hit, way.Length()) && hit.Object.Get<VillageFuseBlock>() is { Ground: false };
+        });
     }
 
     private static Clip Sunk(string look)

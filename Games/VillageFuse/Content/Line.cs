@@ -17,7 +17,7 @@ internal sealed record Line(string ID, Template[] Looks, string House, HouseStyl
 
     public static readonly Line
         Wood = new("Wood", [Lying(Woodwork.Log, 1.15f, 0, 8), Lying(Woodwork.Boards, 1.05f, 0, -70),
-            Lying(Woodwork.Hut, 1.05f, 0, 0)],
+            Lying(Woodwork.Frame, 1.05f, 0, 0)],
             "House", HouseStyle.All[0], [1, 2, 5]),
         Stone = new("Stone", [Lying(Nature.Pebble, 1.5f, 0, 20), Lying(Woodwork.CutStones, 1.05f, 0, -25),
             Lying(Landmarks.Fountain, .3f, 0, 0)],

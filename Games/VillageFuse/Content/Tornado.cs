@@ -56,9 +56,9 @@ internal static class Tornado
         (high.LocalPosition, low.LocalPosition) = (new(0, 4.6f, 0), new(0, 2.8f, 0));
         camera = new VirtualCamera
         {
-            Follow = storm.Transform, FollowOffset = new(17, 9, -20.5f), FieldOfView = 34, Damping = .2f, Enabled = false
+            Follow = storm.Transform, FollowOffset = new(3.7f, 9, -26.3f), FieldOfView = 34, Damping = .2f, Enabled = false
         };
-        _ = new SceneObject("Storm Shot", angles: new(20, BoardScene.Heading - 2, 0)) { camera };
+        _ = new SceneObject("Storm Shot", angles: new(20, -8, 0)) { camera };       // past the village, whose towers would hide it
         return storm;
     }
 

@@ -4,12 +4,13 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Things that become each other: logs, boards, huts, and from huts a house of <see cref="Hamlet"/>; stones that were cut. Each fits a cell
-/// of 1 x 1.</summary>
+/// <summary>
+/// Things that become each other: logs, boards, frames, and from frames a house of <see cref="Hamlet"/>; stones that were cut. Each fits a cell of
+/// 1 x 1.
+/// </summary>
 public static class Woodwork
 {
     private static readonly int[] Sides = [-1, 1];
-    private static readonly Rgba Lamp = 0xFFE39A;
 
     /// <summary>Short and thick, with a twig that is still green: 0.66 x 0.36, along x; tint A is its bark.</summary>
     public static readonly MeshRecipe Log = new("Fresh Log", 700, static () =>
@@ -81,30 +82,24 @@ public static class Woodwork
         return pile.Occlude(.4f, .15f);
     });
 
-    /// <summary>A log cabin, 0.75 tall; tint A is its roof, and its door is in the -z side.</summary>
-    public static readonly MeshRecipe Hut = new("Hut", 2600, static () =>
+    /// <summary>Posts, beams and bare rafters, 0.75 tall: nobody could live there yet.</summary>
+    public static readonly MeshRecipe Frame = new("House Frame", 1500, static () =>
     {
-        const float wide = .58f, deep = .56f, thick = .105f;
-        var hut = new Shape(Kit.Box(wide - .08f, .40f, deep - .08f, .02f, 1).Paint(Palette.WoodDark));
-        for (int i = 0; i < 4; i++)
-            foreach (int side in Sides)
-            {
-                var wood = i % 2 == 0 ? Palette.WoodLight : Palette.WoodPlank;
-                hut.Add(Kit.Box(wide + .10f, thick, thick, .038f, 1).At(0, i * .098f, side * (deep / 2 - .04f)).Paint(wood),
-                    Kit.Box(thick, thick, deep + .10f, .038f, 1).At(side * (wide / 2 - .04f), i * .098f, 0).Paint(wood));
-            }
-
-        hut.Add(Kit.Box(wide, .30f, deep - .02f, .02f, 1).Taper(.08f, 1).At(0, .39f, 0).Paint(Palette.WoodLight),
-            Kit.Box(.25f, .33f, .08f, .03f, 1).At(0, 0, -deep / 2 - .02f).Paint(Palette.White),
-            Kit.Box(.17f, .27f, .08f, .02f, 1).At(0, .01f, -deep / 2 - .035f).Paint(0xFFB84F, Lamp).Glow(.8f),
-            Kit.Cylinder(.07f, .05f, .015f, 14).TurnX(-90).At(0, .50f, -deep / 2 + .02f).Paint(Palette.White),
-            Kit.Cylinder(.045f, .06f, .015f, 12).TurnX(-90).At(0, .50f, -deep / 2 + .015f).Paint(0xFFC25C).Glow(.7f));
+        const float wide = .58f, deep = .56f, high = .36f, thick = .08f;
+        var frame = new Shape(Kit.Box(wide + .1f, .06f, deep + .1f, .02f, 1).Paint(Palette.WoodDark));
         foreach (int side in Sides)
-            for (int i = 0; i < 2; i++)
-                hut.Add(Kit.Box(.27f, .075f, .80f, .03f, 1).TurnZ(-42 * side).At(side * (.11f + i * .18f), .60f - i * .165f, 0).TintA());
-        return hut.Add(Kit.Box(.13f, .08f, .84f, .035f, 1).At(0, .68f, 0).Paint(Palette.White).TintA(.35f)).Occlude(.4f, .15f);
-    })
-    { Tint = Palette.Red };
+        {
+            float x = side * (wide - thick) / 2, z = side * (deep - thick) / 2;
+            frame.Add(Kit.Box(thick, high, thick, .02f, 1).At(x, 0, z).Paint(Palette.WoodLight),
+                Kit.Box(thick, high, thick, .02f, 1).At(x, 0, -z).Paint(Palette.WoodLight),
+                Kit.Box(wide + .08f, thick, thick, .02f, 1).At(0, high, z).Paint(Palette.WoodPlank),
+                Kit.Box(thick, thick, deep + .08f, .02f, 1).At(x, high, 0).Paint(Palette.WoodPlank));
+            for (int i = -1; i <= 1; i++)
+                frame.Add(Kit.Box(.46f, .065f, thick, .02f, 1).TurnZ(-42 * side).At(side * .19f, .50f, i * z).Paint(Palette.WoodLight));
+        }
+
+        return frame.Add(Kit.Box(thick, thick, deep + .1f, .02f, 1).At(0, .65f, 0).Paint(Palette.WoodPlank)).Occlude(.4f, .15f);
+    });
 
     /// <summary>An open box, 0.8 wide; what lies in it begins at 0.36.</summary>
     public static readonly MeshRecipe Box = new("Supply Box", 1700, static () =>

@@ -36,12 +36,13 @@ public static class Islander
         foreach (var land in Board.Blocks.FindAll(static block => block.Ground && block.Sunken && block.UnlockLevel <= Board.PlayerLevel))
         {
             if (!land.Sunken) continue;
-            await player.Tap(Seen(land.Transform.Position + new Vector3(0, IsBeckoning(land) ? 1.5f : .1f, 0)));
+            if (IsBeckoning(land)) await player.Tap(Seen(land.Transform.Position + new Vector3(0, 1.5f, 0)));
+            else if (FindSpot(land) is { } spot) await player.Tap(spot);
             await player.Rest(.2);
         }
     }
 
-    /// <summary>Whether it lies behind something, and a sign floats over it.</summary>
+    /// <summary>Whether it lies behind something, and an arrow points down at it.</summary>
     private static bool IsBeckoning(VillageFuseBlock land) => land.Object.Find("Beckoning") is { ActiveSelf: true };
 
     /// <summary>Fetches boxes, empties them and merges, until there is what he wants.</summary>
@@ -82,7 +83,10 @@ public static class Islander
     }
 
     /// <summary>A spot where nothing stands before it.</summary>
-    public static Vector2 Find(VillageFuseBlock block)
+    public static Vector2 Find(VillageFuseBlock block) =>
+        FindSpot(block) ?? throw new PlayException($"{block.Object.Path} cannot be touched anywhere.");
+
+    private static Vector2? FindSpot(VillageFuseBlock block)
     {
         foreach (var aside in (Vector3[])[default, new(0, .3f, 0), new(-.3f, .1f, -.3f), new(.35f, .1f, 0), new(0, .1f, -.35f), new(-.35f, .2f, .2f),
             new(.3f, .35f, .3f)])
@@ -92,6 +96,6 @@ public static class Islander
             if (!Input.IsOverElement(spot) && Physics.Raycast(ray.Origin, ray.Direction, out var hit) && hit.Object == block.Object) return spot;
         }
 
-        throw new PlayException($"{block.Object.Path} cannot be touched anywhere.");
+        return null;
     }
 }

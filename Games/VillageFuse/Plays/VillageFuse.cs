@@ -43,8 +43,8 @@ public sealed class VillageFuse : Playthrough, IReturning
         await player.Rest(1);
         await player.Picture("villagefuse-7-box");
         await player.See("Tap and hold container to dispence items");
-        await Islander.Merge(player, static () => Islander.Board.Blocks.Exists(static block => block.ID == "Wood" && block.Level == 2), "a hut");
-        await player.Picture("villagefuse-8-hut");
+        await Islander.Merge(player, static () => Islander.Board.Blocks.Exists(static block => block.ID == "Wood" && block.Level == 2), "a frame");
+        await player.Picture("villagefuse-8-frame");
         await Islander.Merge(player, static () => Islander.Board.HouseCount > 0, "a house");
         await player.Rest(.7);
         await player.Picture("villagefuse-9-house");

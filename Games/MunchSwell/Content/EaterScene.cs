@@ -44,7 +44,7 @@ internal static class EaterScene
             new SceneObject("Overview", angles: new(OverviewHeight, 0, 0)) { overview, new FirstSight { Eater = eater.Transform } },
             new SceneObject("Play Shot", angles: new(PlayHeight, 0, 0))
             {
-                play, new GrowingView { Shot = play, Eater = eater.Transform }
+                play, new GrowingView { Shot = play, Eater = eater.Transform, Engine = engine }
             });
         var level = new MunchSwellLevelEngine { _projectileMinSize = .35f, _projectileMaxSize = 1.15f };
         yield return new SceneObject("Level's Engine") { level };

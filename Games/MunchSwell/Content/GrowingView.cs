@@ -1,6 +1,7 @@
 namespace Quandrel.MunchSwell.Content;
 
 using System.Numerics;
+using Quandrel.MunchSwell.Level.Player;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -18,11 +19,13 @@ internal sealed class GrowingView : Component
 
     public required VirtualCamera Shot { get; init; }
     public required Transform Eater { get; init; }
+    public required MunchSwellPlayerEngine Engine { get; init; }
 
     protected override void OnLateUpdate()
     {
         float goal = Eater.LocalScale.X;
         size = size == 0 ? goal : size.Nearing(goal, PerSecond);
+        Shot.NearClip = size * Engine._defaultCameraNearClip;       // it comes with the camera: ahead of it, it would cut his head open
         float distance = Distance * MathF.Pow(size, Power), aside = distance * Aside * GameView.Width / GameView.Height;
         var place = Eater.Position;
         float x = Math.Clamp(place.X, MathF.Min(aside - Setting.Wide - 1, 0), MathF.Max(Setting.Wide + 1 - aside, 0)) - place.X;

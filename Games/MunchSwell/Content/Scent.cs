@@ -10,6 +10,9 @@ internal sealed class Scent : Component
 {
     private const float Every = .25f, Patience = 1.6f, Near = 2.6f, LeastShare = .2f, Away = .95f, Above = .34f, PerSecond = 8, Length = .5f;
 
+    /// <summary>So much farther away it lies up the table, where he would hide it.</summary>
+    private const float PastHead = .85f;
+
     private float next, hungryFor, shown;
     private Vector3 way = Vector3.UnitZ;
 
@@ -31,7 +34,7 @@ internal sealed class Scent : Component
         if (Clock.Time >= next) Sniff();
         shown = shown.Nearing(hungryFor > Patience ? 1 : 0, PerSecond);
         Arrow.SetActive(shown > .02f);
-        Arrow.Transform.LocalPosition = way * Away + new Vector3(0, Above, 0);
+        Arrow.Transform.LocalPosition = way * (Away + PastHead * MathF.Max(way.Z, 0)) + new Vector3(0, Above, 0);
         Arrow.Transform.LocalAngles = new(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0);
         Arrow.Transform.LocalScale = new(shown * Length);
     }

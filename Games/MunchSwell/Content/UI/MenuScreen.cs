@@ -49,7 +49,7 @@ internal static class MenuScreen
         var start = new Button { IsMain = true };
         var call = new CanvasGroup();
         var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, 270, PlayScreens.StageRow - 14, 460, 76)) { new Row { Align = Anchor.Left, Spacing = 16 } };
-        var note = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, RowHigh + 184, 800, 60),
+        var note = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, RowHigh + 170, 800, 50),
             "New table, new appetite!", Theme.Floating(44, Theme.Way), "Fresh Start");
         var root = new MunchSwellMenuUiRoot
         {

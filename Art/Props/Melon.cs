@@ -32,10 +32,10 @@ public static class Melon
         return pip.Add(Kit.Button(.050f, .042f, .03f, 10).At(0, -.145f, .155f).Paint(0xFF8FA0)).TurnY(180);
     });
 
-    /// <summary>Holds the part that stays: a golden star on a pin.</summary>
+    /// <summary>Holds the part that stays: a peg with a round head.</summary>
     public static readonly MeshRecipe Pin = new("Melon Pin", 900, static () => new Shape(
-        Kit.Cylinder(.40f, .16f, .06f, 28).TurnX(-90).Paint(Palette.White).Gloss(.5f),
-        Treasure.FlatStar(.35f, .12f).TurnY(180).TurnX(-90).At(0, 0, -.13f).Paint(Palette.Yellow).Gloss(.6f).Glow(.15f)));
+        Kit.Cylinder(.30f, .14f, .05f, 24).TurnX(-90).Paint(Palette.Wood).Gloss(.2f),
+        Kit.Cylinder(.20f, .05f, .02f, 20).TurnX(-90).At(0, 0, -.13f).Paint(Palette.WoodDark)));
 
     /// <summary>The way of a blade, 1 long from its thin end upwards.</summary>
     public static readonly MeshRecipe Slash = new("Slash", 200, static () =>

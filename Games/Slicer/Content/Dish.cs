@@ -13,7 +13,7 @@ internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
     /// <summary>Stands upright before the viewer, and is cut from the front.</summary>
     public static Dish Melon { get; } = new(Art.Melon.Whole, Art.Melon.Inside, Art.Melon.Pip)
     {
-        Middle = new(.35f, 6.05f, 0), Star = new(.1f, .1f), Before = .62f, Table = new(new(0, 3.9f, 0), 10, 0, 24),
+        Middle = new(.35f, 6.05f, 0), Pin = new(.1f, .1f), Before = .62f, Table = new(new(0, 3.9f, 0), 10, 0, 24),
         Guest = Meal.Seat, GuestLooks = Meal.Looks, Bay = new(1.6f, 0, -2.9f), Juice = [0xFF5B62, 0xFF8C86, 0xFFC2BC],
         Rattlers = [(-1.45f, .62f, 24), (.30f, 1.28f, 140), (1.52f, -.72f, 205), (.36f, -1.03f, 310)], Bather = new(2.75f, .42f, 3.4f),
         Next = SlicerContent.SECOND,
@@ -22,7 +22,7 @@ internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
     /// <summary>Lies on its pole, high over whoever waits for it, and is cut from above.</summary>
     public static Dish Pizza { get; } = new(PizzaMeshes.Whole, PizzaMeshes.Inside, PizzaMeshes.Olive)
     {
-        FromTop = true, Middle = new(.3f, 5.6f, -.2f), Star = new(-.1f, .15f), Before = .36f, Table = new(new(0, 3, -.5f), 42, 0, 24),
+        FromTop = true, Middle = new(.3f, 5.6f, -.2f), Pin = new(-.1f, .15f), Before = .36f, Table = new(new(0, 3, -.5f), 42, 0, 24),
         Guest = new(-1.05f, 0, -2.3f), GuestLooks = new(-46, 148, 0), Bay = new(1.6f, 0, -2.9f), Juice = [0xFFD65C, 0xF2503F, 0xFFF0C0],
         Rattlers = [(-1.35f, .5f, 24), (.4f, 1.15f, 140), (1.3f, -.7f, 205), (-.3f, -1.2f, 310)], Bather = new(2.4f, .42f, .5f),
         Next = SlicerContent.THIRD,
@@ -47,8 +47,8 @@ internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
     public bool FromTop { get; init; }
     public required Vector3 Middle { get; init; }
 
-    /// <summary>From there in the food's own plane: what lies below the star stays.</summary>
-    public required Vector2 Star { get; init; }
+    /// <summary>From there in the food's own plane: what lies below the pin stays.</summary>
+    public required Vector2 Pin { get; init; }
 
     /// <summary>How far before the middle the rattlers move.</summary>
     public required float Before { get; init; }

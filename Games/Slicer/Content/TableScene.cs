@@ -12,7 +12,7 @@ using Quandrel.Shared.Slicing;
 internal static class TableScene
 {
     private const int Food = 11;
-    private const float Lens = 28, Speed = .042f, SmallestPiece = .9f, MarkerAway = 8, StarAway = .55f, TitleHigher = 235, KeysLower = 70;
+    private const float Lens = 28, Speed = .042f, SmallestPiece = .9f, MarkerAway = 8, PinAway = .55f, TitleHigher = 235, KeysLower = 70;
 
     /// <summary>Where the showing hand begins: it cuts through the food, and through nobody's face.</summary>
     private const float HandHigh = 430;
@@ -27,8 +27,8 @@ internal static class TableScene
         yield return Ambience.Of(SoundBook.Meadow);
 
         var guest = Guests.Eater(dish.Guest, dish.GuestLooks, out var mouth, out var jaw);
-        var star = dish.At(dish.Star.X, dish.Star.Y);
-        var marker = new SceneObject("Marker", star + dish.Out * MarkerAway);
+        var pinned = dish.At(dish.Pin.X, dish.Pin.Y);
+        var marker = new SceneObject("Marker", pinned + dish.Out * MarkerAway);
         var head = guest.Find("Head")!;
         var rattlers = dish.Rattlers.Select(one => Rattler(dish, one.X, one.Y, one.Way)).ToList();
         var end = EndScreens.Won(new EndKeys
@@ -57,7 +57,7 @@ internal static class TableScene
             dish.Food.Drawn(), new MeshCollider { Mesh = dish.Food },
             new Sliceable { Inside = dish.Inside, LeastSize = SmallestPiece, Parting = .8f }, manager.InitialSlice,
         };
-        var pin = new SceneObject("Star", star + dish.Out * StarAway, dish.Pose) { Melon.Pin.Drawn() };
+        var pin = new SceneObject("Pin", pinned + dish.Out * PinAway, dish.Pose) { Melon.Pin.Drawn() };
         yield return pin;
         yield return guest;
         yield return new SceneObject("Slice Manager", dish.Middle - dish.Out) { manager, knife };
@@ -129,7 +129,7 @@ internal static class TableScene
                 },
                 hand,
             },
-            HintLine.Until(() => manager.EatablePieces.Count > 0, "Slice around the star!"), feed,
+            HintLine.Until(() => manager.EatablePieces.Count > 0, "Cut slices off for him!"), feed,
         };
     }
 

@@ -3,10 +3,10 @@ namespace Quandrel.Playtest;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>A melon is cut from all sides until little more than its star is left, the guest is fed, and there are three more courses.</summary>
+/// <summary>A melon is cut from all sides until little more than its pin is left, the guest is fed, and there are three more courses.</summary>
 public sealed class Slicer : Playthrough
 {
-    private const string Game = "Slicer", Hint = "Slice around the star!";
+    private const string Game = "Slicer", Hint = "Cut slices off for him!";
 
     /// <summary>Nobody cuts again before he has seen where to.</summary>
     private const float Aim = .9f;
@@ -74,7 +74,7 @@ public sealed class Slicer : Playthrough
 
     private static SliceManager Find() => Scenes.Find<SliceManager>() ?? throw new PlayException("Nothing is on the table");
 
-    /// <summary>A stroke beside the star, beyond the food on both ends.</summary>
+    /// <summary>A stroke beside the pin, beyond the food on both ends.</summary>
     /// <param name="degrees">Where the part that falls lies, from the right towards above.</param>
     private static async Task Slice(Player player, SliceManager food, float degrees, float away)
     {

@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// A collider that is met from inside, by balls that keep to one plane: its walls are lines in that plane. They turn back from each other, too, and
-/// from the star in the middle. Whoever has lost his piece of food to the blade hops back into the one that stays.
+/// from the pin in the middle. Whoever has lost his piece of food to the blade hops back into the one that stays.
 /// </summary>
 public sealed class Hollow : Component
 {
@@ -15,7 +15,7 @@ public sealed class Hollow : Component
     private const float Filled = .26f;
     private const int Samples = 16;
 
-    private const float Radius = .33f, Star = .40f, Beside = .85f, ShrinkSeconds = .25f, Smallest = .55f, HopHeight = 1.1f, HopSeconds = .45f;
+    private const float Radius = .33f, Pin = .40f, Beside = .85f, ShrinkSeconds = .25f, Smallest = .55f, HopHeight = 1.1f, HopSeconds = .45f;
 
     private readonly List<(Vector2 From, Vector2 To)> walls = [];
 
@@ -54,11 +54,11 @@ public sealed class Hollow : Component
         }
     }
 
-    /// <summary>The star, or another ball.</summary>
+    /// <summary>The pin, or another ball.</summary>
     private bool Touches(Bouncer bouncer, Vector2 way, out Vector2 normal)
     {
         var place = Flat(bouncer.Transform.Position);
-        if (IsNear(place - Flat(Home.Position), way, radius + Star, out normal)) return true;
+        if (IsNear(place - Flat(Home.Position), way, radius + Pin, out normal)) return true;
         foreach (var other in Inside)
             if (other != bouncer && other.Enabled && IsNear(place - Flat(other.Transform.Position), way, radius * 2, out normal)) return true;
         return false;
@@ -136,7 +136,7 @@ public sealed class Hollow : Component
         bouncer.Transform.TweenJump(home, HopHeight, HopSeconds).OnComplete(() => bouncer.Enabled = true).For(bouncer);
     }
 
-    /// <summary>Beside the star, where there is most room for him; on it when the piece is hardly larger.</summary>
+    /// <summary>Beside the pin, where there is most room for him; on it when the piece is hardly larger.</summary>
     private Vector3 Landing(Vector3 home)
     {
         var (best, most) = (home, 0f);

@@ -125,7 +125,7 @@ public sealed class SlicerTests : IDisposable
                     Assert.InRange(place.X, left + .2f, right - .2f);
                     Assert.InRange(fromTop ? place.Z : place.Y, -1.8f, 1.8f);
                     Assert.Equal(.07f, one.Step.Length(), .002f);
-                    if (one.Enabled) Assert.True(new Vector2(place.X, fromTop ? place.Z : place.Y).Length() > .6f, "lies on the star");
+                    if (one.Enabled) Assert.True(new Vector2(place.X, fromTop ? place.Z : place.Y).Length() > .6f, "lies on the pin");
                 }
             }
         }

@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Application;
 using Quandrel.Art;
 using Quandrel.GameHub.House;
+using Quandrel.GameHub.House.Chests;
 using Quandrel.GameHub.House.Visitors;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
@@ -77,7 +78,7 @@ public static class HubVisitors
         bool? hadRoom = null;       // who has just built it has other things to learn first
         var lonely = HubHints.Message(
             Coins, "Guests come as soon as\nyou have two rooms!",
-            () => Clock.Time - since > Arriving && (hadRoom ??= house.BuiltRooms > 0) && house.BuiltRooms < 2,
+            () => Clock.Time - since > Arriving && (hadRoom ??= house.BuiltRooms > 0) && house.BuiltRooms < 2 && !house._chestSlots.Exists(HasChest),
             mouth: message, reach: 4.5f);
         house._styleSets[0].Objects.AddRange([purpose, poor, range, hint, lonely]);        // nobody is paid at a friend's
         yield return purpose;
@@ -107,7 +108,10 @@ public static class HubVisitors
 
     /// <summary>There its own bubble speaks.</summary>
     private static bool IsAtChest(HouseBehaviour house) =>
-        house._chestSlots.Exists(static slot => slot.IsPlayerInTriggerZone.CurrentValue && slot._chestContainer.Object.Children.Count > 0);
+        house._chestSlots.Exists(static slot => slot.IsPlayerInTriggerZone.CurrentValue && HasChest(slot));
+
+    /// <summary>It stands where a message hangs, and has its own to tell.</summary>
+    private static bool HasChest(ChestSlotBehaviour slot) => slot._chestContainer.Object.Children.Count > 0;
 
     /// <summary>Has been there since before the first guest, and is glad of everybody.</summary>
     private static SceneObject Receptionist()

@@ -17,6 +17,12 @@ internal sealed class PlaceToPay(Plot plot)
     /// <summary>Whoever pushes against the border slides along it, so far at most from one look to the next: the ring goes with him.</summary>
     private const float Sliding = .45f;
 
+    /// <summary>But no farther than this at once: whoever steps off leaves it where it lies.</summary>
+    private const float Following = 1;
+
+    /// <summary>It never comes up beneath somebody who walks by: he would pay for what he doesn't want.</summary>
+    private const float Underfoot = 2.4f;
+
     /// <summary>It stays with a little less clearance than it looks for: it often lies right at that border, and would wander for ever.</summary>
     private const float Enough = .95f;
 
@@ -65,11 +71,13 @@ internal sealed class PlaceToPay(Plot plot)
         foreach (var stand in Scenes.FindAll<ChestSlotGridItemBehavior>()) chests.Add((stand.Transform, ClearOfStand));
         foreach (var chest in Scenes.FindAll<ChestRemoveEffectBehavior>()) chests.Add((chest.Transform, ClearOfChest));
         lawn = Scenes.FindAll<MakesWay>().FindAll(static thing => thing.IsStanding && thing.Solid == null);
-        float nearest = Seen, loyalty = isPaying && Vector3.Distance(payer, lastSeen) < Sliding ? 0 : Loyalty;
+        bool isSliding = isPaying && Vector3.Distance(payer, lastSeen) < Sliding;
+        float nearest = Seen, loyalty = isSliding ? 0 : Loyalty;
         lastSeen = payer;
         float reach = Vector3.Distance(payer, Middle) - loyalty;
         bool isFound = isShown && reach < Seen && IsFree(Middle) && Clearance(Middle) >= Enough;
         if (isFound) nearest = reach;
+        var (wasFound, last) = (isFound, Middle);
         foreach (var (x, z) in Sides)
         {
             if (!IsOpen(x, z)) continue;
@@ -79,7 +87,7 @@ internal sealed class PlaceToPay(Plot plot)
                 x != 0) + plot.Middle;
             spot = PassThings(spot, new(x, 0, z), (x != 0 ? half.Y : half.X) * Payable);
             float distance = Vector3.Distance(payer, spot);
-            if (distance >= nearest) continue;
+            if (distance >= nearest || wasFound && (isSliding ? Vector3.Distance(spot, last) > Following : distance < Underfoot)) continue;
             nearest = distance;
             Middle = spot with { Y = 0 };
             IsBehindWall = x < 0 && GroundPlan.HasPartyWall(plot);

@@ -11,7 +11,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class WayToPay : Component
 {
-    private static readonly Vector3 OverCoin = new(0, .95f, 0), OverHead = new(0, 2.1f, 0);
+    private static readonly Vector3 OverCoin = new(0, .95f, 0);
 
     private SceneObject? section;
     private StandHere? mark;
@@ -37,7 +37,6 @@ internal sealed class WayToPay : Component
         var ring = mark != null ? mark.Place : null;
         var coin = price != null ? price._depositPoint.Position : Plot.Middle;
         Transform.Position = ring ?? coin with { Y = Plot.Middle.Y };
-        if (ring is { } place) Marker.Position = place + OverHead;
-        else if (price != null) Marker.Position = coin + OverCoin;
+        if (ring != null || price != null) Marker.Position = (ring ?? coin) + OverCoin;
     }
 }

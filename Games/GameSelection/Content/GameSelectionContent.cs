@@ -133,7 +133,7 @@ public sealed class GameSelectionContent : Content
         var icon = new Image { Shadow = 0.25f };
         SceneObject mark = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 4, 12, 124, 56), "New!", Theme.Stop),
             next = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 4, 12, 124, 56), "Next", Theme.Treat),
-            fun = Widgets.Tag(RectTransform.At(Anchor.Bottom, 0, 72, 220, 46), "Fun, no gold", Theme.Way);
+            fun = Widgets.Tag(RectTransform.At(Anchor.Bottom, 0, 72, 220, 46), "Fun, no coins", Theme.Way);
         mark.Add(new PeriodicalPunchScaleUITween());
         var star = new SceneObject("Level Marker", RectTransform.At(Anchor.TopRight, Anchor.Centre, -44, -42, 96, 96))
         {

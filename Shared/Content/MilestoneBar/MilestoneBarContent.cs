@@ -45,7 +45,7 @@ public sealed class MilestoneBarContent : Content
         coins.Add(FirstSight.Below("For your home"));
         gems.Add(FirstSight.Below("For chests"));
         currency.Add(FirstSight.Below("For this game"));
-        tokens.Add(FirstSight.Below("For power-ups"));
+        tokens.Add(FirstSight.Below("Boost tokens"));
         var hint = UnlockHint(out var levelOfGame, out var levelOfPlayer);
         var aboutTask = AboutTask();
         // no touch of the bar is meant for the game below

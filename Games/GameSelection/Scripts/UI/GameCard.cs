@@ -14,7 +14,7 @@ public sealed class GameCard : Component
     public required Image _gameIconImage;
     public required SceneObject _newMarker;
 
-    /// <summary>Tells that there is no gold to be had.</summary>
+    /// <summary>Tells that there are no coins to be had.</summary>
     public required SceneObject _funMarker;
 
     /// <summary>The level that makes the game the player's own, and a mark on the one that comes next.</summary>

@@ -36,7 +36,7 @@ public static class MapScreen
         var banner = new Image { Shadow = 0.25f };
         var rim = new SceneObject("Rim", RectTransform.Fill(-9, -9, -9, -9)) { new Image { Colour = Theme.Treat.Bottom, Radius = 60 } };
         var mark = Widgets.Tag(RectTransform.At(Anchor.TopRight, Anchor.Centre, -96, -14, 150, 64), "New!", Theme.Stop);
-        var fun = Widgets.Tag(RectTransform.At(Anchor.BottomLeft, Anchor.Centre, Frame + Picture / 2, 52, 270, 56), "Fun, no gold", Theme.Way);
+        var fun = Widgets.Tag(RectTransform.At(Anchor.BottomLeft, Anchor.Centre, Frame + Picture / 2, 52, 270, 56), "Fun, no coins", Theme.Way);
         var beat = new PeriodicalPunchScaleUITween { _strength = 0.04f };
         var locked = new SceneObject("Locked", RectTransform.Fill())
         {

@@ -10,7 +10,7 @@ public sealed class GameOverUIRoot : UIRoot<GameOverUIHandle>
     private const float FadeSeconds = 0.25f;
 
     /// <summary>A near miss.</summary>
-    private const int FewRings = 12;
+    private const int FewRings = 5;
 
     public required Button _restartButton;
     public required CanvasGroup _buttonCanvasGroup;

@@ -58,7 +58,6 @@ public static class Eater
         }
 
         player.Add(head);
-        look.Add(new ShowsItsFace { Most = isStorm ? 14 : 30 });
         var moves = isStorm ? null : CreatureClips.Animator();
         if (moves != null)
         {
@@ -98,7 +97,7 @@ public static class Eater
                 }),
             _eatSound = eat, _growSound = grow, _air = air, _startShadowDistance = 20 * size, _shadowDistanceIncrease = 26 * size,
             _startScale = size, _growMultiplier = size * .26f, _eatCapacityBaseValue = size, _eatCapacityLevelMultiplier = .42f,
-            _growTheshold = size * 17, _growThresholdMultiplier = 1.46f,
+            _growTheshold = size * (isStorm ? 12 : 17), _growThresholdMultiplier = 1.46f,
             _eatColliderSizeMultiplier = .36f, _zoomMultiplier = .29f, _moveSpeedMultiplier = .24f,
             _isTornado = isStorm, _suckPointsParent = pivot.Transform, _suckPoint = middle.Transform, _suckPointRadius = .68f,
             _spinTime = 1.1f, _sucktime = 3,
@@ -120,7 +119,6 @@ public static class Eater
             player.Add(new RoundItsFace { Storm = eater });
         }
 
-        reach.Add(new Stains { Eater = eater });
         player.Add(new Appetite { Eater = eater, Air = air, Reach = reach.Require<SphereCollider>(), Shot = eater._camera });
         yield return player;
         yield return reach;

@@ -97,9 +97,10 @@ public static class LaidWorld
             {
                 float share = (i + ring % 2 * .5f) / places, road = MathF.Abs(share * Roads % 1 - .5f) * MathF.Tau * radius / Roads;
                 if (ring > 2 && road < RoadWide * size * 2) continue;
-                var dish = Choose(size, ring * 7 + (int)(share * arcs) * 3 + world);
+                int arc = (int)(share * arcs);
+                var dish = Choose(size, ring * 7 + arc * 3 + world);
                 var (x, z) = MathF.SinCos(share * MathF.Tau);
-                float part = size * (.86f + (i * 5 + ring) % 4 * .09f);
+                float part = size * (.86f + (arc * 5 + ring) % 4 * .09f);       // those beside each other can all be eaten, or none
                 Put(dish, new(x * radius, 0, z * radius), share * 360 + (dish.Speed > 0 ? i * 40 : 180), part / dish.Extent,
                     Paints[(i + ring) % Paints.Length], still, living);
             }
@@ -176,7 +177,7 @@ public static class LaidWorld
         var screen = new SceneObject("Feast", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, end, feast,
-            HintLine.Until(() => feast.Eaten > HowMuchIsLeft.FirstBites, isStorm ? "Suck it all in!" : "Eat what shines!", taps: true),
+            HintLine.Until(() => feast.Eaten > HowMuchIsLeft.FirstBites, isStorm ? "Drag to suck it all in!" : "Drag to eat what shines!"),
         };
         if (!isStorm) screen.Add(HowMuchIsLeft.Build(feast));
         return screen;

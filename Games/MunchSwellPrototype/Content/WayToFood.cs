@@ -10,7 +10,10 @@ using Quandrel.Shared.Content;
 /// fits.</summary>
 public sealed class WayToFood : Component
 {
-    private const float Every = .25f, Patience = .8f, PerSecond = 8, Away = 1.15f, Length = .9f;
+    private const float Every = .25f, Patience = .8f, PerSecond = 8, Away = 1.3f, PastStorm = 1.7f, Length = 1.1f, RimSize = 1.32f, RimDepth = .12f;
+
+    /// <summary>So much farther away it lies up the picture, where their heads would hide it.</summary>
+    private const float PastHead = .8f, PastFunnel = 2.5f;
 
     /// <summary>What is nearer than this part of his reach needs no arrow.</summary>
     private const float Seen = .75f;
@@ -27,7 +30,11 @@ public sealed class WayToFood : Component
 
     public static SceneObject Build(MunchSwellCharacter eater)
     {
-        var arrow = new SceneObject("Arrow", active: false) { GuidingArrow.Drawn() };
+        var arrow = new SceneObject("Arrow", active: false)
+        {
+            new SceneObject("Rim", new Vector3(0, -RimDepth, 0), scale: RimSize) { GuidingArrow.Drawn(Rgba.White) },     // much food is yellow, too
+            new SceneObject("Face") { GuidingArrow.Drawn() },
+        };
         return new("Way To Food") { new WayToFood { Eater = eater, Arrow = arrow }, arrow };
     }
 
@@ -37,7 +44,8 @@ public sealed class WayToFood : Component
         shown = shown.Nearing(hungryFor > Patience ? 1 : 0, PerSecond);
         Arrow.SetActive(shown > .02f);
         float size = Eater._head.LocalScale.X;
-        Arrow.Transform.Position = Eater.Transform.Position + (way * Away + Vector3.UnitY * .1f) * size;
+        var (aside, behind) = Eater._isTornado ? (PastStorm, PastFunnel) : (Away, PastHead);
+        Arrow.Transform.Position = Eater.Transform.Position + (way * (aside + behind * MathF.Max(way.Z, 0)) + Vector3.UnitY * .1f) * size;
         Arrow.Transform.Angles = new(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0);
         Arrow.Transform.LocalScale = new(shown * Length * size);
     }

@@ -11,7 +11,7 @@ public sealed class MunchSwellPrototype : Playthrough
 
     public override async Task Play(Player player)
     {
-        await ArcadeDoor.Enter(player, "Big Appetite", "Eat what shines!");
+        await ArcadeDoor.Enter(player, "Big Appetite", "Drag to eat what shines!");
         await player.Picture("munchproto-1-crumbs");
         await Feast(player, "munchproto-2");
         await player.Press("Again");
@@ -19,7 +19,7 @@ public sealed class MunchSwellPrototype : Playthrough
         await ArcadeDoor.Leave(player);
         await player.PickGame("Arcade");
         await player.PickFromList("Hungry Storm");
-        await player.See("Suck it all in!");
+        await player.See("Drag to suck it all in!");
         await player.Rest(1);
         await player.Picture("munchproto-3-storm");
         await Feast(player, "munchproto-4");
@@ -40,7 +40,7 @@ public sealed class MunchSwellPrototype : Playthrough
         await player.Rest(3);
         await player.Picture("munchproto-5-mess");
         await player.Press("Begin Again");
-        await player.See("Suck it all in!");
+        await player.See("Drag to suck it all in!");
         await player.Rest(1);
         await player.Picture("munchproto-6-next");
     }

@@ -112,4 +112,15 @@ public static class CubePeople
         driver.Add(new Calls { Moves = moves });
         return driver;
     }
+
+    /// <summary>Somebody who hops and waves.</summary>
+    public static SceneObject Waving(Rgba colour, Vector3 place, float phase)
+    {
+        var body = CubeFolk.Person.Drawn(colour);
+        return new("Cube", place, new(-18, 180, 0))
+        {
+            new ContactShade { Radius = .52f, Floor = 0 },
+            new SceneObject("Hops") { body, CubeArms.Of(body, waving: 1), new Hopping { Phase = phase } },
+        };
+    }
 }

@@ -21,9 +21,6 @@ public static class Rink
     private const float FullSeconds = 3.5f, MissedSeconds = 1.2f;
     private const int Reminders = 2;
 
-    /// <summary>Behind the far boards: whoever stands on it sees over them.</summary>
-    private static readonly Vector3 Bank = new(0, .3f, 9.1f);
-
     private static readonly MeshRecipe Ice = new("Rink Ice", 600, static () => Kit.Box(8.5f, .10f, 8.3f, .04f, 1, 1).Paint(0x6DBBEB).Gloss(.6f));
 
     /// <summary>Painted on the ice, and all the more to be seen the emptier it is: a star of snow, and the lines of skates.</summary>
@@ -44,9 +41,6 @@ public static class Rink
             star.Add(Kit.Lathe([(radius + wide, 0, 0), (radius, 0, 0)], 72, null, 1).Paint(colour));
         return star;
     });
-
-    private static readonly MeshRecipe SnowBank = new("Rink Bank", 150, static () =>
-        Kit.Box(8.4f, .35f, .9f, .12f, 1).Paint(0x9DB0F4, 0xC6D3FF));
 
     /// <summary>Little lamps along one of its sides.</summary>
     private static readonly MeshRecipe Bulbs = new("Rink Bulbs", 2200, static () =>
@@ -99,19 +93,18 @@ public static class Rink
         };
         engine._pathfinder = new() { engine = engine };
         var hint = PointingHand.Build(taps: true);
-        yield return Counts(out var home, out var gone);
+        yield return Counts(out var home, out var gone, out var end);
         var (source, notes) = (new SoundSource(), new SoundSource());
         var walkers = new Walkers { Engine = engine };
         yield return new SceneObject("Walkers") { walkers };
         var feel = new RinkFeel
         {
-            Engine = engine, Walkers = walkers, Source = source, Notes = notes, Hint = hint, Tray = tray, Home = home, Gone = gone,
+            Engine = engine, Walkers = walkers, Source = source, Notes = notes, Hint = hint, Tray = tray, Home = home, Gone = gone, End = end,
         };
         yield return new SceneObject("Feel") { source, notes, feel };
         yield return Advice(engine, tray, hint);
         yield return new SceneObject("Crowd") { engine, grid, engine._pathfinder };
         yield return WayHome.Build(engine, walkers, feel);
-        foreach (var spectator in Spectator.Row(engine, Bank)) yield return spectator;
         yield return hint;
         foreach (var thing in Ground()) yield return thing;
         foreach (var thing in WinterEvening.Build()) yield return thing;
@@ -139,19 +132,21 @@ public static class Rink
     }
 
     /// <summary>How many are home, and how many have slipped away.</summary>
-    private static SceneObject Counts(out Label home, out Label gone)
+    /// <param name="end">Why nobody else gets home.</param>
+    private static SceneObject Counts(out Label home, out Label gone, out SceneObject end)
     {
+        end = Widgets.Text(RectTransform.At(Anchor.Top, 0, -160, 1000, 150), "The last car has left!", Theme.Title(84, Theme.Treat), "Over Text");
+        end.SetActive(false);
         SceneObject safe = Widgets.Counter(RectTransform.At(Anchor.Top, -262, -46, 220, 92), "Home", "0"),
             lost = Widgets.Counter(RectTransform.At(Anchor.Top, 262, -46, 220, 92), "Sad", "0");
         (home, gone) = (safe.GetInChildren<Label>(true)!, lost.GetInChildren<Label>(true)!);
-        return new("Counts", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Hud, CatchesTouches = false }, safe, lost };
+        return new("Counts", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Hud, CatchesTouches = false }, safe, lost, end };
     }
 
     private static IEnumerable<SceneObject> Ground()
     {
         yield return new SceneObject("Ice", new Vector3(0, -.09f, 4.05f)) { Ice.Drawn() };
         yield return new SceneObject("Painting", new Vector3(0, .022f, 4.05f)) { Painting.Airy() };
-        yield return new SceneObject("Bank", Bank with { Y = -.05f }) { SnowBank.Drawn() };
         yield return new SceneObject("Boards", new Vector3(0, 0, 8.35f)) { Winter.RinkBoards.Drawn(), Bulbs.Airy() };
         foreach (float side in (float[])[-4.32f, 4.32f])
             yield return new SceneObject("Boards", new Vector3(side, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn(), Bulbs.Airy() };

@@ -30,6 +30,9 @@ public sealed class RinkFeel : Component
     public required Label Home { get; init; }
     public required Label Gone { get; init; }
 
+    /// <summary>Shown when no car comes any more.</summary>
+    public required SceneObject End { get; init; }
+
     /// <summary>Whom the finger shows to a new player.</summary>
     public Block? Pointed { get; private set; }
 
@@ -48,6 +51,7 @@ public sealed class RinkFeel : Component
     {
         Home.SetNumber(Engine.Tally.Home);
         Gone.SetNumber(Engine.Tally.Gone);
+        End.SetActive(Engine.IsOver);
         Pointed = null;
         bool isPointing = Hint.ActiveSelf && Engine.CurrentVehicle != null && Walkers.All.Count == 0;
         Hint.Transform.LocalScale = new(isPointing ? 1 : 0);        // or the hand would lie over who has just set out

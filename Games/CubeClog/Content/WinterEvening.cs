@@ -157,7 +157,7 @@ internal static class WinterEvening
                 new SceneObject("Driver", new Vector3(1.5f, 1.1f, 0), default, .78f) { Walrus.Pup() },
                 new SceneObject("Exhaust", new Vector3(-2.35f, 1.02f, .4f)) { new Particles { Style = CubePeople.Smoke, IsEmitting = true } },
             };
-            for (int seat = 0; seat < 3; seat++) train.Add(Spectator.Cube(Strangers, new(seat - 1.35f, .74f, 0), seat * .6f));
+            for (int seat = 0; seat < 3; seat++) train.Add(CubePeople.Waving(Strangers, new(seat - 1.35f, .74f, 0), seat * .6f));
             trains.Add(train);
         }
 

@@ -51,7 +51,7 @@ internal static class Effects
     /// <summary>As large as he is: it grows out of him, stays for a moment and is gone.</summary>
     private sealed class Cheering : Component
     {
-        private const float In = .22f, Stay = .35f, Out = .2f, Above = 2.45f;
+        private const float In = .22f, Stay = .35f, Out = .2f, Above = 1.3f;
 
         protected override void OnStarted()
         {

@@ -2,12 +2,11 @@ namespace Quandrel.ShardCarve.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
-using Quandrel.Shared.Content;
 
 /// <summary>Bakes anew whatever has been eaten, as soon as nobody is in the way: a town without end.</summary>
 internal sealed class Oven : Component
 {
-    private const float BakeSeconds = 13, LookSeconds = .4f, RiseSeconds = .6f, Room = 1.8f, RoomGrowth = .55f, Tall = 1.3f;
+    private const float BakeSeconds = 13, LookSeconds = .4f, RiseSeconds = .6f, Room = 1.8f, RoomGrowth = .55f;
 
     private readonly List<Tin> tins = [];
     private float next;
@@ -15,9 +14,6 @@ internal sealed class Oven : Component
 
     public required Transform Eater { get; init; }
     public required WalkGround Ground { get; init; }
-
-    /// <summary>Lets the eater be seen behind whatever stands there now.</summary>
-    public required Lookout View { get; init; }
 
     /// <summary>A place in town, and what belongs there.</summary>
     private sealed class Tin(Vector3 place, Func<float, SceneObject> bake, float seconds)
@@ -44,13 +40,7 @@ internal sealed class Oven : Component
     {
         if (Clock.Time < next) return;
         next = Clock.Time + LookSeconds;
-        if (isGroundOld)        // what rose a moment ago has its full size now
-        {
-            Ground.Refresh();
-            View.Hiding = [.. tins.Select(static tin => tin.Content).Where(IsTall)
-                .Select(static thing => (thing!.Transform, thing.GetAllInChildren<MeshRenderer>()))];
-        }
-
+        if (isGroundOld) Ground.Refresh();      // what rose a moment ago has its full size now
         isGroundOld = false;
         foreach (var tin in tins)
             if (tin.Content != null) tin.EmptySince = float.NaN;
@@ -62,9 +52,6 @@ internal sealed class Oven : Component
                 return;     // one after the other
             }
     }
-
-    private static bool IsTall(SceneObject? thing) => thing != null && !thing.IsMarked && thing.TryGet<MeshRenderer>(out var look)
-        && look.Bounds.Size.Y > Tall;
 
     private void Raise(Tin tin)
     {

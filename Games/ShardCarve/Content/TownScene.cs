@@ -12,7 +12,7 @@ internal static class TownScene
     /// <summary>The layer of those who walk: they stand in nobody's way for long.</summary>
     public const int People = 10;
 
-    private const float Pitch = 23, Distance = 9.7f, Lens = 31, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f,
+    private const float Pitch = 42, Distance = 12.5f, Lens = 31, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f,
         RimPost = .8f, FirstSteps = .6f, CornerDeep = 6, CornerWide = 16, ClothWide = 170, Farther = 68;
 
     /// <summary>On our side of the cake they are small: their cherries would look in at the foot of the picture.</summary>
@@ -21,7 +21,7 @@ internal static class TownScene
     /// <summary>More sprinkles on our side, where nothing tall stands.</summary>
     private const int Foreground = 9;
 
-    private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 1.35f, 1.45f), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.25f, -2.1f);
+    private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, .9f, 1), Mouth = new(0, 1, .42f), ZoomStep = new(0, 2, -2.2f);
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -70,12 +70,23 @@ internal static class TownScene
         {
             Size = new(Pastry.Radius * 2), CellSize = .3f, ObstacleLayers = Layers.Mask(Layers.Default, Layers.IgnorePicks),
         };
-        var lookout = new Lookout { Hiding = [] };
-        var oven = new Oven { Eater = player.Transform, Ground = ground, View = lookout };
-        yield return new SceneObject("Town") { ground, oven, lookout };
+        var oven = new Oven { Eater = player.Transform, Ground = ground };
+        yield return new SceneObject("Town") { ground, oven, SeeEater(player.Transform) };
         var light = new Daylight { Air = air, Icing = icing };
         yield return new SceneObject("Light") { light };
         foreach (var thing in Town.Build(oven, player.Transform, light)) yield return thing;
+    }
+
+    /// <summary>Whatever stands between him and us grows pale, whole or cut; crumbs hide nobody.</summary>
+    private static ClearView SeeEater(Transform eater)
+    {
+        const float tall = .7f, middle = .9f, slack = .3f;
+        return new()
+        {
+            Hero = () => eater.Position + new Vector3(0, middle * eater.LocalScale.X, 0), Slack = () => slack * eater.LocalScale.X,
+            Things = () => Scenes.FindAll<SliceObject>().Select(static thing => thing.Object)
+                .Where(thing => thing.TryGet<MeshRenderer>(out var look) && look.Bounds.Size.Y > tall * eater.LocalScale.X),
+        };
     }
 
     private static SceneObject Carver()
@@ -160,7 +171,7 @@ internal static class TownScene
         }
     }
 
-    /// <summary>What else there is for tea; it shows how small the town is.</summary>
+    /// <summary>What else there is for tea; it shows how small the town is. No cake: he could not have it.</summary>
     private static IEnumerable<SceneObject> Table()
     {
         yield return new SceneObject("Plate", new Vector3(0, PlateHeight, 0)) { Pastry.Plate.Airy() };
@@ -169,12 +180,9 @@ internal static class TownScene
             yield return new SceneObject("Tablecloth", new Vector3(x, TableHeight, z)) { Pastry.Tablecloth.Airy() };
         (MeshRecipe Thing, float X, float Z, float Turn, float Size, Rgba? Colour)[] tea =
         [
-            (Crockery.Teapot, -23, 38, 40, 9, Palette.Blue), (Crockery.Cup, 19, 33, -30, 10, null), (Breakfast.Donut, -4, 36, 0, 13, null),
-            (Breakfast.Macaron, 29, 14, 20, 13, Palette.Mint),
-            (Breakfast.Macaron, 31, 7, 60, 13, Palette.Pink), (Breakfast.Donut, -32, 10, 15, 12, Palette.Violet),
-            (Crockery.JamJar, -31, -12, 0, 8, null), (Breakfast.Macaron, 28, -13, 0, 12, Palette.Yellow),
-            (Crockery.MilkCarton, 36, 30, -25, 9, null), (Breakfast.Donut, -9, -30, 0, 12, Palette.Mint),
-            (Breakfast.Macaron, 9, 43, 0, 13, Palette.Violet), (Crockery.JamJar, -13, 47, 0, 11, null), (Crockery.Cup, 1, 58, 200, 12, null),
+            (Crockery.Teapot, -23, 38, 40, 9, Palette.Blue), (Crockery.Cup, 19, 33, -30, 10, null), (Crockery.Cup, 30, 10, 20, 10, Palette.Mint),
+            (Crockery.JamJar, -31, -12, 0, 8, null), (Crockery.MilkCarton, 36, 30, -25, 9, null), (Crockery.JamJar, -13, 47, 0, 11, null),
+            (Crockery.Cup, 1, 58, 200, 12, null), (Crockery.Cup, -32, 10, 15, 10, Palette.Pink),
             (Confectionery.Balloons, -30, 76, 0, 7.5f, null), (Confectionery.Balloons, 36, 84, 130, 7.5f, null),
             (Confectionery.Balloons, 4, 108, 60, 7, null),
             (Treasure.PresentBox, 22, 68, 24, 18, Palette.Red), (Treasure.PresentBox, -13, 84, -18, 24, Palette.Violet),

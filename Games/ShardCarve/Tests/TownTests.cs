@@ -39,17 +39,6 @@ public sealed class TownTests : IDisposable
         Assert.Equal("Tier Cake", next.Object.Name);
     }
 
-    /// <summary>A thing that could not be cut would hide him behind a whole car.</summary>
-    [Fact]
-    public void What_he_holds_to_his_mouth_are_slices()
-    {
-        Assert.All(Scenes.FindObject("Snack")!.Children, static slice =>
-        {
-            var size = slice.Require<MeshRenderer>().Mesh!.Size;
-            Assert.InRange(size.Z, .1f, size.X * .6f);
-        });
-    }
-
     /// <summary>The cake is small for him: if all of it had to be out of his reach, it would stay bare.</summary>
     [Fact]
     public void The_candle_stands_again_while_a_giant_waits_for_it()

@@ -12,16 +12,19 @@ internal static class HomeScene
 {
     private const float HandHeight = .9f;
 
-    /// <summary>How a new player finds his home: item, cell, quarter turns.</summary>
+    /// <summary>
+    /// How a new player finds his home: item, cell, quarter turns. What comes with a plot leaves the way free from its middle, where its price is, to
+    /// the door.
+    /// </summary>
     private static readonly (string Item, int X, int Y, int Turns)[] Furniture =
     [
         ("Armchair", -3, -5, 1), ("Floor Lamp", -3, -4, 0), ("Bear Rug", -3, -7, 0), ("Friend Machine", 2, -4, 0), ("Pumpkin Patch", 1, -7, 0),
         ("Gramophone", 3, -5, 0),
-        ("Campfire", 0, -10, 0), ("Log Bench", 2, -11, 0), ("Log Bench", -6, -9, 0), ("Lost Chest", 3, -9, 0),
-        ("Apple Tree", 5, -6, 0), ("Swing", 5, -8, 0),
-        ("Honey Stand", -6, -6, 0), ("Scarecrow", -4, -5, 0), ("Watering Gnome", -5, -8, 0),
-        ("Blossom Tree", 5, -10, 0), ("Bird Bath", 7, -11, 0), ("Lost Chest", 4, -11, 0),
-        ("Trampoline", -7, -11, 0), ("Rocking Horse", -4, -9, 0), ("Lost Chest", -4, -11, 0),
+        ("Campfire", -2, -10, 0), ("Log Bench", 2, -11, 0), ("Log Bench", -7, -9, 0), ("Lost Chest", 3, -9, 0),
+        ("Apple Tree", 6, -6, 0), ("Swing", 6, -8, 0),
+        ("Honey Stand", -7, -5, 0), ("Scarecrow", -7, -8, 0), ("Watering Gnome", -5, -5, 0),
+        ("Blossom Tree", 6, -10, 0), ("Bird Bath", 7, -11, 0), ("Lost Chest", 4, -11, 0),
+        ("Trampoline", -7, -11, 0), ("Rocking Horse", -5, -11, 0), ("Lost Chest", -4, -11, 0),
     ];
 
     private static readonly string[] InDrawer = ["Watering Gnome", "Telescope", "Arcade Machine", "Piano"];

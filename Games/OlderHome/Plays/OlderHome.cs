@@ -132,8 +132,12 @@ public sealed class OlderHome : Playthrough, IReturning
         await player.Walk(walker, new(0, 0, -4.4f));
         await WalkUntil(player, new(0, 0, -1.5f), static () => Grid.IsInside, "the way into the house");
         await player.Rest(2);
-        await WalkUntil(player, Grid.warpPointToExterior.Transform.Position, static () => !Grid.IsInside, "the way out of the house");
+        await player.Press("Hammer");       // there is nothing to furnish in it
+        await player.Until(static () => !Grid.IsInside, "the way out of the house");
         await player.Rest(1.5);
+        await player.Picture("olderhome-8-out");
+        await player.Press("Hammer");
+        await player.Rest(1);
     }
 
     /// <summary>Up to the tree, into a game, and back.</summary>

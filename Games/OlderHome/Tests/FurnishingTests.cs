@@ -31,6 +31,16 @@ public sealed class FurnishingTests : IDisposable
         Assert.Equal(fits, Grid.ItemCanBePlaced(tent.Inert, Grid.GetCell(new(x, y, 0))));
     }
 
+    /// <summary>It would lie unseen over the ground that one wants to drag.</summary>
+    [Fact]
+    public void From_above_there_is_no_stick_even_for_who_moves_things_as_he_walks()
+    {
+        Grid.ButtonToggleMoveObjects();
+        Grid.ButtonSwitchMode();
+        visit.World.Step(30);
+        Assert.False(Grid.moveJoystick!.Object.ActiveSelf);
+    }
+
     [Fact]
     public void What_leads_to_a_game_leads_to_one_that_exists()
     {

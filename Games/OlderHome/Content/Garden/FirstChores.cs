@@ -6,10 +6,14 @@ using Quandrel.Shared.Content;
 using Quandrel.Shared.Legacy;
 using global::Home;
 
-/// <summary>Tells who is new in the garden what there is to do, one thing after the other, and leads there: a friend, the harvest, land.</summary>
+/// <summary>
+/// Tells who is new in the garden what there is to do, one thing after the other, and leads there: a friend, the harvest, land. Then, where amber is.
+/// </summary>
 internal sealed class FirstChores : Component
 {
     private const float Pause = .5f, Foot = 170, Small = .7f;
+
+    private const string Amber = "There's amber on Hex Island!";
 
     /// <summary>From him to the arrow that leads on: farther away friends at his side, keys and words would cover it.</summary>
     private const float AtFeet = .95f;
@@ -17,7 +21,7 @@ internal sealed class FirstChores : Component
     private Chore? due;
     private float next;
 
-    private sealed record Chore(string Call, Transform Place);
+    private sealed record Chore(string Call, Transform? Place = null);
 
     public required GridManager Grid { get; init; }
 
@@ -37,14 +41,18 @@ internal sealed class FirstChores : Component
         return new("First Chores")
         {
             chores, hint,
-            new WayOut { Walker = grid.player.Transform, Place = () => chores.due?.Place.Position, Away = AtFeet, Size = .6f },
+            new WayOut
+            {
+                Walker = grid.player.Transform, Away = AtFeet, Size = .6f,
+                Place = () => chores.due is { } due && due.Place != null ? due.Place.Position : null,
+            },
         };
     }
 
     protected override void OnUpdate()
     {
         next -= Clock.Delta;
-        if (next > 0 && (due is null || due.Place.Object != null)) return;
+        if (next > 0 && (due is null || due.Place != null || due.Call == Amber)) return;
         next = Pause;
         due = IsFree && Manager.Exists(out var purse) ? FindChore(purse) : null;
     }
@@ -56,7 +64,8 @@ internal sealed class FirstChores : Component
         if (purse.supply == 0 && Find<ResourceStorage>(static store => store.resources.Count > 1) is { } harvest)
             return new("Pick what is ripe!", harvest);
         var land = Array.Find(Grid.groundSegments, land => !land.unlocked && land.button != null && land.unlockPrice <= purse.gems);
-        return Grid.unlockedIDs.Count == 0 && land != null ? new("Buy new land!", land.Transform) : null;
+        if (Grid.unlockedIDs.Count == 0 && land != null) return new("Buy new land!", land.Transform);
+        return Grid.unlockedIDs.Count == 1 && land == null ? new(Amber) : null;
     }
 
     private static Transform? Find<T>(Predicate<T> fits) where T : Component => Scenes.FindAll<T>().Find(fits)?.Transform;

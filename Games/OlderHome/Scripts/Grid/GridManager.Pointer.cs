@@ -84,7 +84,7 @@ public sealed partial class GridManager
         bool canMoveItems = freelookMode || moveObjectsInJoystickMode;
         if (!IsHoldingItem && (IsPointerOverScreen || !canMoveItems)) return;
         if (draggedItem != null) Carry(draggedItem);
-        if (moveJoystick != null && !freelookMode) moveJoystick.Object.SetActive(!IsHoldingItem);
+        if (moveJoystick != null && !IsViewFree) moveJoystick.Object.SetActive(!IsHoldingItem);
         var pointer = Input.Pointer;
         if (pointer.IsPressed) Press();
         if (pointer.IsHeld && itemToDrag != null && CellUnderPointer != lastTappedCell) BeginDrag(itemToDrag);

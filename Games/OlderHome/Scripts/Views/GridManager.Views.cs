@@ -51,6 +51,9 @@ public sealed partial class GridManager
     private bool pivotOrgPos, isFingerOnGround;
     private Routine? freeLook;
 
+    /// <summary>Seen from above, or about to be.</summary>
+    private bool IsViewFree => freelookMode || freeLook is { IsRunning: true };
+
     /// <summary>Whoever of the two is shown.</summary>
     public Transform ActiveFigure => freelookMode ? character.Transform : player.Transform;
 
@@ -80,7 +83,7 @@ public sealed partial class GridManager
 
     public void ButtonSwitchMode()
     {
-        if (freelookMode || freeLook is { IsRunning: true }) SetupJoystickMode();
+        if (IsViewFree) SetupJoystickMode();
         else SetupFreelookMode();
     }
 

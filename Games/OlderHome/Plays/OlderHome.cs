@@ -66,7 +66,11 @@ public sealed class OlderHome : Playthrough, IReturning
         await player.Rest(1);
         await player.Picture("olderhome-2-drawer");
         var entry = Scenes.FindAll<InventoryButton>().Find(static button => button.id == "Telescope")!;
-        await Carry(player, ((RectTransform)entry.Transform).ScreenRect.Centre, At(0, -7), "olderhome-3-carried");
+        var drawer = ((RectTransform)entry.Transform).ScreenRect.Centre;
+        await Carry(player, drawer, At(-3, -5), "olderhome-3-no-room");
+        Player.Expect("Armchair", Grid.GetCell(new(-3, -5, 0))!.item!.Object.Name, "What stood there already");
+        await player.Rest(1);
+        await Carry(player, drawer, At(0, -7), "olderhome-3-carried");
         Player.Expect("Telescope", Grid.GetCell(new(0, -7, 0))!.item!.Object.Name, "What was pulled out of the drawer");
         await player.Rest(.5);
         await player.Tap(At(0, -7, .5f));

@@ -11,7 +11,7 @@ using global::Home;
 /// </summary>
 internal sealed class FirstChores : Component
 {
-    private const float Pause = .5f, Foot = 170, Small = .7f;
+    private const float Pause = .5f, Foot = 170, Small = .7f, Clear = .3f;
 
     private const string Amber = "There's amber on Hex Island!";
 
@@ -43,7 +43,7 @@ internal sealed class FirstChores : Component
             chores, hint,
             new WayOut
             {
-                Walker = grid.player.Transform, Away = AtFeet, Size = .6f,
+                Walker = grid.player.Transform, Away = AtFeet, Size = .6f, IsThere = IsInTheClear,
                 Place = () => chores.due is { } due && due.Place != null ? due.Place.Position : null,
             },
         };
@@ -67,6 +67,10 @@ internal sealed class FirstChores : Component
         if (Grid.unlockedIDs.Count == 0 && land != null) return new("Buy new land!", land.Transform);
         return Grid.unlockedIDs.Count == 1 && land == null ? new(Amber) : null;
     }
+
+    /// <summary>At the sides of the picture keys would lie over its price.</summary>
+    private static bool IsInTheClear(Vector3 place) =>
+        WayOut.IsSeen(place) && MathF.Abs(Stage.Current.CurvedScreenPoint(place).X / GameView.Width - .5f) < Clear;
 
     private static Transform? Find<T>(Predicate<T> fits) where T : Component => Scenes.FindAll<T>().Find(fits)?.Transform;
 }

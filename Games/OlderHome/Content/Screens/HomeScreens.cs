@@ -30,7 +30,7 @@ internal static class HomeScreens
         var wardrobe = Key("Hat", Anchor.TopRight, Anchor.TopRight, -Side, -48, Theme.Video, manager.ToggleCharacterScreen, 116);
         yield return new SceneObject("Home Screens", Canvas.NewRect())
         {
-            grid.canvas, new CanvasGroup(), manager, floating, wardrobe, turning, bottom, bubble,
+            grid.canvas, new CanvasGroup(), manager, floating, wardrobe, turning, bottom, bubble, NoRoom.Build(grid),
         };
         yield return summon;
         yield return new SceneObject("Fade", Canvas.NewRect())
@@ -51,7 +51,7 @@ internal static class HomeScreens
             if (Manager.Exists(out var purse)) purse.loadLastGame();
         });
         last.Name = "Last Game";
-        last.Add(Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Bottom, 0, 2, 240, 54), "Play on", Theme.Floating(38, Theme.Go)));
+        last.Add(Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Bottom, 0, 2, 240, 54), "Play again", Theme.Floating(38, Theme.Go)));
         (grid.moveModeText, grid.buttonMoveObjects, grid.lastGameButton) = (moving, move, last);
         return new SceneObject("Keys", RectTransform.Fill())
         {

@@ -33,6 +33,9 @@ internal sealed class ForSale(string id, Vector3 place)
     /// <summary>Where one brings things, or takes them, once it is there, if that is not where it is paid.</summary>
     public Vector3? UseAt { get; init; }
 
+    /// <summary>From there to where the arrow hangs, if it would else hang over nothing: one can't see the floor behind a counter.</summary>
+    public Vector3 ArrowAside { get; init; }
+
     /// <summary>Where the player is put who stands in the way of what comes up.</summary>
     public Vector3 StepAside { get; init; } = new(0, 0, -1.9f);
 
@@ -73,7 +76,7 @@ internal sealed class ForSale(string id, Vector3 place)
             new WaypointGuideTarget { _marker = marker.Transform }, new TutorialWaypointBehaviour(), dust,
             new Inauguration { Item = item, Cloud = dust }, unlocked, locked, aside, marker,
         };
-        if (UseAt is { } use) built.Add(new ArrowMover { _item = item, _arrow = marker.Transform, _use = use });
+        if (UseAt is { } use) built.Add(new ArrowMover { _item = item, _arrow = marker.Transform, _use = use, _aside = ArrowAside });
         if (hidden != null) built.Add(hidden);
         if (Intervals is not null)
         {

@@ -10,11 +10,11 @@ internal static class Kitchenware
 {
     private const float Worktop = 0.96f, Wide = 0.42f;
 
-    /// <summary>What is written on a grill is read through all that flies between it and the counter.</summary>
-    private const float BeforeAll = 4;
-
     /// <summary>Close to the worktop: whoever only runs past takes no burgers along.</summary>
     public const float GrillReach = -1;
+
+    /// <summary>Around the mat there, so that whoever has a foot on it has come for burgers.</summary>
+    private const float AroundMat = 0.3f;
 
     private static readonly ParticleStyle Steam = new()
     {
@@ -46,13 +46,14 @@ internal static class Kitchenware
         for (int i = -1; i <= 1; i++) stove.Add(Hot(new(i * 0.56f, 0.9f, 0.1f)));
         stove.Add(new SceneObject("Sizzling") { new Sizzling() });
         stove.Add(animator);
-        // on the front of the worktop: above the pile an arrow may point at it
+        // on the grill that has stopped: on the worktop it would hang on the face of whoever comes for burgers
         var full = WorldPanel.WithText(
-            "Full", new Label("<sprite name=\"Burger\">MAX", Theme.Floating(38, Theme.Stop)), new Vector3(1.45f, 0.38f, -0.5f));
-        full.Require<WorldPanel>().Nearness = BeforeAll;
+            "Full", new Label("<sprite name=\"Burger\">MAX", Theme.Floating(38, Theme.Stop)), new Vector3(-0.1f, 0.38f, -0.8f));
         full.SetActive(false);
         var pile = Stock.Pile(id, Goods.Burger, Goods.BurgerHeight, new(1.65f, Worktop, 0), new(Wide, Wide), 2, 2, 2, out var burgers);
-        var source = Stock.TakeFrom(burgers, CarryableItemType.Burger, new(1.5f, 0, GrillReach), new(1.4f, 1.4f), out _, animator, full);
+        var source = Stock.TakeFrom(
+            burgers, CarryableItemType.Burger, new(1.5f, 0, GrillReach - AroundMat / 2), new(1.4f + 2 * AroundMat, 1.4f + AroundMat), out _, animator,
+            full);
         return new ForSale(id, place)
         {
             Looks =
@@ -100,7 +101,8 @@ internal static class Kitchenware
             ],
             Works = [tray, put, workplace, money], Solids = [Block(0, 0, 3.8f, 0.95f)],
             Parts = [new CustomerCounter { _sinkOfItems = sink, _moneyProvider = takings, _workForceBehaviour = workForce }],
-            PayAt = new(0, 0, 0.2f), UseAt = new(1.25f, 0, 1.25f), StepAside = new(-0.4f, 0, 1.4f),
+            PayAt = new(0, 0, 0.2f), UseAt = new(1.25f, 0, 1.25f), ArrowAside = new(0, -0.8f, -1.25f),
+            StepAside = new(-0.4f, 0, 1.4f),
             Preview = Spots.Preview(0.5f, (Kitchen.Counter, 0, 0)),
             UpgradeAt = new(-2.9f, 0, 2.3f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },
         }.Build();

@@ -15,8 +15,8 @@ public static class Spots
     /// <summary>Upgrades stand between those who work, and take less room than what is new.</summary>
     private const float UpgradeCard = 0.56f, NewCard = .76f;
 
-    /// <summary>The part of a marker that lies on the floor.</summary>
-    public const string MarkerGround = "Ground";
+    /// <summary>The part of a marker that lies on the floor, and the one that hangs over it.</summary>
+    public const string MarkerGround = "Ground", MarkerAir = "Air";
 
     private static readonly Rgba Price = 0xA9EA8C, Work = 0x6FD6FF;
 
@@ -134,10 +134,13 @@ public static class Spots
     /// <summary>An arrow that bobs over a place, and a mat on the floor: without it one would stand where the arrow is seen.</summary>
     public static SceneObject Marker(Vector3 place, float height, bool hasGround = true) => new("Marker", place)
     {
-        new SceneObject("Arrow", new(0, height, 0), new(90 + FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0), 0.6f)
+        new SceneObject(MarkerAir)
         {
-            new Bobbing(), GuidingArrow.Drawn(),
-            new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.28f) { GuidingArrow.Drawn(Palette.White) },
+            new SceneObject("Arrow", new(0, height, 0), new(90 + FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0), 0.6f)
+            {
+                new Bobbing(), GuidingArrow.Drawn(),
+                new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.28f) { GuidingArrow.Drawn(Palette.White) },
+            },
         },
         new SceneObject(MarkerGround, new Vector3(0, 0.012f, 0), scale: 0.72f, active: hasGround)
         {

@@ -58,7 +58,7 @@ internal static class BattleScene
         SceneObject own = Stronghold.Build(season, true, battle.OwnHealth), enemy = Stronghold.Build(season, false, battle.EnemyHealth);
         var gate = enemy.Require<Crumbling>();
         var marshal = new Marshal { Engine = engine, Battle = battle, Army = army, Castle = gate };
-        var praise = new Praise { Engine = engine, Marshal = marshal, Battle = feel };
+        var praise = new Praise { Engine = engine, Marshal = marshal, Battle = feel, Castle = own.Require<Crumbling>() };
         yield return own;
         yield return enemy;
         gate.Breached += marshal.Hurry;

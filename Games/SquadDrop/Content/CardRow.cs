@@ -14,7 +14,7 @@ internal sealed class CardRow
     private const int Places = 5;
 
     private const float CardWide = 188, CardHigh = 236, Gap = 14, Foot = 24, ModelScale = 104,
-        TabWide = 164, TabHigh = 58, PreyScale = 52, RichesAt = Foot + CardHigh + TabHigh + 62, AboveRiches = 96, AdviceSeconds = 6;
+        TabWide = 172, TabHigh = 80, RichesAt = Foot + CardHigh + TabHigh + 62, AboveRiches = 96, AdviceSeconds = 6;
 
     private static readonly Clip Jump = new Clip("Jump", .25f).Scale("", [(0, 1), (.3f, 1.14f), (1, 1)]);
 
@@ -22,7 +22,7 @@ internal sealed class CardRow
     public CardRow(Season season, Battle battle, int number)
     {
         var army = Army.Of(season);
-        Template = new(() => Card(army));
+        Template = new(Card);
         Count = new("0", Theme.Plain(56) with { Tabular = true });
         Beat = new(Jump);
         var row = new SceneObject("Cards", RectTransform.At(Anchor.Bottom, 0, Foot, Places * (CardWide + Gap) - Gap, CardHigh))
@@ -78,7 +78,7 @@ internal sealed class CardRow
         }
     }
 
-    private static SceneObject Card(Army army)
+    private static SceneObject Card()
     {
         var cost = new Label("", Theme.OnColour(44, Theme.Go));
         var model = new ModelView { Scale = ModelScale, Angles = new(-10, 200, 0) };
@@ -90,7 +90,7 @@ internal sealed class CardRow
         {
             _unitCostText = cost, _unitModelParent = model.Stage.Transform, _dimmer = dimmer, _resourceIconDimmer = priceDimmer,
         };
-        var prey = new ModelView { Scale = PreyScale, Angles = new(-4, 180, 0) };
+        var prey = new Label("", Theme.OnColour(36, Theme.Stop));
         var source = new SoundSource();
         var button = new Button(card.CardPressed);
         return new("Card", RectTransform.At(Anchor.Centre, 0, 0, CardWide, CardHigh))
@@ -112,9 +112,9 @@ internal sealed class CardRow
                 new SceneObject("Beats", RectTransform.At(Anchor.Top, Anchor.Centre, 0, TabHigh / 2 - 6, TabWide, TabHigh))
                 {
                     Looks.Tag(Theme.Stop, 24),
-                    new SceneObject("Word", RectTransform.At(Anchor.Left, 10, 2, 92, 40)) { new Label("beats", Theme.OnColour(32, Theme.Stop)) },
-                    new SceneObject("Prey", RectTransform.At(Anchor.Right, Anchor.Centre, -32, -PreyScale * .6f, 10, 10)) { prey },
-                    new PreyBadge { Card = card, Army = army, View = prey, Name = name },
+                    new SceneObject("Word", RectTransform.At(Anchor.Top, 0, -6, TabWide, 34)) { new Label("beats", Theme.OnColour(28, Theme.Stop)) },
+                    new SceneObject("Prey", RectTransform.At(Anchor.Bottom, 0, 8, TabWide, 42)) { prey },
+                    new PreyBadge { Card = card, Prey = prey, Name = name },
                 },
             },
         };

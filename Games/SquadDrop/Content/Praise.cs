@@ -3,7 +3,9 @@ namespace Quandrel.SquadDrop.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Tells whoever sends the right people against a wave that he has, and why it was right. Once for each kind.</summary>
+/// <summary>
+/// Tells whoever sends the right people against a wave that he has, and why it was right: once for each kind. And how the castles fare.
+/// </summary>
 internal sealed class Praise : Component
 {
     /// <summary>So long after the last of a wave was announced an answer still counts.</summary>
@@ -17,11 +19,14 @@ internal sealed class Praise : Component
     private readonly HashSet<Troop> answered = [];
     private Troop foe;
     private float openUntil, saidUntil;
-    private bool wasAnnounced, wasOpen;
+    private bool wasAnnounced, wasOpen, isWarned;
 
     public required SquadDropEngine Engine { get; init; }
     public required Marshal Marshal { get; init; }
     public required BattleFeel Battle { get; init; }
+
+    /// <summary>The player's own.</summary>
+    public required Crumbling Castle { get; init; }
 
     /// <summary>What is to be said now; empty for nothing.</summary>
     public string Words { get => Clock.Time < saidUntil && Engine.GameActive ? field : ""; private set; } = "";
@@ -35,9 +40,15 @@ internal sealed class Praise : Component
         var coming = Marshal.Coming;
         if (coming is not null && !wasAnnounced) (foe, openUntil) = (coming.Troop, Clock.Time + Marshal.Notice + InTime);
         wasAnnounced = coming is not null;
+        if (!isWarned && Castle.IsOpen)
+        {
+            isWarned = true;
+            Say("Your castle is about to fall!", SoundBook.Fail);
+        }
+
         if (wasOpen || !Marshal.Castle.IsOpen) return;
         wasOpen = true;
-        Say("Their gate is open! Storm it!");
+        Say("Their gate is open! Storm it!", SoundBook.Success);
     }
 
     private void Judge()
@@ -48,12 +59,12 @@ internal sealed class Praise : Component
         if (troop == Troop.Runner && Engine.Units.Count(static unit => unit.PlayerTeam && unit.Object.Name == nameof(Troop.Runner)) < Pack) return;
         if (!answered.Add(foe)) return;
         openUntil = 0;
-        Say($"Clever! {Skills.NameOf(troop)}s beat {Skills.NameOf(foe).ToLowerInvariant()}s!");
+        Say($"Clever! {Skills.NameOf(troop)}s beat {Skills.ManyOf(foe)}!", SoundBook.Success);
     }
 
-    private void Say(string words)
+    private void Say(string words, SoundClip sound)
     {
         (Words, saidUntil) = (words, Clock.Time + Seconds);
-        Battle.Hear(SoundBook.Success, .6f);
+        Battle.Hear(sound, .6f);
     }
 }

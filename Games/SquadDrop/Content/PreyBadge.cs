@@ -10,8 +10,7 @@ using Quandrel.Runtime;
 internal sealed class PreyBadge : Component
 {
     public required SquadDropUnitCard Card { get; init; }
-    public required Army Army { get; init; }
-    public required ModelView View { get; init; }
+    public required Label Prey { get; init; }
     public required Label Name { get; init; }
 
     private const int Lessons = 2;
@@ -26,7 +25,7 @@ internal sealed class PreyBadge : Component
         var troop = Enum.Parse<Troop>(Card.Unit.Inert.Object.Name);
         prey = Skills.PreyOf(troop);
         Name.Text = Skills.NameOf(troop);
-        Portrait.Show(Army, prey, View);
+        Prey.Text = Skills.ManyOf(prey);
         if (PrototypeMainBehaviour.Instance.Level <= Lessons) marshal = Scenes.Find<Marshal>();
     }
 

@@ -31,5 +31,8 @@ internal sealed record Skills(int Cost, float Health, float Damage, float Speed,
     /// <summary>As the player reads it.</summary>
     public static string NameOf(Troop troop) => Names[(int)troop];
 
+    /// <summary>The same in the middle of a sentence.</summary>
+    public static string ManyOf(Troop troop) => NameOf(troop).ToLowerInvariant() + "s";
+
     public static Skills Of(Troop troop) => All[(int)troop];
 }

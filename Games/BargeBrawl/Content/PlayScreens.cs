@@ -11,6 +11,9 @@ internal static class PlayScreens
 {
     private const float MarkerSize = 64, Side = 60, Top = 490, Bottom = 220;
 
+    /// <summary>So far down reach the plates at the top: whoever swims behind them keeps his marker below.</summary>
+    private const float Plates = 450;
+
     /// <summary>Whoever can still be seen needs no marker, which would lie on his face.</summary>
     private const float Beyond = 1.9f;
 
@@ -110,7 +113,7 @@ internal static class PlayScreens
 
     /// <inheritdoc cref="Low"/>
     private static RectTransform High(float beyond) =>
-        RectTransform.At(Anchor.TopRight, Anchor.Centre, beyond * MarkerSize - Side, beyond * MarkerSize - Top, 0, 0);
+        RectTransform.At(Anchor.TopRight, Anchor.Centre, beyond * MarkerSize - Side, MathF.Min(beyond * MarkerSize - Top, -Plates), 0, 0);
 
     private static Template<WaypointGuideCompassUITarget> Marker(string icon, Tone tone) => new(() =>
     {

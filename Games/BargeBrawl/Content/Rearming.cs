@@ -6,7 +6,7 @@ using Quandrel.Shared.Content;
 
 /// <summary>
 /// Tells a player what makes a new seat when his have been shot away and none is free, and what makes another cannon when his last one is gone
-/// and somebody there still has some; and leads him to the nearest.
+/// and somebody there still has some; and leads him to the nearest. And that the last enemy is gone.
 /// </summary>
 public sealed class Rearming : Component
 {
@@ -15,11 +15,12 @@ public sealed class Rearming : Component
     /// <summary>Nobody is led right under the guns of a stranger while he finds the same elsewhere.</summary>
     private const float Beside = 2.5f, Detour = 100;
 
-    private const string ForSeats = "Wood makes new seats!", ForCannons = "Metal makes a new cannon!";
+    private const string ForSeats = "Wood makes new seats!", ForCannons = "Metal makes a new cannon!", AllSunk = "All enemies are sunk!";
     private const int OftenEnough = 2;
 
     private readonly Dictionary<string, int> told = [];
-    private float next, toldUntil, askedUntil;
+    private float next, toldUntil, askedUntil, safeUntil;
+    private bool hasEnemies;
     private int asked;
     private RaftBehaviour? known;
     private int largest;
@@ -39,7 +40,7 @@ public sealed class Rearming : Component
     private string Need => Wood != null ? ForSeats : Metal != null ? ForCannons : "";
 
     /// <summary>What the player is told at this moment.</summary>
-    public string Advice => Clock.Time < askedUntil ? ForSeats : Clock.Time < toldUntil ? Need : "";
+    public string Advice => Clock.Time < safeUntil ? AllSunk : Clock.Time < askedUntil ? ForSeats : Clock.Time < toldUntil ? Need : "";
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -68,10 +69,12 @@ public sealed class Rearming : Component
     {
         next = Clock.Time + Every;
         RaftBehaviour? player = null;
-        bool isThreatened = false;
+        bool isThreatened = false, hadEnemies = hasEnemies;
+        hasEnemies = false;
         foreach (var raft in Scenes.FindAll<RaftBehaviour>())
             if (raft.IsPlayerRaft) player = raft;
-            else isThreatened |= raft.CannonCount > 0;
+            else (isThreatened, hasEnemies) = (isThreatened || raft.CannonCount > 0, hasEnemies || raft.CurrentSize > 0);
+        if (hadEnemies && !hasEnemies) safeUntil = Clock.Time + Said / 2;
         string before = Need;
         bool floats = player != null && player.CurrentSize > 0;
         Metal = floats && isThreatened && player!.CannonCount == 0 ? FindNearest(ResourceType.Metal, player) : null;

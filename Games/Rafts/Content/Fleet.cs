@@ -17,7 +17,7 @@ public static class Fleet
     private const int BadShots = 2;
 
     /// <summary>Over the caps of those who stand on seats.</summary>
-    private const float NameHeight = 2.6f, OverOneCap = 2.45f;
+    private const float NameHeight = 2.6f;
 
     /// <summary>
     /// Columns and rows of the slots: a raft grows long before it grows wide, so that it is seen from near by. Nobody ever sits right before whoever
@@ -124,7 +124,7 @@ public static class Fleet
             _rigidbody = body, _resourceArrayTemplate = Stack, _transformEffect = CannonDone, _nameText = label, _name = name, MyColor = colour,
             _moveSpeed = player ? PlayersSpeed : RivalsSpeed, _cannonChargeTime = PlayersCharge,
         };
-        raftName.Add(player ? new OverCaptain { Raft = raft, Height = OverOneCap } : new OverCrew { Raft = raft, Height = NameHeight });
+        raftName.Add(player ? new BeforeCaptain { Raft = raft } : new OverCrew { Raft = raft, Height = NameHeight });
         return new(player ? "Player" : name, place)
         {
             body, grid, raft, new Manning { Raft = raft, Crew = crew, Cannons = cannons }, new Breaking { Raft = raft },

@@ -1,6 +1,7 @@
 namespace Quandrel.TitanDash.Content;
 
 using Quandrel.Application.Content;
+using Quandrel.Application.Highlight;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
@@ -34,22 +35,27 @@ internal static class MenuScreens
             _levelText = level.Require<Label>(), _coinsInBankText = coins.GetInChildren<Label>(true)!, _preGameRageAdButton = rage.Require<Button>(),
             _kickLevelKey = kick, _wallDistanceLevelKey = distance,
         };
-        return ScreenParts.Display("Menu", root, CanvasBand.Hud, level, coins, rage, kick.Object, distance.Object,
-            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, KeysUp, 340, 170), "Drag to run!",
-                Theme.Floating(72, Theme.Treat) with { Wrap = true }, "Drag"),
+        var drag = Widgets.Text(
+            RectTransform.At(Anchor.Bottom, 0, KeysUp, 340, 170), "Drag to run!", Theme.Floating(72, Theme.Treat) with { Wrap = true }, "Drag");
+        drag.Add(new Inviting());
+        return ScreenParts.Display("Menu", root, CanvasBand.Hud, level, coins, rage, kick.Object, distance.Object, drag,
             new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, KeysUp + 240, 150, 150))
             {
                 new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 95, IsLevel = true },
-                new LonelyHand { Others = [kick, distance] },
+                new Inviting { Others = [kick, distance] },
             });
     }
 
-    /// <summary>Points only while no upgrade does: one thing at a time.</summary>
-    private sealed class LonelyHand : Component
+    /// <summary>One thing at a time: it is there only while one may run, and no upgrade points at itself.</summary>
+    private sealed class Inviting : Component
     {
-        public required UpgradeKey[] Others { get; init; }
+        public UpgradeKey[] Others { get; init; } = [];
 
-        protected override void OnLateUpdate() => Transform.LocalScale = new(Array.Exists(Others, static key => key.IsPointing) ? 0 : 1);
+        protected override void OnLateUpdate()
+        {
+            bool isFree = Scenes.Find<HighlightUIRoot>() is not { IsDark: true } && !Array.Exists(Others, static key => key.IsPointing);
+            Transform.LocalScale = new(isFree ? 1 : 0);
+        }
     }
 
     public static SceneObject RageOffer()

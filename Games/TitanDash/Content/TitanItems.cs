@@ -58,7 +58,6 @@ internal static class TitanItems
     {
         var looks = Looks(isWide: true);
         var gate = RoadParts.Gate("Colour Gate", place, Runners, null, isWide: true, looks);
-        gate.Add(new LeftBehind());
         gate.Add(new ColorGateVisual { _color = team, _gatesByColor = looks });
         return gate;
     }
@@ -74,7 +73,6 @@ internal static class TitanItems
         var gate = RoadParts.Gate("Size Gate", new(side * LaneOfHalf, 0, z), Runners, amount, isWide: false, looks);
         var text = gate.Find("Text")!;
         (text.Transform.LocalPosition, text.Require<WorldPanel>().Nearness) = (new(0, 0, BeforeBar), BeforeCap);
-        gate.Add(new LeftBehind());
         gate.Add(new Promise { Text = amount, Sign = text.Transform });
         gate.Add(new SizeColorGateVisual { _color = team, _sizeScore = size, _sizeScoreTextMesh = amount, _gatesByColor = looks });
         return gate;

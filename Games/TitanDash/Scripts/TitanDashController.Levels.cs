@@ -17,9 +17,10 @@ public sealed partial class TitanDashController
 
     private int SavedLevel => ReadRecord(static record => record.Level);
 
+    /// <summary>A finger that still taps, as the fight wanted it to, starts nothing: only one that is drawn to a side does.</summary>
     public void OnMovement(float amount)
     {
-        if (_runSegmentCompleted.Value) return;
+        if (_runSegmentCompleted.Value || (!_levelStarted.Value && amount == 0)) return;
         if (!_levelStarted.Value) StartOrContinueLevel(isFromStart: true);
         _characterEngine.OnMovementInputChange(amount);
     }

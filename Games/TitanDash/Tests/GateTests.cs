@@ -39,6 +39,7 @@ public sealed class GateTests : IDisposable
 
         runner.Position = own + new Vector3(0, 0, .5f);
         world.Step(20);
-        Assert.False(gates[1].Object.ActiveSelf);
+        Assert.False(gates[1]._sizeScoreTextMesh.Enabled && gates[1]._sizeScoreTextMesh.Object.IsActive);
+        Assert.True(gates[1].Object.IsActive);
     }
 }

@@ -72,7 +72,8 @@ internal static class ResultScreens
         }, Ends.Shade(Won),
             new SceneObject("Next", RectTransform.At(Anchor.Top, 0, BelowTask, 1000, 200))
             {
-                new Appearing(), new SceneObject("Level", RectTransform.Fill()) { level }
+                new Appearing(), new SceneObject("Level", RectTransform.Fill()) { level },
+                Widgets.Text(RectTransform.At(Anchor.Left, 26, 0, 200, 90), "Next:", Theme.Floating(66, Theme.Way)),
             },
             home, again);
     }

@@ -61,9 +61,19 @@ public static class DeskScene
         var machine = Shredder.Build(walks, out var shredder);
         yield return machine;
         engine.Shredder = shredder;
-        if (walks)
-            yield return new("Lookout") { new Lookout { Hiding = [(machine.Transform, machine.GetAllInChildren<MeshRenderer>())], Aside = 1.55f,
-                Nearest = .9f, Before = 4.8f } };
+        var clock = !walks ? null : new SceneObject("Clock", ClockPlace, new(0, ClockTurn, 0), DeskThing.Clock.Size)
+        {
+            Desk.AlarmClock.Drawn(), new ContactShade { Sides = DeskThing.Clock.Sides },
+        };
+        if (clock != null)
+            yield return new("Lookout")
+            {
+                new Lookout
+                {
+                    Hiding = [.. new[] { machine, clock }.Select(static thing => (thing.Transform, thing.GetAllInChildren<MeshRenderer>()))],
+                    Aside = 1.55f, Nearest = .9f, Before = 4.8f,
+                },
+            };
         else yield return Crowd.Onlooker(shredder);
 
         var house = DeskHouse.Build();
@@ -74,10 +84,6 @@ public static class DeskScene
         var morning = DeskScreen.Morning();
         yield return morning;
 
-        var clock = !walks ? null : new SceneObject("Clock", ClockPlace, new(0, ClockTurn, 0), DeskThing.Clock.Size)
-        {
-            Desk.AlarmClock.Drawn(), new ContactShade { Sides = DeskThing.Clock.Sides },
-        };
         SoundSource landing = new(), notes = new(), voices = new();
         var shift = new NightShift
         {

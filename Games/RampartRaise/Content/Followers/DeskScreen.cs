@@ -23,11 +23,13 @@ public static class DeskScreen
         var counts = new LiftableUI { liftingCountText = has, requiredCountText = needs, anim = jump, _place = place };
         return new("Label", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, LabelWide, LabelHigh))
         {
-            Looks.Card(LabelHigh / 2, 6), place, jump,
-            counts,
-            new SceneObject("Has", RectTransform.Fill(6, 8, LabelWide / 2 + 9, 4)) { has },
-            Widgets.Text(RectTransform.Fill(0, 8, 0, 4), "/", Theme.Soft(40), "Of"),
-            new SceneObject("Needs", RectTransform.Fill(LabelWide / 2 + 9, 8, 6, 4)) { needs },
+            place, jump, counts,
+            new SceneObject("Card", RectTransform.At(Anchor.Centre, 0, 0, LabelWide, LabelHigh))
+            {
+                Looks.Card(LabelHigh / 2, 6), new SceneObject("Has", RectTransform.Fill(6, 8, LabelWide / 2 + 9, 4)) { has },
+                Widgets.Text(RectTransform.Fill(0, 8, 0, 4), "/", Theme.Soft(40), "Of"),
+                new SceneObject("Needs", RectTransform.Fill(LabelWide / 2 + 9, 8, 6, 4)) { needs },
+            },
         };
     });
 
@@ -46,7 +48,7 @@ public static class DeskScreen
         engine.LiftableUITemplate = Label;
         var labels = new Canvas { Band = CanvasBand.Labels, CatchesTouches = false };
         engine.MainCanvas = labels;
-        yield return new("Labels", Canvas.NewRect()) { labels };
+        yield return new("Labels", Canvas.NewRect()) { labels, new CountsApart { Room = new(LabelWide, LabelHigh) } };
 
         var key = Widgets.IconKey(RectTransform.At(Anchor.BottomRight, -44, 60, 150, 150), "Hammer", Theme.Go).Clicking();
         key.Name = "Build";

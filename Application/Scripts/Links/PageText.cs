@@ -30,7 +30,7 @@ public static partial class PageText
         return (title, text.ToString());
     }
 
-    [GeneratedRegex("<(?<kind>h1|h2|p|li)[^>]*>(?<words>.*?)</\\k<kind>>", RegexOptions.Singleline)]
+    [GeneratedRegex("<(?<kind>h1|h2|p|li)\\b[^>]*>(?<words>.*?)</\\k<kind>>", RegexOptions.Singleline)]
     private static partial Regex Part();
 
     [GeneratedRegex("<[^>]*>")]

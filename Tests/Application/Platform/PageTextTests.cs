@@ -14,6 +14,7 @@ public sealed class PageTextTests
         Assert.Contains("<b>Your answers</b>\n\n", text);
         Assert.Contains("“Revoke consent”", text);
         Assert.DoesNotContain("<p", text);
+        Assert.Equal("Support", PageText.Read(ProductLinks.Default.Support).Title);       // a page with a list
     }
 
     [Fact]

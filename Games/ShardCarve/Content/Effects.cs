@@ -48,17 +48,22 @@ internal static class Effects
     /// <summary>Something has just risen.</summary>
     public static Template Baked { get; } = new(static () => new("Baked") { new Particles { Style = Flour, Burst = 12, IsPassing = true } });
 
-    /// <summary>As large as he is: it grows out of him, stays for a moment and is gone.</summary>
+    /// <summary>As large as he is: it stays over his head for a moment, wherever he runs, and is gone.</summary>
     private sealed class Cheering : Component
     {
-        private const float In = .22f, Stay = .35f, Out = .2f, Above = 1.3f;
+        private const float In = .22f, Stay = .55f, Out = .2f, Above = 2.5f;
 
         protected override void OnStarted()
         {
             float size = PlayerController.Exists(out var player) ? player.Transform.LocalScale.X : 1;
             Transform.LocalScale = default;
-            Tweens.Sequence().Append(Transform.TweenScale(size, In).Ease(Ease.OutBack)).Join(Transform.TweenLocalMove(new(0, Above * size, 0), In))
-                .Wait(Stay).Append(Transform.TweenScale(0, Out)).For(this);
+            Tweens.Sequence().Append(Transform.TweenScale(size, In).Ease(Ease.OutBack)).Wait(Stay).Append(Transform.TweenScale(0, Out)).For(this);
+        }
+
+        protected override void OnLateUpdate()
+        {
+            if (PlayerController.Exists(out var player))
+                Transform.Position = player.Transform.Position + new Vector3(0, Above * player.Transform.LocalScale.X, 0);
         }
     }
 }

@@ -25,6 +25,7 @@ public sealed class ShardCarve : Playthrough
         {
             float size = 1 + .3f * swells;
             while (eater.Size < size - .01f) await eater.Cut();     // a rich bite may let him swell twice
+            await player.Rest(.3);
             await player.Picture($"shardcarve-{3 + swells}-swell");
             float swelled = (eater.Size - 1) / .3f;
             Player.Expect(MathF.Round(swelled), MathF.Round(swelled, 1), "How often he swelled");

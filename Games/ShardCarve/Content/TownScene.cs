@@ -26,6 +26,7 @@ internal static class TownScene
     public static IEnumerable<SceneObject> Build()
     {
         var look = OlderPlayer.Look(new CharacterPallette { Characters = [new(new(Carver), "Person")], RightHandItems = [new(AxeInHand)] });
+        look.GetInChildren<GlancesBack>(includeInactive: true)!.Away = float.PositiveInfinity;      // he looks at what he chops
         var visuals = look.Require<CharacterVisuals>();
         var player = OlderPlayer.Build(Start, visuals);
         var mouth = new SceneObject("Mouth", Mouth);

@@ -31,7 +31,7 @@ public sealed class GlancesBack : Component
     private bool isIdle;
 
     /// <summary>So long one may see nothing but the back of somebody who is busy.</summary>
-    public float Away { get; init; } = 1.75f;
+    public float Away { get; set; } = 1.75f;
 
     /// <summary>Actors don't turn their backs on those who watch: whatever he does, he is seen from the side at least, and looks round.</summary>
     public bool IsActor { get; set; }

@@ -22,7 +22,7 @@ internal sealed class ClearView : Component
         if (woods != null) woods.Enabled = false;
         var hiding = usual.SelectMany(static view => view.Hiding);
         if (woods != null) hiding = hiding.Concat(woods.Hiding);
-        Object.Add(wide = new Lookout { Hiding = [.. hiding], Aside = Aside, Before = Before, Widening = 1 });
+        Object.Add(wide = new Lookout { Hiding = [.. hiding], Aside = Aside, Before = Before, Widening = 1, TakesAway = true });
     }
 
     protected override void OnDisabled()

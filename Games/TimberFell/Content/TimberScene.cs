@@ -37,6 +37,7 @@ public static class TimberScene
         yield return new SceneObject("Trees") { trees, firstTrees };
         yield return new SceneObject("Logs") { new WoodLogsEngine { _woodLogTemplates = TreeKind.LogTemplates, _logSpawnRadius = 2.2f } };
         yield return places;
+        yield return HintLine.While(() => places.Require<TriggerZonesEngine>().LevelProgress > 0 ? "" : FirstStep());
         foreach (var call in Caller.FromAfar(body.Transform)) yield return call;
         yield return PowerUpParts.News(powerUps);
         yield return HintLine.While(() => places.Require<TriggerZonesEngine>().LevelProgress >= 1
@@ -50,6 +51,15 @@ public static class TimberScene
         {
             _levelCollectionConfig = LevelList.Levels, _levelContainer = levels.Transform, _rewardsEveryLevels = ChestEveryLevels,
         });
+    }
+
+    /// <summary>Whoever stands beside a tree fells it: nobody has to press anything.</summary>
+    private static string FirstStep()
+    {
+        const string advice = "Walk up to a tree!";
+        if (Told.Knows(advice) || Scenes.Find<LevelSetting>() is not { } level || level.Plan != LevelList.Plans[0]) return "";
+        if (Scenes.Find<Facing>() is { IsChopping: true }) Told.Note(advice);
+        return advice;
     }
 
     private static readonly EconomyConfig Prices = new()

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Lets the crowns of trees, and all else that stands between the camera and the hero, grow pale for as long as it does.</summary>
 public sealed class Lookout : Component
 {
-    private readonly Vanishing gone = new();
+    private Vanishing gone = new();
     private Transform? hero;
 
     /// <summary>Where each of them stands, with what is drawn of it.</summary>
@@ -26,10 +26,17 @@ public sealed class Lookout : Component
     /// <summary>From here on they hide him. Below zero: also when he stands before their trunks, in wide crowns.</summary>
     public float Nearest { get; init; } = .15f;
 
+    /// <summary>Nothing of them is left: for a picture in which nobody walks.</summary>
+    public bool TakesAway { get; init; }
+
     /// <summary>For as long as he has to be seen; none: always.</summary>
     public Func<bool>? IsWanted { get; init; }
 
-    protected override void OnStarted() => hero = Scenes.FindTagged("Player")?.Transform;
+    protected override void OnStarted()
+    {
+        hero = Scenes.FindTagged("Player")?.Transform;
+        if (TakesAway) gone = new() { Pale = 0 };
+    }
 
     protected override void OnLateUpdate()
     {

@@ -8,10 +8,13 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Vanishing
 {
-    private const float Pale = .35f, Stay = .3f;
+    private const float Stay = .3f;
 
     private readonly Dictionary<MeshRenderer, float> until = [];
     private readonly List<MeshRenderer> back = [], looks = [];
+
+    /// <summary>What is left of it.</summary>
+    public float Pale { get; init; } = .35f;
 
     /// <summary>To be said again as long as it hides him.</summary>
     public void Hide(MeshRenderer look)

@@ -13,8 +13,8 @@ public sealed class RampartRaiseContent : Runtime.Content
         InTheHarbour =
         [
             (Moorings.Field, new(1, 2) { ReachPerBlock = 1.1f }),
-            (Moorings.OtherSide, new(2, 2.1f) { News = "Two rivals today!" }),
-            (Moorings.SnowedIn, new(2, 2.7f) { News = "Take the tower in the middle!", Crews = [Crew.Bunny, Crew.Wizard] }),
+            (Moorings.OtherSide, new(2, 2.1f) { News = "Two rivals! Take the free ship!", NamesFreeSite = true }),
+            (Moorings.SnowedIn, new(2, 2.7f) { News = "Take the tower in the middle!", NamesFreeSite = true, Crews = [Crew.Bunny, Crew.Wizard] }),
             (Moorings.ByNight, new(2, 2.9f, 1) { News = "Their towers stand already!", Crews = [Crew.Sleeper, Crew.King] }),
             (Moorings.InTheStorm, new(2, 2.8f, 1) { News = "The storm brings many bricks!", Crews = [Crew.Frog, Crew.Cook] }),
         ],
@@ -23,9 +23,9 @@ public sealed class RampartRaiseContent : Runtime.Content
         OnTheAtoll =
         [
             (Atoll.Without(2, Atoll.Field), new(1, 2) { ReachPerBlock = 1.1f }),
-            (Atoll.Without(2, Atoll.At(Hours.Morning)), new(1, 2.3f) { News = "Take the middle island!", Crews = [Crew.Cook] }),
+            (Atoll.Without(2, Atoll.At(Hours.Morning)), new(1, 2.3f) { News = "Take the middle island!", NamesFreeSite = true, Crews = [Crew.Cook] }),
             (Atoll.Without(1, Atoll.At(Hours.Sunset, -Atoll.Heading)), new(1, 2.6f) { News = "He comes from the left!", IsViking = true }),
-            (Atoll.At(Hours.Storm), new(1, 3) { News = "The left island is free!", LeavesOutpost = true, Crews = [Crew.Frog] }),
+            (Atoll.At(Hours.Storm), new(1, 3) { News = "The left island is free!", NamesFreeSite = true, LeavesOutpost = true, Crews = [Crew.Frog] }),
         ];
 
     public override void Register()

@@ -10,14 +10,14 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class BattleCamera : Component
 {
-    private const float BetweenLooks = .25f, Haste = 2.8f, Upright = 9 / 16f;
+    private const float BetweenLooks = .25f, Haste = 2.8f, Zooming = 1.2f, Upright = 9 / 16f;
 
     /// <summary>What it looks at lies on the corners of squares on the ground; so many of them, from the player on, come into question.</summary>
     private const int Aside = 3, Nearer = 5, Farther = 9;
     private const float Square = 1.2f;
 
     /// <summary>From how far one may look.</summary>
-    private static readonly float[] Distances = [.76f, .86f, .96f, 1.06f, 1.16f, 1.26f, 1.36f];
+    private static readonly float[] Distances = [.88f, .96f, 1.04f, 1.12f, 1.2f];
 
     /// <summary>The part of the picture that is free of words, from -1 to 1, and the part in which the player stays.</summary>
     private static readonly Vector2 FreeFrom = new(-.95f, -.72f), FreeTo = new(.95f, .84f),
@@ -28,6 +28,9 @@ public sealed class BattleCamera : Component
 
     /// <summary>What it costs to look from afar, to have the player at the edge, to change one's mind, and, far too much, to cut him off.</summary>
     private const float Farness = 2.2f, OffCentre = .8f, Fickleness = .2f, CutOff = 50;
+
+    /// <summary>What it costs to change the distance: the ground that he steers across would swell and shrink under the thumb.</summary>
+    private const float Restlessness = 4;
 
     /// <summary>So near to each other, he and a rival are what the picture is about; from so far on they may be anywhere in it.</summary>
     private const float Duel = 2.6f, NoDuel = 5, DuelOffCentre = .5f;
@@ -85,7 +88,7 @@ public sealed class BattleCamera : Component
     {
         if (_player == null) return;
         if (Clock.Time > _next) Compose();
-        (_middle, _distance) = (_middle.Nearing(MiddleOf(_chosen), Haste), _distance.Nearing(_chosen.Distance, Haste));
+        (_middle, _distance) = (_middle.Nearing(MiddleOf(_chosen), Haste), _distance.Nearing(_chosen.Distance, Zooming));
         Follow();
     }
 
@@ -169,7 +172,8 @@ public sealed class BattleCamera : Component
         var middle = (from + to) / 2;
         var (duelFrom, duelTo) = See(new(_duel, Shoulders, Height, 0));
         float worth = -(beyond.X + beyond.Y) * CutOff - middle.LengthSquared() * OffCentre - choice.Distance * Farness - LookAtFloor() * Bareness
-            - (duelFrom + duelTo).LengthSquared() / 4 * DuelOffCentre * _closeness;
+            - (duelFrom + duelTo).LengthSquared() / 4 * DuelOffCentre * _closeness
+            - MathF.Abs(choice.Distance - _chosen.Distance) * Restlessness;
         float lowest = from.Y;
         bool isAlone = true;
         foreach (var stake in _stakes)

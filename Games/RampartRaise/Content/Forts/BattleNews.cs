@@ -10,11 +10,14 @@ public sealed class BattleNews : Component
     private const float BetweenLooks = .4f, ShortWord = 2.4f, LongWord = 3.6f, BetweenCatches = 14;
     private const int Armful = 8;
 
+    /// <summary>So long the free site is shown that the first words name.</summary>
+    private const float Showing = 15;
+
     private readonly List<RampartRaiseCharacter> _fallen = [];
     private RampartRaiseCharacter? _player;
     private Errands? _errands;
     private string _word = "";
-    private float _saidUntil, _looksAt, _catchCounts, _warnedUntil;
+    private float _saidUntil, _looksAt, _catchCounts, _warnedUntil, _namedUntil;
     private int _blocks, _archers;
     private bool _wasCaught, _wasInDanger, _lacked, _isAboutBricks;
 
@@ -44,6 +47,12 @@ public sealed class BattleNews : Component
     /// <summary>Which way he who carries as much as he should can unload.</summary>
     public Vector3? Site { get; private set; }
 
+    /// <summary>The site that the battle's first words name, until somebody has it.</summary>
+    public RampartRaiseFort? Named { get; private set; }
+
+    /// <summary>Which way the player gets there.</summary>
+    public Vector3? WayToNamed { get; private set; }
+
     /// <summary>Who has to be at home, where their arrows fly as well, can't be told to leave.</summary>
     private string Danger => !IsInDanger || Clock.Time > _warnedUntil ? ""
         : IsHomeInReach ? "Keep moving: dodge the arrows!" : "Get out of their ring!";
@@ -67,6 +76,13 @@ public sealed class BattleNews : Component
     {
         _errands = new(Engine, Field);
         _player = Engine.RampartRaiseCharacters.Find(static character => !character.IsNPC);
+        _namedUntil = Clock.Time + Showing;
+        if (Rivals.NamesFreeSite)
+        {
+            var site = Rivals.LeavesOutpost ? Field.Homes[^1] : Field.Free;
+            Named = Engine.LevelForts.MinBy(fort => Vector3.Distance(fort.Transform.Position, new(site.X, 0, site.Y)));
+        }
+
         if (_player != null) _player.WasHit += () => _warnedUntil = Clock.Time + ShortWord;
     }
 
@@ -81,6 +97,8 @@ public sealed class BattleNews : Component
         LookForCatch();
         Site = _player._liftables.Count < Armful ? null : _errands!.FindSite(_player.Transform.Position);
         LookForBricks(_player);
+        if (Named != null && (Named.Id != Sides.Nobody || Clock.Time > _namedUntil)) Named = null;
+        WayToNamed = Named == null || Site != null ? null : _errands!.FindWay(_player.Transform.Position, Named.Transform.Position);
     }
 
     /// <summary>Who fell, and by whom: one wants to know why one wins.</summary>

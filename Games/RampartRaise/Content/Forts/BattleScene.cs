@@ -139,6 +139,9 @@ public readonly record struct Opposition(int Count, float Speed, int HeadStart =
     /// <summary>What is new in this battle, in a few words.</summary>
     public string News { get; init; } = "";
 
+    /// <summary>They tell of a site that is still nobody's: an arrow shows which.</summary>
+    public bool NamesFreeSite { get; init; }
+
     /// <summary>All who build, the player first.</summary>
     internal int[] Sides => IsViking ? [0, 2] : Count == 1 ? [0, 1] : [0, 1, 2];
 

@@ -65,6 +65,7 @@ public sealed class BattleScreen : Component
         {
             Lead("To The Bricks", _player, () => News.Bricks, Palette.Yellow);
             Lead("To The Site", _player, () => News.Site, HomeColour);
+            Lead("To The Free Site", _player, () => News.WayToNamed, HomeColour);
         }
 
         if (_home == null) return;
@@ -85,8 +86,14 @@ public sealed class BattleScreen : Component
     protected override void OnUpdate()
     {
         if (_player == null) return;
-        if (_way != null && _home != null)
-            _way.SetActive(_step == 1 && Vector3.Distance(_player.Transform.Position, _home.Transform.Position) > Yard);  // or it points at his face
+        var shown = News.Named == null ? _home : News.Named;
+        if (_way != null && shown != null)
+        {
+            _way.Transform.Position = shown.Transform.Position + new Vector3(0, ArrowHeight, 0);
+            _way.SetActive((_step == 1 || News.Named != null)
+                && Vector3.Distance(_player.Transform.Position, shown.Transform.Position) > Yard);      // or it points at his face
+        }
+
         if (Engine.HasEnded) Conclude();
         float wanted = News.IsInDanger ? .65f + .35f * MathF.Sin(Clock.Time * 9) : 0;
         Danger.Alpha += Math.Clamp(wanted - Danger.Alpha, -FadePerSecond * Clock.Delta, FadePerSecond * Clock.Delta);

@@ -62,6 +62,13 @@ internal sealed class Errands(RampartRaiseEngine engine, Battlefield field)
         return WayOut.IsSeen(nearest) ? null : Towards(from, nearest);
     }
 
+    /// <summary>Towards a site, whoever shoots on the way.</summary>
+    public Vector3 FindWay(Vector3 from, Vector3 site)
+    {
+        _routes.Explore(Flat(from), []);
+        return Towards(from, site);
+    }
+
     private Vector3 Towards(Vector3 from, Vector3 place)
     {
         var way = _routes.TurnTo(Flat(place)) - Flat(from);

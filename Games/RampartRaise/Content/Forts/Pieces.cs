@@ -38,7 +38,11 @@ public static class Pieces
 /// </summary>
 public sealed class Tide : Component
 {
-    private const float Between = 2.1f, From = 5, DriftSeconds = 2.2f, HopSeconds = .5f, WaterLevel = -.38f;
+    private const float Between = 2.1f, HopSeconds = .5f, WaterLevel = -.38f;
+
+    /// <summary>They are seen only as they come ashore: nobody can take what still drifts, and some ran to the fence for it.</summary>
+    private const float UnseenSeconds = 1.4f, DriftSeconds = .8f, From = 1.6f;
+
     private const float Near = 3;
     private const int Tries = 20;
 
@@ -84,10 +88,14 @@ public sealed class Tide : Component
         var away = Vector2.Normalize(to - Field.Free + new Vector2(.01f));
         while (Field.Land.DistanceTo(shore) < .3f) shore += away * .3f;
         var sea = shore + away * From;
-        var flotsam = new SceneObject("Flotsam", new Vector3(sea.X, WaterLevel, sea.Y), scale: Pieces.Size) { FortParts.Brick.Drawn() };
+        var flotsam = new SceneObject("Flotsam", new Vector3(sea.X, WaterLevel, sea.Y), scale: Pieces.Size, active: false)
+        {
+            FortParts.Brick.Drawn(),
+        };
         Object.Scene!.Add(flotsam);
         var place = flotsam.Transform;
-        Tweens.Sequence().Append(place.TweenMove(new(shore.X, WaterLevel, shore.Y), DriftSeconds).Ease(Ease.OutSine))
+        Tweens.Sequence().Wait(UnseenSeconds).Call(() => flotsam.SetActive(true))
+            .Append(place.TweenMove(new(shore.X, WaterLevel, shore.Y), DriftSeconds).Ease(Ease.OutSine))
             .Append(place.TweenJump(new(to.X, 0, to.Y), 1.2f, HopSeconds)).Call(() =>
             {
                 flotsam.Destroy();

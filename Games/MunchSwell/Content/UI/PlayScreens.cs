@@ -43,7 +43,7 @@ internal static class PlayScreens
         // Before the way through the stages, on one line with it.
         var title = new SceneObject("Stage", RectTransform.At(Anchor.Top, -180, StageRow, 440, 104)) { stage };
         var leave = HomeKey();
-        return ScreenParts.Display("Level", new MunchSwellLevelUiRoot
+        var screen = ScreenParts.Display("Level", new MunchSwellLevelUiRoot
         {
             _leaveButton = leave.Require<Button>(),
             _coinsText = coins.GetInChildren<Label>(true)!, _levelText = stage, _levelTimerText = time, _sliderLevelText = number,
@@ -51,6 +51,8 @@ internal static class PlayScreens
             _slider = bar.Require<SliderBar>(), _sliderParent = bossBar, _timerParent = clock,
         }, CanvasBand.Hud, Waiting(coins, title, SecondRow), Waiting(clock, title, ThirdRow), bossBar, title, leave,
             HintLine.While(new FirstSteps { Title = title }.Advise));
+        screen.Add(new BehindResult());
+        return screen;
     }
 
     /// <summary>Low at the foot: whoever asks for more is to be seen above it.</summary>

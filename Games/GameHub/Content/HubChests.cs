@@ -98,7 +98,7 @@ public static class HubChests
         return new SceneObject("Chest")
         {
             Solid(0, 0, .8f, .7f),       // an empty place is walked over
-            new SceneObject("Body") { Chests.Blue.Create() }, animator, new SceneObject("Arrival") { arrival, effect, strike, burst },
+            new SceneObject("Body") { Chests.Common.Create() }, animator, new SceneObject("Arrival") { arrival, effect, strike, burst },
             new ChestBehaviour
             {
                 _animator = animator,

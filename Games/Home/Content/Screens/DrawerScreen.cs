@@ -24,7 +24,7 @@ public static class DrawerScreen
     public static SceneObject Build()
     {
         var toggle = Widgets.IconKey(RectTransform.At(Anchor.TopLeft, Anchor.Centre, KeyX, KeyAbove, KeySize, KeySize), "Hammer", Theme.Treat)
-            .Tappable().Named(ItemInventoryUIController.OPEN_INVENTORY_ID).Because("Put it in your home!");
+            .Tappable().Named(ItemInventoryUIController.OPEN_INVENTORY_ID).Because("New things for your home!");
         var mark = Widgets.Badge(RectTransform.At(Anchor.TopRight, Anchor.Centre, -12, -12, 56, 56), "!");
         mark.SetActive(false);
         toggle.Add(mark);

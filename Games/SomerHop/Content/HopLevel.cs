@@ -38,17 +38,14 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
     public static readonly HopLevel[] All =
     [
         new("Hop to it!", Surroundings.Lagoon, Even(8)) { Hint = "Tap to flip!", Jumps = 1 },        // nobody falls who taps too often
-        new("Once more in the air", Surroundings.Lagoon, Gaps(2, 2.8f, 2, 2.8f, 2, 2.8f, 2, 2.8f, 2))
-        {
-            Hint = "In the air: tap again on green!",
-        },
+        new("Once more in the air", Surroundings.Lagoon, Gaps(2, 2.8f, 2, 2.8f, 2, 2.8f, 2, 2.8f, 2)) { Hint = "Tap to flip!" },
         new("The floor is lava", Surroundings.Lava, Even(14)) { Hint = "Don't stop!" },
         new("Up the wardrobe", Surroundings.Lagoon,
         [
             new(2), new(2, 1.1f), new(2, 1.8f), new(2, 2.5f), new(2, 3.4f) { Coins = 3 }, new(2, 1.4f), new(3), new(2, 1.5f), new(2, 2.6f),
             new(2, 3.8f) { Coins = 3 }, new(2.6f, 2.2f), new(2),
         ]),
-        new("Mind the gap", Surroundings.Lava, Gaps(2, 2, 3, 2, 3.4f, 2, 2, 3, 3, 2, 3.6f, 2, 2, 3)),
+        new("Mind the gap", Surroundings.Lava, Gaps(2, 2, 3, 2, 3.2f, 2, 2, 3, 3, 2, 3, 2, 2, 3)),
         new("Gone adrift", Surroundings.Sunset,
         [
             new(2), new(2.6f) { Drift = .8f }, new(2), new(2.8f) { Drift = 1 }, new(2.6f) { Drift = .8f }, new(2.4f),

@@ -41,7 +41,12 @@ public sealed class SomerHopPlayer : Component
     /// <summary>From what is landed on to the middle of the body.</summary>
     public Vector3 _landOffset;
 
+    /// <summary>Sooner after a touch nobody has stood there: he has only brushed it as he fell.</summary>
+    private const float LEAST_STAY = .8f;
+
     private int _currentJumpCount;
+    private SceneObject? _touched;
+    private float _touchedAt;
 
     /// <summary>Jumps since the last landing.</summary>
     public int CurrentJumpCount => _currentJumpCount;
@@ -61,7 +66,8 @@ public sealed class SomerHopPlayer : Component
     public void OnPlayerLand(SceneObject other, bool floor)
     {
         if (GameOver) return;
-        HasStayedTooLong = floor && _currentJumpCount == 0;
+        if (!floor && !ReferenceEquals(other, _touched)) (_touched, _touchedAt) = (other, Clock.Time);
+        HasStayedTooLong = floor && _currentJumpCount == 0 && Clock.Time - _touchedAt > LEAST_STAY;
         _currentJumpCount = 0;
         if (floor) Fall();
         else if (_lavaLevel && other.Get<SomerHopSink>() == null) other.AddNew<SomerHopSink>().Sink();
@@ -88,6 +94,7 @@ public sealed class SomerHopPlayer : Component
     private void Jump()
     {
         _currentJumpCount++;
+        _touched = null;
         _jumpParticle.Transform.Position = _player.Position;
         _jumpParticle.Emit(PARTICLES_A_JUMP);
         if (_usePhysics)

@@ -131,6 +131,17 @@ public sealed class HopTests : IDisposable
     }
 
     [Fact]
+    public void Who_only_brushes_a_seat_as_he_falls_has_not_stayed_too_long()
+    {
+        world.Step(120);
+        Tap();
+        rules.OnPlayerLand(platform, floor: false);
+        world.Step(20);
+        rules.OnPlayerLand(new("Sea"), floor: true);
+        Assert.Equal((true, false), (rules.GameOver, rules.HasStayedTooLong));
+    }
+
+    [Fact]
     public void A_coin_flies_to_the_counter_and_the_shore_is_reached_once()
     {
         SceneObject coin = new("Coin", new Vector3(1, 3.4f, 0)) { new SomerHopCoin(), new SphereCollider { IsTrigger = true } },

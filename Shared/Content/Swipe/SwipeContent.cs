@@ -8,7 +8,8 @@ using Quandrel.Shared.Swipe;
 /// <summary>The screen as one area to swipe on, with a hand that slides to and fro, before whoever is steered.</summary>
 public sealed class SwipeContent : Content
 {
-    private const float HandSize = 210, Way = 240, FromBottom = 640;
+    /// <summary>A short pull, to the left at first: he begins at the right, and a long one would carry him over the rim.</summary>
+    private const float HandSize = 210, Way = 70, FromBottom = 640;
 
     public override void Register() => Assets.Register("Application/SwipeUI", Build);
 
@@ -26,7 +27,7 @@ public sealed class SwipeContent : Content
             },
             new SceneObject("Hand", RectTransform.At(Anchor.Centre, HandSize * 0.2f, 0, HandSize, HandSize))
             {
-                new Image { Sprite = "Hand", Shadow = 0.35f }, new GuidingHand { Reach = Way, IsLevel = true },
+                new Image { Sprite = "Hand", Shadow = 0.35f }, new GuidingHand { Reach = -Way, IsLevel = true },
             },
         };
         return ScreenParts.Display("SwipeUI", new SwipeUIRoot { _swipeTutorialSceneObject = tutorial, _swipeBehaviour = swipe }, CanvasBand.Input,

@@ -7,7 +7,7 @@ public static partial class Icons
 {
     private static void Chest(IconBuilder b)
     {
-        Rgba top = 0xE39A4E, low = 0xB5642C, line = 0x70350F, metal = Gold, metalLow = GoldLow, metalLine = GoldLine;
+        Rgba top = 0x6CC0FF, low = 0x2D86E8, line = 0x12488F, metal = 0xF4F8FF, metalLow = 0xB4C4E0, metalLine = 0x4F5B80;
         var shade = Rgba.Lerp(low, line, 0.5f);
         b.Icon("Chest", Large, line, 2.8f);
         var lid = b.Shape("M13,46 L13,36 C13,20 24,14 36,14 L64,14 C76,14 87,20 87,36 L87,46 Z", 3).Toy(top, low, shade, 9, 0.6f);

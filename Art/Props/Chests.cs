@@ -20,23 +20,19 @@ public sealed record ChestKind(string Name, MeshRecipe Body, MeshRecipe Lid)
 /// <summary>The chests, from the everyday one to the one that everybody wants.</summary>
 public static class Chests
 {
-    /// <summary>Oak with steel bands.</summary>
+    /// <summary>Blue lacquer with steel: each new level brings one.</summary>
     public static readonly ChestKind Common = Make("Common Chest",
-        new(Palette.Wood, Palette.WoodLight, Palette.Stone, Palette.StoneLight, Palette.Yellow, Jewels: 0));
+        new(Palette.Blue, Palette.BlueLight, Palette.StoneLight, Palette.White, Palette.Yellow, Jewels: 0));
 
     /// <summary>Violet lacquer with brass.</summary>
     public static readonly ChestKind Epic = Make("Epic Chest",
         new(Palette.Violet, Palette.VioletLight, Palette.Yellow, Palette.YellowLight, Palette.Pink, Jewels: 1));
 
-    /// <summary>Blue lacquer with steel: the chest that a new level brings.</summary>
-    public static readonly ChestKind Blue = Make("Blue Chest",
-        new(Palette.Blue, Palette.BlueLight, Palette.StoneLight, Palette.White, Palette.Yellow, Jewels: 0));
-
     /// <summary>Red and gold, set with sapphires.</summary>
     public static readonly ChestKind Legendary = Make("Legendary Chest",
         new(Palette.Red, Palette.RedLight, Palette.Yellow, Palette.YellowLight, Palette.Blue, Jewels: 3));
 
-    public static readonly ChestKind[] All = [Common, Blue, Epic, Legendary];
+    public static readonly ChestKind[] All = [Common, Epic, Legendary];
 
     private const float Wide = .86f, Deep = .58f, High = .44f;
 

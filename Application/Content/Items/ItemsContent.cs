@@ -110,7 +110,7 @@ public sealed class ItemsContent : Content
         Add("Flower Arch", Outdoors.FlowerArch, "Rose Arch", "Makes every walk an entrance.");
         Add("Portal Runner", Landmarks.Portal, "Portal", "One step in, and you are somewhere fun.", interactable: true);
         Add("Chest Slot", Landmarks.Pedestal, "Chest Stand", "Chests ripen here, like cheese.", interactable: true);
-        Add("Chest Blue", () => Chests.Blue.Create("Model"), "Blue Chest", "Something in there wants to meet you.", interactable: true);
+        Add("Chest Blue", () => Chests.Common.Create("Model"), "Blue Chest", "Something in there wants to meet you.", interactable: true);
         Assets.Register(ItemsResourcesProvider.KEY, () => new ItemsResources { _itemConfigs = ids.ConvertAll(Config) });
     }
 

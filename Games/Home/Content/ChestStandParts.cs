@@ -81,7 +81,7 @@ internal static class ChestStandParts
         return new("Springing Open")
         {
             new ClipPlayer(SpringingOpen) { PlaysAtOnce = true }, burst,
-            new SceneObject(Hop) { new SceneObject("Turned", angles: new(0, 180, 0)) { Chests.Blue.Create("Body") } },
+            new SceneObject(Hop) { new SceneObject("Turned", angles: new(0, 180, 0)) { Chests.Common.Create("Body") } },
         };
     });
 

@@ -87,7 +87,7 @@ public sealed class Hunt : Component
     private void Warn()
     {
         if (!_hasBeatenOne) return;
-        Tell(Field.IsLastHerd ? "Old Tusker is here!" : Field.Boars.Count == 1 ? "Another boar!" : $"{Field.Boars.Count} more boars!", Long);
+        Tell(Field.IsLastHerd ? "Old Tusker is here!" : $"Herd {Field.Herd} of {Field.Herds.Length}!", Long);
         Object.Require<SoundSource>().Play(SoundBook.Roar);
     }
 

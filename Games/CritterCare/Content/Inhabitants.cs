@@ -26,6 +26,9 @@ public sealed class Inhabitants : Component
     /// <summary>The last boar has been chased away, and no more will come.</summary>
     public bool IsQuiet => Boars.Count == 0 && _herd == Herds.Length;
 
+    /// <summary>The number of the one that came last.</summary>
+    public int Herd => _herd;
+
     public bool IsLastHerd => _herd == Herds.Length;
 
     public event Action? HerdCame, BoarLeft;

@@ -31,7 +31,7 @@ public sealed class Errand(Construction site, string name, Vector3 place, Transf
             string text = $"{KindName.Of(wanted.blockID)} for the {name} {held}/{wanted.amount}";
             (string Text, Vector3? Place) next = wanted.blockID == Kinds.BRICK ? Press(text, wanted.amount - held) : (text, Find(wanted.blockID));
             if (next.Place == null) continue;
-            return GameManager.Exists(out var game) && !game.mine ? ("Take the axe out to dig", null) : next;
+            return GameManager.Exists(out var game) && !game.mine ? ("Tap the green key to dig", null) : next;
         }
 
         return ($"Build the {name}", place);

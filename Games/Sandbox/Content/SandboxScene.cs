@@ -21,6 +21,9 @@ public static class SandboxScene
     /// <summary>Over a site that is to be built.</summary>
     private const float ArrowHeight = 4.6f, Arrived = 3.2f, ArrowHalf = .6f;
 
+    /// <summary>The share of the picture's height, from its foot, that words and counters leave free.</summary>
+    private const float BelowWords = .86f;
+
     /// <summary>Two blocks up he knows how.</summary>
     private const float Climbed = 1.5f;
 
@@ -163,7 +166,7 @@ public static class SandboxScene
         yield return arrow;
         var lessons = new Lessons
         {
-            Text = hint, Arrow = arrow, CanPoint = place => !IsAt(player, place) && HasRoomForArrow(Foot(place)),
+            Text = hint, Arrow = arrow, CanPoint = place => !IsAt(player, place) && HasRoomForArrow(place),
             All =
             [
                 new("Dig the sand hill!", static () => Found(Kinds.SAND) >= FirstSand, new(11.5f, 3.6f, 8.5f))
@@ -188,7 +191,7 @@ public static class SandboxScene
                 Site("castle", works[3], player),
             ],
         };
-        pointer.Place = () => lessons.Place is { } place && !IsAt(player, place) ? Foot(place) : null;
+        pointer.Place = () => lessons.Place is { } place && !IsAt(player, place) ? place : null;
         var ground = new SceneObject("Arrow Ground") { pointer };
         yield return ground;
         yield return new SceneObject("Lessons")
@@ -201,8 +204,9 @@ public static class SandboxScene
         };
     }
 
-    /// <summary>The arrow over a place is whole there; until then the one at his feet leads to it.</summary>
-    internal static bool HasRoomForArrow(Vector3 foot) => Vantage.IsWhole(foot, ArrowHalf);
+    /// <summary>The arrow that hangs there is seen whole, and below the words; until then the one at his feet leads to it.</summary>
+    internal static bool HasRoomForArrow(Vector3 place) => Vantage.IsWhole(Foot(place), ArrowHalf)
+        && Stage.Current.CurvedScreenPoint(place + new Vector3(0, ArrowHalf, 0)).Y < GameView.Height * BelowWords;
 
     private static Lessons.Lesson Site(string name, Construction site, Transform player) => new("", () => site.blocks.Count == 0)
     {

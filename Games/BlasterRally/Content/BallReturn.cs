@@ -7,7 +7,10 @@ using Quandrel.Runtime;
 public sealed class BallReturn : Component
 {
     private const int Balls = 5;
-    private const float Patience = 1.2f, From = 9, Before = 1.6f, Between = .75f, Reach = 14, RollSeconds = .9f, Turn = 700, Height = .35f;
+    private const float Patience = 1.2f, From = 9, Before = 1.6f, Between = .75f, RollSeconds = .9f, Turn = 700, Height = .35f;
+
+    /// <summary>What lies farther before some pins was left at the last ones: nobody is sent so far back for it.</summary>
+    public const float Reach = 14.5f;
 
     private float seconds;
 
@@ -36,6 +39,7 @@ public sealed class BallReturn : Component
         if (!Zone.IsAlive || Racer.Bullets.Count > 0) return false;
         float pins = Zone.Targets[0].Transform.Position.Z;
         return pins - Racer.Transform.Position.Z is > 0 and < Reach
-            && !Scenes.FindAll<Bullet>().Exists(ball => ball.IdIndex == Zone.IdIndex && ball.Transform.Position.Z < pins);
+            && !Scenes.FindAll<Bullet>().Exists(ball => ball.IdIndex == Zone.IdIndex && ball.Transform.Position.Z < pins
+                && ball.Transform.Position.Z > pins - Reach);
     }
 }

@@ -68,7 +68,8 @@ public sealed class Coach : Component
         var start = next.GetStartPoint();
         float place = Racer.Transform.Position.Z;
         if (balls == 0) _balls = FindBalls();       // new ones may have come
-        var ball = FindNearest(balls > 0 ? place - Behind : float.MinValue, next.Targets[0].Transform.Position.Z);
+        float pins = next.Targets[0].Transform.Position.Z;
+        var ball = FindNearest(balls > 0 ? place - Behind : pins - BallReturn.Reach, pins);
         bool isThere = place > start.Z - 1;
         _isStuck = balls == 0 && place > start.Z - (_isStuck ? Errand : 1);
         Goal = ball ?? (isThere ? null : start);

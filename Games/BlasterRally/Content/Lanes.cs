@@ -54,13 +54,13 @@ public static class Lanes
     private const float PinsApart = .92f, RowDepth = 1.35f;
 
     /// <summary>How the balls wind along a lane: each race differently.</summary>
-    private const float Aslant = .7f, FewestBends = .45f, MostBends = .95f;
+    private const float Aslant = .85f, FewestBends = .45f, MostBends = .95f;
 
     /// <summary>Balls of a row lie so far to its left and right in turn, or they would melt together.</summary>
     private const float Beside = .36f;
 
     /// <summary>So far before the pins a bomb lies, and lands.</summary>
-    private const float BombAside = .6f, BombBefore = 6.9f, BombLands = 2;
+    private const float BombAside = 1.05f, BombBefore = 6.9f, BombLands = 2;
 
     /// <summary>The other lanes begin later, out of reach of a bomb for these pins.</summary>
     private const float RivalsAhead = 3;

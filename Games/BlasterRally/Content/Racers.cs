@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Who races, each with a blaster and a string of balls.</summary>
 public static class Racers
 {
-    private const float PlayerSpeed = 6.2f, RivalSpeed = 3.5f, Slower = .4f, Spacing = .72f, Girth = .95f, PlayerLag = .025f;
+    private const float PlayerSpeed = 6.2f, RivalSpeed = 4, Slower = .4f, Spacing = .72f, Girth = .95f, PlayerLag = .025f;
     private const int MostBalls = 64;
 
     /// <summary>As far as the first ball; longer it looks like a way to somewhere when none hangs on it.</summary>
@@ -98,7 +98,7 @@ public static class Racers
             _lineRenderer = line, _lineLength = Thread, _bulletLoadScale = .45f,
             _segmentSlotTemplate = new(static () => new("Segment")), _segmentDistance = Spacing,
             _useAltSegmentMovement = true, _smoothSpeed = isRival ? .08f : PlayerLag, _bodyRadius = isRival ? 0 : Girth,
-            _maxBulletsInQueue = MostBalls, _shootInterval = .32f, _isNPC = isRival, _idIndex = lane,
+            _maxBulletsInQueue = MostBalls, _shootInterval = .46f, _isNPC = isRival, _idIndex = lane,
         };
         foreach (var part in (ReadOnlySpan<SceneObject>)[muzzle, load, tail]) body.Add(part);
         body.Add(racer);

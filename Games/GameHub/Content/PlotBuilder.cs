@@ -3,11 +3,12 @@ namespace Quandrel.GameHub.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>Already cuts the boards for the room that is for sale, in the far corner of its plot, where he hides neither pad nor price.</summary>
 internal static class PlotBuilder
 {
-    private const float Size = .95f, BesideFace = 25;
+    private const float Size = .95f;
 
     private static readonly Vector3 Corner = new(1.15f, 0, 1.1f), Boards = new(-.1f, 0, -.55f), Paint = new(-1.05f, 0, 1.1f);
 
@@ -21,19 +22,13 @@ internal static class PlotBuilder
     });
 
     /// <param name="side">-1 is left of the hallway, 1 right of it.</param>
-    public static SceneObject Create(int side, int row)
+    public static SceneObject Create(int side, int row) => new("Building Yard")
     {
-        var figure = Figure.Create(Outfit.Worker(row * 2 + side + 1, Palette.Orange), "Builder");
-        figure.Find("Rig/Hips/Arm.R/Slot.R")!.Add(new SceneObject("Hammer", scale: .8f) { Tools.Hammer.Drawn() });
-        figure.Add(new ClipPlayer(FigureClips.Chop) { PlaysAtOnce = true });
-        figure.Transform.LocalAngles = new(0, 180 - BesideFace, 0);     // his hammer passes beside it
-        return new("Building Yard")
+        new SceneObject("Builder's Place", Corner with { X = Corner.X * side }, default, Size)
         {
-            new SceneObject("Builder's Place", Corner with { X = Corner.X * side }, default, Size)
-            {
-                new MakesRoom(), figure, new ContactShade { Radius = .42f }, new SceneObject("Boards", Boards) { Stack.Drawn() },
-            },
-            new SceneObject("Paint", Paint with { X = Paint.X * side }) { RoomMeshes.Paint.Drawn() },
-        };
-    }
+            new MakesRoom(), Craftsman.Create(Outfit.Worker(row * 2 + side + 1, Palette.Orange)), new ContactShade { Radius = .42f },
+            new SceneObject("Boards", Boards) { Stack.Drawn() },
+        },
+        new SceneObject("Paint", Paint with { X = Paint.X * side }) { RoomMeshes.Paint.Drawn() },
+    };
 }

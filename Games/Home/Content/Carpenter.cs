@@ -8,9 +8,6 @@ using Quandrel.Shared.Content;
 /// <summary>Hammers boards together for a room that is for sale, beside its price and where the first furniture leaves room for him.</summary>
 internal static class Carpenter
 {
-    /// <summary>Degrees past us: so his hammer passes beside his face.</summary>
-    private const float BesideFace = 25;
-
     /// <summary>From the middle of the land, and from there to his work.</summary>
     private static readonly Vector3 Place = new(1.6f, 0, 2.55f), BeforeHim = new(0, 0, -.5f);
 
@@ -25,15 +22,9 @@ internal static class Carpenter
         return bench.Occlude(.35f, .2f);
     });
 
-    public static SceneObject Create()
+    public static SceneObject Create() => new("Carpenter's Place", Place)
     {
-        var figure = Figure.Create(Outfit.Worker(1, Palette.Blue), "Carpenter");
-        figure.Find("Rig/Hips/Arm.R/Slot.R")!.Add(new SceneObject("Hammer", scale: .8f) { Tools.Hammer.Drawn() });
-        figure.Add(new ClipPlayer(FigureClips.Chop) { PlaysAtOnce = true });
-        figure.Transform.LocalAngles = new(0, 180 + HomeScene.Heading - BesideFace, 0);
-        return new("Carpenter's Place", Place)
-        {
-            figure, new ContactShade { Radius = .42f }, new SceneObject("Bench", BeforeHim) { Bench.Drawn() },
-        };
-    }
+        Craftsman.Create(Outfit.Worker(1, Palette.Blue), HomeScene.Heading), new ContactShade { Radius = .42f },
+        new SceneObject("Bench", BeforeHim) { Bench.Drawn() },
+    };
 }

@@ -3,14 +3,15 @@ namespace Quandrel.VillageFuse.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>Somebody who hammers at a log, and shows us his face.</summary>
 internal static class Carpenter
 {
     private const float Size = .56f;
 
-    /// <summary>We look down on him, and his hammer passes beside his face.</summary>
-    private static readonly Vector3 ToUs = new(-12, 180 - 28, 0);
+    /// <summary>We look down on him.</summary>
+    private const float LeanBack = -12;
 
     private static readonly Vector3 Behind = new(-.06f, 0, .16f), Log = new(.1f, 0, -.24f);
 
@@ -22,10 +23,9 @@ internal static class Carpenter
 
     public static SceneObject Build(Outfit outfit)
     {
-        var figure = Figure.Create(outfit);
-        figure.Find("Rig/Hips/Arm.R/Slot.R")!.Add(new SceneObject("Hammer") { Tools.Hammer.Drawn() });
-        figure.Add(new ClipPlayer(FigureClips.Chop) { PlaysAtOnce = true });
-        (figure.Transform.LocalPosition, figure.Transform.LocalAngles, figure.Transform.LocalScale) = (Behind, ToUs, new(Size));
+        var figure = Craftsman.Create(outfit);
+        var place = figure.Transform;
+        (place.LocalPosition, place.LocalAngles, place.LocalScale) = (Behind, place.LocalAngles with { X = LeanBack }, new(Size));
         return new("Carpenter")
         {
             figure, new SceneObject("Log", Log, new(0, 12, 0), .8f) { Woodwork.Log.Drawn() },

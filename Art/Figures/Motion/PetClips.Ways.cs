@@ -53,6 +53,18 @@ public static partial class PetClips
         for (int leg = 0; leg < 4; leg++) Leg(parts, leg, hop * (leg < 2 ? -34 : 30));
     });
 
+    /// <summary>Rolls onto its back, wriggles there with all paws in the air, and on round to its feet.</summary>
+    public static readonly Clip RollOver = Pet("Roll Over", 1.7f, false, static (parts, t) =>
+    {
+        float turned = (Rise(t, .08f, .42f) + Rise(t, 1.2f, 1.56f)) / 2, back = (1 - MathF.Cos(turned * MathF.Tau)) / 2;
+        Set(parts, back * .48f, back * -42, 1, roll: turned * 360 + Wave(t, .36f) * 12 * back);
+        Head(parts, -back * 12, Wave(t, .36f) * 14 * back, 0);
+        Eyes(parts, 1 - back);
+        Tail(parts, Wave(t, .24f) * 30, 0);
+        Wings(parts, back * 30);
+        for (int leg = 0; leg < 4; leg++) Leg(parts, leg, back * ((leg < 2 ? -20 : 20) + Wave(t, .3f, leg * .25f) * 34));
+    });
+
     /// <summary>Shrinks back, flies at somebody, and bounces off again; it lands at <see cref="PounceHits"/>.</summary>
     public static readonly Clip Pounce = Pet("Pounce", .95f, false, static (parts, t) =>
     {

@@ -15,7 +15,7 @@ internal static class PetParts
     private const float Loyalty = 16;
 
     /// <summary>How one kind lives.</summary>
-    private sealed record Way(float Speed, Clip Move, float Digs = 0, float Roams = 4, float Keeps = 2, Clip? Rests = null)
+    private sealed record Way(float Speed, Clip Move, float Digs = 0, float Roams = 4, float Keeps = 2, Clip? Rests = null, Clip? Greets = null)
     {
         public StateTable Moves { get; } = new StateTable()
             .Add("Idle", Rests ?? PetClips.Idle)
@@ -23,7 +23,7 @@ internal static class PetParts
             .Go("Idle", "Nap", When.On(Dozing.Sign))
             .Go("Nap", "Idle", When.Off(Dozing.Sign))
             .Add("Move", Move, speedBy: "Pace")
-            .AddTriggered("Take Damage", PetClips.Joy, next: "Idle")
+            .AddTriggered("Take Damage", Greets ?? PetClips.Joy, next: "Idle")
             .AddTriggered("Dig", PetClips.Dig)
             .GoFromAny("Move", When.Trigger("Move"))
             .GoFromAny("Idle", When.Trigger("Idle"));
@@ -37,12 +37,12 @@ internal static class PetParts
     private static readonly Dictionary<string, Way> Ways = new()
     {
         ["Dog"] = new(3.8f, PetClips.Run, Digs: .45f, Roams: 1.8f),
-        ["Cat"] = new(3.4f, PetClips.Run, Roams: 2, Keeps: 3, Rests: PetClips.Sleep),
+        ["Cat"] = new(3.4f, PetClips.Run, Roams: 2, Keeps: 3, Rests: PetClips.Sleep, Greets: PetClips.RollOver),
         ["Penguin"] = new(2.6f, PetClips.Waddle, Roams: 2),
         ["Dragon"] = new(3.8f, PetClips.Flutter, Roams: 2, Keeps: 2.5f),
         ["Unicorn"] = new(3.6f, PetClips.Prance, Roams: 2),
         ["Fox"] = new(4, PetClips.Run, Digs: .3f, Roams: 2, Keeps: 2.8f),
-        ["Panda"] = new(2.6f, PetClips.Run, Roams: 2, Rests: PetClips.Sleep),
+        ["Panda"] = new(2.6f, PetClips.Run, Roams: 2, Rests: PetClips.Sleep, Greets: PetClips.RollOver),
         ["Bunny"] = new(3.4f, PetClips.Hop, Digs: .6f, Roams: 2),
         ["Turtle"] = new(1.8f, PetClips.Walk, Roams: 2, Keeps: 3.2f),
         ["Owl"] = new(3.6f, PetClips.Flutter, Roams: 2, Keeps: 3, Rests: PetClips.Sleep),

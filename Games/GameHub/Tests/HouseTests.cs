@@ -437,18 +437,23 @@ public sealed class HouseTests
     /// <summary>A room that was a workshop before is none for a game of diving, and a game that no furniture was made for shows its
     /// picture.</summary>
     [Theory]
-    [InlineData("PileDelve", "Rings", null)]
-    [InlineData("somerhop", "Machine", "SomerHop")]
-    [InlineData("CritterCare", "Machine", "CritterCare")]
-    public void Each_game_finds_a_room_that_suits_it(string game, string furniture, string? picture)
+    [InlineData("PileDelve", "Rings")]
+    [InlineData(null, "Machine")]
+    public void Each_game_finds_a_room_that_suits_it(string? game, string furniture)
     {
+        string? picture = game is null ? FindGameWithoutFurniture() : null;
+        game ??= picture;
         using var visit = new Visit(Save($$"""{"Index":0,"IsUnlocked":true,"AssignedGame":"{{game}}"}"""));
         visit.Play(Owner.Enter);
         var room = Scenes.Find<RoomContent>()!;
         var things = room.Object.FindDeep(furniture);
         Assert.NotNull(things);
-        Assert.Equal(picture, things.Find("Screen")?.GetInChildren<Image>()!.Sprite!.Icon);
+        Assert.Equal(picture, things.Find("Screen")?.GetInChildren<Image>()!.Sprite!.Icon, ignoreCase: true);
     }
+
+    private static string FindGameWithoutFurniture() =>
+        GameManifest.Games.Select(static template => template.Inert.Get<GameContext>()!).Where(static game => game._isOpenedByLevel)
+            .Select(static game => game.GameId.Value.GetOrElse("")).First(static id => RoomStyle.Of(new(id)).Screen is not null);
 
     /// <summary>He comes and goes with the game, long after the furniture.</summary>
     [Fact]

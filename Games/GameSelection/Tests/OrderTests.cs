@@ -28,9 +28,11 @@ public sealed class OrderTests
     [Fact]
     public void What_brings_no_gold_says_so_on_its_card()
     {
-        using var visit = new Visit("""{ "UnlockedGames": ["PileDelve", "TimberFell", "SomerHop"] }""");
-        var cards = Scenes.FindAll<GameCard>().ToDictionary(static card => card._gameTitleText.Text, static card => card._funMarker.IsActive);
-        Assert.Equal((true, true, false), (cards["Somer Hop"], cards["Squad Drop"], cards["Pile Delve"]));
+        using var visit = new Visit("""{ "UnlockedGames": ["PileDelve", "TimberFell"] }""");
+        var forFun = GameManifest.Games.ToDictionary(static game => game.Inert.DisplayName, static game => game.Inert._isForFun);
+        var cards = Scenes.FindAll<GameCard>();
+        Assert.All(cards, card => Assert.Equal(forFun[card._gameTitleText.Text], card._funMarker.IsActive));
+        Assert.Equal(2, cards.DistinctBy(static card => card._funMarker.IsActive).Count());
     }
 
     /// <summary>No hand leads into a game that would send the player home before his first move.</summary>

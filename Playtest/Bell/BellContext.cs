@@ -9,7 +9,7 @@ public sealed class BellContext : GameContext
 {
     public const string SHORT_CODE = "tb";
 
-    public static readonly GameId GAME_ID = new("The Bell");
+    public static readonly GameId GAME_ID = new("Bell");
 
     public override GameId GameId => GAME_ID;
 

@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class TheBell : Playthrough, IReturning
 {
-    private const string Bell = "The Bell";
+    private const string Name = "The Bell";
 
     public override Task Start(CancellationToken ct)
     {
@@ -20,7 +20,7 @@ public sealed class TheBell : Playthrough, IReturning
     public override async Task Play(Player player)
     {
         await player.Press("Accept all");
-        await player.PickGame(Bell);
+        await player.PickGame(Name);
         await Ring(player, 1);
         await player.Picture("bell-1-rung");
         await Ring(player, 2);
@@ -30,18 +30,18 @@ public sealed class TheBell : Playthrough, IReturning
         await player.Press("Continue");
         await player.See("Choose a game");
         Player.Expect(10, (int)ReadSave()["SoftCurrency"]!, "Coins");
-        await player.PickGame(Bell);
+        await player.PickGame(Name);
         await Ring(player, 4);
         await player.Press("Return Home Button");
         await player.See("Choose a game");
-        await player.PickGame(Bell);
+        await player.PickGame(Name);
         await Ring(player, 5);
     }
 
     public async Task PlayAgain(Player player)
     {
         await player.See("Choose a game");
-        await player.PickGame(Bell);
+        await player.PickGame(Name);
         await player.See("5");
         await player.Press("Return Home Button");
         await player.See("Choose a game");

@@ -31,8 +31,8 @@ public sealed record Board(string Planks, string Holes)
     /// </summary>
     public static readonly Board[] All =
     [
-        new("EF", "TU"), new("AH BG", "T"), new("AG BH CD", "T"), new("AH BH GH", "D"), new("TE EF FT", "AB"),
-        new("GM HC AG", "B"), new("AB BH HG GA", "TU"), new("TF HB CD", "G"), new("TG TH EF", "A"), new("HG AG GN", "T"),
+        new("EF", "TU"), new("AH BG", "T"), new("CD AG BH", "T"), new("AH GH BH", "D"), new("TE EF FT", "AB"),
+        new("GM HC AG", "B"), new("EF AB BH HG GA", "TU"), new("CD TF HB", "G"), new("TG TH EF", "A"), new("HG AG GN", "T"),
         new("BH NG AD", "T"), new("AG TG EF", "M"), new("CD EF AG BH", "T"), new("EU FT BH", "D"), new("CF NU TG", "B"),
 
         new("FG MF HB", "N"), new("TE EU UF FT", "AB"), new("HD EB BU FU", "C"), new("BH TH CD", "N"), new("BH MH DU NE", "C"),

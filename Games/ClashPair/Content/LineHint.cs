@@ -3,7 +3,10 @@ namespace Quandrel.ClashPair.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Draws a good line over and over, best through a star, until the player has drawn one of his own.</summary>
+/// <summary>
+/// Draws a good line over and over, best through a star, until the player has drawn one of his own; and then one from his other figure, until
+/// that one has walked, too: else nobody knows that both are his.
+/// </summary>
 public sealed class LineHint : Component
 {
     private const int Longest = 7, StarWorth = 10;
@@ -27,6 +30,7 @@ public sealed class LineHint : Component
     private float _time, _from;
     private int _worth;
     private bool _isShown;
+    private Prop? _walked;
 
     public required GridManager Grid { get; init; }
 
@@ -40,7 +44,7 @@ public sealed class LineHint : Component
         {
             _line.Clear();
             Line.Clear();
-            (_worth, _isShown, _from) = (0, false, Clock.Time + AfterLoading);
+            (_worth, _isShown, _walked, _from) = (0, false, null, Clock.Time + AfterLoading);
         };
     }
 
@@ -49,13 +53,24 @@ public sealed class LineHint : Component
         if (Grid.gameState == GridManager.State.play)
         {
             if (_isShown) Show(false);
-            Object.Destroy();
+            _line.Clear();
+            _worth = 0;
+            var walker = Grid.characters.Find(static one => one.movePath.Count > 0 && one.team == Prop.Team.playerA);
+            if (walker == null || ReferenceEquals(walker, _walked)) return;
+            if (_walked != null) Object.Destroy();
+            _walked = walker;
+            return;
+        }
+
+        if (Grid.gameState != GridManager.State.playerATurn)
+        {
+            if (_isShown) Show(false);
             return;
         }
 
         if (_line.Count == 0)
             foreach (var walker in Grid.characters)
-                if (walker.team == Prop.Team.playerA && walker.cell != null) Search([walker.cell]);
+                if (walker.team == Prop.Team.playerA && walker.cell != null && !ReferenceEquals(walker, _walked)) Search([walker.cell]);
         bool isShown = Grid.Line.Count == 0 && _line.Count > 1 && Clock.Time > _from;
         if (isShown != _isShown) Show(isShown);
         if (!isShown) return;

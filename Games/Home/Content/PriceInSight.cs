@@ -32,6 +32,16 @@ internal sealed class PriceInSight : Component
     public required GroundText Price { get; init; }
     public required ClearOfKeys Sign { get; init; }
 
+    /// <summary>Whether all of its digits are in the picture, and no key lies on them.</summary>
+    public bool IsWhole
+    {
+        get
+        {
+            Vector3 middle = Sign.Transform.Position, half = new(Price.Text.Length * HalfDigit, 0, 0);
+            return Sign.ShareAt(middle) > 0 && IsInPicture(middle - half) && IsInPicture(middle + half);
+        }
+    }
+
     protected override void OnEnabled() => Transform.LocalPosition = goal = Goal();
 
     protected override void OnUpdate()
@@ -43,6 +53,12 @@ internal sealed class PriceInSight : Component
         }
 
         Transform.LocalPosition = Vector3.Lerp(Transform.LocalPosition, goal, Clock.Share(SharePerSecond));
+    }
+
+    private static bool IsInPicture(Vector3 place)
+    {
+        var point = Stage.Current.CurvedScreenPoint(place);
+        return point.X > 0 && point.X < GameView.Width && point.Y > 0 && point.Y < GameView.Height;
     }
 
     private Vector3 Goal()

@@ -10,7 +10,7 @@ using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>
 /// The golden ring in which one stands to pay for land, and nowhere else: <see cref="PlaceToPay"/> says where. What has been paid already is told
-/// over it, and the price where a wall hides that.
+/// over it, and the price wherever that can't be read on the land itself.
 /// </summary>
 internal sealed class StandHere : Component
 {
@@ -30,10 +30,10 @@ internal sealed class StandHere : Component
     private const float OverRing = 2.35f, OverHat = 3.1f;
 
     /// <summary>From farther away its bubble would only lie over the rooms.</summary>
-    private const float TellsFrom = 3;
+    private const float TellsFrom = 4.5f;
 
     /// <summary>Whoever stands so near behind the ring would be hidden: the bubble hangs higher, the more so the farther back he is.</summary>
-    private const float Behind = 2.4f, HigherPerStep = .65f;
+    private const float Behind = 2.4f, Beside = 1.4f, HigherPerStep = .65f;
 
     private readonly Label price = new("", Theme.Plain(40) with { Wrap = true });
     private readonly RectTransform bubble = RectTransform.At(Anchor.Centre, 0, 0, PriceWide, PriceHigh);
@@ -116,7 +116,8 @@ internal sealed class StandHere : Component
         if (goal == 0) return;
         bool tellsShare = point.PaidShare > 0 && !isPaying, isBehindWall = Where.IsBehindWall;
         bool isNear = Vector3.Distance(player!.Transform.Position, Where.Middle) < TellsFrom;
-        tag.SetActive(tellsShare || isNear && (isBehindWall || !PlaceToPay.IsInSight(Where.Middle)));
+        bool isPriceSeen = point.Object.GetInChildren<PriceInSight>() is not { IsWhole: false };
+        tag.SetActive(tellsShare || isNear && (isBehindWall || !isPriceSeen || !PlaceToPay.IsInSight(Where.Middle)));
         height = isPaying ? OverHat : HeightPastHead();
         bool tellsWhat = isBehindWall && !tellsShare && !isPaying;      // the wall hides what is for sale
         price.Text = tellsShare ? $"{point.Paid} paid,\n{point.Missing} to go"
@@ -137,8 +138,8 @@ internal sealed class StandHere : Component
     private float HeightPastHead()
     {
         var way = (player!.Transform.Position - Where.Middle) with { Y = 0 };
-        float back = Vector3.Dot(way, Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(0, HomeScene.Heading, 0)));
-        return way.Length() < Behind && back > 0 ? OverHat + back * HigherPerStep : OverRing;
+        way = Vector3.Transform(way, Angles3.ToRotation(0, -HomeScene.Heading, 0));
+        return way.Length() < Behind && MathF.Abs(way.X) < Beside && way.Z is > 0 and var back ? OverHat + back * HigherPerStep : OverRing;
     }
 
     /// <summary>While nobody can pay, who stands anywhere at the border is still told what the land costs.</summary>

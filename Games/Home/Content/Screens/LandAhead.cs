@@ -76,8 +76,9 @@ internal sealed class LandAhead : Component
         foreach (var land in Scenes.FindAll<GridSectionDepositPoint>())
         {
             if (land.IsPlayerInTrigger.CurrentValue) return null;
-            if (land.Missing <= 0 || land.Missing > price) continue;
             var mark = land.Object.Parent!.GetInChildren<StandHere>();
+            if (mark != null && mark.IsPriceShown) return null;     // this price would be taken for that of the ring beside it
+            if (land.Missing <= 0 || land.Missing > price) continue;
             var (at, way) = (player.Transform.Position, mark != null && mark.Place is { } place ? place : land.Transform.Position);
             float far = Vector3.Distance(at, way);
             if (land.Missing == price && far >= distance) continue;

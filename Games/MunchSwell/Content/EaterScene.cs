@@ -71,7 +71,7 @@ internal static class EaterScene
         var body = new Body { Locked = Axes.Turn };
         Label level = new("", Theme.Floating(30, Theme.Video)), experience = new("", Theme.OnColour(17, Theme.Treat));
         var bar = Widgets.Bar(RectTransform.At(Anchor.Centre, 0, 0, 128, 24), 0, Theme.Treat);
-        SceneObject gains = new("Gains", new Vector3(0, 1.15f, 0)), cheers = new("Cheers", new Vector3(0, .12f, -1));
+        SceneObject gains = new("Gains", new Vector3(0, .1f, 0), default, .6f), cheers = new("Cheers", new Vector3(0, .12f, -1));
         var display = new SceneObject("Display", new Vector3(0, 1.42f, 0), default, .52f)
         {
             new WorldPanel { Nearness = 4, SortOrder = 2 }, bar, new SceneObject("Level", RectTransform.At(Anchor.Centre, 0, 30, 160, 36)) { level },

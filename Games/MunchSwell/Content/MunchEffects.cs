@@ -37,6 +37,8 @@ internal static class MunchEffects
 
     private const int CrumbsOfBite = 4;
 
+    private const float GainWide = 50;
+
     private static float lastBite;
     private static int gains;
 
@@ -74,11 +76,11 @@ internal static class MunchEffects
         new Trail { Width = .2f, Time = .12f, Gap = .3f, Colour = new(255, 255, 255, 90) }, new Tumbling(),
     });
 
-    /// <summary>What a bite was worth, by turns on one side of his head and on the other.</summary>
+    /// <summary>What a bite was worth, in three columns before his body: beside him they would hide what he is about to eat.</summary>
     public static Template Gain { get; } = new(static () =>
     {
         gains++;
-        var place = RectTransform.At(Anchor.Centre, (gains % 2 * 2 - 1) * (48 + gains % 3 * 8), gains % 4 * 14, 100, 40);
+        var place = RectTransform.At(Anchor.Centre, (gains % 3 - 1) * GainWide, 0, 100, 40);
         return new("Gain")
         {
             new WorldPanel { Nearness = 5, SortOrder = 3 }, new SceneObject("Amount", place) { new Label("", Theme.Floating(18, Theme.Go)) },

@@ -70,13 +70,15 @@ internal sealed class LandTile : Component
             _unlockLevelText = level,
             _debugUnlockLevelText = debugLevel,
         };
+        var star = Star(level);
+        star.SetActive(unlockLevel > 1);        // nobody has to wait for the first level
         var lawn = (cell.X + cell.Z) % 2 == 0 ? (Rgba)0xA2DA5C : 0xBDE975;
         var look = new SceneObject("Look", Top) { Hamlet.Land.Drawn(lawn), Hamlet.Shallows.Airy(), Meadow(cell) };
         _ = new SceneObject("Land", position: cell)
         {
             block, body, animator, new LandTile { Body = body, Splash = splash, Beckoning = beckoning }, beckoning,
             new SceneObject("Land") { look },
-            Sunken("Deep", DeepColour, DeepOpacity), Sunken("Next", DeepColour, DeepOpacity, Star(level)), Sunken("Ready", 0xFFF6CE, .8f, Frame()),
+            Sunken("Deep", DeepColour, DeepOpacity), Sunken("Next", DeepColour, DeepOpacity, star), Sunken("Ready", 0xFFF6CE, .8f, Frame()),
             new SceneObject("Wanted", position: new(0, 1.1f, 0), active: false)
             {
                 new WorldPanel { Nearness = 3 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 60, 60), "Heart"),

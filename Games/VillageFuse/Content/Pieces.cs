@@ -32,6 +32,18 @@ internal static class Pieces
         }
     }
 
+    /// <summary>What is seen in a box: who sees a single piece gets one.</summary>
+    private sealed class Stock : Component
+    {
+        public required VillageFuseBlock Container { get; init; }
+        public List<SceneObject> Pieces { get; } = [];
+
+        protected override void OnUpdate()
+        {
+            for (int i = 0; i < Pieces.Count; i++) Pieces[i].SetActive(i < Container.ContainerContentCount);
+        }
+    }
+
     private static readonly Clip Giving = new Clip("Giving", .22f)
         .Scale("Box", [(0, Vector3.One), (.3f, new Vector3(1.14f, .8f, 1.14f)), (.65f, new Vector3(.94f, 1.12f, .94f)), (1, Vector3.One)]);
 
@@ -86,12 +98,16 @@ internal static class Pieces
             _additiveMaterial = new Coat(), _collider = new BoxCollider { Size = new(1, 1.3f, 1), Centre = new(0, .3f, 0) },
         };
         var box = new SceneObject("Box", position: new(0, .32f, 0)) { Woodwork.Box.Drawn() };
-        foreach (var (x, z) in ((float, float)[])[(-.16f, -.16f), (.17f, -.12f), (0, .16f)])
+        var stock = new Stock { Container = block };
+        foreach (var (x, z) in ((float, float)[])[(0, .16f), (-.16f, -.16f), (.17f, -.12f)])
         {
             var piece = line.Looks[0].Create(box);
             piece.Transform.LocalPosition = new(x, InBox - Floor * .55f, z);
             piece.Transform.LocalScale = new(.55f);
+            stock.Pieces.Add(piece);
         }
+
+        box.Add(stock);
 
         return new SceneObject(block.ID)
         {

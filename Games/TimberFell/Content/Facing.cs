@@ -23,6 +23,9 @@ public sealed class Facing : Component
     /// <summary>The same for who walks; he looks up, too, as the camera is above him.</summary>
     private const float GlanceWalking = 72, LooksUp = 14, StraightBehind = 150;
 
+    /// <summary>So far he turns aside when he rests with logs on his back: his hat would hide them.</summary>
+    private const float ShowsLoad = 64;
+
     /// <summary>However he swings the axe, and even while he whirls, his eyes keep to us, as a dancer's do.</summary>
     private const float MostSpotting = 105, ToUs = .8f, Spots = 14;
 
@@ -45,6 +48,9 @@ public sealed class Facing : Component
 
     /// <summary>Stands upright on his back, however he bends.</summary>
     public required Transform Carrier { get; init; }
+
+    /// <summary>Holds the logs.</summary>
+    public required Transform Load { get; init; }
 
     private Quaternion rotation = Quaternion.Identity;
     private float beside, glance, lift, rested, spotting, shoulder = 1;
@@ -76,7 +82,11 @@ public sealed class Facing : Component
             if (MathF.Abs(toUs) < StraightBehind) shoulder = MathF.Sign(toUs);     // straight away from us he keeps to the one he looked over
             wantedGlance = shoulder * MathF.Min(GlanceWalking, MathF.Abs(toUs));
         }
-        else if (rested > RestsAfter) (goal, turnSeconds) = (Angles3.ToRotation(0, ToCamera, 0), RestTurnSeconds);
+        else if (rested > RestsAfter)
+        {
+            wantedGlance = Load.Object.Children.Count > 0 ? ShowsLoad : 0;
+            (goal, turnSeconds) = (Angles3.ToRotation(0, ToCamera - wantedGlance, 0), RestTurnSeconds);
+        }
         else goal = rotation;       // between two trees he does not show his back
 
         rotation = Quaternion.Slerp(goal, rotation, Left(turnSeconds));

@@ -81,7 +81,7 @@ public static class Lumberjack
         var facing = new Facing
         {
             Character = behaviour, Trees = trees, Moves = animator, Hips = figure.Find("Rig/Hips")!.Transform,
-            Neck = figure.FindDeep("Neck")!.Transform, Arm = figure.FindDeep("Arm.R")!.Transform, Carrier = carrier.Transform,
+            Neck = figure.FindDeep("Neck")!.Transform, Arm = figure.FindDeep("Arm.R")!.Transform, Carrier = carrier.Transform, Load = load.Transform,
         };
         body = new SceneObject("Body", layer: Layers.Player, tag: "Player")
         {

@@ -39,9 +39,9 @@ public static class TimberScene
         yield return places;
         yield return HintLine.While(() => places.Require<TriggerZonesEngine>().LevelProgress > 0 ? "" : FirstStep());
         foreach (var call in Caller.FromAfar(body.Transform)) yield return call;
-        yield return PowerUpParts.News(powerUps);
+        yield return PowerUpParts.News(powerUps, body.Transform);
         yield return HintLine.While(() => places.Require<TriggerZonesEngine>().LevelProgress >= 1
-            && Scenes.Find<LevelRewardsUIRoot>() == null ? "Through the gate!" : "");
+            && PowerUpParts.Waiting(powerUps, body.Transform) is null && Scenes.Find<LevelRewardsUIRoot>() == null ? "Through the gate!" : "");
         yield return Ride.Build(places.Require<Places>());
         yield return new SceneObject("Economy") { new EconomyEngine { _economyConfig = Prices } };
         yield return powerUps;

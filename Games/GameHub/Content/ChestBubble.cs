@@ -57,12 +57,11 @@ internal sealed class ChestBubble
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -12, -8, 80, 80), "Cross", Theme.Stop).Closing().HiddenInTheDark();
         RectTransform place = RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, Wide, 120),
             bubblePlace = RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 130, Wide, High);
-        var chest = new Button();
         return new SceneObject("Chest Box", place)
         {
             new ChestSlotOverlayBehaviour
             {
-                _rectTransform = place, _bubbleRectTransform = bubblePlace, _closeButton = close.Require<Button>(), _chestButton = chest,
+                _rectTransform = place, _bubbleRectTransform = bubblePlace, _closeButton = close.Require<Button>(),
                 _timerTransitionContainer = clock, _timerRectTransform = timerPlace, _timerText = time, _timerFillImage = ring,
                 _startTimerButtonsContainer = waiting, _totalTimerAmount = total, _startOpenContainer = free,
                 _startOpenButton = start.Require<Button>(), _blockedOpenContainer = blocked,
@@ -73,7 +72,6 @@ internal sealed class ChestBubble
                 _openNowButton = open.Require<Button>(), _openButtonHighlightRect = openPlace, _openNowText = openNow,
                 _openNowCurrencyContainer = cost, _openNowCurrencyText = price, _openText = openDue,
             },
-            new SceneObject("Chest", RectTransform.At(Anchor.Bottom, 0, 0, 240, 220), active: false) { chest }.Tappable(),
             new SceneObject("Small", RectTransform.Fill()) { clock, Timer() },
             new SceneObject("Bubble", bubblePlace) { new BubbleFace { Radius = 56 }, waiting, alone.Object, withVideo.Object, notice, open, close },
         };

@@ -502,26 +502,6 @@ public sealed class HouseTests
         });
     }
 
-    /// <summary>He would have to walk away and back.</summary>
-    [Fact]
-    public void A_chest_whose_bubble_was_closed_opens_it_again_when_it_is_tapped()
-    {
-        const string chest = """{"ChestUnlocks":{"ChestUnlockSlots":[{"Data":{"Guid":"AAAAAAAAAAAAAAAAAAAAAQ==","Config":"default"} }]},""";
-        using var visit = new Visit(chest + Save("").TrimStart()[1..]);
-        visit.Play(static async player =>
-        {
-            await Owner.Enter(player);
-            await Owner.Go(player, Scenes.Find<ChestBehaviour>()!.Transform.Position - new Vector3(0, 0, 1.1f));
-            await player.See("Open now");
-            Assert.Null(Sight.FindButton("Chest"));
-            await player.Press("Cross");
-            await player.Rest(.5);
-            Assert.Null(Sight.FindButton("Start timer"));
-            await player.Press("Chest");
-            await player.Press("Start timer");
-        });
-    }
-
     /// <summary>Seen from above and before them, what hangs too high over one room seems to belong to the next.</summary>
     [Fact]
     public void Each_room_has_its_sign_within_its_own_walls()

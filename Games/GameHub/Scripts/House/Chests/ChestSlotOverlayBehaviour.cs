@@ -23,7 +23,7 @@ public sealed partial class ChestSlotOverlayBehaviour : Component
         _startTimerButtonsContainer, _startOpenContainer, _blockedOpenContainer;
     public required SliderBar _progressSlider, _progressSliderWithAdButton;
     public required Animator _adWatchedNoticeAnimator;
-    public required Button _watchAdButton, _openNowButton, _startOpenButton, _closeButton, _chestButton;
+    public required Button _watchAdButton, _openNowButton, _startOpenButton, _closeButton;
 
     private ReadOnlyReactiveProperty<bool> _isAdAvailable = new ReactiveProperty<bool>(false);
     private Option<CancellationTokenSource> _runningTimerCTS;
@@ -31,7 +31,7 @@ public sealed partial class ChestSlotOverlayBehaviour : Component
     /// <summary>Somebody wants something of a chest.</summary>
     public delegate void ButtonClickedDelegate(IChestUnlockSlotHandle handle);
 
-    public event ButtonClickedDelegate? StartOpenButtonClicked, OpenNowButtonClicked, CloseButtonClicked, WatchAdButtonClicked, ChestClicked;
+    public event ButtonClickedDelegate? StartOpenButtonClicked, OpenNowButtonClicked, CloseButtonClicked, WatchAdButtonClicked;
 
     public RectTransform RectTransform => _rectTransform;
     public RectTransform OpenButtonHighlightRect => _openButtonHighlightRect;
@@ -47,7 +47,6 @@ public sealed partial class ChestSlotOverlayBehaviour : Component
         _openNowButton.Clicked += () => OpenNowButtonClicked?.Invoke(handle);
         _closeButton.Clicked += () => CloseButtonClicked?.Invoke(handle);
         _watchAdButton.Clicked += () => WatchAdButtonClicked?.Invoke(handle);
-        _chestButton.Clicked += () => ChestClicked?.Invoke(handle);
 
         handle.PremiumCurrencyCost.Subscribe(ShowPrice).RegisterTo(DestroyToken);
         hasAnyRunningTimer.Subscribe(isRunning =>
@@ -69,9 +68,6 @@ public sealed partial class ChestSlotOverlayBehaviour : Component
         timer.TweenLocalMoveY(isMinimized ? 0 : RaisedTimer, MoveTime);
         _bubbleRectTransform.TweenScale(isMinimized ? 0 : 1, FadeTime).Ease(isMinimized ? Ease.OutQuad : Ease.OutBack);
     }
-
-    /// <summary>Somebody stands there who has closed the bubble: the chest itself opens it again.</summary>
-    public void SetClosed(bool isClosed) => _chestButton.Object.SetActive(isClosed);
 
     public void AdWatched(bool isReduced)
     {

@@ -29,8 +29,6 @@ public sealed class ChestSlotOverlayUIHandle(
 
         void OnClose(IChestUnlockSlotHandle handle);
 
-        void OnReopen(IChestUnlockSlotHandle handle);
-
         /// <summary>True when the chest opens sooner.</summary>
         Task<bool> OnWatchAd(IChestUnlockSlotHandle handle, CancellationToken ct);
     }

@@ -27,7 +27,7 @@ public sealed class ChestSlotOverlayUIRoot : UIRoot<ChestSlotOverlayUIHandle>
         foreach (var (handle, _) in UIHandle.ChestSlots)
             handle.EndTime.Subscribe(_ => _hasAnyRunningTimer.Value = UIHandle.ChestSlots.Any(static slot => slot.Handle.EndTime.HasOptionValue()))
                 .RegisterTo(DestroyToken);
-        foreach (var (handle, slot) in UIHandle.ChestSlots) _overlays.Add(handle, CreateOverlay(handle, slot));
+        foreach (var (handle, _) in UIHandle.ChestSlots) _overlays.Add(handle, CreateOverlay(handle));
 
         UIHandle.SelectedChestSlotItem.Subscribe(Select).RegisterTo(DestroyToken);
         UIHandle.IsOpenButtonHighlightRequired.Skip(1).Subscribe(HighlightOpenButton).RegisterTo(DestroyToken);
@@ -43,7 +43,7 @@ public sealed class ChestSlotOverlayUIRoot : UIRoot<ChestSlotOverlayUIHandle>
 
     protected override bool HandleAndroidBackButton() => false;
 
-    private ChestSlotOverlayBehaviour CreateOverlay(IChestUnlockSlotHandle handle, IChestSlot slot)
+    private ChestSlotOverlayBehaviour CreateOverlay(IChestUnlockSlotHandle handle)
     {
         var callbacks = UIHandle.Callbacks;
         var overlay = _overlayTemplate.Create(_overlayContainer);
@@ -51,11 +51,8 @@ public sealed class ChestSlotOverlayUIRoot : UIRoot<ChestSlotOverlayUIHandle>
         overlay.OpenNowButtonClicked += callbacks.OnOpenNow;
         overlay.StartOpenButtonClicked += callbacks.OnStartOpen;
         overlay.CloseButtonClicked += callbacks.OnClose;
-        overlay.ChestClicked += callbacks.OnReopen;
         overlay.WatchAdButtonClicked += clicked => WatchAd(overlay, clicked).Forget();
         overlay.SetMinimized(true);
-        Observable.CombineLatest(handle.HasChest, slot.IsPlayerInTriggerZone, UIHandle.SelectedChestSlotItem,
-            static (hasChest, isThere, selected) => hasChest && isThere && !selected.HasValue).Subscribe(overlay.SetClosed).RegisterTo(DestroyToken);
         return overlay;
     }
 

@@ -116,8 +116,6 @@ public sealed class GameHubChestsController(
 
     void ChestSlotOverlayUIHandle.ICallbacks.OnClose(IChestUnlockSlotHandle handle) => _selectedSlot.Value = default;
 
-    void ChestSlotOverlayUIHandle.ICallbacks.OnReopen(IChestUnlockSlotHandle handle) => _selectedSlot.Value = handle.ToOption();
-
     async Task<bool> ChestSlotOverlayUIHandle.ICallbacks.OnWatchAd(IChestUnlockSlotHandle handle, CancellationToken ct)
     {
         bool isReduced = await chestUnlockSlotsController.TryReducingHandleDurationWithRewardedAd(handle, AdPlacement, ct);

@@ -96,8 +96,15 @@ public sealed partial class BoostTokensController(
         // The flight counts the counter up by itself; everybody else learns of the token when it has arrived.
         var handle = new BoostTokensFreeTutorialTokensUIHandle(target, from, to);
         uiController.ShowUI(handle, ct).Forget();
-        await handle.WaitUntilHide(ct);
-        UpdateTokensCountFromSaveState();
+        try
+        {
+            await handle.WaitUntilHide(ct);
+        }
+        finally
+        {
+            UpdateTokensCountFromSaveState();       // also for whoever goes home in the middle of it
+        }
+
         await handle.WaitUntilHidden(ct);
         return true;
     }

@@ -72,19 +72,4 @@ public static partial class FigureClips
         pose.Arm(-1, -up * 14, 17 + up * 8);
         pose.Arm(1, up * 94, 17 - up * 13, 1 + up * .45f + jab);
     });
-
-    /// <summary>Arms that hold something above the head, and how far above the usual place of a load that is.</summary>
-    private const float Raised = 178, AboveHead = 1.02f;
-
-    private static void RaiseArms(PuppetPose pose, float sway)
-    {
-        foreach (int side in FigureParts.Sides) pose.Arm(side, Raised, 8 + sway * side, 1.6f);
-        Overhead(pose, 1, sway * .008f);
-    }
-
-    private static void Overhead(PuppetPose pose, float share, float raise)
-    {
-        pose.Load(share * AboveHead + raise);
-        pose.Load(new Vector3(0, 0, -Figure.Load.Z * share));
-    }
 }

@@ -93,6 +93,7 @@ public sealed class AlleyFeel : Component
     {
         if (figure.GetInParents<AimsAhead>() is { } arm) arm.LetGo();
         if (figure.GetInParents<Animator>() is { } moves) moves.Enabled = false;
+        if (figure.GetInParents<WalkAgent>() is { } legs) legs.Enabled = false;
         figure.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
     }
 

@@ -62,7 +62,7 @@ public sealed class LineHint : Component
             return;
         }
 
-        if (Grid.gameState != GridManager.State.playerATurn)
+        if (Grid.gameState != GridManager.State.playerATurn || Grid.p1Score >= Grid.winScore || Grid.p2Score >= Grid.winScore)
         {
             if (_isShown) Show(false);
             return;
@@ -70,7 +70,8 @@ public sealed class LineHint : Component
 
         if (_line.Count == 0)
             foreach (var walker in Grid.characters)
-                if (walker.team == Prop.Team.playerA && walker.cell != null && !ReferenceEquals(walker, _walked)) Search([walker.cell]);
+                if (walker.team == Prop.Team.playerA && walker.cell != null && !walker.dead && !ReferenceEquals(walker, _walked))
+                    Search([walker.cell]);
         bool isShown = Grid.Line.Count == 0 && _line.Count > 1 && Clock.Time > _from;
         if (isShown != _isShown) Show(isShown);
         if (!isShown) return;

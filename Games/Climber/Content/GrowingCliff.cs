@@ -23,10 +23,15 @@ public sealed class GrowingCliff : Component
 
     private readonly Queue<SceneObject> pieces = new();
     private int lowest;
+    private global::ClimberEngine? engine;
 
     public required Transform View { get; init; }
 
-    protected override void OnStarted() => Grow();
+    protected override void OnStarted()
+    {
+        engine = Scenes.Find<global::ClimberEngine>();
+        Grow();
+    }
 
     protected override void OnUpdate() => Grow();
 
@@ -34,8 +39,9 @@ public sealed class GrowingCliff : Component
     {
         float height = View.Position.Y;
         for (; (lowest + 1) * IceWall.Height < height - Behind && pieces.Count > 0; lowest++) pieces.Dequeue().Destroy();
-        foreach (var rival in Scenes.Find<ClimberEngine>()!.Rivals)
-            if (!rival.Dead) height = MathF.Max(height, rival._pivotPoint.Position.Y);
+        if (engine != null && engine.Player is { Dead: false })        // once the race is over, nobody climbs on for ever
+            foreach (var rival in engine.Rivals)
+                if (!rival.Dead) height = MathF.Max(height, rival._pivotPoint.Position.Y);
         while ((lowest + pieces.Count) * IceWall.Height < height + Ahead + IceWall.Height)
         {
             var piece = Build(lowest + pieces.Count - 1);

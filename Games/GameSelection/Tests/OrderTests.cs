@@ -26,7 +26,7 @@ public sealed class OrderTests
 
     /// <summary>Players won battle after battle, and waited for the chest.</summary>
     [Fact]
-    public void What_brings_no_gold_says_so_on_its_card()
+    public void What_brings_no_coins_says_so_on_its_card()
     {
         using var visit = new Visit("""{ "UnlockedGames": ["PileDelve", "TimberFell"] }""");
         var forFun = GameManifest.Games.ToDictionary(static game => game.Inert.DisplayName, static game => game.Inert._isForFun);

@@ -16,7 +16,7 @@ public static class HamletLevels
         [
             Level([new(TaskType.Land, 3), new(TaskType.Villagers, 1), new(TaskType.BuildingHeight, 2)],
                 Here(0, 0, 0, 0, 0), Here(0, 1, -1, 0, 0), Here(0, 2, 0, 0, -1), Here(1, 0, -1, 1, 0), Top(2, 1)),
-            // The last task begins with how to turn the village: nothing may have met it before.
+            // The last task begins with how to turn the village, so it must not be done already when it comes.
             Level([new(TaskType.Land, 5), new(TaskType.Buildings, 3), new(TaskType.Land, 8)], Here(0, 0, 0, 0, 0, isOnly: false)),
             Level([new(TaskType.Buildings, 4), new(TaskType.FarmCount, 2), new(TaskType.BuildingHeight, 4), new(TaskType.Villagers, 8)]),
             Level(100, new(TaskType.Land, 6), new(TaskType.Villagers, 6), new(TaskType.FarmCount, 2), new(TaskType.Buildings, 13)),

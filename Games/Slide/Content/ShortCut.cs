@@ -12,7 +12,10 @@ using Slide;
 public sealed class ShortCut : Component
 {
     /// <summary>So many units before the first arrow it is spoken of.</summary>
-    private const float Notice = 24, Seen = 40;
+    private const float Notice = 24;
+
+    /// <summary>From so far away the arrows on the rim are shown.</summary>
+    private const float Seen = 40;
 
     /// <summary>The arrows on the rim, in units down the flume and above it.</summary>
     private const float ArrowsApart = 5.5f, OverRim = 1.1f, OnRim = 1.6f;

@@ -1,7 +1,6 @@
 namespace Quandrel.TitanDash.Content;
 
 using Quandrel.Application.Content;
-using Quandrel.Application.Highlight;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
@@ -37,25 +36,21 @@ internal static class MenuScreens
         };
         var drag = Widgets.Text(
             RectTransform.At(Anchor.Bottom, 0, KeysUp, 340, 170), "Drag to run!", Theme.Floating(72, Theme.Treat) with { Wrap = true }, "Drag");
-        drag.Add(new Inviting());
+        drag.HiddenInTheDark();
         return ScreenParts.Display("Menu", root, CanvasBand.Hud, level, coins, rage, kick.Object, distance.Object, drag,
             new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, KeysUp + 240, 150, 150))
             {
                 new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 95, IsLevel = true },
-                new Inviting { Others = [kick, distance] },
-            });
+                new LonelyHand { Others = [kick, distance] },
+            }.HiddenInTheDark());
     }
 
-    /// <summary>One thing at a time: it is there only while one may run, and no upgrade points at itself.</summary>
-    private sealed class Inviting : Component
+    /// <summary>Points only while no upgrade does: one thing at a time.</summary>
+    private sealed class LonelyHand : Component
     {
-        public UpgradeKey[] Others { get; init; } = [];
+        public required UpgradeKey[] Others { get; init; }
 
-        protected override void OnLateUpdate()
-        {
-            bool isFree = Scenes.Find<HighlightUIRoot>() is not { IsDark: true } && !Array.Exists(Others, static key => key.IsPointing);
-            Transform.LocalScale = new(isFree ? 1 : 0);
-        }
+        protected override void OnLateUpdate() => Transform.LocalScale = new(Array.Exists(Others, static key => key.IsPointing) ? 0 : 1);
     }
 
     public static SceneObject RageOffer()

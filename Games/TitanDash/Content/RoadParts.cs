@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>What stands on a runner's road. Games add to each what it does.</summary>
+/// <summary>What stands on a runner's road.</summary>
 public static class RoadParts
 {
     private const float GateDepth = .3f, GatePaneOpacity = .62f;

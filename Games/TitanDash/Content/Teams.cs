@@ -9,9 +9,6 @@ internal static class Teams
 {
     private static readonly Rgba[] Colours = [Palette.Stone, Palette.Leaf, Palette.Blue, Palette.Orange, Palette.Yellow];
 
-    /// <summary>Letters over something of that colour.</summary>
-    private static readonly Tone[] Tones = [Theme.Off, Theme.Go, Theme.Way, Theme.Stop, Theme.Treat];
-
     /// <summary>All lists by colour, one entry for each of <see cref="Color"/>.</summary>
     public static IReadOnlyList<Material> Cloth { get; } = Materials("Cloth", Palette.Skins[0]);
     public static IReadOnlyList<Material> Bricks { get; } = Materials("Bricks", Rgba.White);

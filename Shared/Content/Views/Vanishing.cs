@@ -3,7 +3,8 @@ namespace Quandrel.Shared.Content;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Lets what hides somebody who has to be seen grow pale, as a whole. It never goes: who can't see it would still bump into it, or miss it.
+/// Lets what hides somebody who has to be seen grow pale, as a whole. It never goes where
+/// somebody walks: who can't see it would still bump into it, or miss it.
 /// It waits a moment before it comes back, or it would flicker while he walks along its edge.
 /// </summary>
 public sealed class Vanishing

@@ -59,6 +59,8 @@ public sealed class RewardedAdBoosterUIRoot : UIRootWithResult<RewardedAdPowerup
         _timeContainer.SetActive(false);
     }
 
+    internal void ShowSuperEmployeeBooster() => Show(_superEmployeeImage, "Employee of the Month", "HIRE AN EXPERT", Percent);
+
     private string Percent => ((int)MathF.Round(UIHandle.Amount * 100)).ToInvariantString() + "%";
 
     private void Show(Image picture, string title, string subTitle, string amount)

@@ -44,7 +44,7 @@ internal sealed class FirstChores : Component
             new WayOut
             {
                 Walker = grid.player.Transform, Away = AtFeet, Size = .6f, IsThere = IsInTheClear,
-                Place = () => chores.due is { } due && due.Place != null ? due.Place.Position : null,
+                Place = () => chores.due is { } due && due.Place?.Object != null ? due.Place.Position : null,
             },
         };
     }
@@ -52,7 +52,7 @@ internal sealed class FirstChores : Component
     protected override void OnUpdate()
     {
         next -= Clock.Delta;
-        if (next > 0 && (due is null || due.Place != null || due.Call == Amber)) return;
+        if (next > 0 && (due is null || due.Place?.Object != null || due.Call == Amber)) return;
         next = Pause;
         due = IsFree && Manager.Exists(out var purse) ? FindChore(purse) : null;
     }

@@ -10,6 +10,9 @@ internal sealed class NoRoom : Component
 {
     private const float Below = -40, Width = 330, Height = 72;
 
+    /// <summary>What was carried a frame ago: only from then on it is known where it would stand.</summary>
+    private object? known;
+
     public required GridManager Grid { get; init; }
     public required StickTo Place { get; init; }
     public required SceneObject Sign { get; init; }
@@ -27,8 +30,9 @@ internal sealed class NoRoom : Component
 
     protected override void OnLateUpdate()
     {
-        var carried = Grid.draggedItem;
-        bool isShown = carried != null && !ItemDropLocation.mouseOverItemDropLocation && !Grid.ItemCanBePlaced(carried, Grid.lastDraggedCell);
+        var (before, carried) = (known, Grid.draggedItem);
+        known = carried;
+        bool isShown = carried != null && ReferenceEquals(carried, before) && !ItemDropLocation.mouseOverItemDropLocation && !Grid.ItemCanBePlaced(carried, Grid.lastDraggedCell);
         Sign.SetActive(isShown);
         if (isShown) Place.Target = carried!.Transform;
     }

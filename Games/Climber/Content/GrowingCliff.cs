@@ -39,7 +39,7 @@ public sealed class GrowingCliff : Component
     {
         float height = View.Position.Y;
         for (; (lowest + 1) * IceWall.Height < height - Behind && pieces.Count > 0; lowest++) pieces.Dequeue().Destroy();
-        if (engine != null && engine.Player is { Dead: false })        // once the race is over, nobody climbs on for ever
+        if (engine != null && engine.Player != null && !engine.Player.Dead)        // once the race is over, nobody climbs on for ever
             foreach (var rival in engine.Rivals)
                 if (!rival.Dead) height = MathF.Max(height, rival._pivotPoint.Position.Y);
         while ((lowest + pieces.Count) * IceWall.Height < height + Ahead + IceWall.Height)

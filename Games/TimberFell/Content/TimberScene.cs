@@ -37,7 +37,7 @@ public static class TimberScene
         yield return new SceneObject("Trees") { trees, firstTrees };
         yield return new SceneObject("Logs") { new WoodLogsEngine { _woodLogTemplates = TreeKind.LogTemplates, _logSpawnRadius = 2.2f } };
         yield return places;
-        yield return HintLine.While(() => places.Require<TriggerZonesEngine>().LevelProgress > 0 ? "" : FirstStep());
+        yield return HintLine.While(() => places.Require<TriggerZonesEngine>().LevelProgress > 0 ? "" : FirstStep(levels, lumberjack));
         foreach (var call in Caller.FromAfar(body.Transform)) yield return call;
         yield return PowerUpParts.News(powerUps, body.Transform);
         yield return HintLine.While(() => places.Require<TriggerZonesEngine>().LevelProgress >= 1
@@ -54,11 +54,11 @@ public static class TimberScene
     }
 
     /// <summary>Whoever stands beside a tree fells it: nobody has to press anything.</summary>
-    private static string FirstStep()
+    private static string FirstStep(SceneObject levels, SceneObject lumberjack)
     {
         const string advice = "Walk up to a tree!";
-        if (Told.Knows(advice) || Scenes.Find<LevelSetting>() is not { } level || level.Plan != LevelList.Plans[0]) return "";
-        if (Scenes.Find<Facing>() is { IsChopping: true }) Told.Note(advice);
+        if (Told.Knows(advice) || levels.GetInChildren<LevelSetting>() is not { } level || level.Plan != LevelList.Plans[0]) return "";
+        if (lumberjack.GetInChildren<Facing>() is { IsChopping: true }) Told.Note(advice);
         return advice;
     }
 

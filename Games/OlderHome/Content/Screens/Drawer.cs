@@ -61,14 +61,7 @@ internal static class Drawer
                 },
             },
             keys, Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.BottomRight, -32, 44, KeySize, KeySize), "Hammer", Theme.Go,
-                () => Toggle(menu)).Clicking(),
+                () => GridManager.instance!.Furnish(menu)).Clicking(),
         };
-    }
-
-    /// <summary>What it holds is for the garden: whoever opens it in the house steps out of it.</summary>
-    private static void Toggle(ItemInventoryMenu menu)
-    {
-        if (!menu.IsOpen && GridManager.Exists(out var grid) && grid.IsInside) grid.warpPointToExterior.Transition(goToMap: false);
-        menu.ButtonToggleMenu();
     }
 }

@@ -32,7 +32,8 @@ internal sealed class NoRoom : Component
     {
         var (before, carried) = (known, Grid.draggedItem);
         known = carried;
-        bool isShown = carried != null && ReferenceEquals(carried, before) && !ItemDropLocation.mouseOverItemDropLocation && !Grid.ItemCanBePlaced(carried, Grid.lastDraggedCell);
+        bool isShown = carried != null && ReferenceEquals(carried, before)
+            && !ItemDropLocation.mouseOverItemDropLocation && !Grid.ItemCanBePlaced(carried, Grid.lastDraggedCell);
         Sign.SetActive(isShown);
         if (isShown) Place.Target = carried!.Transform;
     }

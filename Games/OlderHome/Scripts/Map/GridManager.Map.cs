@@ -55,6 +55,13 @@ public sealed partial class GridManager : IStepsBack
         worldAnimation.Play(MAP_ENTER);
     }
 
+    /// <summary>What the drawer holds is for the garden: whoever opens it in the house steps out of it.</summary>
+    public void Furnish(ItemInventoryMenu menu)
+    {
+        if (!menu.IsOpen && IsInside) warpPointToExterior.Transition(goToMap: false);
+        menu.ButtonToggleMenu();
+    }
+
     public void ReturnToHomeFromMap() => worldAnimation.Play(MAP_EXIT);
 
     /// <summary>Flies to a game's icon, and opens its scene.</summary>

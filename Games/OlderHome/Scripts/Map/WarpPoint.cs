@@ -72,7 +72,11 @@ public sealed class WarpPoint : Component, ITriggerEnter
             Tweens.After(ExteriorSeconds, RestoreCamera).For(grid);
             grid.houseAnimator.Trigger(Exit);
         }
-        else grid.leanDrag.Enabled = false;
+        else
+        {
+            grid.leanDrag.Enabled = false;
+            if (ItemInventoryMenu.Exists(out var menu) && menu.IsOpen) menu.ButtonToggleMenu();     // opened on the way in
+        }
 
         if (goToMap) grid.worldAnimation.Play(GridManager.MAP_ENTER);
     }

@@ -12,6 +12,9 @@ internal static class Drawing
 {
     private const int Frames = 60;
 
+    /// <summary>So many milliseconds the coarser forms of what is seen from afar still come up.</summary>
+    private const int ComingUp = 6000;
+
     public static void Measure(Table table)
     {
         using var window = new GameWindow("Benchmark", 960, isHidden: true);
@@ -26,11 +29,14 @@ internal static class Drawing
         window.Show(world);
         table.Add("Draw calls of a game's scene", window.Cost.Calls, 150, "calls");
         table.Add("  ... its triangles, all passes", window.Cost.Triangles, "");
-        table.Add("Garbage of a drawn frame", Garbage.Of(() =>
+        for (long end = Environment.TickCount64 + ComingUp; Environment.TickCount64 < end;) ShowNext();
+        table.Add("Garbage of a drawn frame", Garbage.Of(ShowNext, Frames), 0, "bytes");
+
+        void ShowNext()
         {
             world.Step();
             window.Show(world);
-        }, Frames), 0, "bytes");
+        }
     }
 
     private static int CallsOf(GameWindow window, int crates)

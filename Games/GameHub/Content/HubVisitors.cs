@@ -4,7 +4,6 @@ using System.Numerics;
 using Quandrel.Application;
 using Quandrel.Art;
 using Quandrel.GameHub.House;
-using Quandrel.GameHub.House.Chests;
 using Quandrel.GameHub.House.Visitors;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
@@ -44,7 +43,6 @@ public static class HubVisitors
         yield return Receptionist();
         yield return Solid(Behind.X, Behind.Z, .5f, .4f);
         RoomBehaviour firstRoom = house._rooms[0], secondRoom = house._rooms[1];
-        var message = secondRoom._purchaseZone.Transform.Position + new Vector3(.3f, 0, -1);
         var between = (firstRoom._purchaseZone.Transform.Position + secondRoom._purchaseZone.Transform.Position) / 2;
         float since = Clock.Time;
         var purse = firstRoom._purchaseZone.Object.GetInChildren<ShortOfCoins>(includeInactive: true)!;
@@ -78,8 +76,8 @@ public static class HubVisitors
         bool? hadRoom = null;       // who has just built it has other things to learn first
         var lonely = HubHints.Message(
             Coins, "Guests come as soon as\nyou have two rooms!",
-            () => Clock.Time - since > Arriving && (hadRoom ??= house.BuiltRooms > 0) && house.BuiltRooms < 2 && !house._chestSlots.Exists(HasChest),
-            mouth: message, reach: 4.5f);
+            () => Clock.Time - since > Arriving && (hadRoom ??= house.BuiltRooms > 0) && house.BuiltRooms < 2,
+            mouth: Behind, reach: 4.5f);
         house._styleSets[0].Objects.AddRange([purpose, poor, range, hint, lonely]);        // nobody is paid at a friend's
         yield return purpose;
         yield return poor;
@@ -108,10 +106,7 @@ public static class HubVisitors
 
     /// <summary>There its own bubble speaks.</summary>
     private static bool IsAtChest(HouseBehaviour house) =>
-        house._chestSlots.Exists(static slot => slot.IsPlayerInTriggerZone.CurrentValue && HasChest(slot));
-
-    /// <summary>It stands where a message hangs, and has its own to tell.</summary>
-    private static bool HasChest(ChestSlotBehaviour slot) => slot._chestContainer.Object.Children.Count > 0;
+        house._chestSlots.Exists(static slot => slot.IsPlayerInTriggerZone.CurrentValue && slot._chestContainer.Object.Children.Count > 0);
 
     /// <summary>Has been there since before the first guest, and is glad of everybody.</summary>
     private static SceneObject Receptionist()

@@ -287,8 +287,6 @@ public sealed class HouseTests
         visit.Play(static async player =>
         {
             await Owner.Enter(player);
-            await player.Rest(1);
-            await Owner.Go(player, new(1.35f, 0, -1));
             await player.See("Guests come as soon as\nyou have two rooms!", 5);
         });
     }

@@ -87,7 +87,10 @@ public sealed class PortalItemsController(
 
         await transitionController.PlayMapOpenTransition(ct);
         var highlighted = FindGameToHighlight();
-        var handle = new PortalItemUIHandle(ListGames(), isScrollingEnabled: !highlighted.HasValue, gameInfoProvider, highlighted, this);
+        var handle = new PortalItemUIHandle(ListGames(), isScrollingEnabled: !highlighted.HasValue, gameInfoProvider, highlighted, this)
+        {
+            IsForCoins = saveStateController.GetCurrentState().SoftCurrency == 0,
+        };
         _isMapAnswered = false;
         try
         {

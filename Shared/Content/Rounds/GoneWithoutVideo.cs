@@ -4,7 +4,7 @@ using Quandrel.Application.Ads.SDK;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Takes an offer out of the picture until there is a video again: nobody shall wait for it before he goes on. But who looks for it is told.
+/// Takes an offer out of the picture until there is a video again: nobody shall wait for it before he goes on. But who knows it is told when.
 /// </summary>
 internal sealed class GoneWithoutVideo : Component
 {
@@ -18,6 +18,14 @@ internal sealed class GoneWithoutVideo : Component
     {
         bool isThere = !NextVideo.Current.IsAwaited;
         (face.Alpha, face.BlocksTouches) = (isThere ? 1 : 0, isThere);
-        Instead.SetActive(!isThere);
+        var known = World.Current.Get<KnownOffer>();
+        known.IsSeen |= isThere;
+        Instead.SetActive(!isThere && known.IsSeen);
+    }
+
+    /// <summary>Whether the player has had the choice since the start: a clock for what he has never seen would only puzzle him.</summary>
+    private sealed class KnownOffer
+    {
+        public bool IsSeen { get; set; }
     }
 }

@@ -35,7 +35,7 @@ public sealed class DailyLoginRewardsContent : Content
         var card = new SceneObject("Card", RectTransform.At(Anchor.Centre, 0, -40, Width, Height))
         {
             Looks.Card(60, 14), rays, days, last, game, claim,
-            Widgets.Ribbon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -4, 640, 128), "Daily gifts", Theme.Treat), close,
+            Widgets.Ribbon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -4, 640, 128), "Welcome home!", Theme.Treat), close,
         };
         var anywhere = new Button();
         var dimmer = Widgets.Dimmer();

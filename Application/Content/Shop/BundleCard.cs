@@ -8,7 +8,7 @@ public sealed record BundleCard(SceneObject Root, Button Buy, Label Price, Label
 {
     private const float Frame = 14, TileSize = 164;
 
-    /// <param name="seal">Says that there is only one of it; without it, it is one of the things that can be had each day.</param>
+    /// <param name="seal">Says that it comes besides the gift of the day; without it, it is one of those to choose from.</param>
     public static BundleCard Build(string title, string? seal, in Tone tone, float height)
     {
         SceneObject gems = Widgets.Tile(RectTransform.At(Anchor.TopRight, -250, -126, TileSize, TileSize), "PC", "", Theme.Stop);

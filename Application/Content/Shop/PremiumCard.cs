@@ -26,7 +26,7 @@ public sealed record PremiumCard(SceneObject Section, SceneObject OnSale, SceneO
         var key = Widgets.Key(RectTransform.At(Anchor.BottomRight, -40, 36, 480, 112), "", Theme.Go, size: 58).Tappable();
         var onSale = Stage("On Sale", config, Theme.Way, config.Description);
         onSale.Add(key);
-        onSale.Add(Widgets.Seal(RectTransform.At(Anchor.TopLeft, Anchor.Centre, 74, -50, 170, 170), "Only one", Theme.Stop));
+        onSale.Add(Widgets.Seal(RectTransform.At(Anchor.TopLeft, Anchor.Centre, 74, -50, 170, 170), "Extra gift", Theme.Stop));
 
         var soldOut = Stage("Sold Out", config, Theme.Off, "It waits for you at home.");
         var stamp = Widgets.Tag(RectTransform.At(Anchor.BottomRight, Anchor.Centre, -280, 96, 420, 116), "Sold out", Theme.Stop, StampTilt);

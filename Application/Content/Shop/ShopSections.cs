@@ -27,14 +27,14 @@ public static class ShopSections
         };
         return new SceneObject("Boost Tokens", RectTransform.At(Anchor.Top, 0, 0, Width, HeadlineHeight + PackCard.Height))
         {
-            section, Headline("Boost tokens", Theme.Video), small.Root, medium.Root, large.Root,
+            section, Headline("Boost tokens, for games with boosts", Theme.Video), small.Root, medium.Root, large.Root,
         };
     }
 
     /// <summary>The premium bundle: a special card until one is bought, then the usual one.</summary>
     public static SceneObject PremiumBundle()
     {
-        var first = BundleCard.Build("Starter Bundle", "Only once", Theme.Treat, BundleHeight);
+        var first = BundleCard.Build("Starter Bundle", "Extra gift", Theme.Treat, BundleHeight);
         var usual = BundleCard.Build("Premium Bundle", null, Theme.Video, BundleHeight);
         var section = new PremiumBundleShopExtensionUI
         {

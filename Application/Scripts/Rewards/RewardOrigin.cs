@@ -10,7 +10,7 @@ public static class RewardOrigin
     /// <summary>Puts it over the reward. What was bought or won otherwise keeps the usual words.</summary>
     public static void Tell(Label headline, string source)
     {
-        if (source == Day) headline.Text = "Today's gift!";
+        if (source == Day) headline.Text = "Welcome home!";
         else if (source == Level || source.StartsWith(Chest, StringComparison.Ordinal)) headline.Text = "In your chest!";
     }
 }

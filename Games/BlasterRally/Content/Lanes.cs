@@ -59,8 +59,8 @@ public static class Lanes
     /// <summary>Balls of a row lie so far to its left and right in turn, or they would melt together.</summary>
     private const float Beside = .36f;
 
-    /// <summary>So far before the pins a bomb lies, and lands.</summary>
-    private const float BombAside = 1.05f, BombBefore = 6.9f, BombLands = 2;
+    /// <summary>So far before the pins a bomb lies, and lands. Whoever runs straight on passes it, however he turns.</summary>
+    private const float BombAside = 1.15f, BombReach = .45f, BombBefore = 6.9f, BombLands = 2;
 
     /// <summary>The other lanes begin later, out of reach of a bomb for these pins.</summary>
     private const float RivalsAhead = 3;
@@ -110,7 +110,10 @@ public static class Lanes
         {
             Alley.Bomb.Drawn(), new ContactShade { Radius = .6f }, ring,
             new Grenade { _flyPoint = mark.Transform, _eplosionForce = 300, _explosionEffect = Blast },
-            new BoxCollider { IsTrigger = true, Size = new(1.2f, 1, 1.2f), Centre = new(0, .5f, 0), Meets = Layers.Mask(Layers.Player) },
+            new BoxCollider
+            {
+                IsTrigger = true, Size = new(2 * BombReach, 1, 2 * BombReach), Centre = new(0, .5f, 0), Meets = Layers.Mask(Layers.Player)
+            },
         };
     }
 

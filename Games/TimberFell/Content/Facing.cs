@@ -23,8 +23,11 @@ public sealed class Facing : Component
     /// <summary>The same for who walks; he looks up, too, as the camera is above him.</summary>
     private const float GlanceWalking = 72, LooksUp = 14, StraightBehind = 150;
 
-    /// <summary>So far he turns aside when he rests with logs on his back: his hat would hide them.</summary>
-    private const float ShowsLoad = 64;
+    /// <summary>
+    /// The load hangs at least so far from straight behind him, as we see him, on the one shoulder or the other: head and hat would hide it. It
+    /// changes shoulders only when he has turned so far.
+    /// </summary>
+    private const float Slung = 72, ChangesShoulders = 24;
 
     /// <summary>However he swings the axe, and even while he whirls, his eyes keep to us, as a dancer's do.</summary>
     private const float MostSpotting = 105, ToUs = .8f, Spots = 14;
@@ -49,11 +52,8 @@ public sealed class Facing : Component
     /// <summary>Stands upright on his back, however he bends.</summary>
     public required Transform Carrier { get; init; }
 
-    /// <summary>Holds the logs.</summary>
-    public required Transform Load { get; init; }
-
     private Quaternion rotation = Quaternion.Identity;
-    private float beside, glance, lift, rested, spotting, shoulder = 1;
+    private float beside, glance, lift, rested, spotting, slung, shoulder = 1, strap = 1;
 
     public bool IsChopping => !Character.IsMoving && Moves.IsOn("harvesting");
 
@@ -82,11 +82,7 @@ public sealed class Facing : Component
             if (MathF.Abs(toUs) < StraightBehind) shoulder = MathF.Sign(toUs);     // straight away from us he keeps to the one he looked over
             wantedGlance = shoulder * MathF.Min(GlanceWalking, MathF.Abs(toUs));
         }
-        else if (rested > RestsAfter)
-        {
-            wantedGlance = Load.Object.Children.Count > 0 ? ShowsLoad : 0;
-            (goal, turnSeconds) = (Angles3.ToRotation(0, ToCamera - wantedGlance, 0), RestTurnSeconds);
-        }
+        else if (rested > RestsAfter) (goal, turnSeconds) = (Angles3.ToRotation(0, ToCamera, 0), RestTurnSeconds);
         else goal = rotation;       // between two trees he does not show his back
 
         rotation = Quaternion.Slerp(goal, rotation, Left(turnSeconds));
@@ -108,8 +104,18 @@ public sealed class Facing : Component
         spotting = spotting.Nearing(Moves.IsOn("harvesting") ? 1 : 0, Spots);
         float usual = glance - swing * (1 - FollowsSwing), toUs = Math.Clamp(ToUsFrom(Hips) * ToUs, -MostSpotting, MostSpotting);
         if (IsChopping && !Moves.IsOn(Whirling)) RaiseAxe(blow);
-        Carrier.Rotation = Angles3.ToRotation(0, Heading(Hips.Forward), 0);
+        SlingLoad();
         Neck.LocalAngles = new(-float.Lerp(lift, LooksUp, spotting), float.Lerp(usual, toUs, spotting), 0);
+    }
+
+    private void SlingLoad()
+    {
+        float behind = Angles3.Difference(ToCamera, Heading(Hips.Forward)), wanted = 0;
+        if (MathF.Abs(behind) > ChangesShoulders) strap = MathF.Sign(behind);
+        if (strap * behind < Slung && !Moves.IsOn(Whirling)) wanted = strap * Slung - behind;
+        slung = float.Lerp(wanted, slung, Left(TurnSeconds));
+        Carrier.LocalPosition = Vector3.Transform(Lumberjack.Back, Angles3.ToRotation(0, slung, 0));
+        Carrier.Rotation = Angles3.ToRotation(0, Heading(Hips.Forward) + slung, 0);
     }
 
     /// <summary>He holds it up beside his head, as we see him: behind it one would see a blade that grows out of his cap.</summary>

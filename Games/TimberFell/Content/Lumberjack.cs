@@ -17,6 +17,9 @@ public static class Lumberjack
     /// <summary>What shows him the way.</summary>
     public const string Needle = "Needle";
 
+    /// <summary>Where his hips carry the load.</summary>
+    public static readonly Vector3 Back = new(0, 0.12f, -0.52f);
+
     private const float Middle = 0.7f, Grasp = 0.8f;
 
     /// <summary>How deep the body stands in the floor, so that it is carried from the first step on.</summary>
@@ -48,7 +51,7 @@ public static class Lumberjack
         var animator = LumberjackMoves.Animator();
         var load = new SceneObject("Load", Vector3.Zero);
         var pack = new SceneObject("Pack", Vector3.Zero) { load };
-        var carrier = new SceneObject("Carrier", new Vector3(0, 0.12f, -0.52f)) { Lumberyard.Carrier.Drawn(), pack };
+        var carrier = new SceneObject("Carrier", Back) { Lumberyard.Carrier.Drawn(), pack };
         figure.Find("Rig/Hips")!.Add(carrier);
         figure.Add(animator);
         figure.Add(new FeetPace());
@@ -81,7 +84,7 @@ public static class Lumberjack
         var facing = new Facing
         {
             Character = behaviour, Trees = trees, Moves = animator, Hips = figure.Find("Rig/Hips")!.Transform,
-            Neck = figure.FindDeep("Neck")!.Transform, Arm = figure.FindDeep("Arm.R")!.Transform, Carrier = carrier.Transform, Load = load.Transform,
+            Neck = figure.FindDeep("Neck")!.Transform, Arm = figure.FindDeep("Arm.R")!.Transform, Carrier = carrier.Transform,
         };
         body = new SceneObject("Body", layer: Layers.Player, tag: "Player")
         {

@@ -11,7 +11,7 @@ using Quandrel.Shared.Village;
 internal sealed class Foreman : Component
 {
     private const float Size = .54f, BetweenLooks = .15f, JumpSeconds = .35f, JumpHeight = .6f, TurnPace = 7;
-    private const float Deck = .247f, DeckHeight = .95f, Raft = .6f;
+    private const float Deck = .247f, DeckHeight = .95f, Raft = .6f, HeadWide = .42f;
 
     /// <summary>The raft lies so much nearer to the village than the middle of its cell.</summary>
     private const float Closer = .15f;
@@ -28,6 +28,9 @@ internal sealed class Foreman : Component
     public required float LandTop { get; init; }
     public required Transform Float { get; init; }
 
+    /// <summary>Whoever taps him doesn't mean what he hides, once there is something to hide.</summary>
+    public required Collider Body { get; init; }
+
     public static SceneObject Build(HamletCraftEngine engine, float landTop)
     {
         var figure = Figure.Create(Outfit.Player, "Figure");
@@ -37,14 +40,17 @@ internal sealed class Foreman : Component
         // along the land, of which we see a corner
         var raft = new SceneObject("Raft", new Vector3(0, -Deck, 0), new(0, -VillageView.FirstHeading, 0)) { Harbour.RaftDeck.Drawn() };
         raft.Transform.LocalScale = new(Raft, DeckHeight, Raft);
+        var body = new CapsuleCollider { Radius = Size * HeadWide, Height = Size * Figure.Height, Centre = new(0, Size * Figure.Height / 2, 0) };
         return new("Foreman", new Vector3(0, landTop, 0), new(0, 180 + VillageView.FirstHeading, 0))
         {
-            new Foreman { Engine = engine, LandTop = landTop, Float = raft.Transform }, new ContactShade { Radius = .26f }, figure, raft,
+            new Foreman { Engine = engine, LandTop = landTop, Float = raft.Transform, Body = body }, body, new ContactShade { Radius = .26f },
+            figure, raft,
         };
     }
 
     protected override void OnUpdate()
     {
+        Body.Enabled = Engine.LevelBlocks.Count > 0;
         var toUs = Stage.Current.Camera.Position - Transform.Position;
         float heading = MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI;
         Transform.LocalRotation = Transform.LocalRotation.Nearing(Angles3.ToRotation(0, heading, 0), TurnPace);

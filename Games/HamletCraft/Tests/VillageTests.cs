@@ -99,6 +99,15 @@ public sealed class VillageTests
     }
 
     [Fact]
+    public void Whoever_taps_himself_builds_nothing_behind_his_back()
+    {
+        using var ground = new VillageGround(VillageGround.Stored((0, 0, 0), (1, 0, 0), (0, 0, 1), (1, 0, 1)));
+        ground.Play(2);
+        ground.Tap(Scenes.FindObject("Foreman")!.Transform.Position + new Vector3(0, .6f, 0));
+        Assert.Equal(4, ground.Engine.LevelBlocks.Count);
+    }
+
+    [Fact]
     public void A_first_step_that_no_tap_can_reach_locks_nobody_out()
     {
         // a house is wanted, and its land is lost

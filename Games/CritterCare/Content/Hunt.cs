@@ -80,7 +80,11 @@ public sealed class Hunt : Component
 
     /// <summary>What is to be said at this moment.</summary>
     public string Advice() =>
-        Clock.Time < _newsUntil ? _news : !_hasMoved || _hasBeatenOne ? "" : _walked < FirstLine ? "Boars in the lavender!" : "Walk right up to them!";
+        Clock.Time < _newsUntil ? _news
+        : _hasBeatenOne ? ""
+        : Field.Pets.Exists(static pet => pet.IsFighting) ? "Your pets fight for you!"
+        : !_hasMoved ? ""
+        : _walked < FirstLine ? "Boars in the lavender!" : "Walk right up to them!";
 
     private void Tell(string news, float seconds) => (_news, _newsUntil) = (news, Clock.Time + seconds);
 

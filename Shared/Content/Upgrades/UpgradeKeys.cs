@@ -30,7 +30,7 @@ public static class UpgradeKeys
         var pointer = new SceneObject("Pointer", RectTransform.At(Anchor.Bottom, Anchor.Centre, 110, -16, 130, 130), active: false)
         {
             new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger(),
-        };
+        }.HiddenInTheDark();
         var label = Widgets.Tag(RectTransform.At(Anchor.Top, Anchor.Centre, 0, 34, 220, 70), "Level up!", Theme.Stop);
         label.SetActive(false);
         var sparks = new Particles { Style = Sparks };

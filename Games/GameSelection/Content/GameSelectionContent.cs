@@ -37,7 +37,7 @@ public sealed class GameSelectionContent : Content
         var toTry = new SceneObject("To Try", RectTransform.At(Anchor.Top, 0, 0, Width, 0))
         {
             new Column { FitHeight = true, Spacing = 18, Align = Anchor.Top },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, Width, 70), "Try them! They are yours from level <sprite name=\"LevelStar\">",
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, Width, 70), "Try them! They unlock at level <sprite name=\"LevelStar\">",
                 Theme.Floating(46, Theme.Way), "To Try Text"), trials,
         };
         var house = Place(places, CommonGameIds.GAME_HUB, "Game House", "Guests pay to play here", "GameHub", Theme.Treat, 0xFFB867,

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Land that waits for its price: its squares turn gold, row by row from the player's side, as they are paid. Where a room will stand, its floor has
-/// been laid out, the frame of its back wall put up, and somebody is at work.
+/// been laid out, and the frame of its back wall put up.
 /// </summary>
 internal sealed class LandForSale : Component
 {
@@ -30,12 +30,7 @@ internal sealed class LandForSale : Component
     {
         var size = Plot.Size;
         bool isForRoom = Plot.Room is not null;
-        if (isForRoom)
-        {
-            Object.Add(new SceneObject("Frame", position: new(0, 0, size.Y / 2)) { Frame.Drawn() });
-            if (!GroundPlan.HasPartyWall(Plot)) Object.Add(Carpenter.Create());     // he would be half hidden behind it
-        }
-
+        if (isForRoom) Object.Add(new SceneObject("Frame", position: new(0, 0, size.Y / 2)) { Frame.Drawn() });
         for (float z = (Side - size.Y) / 2; z < size.Y / 2; z += Side)
             for (float x = (Side - size.X) / 2; x < size.X / 2; x += Side)
             {

@@ -10,13 +10,12 @@ public static class Craftsman
     /// <summary>Degrees past us: so his hammer passes beside his face.</summary>
     private const float BesideFace = 25;
 
-    /// <param name="heading">Where the camera stands, if not right in front.</param>
-    public static SceneObject Create(Outfit outfit, float heading = 0)
+    public static SceneObject Create(Outfit outfit)
     {
         var figure = Figure.Create(outfit, "Craftsman");
         figure.Find("Rig/Hips/Arm.R/Slot.R")!.Add(new SceneObject("Hammer", scale: .8f) { Tools.Hammer.Drawn() });
         figure.Add(new ClipPlayer(FigureClips.Chop) { PlaysAtOnce = true });
-        figure.Transform.LocalAngles = new(0, 180 + heading - BesideFace, 0);
+        figure.Transform.LocalAngles = new(0, 180 - BesideFace, 0);
         return figure;
     }
 }

@@ -10,7 +10,7 @@ public sealed class GiftNote : Component
     private const float Counter = 104, Room = 470, AwningHeight = 104, Overhang = 14;
     private const int Stripes = 10;
 
-    private const string Now = "Choose <b>one gift each day!</b>\n<size=76%>Yes, the biggest is free, too.</size>";
+    private const string Now = "Choose <b>one gift each day!</b>";
 
     public required Label Text { get; init; }
 
@@ -20,7 +20,7 @@ public sealed class GiftNote : Component
     /// <param name="top">Where it begins on the screen. It stays there, whatever shelf is looked at.</param>
     public static SceneObject Build(float top)
     {
-        var text = Widgets.Text(RectTransform.Fill(24, 6, 24, 6), "", Theme.OnColour(48, Theme.Treat));
+        var text = Widgets.Text(RectTransform.Fill(24, 14, 24, 12), "", Theme.OnColour(48, Theme.Treat));
         var inside = new SceneObject("Inside", RectTransform.Fill(24, 30, 24, 20))
         {
             new Image { Colour = 0xBFEAFF, Bottom = 0xFFF0C8, Radius = 40 }, new Mask { Radius = 40 },

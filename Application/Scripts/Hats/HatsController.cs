@@ -30,7 +30,7 @@ public sealed class HatsController(ISaveStateController saveStateController, IHa
 
     public void Initialize()
     {
-        PlayerSkin.Current.PutOnHatForScreen = head => AttachCurrentHatToObject(head.Transform, head.DestroyToken).Forget();
+        PlayerSkin.Current.PutOnHatForScreen = head => _currentHat.Subscribe(_ => ChangeHat(head)).RegisterTo(head.DestroyToken);
         foreach (var record in saveStateController.GetCurrentState().HatsSaveState)
             foreach (var hat in record.UnlockedHats) _ownedHats[hat] = false;
         RefreshCurrentHat();
@@ -79,6 +79,13 @@ public sealed class HatsController(ISaveStateController saveStateController, IHa
     }
 
     public void Dispose() => _cachedHatHandles.Dispose();
+
+    /// <summary>Also when he puts on another one in a screen above.</summary>
+    private void ChangeHat(SceneObject head)
+    {
+        foreach (var worn in head.Children) worn.Destroy();
+        AttachCurrentHatToObject(head.Transform, head.DestroyToken).Forget();
+    }
 
     private static async Task Hang(IHatConfig config, Transform hatParent, CancellationToken ct)
     {

@@ -75,6 +75,7 @@ public sealed class ExperienceContent : Content
                 new SceneObject("Star", RectTransform.At(Anchor.Left, Anchor.Centre, StarSize / 2 - 24, 10, StarSize, StarSize))
                 {
                     new Image { Sprite = "LevelStar", Shadow = 0.35f }, level, glow,
+                    Widgets.Tag(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 36, 230, 66), "My level", Theme.Way, 0),
                 },
             },
         };

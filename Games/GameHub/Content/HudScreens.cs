@@ -7,6 +7,7 @@ using Quandrel.GameHub.Social;
 using Quandrel.GameHub.Tutorial;
 using Quandrel.GameHub.UI;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>What stays on the screen while the player walks about: his purse, the way out, and what is said to him.</summary>
 public static class HudScreens
@@ -107,8 +108,11 @@ public static class HudScreens
         }, CanvasBand.Hud, new SceneObject("Name", RectTransform.At(Anchor.Top, 0, -40, 640, 130))
         {
             new RibbonFace { Tone = Theme.Way }, new SceneObject("Text", RectTransform.Fill(40, 16, 40, 10)) { name },
-        }, banner, like);
+        }, banner, like, HintLine.Until(IsInRoom, "Play in a room!"));
     }
+
+    private static bool IsInRoom() =>
+        Scenes.FindTagged("Player") is { Transform.Position: var place } && place.Z > 0 && MathF.Abs(place.X) > DollHouse.HallWide / 2;
 
     private static (SceneObject Banner, CanvasGroup Group, Label Text) Banner(float size, RectTransform place)
     {

@@ -40,7 +40,8 @@ public static class MapScreen
         var beat = new PeriodicalPunchScaleUITween { _strength = 0.04f };
         var locked = new SceneObject("Locked", RectTransform.Fill())
         {
-            new SceneObject("Hint", RectTransform.At(Anchor.BottomRight, -30, 56, 500, 64)) { hint },
+            new SceneObject("Hint", RectTransform.At(Anchor.BottomRight, -30, 76, 500, 64)) { hint },
+            Widgets.Text(RectTransform.At(Anchor.BottomRight, -30, 24, 500, 52), "Try it in “Choose a game”!", Theme.Soft(34, TextAlign.Left)),
             new SceneObject("Star", RectTransform.At(Anchor.Left, Anchor.Centre, Frame + Picture / 2, 4, 150, 150))
             {
                 new Image { Sprite = "LevelStar" }, new SceneObject("Level", RectTransform.Fill(0, 0, 0, 8)) { level },

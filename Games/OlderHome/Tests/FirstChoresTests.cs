@@ -20,7 +20,7 @@ public sealed class FirstChoresTests : IDisposable
         home.World.Step(20 * 60);
         Assert.Equal("Buy new land!", Call());
         HomeVisit.Place("Friend Machine", 2, -4);
-        Assert.Equal("Win a new friend!", Call());
+        Assert.Equal("Win a friend for this garden!", Call());
         HomeVisit.Purse.gems = 3;
         Assert.Equal("", Call());
     }

@@ -22,8 +22,8 @@ public static class OlderPurse
     public static SceneObject Build(int gems = 30, GachaRewards? rewards = null)
     {
         SceneObject gemCounter = Counter(Amber, -1), supplyCounter = Counter("Pumpkin", 1), look = OlderPlayer.Look();
-        gemCounter.Add(FirstSight.Below("For friends & land"));
-        supplyCounter.Add(FirstSight.Below("Picked so far"));
+        gemCounter.Add(FirstSight.Below("Night Garden money"));
+        supplyCounter.Add(FirstSight.Below("Picked just for fun"));
         var start = new SceneObject("Gem Start", RectTransform.At(Anchor.Centre, 0, 0, 10, 10));
         Animator animator = new(Popping);
         Canvas canvas = new() { Band = CanvasBand.Hud };

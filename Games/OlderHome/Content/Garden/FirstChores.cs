@@ -60,7 +60,7 @@ internal sealed class FirstChores : Component
     private Chore? FindChore(Manager purse)
     {
         if (purse.companions.Count == 0 && Find<Gacha>(machine => !machine.chest && machine.summonCost <= purse.gems) is { } friends)
-            return new("Win a new friend!", friends);
+            return new("Win a friend for this garden!", friends);
         if (purse.supply == 0 && Find<ResourceStorage>(static store => store.resources.Count > 1) is { } harvest)
             return new("Pick what is ripe!", harvest);
         var land = Array.Find(Grid.groundSegments, land => !land.unlocked && land.button != null && land.unlockPrice <= purse.gems);

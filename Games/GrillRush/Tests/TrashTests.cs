@@ -1,6 +1,5 @@
 namespace Quandrel.Tests.Games.GrillRush;
 
-using System.Numerics;
 using Quandrel.GrillRush;
 using Quandrel.GrillRush.Economy;
 using Quandrel.GrillRush.PileOfThings;
@@ -13,9 +12,6 @@ using static Quandrel.GrillRush.GrillRusherConsts;
 public sealed class TrashTests
 {
     private const string Grill = "Burger Machine 1";
-
-    /// <summary>Nearer to it, it would take the burgers.</summary>
-    private static readonly Vector3[] AroundCounter = [new(1.4f, 0, 5), new(1.4f, 0, 0)];
 
     private static bool IsCanShown => Scenes.Find<TrashCan>()!.Object.GetInChildren<WaypointGuideTarget>()!.IsActive.CurrentValue;
 
@@ -53,9 +49,7 @@ public sealed class TrashTests
             Scenes.Find<CustomerTable>()!.ActivateTrashPile(2);
             var tray = Scenes.FindAll<ItemSink>().Find(static sink => sink.ItemType == CarryableItemType.Burger)!;
             if (isTrayFull) tray.Sink.SetTo(tray.Sink.Capacity);
-            await player.See("Clean table!");
-            foreach (var place in AroundCounter) await waiter.Go(place);
-            await waiter.Go(FIRST_TABLE_ID, "Unlocked/Trash Source");
+            await player.See(isTrayFull ? "Hands full! Empty them at the trash can" : "Hands full! Put the burgers down at the arrow");
             var way = tray.Object.GetInChildren<WaypointGuideTarget>()!;
             await player.Until(() => isTrayFull ? IsCanShown : way.IsActive.CurrentValue, "the way to where the burgers go");
             Player.Expect(isTrayFull, IsCanShown, "The way to the can");

@@ -16,7 +16,7 @@ internal sealed class Overlook : Component
     private const float MostBefore = 4.2f, MostBeyond = 3.1f;
 
     /// <summary>From the player's middle to the picture's edges: neither he nor what he carries is cut off, and on the right lie keys.</summary>
-    private const float MarginLeft = 1.6f, MarginRight = 1.9f;
+    private const float MarginLeft = 1.6f, MarginRight = 2.6f;
 
     /// <summary>So far to a side the counter may lie; from there on one draws back for it, by so much a metre, and at most so far.</summary>
     private const float Beside = 1.6f, BackPerMetre = 1.4f, MostBack = 4;

@@ -78,6 +78,7 @@ internal static class Kitchenware
     public static SceneObject CashierCounter(out Guides guides)
     {
         const float toRegister = 2.4f;
+        var overCounter = new Vector3(0, -0.8f, -1.25f);
         var at = FloorPlan.Counter;
         const int wide = 4, deep = 2;
         var tray = Stock.Pile(      // one layer is seen of it, however much there is: who brings burgers is seen over them
@@ -85,10 +86,10 @@ internal static class Kitchenware
             wide * deep);
         var money = Stock.Money("Cashier Money", new(-2.75f, 0, -0.2f), out var takings);
         var workplace = Spots.Workplace("Cashier Place", FloorPlan.CounterWork - at, out var workForce);
-        var put = Stock.PutOn(burgers, CarryableItemType.Burger, new(1.25f, 0, 1.25f), new(1.5f, 1.3f), out var sink);
+        var put = Stock.PutOn(burgers, CarryableItemType.Burger, new(1.25f, 0, 1.25f), new(1.5f, 1.3f), out var sink, overCounter);
         var all = put.Require<BoxCollider>();       // who brings burgers to the register has brought them to the counter
         (all.Size, all.Centre) = (all.Size + new Vector3(toRegister, 0, 0), all.Centre - new Vector3(toRegister / 2, 0, 0));
-        workplace.Add(Spots.Guide("Work Guide", default, out guides.Work));
+        workplace.Add(Spots.Guide("Work Guide", default, out guides.Work, aside: overCounter));
         money.Add(Spots.Guide("Money Guide", default, out guides.Money));
         guides.Takings = takings;
         var (employee, faster) = (Spots.Sign("Worker"), Spots.Sign("Bolt"));
@@ -101,7 +102,7 @@ internal static class Kitchenware
             ],
             Works = [tray, put, workplace, money], Solids = [Block(0, 0, 3.8f, 0.95f)],
             Parts = [new CustomerCounter { _sinkOfItems = sink, _moneyProvider = takings, _workForceBehaviour = workForce }],
-            PayAt = new(0, 0, 0.2f), UseAt = new(1.25f, 0, 1.25f), ArrowAside = new(0, -0.8f, -1.25f),
+            PayAt = new(0, 0, 0.2f), UseAt = new(1.25f, 0, 1.25f), ArrowAside = overCounter,
             StepAside = new(-0.4f, 0, 1.4f),
             Preview = Spots.Preview(0.5f, (Kitchen.Counter, 0, 0)),
             UpgradeAt = new(-2.9f, 0, 2.3f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },

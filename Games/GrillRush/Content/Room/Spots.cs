@@ -124,9 +124,12 @@ public static class Spots
     }
 
     /// <summary>Shows the way when it is asked to.</summary>
-    public static SceneObject Guide(string name, Vector3 place, out WaypointGuideTarget target, float height = 2.2f, bool hasGround = true)
+    /// <param name="aside">From there to where the arrow hangs.</param>
+    public static SceneObject Guide(
+        string name, Vector3 place, out WaypointGuideTarget target, float height = 2.2f, bool hasGround = true, Vector3 aside = default)
     {
         var marker = Marker(default, height, hasGround);
+        marker.Find(MarkerAir)!.Transform.LocalPosition = aside;
         target = new WaypointGuideTarget { _marker = marker.Transform };
         return new(name, place) { target, marker };
     }

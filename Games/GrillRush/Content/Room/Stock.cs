@@ -46,11 +46,13 @@ public static class Stock
     }
 
     /// <summary>A place at which things are put down.</summary>
-    public static SceneObject PutOn(PileOfThings pile, CarryableItemType kind, Vector3 place, Vector2 reach, out ItemSink sink)
+    /// <param name="toArrow">From there to where the arrow hangs.</param>
+    public static SceneObject PutOn(
+        PileOfThings pile, CarryableItemType kind, Vector3 place, Vector2 reach, out ItemSink sink, Vector3 toArrow = default)
     {
         var front = new PileOfThingsSink { _pile = pile };
         sink = new ItemSink { _pile = front, _sinkedItem = kind };
-        return new(kind + " Tray", place) { sink, front, Reach(reach.X, reach.Y), Spots.Guide("Tray Guide", default, out _) };
+        return new(kind + " Tray", place) { sink, front, Reach(reach.X, reach.Y), Spots.Guide("Tray Guide", default, out _, aside: toArrow) };
     }
 
     private static BoxCollider Reach(float wide, float deep, float behind = 0) =>

@@ -64,10 +64,10 @@ public static class FloorPlan
     /// <summary>Grills stand along the north wall, each with a worktop on its right.</summary>
     public static readonly Vector3[] Grills = [new(-3.0f, 0, 7.3f), new(-6.9f, 0, 7.3f), new(0.7f, 0, 7.3f)];
 
-    /// <summary>Where a boost may lie: on open floor, off the ways of the guests and all places where one has to stand.</summary>
+    /// <summary>Where a boost may lie: on open floor, off the ways of the guests and to the first employee, and off where one has to stand.</summary>
     public static readonly Vector3[] Boosters =
     [
-        new(-7.2f, 0, 3.3f), new(2.0f, 0, 2.7f), new(-7.6f, 0, 0.4f), new(6.1f, 0, -0.7f), new(-8.1f, 0, -4.6f),
+        new(-8.7f, 0, 3.0f), new(2.0f, 0, 2.7f), new(-7.6f, 0, 0.4f), new(6.1f, 0, -0.7f), new(-8.1f, 0, -4.6f),
     ];
 
     /// <summary>The middles of the tables 1 to 11, and how many sit at each.</summary>

@@ -38,10 +38,12 @@ public sealed partial class TutorialController
             if (playerController.IsTrashInTheWay)
                 await LeadAside("Bring trash to trash can", can, isCanWanted, () => !playerController.IsTrashInTheWay, ct);
             else if (IsKeptFromCleaning()) await LeadToTaker(engine, () => !IsKeptFromCleaning(), ct);
-            else await LeadAside("Clean table!", table, isTableWanted, () => playerController.IsLoadInTheWay || !hasNoCleanTable(), ct);
+            else await LeadAside("Clean table!", table, isTableWanted, () => playerController.IsLoadInTheWay || IsKeptFromCleaning() || !hasNoCleanTable(), ct);
         }
 
-        bool IsKeptFromCleaning() => playerController is { IsLoadInTheWay: true, IsTrashInTheWay: false } && hasNoCleanTable();
+        // who has learned to clean up hears of his hands before he goes there
+        bool IsKeptFromCleaning() => playerController.CarriedItemType is not (CarryableItemType.Nothing or CarryableItemType.Trash)
+            && (playerController.IsLoadInTheWay || IsUnlocked(GrillRusherConsts.FIRST_CLEANING_FLAG_ID)) && hasNoCleanTable();
     }
 
     /// <summary>Good burgers and boxes are thrown away only where all trays are full.</summary>

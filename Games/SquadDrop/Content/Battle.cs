@@ -33,7 +33,7 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
         {
             Stream = Troop.Archer, Interval = 21, Round = 46, Income = .62f,
         },
-        new("Balloons burst over crowds!", Four, [new(11, Troop.Runner, 6), new(30, Troop.Runner, 7), new(46, Troop.Fighter, 3)])
+        new("Throwers stop fighters!", Four, [new(11, Troop.Runner, 6), new(30, Troop.Runner, 7), new(46, Troop.Fighter, 3)])
         {
             Interval = 10, Round = 52,
         },
@@ -101,6 +101,15 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
 
     /// <summary>In summer: 0 is bright, 2 is nearly night.</summary>
     public int Hour { get; init; }
+
+    /// <summary>Against whom somebody is sent in this battle: who doesn't come needs no answer.</summary>
+    public Troop PreyOf(Troop troop)
+    {
+        var prey = Skills.PreyOf(troop);
+        foreach (var foe in prey)
+            if (foe == Stream || Array.Exists(Waves, wave => wave.Troop == foe)) return foe;
+        return prey[0];
+    }
 
     /// <summary>
     /// Whoever has won all battles keeps his cards, and finds the battles again with stronger waves and an enemy in more of a hurry.

@@ -32,6 +32,8 @@ internal static class BattleScene
         var army = Army.Of(season);
         SceneObject won = EndScreens.Won(EndKeys.WonLevel), lost = EndScreens.Lost(EndKeys.LostLevel, "Overrun!");
         won.Require<EndScreen>().Calm = lost.Require<EndScreen>().Calm = BetweenCards;
+        foreach (var screen in (SceneObject[])[won, lost])      // where the cheap cards lay is no way out
+            foreach (var key in screen.Find("Keys")!.Children) ((RectTransform)key.Transform).AnchoredPosition *= new Vector2(-1, 1);
         won.Require<EndScreen>()._messageText.Text = season.IsWinter ? "The river is yours!" : "The sandpit is yours!";
         lost.Require<EndScreen>()._messageText.Text = battle.Advice;
 

@@ -13,12 +13,14 @@ internal sealed class Praise : Component
 
     private const float Seconds = 2.2f;
 
+    private const string Warning = "Your castle is about to fall!";
+
     /// <summary>Fewer runners than this die before they reach anybody.</summary>
     private const int Pack = 3;
 
     private readonly HashSet<Troop> answered = [];
     private Troop foe;
-    private float openUntil, saidUntil;
+    private float openUntil, saidUntil, health;
     private bool wasAnnounced, wasOpen, isWarned;
 
     public required SquadDropEngine Engine { get; init; }
@@ -40,22 +42,27 @@ internal sealed class Praise : Component
         var coming = Marshal.Coming;
         if (coming is not null && !wasAnnounced) (foe, openUntil) = (coming.Troop, Clock.Time + Marshal.Notice + InTime);
         wasAnnounced = coming is not null;
-        if (!isWarned && Castle.IsOpen)
-        {
-            isWarned = true;
-            Say("Your castle is about to fall!", SoundBook.Fail);
-        }
-
+        Warn();
         if (wasOpen || !Marshal.Castle.IsOpen) return;
         wasOpen = true;
         Say("Their gate is open! Storm it!", SoundBook.Success);
+    }
+
+    /// <summary>For as long as somebody strikes what is left of it.</summary>
+    private void Warn()
+    {
+        bool isStruck = Castle.Unit.Health < health;
+        health = Castle.Unit.Health;
+        if (!isStruck || !Castle.IsOpen || (Clock.Time < saidUntil && Words != Warning)) return;
+        if (!isWarned) Battle.Hear(SoundBook.Fail, .6f);
+        (Words, saidUntil, isWarned) = (Warning, Clock.Time + Seconds, true);
     }
 
     private void Judge()
     {
         if (Clock.Time > openUntil || !Engine.GameActive) return;
         var sent = Engine.Units.LastOrDefault(static unit => unit.PlayerTeam && !unit.IsRooted);
-        if (sent == null || !Enum.TryParse<Troop>(sent.Object.Name, out var troop) || !Skills.Beats(troop, foe)) return;
+        if (sent == null || !Enum.TryParse<Troop>(sent.Object.Name, out var troop) || Marshal.Battle.PreyOf(troop) != foe) return;
         if (troop == Troop.Runner && Engine.Units.Count(static unit => unit.PlayerTeam && unit.Object.Name == nameof(Troop.Runner)) < Pack) return;
         if (!answered.Add(foe)) return;
         openUntil = 0;

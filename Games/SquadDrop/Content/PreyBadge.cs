@@ -4,8 +4,8 @@ using Quandrel.Prototype;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Above a card: the enemy whom its fighter beats. In the first battles it swells while just that enemy gathers behind his gate; later the
-/// player has to see that for himself.
+/// Above a card: the enemy whom its fighter beats in this battle. In the first ones it swells while just that enemy gathers behind his gate; later
+/// the player has to see that for himself.
 /// </summary>
 internal sealed class PreyBadge : Component
 {
@@ -17,21 +17,21 @@ internal sealed class PreyBadge : Component
     private const float Swollen = .07f, PerSecond = 2, Pace = 10;
 
     private Troop prey;
-    private Marshal? marshal;
+    private Marshal marshal = null!;
     private float swelling;
 
     protected override void OnStarted()
     {
         var troop = Enum.Parse<Troop>(Card.Unit.Inert.Object.Name);
-        prey = Skills.PreyOf(troop);
+        marshal = Scenes.Find<Marshal>()!;
+        prey = marshal.Battle.PreyOf(troop);
         Name.Text = Skills.NameOf(troop);
         Prey.Text = Skills.ManyOf(prey);
-        if (PrototypeMainBehaviour.Instance.Level <= Lessons) marshal = Scenes.Find<Marshal>();
+        Enabled = PrototypeMainBehaviour.Instance.Level <= Lessons;
     }
 
     protected override void OnUpdate()
     {
-        if (marshal == null) return;
         swelling = swelling.Nearing(marshal.Coming?.Troop == prey ? 1 : 0, Pace);
         Transform.LocalScale = new(1 + Swollen * swelling * (1 + MathF.Sin(Clock.Time * PerSecond * MathF.Tau)));
     }

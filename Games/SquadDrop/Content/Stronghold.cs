@@ -23,7 +23,7 @@ internal static class Stronghold
         [(new(-1.5f, .08f, -.85f), .74f), (new(1.5f, .08f, -.85f), .74f), (new(-1.78f, .08f, .42f), 1), (new(1.78f, .08f, .42f), 1)];
 
     /// <summary>The captain's tower stands at the end of the wall, or he would hide those who leave through the gate.</summary>
-    private const float LookoutAside = 2.6f;
+    private const float LookoutAside = 3.05f;
 
     /// <summary>The gunner's is a little nearer to the middle, or the edge of the picture would cut him.</summary>
     private const float GunnerAside = -1.75f;

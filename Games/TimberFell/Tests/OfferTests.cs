@@ -24,6 +24,17 @@ public sealed class OfferTests
         Assert.False(office.Offers.CurrentBadgeOffer.CurrentValue.HasValue);
     }
 
+    [Fact]
+    public void Bought_coins_pay_for_an_upgrade_at_once()
+    {
+        using var office = new Office("\"CompletedLevelCount\": 1, \"CoinsAmount\": 100", new PremiumCurrencyConversionOfferConfig());
+        Assert.True(office.Economy.UpgradeStrength(false, default).Result);
+        Assert.True(office.Economy.StrengthUpgradeByAd.CurrentValue);
+        office.Offers.UpdateOffers();
+        Assert.True(office.Offers.TryPurchaseCurrentUpgradePopupOffer(default).Result);
+        Assert.Equal((200, false), (office.Economy.Coins.CurrentValue, office.Economy.StrengthUpgradeByAd.CurrentValue));
+    }
+
     [Theory]        // minutes after the first offer at which one is to be had; it lasts 10 minutes, the next comes an hour later
     [InlineData(false, false, null, "0 5 10 11 65 69 70 71")]
     [InlineData(true, false, null, "0 5 10 70 71")]

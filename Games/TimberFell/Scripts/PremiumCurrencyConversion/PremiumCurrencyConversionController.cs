@@ -69,6 +69,7 @@ public sealed partial class PremiumCurrencyConversionController(
         finally
         {
             economyController.UpdateFromSaveState();
+            economyController.UpdateUpgradeCosts();     // what can be paid now is no longer offered for a video
             UpdateOffers();
         }
     }

@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class BelowCounters : Component
 {
-    private const float Highest = .80f, Aside = .3f, Lowest = .28f, Above = .13f, Head = 1.1f;
+    private const float Highest = .80f, Aside = .3f, Lowest = .28f, Above = .1f, Head = 1.1f;
 
     private Transform? hero;
 

@@ -3,10 +3,11 @@ namespace Quandrel.TimberFell.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
+using Quandrel.TimberFell.PowerUp;
 
 /// <summary>
-/// Takes away whatever hides the woodcutter as he is seen, or the car that he sits in, but not the crown of the tree beside him that he fells:
-/// without it nobody would know what he is at.
+/// Takes away whatever hides the woodcutter as he is seen, the car that he sits in, or a gift that lies there for him, but not the crown of the tree
+/// beside him that he fells: without it nobody would know what he is at.
 /// </summary>
 internal sealed class Clearing : Component
 {
@@ -29,11 +30,13 @@ internal sealed class Clearing : Component
     private readonly Vanishing gone = new();
     private Facing? woodcutter;
     private Ride? ride;
+    private PowerUpEngine? gifts;
 
     /// <summary>Where each of them stands, with what is drawn of it.</summary>
     public required (Transform Place, List<MeshRenderer> Look)[] Hiding { get; init; }
 
-    protected override void OnStarted() => (woodcutter, ride) = (Scenes.Find<Facing>(), Scenes.Find<Ride>());
+    protected override void OnStarted() =>
+        (woodcutter, ride, gifts) = (Scenes.Find<Facing>(), Scenes.Find<Ride>(), Scenes.Find<PowerUpEngine>());
 
     protected override void OnLateUpdate()
     {
@@ -42,6 +45,7 @@ internal sealed class Clearing : Component
         float wider = woodcutter.IsRiding ? Passers.CarWider : 0;
         foreach (var (place, look) in Hiding)
         {
+            if (IsHidingGift(place.Position)) gone.Hide(look);
             var way = at - place.Position;
             if (way.Z is < Nearest or > Farthest || !(IsHiding(way, wider) || IsBelowPicture(place.Position))) continue;
             bool isBeside = MathF.Abs(way.X) > Beside && way.Z < Beyond;
@@ -54,6 +58,14 @@ internal sealed class Clearing : Component
 
     /// <summary>Nobody would know what it is that grows into the picture from there.</summary>
     public static bool IsBelowPicture(Vector3 place) => Stage.Current.CurvedScreenPoint(place).Y < 0;
+
+    private bool IsHidingGift(Vector3 place)
+    {
+        if (gifts == null) return false;
+        foreach (var gift in gifts.Object.Children)
+            if (gift.Transform.Position - place is { Z: > Nearest } way && IsHiding(way, 0)) return true;
+        return false;
+    }
 
     private static bool IsHiding(Vector3 way, float wider) =>
         way.Z < Before && MathF.Abs(way.X) < wider + (way.Z < Behind ? Over : way.Z is > FaceFrom and < FaceTo ? Face : Aside);

@@ -17,7 +17,7 @@ public static class LevelList
             Mill = new(2.7f, 0, 4.2f), Bench = new(-2.9f, 0, 8.4f), Gate = new(0.4f, 0, 13), Needed = 0.5f, Reward = 20,
             Groves = [new(TreeKind.Birch, -3.2f, 3, 1.9f, 6), new(TreeKind.Birch, 4.4f, 9.2f, 2, 6), new(TreeKind.Birch, -5.2f, 10.8f, 1.4f, 3),
                 new(TreeKind.Birch, 5.3f, -0.8f, 1.6f, 5)],
-            Golden = [new(PowerUpType.StrengthBoost, 3.6f, 11.8f)],
+            Golden = [new(PowerUpType.StrengthBoost, 1.2f, 7.9f)],
             Things = [new(Nature.Bush, 2.4f, -2.9f, 20, 1.1f), new(Nature.Campfire, -4.3f, -1.2f, 0, 0.9f, 0.5f),
                 new(Nature.Rock, -5.9f, 6.6f, 30, 1.2f, 0.6f), new(Nature.Bush, 6.2f, 4.6f)],
         },

@@ -36,7 +36,4 @@ public sealed record LevelPlan(Region Region)
 
     /// <summary>In the game's own coins.</summary>
     public required int Reward { get; init; }
-
-    /// <summary>Where the first lesson points to.</summary>
-    public Vector3 FirstTrees => new(Groves[0].X, 0, Groves[0].Z);
 }

@@ -1,5 +1,6 @@
 namespace Quandrel.TimberFell.Content;
 
+using System.Numerics;
 using Quandrel.Application.Sounds;
 using Quandrel.Application.Utils;
 using Quandrel.Art;
@@ -14,6 +15,7 @@ using R3;
 public sealed class MillFeel : Component
 {
     private const float IdleSpeed = 40, SpeedPerLog = 130, MostSpeed = 1500, Slowing = 1.4f, RunSeconds = 0.7f, SumSeconds = 0.5f, NewsSeconds = 3.5f;
+    private const float Near = 3;
     private const int WorthCheering = 12, HighestNote = 24, Confetti = 34, DustPerLog = 3;
 
     public required WoodLogCollectionStack Stack { get; init; }
@@ -26,14 +28,21 @@ public sealed class MillFeel : Component
 
     private float speed = IdleSpeed, angle, lastSale = -NewsSeconds;
     private int carried, sold;
+    private Transform? seller;
 
     /// <summary>While logs come in, one after another.</summary>
     public bool IsSelling => sold > 0;
 
-    /// <summary>What has come of it may be told: the number has made room.</summary>
-    public bool HasSold => Clock.Time - lastSale is > RunSeconds + SumSeconds and < NewsSeconds;
+    /// <summary>What has come of it may be told, also for as long as he stays: the number has made room.</summary>
+    public bool HasSold => Clock.Time - lastSale is > RunSeconds + SumSeconds and var since && (since < NewsSeconds || lastSale > 0 && IsSellerHere);
 
-    protected override void OnStarted() => Stack.Count.Subscribe(Count).RegisterTo(DestroyToken);
+    private bool IsSellerHere => seller != null && Vector3.Distance(seller.Position, Transform.Position) < Near;
+
+    protected override void OnStarted()
+    {
+        seller = Scenes.FindTagged("Player")?.Transform;
+        Stack.Count.Subscribe(Count).RegisterTo(DestroyToken);
+    }
 
     protected override void OnUpdate()
     {

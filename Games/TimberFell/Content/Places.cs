@@ -35,11 +35,12 @@ public sealed class Places : Component
     /// <summary>Where wood is taken: at the mill, and from whoever brings it to the friend beside it.</summary>
     public required BoxCollider Counter { get; init; }
 
-    public void Arrange(LevelPlan plan)
+    /// <param name="firstTree">Where the first lesson points to.</param>
+    public void Arrange(LevelPlan plan, Vector3 firstTree)
     {
         (Mill.Position, Bench.Position, Gate.Transform.Position) = (plan.Mill, plan.Bench, plan.Gate);
         Gate.BeginAnew();
-        FirstTrees.Position = plan.FirstTrees;
+        FirstTrees.Position = firstTree;
         foreach (var line in Lines) line.Colour = plan.Region.Line;
         Car.Colour = plan.Region.Car;
         Car.Object.SetActive(true);

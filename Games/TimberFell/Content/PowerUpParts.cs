@@ -11,7 +11,7 @@ using Quandrel.TimberFell.UI;
 public static class PowerUpParts
 {
     /// <summary>Whoever has felled the golden tree stands outside: he has to walk into it.</summary>
-    private const float Reach = 0.3f, Near = 4;
+    private const float Reach = 0.45f, Near = 4;
 
     public static readonly Template<PowerUpBehaviour>[] Templates =
         [new(static () => Build(PowerUpType.StrengthBoost, "Fist", Palette.Red)),

@@ -90,7 +90,7 @@ public static class IslandScene
         var (said, since) = ("", 0f);
         yield return HintLine.While(() =>
         {
-            string due = HasGrown() ? Promise(promises) : "";
+            string due = HasGrown() ? Promise(promises, player.Transform) : "";
             if (due.Length > 0 && due != said) (said, since) = (due, Clock.Time);
             return Clock.Time < since + Says ? due : "";        // after that the arrow leads on
         });
@@ -125,13 +125,20 @@ public static class IslandScene
     private static bool IsTall(SceneObject thing) => thing.GetAllInChildren<MeshRenderer>().Exists(static look => look.Bounds.Size.Y > Tall);
 
     /// <summary>What he has just reached, and else what to build towards.</summary>
-    private static string Promise(Promises promises)
+    private static string Promise(Promises promises, Transform player)
     {
-        const float praise = 3, inPart = .6f;
+        const float praise = 3, inPart = .6f, near = 3.2f;
         if (Clock.Time < promises.Reached.Time + praise)
             return Promises.IsWhole(promises.Reached.Place, inPart) ? $"The {promises.Reached.Name} is yours!" : "";
-        return promises.Next is var (name, _) && promises.ShowsNext ? $"Build to the {name}!" : "";
+        if (promises.Next is not var (name, place) || !promises.ShowsNext) return "";
+        var land = promises.Neighbour;
+        if (land == null || Vector3.Distance(player.Position, place with { Y = player.Position.Y }) > near)
+            return $"Build to the {name}!";
+        return IsPaying(land) ? "" : $"Stand by the arrow to the {name}!";
     }
+
+    /// <summary>Whether the player pays for what lies before this land.</summary>
+    private static bool IsPaying(Cell land) => GameManager.instance is var game && game != null && game.activeCell == land && game.IsAt(land);
 
     /// <summary>The player's own island, or the one that everybody begins with.</summary>
     private static void Load(GridManager grid)

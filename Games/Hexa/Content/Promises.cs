@@ -51,6 +51,13 @@ public sealed class Promises : Component
     /// <summary>The one to build towards now, once any land has risen.</summary>
     public (string Name, Vector3 Place)? Next => next == null ? null : (NameOf(next), next.Transform.Position);
 
+    /// <summary>The land whose arrow points at that one; it alone can be built on towards it.</summary>
+    public Cell? Neighbour => next == null ? null
+        : Grid.cellsWithFillableNeighbor.Find(land => drifting.TryGetValue(land.cellToFillCoodinates, out var raft) && raft == next);
+
+    /// <summary>Where to go for that one.</summary>
+    public Vector3? Way => Neighbour is var land && land != null ? land.depositPoint.Position : Next?.Place;
+
     /// <summary>Whether that one is in the picture, and nothing of it is cut off.</summary>
     public bool ShowsNext => next != null && IsWhole(next.Transform.Position);
 

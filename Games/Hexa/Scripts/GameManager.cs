@@ -26,6 +26,9 @@ public sealed class GameManager : SingletonBehaviour<GameManager>
 
     public static GameManager? instance => Instance;
 
+    /// <summary>Whether the player is near enough to go on paying at this land's shore.</summary>
+    public bool IsAt(Cell land) => DistanceFromPlayer(land.depositPoint.Position) < Reach;
+
     public float DistanceFromPlayer(Vector3 position) => player == null ? float.MaxValue : Vector3.Distance(position, player.Transform.Position);
 
     /// <summary>Whoever steps on to another cell has paid what he has paid.</summary>
@@ -50,7 +53,7 @@ public sealed class GameManager : SingletonBehaviour<GameManager>
         Complete(cell);
         if (activeCell == null || cell.cellUI == null) return;
         pc.particleAtractor.LocalPosition = cell.cellUI.worldPos + UnderSea;
-        while (activeCell != null && !cell.IsPaid && DistanceFromPlayer(cell.depositPoint.Position) < Reach)
+        while (activeCell != null && !cell.IsPaid && IsAt(cell))
         {
             cell.requiredResources[0].filled++;
             pc.EmitParticle();

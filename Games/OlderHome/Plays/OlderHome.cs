@@ -102,10 +102,10 @@ public sealed class OlderHome : Playthrough, IReturning
         await player.Press("Friend Price");
         await player.Rest(1.2);
         await player.Picture("olderhome-6-egg");
-        await player.See("Welcome!");
+        await player.See("Welcome to our tree!");
         await player.Rest(1);
         await player.Picture("olderhome-7-friend");
-        await player.Press("Welcome!");
+        await player.Press("Welcome to our tree!");
         await player.Rest(1.5);
         Player.Expect((5, 1), (Purse.gems, Purse.companions.Count), "Gems and friends after a draw");
     }

@@ -62,8 +62,8 @@ public sealed class TreeMap : Playthrough
     {
         await player.FindWay(Home.player.Transform, new(1.2f, 0, -5));
         await player.Press("Friend Price");
-        await player.See("Welcome!");
-        await player.Press("Welcome!");
+        await player.See("Welcome to our tree!");
+        await player.Press("Welcome to our tree!");
         await player.Rest(2);
     }
 

@@ -58,7 +58,7 @@ internal static class SummonView
     {
         var animator = new Animator(Table);
         var (name, text) = (new Label("", Theme.OnColour(74, Theme.Video)), new Label("", Theme.Floating(46, Theme.Video) with { Wrap = true }));
-        var close = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 210, 560, 170), "Welcome!", Theme.Go, size: 78, main: true).Clicking();
+        var close = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 210, 720, 170), "Welcome to our tree!", Theme.Go, size: 62, main: true).Clicking();
         var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 0, 1000, 1000), out var prize, heading: 190);
         parts = new(animator, prize, name, text, close.Require<Button>());
         var egg = new SceneObject("Model", Vector3.Zero, new(-10, 20, 0), 400, layer: Layers.UI) { Egg.Drawn() };

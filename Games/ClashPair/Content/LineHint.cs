@@ -101,6 +101,9 @@ public sealed class LineHint : Component
         if (cell.prop is Character { enraged: false, dying: false } imp && imp.team == Prop.Team.enemy) imp.anim.Play(clip);
     }
 
+    /// <summary>The hand would lie on him and his heart: the line seems to begin below him, at an imp.</summary>
+    private static bool IsAtFeet(Vector3 way) => way.Z < 0;
+
     private bool IsOnSomebody(Cell cell)
     {
         foreach (var one in Grid.characters)
@@ -130,8 +133,9 @@ public sealed class LineHint : Component
             var prop = next.prop;
             bool isStar = prop.orb;
             if (isStar ? !prop.active : prop.team != Prop.Team.enemy || (colour != Block.Type.joker && next.block.type != colour)) continue;
+            bool isHidden = IsOnSomebody(next) || line.Count == 1 && IsAtFeet(next.Transform.Position - line[0].Transform.Position);
             line.Add(next);
-            Search(line, isStar ? Block.Type.joker : next.block.type, stars + (isStar ? 1 : 0), hidden + (IsOnSomebody(next) ? 1 : 0));
+            Search(line, isStar ? Block.Type.joker : next.block.type, stars + (isStar ? 1 : 0), hidden + (isHidden ? 1 : 0));
             line.RemoveAt(line.Count - 1);
         }
     }

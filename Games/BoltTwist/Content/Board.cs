@@ -11,33 +11,34 @@ public sealed record Board(string Planks, string Holes)
     /// <code>
     ///        T
     ///     M     N
-    ///   A         B
-    ///  C    door    D
-    ///  E            F
-    ///   G         H
+    ///  A           B
+    ///  C    door   D
+    ///  E           F
+    ///  G           H
     ///        U
     /// </code>
     /// </summary>
     private static readonly Dictionary<char, Vector2> Places = new()
     {
-        ['T'] = new(0, 7.2f), ['M'] = new(-1.02f, 6.62f), ['N'] = new(1.02f, 6.62f), ['A'] = new(-1.95f, 5.6f), ['B'] = new(1.95f, 5.6f),
-        ['C'] = new(-2.42f, 4.7f), ['D'] = new(2.42f, 4.7f), ['E'] = new(-2.42f, 3.3f), ['F'] = new(2.42f, 3.3f),
-        ['G'] = new(-2.1f, 2.05f), ['H'] = new(2.1f, 2.05f), ['U'] = new(0, 1.3f),
+        ['T'] = new(0, 7.2f), ['M'] = new(-1.02f, 6.62f), ['N'] = new(1.02f, 6.62f), ['A'] = new(-2.42f, 5.3f), ['B'] = new(2.42f, 5.3f),
+        ['C'] = new(-2.42f, 4.45f), ['D'] = new(2.42f, 4.45f), ['E'] = new(-2.42f, 3.4f), ['F'] = new(2.42f, 3.4f),
+        ['G'] = new(-2.42f, 2.45f), ['H'] = new(2.42f, 2.45f), ['U'] = new(0, 1.3f),
     };
 
     /// <summary>
-    /// In the order in which players meet them. From the third on, a plank can come to hang before the last free hole on most of them: it matters
-    /// which screw goes first. On every second one from the fourth on, whoever always takes the upper screw is shut in.
+    /// In the order in which players meet them. The first five bring one thought each: a plank swings; a screw's old hole is a hole, too; what lies
+    /// beneath comes off last, and a plank that is left to hang from above stays in the way; one screw holds two; and all that together. From then on
+    /// it matters which screw goes first, but for a board here and there that lets one breathe.
     /// </summary>
     public static readonly Board[] All =
     [
-        new("EF", "TU"), new("AH BG", "T"), new("CD AG BH", "T"), new("AH GH BH", "D"), new("TE EF FT", "AB"),
-        new("GM HC AG", "B"), new("EF AB BH HG GA", "TU"), new("CD TF HB", "G"), new("TG TH EF", "A"), new("HG AG GN", "T"),
-        new("BH NG AD", "T"), new("AG TG EF", "M"), new("CD EF AG BH", "T"), new("EU FT BH", "D"), new("CF NU TG", "B"),
+        new("HM", "TU"), new("AH BG", "T"), new("CD AG BH", "T"), new("TE EF FT", "AB"), new("EF GH AG BH", "T"),
+        new("CF MH BH", "N"), new("CD BE AG", "T"), new("CF NH BG", "D"), new("CD AG AH", "U"), new("AH CD AG BG", "T"),
+        new("BE AH NH AG", "T"), new("DG AF BH", "T"), new("EF NH BH AG", "T"), new("CF TU BH", "E"), new("DE MG TG", "A"),
 
-        new("FG MF HB", "N"), new("TE EU UF FT", "AB"), new("HD EB BU FU", "C"), new("BH TH CD", "N"), new("BH MH DU NE", "C"),
-        new("AF BE CH DG", "T"), new("HD GT FU UM", "A"), new("NG TF DE NU", "H"), new("FM CB BH EF", "D"), new("AB CD EF GH AH BG", "TU"),
-        new("TH FN BH MD", "A"), new("AB BH HG GA TU", "M"), new("GA TF AN HB", "D"), new("AG CF EF NU AH", "T"), new("AB CD EF GH AH BG TU", "MN"),
+        new("CF GH AG BH", "U"), new("BG TE DE AG", "H"), new("TE BG AG DE", "N"), new("DG TG BH", "U"), new("DG AG AF BH", "T"),
+        new("EF MG BG", "N"), new("BH TF CF AG", "M"), new("BE AG DG TG", "M"), new("DE BH TU", "A"), new("CD EF AG BH", "T"),
+        new("CF AG BH AH", "T"), new("MU DG BH", "E"), new("GH CF DE AG", "T"), new("TH DG BH", "M"), new("CD EF AG BH TU", "MN"),
     ];
 
     /// <summary>The ends of each plank.</summary>

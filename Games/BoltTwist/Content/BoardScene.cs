@@ -37,7 +37,7 @@ internal static class BoardScene
     {
         var board = Board.All[number];
         var engine = new BoltTwistEngine { ScrewLayer = Layers.Mask(ScrewLayer, PlankLayer) };
-        var door = new FreeDoor();
+        var door = new FreeDoor { _middle = new(0, Kennel.DoorHeight) };
         var voice = new SoundSource();
         yield return new SceneObject("Engine") { engine, door, voice, new Refusal { Engine = engine, Sounds = voice } };
 
@@ -71,7 +71,7 @@ internal static class BoardScene
         door.Opened += static () => PrototypeMainBehaviour.Instance.Win();
         door.Opened += () => Tweens.After(SecondsToHopOut, () => won.Require<EndScreen>().Show()).For(won);
         yield return won;
-        yield return Display(engine, number == 0 ? new FirstSteps { Engine = engine, Hand = Hand() } : null);
+        yield return Display(engine, door, number == 0 ? new FirstSteps { Engine = engine, Hand = Hand() } : null);
     }
 
     private static SceneObject WallHole(Vector2 place, BoltTwistEngine engine)
@@ -141,7 +141,7 @@ internal static class BoardScene
     };
 
     /// <summary>The number of the level, and a way to begin it again.</summary>
-    private static SceneObject Display(BoltTwistEngine engine, FirstSteps? lesson)
+    private static SceneObject Display(BoltTwistEngine engine, FreeDoor door, FirstSteps? lesson)
     {
         var level = new Label($"Level {PrototypeMainBehaviour.Instance.Level}", Theme.Floating(66, Theme.Way));
         var again = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -Theme.Margin - 52, -92, 104, 104), "Again", Theme.Way,
@@ -151,7 +151,7 @@ internal static class BoardScene
         word.SetActive(false);
         var display = new SceneObject("Display", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Hud }, again, word, new DeadEnd { Engine = engine, Again = again.Transform, Word = word },
+            new Canvas { Band = CanvasBand.Hud }, again, word, new DeadEnd { Engine = engine, Door = door, Again = again.Transform, Word = word },
             new SceneObject("Level", RectTransform.At(Anchor.Top, 0, -50, 500, 84)) { level },
         };
         if (lesson == null) return display;

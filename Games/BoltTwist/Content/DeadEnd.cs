@@ -13,12 +13,13 @@ internal sealed class DeadEnd : Component
     private float shut;
 
     public required BoltTwistEngine Engine { get; init; }
+    public required FreeDoor Door { get; init; }
     public required Transform Again { get; init; }
     public required SceneObject Word { get; init; }
 
     protected override void OnUpdate()
     {
-        shut = IsShut() ? shut + Clock.Delta : 0;
+        shut = !Door.IsOpen && IsShut() ? shut + Clock.Delta : 0;
         bool beckons = shut > Patience;
         if (!beckons && !Word.IsActive) return;
         Word.SetActive(beckons);

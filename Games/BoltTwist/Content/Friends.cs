@@ -5,8 +5,8 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Two who wait behind the door, and the one whom the board before has set free. They cheer for every plank that falls, and hop out when the
-/// last one has.
+/// Two who wait behind the door, and the one whom the board before has set free. They cheer for every plank that falls, and hop out as soon as none
+/// bars their way.
 /// </summary>
 internal sealed class Friends : Component
 {
@@ -135,6 +135,7 @@ internal sealed class Friends : Component
 
         Before.Require<Animator>().Set("Free", true);
         (Hearts.Object.Transform.Position, nextHearts) = (Overhead, Clock.Time);
+        if (fallen.Count == 0) return;
         var trophy = fallen[^1].Object;
         trophy.Require<PlankFeel>().Rise(Overhead, CarriedTilt, CarriedSize, RiseSeconds);
         Tweens.After(RiseSeconds, () => trophy.Transform.TweenMoveBy(BobHeight * Vector3.UnitY, BobSeconds).Ease(Ease.InOutSine).Endless(yoyo: true))

@@ -14,9 +14,9 @@ public sealed class BoltTwist : Playthrough
         await player.Rest(1.5);
         await player.Picture("bolttwist-1-start");
         var engine = Scenes.Find<BoltTwistEngine>()!;
-        await player.Tap(Carpenter.PlaceOf(engine.Screws[1]));
+        await player.Tap(Carpenter.PlaceOf(engine.Screws[0]));
         await player.Rest(.5);
-        Player.Expect(true, engine.SelectedScrew == engine.Screws[1], "The tapped screw is lifted");
+        Player.Expect(true, engine.SelectedScrew == engine.Screws[0], "The tapped screw is lifted");
         await player.Picture("bolttwist-2-lifted");
         await player.Tap(Carpenter.PlaceOf(engine.Holes[0]));
         await player.Rest(.3);
@@ -41,7 +41,7 @@ public sealed class BoltTwist : Playthrough
         await player.Press("Again");
         await player.Rest(2);
         Player.Expect(true, Scenes.FindAll<Plank>().TrueForAll(static plank => plank.HeldBy == 2), "A board that was begun anew is whole");
-        for (int moves = 0; moves < 4; moves++) await Carpenter.Move(player);
+        await Carpenter.Move(player);
         await player.Press("Back");
         await player.See("Choose a game");
         Player.Expect("""{"Level":3,"LevelAttempts":2}""", ReadSave()["GameSaveStates"]!["bolttwist"]!.ToJsonString(), "The game's record");

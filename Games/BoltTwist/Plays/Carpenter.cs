@@ -6,8 +6,8 @@ using Quandrel.BoltTwist.Content;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Opens doors that are shut with planks, as a child would: takes a screw that can be reached, rather one that is all that holds a plank, rather an
-/// upper one, and puts it wherever there is a hole. Now and then he changes his mind.
+/// Opens doors that are shut with planks: takes the uppermost screw that can be reached, so that its plank swings aside, and puts it wherever there
+/// is a hole. Now and then he changes his mind.
 /// </summary>
 public static class Carpenter
 {
@@ -29,7 +29,7 @@ public static class Carpenter
         var (door, player) = (Scenes.Find<FreeDoor>()!, new Player(end.Token, []));
         for (int moves = 0; moves < MostMoves && !door.IsOpen && Scenes.FindObject("No Way On") is null; moves++)
         {
-            var moved = IsAllFree() || !Board.Holes.Any(static hole => hole.MyPlank == null && hole.MyScrew == null && CanTap(hole))
+            var moved = !door.IsBarred || !Board.Holes.Any(static hole => hole.MyPlank == null && hole.MyScrew == null && CanTap(hole))
                 ? player.Rest(Patience) : move(player);
             while (!moved.IsCompleted) world.Step();
             moved.GetAwaiter().GetResult();
@@ -42,19 +42,19 @@ public static class Carpenter
     /// <summary>Any screw into any hole.</summary>
     public static Task MoveAny(Player player) => Move(player, isWhim: true);
 
-    /// <summary>Until no plank is left over the door.</summary>
+    /// <summary>Until no plank bars the door.</summary>
     /// <returns>How many screws he has moved.</returns>
     public static async Task<int> Open(Player player)
     {
         var door = Scenes.Find<FreeDoor>()!;
         int moves = 0;
-        while (!door.IsOpen && !IsAllFree())
+        while (!door.IsOpen && door.IsBarred)
         {
             if (moves++ > MostMoves) throw new PlayException($"The door is still shut after {MostMoves} moves.");
             await Move(player, isWhim: moves % WhimEvery == 0);
         }
 
-        await player.Until(() => door.IsOpen, "the last plank to fall");
+        await player.Until(() => door.IsOpen, "the last plank to swing aside");
         return moves;
     }
 
@@ -64,7 +64,7 @@ public static class Carpenter
         var screws = Board.Screws.Where(static screw => screw.MyHoles.Exists(static hole => hole.MyPlank != null) && CanTap(screw)).ToList();
         if (screws.Count == 0) screws = [.. Board.Screws.Where(CanTap)];
         if (screws.Count == 0) throw new PlayException("No screw can be reached.");
-        var screw = isWhim ? screws[Dice.Next(screws.Count)] : screws.MaxBy(Value)!;
+        var screw = isWhim ? screws[Dice.Next(screws.Count)] : screws.MaxBy(static screw => screw.Transform.Position.Y)!;
         await player.Tap(PlaceOf(screw));
         await player.Rest(Look);
         var holes = Board.Holes.Where(static hole => hole.MyPlank == null && hole.MyScrew == null && CanTap(hole)).ToList();
@@ -80,9 +80,4 @@ public static class Carpenter
     }
 
     private static bool CanTap(Component thing) => Board.Pick(PlaceOf(thing)) == thing.Object;
-
-    private static bool IsAllFree() => Board.Holes.All(static hole => hole.MyPlank == null || hole.MyPlank.HeldBy == 0);
-
-    private static float Value(Screw screw) =>
-        screw.Transform.Position.Y + (screw.MyHoles.Exists(static hole => hole.MyPlank != null && hole.MyPlank.HeldBy == 1) ? 100 : 0);
 }

@@ -1,28 +1,39 @@
 namespace Quandrel.BoltTwist;
 
+using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>The aim of every board: not one plank is held any more, and all lie below the door.</summary>
+/// <summary>The aim of every board: nothing bars the door any more. Planks that hang beside it hold nobody.</summary>
 public sealed class FreeDoor : Component
 {
     private readonly List<Plank> _planks = [];
 
-    /// <summary>The height below which a plank is out of the way.</summary>
-    public float _doorstep = 1.7f;
+    /// <summary>Its middle, and how far around it whoever wants to get out has to be free.</summary>
+    public Vector2 _middle = new(0, 3.95f);
+    public float _room = 1.2f;
 
     /// <summary>Raised once.</summary>
     public event Action? Opened;
 
     public bool IsOpen { get; private set; }
 
+    /// <summary>Whether a plank lies before it at this moment, or will when it has swung to rest.</summary>
+    public bool IsBarred => _planks.Exists(plank => IsBefore(plank.Size, plank.Transform.Position, plank.Transform.Right)
+        || plank.WillHangAt is { } place && IsBefore(plank.Size, place, Vector3.UnitY));
+
     protected override void OnStarted() => _planks.AddRange(Scenes.FindAll<Plank>());
 
     protected override void OnUpdate()
     {
-        if (IsOpen) return;
-        foreach (var plank in _planks)
-            if (plank.HeldBy > 0 || plank.Transform.Position.Y > _doorstep) return;
+        if (IsOpen || IsBarred) return;
         IsOpen = true;
         Opened?.Invoke();
+    }
+
+    private bool IsBefore(Vector2 size, Vector3 place, Vector3 along)
+    {
+        var (way, length) = (_middle - new Vector2(place.X, place.Y), new Vector2(along.X, along.Y));
+        var near = new Vector2(MathF.Abs(Vector2.Dot(way, length)), MathF.Abs(way.X * length.Y - way.Y * length.X)) - size / 2;
+        return Vector2.Max(near, Vector2.Zero).Length() < _room;
     }
 }

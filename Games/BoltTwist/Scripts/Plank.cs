@@ -1,5 +1,6 @@
 namespace Quandrel.BoltTwist;
 
+using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>Two screws hold it still, about one it swings, and without any it falls.</summary>
@@ -9,10 +10,18 @@ public sealed class Plank : Component
     public required BallJoint _hingeJoint2D;
 
     private List<ScrewHole> _screwHoles = [];
+    private ScrewHole? _hinge;
     private BoltTwistEngine? _engine;
 
     /// <summary>How many of its holes have a screw.</summary>
     public int HeldBy { get; private set; }
+
+    /// <summary>Its length and height.</summary>
+    public Vector2 Size { get; private set; }
+
+    /// <summary>Where its middle comes to rest while one screw holds it; else none.</summary>
+    public Vector3? WillHangAt =>
+        _hinge == null ? null : _hinge.Transform.Position - MathF.Abs(_hinge.Transform.LocalPosition.X) * Vector3.UnitY;
 
     /// <summary>Looks again at what holds it.</summary>
     public void CheckScrewHold()
@@ -27,9 +36,16 @@ public sealed class Plank : Component
         }
 
         Log.Info($"{Object.Name}: {HeldBy}");
+        _hinge = HeldBy == 1 ? held : null;
         _hingeJoint2D.Enabled = HeldBy == 1;
         if (HeldBy == 1) _hingeJoint2D.Anchor = held!.Transform.LocalPosition with { Z = 0 };
         _rigidbody2D.IsKinematic = HeldBy > 1;
+    }
+
+    protected override void OnCreated()
+    {
+        var size = Object.Require<BoxCollider>().Size;
+        Size = new(size.X, size.Y);
     }
 
     protected override void OnStarted()

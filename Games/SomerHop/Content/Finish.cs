@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Solid ground at last, and an ice cream van. Its place is where the last hop leads.</summary>
 internal static class Finish
 {
-    public const float FromLastSeat = 2, Radius = 2.5f, Middle = 1.1f;
+    public const float Radius = 2.5f, Middle = 1.1f;
 
     /// <summary>Of the ground there.</summary>
     public const float Height = .65f;

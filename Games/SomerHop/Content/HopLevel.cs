@@ -30,6 +30,9 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
     /// <summary>Jumps between two landings.</summary>
     public int Jumps { get; init; } = 2;
 
+    /// <summary>How far it lies from the last seat; one that floats needs room.</summary>
+    public float Shore { get; init; } = 2;
+
     /// <summary>The notes of the landings, in half tones.</summary>
     public int[] Tune { get; init; } = [0, 4, 7, 4, 5, 9, 12, 9, 7, 11, 14, 11, 12, 16, 19, 16];
 
@@ -37,7 +40,11 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
 
     public static readonly HopLevel[] All =
     [
-        new("Hop to it!", Surroundings.Lagoon, Even(8)) { Hint = "Tap to flip!", Jumps = 1 },        // nobody falls who taps too often
+        // Whoever taps too often doesn't fall, but for the ferry to the shore one has to wait.
+        new("Hop to it!", Surroundings.Lagoon, [.. Even(7), new(2.7f) { Drift = .9f, Coins = 0 }])
+        {
+            Hint = "Tap to flip!", Jumps = 1, Shore = 2.5f,
+        },
         new("Once more in the air", Surroundings.Lagoon, Gaps(2, 2.8f, 2, 2.8f, 2, 2.8f, 2, 2.8f, 2)) { Hint = "Tap to flip!" },
         new("The floor is lava", Surroundings.Lava, Even(14)) { Hint = "Don't stop!" },
         new("Up the wardrobe", Surroundings.Lagoon,
@@ -48,13 +55,13 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
         new("Mind the gap", Surroundings.Lava, Gaps(2, 2, 3, 2, 3.2f, 2, 2, 3, 3, 2, 3, 2, 2, 3)),
         new("Gone adrift", Surroundings.Sunset,
         [
-            new(2), new(2.6f) { Drift = .8f }, new(2), new(2.8f) { Drift = 1 }, new(2.6f) { Drift = .8f }, new(2.4f),
-            new(3) { Drift = 1.1f, Coins = 3 }, new(2.8f) { Drift = .8f }, new(2.6f) { Drift = 1 }, new(2.6f),
+            new(2), new(2.3f) { Drift = .6f }, new(2), new(2), new(2.3f) { Drift = .7f }, new(2), new(2.4f) { Drift = .7f, Coins = 3 }, new(2),
+            new(2.4f) { Drift = .7f }, new(2),
         ]) { Hint = "Wait for it..." },
         new("Small change", Surroundings.Night, Small(2, 2, 2, 3, 2, 2, 3, 2, 2, 2, 3, 2, 2, 3, 2)),
         new("Whale crossing", Surroundings.Lagoon,
         [
-            new(2), Whale, new(2), Whale, Whale, new(2, 1.2f), Whale with { Gap = 3, Coins = 3 }, Whale, new(2), Whale, Whale, new(2),
+            new(2), Whale, new(2), Whale, Whale, new(2, 1.2f), Whale with { Coins = 3 }, Whale, new(2), Whale, Whale, new(2),
         ]) { Hint = "They come up for air" },
         new("Two ways through", Surroundings.Lava, [new(2), new(2), .. Fork(), .. Fork(), new(2), .. Fork(), .. Fork(), new(2)])
         {
@@ -74,8 +81,8 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
 
         new("Evening swim", Surroundings.Sunset,
         [
-            new(2), Whale, new(2.6f) { Drift = .9f, Coins = 3 }, Whale, new(2, 1.2f), new(3) { Drift = .8f }, Whale with { Coins = 3 }, Whale,
-            new(2.6f) { Drift = 1 }, new(2), Whale with { Gap = 3, Coins = 3 }, new(2),
+            new(2), Whale, new(2), new(2.4f) { Drift = .7f, Coins = 3 }, new(2, 1.2f), Whale with { Coins = 3 }, Whale, new(2),
+            new(2.4f) { Drift = .7f }, new(2), Whale, new(2), Whale with { Coins = 3 }, new(2),
         ]) { Hint = "Who is awake?" },
         new("Stools on fire", Surroundings.Lava, Small(2, 3, 2, 2, 3, 3, 2, 3, 2, 3, 3, 2, 2, 3, 3, 2)) { Hint = "Don't sit down!" },
         new("Moving house", Surroundings.Sunset,
@@ -101,7 +108,8 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
 
     private static Stop[] Gaps(params float[] gaps) => [.. gaps.Select(static gap => new Stop(gap) { Coins = gap > 2 ? 3 : 1 })];
 
-    private static Stop[] Small(params float[] gaps) => [.. gaps.Select(static gap => new Stop(gap) { IsSmall = true, Coins = 2 })];
+    /// <summary>What takes two flips is as wide as ever.</summary>
+    private static Stop[] Small(params float[] gaps) => [.. gaps.Select(static gap => new Stop(gap) { IsSmall = gap <= 2, Coins = 2 })];
 
     /// <summary>Two low seats, and between them a tall one that only a second tap in the air leads to.</summary>
     private static Stop[] Fork() => [new(2) { Coins = 0 }, new(1, 1.35f) { IsSmall = true, IsAside = true, Coins = 4 }, new(1) { Coins = 0 }];

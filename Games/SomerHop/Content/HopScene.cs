@@ -31,7 +31,7 @@ internal static class HopScene
         List<SceneObject> seats = [Seat.Build(new(0), 0, random, latest)];
         float x = 0;
         foreach (var stop in level.Stops) seats.Add(Seat.Build(stop, x += stop.Gap, random, latest));
-        float end = x + Finish.FromLastSeat;
+        float end = x + level.Shore;
 
         var coins = CoinTrail.Build(level, seats);
         var hopper = new HopperParts(level, coins, end);

@@ -29,7 +29,7 @@ internal sealed class HopperParts
             Message = () =>
             {
                 string advice = Rules!.HasStayedTooLong && level.Place.IsHot ? "! Leap on before it sinks!"
-                    : level.Jumps > 1 ? "! In the air: tap again on green!" : " of the way";
+                    : level.Jumps > 1 ? "! In the air: tap again on green!" : "! Wait for green!";
                 return $"{Math.Clamp(body.Transform.Position.X / length, 0, .99f):0%}{advice}";
             },
         };

@@ -15,6 +15,9 @@ internal sealed class LandingMark : Component
     /// <summary>So far before the end of a seat it turns red for who flies on: nobody taps at once.</summary>
     private const float Edge = .3f, High = 5;
 
+    /// <summary>Where he lands it has to be dry until he leaps on, and not the very rim: from there the next hop falls short.</summary>
+    private const float Dry = .1f, Rim = .25f, Rest = .6f;
+
     private int jumps;
     private bool wasFloor;
 
@@ -32,7 +35,7 @@ internal sealed class LandingMark : Component
         CastHit hit = default;
         int now = Rules.CurrentJumpCount;
         bool isSeen = !Rules.GameOver && now < Rules._jumpMaxCount && Rules.FindLanding(out hit);
-        bool isFloor = isSeen && (hit.Object.Layer == Layers.Ground || now > 0 && IsAtItsEnd());
+        bool isFloor = isSeen && (hit.Object.Layer == Layers.Ground || !Carries(hit, now == 0) || now > 0 && IsAtItsEnd());
         if (now == 0) NeedsSecond = isFloor;
         else if (now > jumps) NeedsSecond = wasFloor;
         (jumps, wasFloor) = (now, isFloor);
@@ -44,6 +47,13 @@ internal sealed class LandingMark : Component
         float rise = Clock.Time * AlarmsPerSecond % 1;
         Alarm.Transform.LocalPosition = new(0, rise * AlarmHeight, 0);
         Alarm.Transform.LocalScale = new(isFloor && !leadsOn ? 1 - rise * rise : 0);
+    }
+
+    private static bool Carries(in CastHit hit, bool stands)
+    {
+        if (!hit.Object.TryGet<Seat>(out var seat) || !stands && seat.Stop is { Drift: 0, Dive: 0 }) return true;
+        Vector3 place = seat.PlaceIn(SomerHopPlayer.JUMP_SECONDS), later = seat.PlaceIn(SomerHopPlayer.JUMP_SECONDS + Rest);
+        return MathF.Min(place.Y, later.Y) > Dry && MathF.Abs(place.X - hit.Point.X) < seat.Reach - MathF.Min(Rim, seat.Reach / 3);
     }
 
     private bool IsAtItsEnd() =>

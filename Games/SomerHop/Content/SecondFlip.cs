@@ -3,7 +3,10 @@ namespace Quandrel.SomerHop.Content;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Says what the ring on the water is for wherever it takes a second flip, until one has brought him to a seat.</summary>
+/// <summary>
+/// Says what the ring on the water is for: wherever it takes a second flip, until one has brought him to a seat; and where there is only one, while
+/// nothing lies ahead.
+/// </summary>
 internal sealed class SecondFlip : Component
 {
     private const string Topic = "Second flip";
@@ -15,7 +18,8 @@ internal sealed class SecondFlip : Component
     public static SceneObject Build(HopLevel level, SomerHopPlayer hopper, LandingMark mark)
     {
         var hint = HintLine.While(() =>
-            level.Jumps < 2 || !mark.NeedsSecond || hopper.GameOver || Told.Knows(Topic) ? "" : "In the air: tap again on green!");
+            !mark.NeedsSecond || hopper.GameOver ? "" : level.Jumps < 2 ? "Wait for green!"
+                : Told.Knows(Topic) ? "" : "In the air: tap again on green!");
         if (level.Jumps > 1) hint.Add(new SecondFlip { Hopper = hopper });
         return hint;
     }

@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Games.SomerHop;
 
+using Quandrel.Art;
 using Quandrel.Playtest;
 using Quandrel.Prototype;
 using Quandrel.Runtime;
@@ -62,14 +63,32 @@ public sealed class LevelTests : IDisposable
         }
 
         Assert.Equal((2, false), (learned, rules.GameOver));
+    }
 
-        void Tap()
+    /// <summary>
+    /// As a hand does, a third of a second later: on green; and on yellow where nothing comes to wait for, or what he stands on goes down.
+    /// </summary>
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(9)]
+    public void Whoever_does_what_the_ring_says_gets_across(int level)
+    {
+        const int moment = 20, patience = 200;
+        var loading = Scenes.Load(SomerHopContent.SceneOf(level));
+        world.Step(60);
+        Scenes.Active = loading.Result;
+        var (rules, ring, seats) = (Hopper.Rules, Scenes.FindObject("Mark")!.Require<MeshRenderer>(), Scenes.FindAll<Seat>());
+        var seen = (ring.Colour, rules.CurrentJumpCount);
+        for (int still = 0; !rules.GameOver; world.Step())
         {
-            Input.Hands.Press(new(270, 500));
-            world.Step();
-            Input.Hands.Release();
-            world.Step();
+            var now = (ring.Colour, Jumps: rules.CurrentJumpCount);
+            still = now == seen ? still + 1 : 0;
+            seen = now;
+            var under = seats.MinBy(seat => MathF.Abs(seat.Transform.Position.X - rules._player.Position.X))!;
+            bool sinks = rules._lavaLevel || under.Stop.Dive > 0;
+            if (still == moment && now.Colour == Palette.Leaf
+                || still == (sinks ? moment : patience) && now.Jumps == 0 && now.Colour == Palette.Yellow) Tap();
         }
+
+        Assert.True(rules._levelCompleteUI.Object.IsActive, $"fell at {rules._player.Position.X:0.0}");
     }
 
     /// <summary>His body lies on its side then: a second flip begins wherever the first one has come to.</summary>
@@ -113,5 +132,13 @@ public sealed class LevelTests : IDisposable
 
         world.Step(90);
         Assert.True(keys.IsActive);
+    }
+
+    private void Tap()
+    {
+        Input.Hands.Press(new(270, 500));
+        world.Step();
+        Input.Hands.Release();
+        world.Step();
     }
 }

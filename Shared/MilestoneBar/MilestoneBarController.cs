@@ -79,7 +79,7 @@ public sealed partial class MilestoneBarController(
         UpdateNotifications();
         SetReturnHomeInteractable(true);    // nobody has to stay
         if (initialTask.HasValue) _milestoneBarProgress.Value = initialTask;
-        _levelOfGame.Value = currentLevelNumber;
+        if (currentLevelNumber.HasValue) _levelOfGame.Value = currentLevelNumber;
         _isVisible.Value = true;
         if (!_uiHandle.HasValue) OpenBar(currentLevelNumber, gameCurrency);
         return _uiHandle;

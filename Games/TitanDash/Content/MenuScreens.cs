@@ -10,7 +10,7 @@ using Quandrel.TitanDash.UI;
 /// <summary>What is seen before a run: the glass to steer on, the upgrades, and the offer of rage.</summary>
 internal static class MenuScreens
 {
-    private const float KeysUp = 72;
+    private const float KeysUp = 92;
 
     public static SceneObject MovementInput()
     {
@@ -37,7 +37,9 @@ internal static class MenuScreens
         var drag = Widgets.Text(
             RectTransform.At(Anchor.Bottom, 0, KeysUp, 340, 170), "Drag to run!", Theme.Floating(72, Theme.Treat) with { Wrap = true }, "Drag");
         drag.HiddenInTheDark();
-        return ScreenParts.Display("Menu", root, CanvasBand.Hud, level, coins, rage, kick.Object, distance.Object, drag,
+        return ScreenParts.Display("Menu", root, CanvasBand.Hud, level,
+            TitansLevel.Build(RectTransform.At(Anchor.TopLeft, Theme.Margin, -674, 250, 84), 54),
+            coins, rage, kick.Object, distance.Object, drag,
             new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, KeysUp + 240, 150, 150))
             {
                 new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 95, IsLevel = true },

@@ -35,7 +35,7 @@ internal static class RunScreens
         };
         var screen = ScreenParts.Display("Run", root, CanvasBand.Hud, HintLine.While(() => root.IsNewToColours ? "Catch your own colour!" : ""),
             WallHint.Build(), size,
-            Widgets.Icon(RectTransform.At(Anchor.Bottom, Anchor.Centre, 196, AboveHints + 30, 92, 92), "Boss"), coins, figures, level,
+            TitansLevel.Build(RectTransform.At(Anchor.Bottom, Anchor.Left, 150, AboveHints + 30, 260, 92), 50), coins, figures, level,
             new SceneObject("Rage", RectTransform.At(Anchor.TopRight, -Theme.Margin, -330, Meter, Meter))
             {
                 Looks.Card(Meter / 2), new SceneObject("Filling", RectTransform.Fill(9, 9, 9, 9)) { rage },
@@ -70,8 +70,12 @@ internal static class RunScreens
             Widgets.Text(RectTransform.Fill(140, 16, 24, 16), "Upgrade the distance\nto fly even farther!", Theme.Plain(42) with { Wrap = true }),
         };
         var way = new Label("", Theme.Title(150, Theme.Way));
-        return ScreenParts.Display("Flight", new TitanDashFlyUiRoot { _upgradeWallDistanceTip = tip }, CanvasBand.Hud, tip,
-            new SceneObject("Way", RectTransform.At(Anchor.Top, -240, -240, 600, 190)) { way, new FlownSoFar { Text = way } });
+        return ScreenParts.Display("Flight", new TitanDashFlyUiRoot { _upgradeWallDistanceTip = tip }, CanvasBand.Hud,
+            new SceneObject("Told", RectTransform.Fill())
+            {
+                new BeforePrize(), tip,
+                new SceneObject("Way", RectTransform.At(Anchor.Top, -240, -240, 600, 190)) { way, new FlownSoFar { Text = way } },
+            });
     }
 
     private static SceneObject Health(string name, Vector2 corner, Tone tone)
@@ -101,7 +105,16 @@ internal static class RunScreens
         }
     }
 
-    /// <summary>Counts how far the titan has flown, as it multiplies the prize, and makes room for the prize.</summary>
+    /// <summary>Makes room for the prize.</summary>
+    private sealed class BeforePrize : Component
+    {
+        protected override void OnUpdate()
+        {
+            if (Scenes.Find<TitanDashWinScreenUiRoot>() != null) Object.SetActive(false);
+        }
+    }
+
+    /// <summary>Counts how far the titan has flown, as it multiplies the prize.</summary>
     private sealed class FlownSoFar : Component
     {
         private const float Punch = .16f, PunchSeconds = .18f;
@@ -115,7 +128,6 @@ internal static class RunScreens
 
         protected override void OnUpdate()
         {
-            if (Scenes.Find<TitanDashWinScreenUiRoot>() != null) Object.SetActive(false);
             if (level == null || level.MultiplierReached <= shown) return;
             shown = level.MultiplierReached;
             Text.Text = "X " + shown.ToString("0.0", CultureInfo.InvariantCulture);

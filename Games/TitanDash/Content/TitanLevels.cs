@@ -2,7 +2,7 @@ namespace Quandrel.TitanDash.Content;
 
 using static TitanDashStatic;
 
-/// <summary>All numbers of the game, and its levels: two by hand, eight that are drawn with numbers of their own, then ever new ones.</summary>
+/// <summary>All numbers of the game, and its levels: three by hand, seven that are drawn with numbers of their own, then ever new ones.</summary>
 internal static class TitanLevels
 {
     public static TitanDashConfig Config() => new()
@@ -33,9 +33,18 @@ internal static class TitanLevels
                     new Stretch(Color.Orange, Color.Blue).Rest().Walls(1).Rest(2).Row("*.soo", "*..oo", "x.oo.", "xoo..", "oo*.x").Rest()),
                 _startingColor = Color.Orange, _bossSize = 17, _softCurrency = 27, _experience = 41, _maxRageScore = 12,
             },
-            Random(Dream.Apricot, Color.Blue, 2, 0, 28), Random(Dream.Candy, Color.Orange, 2, 0, 29), Random(Dream.Midnight, Color.Green, 3, 0, 30),
-            Random(Dream.Lagoon, Color.Blue, 4, 0, 30), Random(Dream.Apricot, Color.Orange, 4, 0, 31), Random(Dream.Candy, Color.Green, 4, 0, 32),
-            Random(Dream.Midnight, Color.Blue, 4, 0, 33), Random(Dream.Lagoon, Color.Orange, 5, 0, 34),
+            new()
+            {
+                _levelTemplate = TitanRoad.Through(Dream.Apricot,
+                    new Stretch(Color.Blue, Color.Orange).Row(".oo..", "oo..x", "oo..x", "oo.*.", "*....").SizeGates(5, -1).Rest(2)
+                        .Row("..oo.", "x..oo", "x.*oo"),
+                    new Stretch(Color.Blue, Color.Orange).Rest().Row(".*.*.", "oo.oo").Rest(2).Disc().Rest().Row("oo.oo", ".*.*.", "x.oo.", "xx.oo")
+                        .Rest().Walls(1).Rest(2).Row("*ooo*", "**o**").Rest()),
+                _startingColor = Color.Blue, _bossSize = 18, _softCurrency = 28, _experience = 43, _maxRageScore = 16,
+            },
+            Random(Dream.Candy, Color.Orange, 2, 0, 29), Random(Dream.Midnight, Color.Green, 3, 0, 30), Random(Dream.Lagoon, Color.Blue, 4, 0, 30),
+            Random(Dream.Apricot, Color.Orange, 4, 0, 31), Random(Dream.Candy, Color.Green, 4, 0, 32), Random(Dream.Midnight, Color.Blue, 4, 0, 33),
+            Random(Dream.Lagoon, Color.Orange, 5, 0, 34),
         ],
         _generatedLevelConfigs =
         [

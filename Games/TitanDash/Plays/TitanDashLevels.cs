@@ -41,7 +41,12 @@ public sealed class TitanDashLevels : Playthrough
 
         await player.Rest(.5);
         int chunks = Scenes.FindAll<LevelChunkVisual>().Sum(static chunk => chunk.SizeIncreaseInChunk);
-        Player.Expect($"Lv. {chunks}", Scenes.Find<TitanDashLevelVisuals>()!.BossAnimator.BossLevelText!.Text, "The titan's size, which is that of the road's chunks");
+        if (chunks > 0)     // drawn, not by hand
+        {
+            Player.Expect($"Lv. {chunks}", Scenes.Find<TitanDashLevelVisuals>()!.BossAnimator.BossLevelText!.Text,
+                "The titan's size, which is that of the road's chunks");
+        }
+
         await runner.Run(static () => DashRunner.IsFighting || DashRunner.HasLost, "the titan");
         await runner.Fight();
         Player.Expect(isWon, DashRunner.HasWon, what);

@@ -20,14 +20,14 @@ public static class UpgradeKeys
     /// <param name="corner">Of the screen and of the key; the place is measured from there.</param>
     public static UpgradeKey Build(string name, string icon, Vector2 corner, float x, float y, in Tone tone)
     {
-        Label level = new("", Theme.OnColour(50, tone)), cost = new("", Theme.Plain(48));
+        Label level = new("", Theme.OnColour(50, tone)), cost = new("", Theme.OnColour(50, Theme.Treat));
         var button = new Button();
         var free = Widgets.Tag(RectTransform.At(Anchor.Bottom, 0, 26, Wide - 40, 70), "<sprite name=\"Video\"> Free", Theme.Video);
         free.SetActive(false);
         var loading = Widgets.Tag(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -4, 230, 58), "", Theme.Video);
         loading.Add(new VideoClock { Text = loading.GetInChildren<Label>(true)!, Before = "<sprite name=\"Video\"> " });
         loading.SetActive(false);
-        var pointer = new SceneObject("Pointer", RectTransform.At(Anchor.Bottom, Anchor.Centre, 110, -16, 130, 130), active: false)
+        var pointer = new SceneObject("Pointer", RectTransform.At(Anchor.Bottom, Anchor.Centre, 122, 62, 116, 116), active: false)
         {
             new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger(),
         }.HiddenInTheDark();
@@ -47,7 +47,7 @@ public static class UpgradeKeys
             new SceneObject("Level", RectTransform.At(Anchor.Right, -16, 16, 150, 80)) { level },
             new SceneObject("Price", RectTransform.At(Anchor.Bottom, 0, 26, Wide - 40, 70))
             {
-                Looks.Well(32), new SceneObject("Text", RectTransform.Fill()) { cost },
+                Looks.Tag(Theme.Treat, 32), new SceneObject("Text", RectTransform.Fill()) { cost },
             },
             free, loading, label, pointer,
             new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10))

@@ -292,10 +292,16 @@ public sealed class MilestoneBarTests : IDisposable
     {
         game.IsGameUnlocked = isUnlocked;
         game.Show();
+        game.Bar.ShowMilestoneBar(default, default, default);
         var unlocking = game.Bar.TryUnlockGameThroughMilestoneReached(levelIndex, default);
         World.Step(60);
         Assert.Equal(!isUnlockedNow, unlocking.IsCompleted);
-        if (isUnlockedNow) game.Services.Tap("Content/To my games");
+        if (isUnlockedNow)
+        {
+            Assert.False(World.Scenes.Find<MilestoneBarUIRoot>(false)!._requiredMilestoneLevelContainer.ActiveSelf, "asks for what is reached");
+            game.Services.Tap("Content/To my games");
+        }
+
         World.Step(60);
         Assert.Equal((isUnlockedNow, isUnlocked || isUnlockedNow), (unlocking.Result, game.IsGameUnlocked));
         Assert.Equal(UIBlockType.None, game.Services.Get<IUIBlockerController>().CurrentBlockType.CurrentValue);

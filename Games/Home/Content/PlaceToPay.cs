@@ -55,6 +55,7 @@ internal sealed class PlaceToPay(Plot plot)
     private List<MakesWay> lawn = [];
     private SceneObject? portal;
     private Vector3 lastSeen;
+    private Vector3? passer;
 
     public Vector3 Middle { get; private set; }
 
@@ -62,6 +63,9 @@ internal sealed class PlaceToPay(Plot plot)
     public Vector3 Land => plot.Middle;
 
     public bool IsBehindWall { get; private set; }
+
+    /// <summary>What is for sale.</summary>
+    public string Kind => plot.Room is null ? "land" : "room";
 
     /// <summary>Looks where he can pay. It stays where he has seen it, if nothing has come in the way.</summary>
     public bool Find(Vector3 payer, bool isShown, bool isPaying)
@@ -78,6 +82,7 @@ internal sealed class PlaceToPay(Plot plot)
         bool isFound = isShown && reach < Seen && IsFree(Middle) && Clearance(Middle) >= Enough;
         if (isFound) nearest = reach;
         var (wasFound, last) = (isFound, Middle);
+        passer = wasFound && !isSliding ? payer : null;
         foreach (var (x, z) in Sides)
         {
             if (!IsOpen(x, z)) continue;
@@ -87,7 +92,7 @@ internal sealed class PlaceToPay(Plot plot)
                 x != 0) + plot.Middle;
             spot = PassThings(spot, new(x, 0, z), (x != 0 ? half.Y : half.X) * Payable);
             float distance = Vector3.Distance(payer, spot);
-            if (distance >= nearest || wasFound && (isSliding ? Vector3.Distance(spot, last) > Following : distance < Underfoot)) continue;
+            if (distance >= nearest || wasFound && isSliding && Vector3.Distance(spot, last) > Following || IsUnderfoot(spot)) continue;
             nearest = distance;
             Middle = spot with { Y = 0 };
             IsBehindWall = x < 0 && GroundPlan.HasPartyWall(plot);
@@ -130,7 +135,7 @@ internal sealed class PlaceToPay(Plot plot)
             foreach (float way in (ReadOnlySpan<float>)[aside, -aside])
             {
                 var place = spot + along * way;
-                if (aside > 0 && MathF.Abs(start + way) > most || !IsFree(place)) continue;
+                if (aside > 0 && MathF.Abs(start + way) > most || IsUnderfoot(place) || !IsFree(place)) continue;
                 float clearance = Clearance(place);
                 if (clearance >= 1 && IsFree(place + outwards * Approach) && IsInSight(place)) return place;
                 if (clearance > widest) (second, widest) = (place, clearance);
@@ -138,6 +143,8 @@ internal sealed class PlaceToPay(Plot plot)
 
         return second;
     }
+
+    private bool IsUnderfoot(Vector3 place) => passer is { } feet && Vector3.Distance(feet, place) < Underfoot;
 
     private bool IsFree(Vector3 place) =>
         Physics.OverlapSphere(place with { Y = Waist }, Room, barrier, Layers.Mask(Layers.Default)) == 0;

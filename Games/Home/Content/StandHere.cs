@@ -27,7 +27,7 @@ internal sealed class StandHere : Component
     private const float PriceWide = 168, PriceHigh = 74, PaidWide = 240, PaidHigh = 102, PriceRadius = 1, PaidRadius = 1.3f;
 
     /// <summary>Where its bubble hangs: his face stays free while he pays.</summary>
-    private const float OverRing = 2.35f, OverHat = 3.1f;
+    private const float OverRing = 1.25f, OverHat = 3.1f;
 
     /// <summary>From farther away its bubble would only lie over the rooms.</summary>
     private const float TellsFrom = 4.5f;
@@ -84,6 +84,7 @@ internal sealed class StandHere : Component
     protected override void OnUpdate()
     {
         if (Clock.Time >= nextLook) LookAround();
+        if (taker != null && taker.IsPlayerInTrigger.CurrentValue) price.Text = taker._resourceText.Text;      // as it counts on the land
         shown += (goal - shown) * Clock.Share(PerSecond);
         mark.Transform.LocalScale = new(shown < .01f ? 0 : shown);
         if (shown >= .01f) Answer();
@@ -117,13 +118,11 @@ internal sealed class StandHere : Component
         bool tellsShare = point.PaidShare > 0 && !isPaying, isBehindWall = Where.IsBehindWall;
         bool isNear = Vector3.Distance(player!.Transform.Position, Where.Middle) < TellsFrom;
         bool isPriceSeen = point.Object.GetInChildren<PriceInSight>() is not { IsWhole: false };
-        tag.SetActive(tellsShare || isNear && (isBehindWall || !isPriceSeen || !PlaceToPay.IsInSight(Where.Middle)));
+        tag.SetActive(!engine!.IsResting && (tellsShare || isNear && (isBehindWall || !isPriceSeen || !PlaceToPay.IsInSight(Where.Middle))));
         height = isPaying ? OverHat : HeightPastHead();
-        bool tellsWhat = isBehindWall && !tellsShare && !isPaying;      // the wall hides what is for sale
-        price.Text = tellsShare ? $"{point.Paid} paid,\n{point.Missing} to go"
-            : (tellsWhat ? "New room:\n" : "") + point._resourceText.Text;
-        bubble.SizeDelta = tellsShare || tellsWhat ? new(PaidWide, PaidHigh) : new(PriceWide, PriceHigh);
-        clearance.Radius = tellsShare || tellsWhat ? PaidRadius : PriceRadius;
+        if (!isPaying) price.Text = tellsShare ? $"{point.Paid} paid,\n{point.Missing} to go" : $"New {Where.Kind}:\n{point.Missing}";
+        bubble.SizeDelta = isPaying ? new(PriceWide, PriceHigh) : new(PaidWide, PaidHigh);
+        clearance.Radius = isPaying ? PriceRadius : PaidRadius;
     }
 
     private bool CanPay()

@@ -142,6 +142,22 @@ public sealed class BuyingTests
         Assert.Equal(["garden"], visit.Record.UnlockedSectionIds);
     }
 
+    /// <summary>A swing hung over the ring: all that somebody had was gone while he swung.</summary>
+    [Fact]
+    public void Nobody_pays_while_he_sits()
+    {
+        using var visit = new HomeVisit(coins: 100);
+        SceneObject indicator = new("Indicator"), seat = new("Seat", AtGarden);
+        var point = new CharacterInterActionPoint { _indicator = indicator };
+        seat.Add(indicator);
+        seat.Add(point);
+        Scenes.Active.Add(seat);
+        Assert.True(Scenes.Find<PlayerCharacterEngine>()!.RestAt(point));
+        visit.Step(4);
+        Assert.True(Scenes.FindAll<GridSectionDepositPoint>().Exists(static land => land.IsPlayerInTrigger.CurrentValue));
+        Assert.Equal(100, visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue);
+    }
+
     /// <summary>Somebody stood in its lower half for ten seconds and paid nothing.</summary>
     [Theory]
     [InlineData("", 0, -2)]

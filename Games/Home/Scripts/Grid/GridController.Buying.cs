@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 using Quandrel.Utils;
 using R3;
 
-/// <summary>How sections are bought: coins flow while the character stands still, and the last one opens the floor.</summary>
+/// <summary>How sections are bought: coins flow while the character stands still, not while he sits, and the last one opens the floor.</summary>
 public sealed partial class GridController
 {
     private const int MostCoinsInFlight = 10;
@@ -93,7 +93,7 @@ public sealed partial class GridController
         if (Balance > 0 || remainingCost <= 0) engine.AnimateSectionToReadyToSpendState(section);
         while (spent < remainingCost && Balance > 0 && Balance >= amount && MayPlayerSpend && IsSectionStillTriggered(engine, section))
         {
-            if (playerCharacterController.IsCharacterMoving.CurrentValue)
+            if (playerCharacterController.IsCharacterMoving.CurrentValue || playerCharacterController.CurrentInteractionPoint.CurrentValue.HasValue)
             {
                 await Wait.NextFrame(ct);
                 continue;

@@ -16,13 +16,13 @@ public sealed record PackCard(SceneObject Root, Button Buy, Label Amount, Label 
     /// <summary>One of three places side by side, from -1 to 1.</summary>
     public static RectTransform Place(int column, float bottom = 0) => RectTransform.At(Anchor.Bottom, column * (Width + Gap), bottom, Width, Height);
 
-    /// <summary>All heaps are gifts, the largest one, too: each says who takes it.</summary>
+    /// <summary>All heaps are gifts, the largest one, too: each says whom it is for.</summary>
     public static PackCard Build(RectTransform place, string icon, int heap, in Tone tone)
     {
         var card = Build(place, RewardStage.Heap(icon, heap, Picture * 0.92f), tone);
         card.Root.Add(Widgets.Text(
-            RectTransform.Across(1, 52 - Frame - Picture, 52, 10, 10), heap switch { 1 => "Modest", < 6 => "Hungry", _ => "Greedy" },
-            Theme.OnColour(42, tone), "Taker"));
+            RectTransform.Across(1, 52 - Frame - Picture, 52, 10, 10), heap switch { 1 => "For the shy", < 6 => "For the polite", _ => "For you!" },
+            Theme.OnColour(heap < 6 ? 34 : 46, tone), "Taker"));
         return card;
     }
 

@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Games.Home;
 
 using System.Numerics;
+using Quandrel.Application.Experience;
 using Quandrel.Application.SoftCurrency;
 using Quandrel.Home;
 using Quandrel.Home.Grid;
@@ -37,6 +38,17 @@ public sealed class SignsTests
         visit.Step(2);
         Assert.True(visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue < coins, $"Nothing is paid at {visit.Character.Position}");
         Assert.Equal(0, visit.Errors);
+    }
+
+    /// <summary>The star stayed at 3 for as long as somebody was at home.</summary>
+    [Fact]
+    public void A_level_that_is_reached_in_the_shop_is_shown_at_home()
+    {
+        using var visit = new HomeVisit();
+        var experience = visit.Get<IExperienceController>();
+        _ = experience.AddExperience(experience.ExperienceStatus.CurrentValue.ExperienceNeeded, "shop");
+        Assert.True(experience.LevelUp());
+        Assert.Equal("2", Scenes.Find<MainButtonsUIRoot>()!._levelText.Text);
     }
 
     /// <summary>He walks all over his land; nothing that tells him a price lies below a key.</summary>

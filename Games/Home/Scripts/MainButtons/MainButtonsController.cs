@@ -66,6 +66,7 @@ public sealed class MainButtonsController(
             transitionController.IsPlayingIntroTransition, transitionController.IsMapOpen, _experienceAdditionSteps, this)
         {
             IsGateAvailable = gridController.IsInBuilderMode.Select(static isBuilding => !isBuilding),
+            CelebratedLevel = experienceController.DisplayedLevel,
         };
         uiController.ShowUI(handle, cancellationToken).Forget();
         return handle.State;

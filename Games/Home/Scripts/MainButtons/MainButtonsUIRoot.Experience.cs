@@ -22,7 +22,7 @@ public sealed partial class MainButtonsUIRoot
     private void InitExperience()
     {
         Follow(UIHandle.ExperienceAdditionSteps.ObserveAdd(), added => OnExperienceFillChanged(added.Value, DestroyToken).Forget());
-        ShowStatus();
+        Follow(UIHandle.CelebratedLevel, _ => ShowStatus());
     }
 
     private void ShowStatus()

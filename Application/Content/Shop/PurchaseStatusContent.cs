@@ -37,7 +37,7 @@ public sealed class PurchaseStatusContent : Content
     {
         var animator = new Animator(States);
         var sounds = new SoundGeneratorBehaviour();
-        var thanks = Sign("Thanks", "Tick", "Thank you!", Theme.Go, FigureClips.Cheer);
+        var thanks = Sign("Thanks", "Tick", "Enjoy!", Theme.Go, FigureClips.Cheer);
         thanks.Add(new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 0, 0)) { new SparksFace { Burst = 70 } });
         var screen = ScreenParts.Display("PurchaseStatusInfoUI", new PurchaseStatusInfoUIRoot
         {

@@ -28,7 +28,7 @@ internal static class BoardScene
         "  566688 ",
         " 44233568",
         " 43111357",
-        "  1##1257",
+        "  1##1237",
         " 421#126 ",
         "  3223   ",
         "   33    ",
@@ -43,7 +43,7 @@ internal static class BoardScene
         var board = new SceneObject("Board", position: new(0, Plane, 0)) { engine, engine._grid.Object };
         var tiles = Tiles().ToList();
         foreach (var tile in tiles) Put(board, tile.Object);
-        Hide(board, Line.Stone.Piece, new(0, 1, -2));
+        Hide(board, Line.Stone.Piece, new(2, 1, -1));
         Hide(board, Line.Stone.Piece, new(2, 1, 1));        // below level 2 there is only wood: the lessons speak of it
         Hide(board, Line.Flower.Piece, new(0, 1, 2));
         Hide(board, Line.Flower.Piece, new(-1, 1, -3));
@@ -142,7 +142,8 @@ internal static class BoardScene
         engine._character1 = guide;
         yield return guide;
 
-        var gardener = People.Build("Gardener", Outfit.Guest(5) with { Hat = Hats.Straw }, new(-1, 1, 2));
+        // before him only boxes float: no house hides him
+        var gardener = People.Build("Gardener", Outfit.Guest(5) with { Hat = Hats.Straw }, new(0, 1, -2));
         gardener.OnRevealDialogue = ["Phew, fresh air!", "But my house is still down there..."];
         gardener.OnTapDialogue = "Can you raise my house?";
         gardener.TargetBlock = landOfOldHouse;
@@ -189,7 +190,7 @@ internal static class BoardScene
             new SceneObject("Buoys", position: new(0, Lagoon.Water + .02f, 0), scale: .56f) { Play.Zone.Airy(Palette.White.Fade(.8f)) },
             new SceneObject("Lily", new Vector3(0, Lagoon.Water + .01f, 0), new(0, cell.X * 110, 0), .95f)
             {
-                Waterside.LilyPad.Airy(), new SceneObject("Lotus", new Vector3(0, .03f, 0)) { Waterside.Lotus.Airy() },
+                Waterside.LilyPad.Airy(), new SceneObject("Lotus", new Vector3(0, .03f, 0), scale: .55f) { Waterside.Lotus.Airy() },
             },
         };
         slots.Add(slot);

@@ -8,15 +8,20 @@ using Quandrel.Shared.Content;
 /// <summary>A piece of land. Below the water it is a shadow; the next ones show their level, and those that can be raised shine.</summary>
 internal sealed class LandTile : Component
 {
-    private const float SunkTop = -.36f, SunkSize = .52f, DeepOpacity = .32f, BetweenLooks = .5f, OverRoofs = 2.4f;
+    private const float SunkTop = -.36f, SunkSize = .52f, DeepOpacity = .32f, BetweenLooks = .2f;
+
+    /// <summary>Of the way from hidden land to the eye: there a finger meets it before any house.</summary>
+    private const float BeforeAll = .5f;
 
     private static readonly Rgba DeepColour = 0x2FAE9E;
 
     private static readonly Vector3 Top = new(0, .5f, 0), Surface = new(0, .19f, 0);
 
-    /// <summary>Land of which one of these is seen is found without an arrow.</summary>
-    private static readonly Vector3[] Sights = [Surface, Surface + new Vector3(.35f, 0, .35f), Surface + new Vector3(-.35f, 0, .35f),
-        Surface + new Vector3(.35f, 0, -.35f), Surface + new Vector3(-.35f, 0, -.35f)];
+    /// <summary>
+    /// Land of which one of these is seen is found. They are closer together and lower than it: roofs are wider and higher than what a finger meets.
+    /// </summary>
+    private static readonly Vector3[] Sights =
+        [new(0, -.3f, 0), new(.2f, -.3f, .2f), new(-.2f, -.3f, .2f), new(.2f, -.3f, -.2f), new(-.2f, -.3f, -.2f)];
 
     /// <summary>A little behind the middle, where what stands on the land before it hides less of it.</summary>
     private static readonly Vector3 StarPlace = new Vector3(0, .06f, 0) - BoardScene.ToUs * .2f;
@@ -45,9 +50,9 @@ internal sealed class LandTile : Component
     public required BoxCollider Body { get; init; }
     public required Particles Splash { get; init; }
 
-    /// <summary>Points down at land that could be raised, but lies behind a house. One at a time: the next waits until this one is up.</summary>
-    public required SceneObject Beckoning { get; init; }
-
+    /// <summary>Land that can be raised is seen through the houses that stand before it.</summary>
+    private readonly Vanishing hiding = new();
+    private readonly CastHit[] hits = new CastHit[12];
     private float lastLook;
 
     /// <param name="unlockLevel">0: above the water from the beginning.</param>
@@ -57,13 +62,6 @@ internal sealed class LandTile : Component
         var splash = new Particles { Style = Drops };
         Label level = new("", Theme.OnColour(34, Theme.Way)), debugLevel = new("", Theme.Floating(60, Theme.Stop));
         var animator = new Animator(States, Targets);
-        var beckoning = new SceneObject("Beckoning", position: new(0, 1.3f, 0), active: false)
-        {
-            new FromAfar(), new SceneObject("Arrow", angles: new(90, BoardScene.Heading, 0), scale: .6f)
-            {
-                GuidingArrow.Drawn(), new Bobbing { Height = .2f }
-            },
-        };
         var block = new VillageFuseBlock
         {
             Coordinates = cell, Ground = true, Sunken = unlockLevel > 0, UnlockLevel = unlockLevel, _animator = animator, _collider = body,
@@ -76,7 +74,7 @@ internal sealed class LandTile : Component
         var look = new SceneObject("Look", Top) { Hamlet.Land.Drawn(lawn), Hamlet.Shallows.Airy(), Meadow(cell) };
         _ = new SceneObject("Land", position: cell)
         {
-            block, body, animator, new LandTile { Body = body, Splash = splash, Beckoning = beckoning }, beckoning,
+            block, body, animator, new LandTile { Body = body, Splash = splash },
             new SceneObject("Land") { look },
             Sunken("Deep", DeepColour, DeepOpacity), Sunken("Next", DeepColour, DeepOpacity, star), Sunken("Ready", 0xFFF6CE, .8f, Frame()),
             new SceneObject("Wanted", position: new(0, 1.1f, 0), active: false)
@@ -103,23 +101,39 @@ internal sealed class LandTile : Component
 
     protected override void OnUpdate()
     {
-        if (Beckoning.ActiveSelf || Clock.Time - lastLook < BetweenLooks) return;
+        hiding.Update();
+        if (Clock.Time - lastLook < BetweenLooks) return;
         lastLook = Clock.Time;
         var block = Get<VillageFuseBlock>()!;
-        if (!block.Sunken || block.Engine == null || block.Engine.PlayerLevel < block.UnlockLevel || !IsHidden()) return;
-        if (block.Engine.Blocks.Exists(static other => other.Ground && other.Object.Require<LandTile>().Beckoning.ActiveSelf)) return;
-        Beckoning.SetActive(true);
-        (Body.Size, Body.Centre) = (new(1, OverRoofs, 1), new(0, SunkTop + (OverRoofs - 1) / 2, 0));
+        if (!block.Sunken || block.Engine == null || block.Engine.PlayerLevel < block.UnlockLevel) return;
+        var before = FindHiding();
+        foreach (var thing in before) hiding.Hide(thing);
+        var toEye = Stage.Current.Camera.Position - Transform.Position - Surface;
+        (Body.Size, Body.Centre) = before.Count > 0
+            ? (new Vector3(1, .1f, 1) * (1 - BeforeAll), Surface + toEye * BeforeAll) : (Vector3.One, new(0, SunkTop, 0));
     }
 
-    private bool IsHidden()
+    /// <summary>The houses before this land, if nothing of it is seen.</summary>
+    private HashSet<SceneObject> FindHiding()
     {
         var eye = Stage.Current.Camera.Position;
-        return Array.TrueForAll(Sights, sight =>
+        HashSet<SceneObject> all = [];
+        foreach (var sight in Sights)
         {
             var way = Transform.Position + sight - eye;
-            return Physics.Raycast(eye, Vector3.Normalize(way), out var hit, way.Length()) && hit.Object.Get<VillageFuseBlock>() is { Ground: false };
-        });
+            int count = Physics.RaycastAll(eye, Vector3.Normalize(way), hits, way.Length()), found = 0;
+            foreach (var hit in hits.AsSpan(0, count))
+            {
+                var block = hit.Object.Get<VillageFuseBlock>();
+                if (block == null || block.House == null) continue;
+                all.Add(hit.Object);
+                found++;
+            }
+
+            if (found == 0) return [];
+        }
+
+        return all;
     }
 
     private static Clip Sunk(string look)
@@ -156,7 +170,6 @@ internal sealed class LandTile : Component
     private void Rise()
     {
         (Body.Size, Body.Centre) = (Vector3.One, Vector3.Zero);
-        Beckoning.SetActive(false);
         Splash.Emit(16);
     }
 }

@@ -23,7 +23,7 @@ internal sealed class Overview : Component
 
     private static readonly Quaternion Heading = Angles3.ToRotation(0, BoardScene.Heading, 0);
 
-    private (int Land, bool HasBoxes, bool IsGuideAtSea) shown;
+    private (int Land, bool IsHomeMissed, bool HasBoxes, bool IsGuideAtSea) shown;
     private bool isMoving;
 
     public required VillageFuseEngine Engine { get; init; }
@@ -42,7 +42,8 @@ internal sealed class Overview : Component
     protected override void OnUpdate()
     {
         var guide = Engine._character1;
-        var now = (Engine.GetUnsunkenGroundAmouunt(), Engine._containerSlots is [{ Object.IsActive: true }, ..],
+        var now = (Engine.GetUnsunkenGroundAmouunt(), Engine.Characters.Exists(static villager => villager.TargetBlock != null),
+            Engine._containerSlots is [{ Object.IsActive: true }, ..],
             guide != null && guide.Object.IsActive && guide.MyBlock!.Coordinates.Y == 0);
         if (now != shown)
         {
@@ -60,12 +61,14 @@ internal sealed class Overview : Component
         isMoving = MathF.Abs(View.Zoom - Share) > Close || Vector3.Distance(View.Transform.Position, Middle) > Close;
     }
 
-    /// <summary>Finds the middle of what lies above the water or can be raised first, and the distance from which all of it is seen.</summary>
+    /// <summary>
+    /// Finds the middle of what lies above the water, can be raised first or is missed by somebody, and the distance from which all of it is seen.
+    /// </summary>
     private void Frame()
     {
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (var block in Engine.Blocks)
-            if (block.Ground && (!block.Sunken || block.UnlockLevel <= 1)) Include(block.Transform, Corner);
+            if (block.Ground && (!block.Sunken || block.UnlockLevel <= 1 || IsMissed(block))) Include(block.Transform, Corner);
         if (shown.IsGuideAtSea) Include(Engine._character1!.Transform, Hand);
         if (shown.HasBoxes)
             foreach (var slot in Engine._containerSlots) Include(slot, Box);
@@ -80,5 +83,7 @@ internal sealed class Overview : Component
             var place = Vector3.Transform(thing.Position, Quaternion.Conjugate(Heading));
             (low, high) = (Vector3.Min(low, place - new Vector3(reach)), Vector3.Max(high, place + new Vector3(reach)));
         }
+
+        bool IsMissed(VillageFuseBlock land) => Engine.Characters.Exists(villager => villager.TargetBlock == land);
     }
 }

@@ -32,15 +32,31 @@ internal static class Pieces
         }
     }
 
-    /// <summary>What is seen in a box: who sees a single piece gets one.</summary>
+    /// <summary>What is seen in a box is what comes out of it, piece by piece.</summary>
     private sealed class Stock : Component
     {
+        private const int Rows = 3;
+        private const float Size = .38f, Apart = .23f;
+
+        private readonly List<SceneObject> pieces = [];
+
         public required VillageFuseBlock Container { get; init; }
-        public List<SceneObject> Pieces { get; } = [];
+        public required Line Line { get; init; }
+
+        protected override void OnStarted()
+        {
+            for (int i = 0; i < Container.ContainerContentCount; i++)
+            {
+                var piece = Line.Looks[Container.ContainerContentLevel].Create(Object);
+                piece.Transform.LocalPosition = new((i % Rows - 1) * Apart, InBox - Floor * Size, (1 - i / Rows) * Apart);
+                piece.Transform.LocalScale = new(Size);
+                pieces.Add(piece);
+            }
+        }
 
         protected override void OnUpdate()
         {
-            for (int i = 0; i < Pieces.Count; i++) Pieces[i].SetActive(i < Container.ContainerContentCount);
+            for (int i = 0; i < pieces.Count; i++) pieces[i].SetActive(i < Container.ContainerContentCount);
         }
     }
 
@@ -97,18 +113,7 @@ internal static class Pieces
             ID = line.ID + " Box", ContainerContent = line.Piece, ContainerContentCount = count, _animation = giving, _premiumIndicator = bonus,
             _additiveMaterial = new Coat(), _collider = new BoxCollider { Size = new(1, 1.3f, 1), Centre = new(0, .3f, 0) },
         };
-        var box = new SceneObject("Box", position: new(0, .32f, 0)) { Woodwork.Box.Drawn() };
-        var stock = new Stock { Container = block };
-        foreach (var (x, z) in ((float, float)[])[(0, .16f), (-.16f, -.16f), (.17f, -.12f)])
-        {
-            var piece = line.Looks[0].Create(box);
-            piece.Transform.LocalPosition = new(x, InBox - Floor * .55f, z);
-            piece.Transform.LocalScale = new(.55f);
-            stock.Pieces.Add(piece);
-        }
-
-        box.Add(stock);
-
+        var box = new SceneObject("Box", position: new(0, .32f, 0)) { Woodwork.Box.Drawn(), new Stock { Container = block, Line = line } };
         return new SceneObject(block.ID)
         {
             block, block._additiveMaterial, block._collider, giving, bonus,

@@ -36,14 +36,10 @@ public static class Islander
         foreach (var land in Board.Blocks.FindAll(static block => block.Ground && block.Sunken && block.UnlockLevel <= Board.PlayerLevel))
         {
             if (!land.Sunken) continue;
-            if (IsBeckoning(land)) await player.Tap(Seen(land.Transform.Position + new Vector3(0, 1.5f, 0)));
-            else if (FindSpot(land) is { } spot) await player.Tap(spot);
+            if (FindSpot(land) is { } spot) await player.Tap(spot);
             await player.Rest(.2);
         }
     }
-
-    /// <summary>Whether it lies behind something, and an arrow points down at it.</summary>
-    private static bool IsBeckoning(VillageFuseBlock land) => land.Object.Find("Beckoning") is { ActiveSelf: true };
 
     /// <summary>Fetches boxes, empties them and merges, until there is what he wants.</summary>
     public static async Task Merge(Player player, Func<bool> isDone, string what)

@@ -42,7 +42,7 @@ public sealed class BoardFileTests
     public void Whoever_has_found_his_home_stays_on_its_roof(string completed)
     {
         using var board = new BoardFixture($$"""
-            {"Blocks":[{"Coordinates":{"x":3,"y":0,"z":0},"ID":"","Sunken":false},{"Coordinates":{"x":-1,"y":0,"z":2},"ID":"","Sunken":false},
+            {"Blocks":[{"Coordinates":{"x":3,"y":0,"z":0},"ID":"","Sunken":false},{"Coordinates":{"x":0,"y":0,"z":-2},"ID":"","Sunken":false},
             {"Coordinates":{"x":3,"y":1,"z":0},"ID":"Old House"}],"CompletedCharacterBlocks":[{{completed}}],"Playerlevel":4,"TutorialStep":2}
             """);
         board.World.Step(15 * 60);

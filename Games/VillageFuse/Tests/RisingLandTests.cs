@@ -80,6 +80,19 @@ public sealed class RisingLandTests
         Assert.Contains("Gardener", board.Engine.CompletedCharacterBlocks);
     }
 
+    [Fact]
+    public void Land_behind_a_house_rises_where_it_is_seen_through_it()
+    {
+        using var board = new BoardFixture("""{"Blocks":[],"Playerlevel":2,"TutorialStep":2}""");
+        foreach (var near in board.Engine.Blocks.FindAll(static block => block.Ground && block.Sunken && block.UnlockLevel <= 1)) near.RaiseBlock();
+        board.Put(0, 1, level: 3);
+        board.World.Step(240);
+        var land = board.Engine.GetBlock(new(-1, 0, 2), onlyActive: false)!;
+        var seen = Stage.Current.ScreenPoint(land.Transform.Position);
+        board.Play(player => player.Tap(new(seen.X, seen.Y)));
+        Assert.False(land.Sunken);
+    }
+
     /// <summary>Its lamp stuck out of a roof.</summary>
     [Fact]
     public void No_pier_leads_into_land()

@@ -16,6 +16,7 @@ public sealed class Advice : Component
     private bool wasPlaying, hasStar, hasSecond;
     private string refusal = "";
     private float left;
+    private LineHint? hint;
 
     public required GridManager Grid { get; init; }
     public required Label Text { get; init; }
@@ -29,6 +30,8 @@ public sealed class Advice : Component
         Grid.Happened += (what, _) => hasStar |= what == GridManager.Happening.OrbTaken;
         Grid.BoardLoaded += _ => left = 0;
     }
+
+    protected override void OnStarted() => hint = Scenes.Find<LineHint>();
 
     protected override void OnUpdate()
     {
@@ -48,6 +51,7 @@ public sealed class Advice : Component
             : Grid.gameState == GridManager.State.playerBTurn && !hasSecond ? "Violet is your friend beside you!"
             : !hasStars ? $"{Grid.orbRequirement} in one line make a star!"
             : !hasStar ? "Draw through the stars!"
+            : drawn == 0 && hint != null && hint.IsForAnother ? "Both friends are yours!"
             : burns && drawn <= Lines ? "Burning ones bite their neighbours!" : "";
     }
 }

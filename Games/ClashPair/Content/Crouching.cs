@@ -3,8 +3,8 @@ namespace Quandrel.ClashPair.Content;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Makes somebody tall small for as long as a line begins at his feet or runs behind him, or a star lies there: one has to see the cells that
-/// it may take.
+/// Makes somebody tall small for as long as a line begins at his feet or runs behind him, or a star or a burning imp is there: one has to see the
+/// cells that it may take, and who bites.
 /// </summary>
 public sealed class Crouching : Component
 {
@@ -33,7 +33,7 @@ public sealed class Crouching : Component
         foreach (var cell in grid.Line)
             if (IsBehind(cell, Beside)) return true;
         foreach (var cell in grid.cells)
-            if (cell.prop != null && cell.prop.orb && IsBehind(cell, SameColumn)) return true;
+            if (cell.prop != null && (cell.prop.orb || cell.prop.enraged) && IsBehind(cell, SameColumn)) return true;
         return false;
     }
 

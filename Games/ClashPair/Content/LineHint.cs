@@ -4,12 +4,12 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Draws a good line over and over, best through a star, until the player has drawn one of his own; and then one from his other figure, until
-/// that one has walked, too: else nobody knows that both are his.
+/// Draws a good line over and over, best through a star and over those that burn, until the player has drawn one of his own; and then one from his
+/// other figure, until that one has walked, too: else nobody knows that both are his.
 /// </summary>
 public sealed class LineHint : Component
 {
-    private const int Longest = 7, StarWorth = 10;
+    private const int Longest = 7, StarWorth = 10, BurningWorth = 8;
     private const float CellSeconds = .36f;
 
     /// <summary>So long the imps of a new board come up.</summary>
@@ -33,6 +33,9 @@ public sealed class LineHint : Component
     private Prop? _walked;
 
     public required GridManager Grid { get; init; }
+
+    /// <summary>It shows that the player has another figure.</summary>
+    public bool IsForAnother => _isShown && _walked != null;
 
     /// <summary>What a finger would have drawn by now.</summary>
     public required LineRenderer Line { get; init; }
@@ -116,9 +119,9 @@ public sealed class LineHint : Component
     }
 
     /// <summary>Keeps the best way on from there: over pests of one colour, any colour again after a star, and not past faces.</summary>
-    private void Search(List<Cell> line, Block.Type colour = Block.Type.joker, int stars = 0, int hidden = 0)
+    private void Search(List<Cell> line, Block.Type colour = Block.Type.joker, int prizes = 0, int hidden = 0)
     {
-        int worth = line.Count + stars * StarWorth - hidden * HiddenCosts;
+        int worth = line.Count + prizes - hidden * HiddenCosts;
         if (worth > _worth)
         {
             _worth = worth;
@@ -135,7 +138,8 @@ public sealed class LineHint : Component
             if (isStar ? !prop.active : prop.team != Prop.Team.enemy || (colour != Block.Type.joker && next.block.type != colour)) continue;
             bool isHidden = IsOnSomebody(next) || line.Count == 1 && IsAtFeet(next.Transform.Position - line[0].Transform.Position);
             line.Add(next);
-            Search(line, isStar ? Block.Type.joker : next.block.type, stars + (isStar ? 1 : 0), hidden + (isHidden ? 1 : 0));
+            Search(line, isStar ? Block.Type.joker : next.block.type, prizes + (isStar ? StarWorth : prop.enraged ? BurningWorth : 0),
+                hidden + (isHidden ? 1 : 0));
             line.RemoveAt(line.Count - 1);
         }
     }

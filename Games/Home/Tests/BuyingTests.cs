@@ -219,7 +219,7 @@ public sealed class BuyingTests
         Assert.InRange(HomeVisit.Pixel(kitchen._resourceText.Transform.Position).X, 0, GameView.Size.X);
         Stand(visit, GoldenRing.NearestTo(visit.Character.Position)!.Value, 8);
         Assert.Equal(0, visit.Save.SoftCurrency);
-        string hint = $"40 paid, {kitchen.Missing} to go!\nMost games bring them.";
+        string hint = $"40 paid, {kitchen.Missing} to go!\nMany games bring them.";
         Assert.NotNull(Sight.Find(hint));
         Stand(visit, new(0, 0, 20), 1);
         Assert.NotNull(Sight.Find(hint));       // he may have left before he wondered where they went

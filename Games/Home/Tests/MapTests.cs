@@ -18,26 +18,24 @@ public sealed class MapTests
     private const int Games = 20;
 
     [Theory]
-    [InlineData(1, false, true)]
-    [InlineData(9, false, true)]
-    [InlineData(14, false, true)]
-    [InlineData(14, true, false)]
-    public void It_opens_where_the_newest_game_is_unless_that_brings_none_of_the_coins_one_needs(int newest, bool isForCoins, bool isShown)
+    [InlineData(1)]
+    [InlineData(9)]
+    [InlineData(14)]
+    public void It_opens_where_the_newest_game_is(int newest)
     {
         using var services = new PlayerServices();
         Content.RegisterAll(typeof(HomeContext).Assembly);
         var info = Blank.Of<IGameInfo>(
-            ("DisplayName", static () => "A game"), ("IsForFun", () => isForCoins),
-            ("LoadGameBanner", static () => Task.FromResult(Blank.Of<IDisposableAsset<Sprite>>())));
+            ("DisplayName", static () => "A game"), ("LoadGameBanner", static () => Task.FromResult(Blank.Of<IDisposableAsset<Sprite>>())));
         var games = Enumerable.Range(0, Games).Select(number => new PortalUIGameData(
             new($"game{number}"), new(new GameUnlockRequirement { Unlocked = number <= newest, LevelRequirement = new(number + 1) }),
             isNew: number == newest));
         var map = new PortalItemUIHandle(
             games, isScrollingEnabled: true, Blank.Of<IGameInfoProvider>(("GetGameInfo", () => info.ToOption())), default,
-            Blank.Of<PortalItemUIHandle.ICallbacks>()) { IsForCoins = isForCoins };
+            Blank.Of<PortalItemUIHandle.ICallbacks>());
         services.Get<IUIController>().ShowUI(map, default).Forget();
         services.World.Step(90);
         var card = Scenes.FindAll<GameSelectionItemBehavior>().Single(static card => card._newMarker.ActiveSelf);
-        Assert.Equal(isShown, ((RectTransform)card.Transform).ScreenRect.Centre.Y is var height && height > 0 && height < GameView.Height);
+        Assert.InRange(((RectTransform)card.Transform).ScreenRect.Centre.Y, 0, GameView.Height);
     }
 }

@@ -77,7 +77,7 @@ internal sealed class EmptyPurse : Component
         if (land == null) land = taker;
         if (land == null) return;
         Bubble.GetInChildren<Label>(includeInactive: true)!.Text =
-            (land.Paid > 0 ? $"{land.Paid} paid, {land.Missing} to go!" : $"Yours for {land.Missing} coins!") + "\nMost games bring them.";
+            (land.Paid > 0 ? $"{land.Paid} paid, {land.Missing} to go!" : $"Yours for {land.Missing} coins!") + "\nMany games bring them.";
         Bubble.SetActive(true);
         Bubble.Transform.TweenScale(Vector3.One, Seconds).From(Vector3.Zero).Ease(Ease.OutBack);
     }

@@ -31,8 +31,6 @@ public sealed class GameSelectionItemBehavior : Component
 
     public IReadOnlyList<RectTransform> HighlightRects => _highlightRects;
 
-    public bool IsForFun => _funMarker.ActiveSelf;
-
     public void Setup(Option<int> unlockLevelNumber, string gameTitle, bool isActive, bool isNew, IGameInfo gameInfo)
     {
         _button.Clicked += () => GameSelect?.Invoke(gameInfo.GameId);

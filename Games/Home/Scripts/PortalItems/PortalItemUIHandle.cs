@@ -20,9 +20,6 @@ public sealed class PortalItemUIHandle(
     public Option<GameId> HighlightedGameId { get; } = highlightedGameId;
     public ICallbacks Callbacks { get; } = callbacks;
 
-    /// <summary>Whoever has spent his last coin doesn't look for a game that brings none.</summary>
-    public bool IsForCoins { get; init; }
-
     /// <summary>What the player does on the map.</summary>
     public interface ICallbacks
     {

@@ -29,7 +29,7 @@ public sealed class PortalItemUIRoot : UIRoot<PortalItemUIHandle>
             if (AddCard(game, place) is not { } card) continue;
             place++;
             card.GameSelect += OnGameSelect;
-            if (game.IsNew && !(UIHandle.IsForCoins && card.IsForFun)) newest = card;
+            if (game.IsNew) newest = card;
             if (UIHandle.HighlightedGameId.Exists(id => id == game.GameId)) _instanceToHighlight = new(card);
         }
 

@@ -87,10 +87,7 @@ public sealed class PortalItemsController(
 
         await transitionController.PlayMapOpenTransition(ct);
         var highlighted = FindGameToHighlight();
-        var handle = new PortalItemUIHandle(ListGames(), isScrollingEnabled: !highlighted.HasValue, gameInfoProvider, highlighted, this)
-        {
-            IsForCoins = saveStateController.GetCurrentState().SoftCurrency == 0,
-        };
+        var handle = new PortalItemUIHandle(ListGames(), isScrollingEnabled: !highlighted.HasValue, gameInfoProvider, highlighted, this);
         _isMapAnswered = false;
         try
         {

@@ -38,7 +38,11 @@ public sealed partial class TutorialController
             if (playerController.IsTrashInTheWay)
                 await LeadAside("Bring trash to trash can", can, isCanWanted, () => !playerController.IsTrashInTheWay, ct);
             else if (IsKeptFromCleaning()) await LeadToTaker(engine, () => !IsKeptFromCleaning(), ct);
-            else await LeadAside("Clean table!", table, isTableWanted, () => playerController.IsLoadInTheWay || IsKeptFromCleaning() || !hasNoCleanTable(), ct);
+            else
+            {
+                await LeadAside("Clean table!", table, isTableWanted,
+                    () => playerController.IsTrashInTheWay || IsKeptFromCleaning() || !hasNoCleanTable(), ct);
+            }
         }
 
         // who has learned to clean up hears of his hands before he goes there

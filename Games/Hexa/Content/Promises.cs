@@ -55,9 +55,6 @@ public sealed class Promises : Component
     public Cell? Neighbour => next == null ? null
         : Grid.cellsWithFillableNeighbor.Find(land => drifting.TryGetValue(land.cellToFillCoodinates, out var raft) && raft == next);
 
-    /// <summary>Where to go for that one.</summary>
-    public Vector3? Way => Neighbour is var land && land != null ? land.depositPoint.Position : Next?.Place;
-
     /// <summary>Whether that one is in the picture, and nothing of it is cut off.</summary>
     public bool ShowsNext => next != null && IsWhole(next.Transform.Position);
 

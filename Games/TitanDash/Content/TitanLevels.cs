@@ -38,8 +38,8 @@ internal static class TitanLevels
                 _levelTemplate = TitanRoad.Through(Dream.Apricot,
                     new Stretch(Color.Blue, Color.Orange).Row(".oo..", "oo..x", "oo..x", "oo.*.", "*....").SizeGates(5, -1).Rest(2)
                         .Row("..oo.", "x..oo", "x.*oo"),
-                    new Stretch(Color.Blue, Color.Orange).Rest().Row(".*.*.", "oo.oo").Rest(2).Disc().Rest().Row("oo.oo", ".*.*.", "x.oo.", "xx.oo")
-                        .Rest().Walls(1).Rest(2).Row("*ooo*", "**o**").Rest()),
+                    new Stretch(Color.Blue, Color.Orange).Rest().Row(".*.oo", "x..oo").Rest().Board(-1).Rest().Row("..oo.", "oo.*x").Rest().Board(1)
+                        .Rest().Row("oo.xx", ".oo.*", "x.oo.", "xx.oo").Rest().Walls(1).Rest(2).Row("*ooo*", "**o**").Rest()),
                 _startingColor = Color.Blue, _bossSize = 18, _softCurrency = 28, _experience = 43, _maxRageScore = 16,
             },
             Random(Dream.Candy, Color.Orange, 2, 0, 29), Random(Dream.Midnight, Color.Green, 3, 0, 30), Random(Dream.Lagoon, Color.Blue, 4, 0, 30),

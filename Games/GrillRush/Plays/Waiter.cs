@@ -21,7 +21,7 @@ public sealed class Waiter(Player player)
     private const float AtWork = 0.65f;
 
     /// <summary>What he says to whatever is given. Chests for which there is no room are thrown away.</summary>
-    private static readonly string[] Answers = ["Yes, throw it away", "Throw it away", "Continue", "Send home", "Watch"];
+    private static readonly string[] Answers = ["Yes, throw it away", "Throw it away", "Continue", "Send home", "Take Boost"];
 
     private static readonly string[] Grills = ["Burger Machine 1", "Burger Machine 2", "Burger Machine 3"];
 

@@ -57,11 +57,12 @@ internal static class OfferScreens
         Image speed = Picture("Bolt"), capacity = Picture("Box"), money = Picture("Bill"), staff = Picture("Worker");
         Label title = new("", Theme.Title(96, Theme.Video)), subTitle = new("", Theme.Soft(46)), amount = new("", Theme.Floating(100, Theme.Go));
         SceneObject close = Widgets.CloseKey().Closing(),
-        watch = Widgets.Key(RectTransform.Across(0, 50, 160, 60, 60), "Watch", Theme.Video, size: 72, icon: "Video", main: true).PaidByVideo(),
+        watch = Widgets.Key(RectTransform.Across(0, 50, 160, 60, 60), "Free", Theme.Video, size: 72, icon: "Video", main: true).PaidByVideo(),
             time = new("Time", RectTransform.Across(0, 226, 70, 160, 160))
             {
                 Widgets.Text(RectTransform.Fill(), "<sprite name=\"Clock\"> 1 minute", Theme.Plain(48)),
             };
+        watch.Name = "Take Boost";
         var card = Widgets.Popup("For you!", 860, 1080, Theme.Video, null,
             new SceneObject("Title", RectTransform.Across(1, -84, 120, 40, 40)) { title },
             new SceneObject("Subtitle", RectTransform.Across(1, -204, 60, 40, 40)) { subTitle },

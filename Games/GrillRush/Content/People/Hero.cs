@@ -59,7 +59,7 @@ internal static class Hero
             new Particles { Style = Stars, Burst = 18 }, new Passing { Seconds = 1.2f },
         };
         var needle = new SceneObject("Needle", position: new(0, 0.12f, 0), active: false);
-        var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform, _hideDistance = 3.4f, _showDistance = 3.9f };
+        var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform, _hideDistance = 1.8f, _showDistance = 2.2f };
         needle.Add(new SceneObject("Arrow", scale: 0.7f) { GuidingArrow.Drawn(), new AheadOfHim { Compass = compass } });
         var voices = new SoundSource();
         var hero = new SceneObject("Hero", layer: Layers.Player, tag: "Player")

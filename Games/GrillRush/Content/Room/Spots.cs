@@ -15,6 +15,9 @@ public static class Spots
     /// <summary>Upgrades stand between those who work, and take less room than what is new.</summary>
     private const float UpgradeCard = 0.56f, NewCard = .76f;
 
+    /// <summary>Half as wide is whoever passes.</summary>
+    private const float Passer = 0.3f;
+
     /// <summary>The part of a marker that lies on the floor, and the one that hangs over it.</summary>
     public const string MarkerGround = "Ground", MarkerAir = "Air";
 
@@ -38,11 +41,12 @@ public static class Spots
             Play.Zone.Airy(), Play.ZoneFill.Airy(Price),
         };
         bool isNew = preview != null;
-        float before = isNew ? 0.5f : 0;       // what is new may be paid from before its card, too; upgrades lie close to where one works
+        // what is new may be paid from before its card, too; upgrades lie close to where one works, and take nothing from who only touches them
+        float half = isNew ? size : size - Passer, before = isNew ? 0.5f : 0;
         var built = new SceneObject(name, place, active: active)
         {
             spot,
-            new BoxCollider { IsTrigger = true, Size = new(2 * size, 2, 2 * size + before), Centre = Front * 0.3f + new Vector3(0, 1, -before / 2) },
+            new BoxCollider { IsTrigger = true, Size = new(2 * half, 2, 2 * half + before), Centre = Front * 0.3f + new Vector3(0, 1, -before / 2) },
             ground,
             new SceneObject("Price", Front)
             {

@@ -102,15 +102,6 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
     /// <summary>In summer: 0 is bright, 2 is nearly night.</summary>
     public int Hour { get; init; }
 
-    /// <summary>Against whom somebody is sent in this battle: who doesn't come needs no answer.</summary>
-    public Troop PreyOf(Troop troop)
-    {
-        var prey = Skills.PreyOf(troop);
-        foreach (var foe in prey)
-            if (foe == Stream || Array.Exists(Waves, wave => wave.Troop == foe)) return foe;
-        return prey[0];
-    }
-
     /// <summary>
     /// Whoever has won all battles keeps his cards, and finds the battles again with stronger waves and an enemy in more of a hurry.
     /// </summary>

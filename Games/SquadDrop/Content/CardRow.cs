@@ -14,7 +14,7 @@ internal sealed class CardRow
     private const int Places = 5;
 
     private const float CardWide = 188, CardHigh = 236, Gap = 14, Foot = 24, ModelScale = 104,
-        TabWide = 172, TabHigh = 80, RichesAt = Foot + CardHigh + TabHigh + 62, AboveRiches = 96, AdviceSeconds = 6;
+        TabWide = 172, TabHigh = 80, RichesAt = Foot + CardHigh + TabHigh + 92, AboveRiches = 96, AdviceSeconds = 6;
 
     private static readonly Clip Jump = new Clip("Jump", .25f).Scale("", [(0, 1), (.3f, 1.14f), (1, 1)]);
 

@@ -62,7 +62,7 @@ internal sealed class Praise : Component
     {
         if (Clock.Time > openUntil || !Engine.GameActive) return;
         var sent = Engine.Units.LastOrDefault(static unit => unit.PlayerTeam && !unit.IsRooted);
-        if (sent == null || !Enum.TryParse<Troop>(sent.Object.Name, out var troop) || Marshal.Battle.PreyOf(troop) != foe) return;
+        if (sent == null || !Enum.TryParse<Troop>(sent.Object.Name, out var troop) || !Skills.PreyOf(troop).Contains(foe)) return;
         if (troop == Troop.Runner && Engine.Units.Count(static unit => unit.PlayerTeam && unit.Object.Name == nameof(Troop.Runner)) < Pack) return;
         if (!answered.Add(foe)) return;
         openUntil = 0;

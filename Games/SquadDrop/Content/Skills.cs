@@ -17,11 +17,10 @@ internal sealed record Skills(int Cost, float Health, float Damage, float Speed,
         new(22, 60, 13, .75f, 3.2f, 1.95f, TroopClips.SmashLands, 2.1f, .7f),
     ];
 
-    /// <summary>Against whom each of them is sent, in their order, and the best first: archers also strike whoever comes slowly.</summary>
-    private static readonly Troop[][] Prey =
-        [[Troop.Archer], [Troop.Runner], [Troop.Giant, Troop.Fighter, Troop.Bomber], [Troop.Fighter], [Troop.Fighter]];
+    /// <summary>Against whom each of them is sent, in their order.</summary>
+    private static readonly Troop[][] Prey = [[Troop.Archer], [Troop.Runner], [Troop.Fighter, Troop.Giant], [Troop.Fighter], [Troop.Fighter]];
 
-    public static ReadOnlySpan<Troop> PreyOf(Troop troop) => Prey[(int)troop];
+    public static Troop[] PreyOf(Troop troop) => Prey[(int)troop];
 
     private static readonly string[] Names = ["Runner", "Fighter", "Archer", "Thrower", "Giant"];
 

@@ -22,7 +22,7 @@ public sealed class ShopContent : Content
         ],
         _commonChestProduct = Chest("chest_common", ChestPools.Coins(1, 600, 800, 1000)),
         _epicChestProduct = Chest("chest_epic",
-            ChestPools.Items(1, "Bathtub", "Toy Train", "Rocking Horse", "Trampoline", "Ball Pit", "Pool", "Toy Dispenser", "Tent")),
+            ChestPools.Items(1, "Trampoline", "Tent", "Goal", "Guitar", "Rocking Horse", "Ball Pit", "Toy Dispenser")),
         _legendaryChestProduct = Chest("chest_legendary",
             ChestPools.AllHats(50), ChestPools.AllPets(45), ChestPools.Gems(ChestPools.LastResort, 120, 150)),
         _smallPremiumCurrencyProduct = Pack("gems_small", 40),

@@ -38,7 +38,7 @@ public sealed class ChestUnlockSlotsUIRoot : UIRoot<ChestUnlockSlotsUIHandle>
         _claimInstantPriceText.Text = UIHandle.ChestUnlockPremiumCost.ToInvariantString();
         _timeAtHomeText.Text =
             UIHandle.TimeAtHome == TimeSpan.Zero ? "At home it opens for free!"
-            : $"At home it opens for free, in {UIHandle.TimeAtHome.ToShortenedTimerString()}.";
+            : $"Start its clock at home: free in {UIHandle.TimeAtHome.ToShortenedTimerString()}!";
         _claimChestImmediateButton.Clicked += HandleClaimButtonPress;
         _sendChestHomeButton.Clicked += HandleSendHomeButtonPress;
         _claimChestImmediateButton.Object.SetActive(UIHandle.ShowPurchaseOption);

@@ -20,8 +20,8 @@ internal sealed class PlaceToPay(Plot plot)
     /// <summary>But no farther than this at once: whoever steps off leaves it where it lies.</summary>
     private const float Following = 1;
 
-    /// <summary>It never comes up beneath somebody who walks by: he would pay for what he doesn't want.</summary>
-    private const float Underfoot = 2.4f;
+    /// <summary>It never comes up beneath somebody who walks by, or stands there already: he would pay for what he doesn't want.</summary>
+    private const float Underfoot = 2.4f, Beneath = 1.1f, Still = .02f;
 
     /// <summary>It stays with a little less clearance than it looks for: it often lies right at that border, and would wander for ever.</summary>
     private const float Enough = .95f;
@@ -54,8 +54,10 @@ internal sealed class PlaceToPay(Plot plot)
     private Dictionary<string, GridSectionVisualBehaviour>? sections;
     private List<MakesWay> lawn = [];
     private SceneObject? portal;
-    private Vector3 lastSeen;
-    private Vector3? passer;
+    private Vector3 lastSeen, feet;
+
+    /// <summary>How far from his feet it may come up.</summary>
+    private float free;
 
     public Vector3 Middle { get; private set; }
 
@@ -75,14 +77,15 @@ internal sealed class PlaceToPay(Plot plot)
         foreach (var stand in Scenes.FindAll<ChestSlotGridItemBehavior>()) chests.Add((stand.Transform, ClearOfStand));
         foreach (var chest in Scenes.FindAll<ChestRemoveEffectBehavior>()) chests.Add((chest.Transform, ClearOfChest));
         lawn = Scenes.FindAll<MakesWay>().FindAll(static thing => thing.IsStanding && thing.Solid == null);
-        bool isSliding = isPaying && Vector3.Distance(payer, lastSeen) < Sliding;
+        float step = Vector3.Distance(payer, lastSeen);
+        bool isSliding = isPaying && step < Sliding;
         float nearest = Seen, loyalty = isSliding ? 0 : Loyalty;
         lastSeen = payer;
         float reach = Vector3.Distance(payer, Middle) - loyalty;
         bool isFound = isShown && reach < Seen && IsFree(Middle) && Clearance(Middle) >= Enough;
         if (isFound) nearest = reach;
         var (wasFound, last) = (isFound, Middle);
-        passer = wasFound && !isSliding ? payer : null;
+        (feet, free) = (payer, isSliding ? 0 : wasFound ? Underfoot : step < Still ? Beneath : 0);
         foreach (var (x, z) in Sides)
         {
             if (!IsOpen(x, z)) continue;
@@ -144,7 +147,7 @@ internal sealed class PlaceToPay(Plot plot)
         return second;
     }
 
-    private bool IsUnderfoot(Vector3 place) => passer is { } feet && Vector3.Distance(feet, place) < Underfoot;
+    private bool IsUnderfoot(Vector3 place) => Vector3.Distance(feet, place) < free;
 
     private bool IsFree(Vector3 place) =>
         Physics.OverlapSphere(place with { Y = Waist }, Room, barrier, Layers.Mask(Layers.Default)) == 0;

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>Over every chest stand: a small clock while its chest ripens, and a bubble with all that can be done about it.</summary>
 internal static class ChestSlotItemsScreen
 {
-    private const float Above = 36, Wide = 560, High = 356, Key = 132;
+    private const float Above = 36, Wide = 560, High = 356, Key = 132, Reading = 6;
 
     private static readonly StateTable Notice = new StateTable().Add("Gone", new Clip("Gone", .1f).Scale("", [(0, 0f)]))
         .AddTriggered("Complete", new Clip("Complete", 1.6f).Scale("", [(0, 0f), (.15f, 1.15f), (.22f, 1f), (.85f, 1f), (1, 0f)])
@@ -17,6 +17,7 @@ internal static class ChestSlotItemsScreen
 
     public static SceneObject Build()
     {
+        float told = 0;
         var group = new CanvasGroup();
         var place = RectTransform.Fill();
         var root = new ChestSlotItemsUIRoot
@@ -24,7 +25,15 @@ internal static class ChestSlotItemsScreen
             _itemOverlayContainer = place, _itemOverlayCanvasGroup = group, _itemOverlayTemplate = new(Overlay), _itemHeight = ChestStandParts.Height,
         };
         return ScreenParts.Display("ChestSlotItemsUI", root, CanvasBand.Labels,
-            new SceneObject("Overlays", place) { group }, HintLine.While(() => root.IsFirstChestMissed ? "Your chest needs land!" : ""));
+            new SceneObject("Overlays", place) { group }, HintLine.While(Call));
+
+        string Call()
+        {
+            if (root.IsFirstChestMissed) return "Your chest needs land!";
+            if (!root.IsChestWaiting || told > Reading) return "";
+            told += Clock.Delta;
+            return "Your chest waits!";
+        }
     }
 
     private static SceneObject Overlay()

@@ -33,6 +33,9 @@ internal sealed class LandAhead : Component
     private PlayerCharacterEngine? walk;
     private float nextLook, read;
 
+    /// <summary>He has come to a ring that asks for more.</summary>
+    private bool isCheaper;
+
     private LandAhead(CanvasGroup look, Transform needle, Label words) => (this.look, this.needle, this.words) = (look, needle, words);
 
     public required MainButtonsUIRoot Purse { get; init; }
@@ -62,7 +65,7 @@ internal sealed class LandAhead : Component
         bool isBeyond = goal is { } place && walk != null && !walk.IsResting && PointAt(place);
         look.Alpha = look.Alpha.Blinking(isBeyond);
         if (isBeyond) read += Clock.Delta;
-        words.Alpha = words.Alpha.Blinking(read < Reading);
+        words.Alpha = words.Alpha.Blinking(isCheaper || read < Reading);
     }
 
     /// <summary>None while another mark leads the player or an empty stand talks to him, and while he pays or builds.</summary>
@@ -72,20 +75,21 @@ internal sealed class LandAhead : Component
         if (view == null || view.Builder.IsLive || Scenes.Find<PlayerCharacterVisuals>() is not { } player) return null;
         if (Scenes.FindAll<WaypointGuideTarget>().Exists(static target => target.IsActive.CurrentValue)) return null;
         if (Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking)) return null;
-        var (best, price, distance) = ((Vector3?)null, Purse.Coins, float.PositiveInfinity);
+        var (best, price, distance, dearer) = ((Vector3?)null, Purse.Coins, float.PositiveInfinity, 0);
         foreach (var land in Scenes.FindAll<GridSectionDepositPoint>())
         {
             if (land.IsPlayerInTrigger.CurrentValue) return null;
             var mark = land.Object.Parent!.GetInChildren<StandHere>();
-            if (mark != null && mark.IsPriceShown) return null;     // this price would be taken for that of the ring beside it
+            if (mark != null && mark.IsPriceShown) dearer = land.Missing;
             if (land.Missing <= 0 || land.Missing > price) continue;
             var (at, way) = (player.Transform.Position, mark != null && mark.Place is { } place ? place : land.Transform.Position);
             float far = Vector3.Distance(at, way);
             if (land.Missing == price && far >= distance) continue;
             (best, price, distance) = (way, land.Missing, far);
-            words.Text = $"New land:\n{land.Missing} coins";
         }
 
+        isCheaper = best != null && dearer > price;
+        words.Text = $"{(isCheaper ? "Cheaper" : "New")} land:\n{price} coins";
         return best;
     }
 

@@ -28,7 +28,13 @@ public sealed class ChestSlotItemsUIRoot : UIRoot<ChestSlotItemsUIHandle>
     public Option<RectTransform> OpenBubble => _maximisedOverlay.Map(static overlay => overlay._bubbleRectTransform);
 
     /// <summary>The player looks at his home, and wonders where his first chest is.</summary>
-    public bool IsFirstChestMissed => _isReady && _itemOverlayCanvasGroup.Alpha > .5f && UIHandle.IsChestWithoutStand();
+    public bool IsFirstChestMissed => IsLookedAt && UIHandle.IsChestWithoutStand();
+
+    /// <summary>A chest stands there, but no clock has been started.</summary>
+    public bool IsChestWaiting => IsLookedAt && !_maximisedOverlay.HasValue && !_hasAnyRunningTimer.Value
+        && UIHandle.ChestSlots.Any(static slot => slot.SlotHandle.HasChest.CurrentValue);
+
+    private bool IsLookedAt => _isReady && _itemOverlayCanvasGroup.Alpha > .5f;
 
     protected override void Init()
     {

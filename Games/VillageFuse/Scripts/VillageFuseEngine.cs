@@ -29,7 +29,7 @@ public sealed partial class VillageFuseEngine : Component
     private VillageFuseGameUI? _gameUI;
     private bool _isReady;
 
-    /// <summary>What the scene brought along, and where: it comes up with its land. A house that the player put over the water does not
+    /// <summary>What the scene brought along, and where: a house among it comes up with its land. One that the player put over the water does not
     /// wait.</summary>
     private HashSet<(string, Vector3Int)> _laid = [];
 
@@ -129,8 +129,8 @@ public sealed partial class VillageFuseEngine : Component
     public void CheckHiddenBlocks()
     {
         foreach (var block in Blocks)
-            if (block.Ground && block.Sunken && GetBlock(block.Coordinates + Up, false) is { } above && _laid.Contains((above.ID, above.Coordinates)))
-                above.Object.SetActive(false);
+            if (block.Ground && block.Sunken && GetBlock(block.Coordinates + Up, false) is { } above
+                && (above.House == null || _laid.Contains((above.ID, above.Coordinates)))) above.Object.SetActive(false);
     }
 
     public void ShowUnlockLevelNumbers()

@@ -55,6 +55,24 @@ public sealed class BoardFileTests
         Assert.Equal(0, owner.LocalScale.X);        // in his house, and not in the one above
     }
 
+    /// <summary>Others have come to sit and lie elsewhere since; on the next visit they stood on the water.</summary>
+    [Fact]
+    public void What_has_not_come_up_yet_waits_for_its_land_wherever_the_file_has_it()
+    {
+        using var board = new BoardFixture("""
+            {"Blocks":[{"Coordinates":{"x":0,"y":1,"z":-2},"ID":"Stone"},{"Coordinates":{"x":-1,"y":1,"z":2},"ID":"Gardener","Character":true}],
+            "Playerlevel":1,"TutorialStep":2}
+            """);
+        var engine = board.Engine;
+        foreach (var (x, z, id) in ((int, int, string)[])[(0, -2, "Stone"), (-1, 2, "Gardener")])
+        {
+            var waiting = engine.GetBlock(new(x, 1, z), onlyActive: false)!;
+            Assert.Equal((id, false), (waiting.ID, waiting.Object.IsActive));
+            engine.GetBlock(new(x, 0, z), onlyActive: false)!.RaiseBlock();
+            Assert.True(waiting.Object.IsActive);
+        }
+    }
+
     [Fact]
     public void A_damaged_file_is_kept_beside_a_fresh_board()
     {

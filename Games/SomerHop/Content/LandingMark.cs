@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// A ring where a tap would lead at this moment. Green: tap now. White: the flip he is in ends well without one. Yellow: first over the floor, and on
-/// with a second flip. Red: into the floor; there a second ring rises out of it, so that the warning is seen behind furniture, too.
+/// with another flip. Red: into the floor; there a second ring rises out of it, so that the warning is seen behind furniture, too.
 /// </summary>
 internal sealed class LandingMark : Component
 {
@@ -42,7 +42,7 @@ internal sealed class LandingMark : Component
         Transform.LocalScale = new(isSeen ? Size * (1 + .06f * MathF.Sin(Clock.Time * 7)) : 0);
         if (!isSeen) return;
         Transform.Position = hit.Point + new Vector3(0, Above, 0);
-        bool leadsOn = now == 0 && Rules._jumpMaxCount > 1;
+        bool leadsOn = now + 1 < Rules._jumpMaxCount && (now == 0 || NeedsSecond);
         Ring.Colour = isFloor ? leadsOn ? Palette.Yellow : Palette.Red : now == 0 || NeedsSecond ? Palette.Leaf : Palette.White;
         float rise = Clock.Time * AlarmsPerSecond % 1;
         Alarm.Transform.LocalPosition = new(0, rise * AlarmHeight, 0);

@@ -27,6 +27,8 @@ public sealed class LevelTests : IDisposable
     public static TheoryData<int, bool> Levels => new(Enumerable.Range(0, HopLevel.All.Length).SelectMany(static level =>
         Array.Exists(HopLevel.All[level].Stops, static stop => stop.IsAside) ? new[] { (level, false), (level, true) } : [(level, false)]));
 
+    public static TheoryData<int> Lanes => [.. Enumerable.Range(0, HopLevel.All.Length)];
+
     [Theory, MemberData(nameof(Levels))]
     public void Every_lake_can_be_crossed(int level, bool isBold)
     {
@@ -66,12 +68,13 @@ public sealed class LevelTests : IDisposable
     }
 
     /// <summary>
-    /// As a hand does, a third of a second later: on green; and on yellow where nothing comes to wait for, or what he stands on goes down.
+    /// As a hand does, a third of a second later: on green; and on yellow where nothing comes to wait for, or what he stands on goes down. In the air
+    /// he waits a little longer on yellow, to get as far as he can.
     /// </summary>
-    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(9)]
+    [Theory, MemberData(nameof(Lanes))]
     public void Whoever_does_what_the_ring_says_gets_across(int level)
     {
-        const int moment = 20, patience = 200;
+        const int moment = 20, late = 28, patience = 200;
         var loading = Scenes.Load(SomerHopContent.SceneOf(level));
         world.Step(60);
         Scenes.Active = loading.Result;
@@ -85,7 +88,7 @@ public sealed class LevelTests : IDisposable
             var under = seats.MinBy(seat => MathF.Abs(seat.Transform.Position.X - rules._player.Position.X))!;
             bool sinks = rules._lavaLevel || under.Stop.Dive > 0;
             if (still == moment && now.Colour == Palette.Leaf
-                || still == (sinks ? moment : patience) && now.Jumps == 0 && now.Colour == Palette.Yellow) Tap();
+                || now.Colour == Palette.Yellow && still == (now.Jumps > 0 ? late : sinks ? moment : patience)) Tap();
         }
 
         Assert.True(rules._levelCompleteUI.Object.IsActive, $"fell at {rules._player.Position.X:0.0}");

@@ -134,7 +134,7 @@ public static class IslandScene
         var land = promises.Neighbour;
         if (land == null || Vector3.Distance(player.Position, place with { Y = player.Position.Y }) > near)
             return $"Build to the {name}!";
-        return IsPaying(land) ? "" : $"Stand by the arrow to the {name}!";
+        return IsPaying(land) || land.cellUI == null ? "" : $"Stand by the arrow to the {name}!";       // it rises when the price has gone
     }
 
     /// <summary>Whether the player pays for what lies before this land.</summary>

@@ -4,6 +4,7 @@ using System.Numerics;
 using global::Hexa;
 using Quandrel.Application;
 using Quandrel.HexIsland;
+using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Xunit;
 using Cell = global::Hexa.Cell;
@@ -196,6 +197,25 @@ public sealed class HexaTests : IDisposable
         Assert.NotEmpty(promises.Reached.Name);
         Assert.DoesNotContain(place, promises.Places);
         Assert.NotNull(Grid.GetCell(place)!.ground!.Object.FindDeep(load));
+    }
+
+    /// <summary>Somebody stood on three other sides of it for a minute. Whoever has paid at the arrow isn't sent there again.</summary>
+    [Fact]
+    public void Only_who_stands_at_the_wrong_shore_of_what_drifts_there_is_told_whose_arrow_leads_to_it()
+    {
+        const string advice = "Stand by the arrow to the ";
+        var promises = Scenes.Find<Promises>()!;
+        Grid.FillCell(Grid.cellsWithFillableNeighbor[^1]);
+        Step(4);
+        var source = promises.Neighbour!;
+        var beside = Grid.GetNeighbours(Grid.GetCell(source.cellToFillCoodinates)!)
+            .Find(cell => cell.ground != null && !ReferenceEquals(cell, source))!;
+        Walker.Transform.Position = beside.Transform.Position with { Y = 0 };
+        Step(.5);
+        Assert.Contains(advice, Sight.Describe());
+        Stand(source);
+        Step(.3);
+        for (; promises.Reached.Name.Length == 0; world.Step()) Assert.DoesNotContain(advice, Sight.Describe());
     }
 
     /// <summary>From the outermost shores nothing but sea was seen on one side, and the price was cut off on the other.</summary>

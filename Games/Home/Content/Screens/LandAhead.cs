@@ -88,7 +88,8 @@ internal sealed class LandAhead : Component
             (best, price, distance) = (way, land.Missing, far);
         }
 
-        isCheaper = best != null && dearer > price;
+        if (best == null) return null;      // the words stay as they are while they fade
+        isCheaper = dearer > price;
         words.Text = $"{(isCheaper ? "Cheaper" : "New")} land:\n{price} coins";
         return best;
     }

@@ -5,6 +5,8 @@ using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Desktop;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.Rounds;
 using Quandrel.Tests.Application.Platform;
 using Xunit;
 
@@ -34,6 +36,32 @@ public sealed class VideoRationTests
         {
             services.World.Step(2);
             services.TapAt(((RectTransform)key.Transform).ScreenRect.Centre);
+        }
+    }
+
+    /// <summary>A clock ran down to a doubled reward, at the first victory of somebody who had never seen one.</summary>
+    [Fact]
+    public void Only_who_has_been_offered_twice_the_reward_is_told_when_the_next_comes()
+    {
+        using var services = new PlayerServices(bind: static bindings => bindings.BindSingle<VideoRation>());
+        ShowKeys(offersNone: true);
+        Assert.True(services.Get<IAdsController>().ShowPreloadedRewardedVideo("chest", default).Result);
+        Assert.False(ShowKeys());
+        services.World.Step((int)(VideoRation.Pause.TotalSeconds * WorldClock.FramesPerSecond));
+        Assert.False(ShowKeys());
+        Assert.True(services.Get<IAdsController>().ShowPreloadedRewardedVideo("chest", default).Result);
+        Assert.True(ShowKeys());
+
+        bool ShowKeys(bool offersNone = false)
+        {
+            var keys = OfferKeys.Build();
+            Scenes.Active.Add(new SceneObject("Victory", Canvas.NewRect()) { new Canvas(), keys });
+            services.World.Step(2);
+            keys.Require<DoublingOffer>().Double.Object.SetActive(!offersNone);
+            services.World.Step(60);
+            bool isClockThere = keys.Find("Next Gift")!.ActiveSelf;
+            keys.Destroy();
+            return isClockThere;
         }
     }
 }

@@ -8,6 +8,9 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class GoneWithoutVideo : Component
 {
+    /// <summary>Where there is no choice yet, it goes as soon as the screen is made.</summary>
+    private const float Glance = .5f;
+
     private readonly CanvasGroup face = new();
 
     public required SceneObject Instead { get; init; }
@@ -19,13 +22,13 @@ internal sealed class GoneWithoutVideo : Component
         bool isThere = !NextVideo.Current.IsAwaited;
         (face.Alpha, face.BlocksTouches) = (isThere ? 1 : 0, isThere);
         var known = World.Current.Get<KnownOffer>();
-        known.IsSeen |= isThere;
-        Instead.SetActive(!isThere && known.IsSeen);
+        if (isThere) known.Seconds += Clock.Delta;
+        Instead.SetActive(!isThere && known.Seconds > Glance);
     }
 
-    /// <summary>Whether the player has had the choice since the start: a clock for what he has never seen would only puzzle him.</summary>
+    /// <summary>How long the player has had the choice since the start: a clock for what he has never seen would only puzzle him.</summary>
     private sealed class KnownOffer
     {
-        public bool IsSeen { get; set; }
+        public float Seconds { get; set; }
     }
 }

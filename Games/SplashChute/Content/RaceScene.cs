@@ -18,6 +18,12 @@ internal static class RaceScene
     /// <summary>From where the player is to his face: no rival right before our eyes hides it.</summary>
     private static readonly Vector3 Face = new(0, 1.8f, 0), FaceInPool = new(0, 1, 0);
 
+    /// <summary>He may keep level with the player for a while, and two faces in one place are none.</summary>
+    private const float Ghostly = .12f;
+
+    /// <summary>Around whoever has come down on a hill: trees there could hide him.</summary>
+    private const float Grove = 25;
+
     private const float FirstPlace = 38, PlaceApart = 3.6f, Far = 1100;
 
     public static IEnumerable<SceneObject> Build()
@@ -62,7 +68,7 @@ internal static class RaceScene
             {
                 Hero = () => player.IsSliding ? player.CharacterWorldPosition + Face
                     : player.IsFinishing ? player.CharacterWorldPosition + FaceInPool : null,
-                Things = () => rivals,
+                Things = () => rivals, Pale = Ghostly,
             },
         };
         yield return Flock.Build(player);
@@ -74,7 +80,6 @@ internal static class RaceScene
         yield return BumpHint.Build(player);
         yield return PoolHint.Build(player);
         yield return RimHint.Build(player, back);
-        yield return HintLine.While(() => back.Place == null ? "" : "Steer back to the chute!");
 
         var output = new OutputCamera { FarClip = Far };
         var brain = new CameraBrain { Output = output, BlendSeconds = .8f };
@@ -116,12 +121,22 @@ internal static class RaceScene
         _ = new SceneObject("Sliding") { sliding, new SplineFollowerCamera { Racer = player, Shot = sliding } };
         _ = new SceneObject("Flying") { flying, new GlidingCamera { Racer = player, Shot = flying, Back = back } };
         var fail = new VirtualCamera { FarClip = Far, FieldOfView = 48, BlendSeconds = 0 };
-        _ = new SceneObject("Fail") { fail, new CrashCamera { Racer = player } };
+        _ = new SceneObject("Fail")
+        {
+            fail, new CrashCamera { Racer = player },
+            new ClearView
+            {
+                Hero = () => player.HasCrashed ? player.CharacterWorldPosition + Face : null, Things = () => TreesNear(player), Pale = Ghostly,
+            },
+        };
         var jump = new VirtualCamera { FarClip = Far, FieldOfView = 60, BlendSeconds = 0 };
         _ = new SceneObject("Final Jump", Poolside) { jump, new ClipPlayer(Dolly), new PoolCamera { Racer = player, Shot = jump } };
         return new(Still("Menu", new(.55f, 5.3f, 8.3f), new(12, 0, 0), 51), Still("Countdown", new(.55f, 5.6f, 8), new(10.5f, 0, 0), 51), sliding,
             flying, jump, fail);
     }
+
+    private static IEnumerable<SceneObject> TreesNear(Slider player) => Scenes.Find<SlideTrack>()!.Object.Children
+        .Where(thing => thing.Name == Surroundings.Tree && Vector3.Distance(thing.Transform.Position, player.CharacterWorldPosition) < Grove);
 
     /// <summary>Looks up the chute as long as he comes and leaps, and comes down to the pool with him.</summary>
     private static readonly Clip Dolly = new Clip("Dolly", 2.4f).Move("", [(0, Poolside), (.45f, Poolside), (1, AtTheWater)], Ease.InOutSine);

@@ -176,6 +176,7 @@ public sealed class SliderTests : IDisposable
             chute.World.Step();
         }
 
+        player.Aside = 0;       // once he has come down he stays there
         chute.Engine._flyingCamera.Priority = 9;
         int frames = 0;
         for (; frames < 240; frames++)

@@ -8,8 +8,8 @@ public sealed class ClearView : Component
 {
     private const float Every = .1f;
 
-    private readonly Vanishing gone = new();
     private readonly List<MeshRenderer> looks = [];
+    private Vanishing gone = new();
     private float next;
 
     /// <summary>Where he is; none while nobody has to be seen.</summary>
@@ -17,6 +17,9 @@ public sealed class ClearView : Component
 
     /// <summary>All that could hide him. What does so with any part grows pale wholly.</summary>
     public required Func<IEnumerable<SceneObject>> Things { get; init; }
+
+    /// <inheritdoc cref="Vanishing.Pale"/>
+    public float Pale { init => gone = new() { Pale = value }; }
 
     /// <summary>So far beside the line from him to us things hide him already.</summary>
     public Func<float> Slack { get; init; } = static () => 0;

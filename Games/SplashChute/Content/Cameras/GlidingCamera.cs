@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Hangs so far behind the wing that all of it is seen, and looks down past it. Whoever flies has to find the chute again: it goes round him until
-/// the chute is in the picture, beside him.
+/// the chute is in the picture, beside him, if he can reach it.
 /// </summary>
 internal sealed class GlidingCamera : Component
 {
@@ -45,8 +45,9 @@ internal sealed class GlidingCamera : Component
         float turned = Angles3.Difference(Degrees(heading), Degrees(Racer.Heading));
         heading = Vector3.Normalize(heading.Nearing(Racer.Heading with { Y = 0 }, Turn));
         lean = lean.Nearing(Math.Clamp(-turned * LeanPerDegree, -MostLean, MostLean), Turn);
-        if ((Back.Place ?? Back.Landing.Place) is { } chute)
+        if (Back.Goal is { } chute)
             LookRound(Angles3.Difference(Degrees(heading), Degrees(chute - Racer.CharacterWorldPosition)));
+        else round = round.Nearing(0, RoundPace);
         Place();
         SplineFollowerCamera.Shade(Racer.CharacterWorldPosition + Transform.Forward * 10);
     }

@@ -5,8 +5,7 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Flies beside a glider who has lost the chute, on the side to which he has to turn, and points to where he finds it again. Its face is turned up
-/// to us.
+/// Flies beside a glider, on the side to which he has to turn, and points to where he finds the chute again. Its face is turned up to us.
 /// </summary>
 internal sealed class AirPointer : Component
 {
@@ -22,7 +21,7 @@ internal sealed class AirPointer : Component
 
     protected override void OnLateUpdate()
     {
-        var place = Back.Place;
+        var place = Back.Goal;
         shown = shown.Nearing(place is null ? 0 : 1, PerSecond);
         arrow.SetActive(shown > .02f);
         if (!arrow.ActiveSelf) return;

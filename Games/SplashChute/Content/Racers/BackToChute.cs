@@ -3,7 +3,7 @@ namespace Quandrel.SplashChute.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>For a glider who would come down in the deep: finds the place at which he can best reach the chute again.</summary>
+/// <summary>For a glider who would come down in the deep: finds the place at which he can best reach the chute again, if there is one.</summary>
 public sealed class BackToChute : Component
 {
     private const float Every = .15f, Patience = .3f, Step = .1f, Apart = 7, Clearance = .8f;
@@ -14,14 +14,20 @@ public sealed class BackToChute : Component
     /// <summary>To come down across the chute is hard, and who is there too early flies on over it.</summary>
     private const float CrossWorth = 30, EarlyWorth = 3;
 
+    /// <summary>Units that he should have to spare: his hand answers late.</summary>
+    private const float Safe = 8;
+
     private readonly (float Way, float Fall)[] path = new (float, float)[60];
     private float next;
 
     public required Slider Racer { get; init; }
     internal LandingMark Landing { get; init; } = null!;
 
-    /// <summary>None while he slides, or comes down well.</summary>
+    /// <summary>None while he slides, or comes down well, or can't be helped.</summary>
     public Vector3? Place { get; private set; }
+
+    /// <summary>Where he has to go, or comes down well if he flies straight on.</summary>
+    public Vector3? Goal => Place ?? Landing.Place;
 
     protected override void OnUpdate()
     {
@@ -47,7 +53,8 @@ public sealed class BackToChute : Component
             if (drop < 0) continue;
             Vector3 aside = there.Position - here, along = Vector3.Transform(Vector3.UnitZ, there.Rotation);
             float turn = Between(heading, aside), spare = ReachFor(drop) - new Vector2(aside.X, aside.Z).Length() - turn * TurnCost;
-            float worth = (spare < 0 ? spare * 1000 : way - spare * EarlyWorth) - turn * TurnWorth - Between(aside, along) * CrossWorth;
+            if (spare < 0) continue;
+            float worth = (spare < Safe ? (spare - Safe) * 1000 : way - spare * EarlyWorth) - turn * TurnWorth - Between(aside, along) * CrossWorth;
             if (worth > best) (best, found) = (worth, there.Position);
         }
 

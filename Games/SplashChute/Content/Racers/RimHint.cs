@@ -3,7 +3,7 @@ namespace Quandrel.SplashChute.Content;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Tells whoever has steered over the rim for the first time why he flies straight on while the chute turns away below him.</summary>
+/// <summary>Tells whoever has steered over the rim what has happened, until he has come back once; and to steer, if he would miss it.</summary>
 internal static class RimHint
 {
     private const string Topic = "Over the rim";
@@ -15,10 +15,13 @@ internal static class RimHint
         bool wasFlying = false;
         return HintLine.While(() =>
         {
-            if (racer.IsFlying && !wasFlying && aside > Chute.HalfWidth - Near && Told.Note(Topic)) until = Clock.Time + Lasts;
+            bool isOverRim = aside > Chute.HalfWidth - Near;
+            if (racer.IsFlying && !wasFlying && isOverRim && !Told.Knows(Topic)) until = Clock.Time + Lasts;
+            if (wasFlying && racer.IsSliding && isOverRim) Told.Note(Topic);
             if (racer.IsSliding) aside = MathF.Abs(racer._character.LocalPosition.X);
             wasFlying = racer.IsFlying;
-            return Clock.Time < until && back.Place == null ? "Over the rim: you fly!" : "";
+            return back.Goal == null ? "" : Clock.Time < until ? "Off the edge! Follow the arrow!"
+                : back.Place == null ? "" : "Steer back to the chute!";
         });
     }
 }

@@ -42,7 +42,7 @@ internal static class EndScreens
         {
             group, title,
             Widgets.Text(
-                RectTransform.At(Anchor.Bottom, 0, 410, 1000, 180), "In the air, follow the arrow:\nit leads back to the chute!",
+                RectTransform.At(Anchor.Bottom, 0, 410, 1000, 180), "Stay between the rims!\nOnce you fly, look for the arrow.",
                 Theme.Floating(60, Theme.Video) with { Wrap = true },
                 "Hint"),
             again,

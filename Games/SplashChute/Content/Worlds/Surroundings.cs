@@ -11,6 +11,9 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal static class Surroundings
 {
+    /// <summary>The name of each that grows on a hill.</summary>
+    public const string Tree = "Tree";
+
     private const float Nearest = 22, Farthest = 150, Free = 9, Ground = -1.3f, SteepFrom = .5f;
 
     /// <summary>So far apart things float on the sea of the first world, and up to so far beside the chute: every glider has some in view.</summary>
@@ -99,7 +102,7 @@ internal static class Surroundings
             {
                 var (x, z) = MathF.SinCos(k * 2.4f + i);
                 float away = size * (.1f + .05f * k), height = size * land.High * (1 - away / size * 2.1f);
-                yield return new SceneObject(growth.Name, place + new Vector3(x * away, height, z * away), new(0, k * 77, 0),
+                yield return new SceneObject(Tree, place + new Vector3(x * away, height, z * away), new(0, k * 77, 0),
                     land.GrowthSize * (.8f + .1f * k)) { growth.Airy() };
             }
         }

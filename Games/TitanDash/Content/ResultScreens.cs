@@ -34,6 +34,8 @@ internal static class ResultScreens
         var heart = ResultParts.Heart(575);
         var clock = (RectTransform)heart.Transform;
         (clock.AnchoredPosition, clock.LocalScale) = (clock.AnchoredPosition with { X = 350 }, new(.68f));      // beside him who lies there
+        heart.Object.Add(
+            Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Bottom, 0, -26, 480, 90), "Starts over in", Theme.Floating(60, Theme.Stop), "Word"));
         var face = Widgets.Icon(RectTransform.At(Anchor.Top, Anchor.Centre, -310, -36, 130, 130), "Sad");
         var advice = new Label("", Theme.Floating(60, Theme.Video) with { Wrap = true });
         var screen = ScreenParts.Screen("Fail", new TitanDashFailScreenUiRoot

@@ -6,7 +6,7 @@ using Quandrel.CritterCare.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>The counter of frames, and the bars over creatures.</summary>
+/// <summary>The counter of pictures, and the bars over creatures.</summary>
 public static class CritterScreens
 {
     private static readonly StateTable BarMoves = new StateTable()
@@ -31,13 +31,19 @@ public static class CritterScreens
         };
     });
 
+    /// <summary>Small things that nobody needs, but each says what it is.</summary>
     public static SceneObject Build()
     {
-        var count = new Label("0", Theme.Floating(26, Theme.Way));
-        SceneObject log = Widgets.Key(RectTransform.At(Anchor.TopLeft, 40, -190, 110, 60), "Log", Theme.Off, size: 26).Tappable(),
-            exit = Widgets.Key(RectTransform.At(Anchor.TopLeft, 160, -190, 110, 60), "Close", Theme.Off, size: 26).Closing();
+        const float answers = 2;
+        float greeted = float.MinValue;
+        var count = new Label("0", Theme.Floating(26, Theme.Way, TextAlign.Left));
+        SceneObject hello = Widgets.Key(RectTransform.At(Anchor.TopLeft, 40, -190, 130, 60), "Hello!", Theme.Way, size: 28).Tappable(),
+            hide = Widgets.Key(RectTransform.At(Anchor.TopLeft, 182, -190, 110, 60), "Hide", Theme.Off, size: 28).Closing();
+        hello.Require<Button>().Clicked += () => greeted = Clock.Time;
         return ScreenParts.Display("ExampleUI",
-            new ExampleUIRoot { logButton = log.Require<Button>(), exitButton = exit.Require<Button>(), frameCountText = count },
-            CanvasBand.Hud, log, exit, new SceneObject("Frames", RectTransform.At(Anchor.TopLeft, 280, -190, 160, 60)) { count });
+            new ExampleUIRoot { logButton = hello.Require<Button>(), exitButton = hide.Require<Button>(), frameCountText = count },
+            CanvasBand.Hud, hello, hide, new SceneObject("Frames", RectTransform.At(Anchor.TopLeft, 308, -188, 200, 32)) { count },
+            Widgets.Text(RectTransform.At(Anchor.TopLeft, 308, -218, 200, 32), "pictures drawn", Theme.Floating(26, Theme.Way, TextAlign.Left)),
+            HintLine.While(() => Clock.Time < greeted + answers ? "Hello World!" : ""));
     }
 }

@@ -13,7 +13,7 @@ using R3;
 /// </summary>
 public sealed class Hunt : Component
 {
-    private const float FirstStep = .8f, FirstLine = 3.5f, Short = 2.6f, Long = 4, Praise = 7, BetweenShowers = 1.1f, InSight = 6;
+    private const float FirstStep = .8f, FirstLine = 3.5f, Short = 2.6f, Long = 4, Praise = 7, BetweenShowers = 1.1f, InSight = 3.5f;
     private const int Petals = 80, Stars = 5;
 
     private static readonly ParticleStyle PetalStyle = new()

@@ -73,8 +73,8 @@ internal sealed class StandHere : Component
     /// <summary>Where the player is sent while he sees the mark.</summary>
     public Vector3? Place => goal > 0 ? Where.Middle : null;
 
-    /// <summary>Whether a bubble over it tells what is to be paid: an arrow there would hide that.</summary>
-    public bool IsPriceShown => goal > 0 && tag.ActiveSelf;
+    /// <summary>Where a bubble over it tells what is to be paid, if one does: nothing may hide that.</summary>
+    public Vector3? Price => goal > 0 && tag.ActiveSelf ? tag.Transform.Position : null;
 
     /// <summary>Whether the player stands in it.</summary>
     public bool IsPaidAt => goal > 0 && taker != null && taker.IsPlayerInTrigger.CurrentValue;
@@ -118,7 +118,8 @@ internal sealed class StandHere : Component
         bool tellsShare = point.PaidShare > 0 && !isPaying, isBehindWall = Where.IsBehindWall;
         bool isNear = Vector3.Distance(player!.Transform.Position, Where.Middle) < TellsFrom;
         bool isPriceSeen = point.Object.GetInChildren<PriceInSight>() is not { IsWhole: false };
-        tag.SetActive(!engine!.IsResting && (tellsShare || isNear && (isBehindWall || !isPriceSeen || !PlaceToPay.IsInSight(Where.Middle))));
+        bool isHidden = engine!.IsResting || Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking);
+        tag.SetActive(!isHidden && (tellsShare || isNear && (isBehindWall || !isPriceSeen || !PlaceToPay.IsInSight(Where.Middle))));
         height = isPaying ? OverHat : HeightPastHead();
         if (!isPaying) price.Text = tellsShare ? $"{point.Paid} paid,\n{point.Missing} to go" : $"New {Where.Kind}:\n{point.Missing}";
         bubble.SizeDelta = isPaying ? new(PriceWide, PriceHigh) : new(PaidWide, PaidHigh);

@@ -32,7 +32,7 @@ internal sealed class WayToPay : Component
         }
 
         if (arrow == null) arrow = Marker.Object.Require<ClearOfKeys>();
-        arrow.StandsBack = mark != null && mark.IsPriceShown;
+        arrow.StandsBack = mark != null && mark.Price.HasValue;
         if (price == null) price = section.GetInChildren<GridSectionDepositPoint>();
         var ring = mark != null ? mark.Place : null;
         var coin = price != null ? price._depositPoint.Position : Plot.Middle;

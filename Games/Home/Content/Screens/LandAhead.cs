@@ -19,6 +19,9 @@ internal sealed class LandAhead : Component
     /// <summary>How far the keys at both sides reach into the picture, and down from its top.</summary>
     private const float KeysWide = 250, KeysHigh = 720;
 
+    /// <summary>From the middle of a bubble that tells another price: so far to the side, or over it, and both can be read.</summary>
+    private const float PastPrice = 400, OverPrice = 310;
+
     /// <summary>What is so near to the border of the picture is out of sight.</summary>
     private const float SeenSide = 90, SeenTop = 180, SeenBottom = 60;
 
@@ -28,7 +31,7 @@ internal sealed class LandAhead : Component
     private readonly CanvasGroup look;
     private readonly Transform needle;
     private readonly Label words;
-    private Vector3? goal;
+    private Vector3? goal, otherPrice;
     private BendPoint? view;
     private PlayerCharacterEngine? walk;
     private float nextLook, read;
@@ -75,12 +78,13 @@ internal sealed class LandAhead : Component
         if (view == null || view.Builder.IsLive || Scenes.Find<PlayerCharacterVisuals>() is not { } player) return null;
         if (Scenes.FindAll<WaypointGuideTarget>().Exists(static target => target.IsActive.CurrentValue)) return null;
         if (Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking)) return null;
+        otherPrice = null;
         var (best, price, distance, dearer) = ((Vector3?)null, Purse.Coins, float.PositiveInfinity, 0);
         foreach (var land in Scenes.FindAll<GridSectionDepositPoint>())
         {
             if (land.IsPlayerInTrigger.CurrentValue) return null;
             var mark = land.Object.Parent!.GetInChildren<StandHere>();
-            if (mark != null && mark.IsPriceShown) dearer = land.Missing;
+            if (mark != null && mark.Price is { } told) (otherPrice, dearer) = (told, land.Missing);
             if (land.Missing <= 0 || land.Missing > price) continue;
             var (at, way) = (player.Transform.Position, mark != null && mark.Place is { } place ? place : land.Transform.Position);
             float far = Vector3.Distance(at, way);
@@ -101,6 +105,8 @@ internal sealed class LandAhead : Component
         float unit = GameView.ScaleFactor;
         Vector2 low = new(Side * unit, Bottom * unit), high = new(GameView.Width - Side * unit, GameView.Height - Top * unit),
             edge = Vector2.Clamp(seen, low, high);
+        if (otherPrice is { } told && WaypointGuideCompassUITarget.Seen(OutputCamera.Main!, told) is var other
+            && MathF.Abs(edge.X - other.X) < PastPrice * unit && MathF.Abs(edge.Y - other.Y) < OverPrice * unit) edge.Y = other.Y + OverPrice * unit;
         if (edge.X < KeysWide * unit || edge.X > GameView.Width - KeysWide * unit) edge.Y = MathF.Min(edge.Y, GameView.Height - KeysHigh * unit);
         var way = seen - edge;
         if (way == Vector2.Zero || IsSeen()) return false;

@@ -27,14 +27,14 @@ public static class OfferKeys
         };
     }
 
-    /// <summary>Stands where the offer comes again: it is a gift, and no level's due.</summary>
+    /// <summary>Stands where the offer comes again, and says what has used it up: all gifts share one clock.</summary>
     private static SceneObject NextGift()
     {
         Label text = new("", Theme.OnColour(38, Theme.Video) with { Tabular = true });
-        return new("Next Gift", RectTransform.At(Anchor.Bottom, 0, Above, 680, 66), active: false)
+        return new("Next Gift", RectTransform.At(Anchor.Bottom, 0, Above, 780, 66), active: false)
         {
             Looks.Tag(Theme.Video, 34), new SceneObject("Text", RectTransform.Fill(12, 8, 12, 8)) { text },
-            new VideoClock { Text = text, Before = "<sprite name=\"Gift\"> Next double reward in " },
+            new VideoClock { Text = text, Before = "<sprite name=\"Gift\"> Gift taken! Double again in " },
         };
     }
 }

@@ -182,7 +182,7 @@ internal static class Kitchenware
         var built = Standing(Kitchen.TrashCan, FloorPlan.TrashCan, default);
         built.Add(can);
         built.Add(new ItemSink { _pile = can, _sinkedItem = CarryableItemType.Anything });
-        built.Add(new CapsuleCollider { IsTrigger = true, Radius = 1, Height = 3, Centre = new(0, 1, 0) });     // nobody who passes loses his burgers
+        built.Add(new CapsuleCollider { IsTrigger = true, Radius = .88f, Height = 3, Centre = new(0, 1, 0) });  // nobody who passes loses his burgers
         built.Add(new SceneObject("Solid") { new CapsuleCollider { Radius = 0.32f, Height = 2, Centre = new(0, 1, 0) } });
         built.Add(Spots.Guide("Guide", default, out guide, 1.9f));
         return built;

@@ -16,8 +16,12 @@ public sealed class DrawList
     /// <summary>The same for what throws a shadow, against half the side of the square that has shadows.</summary>
     private const float UnseenInShadow = .006f;
 
+    /// <summary>What bends more than this, from its middle to its edge, needs its corners: without them a floor sinks into the ground.</summary>
+    private const float MostBent = .1f;
+
     private readonly Dictionary<(Mesh, DrawPass), DrawGroup> known = [];
     private readonly List<DrawGroup> groups = [];
+    private CurvedWorld curve;
 
     /// <summary>In the order in which their meshes were first seen.</summary>
     public IReadOnlyList<DrawGroup> Groups => groups;
@@ -53,6 +57,7 @@ public sealed class DrawList
     public void Begin(in CameraPose camera, Vector2 size, in CurvedWorld curve, Vector3 shadowWay)
     {
         Reset();
+        this.curve = curve;
         (Camera, Frustum, ShadowWay) = (camera, new Frustum(camera, size.X / size.Y, curve), shadowWay);
     }
 
@@ -73,7 +78,8 @@ public sealed class DrawList
     {
         if (CoarseFor == 0) return mesh;
         float distance = DistanceTo(centre, radius);
-        return distance < Camera.Near ? mesh : mesh.Coarser(Unseen * PixelAt(distance) / radius);
+        bool needsCorners = curve.Spread(curve.CurvedPivot, radius) > MostBent;
+        return distance < Camera.Near || needsCorners ? mesh : mesh.Coarser(Unseen * PixelAt(distance) / radius);
     }
 
     /// <summary>The shadow of a solid thing by itself, where coarser forms stand for what is small: a still coarser one does for it.</summary>

@@ -89,7 +89,8 @@ internal sealed class StandHere : Component
         mark.Transform.LocalScale = new(shown < .01f ? 0 : shown);
         if (shown >= .01f) Answer();
         tag.Transform.LocalPosition = new(0, float.Lerp(tag.Transform.LocalPosition.Y, height, Clock.Share(PerSecond)), 0);
-        if (coinOnLand != null) coinOnLand.LocalScale = new(DepositPointParts.CoinSize * (1 - shown));      // it lies in the ring now
+        bool isBuilding = builder != null && builder.Builder.IsLive;      // a coin would be taken for a thing to place
+        if (coinOnLand != null) coinOnLand.LocalScale = new(isBuilding ? 0 : DepositPointParts.CoinSize * (1 - shown));   // it lies in the ring now
         mark.Transform.Position = shown < .01f ? Where.Middle : Vector3.Lerp(mark.Transform.Position, Where.Middle, Clock.Share(PerSecond));
     }
 

@@ -82,6 +82,23 @@ public sealed class MeshCoarsenerTests
         DrawGroup Of(DrawPass pass) => list.Groups.Single(group => group.Pass == pass && group.Count > 0);
     }
 
+    /// <summary>A floor without its inner corners sank into the meadow below it, and green came up between its tiles.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(-12, true)]
+    public void WhatBendsWithTheWorldKeepsItsCorners(float bend, bool isWhole)
+    {
+        using var world = new World();
+        Worker.RunsAtOnce = true;
+        Mesh floor = new MeshRecipe("Bent Floor", 400, static () => Kit.Sheet(8, 8, 8, 8)).Mesh;
+        (Stage.Current.Camera, Stage.Current.Curve) = (new(new(0, 9, -20), Quaternion.Identity), new(bend, bend, default));
+        world.Scenes.Create("Test").Add(new SceneObject("Floor") { new MeshRenderer { Mesh = floor } });
+        var list = new DrawList { CoarseFor = 960 };
+        for (int i = 0; i < 2; i++) Stage.Current.Gather(list);
+        Worker.RunsAtOnce = false;
+        Assert.Equal(isWhole, list.Groups.Single(static group => group.Pass == DrawPass.Solid && group.Count > 0).Mesh == floor);
+    }
+
     private static Mesh Coarsen(Mesh whole, float tolerance)
     {
         var coarsener = new MeshCoarsener(whole.Vertices, whole.Indices);

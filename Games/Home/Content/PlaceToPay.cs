@@ -56,8 +56,8 @@ internal sealed class PlaceToPay(Plot plot)
     private SceneObject? portal;
     private Vector3 lastSeen, feet;
 
-    /// <summary>How far from his feet it may come up.</summary>
-    private float free;
+    /// <summary>It comes up no nearer to his feet than this.</summary>
+    private float clearOfFeet;
 
     public Vector3 Middle { get; private set; }
 
@@ -85,7 +85,7 @@ internal sealed class PlaceToPay(Plot plot)
         bool isFound = isShown && reach < Seen && IsFree(Middle) && Clearance(Middle) >= Enough;
         if (isFound) nearest = reach;
         var (wasFound, last) = (isFound, Middle);
-        (feet, free) = (payer, isSliding ? 0 : wasFound ? Underfoot : step < Still ? Beneath : 0);
+        (feet, clearOfFeet) = (payer, isSliding ? 0 : wasFound ? Underfoot : step < Still ? Beneath : 0);
         foreach (var (x, z) in Sides)
         {
             if (!IsOpen(x, z)) continue;
@@ -147,7 +147,7 @@ internal sealed class PlaceToPay(Plot plot)
         return second;
     }
 
-    private bool IsUnderfoot(Vector3 place) => Vector3.Distance(feet, place) < free;
+    private bool IsUnderfoot(Vector3 place) => Vector3.Distance(feet, place) < clearOfFeet;
 
     private bool IsFree(Vector3 place) =>
         Physics.OverlapSphere(place with { Y = Waist }, Room, barrier, Layers.Mask(Layers.Default)) == 0;

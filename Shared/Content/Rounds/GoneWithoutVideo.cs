@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class GoneWithoutVideo : Component
 {
-    /// <summary>Where there is no choice yet, it goes as soon as the screen is made.</summary>
+    /// <summary>Screens that offer nothing take the key away right after they are made: nobody has seen it then.</summary>
     private const float Glance = .5f;
 
     private readonly CanvasGroup face = new();

@@ -12,8 +12,6 @@ internal static class DepositPointParts
     /// <summary>Whoever stands at its border is told what it costs. While there is a ring, <see cref="StandHere"/> makes that the place.</summary>
     private const float Side = 4, Reach = .6f, High = 2;
 
-    public const float CoinSize = 1.9f;
-
     /// <summary>The price stands up a little towards the player: flat on the ground, a 5 is taken for a 0 from afar.</summary>
     private const float Lean = -30, Lift = .42f;
 
@@ -37,15 +35,11 @@ internal static class DepositPointParts
         (fill.Pass, fill.Opacity) = (DrawPass.Soft, 0);
         var indicator = new SceneObject("Indicator", position: new(0, .03f, 0)) { new SceneObject(Fill) { fill } };
         var number = new GroundText();
-        var coin = new SceneObject("Coin", new Vector3(0, 0, 1.35f), scale: CoinSize) { Treasure.FlatCoin.Drawn() };
+        var price = new SceneObject(Price) { new SceneObject("Number", position: new(0, 0, -.1f), scale: 1.2f) { number } };
         var sign = new ClearOfKeys { Radius = 1.5f, Stays = true };
         var text = new SceneObject("Text")
         {
-            new SceneObject("Sign", new Vector3(0, Lift, 0), new(Lean, 0, 0))
-            {
-                sign,
-                new SceneObject(Price) { new SceneObject("Number", position: new(0, 0, -.1f), scale: 1.2f) { number }, coin },
-            },
+            new SceneObject("Sign", new Vector3(0, Lift, 0), new(Lean, 0, 0)) { sign, price },
         };
         var lead = new SceneObject("Lead") { text, new PriceInSight { Land = indicator.Transform, Side = Side, Price = number, Sign = sign } };
         var container = new SceneObject("Container", position: new(0, -SectionParts.Step + .03f, 0)) { indicator, lead };
@@ -57,7 +51,7 @@ internal static class DepositPointParts
         {
             new GridSectionDepositPoint
             {
-                _depositPoint = coin.Transform, _segmentIndicator = indicator.Transform, _textOffset = text.Transform, _animator = animator,
+                _depositPoint = price.Transform, _segmentIndicator = indicator.Transform, _textOffset = text.Transform, _animator = animator,
                 _resourceText = number,
                 _colliders = [zone], _depositingPlayerColliderTrigger = trigger, _scaleContainer = container.Transform,
             },

@@ -32,12 +32,15 @@ internal sealed class PriceInSight : Component
     public required GroundText Price { get; init; }
     public required ClearOfKeys Sign { get; init; }
 
+    /// <summary>The coin before the number is as wide as a digit.</summary>
+    private float HalfPrice => (Price.Text.Length + 1) * HalfDigit;
+
     /// <summary>Whether all of its digits are in the picture, and no key lies on them.</summary>
     public bool IsWhole
     {
         get
         {
-            Vector3 middle = Sign.Transform.Position, half = new(Price.Text.Length * HalfDigit, 0, 0);
+            Vector3 middle = Sign.Transform.Position, half = new(HalfPrice, 0, 0);
             return Sign.ShareAt(middle) > 0 && IsInPicture(middle - half) && IsInPicture(middle + half);
         }
     }
@@ -66,7 +69,7 @@ internal sealed class PriceInSight : Component
         if (player == null) player = Scenes.Find<PlayerCharacterVisuals>() is { } character ? character.Transform : null;
         if (player == null) return default;
         Vector3 way = player.Position - Land.Position, half = Land.LocalScale * Side / 2;
-        float aside = half.X - Price.Text.Length * HalfDigit;
+        float aside = half.X - HalfPrice;
         Vector3 wished = new(Within(way.X, -aside, aside), 0, Within(way.Z, Front - half.Z, Back)), best = wished;
         float most = Room(wished);
         for (float shift = Step; most < 1 && shift < 2 * aside; shift += Step)
@@ -87,7 +90,7 @@ internal sealed class PriceInSight : Component
         float Room(Vector3 place)
         {
             place += Transform.Parent!.Position;
-            return IsBehindWall(place - new Vector3(Price.Text.Length * HalfDigit, 0, 0), half) ? 0 : Sign.ShareAt(place);
+            return IsBehindWall(place - new Vector3(HalfPrice, 0, 0), half) ? 0 : Sign.ShareAt(place);
         }
 
         static float Within(float goal, float least, float most) => least < most ? Math.Clamp(goal, least, most) : (least + most) / 2;

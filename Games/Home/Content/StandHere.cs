@@ -43,7 +43,6 @@ internal sealed class StandHere : Component
     private PlayerCharacterVisuals? player;
     private PlayerCharacterEngine? engine;
     private EmptyPurse? purse;
-    private Transform? coinOnLand;
     private GridSectionDepositPoint? taker;
     private BoxCollider? pad;
     private Vector3 border;
@@ -89,8 +88,6 @@ internal sealed class StandHere : Component
         mark.Transform.LocalScale = new(shown < .01f ? 0 : shown);
         if (shown >= .01f) Answer();
         tag.Transform.LocalPosition = new(0, float.Lerp(tag.Transform.LocalPosition.Y, height, Clock.Share(PerSecond)), 0);
-        bool isBuilding = builder != null && builder.Builder.IsLive;      // a coin would be taken for a thing to place
-        if (coinOnLand != null) coinOnLand.LocalScale = new(isBuilding ? 0 : DepositPointParts.CoinSize * (1 - shown));   // it lies in the ring now
         mark.Transform.Position = shown < .01f ? Where.Middle : Vector3.Lerp(mark.Transform.Position, Where.Middle, Clock.Share(PerSecond));
     }
 
@@ -111,7 +108,7 @@ internal sealed class StandHere : Component
         bool wasShown = goal > 0;
         goal = 0;
         if (Object.Parent!.GetInChildren<GridSectionDepositPoint>() is not { } point) return;
-        (taker, coinOnLand) = (point, point._depositPoint);
+        taker = point;
         bool isPaying = point.IsPlayerInTrigger.CurrentValue;
         if (CanPay() && Where.Find(player!.Transform.Position, wasShown, isPaying)) goal = 1;
         TakeCoinsOn(point, goal > 0);

@@ -4,7 +4,9 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>A number of solid paint that lies on the ground, to be read from -z: the price of land. What is no digit is left out.</summary>
+/// <summary>
+/// A coin and a number of solid paint that lie on the ground, to be read from -z: the price of land. What is no digit is left out.
+/// </summary>
 public sealed class GroundText : Component
 {
     private const float Gap = .24f, Stroke = .078f, Edge = .135f, Middle = .286f;
@@ -25,7 +27,14 @@ public sealed class GroundText : Component
     private static readonly MeshRecipe[] Digits =
         [.. Skeletons.Select(static (skeleton, digit) => new MeshRecipe($"Ground Digit {digit}", 1400, () => Digit(skeleton.Path)))];
 
-    private readonly List<MeshRenderer> digits = [];
+    /// <summary>Painted like a digit: a real one is taken for something to pick up.</summary>
+    private const float CoinRadius = .39f, CoinWidth = 2 * (CoinRadius - Edge);
+
+    private static readonly MeshRecipe Coin = new("Ground Coin", 300, static () => new Shape(
+        Disc(CoinRadius, .03f).TintB().Glow(.2f), Disc(.33f, .06f).Paint(Palette.YellowLight).Glow(.35f),
+        Disc(.22f, .07f).Paint(Palette.Yellow).Glow(.35f)));
+
+    private readonly List<MeshRenderer> signs = [];
     private string text = "";
 
     public Rgba Colour { get; init; } = Palette.White;
@@ -46,32 +55,37 @@ public sealed class GroundText : Component
 
     private void Write()
     {
-        float width = -Gap;
+        float width = CoinWidth;
         foreach (char sign in text)
-            if (char.IsAsciiDigit(sign)) width += Skeletons[sign - '0'].Width / 1000 + Gap;
+            if (char.IsAsciiDigit(sign)) width += Gap + Skeletons[sign - '0'].Width / 1000;
         float x = -width / 2;
         int count = 0;
+        Put(Coin, CoinWidth);
         foreach (char sign in text)
+            if (char.IsAsciiDigit(sign)) Put(Digits[sign - '0'], Skeletons[sign - '0'].Width / 1000);
+        for (int i = count; i < signs.Count; i++) signs[i].Object.SetActive(false);
+
+        void Put(MeshRecipe mesh, float wide)
         {
-            if (!char.IsAsciiDigit(sign)) continue;
-            var digit = count < digits.Count ? digits[count] : Add();
-            digit.Mesh = Digits[sign - '0'];
-            digit.Transform.LocalPosition = new(x, 0, -Middle);
-            digit.Object.SetActive(true);
-            x += Skeletons[sign - '0'].Width / 1000 + Gap;
+            var sign = count < signs.Count ? signs[count] : Add();
+            sign.Mesh = mesh;
+            sign.Transform.LocalPosition = new(x, 0, -Middle);
+            sign.Object.SetActive(true);
+            x += wide + Gap;
             count++;
         }
-
-        for (int i = count; i < digits.Count; i++) digits[i].Object.SetActive(false);
     }
 
     private MeshRenderer Add()
     {
-        var digit = new MeshRenderer { Colour = Colour, SecondColour = EdgeColour, Pass = DrawPass.Airy };
-        digits.Add(digit);
-        Object.Add(new SceneObject("Digit", layer: Object.Layer) { digit });
-        return digit;
+        var sign = new MeshRenderer { Colour = Colour, SecondColour = EdgeColour, Pass = DrawPass.Airy };
+        signs.Add(sign);
+        Object.Add(new SceneObject("Sign", layer: Object.Layer) { sign });
+        return sign;
     }
+
+    private static Shape Disc(float radius, float high) =>
+        Kit.Lathe([(radius, 0, 0), (radius, high, 0), (0, high, 0)], 24, null, 1).At(CoinWidth / 2, 0, Middle);
 
     private static Shape Digit(string path)
     {

@@ -36,7 +36,7 @@ public sealed class ShopScreenContent : Content
         column.Add(bundle);
         column.Add(premium.Section);
         column.Add(Shelf("Chests", Theme.Treat, null, common, epic, legendary));
-        column.Add(Shelf("Gems open chests at once", Theme.Stop, info, small.Card, medium.Card, large.Card));
+        column.Add(Shelf("Gems open chests at home", Theme.Stop, info, small.Card, medium.Card, large.Card));
         column.Add(boostTokens);
 
         var flight = new Particles { Style = Gems, Attractor = gems.Transform };

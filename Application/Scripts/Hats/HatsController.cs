@@ -30,7 +30,7 @@ public sealed class HatsController(ISaveStateController saveStateController, IHa
 
     public void Initialize()
     {
-        PlayerSkin.Current.PutOnHatForScreen = head => _currentHat.Subscribe(_ => ChangeHat(head)).RegisterTo(head.DestroyToken);
+        PlayerSkin.Current.PutOnHatForScreen = head => AttachCurrentHatToObject(head.Transform, head.DestroyToken).Forget();
         foreach (var record in saveStateController.GetCurrentState().HatsSaveState)
             foreach (var hat in record.UnlockedHats) _ownedHats[hat] = false;
         RefreshCurrentHat();
@@ -74,29 +74,42 @@ public sealed class HatsController(ISaveStateController saveStateController, IHa
 
     public async Task AttachCurrentHatToObject(Transform hatParent, CancellationToken ct)
     {
-        foreach (var hat in _currentHat.Value)
-            foreach (var config in await GetHatConfig(hat, ct)) await Hang(config, hatParent, ct);
+        var hat = _currentHat.Value;
+        var worn = await Hang(hat, hatParent, ct);
+        ChangeWithCurrent(hat, worn, hatParent, ct).Forget();
     }
 
     public void Dispose() => _cachedHatHandles.Dispose();
 
-    /// <summary>Also when he puts on another one in a screen above.</summary>
-    private void ChangeHat(SceneObject head)
+    /// <summary>Whoever is given another hat in a screen above wears it when he comes back.</summary>
+    private async Task ChangeWithCurrent(Option<HatId> hat, SceneObject? worn, Transform hatParent, CancellationToken ct)
     {
-        foreach (var worn in head.Children) worn.Destroy();
-        AttachCurrentHatToObject(head.Transform, head.DestroyToken).Forget();
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(ct, hatParent.Object.DestroyToken);
+        while (true)
+        {
+            hat = await _currentHat.FirstAsync(next => !next.Equals(hat), end.Token);
+            if (worn != null) worn.Destroy();
+            worn = await Hang(hat, hatParent, end.Token);
+        }
     }
 
-    private static async Task Hang(IHatConfig config, Transform hatParent, CancellationToken ct)
+    private async Task<SceneObject?> Hang(Option<HatId> hat, Transform hatParent, CancellationToken ct)
     {
-        var template = await config.Template.LoadAssetAsTask(ct);
-        foreach (var loaded in template.Asset)
-        {
-            template.RegisterTo(loaded.Create(hatParent.Object).DestroyToken);
-            return;
-        }
+        foreach (var id in hat)
+            foreach (var config in await GetHatConfig(id, ct))
+            {
+                var template = await config.Template.LoadAssetAsTask(ct);
+                foreach (var loaded in template.Asset)
+                {
+                    var worn = loaded.Create(hatParent.Object);
+                    template.RegisterTo(worn.DestroyToken);
+                    return worn;
+                }
 
-        template.Dispose();
+                template.Dispose();
+            }
+
+        return null;
     }
 
     private void RefreshCurrentHat() =>

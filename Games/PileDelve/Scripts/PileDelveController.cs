@@ -11,6 +11,7 @@ using Quandrel.Application.Sounds;
 using Quandrel.Application.UI;
 using Quandrel.PileDelve.Analytics;
 using Quandrel.PileDelve.SaveState;
+using Quandrel.Runtime;
 using Quandrel.Shared.MilestoneBar;
 using Quandrel.Shared.MilestoneBar.GameTasks;
 using Quandrel.Shared.PressInput;
@@ -85,6 +86,12 @@ public sealed partial class PileDelveController(
         }).AddTo(subscriptions);
         engine.OnBoostStarted += SendBoostEvent;
         engine.PlaySoundEvent += PlaySoundEvent;
+        await WearHat(engine, ct);
+        hatsController.CurrentHat.Skip(1).Subscribe(_ => WearHat(engine, ct).Forget()).AddTo(subscriptions);     // one that the shop gives him
+    }
+
+    private async Task WearHat(IPileDelveEngine engine, CancellationToken ct)
+    {
         foreach (var hat in await saveStateController.GetPlayerHatConfig(hatsController, ct)) await engine.InitializeHats(hat, ct);
     }
 }

@@ -81,6 +81,7 @@ public sealed partial class PileDelveEngine : Component, IPileDelveEngine, IBall
         if (slot != null)
             foreach (var template in hat.Asset)
             {
+                foreach (var before in slot.Children) before.Destroy();
                 template.Create(slot).DestroyToken.Register(hat.Dispose);
                 isWorn = true;
             }

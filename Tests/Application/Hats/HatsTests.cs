@@ -52,9 +52,16 @@ public sealed class HatsTests : IDisposable
         Assert.Equal("Felt", Assert.Single(slot.Children).Name);
         using (Assets.Load<Template>("Hats/Cap")) Assert.Equal(1, made);
 
+        hats.SetHatUsed(default);
+        world.Step();
+        Assert.Empty(slot.Children);
+        hats.SetHatUsed(new HatId("Cap").ToOption());
+        world.Step();
+        Assert.Single(slot.Children);
+
         character.Destroy();
         world.Step();
-        using (Assets.Load<Template>("Hats/Cap")) Assert.Equal(2, made);
+        using (Assets.Load<Template>("Hats/Cap")) Assert.Equal(3, made);
     }
 
     private HatsController Open(string json)

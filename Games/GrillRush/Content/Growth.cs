@@ -24,13 +24,16 @@ internal static class Growth
         (NINTH_TABLE_ID, 1000), ("Table 10", 1250), (ELEVENTH_TABLE_ID, 1500),
     ];
 
-    /// <summary>What each further level costs, and after what it is offered.</summary>
-    private static readonly (string Item, string After, int[] Prices)[] Upgrades =
+    /// <summary>
+    /// What each further level costs, from which one on, and after what it is offered. But for the cashier, nothing takes the money that the lesson
+    /// asks for.
+    /// </summary>
+    private static readonly (string Item, int Level, string After, int[] Prices)[] Upgrades =
     [
-        (CASHIER_COUNTER_ID, FIRST_CLEANING_FLAG_ID, [30, 300, 700]),
-        (FIRST_GRILL_ID, THIRD_TABLE_ID, [120, 320, 700]),
-        (DRIVE_THRU_COUNTER_ID, THIRD_TABLE_ID, [280, 500, 900]), (PACKING_TABLE_ID, THIRD_TABLE_ID, [280, 500, 900]),
-        ("Burger Machine 2", "Burger Machine 2", [200, 450, 850]), ("Burger Machine 3", "Burger Machine 3", [300, 600, 1100]),
+        (CASHIER_COUNTER_ID, 1, FIRST_CLEANING_FLAG_ID, [30]), (CASHIER_COUNTER_ID, 2, THIRD_TABLE_ID, [300, 700]),
+        (FIRST_GRILL_ID, 1, THIRD_TABLE_ID, [120, 320, 700]),
+        (DRIVE_THRU_COUNTER_ID, 1, THIRD_TABLE_ID, [280, 500, 900]), (PACKING_TABLE_ID, 1, THIRD_TABLE_ID, [280, 500, 900]),
+        ("Burger Machine 2", 1, "Burger Machine 2", [200, 450, 850]), ("Burger Machine 3", 1, "Burger Machine 3", [300, 600, 1100]),
     ];
 
     public static UnlockOrderChart Order()
@@ -43,7 +46,12 @@ internal static class Growth
             chart._prerequisitesAndUnlocks.Add(new() { _unlock = item, _prerequisites = [.. before] });
         }
 
-        foreach (var (item, after, _) in Upgrades) chart._upgradeUnlocks.Add(new() { _unlock = item, _prerequisites = [after] });
+        foreach (var (item, level, after, prices) in Upgrades)
+            chart._upgradeUnlocks.Add(new()
+            {
+                _unlock = item, _prerequisites = [after], _minimumLevelForThisPrequisite = level,
+                _maximumLevelForThisPrequisite = level + prices.Length - 1,
+            });
         return chart;
     }
 
@@ -51,8 +59,8 @@ internal static class Growth
     {
         var costs = new CostConfig();
         foreach (var (item, price) in Steps) costs._costs.Add(Step(item, 0, price));
-        foreach (var (item, _, prices) in Upgrades)
-            for (int i = 0; i < prices.Length; i++) costs._costs.Add(Step(item, i + 1, prices[i]));
+        foreach (var (item, level, _, prices) in Upgrades)
+            for (int i = 0; i < prices.Length; i++) costs._costs.Add(Step(item, level + i, prices[i]));
         return costs;
     }
 

@@ -51,6 +51,8 @@ internal sealed class ForSale(string id, Vector3 place)
 
     public SceneObject? UpgradeSign { get; init; }
 
+    public float UpgradeNearness { get; init; } = Spots.Near;
+
     public SceneObject Build()
     {
         var looks = new SceneObject("Looks") { Looks };
@@ -80,7 +82,7 @@ internal sealed class ForSale(string id, Vector3 place)
         if (hidden != null) built.Add(hidden);
         if (Intervals is not null)
         {
-            built.Add(Spots.Pay("Upgrade", UpgradeAt, out var upgrade, null, UpgradeSign, 0.62f, active: false));
+            built.Add(Spots.Pay("Upgrade", UpgradeAt, out var upgrade, null, UpgradeSign, 0.62f, active: false, UpgradeNearness));
             built.Add(new UpgradeableItemBehaviour { _upgradeUIBehaviour = upgrade, _speedUpgradesInMilliseconds = Intervals });
         }
 

@@ -10,7 +10,12 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>Places on the floor: where one pays, where one works, and where one is led.</summary>
 public static class Spots
 {
-    private const float CarpetHeight = 0.03f, Raised = 0.5f;
+    private const float CarpetHeight = 0.03f;
+
+    /// <summary>
+    /// So near that what it costs is also seen past whoever stands a step before it; but not on the face of somebody who always works there.
+    /// </summary>
+    public const float Near = 2, BehindCook = 0.5f;
 
     /// <summary>Upgrades stand between those who work, and take less room than what is new.</summary>
     private const float UpgradeCard = 0.56f, NewCard = .76f;
@@ -30,7 +35,8 @@ public static class Spots
     /// A white line with a green ground; before it a card with what is left to be paid, behind it a model of what it buys.
     /// </summary>
     public static SceneObject Pay(
-        string name, Vector3 place, out UnlockUIBehaviour spot, SceneObject? preview, SceneObject? sign = null, float size = 0.9f, bool active = true)
+        string name, Vector3 place, out UnlockUIBehaviour spot, SceneObject? preview, SceneObject? sign = null, float size = 0.9f, bool active = true,
+        float nearness = Near)
     {
         var fill = new Image { Colour = Theme.Go.Top, Bottom = Theme.Go.Bottom, Radius = 8.5f, Fill = ImageFill.FromLeft, FillAmount = 0 };
         var cost = new Label("", Theme.Plain(44));
@@ -50,7 +56,7 @@ public static class Spots
             ground,
             new SceneObject("Price", Front)
             {
-                new WorldPanel { Nearness = Raised, SortOrder = 1 },
+                new WorldPanel { Nearness = nearness, SortOrder = 1 },
                 new SceneObject("Size", Sized(150, 86, isNew ? NewCard : UpgradeCard))
                 {
                     new SceneObject("Card", card)
@@ -90,9 +96,9 @@ public static class Spots
     }
 
     /// <summary>A picture on the corner of the card, of what the payment brings.</summary>
-    public static SceneObject Sign(string icon) => new(icon)
+    public static SceneObject Sign(string icon, float nearness = Near) => new(icon)
     {
-        new WorldPanel { Nearness = Raised, SortOrder = 2 },
+        new WorldPanel { Nearness = nearness, SortOrder = 2 },
         Widgets.Icon(RectTransform.At(Anchor.Centre, 80 * UpgradeCard, 50 * UpgradeCard, 54, 54), icon),
     };
 

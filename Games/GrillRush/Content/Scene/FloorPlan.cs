@@ -27,7 +27,7 @@ public static class FloorPlan
         GuestStart = new(3.4f, 0, -15.5f),
         LineHead = new(-2.9f, 0, 1.45f),
         LineStep = new(0.9f, 0, 0),
-        GuestBubble = new(-4.1f, 1.4f, 1.55f);
+        GuestBubble = new(-4.1f, 0.5f, 1.55f);       // beside the first one: over his head it would hide the till
 
     /// <summary>The middle of all that goes on: from there grill, counter, line and the first table are whole in the picture.</summary>
     public static readonly Vector3 Bustle = new(-2.74f, 0, 1.58f);

@@ -9,6 +9,9 @@ public interface ITutorialWaypointBehaviour
 {
     string UnlockId { get; }
 
+    /// <summary>The whole price of it; 0 as long as it isn't for sale.</summary>
+    int Cost { get; }
+
     IWaypointGuideTarget WaypointGuideTarget { get; }
 
     Vector3 Position { get; }

@@ -11,6 +11,10 @@ public sealed partial class TutorialController
 {
     private readonly ReactiveProperty<string> _asideText = new("");
     private readonly ReactiveProperty<bool> _isLedAside = new(false);
+    private bool _isToEarn;
+
+    /// <summary>Nobody can sell burgers before it is gone.</summary>
+    private bool IsTrashFirst => playerController.IsTrashInTheWay || _isToEarn && playerController.CarriedItemType == CarryableItemType.Trash;
 
     private ReadOnlyReactiveProperty<string> BannerText =>
         _asideText.CombineLatest(_tutorialText, static (aside, lesson) => aside.Length > 0 ? aside : lesson).ToReadOnlyReactiveProperty("");
@@ -34,14 +38,13 @@ public sealed partial class TutorialController
         {
             await Wait.Until(
                 () => IsKeptFromCleaning()
-                    || (hasNoCleanTable() || playerController.IsTrashInTheWay) && IsUnlocked(GrillRusherConsts.FIRST_CLEANING_FLAG_ID), ct);
-            if (playerController.IsTrashInTheWay)
-                await LeadAside("Bring trash to trash can", can, isCanWanted, () => !playerController.IsTrashInTheWay, ct);
+                    || (hasNoCleanTable() || IsTrashFirst) && IsUnlocked(GrillRusherConsts.FIRST_CLEANING_FLAG_ID), ct);
+            if (IsTrashFirst) await LeadAside("Bring trash to trash can", can, isCanWanted, () => !IsTrashFirst, ct);
             else if (IsKeptFromCleaning()) await LeadToTaker(engine, () => !IsKeptFromCleaning(), ct);
             else
             {
                 await LeadAside("Clean table!", table, isTableWanted,
-                    () => playerController.IsTrashInTheWay || IsKeptFromCleaning() || !hasNoCleanTable(), ct);
+                    () => IsTrashFirst || IsKeptFromCleaning() || !hasNoCleanTable(), ct);
             }
         }
 

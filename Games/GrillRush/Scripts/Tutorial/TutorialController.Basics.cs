@@ -201,15 +201,22 @@ public sealed partial class TutorialController
     private async Task TryShowUpgradeToSecondTableTutorial(CancellationToken ct)
     {
         if (IsUnlocked(GrillRusherConsts.SECOND_TABLE_ID)) return;
-        await Wait.Until(HasEnough, ct);
+        await Earn(GrillRusherConsts.SECOND_TABLE_ID, MONEY_REQUIRED_FOR_SECOND_TABLE, ct);
         TutorialStepCompleted();
         await TutorializeUnlock(GrillRusherConsts.SECOND_TABLE_ID, "Create a table!", ct);
         TutorialStepCompleted();
+    }
+
+    private async Task Earn(string id, int price, CancellationToken ct)
+    {
+        _isToEarn = true;
+        await Wait.Until(HasEnough, ct);
+        _isToEarn = false;
 
         bool HasEnough()
         {
-            int missing = MONEY_REQUIRED_FOR_SECOND_TABLE - PaidFor(GrillRusherConsts.SECOND_TABLE_ID);
-            if (Money >= missing || IsUnlocked(GrillRusherConsts.SECOND_TABLE_ID)) return true;
+            int missing = price - PaidFor(id);
+            if (Money >= missing || IsUnlocked(id)) return true;
             ShowText($"Sell burgers to get {missing.ToInvariantString()}  <sprite name=\"Bill\">");
             return false;
         }

@@ -3,6 +3,7 @@ namespace Quandrel.GrillRush.Tutorial;
 using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.Shared.WaypointGuide;
+using Quandrel.Utils;
 
 /// <summary>Ties the name of what is sold on its object to the waypoint there.</summary>
 public sealed class TutorialWaypointBehaviour : Component, ITutorialWaypointBehaviour
@@ -11,6 +12,8 @@ public sealed class TutorialWaypointBehaviour : Component, ITutorialWaypointBeha
     private WaypointGuideTarget? _waypointTarget;
 
     public string UnlockId => _unlockBehaviour!.UnlockName;
+
+    public int Cost => _unlockBehaviour!.NextCost.GetOrElse(0);
 
     public IWaypointGuideTarget WaypointGuideTarget => _waypointTarget!;
 

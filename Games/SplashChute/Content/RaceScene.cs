@@ -55,7 +55,7 @@ internal static class RaceScene
             },
             start,
         };
-        yield return new SceneObject("Pool") { new SceneObject("Landing", position: new(0, 0, -4)) { landing }, PoolParts.Build(player) };
+        yield return new SceneObject("Pool") { new SceneObject("Landing", position: new(0, 0, -4)) { landing }, PoolParts.Build() };
         yield return Ambience.Of(SoundBook.Meadow);
         yield return feel;
         yield return new SceneObject("Wingmates")

@@ -6,7 +6,7 @@ using Quandrel.SplashChute.UI;
 /// <summary>Tells the player how well he has done, and which world opens when he has raced down all tracks of one.</summary>
 internal sealed class RaceNews : Component
 {
-    /// <summary>So many get a prize.</summary>
+    /// <summary>So many stand on it.</summary>
     public const int Podium = 3;
 
     public required ResultsUIRoot Screen { get; init; }

@@ -18,10 +18,8 @@ internal static class PoolParts
 
     private static readonly ParticleStyle Pouring = RacerEffects.Spray with { Size = .17f, Speed = 5, Spread = 60, Radius = 3.2f, Rate = 40 };
 
-    /// <summary>Whoever dives in comes up between somebody who cheers and the prize, where all have room.</summary>
-    private static readonly Vector3 BatherPlace = new(9.2f, .05f, -5), PrizePlace = new(-9, .05f, -5);
-
-    private const float CupSize = 3, CupRing = .34f, DuckSize = 2.3f, DuckHigh = .64f;
+    /// <summary>Whoever dives in comes up beside him.</summary>
+    private static readonly Vector3 BatherPlace = new(9.2f, .05f, -5);
 
     /// <summary>A deck around a basin; its edge hides where it ends.</summary>
     private static readonly MeshRecipe Basin = new("Chute Pool", 2600, static () => new Shape(
@@ -49,7 +47,7 @@ internal static class PoolParts
         return froth.Paint(Palette.White).Glow(.35f);
     });
 
-    public static IEnumerable<SceneObject> Build(Slider player)
+    public static IEnumerable<SceneObject> Build()
     {
         yield return new SceneObject("Basin") { Basin.Drawn() };
         yield return new SceneObject("Water", position: new(0, -.05f, 0)) { Clear(Water) };
@@ -58,7 +56,6 @@ internal static class PoolParts
             new SceneObject("Foam") { Froth.Airy() },
             new SceneObject("Spray", angles: new(-90, 0, 0)) { new Particles { Style = Pouring, IsEmitting = true } },
         };
-        yield return Prize(player);
         for (int i = 0; i < Onlookers; i++)
         {
             float angle = i * 360f / Onlookers;
@@ -91,17 +88,6 @@ internal static class PoolParts
         {
             WaterPark.SwimRing.Drawn(Palette.Orange), bather, new Afloat { Liveliness = 2 },
         };
-    }
-
-    private static SceneObject Prize(Slider player)
-    {
-        var cup = new SceneObject("Cup", scale: CupSize)
-        {
-            new SceneObject("Ring", scale: CupRing) { WaterPark.SwimRing.Drawn(Palette.Red) },
-            new SceneObject("Trophy", new Vector3(0, .1f, 0), new(0, 180, 0)) { Treasure.Trophy.Drawn() },
-        };
-        var duck = new SceneObject("Duck", new Vector3(0, DuckHigh, 0), new(0, 200, 0), DuckSize) { BathToys.Duck.Drawn() };
-        return new("Prize", PrizePlace) { cup, duck, new Afloat(), new Prize { Racer = player, Cup = cup, Duck = duck } };
     }
 
     private static MeshRenderer Clear(MeshRecipe mesh)

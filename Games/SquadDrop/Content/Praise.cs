@@ -53,7 +53,7 @@ internal sealed class Praise : Component
     {
         bool isStruck = Castle.Unit.Health < health;
         health = Castle.Unit.Health;
-        if (!isStruck || !Castle.IsOpen || (Clock.Time < saidUntil && Words != Warning)) return;
+        if (!isStruck || !Castle.IsFailing || (Clock.Time < saidUntil && Words != Warning)) return;
         if (!isWarned) Battle.Hear(SoundBook.Fail, .6f);
         (Words, saidUntil, isWarned) = (Warning, Clock.Time + Seconds, true);
     }

@@ -120,6 +120,9 @@ public sealed class Crumbling : Component
     /// <summary>Most of it is gone: what follows is its end.</summary>
     public bool IsOpen => gone >= Parts.Count - 3;
 
+    /// <summary>Hardly anything is left of it.</summary>
+    public bool IsFailing => gone >= Parts.Count - 2;
+
     public required SquadDropUnit Unit { get; init; }
     public required Rgba Soil { get; init; }
 

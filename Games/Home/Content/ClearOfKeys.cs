@@ -23,13 +23,15 @@ internal sealed class ClearOfKeys : Component
     private MainButtonsUIRoot? display;
     private ChestSlotItemsUIRoot? bubbles;
     private PlayerCharacterEngine? player;
-    private float size = 1;
+    private float size;
 
     /// <summary>Half of what it takes of the scene.</summary>
     public required float Radius { get; set; }
 
     /// <summary>Whether it is no use in part: then it keeps clear of the sides of the view and of the counters, too.</summary>
     public bool IsWhole { get; init; }
+
+    protected override void OnEnabled() => size = 0;
 
     protected override void OnLateUpdate()
     {

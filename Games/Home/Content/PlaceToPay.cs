@@ -38,6 +38,9 @@ internal sealed class PlaceToPay(Plot plot)
     /// <summary>From the edge of what grows or lies on the lawn: the ring is seen whole.</summary>
     private const float ClearOfLawn = 1.1f;
 
+    /// <summary>From the middle of a swing and its like: whoever comes for the land finds himself on none.</summary>
+    private const float ClearOfSwing = 2;
+
     /// <summary>What the player needs to stand there, and how far the mark gives way to things.</summary>
     private const float Room = .45f, Waist = .5f, StepAside = .3f;
 
@@ -50,7 +53,7 @@ internal sealed class PlaceToPay(Plot plot)
     private static readonly (int X, int Z)[] Sides = [(0, -1), (-1, 0), (1, 0), (0, 1)];
 
     private readonly Collider[] barrier = new Collider[1];
-    private readonly List<(Transform Place, float Clear)> chests = [];
+    private readonly List<(Transform Place, float Clear)> busy = [];
     private Dictionary<string, GridSectionVisualBehaviour>? sections;
     private List<MakesWay> lawn = [];
     private SceneObject? portal;
@@ -73,9 +76,10 @@ internal sealed class PlaceToPay(Plot plot)
     public bool Find(Vector3 payer, bool isShown, bool isPaying)
     {
         sections ??= Scenes.FindAll<GridSectionVisualBehaviour>().ToDictionary(static section => section._linkedId);
-        chests.Clear();
-        foreach (var stand in Scenes.FindAll<ChestSlotGridItemBehavior>()) chests.Add((stand.Transform, ClearOfStand));
-        foreach (var chest in Scenes.FindAll<ChestRemoveEffectBehavior>()) chests.Add((chest.Transform, ClearOfChest));
+        busy.Clear();
+        foreach (var stand in Scenes.FindAll<ChestSlotGridItemBehavior>()) busy.Add((stand.Transform, ClearOfStand));
+        foreach (var chest in Scenes.FindAll<ChestRemoveEffectBehavior>()) busy.Add((chest.Transform, ClearOfChest));
+        foreach (var swing in Scenes.FindAll<Rocking>()) busy.Add((swing.Transform, ClearOfSwing));
         lawn = Scenes.FindAll<MakesWay>().FindAll(static thing => thing.IsStanding && thing.Solid == null);
         float step = Vector3.Distance(payer, lastSeen);
         bool isSliding = isPaying && step < Sliding;
@@ -152,11 +156,11 @@ internal sealed class PlaceToPay(Plot plot)
     private bool IsFree(Vector3 place) =>
         Physics.OverlapSphere(place with { Y = Waist }, Room, barrier, Layers.Mask(Layers.Default)) == 0;
 
-    /// <summary>How much of the distance that they need there is to the portal, to chests and flower beds, 1 at the most.</summary>
+    /// <summary>How much of the distance that they need there is to the portal, to chests, swings and flower beds, 1 at the most.</summary>
     private float Clearance(Vector3 place)
     {
         float clearance = portal != null ? To(portal.Transform, ClearOfPortal) : 1;
-        foreach (var (chest, clear) in chests) clearance = MathF.Min(clearance, To(chest, clear));
+        foreach (var (thing, clear) in busy) clearance = MathF.Min(clearance, To(thing, clear));
         foreach (var thing in lawn) clearance = MathF.Min(clearance, To(thing.Transform, thing.Reach + ClearOfLawn));
         return clearance;
 

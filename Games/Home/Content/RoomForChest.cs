@@ -27,6 +27,7 @@ internal sealed class RoomForChest : Component
     };
 
     private PlayerCharacterEngine? engine;
+    private GridEngine? grid;
     private Transform? player;
     private Vector3 lastSeen;
     private float stood, shown;
@@ -62,12 +63,16 @@ internal sealed class RoomForChest : Component
     {
         if (player == null) player = Scenes.Find<PlayerCharacterVisuals>() is { } visuals ? visuals.Transform : null;
         if (engine == null) engine = Scenes.Find<PlayerCharacterEngine>();
+        if (grid == null) grid = Scenes.Find<GridEngine>();
         if (player == null || engine != null && engine.IsResting) return false;      // who sits is seen from near by: words would fill the picture
+        if (grid != null && grid.CurrentTriggeredSection.CurrentValue.HasValue) return false;      // land costs no chest
         bool isStill = Vector3.Distance(player.Position, lastSeen) < Still;
         lastSeen = player.Position;
         var way = player.Position - Transform.Position;
-        stood = isStill && (way with { Y = 0 }).Length() < (Told.Knows(Topic) ? Beside : Near) ? stood + Clock.Delta : 0;
-        return stood > Pause && Scenes.Find<ChestRemoveEffectBehavior>() == null;      // a real one lies about: nothing may hide it
+        bool isTold = Told.Knows(Topic);
+        stood = isStill && (way with { Y = 0 }).Length() < (isTold ? Beside : Near) ? stood + Clock.Delta : 0;
+        return stood > Pause && Scenes.Find<ChestRemoveEffectBehavior>() == null       // a real one lies about: nothing may hide it
+            && !(isTold && Scenes.FindAll<StandHere>().Exists(static ring => ring.Price.HasValue));     // he reads what land costs
     }
 
     /// <summary>

@@ -5,6 +5,7 @@ using Quandrel.Application.Content;
 using Quandrel.Home;
 using Quandrel.Home.Grid;
 using Quandrel.Runtime;
+using Quandrel.Shared.PlayerCharacter;
 using Quandrel.Utils;
 using Xunit;
 
@@ -45,6 +46,37 @@ public sealed class BusyPlacesTests
             }
         }
 
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    /// <summary>Five people came for the orchard and found themselves on the swing.</summary>
+    [Theory]
+    [InlineData("garden yard")]
+    [InlineData("garden yard house kitchen")]
+    [InlineData("garden yard house kitchen bedroom")]
+    [InlineData("garden yard house kitchen bedroom terrace orchard")]
+    public void Who_stops_in_a_ring_is_taken_by_no_swing(string open)
+    {
+        using var visit = new HomeVisit(Furnished(open.Split(' ')), coins: 1000);
+        var seat = Scenes.FindAll<GridItemHolder>().Single(static holder => holder.Object.Name.StartsWith("Swing", StringComparison.Ordinal))
+            .Object.GetAllInChildren<CharacterInterActionPoint>().Single().Object.Require<Collider>();
+        var (found, faults, rings) = (new Collider[32], new SortedSet<string>(), 0);
+        for (int x = -3; x <= 3; x += 2)
+            for (int z = 3; z <= 15; z += 2)
+            {
+                visit.Character.Position = new(x, 0, z);
+                visit.Step(1);
+                foreach (var ring in Scenes.FindAll<MeshRenderer>().Where(static shown => shown.Object.Name == "Ring"))
+                {
+                    var mark = ring.Object.Parent!.Transform;
+                    if (mark.Object.Name != "Stand Here" || mark.LocalScale.X < .9f) continue;
+                    rings++;
+                    int count = Physics.OverlapSphere(mark.Position + Vector3.UnitY / 2, .9f, found, Layers.Everything, triggers: true);
+                    if (found.Take(count).Contains(seat)) faults.Add($"{mark.Position:0.0} from {x}, {z}");
+                }
+            }
+
+        Assert.True(rings > 9);
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 

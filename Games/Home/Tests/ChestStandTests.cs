@@ -111,6 +111,21 @@ public sealed class ChestStandTests
         Assert.Equal(place, guide.Object.GetInParents<GridItemBehaviour>()!.Object.Name);
     }
 
+    /// <summary>"Your chest waits!" it said, and somebody didn't know where.</summary>
+    [Theory]
+    [InlineData(false, "Chest")]
+    [InlineData(true, "Coin")]
+    public void An_arrow_leads_to_a_chest_until_its_clock_runs(bool runs, string sign)
+    {
+        using var visit = new HomeVisit(Home, Slots(Chest(60)), coins: 400);
+        if (runs) Overlays[0]._startOpenButton.Click();
+        visit.Character.Position = new(3, 0, 19);
+        visit.Step(3);
+        var arrow = Scenes.FindObject("Land Ahead")!;
+        Assert.True(arrow.Require<CanvasGroup>().Alpha > .9f);
+        Assert.Contains(arrow.GetAllInChildren<Image>(), image => image.Sprite == sign);
+    }
+
     /// <summary>With two sections, it is moved beside the house that is for sale: but not onto what the player has put there.</summary>
     [Theory]
     [InlineData("", 29)]

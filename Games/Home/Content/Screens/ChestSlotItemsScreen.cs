@@ -30,7 +30,7 @@ internal static class ChestSlotItemsScreen
         string Call()
         {
             if (root.IsFirstChestMissed) return "Your chest needs land!";
-            if (!root.IsChestWaiting || told > Reading) return "";
+            if (!root.WaitingChest.HasValue || told > Reading) return "";
             told += Clock.Delta;
             return "Your chest waits!";
         }

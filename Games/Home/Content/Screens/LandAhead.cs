@@ -2,13 +2,17 @@ namespace Quandrel.Home.Content;
 
 using System.Numerics;
 using Quandrel.Art;
+using Quandrel.Home.ChestSlotItems.UI;
 using Quandrel.Home.MainButtons;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 using Quandrel.Shared.PlayerCharacter;
 using Quandrel.Shared.WaypointGuide;
 
-/// <summary>Points to the cheapest land once the player could pay for it: the list of games tells the same price.</summary>
+/// <summary>
+/// Points to a chest whose clock nobody has started, else to the cheapest land once the player could pay for it: the list of games tells the same
+/// price.
+/// </summary>
 internal sealed class LandAhead : Component
 {
     private const float Size = 116, WordsWide = 250, WordsHigh = 116, LooksEvery = .25f;
@@ -31,15 +35,18 @@ internal sealed class LandAhead : Component
     private readonly CanvasGroup look;
     private readonly Transform needle;
     private readonly Label words;
+    private readonly Image sign;
     private Vector3? goal, otherPrice;
     private BendPoint? view;
+    private ChestSlotItemsUIRoot? chests;
     private PlayerCharacterEngine? walk;
     private float nextLook, read;
 
     /// <summary>He has come to a ring that asks for more.</summary>
     private bool isCheaper;
 
-    private LandAhead(CanvasGroup look, Transform needle, Label words) => (this.look, this.needle, this.words) = (look, needle, words);
+    private LandAhead(CanvasGroup look, Transform needle, Label words, Image sign) =>
+        (this.look, this.needle, this.words, this.sign) = (look, needle, words, sign);
 
     public required MainButtonsUIRoot Purse { get; init; }
 
@@ -47,11 +54,13 @@ internal sealed class LandAhead : Component
     {
         var (look, needle) = (new CanvasGroup { Alpha = 0, BlocksTouches = false }, RectTransform.Fill());
         var words = new Label("", Theme.Floating(44, Theme.Treat) with { Wrap = true });
+        var sign = Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, 80, 80), "Coin");
         return new("Land Ahead", RectTransform.At(Anchor.Centre, 0, 0, Size, Size))
         {
-            look, new LandAhead(look, needle, words) { Purse = purse }, new CompassFace { Tone = Theme.Treat, Needle = needle },
+            look, new LandAhead(look, needle, words, sign.Require<Image>()) { Purse = purse },
+            new CompassFace { Tone = Theme.Treat, Needle = needle },
             new SceneObject("Needle", needle),
-            Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, 80, 80), "Coin"),
+            sign,
             new SceneObject("Words", RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -14, WordsWide, WordsHigh)) { words },
         };
     }
@@ -61,7 +70,7 @@ internal sealed class LandAhead : Component
         if (Clock.RealTime >= nextLook)
         {
             nextLook = Clock.RealTime + LooksEvery;
-            goal = FindLand();
+            goal = FindGoal();
         }
 
         if (walk == null) walk = Scenes.Find<PlayerCharacterEngine>();
@@ -72,13 +81,22 @@ internal sealed class LandAhead : Component
     }
 
     /// <summary>None while another mark leads the player or an empty stand talks to him, and while he pays or builds.</summary>
-    private Vector3? FindLand()
+    private Vector3? FindGoal()
     {
         if (view == null) view = Scenes.Find<BendPoint>();
         if (view == null || view.Builder.IsLive || Scenes.Find<PlayerCharacterVisuals>() is not { } player) return null;
         if (Scenes.FindAll<WaypointGuideTarget>().Exists(static target => target.IsActive.CurrentValue)) return null;
         if (Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking)) return null;
         otherPrice = null;
+        if (chests == null) chests = Scenes.Find<ChestSlotItemsUIRoot>();
+        if (chests != null)
+            foreach (var chest in chests.WaitingChest)
+            {
+                if (IsSeen(WaypointGuideCompassUITarget.Seen(OutputCamera.Main!, chest))) break;
+                (sign.Sprite, words.Text, isCheaper) = ("Chest", "Your chest", false);
+                return chest;
+            }
+
         var (best, price, distance, dearer) = ((Vector3?)null, Purse.Coins, float.PositiveInfinity, 0);
         foreach (var land in Scenes.FindAll<GridSectionDepositPoint>())
         {
@@ -94,6 +112,7 @@ internal sealed class LandAhead : Component
 
         if (best == null) return null;      // the words stay as they are while they fade
         isCheaper = dearer > price;
+        sign.Sprite = "Coin";
         words.Text = $"{(isCheaper ? "Cheaper" : "New")} land:\n{price} coins";
         return best;
     }
@@ -109,12 +128,16 @@ internal sealed class LandAhead : Component
             && MathF.Abs(edge.X - other.X) < PastPrice * unit && MathF.Abs(edge.Y - other.Y) < OverPrice * unit) edge.Y = other.Y + OverPrice * unit;
         if (edge.X < KeysWide * unit || edge.X > GameView.Width - KeysWide * unit) edge.Y = MathF.Min(edge.Y, GameView.Height - KeysHigh * unit);
         var way = seen - edge;
-        if (way == Vector2.Zero || IsSeen()) return false;
+        if (way == Vector2.Zero || IsSeen(seen)) return false;
         Transform.Position = new(edge, 0);
         needle.LocalAngles = new(0, 0, MathF.Atan2(-way.X, way.Y) * 180 / MathF.PI);
         return true;
+    }
 
-        bool IsSeen() => seen.X > SeenSide * unit && seen.X < GameView.Width - SeenSide * unit
-            && seen.Y > SeenBottom * unit && seen.Y < GameView.Height - SeenTop * unit;
+    private static bool IsSeen(Vector2 place)
+    {
+        float unit = GameView.ScaleFactor;
+        return place.X > SeenSide * unit && place.X < GameView.Width - SeenSide * unit
+            && place.Y > SeenBottom * unit && place.Y < GameView.Height - SeenTop * unit;
     }
 }

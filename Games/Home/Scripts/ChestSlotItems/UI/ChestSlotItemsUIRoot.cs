@@ -5,6 +5,7 @@ using Quandrel.Application.Highlight;
 using Quandrel.Application.UI;
 using Quandrel.Runtime;
 using Quandrel.Utils;
+using Quandrel.Utils.Options;
 using R3;
 
 /// <summary>Keeps an overlay over every pedestal, and opens the one that the player has chosen.</summary>
@@ -30,9 +31,10 @@ public sealed class ChestSlotItemsUIRoot : UIRoot<ChestSlotItemsUIHandle>
     /// <summary>The player looks at his home, and wonders where his first chest is.</summary>
     public bool IsFirstChestMissed => IsLookedAt && UIHandle.IsChestWithoutStand();
 
-    /// <summary>A chest stands there, but no clock has been started.</summary>
-    public bool IsChestWaiting => IsLookedAt && !_maximisedOverlay.HasValue && !_hasAnyRunningTimer.Value
-        && UIHandle.ChestSlots.Any(static slot => slot.SlotHandle.HasChest.CurrentValue);
+    /// <summary>Where a chest stands while no clock has been started.</summary>
+    public Option<Vector3> WaitingChest => IsLookedAt && !_maximisedOverlay.HasValue && !_hasAnyRunningTimer.Value
+        ? UIHandle.ChestSlots.FirstAsOption(static slot => slot.SlotHandle.HasChest.CurrentValue).FlatMap(static slot => slot.Item.GetWorldPosition())
+        : default;
 
     private bool IsLookedAt => _isReady && _itemOverlayCanvasGroup.Alpha > .5f;
 

@@ -105,9 +105,13 @@ public sealed class MilestoneBarContent : Content
             _gameTaskGroup = taskGroup,
         };
         home.Add(new Covered { Button = home.Require<Button>(), IsOffered = () => root.IsWayOutOpen });
-        var known = new CanvasGroup();
-        aboutTask.Add(known);
-        aboutTask.Add(new WhileOpen { WayOut = home.Require<Button>(), Face = known });
+        foreach (var (words, seconds) in (ReadOnlySpan<(SceneObject, float)>)[(aboutTask, 8), (banner, float.PositiveInfinity)])
+        {
+            var face = new CanvasGroup();
+            words.Add(face);
+            words.Add(new WhileOpen { WayOut = home.Require<Button>(), Face = face, Seconds = seconds });
+        }
+
         return ScreenParts.Display("MilestoneBarUI", root, CanvasBand.Hud,
             new SceneObject("Bar", RectTransform.Fill())
             {

@@ -21,8 +21,8 @@ internal static class RaceScene
     /// <summary>He may keep level with the player for a while, and two faces in one place are none.</summary>
     private const float Ghostly = .12f;
 
-    /// <summary>Around whoever has come down on a hill: trees there could hide him.</summary>
-    private const float Grove = 25;
+    /// <summary>Around whoever has crashed: what stands or swims there could hide him.</summary>
+    private const float Near = 40;
 
     private const float FirstPlace = 38, PlaceApart = 3.6f, Far = 1100;
 
@@ -99,15 +99,11 @@ internal static class RaceScene
         var jolt = new ImpulseSource { Strength = new(.05f, -.2f, 0), Seconds = .3f };
         var mark = new SceneObject("Mark") { WaterPark.LandingRing.Airy() };
         var landing = new LandingMark { Racer = player, Mark = mark.Transform };
-        var wayBack = back = new BackToChute { Racer = player, Landing = landing };
+        back = new BackToChute { Racer = player, Landing = landing };
         return new("Feel")
         {
             voice, jolt, new PlayerFeel { Racer = player, Voice = voice, Jolt = jolt }, new SpeedLines { Racer = player },
-            landing, mark, back, new Signpost
-            {
-                Walker = player._character, Place = () => wayBack.Place, Size = 5, Above = 7, PointerSize = 0,
-            },
-            new SceneObject("Pointer") { new AirPointer { Racer = player, Back = back } },
+            landing, mark, back, new SceneObject("Pointer") { new AirPointer { Racer = player, Back = back } },
             new Shortcut { Racer = player, Voice = voice },
         };
     }
@@ -126,7 +122,7 @@ internal static class RaceScene
             fail, new CrashCamera { Racer = player },
             new ClearView
             {
-                Hero = () => player.HasCrashed ? player.CharacterWorldPosition + Face : null, Things = () => TreesNear(player), Pale = Ghostly,
+                Hero = () => player.HasCrashed ? player.CharacterWorldPosition + Face : null, Things = () => SceneryNear(player), Pale = Ghostly,
             },
         };
         var jump = new VirtualCamera { FarClip = Far, FieldOfView = 60, BlendSeconds = 0 };
@@ -135,8 +131,9 @@ internal static class RaceScene
             flying, jump, fail);
     }
 
-    private static IEnumerable<SceneObject> TreesNear(Slider player) => Scenes.Find<SlideTrack>()!.Object.Children
-        .Where(thing => thing.Name == Surroundings.Tree && Vector3.Distance(thing.Transform.Position, player.CharacterWorldPosition) < Grove);
+    private static IEnumerable<SceneObject> SceneryNear(Slider player) => Scenes.Find<SlideTrack>()!.Object.Children
+        .Where(thing => thing.Name is Surroundings.Tree or Surroundings.Guest or Surroundings.Toy
+            && Vector3.Distance(thing.Transform.Position, player.CharacterWorldPosition) < Near);
 
     /// <summary>Looks up the chute as long as he comes and leaps, and comes down to the pool with him.</summary>
     private static readonly Clip Dolly = new Clip("Dolly", 2.4f).Move("", [(0, Poolside), (.45f, Poolside), (1, AtTheWater)], Ease.InOutSine);

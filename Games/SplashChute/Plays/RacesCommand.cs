@@ -7,7 +7,7 @@ using Quandrel.SplashChute.Content;
 /// Races a good player, a clumsy one, one who steers into the middle once and one who never steers a hundred times down every track, and tells how
 /// close it was. Rivals are to be rivals, on the first track and on the last, and steering is to decide: with care one is among the first three in
 /// nine of ten races, without a finger in the second half, and a single touch wins no more than one race in three.
-/// <c>./playtest races [WORLD.TRACK] [COUNT]</c>
+/// <c>./playtest races [WORLD.TRACK] [COUNT] [RACER]</c>
 /// </summary>
 internal static class RacesCommand
 {
@@ -39,6 +39,7 @@ internal static class RacesCommand
                 var plan = Tracks.All[world][track];
                 foreach (var (name, racer) in Racers)
                 {
+                    if (Racers.Any(one => arguments.Contains(one.Name)) && !arguments.Contains(name)) continue;
                     var results = new ChuteResult[count];
                     Parallel.For(0, count, seed => results[seed] = ChuteRace.Run(world, track, seed + 1, racer));
                     int Share(int from, int to) => results.Count(result => result.Place >= from && result.Place <= to) * 100 / count;

@@ -17,7 +17,11 @@ public sealed class BackToChute : Component
     /// <summary>Units that he should have to spare: his hand answers late.</summary>
     private const float Safe = 8;
 
+    /// <summary>Nobody is led to where urchins wait so soon after.</summary>
+    private const float BehindUrchins = 4, BeforeUrchins = 40;
+
     private readonly (float Way, float Fall)[] path = new (float, float)[60];
+    private List<float>? urchins;
     private float next;
 
     public required Slider Racer { get; init; }
@@ -50,7 +54,7 @@ public sealed class BackToChute : Component
         {
             var there = track.At(way / track.Length);
             float drop = here.Y - there.Position.Y - Clearance;
-            if (drop < 0) continue;
+            if (drop < 0 || MeetsUrchins(way)) continue;
             Vector3 aside = there.Position - here, along = Vector3.Transform(Vector3.UnitZ, there.Rotation);
             float turn = Between(heading, aside), spare = ReachFor(drop) - new Vector2(aside.X, aside.Z).Length() - turn * TurnCost;
             if (spare < 0) continue;
@@ -59,6 +63,15 @@ public sealed class BackToChute : Component
         }
 
         return found;
+    }
+
+    private bool MeetsUrchins(float way)
+    {
+        urchins ??= Scenes.FindAll<SlideObject>().FindAll(static row => row.ShouldNPCsAvoidObjects)
+            .ConvertAll(row => (float)row.SlidePositionPercent * Racer._follower.Spline!.Length);
+        foreach (float row in urchins)
+            if (row > way - BehindUrchins && row < way + BeforeUrchins) return true;
+        return false;
     }
 
     /// <summary>How far he will have flown and fallen, step by step.</summary>

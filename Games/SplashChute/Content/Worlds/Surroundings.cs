@@ -11,8 +11,8 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal static class Surroundings
 {
-    /// <summary>The name of each that grows on a hill.</summary>
-    public const string Tree = "Tree";
+    /// <summary>The names of what grows on a hill, of who is out and about, and of what is seen from a wing.</summary>
+    public const string Tree = "Tree", Guest = "Guest", Toy = "Toy";
 
     private const float Nearest = 22, Farthest = 150, Free = 9, Ground = -1.3f, SteepFrom = .5f;
 
@@ -58,18 +58,18 @@ internal static class Surroundings
 
     /// <param name="High">Of one that is 1 wide.</param>
     /// <param name="Turn">Degrees by which its face is turned away from +z.</param>
-    private sealed record Guest(Func<int, MeshRenderer> Look, float Size, float High, float Turn = 180);
+    private sealed record Visitor(Func<int, MeshRenderer> Look, float Size, float High, float Turn = 180);
 
     private const int Guests = 260;
 
     /// <summary>They leave the view of the pool alone, and are too small to be seen from afar.</summary>
     private const float PoolView = 100, GuestsSeen = 210;
 
-    private static readonly Guest Bather = new(ParkRiders.Look, 5.5f, 1.3f, 0), Camp = new(static i => Outdoors.Tent.Airy(Colour(i)), 4, .7f),
+    private static readonly Visitor Bather = new(ParkRiders.Look, 5.5f, 1.3f, 0), Camp = new(static i => Outdoors.Tent.Airy(Colour(i)), 4, .7f),
         SnowyPine = new(static _ => Timber.PlainSnowyPine.Airy(), 4.5f, 1.5f);
 
     /// <summary>Who is out and about in each world.</summary>
-    private static readonly Guest[][] Visitors =
+    private static readonly Visitor[][] Visitors =
     [
         [
             Bather, new(static _ => Seaside.Lifebuoy.Airy(), 6, .3f), Bather, new(static _ => Harbour.Boat.Airy(), 5, 1.6f), Bather,
@@ -146,9 +146,9 @@ internal static class Surroundings
                 if (place.Length() < 45 || !IsClear(chute, place, size / 2, Ground + size * high + Free)) continue;
                 if (taken.Exists(other => Vector3.Distance(other.Place, place) < (other.Size + size) * .55f)) continue;
                 taken.Add((place, size));
-                var toy = new SceneObject("Toy", scale: size) { what.Airy(Balloons[number++ % Balloons.Length]) };
+                var toy = new SceneObject("Look", scale: size) { what.Airy(Balloons[number++ % Balloons.Length]) };
                 if (what == SeaPark.Float) toy.Add(new ParkRiders());
-                yield return new SceneObject(what.Name, place, new(0, random.Next(360), 0))
+                yield return new SceneObject(Toy, place, new(0, random.Next(360), 0))
                 {
                     new FromAfar { Gone = size * TooNear, Whole = size * NearEnough, Farthest = InHaze }, toy,
                 };
@@ -168,7 +168,7 @@ internal static class Surroundings
             if (taken.Exists(other => Vector3.Distance(other.Place, place) < (other.Size + guest.Size) * .6f)) continue;
             taken.Add((place, guest.Size));
             var backwards = -chute.At(along).Forward;
-            yield return new SceneObject("Guest", place, new(0, MathF.Atan2(backwards.X, backwards.Z) * 180 / MathF.PI + guest.Turn, 0))
+            yield return new SceneObject(Guest, place, new(0, MathF.Atan2(backwards.X, backwards.Z) * 180 / MathF.PI + guest.Turn, 0))
             {
                 new FromAfar { Gone = guest.Size * TooNear, Whole = guest.Size * NearEnough, Farthest = GuestsSeen },
                 new SceneObject("Look", scale: guest.Size) { guest.Look(i) },

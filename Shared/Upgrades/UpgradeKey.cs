@@ -29,7 +29,7 @@ public sealed class UpgradeKey : Component
     public void Refresh(int cost, int coins, bool isAdLoaded)
     {
         bool isTop = cost == TopLevel, isPayable = !isTop && coins >= cost, isForVideo = !isTop && !isPayable;
-        _levelCostText.Text = isTop ? MAX : cost.ToInvariantString();
+        _levelCostText.Text = isTop ? MAX : $"<sprite name=\"Bill\"> {cost.ToInvariantString()}";
         _button.Interactable = isPayable || (isForVideo && isAdLoaded);
         _levelUpPointer.SetActive(isPayable);
         _levelUpFree.SetActive(isForVideo && isAdLoaded);

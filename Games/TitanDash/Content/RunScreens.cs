@@ -33,8 +33,9 @@ internal static class RunScreens
             _coinsCollectedText = coins.GetInChildren<Label>(true)!, _levelText = level.Require<Label>(), _emojiSlot = faces,
             _emojiSmile = Face("Happy"), _emojiGrin = Face("Cool"), _emojiHeartEyes = Face("Heart"), _emojiSad = Face("Sad"),
         };
-        var screen = ScreenParts.Display("Run", root, CanvasBand.Hud, HintLine.While(() => root.IsNewToColours ? "Catch your own colour!" : ""),
-            WallHint.Build(), size,
+        var screen = ScreenParts.Display("Run", root, CanvasBand.Hud,
+            HintLine.While(() => root.IsRaging ? "Rage! Every colour counts!" : root.IsNewToColours ? "Catch your own colour!" : ""),
+            WallHint.Build(() => root.IsRaging), size,
             TitansLevel.Build(RectTransform.At(Anchor.Bottom, Anchor.Left, 150, AboveHints + 30, 260, 92), 50), coins, figures, level,
             new SceneObject("Rage", RectTransform.At(Anchor.TopRight, -Theme.Margin, -330, Meter, Meter))
             {

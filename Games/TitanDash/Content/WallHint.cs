@@ -9,13 +9,14 @@ internal static class WallHint
     private const string Topic = "Coloured walls";
     private const float Far = 30;
 
-    public static SceneObject Build()
+    /// <param name="isRaging">Whether every wall lets him through.</param>
+    public static SceneObject Build(Func<bool> isRaging)
     {
         List<WallVisual>? walls = null;
         TitanDashCharacterVisuals? runner = null;
         return HintLine.While(() =>
         {
-            if (Told.Knows(Topic)) return "";
+            if (isRaging() || Told.Knows(Topic)) return "";
             if (runner == null) runner = Scenes.Find<TitanDashCharacterVisuals>();
             if (runner == null) return "";
             walls ??= Coloured();

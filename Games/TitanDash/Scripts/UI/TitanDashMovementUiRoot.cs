@@ -27,6 +27,8 @@ public sealed class TitanDashMovementUiRoot : UIRoot<TitanDashMovementUIHandle>
     /// <summary>In his first level, until he has gathered some.</summary>
     public bool IsNewToColours { get; private set; }
 
+    public bool IsRaging { get; private set; }
+
     protected override void Init()
     {
         Follow(UIHandle.Level, level => _levelText.Text = "Level " + (level + 1).ToInvariantString());
@@ -39,6 +41,7 @@ public sealed class TitanDashMovementUiRoot : UIRoot<TitanDashMovementUIHandle>
         Follow(UIHandle.PlayerSize, ShowSize);
         Follow(UIHandle.RageScore, score =>
         {
+            IsRaging = score >= UIHandle.MaxRageScore;
             ShowRage(score);
             if (UIHandle.Level.CurrentValue <= _maxLevelToShowEmoji) ShowMood(score);
             _previousRageScore = score;

@@ -36,7 +36,7 @@ public static class FloorPlan
     public static readonly Vector3
         Counter = new(-2.5f, 0, 2.7f),                  // 3.6 long; who works there stands behind it
         CounterWork = new(-3.7f, 0, 3.95f),
-        TrashCan = new(-5.4f, 0, 0.3f);               // seen by whoever has cleaned the first table
+        TrashCan = new(-6.9f, 0, 0.9f);               // seen by whoever has cleaned the first table, and on nobody's way to his money
 
     // Cars: they come from the north and stop at the window in the east wall.
     public static readonly Vector3
@@ -67,7 +67,7 @@ public static class FloorPlan
     /// <summary>Where a boost may lie: on open floor, off the ways of the guests and to the first employee, and off where one has to stand.</summary>
     public static readonly Vector3[] Boosters =
     [
-        new(-8.7f, 0, 3.0f), new(2.0f, 0, 2.7f), new(-7.6f, 0, 0.4f), new(6.1f, 0, -0.7f), new(-8.1f, 0, -4.6f),
+        new(-8.7f, 0, 3.0f), new(2.0f, 0, 2.7f), new(-9.4f, 0, 0.4f), new(6.1f, 0, -0.7f), new(-8.1f, 0, -4.6f),
     ];
 
     /// <summary>The middles of the tables 1 to 11, and how many sit at each.</summary>

@@ -7,6 +7,7 @@ using Quandrel.Shared.Content;
 using Quandrel.Shared.WaypointGuide;
 using Quandrel.TimberFell.TriggerZones;
 using Quandrel.TimberFell.UI;
+using Quandrel.TimberFell.WoodLogs;
 using R3;
 
 /// <summary>Tells whoever carries wood where it is wanted, until he has brought some.</summary>
@@ -17,9 +18,13 @@ public sealed class Caller : Component
 
     private const float PerSecond = 9;
 
+    /// <summary>Whoever has logs so near picks them up first.</summary>
+    private const float Around = 2.5f;
+
     private MillFeel? mill;
     private TriggerZonesEngine? zones;
     private GateFeel? gate;
+    private WoodLogsEngine? logs;
     private bool hasSome, isFull;
 
     private bool IsLedToBench => zones != null && zones._upgradeZoneWaypointGuideTarget.IsActive.CurrentValue;
@@ -76,7 +81,7 @@ public sealed class Caller : Component
             return caller;
         }
 
-        Vector3? Place() => Here() is { IsCalling: true, isFull: false, IsLedToBench: false } ? Mill() : null;
+        Vector3? Place() => Here() is { IsCalling: true, isFull: false, IsLedToBench: false } here && !here.IsLying(walker.Position) ? Mill() : null;
 
         Vector3? Mill() => Here() is { mill: { } mill } ? mill.Transform.Position : null;
 
@@ -84,8 +89,11 @@ public sealed class Caller : Component
             && Scenes.Find<Facing>() is { IsRiding: false };
     }
 
+    private bool IsLying(Vector3 around) => logs != null && LyingWood.IsAmong(logs.Object.Children, around, Around);
+
     protected override void OnStarted()
     {
+        logs = Scenes.Find<WoodLogsEngine>();
         mill = Scenes.Find<MillFeel>();
         zones = Scenes.Find<TriggerZonesEngine>();
         gate = Scenes.Find<GateFeel>();

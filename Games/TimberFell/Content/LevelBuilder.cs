@@ -51,7 +51,9 @@ public static partial class LevelBuilder
     }
 
     /// <summary>The foot of a trunk hides nobody, and tells that there is a tree to fell.</summary>
-    private static List<MeshRenderer> CrownsOf(SceneObject spot) => spot.FindDeep("Model")!.GetAllInChildren<MeshRenderer>(true);
+    /// <summary>With their feet: one that is left alone looks like a stump.</summary>
+    private static List<MeshRenderer> CrownsOf(SceneObject spot) =>
+        [.. spot.FindDeep("Model")!.GetAllInChildren<MeshRenderer>(true), .. spot.FindDeep("Feet")!.GetAllInChildren<MeshRenderer>(true)];
 
     /// <summary>From the first step past all places to the gate.</summary>
     private static Vector3[] PathOf(LevelPlan plan)

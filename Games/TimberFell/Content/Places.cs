@@ -17,6 +17,9 @@ public sealed class Places : Component
 
     private const float AboveMeadow = 0.02f, CounterAside = 0.55f;
 
+    /// <summary>From here on he has come to a place. The bench opens only to who stands on its pad.</summary>
+    private const float AtPlace = 2.5f, AtBench = 1.1f;
+
     private const string Pad = " Pad";
 
     private static readonly Vector3 AboveGate = new(0, 0.95f, -0.3f), AboveBoard = new(0, 0.9f, 0.6f);
@@ -67,7 +70,7 @@ public sealed class Places : Component
         foreach (var guide in (SceneObject[])[sellGuide, upgradeGuide, leaveGuide])
         {
             var pointer = guide.Find("Pointer")!;
-            pointer.Add(new ThereAlready { Place = guide.Require<WaypointGuideTarget>() });
+            pointer.Add(new ThereAlready { Place = guide.Require<WaypointGuideTarget>(), Near = guide == upgradeGuide ? AtBench : AtPlace });
             pointer.Find("Arrow")!.Add(
                 new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.3f) { GuidingArrow.Drawn(Palette.White) });
         }

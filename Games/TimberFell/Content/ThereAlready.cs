@@ -10,13 +10,16 @@ using Quandrel.Shared.WaypointGuide;
 /// </summary>
 internal sealed class ThereAlready : Component
 {
-    private const float Near = 2.5f, PerSecond = 12, Size = .6f, Highest = .75f;
+    private const float PerSecond = 12, Size = .6f, Highest = .75f;
 
     private Transform? hero;
     private Vector3 usual;
     private float shown;
 
     public required WaypointGuideTarget Place { get; init; }
+
+    /// <summary>From here on he is there.</summary>
+    public required float Near { get; init; }
 
     protected override void OnStarted() => (hero, usual) = (Scenes.FindTagged("Player")?.Transform, Transform.LocalPosition);
 

@@ -51,11 +51,11 @@ public sealed class GuidanceTests
         });
     }
 
-    /// <summary>With its head cut off, it was a yellow bar beside him.</summary>
+    /// <summary>With its head cut off, it was a yellow bar beside him. Where he fells a tree, he picks up its logs first.</summary>
     [Theory]
-    [InlineData(-4.5f)]
-    [InlineData(5)]
-    public void The_arrow_to_the_mill_is_whole_in_the_picture(float aside)
+    [InlineData(-4.5f, 2)]
+    [InlineData(5, 0)]
+    public void The_arrow_to_the_mill_is_whole_in_the_picture(float aside, float beyond)
     {
         const float tip = .5f;
         using var visit = WoodTests.Enter("""
@@ -63,7 +63,7 @@ public sealed class GuidanceTests
             """);
         visit.Play(async player =>
         {
-            Woodcutter.Body.Position = Woodcutter.Pad(Woodcutter.Places._sellTriggerZone) with { Y = 0 } + new Vector3(aside, 0, 0);
+            Woodcutter.Body.Position = Woodcutter.Pad(Woodcutter.Places._sellTriggerZone) with { Y = 0 } + new Vector3(aside, 0, beyond);
             await player.Rest(2);
             var arrow = Scenes.FindObject("Way To The Mill")!.Find("Arrow")!.Transform;
             Assert.True(arrow.LocalScale.X > .5f, "No arrow is seen");

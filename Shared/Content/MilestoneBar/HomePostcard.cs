@@ -5,7 +5,7 @@ using Quandrel.Application.UI;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Comes between two levels: what waits at home, and that the game goes on afterwards.</summary>
+/// <summary>Comes between two levels: what waits at home, and what has to be done there before the game goes on.</summary>
 internal static class HomePostcard
 {
     private const float Width = 800, Height = 640, Top = -330, Words = 180, Frame = 18, Island = 330, Waiting = 230;
@@ -23,6 +23,6 @@ internal static class HomePostcard
             },
         },
         Widgets.Text(RectTransform.Across(0, 88, 80, 30, 30), "", Theme.Plain(60), "Reason"),
-        Widgets.Text(RectTransform.Across(0, 30, 60, 30, 30), "A short visit, then play on!", Theme.Soft(44), "Promise"),
+        Widgets.Text(RectTransform.Across(0, 30, 60, 30, 30), "", Theme.Soft(44), "Task"),
     }.Tappable();
 }

@@ -47,6 +47,7 @@ public static class MainButtonsScreen
             _experienceFill = dial.Fill, _levelText = dial.Level, _experienceIcon = icon,
             _levelIndicatorReceivingParticles = levelSparks, _experienceIconStartParticles = experienceSparks,
         };
+        gate.Add(new LandFirst { Display = root });
         coins.Add(Sparks(coinSparks));
         var dialSparks = new SceneObject("Sparks", RectTransform.At(Anchor.TopLeft, Anchor.Centre, Theme.Margin + LevelDial.Size / 2, FirstRow, Key, Key))
         {

@@ -1,6 +1,7 @@
 namespace Quandrel.Home.MainButtons;
 
 using Quandrel.Application.Experience;
+using Quandrel.Application.GameFlow;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.Hats;
 using Quandrel.Application.PlayerInfoPopup;
@@ -39,6 +40,7 @@ public sealed class MainButtonsController(
     IPortalItemsController portalItemsController,
     IPlayerInfoPopupController playerInfoController,
     IHomeController homeController,
+    IGameFlowController gameFlowController,
     CancellationToken cancellationToken) : IMainButtonsController, MainButtonsUIHandle.ICallbacks, IInitializable, IDisposable
 {
     private const int SectionsBeforeShop = 2;
@@ -66,7 +68,7 @@ public sealed class MainButtonsController(
             transitionController.IsPlayingIntroTransition, transitionController.IsMapOpen, _experienceAdditionSteps, this)
         {
             IsGateAvailable = gridController.IsInBuilderMode.Select(static isBuilding => !isBuilding),
-            CelebratedLevel = experienceController.DisplayedLevel,
+            CelebratedLevel = experienceController.DisplayedLevel, IsWantedAtHome = () => gameFlowController.ShouldReturnHome,
         };
         uiController.ShowUI(handle, cancellationToken).Forget();
         return handle.State;

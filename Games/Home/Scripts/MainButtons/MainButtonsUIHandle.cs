@@ -44,6 +44,9 @@ public sealed class MainButtonsUIHandle(
     /// <summary>Whether the garden gate stands open, the way to all games and places.</summary>
     public Observable<bool> IsGateAvailable { get; init; } = Observable.Return(false);
 
+    /// <summary>Whether every game would send him back here, to buy land.</summary>
+    public Func<bool> IsWantedAtHome { get; init; } = static () => false;
+
     /// <summary>Also reached in the shop, which lies over the display.</summary>
     public Observable<int> CelebratedLevel { get; init; } = Observable.Return(0);
 

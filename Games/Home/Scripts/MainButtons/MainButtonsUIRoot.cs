@@ -42,8 +42,12 @@ public sealed partial class MainButtonsUIRoot : UIRoot<MainButtonsUIHandle>
     /// <summary>As the counter shows them: none before the first ones have been counted.</summary>
     public int Coins => (int)_currentSoftCurrency;
 
+    /// <summary>Every game would send him back here, to buy land.</summary>
+    public Func<bool> IsWantedAtHome { get; private set; } = static () => false;
+
     protected override void Init()
     {
+        IsWantedAtHome = UIHandle.IsWantedAtHome;
         // Read once: in the middle of an entrance they stand elsewhere.
         foreach (var button in _leftButtons.Concat(_rightButtons)) _restPositions[button] = button.AnchoredPosition;
         ListenToButtons();

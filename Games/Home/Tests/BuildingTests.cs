@@ -74,6 +74,7 @@ public sealed class BuildingTests
         for (int i = 0; i < 4; i++) visit.Touch.OnDrag(HomeVisit.Pixel(start + new Vector3(0, 0, way)));
         visit.Touch.OnPointerUp(HomeVisit.Pixel(start + new Vector3(0, 0, way)));
         Assert.Equal((2, refusals), (cells, refused));
+        Assert.Equal(refusals > 0, Scenes.Find<GridUIRoot>()!._refusal.LocalScale.X > 0);
     }
 
     /// <summary>Its floor ends at z = 24, where the wall stands.</summary>

@@ -20,10 +20,11 @@ public static class GridScreen
         var ringPlace = RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, Ring, Ring);
         var bubble = Bubble(out var behaviour);
         var noRoom = Widgets.Tag(RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -14, 330, 72), "No room here!", Theme.Stop, degrees: 0);
+        var refusal = RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 350, 72);
         var root = new GridUIRoot
         {
             _infoBubble = behaviour, _pointerHandler = pointer, _dragHandler = drag, _scrollRect = view, _scrollRectContent = content,
-            _gridItemFeedbackIndicator = ring, _gridItemFeedbackIndicatorTransform = ringPlace, _noRoom = noRoom,
+            _gridItemFeedbackIndicator = ring, _gridItemFeedbackIndicatorTransform = ringPlace, _noRoom = noRoom, _refusal = refusal,
             canPlaceItemColor = Theme.Go.Top, cannotPlaceItemColor = Theme.Stop.Bottom,
         };
         var mark = new SceneObject("Ring", ringPlace, active: false) { ring, noRoom };
@@ -36,6 +37,7 @@ public static class GridScreen
                 },
             },
             mark,
+            Widgets.Tag(refusal, "No room there!", Theme.Stop, degrees: 0),
             bubble);
         screen.Add(new BuilderKeys { View = view, Bubble = behaviour, Ring = mark });
         screen.Add(new EdgeGlide { View = view, Ring = mark });

@@ -96,7 +96,10 @@ public sealed partial class GridController(
         var dragStatus = _currentlyDraggedItem.CombineLatest(_isDraggedItemPlaceable, static (dragged, isPlaceable) => dragged.Map(_ => isPlaceable));
         var handle = new GridUIHandle(
             engine, cameraController, tooltip, _hasPickedUpAnItem, _visibleScrollRectPortion, _forcedScrollPosition,
-            softCurrencyController.CurrentAmount, _isInBuilderMode, dragStatus, _temporaryItemDragScreenPosition, this);
+            softCurrencyController.CurrentAmount, _isInBuilderMode, dragStatus, _temporaryItemDragScreenPosition, this)
+        {
+            ItemRefused = Observable.FromEvent(tell => ItemRefused += tell, tell => ItemRefused -= tell),
+        };
         uiController.ShowUI(handle, cancellationToken).Forget();
         return handle.State;
     }

@@ -44,6 +44,9 @@ public sealed class GridUIHandle(
     /// <summary>Where something from the drawer hangs on the pointer.</summary>
     public Observable<Option<Vector2Int>> TemporaryDragItemScreenPosition { get; } = temporaryDragItemScreenPosition;
 
+    /// <summary>What was let go had no room, and is back where it came from.</summary>
+    public Observable<Unit> ItemRefused { get; init; } = Observable.Empty<Unit>();
+
     public ICallbacks Callbacks { get; } = callbacks;
 
     /// <summary>What the player does on the screen.</summary>

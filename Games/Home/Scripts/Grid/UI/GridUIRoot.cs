@@ -10,7 +10,7 @@ using R3;
 /// <summary>Hands the player's touches to the grid, scrolls the builder's view, and tells of the thing that was tapped.</summary>
 public sealed class GridUIRoot : UIRoot<GridUIHandle>
 {
-    private const float IndicatorShowSeconds = 0.3f, IndicatorHideSeconds = 0.2f;
+    private const float IndicatorShowSeconds = 0.3f, IndicatorHideSeconds = 0.2f, RefusalSeconds = 2;
 
     public required GridItemInfoBubbleBehaviour _infoBubble;
     public required GridUIPointerHandler _pointerHandler;
@@ -24,12 +24,15 @@ public sealed class GridUIRoot : UIRoot<GridUIHandle>
 
     /// <summary>Says beside the indicator why what is carried would go back to where it came from.</summary>
     public required SceneObject _noRoom;
+
+    /// <summary>Says for a moment why what was let go stands nowhere. Anchored like the indicator.</summary>
+    public required RectTransform _refusal;
     public Rgba canPlaceItemColor = new(0, 255, 0);
     public Rgba cannotPlaceItemColor = new(255, 0, 0);
 
     protected override void Init()
     {
-        _gridItemFeedbackIndicatorTransform.LocalScale = Vector3.Zero;
+        _gridItemFeedbackIndicatorTransform.LocalScale = _refusal.LocalScale = Vector3.Zero;
         _pointerHandler.Setup(UIHandle.Callbacks);
         _dragHandler.Setup(UIHandle.Callbacks);
         _infoBubble.Setup(UIHandle.Callbacks);
@@ -44,6 +47,7 @@ public sealed class GridUIRoot : UIRoot<GridUIHandle>
             if (!isBuilding) _infoBubble.Hide();
         });
         Follow(UIHandle.DragItemStatus, OnDragItemStatus);
+        Follow(UIHandle.ItemRefused, _ => TellRefusal());
         Follow(UIHandle.TemporaryDragItemScreenPosition, position => position.Match(PlaceIndicator));
         Follow(_dragHandler.LastDragScreenPosition, PlaceIndicator);
         _scrollRect.Changed += UIHandle.Callbacks.OnScrollPositionChanged;
@@ -68,6 +72,13 @@ public sealed class GridUIRoot : UIRoot<GridUIHandle>
         _gridItemFeedbackIndicatorTransform.KillTweens();
         if (status.HasValue) _gridItemFeedbackIndicatorTransform.TweenScale(1, IndicatorShowSeconds).Ease(Ease.OutBack);
         else _gridItemFeedbackIndicatorTransform.TweenScale(0, IndicatorHideSeconds);
+    }
+
+    private void TellRefusal()
+    {
+        _refusal.KillTweens();
+        (_refusal.AnchoredPosition, _refusal.LocalScale) = (_gridItemFeedbackIndicatorTransform.AnchoredPosition, Vector3.One);
+        _refusal.TweenScale(0, IndicatorHideSeconds).Delay(RefusalSeconds);
     }
 
     private void PlaceIndicator(Vector2Int position) =>

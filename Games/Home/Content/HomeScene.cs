@@ -36,7 +36,7 @@ internal static class HomeScene
         walk._characterFocusCamera.FollowOffset += new Vector3(0, AboveResting, 0);
         character.Add(new WalkAgent { Priority = 0, Radius = .45f });       // never sent anywhere: pets give way to it
         player.GetInChildren<GlancesBack>(includeInactive: true)!.IsActor = true;
-        character.Add(new PlaysCatch { Walk = walk });
+        character.Add(new PlaysBall { Walk = walk });
         player.Add(new RoomInPicture { Cameras = [walk._followCharacterCamera, walk._characterFocusCamera], Character = character.Transform });
         var output = new OutputCamera { FieldOfView = FieldOfView };
         var brain = new CameraBrain { Output = output };

@@ -21,7 +21,7 @@ internal static class GroundPlan
         },
         new("yard", Middle, Yard, 16, 75, "garden")
         {
-            Floor = FloorLook.Lawn, Things = [("Portal Runner", -5, 29), ("Tree", 6, 30), ("Campfire", -5, 17), ("Swing", 4, 17)],
+            Floor = FloorLook.Lawn, Things = [("Portal Runner", -5, 29), ("Tree", 6, 20), ("Campfire", -5, 17), ("Swing", 4, 17)],
         },
         new("house", Middle, House, 16, 150, "yard")
         {

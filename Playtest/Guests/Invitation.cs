@@ -58,7 +58,7 @@ internal static class Invitation
         var rings = Scenes.FindAll<GridSectionVisualBehaviour>().Select(static land => land.Object.FindDeep("Stand Here")?.Transform)
             .Where(static ring => ring is { LocalScale.X: > Seen }).Select(static ring => ring!.Position).ToList();
         if (rings.Count > 0) return rings.MinBy(ring => Vector3.Distance(ring, from));
-        if (Scenes.FindObject("Land Ahead") is not { } arrow || arrow.Require<CanvasGroup>().Alpha < Seen) return null;
+        if (Scenes.FindObject("Way Ahead") is not { } arrow || arrow.Require<CanvasGroup>().Alpha < Seen) return null;
         var (camera, way) = (Stage.Current.Camera, ((RectTransform)arrow.Transform).ScreenRect.Centre - GameView.Size / 2);
         return from + Vector3.Normalize(camera.Right * way.X + (camera.Forward with { Y = 0 }) * way.Y) * Pace;
     }

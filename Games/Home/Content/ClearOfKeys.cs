@@ -31,7 +31,7 @@ internal sealed class ClearOfKeys : Component
     /// <summary>Whether it is no use in part: then it keeps clear of the sides of the view and of the counters, too.</summary>
     public bool IsWhole { get; init; }
 
-    protected override void OnEnabled() => size = 0;
+    protected override void OnEnabled() => Transform.LocalScale = new(size = 0);
 
     protected override void OnLateUpdate()
     {

@@ -121,7 +121,7 @@ public sealed class ChestStandTests
         if (runs) Overlays[0]._startOpenButton.Click();
         visit.Character.Position = new(3, 0, 19);
         visit.Step(3);
-        var arrow = Scenes.FindObject("Land Ahead")!;
+        var arrow = Scenes.FindObject("Way Ahead")!;
         Assert.True(arrow.Require<CanvasGroup>().Alpha > .9f);
         Assert.Contains(arrow.GetAllInChildren<Image>(), image => image.Sprite == sign);
     }

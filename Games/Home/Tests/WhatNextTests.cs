@@ -45,7 +45,7 @@ public sealed class WhatNextTests
         using var visit = new HomeVisit(Grown, HasPlayed, coins);
         visit.Character.Position = new(3, 0, -4);     // nearer to the dearer land
         visit.Step(5);
-        var arrow = Scenes.FindObject("Land Ahead")!;
+        var arrow = Scenes.FindObject("Way Ahead")!;
         Assert.Equal(isShown, arrow.Require<CanvasGroup>().Alpha > .9f);
         var place = ((RectTransform)arrow.Transform).ScreenRect.Centre;
         if (!isShown) return;

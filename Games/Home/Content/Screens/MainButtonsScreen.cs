@@ -65,7 +65,7 @@ public static class MainButtonsScreen
                     new Row { Align = Anchor.Right, Spacing = 14 }, coins, gems, plus,
                 },
             },
-            LandAhead.Build(root), hats, pets, shop, games, gate);        // the hand on one lies over the key below it
+            WayAhead.Build(root), hats, pets, shop, games, gate);        // the hand on one lies over the key below it
         screen.Require<Canvas>().IsWide = true;
         return screen.HiddenInTheDark();
     }

@@ -13,7 +13,7 @@ using Quandrel.Shared.WaypointGuide;
 /// Points to a chest whose clock nobody has started, else to the cheapest land once the player could pay for it: the list of games tells the same
 /// price.
 /// </summary>
-internal sealed class LandAhead : Component
+internal sealed class WayAhead : Component
 {
     private const float Size = 116, WordsWide = 250, WordsHigh = 116, LooksEvery = .25f;
 
@@ -45,7 +45,7 @@ internal sealed class LandAhead : Component
     /// <summary>He has come to a ring that asks for more.</summary>
     private bool isCheaper;
 
-    private LandAhead(CanvasGroup look, Transform needle, Label words, Image sign) =>
+    private WayAhead(CanvasGroup look, Transform needle, Label words, Image sign) =>
         (this.look, this.needle, this.words, this.sign) = (look, needle, words, sign);
 
     public required MainButtonsUIRoot Purse { get; init; }
@@ -55,9 +55,9 @@ internal sealed class LandAhead : Component
         var (look, needle) = (new CanvasGroup { Alpha = 0, BlocksTouches = false }, RectTransform.Fill());
         var words = new Label("", Theme.Floating(44, Theme.Treat) with { Wrap = true });
         var sign = Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, 80, 80), "Coin");
-        return new("Land Ahead", RectTransform.At(Anchor.Centre, 0, 0, Size, Size))
+        return new("Way Ahead", RectTransform.At(Anchor.Centre, 0, 0, Size, Size))
         {
-            look, new LandAhead(look, needle, words, sign.Require<Image>()) { Purse = purse },
+            look, new WayAhead(look, needle, words, sign.Require<Image>()) { Purse = purse },
             new CompassFace { Tone = Theme.Treat, Needle = needle },
             new SceneObject("Needle", needle),
             sign,
@@ -88,19 +88,21 @@ internal sealed class LandAhead : Component
         if (Scenes.FindAll<WaypointGuideTarget>().Exists(static target => target.IsActive.CurrentValue)) return null;
         if (Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking)) return null;
         otherPrice = null;
+        var lands = Scenes.FindAll<GridSectionDepositPoint>();
+        if (lands.Exists(static land => land.IsPlayerInTrigger.CurrentValue)) return null;
         if (chests == null) chests = Scenes.Find<ChestSlotItemsUIRoot>();
         if (chests != null)
             foreach (var chest in chests.WaitingChest)
             {
                 if (IsSeen(WaypointGuideCompassUITarget.Seen(OutputCamera.Main!, chest))) break;
-                (sign.Sprite, words.Text, isCheaper) = ("Chest", "Your chest", false);
+                isCheaper = false;
+                Name("Chest", "Your chest");
                 return chest;
             }
 
         var (best, price, distance, dearer) = ((Vector3?)null, Purse.Coins, float.PositiveInfinity, 0);
-        foreach (var land in Scenes.FindAll<GridSectionDepositPoint>())
+        foreach (var land in lands)
         {
-            if (land.IsPlayerInTrigger.CurrentValue) return null;
             var mark = land.Object.Parent!.GetInChildren<StandHere>();
             if (mark != null && mark.Price is { } told) (otherPrice, dearer) = (told, land.Missing);
             if (land.Missing <= 0 || land.Missing > price) continue;
@@ -112,9 +114,15 @@ internal sealed class LandAhead : Component
 
         if (best == null) return null;      // the words stay as they are while they fade
         isCheaper = dearer > price;
-        sign.Sprite = "Coin";
-        words.Text = $"{(isCheaper ? "Cheaper" : "New")} land:\n{price} coins";
+        Name("Coin", $"{(isCheaper ? "Cheaper" : "New")} land:\n{price} coins");
         return best;
+    }
+
+    /// <summary>The words stay for long enough to be read whenever it leads to another kind of thing.</summary>
+    private void Name(Sprite kind, string text)
+    {
+        if (sign.Sprite != kind) read = 0;
+        (sign.Sprite, words.Text) = (kind, text);
     }
 
     /// <summary>False when the land is in the picture anyway.</summary>

@@ -106,13 +106,11 @@ public sealed class MilestoneBarContent : Content
             _gameTaskGroup = taskGroup,
         };
         home.Add(new Covered { Button = home.Require<Button>(), IsOffered = () => root.IsWayOutOpen });
-        foreach (var (words, seconds) in (ReadOnlySpan<(SceneObject, float)>)[(aboutTask, 8), (banner, float.PositiveInfinity)])
-        {
-            var face = new CanvasGroup();
-            words.Add(face);
-            words.Add(new WhileOpen { WayOut = home.Require<Button>(), Face = face, Seconds = seconds });
-        }
-
+        CanvasGroup known = new(), waiting = new();
+        aboutTask.Add(known);
+        aboutTask.Add(new WhileOpen { WayOut = home.Require<Button>(), Face = known });
+        banner.Add(waiting);
+        banner.Add(new PaleWithKey { Key = home.Require<Button>(), Face = waiting });
         return ScreenParts.Display("MilestoneBarUI", root, CanvasBand.Hud,
             new SceneObject("Bar", RectTransform.Fill())
             {

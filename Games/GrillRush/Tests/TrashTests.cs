@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Games.GrillRush;
 
+using System.Numerics;
 using Quandrel.GrillRush;
 using Quandrel.GrillRush.Economy;
 using Quandrel.GrillRush.PileOfThings;
@@ -34,6 +35,22 @@ public sealed class TrashTests
             await player.Until(static () => !IsCanShown, "the arrow to go");
             await waiter.TakeBurgers();
             Player.Expect(true, waiter.Load > 0, "Burgers in the hands");
+        });
+    }
+
+    [Fact]
+    public void Whoever_only_passes_the_can_keeps_his_burgers()
+    {
+        using var restaurant = new Restaurant(0, (ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (FIRST_GRILL_ID, 1));      // nobody else takes them
+        restaurant.Play(static async (waiter, player) =>
+        {
+            await waiter.TakeBurgers();
+            int load = waiter.Load;
+            var can = Scenes.Find<TrashCan>()!.Transform.Position;
+            await waiter.Go(can + Vector3.UnitX, .6f);
+            await waiter.Go(can - 2 * Vector3.UnitX);
+            Player.Expect(load, waiter.Load, "Burgers in the hands");
+            await waiter.ThrowAway();
         });
     }
 

@@ -13,6 +13,9 @@ internal sealed class AheadOfHim : Component
 {
     private const float PerSecond = 10, Farthest = 2.9f, Nearest = 1, Step = .3f, Tip = .35f, Near = 3.4f;
 
+    /// <summary>In the middle of one nobody would know it for an arrow.</summary>
+    private const float OverStools = .5f;
+
     private static readonly Vector3 BehindDoor = FloorPlan.Entrance + Vector3.UnitZ;
 
     private float at = Farthest, size, shown;
@@ -38,7 +41,7 @@ internal sealed class AheadOfHim : Component
         at = at.Nearing(MathF.Max(wanted, Nearest), PerSecond);
         shown = shown.Nearing(isNeeded ? 1 : 0, PerSecond);
         Transform.LocalScale = new(size * shown);
-        Transform.LocalPosition = ahead * at;
+        Transform.LocalPosition = ahead * at + Vector3.UnitY * OverStools;
         Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(ahead.X, ahead.Z));
     }
 }

@@ -60,7 +60,11 @@ internal static class Hero
         };
         var needle = new SceneObject("Needle", position: new(0, 0.12f, 0), active: false);
         var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform, _hideDistance = 1.8f, _showDistance = 2.2f };
-        needle.Add(new SceneObject("Arrow", scale: 0.7f) { GuidingArrow.Drawn(), new AheadOfHim { Compass = compass } });
+        needle.Add(new SceneObject("Arrow", scale: 0.7f)
+        {
+            GuidingArrow.Drawn(), new AheadOfHim { Compass = compass },
+            new SceneObject("Edge", new Vector3(0, -0.07f, 0.01f), Vector3.Zero, 1.3f) { GuidingArrow.Drawn(Palette.White) },
+        });
         var voices = new SoundSource();
         var hero = new SceneObject("Hero", layer: Layers.Player, tag: "Player")
         {

@@ -13,6 +13,15 @@ internal sealed class LandTile : Component
     /// <summary>Of the way from hidden land to the eye: there a finger meets it before any house.</summary>
     private const float BeforeAll = .5f;
 
+    /// <summary>So long a house stands there whole before one sees through it: it may just have been won.</summary>
+    private const float WholeAtFirst = 6;
+
+    /// <summary>Whose home is down there; his picture counts as the land.</summary>
+    private const string Wanted = "Wanted";
+
+    /// <summary>What a finger meets of land with such a picture.</summary>
+    private static readonly Vector3 UpToPicture = new(.8f, 2.3f, .8f), MiddleWithPicture = new(0, .32f, 0);
+
     private static readonly Rgba DeepColour = 0x2FAE9E;
 
     private static readonly Vector3 Top = new(0, .5f, 0), Surface = new(0, .19f, 0);
@@ -44,8 +53,8 @@ internal sealed class LandTile : Component
         .GoFromAny("Deep", When.On("Sunken"), When.Off("Upcoming"), When.Off("Ready To Raise"));
 
     private static readonly StateTable Targets = new StateTable().Add("Nobody")
-        .Add("Target", new Clip("Target", .1f).Switch("Wanted", (0, true))).Go("Nobody", "Target", When.On("Target"))
-        .Add("Found", new Clip("Found", .1f).Switch("Wanted", (0, false))).Go("Target", "Found", When.Off("Sunken"));
+        .Add("Target", new Clip("Target", .1f).Switch(Wanted, (0, true))).Go("Nobody", "Target", When.On("Target"))
+        .Add("Found", new Clip("Found", .1f).Switch(Wanted, (0, false))).Go("Target", "Found", When.Off("Sunken"));
 
     public required BoxCollider Body { get; init; }
     public required Particles Splash { get; init; }
@@ -53,7 +62,7 @@ internal sealed class LandTile : Component
     /// <summary>Land that can be raised is seen through the houses that stand before it.</summary>
     private readonly Vanishing hiding = new();
     private readonly CastHit[] hits = new CastHit[12];
-    private float lastLook;
+    private float lastLook, hiddenSince;
 
     /// <param name="unlockLevel">0: above the water from the beginning.</param>
     public static VillageFuseBlock Build(Vector3Int cell, int unlockLevel)
@@ -77,9 +86,10 @@ internal sealed class LandTile : Component
             block, body, animator, new LandTile { Body = body, Splash = splash },
             new SceneObject("Land") { look },
             Sunken("Deep", DeepColour, DeepOpacity), Sunken("Next", DeepColour, DeepOpacity, star), Sunken("Ready", 0xFFF6CE, .8f, Frame()),
-            new SceneObject("Wanted", position: new(0, 1.1f, 0), active: false)
+            new SceneObject(Wanted, position: new(0, 1.1f, 0), active: false)
             {
-                new WorldPanel { Nearness = 3 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 60, 60), "Heart"),
+                new WorldPanel { Nearness = 3 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 84, 84), "Gardener"),
+                Widgets.Icon(RectTransform.At(Anchor.Centre, -32, -26, 44, 44), "Heart"),
             },
             new SceneObject("Splash", position: new(0, .1f, 0)) { splash },
             WorldPanel.WithText("Unlock Level", debugLevel, new(0, 1, 0)),
@@ -107,10 +117,15 @@ internal sealed class LandTile : Component
         var block = Get<VillageFuseBlock>()!;
         if (!block.Sunken || block.Engine == null || block.Engine.PlayerLevel < block.UnlockLevel) return;
         var before = FindHiding();
-        foreach (var thing in before) hiding.Hide(thing);
+        if (before.Count == 0) hiddenSince = Clock.Time;
+        if (Clock.Time - hiddenSince < WholeAtFirst) before.Clear();
+        foreach (var house in before)
+            foreach (var part in house.Children)
+                if (part.Name != OnTheRoof.Place) hiding.Hide(part);
         var toEye = Stage.Current.Camera.Position - Transform.Position - Surface;
         (Body.Size, Body.Centre) = before.Count > 0
-            ? (new Vector3(1, .1f, 1) * (1 - BeforeAll), Surface + toEye * BeforeAll) : (Vector3.One, new(0, SunkTop, 0));
+            ? (new Vector3(1, .1f, 1) * (1 - BeforeAll), Surface + toEye * BeforeAll)
+            : Object.Find(Wanted)!.ActiveSelf ? (UpToPicture, MiddleWithPicture) : (Vector3.One, new(0, SunkTop, 0));
     }
 
     /// <summary>The houses before this land, if nothing of it is seen.</summary>

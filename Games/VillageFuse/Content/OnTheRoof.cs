@@ -8,6 +8,8 @@ using Quandrel.Shared.Content;
 /// <summary>Whoever has vanished into a new home comes out on its roof and waves: words of joy want a face. There he stays.</summary>
 internal sealed class OnTheRoof : Component
 {
+    public const string Place = "On The Roof";
+
     private const float Gone = .3f, Roof = .42f, Size = People.GuideSize, Seconds = .35f, Near = .5f;
 
     private static readonly StateTable Joy = new StateTable().Add("Wave", FigureClips.Cheer);
@@ -23,7 +25,7 @@ internal sealed class OnTheRoof : Component
         var figure = Art.Figure.Create(outfit, "Owner");
         figure.Add(new Animator(Joy));
         figure.Add(new GoesIn { Home = home });
-        var owner = new SceneObject("On The Roof", new Vector3(0, Roof, 0), scale: Size) { new PlaysToUs { TurnsAtRestOnly = true }, figure };
+        var owner = new SceneObject(Place, new Vector3(0, Roof, 0), scale: Size) { new PlaysToUs { TurnsAtRestOnly = true }, figure };
         home.Object.Add(owner);
         if (home.Object.GetInChildren<RoofGarden>() is { } garden) garden.Clear();
         return owner;

@@ -13,8 +13,10 @@ internal static class Pieces
 
     private const float InBox = .36f;
 
-    /// <summary>Before a piece, as we see it: what is merged arrives from above.</summary>
-    private static readonly Vector3 BeforeFoot = BoardScene.ToUs * .8f + new Vector3(0, -.45f, 0);
+    /// <summary>
+    /// At the foot of a piece, as we see it: what is merged arrives from above, and farther down it would count what stands before it.
+    /// </summary>
+    private static readonly Vector3 BeforeFoot = BoardScene.ToUs * .42f + new Vector3(0, -.4f, 0);
 
     /// <summary>The count of a piece that nobody holds: so small that it hides nothing.</summary>
     private sealed class DotsFace : Graphic
@@ -111,7 +113,7 @@ internal static class Pieces
         var block = new VillageFuseBlock
         {
             ID = line.ID + " Box", ContainerContent = line.Piece, ContainerContentCount = count, _animation = giving, _premiumIndicator = bonus,
-            _additiveMaterial = new Coat(), _collider = new BoxCollider { Size = new(1, 1.3f, 1), Centre = new(0, .3f, 0) },
+            _additiveMaterial = new Coat(), _collider = new BoxCollider { Size = new(1, 1.05f, 1), Centre = new(0, .17f, 0) },
         };
         var box = new SceneObject("Box", position: new(0, .32f, 0)) { Woodwork.Box.Drawn(), new Stock { Container = block, Line = line } };
         return new SceneObject(block.ID)

@@ -86,7 +86,7 @@ public sealed class RisingLandTests
         using var board = new BoardFixture("""{"Blocks":[],"Playerlevel":2,"TutorialStep":2}""");
         foreach (var near in board.Engine.Blocks.FindAll(static block => block.Ground && block.Sunken && block.UnlockLevel <= 1)) near.RaiseBlock();
         board.Put(0, 1, level: 3);
-        board.World.Step(240);
+        board.World.Step(450);      // the house is whole at first
         var land = board.Engine.GetBlock(new(-1, 0, 2), onlyActive: false)!;
         var seen = Stage.Current.ScreenPoint(land.Transform.Position);
         board.Play(player => player.Tap(new(seen.X, seen.Y)));

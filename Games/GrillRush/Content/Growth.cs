@@ -25,8 +25,8 @@ internal static class Growth
     ];
 
     /// <summary>
-    /// What each further level costs, from which one on, and after what it is offered. But for the cashier, nothing takes the money that the lesson
-    /// asks for.
+    /// What each further level costs, from which one on, and after what it is offered. But for the cashier, no upgrade takes the money that the
+    /// lesson asks for.
     /// </summary>
     private static readonly (string Item, int Level, string After, int[] Prices)[] Upgrades =
     [

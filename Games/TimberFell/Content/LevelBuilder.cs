@@ -29,7 +29,7 @@ public static partial class LevelBuilder
         var surroundings = Woods(plan);
         var things = plan.Things.Select(static thing =>
             Scenery.Stand(thing.What, thing.X, thing.Z, thing.Turn, thing.Size, solid: thing.Solid / thing.Size)).ToArray();
-        var hiding = trees.Children.Select(static spot => (spot.Transform, CrownsOf(spot))).ToList();
+        var hiding = trees.Children.Select(static spot => (spot.Transform, LookOf(spot))).ToList();
         hiding.AddRange(surroundings.Children.Select(static tree => (tree.Transform, tree.GetAllInChildren<MeshRenderer>(true))));
         var light = things.Where(static thing => thing.GetInChildren<Collider>() == null);      // nobody bumps into what he doesn't see
         hiding.AddRange(light.Select(static thing => (thing.Transform, thing.GetAllInChildren<MeshRenderer>())));
@@ -50,9 +50,8 @@ public static partial class LevelBuilder
         return level;
     }
 
-    /// <summary>The foot of a trunk hides nobody, and tells that there is a tree to fell.</summary>
     /// <summary>With their feet: one that is left alone looks like a stump.</summary>
-    private static List<MeshRenderer> CrownsOf(SceneObject spot) =>
+    private static List<MeshRenderer> LookOf(SceneObject spot) =>
         [.. spot.FindDeep("Model")!.GetAllInChildren<MeshRenderer>(true), .. spot.FindDeep("Feet")!.GetAllInChildren<MeshRenderer>(true)];
 
     /// <summary>From the first step past all places to the gate.</summary>

@@ -18,7 +18,7 @@ public sealed class Places : Component
     private const float AboveMeadow = 0.02f, CounterAside = 0.55f;
 
     /// <summary>From here on he has come to a place. The bench opens only to who stands on its pad.</summary>
-    private const float AtPlace = 2.5f, AtBench = 1.1f;
+    private const float AtPlace = 2.5f, AtBench = .9f;
 
     private const string Pad = " Pad";
 

@@ -47,6 +47,7 @@ public sealed class FeatureSetup(
         await levelTransitionController.SetUpAfterSceneLoad(ct);
         environmentController.SetupAfterSceneLoad();
         joystickController.SetJoystickEnabled(false);
+        hatsController.CurrentHat.Skip(1).Subscribe(_ => WearHat(ct).Forget()).RegisterTo(ct);     // one that the shop gives him
         await joystickController.ShowUI(false).FirstAsync(static state => state == UIState.Idle, ct);
     }
 
@@ -56,9 +57,11 @@ public sealed class FeatureSetup(
         treeController.SetupAfterLevelLoad(playerCharacterController.PlayerStrengthAtLevelStart);
         playerCharacterController.SetupAfterLevelLoad();
         economyController.SetupAfterLevelLoad();
-        var hat = await saveStateController.GetPlayerHatConfig(hatsController, ct);
         triggerZonesController.SetEnabledForHomePortal(false);
         environmentController.SetEnabledForHomePortal(false);
-        await playerCharacterController.SetupHat(hat, ct);
+        await WearHat(ct);
     }
+
+    private async Task WearHat(CancellationToken ct) =>
+        await playerCharacterController.SetupHat(await saveStateController.GetPlayerHatConfig(hatsController, ct), ct);
 }

@@ -34,7 +34,7 @@ internal static class RunScreens
             _emojiSmile = Face("Happy"), _emojiGrin = Face("Cool"), _emojiHeartEyes = Face("Heart"), _emojiSad = Face("Sad"),
         };
         var screen = ScreenParts.Display("Run", root, CanvasBand.Hud,
-            HintLine.While(() => root.IsRaging ? "Rage! Every colour counts!" : root.IsNewToColours ? "Catch your own colour!" : ""),
+            HintLine.While(() => root.IsRaging ? "Rage! Catch them all!" : root.IsNewToColours ? "Catch your own colour!" : ""),
             WallHint.Build(() => root.IsRaging), size,
             TitansLevel.Build(RectTransform.At(Anchor.Bottom, Anchor.Left, 150, AboveHints + 30, 260, 92), 50), coins, figures, level,
             new SceneObject("Rage", RectTransform.At(Anchor.TopRight, -Theme.Margin, -330, Meter, Meter))

@@ -18,7 +18,7 @@ internal static class TitanFighters
 
     private static readonly Vector3 Middle = new(0, Figure.Hip + .2f, 0);
 
-    /// <summary>Nobody on the road has this colour: while it lasts, none counts.</summary>
+    /// <summary>Nobody on the road has this colour: while it lasts, each one counts.</summary>
     private static readonly Material Rage = new("Rage") { Colour = Palette.Violet, Cover = Palette.Pink.Fade(.28f) };
 
     private static Outfit RunnerOutfit =>
@@ -171,7 +171,7 @@ internal static class TitanFighters
         titan.Find("Rig")!.Transform.LocalScale = new(TitanBuild);
         var level = new Label("", Theme.Floating(44, Theme.Stop));
         var plate = WorldPanel.WithText("Level", level, new(0, Figure.Height * TitanBuild + OverHat, 0));
-        plate.Add(new BelowCounters());
+        plate.Add(new ClearOfCounters());
         var boss = new BossCollider();
         var jolt = Jolt(titan);
         titan.Add(plate);

@@ -42,7 +42,8 @@ internal static class PlayScreens
     public static SceneObject Lesson()
     {
         var text = new Label("", Theme.Plain(50));
-        var hint = HintLine.While(() => text.Text);
+        GrillRushtTutorialTextUIRoot root = null!;
+        var hint = HintLine.While(() => text.Text + root.Price);
         hint.Require<GoneInTheDark>().Enabled = false;      // the lesson says what the only bright key is for
         var line = hint.Find("Line")!;
         var words = line.Find("Hint Text")!;
@@ -51,7 +52,7 @@ internal static class PlayScreens
         line.Add(new StepsBack { Words = text, Size = size.Transform });
         var animator = new Animator(Highlighting);
         var screen = ScreenParts.Display(
-            "GrillRushtTutorialTextUI", new GrillRushtTutorialTextUIRoot { _textField = text, _hideArea = line, _animator = animator },
+            "GrillRushtTutorialTextUI", root = new() { _textField = text, _hideArea = line, _animator = animator },
             CanvasBand.Hud, hint);
         screen.Add(animator);
         return screen;

@@ -9,7 +9,7 @@ public interface ITutorialWaypointBehaviour
 {
     string UnlockId { get; }
 
-    /// <summary>The whole price of it; 0 as long as it isn't for sale.</summary>
+    /// <summary>The whole price of its next level; 0 as long as that isn't for sale.</summary>
     int Cost { get; }
 
     IWaypointGuideTarget WaypointGuideTarget { get; }

@@ -11,6 +11,7 @@ public sealed partial class TutorialController
 {
     private readonly ReactiveProperty<string> _asideText = new("");
     private readonly ReactiveProperty<bool> _isLedAside = new(false);
+    private readonly ReactiveProperty<int> _priceToEarn = new(0);
     private bool _isToEarn;
 
     /// <summary>Nobody can sell burgers before it is gone.</summary>
@@ -19,8 +20,14 @@ public sealed partial class TutorialController
     private ReadOnlyReactiveProperty<string> BannerText =>
         _asideText.CombineLatest(_tutorialText, static (aside, lesson) => aside.Length > 0 ? aside : lesson).ToReadOnlyReactiveProperty("");
 
+    private ReadOnlyReactiveProperty<int> BannerPrice =>
+        _asideText.CombineLatest(_priceToEarn, static (aside, price) => aside.Length > 0 ? 0 : price).ToReadOnlyReactiveProperty();
+
     private ReadOnlyReactiveProperty<bool> IsBannerHidden =>
         _asideText.CombineLatest(_shouldHideTutorialText, static (aside, isHidden) => isHidden && aside.Length == 0).ToReadOnlyReactiveProperty(true);
+
+    /// <summary>Whether he has to earn money before he can buy what the lesson speaks of.</summary>
+    private bool IsShort(string id, int price) => _isToEarn = !IsUnlocked(id) && Money < price - PaidFor(id);
 
     /// <summary>
     /// Things in the hands that must go first lead to where they are wanted, trash to the trash can. Where trash lies on every table, no guest can

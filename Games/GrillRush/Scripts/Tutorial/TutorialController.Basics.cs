@@ -201,22 +201,15 @@ public sealed partial class TutorialController
     private async Task TryShowUpgradeToSecondTableTutorial(CancellationToken ct)
     {
         if (IsUnlocked(GrillRusherConsts.SECOND_TABLE_ID)) return;
-        await Earn(GrillRusherConsts.SECOND_TABLE_ID, MONEY_REQUIRED_FOR_SECOND_TABLE, ct);
+        await Wait.Until(HasEnough, ct);
         TutorialStepCompleted();
         await TutorializeUnlock(GrillRusherConsts.SECOND_TABLE_ID, "Create a table!", ct);
         TutorialStepCompleted();
-    }
-
-    private async Task Earn(string id, int price, CancellationToken ct)
-    {
-        _isToEarn = true;
-        await Wait.Until(HasEnough, ct);
-        _isToEarn = false;
 
         bool HasEnough()
         {
-            int missing = price - PaidFor(id);
-            if (Money >= missing || IsUnlocked(id)) return true;
+            if (!IsShort(GrillRusherConsts.SECOND_TABLE_ID, MONEY_REQUIRED_FOR_SECOND_TABLE)) return true;
+            int missing = MONEY_REQUIRED_FOR_SECOND_TABLE - PaidFor(GrillRusherConsts.SECOND_TABLE_ID);
             ShowText($"Sell burgers to get {missing.ToInvariantString()}  <sprite name=\"Bill\">");
             return false;
         }

@@ -66,7 +66,7 @@ public sealed partial class TutorialController(
             LeadAside(engine, ct).Forget();
         }
 
-        uiController.ShowUI(new GrillRushtTutorialTextUIHandle(BannerText, IsBannerHidden, _shouldCloseTutorialText), ct).Forget();
+        uiController.ShowUI(new GrillRushtTutorialTextUIHandle(BannerText, IsBannerHidden, _shouldCloseTutorialText, BannerPrice), ct).Forget();
         return Task.CompletedTask;
     }
 
@@ -157,28 +157,26 @@ public sealed partial class TutorialController(
         }
     }
 
-    /// <summary>
-    /// True when something was bought in this lesson; false when it was there already. Whoever hasn't the money is shown where it will be, and is not
-    /// led there before he has earned it.
-    /// </summary>
+    /// <summary>True when something was bought in this lesson; false when it was there already.</summary>
     private async Task<bool> TutorializeUnlock(string id, string tutorialText, CancellationToken ct)
     {
         if (IsUnlocked(id)) return false;
         foreach (var engine in _engine)
             foreach (var waypoint in engine.GetTutorialFor(id))
             {
-                var zoom = Zoom(waypoint.Transform, ZoomDelay, ZOOM_DURATION_MS, ZoomRest, ct);
-                while (!IsUnlocked(id))
-                {
-                    var isShort = RunsOut(() => Money + PaidFor(id) >= waypoint.Cost ? 1 : 0);
-                    ShowText(tutorialText);
-                    await Wait.All(Guide(waypoint.WaypointGuideTarget, () => IsUnlocked(id) || isShort(), ct), zoom);
-                    await Earn(id, waypoint.Cost, ct);
-                }
-
+                ShowText(tutorialText);
+                await Wait.All(
+                    Guide(waypoint.WaypointGuideTarget, IsBought, ct),
+                    Zoom(waypoint.Transform, ZoomDelay, ZOOM_DURATION_MS, ZoomRest, ct));
                 HideText();
                 analyticsController.UnlockTutorialCompleted(id);
                 return true;
+
+                bool IsBought()
+                {
+                    _priceToEarn.Value = IsShort(id, waypoint.Cost) ? waypoint.Cost - PaidFor(id) : 0;
+                    return IsUnlocked(id);
+                }
             }
 
         return false;

@@ -1,6 +1,7 @@
 namespace Quandrel.GrillRush.UI;
 
 using Quandrel.Application.UI;
+using Quandrel.Application.Utils;
 using Quandrel.Runtime;
 using R3;
 
@@ -13,6 +14,9 @@ public sealed class GrillRushtTutorialTextUIRoot : UIRoot<GrillRushtTutorialText
     public required SceneObject _hideArea;
     public required Animator _animator;
 
+    /// <summary>Stands beside the text; empty for who has enough.</summary>
+    public string Price { get; private set; } = "";
+
     protected override void Init()
     {
         UIHandle.TutorialText.Subscribe(text =>
@@ -21,6 +25,8 @@ public sealed class GrillRushtTutorialTextUIRoot : UIRoot<GrillRushtTutorialText
             _textField.Text = text;
         }).RegisterTo(DestroyToken);
         UIHandle.ShouldHide.Subscribe(shouldHide => _hideArea.SetActive(!shouldHide)).RegisterTo(DestroyToken);
+        UIHandle.PriceToEarn.Subscribe(price => Price = price > 0 ? $"  {price.ToInvariantString()} <sprite name=\"Bill\">" : "")
+            .RegisterTo(DestroyToken);
     }
 
     protected override async Task Idle(CancellationToken ct) => await Wait.Until(() => UIHandle.ShouldClose.CurrentValue, ct);

@@ -3,7 +3,7 @@ namespace Quandrel.TitanDash.Content;
 using Quandrel.Runtime;
 
 /// <summary>Leaves out a number in the scene as long as it would lie among the counters at the top of the picture, and read as one of them.</summary>
-internal sealed class BelowCounters : Component
+internal sealed class ClearOfCounters : Component
 {
     private const float Highest = .86f;
 

@@ -29,6 +29,9 @@ internal sealed class WayAhead : Component
     /// <summary>What is so near to the border of the picture is out of sight.</summary>
     private const float SeenSide = 90, SeenTop = 180, SeenBottom = 60;
 
+    /// <summary>A mark that hangs over the chest itself.</summary>
+    private const float AtIt = 2;
+
     /// <summary>Seconds until everybody has read what it leads to; from then on the arrow is enough.</summary>
     private const float Reading = 6;
 
@@ -80,12 +83,15 @@ internal sealed class WayAhead : Component
         words.Alpha = words.Alpha.Blinking(isCheaper || read < Reading);
     }
 
-    /// <summary>None while another mark leads the player or an empty stand talks to him, and while he pays or builds.</summary>
+    /// <summary>
+    /// None while an empty stand talks to him, and while he pays or builds. Where another mark leads him, only the chest is named, as words say that
+    /// it waits.
+    /// </summary>
     private Vector3? FindGoal()
     {
         if (view == null) view = Scenes.Find<BendPoint>();
         if (view == null || view.Builder.IsLive || Scenes.Find<PlayerCharacterVisuals>() is not { } player) return null;
-        if (Scenes.FindAll<WaypointGuideTarget>().Exists(static target => target.IsActive.CurrentValue)) return null;
+        var marks = Scenes.FindAll<WaypointGuideTarget>().FindAll(static target => target.IsActive.CurrentValue);
         if (Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking)) return null;
         otherPrice = null;
         var lands = Scenes.FindAll<GridSectionDepositPoint>();
@@ -94,12 +100,14 @@ internal sealed class WayAhead : Component
         if (chests != null)
             foreach (var chest in chests.WaitingChest)
             {
+                if (marks.Exists(mark => Vector3.Distance(mark.Position, chest) < AtIt)) return null;
                 if (IsSeen(WaypointGuideCompassUITarget.Seen(OutputCamera.Main!, chest))) break;
                 isCheaper = false;
                 Name("Chest", "Your chest");
                 return chest;
             }
 
+        if (marks.Count > 0) return null;
         var (best, price, distance, dearer) = ((Vector3?)null, Purse.Coins, float.PositiveInfinity, 0);
         foreach (var land in lands)
         {

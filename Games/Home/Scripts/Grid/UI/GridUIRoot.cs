@@ -77,7 +77,9 @@ public sealed class GridUIRoot : UIRoot<GridUIHandle>
     private void TellRefusal()
     {
         _refusal.KillTweens();
-        (_refusal.AnchoredPosition, _refusal.LocalScale) = (_gridItemFeedbackIndicatorTransform.AnchoredPosition, Vector3.One);
+        var (place, half) = (_gridItemFeedbackIndicatorTransform.AnchoredPosition, _refusal.SizeDelta.X / 2);
+        _refusal.AnchoredPosition = place with { X = Math.Clamp(place.X, half, GameView.Width / GameView.ScaleFactor - half) };
+        _refusal.LocalScale = Vector3.One;
         _refusal.TweenScale(0, IndicatorHideSeconds).Delay(RefusalSeconds);
     }
 

@@ -109,7 +109,8 @@ internal sealed class Appetite : Component
     {
         End._messageText.Text = eaten switch
         {
-            1 => "One slice, gone in a gulp", < Feast => $"{eaten} slices, gone in a gulp", < Envy => $"{eaten} slices! What a feast!",
+            1 => "One slice, gone in a gulp. Four make a feast!", < Feast => $"{eaten} slices, gone in a gulp. Four make a feast!",
+            < Envy => $"{eaten} slices, what a feast! Seven wake the neighbour!",
             _ => $"{eaten} slices! Now the neighbour is hungry, too!",
         };
         Head.TweenLocalJump(Head.LocalPosition, HopHeight, HopSeconds * (eaten / SlicesAHop), eaten / SlicesAHop);

@@ -75,6 +75,7 @@ internal static class TableScene
                 Pole = Array.Find(pool, static thing => thing.Name == HotSpringPool.Pole)!.Transform,
             }
         };
+        yield return new SceneObject("Teasing") { new Teasing { Food = manager, Speaker = rattlers[0].Transform } };
         yield return Keys(manager);
         yield return end;
     }

@@ -46,7 +46,7 @@ public sealed class ChestProgressContent : Content
                 new SceneObject("Rays", RectTransform.At(Anchor.Right, Anchor.Centre, -ChestWidth / 2, 50, 760, 760)) { rays },
                 new SceneObject("Card", RectTransform.Fill()) { Looks.Card(Height / 2, 12) },
                 new SceneObject("Bar", RectTransform.Fill(PercentWidth + 24, 42, ChestWidth + 6, 42)) { bar },
-                percent,
+                percent, Widgets.Tag(RectTransform.At(Anchor.Top, Anchor.Centre, -40, 0, 250, 56), "Next chest", Theme.Way, degrees: 2),
                 new SceneObject("Chest", place)
                 {
                     eager, slider, chest, new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 160, 0, 0)) { sparks },

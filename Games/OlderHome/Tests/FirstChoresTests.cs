@@ -22,7 +22,7 @@ public sealed class FirstChoresTests : IDisposable
         HomeVisit.Place("Friend Machine", 2, -4);
         Assert.Equal("Win a friend for this garden!", Call());
         HomeVisit.Purse.gems = 3;
-        Assert.Equal("", Call());
+        Assert.Equal("Tap the land's price: free amber!", Call());
     }
 
     private string Call()

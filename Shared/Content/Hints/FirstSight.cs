@@ -41,6 +41,13 @@ public sealed class FirstSight : Component
         };
     }
 
+    /// <summary>For whoever asks.</summary>
+    public void SayAgain()
+    {
+        seen = Clock.Delta;
+        Object.SetActive(true);
+    }
+
     protected override void OnDisabled() => Queue.Leave(this);
 
     protected override void OnUpdate()

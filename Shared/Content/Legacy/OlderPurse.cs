@@ -23,7 +23,8 @@ public static class OlderPurse
     {
         SceneObject gemCounter = Counter(Amber, -1), supplyCounter = Counter("Pumpkin", 1), look = OlderPlayer.Look();
         gemCounter.Add(FirstSight.Below("Night Garden money"));
-        supplyCounter.Add(FirstSight.Below("Picked just for fun"));
+        var pumpkins = FirstSight.Below("Picked just for fun");
+        supplyCounter.Add(pumpkins);
         var start = new SceneObject("Gem Start", RectTransform.At(Anchor.Centre, 0, 0, 10, 10));
         Animator animator = new(Popping);
         Canvas canvas = new() { Band = CanvasBand.Hud };
@@ -35,6 +36,8 @@ public static class OlderPurse
             gemStartPoint = start.Transform,
             getGemsAnimator = animator, gachaRewards = rewards ?? OlderCompanions.All, characterVisuals = look.Require<CharacterVisuals>(),
         };
+        Press(gemCounter, manager.OpenGetGemsPopup);
+        Press(supplyCounter, pumpkins.Require<FirstSight>().SayAgain);
         return new("Purse")
         {
             manager, look,
@@ -54,6 +57,14 @@ public static class OlderPurse
         var counter = Widgets.Counter(RectTransform.At(Anchor.Top, side * Beside, Top, CounterWidth, 92), icon, "0");
         counter.Add(new InvisibleGraphic());        // a touch of it is not meant for what lies behind
         return counter;
+    }
+
+    /// <summary>Whoever wonders what it is for taps on it.</summary>
+    private static void Press(SceneObject counter, Action answer)
+    {
+        var button = new Button();
+        button.Clicked += answer;
+        counter.Add(button);
     }
 
     private static Label Amount(SceneObject counter) => counter.Find("Amount")!.Require<Label>();

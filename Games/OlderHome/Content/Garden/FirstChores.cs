@@ -63,9 +63,10 @@ internal sealed class FirstChores : Component
             return new("Win a friend for this garden!", friends);
         if (purse.supply == 0 && Find<ResourceStorage>(static store => store.resources.Count > 1) is { } harvest)
             return new("Pick what is ripe!", harvest);
-        var land = Array.Find(Grid.groundSegments, land => !land.unlocked && land.button != null && land.unlockPrice <= purse.gems);
-        if (Grid.unlockedIDs.Count == 0 && land != null) return new("Buy new land!", land.Transform);
-        return Grid.unlockedIDs.Count == 1 && land == null ? new(Amber) : null;
+        var land = Array.FindAll(Grid.groundSegments, static land => !land.unlocked && land.button != null).MinBy(static land => land.unlockPrice);
+        bool canPay = land != null && land.unlockPrice <= purse.gems;
+        if (Grid.unlockedIDs.Count == 0 && land != null) return new(canPay ? "Buy new land!" : "Tap the land's price: free amber!", land.Transform);
+        return Grid.unlockedIDs.Count == 1 && !canPay ? new(Amber) : null;
     }
 
     /// <summary>At the sides of the picture keys would lie over its price.</summary>

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>The dressing room of the older games, a root of their scene: <see cref="CharacterScreen"/> opens and closes it.</summary>
 public static class OlderWardrobe
 {
-    private const float TabWidth = 300, TabHeight = 108, Hidden = 50;
+    private const float TabWidth = 300, TabHeight = 108, Hidden = 50, WordsHeight = 84;
     private const int HatColumns = 4, FigureColumns = 2;
 
     public static SceneObject Build()
@@ -19,7 +19,8 @@ public static class OlderWardrobe
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, -Theme.Margin, -Theme.Margin, 112, 112), "Cross", Theme.Stop);
         var content = new SceneObject("Wardrobe", Canvas.NewRect())
         {
-            new Canvas { SortOrder = 1 }, Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom), DressingRoom.Stage(point, TabHeight),
+            new Canvas { SortOrder = 1 }, Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom), DressingRoom.Stage(point, TabHeight + WordsHeight),
+            Words("These hats stay in the Arcade!"),
             Tab("Hats", 0, hatsKey, hatsImage), Tab("Figures", 1, figuresKey, figuresImage),
             new SceneObject("Card", DressingRoom.Between(0, DressingRoom.WardrobeTop, -60))
             {
@@ -40,6 +41,11 @@ public static class OlderWardrobe
         close.Require<Button>().Clicked += screen.Disable;
         return new("Wardrobe") { screen, content };
     }
+
+    /// <summary>Whoever has put on a hat here looks for it in his own wardrobe.</summary>
+    private static SceneObject Words(string text) => Widgets.Text(
+        RectTransform.At(new(.5f, DressingRoom.WardrobeTop), Anchor.Bottom, 0, TabHeight + 12, 1000, WordsHeight - 12), text,
+        Theme.Floating(54, Theme.Way));
 
     private static SceneObject Tab(string text, int place, Button button, Image image) => new SceneObject(text, RectTransform.At(
         new(.5f, DressingRoom.WardrobeTop), Anchor.BottomLeft, -500 + place * (TabWidth + 16), -Hidden, TabWidth, TabHeight + Hidden))

@@ -11,14 +11,14 @@ using Quandrel.SplashChute;
 public sealed class ChuteRacer
 {
     private const float UnitsPerScreen = 8, DegreesPerScreen = 80, Quick = .035f;
-    private const float Ahead = 55, Rim = 3.9f, Rammed = 3.4f, Middle = .15f;
+    private const float Ahead = 55, Rim = 3.9f, Rammed = 3.4f, Near = .15f;
     private const float Step = .05f, Above = .8f, TurnCost = 9, CrossCost = 30, Outside = 7, LeapSpeed = 26, WorthALeap = 260, InView = 45,
         PostRoom = 2.6f, BehindUrchins = 4, Graze = .45f;
 
     private readonly (float Way, float Fall)[] path = new (float, float)[160];
     private float tookOff, nextThought;
     private float? leap;
-    private bool wasFlying, isInMiddle;
+    private bool wasFlying, isThere;
 
     private readonly Slider me = Scenes.FindAll<Slider>().Find(static slider => slider.IsPlayer) ?? throw new PlayException("Nobody races");
     private readonly List<Slider> others = Scenes.FindAll<Slider>().FindAll(static slider => !slider.IsPlayer);
@@ -33,8 +33,8 @@ public sealed class ChuteRacer
     /// <summary>Never touches the glass.</summary>
     public bool HandsOff { get; init; }
 
-    /// <summary>Steers into the fast water in the middle, and leaves it at that.</summary>
-    public bool SteersOnce { get; init; }
+    /// <summary>Steers once to so far beside the middle, where the water is fast, and leaves it at that.</summary>
+    public float? SteersOnceTo { get; init; }
 
     /// <summary>Steers right over each mat that he sees, with a slow hand, and knows nothing else.</summary>
     public bool IsBeginner { get; init; }
@@ -61,7 +61,7 @@ public sealed class ChuteRacer
     public double Progress => me.CurrentRaceProgress;
 
     /// <summary>How far the finger is to move in this frame, in widths of the view.</summary>
-    public float Steer() => HandsOff || isInMiddle ? 0 : me.IsFlying ? SteerInAir() : me.IsSliding ? SteerInChute() : 0;
+    public float Steer() => HandsOff || isThere ? 0 : me.IsFlying ? SteerInAir() : me.IsSliding ? SteerInChute() : 0;
 
     private float Length => track.SlideSpline.Length;
 
@@ -70,9 +70,9 @@ public sealed class ChuteRacer
         wasFlying = false;
         var at = track.SlideSpline.At((float)me.GetCachedFollowerPercent());
         float x = Vector3.Transform(me.CharacterWorldPosition - at.Position, Quaternion.Conjugate(at.Rotation)).X;
-        isInMiddle = SteersOnce && MathF.Abs(x) < Middle;
-        float goal = SteersOnce ? 0 : IsReckless && at.Share > .12f ? Outside : IsClumsy ? Sway()
-            : WantsToLeap(at) is { } side ? side : Choose(at.Share * Length, x);
+        isThere = SteersOnceTo is { } once && MathF.Abs(x - once) < Near;
+        float goal = SteersOnceTo ?? (IsReckless && at.Share > .12f ? Outside : IsClumsy ? Sway()
+            : WantsToLeap(at) is { } side ? side : Choose(at.Share * Length, x));
         float quick = IsClumsy || IsBeginner ? Quick / 3 : Quick;
         return Math.Clamp((goal - x) * .16f / UnitsPerScreen, -quick, quick);
     }

@@ -4,22 +4,24 @@ using System.Globalization;
 using Quandrel.SplashChute.Content;
 
 /// <summary>
-/// Races a good player, a clumsy one, one who steers into the middle once and one who never steers a hundred times down every track, and tells how
-/// close it was. Rivals are to be rivals, on the first track and on the last, and steering is to decide: with care one is among the first three in
-/// nine of ten races, without a finger in the second half, and a single touch wins no more than one race in three.
+/// Races a good player, one who is careful and never flies, a clumsy one, a beginner, some who steer only once, into the middle or beside it, and one
+/// who never steers a hundred times down every track, and tells how close it was. Rivals are to be rivals, on the first track and on the last, and
+/// steering is to decide: a good player is among the first three in nine of ten races, a careful one in two of three, whoever has only steered into
+/// the middle wins no more than one of five, and without a finger no more than one of five ends in the first half.
 /// <c>./playtest races [WORLD.TRACK] [COUNT] [RACER]</c>
 /// </summary>
 internal static class RacesCommand
 {
     private const int Usual = 100;
-    private const int Podium = 3, Half = 4, NineOfTen = 90, OneInThree = 33;
+    private const int Podium = 3, Half = 4, NineOfTen = 90, TwoInThree = 66, OneInFive = 20;
     private const double MostLead = 3;
-    private const string Good = "good", Beginner = "beginner", Once = "once", HandsOff = "hands off";
+    private const string Good = "good", Careful = "careful", Beginner = "beginner", Once = "once", HandsOff = "hands off";
 
     private static readonly (string Name, Func<ChuteRacer> Racer)[] Racers =
         [
-            (Good, static () => new()), ("clumsy", static () => new() { IsClumsy = true }),
-            (Beginner, static () => new() { IsBeginner = true, Flies = false }), (Once, static () => new() { SteersOnce = true }),
+            (Good, static () => new()), (Careful, static () => new() { Flies = false }), ("clumsy", static () => new() { IsClumsy = true }),
+            (Beginner, static () => new() { IsBeginner = true, Flies = false }), (Once, static () => new() { SteersOnceTo = 0 }),
+            ("left", static () => new() { SteersOnceTo = -1.2f }), ("right", static () => new() { SteersOnceTo = 1.2f }),
             (HandsOff, static () => new() { HandsOff = true }),
         ];
 
@@ -53,8 +55,8 @@ internal static class RacesCommand
                         + $"{Average(static r => r.FlyRatio),8:0.00}{Average(static r => r.Kills),6:0.0}");
                     isFair &= name switch
                     {
-                        Good => lead <= MostLead && Share(1, Podium) >= NineOfTen, HandsOff => Share(1, Half) <= 100 - NineOfTen,
-                        Once => Share(1, 1) <= OneInThree, _ => true,
+                        Good => lead <= MostLead && Share(1, Podium) >= NineOfTen, HandsOff => Share(1, Half) <= OneInFive,
+                        Careful => Share(1, Podium) >= TwoInThree, Once => Share(1, 1) <= OneInFive, _ => true,
                     };
                 }
             }

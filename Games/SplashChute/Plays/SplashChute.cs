@@ -11,8 +11,6 @@ public sealed class SplashChute : Playthrough
 {
     private const int Podium = 3;
 
-    public override int Seed => 3;
-
     protected override string Save => """
         {
             "SessionCount": 1, "UnlockedGames": ["splashchute"],

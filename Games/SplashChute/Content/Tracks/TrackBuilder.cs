@@ -9,8 +9,8 @@ using Quandrel.Shared.Content;
 internal static class TrackBuilder
 {
     /// <summary>Nothing lies in the first and the last part of a chute.</summary>
-    private const float FirstRow = 85, LastRow = 60, RowsApart = 47, PadRoom = 24;
-    private const int MatsLeft = 4, MatsInTurn = 6;
+    private const float FirstRow = 85, LastRow = 60, RowsApart = 32, PadRoom = 24;
+    private const int MatsInTurn = 3;
 
     private const float Approach = 24, HoopsApart = 94, HoopStep = 6, Straight = .97f, PoolRoom = 24, Deep = 4, Far = 3000;
     private const int HoopRoom = 6;
@@ -79,22 +79,21 @@ internal static class TrackBuilder
         s + SplineFollowerCamera.Behind > chute.Length ? 0 : Vector3.Dot(chute.At(s).Forward, chute.At(s + SplineFollowerCamera.Behind).Forward);
 
     /// <summary>
-    /// Some mats lie one after the other on one side, mostly across the stream from where the player begins, and then fewer on the other: there is
-    /// time to steer for all. The gap between urchins changes sides from row to row. The last row is a boost.
+    /// Some mats lie one after the other on one side, beginning across the stream from where the player does, and then as many on the other: there is
+    /// time to steer for all, and whoever stays where he is meets half of them at most. They lie so close that the others, who wander to and fro, are
+    /// faster than somebody who only drifts down the middle. Between urchins the gap is where the mats are. The last row is a boost.
     /// </summary>
     private static IEnumerable<SceneObject> Rows(TrackPlan plan)
     {
         var chute = plan.Chute;
-        foreach (float pad in plan.Pads) yield return TrackThings.PadRow(chute, pad);
+        for (int i = 0; i < plan.Pads.Count; i++) yield return TrackThings.PadRow(chute, plan.Pads[i], isRight: i % 2 > 0);
         float distance = FirstRow;
-        bool isGapRight = Dice.Next(2) == 0;
         for (int i = 0; distance < chute.Length - LastRow; i++, distance += RowsApart)
         {
-            bool isLast = distance + RowsApart >= chute.Length - LastRow;
+            bool isRight = i / MatsInTurn % 2 > 0, isLast = distance + RowsApart >= chute.Length - LastRow;
             char kind = isLast ? 'b' : plan.Rows[i % plan.Rows.Length];
             if (plan.Pads.Any(pad => MathF.Abs(pad - distance) < PadRoom)) continue;
-            if (kind == 'b') yield return TrackThings.BoostRow(chute, distance, isRight: i % MatsInTurn >= MatsLeft);
-            else yield return TrackThings.UrchinRow(chute, distance, isGapRight = !isGapRight);
+            yield return kind == 'b' ? TrackThings.BoostRow(chute, distance, isRight) : TrackThings.UrchinRow(chute, distance, isRight);
         }
     }
 

@@ -26,7 +26,8 @@ internal static class TrackThings
     public static SceneObject BoostRow(Chute chute, float distance, bool isRight) =>
         Row("Boost", chute, distance, Mat, keepsOne: true, fromRight: isRight);
 
-    public static SceneObject PadRow(Chute chute, float distance) => Row("Pad", chute, distance, Pad, keepsOne: true, fromRight: false);
+    public static SceneObject PadRow(Chute chute, float distance, bool isRight) =>
+        Row("Pad", chute, distance, Pad, keepsOne: true, fromRight: isRight);
 
     /// <summary>An urchin in the middle, in the fastest water, and one beside it: the gap is on the other side.</summary>
     public static SceneObject UrchinRow(Chute chute, float distance, bool isGapRight)

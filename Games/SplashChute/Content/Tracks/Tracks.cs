@@ -19,38 +19,38 @@ public static class Tracks
                 way.Straight(Start).Turn(75, 44).Turn(-150, 44).Straight(40).Turn(150, 40).Turn(-75, 40).Pad().Straight(Landing)
                 .Hairpins(3, 60, 27).End(60, 220), "b"),
             new("Snake", static way => way.Straight(Start).Hairpins(3, 80, 26).Pad().Straight(Landing).Hairpins(1, 74, 26, -1).End(60, 220),
-                "bbobbbob")
+                "bbobbbbbb")
             {
                 Paint = ChutePaint.Pink, Hour = DayLight.Morning,
             },
             new("Corkscrew", static way =>
-                way.Straight(Start).Turn(1080, 28, Steep).Pad().Straight(Landing).Turn(-720, 28, Steep).Hairpins(1, 60, 26).End(), "bbobbbbbbb")
+                way.Straight(Start).Turn(1080, 28, Steep).Pad().Straight(Landing).Turn(-720, 28, Steep).Hairpins(1, 60, 26).End(), "bbbobbbbb")
             {
                 Paint = ChutePaint.Yellow,
             },
             new("Harbour Wheel", static way =>
                 way.Straight(Start).Turn(-90, 36).Straight(60).Turn(270, 42).Straight(80).Turn(180, 32).Straight(80).Turn(-180, 28)
                     .Straight(70).Turn(-180, 28).Straight(20).Pad().Straight(Landing).Turn(90, 27).Straight(30).Turn(-90, 27).End(60, 220),
-                "bbbbbobb")
+                "bbbbbobbb")
             {
                 Paint = ChutePaint.Mint, Hour = DayLight.Evening,
             },
         ],
         [
-            new("Red Gate", static way => way.Straight(Start).Hairpins(3, 100, 28, -1).Pad().Straight(Landing).Turn(720, 30, .09f).End(), "bbbobbbb")
+            new("Red Gate", static way => way.Straight(Start).Hairpins(3, 100, 28, -1).Pad().Straight(Landing).Turn(720, 30, .09f).End(), "bbbobbbbb")
             {
                 Paint = ChutePaint.Teal,
             },
             new("Two Towers", static way =>
-                way.Straight(Start).Turn(1080, 26, .09f).Pad().Straight(Landing).Hairpins(1, 50, 26).Turn(-720, 26, .09f).End(), "bbbbobbb")
+                way.Straight(Start).Turn(1080, 26, .09f).Pad().Straight(Landing).Hairpins(1, 50, 26).Turn(-720, 26, .09f).End(), "bbbbobbbb")
             {
                 Paint = ChutePaint.Cream, Hour = DayLight.Morning,
             },
-            new("Rattlesnake", static way => way.Straight(Start).Hairpins(5, 50, 24).Pad().Straight(100).Hairpins(3, 50, 24, -1).End(), "bbobbbbb")
+            new("Rattlesnake", static way => way.Straight(Start).Hairpins(5, 50, 24).Pad().Straight(100).Hairpins(3, 50, 24, -1).End(), "bbobbbbbb")
             {
                 Paint = ChutePaint.Violet, Hour = DayLight.Dusk,
             },
-            new("Grand Canyon", static way => way.Straight(Start).Hairpins(1, 150, 38).Pad().Straight(110).Hairpins(3, 90, 27, -1).End(), "bbbbbobb")
+            new("Grand Canyon", static way => way.Straight(Start).Hairpins(1, 150, 38).Pad().Straight(110).Hairpins(3, 90, 27, -1).End(), "bbbbbobbb")
             {
                 Paint = ChutePaint.Sky,
             },
@@ -58,12 +58,12 @@ public static class Tracks
         [
             new("Powder", static way =>
                 way.Straight(Start).Turn(-60, 50).Turn(120, 50).Turn(-120, 46).Turn(60, 46).Pad().Straight(Landing).Hairpins(4, 70, 26).End(60, 220),
-                "bbbobbbb")
+                "bbbobbbbb")
             {
                 Paint = ChutePaint.Red,
             },
             new("Ice Spiral", static way => way.Straight(Start).Turn(1440, 27, .09f).Pad().Straight(Landing).Hairpins(2, 60, 26, -1).End(),
-                "bbbbobbb")
+                "bbbbobbbb")
             {
                 Paint = ChutePaint.Sky, Hour = DayLight.Morning,
             },

@@ -37,7 +37,7 @@ internal static class BoardScene
     {
         var board = Board.All[number];
         var engine = new BoltTwistEngine { ScrewLayer = Layers.Mask(ScrewLayer, PlankLayer) };
-        var door = new FreeDoor { _middle = new(0, Kennel.DoorHeight) };
+        var door = new FreeDoor { _middle = new(0, Kennel.DoorHeight), _room = Kennel.DoorRadius - .1f };
         var voice = new SoundSource();
         yield return new SceneObject("Engine") { engine, door, voice, new Refusal { Engine = engine, Sounds = voice } };
 
@@ -54,7 +54,7 @@ internal static class BoardScene
         var (planks, number2) = (new List<Plank>(), 0);
         foreach (var (from, to) in board.Ends)
         {
-            var plank = PlankOf(from, to, number2, Paints[(number * 2 + number2) % Paints.Length]);
+            var plank = PlankOf(from, to, number2, engine, Paints[(number * 2 + number2) % Paints.Length]);
             planks.Add(plank.Require<Plank>());
             number2++;
             yield return plank;
@@ -80,11 +80,14 @@ internal static class BoardScene
         return new("Hole", position: new(place, -.04f), layer: ScrewLayer)
         {
             hole, Bolts.Hole.Airy(), new BoxCollider { Size = new(.72f, .72f, .04f), IsTrigger = true, Meets = 0 },
-            new SceneObject("Halo", position: new(0, 0, -.05f)) { Bolts.Halo.Airy(), new WaitingHole { Engine = engine, Hole = hole } },
+            Halo(engine, hole),
         };
     }
 
-    private static SceneObject PlankOf(Vector2 from, Vector2 to, int number, Rgba paint)
+    private static SceneObject Halo(BoltTwistEngine engine, ScrewHole hole) =>
+        new("Halo", position: new(0, 0, -.05f)) { Bolts.Halo.Airy(), new WaitingHole { Engine = engine, Hole = hole } };
+
+    private static SceneObject PlankOf(Vector2 from, Vector2 to, int number, BoltTwistEngine engine, Rgba paint)
     {
         Vector2 way = to - from, middle = (from + to) / 2;
         float apart = way.Length(), turn = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
@@ -113,10 +116,14 @@ internal static class BoardScene
             },
         };
         foreach (int side in Bolts.Sides)
+        {
+            var hole = new ScrewHole();
             board.Add(new SceneObject("Hole", position: new(side * apart / 2, 0, -Bolts.PlankThick - .02f), layer: ScrewLayer)
             {
-                new ScrewHole(), new BoxCollider { Size = new(.62f, .62f, .03f), IsTrigger = true, Meets = 0 },
+                hole, new BoxCollider { Size = new(.62f, .62f, .03f), IsTrigger = true, Meets = 0 }, Halo(engine, hole),
             });
+        }
+
         return board;
     }
 

@@ -2,7 +2,7 @@ namespace Quandrel.BoltTwist.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>A hanging plank can cover the last free hole. Then the key that begins the board anew beckons, and a word says why.</summary>
+/// <summary>Hanging planks can cover all free holes. Then the key that begins the board anew beckons, and a word says why.</summary>
 internal sealed class DeadEnd : Component
 {
     /// <summary>A plank that swings uncovers the hole again.</summary>
@@ -31,8 +31,8 @@ internal sealed class DeadEnd : Component
         bool isHeld = false;
         foreach (var hole in Engine.Holes)
         {
-            if (hole.MyPlank != null) isHeld |= hole.MyPlank.HeldBy > 0;
-            else if (hole.MyScrew == null && Openings.IsOpen(Engine, hole)) return false;
+            if (Openings.IsWayOn(Engine, hole)) return false;
+            isHeld |= hole.MyPlank != null && hole.MyPlank.HeldBy > 0;
         }
 
         return isHeld;

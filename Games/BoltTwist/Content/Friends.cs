@@ -41,8 +41,6 @@ internal sealed class Friends : Component
         Life = 1.5f, Radius = .5f, Spin = 0, Glow = .3f,
     };
 
-    /// <summary>The plank that fell last they carry about on their heads.</summary>
-    private const float CarriedTilt = 9, CarriedSize = .84f, RiseSeconds = .5f, BobHeight = .16f, BobSeconds = .32f;
     private static readonly Vector3 Overhead = new(-.1f, 2.4f, -3);
 
     private const float BetweenHearts = .16f;
@@ -135,10 +133,5 @@ internal sealed class Friends : Component
 
         Before.Require<Animator>().Set("Free", true);
         (Hearts.Object.Transform.Position, nextHearts) = (Overhead, Clock.Time);
-        if (fallen.Count == 0) return;
-        var trophy = fallen[^1].Object;
-        trophy.Require<PlankFeel>().Rise(Overhead, CarriedTilt, CarriedSize, RiseSeconds);
-        Tweens.After(RiseSeconds, () => trophy.Transform.TweenMoveBy(BobHeight * Vector3.UnitY, BobSeconds).Ease(Ease.InOutSine).Endless(yoyo: true))
-            .For(trophy.Transform);
     }
 }

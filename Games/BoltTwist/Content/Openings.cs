@@ -10,7 +10,21 @@ internal static class Openings
     private const float Rim = .3f;
     private const int Around = 8, Enough = 3;
 
-    public static bool IsOpen(BoltTwistEngine engine, ScrewHole hole)
+    /// <summary>
+    /// Whether the lifted screw is to go there. Any hole takes it; but in a swinging plank it would only fix that again, so those are the way out
+    /// when no other is free.
+    /// </summary>
+    public static bool IsWayOn(BoltTwistEngine engine, ScrewHole hole) =>
+        hole.MyScrew == null && IsOpen(engine, hole) && (hole.MyPlank == null || !HasFreeWall(engine));
+
+    private static bool HasFreeWall(BoltTwistEngine engine)
+    {
+        foreach (var hole in engine.Holes)
+            if (hole.MyPlank == null && hole.MyScrew == null && IsOpen(engine, hole)) return true;
+        return false;
+    }
+
+    private static bool IsOpen(BoltTwistEngine engine, ScrewHole hole)
     {
         if (IsSeen(engine, hole)) return true;
         int seen = 0;

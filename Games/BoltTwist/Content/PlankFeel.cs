@@ -77,16 +77,4 @@ internal sealed class PlankFeel : Component, ICollisionEnter
         if (isShaken && !wasShaken) Snow.Emit(Trickle);
         wasShaken = isShaken;
     }
-
-    protected override void OnDestroyed() => Transform.KillTweens();
-
-    /// <summary>Somebody carries it about, wherever it has been.</summary>
-    public void Rise(Vector3 place, float tilt, float size, float seconds)
-    {
-        Body.IsKinematic = true;
-        Swept.IsEmitting = false;
-        Transform.TweenMove(place, seconds).Ease(Ease.OutBack);
-        Transform.TweenRotate(new Vector3(0, 0, (Transform.Right.X < 0 ? 180 : 0) + tilt), seconds);
-        Transform.TweenScale(size, seconds);
-    }
 }

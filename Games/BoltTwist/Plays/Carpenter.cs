@@ -16,7 +16,7 @@ public static class Carpenter
 
     private static BoltTwistEngine Board => Scenes.Find<BoltTwistEngine>()!;
 
-    /// <summary>Begins with a board, in a world of its own, and goes on until its door is open or nothing more can be done.</summary>
+    /// <summary>Begins with a board, in a world of its own, and goes on until its door is open or no hole in the wall is left.</summary>
     /// <param name="move">Takes one screw to another hole.</param>
     public static bool Opens(string board, Func<Player, Task> move, int seed)
     {
@@ -27,10 +27,12 @@ public static class Carpenter
         Scenes.Load(board).Forget();
         world.Step(5);
         var (door, player) = (Scenes.Find<FreeDoor>()!, new Player(end.Token, []));
-        for (int moves = 0; moves < MostMoves && !door.IsOpen && Scenes.FindObject("No Way On") is null; moves++)
+        int waits = 0;
+        for (int moves = 0; moves < MostMoves && !door.IsOpen && waits < 2; moves++)
         {
-            var moved = !door.IsBarred || !Board.Holes.Any(static hole => hole.MyPlank == null && hole.MyScrew == null && CanTap(hole))
-                ? player.Rest(Patience) : move(player);
+            bool isStuck = !door.IsBarred || !Board.Holes.Any(static hole => hole.MyPlank == null && hole.MyScrew == null && CanTap(hole));
+            waits = isStuck ? waits + 1 : 0;
+            var moved = isStuck ? player.Rest(Patience) : move(player);
             while (!moved.IsCompleted) world.Step();
             moved.GetAwaiter().GetResult();
         }

@@ -59,15 +59,23 @@ public sealed class BoardTests : IDisposable
     public void Nobody_is_told_to_begin_anew_while_a_half_covered_hole_is_free(float narrow, bool isTold)
     {
         Open(0);
-        var engine = Scenes.Find<BoltTwistEngine>()!;
-        foreach (var hole in engine.Holes)
-            if (hole.MyPlank == null && hole.MyScrew == null)
-                Scenes.Active.Add(new("Lid", hole.Transform.Position - .3f * Vector3.UnitZ, layer: hole.Object.Layer)
-                {
-                    new BoxCollider { Size = new(narrow * 2, 2, .1f) },
-                });
+        CoverWall(narrow);
         world.Step(60 * 4);
         Assert.Equal(isTold, Sight.Find("No free hole left. Start again!") is not null);
+    }
+
+    /// <summary>A swinging plank leaves one of its own holes free, and that takes a screw like any other.</summary>
+    [Fact]
+    public void Nobody_is_told_to_begin_anew_while_a_plank_offers_a_hole()
+    {
+        Open(0);
+        var engine = Scenes.Find<BoltTwistEngine>()!;
+        engine.Screws[0].Lift();
+        engine.Screws[0].Move(engine.Holes[0]);
+        world.Step(60 * 2);
+        CoverWall(.62f);
+        world.Step(60 * 4);
+        Assert.Null(Sight.Find("No free hole left. Start again!"));
     }
 
     [Fact]
@@ -89,6 +97,17 @@ public sealed class BoardTests : IDisposable
         world.Step(60 * 6);
         Assert.Equal(0, tall.HeldBy);
         Assert.InRange(MathF.Abs(tall.Transform.Right.Y), 0, .5f);
+    }
+
+    /// <summary>Puts lids over all free holes in the wall.</summary>
+    private static void CoverWall(float narrow)
+    {
+        foreach (var hole in Scenes.Find<BoltTwistEngine>()!.Holes)
+            if (hole.MyPlank == null && hole.MyScrew == null)
+                Scenes.Active.Add(new("Lid", hole.Transform.Position - .3f * Vector3.UnitZ, layer: hole.Object.Layer)
+                {
+                    new BoxCollider { Size = new(narrow * 2, 2, .1f) },
+                });
     }
 
     private void Open(int board)

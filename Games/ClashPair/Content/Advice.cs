@@ -13,7 +13,7 @@ public sealed class Advice : Component
     private const string UnripeStar = "Grey stars count next turn!";
 
     private int drawn;
-    private bool wasPlaying, hasStar, hasSecond;
+    private bool wasPlaying, hasStar, hasMade, hasSecond;
     private string refusal = "";
     private float left;
     private LineHint? hint;
@@ -21,13 +21,19 @@ public sealed class Advice : Component
     public required GridManager Grid { get; init; }
     public required Label Text { get; init; }
 
+    private string HowStarsAreMade => $"{Grid.orbRequirement} in one line make a star!";
+
     protected override void OnCreated()
     {
         Grid.Refused += cell =>
         {
             (refusal, left) = (cell.prop != null && cell.prop.orb ? UnripeStar : "Only one colour in a line!", RefusalSeconds);
         };
-        Grid.Happened += (what, _) => hasStar |= what == GridManager.Happening.OrbTaken;
+        Grid.Happened += (what, _) =>
+        {
+            hasStar |= what == GridManager.Happening.OrbTaken;
+            hasMade |= what == GridManager.Happening.OrbDropped;
+        };
         Grid.BoardLoaded += _ => left = 0;
     }
 
@@ -49,9 +55,9 @@ public sealed class Advice : Component
         if (!isPlaying || refusal != UnripeStar) left -= Clock.Delta;      // a quick line is over before one has read why it left the star out
         Text.Text = isPlaying ? "" : left > 0 ? refusal
             : Grid.gameState == GridManager.State.playerBTurn && !hasSecond ? "Violet is your friend beside you!"
-            : !hasStars ? $"{Grid.orbRequirement} in one line make a star!"
+            : !hasStars ? HowStarsAreMade
             : !hasStar ? "Draw through the stars!"
             : drawn == 0 && hint != null && hint.IsForAnother ? "Both friends are yours!"
-            : burns && drawn <= Lines ? "Burning ones bite their neighbours!" : "";
+            : burns && drawn <= Lines ? "Burning ones bite their neighbours!" : hasMade ? "" : HowStarsAreMade;
     }
 }

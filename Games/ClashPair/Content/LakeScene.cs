@@ -68,7 +68,7 @@ public static class LakeScene
             draw = EndScreens.Won(Keys(true), "A draw!");
         (SceneObject Screen, Func<IEnumerable<SceneObject>> Heroes)[] pictures =
         [
-            (won, () => Those(Prop.Team.playerA).Take(1)),
+            (won, () => isForTwo ? Those(Prop.Team.playerA).Take(1) : Alive().Select(static one => one.model)),
             (other, () => isForTwo ? Those(Prop.Team.playerB).Take(1)
                 : grid.enemies.Where(static one => one.enraged).Take(1).Select(static one => one.model)),
             (draw, () => [.. Those(Prop.Team.playerA), .. Those(Prop.Team.playerB)]),
@@ -76,6 +76,7 @@ public static class LakeScene
         foreach (var (screen, heroes) in pictures) screen.About(heroes);
         IEnumerable<SceneObject> Those(Prop.Team team) =>
             grid.characters.FindAll(one => one.team == team).OrderBy(static one => one.dead || one.dying).Select(static one => one.model);
+        List<Character> Alive() => grid.characters.FindAll(static one => one.team == Prop.Team.playerA && !one.dead && !one.dying);
         (won.Name, other.Name, draw.Name) = ("A Won", "B Won", "Draw");
         ends = [won, other, draw];
         var ribbon = Ribbon(out var ribbonLine);

@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Draws a good line over and over, best through a star and over those that burn, until the player has drawn one of his own; and then one from his
-/// other figure, until that one has walked, too: else nobody knows that both are his.
+/// other figure, as soon as that one has something to fetch or to save, until it has walked, too: else nobody knows that both are his.
 /// </summary>
 public sealed class LineHint : Component
 {
@@ -122,7 +122,7 @@ public sealed class LineHint : Component
     private void Search(List<Cell> line, Block.Type colour = Block.Type.joker, int prizes = 0, int hidden = 0)
     {
         int worth = line.Count + prizes - hidden * HiddenCosts;
-        if (worth > _worth)
+        if (worth > _worth && (_walked == null || prizes > 0))
         {
             _worth = worth;
             _line.Clear();

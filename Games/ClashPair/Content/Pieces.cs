@@ -116,6 +116,7 @@ public static class Pieces
         {
             Tools.Sword.Drawn(isOurs ? Palette.Red : Palette.Violet)
         });
+        foreach (var part in figure.GetAllInChildren<MeshRenderer>(includeInactive: true)) part.CastsShadow = false;       // a dark cell looks locked
         var model = new SceneObject("Model", Vector3.Zero, new(0, 180, 0)) { figure };
         Label heart = new("", Theme.OnColour(30, Theme.Stop)), damage = new("", Theme.Floating(70, Theme.Stop));
         var ring = new SceneObject("Ring", new Transform { LocalScale = new(1, .12f, 1) }) { Play.Ring.Airy(isOurs ? Palette.Red : Palette.Violet) };

@@ -14,6 +14,8 @@ public readonly record struct Stop(float Gap, float Height = Stop.Low)
     public float Drift { get; init; }
     public float Dive { get; init; }
 
+    public bool IsStill => Drift == 0 && Dive == 0;
+
     /// <summary>Coins on the way to it.</summary>
     public int Coins { get; init; } = 1;
 

@@ -77,7 +77,7 @@ internal static class HopScene
 
     private static SceneObject Floor(Surroundings place, List<SceneObject> seats, float end)
     {
-        var still = seats.FindAll(static seat => seat.Require<Seat>().Stop is { Drift: 0, Dive: 0 })
+        var still = seats.FindAll(static seat => seat.Require<Seat>().Stop.IsStill)
             .ConvertAll(static seat => (At: new Vector2(seat.Transform.LocalPosition.X, 0), Radius: seat.Require<Seat>().Reach * .92f));
         still.Add((new(end, Finish.Middle), Finish.Radius));
         var water = place.Floor();

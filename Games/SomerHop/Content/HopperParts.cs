@@ -28,8 +28,8 @@ internal sealed class HopperParts
         {
             Message = () =>
             {
-                string advice = Rules!.HasStayedTooLong && level.Place.IsHot ? "! Leap on before it sinks!"
-                    : level.Jumps > 1 ? "! In the air: tap again on green!" : "! Wait for green!";
+                string advice = Rules!.HasStayedTooLong ? "! Leap on before it sinks!"
+                    : level.Jumps > 1 && !Mark!.HasNotWaited ? "! In the air: tap again on green!" : "! Wait for green!";
                 return $"{Math.Clamp(body.Transform.Position.X / length, 0, .99f):0%}{advice}";
             },
         };

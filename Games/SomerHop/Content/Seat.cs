@@ -10,11 +10,11 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Seat : Component
 {
-    private const float Period = 3.4f, DriftPeriod = 7, Thick = 1.6f, Deep = 1, Dent = .10f, Squash = .07f;
+    private const float Period = 4.4f, DriftPeriod = 7, Thick = 1.6f, Deep = 1, Dent = .10f, Squash = .07f;
     private const float HighestAlone = 1.3f, HighestSmallAlone = .85f, MostForFurniture = .55f;
 
-    /// <summary>Whoever hops on at once finds the next one where this one was: they come up one after the other.</summary>
-    private const float PhasePerUnit = -MathF.Tau / Period * SomerHopPlayer.JUMP_SECONDS / 2;
+    /// <summary>Whoever hops on after a moment finds the next one where this one was: they come up one after the other.</summary>
+    private const float Moment = .6f, PhasePerUnit = -MathF.Tau / Period * (SomerHopPlayer.JUMP_SECONDS + Moment) / 2;
 
     private const int Flames = 5, Tries = 12;
 
@@ -86,7 +86,7 @@ public sealed class Seat : Component
 
     private Vector3 OffsetAt(float time)
     {
-        if (Stop.Drift == 0 && Stop.Dive == 0) return Vector3.Zero;
+        if (Stop.IsStill) return Vector3.Zero;
         return new(Stop.Drift * MathF.Sin(time * MathF.Tau / DriftPeriod + Phase), Stop.Dive * MathF.Cos(time * MathF.Tau / Period + Phase), 0);
     }
 

@@ -18,7 +18,7 @@ internal sealed class SecondFlip : Component
     public static SceneObject Build(HopLevel level, SomerHopPlayer hopper, LandingMark mark)
     {
         var hint = HintLine.While(() =>
-            !mark.NeedsSecond || hopper.GameOver ? "" : level.Jumps < 2 ? "Wait for green!"
+            !mark.NeedsSecond || hopper.GameOver ? "" : level.Jumps < 2 || mark.HasToWait ? "Wait for green!"
                 : Told.Knows(Topic) ? "" : "In the air: tap again on green!");
         if (level.Jumps > 1) hint.Add(new SecondFlip { Hopper = hopper });
         return hint;

@@ -74,13 +74,13 @@ public sealed class LevelTests : IDisposable
     [Theory, MemberData(nameof(Lanes))]
     public void Whoever_does_what_the_ring_says_gets_across(int level)
     {
-        const int moment = 20, late = 28, patience = 200;
+        const int moment = 20, late = 28, patience = 200, longest = 60 * 180;
         var loading = Scenes.Load(SomerHopContent.SceneOf(level));
         world.Step(60);
         Scenes.Active = loading.Result;
         var (rules, ring, seats) = (Hopper.Rules, Scenes.FindObject("Mark")!.Require<MeshRenderer>(), Scenes.FindAll<Seat>());
         var seen = (ring.Colour, rules.CurrentJumpCount);
-        for (int still = 0; !rules.GameOver; world.Step())
+        for (int still = 0, frame = 0; !rules.GameOver && frame < longest; world.Step(), frame++)
         {
             var now = (ring.Colour, Jumps: rules.CurrentJumpCount);
             still = now == seen ? still + 1 : 0;
@@ -91,7 +91,7 @@ public sealed class LevelTests : IDisposable
                 || now.Colour == Palette.Yellow && still == (now.Jumps > 0 ? late : sinks ? moment : patience)) Tap();
         }
 
-        Assert.True(rules._levelCompleteUI.Object.IsActive, $"fell at {rules._player.Position.X:0.0}");
+        Assert.True(rules._levelCompleteUI.Object.IsActive, $"fell or waits at {rules._player.Position.X:0.0}");
     }
 
     /// <summary>His body lies on its side then: a second flip begins wherever the first one has come to.</summary>

@@ -75,26 +75,33 @@ public sealed class RaceTests
         chute.Engine.Race(swipe, chute.End).Forget();
         var (me, back) = (chute.Player, Scenes.Find<BackToChute>()!);
         chute.World.Step(90);
+        var urchins = Scenes.FindAll<SlideObject>().FindAll(static row => row.ShouldNPCsAvoidObjects);
+        var way = me._follower.Spline!;
         me.TeleportToRaceProgress(progress);
         for (int i = 0; i < 600 && !me.IsFlying; i++) Swipe(side * quick);
         bool wasShown = false;
         for (int i = 0; i < 600 && me.IsFlying; i++)
         {
             wasShown |= back.Place != null;
+            if (back.Goal is { } goal) Assert.DoesNotContain(urchins, row => IsJustBefore(goal, row));
             if (back.Place is not { } place) Swipe(0);
             else
             {
-                var way = place - me.CharacterWorldPosition;
-                float turn = Angles3.Difference(MathF.Atan2(me.Heading.X, me.Heading.Z) * 180 / MathF.PI, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI);
+                var there = place - me.CharacterWorldPosition;
+                float turn = Angles3.Difference(
+                    MathF.Atan2(me.Heading.X, me.Heading.Z) * 180 / MathF.PI, MathF.Atan2(there.X, there.Z) * 180 / MathF.PI);
                 Swipe(Math.Clamp(turn * .12f / perScreen, -quick, quick));
             }
         }
 
         Assert.True(wasShown && (me.IsSliding || me.IsFinishing) && !me.HasCrashed, $"Shown: {wasShown}, slides: {me.IsSliding}");
 
-        void Swipe(float way)
+        bool IsJustBefore(System.Numerics.Vector3 place, SlideObject row) =>
+            ((float)row.SlidePositionPercent - way.Nearest(place)) * way.Length is > 0 and < 30;
+
+        void Swipe(float change)
         {
-            swipe.Value = way;
+            swipe.Value = change;
             chute.World.Step();
         }
     }

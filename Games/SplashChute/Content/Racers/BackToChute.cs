@@ -18,7 +18,7 @@ public sealed class BackToChute : Component
     private const float Safe = 8;
 
     /// <summary>Nobody is led to where urchins wait so soon after.</summary>
-    private const float BehindUrchins = 4, BeforeUrchins = 40;
+    private const float BehindUrchins = 4, BeforeUrchins = 40, UrchinsCost = 500;
 
     private readonly (float Way, float Fall)[] path = new (float, float)[60];
     private List<float>? urchins;
@@ -31,11 +31,15 @@ public sealed class BackToChute : Component
     public Vector3? Place { get; private set; }
 
     /// <summary>Where he has to go, or comes down well if he flies straight on.</summary>
-    public Vector3? Goal => Place ?? Landing.Place;
+    public Vector3? Goal => Place ?? (ComesDownWell ? Landing.Place : null);
+
+    private bool ComesDownWell => Landing.Place is { } place && !MeetsUrchins(Track.Nearest(place) * Track.Length);
+
+    private Spline Track => Racer._follower.Spline!;
 
     protected override void OnUpdate()
     {
-        if (!Racer.IsFlying || Landing.IsFound || Landing.Airborne < Patience) Place = null;
+        if (!Racer.IsFlying || Landing.Airborne < Patience || ComesDownWell) Place = null;
         else if (Clock.Time >= next)
         {
             next = Clock.Time + Every;
@@ -46,7 +50,7 @@ public sealed class BackToChute : Component
     private Vector3? Find()
     {
         Foresee();
-        var track = Racer._follower.Spline!;
+        var track = Track;
         Vector3 here = Racer.CharacterWorldPosition, heading = Racer.Heading;
         float best = float.MinValue;
         Vector3? found = null;
@@ -54,11 +58,12 @@ public sealed class BackToChute : Component
         {
             var there = track.At(way / track.Length);
             float drop = here.Y - there.Position.Y - Clearance;
-            if (drop < 0 || MeetsUrchins(way)) continue;
+            if (drop < 0) continue;
             Vector3 aside = there.Position - here, along = Vector3.Transform(Vector3.UnitZ, there.Rotation);
             float turn = Between(heading, aside), spare = ReachFor(drop) - new Vector2(aside.X, aside.Z).Length() - turn * TurnCost;
             if (spare < 0) continue;
             float worth = (spare < Safe ? (spare - Safe) * 1000 : way - spare * EarlyWorth) - turn * TurnWorth - Between(aside, along) * CrossWorth;
+            if (MeetsUrchins(way)) worth -= UrchinsCost;        // still better than the deep
             if (worth > best) (best, found) = (worth, there.Position);
         }
 
@@ -68,7 +73,7 @@ public sealed class BackToChute : Component
     private bool MeetsUrchins(float way)
     {
         urchins ??= Scenes.FindAll<SlideObject>().FindAll(static row => row.ShouldNPCsAvoidObjects)
-            .ConvertAll(row => (float)row.SlidePositionPercent * Racer._follower.Spline!.Length);
+            .ConvertAll(row => (float)row.SlidePositionPercent * Track.Length);
         foreach (float row in urchins)
             if (row > way - BehindUrchins && row < way + BeforeUrchins) return true;
         return false;

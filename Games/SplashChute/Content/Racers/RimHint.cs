@@ -21,7 +21,7 @@ internal static class RimHint
             if (racer.IsSliding) aside = MathF.Abs(racer._character.LocalPosition.X);
             wasFlying = racer.IsFlying;
             return back.Goal == null ? "" : Clock.Time < until ? "Off the edge! Follow the arrow!"
-                : back.Place == null ? "" : "Steer back to the chute!";
+                : back.Place == null || back.Landing.IsFound ? "" : "Steer back to the chute!";
         });
     }
 }

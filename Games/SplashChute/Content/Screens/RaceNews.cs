@@ -7,7 +7,7 @@ using Quandrel.SplashChute.UI;
 internal sealed class RaceNews : Component
 {
     /// <summary>So many stand on it.</summary>
-    public const int Podium = 3;
+    private const int Podium = 3;
 
     public required ResultsUIRoot Screen { get; init; }
 

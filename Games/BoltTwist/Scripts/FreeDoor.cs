@@ -9,8 +9,8 @@ public sealed class FreeDoor : Component
     private readonly List<Plank> _planks = [];
 
     /// <summary>Its middle, and how far around it whoever wants to get out has to be free.</summary>
-    public Vector2 _middle = new(0, 3.95f);
-    public float _room = 1.2f;
+    public required Vector2 _middle;
+    public required float _room;
 
     /// <summary>Raised once.</summary>
     public event Action? Opened;

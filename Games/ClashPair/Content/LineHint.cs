@@ -29,7 +29,7 @@ public sealed class LineHint : Component
     private readonly List<Cell> _line = [];
     private float _time, _from;
     private int _worth;
-    private bool _isShown;
+    private bool _isShown, _hasSearched;
     private Prop? _walked;
 
     public required GridManager Grid { get; init; }
@@ -47,7 +47,7 @@ public sealed class LineHint : Component
         {
             _line.Clear();
             Line.Clear();
-            (_worth, _isShown, _walked, _from) = (0, false, null, Clock.Time + AfterLoading);
+            (_worth, _isShown, _hasSearched, _walked, _from) = (0, false, false, null, Clock.Time + AfterLoading);
         };
     }
 
@@ -57,7 +57,7 @@ public sealed class LineHint : Component
         {
             if (_isShown) Show(false);
             _line.Clear();
-            _worth = 0;
+            (_worth, _hasSearched) = (0, false);
             var walker = Grid.characters.Find(static one => one.movePath.Count > 0 && one.team == Prop.Team.playerA);
             if (walker == null || ReferenceEquals(walker, _walked)) return;
             if (_walked != null) Object.Destroy();
@@ -71,10 +71,11 @@ public sealed class LineHint : Component
             return;
         }
 
-        if (_line.Count == 0)
+        if (!_hasSearched)
             foreach (var walker in Grid.characters)
                 if (walker.team == Prop.Team.playerA && walker.cell != null && !walker.dead && !ReferenceEquals(walker, _walked))
                     Search([walker.cell]);
+        _hasSearched = true;
         bool isShown = Grid.Line.Count == 0 && _line.Count > 1 && Clock.Time > _from;
         if (isShown != _isShown) Show(isShown);
         if (!isShown) return;

@@ -64,8 +64,8 @@ internal static class Kitchenware
             Solids = [Block(0.55f, 0, 3.4f, 1.05f)],
             Parts = [new StorageUpgradeBehaviour { _storage = burgers, _storageCapacitiesByLevel = [8, 12, 16, 24] }],
             PayAt = new(0.3f, 0, -1.2f), StepAside = new(0.4f, 0, -1.6f), Preview = Spots.Preview(0.5f, (Kitchen.Grill, 0, 0)),
-            UpgradeAt = new(-0.35f, 0, -1.55f), Intervals = [2000, 1700, 1400, 1100], UpgradeSign = Spots.Sign("Fire", Spots.BehindCook),
-            UpgradeNearness = Spots.BehindCook,
+            UpgradeAt = new(-0.35f, 0, -1.55f), Intervals = [2000, 1700, 1400, 1100], UpgradeSign = Spots.Sign("Fire"),
+            IsUpgradedAtWork = true,
         }.Build();
     }
 

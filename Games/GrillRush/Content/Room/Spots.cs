@@ -12,10 +12,11 @@ public static class Spots
 {
     private const float CarpetHeight = 0.03f;
 
-    /// <summary>
-    /// So near that what it costs is also seen past whoever stands a step before it; but not on the face of somebody who always works there.
-    /// </summary>
-    public const float Near = 2, BehindCook = 0.5f;
+    /// <summary>Before his body it would hide from him where he stands.</summary>
+    private const float Raised = 0.5f;
+
+    /// <summary>So far before the ground one may pay, too: there the card lies, and who stands there hides the small ground of an upgrade.</summary>
+    private const float BeforeNew = 0.5f, BeforeUpgrade = 0.9f;
 
     /// <summary>Upgrades stand between those who work, and take less room than what is new.</summary>
     private const float UpgradeCard = 0.56f, NewCard = .76f;
@@ -26,29 +27,32 @@ public static class Spots
     /// <summary>The part of a marker that lies on the floor, and the one that hangs over it.</summary>
     public const string MarkerGround = "Ground", MarkerAir = "Air";
 
-    private static readonly Rgba Price = 0xA9EA8C, Work = 0x6FD6FF;
+    private static readonly Rgba Price = 0xA9EA8C, Paying = 0x2FC24A, Work = 0x6FD6FF;
 
     /// <summary>Towards the camera, so far that who stands on a spot hides neither what it costs nor is hidden by it.</summary>
     private static readonly Vector3 Front = Vector3.Transform(new(0, 0.1f, -0.85f), Angles3.ToRotation(0, FloorPlan.CameraHeading, 0));
 
     /// <summary>
-    /// A white line with a green ground; before it a card with what is left to be paid, behind it a model of what it buys.
+    /// A white line with a green ground, which glows under whoever stands on it; before it a card with what is left to be paid, behind it a model of
+    /// what it buys.
     /// </summary>
+    /// <param name="isAtWork">Somebody works before it, and comes to pay only if he stands on the ground itself.</param>
     public static SceneObject Pay(
         string name, Vector3 place, out UnlockUIBehaviour spot, SceneObject? preview, SceneObject? sign = null, float size = 0.9f, bool active = true,
-        float nearness = Near)
+        bool isAtWork = false)
     {
         var fill = new Image { Colour = Theme.Go.Top, Bottom = Theme.Go.Bottom, Radius = 8.5f, Fill = ImageFill.FromLeft, FillAmount = 0 };
         var cost = new Label("", Theme.Plain(44));
         var card = RectTransform.At(Anchor.Centre, 0, 0, 150, 86);
         spot = new UnlockUIBehaviour { _fillSprite = fill, _costText = cost, _canvasRectTransform = card };
+        var green = Play.ZoneFill.Airy(Price);
         var ground = new SceneObject("Ground", position: new(0, CarpetHeight, 0), scale: size)
         {
-            Play.Zone.Airy(), Play.ZoneFill.Airy(Price),
+            Play.Zone.Airy(), green, new Underfoot { Spot = spot, Ground = green, Usual = Price, Entered = Paying },
         };
         bool isNew = preview != null;
-        // what is new may be paid from before its card, too; upgrades lie close to where one works, and take nothing from who only touches them
-        float half = isNew ? size : size - Passer, before = isNew ? 0.5f : 0;
+        // upgrades lie close to where one walks, and take nothing from who only touches them
+        float half = isNew ? size : size - Passer, before = isAtWork ? 0 : isNew ? BeforeNew : BeforeUpgrade;
         var built = new SceneObject(name, place, active: active)
         {
             spot,
@@ -56,7 +60,7 @@ public static class Spots
             ground,
             new SceneObject("Price", Front)
             {
-                new WorldPanel { Nearness = nearness, SortOrder = 1 },
+                new WorldPanel { Nearness = Raised, SortOrder = 1 },
                 new SceneObject("Size", Sized(150, 86, isNew ? NewCard : UpgradeCard))
                 {
                     new SceneObject("Card", card)
@@ -96,9 +100,9 @@ public static class Spots
     }
 
     /// <summary>A picture on the corner of the card, of what the payment brings.</summary>
-    public static SceneObject Sign(string icon, float nearness = Near) => new(icon)
+    public static SceneObject Sign(string icon) => new(icon)
     {
-        new WorldPanel { Nearness = nearness, SortOrder = 2 },
+        new WorldPanel { Nearness = Raised, SortOrder = 2 },
         Widgets.Icon(RectTransform.At(Anchor.Centre, 80 * UpgradeCard, 50 * UpgradeCard, 54, 54), icon),
     };
 

@@ -27,6 +27,9 @@ public sealed class UnlockUIBehaviour : Component, ITriggerEnter, ITriggerStay, 
     /// <summary>Once a visit, as soon as the player stands still. Whoever has it appear under his feet has not come to pay.</summary>
     public event Action? OnCharacterTriggerEnter;
 
+    /// <summary>The player stands on it, or walks over it.</summary>
+    public bool IsEntered { get; private set; }
+
     public void UpdateFillAndText(int paidCost, int totalCost)
     {
         if (totalCost == 0) return;
@@ -38,7 +41,9 @@ public sealed class UnlockUIBehaviour : Component, ITriggerEnter, ITriggerStay, 
 
     public void OnTriggerEnter(Collider other)
     {
-        if (other.Object.TryGet<GrillRushPlayerCharacterBehaviour>(out _)) Resize(Swollen);
+        if (!other.Object.TryGet<GrillRushPlayerCharacterBehaviour>(out _)) return;
+        IsEntered = true;
+        Resize(Swollen);
     }
 
     public void OnTriggerStay(Collider other)
@@ -55,7 +60,7 @@ public sealed class UnlockUIBehaviour : Component, ITriggerEnter, ITriggerStay, 
     {
         if (!other.Object.TryGet<GrillRushPlayerCharacterBehaviour>(out _)) return;
         Resize(1);
-        _isLockedForUnlocking = false;
+        IsEntered = _isLockedForUnlocking = false;
     }
 
     /// <summary>Taken away under the player's feet: the next visit begins anew.</summary>
@@ -63,7 +68,7 @@ public sealed class UnlockUIBehaviour : Component, ITriggerEnter, ITriggerStay, 
     {
         _scaleTween?.Kill();
         _canvasRectTransform.LocalScale = Vector3.One;
-        _isLockedForUnlocking = _hasWalked = false;
+        IsEntered = _isLockedForUnlocking = _hasWalked = false;
     }
 
     private void Resize(float scale)

@@ -1,6 +1,5 @@
 namespace Quandrel.Tests.Games.GrillRush;
 
-using System.Numerics;
 using Quandrel.GrillRush;
 using Quandrel.GrillRush.Economy;
 using Quandrel.GrillRush.PileOfThings;
@@ -38,19 +37,20 @@ public sealed class TrashTests
         });
     }
 
+    /// <summary>Players lost theirs on their way to the tips.</summary>
     [Fact]
-    public void Whoever_only_passes_the_can_keeps_his_burgers()
+    public void Between_till_and_tables_nobody_loses_his_burgers()
     {
-        using var restaurant = new Restaurant(0, (ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (FIRST_GRILL_ID, 1));      // nobody else takes them
+        using var restaurant = new Restaurant(0, (ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (FIRST_GRILL_ID, 1), (CASHIER_COUNTER_ID, 1));
         restaurant.Play(static async (waiter, player) =>
         {
+            var tray = Scenes.FindAll<ItemSink>().Find(static sink => sink.ItemType == CarryableItemType.Burger)!;
+            tray.Sink.SetTo(tray.Sink.Capacity);
             await waiter.TakeBurgers();
             int load = waiter.Load;
-            var can = Scenes.Find<TrashCan>()!.Transform.Position;
-            await waiter.Go(can + Vector3.UnitX, .6f);
-            await waiter.Go(can - 2 * Vector3.UnitX);
-            Player.Expect(load, waiter.Load, "Burgers in the hands");
-            await waiter.ThrowAway();
+            foreach (string place in (string[])["Cashier Money Place", "Table 1 Money Place", "Cashier Money Place"])
+                await waiter.Go(Waiter.Find(place));
+            Player.Expect((true, load), (load > 0, waiter.Load), "Burgers in the hands");
         });
     }
 

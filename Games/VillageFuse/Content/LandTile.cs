@@ -19,8 +19,7 @@ internal sealed class LandTile : Component
     /// <summary>Whose home is down there; his picture counts as the land.</summary>
     private const string Wanted = "Wanted";
 
-    /// <summary>What a finger meets of land with such a picture.</summary>
-    private static readonly Vector3 UpToPicture = new(.8f, 2.3f, .8f), MiddleWithPicture = new(0, .32f, 0);
+    private static readonly Vector3 PicturePlace = new(0, 1.1f, 0);
 
     private static readonly Rgba DeepColour = 0x2FAE9E;
 
@@ -57,17 +56,22 @@ internal sealed class LandTile : Component
         .Add("Found", new Clip("Found", .1f).Switch(Wanted, (0, false))).Go("Target", "Found", When.Off("Sunken"));
 
     public required BoxCollider Body { get; init; }
+
+    /// <summary>What a finger meets of <see cref="Wanted"/>.</summary>
+    public required BoxCollider Picture { get; init; }
+
     public required Particles Splash { get; init; }
 
     /// <summary>Land that can be raised is seen through the houses that stand before it.</summary>
     private readonly Vanishing hiding = new();
     private readonly CastHit[] hits = new CastHit[12];
+    private HashSet<SceneObject> hidingLast = [];
     private float lastLook, hiddenSince;
 
     /// <param name="unlockLevel">0: above the water from the beginning.</param>
     public static VillageFuseBlock Build(Vector3Int cell, int unlockLevel)
     {
-        var body = new BoxCollider { Size = Vector3.One };
+        BoxCollider body = new() { Size = Vector3.One }, picture = new() { Size = new(.8f), Centre = PicturePlace, Enabled = false };
         var splash = new Particles { Style = Drops };
         Label level = new("", Theme.OnColour(34, Theme.Way)), debugLevel = new("", Theme.Floating(60, Theme.Stop));
         var animator = new Animator(States, Targets);
@@ -83,10 +87,10 @@ internal sealed class LandTile : Component
         var look = new SceneObject("Look", Top) { Hamlet.Land.Drawn(lawn), Hamlet.Shallows.Airy(), Meadow(cell) };
         _ = new SceneObject("Land", position: cell)
         {
-            block, body, animator, new LandTile { Body = body, Splash = splash },
+            block, body, picture, animator, new LandTile { Body = body, Picture = picture, Splash = splash },
             new SceneObject("Land") { look },
             Sunken("Deep", DeepColour, DeepOpacity), Sunken("Next", DeepColour, DeepOpacity, star), Sunken("Ready", 0xFFF6CE, .8f, Frame()),
-            new SceneObject(Wanted, position: new(0, 1.1f, 0), active: false)
+            new SceneObject(Wanted, position: PicturePlace, active: false)
             {
                 new WorldPanel { Nearness = 3 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 84, 84), "Gardener"),
                 Widgets.Icon(RectTransform.At(Anchor.Centre, -32, -26, 44, 44), "Heart"),
@@ -115,17 +119,20 @@ internal sealed class LandTile : Component
         if (Clock.Time - lastLook < BetweenLooks) return;
         lastLook = Clock.Time;
         var block = Get<VillageFuseBlock>()!;
-        if (!block.Sunken || block.Engine == null || block.Engine.PlayerLevel < block.UnlockLevel) return;
-        var before = FindHiding();
-        if (before.Count == 0) hiddenSince = Clock.Time;
-        if (Clock.Time - hiddenSince < WholeAtFirst) before.Clear();
+        bool isReady = block.Sunken && block.Engine != null && block.Engine.PlayerLevel >= block.UnlockLevel;
+        Picture.Enabled = isReady && Object.Find(Wanted)!.ActiveSelf;
+        var before = isReady ? FindHiding() : [];
+        if (before.Count == 0 || !before.IsSubsetOf(hidingLast)) hiddenSince = Clock.Time;
+        hidingLast = before;
+        if (!isReady) return;
+        if (Clock.Time - hiddenSince < WholeAtFirst) before = [];
         foreach (var house in before)
             foreach (var part in house.Children)
                 if (part.Name != OnTheRoof.Place) hiding.Hide(part);
         var toEye = Stage.Current.Camera.Position - Transform.Position - Surface;
         (Body.Size, Body.Centre) = before.Count > 0
             ? (new Vector3(1, .1f, 1) * (1 - BeforeAll), Surface + toEye * BeforeAll)
-            : Object.Find(Wanted)!.ActiveSelf ? (UpToPicture, MiddleWithPicture) : (Vector3.One, new(0, SunkTop, 0));
+            : (Vector3.One, new(0, SunkTop, 0));
     }
 
     /// <summary>The houses before this land, if nothing of it is seen.</summary>

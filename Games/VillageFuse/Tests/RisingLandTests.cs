@@ -93,6 +93,20 @@ public sealed class RisingLandTests
         Assert.False(land.Sunken);
     }
 
+    /// <summary>What the player had just won was a ghost.</summary>
+    [Fact]
+    public void A_new_house_before_such_land_is_whole_at_first()
+    {
+        using var board = new BoardFixture("""{"Blocks":[],"Playerlevel":2,"TutorialStep":2}""");
+        foreach (var near in board.Engine.Blocks.FindAll(static block => block.Ground && block.Sunken && block.UnlockLevel <= 1)) near.RaiseBlock();
+        board.World.Step(600);
+        var house = board.Put(0, 1, level: 3).Object;
+        board.World.Step(60);
+        Assert.All(house.GetAllInChildren<MeshRenderer>(), static part => Assert.Equal(1, part.Opacity));
+        board.World.Step(450);
+        Assert.Contains(house.GetAllInChildren<MeshRenderer>(), static part => part.Opacity < 1);
+    }
+
     /// <summary>Its lamp stuck out of a roof.</summary>
     [Fact]
     public void No_pier_leads_into_land()

@@ -8,18 +8,13 @@ using Quandrel.Runtime;
 using R3;
 
 /// <summary>Swallows whatever is thrown into it.</summary>
-public sealed class TrashCan : Component, IPileOfThingsSink, ITriggerEnter, ITriggerStay
+public sealed class TrashCan : Component, IPileOfThingsSink, ITriggerEnter
 {
-    /// <summary>Whoever has burgers or boxes and only passes keeps them; he stands so long to throw them away.</summary>
-    private const float SecondsToThrowGoods = 1;
-
     public float _depositInterval = 0.1f;
     public int _depositPerInterval = 1;
 
     /// <summary>Where things fall in, in the can's own space.</summary>
     public Vector3 _trashChute;
-
-    private float _secondsStill;
 
     public event DepositToPileOfThingsHandler? DepositToPile;
 
@@ -60,16 +55,7 @@ public sealed class TrashCan : Component, IPileOfThingsSink, ITriggerEnter, ITri
 
     public void OnTriggerEnter(Collider other)
     {
-        if (other.Object.TryGet<GrillRushPlayerCharacterBehaviour>(out var player) && !player.CarriesGoods) DepositToPile?.Invoke(this, null);
+        if (other.Object.TryGet<GrillRushPlayerCharacterBehaviour>(out _)) DepositToPile?.Invoke(this, null);
         if (other.Object.TryGet<IWorker>(out var worker)) DepositToPile?.Invoke(this, worker);
-    }
-
-    public void OnTriggerStay(Collider other)
-    {
-        if (!other.Object.TryGet<GrillRushPlayerCharacterBehaviour>(out var player)) return;
-        _secondsStill = !player.CarriesGoods || player.IsMoving || player.IsHeldUp ? 0 : _secondsStill + Clock.Delta;
-        if (_secondsStill < SecondsToThrowGoods) return;
-        _secondsStill = 0;
-        DepositToPile?.Invoke(this, null);
     }
 }

@@ -23,9 +23,6 @@ public sealed class GrillRushPlayerCharacterBehaviour : Component
     /// <summary>Something keeps him from walking, such as a lesson that shows him a place. He has not come to stand where he stands.</summary>
     public bool IsHeldUp { get; set; }
 
-    /// <summary>Burgers or boxes, and no trash.</summary>
-    public bool CarriesGoods { get; set; }
-
     public void Setup(Vector3 startingPosition, ICameraController cameraController)
     {
         _rigidbody.Transform.Position = startingPosition;

@@ -83,7 +83,6 @@ public sealed partial class GrillRushPlayerCharacterEngine : Component, IGrillRu
 
     public void SetCarriedItems(int count, CarryableItemType carriedItemType)
     {
-        _characterBehaviour.CarriesGoods = count > 0 && carriedItemType != CarryableItemType.Trash;
         if (count < 1) SetCarriedState(false);
     }
 

@@ -27,7 +27,7 @@ public sealed partial class TutorialController
         _asideText.CombineLatest(_shouldHideTutorialText, static (aside, isHidden) => isHidden && aside.Length == 0).ToReadOnlyReactiveProperty(true);
 
     /// <summary>Whether he has to earn money before he can buy what the lesson speaks of.</summary>
-    private bool IsShort(string id, int price) => _isToEarn = !IsUnlocked(id) && Money < price - PaidFor(id);
+    private bool NoteShortage(string id, int price) => _isToEarn = !IsUnlocked(id) && Money < price - PaidFor(id);
 
     /// <summary>
     /// Things in the hands that must go first lead to where they are wanted, trash to the trash can. Where trash lies on every table, no guest can

@@ -208,7 +208,7 @@ public sealed partial class TutorialController
 
         bool HasEnough()
         {
-            if (!IsShort(GrillRusherConsts.SECOND_TABLE_ID, MONEY_REQUIRED_FOR_SECOND_TABLE)) return true;
+            if (!NoteShortage(GrillRusherConsts.SECOND_TABLE_ID, MONEY_REQUIRED_FOR_SECOND_TABLE)) return true;
             int missing = MONEY_REQUIRED_FOR_SECOND_TABLE - PaidFor(GrillRusherConsts.SECOND_TABLE_ID);
             ShowText($"Sell burgers to get {missing.ToInvariantString()}  <sprite name=\"Bill\">");
             return false;

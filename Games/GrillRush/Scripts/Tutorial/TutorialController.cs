@@ -174,7 +174,7 @@ public sealed partial class TutorialController(
 
                 bool IsBought()
                 {
-                    _priceToEarn.Value = IsShort(id, waypoint.Cost) ? waypoint.Cost - PaidFor(id) : 0;
+                    _priceToEarn.Value = NoteShortage(id, waypoint.Cost) ? waypoint.Cost - PaidFor(id) : 0;
                     return IsUnlocked(id);
                 }
             }

@@ -81,7 +81,7 @@ public sealed class PlayerCharacterEngine : Component, IPlayerCharacterEngine, P
         var asset = await hatConfig.Template.LoadAssetAsTask(ct);
         foreach (var (slot, template) in (Object.FindRecursive(PropSlot), asset.Asset).Join())
         {
-            slot.DestroyChildren();     // the hat of the level before
+            slot.DestroyChildren();     // the one before
             asset.RegisterTo(template.Create(slot.Object).DestroyToken);
             return;
         }

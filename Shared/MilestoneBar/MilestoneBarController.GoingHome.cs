@@ -20,9 +20,9 @@ public sealed partial class MilestoneBarController
     /// </summary>
     private HomeCall ReasonToGoHome =>
         !saveStateController.HasBuiltAnyGridSectionAtHome() && saveStateController.ChestsInSlots() > 0
-            ? new("A chest waits at home!", "Buy land for it, then play on!", "Chest")
-        : saveStateController.CanPayForExpansion() ? new("New land waits at home!", "Buy it, then play on!", "Hammer")
-        : new("Spend your coins at home!", "Buy land, then play on!", "Coin");
+            ? new("A chest waits at home!", "Chest")
+        : saveStateController.CanPayForExpansion() ? new("New land waits at home!", "Hammer")
+        : new("Spend your coins at home!", "Coin");
 
     public void SetReturnHomeInteractable(bool showReturnHome) => _isShowingReturnHome.Value = showReturnHome;
 

@@ -27,7 +27,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
 
     /// <summary>Says and shows why he must go.</summary>
     public required SceneObject _callHome;
-    public required Label _callHomeText, _callHomeTask;
+    public required Label _callHomeText;
     public required Image _callHomePicture;
     public required Label _notificationBannerText;
     public required SceneObject _notificationSceneObject;
@@ -156,7 +156,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         Follow(UIHandle.CallHome, call =>
         {
             canvas.SortOrder = call.HasValue ? OVER_THE_GAME : usualOrder;      // games show keys and signs where the card comes
-            foreach (var (reason, task, picture) in call) (_callHomeText.Text, _callHomeTask.Text, _callHomePicture.Sprite) = (reason, task, picture);
+            foreach (var (reason, picture) in call) (_callHomeText.Text, _callHomePicture.Sprite) = (reason, picture);
             _callHome.SetActive(call.HasValue);
             UpdateNotificationBanner();
         });

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Lies over a key that is paid for with a video while there is none, and tells how long that takes.</summary>
 public sealed class VideoRest : Component
 {
-    private const float WideKey = 420, LetterShare = 0.42f, Roomy = 2.4f;
+    private const float WideKey = 420, LetterShare = 0.42f, SmallShare = 0.32f, Roomy = 2.4f;
 
     public required SceneObject Cover { get; init; }
 
@@ -16,14 +16,15 @@ public sealed class VideoRest : Component
     public static void AddTo(SceneObject key, Label? price = null)
     {
         var (size, face) = (((RectTransform)key.Transform).SizeDelta, key.Require<KeyFace>());
-        bool isWide = price == null && size.X is <= 0 or > WideKey;
-        var text = new Label("", Theme.OnColour(size.Y * LetterShare, Theme.Off) with { Tabular = true });
+        bool isWide = price == null && size.X is <= 0 or > WideKey, isSquare = size.X == size.Y;
+        var text = new Label("", Theme.OnColour(size.Y * (isSquare ? SmallShare : LetterShare), Theme.Off) with { Tabular = true });
         var cover = new SceneObject("Video Rest", RectTransform.Fill(), active: false)
         {
             new Button { Interactable = false }, new KeyFace { Tone = Theme.Off, Radius = face.Radius, Lip = face.Lip, Shines = face.Shines },
-            new SceneObject("Wait", RectTransform.Fill(10, 10 + face.Lip, 10, 10)) { text },
+            new SceneObject("Wait", RectTransform.Fill(10, 10 + face.Lip, 10, isSquare ? size.Y / 2 : 10)) { text },
             new VideoClock { Text = text, Price = price, Before = isWide ? "Free in " : size.X > size.Y * Roomy ? "<size=70%>Free in</size> " : "" },
         };
+        if (isSquare) cover.Add(Widgets.Icon(RectTransform.At(Anchor.Top, 0, -8, size.Y / 2, size.Y / 2), "Video"));     // whose time it is
         key.Add(cover);
         key.Add(new VideoRest { Cover = cover });
     }

@@ -9,6 +9,12 @@ public sealed class GameHubOpenDay : Playthrough
 {
     private const int Bank = 170;
 
+    private static readonly Vector3 CoinMat = new(1.35f, 0, -1);
+
+    private static int Coins => (int)ReadSave()["SoftCurrency"]!;
+
+    private static int Waiting => (int)ReadSave()["GameSaveStates"]!["gamehub"]!["VisitorBankStack"]!;
+
     protected override string Save => $$"""
         {
             "SessionCount": 9, "SoftCurrency": 5000, "PremiumCurrency": 400, "UnlockedGames": ["PileDelve", "GrillRush", "TimberFell", "TitanDash"],
@@ -34,8 +40,13 @@ public sealed class GameHubOpenDay : Playthrough
         await player.Picture("open-1-start");
         await player.Rest(40);
         await player.Picture("open-2-crowd");
-        int paid = (int)ReadSave()["GameSaveStates"]!["gamehub"]!["VisitorBankStack"]! - Bank;
+        int paid = Waiting - Bank;
         Player.Expect(true, paid >= 8 * 3, $"There is room for eight guests, who paid {paid}; so many have come");
+        await Owner.Go(player, CoinMat);
+        await player.Until(static () => Waiting == 0, "the guests' coins");
+        int coins = Coins;
+        await player.Until(() => Coins > coins, "the next guest's coins, though he has stood there before", 60);
+        await Owner.Go(player, new(0, 0, -1));
         await Owner.Go(player, new(0, 0, 2.5f));
         await player.Rest(1);
         await player.Picture("open-3-hall");

@@ -22,9 +22,8 @@ public static class OlderPurse
     public static SceneObject Build(int gems = 30, GachaRewards? rewards = null)
     {
         SceneObject gemCounter = Counter(Amber, -1), supplyCounter = Counter("Pumpkin", 1), look = OlderPlayer.Look();
-        gemCounter.Add(FirstSight.Below("Night Garden money"));
-        var pumpkins = FirstSight.Below("Picked just for fun");
-        supplyCounter.Add(pumpkins);
+        Name(gemCounter, "Night Garden money");
+        Name(supplyCounter, "Picked just for fun");
         var start = new SceneObject("Gem Start", RectTransform.At(Anchor.Centre, 0, 0, 10, 10));
         Animator animator = new(Popping);
         Canvas canvas = new() { Band = CanvasBand.Hud };
@@ -36,8 +35,6 @@ public static class OlderPurse
             gemStartPoint = start.Transform,
             getGemsAnimator = animator, gachaRewards = rewards ?? OlderCompanions.All, characterVisuals = look.Require<CharacterVisuals>(),
         };
-        Press(gemCounter, manager.OpenGetGemsPopup);
-        Press(supplyCounter, pumpkins.Require<FirstSight>().SayAgain);
         return new("Purse")
         {
             manager, look,
@@ -52,19 +49,16 @@ public static class OlderPurse
         };
     }
 
-    private static SceneObject Counter(string icon, int side)
-    {
-        var counter = Widgets.Counter(RectTransform.At(Anchor.Top, side * Beside, Top, CounterWidth, 92), icon, "0");
-        counter.Add(new InvisibleGraphic());        // a touch of it is not meant for what lies behind
-        return counter;
-    }
+    private static SceneObject Counter(string icon, int side) =>
+        Widgets.Counter(RectTransform.At(Anchor.Top, side * Beside, Top, CounterWidth, 92), icon, "0");
 
-    /// <summary>Whoever wonders what it is for taps on it.</summary>
-    private static void Press(SceneObject counter, Action answer)
+    /// <summary>Once, and again for whoever wonders and taps on it.</summary>
+    private static void Name(SceneObject counter, string word)
     {
-        var button = new Button();
-        button.Clicked += answer;
+        var (name, button) = (FirstSight.Below(word), new Button());
+        button.Clicked += name.Require<FirstSight>().SayAgain;
         counter.Add(button);
+        counter.Add(name);
     }
 
     private static Label Amount(SceneObject counter) => counter.Find("Amount")!.Require<Label>();

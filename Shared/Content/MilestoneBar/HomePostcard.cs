@@ -23,6 +23,6 @@ internal static class HomePostcard
             },
         },
         Widgets.Text(RectTransform.Across(0, 88, 80, 30, 30), "", Theme.Plain(60), "Reason"),
-        Widgets.Text(RectTransform.Across(0, 30, 60, 30, 30), "", Theme.Soft(44), "Task"),
+        Widgets.Text(RectTransform.Across(0, 30, 60, 30, 30), "Spend your coins on land, then play on!", Theme.Soft(40), "Task"),
     }.Tappable();
 }

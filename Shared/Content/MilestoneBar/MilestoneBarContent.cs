@@ -61,8 +61,7 @@ public sealed class MilestoneBarContent : Content
             _wholeUICanvasGroup = whole,
             _returnHomeButton = home.Require<Button>(),
             _returnHomeSign = home.GetInChildren<Image>()!, _signOfHome = "Home", _signOfGames = "Door",
-            _callHome = call, _callHomeText = call.Find("Reason")!.Require<Label>(), _callHomeTask = call.Find("Task")!.Require<Label>(),
-            _callHomePicture = call.Find("Picture/Waiting")!.Require<Image>(),
+            _callHome = call, _callHomeText = call.Find("Reason")!.Require<Label>(), _callHomePicture = call.Find("Picture/Waiting")!.Require<Image>(),
             _notificationBannerText = banner.Require<Label>(),
             _notificationSceneObject = banner,
             _customCurrencySpriteAndText = new()

@@ -138,7 +138,7 @@ public sealed partial class GridController
                     if (_hasCurrentItemMoved) engine.HideGridVisualization();
                     else SetTooltipItem(guid);
                     bool isStillHere = GridItemConfigOf(guid).HasValue;
-                    if (!fits && isStillHere) ItemRefused?.Invoke();
+                    if (_hasCurrentItemMoved && !fits && isStillHere) ItemRefused?.Invoke();
                     EndDrag(engine);
                 }
     }

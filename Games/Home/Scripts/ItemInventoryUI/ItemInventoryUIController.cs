@@ -5,7 +5,6 @@ using Quandrel.Application.Highlight;
 using Quandrel.Application.ItemInventory;
 using Quandrel.Application.Items;
 using Quandrel.Application.SaveState;
-using Quandrel.Application.SaveState.FirstTimeUserExperience;
 using Quandrel.Application.UI;
 using Quandrel.Application.UIBlocker;
 using Quandrel.Home.Analytics;
@@ -167,7 +166,6 @@ public sealed partial class ItemInventoryUIController(
             {
                 homeAnalyticsController.SendPlaceItemFromInventory(itemConfig.Id);
                 itemInventoryController.RemoveItem(itemConfig.Id);
-                saveStateController.ModifyState(new MarkItemTutorialSeenCommand(), SerializationTime.NextFrame);    // who can do it isn't taught
             }
             else
             {

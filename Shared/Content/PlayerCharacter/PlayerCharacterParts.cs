@@ -99,7 +99,7 @@ public static class PlayerCharacterParts
     private static SceneObject Spot(string name, Vector3 position, float heading,
         CharacterInterActionPoint.PlayerInteraction interaction, Collider trigger)
     {
-        var indicator = Pointer(1.3f, 0.7f);
+        var indicator = Pointer(1.3f, 0.45f, Rgba.White);        // only what leads somewhere is large and yellow
         return new SceneObject(name, position, new(0, heading, 0))
         {
             trigger,
@@ -109,11 +109,11 @@ public static class PlayerCharacterParts
     }
 
     /// <summary>An arrow that points down and bobs.</summary>
-    private static SceneObject Pointer(float height, float size) => new("Pointer", position: new(0, height, 0), active: false)
+    private static SceneObject Pointer(float height, float size, Rgba? colour = null) => new("Pointer", position: new(0, height, 0), active: false)
     {
         new SceneObject("Arrow", angles: new(90, 0, 0), scale: size)
         {
-            GuidingArrow.Drawn(), new YoyoMoveTween { _endValue = 0.22f, _duration = 0.45f },
+            GuidingArrow.Drawn(colour), new YoyoMoveTween { _endValue = 0.22f, _duration = 0.45f },
         },
     };
 

@@ -38,7 +38,7 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
     /// <summary>The notes of the landings, in half tones.</summary>
     public int[] Tune { get; init; } = [0, 4, 7, 4, 5, 9, 12, 9, 7, 11, 14, 11, 12, 16, 19, 16];
 
-    private static readonly Stop Whale = new(2, .35f) { Dive = .6f };
+    private static readonly Stop Whale = new(2, .5f) { Dive = .6f };
 
     public static readonly HopLevel[] All =
     [

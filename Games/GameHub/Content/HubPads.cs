@@ -11,6 +11,9 @@ using static Quandrel.GameHub.Content.DollHouse;
 /// <summary>The places to step on: where rooms are paid, and the way to friends.</summary>
 public static class HubPads
 {
+    /// <summary>To whoever stood there too early.</summary>
+    public const string Again = "Step off and on again!";
+
     private const float ShotDistance = 15, PadSize = 1.5f, Reach = .7f, BesideBuilder = .4f;
 
     /// <summary>Over the head of whoever pays at the far end.</summary>
@@ -41,7 +44,7 @@ public static class HubPads
             new SceneObject("Cost", RectTransform.Fill(68, 8, 12, 6)) { cost },
         };
         var tooFew = Hint(276, "Games bring coins!", Theme.Stop);
-        var cameLate = Hint(420, "Step off and on again!", Theme.Go);
+        var cameLate = Hint(420, Again, Theme.Go);
         var chestFirst = Hint(330, "First to your chest!", Theme.Treat);
         foreach (var hint in (SceneObject[])[tooFew, cameLate, chestFirst]) bubble.Add(hint);
         var price = new SceneObject("Price", position: new(-side * BesideBuilder, PriceHeight, PadSize / 2 + Reach / 2))

@@ -18,6 +18,9 @@ public static class HubVisitors
     /// <summary>Until one looks around.</summary>
     private const float Arriving = 2, AtIt = 2, Reading = 2.5f;
 
+    /// <summary>Of whoever stands on the mat already when he is paid: only who steps onto it takes the coins.</summary>
+    private const float Patience = 1.5f;
+
     /// <summary>How far the receptionist steps aside for the player.</summary>
     private const float BesideDesk = .25f;
 
@@ -65,11 +68,17 @@ public static class HubVisitors
         {
             new BoxCollider { Size = new(1.9f, 2, 1.9f), Centre = new(0, 1, 0), IsTrigger = true }, trigger, Airy(GroundMeshes.CoinMat),
         };
-        float read = 0;
+        float read = 0, waited = 0;
+        int lay = 0;
         var hint = HintLine.While(() =>
         {
             // at the foot of the picture, for over the coins are those who have paid them
-            bool isDue = read < Reading && stack.Object.Children.Count > 0 && IsNear(Coins);
+            int lie = stack.Object.Children.Count;
+            bool hasCoins = lie > 0, areFlying = lie < lay;
+            lay = lie;
+            waited = hasCoins && !areFlying && trigger.IsPLayerInTrigger.CurrentValue ? waited + Clock.Delta : 0;
+            if (waited > Patience) return HubPads.Again;
+            bool isDue = read < Reading && hasCoins && IsNear(Coins);
             if (isDue) read += Clock.Delta;
             return isDue ? "Your guests pay you!" : "";
         });

@@ -42,10 +42,14 @@ public sealed class GameHubOpenDay : Playthrough
         await player.Picture("open-2-crowd");
         int paid = Waiting - Bank;
         Player.Expect(true, paid >= 8 * 3, $"There is room for eight guests, who paid {paid}; so many have come");
-        await Owner.Go(player, CoinMat);
-        await player.Until(static () => Waiting == 0, "the guests' coins");
         int coins = Coins;
-        await player.Until(() => Coins > coins, "the next guest's coins, though he has stood there before", 60);
+        await Owner.Go(player, CoinMat);
+        await player.Until(() => Coins > coins, "the guests' coins");
+        coins = Coins;
+        await player.See(HubPads.Again, 60);       // the next guest has paid
+        await Owner.Go(player, new(-1, 0, -1));
+        await Owner.Go(player, CoinMat);
+        await player.Until(() => Coins > coins, "the next guest's coins");
         await Owner.Go(player, new(0, 0, -1));
         await Owner.Go(player, new(0, 0, 2.5f));
         await player.Rest(1);

@@ -35,7 +35,7 @@ public sealed partial class VisitorController(
     IHapticsController hapticsController) : IVisitorController
 {
     private const int CurrencyPerVisit = 3, FewestRooms = 2, VisitorsBeyondRooms = 2, Iterations = 5;
-    private const float TimeBeforeFirst = 3, TimeBetweenSearches = 1, TimeUntilPaid = 1;
+    private const float TimeBeforeFirst = 3, TimeBetweenSearches = 1;
 
     private readonly Subject<string> _visitorCalloutMessages = new();
 
@@ -100,7 +100,7 @@ public sealed partial class VisitorController(
                 seat.AssignVisitor(visitor);
                 try
                 {
-                    PayIntoBankStack(houseState, engine, visitor, ct);
+                    PayIntoBankStack(houseState, engine, visitor);
                     await engine.MoveVisitorToSeat(visitor, seat, ct);
                     seat.HandleVisitorSitDown();
                     Callout(houseState, visitor, room, StartCallouts);
@@ -136,19 +136,11 @@ public sealed partial class VisitorController(
         }
     }
 
-    private void PayIntoBankStack(HouseState houseState, IVisitorEngine engine, VisitorState visitor, CancellationToken ct)
+    private void PayIntoBankStack(HouseState houseState, IVisitorEngine engine, VisitorState visitor)
     {
         if (houseState.IsVisitorMode) return;
         saveStateController.ModifyState(new AddCurrencyToVisitorBankStackCommand(CurrencyPerVisit), SerializationTime.NextFrame);
         engine.AddCurrencyToVisitorBank(visitor, CurrencyPerVisit);
-        HandOver(engine, ct).Forget();
-    }
-
-    /// <summary>Whoever stands beside the stack already waited there for coins that never came.</summary>
-    private async Task HandOver(IVisitorEngine engine, CancellationToken ct)
-    {
-        await Wait.Seconds(TimeUntilPaid, ct);
-        if (engine.IsPlayerInCurrencyStackRange.CurrentValue) CollectBankStack(engine);
     }
 
     private IDisposable OfferBankStack(IVisitorEngine engine)

@@ -28,6 +28,9 @@ public sealed class MilestoneRewards(
 
     private bool _playerForcedHome, _isRewarding;
 
+    /// <summary>What the milestone pays that is reached with this level.</summary>
+    public static int Coins(int milestone) => ((int)(Experience(milestone) * CoinsPerExperience)).ToNextMultiple(CoinStep);
+
     public async Task OnMilestoneReached(CancellationToken ct)
     {
         using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
@@ -36,10 +39,9 @@ public sealed class MilestoneRewards(
         {
             timeScaleController.Pause();
             int milestone = saveStateController.GetGameSaveState().Match(static record => record.MilestoneLevel, static () => 0);
-            int experience = milestone <= FirstMilestones ? FirstExperience : LaterExperience;
-            int coins = ((int)(experience * CoinsPerExperience)).ToNextMultiple(CoinStep);
+            int experience = Experience(milestone);
             var winnings = prizeController.Pay(
-                new(coins, experience, ExperienceFromMilestone) { ChestProgress = Permille.Whole, IsCountedAtOnce = true });
+                new(Coins(milestone), experience, ExperienceFromMilestone) { ChestProgress = Permille.Whole, IsCountedAtOnce = true });
             await winnings.ShowExperience(ct);
             await winnings.ShowChests(gameId.ToString(), ct);
             milestoneBarController.UpdateNotifications();
@@ -69,4 +71,6 @@ public sealed class MilestoneRewards(
 
     /// <summary>Nobody is sent away before he has seen all that he was given.</summary>
     public async Task WaitUntilSentHome(CancellationToken ct) => await Wait.Until(() => _playerForcedHome && !_isRewarding, ct);
+
+    private static int Experience(int milestone) => milestone <= FirstMilestones ? FirstExperience : LaterExperience;
 }

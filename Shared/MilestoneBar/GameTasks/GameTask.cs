@@ -18,6 +18,9 @@ public sealed class GameTask(string taskDescriptionFormat, int stepsProgress, in
 
     public Option<Sprite> TaskSprite { get; } = taskSprite;
 
+    /// <summary>What it pays when it is done; 0 where each level pays by itself.</summary>
+    public int Coins { get; init; }
+
     public ReadOnlyReactiveProperty<int> StepsProgress => _stepsProgress;
 
     public ReadOnlyReactiveProperty<string> Description => _stepsProgress.Select(GetDescriptionForProgress).ToReadOnlyReactiveProperty("");

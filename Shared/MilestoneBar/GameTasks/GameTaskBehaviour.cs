@@ -18,6 +18,7 @@ public sealed class GameTaskBehaviour : Component
     public required Transform _taskSliderFillParticleContainer;
     public required SliderBar _progressSlider;
     public required Label _progressText;
+    public required Label _coinsText;
 
     private Sequence? _punchTween;
 
@@ -35,6 +36,7 @@ public sealed class GameTaskBehaviour : Component
         _progressSlider.Value = task.StepsProgress.CurrentValue;
         if (_progressSlider.Get<BarFace>() is { } bar) bar.Steps = task.TotalSteps is > 1 and <= MOST_CAPSULES ? task.TotalSteps : 0;
         _progressText.Text = task.GetDescriptionForProgress(task.StepsProgress.CurrentValue);
+        _coinsText.Text = task.Coins > 0 ? "<sprite name=\"Coin\">" + task.Coins.ToInvariantString() : "";
         task.StepsProgress.Skip(1).Subscribe(progress =>
         {
             IsAboutToComplete = task.IsFinished;

@@ -101,7 +101,10 @@ public sealed class MilestoneController(
 
     private void ShowTask()
     {
-        var task = new GameTask(TaskFormat, _unlockStars.Value, _unlockStarsNeededForNextLevel.Value, default);
+        var task = new GameTask(TaskFormat, _unlockStars.Value, _unlockStarsNeededForNextLevel.Value, default)
+        {
+            Coins = MilestoneRewards.Coins(_currentMilestoneLevel.Value + 1),
+        };
         _currentTask = task.ToOption();
         milestoneBarController.SetTask(task);
     }

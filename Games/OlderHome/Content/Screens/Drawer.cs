@@ -51,8 +51,8 @@ internal static class Drawer
                 {
                     new ScrollView { Horizontal = true, Vertical = false }, new Mask { Radius = 34 }, entries,
                 },
-                Widgets.Text(RectTransform.At(Anchor.TopLeft, 40, -16, 640, 50), "Drag things into the garden!",
-                    Theme.Floating(38, Theme.Way) with { Align = TextAlign.Left }),
+                Widgets.Text(RectTransform.At(Anchor.TopLeft, 40, -16, 780, 50), "Drag things in, or the ground to look around!",
+                    Theme.Floating(34, Theme.Way) with { Align = TextAlign.Left }),
                 new SceneObject("Mode", RectTransform.At(Anchor.TopRight, -40, -16, 240, 50)) { mode },
                 new SceneObject(Away, RectTransform.Fill(10, 76, 10, 10), active: false)
                 {

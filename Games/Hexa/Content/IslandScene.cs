@@ -88,8 +88,10 @@ public static class IslandScene
         yield return Islander.Build(grid, player.Transform);
         yield return HintLine.Until(HasGrown, "Stand by an arrow: land rises!");
         var (said, since) = ("", 0f);
+        var (laid, lastLaid) = (0, 0f);
         yield return HintLine.While(() =>
         {
+            if (IsLeftHalfPaid()) return "Stay by the arrow: land rises!";
             string due = HasGrown() ? Promise(promises, player.Transform) : "";
             if (due.Length > 0 && due != said) (said, since) = (due, Clock.Time);
             return Clock.Time < since + Says ? due : "";        // after that the arrow leads on
@@ -105,6 +107,18 @@ public static class IslandScene
         yield return Ambience.Of(SoundBook.Sea);
 
         bool IsAtWork() => player.Require<Player>().TargetsInAttackDistance().Count > 0;
+
+        // the rest costs only another moment there; whoever walks on would look elsewhere for the rest
+        bool IsLeftHalfPaid()
+        {
+            const float moment = 1, inSight = 5;
+            var game = GameManager.instance;
+            var land = game == null ? null : game.activeCell;
+            int now = land == null || land.cellUI == null ? 0 : land.requiredResources[0].filled;
+            if (now != laid) (laid, lastLaid) = (now, Clock.Time);
+            return now > 0 && Clock.Time > lastLaid + moment && Vector3.Distance(land!.depositPoint.Position, player.Transform.Position) < inSight;
+        }
+
         bool HasGrown() => grid.cells.Count(static cell => cell.ground != null) > grid.savedData!.gridData.Length;
     }
 

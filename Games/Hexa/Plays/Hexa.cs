@@ -32,6 +32,7 @@ public sealed class Hexa : Playthrough, IReturning
         }
 
         await player.Picture("hexa-4-grown");
+        await PassBy(player);
         gems = Manager.Instance!.gems;
         await Harvest(player);
         await StepInland(player);
@@ -75,6 +76,23 @@ public sealed class Hexa : Playthrough, IReturning
         await player.Rest(.45);
         await player.Picture("hexa-3-rising");
         await player.Rest(.6);
+    }
+
+    /// <summary>Walks on before all is paid, and is told what is missing.</summary>
+    private static async Task PassBy(Player player)
+    {
+        for (int tries = 0; tries < 5; tries++)
+        {
+            var from = Walker.Position;
+            var cell = await ReachShore(player);
+            await player.Walk(Walker, from, .35f, 2);
+            if (cell.cellUI == null || cell.requiredResources[0].filled == 0) continue;
+            await player.See("Stay by the arrow: land rises!");
+            await player.Picture("hexa-4-passed");
+            return;
+        }
+
+        throw new PlayException("All is paid in passing");
     }
 
     /// <summary>The nearest one to which nothing bars the way, and rather before the woods than behind them.</summary>

@@ -143,6 +143,7 @@ public sealed partial class MilestoneBarController(
             IsLeadingHome = _isLeadingHome, CallHome = _callHome, LevelOfGame = _levelOfGame,
             LevelThatOpensGame = gameUnlockingController.GetLevelThatOpens(gameId, saveStateController.GetCurrentState()),
             CountsStars = gameInfoProvider.GetGameInfo(gameId).Exists(static game => game.CountsStars),
+            HasBoosts = gameInfoProvider.GetGameInfo(gameId).Exists(static game => game.HasBoosts),
             AboutTask = gameInfoProvider.GetGameInfo(gameId).Match(static game => game.AboutTask, static () => ""),
         };
         uiController.ShowUI(handle, cancellationToken).Forget();

@@ -81,6 +81,9 @@ public sealed class MilestoneBarUIHandle(
     /// <summary>Each star of this game is a level.</summary>
     public required bool CountsStars { get; init; }
 
+    /// <summary>Boost tokens can be spent here.</summary>
+    public required bool HasBoosts { get; init; }
+
     /// <summary>What fills the bar of the task, where that can't be seen; else empty.</summary>
     public required string AboutTask { get; init; }
 

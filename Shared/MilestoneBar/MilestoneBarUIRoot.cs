@@ -58,6 +58,9 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
     /// <summary>Below the task, for whoever begins.</summary>
     public required Label _aboutTask;
 
+    /// <summary>What is said of boost tokens where they can be spent, and where they can't.</summary>
+    public required SceneObject _aboutBoostTokens, _boostTokensAreForOthers;
+
     /// <summary>Whether the game lets the player go now.</summary>
     public bool IsWayOutOpen { get; private set; }
 
@@ -79,6 +82,8 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
             _requiredMilestoneLevelText.Text = REQUIRED_LEVEL_START + level.ToInvariantString() + REQUIRED_LEVEL_END;
 
         _aboutTask.Text = UIHandle.AboutTask;
+        _aboutBoostTokens.SetActive(UIHandle.HasBoosts);
+        _boostTokensAreForOthers.SetActive(!UIHandle.HasBoosts);
         _playerLevelForUnlock.SetActive(UIHandle.LevelThatOpensGame.HasValue);
         foreach (int level in UIHandle.LevelThatOpensGame)
             _playerLevelForUnlockText.Text = level.ToInvariantString();

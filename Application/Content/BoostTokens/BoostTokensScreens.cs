@@ -67,7 +67,7 @@ public sealed class BoostTokensScreens : Content
             _soundGenerator = sounds, _longRewardClip = SoundBook.Reveal, _shortRewardClip = SoundBook.Whoosh,
         }, "Boost tokens!", Theme.Video, next, RewardStage.Hoard(Icon, 3), amount);
         screen.Add(animator);
-        screen.Add(Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 250, 1000, 64), "Some games have boosts to spend them on.",
+        screen.Add(Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 250, 1000, 64), "For Grill Rush, Timber Fell and Munch Swell",
             Theme.Floating(48, Theme.Video)));
         return screen;
     }

@@ -29,6 +29,8 @@ public abstract class GameContext : Component, IGameInfo
 
     public virtual bool CountsStars => false;
 
+    public virtual bool HasBoosts => false;
+
     public virtual string AboutTask => "";
 
     GameId IGameInfo.GameId => GameId;

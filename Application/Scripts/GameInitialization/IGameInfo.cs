@@ -28,6 +28,9 @@ public interface IGameInfo
     /// <summary>Whether each star is a level, so that stars tell how far the player is.</summary>
     bool CountsStars => false;
 
+    /// <summary>Whether boost tokens can be spent in it.</summary>
+    bool HasBoosts => false;
+
     /// <summary>What fills the bar of its task, where that can't be seen; else empty.</summary>
     string AboutTask => "";
 

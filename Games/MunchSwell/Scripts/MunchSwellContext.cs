@@ -14,5 +14,7 @@ public sealed class MunchSwellContext : GameContext
 
     public override string ShortCode => "mq";
 
+    public override bool HasBoosts => true;
+
     protected override void InstallContextBindings(Bindings bindings) => bindings.Install<MunchSwellInstaller>();
 }

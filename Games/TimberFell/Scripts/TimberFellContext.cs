@@ -12,6 +12,8 @@ public sealed class TimberFellContext : GameContext
 
     public override string ShortCode => "tf";
 
+    public override bool HasBoosts => true;
+
     public override string AboutTask => "Each gate you open is a level";
 
     protected override void InstallContextBindings(Bindings bindings) => bindings.Install<TimberFellInstaller>();

@@ -30,11 +30,12 @@ public sealed class FirstSight : Component
     }
 
     /// <summary>Below a counter, on a plate of its own: whatever may be behind it.</summary>
-    public static SceneObject Below(string word)
+    /// <param name="aside">At the edge of the picture a long word has to make room.</param>
+    public static SceneObject Below(string word, float aside = 0)
     {
         var text = Widgets.Text(RectTransform.Fill(14, 4, 14, 4), word, Theme.Plain(34));
         var face = new CanvasGroup { Alpha = 0, BlocksTouches = false };
-        return new("Word", RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -6, text.Require<Label>().PreferredSize(300).X + 44, 52))
+        return new("Word", RectTransform.At(Anchor.Bottom, Anchor.Top, aside, -6, text.Require<Label>().PreferredSize(300).X + 44, 52))
         {
             face, new FirstSight { Word = word, Face = face },
             new SceneObject("Plate", RectTransform.Fill()) { new Image { Colour = Rgba.White, Radius = 26 } }, text,

@@ -45,7 +45,9 @@ public sealed class MilestoneBarContent : Content
         coins.Add(FirstSight.Below("For your home"));
         gems.Add(FirstSight.Below("For chests"));
         currency.Add(FirstSight.Below("For this game"));
-        tokens.Add(FirstSight.Below("Boost tokens"));
+        SceneObject aboutTokens = FirstSight.Below("Boost tokens"), areForOthers = FirstSight.Below("For other games", aside: -20);
+        tokens.Add(aboutTokens);
+        tokens.Add(areForOthers);
         var hint = UnlockHint(out var levelOfGame, out var levelOfPlayer);
         var aboutTask = AboutTask();
         // no touch of the bar is meant for the game below
@@ -76,6 +78,7 @@ public sealed class MilestoneBarContent : Content
             _softCurrencyTarget = coins.Require<TweenedIconsUITarget>(),
             _premiumCurrencyParent = gems,
             _premiumCurrencyButton = gems.Require<Button>(),
+            _aboutBoostTokens = aboutTokens, _boostTokensAreForOthers = areForOthers,
             _boostTokensButton = tokens.Require<Button>(),
             _tweenedIconsStartLocation = start,
             _tweenedIconsUIRenderer = renderer,

@@ -63,6 +63,7 @@ public sealed class GameBar : IDisposable
         var game = new GameId("PileDelve");
         var info = Blank.Of<IGameInfo>(
             ("RequiredMilestoneLevelForUnlock", () => 3), ("AboutTask", () => AboutTask), ("CountsStars", () => false),
+            ("HasBoosts", () => true),
             ("LoadGameBanner", () => Task.FromResult(Blank.Of<IDisposableAsset<Sprite>>(("Asset", () => new Sprite("PileDelve").ToOption())))));
         bindings.BindInstance(game);
         bindings.BindInstance<IAnalyticsController>(Analytics);

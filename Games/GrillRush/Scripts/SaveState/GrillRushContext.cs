@@ -14,6 +14,8 @@ public sealed class GrillRushContext : GameContext
 
     public override bool CountsStars => true;
 
+    public override bool HasBoosts => true;
+
     public override string AboutTask => "What you build brings <sprite name=\"Star\">";
 
     protected override void InstallContextBindings(Bindings bindings) => bindings.Install<GrillRushInstaller>();

@@ -41,6 +41,9 @@ internal sealed class PlaceToPay(Plot plot)
     /// <summary>From the middle of a swing and its like: whoever comes for the land finds himself on none.</summary>
     private const float ClearOfSwing = 2;
 
+    /// <summary>From the ring of other land: whoever stands in one sees what he pays for.</summary>
+    private const float ClearOfRing = 3.2f;
+
     /// <summary>What the player needs to stand there, and how far the mark gives way to things.</summary>
     private const float Room = .45f, Waist = .5f, StepAside = .3f;
 
@@ -54,6 +57,7 @@ internal sealed class PlaceToPay(Plot plot)
 
     private readonly Collider[] barrier = new Collider[1];
     private readonly List<(Transform Place, float Clear)> busy = [];
+    private readonly List<Vector3> rings = [];
     private Dictionary<string, GridSectionVisualBehaviour>? sections;
     private List<MakesWay> lawn = [];
     private SceneObject? portal;
@@ -80,6 +84,10 @@ internal sealed class PlaceToPay(Plot plot)
         foreach (var stand in Scenes.FindAll<ChestSlotGridItemBehavior>()) busy.Add((stand.Transform, ClearOfStand));
         foreach (var chest in Scenes.FindAll<ChestRemoveEffectBehavior>()) busy.Add((chest.Transform, ClearOfChest));
         foreach (var swing in Scenes.FindAll<Rocking>()) busy.Add((swing.Transform, ClearOfSwing));
+        rings.Clear();
+        if (!isPaying)      // others make way for the one that is in use
+            foreach (var ring in Scenes.FindAll<StandHere>())
+                if (ring.Where != this && ring.Place is { } taken) rings.Add(taken);
         lawn = Scenes.FindAll<MakesWay>().FindAll(static thing => thing.IsStanding && thing.Solid == null);
         float step = Vector3.Distance(payer, lastSeen);
         bool isSliding = isPaying && step < Sliding;
@@ -162,9 +170,11 @@ internal sealed class PlaceToPay(Plot plot)
         float clearance = portal != null ? To(portal.Transform, ClearOfPortal) : 1;
         foreach (var (thing, clear) in busy) clearance = MathF.Min(clearance, To(thing, clear));
         foreach (var thing in lawn) clearance = MathF.Min(clearance, To(thing.Transform, thing.Reach + ClearOfLawn));
+        foreach (var ring in rings) clearance = MathF.Min(clearance, Between(ring, ClearOfRing));
         return clearance;
 
-        float To(Transform thing, float needed) => MathF.Min(Vector3.Distance(thing.Position with { Y = 0 }, place with { Y = 0 }) / needed, 1);
+        float To(Transform thing, float needed) => Between(thing.Position, needed);
+        float Between(Vector3 thing, float needed) => MathF.Min(Vector3.Distance(thing with { Y = 0 }, place with { Y = 0 }) / needed, 1);
     }
 
     private static float Along(float way, float half) => Math.Clamp(way, -half * Payable, half * Payable);

@@ -11,7 +11,7 @@ using Quandrel.Shared.PlayerCharacter;
 internal sealed class RoomForChest : Component
 {
     private const float Clearness = .3f, Size = .9f, Pause = .35f, Near = 2.4f, Beside = 1.1f, PerSecond = 9, Still = .01f;
-    private const float Above = 1.25f, OverHead = 1.75f, Before = .8f, Wide = 256, High = 108;
+    private const float Above = 1.25f, OverHead = 1.75f, Before = .8f, Wide = 310, High = 108;
 
     private const string Topic = "Room for a chest";
 
@@ -22,7 +22,8 @@ internal sealed class RoomForChest : Component
         new WorldPanel { Nearness = 2 },
         new SceneObject("Face", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, Wide, High))
         {
-            new BubbleFace { Radius = 36 }, Widgets.Text(RectTransform.Fill(12, 16, 12, 10), "Win a chest\nin a game!", Theme.Plain(36) with { Wrap = true }),
+            new BubbleFace { Radius = 36 },
+            Widgets.Text(RectTransform.Fill(12, 16, 12, 10), "Win your next\nchest in a game!", Theme.Plain(36) with { Wrap = true }),
         },
     };
 

@@ -116,7 +116,8 @@ internal sealed class StandHere : Component
         bool tellsShare = point.PaidShare > 0 && !isPaying, isBehindWall = Where.IsBehindWall;
         bool isNear = Vector3.Distance(player!.Transform.Position, Where.Middle) < TellsFrom;
         bool isPriceSeen = point.Object.GetInChildren<PriceInSight>() is not { IsWhole: false };
-        bool isHidden = engine!.IsResting || Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking);
+        bool isHidden = engine!.IsResting || Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking)
+            || !isPaying && Scenes.FindAll<StandHere>().Exists(static ring => ring.IsPaidAt);      // one price at a time: what he pays
         tag.SetActive(!isHidden && (tellsShare || isNear && (isBehindWall || !isPriceSeen || !PlaceToPay.IsInSight(Where.Middle))));
         height = isPaying ? OverHat : HeightPastHead();
         if (!isPaying) price.Text = tellsShare ? $"{point.Paid} paid,\n{point.Missing} to go" : $"New {Where.Kind}:\n{point.Missing}";

@@ -12,7 +12,7 @@ using Xunit;
 /// <summary>New players lost all they had while they opened a chest, and never knew to what.</summary>
 public sealed class BusyPlacesTests
 {
-    private const float Beside = 1;
+    private const float Beside = 1, ApartAtLeast = 2.6f;
 
     private static readonly string[] Busy = ["Chest", "Portal"];
     private static readonly (float X, float Z)[] Ways = [(0, -Beside), (-Beside, 0), (Beside, 0), (0, Beside)];
@@ -77,6 +77,36 @@ public sealed class BusyPlacesTests
             }
 
         Assert.True(rings > 9);
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    /// <summary>In the bedroom the ring for 300 lay half under the one for 500, and the bubble over both told the wrong price.</summary>
+    [Theory]
+    [InlineData("garden yard house", -3, 17)]
+    [InlineData("garden yard house kitchen", -11, 17)]
+    [InlineData("garden yard house kitchen bedroom", -11, 17)]
+    [InlineData("garden yard house kitchen bedroom", 5, 17)]
+    [InlineData("garden yard house kitchen bedroom terrace", 5, 9)]
+    [InlineData("garden yard house kitchen bedroom terrace orchard", -11, 9)]
+    public void Two_rings_never_touch(string open, int left, int front)
+    {
+        using var visit = new HomeVisit(Furnished(open.Split(' ')), coins: 1000);
+        var (faults, pairs) = (new SortedSet<string>(), 0);
+        for (int x = left; x <= left + 6; x += 2)
+            for (int z = front; z <= front + 6; z += 2)
+            {
+                visit.Character.Position = new(x, 0, z);
+                visit.Step(1);
+                var marks = Scenes.FindAll<MeshRenderer>().Where(static shown => shown.Object.Name == "Ring")
+                    .Select(static ring => ring.Object.Parent!.Transform)
+                    .Where(static mark => mark.Object.Name == "Stand Here" && mark.LocalScale.X > .9f).Select(static mark => mark.Position).ToList();
+                for (int i = 0; i < marks.Count; i++)
+                    for (int other = 0; other < i; other++, pairs++)
+                        if (Vector3.Distance(marks[i], marks[other]) < ApartAtLeast)
+                            faults.Add($"{marks[i]:0.0} and {marks[other]:0.0} from {x}, {z}");
+            }
+
+        Assert.True(pairs > 3);
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 

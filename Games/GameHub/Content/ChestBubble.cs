@@ -53,7 +53,7 @@ internal sealed class ChestBubble
         var open = new SceneObject("Open", openPlace)
         {
             new Button(), new KeyFace { Tone = Theme.Go, Sweeps = true }, openNow, cost, openDue,
-        }.Tappable().Because("See what is inside!");
+        }.Tappable().Because("Here is the chest you won!");
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -12, -8, 80, 80), "Cross", Theme.Stop).Closing().HiddenInTheDark();
         RectTransform place = RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, Wide, 120),
             bubblePlace = RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 130, Wide, High);

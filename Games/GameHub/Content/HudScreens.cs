@@ -2,6 +2,7 @@ namespace Quandrel.GameHub.Content;
 
 using Quandrel.Application.Content;
 using Quandrel.Art;
+using Quandrel.GameHub.GameRoom;
 using Quandrel.GameHub.House.Visitors;
 using Quandrel.GameHub.Social;
 using Quandrel.GameHub.Tutorial;
@@ -108,8 +109,18 @@ public static class HudScreens
         }, CanvasBand.Hud, new SceneObject("Name", RectTransform.At(Anchor.Top, 0, -40, 640, 130))
         {
             new RibbonFace { Tone = Theme.Way }, new SceneObject("Text", RectTransform.Fill(40, 16, 40, 10)) { name },
-        }, banner, like, HintLine.Until(IsInRoom, "Play in a room!"));
+        }, banner, like, WhatFor());
     }
+
+    /// <summary>Games that the player has as well are no reason to play here: he would only wonder who gains by it.</summary>
+    private static SceneObject WhatFor()
+    {
+        bool wasInRoom = false;
+        return HintLine.While(() => (wasInRoom |= IsInRoom()) ? "" : HasNewGame() ? "Try a new game!" : "Just look around!");
+    }
+
+    private static bool HasNewGame() =>
+        Scenes.FindAll<GameRoomTooltipBehaviour>().Exists(static room => room._gameAssignedNewBadgeMinimized.ActiveSelf);
 
     private static bool IsInRoom() =>
         Scenes.FindTagged("Player") is { Transform.Position: var place } && place.Z > 0 && MathF.Abs(place.X) > DollHouse.HallWide / 2;

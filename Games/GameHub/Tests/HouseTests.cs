@@ -413,16 +413,20 @@ public sealed class HouseTests
         });
     }
 
-    [Fact]
-    public void The_way_back_from_a_friend_leads_home_first()
+    /// <summary>Sent into a room to play what he had at home, he wondered who gained by it.</summary>
+    [Theory]
+    [InlineData(1, "Try a new game!")]
+    [InlineData(9, "Just look around!")]
+    public void A_visit_promises_what_a_friend_has_and_leads_back_home_first(int level, string promise)
     {
-        using var visit = new Visit(Save(TwoRooms));
-        visit.Play(static async player =>
+        using var visit = new Visit(Save(TwoRooms).Replace($"\"Level\":{ThirdRoom.RequiredPlayerLevel}", $"\"Level\":{level}"));
+        visit.Play(async player =>
         {
             await Owner.Enter(player);
             await Owner.GoAndSee(player, new(-2.8f, 0, -4.2f), "Visit a friend");
             await player.Press("Visit");
             await player.See("Heart", 20);
+            await player.See(promise);
             await player.Press("Back");
             await player.See("Friends", 20);
             Assert.Null(Sight.Find("Choose a game"));

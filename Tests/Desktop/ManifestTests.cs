@@ -56,6 +56,17 @@ public sealed class ManifestTests
     }
 
     [Fact]
+    public void The_gift_of_boost_tokens_names_the_games_that_take_them()
+    {
+        using var world = new World();
+        AllContent.Register();
+        using var gift = Assets.Load<Template>("Application/BoostTokensRewardUI");
+        string words = string.Join(' ', gift.Result.Create().GetAllInChildren<Label>(includeInactive: true).Select(static label => label.Text));
+        Assert.All(GameManifest.Games.Select(static game => game.Inert),
+            game => Assert.Equal(game.HasBoosts, words.Contains(game.DisplayName, StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void Everything_that_is_registered_can_be_made()
     {
         using var world = new World();

@@ -1,5 +1,6 @@
 namespace Quandrel.Shared.Content;
 
+using Quandrel.Application.LoadingScreen;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
@@ -60,7 +61,7 @@ public sealed class FirstSight : Component
             return;
         }
 
-        if (!Queue.Wait(this)) return;
+        if (World.Current.Get<Cover>().IsThere || !Queue.Wait(this)) return;       // nobody reads below the curtain
         Told.Note(Word);
         seen += Clock.Delta;
         Face.Alpha = Face.Alpha.Blinking(seen < Seconds);

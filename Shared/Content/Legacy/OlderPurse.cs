@@ -65,8 +65,9 @@ public static class OlderPurse
 
     private static SceneObject Offer(Manager manager)
     {
-        var offer = Widgets.Popup(Amber, 760, 560, Theme.Video, manager.CloseGetGemsPopup,
+        var offer = Widgets.Popup(Amber, 760, 640, Theme.Video, manager.CloseGetGemsPopup,
             Widgets.Icon(RectTransform.At(Anchor.Top, 0, -90, 230, 230), Amber),
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -334, 700, 60), "Free, as often as you like!", Theme.Plain(46)),
             Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 60, 560, 160), "Take 100", Theme.Go, manager.GetGemsButton, size: 70, main: true)
                 .Clicking());
         offer.Get<Appearing>()!.Remove();       // the animator opens it

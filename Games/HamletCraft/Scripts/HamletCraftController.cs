@@ -54,6 +54,7 @@ public sealed class HamletCraftController(
 
         var finished = new TaskCompletionSource<Winnings>();
         Listen(engine, finished);
+        using var hats = hatsController.PutOnFirstHat(engine.InitializeHats, ct);
         bool hasBegun = false;
         bool isLeaving = await round.Run(async token =>
         {

@@ -86,12 +86,7 @@ public sealed partial class PileDelveController(
         }).AddTo(subscriptions);
         engine.OnBoostStarted += SendBoostEvent;
         engine.PlaySoundEvent += PlaySoundEvent;
-        await WearHat(engine, ct);
-        hatsController.CurrentHat.Skip(1).Subscribe(_ => WearHat(engine, ct).Forget()).AddTo(subscriptions);     // one that the shop gives him
-    }
-
-    private async Task WearHat(IPileDelveEngine engine, CancellationToken ct)
-    {
+        hatsController.PutOnFirstHat(engine.InitializeHats, ct).AddTo(subscriptions);
         foreach (var hat in await saveStateController.GetPlayerHatConfig(hatsController, ct)) await engine.InitializeHats(hat, ct);
     }
 }

@@ -15,6 +15,7 @@ using Quandrel.Shared.Swipe;
 using Quandrel.SplashChute.Analytics;
 using Quandrel.SplashChute.SaveState;
 using Quandrel.Utils;
+using R3;
 
 /// <summary>Runs the game: race after race, each in a fresh scene on the saved track, until the player goes home.</summary>
 public sealed partial class SplashChuteController(
@@ -94,6 +95,7 @@ public sealed partial class SplashChuteController(
         var own = await _saveStateController.GetPlayerHatConfig(_hatsController, ct);
         var hats = await _hatsController.GetAllHatConfigs(ct);
         await engine.SetupHats(own, hats.Where(hat => !own.Exists(worn => worn.Id == hat.Id)), ct);
+        _hatsController.PutOnFirstHat((hat, end) => engine.SetupHats(hat.ToOption(), [], end), ct).RegisterTo(ct);
     }
 
     private void SaveTutorialShown() => _saveStateController.ModifyState(new SetHasShownTutorialCommand(true), SerializationTime.NextFrame);

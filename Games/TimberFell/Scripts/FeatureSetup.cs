@@ -47,7 +47,7 @@ public sealed class FeatureSetup(
         await levelTransitionController.SetUpAfterSceneLoad(ct);
         environmentController.SetupAfterSceneLoad();
         joystickController.SetJoystickEnabled(false);
-        hatsController.CurrentHat.Skip(1).Subscribe(_ => WearHat(ct).Forget()).RegisterTo(ct);     // one that the shop gives him
+        hatsController.PutOnFirstHat((hat, end) => playerCharacterController.SetupHat(hat.ToOption(), end), ct).RegisterTo(ct);
         await joystickController.ShowUI(false).FirstAsync(static state => state == UIState.Idle, ct);
     }
 
@@ -59,9 +59,6 @@ public sealed class FeatureSetup(
         economyController.SetupAfterLevelLoad();
         triggerZonesController.SetEnabledForHomePortal(false);
         environmentController.SetEnabledForHomePortal(false);
-        await WearHat(ct);
-    }
-
-    private async Task WearHat(CancellationToken ct) =>
         await playerCharacterController.SetupHat(await saveStateController.GetPlayerHatConfig(hatsController, ct), ct);
+    }
 }

@@ -64,6 +64,30 @@ public sealed class HatsTests : IDisposable
         using (Assets.Load<Template>("Hats/Cap")) Assert.Equal(3, made);
     }
 
+    [Fact]
+    public void Only_the_first_hat_is_put_on_in_the_middle_of_a_game()
+    {
+        var worn = new List<string>();
+        Task PutOn(IHatConfig hat, CancellationToken ct)
+        {
+            worn.Add(hat.HatName);
+            return Task.CompletedTask;
+        }
+
+        foreach (string id in (string[])["Cap", "Crown"])
+            Assets.Register(id, () => new HatConfig { _id = id, _hatName = id, _template = new("Hats/" + id) }, HatsController.HAT_CONFIG_KEY);
+        using var hats = Open("{}");
+        using (hats.PutOnFirstHat(PutOn, default))
+        {
+            Assert.Empty(worn);
+            hats.SetHatUsed(new HatId("Cap").ToOption());
+            hats.SetHatUsed(new HatId("Crown").ToOption());
+        }
+
+        using (hats.PutOnFirstHat(PutOn, default)) hats.SetHatUsed(new HatId("Cap").ToOption());
+        Assert.Equal(["Cap"], worn);
+    }
+
     private HatsController Open(string json)
     {
         var hats = new HatsController(new SaveStateController(new MemoryFile(json), default), new HatsAnalyticsController(book));

@@ -71,7 +71,11 @@ public sealed class CharacterController(
         }
     }
 
-    public async Task WaitUntilFirstUserInput(CancellationToken ct) => await Wait.Until(() => _hasReceivedFirstInput, ct);
+    public async Task WaitUntilFirstUserInput(CancellationToken ct)
+    {
+        using var hats = _hatsController.PutOnFirstHat((hat, end) => Ask(engine => engine.LoadHatAsset(hat, end)), ct);
+        await Wait.Until(() => _hasReceivedFirstInput, ct);
+    }
 
     /// <summary>The first touch starts the run, whether it moves or not.</summary>
     public void OnHorizontalValueChanged(float normalizedDelta)

@@ -87,6 +87,7 @@ public sealed partial class CharacterEngine : Component, ICharacterEngine, IProj
         var hat = await hatConfig.Template.LoadSceneObjectAsTask(ct);
         DestroyToken.Register(hat.Dispose);
         _loadedHatAsset = new(hat);
+        if (_firstCharacter != null) ApplyHatToCharacter(_firstCharacter);
     }
 
     public void InstantiateFirstCharacter()

@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class AroundBall : Component
 {
-    private const float PerSecond = 22, FadesInFrom = 0.08f, FadesInOver = 0.15f;
+    private const float PerSecond = 34, FadesInFrom = 0.08f, FadesInOver = 0.15f;
 
     public required Image Filling { get; init; }
     public required Image Running { get; init; }

@@ -28,7 +28,7 @@ public static class PlayScreens
         var filling = Ring(Theme.Treat.Top, Theme.Treat.Lip);
         var running = Ring(Rgba.White, null);
         var meters = new CanvasGroup { Alpha = 0, Interactable = false };
-        var call = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -250, 700, 170), "Let go!", Theme.Title(130, Theme.Stop), "Call");
+        var call = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -270, 1000, 260), "Let go!", Theme.Title(220, Theme.Stop), "Call");
         var flash = new CanvasGroup { Alpha = 0, Interactable = false };
         var shout = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 190, 990, 240), "On fire!", Theme.Title(170, Theme.Video), "Shout");
         shout.Transform.LocalScale = default;
@@ -62,7 +62,7 @@ public static class PlayScreens
     }
 
     /// <summary>
-    /// Said in the first two towers: how to land, then what fire is good for, before spikes teach it; and what saved him from them.
+    /// Said in the first two towers: how to land, then what fire is good for, before spikes teach it. In all of them: what saved him from spikes.
     /// </summary>
     private static Func<string> Lesson()
     {
@@ -72,14 +72,15 @@ public static class PlayScreens
         float savedAt = float.MinValue;
         return () =>
         {
-            if (Scenes.Find<PileDelveEngine>() is not { LevelIndex: < 2, _ball: var ball } engine) return "";
+            if (Scenes.Find<PileDelveEngine>() is not { _ball: var ball } engine) return "";
+            if (engine.Dive.Rescues > rescues) savedAt = Clock.Time;
+            rescues = engine.Dive.Rescues;
+            if (Clock.Time < savedAt + saved) return "Spikes! You let go in time.";
+            if (engine.LevelIndex >= 2) return "";
             hasFallen |= ball.IsFalling;
             hasLanded |= hasFallen && !ball.IsFalling;
             bool burns = engine.IsBoostActive.CurrentValue;
             hasBurnt |= burns;
-            if (engine.Dive.Rescues > rescues) savedAt = Clock.Time;
-            rescues = engine.Dive.Rescues;
-            if (Clock.Time < savedAt + saved) return "Saved! You let go in time.";
             if (burns) return "Fire breaks the spikes!";
             if (!hasFallen || hasBurnt) return "";
             return hasLanded ? "Fall far to catch fire!" : engine.LevelIndex == 0 ? "Let go to land!" : "";

@@ -17,8 +17,11 @@ public static class Towers
 
     private const int FirstHeight = 30, MostHeight = 50, Growth = 2, FirstTurnedBack = 5;
 
-    /// <summary>From the tenth level on only those are saved who let go as soon as they feel the stop.</summary>
-    private static readonly float[] ResponseTimes = [0.5f, 0.46f, 0.42f, 0.38f, 0.34f, 0.3f, 0.26f, 0.22f, 0.18f, 0.15f, 0.13f, 0.13f,
+    /// <summary>
+    /// Time to read that he has to let go, as long as that is new. From the tenth level on only those are saved who do it as soon as they feel
+    /// the stop.
+    /// </summary>
+    private static readonly float[] ResponseTimes = [0.75f, 0.75f, 0.75f, 0.65f, 0.55f, 0.45f, 0.35f, 0.25f, 0.18f, 0.15f, 0.13f, 0.13f,
         0.13f, 0.13f, 0.12f];
 
     private const float FirstTurnSpeed = 48, TurnGrowth = 1.6f;

@@ -60,6 +60,10 @@ public sealed class PileDelve : Playthrough
         await Delver.Fall(player, Delver.IsOnTheWayToHarm, static ball => ball.IsCaught, "something hard");
         await player.Rest(0.3);
         await player.Picture("piledelve-3-danger");
+        Input.Hands.Release();
+        await player.Rest(0.5);
+        await player.Picture("piledelve-3-saved");
+        await Delver.Fall(player, Delver.IsOnTheWayToHarm, static ball => ball.IsCaught, "something hard");
         await player.See("Try again");
         Input.Hands.Release();
         await player.Rest(1);

@@ -32,13 +32,14 @@ public sealed class DifficultyTests
         Assert.True(ground.Result.Result);
     }
 
-    /// <summary>Also if it takes him a quarter of a second to let go, and he looks at nothing else.</summary>
+    /// <summary>Also if it takes him half a second to read it, and he looks at nothing else.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
+    [InlineData(3)]
     public void Whoever_lets_go_when_he_is_told_to_wins_the_first_towers(int levelIndex)
     {
-        const int Reaction = 15, Rest = 45;
+        const int Reaction = 32, Rest = 45;
         for (int start = 20; start < 450; start += 70)
         {
             using var ground = new DelveGround(levelIndex);

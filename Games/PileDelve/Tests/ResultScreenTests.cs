@@ -19,8 +19,7 @@ public sealed class ResultScreenTests : IDisposable
     public void Dispose() => services.Dispose();
 
     [Theory]
-    [InlineData(0, false, 19, "19 rings to go!", "Fall far in one go")]
-    [InlineData(1, false, 6, "6 rings to go!", "Spikes hurt without fire")]
+    [InlineData(1, false, 6, "6 rings to go!", "Spikes! You held on too long.")]
     [InlineData(2, true, 1, "Just one more ring!", "Your fire went out")]
     public void A_loss_says_how_near_it_was_and_what_went_wrong(int boosts, bool isBurntOut, int left, string distance, string hint)
     {

@@ -23,12 +23,9 @@ public sealed class GameOverUIRoot : UIRoot<GameOverUIHandle>
         int rings = UIHandle.RingsLeft;
         _titleText.Text = rings <= FewRings ? "So close!" : "Oh no!";
         _distanceText.Text = rings == 1 ? "Just one more ring!" : $"{rings} rings to go!";
-        _hintText.Text = UIHandle.Dive switch
-        {
-            { IsBurntOut: true } => "Your fire went out.\nLet go when it flickers!",
-            { Boosts: 0 } => "Fall far in one go to catch fire.\nFire breaks the spikes!",
-            _ => "Spikes hurt without fire.\nLet go above them!",
-        };
+        _hintText.Text = UIHandle.Dive.IsBurntOut
+            ? "Your fire went out.\nLet go when it flickers!"
+            : "Spikes! You held on too long.\nOnly fire breaks them.";
     }
 
     protected override Task Show(CancellationToken ct)

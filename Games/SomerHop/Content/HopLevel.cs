@@ -5,7 +5,7 @@ namespace Quandrel.SomerHop.Content;
 /// <param name="Height">Above the floor.</param>
 public readonly record struct Stop(float Gap, float Height = Stop.Low)
 {
-    public const float Low = .55f;
+    public const float Low = .55f, TwoHops = 2.5f;
 
     /// <summary>A stool in place of a sofa.</summary>
     public bool IsSmall { get; init; }
@@ -13,6 +13,9 @@ public readonly record struct Stop(float Gap, float Height = Stop.Low)
     /// <summary>How far it floats to and fro along the way, and up and down.</summary>
     public float Drift { get; init; }
     public float Dive { get; init; }
+
+    /// <summary>One hop falls short of it.</summary>
+    public bool TakesTwo => Gap >= TwoHops;
 
     public bool IsStill => Drift == 0 && Dive == 0;
 
@@ -60,7 +63,7 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
             new(2), new(2.3f) { Drift = .6f }, new(2), new(2), new(2.3f) { Drift = .7f }, new(2), new(2.4f) { Drift = .7f, Coins = 3 }, new(2),
             new(2.4f) { Drift = .7f }, new(2),
         ]) { Hint = "Wait for it..." },
-        new("Small change", Surroundings.Night, Small(2, 2, 2, 3, 2, 2, 3, 2, 2, 2, 3, 2, 2, 3, 2)),
+        new("Small change", Surroundings.Night, Small(2, 2, 2, 3, 2.1f, 2, 3, 2.1f, 2, 2, 3, 2.1f, 2, 3, 2.1f)),
         new("Whale crossing", Surroundings.Lagoon,
         [
             new(2), Whale, new(2), Whale, Whale, new(2, 1.2f), Whale with { Coins = 3 }, Whale, new(2), Whale, Whale, new(2),
@@ -86,7 +89,7 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
             new(2), Whale, new(2), new(2.4f) { Drift = .7f, Coins = 3 }, new(2, 1.2f), Whale with { Coins = 3 }, Whale, new(2),
             new(2.4f) { Drift = .7f }, new(2), Whale, new(2), Whale with { Coins = 3 }, new(2),
         ]) { Hint = "Who is awake?" },
-        new("Stools on fire", Surroundings.Lava, Small(2, 3, 2, 2, 3, 3, 2, 3, 2, 3, 3, 2, 2, 3, 3, 2)) { Hint = "Don't sit down!" },
+        new("Stools on fire", Surroundings.Lava, Small(2, 3, 2.1f, 2, 3, 3, 2.1f, 3, 2.1f, 3, 3, 2.1f, 2, 3, 3, 2.1f)) { Hint = "Don't sit down!" },
         new("Moving house", Surroundings.Sunset,
         [
             new(2, 1.1f), new(2.6f, 1.4f) { Drift = .8f }, new(2, 2.1f), new(2, 3) { Coins = 3 }, new(3, 1.5f) { Drift = .8f }, new(2.4f, .8f),
@@ -110,8 +113,8 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
 
     private static Stop[] Gaps(params float[] gaps) => [.. gaps.Select(static gap => new Stop(gap) { Coins = gap > 2 ? 3 : 1 })];
 
-    /// <summary>What takes two flips is as wide as ever.</summary>
-    private static Stop[] Small(params float[] gaps) => [.. gaps.Select(static gap => new Stop(gap) { IsSmall = gap <= 2, Coins = 2 })];
+    /// <summary>What takes two flips is as wide as ever. The next one is a little farther: a late hand comes down beyond the middle.</summary>
+    private static Stop[] Small(params float[] gaps) => [.. gaps.Select(static gap => new Stop(gap) { IsSmall = gap < Stop.TwoHops, Coins = 2 })];
 
     /// <summary>Two low seats, and between them a tall one that only a second tap in the air leads to.</summary>
     private static Stop[] Fork() => [new(2) { Coins = 0 }, new(1, 1.35f) { IsSmall = true, IsAside = true, Coins = 4 }, new(1) { Coins = 0 }];

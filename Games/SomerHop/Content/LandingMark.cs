@@ -14,7 +14,7 @@ internal sealed class LandingMark : Component
     private const float Size = .95f, Above = .04f, AlarmHeight = 2, AlarmsPerSecond = 1.1f;
 
     /// <summary>So far before the end of a seat it turns red for who flies on: nobody taps at once.</summary>
-    private const float Edge = .3f, High = 5;
+    private const float Edge = .2f, High = 5, Sight = 5;
 
     /// <summary>Where he lands it has to be dry until he leaps on, and not the very rim: from there the next hop falls short.</summary>
     private const float Dry = .1f, Rim = .25f, Brink = .05f, Rest = 1.2f, Looks = .15f;
@@ -83,17 +83,24 @@ internal sealed class LandingMark : Component
         return MathF.Abs(seat.PlaceIn(after).X - x) < seat.Reach - rim;
     }
 
-    /// <summary>Whether there will be green in the air if he leaps now, and for long enough.</summary>
+    /// <summary>Whether there will be green in the air if he leaps now, and for long enough: where nothing moves, he would wait in vain.</summary>
     private bool WillLeadOn()
     {
         if (Rules._jumpMaxCount > 2) return true;
-        float good = 0;
+        float good = 0, enough = HasMovingAhead() ? LongEnough : Step;
         for (float time = Soonest; time < Latest; time += Step)
         {
             good = IsDryAt(Rules._player.Position.X + Rules._jumpDistance * (1 + time / SomerHopPlayer.JUMP_SECONDS), time) ? good + Step : 0;
-            if (good >= LongEnough) return true;
+            if (good >= enough) return true;
         }
 
+        return false;
+    }
+
+    private bool HasMovingAhead()
+    {
+        foreach (var seat in moving)
+            if (seat.Transform.Position.X - Rules._player.Position.X is > 0 and < Sight) return true;
         return false;
     }
 

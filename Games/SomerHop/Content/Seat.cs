@@ -52,7 +52,7 @@ public sealed class Seat : Component
     private static Furniture Choose(Stop stop, float height, Random random, List<Furniture> latest)
     {
         if (stop.Dive > MostForFurniture) return Furniture.Whale;
-        var fitting = Array.FindAll(stop.IsSmall ? Furniture.Small : Furniture.Wide,
+        var fitting = Array.FindAll(stop.IsSmall ? Furniture.Small : stop.TakesTwo ? Furniture.Broad : Furniture.Wide,
             piece => (piece.Height > height || height > (stop.IsSmall ? HighestSmallAlone : HighestAlone)) && piece.Height < height + .85f);
         var piece = fitting[random.Next(fitting.Length)];
         for (int i = 0; i < Tries && latest.Contains(piece); i++) piece = fitting[random.Next(fitting.Length)];

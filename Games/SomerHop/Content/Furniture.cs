@@ -28,10 +28,10 @@ public sealed record Furniture(MeshRecipe Look, float Top, float Half, float Siz
 
     public static readonly Furniture[] Small =
     [
-        new(Kitchen.Stool, .46f, .24f, 1.5f, 0, Cloths), new(Nursery.Drum, .46f, .34f, 1.3f), new(Leisure.Dice, .50f, .25f, 1.6f, 30),
-        new(Rooms.Toilet, .43f, .26f, 1.5f, 24), new(Harbour.Crate, .58f, .29f, 1.5f, 20), new(Home.Chair, .48f, .23f, 1.5f, 30, Cloths),
-        new(Harbour.Barrel, .57f, .23f, 1.8f),
-        new(Rooms.Clock, 1.72f, .22f, 1.25f, 28),
+        new(Kitchen.Stool, .46f, .24f, 1.8f, 0, Cloths), new(Nursery.Drum, .46f, .34f, 1.5f), new(Leisure.Dice, .50f, .25f, 1.9f, 30),
+        new(Rooms.Toilet, .43f, .26f, 1.75f, 24), new(Harbour.Crate, .58f, .29f, 1.7f, 20), new(Home.Chair, .48f, .23f, 1.85f, 30, Cloths),
+        new(Harbour.Barrel, .57f, .23f, 2),
+        new(Rooms.Clock, 1.72f, .22f, 1.5f, 28),
     ];
 
     /// <summary>What comes up for air.</summary>

@@ -54,16 +54,16 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
         new("The floor is lava", Surroundings.Lava, Even(14)) { Hint = "Don't stop!" },
         new("Up the wardrobe", Surroundings.Lagoon,
         [
-            new(2), new(2, 1.1f), new(2, 1.8f), new(2, 2.5f), new(2, 3.4f) { Coins = 3 }, new(2, 1.4f), new(3), new(2, 1.5f), new(2, 2.6f),
+            new(2), new(2, 1.1f), new(2, 1.8f), new(2, 2.5f), new(2, 3.4f) { Coins = 3 }, new(2, 1.4f), new(3), new(2.2f, 1.5f), new(2, 2.6f),
             new(2, 3.8f) { Coins = 3 }, new(2.6f, 2.2f), new(2),
         ]),
-        new("Mind the gap", Surroundings.Lava, Gaps(2, 2, 3, 2, 3.2f, 2, 2, 3, 3, 2, 3, 2, 2, 3)),
+        new("Mind the gap", Surroundings.Lava, Gaps(2, 2, 3, 2, 3, 2.2f, 2, 3, 3, 2, 3, 2.2f, 2, 3)),
         new("Gone adrift", Surroundings.Sunset,
         [
             new(2), new(2.3f) { Drift = .6f }, new(2), new(2), new(2.3f) { Drift = .7f }, new(2), new(2.4f) { Drift = .7f, Coins = 3 }, new(2),
             new(2.4f) { Drift = .7f }, new(2),
         ]) { Hint = "Wait for it..." },
-        new("Small change", Surroundings.Night, Small(2, 2, 2, 3, 2.1f, 2, 3, 2.1f, 2, 2, 3, 2.1f, 2, 3, 2.1f)),
+        new("Small change", Surroundings.Night, Small(2, 2, 2, 3, 2.15f, 2, 3, 2.15f, 2, 2, 3, 2.15f, 2, 3, 2.15f)),
         new("Whale crossing", Surroundings.Lagoon,
         [
             new(2), Whale, new(2), Whale, Whale, new(2, 1.2f), Whale with { Coins = 3 }, Whale, new(2), Whale, Whale, new(2),
@@ -76,7 +76,7 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
         {
             Hint = "Faster!", Tune = [0, 0, 7, 7, 9, 12, 9, 7, 5, 5, 4, 4, 2, 7, 2, 0, 12, 11, 9, 7, 5, 4, 2, 0],
         },
-        new("Three in the air", Surroundings.Sunset, Gaps(2, 4.6f, 2, 5, 3, 4.6f, 2, 5.4f, 2, 5)) { Hint = "Tap, tap, tap!", Jumps = 3 },
+        new("Three in the air", Surroundings.Sunset, Gaps(2, 4.6f, 2, 5, 3, 4.6f, 2, 5, 2, 5)) { Hint = "Tap, tap, tap!", Jumps = 3 },
         new("Up the volcano", Surroundings.Lava,
         [
             new(2), new(2, .9f), new(2, 1.5f), new(3, 1.1f), new(2, .8f) { IsSmall = true }, new(2, 1.3f) { IsSmall = true }, new(2, 2),
@@ -89,7 +89,7 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
             new(2), Whale, new(2), new(2.4f) { Drift = .7f, Coins = 3 }, new(2, 1.2f), Whale with { Coins = 3 }, Whale, new(2),
             new(2.4f) { Drift = .7f }, new(2), Whale, new(2), Whale with { Coins = 3 }, new(2),
         ]) { Hint = "Who is awake?" },
-        new("Stools on fire", Surroundings.Lava, Small(2, 3, 2.1f, 2, 3, 3, 2.1f, 3, 2.1f, 3, 3, 2.1f, 2, 3, 3, 2.1f)) { Hint = "Don't sit down!" },
+        new("Stools on fire", Surroundings.Lava, Small(2, 3, 2.15f, 2, 3, 3, 2.15f, 3, 2.15f, 3, 3, 2.15f, 2, 3, 3, 2.15f)) { Hint = "Don't sit down!" },
         new("Moving house", Surroundings.Sunset,
         [
             new(2, 1.1f), new(2.6f, 1.4f) { Drift = .8f }, new(2, 2.1f), new(2, 3) { Coins = 3 }, new(3, 1.5f) { Drift = .8f }, new(2.4f, .8f),
@@ -99,7 +99,7 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
         {
             Hint = "One, two, and three-and!", Tune = [0, 4, 7, 12, 11, 7, 9, 5, 2, 4, 7, 0],
         },
-        new("Leap day", Surroundings.Sunset, Gaps(4.6f, 2, 5, 4.6f, 3, 5.4f, 2, 4.6f, 5, 2, 5.4f)) { Hint = "Tap, tap, tap!", Jumps = 3 },
+        new("Leap day", Surroundings.Sunset, Gaps(4.6f, 2, 5, 4.6f, 3, 5, 2, 4.6f, 5, 2, 5)) { Hint = "Tap, tap, tap!", Jumps = 3 },
         new("High and low", Surroundings.Night, [new(2), .. Fork(), .. Fork(), new(3), .. Fork(), new(3), .. Fork(), .. Fork(), new(2)])
         {
             Hint = "High for coins, low for safety",
@@ -111,7 +111,7 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
     private static Stop[] Row(int count, float height) =>
         [.. Enumerable.Range(0, count).Select(i => new Stop(2, height) { Coins = i % 4 == 3 ? 3 : 1 })];
 
-    private static Stop[] Gaps(params float[] gaps) => [.. gaps.Select(static gap => new Stop(gap) { Coins = gap > 2 ? 3 : 1 })];
+    private static Stop[] Gaps(params float[] gaps) => [.. gaps.Select(static gap => new Stop(gap) { Coins = gap < Stop.TwoHops ? 1 : 3 })];
 
     /// <summary>What takes two flips is as wide as ever. The next one is a little farther: a late hand comes down beyond the middle.</summary>
     private static Stop[] Small(params float[] gaps) => [.. gaps.Select(static gap => new Stop(gap) { IsSmall = gap < Stop.TwoHops, Coins = 2 })];

@@ -1,9 +1,11 @@
 namespace Quandrel.Tests.Games.SomerHop;
 
+using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Playtest;
 using Quandrel.Prototype;
 using Quandrel.Runtime;
+using Quandrel.SomerHop;
 using Quandrel.SomerHop.Content;
 using Xunit;
 
@@ -28,6 +30,10 @@ public sealed class LevelTests : IDisposable
         Array.Exists(HopLevel.All[level].Stops, static stop => stop.IsAside) ? new[] { (level, false), (level, true) } : [(level, false)]));
 
     public static TheoryData<int> Lanes => [.. Enumerable.Range(0, HopLevel.All.Length)];
+
+    /// <summary>Where there is nothing to wait for.</summary>
+    public static TheoryData<int> StillLanes => [.. Enumerable.Range(0, HopLevel.All.Length)
+        .Where(static level => HopLevel.All[level].Jumps == 2 && Array.TrueForAll(HopLevel.All[level].Stops, static stop => stop.IsStill))];
 
     [Theory, MemberData(nameof(Levels))]
     public void Every_lake_can_be_crossed(int level, bool isBold)
@@ -93,6 +99,35 @@ public sealed class LevelTests : IDisposable
         }
 
         Assert.True(rules._levelCompleteUI.Object.IsActive, $"fell or waits at {rules._player.Position.X:0.0}");
+    }
+
+    /// <summary>However early or late in the green he taps: a fall follows from the tap that was wrong, not from the one before.</summary>
+    [Theory, MemberData(nameof(StillLanes))]
+    public void No_tap_on_green_ends_where_nothing_helps(int level)
+    {
+        const float step = .05f, latest = 1.85f, edge = .2f;
+        var loading = Scenes.Load(SomerHopContent.SceneOf(level));
+        world.Step(5);
+        Scenes.Active = loading.Result;
+        float hop = Hopper.Rules._jumpDistance, shore = Scenes.Find<SomerHopEndLevelTrigger>()!.Transform.Position.X;
+        HashSet<int> places = [0];
+        for (var ahead = new Queue<int>(places); ahead.TryDequeue(out int place);)
+        {
+            float x = place * step;
+            if (x > shore - 1) continue;
+            List<float> ways = Carries(x + hop) ? [x + hop] : [];
+            for (float more = step; ways.Count == 0 || more > step; more += step)
+            {
+                if (more > latest) break;
+                if (Carries(x + hop + more) && Carries(x + hop + more + edge)) ways.Add(x + hop + more);
+            }
+
+            Assert.True(ways.Count > 0, $"Nothing leads on from {x:0.00}.");
+            foreach (float way in ways)
+                if (places.Add((int)MathF.Round(way / step))) ahead.Enqueue((int)MathF.Round(way / step));
+        }
+
+        static bool Carries(float x) => Physics.Raycast(new(x, 9, 0), -Vector3.UnitY, out var hit) && hit.Object.Layer != Layers.Ground;
     }
 
     /// <summary>His body lies on its side then: a second flip begins wherever the first one has come to.</summary>

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>What the camera looks at: goes along with the hopper, but leaves the hopping to him.</summary>
 internal sealed class Following : Component
 {
-    private const float Haste = 4.5f, Slow = 2.2f;
+    private const float Haste = 4.5f, Slow = 3;
 
     /// <summary>Who has won cheers below the words, not behind them.</summary>
     private const float BelowWords = .55f;

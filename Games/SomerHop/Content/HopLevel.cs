@@ -5,7 +5,7 @@ namespace Quandrel.SomerHop.Content;
 /// <param name="Height">Above the floor.</param>
 public readonly record struct Stop(float Gap, float Height = Stop.Low)
 {
-    public const float Low = .55f, TwoHops = 2.5f;
+    public const float Low = .55f, TwoHops = 2.8f;
 
     /// <summary>A stool in place of a sofa.</summary>
     public bool IsSmall { get; init; }
@@ -50,12 +50,12 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
         {
             Hint = "Tap to flip!", Jumps = 1, Shore = 2.5f,
         },
-        new("Once more in the air", Surroundings.Lagoon, Gaps(2, 2.8f, 2, 2.8f, 2, 2.8f, 2, 2.8f, 2)) { Hint = "Tap to flip!" },
-        new("The floor is lava", Surroundings.Lava, Even(14)) { Hint = "Don't stop!" },
+        new("Once more in the air", Surroundings.Lagoon, Gaps(2, 3, 2.2f, 3, 2.2f, 3, 2.2f, 3, 2.2f)) { Hint = "Tap to flip!" },
+        new("The floor is lava", Surroundings.Lava, Gaps(2, 2, 2, 3, 2.2f, 2, 2, 3, 2.2f, 2, 2, 3, 2.2f, 2)) { Hint = "Don't stop!" },
         new("Up the wardrobe", Surroundings.Lagoon,
         [
             new(2), new(2, 1.1f), new(2, 1.8f), new(2, 2.5f), new(2, 3.4f) { Coins = 3 }, new(2, 1.4f), new(3), new(2.2f, 1.5f), new(2, 2.6f),
-            new(2, 3.8f) { Coins = 3 }, new(2.6f, 2.2f), new(2),
+            new(2, 3.8f) { Coins = 3 }, new(2.2f, 2.2f), new(2),
         ]),
         new("Mind the gap", Surroundings.Lava, Gaps(2, 2, 3, 2, 3, 2.2f, 2, 3, 3, 2, 3, 2.2f, 2, 3)),
         new("Gone adrift", Surroundings.Sunset,

@@ -69,8 +69,7 @@ internal sealed class HopperParts
         });
         MeshRenderer ring = HopMeshes.Mark.Airy(), alarm = HopMeshes.Mark.Airy();
         MeshRenderer edge = HopMeshes.Mark.Airy(Palette.Ink);
-        ring.Pass = edge.Pass = DrawPass.Signal;        // cushions stand up around whoever sits
-        Mark = new() { Rules = Rules, Ring = ring, Alarm = alarm };
+        Mark = new() { Rules = Rules, Ring = ring, Brim = edge, Alarm = alarm };
         Roots =
         [
             body, new SceneObject("Rules") { Rules, sounds, jolt, new SceneObject("Notes") { notes } }, new SceneObject("Puffs") { puffs },

@@ -6,8 +6,8 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// A ring where a tap would lead at this moment. Green: tap now. White: the flip he is in ends well without one. Yellow: first over the floor, and on
-/// with another flip, for which there will be green in the air. Red: into the floor, wait; there a second ring rises out of it, so that the warning
-/// is seen behind furniture, too.
+/// with another flip, for which there will be green in the air. Red: into the floor, wait. Both lie on the floor itself, and a second ring rises out
+/// of it, so that they are seen behind furniture, too.
 /// </summary>
 internal sealed class LandingMark : Component
 {
@@ -17,7 +17,7 @@ internal sealed class LandingMark : Component
     private const float Edge = .2f, High = 5, Sight = 5;
 
     /// <summary>Where he lands it has to be dry until he leaps on, and not the very rim: from there the next hop falls short.</summary>
-    private const float Dry = .1f, Rim = .25f, Brink = .05f, Rest = 1.2f, Looks = .15f;
+    private const float Dry = .1f, Rim = .1f, MovingRim = .25f, Brink = .05f, Rest = 1.2f, Looks = .15f;
 
     /// <summary>Seconds after a leap between which another flip can follow, and for how long it has to lead to a seat: a hand is late.</summary>
     private const float Soonest = .2f, Latest = .75f, Step = .05f, LongEnough = .25f;
@@ -28,6 +28,7 @@ internal sealed class LandingMark : Component
 
     public required SomerHopPlayer Rules { get; init; }
     public required MeshRenderer Ring { get; init; }
+    public required MeshRenderer Brim { get; init; }
     public required MeshRenderer Alarm { get; init; }
 
     /// <summary>One flip alone ends on the floor: the one he is in, or the next one.</summary>
@@ -39,11 +40,7 @@ internal sealed class LandingMark : Component
     /// <summary>The last leap began all the same.</summary>
     public bool HasNotWaited { get; private set; }
 
-    protected override void OnStarted()
-    {
-        Alarm.Colour = Palette.Red;
-        moving.AddRange(Scenes.FindAll<Seat>().FindAll(static seat => !seat.Stop.IsStill));
-    }
+    protected override void OnStarted() => moving.AddRange(Scenes.FindAll<Seat>().FindAll(static seat => !seat.Stop.IsStill));
 
     protected override void OnLateUpdate()
     {
@@ -60,11 +57,13 @@ internal sealed class LandingMark : Component
         (jumps, wasFloor) = (now, isFloor);
         Transform.LocalScale = new(isSeen ? Size * (1 + .06f * MathF.Sin(Clock.Time * 7)) : 0);
         if (!isSeen) return;
-        Transform.Position = hit.Point + new Vector3(0, Above, 0);
+        Transform.Position = new(hit.Point.X, (isFloor ? 0 : hit.Point.Y) + Above, hit.Point.Z);
         Ring.Colour = isFloor ? leadsOn ? Palette.Yellow : Palette.Red : now == 0 || NeedsSecond ? Palette.Leaf : Palette.White;
+        Ring.Pass = Brim.Pass = isFloor ? DrawPass.Airy : DrawPass.Signal;
+        Alarm.Colour = Ring.Colour;
         float rise = Clock.Time * AlarmsPerSecond % 1;
         Alarm.Transform.LocalPosition = new(0, rise * AlarmHeight, 0);
-        Alarm.Transform.LocalScale = new(isFloor && !leadsOn ? 1 - rise * rise : 0);
+        Alarm.Transform.LocalScale = new(isFloor ? 1 - rise * rise : 0);
     }
 
     private static bool IsStill(in CastHit hit) =>
@@ -79,7 +78,7 @@ internal sealed class LandingMark : Component
         for (float rest = 0; rest <= Rest; rest += Looks)
             if (seat.PlaceIn(after + rest).Y <= Dry) return false;
         // a whale stays where it is: whoever would only ever reach its rim would wait for good
-        float rim = seat.Stop.Dive > 0 && seat.Stop.Drift == 0 ? Brink : MathF.Min(Rim, seat.Reach / 3);
+        float rim = seat.Stop.Dive > 0 && seat.Stop.Drift == 0 ? Brink : MathF.Min(seat.Stop.IsStill ? Rim : MovingRim, seat.Reach / 3);
         return MathF.Abs(seat.PlaceIn(after).X - x) < seat.Reach - rim;
     }
 

@@ -27,7 +27,7 @@ internal static class BoardScene
         "   778   ",
         "  566688 ",
         " 44233568",
-        " 43111357",
+        " 43111257",
         "  1##1237",
         " 421#126 ",
         "  3223   ",
@@ -144,7 +144,7 @@ internal static class BoardScene
 
         // before him only boxes float: no house hides him
         var gardener = People.Build("Gardener", Outfit.Guest(5) with { Hat = Hats.Straw }, new(0, 1, -2));
-        gardener.OnRevealDialogue = ["Phew, fresh air!", "But my house is still down there..."];
+        gardener.OnRevealDialogue = ["Phew! But my house is still down there...", "Can you raise my house?"];
         gardener.OnTapDialogue = "Can you raise my house?";
         gardener.TargetBlock = landOfOldHouse;
         landOfOldHouse.CloseUpCamera = new VirtualCamera { Damping = .1f, Enabled = false };
@@ -152,11 +152,12 @@ internal static class BoardScene
         landOfOldHouse.Object.Add(new SpeakerView { Camera = landOfOldHouse.CloseUpCamera });
         yield return gardener;
 
-        yield return Dreamer("Mason", Outfit.Guest(3), new(2, 1, 0), Line.Stone,
+        // one at each level: whoever speaks next takes the word from the one before
+        yield return Dreamer("Mason", Outfit.Guest(3), new(1, 1, -2), Line.Stone,
             "Wood is fine...", "...but I dream of a stone house!", "I dream of a stone house!", "Is that... stone?", "Solid as a rock!");
-        yield return Dreamer("Florist", Outfit.Guest(8) with { Hat = Hats.Wreath }, new(1, 1, -2), Line.Flower,
+        yield return Dreamer("Florist", Outfit.Guest(8) with { Hat = Hats.Wreath }, new(-3, 1, -1), Line.Flower,
             "Achoo! Pardon me!", "Nobody here sells flowers!", "I'd love a flower shop!", "It smells like spring!", "Achoo! Worth it!");
-        yield return Dreamer("Sailor", Outfit.Guest(4) with { Hat = Hats.Pirate }, new(-3, 1, -1), Line.Shell,
+        yield return Dreamer("Sailor", Outfit.Guest(4) with { Hat = Hats.Pirate }, new(-2, 1, 3), Line.Shell,
             "Ahoy! My ship has sunk!", "I'll stay ashore. Close to the sea!", "A beach house, that's the life!", "I can hear the waves!",
             "And it can't sink!");
         yield return Dreamer("Baker", Outfit.Guest(6) with { Hat = Hats.Chef }, new(3, 1, -1), Line.Cookie,

@@ -13,9 +13,6 @@ internal sealed class LandTile : Component
     /// <summary>Of the way from hidden land to the eye: there a finger meets it before any house.</summary>
     private const float BeforeAll = .5f;
 
-    /// <summary>So long a house stands there whole before one sees through it: it may just have been won.</summary>
-    private const float WholeAtFirst = 6;
-
     /// <summary>Whose home is down there; his picture counts as the land.</summary>
     private const string Wanted = "Wanted";
 
@@ -62,11 +59,11 @@ internal sealed class LandTile : Component
 
     public required Particles Splash { get; init; }
 
-    /// <summary>Land that can be raised is seen through the houses that stand before it.</summary>
-    private readonly Vanishing hiding = new();
+    /// <summary>Around land that can be raised. It is seen through the houses that stand before it.</summary>
+    public required MeshRenderer Edge { get; init; }
+
     private readonly CastHit[] hits = new CastHit[12];
-    private HashSet<SceneObject> hidingLast = [];
-    private float lastLook, hiddenSince;
+    private float lastLook;
 
     /// <param name="unlockLevel">0: above the water from the beginning.</param>
     public static VillageFuseBlock Build(Vector3Int cell, int unlockLevel)
@@ -82,14 +79,15 @@ internal sealed class LandTile : Component
             _debugUnlockLevelText = debugLevel,
         };
         var star = Star(level);
+        var edge = Play.Zone.Airy(Palette.White);
         star.SetActive(unlockLevel > 1);        // nobody has to wait for the first level
         var lawn = (cell.X + cell.Z) % 2 == 0 ? (Rgba)0xA2DA5C : 0xBDE975;
         var look = new SceneObject("Look", Top) { Hamlet.Land.Drawn(lawn), Hamlet.Shallows.Airy(), Meadow(cell) };
         _ = new SceneObject("Land", position: cell)
         {
-            block, body, picture, animator, new LandTile { Body = body, Picture = picture, Splash = splash },
+            block, body, picture, animator, new LandTile { Body = body, Picture = picture, Splash = splash, Edge = edge },
             new SceneObject("Land") { look },
-            Sunken("Deep", DeepColour, DeepOpacity), Sunken("Next", DeepColour, DeepOpacity, star), Sunken("Ready", 0xFFF6CE, .8f, Frame()),
+            Sunken("Deep", DeepColour, DeepOpacity), Sunken("Next", DeepColour, DeepOpacity, star), Sunken("Ready", 0xFFF6CE, .8f, new SceneObject("Frame", scale: SunkSize) { edge }),
             new SceneObject(Wanted, position: PicturePlace, active: false)
             {
                 new WorldPanel { Nearness = 3 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 84, 84), "Gardener"),
@@ -115,47 +113,32 @@ internal sealed class LandTile : Component
 
     protected override void OnUpdate()
     {
-        hiding.Update();
         if (Clock.Time - lastLook < BetweenLooks) return;
         lastLook = Clock.Time;
         var block = Get<VillageFuseBlock>()!;
         bool isReady = block.Sunken && block.Engine != null && block.Engine.PlayerLevel >= block.UnlockLevel;
         Picture.Enabled = isReady && Object.Find(Wanted)!.ActiveSelf;
-        var before = isReady ? FindHiding() : [];
-        if (before.Count == 0 || !before.IsSubsetOf(hidingLast)) hiddenSince = Clock.Time;
-        hidingLast = before;
         if (!isReady) return;
-        if (Clock.Time - hiddenSince < WholeAtFirst) before = [];
-        foreach (var house in before)
-            foreach (var part in house.Children)
-                if (part.Name != OnTheRoof.Place) hiding.Hide(part);
+        bool isHidden = IsHidden();
+        Edge.Pass = isHidden ? DrawPass.Signal : DrawPass.Airy;
         var toEye = Stage.Current.Camera.Position - Transform.Position - Surface;
-        (Body.Size, Body.Centre) = before.Count > 0
+        (Body.Size, Body.Centre) = isHidden
             ? (new Vector3(1, .1f, 1) * (1 - BeforeAll), Surface + toEye * BeforeAll)
             : (Vector3.One, new(0, SunkTop, 0));
     }
 
-    /// <summary>The houses before this land, if nothing of it is seen.</summary>
-    private HashSet<SceneObject> FindHiding()
+    /// <summary>Whether houses stand before all of it.</summary>
+    private bool IsHidden()
     {
         var eye = Stage.Current.Camera.Position;
-        HashSet<SceneObject> all = [];
         foreach (var sight in Sights)
         {
             var way = Transform.Position + sight - eye;
-            int count = Physics.RaycastAll(eye, Vector3.Normalize(way), hits, way.Length()), found = 0;
-            foreach (var hit in hits.AsSpan(0, count))
-            {
-                var block = hit.Object.Get<VillageFuseBlock>();
-                if (block == null || block.House == null) continue;
-                all.Add(hit.Object);
-                found++;
-            }
-
-            if (found == 0) return [];
+            int count = Physics.RaycastAll(eye, Vector3.Normalize(way), hits, way.Length());
+            if (!hits[..count].Any(static hit => hit.Object.Get<VillageFuseBlock>() is { } block && block.House != null)) return false;
         }
 
-        return all;
+        return true;
     }
 
     private static Clip Sunk(string look)
@@ -180,8 +163,6 @@ internal sealed class LandTile : Component
         new SceneObject("Tuft", new Vector3(-.38f, 0, .30f)) { Nature.Tuft.Drawn() },
         new SceneObject("Tuft", new Vector3(.34f, 0, -.38f), new(0, 130, 0), .8f) { Nature.Tuft.Drawn() },
     };
-
-    private static SceneObject Frame() => new("Frame", scale: SunkSize) { Play.Zone.Airy(Palette.White) };
 
     private static SceneObject Star(Label level) => new("Level", StarPlace, new(90, BoardScene.Heading, 0), .98f)
     {

@@ -5,8 +5,8 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Steps back while the island grows, so that it fills the picture from side to side and is whole in it. Whoever has chosen a view himself keeps it
-/// until more land rises.
+/// Steps back while the island grows, so that it fills the picture from side to side and is whole in it, houses and all. Whoever has chosen a view
+/// himself keeps it until it grows again.
 /// </summary>
 internal sealed class Overview : Component
 {
@@ -14,6 +14,11 @@ internal sealed class Overview : Component
 
     /// <summary>From the middle to where it ends: land with its foam, a swimmer, and a box, which is nearer to us and looks larger.</summary>
     private const float Corner = .76f, Hand = .74f, Box = 1;
+
+    /// <summary>The same for a house with its eaves, and how much more for each storey: it is nearer to us, too.</summary>
+    private const float Eaves = 1, Storey = .08f;
+
+    private const float BetweenLooks = .25f;
 
     /// <summary>So many cells one sees from front to back, from the first distance.</summary>
     private const float Deep = 9.6f;
@@ -23,7 +28,7 @@ internal sealed class Overview : Component
 
     private static readonly Quaternion Heading = Angles3.ToRotation(0, BoardScene.Heading, 0);
 
-    private (int Land, bool IsHomeMissed, bool HasBoxes, bool IsGuideAtSea) shown;
+    private float nextLook;
     private bool isMoving;
 
     public required VillageFuseEngine Engine { get; init; }
@@ -41,16 +46,13 @@ internal sealed class Overview : Component
 
     protected override void OnUpdate()
     {
-        var guide = Engine._character1;
-        var now = (Engine.GetUnsunkenGroundAmouunt(), Engine.Characters.Exists(static villager => villager.TargetBlock != null),
-            Engine._containerSlots is [{ Object.IsActive: true }, ..],
-            guide != null && guide.Object.IsActive && guide.MyBlock!.Coordinates.Y == 0);
-        if (now != shown)
+        if (Clock.Time >= nextLook)
         {
-            bool isFirst = shown.Land == 0;
-            (shown, isMoving) = (now, true);
+            nextLook = Clock.Time + BetweenLooks;
+            var (middle, share) = (Middle, Share);
             Frame();
-            if (isFirst) (View.Zoom, View.Transform.Position) = (Share, Middle);
+            isMoving |= (middle, share) != (Middle, Share);
+            if (share == 0) (View.Zoom, View.Transform.Position) = (Share, Middle);
         }
 
         Air.Scale = View.Zoom;
@@ -68,20 +70,27 @@ internal sealed class Overview : Component
     {
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (var block in Engine.Blocks)
-            if (block.Ground && (!block.Sunken || block.UnlockLevel <= 1 || IsMissed(block))) Include(block.Transform, Corner);
-        if (shown.IsGuideAtSea) Include(Engine._character1!.Transform, Hand);
-        if (shown.HasBoxes)
-            foreach (var slot in Engine._containerSlots) Include(slot, Box);
+        {
+            var place = Engine.PlaceOf(block.Coordinates);
+            if (block.Ground && (!block.Sunken || block.UnlockLevel <= 1 || IsMissed(block))) Include(place, Corner, Corner);
+            else if (block.House != null && block.Object.IsActive) Include(place, Eaves + Storey * block.Coordinates.Y, Corner);
+        }
+
+        var guide = Engine._character1;
+        if (guide != null && guide.Object.IsActive && guide.MyBlock!.Coordinates.Y == 0) Include(guide.Transform.Position, Hand, Hand);
+        bool hasBoxes = Engine._containerSlots is [{ Object.IsActive: true }, ..];
+        if (hasBoxes)
+            foreach (var slot in Engine._containerSlots) Include(slot.Position, Box, Box);
 
         float aspect = GameView.Size.X / GameView.Size.Y;
         Share = Math.Clamp(MathF.Max((high.X - low.X) / 2 / (Half * aspect), (high.Z - low.Z) / Deep), Nearest, Farthest);
-        var aim = new Vector3((low.X + high.X) / 2, 0, low.Z + Corner + (shown.HasBoxes ? BoxesAhead : LandAhead) * Share);
+        var aim = new Vector3((low.X + high.X) / 2, 0, low.Z + Corner + (hasBoxes ? BoxesAhead : LandAhead) * Share);
         Middle = Vector3.Transform(aim, Heading) with { Y = View.Transform.Position.Y };
 
-        void Include(Transform thing, float reach)
+        void Include(Vector3 thing, float aside, float deep)
         {
-            var place = Vector3.Transform(thing.Position, Quaternion.Conjugate(Heading));
-            (low, high) = (Vector3.Min(low, place - new Vector3(reach)), Vector3.Max(high, place + new Vector3(reach)));
+            var (place, reach) = (Vector3.Transform(thing, Quaternion.Conjugate(Heading)), new Vector3(aside, 0, deep));
+            (low, high) = (Vector3.Min(low, place - reach), Vector3.Max(high, place + reach));
         }
 
         bool IsMissed(VillageFuseBlock land) => Engine.Characters.Exists(villager => villager.TargetBlock == land);

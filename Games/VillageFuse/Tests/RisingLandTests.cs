@@ -80,31 +80,20 @@ public sealed class RisingLandTests
         Assert.Contains("Gardener", board.Engine.CompletedCharacterBlocks);
     }
 
+    /// <summary>What the player had won turned into a ghost, to let him see such land.</summary>
     [Fact]
-    public void Land_behind_a_house_rises_where_it_is_seen_through_it()
+    public void Land_behind_a_house_rises_where_its_edge_is_seen_and_the_house_stays_whole()
     {
         using var board = new BoardFixture("""{"Blocks":[],"Playerlevel":2,"TutorialStep":2}""");
         foreach (var near in board.Engine.Blocks.FindAll(static block => block.Ground && block.Sunken && block.UnlockLevel <= 1)) near.RaiseBlock();
-        board.Put(0, 1, level: 3);
-        board.World.Step(450);      // the house is whole at first
+        var house = board.Put(0, 1, level: 3).Object;
+        board.World.Step(450);
+        Assert.All(house.GetAllInChildren<MeshRenderer>(), static part => Assert.Equal(1, part.Opacity));
         var land = board.Engine.GetBlock(new(-1, 0, 2), onlyActive: false)!;
+        Assert.Equal(DrawPass.Signal, land.Object.FindDeep("Frame")!.Require<MeshRenderer>().Pass);
         var seen = Stage.Current.ScreenPoint(land.Transform.Position);
         board.Play(player => player.Tap(new(seen.X, seen.Y)));
         Assert.False(land.Sunken);
-    }
-
-    /// <summary>What the player had just won was a ghost.</summary>
-    [Fact]
-    public void A_new_house_before_such_land_is_whole_at_first()
-    {
-        using var board = new BoardFixture("""{"Blocks":[],"Playerlevel":2,"TutorialStep":2}""");
-        foreach (var near in board.Engine.Blocks.FindAll(static block => block.Ground && block.Sunken && block.UnlockLevel <= 1)) near.RaiseBlock();
-        board.World.Step(600);
-        var house = board.Put(0, 1, level: 3).Object;
-        board.World.Step(60);
-        Assert.All(house.GetAllInChildren<MeshRenderer>(), static part => Assert.Equal(1, part.Opacity));
-        board.World.Step(450);
-        Assert.Contains(house.GetAllInChildren<MeshRenderer>(), static part => part.Opacity < 1);
     }
 
     /// <summary>Its lamp stuck out of a roof.</summary>

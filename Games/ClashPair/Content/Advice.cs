@@ -3,12 +3,13 @@ namespace Quandrel.ClashPair.Content;
 using Quandrel.Runtime;
 
 /// <summary>
-/// One line over the board: why a cell does not join the line, how stars are won and made, and, for the first few lines that are drawn among
-/// them, what the burning ones do. Whoever plays for two is told first that nobody draws for Violet.
+/// One line over the board: why a cell does not join the line, how stars are won and made, and, for the first lines that are drawn among them,
+/// what the burning ones do. While a line grows it tells what its number is good for. Whoever plays for two is told first that nobody draws for
+/// Violet.
 /// </summary>
 public sealed class Advice : Component
 {
-    private const int Lines = 3;
+    private const int Lines = 1;
     private const float RefusalSeconds = 1.6f;
     private const string UnripeStar = "Grey stars count next turn!";
 
@@ -27,14 +28,14 @@ public sealed class Advice : Component
     {
         Grid.Refused += cell =>
         {
-            (refusal, left) = (cell.prop != null && cell.prop.orb ? UnripeStar : "Only one colour in a line!", RefusalSeconds);
+            (refusal, left) = (cell.prop != null && cell.prop.orb ? UnripeStar : "Only a star changes the colour!", RefusalSeconds);
         };
         Grid.Happened += (what, _) =>
         {
             hasStar |= what == GridManager.Happening.OrbTaken;
             hasMade |= what == GridManager.Happening.OrbDropped;
         };
-        Grid.BoardLoaded += _ => left = 0;
+        Grid.BoardLoaded += _ => (left, hasMade) = (0, false);
     }
 
     protected override void OnStarted() => hint = Scenes.Find<LineHint>();
@@ -55,7 +56,7 @@ public sealed class Advice : Component
         if (!isPlaying || refusal != UnripeStar) left -= Clock.Delta;      // a quick line is over before one has read why it left the star out
         Text.Text = isPlaying ? "" : left > 0 ? refusal
             : Grid.gameState == GridManager.State.playerBTurn && !hasSecond ? "Violet is your friend beside you!"
-            : !hasStars ? HowStarsAreMade
+            : !hasStars || !hasMade && Grid.Line.Count > 1 ? HowStarsAreMade
             : !hasStar ? "Draw through the stars!"
             : drawn == 0 && hint != null && hint.IsForAnother ? "Both friends are yours!"
             : burns && drawn <= Lines ? "Burning ones bite their neighbours!" : hasMade ? "" : HowStarsAreMade;

@@ -19,12 +19,12 @@ public static class LakeOverlay
         Label first = new("", Theme.OnColour(50, Theme.Stop)), second = new("", Theme.OnColour(50, Theme.Video)),
             mode = new("Single Turn", Theme.OnColour(42, Theme.Way)),
             power = new("", Theme.OnColour(84, Theme.Treat));
-        var attack = new SceneObject("Attack", RectTransform.At(Anchor.Left, 10, 4, 78, 78), active: false) { new Image { Sprite = "Sword" } };
+        var attack = new SceneObject("Attack", RectTransform.At(Anchor.Left, -56, 4, 78, 78), active: false) { new Image { Sprite = "Sword" } };
         var cursor = new SceneObject("Cursor", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), active: false)
         {
-            new SceneObject("Bubble", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, AboveCell, 176, 108))
+            new SceneObject("Bubble", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, AboveCell, 136, 108))
             {
-                new BubbleFace { Tone = Theme.Treat }, attack, StarCount.Build(grid, attack), new SceneObject("Power", RectTransform.Fill(70, 4, 12, 2)) { power }
+                new BubbleFace { Tone = Theme.Treat }, attack, StarCount.Build(grid, attack), new SceneObject("Power", RectTransform.Fill(8, 4, 8, 2)) { power }
             },
         };
         float middle = isForTwo ? 0 : LeftOfScore;

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>All that stands on the lake: floats of three colours, the imps that belong to them, both sides, and stars.</summary>
 public static class Pieces
 {
-    private const float Size = 1.05f, LeanBack = -13, Unripe = .56f;
+    private const float Size = .85f, LeanBack = -13, Unripe = .56f;
 
     private static readonly ParticleStyle Burst = new()
     {
@@ -29,14 +29,14 @@ public static class Pieces
     private static readonly Clip[] MemberClips =
     [
         new Clip("Attack", .6f).Turn("Model/Figure", [(0, Vector3.Zero), (.25f, new(-22, 0, 0)), (.5f, new(34, 0, 0)), (1, Vector3.Zero)])
-            .Move("Model/Figure", [(0, Vector3.Zero), (.5f, new(0, .15f, .35f)), (1, Vector3.Zero)]),
+            .Move("Model/Figure", [(0, Vector3.Zero), (.5f, new(0, .15f, .35f)), (1, Vector3.Zero)]).Scale("Damage", [(0, 0)]),
         new Clip("Take Damage", .9f).Turn("Model/Figure",
             [(0, Vector3.Zero), (.1f, new(-24, 0, 12)), (.3f, new(6, 0, -6)), (.5f, Vector3.Zero), (1, Vector3.Zero)])
             .Scale("Damage", [(0, 0), (.15f, 1.3f), (.8f, 1), (1, 0)]).Move("Damage", [(0, new(0, 2.4f, 0)), (1, new(0, 3, 0))]),
         new Clip("Die", .9f).Turn("Model/Figure", [(0, Vector3.Zero), (1, new(0, 540, 0))])
-            .Scale("Model/Figure", [(0, Size), (.3f, Size * 1.1f), (1, 0)]),
+            .Scale("Model/Figure", [(0, Size), (.3f, Size * 1.1f), (1, 0)]).Scale("Damage", [(0, 1), (.8f, 1), (1, 0)]),
         new Clip("Respawn", .5f).Turn("Model/Figure", [(0, Vector3.Zero), (1, Vector3.Zero)])
-            .Scale("Model/Figure", [(0, 0), (.7f, Size * 1.15f), (1, Size)]),
+            .Scale("Model/Figure", [(0, 0), (.7f, Size * 1.15f), (1, Size)]).Scale("Damage", [(0, 0)]),
     ];
 
     private static readonly Clip[] OrbClips =
@@ -135,7 +135,7 @@ public static class Pieces
             new Crouching { Character = character, Body = model.Transform },
             new ContactShade { Radius = .5f },
             new SceneObject("Side") { LanternLake.Side.Airy(isOurs ? Palette.Red : Palette.VioletDeep) }, chosen, hurt,
-            new SceneObject("Health", new Vector3(.36f, .16f, -.42f))
+            new SceneObject("Health", new Vector3(.42f, .5f, -.2f))
             {
                 new WorldPanel { Nearness = 1 },
                 new SceneObject("Heart", RectTransform.At(Anchor.Centre, 0, 0, 50, 50))

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 public sealed partial class GridManager
 {
     private const float Reach = .65f, Chosen = 1.3f, Pressed = .8f;
-    private const float HeadHeight = .95f, HeadWidth = .5f;
+    private const float HeadHeight = .78f, HeadWidth = .42f;
     private const int LongestRest = 3;
 
     /// <summary>From the point of the board under the finger to the cell that it holds by the head; and that point.</summary>

@@ -97,7 +97,7 @@ public sealed class LakeTests : IDisposable
             .First(cell => cell.prop != null && cell.prop.team == Prop.Team.enemy && cell.block!.type != first.block!.type);
         Assert.Equal("Draw through the stars!", advice.Text.Text);
         Drag(walker.cell!, first, other);
-        Assert.Equal(("Only one colour in a line!", 2), (advice.Text.Text, board.Line.Count));
+        Assert.Equal(("Only a star changes the colour!", 2), (advice.Text.Text, board.Line.Count));
         foreach (var cell in board.cells)
             if (cell.prop != null && cell.prop.orb) board.SetPropToCell(first.prop!, cell);
         Input.Hands.Move(Seen(first));
@@ -135,6 +135,7 @@ public sealed class LakeTests : IDisposable
         Step(14);
         Assert.Equal((false, victim.originalHealth), (victim.dead, victim.health));
         Assert.Same(victim, victim.cell!.prop);
+        Assert.Equal(default, victim.Object.Find("Damage")!.Transform.LocalScale);     // it read as a new loss, turn after turn
     }
 
     [Fact]

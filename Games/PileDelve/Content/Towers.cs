@@ -21,7 +21,7 @@ public static class Towers
     /// Time to read that he has to let go, as long as that is new. From the tenth level on only those are saved who do it as soon as they feel
     /// the stop.
     /// </summary>
-    private static readonly float[] ResponseTimes = [0.75f, 0.75f, 0.75f, 0.65f, 0.55f, 0.45f, 0.35f, 0.25f, 0.18f, 0.15f, 0.13f, 0.13f,
+    private static readonly float[] ResponseTimes = [0.75f, 0.75f, 0.75f, 0.75f, 0.7f, 0.65f, 0.5f, 0.25f, 0.18f, 0.15f, 0.13f, 0.13f,
         0.13f, 0.13f, 0.12f];
 
     private const float FirstTurnSpeed = 48, TurnGrowth = 1.6f;

@@ -24,11 +24,13 @@ public sealed class BoostTokensScreens : Content
         const float width = 1010, cards = 300;
         PackCard small = Pack(-1, 1), medium = Pack(0, 3), large = Pack(1, 6);
         SceneObject close = Widgets.CloseKey().Closing(), ground = Widgets.Dimmer(static () => { });
+        var text = Widgets.Text(RectTransform.Across(1, -96, 150, 150, 150), "", Theme.Plain(46) with { Wrap = true });
+        text.Add(new GiftNote
+        {
+            Text = text.Require<Label>(), Now = "You are short of boost tokens. Would you like some more?", Taken = "You have none left. Next gift in",
+        });
         var card = Widgets.Popup("Boost tokens", width, cards + PackCard.Height + 40, Theme.Video, null,
-            Widgets.Text(
-                RectTransform.Across(1, -96, 150, 150, 150), "You are short of boost tokens. Would you like some more?",
-                Theme.Plain(46) with { Wrap = true }),
-            small.Root, medium.Root, large.Root, close);
+            text, small.Root, medium.Root, large.Root, close);
         return ScreenParts.Screen("BoostTokensUpsellPopupUI", new BoostTokensUpsellPopupUIRoot
         {
             _closeButton = close.Require<Button>(), _fullScreenCloseButton = ground.Require<Button>(),

@@ -10,9 +10,11 @@ public sealed class GiftNote : Component
     private const float Counter = 104, Room = 470, AwningHeight = 104, Overhang = 14;
     private const int Stripes = 10;
 
-    private const string Now = "Choose <b>one gift each day!</b>";
-
     public required Label Text { get; init; }
+
+    /// <summary>What it says as long as there is one to choose, and what before the time until the next.</summary>
+    public string Now { get; init; } = "Choose <b>one gift each day!</b>";
+    public string Taken { get; init; } = "Today's gift is yours. Next in";
 
     /// <summary>How high it is.</summary>
     public const float Height = Counter + Room;
@@ -37,7 +39,7 @@ public sealed class GiftNote : Component
         };
     }
 
-    protected override void OnLateUpdate() => Text.Text = DailyGift.Current.IsTaken ? $"Today's gift is yours. Next in <b>{UntilMidnight()}</b>" : Now;
+    protected override void OnLateUpdate() => Text.Text = DailyGift.Current.IsTaken ? $"{Taken} <b>{UntilMidnight()}</b>" : Now;
 
     private static SceneObject Awning()
     {

@@ -20,13 +20,14 @@ public sealed class ShopPopupsContent : Content
         var (small, medium, large) = GemPack.BuildAll(44 + noteHeight);
         SceneObject close = Widgets.CloseKey().Closing(), ground = Widgets.Dimmer(static () => { });
         var text = Widgets.Text(RectTransform.Fill(30, 16, 30, 16), "", Theme.OnColour(54, Theme.Video) with { Wrap = true }, "Description");
+        var note = Widgets.Text(RectTransform.Across(0, 34, 60, 40, 40), "", Theme.Soft(42), "Gift Note");
+        note.Add(new GiftNote { Text = note.Require<Label>(), Now = "One free gift a day, here or in the shop" });
         var card = Widgets.Popup("Gems", 1010, 100 + textHeight + 60 + PackCard.Height + 44 + noteHeight, Theme.Stop, null,
             new SceneObject("Text", RectTransform.Across(1, -90, textHeight, 36, 36))
             {
                 new Image { Colour = Theme.Video.Bottom, Bottom = Theme.Video.Lip, Radius = 36 }, text,
             },
-            small.Card.Root, medium.Card.Root, large.Card.Root,
-            Widgets.Text(RectTransform.Across(0, 34, 60, 40, 40), "One free gift a day, here or in the shop", Theme.Soft(42), "Gift Note"), close);
+            small.Card.Root, medium.Card.Root, large.Card.Root, note, close);
         return ScreenParts.Screen("GemUpsellPopupUI", new PremiumCurrencyUpsellPopupUIRoot
         {
             _closeButton = close.Require<Button>(), _fullScreenCloseButton = ground.Require<Button>(), _descriptionText = text.Require<Label>(),

@@ -1,8 +1,11 @@
 namespace Quandrel.Tests.Application.Shop;
 
+using Quandrel.Application.BoostTokens;
+using Quandrel.Application.IAP.LocalStore;
 using Quandrel.Application.Platform;
 using Quandrel.Application.PremiumCurrency;
 using Quandrel.Application.Shop;
+using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.IAP;
 using Quandrel.Tests.Application.Kit;
@@ -88,6 +91,15 @@ public sealed class ShopScreenTests : IDisposable
         Assert.False(spending.IsCompleted);
         economy.World.Step(90);
         Assert.False(spending.Result);
+    }
+
+    [Fact]
+    public void Who_lacks_tokens_after_todays_gift_is_told_when_the_next_one_comes()
+    {
+        DailyGift.Current.LastDay = DailyGift.Today;
+        economy.Get<IBoostTokensController>().TryUseTokens(1, [], "tests", default).Forget();
+        economy.World.Step(60);
+        Assert.Contains("Next gift in", Sight.Describe());
     }
 
     private ShopUIRoot Open(CancellationToken ct = default)

@@ -10,7 +10,8 @@ using Quandrel.TitanDash.UI;
 /// <summary>What is seen before a run: the glass to steer on, the upgrades, and the offer of rage.</summary>
 internal static class MenuScreens
 {
-    private const float KeysUp = 92;
+    /// <summary>The clock of the next free upgrade hangs below the keys, and has to clear the bar's foot.</summary>
+    private const float KeysUp = MilestoneBarContent.Foot + 38;
 
     public static SceneObject MovementInput()
     {

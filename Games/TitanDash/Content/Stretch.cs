@@ -7,7 +7,7 @@ using static TitanDashStatic;
 
 /// <summary>
 /// A stretch of road, written down row by row as the runner meets it. A row of lanes is a text of five letters from left to right:
-/// <c>o</c> a figure of the runner's colour, <c>x</c> one of another colour, <c>*</c> a gem, <c>s</c> a pair of shoes, <c>.</c> nothing.
+/// <c>o</c> a figure of the runner's colour, <c>x</c> one of another colour, <c>*</c> a note, <c>s</c> a pair of shoes, <c>.</c> nothing.
 /// </summary>
 internal sealed class Stretch
 {

@@ -50,7 +50,7 @@ internal static class TitanEffects
     public static Template[] GateEntered { get; } = ByColour(static colour =>
         Burst(Beads with { Speed = 8, Size = .17f, Life = .35f }, 20, Teams.Of(colour), ahead: 1.3f));
 
-    public static Template CoinCollected { get; } = new(static () => Burst(Stars with { Mesh = Treasure.Gem, Size = .4f }, 5, Treasure.Gem.Tint));
+    public static Template CoinCollected { get; } = new(static () => Burst(Stars with { Mesh = Treasure.Bill, Size = .6f }, 5));
     public static Template Transition { get; } = new(static () => Burst(Stars with { Speed = 7, Size = .42f }, 16));
     public static Template Impact { get; } = new(static () => Burst(Puffs with { Speed = 5.5f }, 8, above: OnGround, isPassing: true));
 

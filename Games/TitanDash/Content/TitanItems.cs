@@ -31,12 +31,16 @@ internal static class TitanItems
         });
     }
 
+    /// <summary>A note, as they are counted above. However it turns, the runner sees its face.</summary>
     public static SceneObject Gem(Vector3 place)
     {
-        var look = Treasure.Gem.Drawn();
+        var look = Treasure.Bill.Drawn();
         return Collectable("Gem", place, CollectableType.Gem, look, Color.NoColor, .25f, new SceneObject("Body")
         {
-            new SceneObject("Look", new Vector3(0, .3f, 0), scale: 1.25f) { look, new Whirling { DegreesPerSecond = 120 } },
+            new SceneObject("Look", new Vector3(0, .5f, 0), angles: new(-50, 0, 0), scale: 1.9f)
+            {
+                new SceneObject("Note") { look, new Whirling { DegreesPerSecond = 120 } },
+            },
         });
     }
 

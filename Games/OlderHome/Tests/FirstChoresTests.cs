@@ -23,6 +23,11 @@ public sealed class FirstChoresTests : IDisposable
         Assert.Equal("Win a friend for this garden!", Call());
         HomeVisit.Purse.gems = 3;
         Assert.Equal("Tap the land's price: free amber!", Call());
+        HomeVisit.Grid.UnlockSegment("Patch");
+        home.World.Step(200);
+        Assert.Equal("Tap the land's price: free amber!", Call());
+        HomeVisit.Grid.ButtonToggleMoveObjects();
+        Assert.Equal("Drag things where you like!", Call());
     }
 
     private string Call()

@@ -7,13 +7,11 @@ using Quandrel.Shared.Legacy;
 using global::Home;
 
 /// <summary>
-/// Tells who is new in the garden what there is to do, one thing after the other, and leads there: a friend, the harvest, land. Then, where amber is.
+/// Tells what there is to do in the garden, one thing after the other, and leads there: a friend, the harvest, and land as long as there is some.
 /// </summary>
 internal sealed class FirstChores : Component
 {
     private const float Pause = .5f, Foot = 170, Small = .7f, Clear = .3f;
-
-    private const string Amber = "There's amber on Hex Island!";
 
     /// <summary>From him to the arrow that leads on: farther away friends at his side, keys and words would cover it.</summary>
     private const float AtFeet = .95f;
@@ -52,21 +50,20 @@ internal sealed class FirstChores : Component
     protected override void OnUpdate()
     {
         next -= Clock.Delta;
-        if (next > 0 && (due is null || due.Place?.Object != null || due.Call == Amber)) return;
+        if (next > 0 && (due?.Place == null || due.Place.Object != null)) return;
         next = Pause;
         due = IsFree && Manager.Exists(out var purse) ? FindChore(purse) : null;
     }
 
     private Chore? FindChore(Manager purse)
     {
+        if (Grid.moveObjectsInJoystickMode) return new("Drag things where you like!");
         if (purse.companions.Count == 0 && Find<Gacha>(machine => !machine.chest && machine.summonCost <= purse.gems) is { } friends)
             return new("Win a friend for this garden!", friends);
         if (purse.supply == 0 && Find<ResourceStorage>(static store => store.resources.Count > 1) is { } harvest)
             return new("Pick what is ripe!", harvest);
         var land = Array.FindAll(Grid.groundSegments, static land => !land.unlocked && land.button != null).MinBy(static land => land.unlockPrice);
-        bool canPay = land != null && land.unlockPrice <= purse.gems;
-        if (Grid.unlockedIDs.Count == 0 && land != null) return new(canPay ? "Buy new land!" : "Tap the land's price: free amber!", land.Transform);
-        return Grid.unlockedIDs.Count == 1 && !canPay ? new(Amber) : null;
+        return land == null ? null : new(land.unlockPrice <= purse.gems ? "Buy new land!" : "Tap the land's price: free amber!", land.Transform);
     }
 
     /// <summary>At the sides of the picture keys would lie over its price.</summary>

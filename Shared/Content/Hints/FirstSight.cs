@@ -43,6 +43,15 @@ public sealed class FirstSight : Component
         };
     }
 
+    /// <summary>Names a counter that has no use of its own for a tap: whoever wonders and taps on it is told again.</summary>
+    public static void Name(SceneObject counter, string word)
+    {
+        var (name, button) = (Below(word), new Button());
+        button.Clicked += name.Require<FirstSight>().SayAgain;
+        counter.Add(button);
+        counter.Add(name);
+    }
+
     /// <summary>For whoever asks.</summary>
     public void SayAgain()
     {

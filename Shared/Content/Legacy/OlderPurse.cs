@@ -22,8 +22,8 @@ public static class OlderPurse
     public static SceneObject Build(int gems = 30, GachaRewards? rewards = null)
     {
         SceneObject gemCounter = Counter(Amber, -1), supplyCounter = Counter("Pumpkin", 1), look = OlderPlayer.Look();
-        Name(gemCounter, "Night Garden money");
-        Name(supplyCounter, "Picked just for fun");
+        FirstSight.Name(gemCounter, "Night Garden money");
+        FirstSight.Name(supplyCounter, "Picked just for fun");
         var start = new SceneObject("Gem Start", RectTransform.At(Anchor.Centre, 0, 0, 10, 10));
         Animator animator = new(Popping);
         Canvas canvas = new() { Band = CanvasBand.Hud };
@@ -51,15 +51,6 @@ public static class OlderPurse
 
     private static SceneObject Counter(string icon, int side) =>
         Widgets.Counter(RectTransform.At(Anchor.Top, side * Beside, Top, CounterWidth, 92), icon, "0");
-
-    /// <summary>Once, and again for whoever wonders and taps on it.</summary>
-    private static void Name(SceneObject counter, string word)
-    {
-        var (name, button) = (FirstSight.Below(word), new Button());
-        button.Clicked += name.Require<FirstSight>().SayAgain;
-        counter.Add(button);
-        counter.Add(name);
-    }
 
     private static Label Amount(SceneObject counter) => counter.Find("Amount")!.Require<Label>();
 

@@ -42,16 +42,16 @@ public sealed class MilestoneBarContent : Content
             static () => Widgets.Counter(Place(Anchor.TopLeft, Theme.Margin + CurrencyWidth / 2, SecondRow, CurrencyWidth), "Bill", "0"));
         var tokens = FlyingCounter.Build(static () =>
             Widgets.Counter(Place(Anchor.TopRight, -Theme.Margin - TokensWidth / 2, SecondRow, TokensWidth), "BoostToken", "0", Nothing)).Tappable();
-        coins.Add(FirstSight.Below("For your home"));
+        FirstSight.Name(coins, "For your home");
         gems.Add(FirstSight.Below("For chests"));
-        currency.Add(FirstSight.Below("For this game"));
+        FirstSight.Name(currency, "For this game");
         SceneObject aboutTokens = FirstSight.Below("Boost tokens"), areForOthers = FirstSight.Below("For other games", aside: -20);
         tokens.Add(aboutTokens);
         tokens.Add(areForOthers);
         var hint = UnlockHint(out var levelOfGame, out var levelOfPlayer);
         var aboutTask = AboutTask();
         // no touch of the bar is meant for the game below
-        foreach (var part in (ReadOnlySpan<SceneObject>)[coins, currency, hint, levelOfGame.Object, levelOfPlayer]) part.Add(new InvisibleGraphic());
+        foreach (var part in (ReadOnlySpan<SceneObject>)[hint, levelOfGame.Object, levelOfPlayer]) part.Add(new InvisibleGraphic());
         dial.Object.Add(new Button());
         foreach (var key in (ReadOnlySpan<SceneObject>)[gear, gems, tokens]) key.Add(new Covered { Button = key.Require<Button>() });
         var (whole, taskGroup) = (new CanvasGroup(), new CanvasGroup());

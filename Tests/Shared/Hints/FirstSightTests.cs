@@ -27,5 +27,19 @@ public sealed class FirstSightTests : IDisposable
         Assert.Equal("no text", Sight.Describe());
     }
 
+    [Fact]
+    public void Who_missed_what_a_counter_is_for_taps_on_it()
+    {
+        GameView.Resize(540, 960);
+        SceneObject counter = new("Coins", RectTransform.At(Anchor.Centre, 0, 0, 280, 92));
+        FirstSight.Name(counter, "For your home");
+        Scenes.Active.Add(new SceneObject("Screen", Canvas.NewRect()) { new Canvas(), counter });
+        world.Step(200);
+        Assert.Equal("no text", Sight.Describe());
+        counter.Require<Button>().Click();
+        world.Step(60);
+        Assert.Equal("\"For your home\"", Sight.Describe());
+    }
+
     private static SceneObject Counter(string use) => new(use, RectTransform.At(Anchor.Centre, 0, 0, 280, 92)) { FirstSight.Below(use) };
 }

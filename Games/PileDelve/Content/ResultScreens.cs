@@ -39,7 +39,7 @@ public static class ResultScreens
             new SceneObject("Hint", RectTransform.At(Anchor.Bottom, 0, 360, 1000, 170)) { hint },
             new SceneObject("Buttons", RectTransform.At(Anchor.Bottom, 0, 140, 820, 176)) { group, new Appearing(), restart });
         screen.Add(sounds);
-        return screen.About(Delvers, beside: .8f);
+        return screen.About(() => IsDown ? Delvers() : [], beside: .8f);
     }
 
     public static SceneObject Victory()
@@ -87,8 +87,11 @@ public static class ResultScreens
             },
             keys);
         screen.Add(sounds);
-        return screen.About(Party);
+        return screen.About(() => IsDown ? Party() : []);
     }
+
+    /// <summary>After a long fall the friend follows the ball from far above. Until he is there the picture stays where it ended.</summary>
+    private static bool IsDown => Scenes.Find<PileDelveEngine>() is not { } engine || engine._player.Position.Y < engine._ball._ball.Position.Y + 1;
 
     /// <summary>Who has come down with the ball.</summary>
     private static IEnumerable<SceneObject> Delvers()

@@ -20,7 +20,7 @@ public sealed class ResultScreenTests : IDisposable
 
     [Theory]
     [InlineData(1, false, 6, "6 rings to go!", "Spikes! You held on too long.")]
-    [InlineData(2, true, 1, "Just one more ring!", "Your fire went out")]
+    [InlineData(2, true, 1, "Just one more ring!", "Spikes! Your fire had gone out.")]
     public void A_loss_says_how_near_it_was_and_what_went_wrong(int boosts, bool isBurntOut, int left, string distance, string hint)
     {
         Show(new GameOverUIHandle(static _ => Task.CompletedTask, new(boosts, 0, isBurntOut), left));

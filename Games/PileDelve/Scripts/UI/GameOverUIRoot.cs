@@ -24,7 +24,7 @@ public sealed class GameOverUIRoot : UIRoot<GameOverUIHandle>
         _titleText.Text = rings <= FewRings ? "So close!" : "Oh no!";
         _distanceText.Text = rings == 1 ? "Just one more ring!" : $"{rings} rings to go!";
         _hintText.Text = UIHandle.Dive.IsBurntOut
-            ? "Your fire went out.\nLet go when it flickers!"
+            ? "Spikes! Your fire had gone out.\nLet go when it flickers!"
             : "Spikes! You held on too long.\nOnly fire breaks them.";
     }
 

@@ -36,12 +36,12 @@ public sealed class BallTests
     }
 
     [Theory]
-    [InlineData(10, true)]
-    [InlineData(40, false)]
+    [InlineData(28, true)]
+    [InlineData(32, false)]
     public void Letting_go_in_time_saves_a_caught_ball(int framesHeld, bool isSaved)
     {
         using var ground = new DelveGround(4);
-        ground.Ball._boostRequirement = 60;
+        (ground.Ball._boostRequirement, ground.Ball._extraResponseTime) = (60, .5f);
         ground.Hold();
         ground.PlayUntil(() => ground.Ball.IsCaught);
         var holder = ground.Below;

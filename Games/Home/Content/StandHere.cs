@@ -24,20 +24,26 @@ internal sealed class StandHere : Component
     /// <summary>Whoever is near enough to pay sees it: the ring swells, and breathes until the coins flow.</summary>
     private const float Swelling = .13f, Breath = .05f, BreathsPerSecond = 7;
 
-    private const float PriceWide = 168, PriceHigh = 74, PaidWide = 240, PaidHigh = 102, PriceRadius = 1, PaidRadius = 1.3f;
+    private const float PriceWide = 168, PriceHigh = 74, PaidWide = 190, PaidHigh = 102, PriceRadius = 1;
+
+    private const string Coin = "<sprite name=\"Coin\"> ";
 
     /// <summary>Where its bubble hangs: his face stays free while he pays.</summary>
     private const float OverRing = 1.25f, OverHat = 3.1f;
 
-    /// <summary>From farther away its bubble would only lie over the rooms.</summary>
-    private const float TellsFrom = 4.5f;
+    /// <summary>One reads the price in time to walk past. From farther away its bubble would only lie over the rooms.</summary>
+    private const float TellsFrom = 5.2f;
 
-    /// <summary>Whoever stands so near behind the ring would be hidden: the bubble hangs higher, the more so the farther back he is.</summary>
+    /// <summary>Whoever stands so near before or behind its bubble would be hidden: that hangs higher, the more so the farther back he is.</summary>
     private const float Behind = 2.4f, Beside = 1.4f, HigherPerStep = .65f;
+
+    /// <summary>While the ring is at the edge of the picture, its bubble hangs nearer to the player, up to this share of the way.</summary>
+    private const float MostAside = .6f, AsideStep = .1f, Whole = .98f, TailInset = 44;
 
     private readonly Label price = new("", Theme.Plain(40) with { Wrap = true });
     private readonly RectTransform bubble = RectTransform.At(Anchor.Centre, 0, 0, PriceWide, PriceHigh);
     private readonly ClearOfKeys clearance = new() { Radius = PriceRadius, IsWhole = true };
+    private readonly BubbleFace face = new() { Radius = 36 };
     private readonly SceneObject mark, tag, coin;
     private readonly MeshRenderer ring = Play.Ring.Drawn(Palette.Yellow);
     private PlayerCharacterVisuals? player;
@@ -56,8 +62,7 @@ internal sealed class StandHere : Component
             new WorldPanel { Nearness = 2 }, clearance,
             new SceneObject("Bubble", bubble)
             {
-                new BubbleFace { Radius = 36 }, Widgets.Icon(RectTransform.At(Anchor.Left, 8, 2, 56, 56), "Coin"),
-                new SceneObject("Number", RectTransform.Fill(64, 8, 12, 6)) { price },
+                face, new SceneObject("Number", RectTransform.Fill(8, 8, 8, 6)) { price },
             },
         };
         coin = new("Coin", new Vector3(0, .02f, 0), scale: 0) { Treasure.FlatCoin.Drawn() };
@@ -83,12 +88,25 @@ internal sealed class StandHere : Component
     protected override void OnUpdate()
     {
         if (Clock.Time >= nextLook) LookAround();
-        if (taker != null && taker.IsPlayerInTrigger.CurrentValue) price.Text = taker._resourceText.Text;      // as it counts on the land
+        if (taker != null && taker.IsPlayerInTrigger.CurrentValue) price.Text = Coin + taker._resourceText.Text;      // as it counts on the land
         shown += (goal - shown) * Clock.Share(PerSecond);
         mark.Transform.LocalScale = new(shown < .01f ? 0 : shown);
         if (shown >= .01f) Answer();
-        tag.Transform.LocalPosition = new(0, float.Lerp(tag.Transform.LocalPosition.Y, height, Clock.Share(PerSecond)), 0);
+        var hangs = tag.ActiveSelf ? InPicture() : new(0, height, 0);
+        tag.Transform.LocalPosition = Vector3.Lerp(tag.Transform.LocalPosition, hangs, Clock.Share(PerSecond));
         mark.Transform.Position = shown < .01f ? Where.Middle : Vector3.Lerp(mark.Transform.Position, Where.Middle, Clock.Share(PerSecond));
+    }
+
+    /// <summary>Where its bubble can be read, seen from the ring; the tail goes on pointing at that.</summary>
+    private Vector3 InPicture()
+    {
+        Vector3 over = new(0, height, 0), way = (player!.Transform.Position - mark.Transform.Position) with { Y = 0 }, best = over;
+        float most = 0, reach = way.Length() < TellsFrom ? MostAside : 0;
+        for (float share = 0; share <= reach && most < Whole; share += AsideStep)
+            if (clearance.ShareAt(mark.Transform.Position + over + way * share) is var seen && seen > most) (best, most) = (over + way * share, seen);
+        float aside = Vector3.Dot(best - over, Stage.Current.Camera.Right) * WorldPanel.UnitsPerMetre, room = bubble.SizeDelta.X / 2 - TailInset;
+        face.Tail = Math.Clamp(-aside, -room, room) / bubble.SizeDelta.X;
+        return best;
     }
 
     private void Answer()
@@ -110,35 +128,44 @@ internal sealed class StandHere : Component
         if (Object.Parent!.GetInChildren<GridSectionDepositPoint>() is not { } point) return;
         taker = point;
         bool isPaying = point.IsPlayerInTrigger.CurrentValue;
-        if (CanPay() && Where.Find(player!.Transform.Position, wasShown, isPaying)) goal = 1;
+        if (CanPay(isPaying) && Where.Find(player!.Transform.Position, wasShown, isPaying)) goal = 1;
         TakeCoinsOn(point, goal > 0);
         if (goal == 0) return;
         bool tellsShare = point.PaidShare > 0 && !isPaying, isBehindWall = Where.IsBehindWall;
         bool isNear = Vector3.Distance(player!.Transform.Position, Where.Middle) < TellsFrom;
         bool isPriceSeen = point.Object.GetInChildren<PriceInSight>() is not { IsWhole: false };
-        bool isHidden = engine!.IsResting || Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking)
-            || !isPaying && Scenes.FindAll<StandHere>().Exists(static ring => ring.IsPaidAt);      // one price at a time: what he pays
+        bool isHidden = engine!.IsResting || builder!.Builder.IsLive || Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking)
+            || !isPaying && Scenes.FindAll<StandHere>().Exists(ring => ring.IsPaidAt || IsBefore(ring));
         tag.SetActive(!isHidden && (tellsShare || isNear && (isBehindWall || !isPriceSeen || !PlaceToPay.IsInSight(Where.Middle))));
         height = isPaying ? OverHat : HeightPastHead();
-        if (!isPaying) price.Text = tellsShare ? $"{point.Paid} paid,\n{point.Missing} to go" : $"New {Where.Kind}:\n{point.Missing}";
+        if (!isPaying) price.Text = tellsShare ? $"{point.Paid} paid,\n{point.Missing} to go" : $"New {Where.Kind}:\n{Coin}{point.Missing}";
         bubble.SizeDelta = isPaying ? new(PriceWide, PriceHigh) : new(PaidWide, PaidHigh);
-        clearance.Radius = isPaying ? PriceRadius : PaidRadius;
     }
 
-    private bool CanPay()
+    /// <summary>Whoever furnishes sees the ring, too, or he would set things on it. But it doesn't wait below him while it takes no coins.</summary>
+    private bool CanPay(bool standsThere)
     {
         if (player == null) player = Scenes.Find<PlayerCharacterVisuals>();
         if (engine == null) engine = Scenes.Find<PlayerCharacterEngine>();
         if (purse == null) purse = Scenes.Find<EmptyPurse>();
         if (builder == null) builder = Scenes.Find<BendPoint>();
-        return player != null && (purse == null || !purse.IsEmpty) && !builder!.Builder.IsLive;
+        return player != null && (purse == null || !purse.IsEmpty) && !(standsThere && builder!.Builder.IsLive);
+    }
+
+    /// <summary>Whether another ring lies nearer to the player, on the same side of him: two prices would lie on each other.</summary>
+    private bool IsBefore(StandHere ring)
+    {
+        if (ring.Place is not { } other) return false;
+        Vector3 feet = player!.Transform.Position, aside = Stage.Current.Camera.Right;
+        return Vector3.Distance(feet, other) < Vector3.Distance(feet, Where.Middle)
+            && Vector3.Dot(other - feet, aside) * Vector3.Dot(Where.Middle - feet, aside) > 0;
     }
 
     private float HeightPastHead()
     {
-        var way = (player!.Transform.Position - Where.Middle) with { Y = 0 };
+        var way = (player!.Transform.Position - Where.Middle - tag.Transform.LocalPosition) with { Y = 0 };
         way = Vector3.Transform(way, Angles3.ToRotation(0, -HomeScene.Heading, 0));
-        return way.Length() < Behind && MathF.Abs(way.X) < Beside && way.Z is > 0 and var back ? OverHat + back * HigherPerStep : OverRing;
+        return MathF.Abs(way.X) < Beside && MathF.Abs(way.Z) < Behind ? OverHat + MathF.Max(way.Z, 0) * HigherPerStep : OverRing;
     }
 
     /// <summary>While nobody can pay, who stands anywhere at the border is still told what the land costs.</summary>

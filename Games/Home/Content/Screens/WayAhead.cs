@@ -23,8 +23,8 @@ internal sealed class WayAhead : Component
     /// <summary>How far the keys at both sides reach into the picture, and down from its top.</summary>
     private const float KeysWide = 250, KeysHigh = 720;
 
-    /// <summary>From the middle of a bubble that tells another price: so far to the side, or over it, and both can be read.</summary>
-    private const float PastPrice = 400, OverPrice = 310;
+    /// <summary>From the middle of a bubble that tells another price: so far to the side, over or below it, and both can be read.</summary>
+    private const float PastPrice = 400, OverPrice = 310, BelowPrice = 170;
 
     /// <summary>What is so near to the border of the picture is out of sight.</summary>
     private const float SeenSide = 90, SeenTop = 180, SeenBottom = 60;
@@ -39,7 +39,8 @@ internal sealed class WayAhead : Component
     private readonly Transform needle;
     private readonly Label words;
     private readonly Image sign;
-    private Vector3? goal, otherPrice;
+    private readonly List<Vector3> otherPrices = [];
+    private Vector3? goal;
     private BendPoint? view;
     private ChestSlotItemsUIRoot? chests;
     private PlayerCharacterEngine? walk;
@@ -93,7 +94,7 @@ internal sealed class WayAhead : Component
         if (view == null || view.Builder.IsLive || Scenes.Find<PlayerCharacterVisuals>() is not { } player) return null;
         var marks = Scenes.FindAll<WaypointGuideTarget>().FindAll(static target => target.IsActive.CurrentValue);
         if (Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking)) return null;
-        otherPrice = null;
+        otherPrices.Clear();
         var lands = Scenes.FindAll<GridSectionDepositPoint>();
         if (lands.Exists(static land => land.IsPlayerInTrigger.CurrentValue)) return null;
         if (chests == null) chests = Scenes.Find<ChestSlotItemsUIRoot>();
@@ -112,7 +113,12 @@ internal sealed class WayAhead : Component
         foreach (var land in lands)
         {
             var mark = land.Object.Parent!.GetInChildren<StandHere>();
-            if (mark != null && mark.Price is { } told) (otherPrice, dearer) = (told, land.Missing);
+            if (mark != null && mark.Price is { } told)
+            {
+                otherPrices.Add(told);
+                dearer = Math.Max(dearer, land.Missing);
+            }
+
             if (land.Missing <= 0 || land.Missing > price) continue;
             var (at, way) = (player.Transform.Position, mark != null && mark.Place is { } place ? place : land.Transform.Position);
             float far = Vector3.Distance(at, way);
@@ -140,9 +146,15 @@ internal sealed class WayAhead : Component
         float unit = GameView.ScaleFactor;
         Vector2 low = new(Side * unit, Bottom * unit), high = new(GameView.Width - Side * unit, GameView.Height - Top * unit),
             edge = Vector2.Clamp(seen, low, high);
-        if (otherPrice is { } told && WaypointGuideCompassUITarget.Seen(OutputCamera.Main!, told) is var other
-            && MathF.Abs(edge.X - other.X) < PastPrice * unit && MathF.Abs(edge.Y - other.Y) < OverPrice * unit) edge.Y = other.Y + OverPrice * unit;
-        if (edge.X < KeysWide * unit || edge.X > GameView.Width - KeysWide * unit) edge.Y = MathF.Min(edge.Y, GameView.Height - KeysHigh * unit);
+        float top = edge.X < KeysWide * unit || edge.X > GameView.Width - KeysWide * unit ? GameView.Height - KeysHigh * unit : high.Y;
+        edge.Y = MathF.Min(edge.Y, top);
+        foreach (var told in otherPrices)
+        {
+            var other = WaypointGuideCompassUITarget.Seen(OutputCamera.Main!, told);
+            if (MathF.Abs(edge.X - other.X) > PastPrice * unit || MathF.Abs(edge.Y - other.Y) > OverPrice * unit) continue;
+            edge.Y = other.Y + (other.Y + OverPrice * unit > top ? -BelowPrice : OverPrice) * unit;
+        }
+
         var way = seen - edge;
         if (way == Vector2.Zero || IsSeen(seen)) return false;
         Transform.Position = new(edge, 0);

@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Home;
 using Quandrel.Home.Grid;
 using Quandrel.Runtime;
+using Quandrel.Shared.WaypointGuide;
 
 /// <summary>
 /// Leads to land that is for sale: both arrows, the one in the garden and the one at his feet, point to where the player has to stand. From too
@@ -20,6 +21,9 @@ internal sealed class WayToPay : Component
 
     public required Plot Plot { get; init; }
     public required Transform Marker { get; init; }
+
+    /// <summary>The land, while the arrow leads there.</summary>
+    public GridSectionDepositPoint? Goal => Object.Require<WaypointGuideTarget>().IsActive.CurrentValue ? price : null;
 
     protected override void OnLateUpdate()
     {

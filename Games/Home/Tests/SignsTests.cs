@@ -40,6 +40,39 @@ public sealed class SignsTests
         Assert.Equal(0, visit.Errors);
     }
 
+    /// <summary>Whoever has to stand in the ring to read its price has paid by then.</summary>
+    [Theory]
+    [InlineData(0, 12)]
+    [InlineData(0, 8)]
+    [InlineData(-8, 21)]
+    [InlineData(7, 18)]
+    public void The_price_is_read_two_steps_before_the_ring(float x, float z)
+    {
+        using var visit = new HomeVisit(ThreeRooms, coins: 100);
+        visit.Character.Position = new(x, 0, z);
+        visit.Step(1);
+        foreach (var ring in Scenes.FindAll<GridSectionVisualBehaviour>().Select(static section => section.Object.FindDeep("Stand Here")?.Transform)
+            .Where(ring => IsShown(ring) && Vector3.Distance(ring!.Position, new(x, 0, z)) < 6).ToList())
+        {
+            visit.Character.Position = new(x, 0, z);
+            visit.Step(1);
+            Vector3 Way() => (ring!.Position - visit.Character.Position) with { Y = 0 };
+            for (int step = 0; step < 200 && Way().Length() > 2; step++)
+            {
+                visit.Character.Position += Vector3.Normalize(Way()) * .08f;       // as fast as he runs
+                visit.Step(1 / 60f);
+            }
+
+            var price = ring!.Object.FindDeep("Price")!;
+            var seen = HomeVisit.Pixel(price.Transform.Position);
+            Assert.True(price.IsActive && price.Transform.LocalScale.X > .6f, $"No price before the ring at {ring.Position}");
+            Assert.InRange(seen.X, GameView.Width * .1f, GameView.Width * .9f);
+            Assert.InRange(seen.Y, 0, GameView.Height * .9f);
+        }
+
+        Assert.Equal(0, visit.Errors);
+    }
+
     /// <summary>The star stayed at 3 for as long as somebody was at home.</summary>
     [Fact]
     public void A_level_that_is_reached_in_the_shop_is_shown_at_home()

@@ -9,8 +9,8 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// While there is not a coin left, a hand points at the way to the games. Who stands on land for sale is also told what it costs, and that coins
-/// come from there; and so is whoever has paid his last ones, where they went.
+/// While there is not a coin left, a hand points at the way to the games. Who stands on land for sale, or is led there by an arrow, is also told
+/// what it costs, and that coins come from there; and so is whoever has paid his last ones, where they went.
 /// </summary>
 internal sealed class EmptyPurse : Component
 {
@@ -64,7 +64,8 @@ internal sealed class EmptyPurse : Component
         if (view == null) view = Scenes.Find<BendPoint>();
         bool isWaiting = grid != null && grid.CurrentTriggeredSection.CurrentValue.HasValue && !view!.Builder.IsLive, wasShown = waited >= Patience;
         NoteTaker(isRead: wasShown && way >= 0);
-        waited = (isWaiting || taker != null) && Purse.Coins == 0 ? waited + Clock.Delta : 0;
+        var goal = way >= 0 ? Goal : null;
+        waited = (isWaiting || taker != null || goal != null) && Purse.Coins == 0 ? waited + Clock.Delta : 0;
         if (waited >= Patience == wasShown) return;
         Bubble.Transform.KillTweens();
         if (wasShown)
@@ -75,6 +76,7 @@ internal sealed class EmptyPurse : Component
 
         var land = PointUnderFeet;
         if (land == null) land = taker;
+        if (land == null) land = goal;
         if (land == null) return;
         Bubble.GetInChildren<Label>(includeInactive: true)!.Text =
             (land.Paid > 0 ? $"{land.Paid} paid, {land.Missing} to go!" : $"Yours for {land.Missing} coins!") + "\nMany games bring them.";
@@ -84,6 +86,16 @@ internal sealed class EmptyPurse : Component
 
     private static GridSectionDepositPoint? PointUnderFeet =>
         Scenes.FindAll<GridSectionDepositPoint>().Find(static land => land.IsPlayerInTrigger.CurrentValue);
+
+    private static GridSectionDepositPoint? Goal
+    {
+        get
+        {
+            foreach (var way in Scenes.FindAll<WayToPay>())
+                if (way.Goal != null) return way.Goal;
+            return null;
+        }
+    }
 
     /// <summary>What got the last coin is named until that could be read, also by whoever had a chest before his eyes meanwhile.</summary>
     private void NoteTaker(bool isRead)

@@ -41,7 +41,8 @@ internal static class HomeScene
         var output = new OutputCamera { FieldOfView = FieldOfView };
         var brain = new CameraBrain { Output = output };
         var builderView = BuilderView.Build(out var builder);
-        var bend = new SceneObject("Bend Point") { new BendPoint { Character = character.Transform, Builder = builder } };
+        var grid = Grid(character, out var items, out var closeUp);
+        var bend = new SceneObject("Bend Point") { new BendPoint { Character = character.Transform, Builder = builder, CloseUp = closeUp } };
         var follower = new MatchPosition { other = bend.Transform };
 
         yield return new SceneObject("Camera") { output, brain, new CameraEngine { _virtualCameraBrain = brain } };
@@ -63,7 +64,6 @@ internal static class HomeScene
         yield return new SceneObject("One Guide") { new OneGuide { Character = character } };
         yield return new SceneObject("Surroundings") { Wilderness.Around(), FrontFence.Along(GroundPlan.All[0]) };
         yield return WaitingChest();
-        var grid = Grid(character, out var items);
         yield return grid;
         yield return LawnThings.Build(items);
         yield return PetParts.Build(items);
@@ -111,11 +111,11 @@ internal static class HomeScene
         }
     }
 
-    private static SceneObject Grid(SceneObject character, out SceneObject items)
+    private static SceneObject Grid(SceneObject character, out SceneObject items, out VirtualCamera closeUp)
     {
         items = new("Items");
         SceneObject walls = new("Walls", layer: Layers.IgnorePicks), marks = new("Marks");
-        var closeUp = new VirtualCamera { LookAtOffset = PastThePlayer.Middle, FieldOfView = FieldOfView };
+        closeUp = new VirtualCamera { LookAtOffset = PastThePlayer.Middle, FieldOfView = FieldOfView };
         var goal = new SceneObject("Coins' Goal");
         var coins = new Particles { Style = Coins, Attractor = goal.Transform };
         // behind him as we see him, for he looks at us while he pays, and so high that the coins clear the furniture beside him

@@ -7,6 +7,7 @@ using Quandrel.Home.Grid;
 using Quandrel.Home;
 using Quandrel.Runtime;
 using Quandrel.Shared.WaypointGuide;
+using Quandrel.Utils;
 using Xunit;
 
 /// <summary>Chests of the application's slots on their stands. Four stands are there, and three slots.</summary>
@@ -50,6 +51,18 @@ public sealed class ChestStandTests
         Assert.Equal("Chest Ready!", Overlays[0]._progressText.Text);
         Assert.True(float.IsFinite(Overlays[0]._progressSlider.Value));
         Assert.Equal(0, visit.Errors);
+    }
+
+    /// <summary>The world is bent: from where the player stands, a far chest would lie at the foot of the picture.</summary>
+    [Fact]
+    public void A_far_chest_is_shown_in_the_middle_of_the_picture()
+    {
+        using var visit = new HomeVisit(Home, Slots(Chest(60)));
+        var chest = Scenes.FindAll<PedestalChestBehaviour>().Single().Transform;
+        visit.Character.Position = chest.Position with { Y = 0 } + new System.Numerics.Vector3(0, 0, 14);
+        visit.Get<IGridController>().ActivateCloseupCamera(ShortGuid.FromGuid(new(1, 0, 0, new byte[8])), default).Forget();
+        visit.Step(3);
+        Assert.InRange(HomeVisit.Pixel(chest.Position).Y / (float)GameView.Height, .35f, .65f);
     }
 
     /// <summary>It has been seen elsewhere, before there was a stand for it.</summary>

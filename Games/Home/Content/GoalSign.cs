@@ -7,10 +7,13 @@ using Quandrel.Home.Grid.WaypointableItem;
 using Quandrel.Runtime;
 using Quandrel.Shared.WaypointGuide;
 
-/// <summary>Stands on the arrow at the player's feet and shows what it leads to: that lies outside of the picture mostly.</summary>
+/// <summary>
+/// Floats over the arrow at the player's feet and shows what it leads to: that lies outside of the picture mostly. Any lower, the arrow, which
+/// nothing hides, would lie over it.
+/// </summary>
 internal sealed class GoalSign : Component
 {
-    private const float Above = .3f, Size = 68, Inset = 12, Same = .2f;
+    private const float Above = .85f, Size = 68, Inset = 12, Same = .2f;
 
     private readonly Image sign = new();
     private Vector3? named;

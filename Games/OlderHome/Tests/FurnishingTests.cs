@@ -42,6 +42,18 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
+    public void What_a_thing_says_goes_with_the_key_that_lets_it_be_moved()
+    {
+        Grid.ButtonToggleMoveObjects();
+        HomeVisit.Screens.infoBubble.Activate(HomeVisit.Place("Log Bench", 0, -6));
+        visit.World.Step(60);
+        Assert.True(HomeVisit.Screens.infoBubble.active);
+        Grid.ButtonToggleMoveObjects();
+        visit.World.Step(60);
+        Assert.False(HomeVisit.Screens.infoBubble.active);
+    }
+
+    [Fact]
     public void What_leads_to_a_game_leads_to_one_that_exists()
     {
         var machine = HomeVisit.Place("Arcade Machine", 0, -6);

@@ -61,6 +61,7 @@ public sealed partial class GridManager
     {
         moveObjectsInJoystickMode = !moveObjectsInJoystickMode;
         if (moveModeText != null) moveModeText.Text = moveObjectsInJoystickMode ? "Move Objects On" : "Move Objects Off";
+        if (!moveObjectsInJoystickMode && UIManager.Exists(out var screens)) screens.CloseItem();      // no press would close it any more
     }
 
     public Item? GetItemUnderCursor() => Touches<ItemCollider>(out var touched) ? touched.item : null;

@@ -91,7 +91,7 @@ internal static class Kitchenware
         var all = put.Require<BoxCollider>();       // who brings burgers to the register has brought them to the counter
         (all.Size, all.Centre) = (all.Size + new Vector3(toRegister, 0, 0), all.Centre - new Vector3(toRegister / 2, 0, 0));
         workplace.Add(Spots.Guide("Work Guide", default, out guides.Work, aside: overCounter));
-        money.Add(Spots.Guide("Money Guide", default, out guides.Money));
+        money.Add(Spots.Guide("Money Guide", default, out guides.Money, Spots.OverMoney));
         guides.Takings = takings;
         var (employee, faster) = (Spots.Sign("Worker"), Spots.Sign("Bolt"));
         var counter = new ForSale(GrillRusherConsts.CASHIER_COUNTER_ID, at)
@@ -179,13 +179,15 @@ internal static class Kitchenware
 
     public static SceneObject TrashCan(out Shared.WaypointGuide.WaypointGuideTarget guide)
     {
+        const float before = 1.75f, mat = 0.9f;
         var can = new TrashCan { _trashChute = new(0, 0.6f, 0) };
         var built = Standing(Kitchen.TrashCan, FloorPlan.TrashCan, default);
         built.Add(can);
         built.Add(new ItemSink { _pile = can, _sinkedItem = CarryableItemType.Anything });
-        built.Add(new CapsuleCollider { IsTrigger = true, Radius = .88f, Height = 3, Centre = new(0, 1, 0) });  // nobody who passes loses his burgers
+        // Who stands before it seems to stand at it. Nobody who passes loses his burgers.
+        built.Add(new BoxCollider { IsTrigger = true, Size = new(1.7f, 3, .85f + before), Centre = new(0, 1, (.85f - before) / 2) });
         built.Add(new SceneObject("Solid") { new CapsuleCollider { Radius = 0.32f, Height = 2, Centre = new(0, 1, 0) } });
-        built.Add(Spots.Guide("Guide", default, out guide, 1.9f));
+        built.Add(Spots.Guide("Guide", new(0, 0, -mat), out guide, 1.9f, aside: new(0, 0, mat)));
         return built;
     }
 

@@ -24,6 +24,9 @@ public static class Spots
     /// <summary>Half as wide is whoever passes.</summary>
     private const float Passer = 0.3f;
 
+    /// <summary>How high an arrow hangs over notes on the floor.</summary>
+    public const float OverMoney = 1.3f;
+
     /// <summary>The part of a marker that lies on the floor, and the one that hangs over it.</summary>
     public const string MarkerGround = "Ground", MarkerAir = "Air";
 

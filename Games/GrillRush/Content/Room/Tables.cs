@@ -12,6 +12,9 @@ internal static class Tables
 {
     private const float SeatAt = 1.12f, TableTop = 0.785f;
 
+    /// <summary>Beside the table: before it they would lie under the words that speak of them.</summary>
+    public static readonly Vector3 Tips = new(-1.5f, 0, -0.25f);
+
     /// <summary>However much lies there, it is one small heap: a table is looked at for its guests.</summary>
     private const int LeftoversSeen = 4;
 
@@ -62,7 +65,7 @@ internal static class Tables
         var rubbish = Stock.Pile(
             $"{id} Trash", Goods.Trash, Goods.TrashHeight, new(0, TableTop, 0), new(0.22f, 0.22f), 2, 2, Stock.Endless, out var trash, LeftoversSeen);
         var tidy = Stock.TakeFrom(trash, CarryableItemType.Trash, new(0, 0, -1.15f), new(2.6f, 1.5f), out var leftovers, behind: 1.6f);
-        var money = Stock.Money($"{id} Money", new(-1.35f, 0, -0.75f), out tips, 1.3f);
+        var money = Stock.Money($"{id} Money", Tips, out tips, 1.3f);
         table = new CustomerTable
         {
             _animator = animator, _tableNumber = number, _seats = places, _burgerPile = burgers, _trashPile = leftovers, _moneyPile = tips,

@@ -23,7 +23,7 @@ public static class RestaurantScene
 
         var entrance = Entrance.Build(out var door);
         var firstTable = Tables.Build(1, out var table, out var tips);
-        firstTable.Add(Spots.Guide("Tips Guide", new(-1.35f, 0, -0.75f), out var tipsGuide));
+        firstTable.Add(Spots.Guide("Tips Guide", Tables.Tips, out var tipsGuide, Spots.OverMoney));
         var counter = Kitchenware.CashierCounter(out var atCounter);
         var packing = Kitchenware.PackingTable(out var packingTable, out var packingGuide);
         var window = Kitchenware.Window(out var windowGuide);
@@ -33,7 +33,7 @@ public static class RestaurantScene
         var staff = Offices.Staff(out var staffZone);
         var upgrades = Offices.Player(out var playerZone);
         var money = Stock.Money("Starting Money", FloorPlan.StartingMoney, out var startingMoney, 2.2f);
-        money.Add(Spots.Guide("Money Guide", default, out var moneyGuide, 1.3f));
+        money.Add(Spots.Guide("Money Guide", default, out var moneyGuide, Spots.OverMoney));
 
         foreach (var thing in (SceneObject[])[entrance, firstTable, grill, counter, can, staff, upgrades, window, packing, money]) yield return thing;
         for (int number = 2; number <= FloorPlan.Tables.Length; number++) yield return Tables.Build(number, out _, out _);

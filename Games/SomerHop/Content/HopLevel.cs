@@ -89,7 +89,10 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
             new(2), Whale, new(2), new(2.4f) { Drift = .7f, Coins = 3 }, new(2, 1.2f), Whale with { Coins = 3 }, Whale, new(2),
             new(2.4f) { Drift = .7f }, new(2), Whale, new(2), Whale with { Coins = 3 }, new(2),
         ]) { Hint = "Who is awake?" },
-        new("Stools on fire", Surroundings.Lava, Small(2, 3, 2.15f, 2, 3, 3, 2.15f, 3, 2.15f, 3, 3, 2.15f, 2, 3, 3, 2.15f)) { Hint = "Don't sit down!" },
+        new("Stools on fire", Surroundings.Lava, Small(2, 3, 2.15f, 2, 3, 3, 2.15f, 3, 2.15f, 3, 3, 2.15f, 2, 3, 3, 2.15f))
+        {
+            Hint = "Don't sit down!",
+        },
         new("Moving house", Surroundings.Sunset,
         [
             new(2, 1.1f), new(2.6f, 1.4f) { Drift = .8f }, new(2, 2.1f), new(2, 3) { Coins = 3 }, new(3, 1.5f) { Drift = .8f }, new(2.4f, .8f),

@@ -25,7 +25,7 @@ public sealed class TitanDashContent : Content
     {
         _upgradeSound = SoundBook.LevelUp, _passGateSound = SoundBook.GateGood, _collectPositiveSound = SoundBook.Pop,
         _collectNegativeSound = SoundBook.GateBad,
-        _collectCoinSound = SoundBook.Gem, _breakThroughWallSound = SoundBook.WoodBreak, _punchingSound = SoundBook.Punch,
+        _collectCoinSound = SoundBook.Coin, _breakThroughWallSound = SoundBook.WoodBreak, _punchingSound = SoundBook.Punch,
         _bossGroundCollisionSound = SoundBook.Star, _playerDieSound = SoundBook.Thud, _whooshSound = SoundBook.Whoosh,
         _finalBlowSound = SoundBook.Cannon, _footstepSounds = [SoundBook.Step],
     };

@@ -71,6 +71,7 @@ internal static class BattleScene
         won.About(() => [captain, .. lead.Company], OverCastles);
         lost.About(() => [captain, .. lead.Company], OverCastles, below: Lower);
         yield return captain;
+        lost.Add(new Lesson { Engine = engine, Battle = battle });
         yield return new SceneObject("Engine")
         {
             engine, new ElbowRoom { Engine = engine, Lane = Field.LaneAt, Ends = Field.Ends }, marshal, praise,

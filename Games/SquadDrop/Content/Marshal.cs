@@ -3,8 +3,8 @@ namespace Quandrel.SquadDrop.Content;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Sends the enemy's waves, round after round, each round with one more of the small ones. Whoever brings one of his towers down meets the next wave
-/// at once; whoever has opened his castle meets no more of them.
+/// Sends the enemy's waves, round after round. Whoever brings one of his towers down meets the next wave at once; whoever has opened his castle meets
+/// no more of them.
 /// </summary>
 public sealed class Marshal : Component
 {
@@ -33,10 +33,7 @@ public sealed class Marshal : Component
         {
             var (round, number) = Math.DivRem(next, Battle.Waves.Length);
             var wave = Battle.Waves[number];
-            return wave with
-            {
-                At = MathF.Min(wave.At + round * Battle.Round, hurried), Count = wave.Count + (wave.Troop <= Troop.Fighter ? round : 0),
-            };
+            return wave with { At = MathF.Min(wave.At + round * Battle.Round, hurried) };
         }
     }
 

@@ -56,7 +56,7 @@ public sealed class Advice : Component
         if (!isPlaying || refusal != UnripeStar) left -= Clock.Delta;      // a quick line is over before one has read why it left the star out
         Text.Text = isPlaying ? "" : left > 0 ? refusal
             : Grid.gameState == GridManager.State.playerBTurn && !hasSecond ? "Violet is your friend beside you!"
-            : !hasStars || !hasMade && Grid.Line.Count > 1 ? HowStarsAreMade
+            : !hasStars || Grid.Line.Count > (hasMade ? Grid.orbRequirement : 1) ? HowStarsAreMade
             : !hasStar ? "Draw through the stars!"
             : drawn == 0 && hint != null && hint.IsForAnother ? "Both friends are yours!"
             : burns && drawn <= Lines ? "Burning ones bite their neighbours!" : hasMade ? "" : HowStarsAreMade;

@@ -3,7 +3,7 @@ namespace Quandrel.ClashPair.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Beside the number at the end of a line: a star, once the line is worth a new one.</summary>
+/// <summary>Beside the number at the end of a line, once the line is worth a new star.</summary>
 public sealed class StarCount : Component
 {
     private const float Soft = 14;
@@ -16,9 +16,10 @@ public sealed class StarCount : Component
     public required SceneObject Attack { get; init; }
 
     public static SceneObject Build(GridManager grid, SceneObject attack) =>
-        new("Next Star", RectTransform.At(Anchor.Left, Anchor.Centre, -20, 6, 108, 108))
+        new("Next Star", RectTransform.At(Anchor.Left, Anchor.Centre, -30, 6, 116, 116))
         {
             new StarCount { Grid = grid, Attack = attack }, new Image { Sprite = "Star", Shadow = .25f },
+            Widgets.Text(RectTransform.Fill(0, 6, 0, 0), "+1", Theme.OnColour(40, Theme.Treat)),
         };
 
     protected override void OnUpdate()

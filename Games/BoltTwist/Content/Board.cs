@@ -26,19 +26,18 @@ public sealed record Board(string Planks, string Holes)
     };
 
     /// <summary>
-    /// In the order in which players meet them. The first five bring one thought each: a plank swings; a screw's old hole is a hole, too; what lies
-    /// beneath comes off last, and a plank that is left to hang from above stays in the way; one screw holds two; and all that together. From then on
-    /// it matters which screw goes first, but for a board here and there that lets one breathe.
+    /// In the order in which players meet them. The first four are easy. From then on it matters which screw goes first: a plank that swings about
+    /// its upper one hangs over the last free hole, or over the one that the next screw leaves. The eighth, fifteenth and 22nd let one breathe.
     /// </summary>
     public static readonly Board[] All =
     [
-        new("HM", "TU"), new("AH BG", "T"), new("CD AG BH", "T"), new("TE EF FT", "AB"), new("EF GH AG BH", "T"),
-        new("CF MH BH", "N"), new("CD BE AG", "T"), new("CF NH BG", "D"), new("CD AG AH", "U"), new("AH CD AG BG", "T"),
-        new("BE AH NH AG", "T"), new("DG AF BH", "T"), new("EF NH BH AG", "T"), new("CF TU BH", "E"), new("DE MG TG", "A"),
-
-        new("CF GH AG BH", "U"), new("BG TE DE AG", "H"), new("TE BG AG DE", "N"), new("DG TG BH", "U"), new("DG AG AF BH", "T"),
-        new("EF MG BG", "N"), new("BH TF CF AG", "M"), new("BE AG DG TG", "M"), new("DE BH TU", "A"), new("CD EF AG BH", "T"),
-        new("CF AG BH AH", "T"), new("MU DG BH", "E"), new("GH CF DE AG", "T"), new("TH DG BH", "M"), new("CD EF AG BH TU", "MN"),
+        new("HM", "TU"), new("AH BG", "T"), new("CD AG BH", "T"), new("TE EF FT", "AB"), new("GU EF AH", "C"), new("DU TB EF", "G"),
+        new("MU ND EF", "C"), new("CF NH BG", "D"), new("HU EF DG", "B"), new("MD HU DG", "A"), new("DU FG BU CH", "N"),
+        new("CU NE AG FU", "H"), new("TC TA GU EF", "M"), new("BG GU EF BH", "M"), new("DE MG TG", "A"),
+        new("CU NG DU EF", "T"), new("TB CU EF MD", "N"), new("CU MD EF AG", "T"), new("TE MF TU BH", "G"), new("BC MF NU DH", "A"),
+        new("AD NG GU EF", "H"), new("EF MG BG", "N"), new("NE TF AG TU", "D"), new("GH NE FU TC", "M"), new("MB CU EF MU TA", "H"),
+        new("CF TF NE DU DH", "G"), new("BG MF MU CH TA", "D"), new("GU NC EF BU TB", "H"), new("EU MD EF CU TA", "H"),
+        new("ND MU DG EF AG", "C"),
     ];
 
     /// <summary>The ends of each plank.</summary>

@@ -31,7 +31,7 @@ internal sealed class DeadEnd : Component
         bool isHeld = false;
         foreach (var hole in Engine.Holes)
         {
-            if (Openings.IsWayOn(Engine, hole)) return false;
+            if (Openings.IsFree(Engine, hole)) return false;
             isHeld |= hole.MyPlank != null && hole.MyPlank.HeldBy > 0;
         }
 

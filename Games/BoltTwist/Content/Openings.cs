@@ -10,19 +10,8 @@ internal static class Openings
     private const float Rim = .3f;
     private const int Around = 8, Enough = 3;
 
-    /// <summary>
-    /// Whether the lifted screw is to go there. Any hole takes it; but in a swinging plank it would only fix that again, so those are the way out
-    /// when no other is free.
-    /// </summary>
-    public static bool IsWayOn(BoltTwistEngine engine, ScrewHole hole) =>
-        hole.MyScrew == null && IsOpen(engine, hole) && (hole.MyPlank == null || !HasFreeWall(engine));
-
-    private static bool HasFreeWall(BoltTwistEngine engine)
-    {
-        foreach (var hole in engine.Holes)
-            if (hole.MyPlank == null && hole.MyScrew == null && IsOpen(engine, hole)) return true;
-        return false;
-    }
+    /// <summary>Whether the lifted screw can go there, into the wall or into a plank: any hole takes it.</summary>
+    public static bool IsFree(BoltTwistEngine engine, ScrewHole hole) => hole.MyScrew == null && IsOpen(engine, hole);
 
     private static bool IsOpen(BoltTwistEngine engine, ScrewHole hole)
     {

@@ -12,7 +12,7 @@ internal sealed class WaitingHole : Component
 
     protected override void OnUpdate()
     {
-        bool isWaiting = Engine.SelectedScrew != null && Openings.IsWayOn(Engine, Hole);
+        bool isWaiting = Engine.SelectedScrew != null && Openings.IsFree(Engine, Hole);
         Transform.LocalScale = new(isWaiting ? 1 + Strength * MathF.Sin(Clock.Time * BeatsPerSecond * MathF.Tau) : 0);
     }
 }

@@ -2,12 +2,12 @@ namespace Quandrel.Playtest;
 
 using Quandrel.BoltTwist.Content;
 
-/// <summary>From the third board on, it matters which screw goes first; here and there a board lets one breathe.</summary>
+/// <summary>From the fifth board on, it matters which screw goes first; here and there a board lets one breathe.</summary>
 public sealed class BoltTwistContest : Contest
 {
-    private const int First = 3;
+    private const int First = 5;
 
-    private static readonly int[] Breathers = [4, 8, 15, 21];
+    private static readonly int[] Breathers = [8, 15, 22];
 
     public override IEnumerable<Claim> Claims
     {

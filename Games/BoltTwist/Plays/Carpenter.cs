@@ -6,19 +6,39 @@ using Quandrel.BoltTwist.Content;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Opens doors that are shut with planks: takes the uppermost screw that can be reached, so that its plank swings aside, and puts it wherever there
-/// is a hole. Now and then he changes his mind.
+/// Opens doors that are shut with planks: takes the uppermost screw that can be reached, so that its plank swings aside, and puts it into the wall;
+/// into a plank that hangs only if nothing else is left. Now and then he changes his mind.
 /// </summary>
 public static class Carpenter
 {
     private const int MostMoves = 80, WhimEvery = 6;
-    private const float Look = .35f, Swing = 1.1f, Patience = 3;
+    private const float Look = .35f, Swing = 1.1f, Patience = 3, Behind = .1f, Rim = .27f;
 
     private static BoltTwistEngine Board => Scenes.Find<BoltTwistEngine>()!;
 
+    private static IEnumerable<ScrewHole> FreeHoles => Board.Holes.Where(static hole => hole.MyScrew == null && CanTap(hole));
+
+    /// <summary>Also those that are seen through the hole of a plank.</summary>
+    private static IEnumerable<ScrewHole> FreeWall => FreeHoles.Where(static hole => hole.MyPlank == null || Board.Holes.Any(wall =>
+        wall.MyPlank == null && wall.MyScrew == null
+        && ((wall.Transform.Position - hole.Transform.Position) with { Z = 0 }).Length() < Behind));
+
     /// <summary>Begins with a board, in a world of its own, and goes on until its door is open or no hole in the wall is left.</summary>
     /// <param name="move">Takes one screw to another hole.</param>
-    public static bool Opens(string board, Func<Player, Task> move, int seed)
+    public static bool Opens(string board, Func<Player, Task> move, int seed) => Play(board, move, seed, static () => FreeWall.Any());
+
+    /// <summary>Takes any screw into any hole until the door is open, or until he is told that there is none left.</summary>
+    public static bool GetsOutOrIsTold(string board, int seed)
+    {
+        bool isTold = false;
+        return Play(board, MoveAny, seed, () =>
+        {
+            isTold = Sight.Find("No free hole left. Start again!") is not null;
+            return FreeHoles.Any();
+        }) || isTold;
+    }
+
+    private static bool Play(string board, Func<Player, Task> move, int seed, Func<bool> canGoOn)
     {
         using var world = new World { Random = new(seed) };
         using var end = new CancellationTokenSource();
@@ -30,7 +50,7 @@ public static class Carpenter
         int waits = 0;
         for (int moves = 0; moves < MostMoves && !door.IsOpen && waits < 2; moves++)
         {
-            bool isStuck = !door.IsBarred || !Board.Holes.Any(static hole => hole.MyPlank == null && hole.MyScrew == null && CanTap(hole));
+            bool isStuck = !door.IsBarred || !canGoOn();
             waits = isStuck ? waits + 1 : 0;
             var moved = isStuck ? player.Rest(Patience) : move(player);
             while (!moved.IsCompleted) world.Step();
@@ -67,11 +87,12 @@ public static class Carpenter
         if (screws.Count == 0) screws = [.. Board.Screws.Where(CanTap)];
         if (screws.Count == 0) throw new PlayException("No screw can be reached.");
         var screw = isWhim ? screws[Dice.Next(screws.Count)] : screws.MaxBy(static screw => screw.Transform.Position.Y)!;
-        await player.Tap(PlaceOf(screw));
+        await player.Tap(FindSpot(screw)!.Value);
         await player.Rest(Look);
-        var holes = Board.Holes.Where(static hole => hole.MyPlank == null && hole.MyScrew == null && CanTap(hole)).ToList();
+        var holes = FreeWall.ToList();
+        if (holes.Count == 0) holes = [.. FreeHoles];
         var back = Board.Holes.Where(hole => hole.MyScrew == screw && CanTap(hole));
-        await player.Tap(PlaceOf(holes.Count > 0 ? holes[Dice.Next(holes.Count)] : back.First()));
+        await player.Tap(FindSpot(holes.Count > 0 ? holes[Dice.Next(holes.Count)] : back.First())!.Value);
         await player.Rest(Swing);
     }
 
@@ -81,5 +102,17 @@ public static class Carpenter
         return new(seen.X, seen.Y);
     }
 
-    private static bool CanTap(Component thing) => Board.Pick(PlaceOf(thing)) == thing.Object;
+    private static bool CanTap(Component thing) => FindSpot(thing) != null;
+
+    /// <summary>Its middle, or else whatever looks out from behind a plank.</summary>
+    private static Vector2? FindSpot(Component thing)
+    {
+        foreach (var aside in (Vector3[])[default, new(Rim, 0, 0), new(-Rim, 0, 0), new(0, Rim, 0), new(0, -Rim, 0)])
+        {
+            var seen = Stage.Current.ScreenPoint(thing.Transform.Position + aside);
+            if (Board.Pick(new(seen.X, seen.Y)) == thing.Object) return new(seen.X, seen.Y);
+        }
+
+        return null;
+    }
 }

@@ -81,7 +81,7 @@ public sealed class BoardTests : IDisposable
     [Fact]
     public void A_tall_plank_that_falls_on_its_end_lies_down()
     {
-        Open(Board.All.Length - 1);
+        Open(0);
         var engine = Scenes.Find<BoltTwistEngine>()!;
         var tall = Scenes.FindAll<Plank>()[^1];
         foreach (bool isUpper in (bool[])[false, true])

@@ -31,7 +31,7 @@ public sealed record Board(string Planks, string Holes)
     /// </summary>
     public static readonly Board[] All =
     [
-        new("HM", "TU"), new("AH BG", "T"), new("CD AG BH", "T"), new("TE EF FT", "AB"), new("GU EF AH", "C"), new("DU TB EF", "G"),
+        new("GN", "TU"), new("AH BG", "T"), new("CD AG BH", "T"), new("TE EF FT", "AB"), new("GU EF AH", "C"), new("DU TB EF", "G"),
         new("MU ND EF", "C"), new("CF NH BG", "D"), new("HU EF DG", "B"), new("MD HU DG", "A"), new("DU FG BU CH", "N"),
         new("CU NE AG FU", "H"), new("TC TA GU EF", "M"), new("BG GU EF BH", "M"), new("DE MG TG", "A"),
         new("CU NG DU EF", "T"), new("TB CU EF MD", "N"), new("CU MD EF AG", "T"), new("TE MF TU BH", "G"), new("BC MF NU DH", "A"),

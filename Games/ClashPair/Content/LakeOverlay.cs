@@ -24,7 +24,8 @@ public static class LakeOverlay
         {
             new SceneObject("Bubble", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, AboveCell, 136, 108))
             {
-                new BubbleFace { Tone = Theme.Treat }, attack, StarCount.Build(grid, attack), new SceneObject("Power", RectTransform.Fill(8, 4, 8, 2)) { power }
+                new BubbleFace { Tone = Theme.Treat }, attack, StarCount.Build(grid, attack),
+                new SceneObject("Power", RectTransform.Fill(8, 4, 8, 2)) { power }
             },
         };
         float middle = isForTwo ? 0 : LeftOfScore;

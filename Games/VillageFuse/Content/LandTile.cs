@@ -87,7 +87,8 @@ internal sealed class LandTile : Component
         {
             block, body, picture, animator, new LandTile { Body = body, Picture = picture, Splash = splash, Edge = edge },
             new SceneObject("Land") { look },
-            Sunken("Deep", DeepColour, DeepOpacity), Sunken("Next", DeepColour, DeepOpacity, star), Sunken("Ready", 0xFFF6CE, .8f, new SceneObject("Frame", scale: SunkSize) { edge }),
+            Sunken("Deep", DeepColour, DeepOpacity), Sunken("Next", DeepColour, DeepOpacity, star),
+            Sunken("Ready", 0xFFF6CE, .8f, new SceneObject("Frame", scale: SunkSize) { edge }),
             new SceneObject(Wanted, position: PicturePlace, active: false)
             {
                 new WorldPanel { Nearness = 3 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 84, 84), "Gardener"),
@@ -135,7 +136,7 @@ internal sealed class LandTile : Component
         {
             var way = Transform.Position + sight - eye;
             int count = Physics.RaycastAll(eye, Vector3.Normalize(way), hits, way.Length());
-            if (!hits[..count].Any(static hit => hit.Object.Get<VillageFuseBlock>() is { } block && block.House != null)) return false;
+            if (!hits.Take(count).Any(static hit => hit.Object.Get<VillageFuseBlock>() is { } block && block.House != null)) return false;
         }
 
         return true;

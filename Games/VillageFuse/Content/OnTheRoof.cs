@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Whoever has vanished into a new home comes out on its roof and waves: words of joy want a face. There he stays.</summary>
 internal sealed class OnTheRoof : Component
 {
-    public const string Place = "On The Roof";
+    private const string Place = "On The Roof";
 
     private const float Gone = .3f, Roof = .42f, Size = People.GuideSize, Seconds = .35f, Near = .5f;
 

@@ -29,7 +29,7 @@ internal sealed class Overview : Component
     private static readonly Quaternion Heading = Angles3.ToRotation(0, BoardScene.Heading, 0);
 
     private float nextLook;
-    private bool isMoving;
+    private bool isMoving, isChosen;
 
     public required VillageFuseEngine Engine { get; init; }
     public required DraggedView View { get; init; }
@@ -51,12 +51,12 @@ internal sealed class Overview : Component
             nextLook = Clock.Time + BetweenLooks;
             var (middle, share) = (Middle, Share);
             Frame();
-            isMoving |= (middle, share) != (Middle, Share);
+            if (Share > share || !isChosen && (middle, share) != (Middle, Share)) (isMoving, isChosen) = (true, false);
             if (share == 0) (View.Zoom, View.Transform.Position) = (Share, Middle);
         }
 
         Air.Scale = View.Zoom;
-        if (Gestures.Pinch != 1 || View.IsDragging) isMoving = false;
+        if (Gestures.Pinch != 1 || View.IsDragging) (isMoving, isChosen) = (false, true);
         if (!isMoving) return;
         View.Zoom = View.Zoom.Nearing(Share, Pace);
         View.Transform.Position = View.Transform.Position.Nearing(Middle, Pace);

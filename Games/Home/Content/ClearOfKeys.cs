@@ -26,7 +26,7 @@ internal sealed class ClearOfKeys : Component
     private float size;
 
     /// <summary>Half of what it takes of the scene.</summary>
-    public required float Radius { get; set; }
+    public required float Radius { get; init; }
 
     /// <summary>Whether it is no use in part: then it keeps clear of the sides of the view and of the counters, too.</summary>
     public bool IsWhole { get; init; }

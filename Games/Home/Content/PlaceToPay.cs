@@ -21,7 +21,7 @@ internal sealed class PlaceToPay(Plot plot)
     private const float Following = 1;
 
     /// <summary>It never comes up beneath somebody who walks by, or stands there already: he would pay for what he doesn't want.</summary>
-    private const float Underfoot = 2.4f, Beneath = 1.1f, Still = .02f;
+    private const float Underfoot = 2.4f, Beneath = 1.5f, Still = .02f;
 
     /// <summary>It stays with a little less clearance than it looks for: it often lies right at that border, and would wander for ever.</summary>
     private const float Enough = .95f;

@@ -21,10 +21,10 @@ internal sealed class StandHere : Component
 
     private const float CoinSize = 1.9f;
 
-    /// <summary>Whoever is near enough to pay sees it: the ring swells, and breathes until the coins flow.</summary>
-    private const float Swelling = .13f, Breath = .05f, BreathsPerSecond = 7;
+    /// <summary>Whoever is near enough to pay sees it: the ring swells.</summary>
+    private const float Swelling = .13f;
 
-    private const float PriceWide = 168, PriceHigh = 74, PaidWide = 190, PaidHigh = 102, PriceRadius = 1;
+    private const float PriceWide = 168, PriceHigh = 74, PaidWide = 190, PaidHigh = 102;
 
     private const string Coin = "<sprite name=\"Coin\"> ";
 
@@ -38,12 +38,11 @@ internal sealed class StandHere : Component
     private const float Behind = 2.4f, Beside = 1.4f, HigherPerStep = .65f;
 
     /// <summary>While the ring is at the edge of the picture, its bubble hangs nearer to the player, up to this share of the way.</summary>
-    private const float MostAside = .6f, AsideStep = .1f, Whole = .98f, TailInset = 44;
+    private const float MostAside = .55f, AsideStep = .1f, Whole = .98f;
 
     private readonly Label price = new("", Theme.Plain(40) with { Wrap = true });
     private readonly RectTransform bubble = RectTransform.At(Anchor.Centre, 0, 0, PriceWide, PriceHigh);
-    private readonly ClearOfKeys clearance = new() { Radius = PriceRadius, IsWhole = true };
-    private readonly BubbleFace face = new() { Radius = 36 };
+    private readonly ClearOfKeys clearance = new() { Radius = 1, IsWhole = true };
     private readonly SceneObject mark, tag, coin;
     private readonly MeshRenderer ring = Play.Ring.Drawn(Palette.Yellow);
     private PlayerCharacterVisuals? player;
@@ -53,7 +52,7 @@ internal sealed class StandHere : Component
     private BoxCollider? pad;
     private Vector3 border;
     private BendPoint? builder;
-    private float nextLook, shown, goal, answer, awake, height = OverRing;
+    private float nextLook, shown, goal, answer, awake;
 
     public StandHere()
     {
@@ -62,7 +61,7 @@ internal sealed class StandHere : Component
             new WorldPanel { Nearness = 2 }, clearance,
             new SceneObject("Bubble", bubble)
             {
-                face, new SceneObject("Number", RectTransform.Fill(8, 8, 8, 6)) { price },
+                new BubbleFace { Radius = 36 }, new SceneObject("Number", RectTransform.Fill(8, 8, 8, 6)) { price },
             },
         };
         coin = new("Coin", new Vector3(0, .02f, 0), scale: 0) { Treasure.FlatCoin.Drawn() };
@@ -92,20 +91,22 @@ internal sealed class StandHere : Component
         shown += (goal - shown) * Clock.Share(PerSecond);
         mark.Transform.LocalScale = new(shown < .01f ? 0 : shown);
         if (shown >= .01f) Answer();
-        var hangs = tag.ActiveSelf ? InPicture() : new(0, height, 0);
-        tag.Transform.LocalPosition = Vector3.Lerp(tag.Transform.LocalPosition, hangs, Clock.Share(PerSecond));
+        if (shown >= .01f && tag.ActiveSelf)
+            tag.Transform.LocalPosition = Vector3.Lerp(tag.Transform.LocalPosition, InPicture(), Clock.Share(PerSecond));
         mark.Transform.Position = shown < .01f ? Where.Middle : Vector3.Lerp(mark.Transform.Position, Where.Middle, Clock.Share(PerSecond));
     }
 
-    /// <summary>Where its bubble can be read, seen from the ring; the tail goes on pointing at that.</summary>
+    /// <summary>Where its bubble can be read, seen from the ring.</summary>
     private Vector3 InPicture()
     {
-        Vector3 over = new(0, height, 0), way = (player!.Transform.Position - mark.Transform.Position) with { Y = 0 }, best = over;
-        float most = 0, reach = way.Length() < TellsFrom ? MostAside : 0;
+        Vector3 way = (player!.Transform.Position - mark.Transform.Position) with { Y = 0 }, best = default;
+        float most = -1, reach = way.Length() < TellsFrom ? MostAside : 0;
         for (float share = 0; share <= reach && most < Whole; share += AsideStep)
-            if (clearance.ShareAt(mark.Transform.Position + over + way * share) is var seen && seen > most) (best, most) = (over + way * share, seen);
-        float aside = Vector3.Dot(best - over, Stage.Current.Camera.Right) * WorldPanel.UnitsPerMetre, room = bubble.SizeDelta.X / 2 - TailInset;
-        face.Tail = Math.Clamp(-aside, -room, room) / bubble.SizeDelta.X;
+        {
+            var place = way * share + new Vector3(0, IsPaidAt ? OverHat : HeightPastHead(way * (1 - share)), 0);
+            if (clearance.ShareAt(mark.Transform.Position + place) is var seen && seen > most) (best, most) = (place, seen);
+        }
+
         return best;
     }
 
@@ -115,7 +116,7 @@ internal sealed class StandHere : Component
         awake = awake.Nearing(isResting ? 0 : 1, PerSecond);
         answer = answer.Nearing(IsPaidAt ? 1 : 0, PerSecond);
         coin.Transform.LocalScale = new(awake < .01f ? 0 : CoinSize * awake);
-        float size = (awake < .01f ? 0 : Size * awake) * (1 + answer * (Swelling + Breath * MathF.Sin(Clock.Time * BreathsPerSecond)));
+        float size = (awake < .01f ? 0 : Size * awake) * (1 + answer * Swelling);
         ring.Transform.LocalScale = new(size, ring.Transform.LocalScale.Y, size);
         ring.Colour = Rgba.Lerp(Palette.Yellow, Palette.Mint, answer);
     }
@@ -137,7 +138,6 @@ internal sealed class StandHere : Component
         bool isHidden = engine!.IsResting || builder!.Builder.IsLive || Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking)
             || !isPaying && Scenes.FindAll<StandHere>().Exists(ring => ring.IsPaidAt || IsBefore(ring));
         tag.SetActive(!isHidden && (tellsShare || isNear && (isBehindWall || !isPriceSeen || !PlaceToPay.IsInSight(Where.Middle))));
-        height = isPaying ? OverHat : HeightPastHead();
         if (!isPaying) price.Text = tellsShare ? $"{point.Paid} paid,\n{point.Missing} to go" : $"New {Where.Kind}:\n{Coin}{point.Missing}";
         bubble.SizeDelta = isPaying ? new(PriceWide, PriceHigh) : new(PaidWide, PaidHigh);
     }
@@ -152,18 +152,17 @@ internal sealed class StandHere : Component
         return player != null && (purse == null || !purse.IsEmpty) && !(standsThere && builder!.Builder.IsLive);
     }
 
-    /// <summary>Whether another ring lies nearer to the player, on the same side of him: two prices would lie on each other.</summary>
+    /// <summary>Whether another price is told nearer to the player, on the same side of him: two prices would lie on each other.</summary>
     private bool IsBefore(StandHere ring)
     {
-        if (ring.Place is not { } other) return false;
-        Vector3 feet = player!.Transform.Position, aside = Stage.Current.Camera.Right;
-        return Vector3.Distance(feet, other) < Vector3.Distance(feet, Where.Middle)
-            && Vector3.Dot(other - feet, aside) * Vector3.Dot(Where.Middle - feet, aside) > 0;
+        if (!ring.Price.HasValue) return false;
+        Vector3 feet = player!.Transform.Position, aside = Stage.Current.Camera.Right, other = ring.Where.Middle - feet, way = Where.Middle - feet;
+        return other.Length() < way.Length() && Vector3.Dot(other, aside) * Vector3.Dot(way, aside) > 0;
     }
 
-    private float HeightPastHead()
+    /// <param name="way">From below the bubble to the player.</param>
+    private static float HeightPastHead(Vector3 way)
     {
-        var way = (player!.Transform.Position - Where.Middle - tag.Transform.LocalPosition) with { Y = 0 };
         way = Vector3.Transform(way, Angles3.ToRotation(0, -HomeScene.Heading, 0));
         return MathF.Abs(way.X) < Beside && MathF.Abs(way.Z) < Behind ? OverHat + MathF.Max(way.Z, 0) * HigherPerStep : OverRing;
     }

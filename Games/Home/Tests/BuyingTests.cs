@@ -123,11 +123,14 @@ public sealed class BuyingTests
         Assert.Equal(0, visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue);
     }
 
-    [Fact]
-    public void Building_stops_the_flow_and_stores_what_was_paid()
+    /// <summary>Wherever in the ring he stands.</summary>
+    [Theory]
+    [InlineData(1.6f)]
+    [InlineData(.4f)]
+    public void Building_stops_the_flow_and_stores_what_was_paid(float z)
     {
         using var visit = new HomeVisit(coins: 100);
-        Stand(visit, AtGarden, 1.5f);
+        Stand(visit, new(0, 0, z), 1.5f);
         visit.Get<IGridController>().SetBuilderMode(true);
         visit.Step(0.5f);
         int paid = visit.Record.SpentSoftCurrencyPerSection["garden"];

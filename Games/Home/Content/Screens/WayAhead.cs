@@ -23,8 +23,8 @@ internal sealed class WayAhead : Component
     /// <summary>How far the keys at both sides reach into the picture, and down from its top.</summary>
     private const float KeysWide = 250, KeysHigh = 720;
 
-    /// <summary>From the middle of a bubble that tells another price: so far to the side, over or below it, and both can be read.</summary>
-    private const float PastPrice = 400, OverPrice = 310, BelowPrice = 170;
+    /// <summary>From the middle of a bubble that tells another price: so far to the side, or over it, and both can be read.</summary>
+    private const float PastPrice = 400, OverPrice = 310;
 
     /// <summary>What is so near to the border of the picture is out of sight.</summary>
     private const float SeenSide = 90, SeenTop = 180, SeenBottom = 60;
@@ -39,7 +39,7 @@ internal sealed class WayAhead : Component
     private readonly Transform needle;
     private readonly Label words;
     private readonly Image sign;
-    private readonly List<Vector3> otherPrices = [];
+    private readonly List<StandHere> rings = [];
     private Vector3? goal;
     private BendPoint? view;
     private ChestSlotItemsUIRoot? chests;
@@ -94,7 +94,7 @@ internal sealed class WayAhead : Component
         if (view == null || view.Builder.IsLive || Scenes.Find<PlayerCharacterVisuals>() is not { } player) return null;
         var marks = Scenes.FindAll<WaypointGuideTarget>().FindAll(static target => target.IsActive.CurrentValue);
         if (Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking)) return null;
-        otherPrices.Clear();
+        rings.Clear();
         var lands = Scenes.FindAll<GridSectionDepositPoint>();
         if (lands.Exists(static land => land.IsPlayerInTrigger.CurrentValue)) return null;
         if (chests == null) chests = Scenes.Find<ChestSlotItemsUIRoot>();
@@ -113,12 +113,8 @@ internal sealed class WayAhead : Component
         foreach (var land in lands)
         {
             var mark = land.Object.Parent!.GetInChildren<StandHere>();
-            if (mark != null && mark.Price is { } told)
-            {
-                otherPrices.Add(told);
-                dearer = Math.Max(dearer, land.Missing);
-            }
-
+            if (mark != null) rings.Add(mark);
+            if (mark != null && mark.Price.HasValue) dearer = Math.Max(dearer, land.Missing);
             if (land.Missing <= 0 || land.Missing > price) continue;
             var (at, way) = (player.Transform.Position, mark != null && mark.Place is { } place ? place : land.Transform.Position);
             float far = Vector3.Distance(at, way);
@@ -148,11 +144,13 @@ internal sealed class WayAhead : Component
             edge = Vector2.Clamp(seen, low, high);
         float top = edge.X < KeysWide * unit || edge.X > GameView.Width - KeysWide * unit ? GameView.Height - KeysHigh * unit : high.Y;
         edge.Y = MathF.Min(edge.Y, top);
-        foreach (var told in otherPrices)
+        foreach (var ring in rings)
         {
+            if (ring == null || ring.Price is not { } told) continue;
             var other = WaypointGuideCompassUITarget.Seen(OutputCamera.Main!, told);
             if (MathF.Abs(edge.X - other.X) > PastPrice * unit || MathF.Abs(edge.Y - other.Y) > OverPrice * unit) continue;
-            edge.Y = other.Y + (other.Y + OverPrice * unit > top ? -BelowPrice : OverPrice) * unit;
+            edge.Y = other.Y + OverPrice * unit;
+            if (edge.Y > top) return false;
         }
 
         var way = seen - edge;

@@ -27,7 +27,7 @@ public sealed class BoostTokensScreens : Content
         var text = Widgets.Text(RectTransform.Across(1, -96, 150, 150, 150), "", Theme.Plain(46) with { Wrap = true });
         text.Add(new GiftNote
         {
-            Text = text.Require<Label>(), Now = "You are short of boost tokens. Would you like some more?", Taken = "You have none left. Next gift in",
+            Text = text.Require<Label>(), Now = "You are short of boost tokens. Would you like some more?",
         });
         var card = Widgets.Popup("Boost tokens", width, cards + PackCard.Height + 40, Theme.Video, null,
             text, small.Root, medium.Root, large.Root, close);

@@ -12,9 +12,8 @@ public sealed class GiftNote : Component
 
     public required Label Text { get; init; }
 
-    /// <summary>What it says as long as there is one to choose, and what before the time until the next.</summary>
+    /// <summary>What it says as long as there is one to choose.</summary>
     public string Now { get; init; } = "Choose <b>one gift each day!</b>";
-    public string Taken { get; init; } = "Today's gift is yours. Next in";
 
     /// <summary>How high it is.</summary>
     public const float Height = Counter + Room;
@@ -39,7 +38,7 @@ public sealed class GiftNote : Component
         };
     }
 
-    protected override void OnLateUpdate() => Text.Text = DailyGift.Current.IsTaken ? $"{Taken} <b>{UntilMidnight()}</b>" : Now;
+    protected override void OnLateUpdate() => Text.Text = DailyGift.Current.IsTaken ? $"Today's gift is yours. Next in <b>{UntilMidnight()}</b>" : Now;
 
     private static SceneObject Awning()
     {

@@ -99,7 +99,7 @@ public sealed class ShopScreenTests : IDisposable
         DailyGift.Current.LastDay = DailyGift.Today;
         economy.Get<IBoostTokensController>().TryUseTokens(1, [], "tests", default).Forget();
         economy.World.Step(60);
-        Assert.Contains("Next gift in", Sight.Describe());
+        Assert.Contains("Next in", Sight.Describe());
     }
 
     private ShopUIRoot Open(CancellationToken ct = default)

@@ -131,8 +131,9 @@ internal static class HomeScene
                 _positivePlacementIndicatorTemplate = GridParts.FreeCell, _negativePlacementIndicatorTemplate = GridParts.BlockedCell,
                 _closeupCamera = closeUp, _depositPointTemplate = DepositPointParts.Point, _sharedResourceParticles = coins,
                 _sharedResourceParticlesAttractor = goal.Transform,
-                _spendAmountOverTimeCurve = Curve.Lines((0, 1), (12, 2), (35, 9), (70, 40)),
-                _spendIntervalOverTimeCurve = Curve.Lines((0, .9f), (1, .12f), (30, .06f)),
+                // whoever only stops to look around loses little in the first five seconds; dear land takes seven all the same
+                _spendAmountOverTimeCurve = Curve.Lines((0, 1), (12, 2), (40, 3), (70, 60)),
+                _spendIntervalOverTimeCurve = Curve.Lines((0, .9f), (1, .12f), (30, .08f), (40, .06f)),
             },
             items, walls, marks, goal,
             new SceneObject("Purse") { new MatchPosition { other = character.Transform, offset = behind }, coins },

@@ -39,7 +39,7 @@ internal sealed class WayAhead : Component
     private readonly Transform needle;
     private readonly Label words;
     private readonly Image sign;
-    private readonly List<StandHere> rings = [];
+    private List<StandHere> rings = [];
     private Vector3? goal;
     private BendPoint? view;
     private ChestSlotItemsUIRoot? chests;
@@ -94,7 +94,7 @@ internal sealed class WayAhead : Component
         if (view == null || view.Builder.IsLive || Scenes.Find<PlayerCharacterVisuals>() is not { } player) return null;
         var marks = Scenes.FindAll<WaypointGuideTarget>().FindAll(static target => target.IsActive.CurrentValue);
         if (Scenes.FindAll<RoomForChest>().Exists(static stand => stand.IsTalking)) return null;
-        rings.Clear();
+        rings = Scenes.FindAll<StandHere>();
         var lands = Scenes.FindAll<GridSectionDepositPoint>();
         if (lands.Exists(static land => land.IsPlayerInTrigger.CurrentValue)) return null;
         if (chests == null) chests = Scenes.Find<ChestSlotItemsUIRoot>();
@@ -113,7 +113,6 @@ internal sealed class WayAhead : Component
         foreach (var land in lands)
         {
             var mark = land.Object.Parent!.GetInChildren<StandHere>();
-            if (mark != null) rings.Add(mark);
             if (mark != null && mark.Price.HasValue) dearer = Math.Max(dearer, land.Missing);
             if (land.Missing <= 0 || land.Missing > price) continue;
             var (at, way) = (player.Transform.Position, mark != null && mark.Place is { } place ? place : land.Transform.Position);

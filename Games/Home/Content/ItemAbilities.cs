@@ -53,7 +53,6 @@ internal static class ItemAbilities
             item.Add(PlayerCharacterParts.Mattress(new(0, .5f, 0), 0));
             item.Add(new Inviting());
         },
-        ["Wardrobe"] = static item => item.Add(new OpensHats()),
         ["Pet Basket"] = static item => Nest(item, new(0, .12f, 0)),
         ["Play Tent"] = static item => Nest(item, new(0, .12f, .5f)),
 

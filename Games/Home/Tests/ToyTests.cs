@@ -5,7 +5,6 @@ using Quandrel.Home.Grid;
 using Quandrel.Home.Pets;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
-using Quandrel.Shared.PlayerCharacter.Customization;
 using Xunit;
 
 public sealed class ToyTests
@@ -40,17 +39,6 @@ public sealed class ToyTests
         Assert.NotEqual(1, ((Component)cake).Object.Find("Model")!.Transform.LocalScale.Y, .01f);
         visit.Step(1);
         Assert.Equal(1, ((Component)cake).Object.Find("Model")!.Transform.LocalScale.Y, .01f);
-    }
-
-    [Fact]
-    public void Hats_are_looked_for_in_the_wardrobe()
-    {
-        using var visit = new HomeVisit(With("Wardrobe"));
-        visit.Step(1);
-        Scenes.FindAll<IInteractableItem>().Single().Interact();
-        visit.Step(1);
-        Assert.NotNull(Scenes.Find<PlayerCharacterCustomizationUIRoot>());
-        Assert.Equal(0, visit.Errors);
     }
 
     /// <summary>Also from behind, where no seat is in reach; but not across the garden.</summary>

@@ -70,7 +70,8 @@ public sealed class FirstSight : Component
             return;
         }
 
-        if (World.Current.Get<Cover>().IsThere || !Queue.Wait(this)) return;       // nobody reads below the curtain
+        // nobody reads below the curtain, or on what has yet to grow
+        if (World.Current.Get<Cover>().IsThere || Transform.Scale.X == 0 || !Queue.Wait(this)) return;
         Told.Note(Word);
         seen += Clock.Delta;
         Face.Alpha = Face.Alpha.Blinking(seen < Seconds);

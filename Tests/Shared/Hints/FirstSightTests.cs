@@ -41,5 +41,18 @@ public sealed class FirstSightTests : IDisposable
         Assert.Equal("\"For your home\"", Sight.Describe());
     }
 
+    [Fact]
+    public void An_offer_is_named_when_it_comes_up()
+    {
+        GameView.Resize(540, 960);
+        var offer = Counter("Money for gems");
+        offer.Transform.LocalScale = default;
+        Scenes.Active.Add(new SceneObject("Screen", Canvas.NewRect()) { new Canvas(), offer });
+        world.Step(300);
+        offer.Transform.LocalScale = System.Numerics.Vector3.One;
+        world.Step(60);
+        Assert.Equal("\"Money for gems\"", Sight.Describe());
+    }
+
     private static SceneObject Counter(string use) => new(use, RectTransform.At(Anchor.Centre, 0, 0, 280, 92)) { FirstSight.Below(use) };
 }

@@ -133,7 +133,8 @@ internal static class PlayScreens
         container.LocalScale = default;
         var key = new SceneObject("Offer", RectTransform.At(Anchor.Top, 0, 0, 150, 150))
         {
-            new Button(), new KeyFace { Tone = Theme.Treat, Radius = 48 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 108, 108), "Bill"),
+            new Button(), new KeyFace { Tone = Theme.Treat, Radius = 48 }, Widgets.Icon(RectTransform.At(Anchor.Centre, -6, 12, 108, 108), "Bill"),
+            Widgets.Icon(RectTransform.At(Anchor.Centre, 40, -16, 68, 68), "PC"),
         }.Tappable();
         return new("Money for Gems", RectTransform.At(Anchor.BottomLeft, Left - 9, AtFoot + Step, 150, 190))
         {
@@ -145,6 +146,7 @@ internal static class PlayScreens
                 {
                     Looks.Tag(Theme.Stop, 28), new SceneObject("Text", RectTransform.Fill(8, 4, 8, 4)) { time },
                 },
+                FirstSight.Of("Money for gems", RectTransform.At(Anchor.Right, Anchor.Left, 12, 20, 380, 60), TextAlign.Left),
             },
         };
     }

@@ -29,6 +29,7 @@ internal sealed class RoomForChest : Component
 
     private PlayerCharacterEngine? engine;
     private GridEngine? grid;
+    private BendPoint? view;
     private Transform? player;
     private Vector3 lastSeen;
     private float stood, shown;
@@ -65,7 +66,9 @@ internal sealed class RoomForChest : Component
         if (player == null) player = Scenes.Find<PlayerCharacterVisuals>() is { } visuals ? visuals.Transform : null;
         if (engine == null) engine = Scenes.Find<PlayerCharacterEngine>();
         if (grid == null) grid = Scenes.Find<GridEngine>();
+        if (view == null) view = Scenes.Find<BendPoint>();
         if (player == null || engine != null && engine.IsResting) return false;      // who sits is seen from near by: words would fill the picture
+        if (view != null && view.Builder.IsLive) return false;      // nor would he see where he sets things
         if (grid != null && grid.CurrentTriggeredSection.CurrentValue.HasValue) return false;      // land costs no chest
         bool isStill = Vector3.Distance(player.Position, lastSeen) < Still;
         lastSeen = player.Position;

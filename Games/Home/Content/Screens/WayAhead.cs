@@ -146,6 +146,7 @@ internal sealed class WayAhead : Component
         foreach (var ring in rings)
         {
             if (ring == null || ring.Price is not { } told) continue;
+            if (ring.Place == place) return false;      // its own price shows the way
             var other = WaypointGuideCompassUITarget.Seen(OutputCamera.Main!, told);
             if (MathF.Abs(edge.X - other.X) > PastPrice * unit || MathF.Abs(edge.Y - other.Y) > OverPrice * unit) continue;
             edge.Y = other.Y + OverPrice * unit;

@@ -7,22 +7,28 @@ using Quandrel.Runtime;
 /// <summary>Lies over a key that is paid for with a video while there is none, and tells how long that takes.</summary>
 public sealed class VideoRest : Component
 {
-    private const float WideKey = 420, LetterShare = 0.42f, SmallShare = 0.32f, Roomy = 2.4f;
+    private const float WideKey = 420, LetterShare = 0.42f, SmallShare = 0.32f, TwoLinesShare = 0.3f, Roomy = 2.4f;
 
     public required SceneObject Cover { get; init; }
 
     /// <summary>Puts it over a key, above all that is on it.</summary>
     /// <param name="price">For which the same can be had without a video: it stays in sight, to be saved for.</param>
-    public static void AddTo(SceneObject key, Label? price = null)
+    /// <param name="gain">What the key brings, if that can't be seen beside it.</param>
+    public static void AddTo(SceneObject key, Label? price = null, string? gain = null)
     {
         var (size, face) = (((RectTransform)key.Transform).SizeDelta, key.Require<KeyFace>());
         bool isWide = price == null && size.X is <= 0 or > WideKey, isSquare = size.X == size.Y;
-        var text = new Label("", Theme.OnColour(size.Y * (isSquare ? SmallShare : LetterShare), Theme.Off) with { Tabular = true });
+        float share = gain != null ? TwoLinesShare : isSquare ? SmallShare : LetterShare;
+        var text = new Label("", Theme.OnColour(size.Y * share, Theme.Off) with { Tabular = true });
         var cover = new SceneObject("Video Rest", RectTransform.Fill(), active: false)
         {
             new Button { Interactable = false }, new KeyFace { Tone = Theme.Off, Radius = face.Radius, Lip = face.Lip, Shines = face.Shines },
             new SceneObject("Wait", RectTransform.Fill(10, 10 + face.Lip, 10, isSquare ? size.Y / 2 : 10)) { text },
-            new VideoClock { Text = text, Price = price, Before = isWide ? "Free in " : size.X > size.Y * Roomy ? "<size=70%>Free in</size> " : "" },
+            new VideoClock
+            {
+                Text = text, Price = price,
+                Before = gain != null ? $"{gain}\nin " : isWide ? "Free in " : size.X > size.Y * Roomy ? "<size=70%>Free in</size> " : "",
+            },
         };
         if (isSquare) cover.Add(Widgets.Icon(RectTransform.At(Anchor.Top, 0, -8, size.Y / 2, size.Y / 2), "Video"));     // whose time it is
         key.Add(cover);

@@ -57,9 +57,10 @@ public static class ScreenParts
     public static SceneObject Tappable(this SceneObject key) => Touchable(key, new SoundButtonTapBehaviour());
 
     /// <summary>The same for a key that is paid for with a video: it rests until there is one, and says when.</summary>
-    public static SceneObject PaidByVideo(this SceneObject key)
+    /// <param name="gain">What it brings, told while it rests, too.</param>
+    public static SceneObject PaidByVideo(this SceneObject key, string? gain = null)
     {
-        VideoRest.AddTo(key);
+        VideoRest.AddTo(key, gain: gain);
         return key.Tappable();
     }
 

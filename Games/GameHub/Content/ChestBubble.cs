@@ -28,7 +28,7 @@ internal sealed class ChestBubble
     private readonly (SceneObject Object, Label Text, SliderBar Bar) alone = Progress("Progress", Wide - 70),
         withVideo = Progress("Progress With Video", Wide - 250);
     private readonly SceneObject video =
-        Widgets.Key(RectTransform.At(Anchor.TopRight, -24, -26, 170, 112), "Hurry", Theme.Way, size: 36, icon: "Video").PaidByVideo();
+        Widgets.Key(RectTransform.At(Anchor.TopRight, -24, -26, 170, 112), "-5m", Theme.Way, size: 40, icon: "Video").PaidByVideo("-5m");
     private readonly Animator cheer = new(Cheering);
 
     // The key that opens it, for gems or when it is due

@@ -226,6 +226,7 @@ internal static class ItemAbilities
         var waypoint = PlayerCharacterParts.Waypoint("Waypoint", new(0, .6f, .5f));
         waypoint.Require<WaypointGuideTarget>()._marker.Object.Add(new ClearOfKeys { Radius = .7f, IsWhole = true, IsForWalkers = true });
         item.Add(waypoint);
+        item.Add(NameOfPortal.Build());
         item.Add(new WaypointableItemBehaviour { _target = waypoint.Require<WaypointGuideTarget>() });
         item.Add(new SceneObject("Motes", position: new(0, .6f, .3f))
         {

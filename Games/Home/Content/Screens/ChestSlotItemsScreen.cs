@@ -9,7 +9,10 @@ using Quandrel.Shared.Content;
 /// <summary>Over every chest stand: a small clock while its chest ripens, and a bubble with all that can be done about it.</summary>
 internal static class ChestSlotItemsScreen
 {
-    private const float Above = 36, Wide = 560, High = 356, Key = 132, Reading = 6;
+    private const float Above = 36, Wide = 560, High = 356, Key = 132, VideoKey = 170, Reading = 6;
+
+    /// <summary>What a gift takes off the clock.</summary>
+    private const string Gain = "-5m";
 
     private static readonly StateTable Notice = new StateTable().Add("Gone", new Clip("Gone", .1f).Scale("", [(0, 0f)]))
         .AddTriggered("Complete", new Clip("Complete", 1.6f).Scale("", [(0, 0f), (.15f, 1.15f), (.22f, 1f), (.85f, 1f), (1, 0f)])
@@ -42,8 +45,8 @@ internal static class ChestSlotItemsScreen
         var timer = Timer(out var timerGroup, out var timerPlace, out var timerText, out var clock);
         var bubblePlace = RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, Above, Wide, High);
         var (plain, plainText, plainBar) = Progress("Progress", Wide - 80);
-        var (withAd, adText, adBar) = Progress("Progress With Ad", Wide - 80 - Key);
-        var ad = Widgets.IconKey(RectTransform.At(Anchor.Right, Anchor.Right, 0, 0, 112, 112), "Video", Theme.Treat).PaidByVideo();
+        var (withAd, adText, adBar) = Progress("Progress With Ad", Wide - 100 - VideoKey);
+        var ad = Widgets.Key(RectTransform.At(Anchor.Right, Anchor.Right, 0, 0, VideoKey, 112), Gain, Theme.Treat, size: 40, icon: "Video").PaidByVideo(Gain);
         withAd.Add(ad);
         var start = Widgets.Key(RectTransform.At(Anchor.Right, 0, 0, 216, 112), "Start", Theme.Way, size: 48).Tappable();
         Label total = new("", Theme.Plain(46)), price = new("", Theme.OnColour(48, Theme.Go));

@@ -10,6 +10,9 @@ internal static class HubHints
 {
     private const float AtIt = 1.3f, GlanceSeconds = 3, ReadingSeconds = 8, LongSeconds = 60, Loud = 1.3f;
 
+    /// <summary>A chest's clock may hang in the same place.</summary>
+    private const int OverClocks = 100;
+
     /// <summary>A place whose message pops up beside it; the message belongs to a canvas of its own.</summary>
     /// <param name="isDue">Until then nobody wonders about it.</param>
     /// <param name="mouth">Whose words they are: they hang below him. Else they hang over the place.</param>
@@ -30,7 +33,7 @@ internal static class HubHints
             Widgets.Text(RectTransform.Fill(20, 8, 20, 10), text, Theme.Plain(44 * size) with { Wrap = true }),
         };
         var point = new SceneObject("Point", position: mouth is { } at ? at - place : new(0, above, 0));
-        var canvas = new SceneObject("Message Canvas", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels }, bubble };
+        var canvas = new SceneObject("Message Canvas", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels, SortOrder = isLoud ? OverClocks : 0 }, bubble };
         if (mouth is not null)
         {
             var shown = new CanvasGroup();

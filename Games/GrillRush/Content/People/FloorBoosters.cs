@@ -32,10 +32,11 @@ internal static class FloorBoosters
                 new SceneObject("Disc", RectTransform.At(Anchor.Centre, 0, 0, 128, 128))
                 {
                     Looks.Card(64, 8), new SceneObject("Left", RectTransform.Fill(6, 6, 6, 6)) { ring },
-                    Widgets.Icon(RectTransform.Fill(22, 22, 22, 22), icon),
+                    Widgets.Icon(RectTransform.Fill(22, 18, 22, 26), icon),
                 },
+                Widgets.Tag(RectTransform.At(Anchor.Centre, 0, -58, 116, 50), "Free", Theme.Video),
                 new SceneObject("Text", RectTransform.At(Anchor.Centre, 0, 92, 200, 56)) { text },
-                new SceneObject("Time", RectTransform.At(Anchor.Centre, 0, -84, 200, 44)) { time },
+                new SceneObject("Time", RectTransform.At(Anchor.Centre, 0, -106, 200, 44)) { time },
             },
         };
     }

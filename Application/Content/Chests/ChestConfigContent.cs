@@ -16,13 +16,16 @@ public sealed class ChestConfigContent : Content
     /// <summary>One of them is the first thing that a chest ever brings. No later one that is won has them: a second looks like a fault.</summary>
     public static readonly string[] FirstThings = ["Toy Dispenser", "Rocking Horse", "Trampoline", "Guitar", "Goal"];
 
+    /// <summary>What a video takes off a chest's clock. The keys for it say so.</summary>
+    public const int MinutesPerVideo = 5;
+
     private const string Label = "Chest", HubPrefix = "GameHub/";
 
     public override void Register()
     {
         Assets.Register(ChestUnlockSlotsConfigProvider.KEY, static () => new ChestUnlockSlotsConfig
         {
-            _secondsReducedByAd = 300,
+            _secondsReducedByAd = MinutesPerVideo * 60,
             _slots =
             [
                 // One is won every five minutes, and three are opened side by side.

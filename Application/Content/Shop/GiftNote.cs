@@ -38,7 +38,8 @@ public sealed class GiftNote : Component
         };
     }
 
-    protected override void OnLateUpdate() => Text.Text = DailyGift.Current.IsTaken ? $"Today's gift is yours. Next in <b>{UntilMidnight()}</b>" : Now;
+    protected override void OnLateUpdate() =>
+        Text.Text = DailyGift.Current.IsTaken ? $"Today's gift is yours. Next in <b>{UntilMidnight()}</b>" : Now;
 
     private static SceneObject Awning()
     {

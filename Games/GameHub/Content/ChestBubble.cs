@@ -10,6 +10,8 @@ internal sealed class ChestBubble
 {
     private const float Wide = 500, High = 400;
 
+    private static readonly string Gain = $"-{ChestConfigContent.MinutesPerVideo}m";
+
     private static readonly StateTable Cheering = new StateTable().Add("Quiet").AddTriggered("Complete", new Clip("Complete", 1.6f)
         .Scale("", [(0, 0), (.12f, 1.2f), (.2f, 1), (.85f, 1), (1, 0)]).Move("", [(0, default), (1, new(0, 60, 0))]), next: "Quiet");
 
@@ -28,7 +30,7 @@ internal sealed class ChestBubble
     private readonly (SceneObject Object, Label Text, SliderBar Bar) alone = Progress("Progress", Wide - 70),
         withVideo = Progress("Progress With Video", Wide - 250);
     private readonly SceneObject video =
-        Widgets.Key(RectTransform.At(Anchor.TopRight, -24, -26, 170, 112), "-5m", Theme.Way, size: 40, icon: "Video").PaidByVideo("-5m");
+        Widgets.Key(RectTransform.At(Anchor.TopRight, -24, -26, 170, 112), Gain, Theme.Way, size: 40, icon: "Video").PaidByVideo(Gain);
     private readonly Animator cheer = new(Cheering);
 
     // The key that opens it, for gems or when it is due

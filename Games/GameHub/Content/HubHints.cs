@@ -33,7 +33,10 @@ internal static class HubHints
             Widgets.Text(RectTransform.Fill(20, 8, 20, 10), text, Theme.Plain(44 * size) with { Wrap = true }),
         };
         var point = new SceneObject("Point", position: mouth is { } at ? at - place : new(0, above, 0));
-        var canvas = new SceneObject("Message Canvas", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels, SortOrder = isLoud ? OverClocks : 0 }, bubble };
+        var canvas = new SceneObject("Message Canvas", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Labels, SortOrder = isLoud ? OverClocks : 0 }, bubble,
+        };
         if (mouth is not null)
         {
             var shown = new CanvasGroup();

@@ -76,8 +76,8 @@ internal sealed class StandHere : Component
     /// <summary>Where the player is sent while he sees the mark.</summary>
     public Vector3? Place => goal > 0 ? Where.Middle : null;
 
-    /// <summary>Where a bubble over it tells what is to be paid, if one does: nothing may hide that.</summary>
-    public Vector3? Price => goal > 0 && tag.ActiveSelf ? tag.Transform.Position : null;
+    /// <summary>Where a bubble tells what is to be paid, if one can be read: nothing may hide that.</summary>
+    public Vector3? Price => goal > 0 && tag.ActiveSelf && tag.Transform.LocalScale.X > 0 ? tag.Transform.Position : null;
 
     /// <summary>Whether the player stands in it.</summary>
     public bool IsPaidAt => goal > 0 && taker != null && taker.IsPlayerInTrigger.CurrentValue;

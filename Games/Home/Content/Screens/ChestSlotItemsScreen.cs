@@ -11,9 +11,6 @@ internal static class ChestSlotItemsScreen
 {
     private const float Above = 36, Wide = 560, High = 356, Key = 132, VideoKey = 170, Reading = 6;
 
-    /// <summary>What a gift takes off the clock.</summary>
-    private const string Gain = "-5m";
-
     private static readonly StateTable Notice = new StateTable().Add("Gone", new Clip("Gone", .1f).Scale("", [(0, 0f)]))
         .AddTriggered("Complete", new Clip("Complete", 1.6f).Scale("", [(0, 0f), (.15f, 1.15f), (.22f, 1f), (.85f, 1f), (1, 0f)])
             .Move("", [(0, new(0, 40, 0)), (1, new(0, 120, 0))]), next: "Gone");
@@ -46,7 +43,9 @@ internal static class ChestSlotItemsScreen
         var bubblePlace = RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, Above, Wide, High);
         var (plain, plainText, plainBar) = Progress("Progress", Wide - 80);
         var (withAd, adText, adBar) = Progress("Progress With Ad", Wide - 100 - VideoKey);
-        var ad = Widgets.Key(RectTransform.At(Anchor.Right, Anchor.Right, 0, 0, VideoKey, 112), Gain, Theme.Treat, size: 40, icon: "Video").PaidByVideo(Gain);
+        string gain = $"-{ChestConfigContent.MinutesPerVideo}m";
+        var videoPlace = RectTransform.At(Anchor.Right, Anchor.Right, 0, 0, VideoKey, 112);
+        var ad = Widgets.Key(videoPlace, gain, Theme.Treat, size: 40, icon: "Video").PaidByVideo(gain);
         withAd.Add(ad);
         var start = Widgets.Key(RectTransform.At(Anchor.Right, 0, 0, 216, 112), "Start", Theme.Way, size: 48).Tappable();
         Label total = new("", Theme.Plain(46)), price = new("", Theme.OnColour(48, Theme.Go));

@@ -11,13 +11,14 @@ public sealed record Furniture(MeshRecipe Look, float Top, float Half, float Siz
     public float Height => Top * Size;
     public float Reach => Half * Size;
 
-    private static readonly Rgba[] Cloths = [0x35B9E9, Palette.Mint, Palette.Pink, Palette.Violet, Palette.Red];
+    /// <summary>Nothing green: a green ring has to be seen on them.</summary>
+    private static readonly Rgba[] Cloths = [0x35B9E9, 0x5B7CFA, Palette.Pink, Palette.Violet, Palette.Red];
 
     public static readonly Furniture[] Wide =
     [
         new(Rooms.Armchair, .47f, .42f, 1.45f, 26, Cloths), new(Leisure.Bathtub, .60f, .66f, 1.3f, 14), new(Home.Bed, .51f, .56f, 1.25f, -22, Cloths),
         new(Home.Sofa, .44f, .66f, 1.28f, 16, Cloths), new(Rooms.CoffeeTable, .44f, .44f, 1.45f),
-        new(Leisure.Piano, 1.14f, .62f, 1.3f, 30, Palette.Red, Palette.Violet, Palette.Mint),
+        new(Leisure.Piano, 1.14f, .62f, 1.3f, 30, Palette.Red, Palette.Violet, 0x5B7CFA),
         new(HopMeshes.PartyTable, .79f, .66f, 1.25f), new(Rooms.Stove, .88f, .46f, 1.35f, 24), new(Home.Desk, .78f, .56f, 1.3f, 18, Cloths),
         new(Rooms.Fridge, 1.62f, .42f, 1.4f, 22, Cloths), new(Rooms.Wardrobe, 1.72f, .66f, 1.25f, 10), new(Leisure.Aquarium, 1.20f, .58f, 1.3f, 20),
         new(Nursery.BallPit, .36f, .66f, 1.6f),

@@ -69,6 +69,7 @@ internal sealed class HopperParts
         });
         MeshRenderer ring = HopMeshes.Mark.Airy(), alarm = HopMeshes.Mark.Airy();
         MeshRenderer edge = HopMeshes.Mark.Airy(Palette.Ink);
+        alarm.Pass = DrawPass.Signal;        // the floor may lie behind what he stands on
         Mark = new() { Rules = Rules, Ring = ring, Brim = edge, Alarm = alarm };
         Roots =
         [

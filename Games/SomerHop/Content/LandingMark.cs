@@ -59,11 +59,18 @@ internal sealed class LandingMark : Component
         if (!isSeen) return;
         Transform.Position = new(hit.Point.X, (isFloor ? 0 : hit.Point.Y) + Above, hit.Point.Z);
         Ring.Colour = isFloor ? leadsOn ? Palette.Yellow : Palette.Red : now == 0 || NeedsSecond ? Palette.Leaf : Palette.White;
-        Ring.Pass = Brim.Pass = isFloor ? DrawPass.Airy : DrawPass.Signal;
+        Ring.Pass = Brim.Pass = isFloor && !IsBehindHim() ? DrawPass.Airy : DrawPass.Signal;
         Alarm.Colour = Ring.Colour;
         float rise = Clock.Time * AlarmsPerSecond % 1;
         Alarm.Transform.LocalPosition = new(0, rise * AlarmHeight, 0);
         Alarm.Transform.LocalScale = new(isFloor ? 1 - rise * rise : 0);
+    }
+
+    /// <summary>What he stands on hides it.</summary>
+    private bool IsBehindHim()
+    {
+        var (camera, place) = (OutputCamera.Main, Transform.Position);
+        return camera != null && Physics.Raycast(place, camera.Transform.Position - place, out var hit) && hit.Object.Transform.Position.X < place.X;
     }
 
     private static bool IsStill(in CastHit hit) =>

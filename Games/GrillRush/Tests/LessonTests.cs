@@ -61,7 +61,7 @@ public sealed class LessonTests
         else if (Text.StartsWith("Sell burgers to get", StringComparison.Ordinal) || target != null && IsTooDear(target)) await waiter.Work();
         // nobody walks onto a table
         else if (target != null)
-            await waiter.Go(target._marker.Position with { Y = 0 }, target.Object.Name is FIRST_TABLE_ID or "Guide" ? 1.2f : 0.4f);
+            await waiter.Go(target._marker.Position with { Y = 0 }, target.Object.Name == FIRST_TABLE_ID ? 1.2f : 0.4f);
     }
 
     /// <summary>Something to buy, or the cashier to hire.</summary>

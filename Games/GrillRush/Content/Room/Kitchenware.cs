@@ -179,7 +179,7 @@ internal static class Kitchenware
 
     public static SceneObject TrashCan(out Shared.WaypointGuide.WaypointGuideTarget guide)
     {
-        const float before = 1.75f, mat = 0.9f;
+        const float before = 1.1f, mat = 0.9f;
         var can = new TrashCan { _trashChute = new(0, 0.6f, 0) };
         var built = Standing(Kitchen.TrashCan, FloorPlan.TrashCan, default);
         built.Add(can);

@@ -29,7 +29,10 @@ internal sealed class Overview : Component
     private static readonly Quaternion Heading = Angles3.ToRotation(0, BoardScene.Heading, 0);
 
     private float nextLook;
-    private bool isMoving, isChosen;
+    private bool isMoving;
+
+    /// <summary>What was seen of all when the player chose his own view.</summary>
+    private float? chosen;
 
     public required VillageFuseEngine Engine { get; init; }
     public required DraggedView View { get; init; }
@@ -51,12 +54,12 @@ internal sealed class Overview : Component
             nextLook = Clock.Time + BetweenLooks;
             var (middle, share) = (Middle, Share);
             Frame();
-            if (Share > share || !isChosen && (middle, share) != (Middle, Share)) (isMoving, isChosen) = (true, false);
+            if (chosen is { } seen ? Share > seen : (middle, share) != (Middle, Share)) (isMoving, chosen) = (true, null);
             if (share == 0) (View.Zoom, View.Transform.Position) = (Share, Middle);
         }
 
         Air.Scale = View.Zoom;
-        if (Gestures.Pinch != 1 || View.IsDragging) (isMoving, isChosen) = (false, true);
+        if (Gestures.Pinch != 1 || View.IsDragging) (isMoving, chosen) = (false, MathF.Max(chosen ?? 0, Share));
         if (!isMoving) return;
         View.Zoom = View.Zoom.Nearing(Share, Pace);
         View.Transform.Position = View.Transform.Position.Nearing(Middle, Pace);

@@ -70,8 +70,13 @@ public sealed class FirstSight : Component
             return;
         }
 
-        // nobody reads below the curtain, or on what has yet to grow
-        if (World.Current.Get<Cover>().IsThere || Transform.Scale.X == 0 || !Queue.Wait(this)) return;
+        if (Transform.Scale.X == 0)       // it has yet to come up, or is gone again
+        {
+            Queue.Leave(this);
+            return;
+        }
+
+        if (World.Current.Get<Cover>().IsThere || !Queue.Wait(this)) return;       // nobody reads below the curtain
         Told.Note(Word);
         seen += Clock.Delta;
         Face.Alpha = Face.Alpha.Blinking(seen < Seconds);

@@ -75,6 +75,7 @@ public static class PlayScreens
             if (Scenes.Find<PileDelveEngine>() is not { _ball: var ball } engine) return "";
             if (engine.Dive.Rescues > rescues) savedAt = Clock.Time;
             rescues = engine.Dive.Rescues;
+            if (ball.IsCaught) savedAt = float.MinValue;      // the next danger is there
             if (Clock.Time < savedAt + saved) return "Spikes! You let go in time.";
             if (engine.LevelIndex >= 2) return "";
             hasFallen |= ball.IsFalling;

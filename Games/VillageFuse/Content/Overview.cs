@@ -16,7 +16,7 @@ internal sealed class Overview : Component
     private const float Corner = .76f, Hand = .74f, Box = 1;
 
     /// <summary>The same for a house with its eaves, and how much more for each storey: it is nearer to us, too.</summary>
-    private const float Eaves = 1, Storey = .08f;
+    private const float Eaves = 1.2f, Storey = .08f;
 
     private const float BetweenLooks = .25f;
 

@@ -49,7 +49,7 @@ internal static class Tornado
         var storm = new SceneObject("Storm", position: StormWay.Far, active: false)
         {
             tornado, look, new SceneObject("Points", points) { new SceneObject("High", high), new SceneObject("Low", low) },
-            new CapsuleCollider { Radius = 2.3f, Height = 10, Centre = new(0, 4, 0), IsTrigger = true },
+            new CapsuleCollider { Radius = 2.3f, Height = 80, Centre = new(0, 38, 0), IsTrigger = true },     // however high somebody has built
             new SceneObject("Spray", position: new(0, .3f, 0)) { new Particles { Style = Effects.Spray, IsEmitting = true } }, new StormWay(),
             new SoundSource { Clip = SoundBook.Tornado },
         };

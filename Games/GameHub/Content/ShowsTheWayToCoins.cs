@@ -13,11 +13,12 @@ using Quandrel.Shared.WaypointGuide;
 
 /// <summary>
 /// Without two rooms no guest comes, and there is nothing to do here. Whoever can't pay the next one is shown the way out, and told what for.
+/// While he saves for the third one his guests are there to look at: then he is told when he stands about.
 /// </summary>
 internal sealed class ShowsTheWayToCoins : Component
 {
-    private const int RoomsForGuests = 2;
-    private const float Patience = 2.5f, FirstSteps = 1, LongestStep = .3f;
+    private const int RoomsForGuests = 2, RoomsToLearn = 3;
+    private const float Patience = 2.5f, AmongGuests = 4.5f, FirstSteps = 1, ShortestStep = .005f, LongestStep = .3f;
 
     private readonly SceneObject hand = TappingHand.Create();
     private HouseBehaviour? house;
@@ -27,10 +28,11 @@ internal sealed class ShowsTheWayToCoins : Component
     private PlayerCharacterEngine? player;
     private Vector3 place;
     private float walked, waited;
+    private bool isWalking, hasGuests;
 
     public required SceneObject WayOut { get; init; }
 
-    private bool IsDue => waited >= Patience;
+    private bool IsDue => waited >= (hasGuests ? AmongGuests : Patience);
 
     public static SceneObject Build(SceneObject wayOut)
     {
@@ -55,9 +57,11 @@ internal sealed class ShowsTheWayToCoins : Component
         if (house == null) house = Scenes.Find<HouseBehaviour>();
         if (hub == null) hub = Scenes.Find<GameHubEngine>();
         if (display == null) display = Scenes.Find<GameHubUIRoot>();
-        if (house == null || hub == null || display == null || house.BuiltRooms >= RoomsForGuests || IsBusy(hub) || !HasWalked()) return false;
+        if (house == null || hub == null || display == null || house.BuiltRooms >= RoomsToLearn || IsBusy(hub) || !HasWalked()) return false;
+        hasGuests = house.BuiltRooms >= RoomsForGuests;
+        if (hasGuests && isWalking) return false;
         if (!Input.Reaches(WayOut, ((RectTransform)WayOut.Transform).ScreenRect.Centre)) return false;
-        for (int i = 0; i < RoomsForGuests; i++)
+        for (int i = 0; i < RoomsToLearn; i++)
         {
             var pad = house._rooms[i]._purchaseZone;
             if (pad.Object.IsActive) return Number(display._softCurrencyAmountLabel) < Number(pad._costLabel);
@@ -74,6 +78,7 @@ internal sealed class ShowsTheWayToCoins : Component
         if (player == null) player = Scenes.Find<PlayerCharacterEngine>();
         if (player == null) return false;
         float step = Vector3.Distance(place, place = player.GetCharacterPosition());
+        isWalking = step > ShortestStep;
         if (step < LongestStep) walked += step;      // else he was put there
         return walked > FirstSteps;
     }

@@ -245,6 +245,23 @@ public sealed class HouseTests
         });
     }
 
+    /// <summary>He had collected what his guests paid, and asked for ten seconds what to do now.</summary>
+    [Fact]
+    public void Who_stands_about_while_the_third_room_is_too_dear_is_shown_the_way_to_coins()
+    {
+        using var visit = new Visit(Save(TwoRooms.Replace("null", "\"piledelve\"")).Replace($"\"SoftCurrency\":{Coins}", "\"SoftCurrency\":88"));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Go(player, new(0, 0, -1));
+            Assert.Null(Sight.Find("Play for coins!"));
+            await player.See("Play for coins!", 8);
+            await player.Rest(2);
+            await Owner.Go(player, new(-1, 0, -2));
+            Assert.Null(Sight.Find("Play for coins!"));
+        });
+    }
+
     /// <summary>The words that stay until he has coins hung over the very place where he walks.</summary>
     [Fact]
     public void Words_that_stay_never_hide_the_owner()

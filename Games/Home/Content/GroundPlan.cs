@@ -55,7 +55,7 @@ internal static class GroundPlan
             Floor = FloorLook.Terrace,
             Things =
             [
-                ("Pool", 10, 21), ("Deck Chair", 19, 21), ("Deck Chair", 21, 21), ("Parasol", 20, 26), ("Barbecue", 11, 17),
+                ("Pool", 15, 17), ("Deck Chair", 15, 24), ("Deck Chair", 17, 24), ("Parasol", 16, 28), ("Barbecue", 21, 29),
                 ("Chest Blue", 9, 29),
             ],
         },

@@ -38,7 +38,7 @@ internal static class GroundPlan
             Things =
             [
                 ("Fridge", -23, 46), ("Stove", -21, 46), ("Sink", -19, 46), ("Dining Table", -18, 39), ("Chair", -19, 40), ("Chair", -14, 40),
-                ("Plant", -11, 46), ("Chest Blue", -11, 34),
+                ("Plant", -11, 46), ("Chest Blue", -14, 45),
             ],
         },
         new("bedroom", Right, House, 16, 225, "house")

@@ -84,6 +84,35 @@ public sealed class BuyingTests
         Assert.Equal(1, restaurant.Record.Upgrades!.MovementSpeedUpgradeLevel);
     }
 
+    /// <summary>The ground glows under him then, and he waits for it to take his money. Each try is the first visit of a new spot.</summary>
+    [Fact]
+    public void Whoever_stops_at_the_very_edge_of_a_spot_has_come_to_pay()
+    {
+        var (stood, paid) = (0, 0);
+        using var restaurant = new Restaurant(0, Opened);
+        restaurant.Play(async (waiter, player) =>
+        {
+            await waiter.Go(FloorPlan.InsideStart);
+            var table = Scenes.FindAll<UnlockeableItemBehaviour>().Find(static item => item.UnlockName == SECOND_TABLE_ID)!;
+            var spot = table.Object.Find("For Sale/Pay")!.Require<UnlockUIBehaviour>();
+            spot.OnCharacterTriggerEnter += () => paid++;
+            for (float away = 1.86f; away < 2.02f; away += .01f)
+            {
+                spot.SetIsShown(false);
+                waiter.Body.Position = spot.Transform.Position - new Vector3(away, 0, 0);
+                await player.Rest(0.1);
+                spot.SetIsShown(true);
+                await player.Rest(0.1);
+                double until = Clock.Time + 0.2;
+                await player.WalkUntil(waiter.Body, spot.Transform.Position, _ => Clock.Time > until);
+                await player.Rest(0.5);
+                if (spot.IsEntered) stood++;
+            }
+        });
+        Assert.InRange(stood, 5, 16);
+        Assert.Equal(stood, paid);
+    }
+
     [Fact]
     public void Whoever_only_turns_on_a_spot_keeps_his_money()
     {

@@ -41,8 +41,9 @@ public sealed class UnlockUIBehaviour : Component, ITriggerEnter, ITriggerStay, 
 
     public void OnTriggerEnter(Collider other)
     {
-        if (!other.Object.TryGet<GrillRushPlayerCharacterBehaviour>(out _)) return;
+        if (!other.Object.TryGet<GrillRushPlayerCharacterBehaviour>(out var player)) return;
         IsEntered = true;
+        _hasWalked |= player.IsMoving;      // he may have let go of the stick before the next step
         Resize(Swollen);
     }
 

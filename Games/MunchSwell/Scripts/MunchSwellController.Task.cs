@@ -31,19 +31,23 @@ public sealed partial class MunchSwellController
     private void ValidateCurrentGameTask()
     {
         if (_currentGameTask.HasValue || GetCurrentLevel() <= TUTORIAL_LEVELS) return;
-        var task = new GameTask(FIGHT_THE_BOSS, GetGameTaskProgress(isIncrease: false), GetGameTaskTotalSteps(), default);
+        int progress = GetGameTaskProgress(isIncrease: false), steps = GetGameTaskTotalSteps();
+        var task = new GameTask(FIGHT_THE_BOSS, progress, steps, default) { Coins = Coins(Experience(TotalBossFights + steps - progress)) };
         _currentGameTask = task.ToOption();
         milestoneBarController.SetTask(task);
     }
+
+    private static int Experience(int fights) => fights >= TOTAL_FTUE_FIGHTS ? LaterExperience : EarlyExperience;
+
+    private static int Coins(int experience) => CalculationUtilities.CeilToNextMultiple((int)(experience * CoinsPerExperience), CoinStep);
 
     /// <summary>Paid with the fight that completes the task, and shown later: whoever leaves in between has it too.</summary>
     private Winnings? PayTask()
     {
         if (GetCurrentLevel() <= TUTORIAL_LEVELS || !_currentGameTask.Exists(task => GetGameTaskProgress(isIncrease: true) >= task.TotalSteps))
             return null;
-        int experience = TotalBossFights >= TOTAL_FTUE_FIGHTS ? LaterExperience : EarlyExperience;
-        int coins = CalculationUtilities.CeilToNextMultiple((int)(experience * CoinsPerExperience), CoinStep);
-        return prizeController.Pay(new(coins, experience, TASK_SOURCE) { ChestProgress = Permille.Whole, IsCountedAtOnce = true });
+        int experience = Experience(TotalBossFights);
+        return prizeController.Pay(new(Coins(experience), experience, TASK_SOURCE) { ChestProgress = Permille.Whole, IsCountedAtOnce = true });
     }
 
     /// <summary>Shows the bar without a task too: a new player may have to press its way home.</summary>

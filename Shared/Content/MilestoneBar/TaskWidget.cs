@@ -15,14 +15,14 @@ internal static class TaskWidget
     public static SceneObject Build()
     {
         var text = Widgets.Text(RectTransform.Across(1, -14, 48, 30, 112), "", Theme.Plain(36, TextAlign.Left));
-        var coins = Widgets.Text(RectTransform.Across(1, -14, 48, 30, 112), "", Theme.Plain(36, TextAlign.Right), "Coins");
+        var coins = Widgets.Text(RectTransform.At(Anchor.BottomRight, 8, -14, 118, 44), "", Theme.OnColour(34, Theme.Treat), "Coins");
         var bar = Widgets.Bar(RectTransform.Across(0, 20, BarHeight, 28, 112), 0, Theme.Treat);
         var reward = Reward();
         var sparks = new SceneObject("Sparks", RectTransform.Fill());
         bar.Add(sparks);
         return new SceneObject("Task", RectTransform.At(Anchor.Centre, 0, 0, Width, Height))
         {
-            Looks.Card(40), new InvisibleGraphic(), text, coins, bar, reward,
+            Looks.Card(40), new InvisibleGraphic(), text, bar, reward, coins,
             new GameTaskBehaviour
             {
                 _progressIcon = reward.GetInChildren<Image>(includeInactive: true)!,

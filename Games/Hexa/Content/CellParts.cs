@@ -58,12 +58,13 @@ public static class CellParts
     private static readonly Template<CellUI> Price = new(static () =>
     {
         var rows = new SceneObject("Rows", RectTransform.Fill());
+        var sign = new SceneObject("Price", RectTransform.Fill()) { new BubbleFace(), rows };
         StickTo place = new();
         CanvasGroup group = new() { BlocksTouches = false };
         CellUI price = new() { resourceListTransform = rows.Transform, cg = group, place = place };
-        return new("Price", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, PriceSize * 4.5f, PriceSize * 1.7f))
+        return new("Panel", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, PriceSize * 4.5f, PriceSize * 1.7f))
         {
-            place, group, new BubbleFace(), price, new PriceFeel { Price = price }, rows,
+            place, group, price, new PriceFeel { Price = price, Sign = (RectTransform)sign.Transform }, sign,
         };
     });
 

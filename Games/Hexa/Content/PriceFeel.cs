@@ -1,14 +1,18 @@
 namespace Quandrel.HexIsland;
 
+using System.Numerics;
 using Hexa;
 using Quandrel.Runtime;
 
-/// <summary>The price of the place before one's feet is large, the others wait in the distance.</summary>
+/// <summary>The price of the place before one's feet is large, and stands over his hat where it would hide his face. The others wait.</summary>
 public sealed class PriceFeel : Component
 {
-    private const float Far = .5f, Near = 1.05f, NearAt = 1.2f, FarAt = 2.7f, Soft = 9;
+    private const float Far = .5f, Near = 1.05f, NearAt = 1.2f, FarAt = 2.7f, Soft = 9, Hat = 2.1f;
 
     public required CellUI Price { get; init; }
+
+    /// <summary>What is seen of it; the price itself stays over its place.</summary>
+    public required RectTransform Sign { get; init; }
 
     private float size;
 
@@ -18,6 +22,18 @@ public sealed class PriceFeel : Component
         float away = game.DistanceFromPlayer(Price.cell.depositPoint.Position);
         float goal = float.Lerp(Near, Far, Math.Clamp((away - NearAt) / (FarAt - NearAt), 0, 1));
         size = size.Nearing(goal, Soft);
+        int last = Object.Parent!.Children.Count - 1;
+        if (game.activeCell == Price.cell && Object.SiblingIndex != last) Object.SiblingIndex = last;        // no other one hides it
         Transform.LocalScale = new(size);
+        Sign.AnchoredPosition = new(0, Sign.AnchoredPosition.Y.Nearing(Hidden(game.player.Transform.Position) / MathF.Max(size, Far), Soft));
+    }
+
+    /// <summary>How much of him, up to his hat, is above the foot of the sign and behind it, in units of the canvas.</summary>
+    private float Hidden(Vector3 walker)
+    {
+        Vector3 place = Stage.Current.CurvedScreenPoint(Price.worldPos), feet = Stage.Current.CurvedScreenPoint(walker),
+            hat = Stage.Current.CurvedScreenPoint(walker + Hat * Vector3.UnitY);
+        float half = Sign.Width / 2 * size * GameView.ScaleFactor;
+        return place.Y > feet.Y && place.Y < hat.Y && MathF.Abs(place.X - hat.X) < half ? (hat.Y - place.Y) / GameView.ScaleFactor : 0;
     }
 }

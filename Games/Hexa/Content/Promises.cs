@@ -15,12 +15,14 @@ public sealed class Promises : Component
     private const int Around = 4, Ahead = 7;
     private const float Bob = .07f, BobPerSecond = 1.6f, Lean = 3, Size = .92f;
 
-    /// <summary>From the middle of a raft to its ends and to the top of what it bears; and how fast it comes up. Smaller than the last it is not
-    /// seen.</summary>
+    /// <summary>From the middle of a raft to its ends and to the top of what it bears; how fast it comes up, and how large it is at first.</summary>
     private const float Wide = 1.15f, Tall = 2, Rises = 9, Sunk = .35f;
 
-    /// <summary>What is up already stays until this share of its width is left; else it would come and go at the edge of the picture.</summary>
-    private const float Stays = .7f;
+    /// <summary>So much nearer another one has to be to become what one builds towards instead: else it would change with every step.</summary>
+    private const float Loyalty = 5;
+
+    /// <summary>What has been seen makes room only for what is nearer by more than one sees.</summary>
+    private const float Sight = 10;
 
     /// <summary>The share of the picture's height in which words stand at its foot.</summary>
     private const float Words = .09f;
@@ -59,7 +61,11 @@ public sealed class Promises : Component
     public bool ShowsNext => next != null && IsWhole(next.Transform.Position);
 
     /// <summary>The way towards us is shown first: there one sees land rise, and the woods stand behind him who builds it.</summary>
-    private static float Effort(Vector3 way) => way.Length() + MathF.Max(0, way.Z) * .6f;
+    private float Effort(SceneObject raft)
+    {
+        var way = raft.Transform.Position - Player.Position;
+        return way.Length() + MathF.Max(0, way.Z) * .6f;
+    }
 
     protected override void OnStarted()
     {
@@ -85,9 +91,7 @@ public sealed class Promises : Component
             raft.Transform.Position = raft.Transform.Position with { Y = IslandScene.Sea + MathF.Sin(phase) * Bob };
             raft.Transform.Angles = new(MathF.Cos(phase) * Lean, 0, MathF.Sin(phase * .8f) * Lean);
             float size = raft.Transform.LocalScale.X;
-            bool isUp = IsWhole(raft.Transform.Position, size > 0 ? Stays : 1);
-            size = (isUp ? MathF.Max(size, Sunk) : size).Nearing(isUp ? Size : 0, Rises);
-            raft.Transform.LocalScale = new(size < Sunk ? 0 : size);
+            if (size > 0 || IsWhole(raft.Transform.Position)) raft.Transform.LocalScale = new(MathF.Max(size, Sunk).Nearing(Size, Rises));
         }
     }
 
@@ -95,8 +99,8 @@ public sealed class Promises : Component
     {
         var (found, least) = ((SceneObject?)null, float.MaxValue);
         foreach (var raft in drifting.Values)
-            if (Effort(raft.Transform.Position - Player.Position) is var effort && effort < least) (found, least) = (raft, effort);
-        return found;
+            if (Effort(raft) is var effort && effort < least) (found, least) = (raft, effort);
+        return next != null && Effort(next) < least + Loyalty ? next : found;
     }
 
     public bool IsAt(Vector3Int place) => drifting.ContainsKey(place);
@@ -113,13 +117,14 @@ public sealed class Promises : Component
             && foot.Y > GameView.Size.Y * Words && top.Y < GameView.Size.Y;
     }
 
-    /// <summary>"Build to the lighthouse" and "the lighthouse is yours" are told of one: of several at sea only the nearest stays.</summary>
+    /// <summary>"Build to the lighthouse" and "the lighthouse is yours" are told of one: of several only one stays, best one that was seen.</summary>
     private void TakeAwayTwins()
     {
-        foreach (var twins in drifting.OrderBy(raft => Effort(raft.Value.Transform.Position - Player.Position))
-            .GroupBy(static raft => NameOf(raft.Value)).ToArray())
+        foreach (var twins in drifting.OrderBy(raft => Rank(raft.Value)).GroupBy(static raft => NameOf(raft.Value)).ToArray())
             foreach (var (place, raft) in twins.Skip(twins.Key == Reached.Name ? 0 : 1))
                 if (drifting.Remove(place)) raft.Destroy();
+
+        float Rank(SceneObject raft) => Effort(raft) - (raft.Transform.LocalScale.X > 0 ? Sight : 0);
     }
 
     private static string NameOf(SceneObject raft) => raft.Find("Load")!.Children[0].Name.ToLowerInvariant();

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 public static class RareLand
 {
     private const int Birds = 4, Kinds = 10, OneIn = 7;
-    private const float Pillar = .13f, Near = 2.4f, Beside = .9f, Low = .62f;
+    private const float Pillar = .13f, Near = 4.5f, Beside = 2.4f, Low = .62f;
 
     /// <summary>With it the island that everybody begins with has nothing rare, and much of it drifts around its shore.</summary>
     private const int Seed = 7808;
@@ -133,7 +133,7 @@ public static class RareLand
         return new(look.Name, Vector3.Zero, default, scale) { Stooping(look), Solid(Vector3.Zero) };
     }
 
-    /// <summary>It does not hide him who stands behind it.</summary>
+    /// <summary>It hides neither him who stands behind it nor the arrow that leads to it.</summary>
     private static SceneObject Stooping(MeshRecipe mesh)
     {
         var look = new SceneObject("Look") { mesh.Drawn() };

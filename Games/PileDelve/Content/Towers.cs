@@ -18,11 +18,13 @@ public static class Towers
     private const int FirstHeight = 30, MostHeight = 50, Growth = 2, FirstTurnedBack = 5;
 
     /// <summary>
-    /// Time to read that he has to let go, as long as that is new. From the tenth level on only those are saved who do it as soon as they feel
-    /// the stop.
+    /// Time to read that he has to let go, as long as that is new. The least of it still saves a hand that takes .4 s to obey: only who doesn't
+    /// look is lost.
     /// </summary>
-    private static readonly float[] ResponseTimes = [0.75f, 0.75f, 0.75f, 0.75f, 0.7f, 0.65f, 0.5f, 0.25f, 0.18f, 0.15f, 0.13f, 0.13f,
-        0.13f, 0.13f, 0.12f];
+    private static readonly float[] ResponseTimes = [0.75f, 0.75f, 0.75f, 0.75f, 0.7f, 0.65f, 0.6f, 0.55f, 0.5f];
+
+    /// <summary>The last level whose tower turns faster than the one before.</summary>
+    private const int Fastest = 14;
 
     private const float FirstTurnSpeed = 48, TurnGrowth = 1.6f;
 
@@ -41,9 +43,9 @@ public static class Towers
     private static readonly Plan[] Plans =
     [
         new(8, Shaft(10, 8), Shaft(12, 5), Shaft(14, 8), Shaft(14, 5)),
-        new(8, Shaft(22, 8), Wall(3, 5, 3), Shaft(14, 8)),
+        new(8, Shaft(22, 8), Wall(4, 4, 3), Shaft(14, 8)),
         new(8, Shaft(9, 8), Wall(3, 5, 3), Shaft(10, 8), Wall(3, 5, 3), Shaft(3, 8), Wall(2, 5, 4), Shaft(18, 8)),
-        new(10, Shaft(10, 7), Wall(11, 4, 2), Stairs(7, 4), Shaft(14, 7)),
+        new(10, Shaft(10, 7), Wall(11, 3, 3), Stairs(7, 4), Shaft(14, 7)),
         new(8, Shaft(10, 5), Wall(11, 3, 2), Stairs(6, 3), Shaft(14, 5)),
         new(6, Stairs(3, 2), Shaft(10, 4), Wall(11, 2, 2), Stairs(3, 2), Shaft(14, 4)),
         new(10, Shaft(10, 6), Wall(11, 2, 3), Stairs(5, 3), Shaft(16, 6)),
@@ -64,11 +66,8 @@ public static class Towers
 
     /// <summary>Every tower turns a little faster than the one before, and forgives less.</summary>
     public static TowerPace[] Paces { get; } =
-        [.. Enumerable.Range(0, Count).Select(static level =>
-        {
-            int known = Math.Min(level, ResponseTimes.Length - 1);
-            return new TowerPace((FirstTurnSpeed + known * TurnGrowth) * TurnOf(level), ResponseTimes[known]);
-        })];
+        [.. Enumerable.Range(0, Count).Select(static level => new TowerPace(
+            (FirstTurnSpeed + Math.Min(level, Fastest) * TurnGrowth) * TurnOf(level), ResponseTimes[Math.Min(level, ResponseTimes.Length - 1)]))];
 
     /// <param name="setsOf">By level index: its rings of six, eight and ten slices.</param>
     public static PileDelveLevelData[] Build(Func<int, RingSet[]> setsOf)

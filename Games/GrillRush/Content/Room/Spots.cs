@@ -16,7 +16,7 @@ public static class Spots
     private const float Raised = 0.5f;
 
     /// <summary>So far before the ground one may pay, too: there the card lies, and who stands there hides the small ground of an upgrade.</summary>
-    private const float BeforeNew = 0.5f, BeforeUpgrade = 0.9f;
+    private const float Before = 0.9f;
 
     /// <summary>Upgrades stand between those who work, and take less room than what is new.</summary>
     private const float UpgradeCard = 0.56f, NewCard = .76f;
@@ -55,7 +55,7 @@ public static class Spots
         };
         bool isNew = preview != null;
         // upgrades lie close to where one walks, and take nothing from who only touches them
-        float half = isNew ? size : size - Passer, before = isAtWork ? 0 : isNew ? BeforeNew : BeforeUpgrade;
+        float half = isNew ? size : size - Passer, before = isAtWork ? 0 : Before;
         var built = new SceneObject(name, place, active: active)
         {
             spot,

@@ -147,12 +147,15 @@ public sealed class Places : Component
                 new SceneObject("Hammer", new Vector3(0.22f, 0.98f, 0.24f), new(0, 90, 12)) { Tools.Hammer.Drawn() },
             },
             Solid(new(1.5f, 1.6f, 0.8f)), glow, guide,
-            new SceneObject("Upgrade Zone", BeforeBench) { upgrade, Standing(Vector3.Zero, 0.6f) },     // who goes past it does not stand on it
+            new SceneObject("Upgrade Zone", BeforeBench) { upgrade, BeforePad },
             Zone("Upgrade" + Pad, BeforeBench, 0.78f, 0xC9EDFF, out line, Picture("Fist")),
         };
     }
 
     private static SceneObject Arrow() => new("Arrow", new Vector3(0, 0.04f, 0), scale: 1.25f) { Play.Arrow.Airy(0x35B03A) };
+
+    /// <summary>Who goes past the pad at its side does not stand on it. Who stops before it can't see it past his own body, and is served.</summary>
+    private static BoxCollider BeforePad => new() { Size = new(1.2f, 2, 2), Centre = new(0, 0.6f, -0.4f), IsTrigger = true };
 
     private static BoxCollider Standing(Vector3 centre, float half) =>
         new() { Size = new(2 * half, 2, 2 * half), Centre = centre + new Vector3(0, 0.6f, 0), IsTrigger = true };

@@ -48,7 +48,8 @@ internal static class IntroScene
         }));
         var board = new SceneObject("Board", position: new(0, BoardScene.Plane, 0)) { engine, engine._grid.Object };
 
-        var guide = People.Build("Guide", People.Guide, new(1, 1, -1), People.GuideSize, isInStorm: true);
+        // so near the raft that hardly anything can be built before her
+        var guide = People.Build("Guide", People.Guide, new(2, 1, -2), People.GuideSize, isInStorm: true);
         engine._character1 = guide;
         guide.MyBlock!.NonInteractable = true;
         guide.Object.Layer = Layers.IgnorePicks;
@@ -56,7 +57,7 @@ internal static class IntroScene
         guide._speechBubbleAnchor.LocalPosition = new Vector3(0, Pieces.Floor, 0) + BoardScene.ToUs * BeforeFeet;
         guide.Object.Add(LastLawn());
         BoardScene.Put(board, guide.Object);
-        foreach (var cell in (Vector3Int[])[new(1, 0, -1), new(0, 0, -1), new(1, 0, 0)])
+        foreach (var cell in (Vector3Int[])[new(2, 0, -2), new(1, 0, -2), new(2, 0, -1)])
         {
             var land = LandTile.Build(cell, 0).Object;
             land.Layer = Layers.IgnorePicks;

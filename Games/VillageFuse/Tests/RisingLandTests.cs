@@ -101,8 +101,8 @@ public sealed class RisingLandTests
     public void No_pier_leads_into_land()
     {
         using var board = new BoardFixture(scene: VillageFuseContent.Intro);
-        var cell = new Vector3Int(1, 0, 1);
-        Assert.NotNull(board.Engine.GetBlock(new(1, 0, 0), onlyActive: true));
+        var cell = new Vector3Int(2, 0, 0);
+        Assert.NotNull(board.Engine.GetBlock(new(2, 0, -1), onlyActive: true));
         for (int i = 0; i < 60; i++)
         {
             var land = board.Engine.CreateNewBlock(board.Engine._houseBlockTemplate!, default, cell, 0);

@@ -46,7 +46,7 @@ public static class CellParts
     {
         Label amount = new("", Theme.OnColour(PriceSize * .74f, Theme.Go));
         SceneObject bar = Widgets.Bar(RectTransform.Fill(PriceSize * 1.2f, 26, 16, 14), 0, Theme.Go),
-            land = Widgets.Icon(RectTransform.At(Anchor.Left, 6, 4, PriceSize * 1.2f, PriceSize * 1.2f), "HomeIsland");
+            land = Widgets.Icon(RectTransform.At(Anchor.Left, 6, 4, PriceSize * 1.2f, PriceSize * 1.2f), "Sprout");
         RequirementUI row = new() { requiredAmountText = amount, itemIcon = land.Require<Image>() };
         bar.Add(new SceneObject("Amount", RectTransform.Fill()) { amount });
         return new("Row", RectTransform.Fill())

@@ -16,7 +16,7 @@ public static class IslandScene
     /// <summary>From the middle of a column to its corners, and how high the sea stands below the land.</summary>
     public const float Size = 1.25f, Sea = -1;
 
-    private const float Pitch = 36, Distance = 29, FieldOfView = 28, Says = 3;
+    private const float Pitch = 36, Distance = 29, FieldOfView = 28, Says = 3, Step = .3f, AtALoss = 5;
 
     /// <summary>What is higher than this is out of the way already when it would hide his sleeves, or half of his face.</summary>
     private const float Tall = 1.5f, Crown = .42f;
@@ -88,13 +88,16 @@ public static class IslandScene
         yield return Islander.Build(grid, player.Transform);
         yield return HintLine.Until(HasGrown, "Stand by an arrow: land rises!");
         var (said, since) = ("", 0f);
+        var (stood, stoodSince) = (Vector3.Zero, 0f);
         var (laid, lastLaid) = (0, 0f);
         yield return HintLine.While(() =>
         {
             if (IsLeftHalfPaid()) return "Stay by the arrow: land rises!";
             string due = HasGrown() ? Promise(promises, player.Transform) : "";
             if (due.Length > 0 && due != said) (said, since) = (due, Clock.Time);
-            return Clock.Time < since + Says ? due : "";        // after that the arrow leads on
+            if (Vector3.Distance(player.Transform.Position, stood) > Step) (stood, stoodSince) = (player.Transform.Position, Clock.Time);
+            bool isAtALoss = Clock.Time > stoodSince + AtALoss;
+            return isAtALoss || Clock.Time < since + Says ? due : "";        // whoever walks has the arrow
         });
         yield return new SceneObject("Way")
         {

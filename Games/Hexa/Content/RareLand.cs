@@ -8,10 +8,13 @@ using Quandrel.Runtime;
 public static class RareLand
 {
     private const int Birds = 4, Kinds = 10, OneIn = 7;
-    private const float Pillar = .13f, Near = 4.5f, Beside = 2.4f, Low = .62f;
+    private const float Pillar = .13f;
 
     /// <summary>With it the island that everybody begins with has nothing rare, and much of it drifts around its shore.</summary>
     private const int Seed = 7808;
+
+    /// <summary>Between what stands in the middle and the shore there is a way all around: who came into a narrower one was held there.</summary>
+    private const float Girth = .3f;
 
     private static readonly PetKind[] Guests = [Pets.Turtle, Pets.Panda, Pets.Bunny, Pets.Fox];
 
@@ -94,12 +97,12 @@ public static class RareLand
                 Twigs.Drawn(), Solid(Vector3.Zero), Sitting(Pets.Owl, new(.05f, 0, .66f), 160, .72f)
             },
             2 => Ruin(),
-            4 => Landmark(Harbour.Lighthouse, 1.9f),
-            5 => Landmark(Landmarks.Fountain, 1.6f),
-            6 => Landmark(Outdoors.Beehive, 1.5f),
-            7 => Landmark(Outdoors.SandCastle, 1.5f),
-            8 => Landmark(Town.Cottage, 2),
-            9 => Landmark(Winter.Snowman, 1.7f),
+            4 => Landmark(Harbour.Lighthouse, 1.5f),
+            5 => Landmark(Landmarks.Fountain, 1.25f),
+            6 => Landmark(Outdoors.Beehive, 1.1f),
+            7 => Landmark(Outdoors.SandCastle, 1.2f),
+            8 => Landmark(Town.Cottage, 1.35f),
+            9 => Landmark(Winter.Snowman, 1.25f),
             _ => Flock(number),
         };
     }
@@ -120,25 +123,17 @@ public static class RareLand
 
     private static SceneObject Ruin()
     {
-        var ruin = new SceneObject("Ruin") { Stooping(Temple) };
+        var ruin = new SceneObject("Ruin") { Temple.Drawn() };
         foreach (var (x, z, _) in Columns) ruin.Add(Solid(new(x, 0, z), Pillar));
         return ruin;
     }
 
-    /// <param name="most">How large it may be, in height or width.</param>
+    /// <param name="most">How large it may be, in height or width: so low that one sees the arrow behind it, which leads to it.</param>
     private static SceneObject Landmark(MeshRecipe look, float most)
     {
         var size = look.Mesh.Size;
         float scale = most / MathF.Max(size.Y, MathF.Max(size.X, size.Z));
-        return new(look.Name, Vector3.Zero, default, scale) { Stooping(look), Solid(Vector3.Zero) };
-    }
-
-    /// <summary>It hides neither him who stands behind it nor the arrow that leads to it.</summary>
-    private static SceneObject Stooping(MeshRecipe mesh)
-    {
-        var look = new SceneObject("Look") { mesh.Drawn() };
-        look.Add(new Bowing { Look = look.Transform, Farthest = Near, Aside = Beside, Small = Low });
-        return look;
+        return new(look.Name, Vector3.Zero, default, scale) { look.Drawn(), Solid(Vector3.Zero, Girth / scale) };
     }
 
     private static SceneObject Flock(int number)
@@ -162,7 +157,7 @@ public static class RareLand
         return pet;
     }
 
-    private static SceneObject Solid(Vector3 place, float radius = .3f) => new("Solid", place)
+    private static SceneObject Solid(Vector3 place, float radius = Girth) => new("Solid", place)
     {
         new CapsuleCollider { Radius = radius, Height = 2, Centre = new(0, .9f, 0) }
     };

@@ -261,6 +261,36 @@ public sealed class HexaTests : IDisposable
         Assert.True(Vector3.Distance(Walker.Transform.Position, new(0, 0, 60)) > 2, $"{Walker.Transform.Position}");
     }
 
+    /// <summary>Somebody was held fast between a sand castle and the water three times.</summary>
+    [Theory]
+    [InlineData(-1), InlineData(1)]
+    public void One_walks_around_what_stands_on_new_land(int side)
+    {
+        var place = Scenes.Find<Promises>()!.Places.First(static place => RareLand.At(place)!.Name == "Sand Castle");
+        var source = Grid.cellsWithFillableNeighbor[0];
+        source.cellToFillCoodinates = place;
+        Grid.FillCell(source);
+        Step(1);
+        var middle = Grid.GetCell(place)!.Transform.Position;
+        Walker.Enabled = false;
+        Walker.Transform.Position = middle + new Vector3(0, .01f, .75f);
+        var body = Walker.Object.Require<Body>();
+        float turned = 0;
+        for (int i = 0; i < 180; i++)
+        {
+            var before = FromMiddle();
+            var way = Vector3.Normalize(new(before.Z, 0, -before.X)) * side;
+            body.Velocity = (way * Walker.moveSpeed) with { Y = body.Velocity.Y };
+            world.Step();
+            var after = FromMiddle();
+            turned += MathF.Abs(before.Z * after.X - before.X * after.Z) / (before.Length() * after.Length());
+        }
+
+        Assert.InRange(turned, 2 * MathF.Tau, float.MaxValue);
+
+        Vector3 FromMiddle() => (Walker.Transform.Position - middle) with { Y = 0 };
+    }
+
     [Fact]
     public void The_price_counts_while_it_is_paid()
     {

@@ -83,16 +83,22 @@ public static class HubVisitors
             return isDue ? "Your guests pay you!" : "";
         });
         bool? hadRoom = null;       // who has just built it has other things to learn first
-        var lonely = HubHints.Message(
-            Coins, "Guests come as soon as\nyou have two rooms!",
-            () => Clock.Time - since > Arriving && (hadRoom ??= house.BuiltRooms > 0) && house.BuiltRooms < 2,
-            mouth: Behind, reach: 4.5f);
-        house._styleSets[0].Objects.AddRange([purpose, poor, range, hint, lonely]);        // nobody is paid at a friend's
+        bool IsLonely() => Clock.Time - since > Arriving && (hadRoom ??= house.BuiltRooms > 0) && house.BuiltRooms < 2;
+        const string needsTwo = "Guests come as soon as\nyou have two rooms!";
+        var second = secondRoom._purchaseZone;
+        var price = second.Object.GetInChildren<ShortOfCoins>(includeInactive: true)!;
+        var lonely = HubHints.Message(Coins, needsTwo, () => IsLonely() && !price.IsTooExpensive, mouth: Behind, reach: 4.5f);
+        // Nothing else speaks to whoever can't pay it: he reads this also from the mat where guests would pay.
+        var poorAndLonely = HubHints.Message(
+            Coins, needsTwo, () => IsLonely() && price.IsTooExpensive && IsOnTerrace(),
+            mouth: second.Transform.Position, reach: 4.5f, isLoud: true);
+        house._styleSets[0].Objects.AddRange([purpose, poor, range, hint, lonely, poorAndLonely]);        // nobody is paid at a friend's
         yield return purpose;
         yield return poor;
         yield return range;
         yield return hint;
         yield return lonely;
+        yield return poorAndLonely;
 
         SceneObject spawn = new("Visitor Spawn", position: Gate), exit = new("Visitor Exit", position: Gate + new Vector3(.4f, 0, -.2f));
         yield return spawn;

@@ -296,15 +296,38 @@ public sealed class HouseTests
         });
     }
 
-    /// <summary>Owners of a single room waited for minutes.</summary>
-    [Fact]
-    public void Who_waits_for_guests_with_one_room_learns_what_brings_them()
+    /// <summary>Owners of a single room waited for minutes; one stood where guests would pay, and his head hid the words.</summary>
+    [Theory]
+    [InlineData(Coins, 0)]
+    [InlineData(129, 1.35f)]
+    public void Who_waits_for_guests_with_one_room_learns_what_brings_them(int coins, float x)
     {
-        using var visit = new Visit(Save("""{"Index":0,"IsUnlocked":true,"AssignedGame":"piledelve"}"""));
+        const string room = """{"Index":0,"IsUnlocked":true,"AssignedGame":"piledelve"}""";
+        using var visit = new Visit(Save(room).Replace($"\"SoftCurrency\":{Coins}", $"\"SoftCurrency\":{coins}"));
+        visit.Play(async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Go(player, new(x, 0, -1.2f), .5f);
+            await player.See("Guests come as soon as\nyou have two rooms!", 5);
+        });
+    }
+
+    /// <summary>The list of games called him back to guests who don't come yet, and he stood there without a coin.</summary>
+    [Fact]
+    public void Nobody_is_called_back_to_guests_before_there_are_two_rooms()
+    {
+        const string room = """{"Index":0,"IsUnlocked":true,"AssignedGame":"piledelve"}""";
+        using var visit = new Visit(Save(room).Replace("\"HasSeenGameHubSecondPhase\":true", "\"HasSeenGameHubSecondPhase\":false")
+            .Replace($"\"SoftCurrency\":{Coins}", "\"SoftCurrency\":129"));
         visit.Play(static async player =>
         {
             await Owner.Enter(player);
-            await player.See("Guests come as soon as\nyou have two rooms!", 5);
+            await Owner.Go(player, DollHouse.Cell(1, 0), 1.2f);
+            await player.Press("Play!");
+            await player.See("Hold: your ball falls!", 20);
+            await player.Press("Return Home Button");
+            await player.See("Choose a game");
+            Assert.Null(Sight.Find("Back to your guests!"));
         });
     }
 

@@ -40,7 +40,8 @@ public sealed class GameSelectionController(
             HasEarned = saveStateController.GetCurrentState().HasGainedSoftCurrency, IsWantedAtHome = gameFlowController.ShouldReturnHome,
             CanBuyLand = saveStateController.CanPayForExpansion(),
             Experience = experienceController.ExperienceStatus.CurrentValue,
-            LastGame = trail.Last, CameFromHouse = trail.BeforeLast.Is(CommonGameIds.GAME_HUB),
+            LastGame = trail.Last,
+            HasGuestsWaiting = trail.BeforeLast.Is(CommonGameIds.GAME_HUB) && saveStateController.HasSeenGameHubSecondPhase(),
         };
         var screen = uiController.ShowUI(handle, ct);
         await loadingScreenController.HideLoadingScreen(ct);

@@ -38,8 +38,8 @@ public sealed class GameSelectionUIHandle(
     /// <summary>What he has just left, if anything.</summary>
     public required Option<GameId> LastGame { get; init; }
 
-    /// <summary>He played it in a room of his house, where his guests are.</summary>
-    public required bool CameFromHouse { get; init; }
+    /// <summary>He played it in a room of his house, and guests come there.</summary>
+    public required bool HasGuestsWaiting { get; init; }
 
     public ICallbacks Callbacks { get; } = callbacks;
 

@@ -62,7 +62,7 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
             else AddCard(gameInfo, UIHandle.Standings[gameInfo.GameId]);
         }
 
-        _wayBackToHouse.SetActive(UIHandle.CameFromHouse);
+        _wayBackToHouse.SetActive(UIHandle.HasGuestsWaiting);
         _trials.SetActive(_trialCardParent.Children.Count > 0);
         var advice = _advice.Object.Parent!;
         advice.SiblingIndex = _gameCardParent.Children.Count - 1;        // its hand lies over the card
@@ -92,7 +92,7 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
     }
 
     /// <summary>Whoever looked for a game further down goes on from there, unless something waits for him at the top.</summary>
-    private bool IsBackInList => !UIHandle.CallOfHome.HasValue && !UIHandle.CameFromHouse;
+    private bool IsBackInList => !UIHandle.CallOfHome.HasValue && !UIHandle.HasGuestsWaiting;
 
     private BigGameButton? FindBigButton(GameId gameId)
     {

@@ -5,6 +5,7 @@ using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.GameHub.GameRoom;
 using Quandrel.GameHub.House;
+using Quandrel.GameHub.House.Visitors;
 using Quandrel.GameHub.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
@@ -18,6 +19,10 @@ using Quandrel.Shared.WaypointGuide;
 internal sealed class ShowsTheWayToCoins : Component
 {
     private const int RoomsForGuests = 2, RoomsToLearn = 3;
+
+    /// <summary>What guests pay while he stands there for a moment is less.</summary>
+    private const int WorthFetching = 15;
+
     private const float Patience = 2.5f, AmongGuests = 4.5f, FirstSteps = 1, ShortestStep = .005f, LongestStep = .3f;
 
     private readonly SceneObject hand = TappingHand.Create();
@@ -26,6 +31,7 @@ internal sealed class ShowsTheWayToCoins : Component
     private GameHubUIRoot? display;
     private GameRoomTooltipOverlayUIRoot? rooms;
     private PlayerCharacterEngine? player;
+    private VisitorCurrencyBankStack? till;
     private Vector3 place;
     private float walked, waited;
     private bool isWalking, hasGuests;
@@ -59,17 +65,23 @@ internal sealed class ShowsTheWayToCoins : Component
         if (display == null) display = Scenes.Find<GameHubUIRoot>();
         if (house == null || hub == null || display == null || house.BuiltRooms >= RoomsToLearn || IsBusy(hub) || !HasWalked()) return false;
         hasGuests = house.BuiltRooms >= RoomsForGuests;
-        if (hasGuests && isWalking) return false;
+        if (hasGuests && (isWalking || HasCoinsToFetch())) return false;
         if (!Input.Reaches(WayOut, ((RectTransform)WayOut.Transform).ScreenRect.Centre)) return false;
         for (int i = 0; i < RoomsToLearn; i++)
         {
             var pad = house._rooms[i]._purchaseZone;
-            if (pad.Object.IsActive) return Number(display._softCurrencyAmountLabel) < Number(pad._costLabel);
+            if (pad.Object.IsActive) return pad._purchaseVersion.ActiveSelf && Number(display._softCurrencyAmountLabel) < Number(pad._costLabel);
         }
 
         return false;
 
         static int Number(Label label) => int.Parse(label.Text, CultureInfo.InvariantCulture);
+    }
+
+    private bool HasCoinsToFetch()
+    {
+        if (till == null) till = Scenes.Find<VisitorCurrencyBankStack>();
+        return till != null && till.Object.Children.Count >= WorthFetching;
     }
 
     /// <summary>Until then he is shown how to walk.</summary>

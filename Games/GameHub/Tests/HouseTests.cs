@@ -246,18 +246,21 @@ public sealed class HouseTests
     }
 
     /// <summary>He had collected what his guests paid, and asked for ten seconds what to do now.</summary>
-    [Fact]
-    public void Who_stands_about_while_the_third_room_is_too_dear_is_shown_the_way_to_coins()
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(30, false)]
+    public void Who_stands_about_while_the_third_room_is_too_dear_is_shown_the_way_to_coins(int paid, bool isShown)
     {
-        using var visit = new Visit(Save(TwoRooms.Replace("null", "\"piledelve\"")).Replace($"\"SoftCurrency\":{Coins}", "\"SoftCurrency\":88"));
-        visit.Play(static async player =>
+        using var visit = new Visit(Save(TwoRooms.Replace("null", "\"piledelve\"")).Replace($"\"SoftCurrency\":{Coins}", "\"SoftCurrency\":88")
+            .Replace("\"Rooms\"", $"\"VisitorBankStack\":{paid},\"Rooms\""));
+        visit.Play(async player =>
         {
             await Owner.Enter(player);
-            await Owner.Go(player, new(0, 0, -1));
-            Assert.Null(Sight.Find("Play for coins!"));
-            await player.See("Play for coins!", 8);
-            await player.Rest(2);
             await Owner.Go(player, new(-1, 0, -2));
+            Assert.Null(Sight.Find("Play for coins!"));
+            await player.Rest(6);
+            Assert.Equal(isShown, Sight.Find("Play for coins!") is not null);
+            await Owner.Go(player, new(-.4f, 0, -3.4f));
             Assert.Null(Sight.Find("Play for coins!"));
         });
     }

@@ -4,7 +4,7 @@ using System.Numerics;
 
 /// <summary>
 /// The whole home, seen from above: gardens in front, rooms behind them, all 16 cells wide. The player starts on the lawn in the middle
-/// and builds away from there; rooms stand in the last row, so that their walls hide nothing. Chests keep to the middle: at the borders one pays.
+/// and builds away from there; rooms stand in the last row, so that their walls hide nothing. Chests keep away from borders at which one pays.
 /// </summary>
 internal static class GroundPlan
 {

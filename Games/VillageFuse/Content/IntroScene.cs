@@ -13,7 +13,7 @@ internal static class IntroScene
     /// <summary>From so low that doors and windows are seen, not roofs.</summary>
     private const float Pitch = 33;
 
-    private const float Distance = 18.4f;
+    private const float Distance = 20;
 
     /// <summary>So far she stands before the middle of her land: houses will close in on it, and their eaves would hide her.</summary>
     private const float BeforeDoors = .4f;
@@ -21,13 +21,13 @@ internal static class IntroScene
     /// <summary>From her seat to where her words begin: on the water, below her feet.</summary>
     private const float BeforeFeet = 1;
 
-    /// <summary>The land before the houses is as interesting as what lies behind them.</summary>
-    private const float LooksBefore = .3f;
+    /// <summary>The raft before the village is as much worth seeing as what lies behind it.</summary>
+    private const float LooksBefore = 1.4f;
 
     /// <summary>So far the ground on which one could build shines through the water.</summary>
     private const int Sandbank = 2;
 
-    private static readonly Vector3 Raft = BoardScene.ToUs * 4.6f;
+    private static readonly Vector3 Raft = BoardScene.ToUs * 6.2f;
 
     /// <summary>So small that they fit between two piles.</summary>
     private const float Crew = .78f;
@@ -48,7 +48,7 @@ internal static class IntroScene
         }));
         var board = new SceneObject("Board", position: new(0, BoardScene.Plane, 0)) { engine, engine._grid.Object };
 
-        // so near the raft that hardly anything can be built before her
+        // on the side towards us: houses rise behind her, unless somebody wants them in the water before her
         var guide = People.Build("Guide", People.Guide, new(2, 1, -2), People.GuideSize, isInStorm: true);
         engine._character1 = guide;
         guide.MyBlock!.NonInteractable = true;

@@ -6,7 +6,7 @@ using Quandrel.Shared.Content;
 
 /// <summary>
 /// Tells a player what makes a new seat when his have been shot away and none is free, and what makes another cannon when his last one is gone
-/// and somebody there still has some; and leads him to the nearest. And that the last enemy is gone.
+/// and somebody there still has some; and leads him to the nearest. And, once, who fires; and that the last enemy is gone.
 /// </summary>
 public sealed class Rearming : Component
 {
@@ -15,16 +15,22 @@ public sealed class Rearming : Component
     /// <summary>Nobody is led right under the guns of a stranger while he finds the same elsewhere.</summary>
     private const float Beside = 2.5f, Detour = 100;
 
-    private const string ForSeats = "Wood makes new seats!", ForCannons = "Metal makes a new cannon!", AllSunk = "All enemies are sunk!";
+    private const string ForSeats = "Wood makes new seats!", ForCannons = "Metal makes a new cannon!", AllSunk = "All enemies are sunk!",
+        UnderFire = "Cannons fire by themselves: sail on!";
+
+    /// <summary>From so far somebody with cannons will soon shoot.</summary>
+    private const float Near = 11;
+
     private const int OftenEnough = 2;
 
     private readonly Dictionary<string, int> told = [];
-    private float next, toldUntil, askedUntil, safeUntil;
+    private float next, toldUntil, askedUntil, safeUntil, warnedUntil;
     private bool hasEnemies;
     private int asked;
     private RaftBehaviour? known;
     private int largest;
     private Vector3 edge;
+    private Vector3? start;
 
     /// <summary>The edge of the player's raft, on the way to what he needs.</summary>
     private Transform Here { get; init; } = null!;
@@ -40,7 +46,8 @@ public sealed class Rearming : Component
     private string Need => Wood != null ? ForSeats : Metal != null ? ForCannons : "";
 
     /// <summary>What the player is told at this moment.</summary>
-    public string Advice => Clock.Time < safeUntil ? AllSunk : Clock.Time < askedUntil ? ForSeats : Clock.Time < toldUntil ? Need : "";
+    public string Advice => Clock.Time < safeUntil ? AllSunk : Clock.Time < warnedUntil ? UnderFire : Clock.Time < askedUntil ? ForSeats
+        : Clock.Time < toldUntil ? Need : "";
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -75,6 +82,7 @@ public sealed class Rearming : Component
             if (raft.IsPlayerRaft) player = raft;
             else (isThreatened, hasEnemies) = (isThreatened || raft.CannonCount > 0, hasEnemies || raft.CurrentSize > 0);
         if (hadEnemies && !hasEnemies) safeUntil = Clock.Time + Said / 2;
+        if (player != null && HasSailed(player) && IsUnderGuns(player) && Told.Note(UnderFire)) warnedUntil = Clock.Time + Said;
         string before = Need;
         bool floats = player != null && player.CurrentSize > 0;
         Metal = floats && isThreatened && player!.CannonCount == 0 ? FindNearest(ResourceType.Metal, player) : null;
@@ -84,6 +92,13 @@ public sealed class Rearming : Component
         var way = (goal - player!.Transform.Position).Direction();
         edge = way * player.Pieces.Max(piece => Vector3.Dot(piece.Transform.LocalPosition, way));
     }
+
+    /// <summary>Before that he learns how.</summary>
+    private bool HasSailed(RaftBehaviour player) =>
+        Vector3.Distance(player.Transform.Position, start ??= player.Transform.Position) > 1;
+
+    private static bool IsUnderGuns(RaftBehaviour player) => Scenes.FindAll<RaftBehaviour>().Exists(raft =>
+        !raft.IsPlayerRaft && raft.CannonCount > 0 && Vector3.Distance(raft.Transform.Position, player.Transform.Position) < Near);
 
     private bool HasToHear(string advice)
     {

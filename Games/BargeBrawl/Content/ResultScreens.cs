@@ -50,7 +50,7 @@ internal static class ResultScreens
             new BargeBrawlLevelFailedUIRoot { _restartButton = again.Require<Button>(), _failClip = SoundBook.GameOver },
             Ends.Shade(Lost),
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -250, 1040, 250), "Man overboard!", Theme.Title(130, Theme.Stop) with { Arch = 5 }, "Title"),
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -516, 900, 110), "Your raft has gone down.", Theme.Floating(62, Theme.Way)), again,
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -516, 900, 110), "Sunk by cannons: keep moving!", Theme.Floating(62, Theme.Way)), again,
             new SceneObject("Captain") { new Shipwrecked() })
             .About(static () => Scenes.FindAll<CharacterResourceBehaviour>().Where(static person => person.IsMainCharacter)
                 .Select(static person => person.Object));

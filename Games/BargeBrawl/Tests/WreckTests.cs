@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Games.BargeBrawl;
 
+using System.Numerics;
 using Quandrel.Application.Haptics;
 using Quandrel.Application.Sounds;
 using Quandrel.BargeBrawl;
@@ -106,6 +107,23 @@ public sealed class WreckTests : IDisposable
         player.AddRaftPiece(new(0, 1), 0);
         sea.Wait(.6);
         Assert.Null(rearming.Wood);
+    }
+
+    /// <summary>Somebody waited for a key to fire with. Before he has sailed he still learns how.</summary>
+    [Fact]
+    public void Whoever_sails_near_somebody_with_cannons_is_told_once_that_they_fire_by_themselves()
+    {
+        const string advice = "Cannons fire by themselves: sail on!";
+        var rearming = Scenes.Find<Rearming>()!;
+        var player = sea.Launch(0, 0, 3, people: [0], isPlayer: true);
+        sea.Launch(8, 0, 2, [1], [0]);
+        sea.Wait(1);
+        Assert.NotEqual(advice, rearming.Advice);
+        player.Transform.Position += new Vector3(0, 0, 2);
+        sea.Wait(.6);
+        Assert.Equal(advice, rearming.Advice);
+        sea.Wait(6);
+        Assert.NotEqual(advice, rearming.Advice);
     }
 
     /// <summary>It had been said for long already, while a seat was more urgent.</summary>

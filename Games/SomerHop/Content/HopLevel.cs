@@ -76,11 +76,11 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
         {
             Hint = "Faster!", Tune = [0, 0, 7, 7, 9, 12, 9, 7, 5, 5, 4, 4, 2, 7, 2, 0, 12, 11, 9, 7, 5, 4, 2, 0],
         },
-        new("Three in the air", Surroundings.Sunset, Gaps(2, 4.6f, 2, 5, 3, 4.6f, 2, 5, 2, 5)) { Hint = "Tap, tap, tap!", Jumps = 3 },
+        new("Three in the air", Surroundings.Sunset, Gaps(2, 4.6f, 2, 5, 3, 4.8f, 2, 5, 2, 5)) { Hint = "Tap, tap, tap!", Jumps = 3 },
         new("Up the volcano", Surroundings.Lava,
         [
             new(2), new(2, .9f), new(2, 1.5f), new(3, 1.1f), new(2, .8f) { IsSmall = true }, new(2, 1.3f) { IsSmall = true }, new(2, 2),
-            new(2.6f, 1.2f) { Drift = .6f }, new(2.4f, 1), new(2, .9f) { Dive = .5f }, new(2, 1.2f), new(3.4f, .8f), new(2, 1.4f), new(2, 2.1f),
+            new(2.6f, 1.2f) { Drift = .6f }, new(2.4f, 1), new(2, .9f) { Dive = .5f }, new(2, 1.2f), new(3.2f, .8f), new(2, 1.4f), new(2, 2.1f),
             new(2, 2.8f), new(2, 3.6f) { Coins = 3 }, new(3, 2.4f), new(2, 1.6f), new(2, .9f) { IsSmall = true }, new(3, .8f), new(2, 1.4f),
         ]),
 
@@ -89,7 +89,7 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
             new(2), Whale, new(2), new(2.4f) { Drift = .7f, Coins = 3 }, new(2, 1.2f), Whale with { Coins = 3 }, Whale, new(2),
             new(2.4f) { Drift = .7f }, new(2), Whale, new(2), Whale with { Coins = 3 }, new(2),
         ]) { Hint = "Who is awake?" },
-        new("Stools on fire", Surroundings.Lava, Small(2, 3, 2.15f, 2, 3, 3, 2.15f, 3, 2.15f, 3, 3, 2.15f, 2, 3, 3, 2.15f))
+        new("Stools on fire", Surroundings.Lava, Small(2, 3, 2.15f, 2, 3, 3, 2.15f, 3, 2.15f, 3, 3, 2.15f, 2, 3, 3.2f, 2.15f))
         {
             Hint = "Don't sit down!",
         },

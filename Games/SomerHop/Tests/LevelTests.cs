@@ -74,14 +74,13 @@ public sealed class LevelTests : IDisposable
     }
 
     /// <summary>
-    /// As a hand does, a third of a second later, and .4 s in the levels that beginners meet: on green; and on yellow where nothing comes to wait
-    /// for, or what he stands on goes down. In the air he waits a little longer on yellow, to get as far as he can.
+    /// As a hand does, .4 s later: on green; and on yellow where nothing comes to wait for, or what he stands on goes down. In the air he waits a
+    /// little longer on yellow, to get as far as he can.
     /// </summary>
     [Theory, MemberData(nameof(Lanes))]
     public void Whoever_does_what_the_ring_says_gets_across(int level)
     {
-        const int patience = 200, longest = 60 * 180, beginnersLevels = 10;
-        int moment = level < beginnersLevels ? 24 : 20, late = moment + 8;
+        const int patience = 200, longest = 60 * 180, moment = 24, late = moment + 8;
         var loading = Scenes.Load(SomerHopContent.SceneOf(level));
         world.Step(60);
         Scenes.Active = loading.Result;

@@ -35,9 +35,9 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
         },
         new("Fighters in front, throwers behind!", Four, [new(11, Troop.Fighter, 3), new(27, Troop.Runner, 6), new(46, Troop.Runner, 7)])
         {
-            Interval = 10, Round = 52, Return = [new(11, Troop.Runner, 6), new(30, Troop.Runner, 7), new(46, Troop.Fighter, 3)],
+            Interval = 10, Round = 52, EnemyHealth = 150, Return = [new(11, Troop.Runner, 6), new(30, Troop.Runner, 7), new(46, Troop.Fighter, 3)],
         },
-        new("Archers beat giants!", Five, [new(10, Troop.Giant), new(24, Troop.Archer, 2)])
+        new("Archers beat giants!", Five, [new(10, Troop.Giant), new(24, Troop.Archer, 2), new(37, Troop.Runner, 5)])
         {
             Stream = Troop.Archer, Interval = 21, Round = 46, Income = .62f, EnemyHealth = 188, Hour = 1,
         },

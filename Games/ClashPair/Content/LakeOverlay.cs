@@ -8,6 +8,9 @@ using Quandrel.Shared.Content;
 /// <summary>What lies over the board.</summary>
 public static class LakeOverlay
 {
+    /// <summary>Whoever is at the end of a line keeps his head free.</summary>
+    private const float AboveCell = 150;
+
     private const float LeftOfScore = -48;
 
     public static SceneObject Build(
@@ -19,9 +22,9 @@ public static class LakeOverlay
         var attack = new SceneObject("Attack", RectTransform.At(Anchor.Left, -56, 4, 78, 78), active: false) { new Image { Sprite = "Sword" } };
         var cursor = new SceneObject("Cursor", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), active: false)
         {
-            new SceneObject("Count", RectTransform.At(Anchor.Centre, Anchor.Centre, 0, 0, 124, 96))
+            new SceneObject("Bubble", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, AboveCell, 136, 108))
             {
-                Looks.Tag(Theme.Treat, 44), new BehindFinger { Grid = grid }, attack, StarCount.Build(grid, attack),
+                new BubbleFace { Tone = Theme.Treat }, attack, StarCount.Build(grid, attack),
                 new SceneObject("Power", RectTransform.Fill(8, 4, 8, 2)) { power }
             },
         };

@@ -214,12 +214,30 @@ public sealed class BuyingTests
         restaurant.Play(static async (waiter, player) =>
         {
             while (Scenes.FindAll<UnlockeableItemBehaviour>(includeInactive: true).Find(static item => IsOffered(item)) is { } next)
+            {
+                ExpectOneAtATime();
                 await waiter.Buy(next.UnlockName, next.UpgradeLevel + 1);
+            }
         });
         Assert.All(
             Scenes.FindAll<UnlockeableItemBehaviour>(includeInactive: true),
             static item => Assert.Equal(item.UnlockData.CurrentValue.MaximumLevel, item.UpgradeLevel));
         restaurant.Close();
+    }
+
+    /// <summary>Whoever pays for two things with one stop has his money shared out between them, and may get neither.</summary>
+    private static void ExpectOneAtATime()
+    {
+        const float wide = .66f;
+        var spots = Scenes.FindAll<UnlockUIBehaviour>();
+        for (int i = 0; i < spots.Count; i++)
+            for (int j = 0; j < i; j++)
+            {
+                BoxCollider one = spots[i].Object.Require<BoxCollider>(), other = spots[j].Object.Require<BoxCollider>();
+                var apart = Vector3.Abs(spots[i].Transform.Position + one.Centre - spots[j].Transform.Position - other.Centre)
+                    - (one.Size + other.Size) / 2;
+                Assert.True(apart.X > wide || apart.Z > wide, $"{spots[i].Transform.Position} and {spots[j].Transform.Position}");
+            }
     }
 
     [Fact]

@@ -64,7 +64,7 @@ public static class Towers
         new(10, Shaft(12, 5), Wall(9, 2, 3), Stairs(8, 3), Shaft(12, 5), Wall(9, 1, 3)),
     ];
 
-    /// <summary>Every tower turns a little faster than the one before, and forgives less.</summary>
+    /// <summary>Up to the fifteenth each tower turns a little faster than the one before; the first ones forgive more.</summary>
     public static TowerPace[] Paces { get; } =
         [.. Enumerable.Range(0, Count).Select(static level => new TowerPace(
             (FirstTurnSpeed + Math.Min(level, Fastest) * TurnGrowth) * TurnOf(level), ResponseTimes[Math.Min(level, ResponseTimes.Length - 1)]))];

@@ -17,15 +17,18 @@ public sealed class Places : Component
 
     private const float AboveMeadow = 0.02f, CounterAside = 0.55f;
 
-    /// <summary>From here on he has come to a place. The bench opens only to who stands on its pad.</summary>
-    private const float AtPlace = 2.5f, AtBench = .9f;
+    /// <summary>So far its mat reaches towards us that one sees it before one's own feet; and how much deeper than wide it is.</summary>
+    private const float MatSize = 0.78f, MatDepth = 1.35f;
+
+    /// <summary>From here on he has come to a place. The bench opens only to who stands on its mat.</summary>
+    private const float AtPlace = 2.5f, AtBench = MatSize * MatDepth;
 
     private const string Pad = " Pad";
 
     private static readonly Vector3 AboveGate = new(0, 0.95f, -0.3f), AboveBoard = new(0, 0.9f, 0.6f);
 
     /// <summary>From the mill and the bench to where one stands.</summary>
-    private static readonly Vector3 BeforeMill = new(-0.05f, 0, -1.5f), BeforeBench = new(0, 0, -1.35f), SawBlade = new(0, 0.8f, 0);
+    private static readonly Vector3 BeforeMill = new(-0.05f, 0, -1.5f), BeforeBench = new(0, 0, -1.62f), SawBlade = new(0, 0.8f, 0);
 
     public required Transform Mill { get; init; }
     public required Transform Bench { get; init; }
@@ -147,15 +150,18 @@ public sealed class Places : Component
                 new SceneObject("Hammer", new Vector3(0.22f, 0.98f, 0.24f), new(0, 90, 12)) { Tools.Hammer.Drawn() },
             },
             Solid(new(1.5f, 1.6f, 0.8f)), glow, guide,
-            new SceneObject("Upgrade Zone", BeforeBench) { upgrade, BeforePad },
-            Zone("Upgrade" + Pad, BeforeBench, 0.78f, 0xC9EDFF, out line, Picture("Fist")),
+            new SceneObject("Upgrade Zone", BeforeBench) { upgrade, OnMat },
+            Zone("Upgrade" + Pad, BeforeBench, MatSize, 0xC9EDFF, out line, Picture("Fist"), MatDepth),
         };
     }
 
     private static SceneObject Arrow() => new("Arrow", new Vector3(0, 0.04f, 0), scale: 1.25f) { Play.Arrow.Airy(0x35B03A) };
 
-    /// <summary>Who goes past the pad at its side does not stand on it. Who stops before it can't see it past his own body, and is served.</summary>
-    private static BoxCollider BeforePad => new() { Size = new(1.2f, 2, 2), Centre = new(0, 0.6f, -0.4f), IsTrigger = true };
+    /// <summary>Whoever goes past at its side, with a foot on it, does not stand on it.</summary>
+    private static BoxCollider OnMat => new()
+    {
+        Size = new(2 * (MatSize - 0.18f), 2, 2 * MatSize * MatDepth), Centre = new(0, 0.6f, 0), IsTrigger = true,
+    };
 
     private static BoxCollider Standing(Vector3 centre, float half) =>
         new() { Size = new(2 * half, 2, 2 * half), Centre = centre + new Vector3(0, 0.6f, 0), IsTrigger = true };
@@ -167,12 +173,12 @@ public sealed class Places : Component
     private static SceneObject Picture(string icon) =>
         WorldPanel.With("Picture", new Image { Sprite = icon }, new(96, 96), new(0, 0.05f, 0), new(90, 0, 0), facesCamera: false);
 
-    private static SceneObject Zone(string name, Vector3 place, float size, Rgba fill, out MeshRenderer line, SceneObject picture)
+    private static SceneObject Zone(string name, Vector3 place, float size, Rgba fill, out MeshRenderer line, SceneObject picture,
+        float depth = 1)
     {
         line = Play.Zone.Airy();
-        return new(name, place + new Vector3(0, AboveMeadow, 0), default, size)
-        {
-            line, new SceneObject("Fill") { Play.ZoneFill.Airy(fill) }, picture,
-        };
+        var mat = new SceneObject("Mat") { line, new SceneObject("Fill") { Play.ZoneFill.Airy(fill) } };
+        mat.Transform.LocalScale = new(1, 1, depth);
+        return new(name, place + new Vector3(0, AboveMeadow, 0), default, size) { mat, picture };
     }
 }

@@ -21,7 +21,7 @@ public sealed class Promises : Component
     /// <summary>So much nearer another one has to be to become what one builds towards instead: else it would change with every step.</summary>
     private const float Loyalty = 5;
 
-    /// <summary>What has been seen makes room only for what is nearer by more than one sees.</summary>
+    /// <summary>What has been seen, and lies outside the picture now, makes room only for what is nearer by so much.</summary>
     private const float Sight = 10;
 
     /// <summary>The share of the picture's height in which words stand at its foot.</summary>
@@ -91,7 +91,7 @@ public sealed class Promises : Component
             raft.Transform.Position = raft.Transform.Position with { Y = IslandScene.Sea + MathF.Sin(phase) * Bob };
             raft.Transform.Angles = new(MathF.Cos(phase) * Lean, 0, MathF.Sin(phase * .8f) * Lean);
             float size = raft.Transform.LocalScale.X;
-            if (size > 0 || IsWhole(raft.Transform.Position)) raft.Transform.LocalScale = new(MathF.Max(size, Sunk).Nearing(Size, Rises));
+            if (IsUp(raft) || IsWhole(raft.Transform.Position)) raft.Transform.LocalScale = new(MathF.Max(size, Sunk).Nearing(Size, Rises));
         }
     }
 
@@ -117,14 +117,24 @@ public sealed class Promises : Component
             && foot.Y > GameView.Size.Y * Words && top.Y < GameView.Size.Y;
     }
 
-    /// <summary>"Build to the lighthouse" and "the lighthouse is yours" are told of one: of several only one stays, best one that was seen.</summary>
+    /// <summary>"Build to the lighthouse" and "the lighthouse is yours" are told of one: of several only one stays, and whatever one sees.</summary>
     private void TakeAwayTwins()
     {
         foreach (var twins in drifting.OrderBy(raft => Rank(raft.Value)).GroupBy(static raft => NameOf(raft.Value)).ToArray())
             foreach (var (place, raft) in twins.Skip(twins.Key == Reached.Name ? 0 : 1))
-                if (drifting.Remove(place)) raft.Destroy();
+                if (!IsSeen(raft) && drifting.Remove(place)) raft.Destroy();
 
-        float Rank(SceneObject raft) => Effort(raft) - (raft.Transform.LocalScale.X > 0 ? Sight : 0);
+        float Rank(SceneObject raft) => IsSeen(raft) ? float.MinValue : Effort(raft) - (IsUp(raft) ? Sight : 0);
+    }
+
+    private static bool IsUp(SceneObject raft) => raft.Transform.LocalScale.X > 0;
+
+    /// <summary>Whether any of it is in the picture now.</summary>
+    private static bool IsSeen(SceneObject raft)
+    {
+        var stage = Stage.Current;
+        Frustum picture = new(stage.Camera, (GameView.Width + 2 * GameView.Beside) / GameView.Height, stage.Curve);
+        return IsUp(raft) && picture.Sees(raft.Transform.Position, Tall);
     }
 
     private static string NameOf(SceneObject raft) => raft.Find("Load")!.Children[0].Name.ToLowerInvariant();

@@ -8,7 +8,6 @@ using Quandrel.Runtime;
 public static class RareLand
 {
     private const int Birds = 4, Kinds = 10, OneIn = 7;
-    private const float Pillar = .13f;
 
     /// <summary>With it the island that everybody begins with has nothing rare, and much of it drifts around its shore.</summary>
     private const int Seed = 7808;
@@ -41,10 +40,10 @@ public static class RareLand
             nest.Add(Kit.Ball(.14f, 2).Scale(1, 1.25f, 1).At(x, .22f, z).Paint(tint).Gloss(.5f));
         return nest.Occlude(.35f, .15f);
     }),
-    Temple = new("Island Ruin", 1900, static () =>
+    Ruin = new("Ruin", 1900, static () =>
     {
         var ruin = new Shape();
-        foreach (var (x, z, high) in Columns)
+        foreach (var (x, z, high) in ((float, float, float)[])[(-.56f, 0, 1.26f), (.56f, 0, 1.26f), (0, .2f, .55f)])
         {
             ruin.Add(Kit.Box(.42f, .12f, .42f, .03f, 1).At(x, 0, z).Paint(0xCFC8DE, Palette.White),
                 Kit.Lathe([(.15f, .12f, 0), (.13f, high, .02f), (0, high + .04f, 0)], 12, static t => 1 + .06f * MathF.Cos(6 * t), 1).At(x, 0, z)
@@ -52,12 +51,12 @@ public static class RareLand
             if (high > 1) ruin.Add(Kit.Box(.40f, .10f, .40f, .03f, 1).At(x, high, z).Paint(0xDAD4E6, Palette.White));
         }
 
-        ruin.Add(Kit.Box(1.6f, .17f, .36f, .04f, 1).At(0, 1.36f, -.35f).Paint(0xD5CEE4, Palette.White),
-            Kit.Plate([new(-.84f, 0), new(0, .46f), new(.84f, 0)], .3f).At(0, 1.53f, -.35f).Paint(0xE9DFEA, 0xFFF6E6),
-            Kit.Plate([new(-.42f, 0), new(0, .23f), new(.42f, 0)], .34f).At(0, 1.6f, -.35f).Paint(0x8FB8E8),
-            Kit.Lathe([(.13f, 0, .02f), (.13f, .62f, .02f), (0, .62f, 0)], 12, null, 1).TurnZ(90).TurnY(28).At(.62f, .13f, .12f)
+        ruin.Add(Kit.Box(1.5f, .17f, .36f, .04f, 1).At(0, 1.36f, 0).Paint(0xD5CEE4, Palette.White),
+            Kit.Plate([new(-.78f, 0), new(0, .46f), new(.78f, 0)], .3f).At(0, 1.53f, 0).Paint(0xE9DFEA, 0xFFF6E6),
+            Kit.Plate([new(-.42f, 0), new(0, .23f), new(.42f, 0)], .34f).At(0, 1.6f, 0).Paint(0x8FB8E8),
+            Kit.Lathe([(.13f, 0, .02f), (.13f, .62f, .02f), (0, .62f, 0)], 12, null, 1).TurnZ(90).TurnY(28).At(.56f, .13f, .36f)
                 .Paint(0xC9C2DA, 0xFBF6FF));
-        foreach (var (x, y, z) in ((float, float, float)[])[(-.62f, 1.6f, -.45f), (.66f, 1.55f, -.5f), (-.45f, .58f, .8f)])
+        foreach (var (x, y, z) in ((float, float, float)[])[(-.58f, 1.6f, -.1f), (.6f, 1.55f, -.15f), (0, .62f, .2f)])
             ruin.Add(Kit.Ball(.15f, 1).Scale(1.5f, .35f, 1).At(x, y, z).Paint(0x6CC45A));
         return ruin.Occlude(.35f, .2f);
     });
@@ -79,9 +78,6 @@ public static class RareLand
     public static readonly Template Welcome =
         new(static () => new("Welcome") { new Particles { Style = Stars, Burst = 22, IsPassing = true } });
 
-    /// <summary>One walks through between any two of them: a gate that is shut would be a trap.</summary>
-    private static (float X, float Z, float High)[] Columns => [(-.62f, -.35f, 1.26f), (.62f, -.35f, 1.26f), (-.45f, .8f, .5f)];
-
     public static bool IsAt(Vector3Int place) => Roll(place) % OneIn == 0;
 
     /// <summary>A place always bears the same; most bear nothing rare.</summary>
@@ -96,7 +92,7 @@ public static class RareLand
             {
                 Twigs.Drawn(), Solid(Vector3.Zero), Sitting(Pets.Owl, new(.05f, 0, .66f), 160, .72f)
             },
-            2 => Ruin(),
+            2 => Landmark(Ruin, 1.4f),
             4 => Landmark(Harbour.Lighthouse, 1.5f),
             5 => Landmark(Landmarks.Fountain, 1.25f),
             6 => Landmark(Outdoors.Beehive, 1.1f),
@@ -120,13 +116,6 @@ public static class RareLand
         Pool.Drawn(), Solid(Vector3.Zero), Sitting(guest, new(.1f, -.16f, 0), 190, .85f),
         new SceneObject("Steam", new Vector3(0, .2f, 0)) { new Particles { Style = Steam } },
     };
-
-    private static SceneObject Ruin()
-    {
-        var ruin = new SceneObject("Ruin") { Temple.Drawn() };
-        foreach (var (x, z, _) in Columns) ruin.Add(Solid(new(x, 0, z), Pillar));
-        return ruin;
-    }
 
     /// <param name="most">How large it may be, in height or width: so low that one sees the arrow behind it, which leads to it.</param>
     private static SceneObject Landmark(MeshRecipe look, float most)

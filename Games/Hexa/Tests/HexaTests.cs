@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Games.Hexa;
 using System.Numerics;
 using global::Hexa;
 using Quandrel.Application;
+using Quandrel.Art;
 using Quandrel.HexIsland;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
@@ -199,6 +200,23 @@ public sealed class HexaTests : IDisposable
         Assert.NotNull(Grid.GetCell(place)!.ground!.Object.FindDeep(load));
     }
 
+    /// <summary>Land rose with a lighthouse on it, and the other lighthouse, to which somebody was building, was gone before his eyes.</summary>
+    [Fact]
+    public void What_one_sees_drifting_stays_when_land_rises_with_the_same_on_it()
+    {
+        var promises = Scenes.Find<Promises>()!;
+        var seen = promises.Places.Where(place => Promises.IsWhole(Grid.grid.CentreOf(place) with { Y = IslandScene.Sea })).ToArray();
+        Assert.NotEmpty(seen);
+        string name = RareLand.At(seen[0])!.Name;
+        var source = Grid.cellsWithFillableNeighbor[0];
+        source.cellToFillCoodinates = new(0, 40, 0);
+        while (RareLand.At(source.cellToFillCoodinates)?.Name != name) source.cellToFillCoodinates += new Vector3Int(1, 0, 0);
+        Grid.FillCell(source);
+        Step(1);
+        Assert.Equal(name.ToLowerInvariant(), promises.Reached.Name);
+        Assert.Subset(promises.Places.ToHashSet(), seen.ToHashSet());
+    }
+
     /// <summary>Somebody stood on three other sides of it for a minute. Whoever has paid at the arrow isn't sent there again.</summary>
     [Fact]
     public void Only_who_stands_at_the_wrong_shore_of_what_drifts_there_is_told_whose_arrow_leads_to_it()
@@ -234,61 +252,61 @@ public sealed class HexaTests : IDisposable
         }
     }
 
-    /// <summary>Somebody was held between its pillars until he found the one way out.</summary>
+    /// <summary>Somebody was held fast beside a sand castle three times, and between the pillars of a ruin until he found the one way out.</summary>
     [Theory]
-    [InlineData(0), InlineData(45), InlineData(90), InlineData(135), InlineData(180), InlineData(225), InlineData(270), InlineData(315)]
-    public void One_walks_out_of_a_ruin_on_every_side(float heading)
+    [InlineData("Hot Spring"), InlineData("Nest"), InlineData("Ruin"), InlineData("Lighthouse"), InlineData("Fountain")]
+    [InlineData("Beehive"), InlineData("Sand Castle"), InlineData("Cottage"), InlineData("Snowman"), InlineData("Flock of Gulls")]
+    public void Who_walks_straight_on_or_around_what_stands_on_the_land_is_held_nowhere(string name)
     {
-        for (int i = 0; ; i++)
-            if (RareLand.At(new(i, 0, 0)) is { Name: "Ruin" } ruin)
+        var middle = Raise(name);
+        foreach (int side in FigureParts.Sides)
+        {
+            foreach (int way in FigureParts.Sides)
             {
-                ruin.Transform.Position = new(0, 0, 60);
-                Scenes.Active.Add(ruin);
-                Scenes.Active.Add(new SceneObject("Floor", new Vector3(0, -.5f, 60)) { new BoxCollider { Size = new(20, 1, 20) } });
-                break;
+                Walk(new(side * .75f, 0, -1.5f * way), 50, _ => new(0, 0, way));
+                Assert.True(FromMiddle().Z * way > 1.5f, $"Beside it at {FromMiddle()}, on the way to {way}");
             }
 
-        Walker.Enabled = false;
-        Walker.Transform.Position = new(0, .01f, 60);
-        var way = Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(0, heading, 0));
-        var body = Walker.Object.Require<Body>();
-        for (int i = 0; i < 90; i++)
-        {
-            body.Velocity = (way * Walker.moveSpeed) with { Y = body.Velocity.Y };
-            world.Step();
+            float turned = 0;
+            Walk(new(0, 0, .75f), 180, place => new Vector3(place.Z, 0, -place.X) * side, (before, after) =>
+                turned += (before.Z * after.X - before.X * after.Z) / (before.Length() * after.Length()) * side);
+            Assert.InRange(turned, MathF.Tau, float.MaxValue);
         }
-
-        Assert.True(Vector3.Distance(Walker.Transform.Position, new(0, 0, 60)) > 2, $"{Walker.Transform.Position}");
-    }
-
-    /// <summary>Somebody was held fast between a sand castle and the water three times.</summary>
-    [Theory]
-    [InlineData(-1), InlineData(1)]
-    public void One_walks_around_what_stands_on_new_land(int side)
-    {
-        var place = Scenes.Find<Promises>()!.Places.First(static place => RareLand.At(place)!.Name == "Sand Castle");
-        var source = Grid.cellsWithFillableNeighbor[0];
-        source.cellToFillCoodinates = place;
-        Grid.FillCell(source);
-        Step(1);
-        var middle = Grid.GetCell(place)!.Transform.Position;
-        Walker.Enabled = false;
-        Walker.Transform.Position = middle + new Vector3(0, .01f, .75f);
-        var body = Walker.Object.Require<Body>();
-        float turned = 0;
-        for (int i = 0; i < 180; i++)
-        {
-            var before = FromMiddle();
-            var way = Vector3.Normalize(new(before.Z, 0, -before.X)) * side;
-            body.Velocity = (way * Walker.moveSpeed) with { Y = body.Velocity.Y };
-            world.Step();
-            var after = FromMiddle();
-            turned += MathF.Abs(before.Z * after.X - before.X * after.Z) / (before.Length() * after.Length());
-        }
-
-        Assert.InRange(turned, 2 * MathF.Tau, float.MaxValue);
 
         Vector3 FromMiddle() => (Walker.Transform.Position - middle) with { Y = 0 };
+
+        void Walk(Vector3 from, int steps, Func<Vector3, Vector3> wayAt, Action<Vector3, Vector3>? watch = null)
+        {
+            Walker.Transform.Position = middle + from + new Vector3(0, .01f, 0);
+            var body = Walker.Object.Require<Body>();
+            for (int i = 0; i < steps; i++)
+            {
+                var before = FromMiddle();
+                body.Velocity = (Vector3.Normalize(wayAt(before)) * Walker.moveSpeed) with { Y = body.Velocity.Y };
+                world.Step();
+                watch?.Invoke(before, FromMiddle());
+            }
+        }
+    }
+
+    /// <summary>Somewhere in the sea, with water on its left and right and bare land before and behind it.</summary>
+    private Vector3 Raise(string name)
+    {
+        var place = new Vector3Int(0, 40, 0);
+        while (RareLand.At(place)?.Name != name) place += new Vector3Int(1, 0, 0);
+        var source = Grid.cellsWithFillableNeighbor[0];
+        foreach (var next in (Vector3Int[])[new(0, 0, 0), new(0, 1, 0), new(0, -1, 0), new(-1, 1, 0), new(-1, -1, 0)])
+        {
+            source.cellToFillCoodinates = place + next;
+            Grid.FillCell(source);
+            if (next == default) continue;
+            foreach (var thing in Grid.GetCell(place + next)!.ground!.Object.Find("Land")!.Children.ToArray())
+                if (thing.Name != "Column") thing.DestroyNow();
+        }
+
+        Step(1);
+        Walker.Enabled = false;
+        return Grid.GetCell(place)!.Transform.Position with { Y = 0 };
     }
 
     [Fact]

@@ -29,7 +29,7 @@ internal sealed class HopperParts
             Message = () =>
             {
                 string advice = Rules!.HasStayedTooLong ? "! Leap on before it sinks!"
-                    : level.Jumps > 1 && !Mark!.HasNotWaited ? "! In the air: tap again on green!" : "! Wait for green!";
+                    : level.Jumps > 1 && !Mark!.HasNotWaited ? "! In the air: tap on green!" : "! Wait for green!";
                 return $"{Math.Clamp(body.Transform.Position.X / length, 0, .99f):0%}{advice}";
             },
         };

@@ -19,7 +19,7 @@ public static class PowerUpParts
 
     /// <summary>Tells whoever is near one how to take it, and what has come over him then.</summary>
     /// <param name="all">Below it lie those that are there.</param>
-    public static SceneObject News(SceneObject all, Transform woodcutter) => HintLine.While(() =>
+    public static string News(SceneObject all, Transform woodcutter)
     {
         foreach (var one in all.Children)
             if (one.Get<PowerUpBehaviour>() is { } powerUp && powerUp._pickUpEffect.ActiveSelf)
@@ -30,7 +30,7 @@ public static class PowerUpParts
             PowerUpType.SpeedBoost => "Walk into the bolt!",
             _ => "",
         };
-    });
+    }
 
     /// <summary>The one that lies near him, to be taken.</summary>
     public static PowerUpType? Waiting(SceneObject all, Transform woodcutter)

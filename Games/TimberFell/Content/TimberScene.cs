@@ -39,10 +39,12 @@ public static class TimberScene
         yield return places;
         yield return HintLine.While(() => places.Require<TriggerZonesEngine>().LevelProgress > 0 ? "" : FirstStep(levels, lumberjack));
         foreach (var call in Caller.FromAfar(body.Transform)) yield return call;
-        yield return PowerUpParts.News(powerUps, body.Transform);
-        yield return HintLine.While(() => places.Require<TriggerZonesEngine>().LevelProgress >= 1
+        var car = Ride.Build(places.Require<Places>());
+        var ride = car.Require<Ride>();
+        yield return HintLine.While(() => ride.IsUnderWay ? "" : PowerUpParts.News(powerUps, body.Transform));
+        yield return HintLine.While(() => !ride.IsUnderWay && places.Require<TriggerZonesEngine>().LevelProgress >= 1
             && PowerUpParts.Waiting(powerUps, body.Transform) is null && Scenes.Find<LevelRewardsUIRoot>() == null ? "Through the gate!" : "");
-        yield return Ride.Build(places.Require<Places>());
+        yield return car;
         yield return new SceneObject("Economy") { new EconomyEngine { _economyConfig = Prices } };
         yield return powerUps;
         yield return new SceneObject("Surroundings") { new EnvironmentEngine { _homePortal = portal }, portal };

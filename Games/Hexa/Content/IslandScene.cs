@@ -93,7 +93,7 @@ public static class IslandScene
         yield return HintLine.While(() =>
         {
             if (IsLeftHalfPaid()) return "Stay by the arrow: land rises!";
-            string due = HasGrown() ? Promise(promises, player.Transform) : "";
+            string due = HasGrown() ? Promise(promises, player.Transform, IsAtWork()) : "";
             if (due.Length > 0 && due != said) (said, since) = (due, Clock.Time);
             if (Vector3.Distance(player.Transform.Position, stood) > Step) (stood, stoodSince) = (player.Transform.Position, Clock.Time);
             bool isAtALoss = Clock.Time > stoodSince + AtALoss;
@@ -105,6 +105,7 @@ public static class IslandScene
             {
                 Walker = player.Transform, Place = () => HasGrown() && !IsAtWork() && Clock.Time > promises.Reached.Time + Says
                     ? promises.Next?.Place : null,
+                IsThere = _ => promises.ShowsNext, Colour = Palette.Red, HasRim = true,        // on land lie yellow ones
             },
         };
         yield return Ambience.Of(SoundBook.Sea);
@@ -142,12 +143,13 @@ public static class IslandScene
     private static bool IsTall(SceneObject thing) => thing.GetAllInChildren<MeshRenderer>().Exists(static look => look.Bounds.Size.Y > Tall);
 
     /// <summary>What he has just reached, and else what to build towards.</summary>
-    private static string Promise(Promises promises, Transform player)
+    private static string Promise(Promises promises, Transform player, bool isAtWork)
     {
         const float praise = 3, inPart = .6f, near = 3.2f;
         if (Clock.Time < promises.Reached.Time + praise)
             return Promises.IsWhole(promises.Reached.Place, inPart) ? $"The {promises.Reached.Name} is yours!" : "";
-        if (promises.Next is not var (name, place) || !promises.ShowsNext) return "";
+        if (promises.Next is not var (name, place)) return "";
+        if (!promises.ShowsNext) return isAtWork ? "" : $"Red arrow: to the {name}!";
         var land = promises.Neighbour;
         if (land == null || Vector3.Distance(player.Position, place with { Y = player.Position.Y }) > near)
             return $"Build to the {name}!";

@@ -4,6 +4,7 @@ using System.Numerics;
 using Hexa;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
 /// Whatever rare thing waits in the sea around the island already drifts there on a raft: something to build towards. It comes up out of the water
@@ -57,8 +58,8 @@ public sealed class Promises : Component
     public Cell? Neighbour => next == null ? null
         : Grid.cellsWithFillableNeighbor.Find(land => drifting.TryGetValue(land.cellToFillCoodinates, out var raft) && raft == next);
 
-    /// <summary>Whether that one is in the picture, and nothing of it is cut off.</summary>
-    public bool ShowsNext => next != null && IsWhole(next.Transform.Position);
+    /// <summary>Whether one sees that one.</summary>
+    public bool ShowsNext => next != null && IsUp(next) && WayOut.IsSeen(next.Transform.Position);
 
     /// <summary>The way towards us is shown first: there one sees land rise, and the woods stand behind him who builds it.</summary>
     private float Effort(SceneObject raft)

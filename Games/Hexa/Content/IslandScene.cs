@@ -69,12 +69,15 @@ public static class IslandScene
         var promises = new Promises { Grid = grid, Player = player.Transform };
         yield return new SceneObject("View")
         {
-            new ClearView { Hero = () => player.Transform.Position + Vector3.UnitY,
-                Things = () => Before(player.Transform, grid) },
+            new ClearView { Hero = () => player.Transform.Position + Vector3.UnitY, Things = BeforeHim },
             new ClearView
             {
-                Hero = () => player.Transform.Position + new Vector3(0, .8f, 0), Slack = static () => Crown,
-                Things = () => Before(player.Transform, grid).Where(IsTall),
+                Hero = () => player.Transform.Position + new Vector3(0, .8f, 0), Slack = static () => Crown, Things = () => BeforeHim().Where(IsTall),
+            },
+            new ClearView
+            {
+                Hero = () => promises.ShowsNext ? promises.Next?.Place + new Vector3(0, .5f, 0) : null,
+                Things = () => Before(promises.Next!.Value.Place, grid),
             },
         };
         yield return new SceneObject("Growth")
@@ -110,6 +113,9 @@ public static class IslandScene
         };
         yield return Ambience.Of(SoundBook.Sea);
 
+        IEnumerable<SceneObject> BeforeHim() =>        // what bows hides nothing
+            Before(player.Transform.Position, grid).Where(static thing => thing.GetInChildren<Bowing>() == null);
+
         bool IsAtWork() => player.Require<Player>().TargetsInAttackDistance().Count > 0;
 
         // the rest costs only another moment there; whoever walks on would look elsewhere for the rest
@@ -126,17 +132,16 @@ public static class IslandScene
         bool HasGrown() => grid.cells.Count(static cell => cell.ground != null) > grid.savedData!.gridData.Length;
     }
 
-    /// <summary>All that grows or stands between him and us, but for what bows: what is behind him hides nothing.</summary>
-    private static IEnumerable<SceneObject> Before(Transform player, GridManager grid)
+    /// <summary>All that grows or stands on land between a place and us.</summary>
+    private static IEnumerable<SceneObject> Before(Vector3 place, GridManager grid)
     {
         const float near = 6;
         foreach (var cell in grid.cells)
         {
-            var way = player.Position - cell.Transform.Position;
+            var way = place - cell.Transform.Position;
             if (cell.ground == null || way.Z is < -1.5f or > near || MathF.Abs(way.X) > near / 2) continue;
             foreach (var thing in cell.ground.Object.Find("Land")!.Children)
-                if (thing.Name != "Column" && thing.Transform.Position.Z < player.Position.Z && thing.GetInChildren<Bowing>() == null)
-                    yield return thing;
+                if (thing.Name != "Column" && thing.Transform.Position.Z < place.Z) yield return thing;
         }
     }
 

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The price of the place before one's feet is large, and stands over his hat where it would hide his face. The others wait.</summary>
 public sealed class PriceFeel : Component
 {
-    private const float Far = .5f, Near = 1.05f, NearAt = 1.2f, FarAt = 2.7f, Soft = 9, Hat = 2.1f;
+    private const float Far = .5f, Near = 1.05f, NearAt = 1.2f, FarAt = 2.7f, Soft = 9, Hat = 2.1f, Chin = .9f;
 
     public required CellUI Price { get; init; }
 
@@ -28,12 +28,13 @@ public sealed class PriceFeel : Component
         Sign.AnchoredPosition = new(0, Sign.AnchoredPosition.Y.Nearing(Hidden(game.player.Transform.Position) / MathF.Max(size, Far), Soft));
     }
 
-    /// <summary>How much of him, up to his hat, is above the foot of the sign and behind it, in units of the canvas.</summary>
+    /// <summary>How far it has to rise to stand over his hat instead of before his face, in units of the canvas.</summary>
     private float Hidden(Vector3 walker)
     {
-        Vector3 place = Stage.Current.CurvedScreenPoint(Price.worldPos), feet = Stage.Current.CurvedScreenPoint(walker),
+        Vector3 place = Stage.Current.CurvedScreenPoint(Price.worldPos), chin = Stage.Current.CurvedScreenPoint(walker + Chin * Vector3.UnitY),
             hat = Stage.Current.CurvedScreenPoint(walker + Hat * Vector3.UnitY);
-        float half = Sign.Width / 2 * size * GameView.ScaleFactor;
-        return place.Y > feet.Y && place.Y < hat.Y && MathF.Abs(place.X - hat.X) < half ? (hat.Y - place.Y) / GameView.ScaleFactor : 0;
+        float unit = size * GameView.ScaleFactor, half = Sign.Width / 2 * unit + (hat.Y - chin.Y) / 2;
+        bool isBefore = place.Y + Sign.Height * unit > chin.Y && place.Y < hat.Y && MathF.Abs(place.X - hat.X) < half;
+        return isBefore ? (hat.Y - place.Y) / GameView.ScaleFactor : 0;
     }
 }

@@ -76,8 +76,7 @@ public static class IslandScene
             },
             new ClearView
             {
-                Hero = () => promises.ShowsNext ? promises.Next?.Place + new Vector3(0, .5f, 0) : null,
-                Things = () => Before(promises.Next!.Value.Place, grid),
+                Hero = () => Goal() + new Vector3(0, .5f, 0), Things = () => Before(Goal()!.Value, grid),
             },
         };
         yield return new SceneObject("Growth")
@@ -116,6 +115,8 @@ public static class IslandScene
         IEnumerable<SceneObject> BeforeHim() =>        // what bows hides nothing
             Before(player.Transform.Position, grid).Where(static thing => thing.GetInChildren<Bowing>() == null);
 
+        Vector3? Goal() => Clock.Time < promises.Reached.Time + Says ? promises.Reached.Place : promises.ShowsNext ? promises.Next?.Place : null;
+
         bool IsAtWork() => player.Require<Player>().TargetsInAttackDistance().Count > 0;
 
         // the rest costs only another moment there; whoever walks on would look elsewhere for the rest
@@ -126,7 +127,8 @@ public static class IslandScene
             var land = game == null ? null : game.activeCell;
             int now = land == null || land.cellUI == null ? 0 : land.requiredResources[0].filled;
             if (now != laid) (laid, lastLaid) = (now, Clock.Time);
-            return now > 0 && Clock.Time > lastLaid + moment && Vector3.Distance(land!.depositPoint.Position, player.Transform.Position) < inSight;
+            return now > 0 && Clock.Time > lastLaid + moment && Clock.Time < lastLaid + moment + Says
+                && Vector3.Distance(land!.depositPoint.Position, player.Transform.Position) < inSight;
         }
 
         bool HasGrown() => grid.cells.Count(static cell => cell.ground != null) > grid.savedData!.gridData.Length;

@@ -4,10 +4,10 @@ using System.Numerics;
 using Hexa;
 using Quandrel.Runtime;
 
-/// <summary>The price of the place before one's feet is large, and stands over his hat where it would hide his face. The others wait.</summary>
+/// <summary>The price that he pays is large, and stands over his hat where it would hide his face: he sees at once whether he stands right.</summary>
 public sealed class PriceFeel : Component
 {
-    private const float Far = .5f, Near = 1.05f, NearAt = 1.2f, FarAt = 2.7f, Soft = 9, Hat = 2.1f, Chin = .9f;
+    private const float Far = .5f, Near = 1.05f, Soft = 9, Hat = 2.1f, Chin = .9f;
 
     public required CellUI Price { get; init; }
 
@@ -19,11 +19,10 @@ public sealed class PriceFeel : Component
     protected override void OnUpdate()
     {
         if (!GameManager.Exists(out var game)) return;
-        float away = game.DistanceFromPlayer(Price.cell.depositPoint.Position);
-        float goal = float.Lerp(Near, Far, Math.Clamp((away - NearAt) / (FarAt - NearAt), 0, 1));
-        size = size.Nearing(goal, Soft);
+        bool isPaying = game.activeCell == Price.cell && game.IsAt(Price.cell);
+        size = size.Nearing(isPaying ? Near : Far, Soft);
         int last = Object.Parent!.Children.Count - 1;
-        if (game.activeCell == Price.cell && Object.SiblingIndex != last) Object.SiblingIndex = last;        // no other one hides it
+        if (isPaying && Object.SiblingIndex != last) Object.SiblingIndex = last;        // no other one hides it
         Transform.LocalScale = new(size);
         Sign.AnchoredPosition = new(0, Sign.AnchoredPosition.Y.Nearing(Hidden(game.player.Transform.Position) / MathF.Max(size, Far), Soft));
     }

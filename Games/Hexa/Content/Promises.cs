@@ -19,7 +19,8 @@ public sealed class Promises : Component
     /// <summary>From the middle of a raft to its ends and to the top of what it bears; how fast it comes up, and how large it is at first.</summary>
     private const float Wide = 1.15f, Tall = 2, Rises = 9, Sunk = .35f;
 
-    /// <summary>So much nearer another one has to be to become what one builds towards instead: else it would change with every step.</summary>
+    /// <summary>So much nearer another one has to be to become what one builds towards instead of one that one sees: else it would change with every
+    /// step.</summary>
     private const float Loyalty = 5;
 
     /// <summary>What has been seen, and lies outside the picture now, makes room only for what is nearer by so much.</summary>
@@ -101,7 +102,7 @@ public sealed class Promises : Component
         var (found, least) = ((SceneObject?)null, float.MaxValue);
         foreach (var raft in drifting.Values)
             if (Effort(raft) is var effort && effort < least) (found, least) = (raft, effort);
-        return next != null && Effort(next) < least + Loyalty ? next : found;
+        return ShowsNext && Effort(next!) < least + Loyalty ? next : found;
     }
 
     public bool IsAt(Vector3Int place) => drifting.ContainsKey(place);

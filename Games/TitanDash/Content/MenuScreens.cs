@@ -73,7 +73,8 @@ internal static class MenuScreens
             Widgets.Icon(RectTransform.At(Anchor.Top, Anchor.Centre, -170, -360, 600, 600), "Fire"),
             behind, before,
             Widgets.Text(
-                RectTransform.At(Anchor.Bottom, 0, 240, 740, 150), "Every colour counts,\nnothing stops you!", Theme.Plain(50) with { Wrap = true }),
+                RectTransform.At(Anchor.Bottom, 0, 240, 740, 150),
+                $"For {TitanLevels.RageSeconds} seconds every colour\ncounts, and nothing stops you!", Theme.Plain(50) with { Wrap = true }),
             watch);
         var close = popup.Find("Cross")!.Closing();
         return ScreenParts.Screen("RageOffer",

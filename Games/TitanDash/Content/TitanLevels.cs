@@ -5,13 +5,16 @@ using static TitanDashStatic;
 /// <summary>All numbers of the game, and its levels: three by hand, seven that are drawn with numbers of their own, then ever new ones.</summary>
 internal static class TitanLevels
 {
+    /// <summary>So long one runs in rage.</summary>
+    public const int RageSeconds = 5;
+
     public static TitanDashConfig Config() => new()
     {
         _playerBaseHp = 100, _playerBaseDamage = 10, _bossBaseHp = 100, _bossBaseDamage = 12, _scaleEffectOnStatsMultiplier = .3f,
         _bigBossAttackInterval = 1, _mediumBossAttackInterval = 1.8f, _smallBossAttackInterval = 2.5f, _bossSizeRatioForAttackInterval = .25f,
         _fightTempoIncrease = .15f, _fightTempoResetTime = 1.5f,
         _visualSizeMultiplier = .028f,
-        _rageScoreReduceAmount = 3, _rageModeDuration = 5, _rageModeRadius = 6, _reviveImmortalityDuration = 2,
+        _rageScoreReduceAmount = 3, _rageModeDuration = RageSeconds, _rageModeRadius = 6, _reviveImmortalityDuration = 2,
         _scoreMultiplierStep = .1, _defaultWallDistance = 13, _wallDistanceLevelEffect = 2, _softAndHardWallSeparation = 3,
         _defaultKickDistanceSteps = 27, _kickLevelEffect = 4,
         _kickLevelCosts = Prices(10, 1.45), _wallDistanceLevelCosts = Prices(15, 1.45), _rewardPerXLevels = 10,

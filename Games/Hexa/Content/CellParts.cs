@@ -94,5 +94,6 @@ public static class CellParts
         };
     });
 
-    private static Vector3 Ahead(float way) => new(0, Above + .03f, way * IslandScene.Size);
+    /// <summary>Over the stones that lie on new land.</summary>
+    private static Vector3 Ahead(float way) => new(0, Above + .35f, way * IslandScene.Size);
 }

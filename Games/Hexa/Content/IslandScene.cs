@@ -88,6 +88,7 @@ public static class IslandScene
         yield return new SceneObject("Floor", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(900, 1, 900) } };
         foreach (var thing in Surroundings(player.Transform)) yield return thing;
         yield return Islander.Build(grid, player.Transform);
+        yield return HintLine.Until(() => Vector3.Distance(player.Transform.Position, start) > 1, "Drag to move");
         yield return HintLine.Until(HasGrown, "Stand by an arrow: land rises!");
         var (said, since) = ("", 0f);
         var (stood, stoodSince) = (Vector3.Zero, 0f);

@@ -25,7 +25,7 @@ public sealed class CellFeel : Component
     {
         bool isLand = Cell.ground != null && Cell.ground.Transform.LocalPosition.Y > Sunk, offers = Cell.cellUI != null;
         if (Shore.Enabled == isLand) Shore.Enabled = !isLand;
-        bool isPaying = GameManager.Exists(out var game) && game.activeCell != null;
+        bool isPaying = GameManager.Exists(out var game) && game.activeCell != null && game.IsAt(game.activeCell);
         if (wasPaying && !isPaying) listensFrom = Clock.Time + Rest;       // whoever still stands in it enters it anew
         wasPaying = isPaying;
         bool listens = offers && Clock.Time >= listensFrom;

@@ -97,6 +97,22 @@ public sealed class HexaTests : IDisposable
             $"at {Walker.Transform.Position}, offers {string.Join("; ", Grid.cellsWithFillableNeighbor.Select(static cell => $"{cell.depositPoint.Position} {cell.cellUI != null}"))}");
     }
 
+    /// <summary>He had never left the first arrow, so nothing was paid there until he had gone away and come back.</summary>
+    [Fact]
+    public void Who_looks_in_at_another_arrow_on_his_way_pays_on_at_the_first()
+    {
+        var first = Grid.cellsWithFillableNeighbor[0];
+        Vector3 here = first.depositPoint.Position, there = Grid.cellsWithFillableNeighbor.Select(static cell => cell.depositPoint.Position)
+            .Where(place => place != here).MinBy(place => Vector3.Distance(place, here));
+        Walker.Transform.Position = here;
+        Step(.1);
+        Walker.Transform.Position = (here + there) / 2;
+        Step(.1);
+        Walker.Transform.Position = here + Vector3.Normalize(here - there);
+        Step(2);
+        Assert.Equal(40, first.requiredResources[0].amount);
+    }
+
     /// <summary>Once the land at one of them had risen, nothing was paid until he had gone away and come back.</summary>
     [Fact]
     public void Who_stands_between_two_arrows_pays_for_both()

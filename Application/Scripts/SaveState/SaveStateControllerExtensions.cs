@@ -42,11 +42,7 @@ public static class SaveStateControllerExtensions
         saveState.HasDone(static record => record.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse);
 
     public static bool HasEnoughProgressToWatchAds(this ISaveStateController saveState) =>
-        saveState.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse() || saveState.HasSeenGameHubSecondPhase();
-
-    /// <summary>He has paid for a second room: from then on guests come to his house.</summary>
-    public static bool HasSeenGameHubSecondPhase(this ISaveStateController saveState) =>
-        saveState.HasDone(static record => record.HasSeenGameHubSecondPhase);
+        saveState.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse() || saveState.HasDone(static record => record.HasSeenGameHubSecondPhase);
 
     public static bool HasSeenChestSlotTutorial(this ISaveStateController saveState) =>
         saveState.HasDone(static record => record.HasSeenChestSlotTutorial);

@@ -14,5 +14,8 @@ public sealed class GameTrail
     /// <summary>From where he went there.</summary>
     public Option<GameId> BeforeLast { get; private set; }
 
+    /// <summary>Guests came to his house when he was there last.</summary>
+    public bool HasGuests { get; set; }
+
     public void Note(GameId game) => (BeforeLast, Last, current) = (Last, current, new(game));
 }

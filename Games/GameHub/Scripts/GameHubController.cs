@@ -4,8 +4,11 @@ using Quandrel.AddressableResources;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.SaveState.FirstTimeUserExperience;
+using Quandrel.Application.StartUp;
 using Quandrel.Application.UIBlocker;
 using Quandrel.GameHub.House;
+using Quandrel.GameHub.House.Visitors;
+using Quandrel.GameHub.SaveState;
 using Quandrel.GameHub.Sounds;
 using Quandrel.Runtime;
 using Quandrel.Shared.Camera;
@@ -27,7 +30,8 @@ public sealed class GameHubController(
     ISaveStateController saveStateController,
     IScenesController scenesController,
     ISceneEnginesController sceneEnginesController,
-    ICameraController cameraController) : IGameHubController
+    ICameraController cameraController,
+    GameTrail trail) : IGameHubController
 {
     private const string GAME_HUB_SCENE = "GameHub/GameHub";
 
@@ -40,7 +44,13 @@ public sealed class GameHubController(
             try { next = await RunGameHubFlow(pass.Token); }
             finally { pass.Cancel(); }
 
-            foreach (var game in next) return game;
+            foreach (var game in next)
+            {
+                trail.HasGuests = saveStateController.GetGameHubSaveState()
+                    .Exists(static record => record.Rooms.Count(static room => room.IsUnlocked) >= VisitorController.FewestRooms);
+                return game;
+            }
+
             await Wait.NextFrame(ct);
         }
 

@@ -315,14 +315,15 @@ public sealed class HouseTests
         });
     }
 
-    /// <summary>The list of games called him back to guests who don't come yet, and he stood there without a coin.</summary>
-    [Fact]
-    public void Nobody_is_called_back_to_guests_before_there_are_two_rooms()
+    /// <summary>The list of games called somebody with one room back to guests who don't come yet, and he stood there without a coin.</summary>
+    [Theory]
+    [InlineData("""{"Index":0,"IsUnlocked":true,"AssignedGame":"piledelve"}""", false)]
+    [InlineData("""{"Index":0,"IsUnlocked":true,"AssignedGame":"piledelve"},{"Index":1,"IsUnlocked":true}""", true)]
+    public void Only_who_has_two_rooms_is_called_back_to_his_guests(string rooms, bool isCalled)
     {
-        const string room = """{"Index":0,"IsUnlocked":true,"AssignedGame":"piledelve"}""";
-        using var visit = new Visit(Save(room).Replace("\"HasSeenGameHubSecondPhase\":true", "\"HasSeenGameHubSecondPhase\":false")
+        using var visit = new Visit(Save(rooms).Replace("\"HasSeenGameHubSecondPhase\":true", "\"HasSeenGameHubSecondPhase\":false")
             .Replace($"\"SoftCurrency\":{Coins}", "\"SoftCurrency\":129"));
-        visit.Play(static async player =>
+        visit.Play(async player =>
         {
             await Owner.Enter(player);
             await Owner.Go(player, DollHouse.Cell(1, 0), 1.2f);
@@ -330,7 +331,7 @@ public sealed class HouseTests
             await player.See("Hold: your ball falls!", 20);
             await player.Press("Return Home Button");
             await player.See("Choose a game");
-            Assert.Null(Sight.Find("Back to your guests!"));
+            Assert.Equal(isCalled, Sight.Find("Back to your guests!") is not null);
         });
     }
 

@@ -41,7 +41,7 @@ public sealed class GameSelectionController(
             CanBuyLand = saveStateController.CanPayForExpansion(),
             Experience = experienceController.ExperienceStatus.CurrentValue,
             LastGame = trail.Last,
-            HasGuestsWaiting = trail.BeforeLast.Is(CommonGameIds.GAME_HUB) && saveStateController.HasSeenGameHubSecondPhase(),
+            HasGuestsWaiting = trail.BeforeLast.Is(CommonGameIds.GAME_HUB) && trail.HasGuests,
         };
         var screen = uiController.ShowUI(handle, ct);
         await loadingScreenController.HideLoadingScreen(ct);

@@ -34,7 +34,10 @@ public sealed partial class VisitorController(
     IGameHubAnalyticsController analyticsController,
     IHapticsController hapticsController) : IVisitorController
 {
-    private const int CurrencyPerVisit = 3, FewestRooms = 2, VisitorsBeyondRooms = 2, Iterations = 5;
+    /// <summary>Before he has built as many, nobody comes.</summary>
+    public const int FewestRooms = 2;
+
+    private const int CurrencyPerVisit = 3, VisitorsBeyondRooms = 2, Iterations = 5;
     private const float TimeBeforeFirst = 3, TimeBetweenSearches = 1;
 
     private readonly Subject<string> _visitorCalloutMessages = new();

@@ -5,8 +5,8 @@ using Hexa;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Holds the player back from water, shows on the sea where land can rise and how much of it is paid, and lets him who stays where he is pay
-/// for the next place, too: there, or at the neighbour's that he touches.
+/// Holds the player back from water, shows on the sea where land can rise and how much of it is paid, and lets him who stays where he is pay on
+/// there as soon as nothing else is being paid: for the next place, at the neighbour's that he touches, or at the arrow that he had never left.
 /// </summary>
 public sealed class CellFeel : Component
 {
@@ -25,7 +25,7 @@ public sealed class CellFeel : Component
     {
         bool isLand = Cell.ground != null && Cell.ground.Transform.LocalPosition.Y > Sunk, offers = Cell.cellUI != null;
         if (Shore.Enabled == isLand) Shore.Enabled = !isLand;
-        bool isPaying = GameManager.Exists(out var game) && game.activeCell != null && game.IsAt(game.activeCell);
+        bool isPaying = GameManager.Exists(out var game) && game.activeCell != null && game.IsBeingPaid(game.activeCell);
         if (wasPaying && !isPaying) listensFrom = Clock.Time + Rest;       // whoever still stands in it enters it anew
         wasPaying = isPaying;
         bool listens = offers && Clock.Time >= listensFrom;

@@ -88,7 +88,7 @@ public static class IslandScene
         yield return new SceneObject("Floor", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(900, 1, 900) } };
         foreach (var thing in Surroundings(player.Transform)) yield return thing;
         yield return Islander.Build(grid, player.Transform);
-        yield return HintLine.Until(() => Vector3.Distance(player.Transform.Position, start) > 1, "Drag to move");
+        yield return HintLine.Until(CanWalk, "Drag to move");
         yield return HintLine.Until(HasGrown, "Stand by an arrow: land rises!");
         var (said, since) = ("", 0f);
         var (stood, stoodSince) = (Vector3.Zero, 0f);
@@ -117,6 +117,9 @@ public static class IslandScene
             Before(player.Transform.Position, grid).Where(static thing => thing.GetInChildren<Bowing>() == null);
 
         Vector3? Goal() => Clock.Time < promises.Reached.Time + Says ? promises.Reached.Place : promises.ShowsNext ? promises.Next?.Place : null;
+
+        bool CanWalk() =>
+            Told.Knows(RestingStick.Lesson) || (Vector3.Distance(player.Transform.Position, start) > 1 && Told.Note(RestingStick.Lesson));
 
         bool IsAtWork() => player.Require<Player>().TargetsInAttackDistance().Count > 0;
 
@@ -161,11 +164,9 @@ public static class IslandScene
         var land = promises.Neighbour;
         if (land == null || Vector3.Distance(player.Position, place with { Y = player.Position.Y }) > near)
             return $"Build to the {name}!";
-        return IsPaying(land) || land.cellUI == null ? "" : $"Stand by the arrow to the {name}!";       // it rises when the price has gone
+        bool isPaying = GameManager.Exists(out var game) && game.IsBeingPaid(land);
+        return isPaying || land.cellUI == null ? "" : $"Stand by the arrow to the {name}!";       // it rises when the price has gone
     }
-
-    /// <summary>Whether the player pays for what lies before this land.</summary>
-    private static bool IsPaying(Cell land) => GameManager.instance is var game && game != null && game.activeCell == land && game.IsAt(land);
 
     /// <summary>The player's own island, or the one that everybody begins with.</summary>
     private static void Load(GridManager grid)

@@ -19,7 +19,7 @@ public sealed class PriceFeel : Component
     protected override void OnUpdate()
     {
         if (!GameManager.Exists(out var game)) return;
-        bool isPaying = game.activeCell == Price.cell && game.IsAt(Price.cell);
+        bool isPaying = game.IsBeingPaid(Price.cell);
         size = size.Nearing(isPaying ? Near : Far, Soft);
         int last = Object.Parent!.Children.Count - 1;
         if (isPaying && Object.SiblingIndex != last) Object.SiblingIndex = last;        // no other one hides it

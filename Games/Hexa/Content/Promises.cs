@@ -19,9 +19,11 @@ public sealed class Promises : Component
     /// <summary>From the middle of a raft to its ends and to the top of what it bears; how fast it comes up, and how large it is at first.</summary>
     private const float Wide = 1.15f, Tall = 2, Rises = 9, Sunk = .35f;
 
-    /// <summary>So much nearer another one has to be to become what one builds towards instead of one that one sees: else it would change with every
-    /// step.</summary>
-    private const float Loyalty = 5;
+    /// <summary>
+    /// So much nearer another one has to be to become what one builds towards instead: else it would change with every step. And so much nearer one
+    /// that isn't in the picture, than one that is.
+    /// </summary>
+    private const float Loyalty = 5, Unseen = 3;
 
     /// <summary>What has been seen, and lies outside the picture now, makes room only for what is nearer by so much.</summary>
     private const float Sight = 10;
@@ -60,7 +62,7 @@ public sealed class Promises : Component
         : Grid.cellsWithFillableNeighbor.Find(land => drifting.TryGetValue(land.cellToFillCoodinates, out var raft) && raft == next);
 
     /// <summary>Whether one sees that one.</summary>
-    public bool ShowsNext => next != null && IsUp(next) && WayOut.IsSeen(next.Transform.Position);
+    public bool ShowsNext => next != null && IsShown(next);
 
     /// <summary>The way towards us is shown first: there one sees land rise, and the woods stand behind him who builds it.</summary>
     private float Effort(SceneObject raft)
@@ -101,8 +103,12 @@ public sealed class Promises : Component
     {
         var (found, least) = ((SceneObject?)null, float.MaxValue);
         foreach (var raft in drifting.Values)
-            if (Effort(raft) is var effort && effort < least) (found, least) = (raft, effort);
-        return ShowsNext && Effort(next!) < least + Loyalty ? next : found;
+        {
+            float effort = Effort(raft) + (IsShown(raft) ? 0 : Unseen) - (raft == next && IsUp(raft) ? Loyalty : 0);
+            if (effort < least) (found, least) = (raft, effort);
+        }
+
+        return found;
     }
 
     public bool IsAt(Vector3Int place) => drifting.ContainsKey(place);
@@ -128,6 +134,8 @@ public sealed class Promises : Component
 
         float Rank(SceneObject raft) => IsSeen(raft) ? float.MinValue : Effort(raft) - (IsUp(raft) ? Sight : 0);
     }
+
+    private static bool IsShown(SceneObject raft) => IsUp(raft) && WayOut.IsSeen(raft.Transform.Position);
 
     private static bool IsUp(SceneObject raft) => raft.Transform.LocalScale.X > 0;
 

@@ -29,6 +29,9 @@ public sealed class GameManager : SingletonBehaviour<GameManager>
     /// <summary>Whether the player is near enough to go on paying at this land's shore.</summary>
     public bool IsAt(Cell land) => DistanceFromPlayer(land.depositPoint.Position) < Reach;
 
+    /// <summary>Whether units go there, or its last ones are still in the air.</summary>
+    public bool IsBeingPaid(Cell land) => activeCell == land && (land.IsPaid || payment is { IsRunning: true });
+
     public float DistanceFromPlayer(Vector3 position) => player == null ? float.MaxValue : Vector3.Distance(position, player.Transform.Position);
 
     /// <summary>Whoever steps on to another cell has paid what he has paid.</summary>

@@ -97,6 +97,22 @@ public sealed class HexaTests : IDisposable
             $"at {Walker.Transform.Position}, offers {string.Join("; ", Grid.cellsWithFillableNeighbor.Select(static cell => $"{cell.depositPoint.Position} {cell.cellUI != null}"))}");
     }
 
+    /// <summary>Its price grew before him, and nothing ran until he stepped to the arrow.</summary>
+    [Fact]
+    public void Who_comes_back_only_near_an_arrow_does_not_seem_to_pay()
+    {
+        var cell = Stand();
+        Step(.2);
+        var game = GameManager.instance!;
+        Assert.True(game.IsBeingPaid(cell));
+        Away();
+        Step(.2);
+        Walker.Transform.Position = cell.depositPoint.Position + new Vector3(0, 0, 1.6f);
+        Step(.2);
+        Assert.True(game.IsAt(cell));
+        Assert.False(game.IsBeingPaid(cell));
+    }
+
     /// <summary>He had never left the first arrow, so nothing was paid there until he had gone away and come back.</summary>
     [Fact]
     public void Who_looks_in_at_another_arrow_on_his_way_pays_on_at_the_first()

@@ -9,6 +9,9 @@ using Quandrel.Shared.Joystick;
 /// </summary>
 public sealed class RestingStick : Component
 {
+    /// <summary>By this name one knows whether somebody has been told how to walk.</summary>
+    public const string Lesson = "Walking";
+
     /// <summary>How much of it is seen while it is held.</summary>
     internal const float Held = .6f;
 
@@ -16,7 +19,6 @@ public sealed class RestingStick : Component
     internal const float Walking = .14f, Found = .8f, Seconds = .25f;
 
     private const float Hinted = .3f, Patience = 4;
-    private const string Lesson = "Walking";
 
     private float waited, heldFor;
     private bool isKnown;

@@ -225,11 +225,23 @@ public sealed class BuyingTests
         restaurant.Close();
     }
 
-    /// <summary>Whoever pays for two things with one stop has his money shared out between them, and may get neither.</summary>
+    /// <summary>
+    /// Whoever pays for two things with one stop has his money shared out between them, and may get neither. Whoever fetches his takings keeps them.
+    /// </summary>
     private static void ExpectOneAtATime()
     {
-        const float wide = .66f;
+        const float wide = .66f, beside = .25f;
         var spots = Scenes.FindAll<UnlockUIBehaviour>();
+        foreach (var takings in Scenes.FindAll<MoneyProvider>())
+            foreach (var spot in spots)
+            {
+                var box = spot.Object.Require<BoxCollider>();
+                var apart = Vector3.Abs(spot.Transform.Position + box.Centre - takings.Transform.Position) - box.Size / 2;
+                Assert.True(
+                    MathF.Max(apart.X, apart.Z) > wide / 2 + beside,
+                    $"{spot.Transform.Position} and the money at {takings.Transform.Position}");
+            }
+
         for (int i = 0; i < spots.Count; i++)
             for (int j = 0; j < i; j++)
             {

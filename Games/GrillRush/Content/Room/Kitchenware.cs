@@ -106,7 +106,8 @@ internal static class Kitchenware
             PayAt = new(0, 0, 0.2f), UseAt = new(1.25f, 0, 1.25f), ArrowAside = overCounter,
             StepAside = new(-0.4f, 0, 1.4f),
             Preview = Spots.Preview(0.5f, (Kitchen.Counter, 0, 0)),
-            UpgradeAt = new(-3.3f, 0, 0.6f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },
+            UpgradeAt = new(-3.7f, 0, 0.6f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },
+            IsUpgradedAtWork = true,
         }.Build();
         counter.Add(new CounterEmployeeUpgradeBehaviour
         {

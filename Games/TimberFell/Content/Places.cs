@@ -17,11 +17,11 @@ public sealed class Places : Component
 
     private const float AboveMeadow = 0.02f, CounterAside = 0.55f;
 
-    /// <summary>So far its mat reaches towards us that one sees it before one's own feet; and how much deeper than wide it is.</summary>
+    /// <summary>Half as wide is the bench's mat, and so much deeper than wide: one sees it before one's own feet.</summary>
     private const float MatSize = 0.78f, MatDepth = 1.35f;
 
-    /// <summary>From here on he has come to a place. The bench opens only to who stands on its mat.</summary>
-    private const float AtPlace = 2.5f, AtBench = MatSize * MatDepth;
+    /// <summary>From here on he has come to a place.</summary>
+    private const float AtPlace = 2.5f;
 
     private const string Pad = " Pad";
 
@@ -73,7 +73,10 @@ public sealed class Places : Component
         foreach (var guide in (SceneObject[])[sellGuide, upgradeGuide, leaveGuide])
         {
             var pointer = guide.Find("Pointer")!;
-            pointer.Add(new ThereAlready { Place = guide.Require<WaypointGuideTarget>(), Near = guide == upgradeGuide ? AtBench : AtPlace });
+            pointer.Add(new ThereAlready
+            {
+                Place = guide.Require<WaypointGuideTarget>(), Near = AtPlace, Mat = guide == upgradeGuide ? upgrade : null,
+            });
             pointer.Find("Arrow")!.Add(
                 new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.3f) { GuidingArrow.Drawn(Palette.White) });
         }

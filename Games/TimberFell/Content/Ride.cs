@@ -42,9 +42,6 @@ public sealed class Ride : Component
     public required VirtualCamera Shot { get; init; }
     public required Places Places { get; init; }
 
-    /// <summary>He sits in it, and can do nothing.</summary>
-    public bool IsUnderWay => Shot.Object.ActiveSelf;
-
     public static SceneObject Build(Places places)
     {
         var dust = new Particles

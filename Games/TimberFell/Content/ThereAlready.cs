@@ -3,6 +3,7 @@ namespace Quandrel.TimberFell.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.Shared.WaypointGuide;
+using Quandrel.TimberFell.TriggerZones;
 
 /// <summary>
 /// Takes the arrow over a place away from whoever has come there, as it would hang before his face, and as long as the one at his feet leads there:
@@ -21,12 +22,16 @@ internal sealed class ThereAlready : Component
     /// <summary>From here on he is there.</summary>
     public required float Near { get; init; }
 
+    /// <summary>If he is there only once he stands on it.</summary>
+    public PlayerCharacterTriggerZone? Mat { get; init; }
+
     protected override void OnStarted() => (hero, usual) = (Scenes.FindTagged("Player")?.Transform, Transform.LocalPosition);
 
     protected override void OnUpdate()
     {
         if (hero == null) return;
-        shown = shown.Nearing(Vector3.Distance(hero.Position, Place.Position) > Near && OutOfSight.IsSeen(Place) ? 1 : 0, PerSecond);
+        bool isThere = Mat == null ? Vector3.Distance(hero.Position, Place.Position) <= Near : Mat.CurrentPlayerInZone.CurrentValue.HasValue;
+        shown = shown.Nearing(!isThere && OutOfSight.IsSeen(Place) ? 1 : 0, PerSecond);
         Transform.LocalScale = new(shown * Size);
     }
 

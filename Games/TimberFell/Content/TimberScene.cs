@@ -27,6 +27,7 @@ public static class TimberScene
         var trees = new TreeEngine { _treeConfigList = TreeKind.Configs, _firstTreesTarget = firstTrees.Require<WaypointGuideTarget>() };
         var lumberjack = Lumberjack.Build(trees, sounds, out var body, out var stack);
         var places = Places.Build(stack, sounds, firstTrees.Transform);
+        var facing = body.GetInChildren<Facing>()!;
         var levels = new SceneObject("Levels");
         var powerUps = new SceneObject("Power-ups") { new PowerUpEngine { _powerUpConfig = new(), _powerUpTemplates = PowerUpParts.Templates } };
         var portal = new SceneObject("Home Portal", active: false) { Landmarks.Portal.Drawn() };
@@ -37,14 +38,12 @@ public static class TimberScene
         yield return new SceneObject("Trees") { trees, firstTrees };
         yield return new SceneObject("Logs") { new WoodLogsEngine { _woodLogTemplates = TreeKind.LogTemplates, _logSpawnRadius = 2.2f } };
         yield return places;
-        yield return HintLine.While(() => places.Require<TriggerZonesEngine>().LevelProgress > 0 ? "" : FirstStep(levels, lumberjack));
+        yield return HintLine.While(() => facing.IsRiding || places.Require<TriggerZonesEngine>().LevelProgress > 0 ? "" : FirstStep(levels, facing));
         foreach (var call in Caller.FromAfar(body.Transform)) yield return call;
-        var car = Ride.Build(places.Require<Places>());
-        var ride = car.Require<Ride>();
-        yield return HintLine.While(() => ride.IsUnderWay ? "" : PowerUpParts.News(powerUps, body.Transform));
-        yield return HintLine.While(() => !ride.IsUnderWay && places.Require<TriggerZonesEngine>().LevelProgress >= 1
+        yield return HintLine.While(() => facing.IsRiding ? "" : PowerUpParts.News(powerUps, body.Transform));
+        yield return HintLine.While(() => !facing.IsRiding && places.Require<TriggerZonesEngine>().LevelProgress >= 1
             && PowerUpParts.Waiting(powerUps, body.Transform) is null && Scenes.Find<LevelRewardsUIRoot>() == null ? "Through the gate!" : "");
-        yield return car;
+        yield return Ride.Build(places.Require<Places>());
         yield return new SceneObject("Economy") { new EconomyEngine { _economyConfig = Prices } };
         yield return powerUps;
         yield return new SceneObject("Surroundings") { new EnvironmentEngine { _homePortal = portal }, portal };
@@ -56,11 +55,11 @@ public static class TimberScene
     }
 
     /// <summary>Whoever stands beside a tree fells it: nobody has to press anything.</summary>
-    private static string FirstStep(SceneObject levels, SceneObject lumberjack)
+    private static string FirstStep(SceneObject levels, Facing lumberjack)
     {
         const string advice = "Walk up to a tree!";
         if (Told.Knows(advice) || levels.GetInChildren<LevelSetting>() is not { } level || level.Plan != LevelList.Plans[0]) return "";
-        if (lumberjack.GetInChildren<Facing>() is { IsChopping: true }) Told.Note(advice);
+        if (lumberjack.IsChopping) Told.Note(advice);
         return advice;
     }
 

@@ -155,6 +155,37 @@ public sealed class GuidanceTests
     }
 
     [Fact]
+    public void Nobody_is_told_to_walk_while_he_sits_in_the_truck()
+    {
+        const string advice = "Walk up to a tree!";
+        using var visit = new Visit("""{ "SessionCount": 1, "UnlockedGames": ["timberfell"] }""");
+        visit.Play(static async player =>
+        {
+            await player.Press("Timber Fell");
+            await player.Until(static () => Scenes.Find<Facing>() is { IsRiding: true }, "the truck to come");
+            await player.Rest(1.2);
+            Assert.Null(Sight.Find(advice));
+            await player.See(advice);
+        });
+    }
+
+    /// <summary>Also on its front edge, where it is all that he sees of it.</summary>
+    [Theory]
+    [InlineData(0, -1.2f, true)]
+    [InlineData(-1.05f, 0, false)]
+    public void The_workbench_serves_whoever_stands_on_its_mat_and_nobody_who_passes(float aside, float beyond, bool isServed)
+    {
+        using var visit = WoodTests.Enter();
+        visit.Play(async player =>
+        {
+            var mat = Woodcutter.Places._upgradeTriggerZone;
+            Woodcutter.Body.Position = mat.Transform.Position with { Y = 0 } + new Vector3(aside, 0, beyond);
+            await player.Rest(1);
+            Assert.Equal(isServed, mat.CurrentPlayerInZone.CurrentValue.HasValue);
+        });
+    }
+
+    [Fact]
     public void He_comes_in_the_hat_that_he_has_chosen()
     {
         using var visit = WoodTests.Enter(rest: """, "HatsSaveState": { "UnlockedHats": ["Frog"], "CurrentHat": "Frog" }""");

@@ -13,7 +13,7 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
     /// <summary>How much shorter each round through all battles makes his pauses, and how short they become.</summary>
     private const float MoreHaste = .04f, MostHaste = .88f;
 
-    /// <summary>From the second round on: a castle's least health, and how much sooner the player gets his points.</summary>
+    /// <summary>From the second round on: a castle's usual least health, and how much sooner the player gets his points.</summary>
     private const float LeastHealth = 150, RicherPace = .92f;
 
     private const float Whole = 200;
@@ -35,7 +35,8 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
         },
         new("Fighters in front, throwers behind!", Four, [new(11, Troop.Fighter, 3), new(27, Troop.Runner, 6), new(46, Troop.Runner, 7)])
         {
-            Interval = 10, Round = 52, EnemyHealth = 150, Return = [new(11, Troop.Runner, 6), new(30, Troop.Runner, 7), new(46, Troop.Fighter, 3)],
+            Interval = 10, Round = 52, EnemyHealth = 150, ReturnHealth = Whole,
+            Return = [new(11, Troop.Runner, 6), new(30, Troop.Runner, 7), new(46, Troop.Fighter, 3)],
         },
         new("Archers beat giants!", Five, [new(10, Troop.Giant), new(23, Troop.Runner, 4), new(38, Troop.Archer, 2)])
         {
@@ -80,6 +81,9 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
     /// <summary>In place of the first waves when the battle comes again, if those were for beginners.</summary>
     public Wave[] Return { get; init; } = [];
 
+    /// <summary>The enemy has at least so much when the battle comes again.</summary>
+    public float ReturnHealth { get; init; } = LeastHealth;
+
     public float OwnHealth { get; init; } = Whole;
     public float EnemyHealth { get; init; } = Whole;
 
@@ -114,8 +118,8 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
         var waves = Return.Length > 0 ? Return : Waves;
         return this with
         {
-            Advice = Return.Length > 0 ? "They're stronger: use all cards!" : Advice, Cards = Five, EnemyHealth = MathF.Max(EnemyHealth, LeastHealth),
-            Interval = Interval * pace, Round = Round * pace, Income = Income * RicherPace,
+            Advice = Return.Length > 0 ? "They're stronger: use all cards!" : Advice, Cards = Five,
+            EnemyHealth = MathF.Max(EnemyHealth, ReturnHealth), Interval = Interval * pace, Round = Round * pace, Income = Income * RicherPace,
             Waves = [.. waves.Select(wave => wave with { At = wave.At * pace, Count = wave.Count + (wave.Troop <= Troop.Fighter ? 1 : 0) })],
         };
     }

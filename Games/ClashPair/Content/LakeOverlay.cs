@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>What lies over the board.</summary>
 public static class LakeOverlay
 {
-    /// <summary>Whoever is at the end of a line keeps his head free.</summary>
+    /// <summary>Whoever is at the end of a line keeps his head free, and so does the next one.</summary>
     private const float AboveCell = 150;
 
     private const float LeftOfScore = -48;
@@ -18,11 +18,11 @@ public static class LakeOverlay
     {
         Label first = new("", Theme.OnColour(50, Theme.Stop)), second = new("", Theme.OnColour(50, Theme.Video)),
             mode = new("Single Turn", Theme.OnColour(42, Theme.Way)),
-            power = new("", Theme.OnColour(84, Theme.Treat));
-        var attack = new SceneObject("Attack", RectTransform.At(Anchor.Left, -56, 4, 78, 78), active: false) { new Image { Sprite = "Sword" } };
+            power = new("", Theme.OnColour(62, Theme.Treat));
+        var attack = new SceneObject("Attack", RectTransform.At(Anchor.Left, -46, 4, 64, 64), active: false) { new Image { Sprite = "Sword" } };
         var cursor = new SceneObject("Cursor", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), active: false)
         {
-            new SceneObject("Bubble", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, AboveCell, 136, 108))
+            new SceneObject("Bubble", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, AboveCell, 104, 76))
             {
                 new BubbleFace { Tone = Theme.Treat }, attack, StarCount.Build(grid, attack),
                 new SceneObject("Power", RectTransform.Fill(8, 4, 8, 2)) { power }

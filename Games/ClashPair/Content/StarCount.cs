@@ -16,10 +16,10 @@ public sealed class StarCount : Component
     public required SceneObject Attack { get; init; }
 
     public static SceneObject Build(GridManager grid, SceneObject attack) =>
-        new("Next Star", RectTransform.At(Anchor.Left, Anchor.Centre, -30, 6, 116, 116))
+        new("Next Star", RectTransform.At(Anchor.Left, Anchor.Centre, -24, 4, 88, 88))
         {
             new StarCount { Grid = grid, Attack = attack }, new Image { Sprite = "Star", Shadow = .25f },
-            Widgets.Text(RectTransform.Fill(0, 6, 0, 0), "+1", Theme.OnColour(40, Theme.Treat)),
+            Widgets.Text(RectTransform.Fill(0, 6, 0, 0), "+1", Theme.OnColour(31, Theme.Treat)),
         };
 
     protected override void OnUpdate()

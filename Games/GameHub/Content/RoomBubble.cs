@@ -13,6 +13,8 @@ internal sealed class RoomBubble
 {
     private const float Wide = 480, High = 316, Head = 108, KeyWide = Wide - 60, KeyHigh = 120, AboveTail = 56, Small = 88, Gap = 12;
 
+    private const string Gain = "-30m";
+
     // No game yet
     private readonly SceneObject assign = Low("Add a game").Because("Now it needs a game!");
 
@@ -35,7 +37,7 @@ internal sealed class RoomBubble
     private readonly Image signRing = Ring(10), pageRing = Ring(12);
     private readonly Label signTime = Clock(40), pageTime = Clock(52), price = new("", Theme.OnColour(50, Theme.Go));
     private readonly SceneObject skip, build = Low("Build!"),
-        video = Widgets.Key(RectTransform.At(Anchor.Centre, 0, 0, 208, 108), "-30m", Theme.Way, size: 44, icon: "Video").PaidByVideo();
+        video = Widgets.Key(RectTransform.At(Anchor.Centre, 0, 0, 208, 108), Gain, Theme.Way, size: 44, icon: "Video").PaidByVideo(Gain);
     private readonly RectTransform hurry = RectTransform.At(Anchor.Bottom, 0, 50, Wide - 30, 126);
 
     private RoomBubble() => skip = new SceneObject("Skip", RectTransform.At(Anchor.Centre, 0, 0, 208, 108))

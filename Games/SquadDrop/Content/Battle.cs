@@ -38,9 +38,9 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
             Interval = 10, Round = 52, EnemyHealth = 150, ReturnHealth = Whole,
             Return = [new(11, Troop.Runner, 6), new(30, Troop.Runner, 7), new(46, Troop.Fighter, 3)],
         },
-        new("Archers beat giants!", Five, [new(10, Troop.Giant), new(23, Troop.Runner, 4), new(38, Troop.Archer, 2)])
+        new("Archers beat giants!", Five, [new(12, Troop.Giant), new(23, Troop.Runner, 4), new(38, Troop.Archer, 2)])
         {
-            Stream = Troop.Archer, Interval = 21, Round = 46, Income = .62f, EnemyHealth = 188, Hour = 1,
+            Stream = Troop.Archer, Interval = 21, Round = 46, Income = .6f, EnemyHealth = 188, Hour = 1,
         },
         new("Mind the watchtowers!", Five, [new(13, Troop.Fighter, 4), new(36, Troop.Archer, 3)])
         {

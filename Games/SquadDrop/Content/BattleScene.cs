@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>One battle, from the land to the last card.</summary>
 internal static class BattleScene
 {
-    private const float BetweenCards = 1.9f;
+    private const float BetweenCards = 2.4f;
     private const float Pitch = 32, Heading = -14, Distance = 25.5f, FieldOfView = 30, ShadowReach = 11.5f;
     private const float WitnessDistance = 15.8f;
 

@@ -60,7 +60,7 @@ internal sealed class Praise : Component
 
     private void Judge()
     {
-        if (Clock.Time > openUntil || !Engine.GameActive) return;
+        if (Clock.Time > openUntil || !Engine.GameActive || Castle.IsFailing) return;
         var sent = Engine.Units.LastOrDefault(static unit => unit.PlayerTeam && !unit.IsRooted);
         if (sent == null || !Enum.TryParse<Troop>(sent.Object.Name, out var troop) || !Skills.PreyOf(troop).Contains(foe)) return;
         if (troop == Troop.Runner && Engine.Units.Count(static unit => unit.PlayerTeam && unit.Object.Name == nameof(Troop.Runner)) < Pack) return;

@@ -28,6 +28,21 @@ public static class General
         return engine.Cards[0];
     }
 
+    /// <summary>Looks only every few seconds, and sends two of those who were right when he looked before.</summary>
+    public static Func<SquadDropEngine, SquadDropUnitCard?> AnswerLate(float seconds)
+    {
+        SquadDropUnitCard? found = null, wanted = null;
+        float next = 0;
+        int left = 0;
+        return engine =>
+        {
+            if (Clock.Time >= next) (wanted, found, next, left) = (found, Answer(engine), Clock.Time + seconds, 2);
+            if (left == 0 || wanted == null || !wanted.Active) return null;
+            left--;
+            return wanted;
+        };
+    }
+
     /// <summary>Saves for the strongest there is, whatever happens.</summary>
     public static SquadDropUnitCard? Dearest(SquadDropEngine engine) => engine.Cards.MaxBy(static card => card.Cost);
 

@@ -1,8 +1,8 @@
 namespace Quandrel.Playtest;
 
 /// <summary>
-/// Looking at the enemy wins; sleeping doesn't, and neither does hammering the cheapest card. The first battle of each season forgives all,
-/// but not to somebody who has won them all and comes again.
+/// Looking at the enemy wins, mostly also for somebody who is slow; sleeping doesn't, and neither does hammering the cheapest card. The first
+/// battle of each season forgives all, but not to somebody who has won them all and comes again.
 /// </summary>
 public sealed class SquadDropContest : Contest
 {
@@ -19,6 +19,7 @@ public sealed class SquadDropContest : Contest
                 for (int number = 2; number <= Battles; number++)
                 {
                     string battle = $"{season}/Battle {number}";
+                    yield return new(battle, "who answers late", seed => General.Fight(battle, General.AnswerLate(3), seed).IsWon, 6, Rounds);
                     yield return new(battle, "nobody", seed => General.Fight(battle, General.Nobody, seed).IsWon, 0, 2);
                     yield return new(battle, "the cheapest alone", seed => General.Fight(battle, General.Cheapest, seed).IsWon, 0,
                         battle == RunnersWin ? Rounds : 4);

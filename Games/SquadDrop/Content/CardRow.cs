@@ -142,7 +142,7 @@ internal sealed class CardRow
     public static SceneObject FirstStep(SquadDropEngine engine) => new("First Step", Canvas.NewRect())
     {
         new Canvas { Band = CanvasBand.Hud, SortOrder = 1, CatchesTouches = false },
-        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, PlaceOf(1) + 30, Foot + 150, 150, 150))
+        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, PlaceOf(1) + 30, Foot + 182, 150, 150))
         {
             new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger(),
             new UntilDone { IsDone = () => engine.Units.Any(static unit => unit.PlayerTeam && !unit.Base) },

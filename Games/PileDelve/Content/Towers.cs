@@ -18,10 +18,10 @@ public static class Towers
     private const int FirstHeight = 30, MostHeight = 50, Growth = 2, FirstTurnedBack = 5;
 
     /// <summary>
-    /// Time to read that he has to let go, as long as that is new. The least of it still saves a hand that takes .4 s to obey: only who doesn't
-    /// look is lost.
+    /// Time to read that he has to let go, as long as that is new. The least of it still saves a hand that takes half a second to obey: only
+    /// who doesn't look is lost.
     /// </summary>
-    private static readonly float[] ResponseTimes = [0.75f, 0.75f, 0.75f, 0.75f, 0.7f, 0.65f, 0.6f, 0.55f, 0.5f];
+    private static readonly float[] ResponseTimes = [0.75f, 0.75f, 0.75f, 0.75f, 0.7f, 0.65f, 0.6f];
 
     /// <summary>The last level whose tower turns faster than the one before.</summary>
     private const int Fastest = 14;

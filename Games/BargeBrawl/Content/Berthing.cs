@@ -12,6 +12,16 @@ internal sealed class Berthing
 
     private float since;
 
+    /// <summary>There are enough people aboard.</summary>
+    public static bool IsCalledHome
+    {
+        get
+        {
+            var home = Scenes.Find<HomeIsland>();
+            return home != null && home._waypointGuideTarget.IsActive.CurrentValue;
+        }
+    }
+
     public string Advise()
     {
         if (!IsWaiting()) since = Clock.Time;
@@ -20,8 +30,7 @@ internal sealed class Berthing
 
     private static bool IsWaiting()
     {
-        var home = Scenes.Find<HomeIsland>();
-        if (home == null || !home._waypointGuideTarget.IsActive.CurrentValue || home.Object.Require<Welcoming>().HasLanded) return false;
+        if (!IsCalledHome || Scenes.Find<HomeIsland>()!.Object.Require<Welcoming>().HasLanded) return false;
         var raft = Scenes.FindAll<RaftBehaviour>().Find(static raft => raft.IsPlayerRaft);
         return raft != null && raft.IsInHomeIslandZone.CurrentValue && !raft.CurrentPrimaryTargetsOfAllCannons.Any();
     }

@@ -21,7 +21,7 @@ public sealed class Rearming : Component
     /// <summary>From so far somebody with cannons will soon shoot.</summary>
     private const float Near = 11;
 
-    private const int OftenEnough = 2;
+    private const int OftenEnough = 2, AskedOftenEnough = 5;
 
     private readonly Dictionary<string, int> told = [];
     private float next, toldUntil, askedUntil, safeUntil, warnedUntil;
@@ -46,8 +46,8 @@ public sealed class Rearming : Component
     private string Need => Wood != null ? ForSeats : Metal != null ? ForCannons : "";
 
     /// <summary>What the player is told at this moment.</summary>
-    public string Advice => Clock.Time < safeUntil ? AllSunk : Clock.Time < warnedUntil ? UnderFire : Clock.Time < askedUntil ? ForSeats
-        : Clock.Time < toldUntil ? Need : "";
+    public string Advice => Clock.Time < safeUntil ? AllSunk : Clock.Time < warnedUntil ? UnderFire
+        : Clock.Time < askedUntil && !Berthing.IsCalledHome ? ForSeats : Clock.Time < toldUntil ? Need : "";
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -60,10 +60,13 @@ public sealed class Rearming : Component
         yield return HintLine.While(() => rearming.Advice);
     }
 
-    /// <summary>Somebody beside the raft found none; several who ask at once are told once. Who has been told a few times knows it.</summary>
+    /// <summary>
+    /// Somebody beside the raft found none; several who ask at once are told once. Who has been told a few times knows it, and whoever is called
+    /// home needs none.
+    /// </summary>
     public void AskForSeat()
     {
-        if (Clock.Time >= askedUntil && asked++ < OftenEnough) askedUntil = Clock.Time + Said / 2;
+        if (Clock.Time >= askedUntil && !Berthing.IsCalledHome && asked++ < AskedOftenEnough) askedUntil = Clock.Time + Said / 2;
     }
 
     protected override void OnUpdate()

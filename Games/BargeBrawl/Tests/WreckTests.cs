@@ -8,6 +8,7 @@ using Quandrel.BargeBrawl.Content;
 using Quandrel.Runtime;
 using Quandrel.Shared.Camera;
 using Quandrel.Tests.Shared;
+using R3;
 using Xunit;
 
 /// <summary>What a player has to see of a fight that took something away.</summary>
@@ -155,6 +156,19 @@ public sealed class WreckTests : IDisposable
         Assert.Equal("", rearming.Advice);
         rearming.AskForSeat();
         Assert.Equal("Wood makes new seats!", rearming.Advice);
+    }
+
+    /// <summary>He looked for wood on the island that he was shown.</summary>
+    [Fact]
+    public void Whoever_is_called_home_is_not_told_what_makes_a_seat()
+    {
+        sea.Levels.LoadLevel(0);
+        var rearming = Scenes.Find<Rearming>()!;
+        rearming.AskForSeat();
+        Assert.Equal("Wood makes new seats!", rearming.Advice);
+        using var calls = new ReactiveProperty<bool>(true);
+        Scenes.Find<HomeIsland>()!._waypointGuideTarget.Setup(calls);
+        Assert.Equal("", rearming.Advice);
     }
 
     /// <summary>Half a ring beside the planks.</summary>

@@ -89,7 +89,7 @@ public sealed class Rearming : Component
         string before = Need;
         bool floats = player != null && player.CurrentSize > 0;
         Metal = floats && isThreatened && player!.CannonCount == 0 ? FindNearest(ResourceType.Metal, player) : null;
-        Wood = floats && HasLostSeats(player!) ? FindNearest(ResourceType.Wood, player!) : null;
+        Wood = floats && HasLostSeats(player!) && !Berthing.IsCalledHome ? FindNearest(ResourceType.Wood, player!) : null;
         if (Need != before) toldUntil = Need.Length > 0 && HasToHear(Need) ? Clock.Time + Said : 0;
         if (Needed is not { } goal) return;
         var way = (goal - player!.Transform.Position).Direction();

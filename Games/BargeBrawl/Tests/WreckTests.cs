@@ -169,6 +169,16 @@ public sealed class WreckTests : IDisposable
         using var calls = new ReactiveProperty<bool>(true);
         Scenes.Find<HomeIsland>()!._waypointGuideTarget.Setup(calls);
         Assert.Equal("", rearming.Advice);
+
+        var player = sea.Launch(0, 0, 3, people: [0, 1], isPlayer: true);
+        sea.Spawn(ResourceType.Wood, 9);
+        sea.Wait(.6);
+        sea.Hit(player.Pieces[2]);
+        sea.Wait(.6);
+        Assert.Equal(("", null), (rearming.Advice, rearming.Wood));
+        calls.Value = false;
+        sea.Wait(.6);
+        Assert.Equal("Wood makes new seats!", rearming.Advice);
     }
 
     /// <summary>Half a ring beside the planks.</summary>

@@ -47,7 +47,8 @@ public sealed class GameHubController(
             foreach (var game in next)
             {
                 trail.HasGuests = saveStateController.GetGameHubSaveState()
-                    .Exists(static record => record.Rooms.Count(static room => room.IsUnlocked) >= VisitorController.FewestRooms);
+                    .Exists(static record => record.Rooms.Where(static room => room.IsUnlocked).DistinctBy(static room => room.Index).Count()
+                        >= VisitorController.FewestRooms);
                 return game;
             }
 

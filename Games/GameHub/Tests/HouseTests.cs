@@ -318,6 +318,7 @@ public sealed class HouseTests
     /// <summary>The list of games called somebody with one room back to guests who don't come yet, and he stood there without a coin.</summary>
     [Theory]
     [InlineData("""{"Index":0,"IsUnlocked":true,"AssignedGame":"piledelve"}""", false)]
+    [InlineData("""{"Index":0,"IsUnlocked":true,"AssignedGame":"piledelve"},{"Index":0,"IsUnlocked":true,"AssignedGame":"piledelve"}""", false)]
     [InlineData("""{"Index":0,"IsUnlocked":true,"AssignedGame":"piledelve"},{"Index":1,"IsUnlocked":true}""", true)]
     public void Only_who_has_two_rooms_is_called_back_to_his_guests(string rooms, bool isCalled)
     {

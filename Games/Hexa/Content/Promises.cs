@@ -104,7 +104,7 @@ public sealed class Promises : Component
         var (found, least) = ((SceneObject?)null, float.MaxValue);
         foreach (var raft in drifting.Values)
         {
-            float effort = Effort(raft) + (IsShown(raft) ? 0 : Unseen) - (raft == next && IsUp(raft) ? Loyalty : 0);
+            float effort = Effort(raft) + (raft == next && IsUp(raft) ? -Loyalty : IsShown(raft) ? 0 : Unseen);
             if (effort < least) (found, least) = (raft, effort);
         }
 

@@ -9,7 +9,11 @@ using Quandrel.Shared.Content;
 /// <summary>One battle, from the land to the last card.</summary>
 internal static class BattleScene
 {
-    private const float BetweenCards = 2.4f;
+    private const float BetweenCards = 1.9f;
+
+    /// <summary>So much higher lie the keys at the end: whoever still sends people must not leave by that.</summary>
+    private const float AboveCards = 150;
+
     private const float Pitch = 32, Heading = -14, Distance = 25.5f, FieldOfView = 30, ShadowReach = 11.5f;
     private const float WitnessDistance = 15.8f;
 
@@ -31,9 +35,13 @@ internal static class BattleScene
         var battle = Battle.Of(season)[number].At(level);
         var army = Army.Of(season);
         SceneObject won = EndScreens.Won(EndKeys.WonLevel), lost = EndScreens.Lost(EndKeys.LostLevel, "Overrun!");
-        won.Require<EndScreen>().Calm = lost.Require<EndScreen>().Calm = BetweenCards;
-        foreach (var screen in (SceneObject[])[won, lost])      // where the cheap cards lay is no way out
-            foreach (var key in screen.Find("Keys")!.Children) ((RectTransform)key.Transform).AnchoredPosition *= new Vector2(-1, 1);
+        foreach (var screen in (EndScreen[])[won.Require<EndScreen>(), lost.Require<EndScreen>()])
+        {
+            screen.Calm = BetweenCards;
+            screen.KeysHigh += AboveCards;
+            foreach (var key in screen._keys.Object.Children) ((RectTransform)key.Transform).AnchoredPosition += new Vector2(0, AboveCards);
+        }
+
         won.Require<EndScreen>()._messageText.Text = season.IsWinter ? "The river is yours!" : "The sandpit is yours!";
         lost.Require<EndScreen>()._messageText.Text = battle.Advice;
 

@@ -1,8 +1,8 @@
 namespace Quandrel.Playtest;
 
 /// <summary>
-/// Looking at the enemy wins, mostly also for somebody who is slow; sleeping doesn't, and neither does hammering the cheapest card. The first
-/// battle of each season forgives all, but not to somebody who has won them all and comes again.
+/// Looking at the enemy wins, and at least every second time also for somebody who is slow; sleeping doesn't, and neither does hammering the
+/// cheapest card. The first battle of each season forgives all, but not to somebody who has won them all and comes again.
 /// </summary>
 public sealed class SquadDropContest : Contest
 {

@@ -143,6 +143,38 @@ public sealed class BattleTests
         Assert.DoesNotContain(engine.Units, static unit => !unit.PlayerTeam && !unit.IsRooted);
     }
 
+    /// <summary>Somebody was in the next battle before he had seen that he had won this one.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_goes_on_tapping_his_cards_does_not_leave_by_it(bool isWon)
+    {
+        using var world = Begin("SquadDrop/Battle 2");
+        var engine = Scenes.Find<SquadDropEngine>()!;
+        var cards = engine.Cards.Select(static card => ((RectTransform)card.Transform).ScreenRect.Centre).ToArray();
+        var (fallen, other) = isWon ? (engine.EnemyBase!, engine.PlayerBase!) : (engine.PlayerBase!, engine.EnemyBase!);
+        fallen.Takedamage(fallen.Health, other.Transform);
+        for (int i = 0; i < 12; i++)
+        {
+            Tap(world, cards[i % cards.Length]);
+            world.Step(2 * WorldClock.FramesPerSecond);
+        }
+
+        var end = Scenes.Find<EndScreen>();
+        Assert.NotNull(end);
+        Assert.Equal((isWon, true), (end.IsVictory, end._keys.Interactable));
+        Tap(world, ((RectTransform)end.MainButton!.Transform).ScreenRect.Centre);
+        Assert.False(end._keys.Interactable);
+    }
+
+    private static void Tap(World world, Vector2 place)
+    {
+        Input.Hands.Press(place);
+        world.Step(4);
+        Input.Hands.Release();
+        world.Step();
+    }
+
     /// <summary>A whole battle as it is played, in its first moments.</summary>
     private static World Begin(string battle, float width = 540, float height = 960)
     {

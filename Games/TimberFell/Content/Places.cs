@@ -20,9 +20,6 @@ public sealed class Places : Component
     /// <summary>Half as wide is the bench's mat, and so much deeper than wide: one sees it before one's own feet.</summary>
     private const float MatSize = 0.78f, MatDepth = 1.35f;
 
-    /// <summary>From here on he has come to a place.</summary>
-    private const float AtPlace = 2.5f;
-
     private const string Pad = " Pad";
 
     private static readonly Vector3 AboveGate = new(0, 0.95f, -0.3f), AboveBoard = new(0, 0.9f, 0.6f);
@@ -73,10 +70,7 @@ public sealed class Places : Component
         foreach (var guide in (SceneObject[])[sellGuide, upgradeGuide, leaveGuide])
         {
             var pointer = guide.Find("Pointer")!;
-            pointer.Add(new ThereAlready
-            {
-                Place = guide.Require<WaypointGuideTarget>(), Near = AtPlace, Mat = guide == upgradeGuide ? upgrade : null,
-            });
+            pointer.Add(new ThereAlready { Place = guide.Require<WaypointGuideTarget>(), Mat = guide == upgradeGuide ? upgrade : null });
             pointer.Find("Arrow")!.Add(
                 new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.3f) { GuidingArrow.Drawn(Palette.White) });
         }

@@ -13,16 +13,16 @@ internal sealed class ThereAlready : Component
 {
     private const float PerSecond = 12, Size = .6f, Highest = .75f;
 
+    /// <summary>From here on he is there, unless he has to stand on a mat.</summary>
+    private const float Near = 2.5f;
+
     private Transform? hero;
     private Vector3 usual;
     private float shown;
 
     public required WaypointGuideTarget Place { get; init; }
 
-    /// <summary>From here on he is there.</summary>
-    public required float Near { get; init; }
-
-    /// <summary>If he is there only once he stands on it.</summary>
+    /// <summary>He is there only once he stands on it.</summary>
     public PlayerCharacterTriggerZone? Mat { get; init; }
 
     protected override void OnStarted() => (hero, usual) = (Scenes.FindTagged("Player")?.Transform, Transform.LocalPosition);

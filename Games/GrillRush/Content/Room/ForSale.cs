@@ -51,8 +51,8 @@ internal sealed class ForSale(string id, Vector3 place)
 
     public SceneObject? UpgradeSign { get; init; }
 
-    /// <summary>Somebody works before the spot at which it is upgraded.</summary>
-    public bool IsUpgradedAtWork { get; init; }
+    /// <summary>Upgrades are paid on the ground alone, not before it: people stand there for other things.</summary>
+    public bool IsPaidOnGroundOnly { get; init; }
 
     public SceneObject Build()
     {
@@ -83,7 +83,7 @@ internal sealed class ForSale(string id, Vector3 place)
         if (hidden != null) built.Add(hidden);
         if (Intervals is not null)
         {
-            built.Add(Spots.Pay("Upgrade", UpgradeAt, out var upgrade, null, UpgradeSign, 0.62f, active: false, IsUpgradedAtWork));
+            built.Add(Spots.Pay("Upgrade", UpgradeAt, out var upgrade, null, UpgradeSign, 0.62f, active: false, IsPaidOnGroundOnly));
             built.Add(new UpgradeableItemBehaviour { _upgradeUIBehaviour = upgrade, _speedUpgradesInMilliseconds = Intervals });
         }
 

@@ -65,7 +65,7 @@ internal static class Kitchenware
             Parts = [new StorageUpgradeBehaviour { _storage = burgers, _storageCapacitiesByLevel = [8, 12, 16, 24] }],
             PayAt = new(0.3f, 0, -1.2f), StepAside = new(0.4f, 0, -1.6f), Preview = Spots.Preview(0.5f, (Kitchen.Grill, 0, 0)),
             UpgradeAt = new(-0.35f, 0, -1.55f), Intervals = [2000, 1700, 1400, 1100], UpgradeSign = Spots.Sign("Fire"),
-            IsUpgradedAtWork = true,
+            IsPaidOnGroundOnly = true,
         }.Build();
     }
 
@@ -107,7 +107,7 @@ internal static class Kitchenware
             StepAside = new(-0.4f, 0, 1.4f),
             Preview = Spots.Preview(0.5f, (Kitchen.Counter, 0, 0)),
             UpgradeAt = new(-3.7f, 0, 0.6f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },
-            IsUpgradedAtWork = true,
+            IsPaidOnGroundOnly = true,
         }.Build();
         counter.Add(new CounterEmployeeUpgradeBehaviour
         {

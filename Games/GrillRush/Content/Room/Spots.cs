@@ -39,10 +39,10 @@ public static class Spots
     /// A white line with a green ground, which glows under whoever stands on it; before it a card with what is left to be paid, behind it a model of
     /// what it buys.
     /// </summary>
-    /// <param name="isAtWork">Somebody works before it, and comes to pay only if he stands on the ground itself.</param>
+    /// <param name="isGroundOnly">Somebody works before it, and comes to pay only if he stands on the ground itself.</param>
     public static SceneObject Pay(
         string name, Vector3 place, out UnlockUIBehaviour spot, SceneObject? preview, SceneObject? sign = null, float size = 0.9f, bool active = true,
-        bool isAtWork = false)
+        bool isGroundOnly = false)
     {
         var fill = new Image { Colour = Theme.Go.Top, Bottom = Theme.Go.Bottom, Radius = 8.5f, Fill = ImageFill.FromLeft, FillAmount = 0 };
         var cost = new Label("", Theme.Plain(44));
@@ -55,7 +55,7 @@ public static class Spots
         };
         bool isNew = preview != null;
         // upgrades lie close to where one walks, and take nothing from who only touches them
-        float half = isNew ? size : size - Passer, before = isAtWork ? 0 : Before;
+        float half = isNew ? size : size - Passer, before = isGroundOnly ? 0 : Before;
         var built = new SceneObject(name, place, active: active)
         {
             spot,

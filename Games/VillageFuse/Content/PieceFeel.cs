@@ -4,16 +4,19 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Lets a piece that flies into another one leap there in an arc, with a white tail, and a finger feel no more of it than there is: over a log
-/// one reaches what lies behind. Until then it can hardly wait: whoever could be merged leaps towards the others, and back.
+/// Lets a piece that flies into another one leap there in an arc, with a white tail, and a finger feel no more of it than there is: past a log
+/// or a half-built house one reaches what lies behind. Until then it can hardly wait: whoever could be merged leaps towards the others, and back.
 /// </summary>
 internal sealed class PieceFeel : Component
 {
-    private const float Seconds = .2f, Height = 1.1f, Wide = .84f, Flat = .42f, Tall = .9f;
+    private const float Seconds = .2f, Height = 1.1f;
     private const int FirstTall = 2;
 
     /// <summary>How often it leaps, which part of that time it is in the air, how high, and how far towards its like.</summary>
     private const float BetweenLeaps = 2.2f, InTheAir = .5f, LeapHeight = .45f, LeapWay = .4f, BetweenLooks = .4f;
+
+    /// <summary>What a finger feels of a piece, from the plainest one to the house.</summary>
+    private static readonly Vector3 Flat = new(.84f, .42f, .84f), Tall = new(.7f, .6f, .7f), House = new(.84f, .9f, .84f);
 
     private float flown, nextLook;
     private Vector3 longing, shown;
@@ -24,8 +27,8 @@ internal sealed class PieceFeel : Component
 
     protected override void OnLateUpdate()
     {
-        float high = Block.House == null && Block.Level < FirstTall ? Flat : Tall;
-        if (Touch.Size.Y != high) (Touch.Size, Touch.Centre) = (new(Wide, high, Wide), new(0, Pieces.Floor + .05f + high / 2, 0));
+        var size = Block.House != null ? House : Block.Level < FirstTall ? Flat : Tall;
+        if (Touch.Size != size) (Touch.Size, Touch.Centre) = (size, new(0, Pieces.Floor + .05f + size.Y / 2, 0));
         var place = Block.IsFlying ? Fly() : Leap();
         Tail.IsEmitting = Block.IsFlying;
         if (place == shown) return;

@@ -65,18 +65,18 @@ public sealed class MergingTests : IDisposable
         Assert.Equal(worth, Islander.Worth("Wood"));
     }
 
-    /// <summary>The log in front is flat: the finger goes over it.</summary>
+    /// <summary>A log in front is flat, and a half-built house narrow: the finger goes past them.</summary>
     [Fact]
-    public void A_finger_takes_the_log_that_it_sees()
+    public void A_finger_takes_the_piece_that_it_sees()
     {
-        var logs = new[] { board.Put(0, 0), board.Put(0, 1), board.Put(0, 2) };
+        var pieces = new[] { board.Put(0, 0), board.Put(0, 1), board.Put(0, 2), board.Put(1, 0, level: 2) };
         board.World.Step(60);
-        foreach (var log in logs)
+        foreach (var piece in pieces)
         {
-            var place = Stage.Current.ScreenPoint(log.Transform.Position - .35f * Vector3.UnitY);
+            var place = Stage.Current.ScreenPoint(piece.Transform.Position - .35f * Vector3.UnitY);
             var ray = Stage.Current.ScreenRay(new(place.X, place.Y));
             Assert.True(Physics.Raycast(ray.Origin, ray.Direction, out var hit));
-            Assert.Same(log, hit.Object.Get<VillageFuseBlock>());
+            Assert.Same(piece, hit.Object.Get<VillageFuseBlock>());
         }
     }
 

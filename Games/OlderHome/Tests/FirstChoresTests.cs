@@ -22,12 +22,22 @@ public sealed class FirstChoresTests : IDisposable
         HomeVisit.Place("Friend Machine", 2, -4);
         Assert.Equal("Win a friend for this garden!", Call());
         HomeVisit.Purse.gems = 3;
-        Assert.Equal("Tap the land's price: free amber!", Call());
         HomeVisit.Grid.UnlockSegment("Patch");
         home.World.Step(200);
-        Assert.Equal("Tap the land's price: free amber!", Call());
+        Assert.Equal("Buy new land!", Call());
         HomeVisit.Grid.ButtonToggleMoveObjects();
         Assert.Equal("Drag things where you like!", Call());
+    }
+
+    /// <summary>He was sent to a price while none was in sight.</summary>
+    [Fact]
+    public void Who_lacks_amber_learns_where_it_is_once_he_sees_the_price()
+    {
+        HomeVisit.Purse.gems = 3;
+        Assert.Equal("Buy new land!", Call());
+        HomeVisit.Grid.player.Transform.Position = new(-1, 0, -8.6f);
+        home.World.Step(120);
+        Assert.Equal("Tap the land's price for amber!", Call());
     }
 
     private string Call()

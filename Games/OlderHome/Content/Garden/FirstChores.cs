@@ -63,7 +63,9 @@ internal sealed class FirstChores : Component
         if (purse.supply == 0 && Find<ResourceStorage>(static store => store.resources.Count > 1) is { } harvest)
             return new("Pick what is ripe!", harvest);
         var land = Array.FindAll(Grid.groundSegments, static land => !land.unlocked && land.button != null).MinBy(static land => land.unlockPrice);
-        return land == null ? null : new(land.unlockPrice <= purse.gems ? "Buy new land!" : "Tap the land's price: free amber!", land.Transform);
+        if (land == null) return null;
+        bool showsAmber = land.unlockPrice > purse.gems && WayOut.IsSeen(land.Transform.Position);     // a price out of sight cannot be tapped
+        return new(showsAmber ? "Tap the land's price for amber!" : "Buy new land!", land.Transform);
     }
 
     /// <summary>At the sides of the picture keys would lie over its price.</summary>

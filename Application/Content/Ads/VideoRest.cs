@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Lies over a key that is paid for with a video while there is none, and tells how long that takes.</summary>
 public sealed class VideoRest : Component
 {
-    private const float WideKey = 420, LetterShare = 0.42f, SmallShare = 0.32f, TwoLinesShare = 0.3f, Roomy = 2.4f;
+    private const float WideKey = 420, LetterShare = 0.42f, SmallShare = 0.32f, TwoLinesShare = 0.3f, Roomy = 2.4f, Legible = 28;
 
     public required SceneObject Cover { get; init; }
 
@@ -19,7 +19,7 @@ public sealed class VideoRest : Component
         var (size, face) = (((RectTransform)key.Transform).SizeDelta, key.Require<KeyFace>());
         bool isWide = price == null && size.X is <= 0 or > WideKey, isSquare = size.X == size.Y;
         float share = gain != null ? TwoLinesShare : isSquare ? SmallShare : LetterShare;
-        var text = new Label("", Theme.OnColour(size.Y * share, Theme.Off) with { Tabular = true });
+        var text = new Label("", Theme.OnColour(MathF.Max(size.Y * share, Legible), Theme.Off) with { Tabular = true });
         var cover = new SceneObject("Video Rest", RectTransform.Fill(), active: false)
         {
             new Button { Interactable = false }, new KeyFace { Tone = Theme.Off, Radius = face.Radius, Lip = face.Lip, Shines = face.Shines },

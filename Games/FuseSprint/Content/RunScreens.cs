@@ -90,7 +90,7 @@ internal static class RunScreens
             Widgets.Icon(RectTransform.At(Anchor.Left, 6, 2, Sign - 10, Sign - 10), "Video"),
             Widgets.Text(RectTransform.Fill(56, 6, 8, 6), "Free", Theme.OnColour(38, Theme.Video), "Free"),
         };
-        VideoRest.AddTo(free);
+        VideoRest.AddTo(free, gain: "Free");
         var video = new SceneObject("For a video", RectTransform.At(Anchor.Bottom, 0, 28, KeyWide - 44, 76), active: false)
         {
             new SceneObject("Price", RectTransform.At(Anchor.Left, 0, 0, 132, 76))

@@ -49,7 +49,8 @@ public static class HubVisitors
         var between = (firstRoom._purchaseZone.Transform.Position + secondRoom._purchaseZone.Transform.Position) / 2;
         float since = Clock.Time;
         var purse = firstRoom._purchaseZone.Object.GetInChildren<ShortOfCoins>(includeInactive: true)!;
-        bool LooksAround() => Clock.Time - since > Arriving && house.BuiltRooms == 0 && IsOnTerrace() && !IsAtChest(house);
+        bool LooksAround() =>
+            Clock.Time - since > Arriving && house.BuiltRooms == 0 && IsOnTerrace() && !IsAtChest(house) && !purse.IsSentToChest;
         var poor = HubHints.Message(
             Coins, "Guests pay to play here!\nWin coins for a room!",
             () => LooksAround() && purse.IsTooExpensive, mouth: between, reach: 4.5f, isLoud: true);

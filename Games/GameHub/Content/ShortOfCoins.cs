@@ -36,7 +36,17 @@ internal sealed class ShortOfCoins : Component
     private GameHubEngine? _hub;
 
     /// <summary>Also while he is elsewhere. A chest that waits for him may change it.</summary>
-    public bool IsTooExpensive => !IsSentToChest() && !HasEnough();
+    public bool IsTooExpensive => !IsSentToChest && !HasEnough();
+
+    /// <summary>Then no pad takes anything yet, however much he has.</summary>
+    public bool IsSentToChest
+    {
+        get
+        {
+            if (_hub == null) _hub = Scenes.Find<GameHubEngine>();
+            return _hub != null && _hub._firstChestWaypoint.IsActive.CurrentValue;
+        }
+    }
 
     protected override void OnCreated() => _usual = _price.TextColour;
 
@@ -45,7 +55,7 @@ internal sealed class ShortOfCoins : Component
         bool isWaiting = _pad.IsPlayerInTrigger.CurrentValue && _price.Text == _lastPrice;
         _lastPrice = _price.Text;
         _waited = isWaiting ? _waited + Clock.Delta : 0;
-        bool isShut = IsSentToChest();
+        bool isShut = IsSentToChest;
         if (_shut.ActiveSelf != isShut)
         {
             _shut.SetActive(isShut);
@@ -70,12 +80,5 @@ internal sealed class ShortOfCoins : Component
         return _display != null && Number(_display._softCurrencyAmountLabel) >= Number(_price);
 
         static int Number(Label label) => int.Parse(label.Text, CultureInfo.InvariantCulture);
-    }
-
-    /// <summary>Then no pad takes anything yet, however much he has.</summary>
-    private bool IsSentToChest()
-    {
-        if (_hub == null) _hub = Scenes.Find<GameHubEngine>();
-        return _hub != null && _hub._firstChestWaypoint.IsActive.CurrentValue;
     }
 }

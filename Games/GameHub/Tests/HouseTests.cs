@@ -409,7 +409,8 @@ public sealed class HouseTests
         {
             await Owner.Enter(player);
             await player.See("GO TO THE CHEST");
-            Assert.Null(Sight.Find("First to your chest!"));
+            await player.Rest(3);
+            Assert.Null(Sight.Find("First to your chest!") ?? Sight.Find("Put games in two rooms:\nguests pay to play them!"));
             await Owner.Go(player, DollHouse.Cell(1, 0));
             await player.See("First to your chest!", 3);
             await Owner.Learn(player, static () => Sight.Find("UNLOCK YOUR FIRST GAME ROOM") is not null, "the first room", game: null);

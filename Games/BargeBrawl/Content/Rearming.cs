@@ -18,6 +18,9 @@ public sealed class Rearming : Component
     private const string ForSeats = "Wood makes new seats!", ForCannons = "Metal makes a new cannon!", AllSunk = "All enemies are sunk!",
         UnderFire = "Cannons fire by themselves: sail on!";
 
+    /// <summary>What lies so low in the picture, and so near to its middle, lies behind the words; in canvas units.</summary>
+    private const float Low = 190, Aside = 420;
+
     /// <summary>From so far somebody with cannons will soon shoot.</summary>
     private const float Near = 11;
 
@@ -25,12 +28,12 @@ public sealed class Rearming : Component
 
     private readonly Dictionary<string, int> told = [];
     private float next, toldUntil, askedUntil, safeUntil, warnedUntil;
-    private bool hasEnemies;
+    private bool hasEnemies, isBehindWords;
     private int asked;
     private RaftBehaviour? known;
     private int largest;
     private Vector3 edge;
-    private Vector3? start;
+    private Vector3? start, spokenOf;
 
     /// <summary>The edge of the player's raft, on the way to what he needs.</summary>
     private Transform Here { get; init; } = null!;
@@ -45,8 +48,8 @@ public sealed class Rearming : Component
 
     private string Need => Wood != null ? ForSeats : Metal != null ? ForCannons : "";
 
-    /// <summary>What the player is told at this moment.</summary>
-    public string Advice => Clock.Time < safeUntil ? AllSunk : Clock.Time < warnedUntil ? UnderFire
+    /// <summary>What the player is told at this moment. No words hide what they speak of: they wait until he has come nearer to it.</summary>
+    public string Advice => Clock.Time < safeUntil ? AllSunk : Clock.Time < warnedUntil ? UnderFire : isBehindWords ? ""
         : Clock.Time < askedUntil && !Berthing.IsCalledHome ? ForSeats : Clock.Time < toldUntil ? Need : "";
 
     public static IEnumerable<SceneObject> Build()
@@ -66,13 +69,15 @@ public sealed class Rearming : Component
     /// </summary>
     public void AskForSeat()
     {
-        if (Clock.Time >= askedUntil && !Berthing.IsCalledHome && asked++ < AskedOftenEnough) askedUntil = Clock.Time + Said / 2;
+        if (Clock.Time >= askedUntil && !Berthing.IsCalledHome && asked++ < AskedOftenEnough) (askedUntil, next) = (Clock.Time + Said / 2, 0);
     }
 
     protected override void OnUpdate()
     {
         if (Clock.Time >= next) Think();
         if (known != null) Here.Position = known.Transform.Position + edge;
+        isBehindWords = spokenOf is { } thing && LiesBehindWords(thing);
+        if (isBehindWords) (toldUntil, askedUntil) = (toldUntil + Clock.Delta, askedUntil + Clock.Delta);
     }
 
     private void Think()
@@ -90,6 +95,7 @@ public sealed class Rearming : Component
         bool floats = player != null && player.CurrentSize > 0;
         Metal = floats && isThreatened && player!.CannonCount == 0 ? FindNearest(ResourceType.Metal, player) : null;
         Wood = floats && HasLostSeats(player!) && !Berthing.IsCalledHome ? FindNearest(ResourceType.Wood, player!) : null;
+        spokenOf = Needed ?? (floats && Clock.Time < askedUntil ? FindNearest(ResourceType.Wood, player!) : null);
         if (Need != before) toldUntil = Need.Length > 0 && HasToHear(Need) ? Clock.Time + Said : 0;
         if (Needed is not { } goal) return;
         var way = (goal - player!.Transform.Position).Direction();
@@ -117,6 +123,12 @@ public sealed class Rearming : Component
         return raft.CurrentSize < largest && raft.Pieces.All(static piece => piece.IsOccupied);
     }
 
+    private static bool LiesBehindWords(Vector3 place)
+    {
+        var seen = Stage.Current.CurvedScreenPoint(place) / GameView.ScaleFactor;
+        return seen.Y is > 0 and < Low && MathF.Abs(seen.X - GameView.Width / GameView.ScaleFactor / 2) < Aside;
+    }
+
     private static bool LiesBeside(RaftBehaviour stranger, Vector3 place)
     {
         if (stranger.IsPlayerRaft) return false;
@@ -127,17 +139,17 @@ public sealed class Rearming : Component
 
     private static Vector3? FindNearest(ResourceType type, RaftBehaviour raft)
     {
-        ResourceBehaviour? nearest = null;
+        Vector3? nearest = null;
         float least = float.MaxValue;
         var rafts = Scenes.FindAll<RaftBehaviour>();
         foreach (var thing in Scenes.FindAll<ResourceBehaviour>())
         {
             if (thing.Type != type || thing.IsCollected) continue;
-            var place = thing.Transform.Position;
+            var place = thing.Transform.Position with { Y = 0 };        // some still rise from the ground
             float away = Vector3.Distance(place, raft.Transform.Position) + (rafts.Exists(other => LiesBeside(other, place)) ? Detour : 0);
-            if (away < least) (nearest, least) = (thing, away);
+            if (away < least) (nearest, least) = (place, away);
         }
 
-        return nearest == null ? null : nearest.Transform.Position with { Y = 0 };
+        return nearest;
     }
 }

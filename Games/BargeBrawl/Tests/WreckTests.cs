@@ -110,6 +110,21 @@ public sealed class WreckTests : IDisposable
         Assert.Null(rearming.Wood);
     }
 
+    /// <summary>The arrow stood on a pirate: what had just been shot off his raft still rose below it.</summary>
+    [Fact]
+    public void Nobody_is_led_to_wood_that_comes_up_below_a_stranger()
+    {
+        var rearming = Scenes.Find<Rearming>()!;
+        var player = sea.Launch(0, 0, 3, people: [0, 1], isPlayer: true);
+        sea.Launch(-6, 0, 5, people: [0]);
+        sea.Spawn(ResourceType.Wood, 9);
+        sea.Wait(.6);
+        sea.Hit(player.Pieces[2]);
+        sea.Spawn(ResourceType.Wood, -6).SpawnUnderWater();
+        sea.Wait(.6);
+        Assert.Equal(9, rearming.Wood!.Value.X);
+    }
+
     /// <summary>Somebody waited for a key to fire with. Before he has sailed he still learns how.</summary>
     [Fact]
     public void Whoever_sails_near_somebody_with_cannons_is_told_once_that_they_fire_by_themselves()

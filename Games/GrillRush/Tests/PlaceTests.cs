@@ -6,8 +6,10 @@ using Quandrel.GrillRush.Content;
 using Quandrel.GrillRush.Economy;
 using Quandrel.GrillRush.PileOfThings;
 using Quandrel.GrillRush.PlayerCharacter;
+using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Xunit;
+using static Quandrel.GrillRush.GrillRusherConsts;
 
 public sealed class PlaceTests
 {
@@ -44,5 +46,28 @@ public sealed class PlaceTests
         NextVideo.Current.ComeIn(TimeSpan.FromMinutes(3));
         world.Step();
         Assert.False(boost.Find("Floating")!.IsActive || boost.Find("Ground")!.IsActive || boost.Require<CapsuleCollider>().Enabled);
+    }
+
+    /// <summary>"Free" lay under it, and half of the money.</summary>
+    [Fact]
+    public void The_line_of_the_lesson_lies_on_no_boost()
+    {
+        const float toItsFoot = 1.28f;
+        (string, int)[] bought = [(ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (FIRST_GRILL_ID, 1), (CASHIER_COUNTER_ID, 2), (SECOND_TABLE_ID, 1)];
+        using var restaurant = new Restaurant(Restaurant.Describe(0, bought).Replace("\"HasSoldBurgerBox\":true", "\"HasSoldBurgerBox\":false"));
+        restaurant.Play(static async (waiter, player) =>
+        {
+            await player.Until(static () => Scenes.Find<WordsPlate>() is { ScreenRect: not null }, "the lesson");
+            await player.Rest(4);       // until he is in the picture again
+            Scenes.Find<EconomyEngine>()!.SpawnMoneyBooster(0, 20, DateTime.UnixEpoch.AddMinutes(1), DateTime.UnixEpoch);
+            var boost = Scenes.Find<BoosterBehaviour>()!;
+            var (camera, words) = (Stage.Current.Camera, Scenes.Find<WordsPlate>()!.ScreenRect!.Value);
+            var toUs = Vector3.Normalize((camera.Position - waiter.Body.Position) with { Y = 0 });
+            boost.Transform.Position = waiter.Body.Position with { Y = 0 };
+            while (Stage.Current.CurvedScreenPoint(boost.Transform.Position).Y > words.Centre.Y) boost.Transform.Position += toUs * .1f;
+            await player.Rest(1);
+            var foot = boost.Object.FindDeep("Sign")!.Transform.Position - Vector3.Transform(Vector3.UnitY, camera.Rotation) * toItsFoot;
+            Player.Expect(true, Stage.Current.CurvedScreenPoint(foot).Y > words.Top, "The whole sign above the words");
+        });
     }
 }

@@ -26,7 +26,7 @@ internal static class FloorBoosters
         {
             Play.Zone.Airy(tone.Top), Play.ZoneFill.Airy(Rgba.Lerp(tone.Top, Rgba.White, 0.4f)),
         };
-        var floating = new SceneObject("Floating", position: new(0, Height, 0))
+        var sign = new SceneObject("Sign")
         {
             new Bobbing(), new WorldPanel { Nearness = 1 },
             new SceneObject("Disc", RectTransform.At(Anchor.Centre, 0, 0, 128, 128))
@@ -38,6 +38,7 @@ internal static class FloorBoosters
             new SceneObject("Text", RectTransform.At(Anchor.Centre, 0, 92, 200, 56)) { text },
             new SceneObject("Time", RectTransform.At(Anchor.Centre, 0, -106, 200, 44)) { time },
         };
+        var floating = new SceneObject("Floating", position: new(0, Height, 0)) { new ClearOfLesson { Half = new(.64f, 1.35f) }, sign };
         return new(name)
         {
             new BoosterBehaviour { _text = text, _timerText = time, _fill = ring },

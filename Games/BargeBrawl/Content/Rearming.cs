@@ -18,9 +18,6 @@ public sealed class Rearming : Component
     private const string ForSeats = "Wood makes new seats!", ForCannons = "Metal makes a new cannon!", AllSunk = "All enemies are sunk!",
         UnderFire = "Cannons fire by themselves: sail on!";
 
-    /// <summary>What lies so low in the picture, and so near to its middle, lies behind the words; in canvas units.</summary>
-    private const float Low = 190, Aside = 420;
-
     /// <summary>From so far somebody with cannons will soon shoot.</summary>
     private const float Near = 11;
 
@@ -28,12 +25,12 @@ public sealed class Rearming : Component
 
     private readonly Dictionary<string, int> told = [];
     private float next, toldUntil, askedUntil, safeUntil, warnedUntil;
-    private bool hasEnemies, isBehindWords;
+    private bool hasEnemies;
     private int asked;
     private RaftBehaviour? known;
     private int largest;
     private Vector3 edge;
-    private Vector3? start, spokenOf;
+    private Vector3? start;
 
     /// <summary>The edge of the player's raft, on the way to what he needs.</summary>
     private Transform Here { get; init; } = null!;
@@ -48,8 +45,8 @@ public sealed class Rearming : Component
 
     private string Need => Wood != null ? ForSeats : Metal != null ? ForCannons : "";
 
-    /// <summary>What the player is told at this moment. No words hide what they speak of: they wait until he has come nearer to it.</summary>
-    public string Advice => Clock.Time < safeUntil ? AllSunk : Clock.Time < warnedUntil ? UnderFire : isBehindWords ? ""
+    /// <summary>What the player is told at this moment.</summary>
+    public string Advice => Clock.Time < safeUntil ? AllSunk : Clock.Time < warnedUntil ? UnderFire
         : Clock.Time < askedUntil && !Berthing.IsCalledHome ? ForSeats : Clock.Time < toldUntil ? Need : "";
 
     public static IEnumerable<SceneObject> Build()
@@ -69,15 +66,13 @@ public sealed class Rearming : Component
     /// </summary>
     public void AskForSeat()
     {
-        if (Clock.Time >= askedUntil && !Berthing.IsCalledHome && asked++ < AskedOftenEnough) (askedUntil, next) = (Clock.Time + Said / 2, 0);
+        if (Clock.Time >= askedUntil && !Berthing.IsCalledHome && asked++ < AskedOftenEnough) askedUntil = Clock.Time + Said / 2;
     }
 
     protected override void OnUpdate()
     {
         if (Clock.Time >= next) Think();
         if (known != null) Here.Position = known.Transform.Position + edge;
-        isBehindWords = spokenOf is { } thing && LiesBehindWords(thing);
-        if (isBehindWords) (toldUntil, askedUntil) = (toldUntil + Clock.Delta, askedUntil + Clock.Delta);
     }
 
     private void Think()
@@ -95,7 +90,6 @@ public sealed class Rearming : Component
         bool floats = player != null && player.CurrentSize > 0;
         Metal = floats && isThreatened && player!.CannonCount == 0 ? FindNearest(ResourceType.Metal, player) : null;
         Wood = floats && HasLostSeats(player!) && !Berthing.IsCalledHome ? FindNearest(ResourceType.Wood, player!) : null;
-        spokenOf = Needed ?? (floats && Clock.Time < askedUntil ? FindNearest(ResourceType.Wood, player!) : null);
         if (Need != before) toldUntil = Need.Length > 0 && HasToHear(Need) ? Clock.Time + Said : 0;
         if (Needed is not { } goal) return;
         var way = (goal - player!.Transform.Position).Direction();
@@ -121,12 +115,6 @@ public sealed class Rearming : Component
         if (raft != known) (known, largest) = (raft, 0);
         largest = Math.Max(largest, raft.CurrentSize);
         return raft.CurrentSize < largest && raft.Pieces.All(static piece => piece.IsOccupied);
-    }
-
-    private static bool LiesBehindWords(Vector3 place)
-    {
-        var seen = Stage.Current.CurvedScreenPoint(place) / GameView.ScaleFactor;
-        return seen.Y is > 0 and < Low && MathF.Abs(seen.X - GameView.Width / GameView.ScaleFactor / 2) < Aside;
     }
 
     private static bool LiesBeside(RaftBehaviour stranger, Vector3 place)

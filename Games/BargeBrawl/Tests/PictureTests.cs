@@ -2,7 +2,6 @@ namespace Quandrel.Tests.Games.BargeBrawl;
 
 using System.Numerics;
 using Quandrel.BargeBrawl;
-using Quandrel.BargeBrawl.Content;
 using Quandrel.Runtime;
 using Xunit;
 
@@ -49,21 +48,6 @@ public sealed class PictureTests : IDisposable
             Assert.InRange(Seen(middle - Vector3.UnitX / 2).X / GameView.Width, 0, 1);
             Assert.InRange(Seen(middle + Vector3.UnitX / 2).X / GameView.Width, 0, 1);
         }
-    }
-
-    /// <summary>The arrow pointed into the words, and nobody saw a log there.</summary>
-    [Fact]
-    public void What_makes_new_seats_is_told_once_the_log_has_come_out_from_behind_the_words()
-    {
-        var rearming = Scenes.Find<Rearming>()!;
-        var raft = Follow(sea.Launch(0, 0, 3, people: [0, 1], isPlayer: true));
-        sea.Spawn(ResourceType.Wood, 0, -4.6f);
-        sea.Hit(raft.Pieces[2]);
-        sea.Wait(8);
-        Assert.Equal((-4.6f, ""), (rearming.Wood!.Value.Z, rearming.Advice));
-        raft.Transform.Position -= Vector3.UnitZ * 2;
-        sea.Wait(2);
-        Assert.Equal("Wood makes new seats!", rearming.Advice);
     }
 
     private RaftBehaviour Follow(RaftBehaviour raft)

@@ -84,7 +84,8 @@ public static class HubVisitors
             return isDue ? "Your guests pay you!" : "";
         });
         bool? hadRoom = null;       // who has just built it has other things to learn first
-        bool IsLonely() => Clock.Time - since > Arriving && (hadRoom ??= house.BuiltRooms > 0) && house.BuiltRooms < 2;
+        bool IsLonely() =>
+            Clock.Time - since > Arriving && (hadRoom ??= house.BuiltRooms > 0) && house.BuiltRooms < 2 && !purse.IsSentToChest;
         const string needsTwo = "Guests come as soon as\nyou have two rooms!";
         var second = secondRoom._purchaseZone;
         var price = second.Object.GetInChildren<ShortOfCoins>(includeInactive: true)!;

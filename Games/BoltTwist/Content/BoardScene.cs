@@ -52,9 +52,9 @@ internal static class BoardScene
 
         foreach (var place in board.FreeHoles.Concat(board.Screws.Select(static screw => screw.At))) yield return WallHole(place, engine);
         var (planks, number2) = (new List<Plank>(), 0);
-        foreach (var (from, to) in board.Ends)
+        foreach (var holes in board.PlankHoles)
         {
-            var plank = PlankOf(from, to, number2, engine, Paints[(number * 2 + number2) % Paints.Length]);
+            var plank = PlankOf(holes, number2, engine, Paints[(number * 2 + number2) % Paints.Length]);
             planks.Add(plank.Require<Plank>());
             number2++;
             yield return plank;
@@ -87,9 +87,9 @@ internal static class BoardScene
     private static SceneObject Halo(BoltTwistEngine engine, ScrewHole hole) =>
         new("Halo", position: new(0, 0, -.05f)) { Bolts.Halo.Airy(), new WaitingHole { Engine = engine, Hole = hole } };
 
-    private static SceneObject PlankOf(Vector2 from, Vector2 to, int number, BoltTwistEngine engine, Rgba paint)
+    private static SceneObject PlankOf(Vector2[] holes, int number, BoltTwistEngine engine, Rgba paint)
     {
-        Vector2 way = to - from, middle = (from + to) / 2;
+        Vector2 way = holes[^1] - holes[0], middle = (holes[0] + holes[^1]) / 2;
         float apart = way.Length(), turn = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
         var body = new Body { IsKinematic = true, Locked = Axes.MoveZ | Axes.TurnX | Axes.TurnY, SpinDrag = .55f, Friction = .6f };
         var hinge = new BallJoint { Cone = 180, Enabled = false };
@@ -115,13 +115,14 @@ internal static class BoardScene
                 Plank = plank, Body = body, Snow = snow, Splash = splash, Sounds = sounds, Jolt = jolt, Swept = swept, Look = look.Transform,
             },
         };
-        foreach (int side in Bolts.Sides)
+        foreach (var place in holes)
         {
-            var hole = new ScrewHole();
-            board.Add(new SceneObject("Hole", position: new(side * apart / 2, 0, -Bolts.PlankThick - .02f), layer: ScrewLayer)
+            var (hole, along) = (new ScrewHole(), Vector2.Dot(place - middle, way) / apart);
+            board.Add(new SceneObject("Hole", position: new(along, 0, -Bolts.PlankThick - .02f), layer: ScrewLayer)
             {
                 hole, new BoxCollider { Size = new(.62f, .62f, .03f), IsTrigger = true, Meets = 0 }, Halo(engine, hole),
             });
+            look.Add(new SceneObject("Hole", position: new(along, 0, -Bolts.PlankThick)) { Bolts.PlankHole.Airy(paint) });
         }
 
         return board;

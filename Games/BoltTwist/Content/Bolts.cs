@@ -20,7 +20,7 @@ public static class Bolts
 
     private const float Step = .2f;
 
-    /// <summary>By the distance between their two holes; tint A is the paint.</summary>
+    /// <summary>By the distance between their last holes; tint A is the paint.</summary>
     private static readonly MeshRecipe[] Planks = [.. Enumerable.Range(0, 22).Select(static i => Plank(Shortest + i * Step))];
 
     /// <summary>Its thread goes into the wall; the underside of its head lies at 0.</summary>
@@ -69,16 +69,19 @@ public static class Bolts
         Kit.Blob(Kit.Melt(.5f, (new(0, 0, 0), .8f), (new(.95f, -.1f, .1f), .55f), (new(-.9f, -.08f, 0), .62f), (new(.3f, .1f, .2f), .7f)), 2.4f, 3)
             .Scale(1, .48f, .7f).Paint(static (_, normal) => Rgba.Lerp(0xC4D8FA, Palette.White, normal.Y * .6f + .5f)).Ground());
 
-    /// <summary>The plank whose holes are nearly so far apart. Its origin is the middle of its back.</summary>
+    /// <summary>A hole in a plank, on its front; tint A is the paint.</summary>
+    public static readonly MeshRecipe PlankHole = new("Plank Hole", 250, static () => new Shape(
+        Kit.Torus(.19f, .032f, 22, 1).At(0, -.02f, 0).TintA().Paint(0xD8C4E4),
+        Kit.Lathe([(.185f, .006f, 0), (0, .006f, 0)], 20, null, 1).Paint(Palette.Ink)).TurnX(-90))
+    { Tint = Palette.RedLight };
+
+    /// <summary>The plank whose last holes are nearly so far apart. Its origin is the middle of its back.</summary>
     public static MeshRecipe PlankFor(float apart) => Planks[Math.Clamp((int)MathF.Round((apart - Shortest) / Step), 0, Planks.Length - 1)];
 
     private static MeshRecipe Plank(float apart) => new($"Plank {apart:0.0}", 800, () =>
     {
         var plank = new Shape(Kit.Box(apart + Rest * 2, PlankHeight, PlankThick, .07f, 2).At(0, -PlankHeight / 2, -PlankThick / 2).TintA()
             .Gloss(.3f));
-        foreach (int side in Sides)
-            plank.Add(Kit.Torus(.19f, .032f, 22, 1).TurnX(-90).At(side * apart / 2, 0, -PlankThick + .02f).TintA().Paint(0xD8C4E4),
-                Kit.Lathe([(.185f, 0, 0), (0, 0, 0)], 20, null, 1).TurnX(-90).At(side * apart / 2, 0, -PlankThick - .006f).Paint(Palette.Ink));
         for (int i = 0; i < 2; i++)      // grain
             plank.Add(Kit.Box(apart * (.34f - i * .1f), .022f, .02f, .008f, 1).At((i * 2 - 1) * apart * .12f, .08f - i * .20f, -PlankThick)
                 .TintA().Paint(0xDFCFE6));

@@ -30,6 +30,7 @@ internal static class Openings
     private static bool IsSeen(BoltTwistEngine engine, ScrewHole hole, Vector3 off = default)
     {
         var place = Stage.Current.ScreenPoint(hole.Transform.Position + off);
-        return engine.Pick(new(place.X, place.Y)) == hole.Object;
+        bool isInPicture = place.X > -GameView.Beside && place.X < GameView.Width + GameView.Beside;        // a plank may lie half beyond it
+        return isInPicture && engine.Pick(new(place.X, place.Y)) == hole.Object;
     }
 }

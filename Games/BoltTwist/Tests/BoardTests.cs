@@ -79,6 +79,29 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
+    public void A_hole_beyond_the_picture_is_none()
+    {
+        Open(1);
+        var engine = Scenes.Find<BoltTwistEngine>()!;
+        engine.Screws[0].Lift();
+        engine.Screws[0].Move(engine.Holes[0]);
+        world.Step(60 * 2);
+        CoverWall(.62f);
+        engine.Holes.First(static hole => hole.MyPlank != null && hole.MyScrew == null).Transform.LocalPosition *= 3;
+        world.Step(60 * 4);
+        Assert.NotNull(Sight.Find("No free hole left. Start again!"));
+    }
+
+    /// <summary>A place for a third screw may lie beside its plank.</summary>
+    [Theory, MemberData(nameof(DoorTests.Boards), MemberType = typeof(DoorTests))]
+    public void Each_plank_is_held_by_all_its_screws(int board)
+    {
+        Open(board - 1);
+        Assert.Equal(Board.All[board - 1].PlankHoles.Select(static holes => holes.Length),
+            Scenes.FindAll<Plank>().Select(static plank => plank.HeldBy));
+    }
+
+    [Fact]
     public void A_tall_plank_that_falls_on_its_end_lies_down()
     {
         Open(0);

@@ -71,7 +71,17 @@ internal static class BoardScene
         door.Opened += static () => PrototypeMainBehaviour.Instance.Win();
         door.Opened += () => Tweens.After(SecondsToHopOut, () => won.Require<EndScreen>().Show()).For(won);
         yield return won;
-        yield return Display(engine, door, number == 0 ? new FirstSteps { Engine = engine, Hand = Hand() } : null);
+        yield return Glass(door);
+        bool isFirst = number == 0 && PrototypeMainBehaviour.Instance.Level == 1;       // later on, the first board comes again
+        yield return Display(engine, door, isFirst ? new FirstSteps { Engine = engine, Hand = Hand() } : null);
+    }
+
+    /// <summary>Nobody takes screws any more while all come out.</summary>
+    private static SceneObject Glass(FreeDoor door)
+    {
+        var glass = new SceneObject("Glass", RectTransform.Fill(), active: false) { new InvisibleGraphic() };
+        door.Opened += () => glass.SetActive(true);
+        return new("Open", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Input }, glass };
     }
 
     private static SceneObject WallHole(Vector2 place, BoltTwistEngine engine)

@@ -101,6 +101,19 @@ public sealed class BoardTests : IDisposable
             Scenes.FindAll<Plank>().Select(static plank => plank.HeldBy));
     }
 
+    /// <summary>Three boards began with a single hole, and that lay behind a plank: only a sliver of it took the screw.</summary>
+    [Theory, MemberData(nameof(DoorTests.Boards), MemberType = typeof(DoorTests))]
+    public void Every_free_hole_lies_open_at_first(int board)
+    {
+        Open(board - 1);
+        var engine = Scenes.Find<BoltTwistEngine>()!;
+        foreach (var hole in engine.Holes.Where(static hole => hole.MyScrew == null))
+        {
+            var place = Stage.Current.ScreenPoint(hole.Transform.Position);
+            Assert.Same(hole.Object, engine.Pick(new(place.X, place.Y)));
+        }
+    }
+
     [Fact]
     public void A_tall_plank_that_falls_on_its_end_lies_down()
     {
@@ -120,6 +133,29 @@ public sealed class BoardTests : IDisposable
         world.Step(60 * 6);
         Assert.Equal(0, tall.HeldBy);
         Assert.InRange(MathF.Abs(tall.Transform.Right.Y), 0, .5f);
+    }
+
+    /// <summary>Upright they would bar it, but they lie on the snow below it: the window stood wide open, and nobody came out.</summary>
+    [Fact]
+    public void Planks_that_the_ground_holds_below_the_door_bar_it_no_longer()
+    {
+        Open(Array.FindIndex(Board.All, static board => board.Planks == "KOD LPC"));
+        var engine = Scenes.Find<BoltTwistEngine>()!;
+        foreach (string move in (string[])["KN", "DH", "LK", "CD"])
+        {
+            var hole = engine.Holes.First(hole => hole.MyPlank == null && IsAt(hole, move[1]));
+            var screw = engine.Screws.First(screw => IsAt(screw, move[0]));
+            screw.Lift();
+            screw.Move(hole);
+            world.Step(60 * 3);
+        }
+
+        Assert.Equal([1, 1], Scenes.FindAll<Plank>().Select(static plank => plank.HeldBy));
+        world.Step(60 * 3);
+        Assert.True(Scenes.Find<FreeDoor>()!.IsOpen);
+
+        static bool IsAt(Component thing, char place) =>
+            Vector2.Distance(new(thing.Transform.Position.X, thing.Transform.Position.Y), Board.PlaceOf(place)) < .1f;
     }
 
     /// <summary>Puts lids over all free holes in the wall.</summary>

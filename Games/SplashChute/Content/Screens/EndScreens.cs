@@ -149,7 +149,7 @@ internal static class EndScreens
                 new SceneObject("Flag", RectTransform.At(Anchor.Left, 114, 1, 50, 50)) { flag },
                 new SceneObject("Face", RectTransform.At(Anchor.Left, 142, 2, 62, 62)) { face },
                 new SceneObject("Name", RectTransform.Fill(210, 4, 106, 2)) { name },
-                Widgets.Text(RectTransform.At(Anchor.Right, -106, 1, 96, 40), isPlayer ? "Bumped" : "", Theme.Plain(30)),
+                Widgets.Text(RectTransform.At(Anchor.Right, -106, 1, 96, 40), isPlayer ? "Bumps" : "", Theme.Plain(30)),
                 Widgets.Icon(RectTransform.At(Anchor.Right, -54, 1, 46, 46), "Fist"),
                 new SceneObject("Kills", RectTransform.At(Anchor.Right, -10, 1, 42, 48)) { kills },
             },

@@ -70,9 +70,7 @@ public sealed class BoardTests : IDisposable
     {
         Open(0);
         var engine = Scenes.Find<BoltTwistEngine>()!;
-        engine.Screws[0].Lift();
-        engine.Screws[0].Move(engine.Holes[0]);
-        world.Step(60 * 2);
+        Put(engine.Screws[0], engine.Holes[0]);
         CoverWall(.62f);
         world.Step(60 * 4);
         Assert.Null(Sight.Find("No free hole left. Start again!"));
@@ -83,9 +81,7 @@ public sealed class BoardTests : IDisposable
     {
         Open(1);
         var engine = Scenes.Find<BoltTwistEngine>()!;
-        engine.Screws[0].Lift();
-        engine.Screws[0].Move(engine.Holes[0]);
-        world.Step(60 * 2);
+        Put(engine.Screws[0], engine.Holes[0]);
         CoverWall(.62f);
         engine.Holes.First(static hole => hole.MyPlank != null && hole.MyScrew == null).Transform.LocalPosition *= 3;
         world.Step(60 * 4);
@@ -125,9 +121,7 @@ public sealed class BoardTests : IDisposable
             var held = tall.Object.GetAllInChildren<ScrewHole>().OrderBy(static hole => hole.Transform.Position.Y);
             var screw = (isUpper ? held.Last() : held.First()).MyScrew!;
             var free = engine.Holes.First(static hole => hole.MyPlank == null && hole.MyScrew == null);
-            screw.Lift();
-            screw.Move(free);
-            world.Step(90);
+            Put(screw, free);
         }
 
         world.Step(60 * 6);
@@ -145,9 +139,7 @@ public sealed class BoardTests : IDisposable
         {
             var hole = engine.Holes.First(hole => hole.MyPlank == null && IsAt(hole, move[1]));
             var screw = engine.Screws.First(screw => IsAt(screw, move[0]));
-            screw.Lift();
-            screw.Move(hole);
-            world.Step(60 * 3);
+            Put(screw, hole);
         }
 
         Assert.Equal([1, 1], Scenes.FindAll<Plank>().Select(static plank => plank.HeldBy));
@@ -156,6 +148,14 @@ public sealed class BoardTests : IDisposable
 
         static bool IsAt(Component thing, char place) =>
             Vector2.Distance(new(thing.Transform.Position.X, thing.Transform.Position.Y), Board.PlaceOf(place)) < .1f;
+    }
+
+    /// <summary>And waits a little, as one does to see what comes of it.</summary>
+    private void Put(Screw screw, ScrewHole hole)
+    {
+        screw.Lift();
+        screw.Move(hole);
+        world.Step(60 * 2);
     }
 
     /// <summary>Puts lids over all free holes in the wall.</summary>

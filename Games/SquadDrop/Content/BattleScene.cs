@@ -39,7 +39,7 @@ internal static class BattleScene
         {
             screen.Calm = BetweenCards;
             screen.KeysHigh += AboveCards;
-            foreach (var key in screen._keys.Object.Children) ((RectTransform)key.Transform).AnchoredPosition += new Vector2(0, AboveCards);
+            ((RectTransform)screen._keys.Transform).AnchoredPosition += new Vector2(0, AboveCards);
         }
 
         won.Require<EndScreen>()._messageText.Text = season.IsWinter ? "The river is yours!" : "The sandpit is yours!";

@@ -38,7 +38,8 @@ public static class TimberScene
         yield return new SceneObject("Trees") { trees, firstTrees };
         yield return new SceneObject("Logs") { new WoodLogsEngine { _woodLogTemplates = TreeKind.LogTemplates, _logSpawnRadius = 2.2f } };
         yield return places;
-        yield return HintLine.While(() => facing.IsRiding || places.Require<TriggerZonesEngine>().LevelProgress > 0 ? "" : FirstStep(levels, facing));
+        yield return HintLine.While(() =>
+            facing.IsRiding || places.Require<TriggerZonesEngine>().LevelProgress > 0 ? "" : FirstStep(levels, facing, stack));
         foreach (var call in Caller.FromAfar(body.Transform)) yield return call;
         yield return HintLine.While(() => facing.IsRiding ? "" : PowerUpParts.News(powerUps, body.Transform));
         yield return HintLine.While(() => !facing.IsRiding && places.Require<TriggerZonesEngine>().LevelProgress >= 1
@@ -54,11 +55,12 @@ public static class TimberScene
         });
     }
 
-    /// <summary>Whoever stands beside a tree fells it: nobody has to press anything.</summary>
-    private static string FirstStep(SceneObject levels, Facing lumberjack)
+    /// <summary>Whoever stands beside a tree fells it: nobody has to press anything. Who comes back with wood on his back knows.</summary>
+    private static string FirstStep(SceneObject levels, Facing lumberjack, WoodLogCollectionStack wood)
     {
         const string advice = "Walk up to a tree!";
-        if (Told.Knows(advice) || levels.GetInChildren<LevelSetting>() is not { } level || level.Plan != LevelList.Plans[0]) return "";
+        if (Told.Knows(advice) || wood.Count.CurrentValue > 0) return "";
+        if (levels.GetInChildren<LevelSetting>() is not { } level || level.Plan != LevelList.Plans[0]) return "";
         if (lumberjack.IsChopping) Told.Note(advice);
         return advice;
     }

@@ -40,7 +40,6 @@ internal sealed class HopperParts
         foreach (var (screen, part) in ((SceneObject, Component)[])[(lost, fail), (won, complete)])
         {
             screen.Add(part);
-            screen.Add(new Breath());
             screen.Require<EndScreen>().Calm = BetweenHops;
         }
 

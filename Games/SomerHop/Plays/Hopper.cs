@@ -9,7 +9,7 @@ using Quandrel.SomerHop.Content;
 /// </summary>
 public static class Hopper
 {
-    private const float Edge = .22f, Dry = .1f, Patience = 9, Rested = 1.1f;
+    private const float Edge = .22f, Dry = .1f, Patience = 9, Rested = 1.1f, Late = .25f, Above = 5;
 
     public static SomerHopPlayer Rules =>
         Scenes.Find<SomerHopPlayer>() ?? throw new PlayException($"Nobody hops here. On the screen: {Sight.Describe()}");
@@ -30,15 +30,18 @@ public static class Hopper
         return hops;
     }
 
-    /// <summary>Taps once more as soon as that leads to the floor.</summary>
+    /// <summary>Taps once more as soon as that leads to the floor, and still does when the finger is a little late.</summary>
     public static async Task Fall(Player player)
     {
         var rules = Rules;
         while (!rules.GameOver)
         {
-            if (rules.CurrentJumpCount == 0 || rules.FindLanding(out var ahead) && ahead.Object.Layer == Layers.Ground) await Tap(player);
+            if (rules.CurrentJumpCount == 0 || rules.FindLanding(out var ahead) && IsFloor(ahead)
+                && Physics.Raycast(ahead.Point + new Vector3(Late, Above, 0), -Vector3.UnitY, out var beyond) && IsFloor(beyond)) await Tap(player);
             await Wait.NextFrame(player.End);
         }
+
+        static bool IsFloor(in CastHit hit) => hit.Object.Layer == Layers.Ground;
     }
 
     public static Task Tap(Player player) => player.Tap(Player.At(.5f, .55f));

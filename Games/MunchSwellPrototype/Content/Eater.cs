@@ -11,6 +11,9 @@ public static class Eater
 {
     private const float Lens = 30;
 
+    /// <summary>What he eats in quick succession is told in different places: steps that lead each number far away from those before it.</summary>
+    private static readonly Vector2 GainStep = new(.755f, .570f), GainRoom = new(660, 250);
+
     /// <summary>How the camera looks down on them, and from how far by their size. The storm is taller than it is wide.</summary>
     private static readonly (float Pitch, float Distance) OnCreature = (37, 6), OnStorm = (38, 6);
 
@@ -76,6 +79,7 @@ public static class Eater
         {
             new Body { IsKinematic = true, UsesGravity = false }, new SphereCollider { Radius = size * 4.5f, IsTrigger = true }
         };
+        int meals = 0;
         var eater = new MunchSwellCharacter
         {
             _eatPoint = mouth.Transform, _outlineChecker = null!, _head = head.Transform, _animator = moves, _camera = shot.Require<VirtualCamera>(),
@@ -84,12 +88,7 @@ public static class Eater
             _eatEffect = new(static () => new("Crumbs") { new Particles { Style = Crumbs, Burst = 4, IsPassing = true } }),
             _scaleUpEffect = new(static () => new("Grown") { new Particles { Style = Stars, Burst = 16, IsPassing = true } }),
             _levelSlider = bar, _levelText = level, _levelProgressText = progress, _eatenTextParent = texts, _sizeUpParent = notices,
-            _eatenSizeTextTemplate =
-                new(
-                    static () => new("Gain", RectTransform.At(Anchor.Centre, 0, 0, 300, 90))
-                    {
-                        new Label("", Theme.Floating(72, Theme.Go)), new Mouthful(),
-                    }),
+            _eatenSizeTextTemplate = new(() => new("Gain", GainAt(meals++)) { new Label("", Theme.Floating(56, Theme.Go)) }),
             _sizeUpNotification =
                 new(static () => new("Size Up", RectTransform.At(Anchor.Centre, 0, 0, 900, 200))
                 {
@@ -127,6 +126,9 @@ public static class Eater
         yield return WayToFood.Build(eater);
     }
 
+    private static RectTransform GainAt(int number) =>
+        RectTransform.At(Anchor.Centre, (number * GainStep.X % 1 - .5f) * GainRoom.X, (number * GainStep.Y % 1 - .5f) * GainRoom.Y, 300, 90);
+
     /// <summary>Small things hide nobody, and what can be eaten is gone in a moment.</summary>
     private static ClearView SeeEater(MunchSwellCharacter eater)
     {
@@ -150,7 +152,7 @@ public static class Eater
     {
         var shown = Widgets.Bar(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -250, 620, 66), 0, Theme.Treat);
         bar = shown.Require<SliderBar>();
-        texts = new("Gains", RectTransform.At(Anchor.Centre, 0, 120, 10, 10));
+        texts = new("Gains", RectTransform.At(Anchor.Centre, 0, 175, 10, 10));
         notices = new("Notices", RectTransform.At(Anchor.Top, 0, -385, 10, 10));
         return new("Screen", Canvas.NewRect())
         {

@@ -1,9 +1,7 @@
 namespace Quandrel.Home.Content;
 
 using System.Numerics;
-using Quandrel.Application.UI;
 using Quandrel.Art;
-using Quandrel.Home.ChestSlotItems;
 using Quandrel.Home.Grid;
 using Quandrel.Home.WaypointFlow;
 using Quandrel.Runtime;
@@ -63,7 +61,6 @@ internal static class HomeScene
         foreach (var plot in GroundPlan.All) yield return SectionParts.Build(plot);
         yield return new SceneObject("One Guide") { new OneGuide { Character = character } };
         yield return new SceneObject("Surroundings") { Wilderness.Around(), FrontFence.Along(GroundPlan.All[0]) };
-        yield return WaitingChest();
         yield return grid;
         yield return LawnThings.Build(items);
         yield return PetParts.Build(items);
@@ -73,16 +70,6 @@ internal static class HomeScene
         yield return bend;
         yield return Waypoints();
         yield return player;
-    }
-
-    /// <summary>On the land that brings its stand, beside the price.</summary>
-    private static SceneObject WaitingChest()
-    {
-        var chest = new SceneObject("Chest", active: false)
-        {
-            Chests.Common.Create("Model"), new PeriodicalPunchScaleUITween(), new ContactShade { Radius = .5f },
-        };
-        return new SceneObject("Waiting Chest", new Vector3(1.3f, 0, 3.4f), new(0, Heading, 0)) { new HomelessChest { _chest = chest }, chest };
     }
 
     /// <summary>

@@ -141,7 +141,6 @@ public sealed partial class ChestSlotItemsController(
     private void AddItemHandlesForAvailableSlotItems()
     {
         foreach (var guid in AvailableSlotItems.ToArray()) AddItemHandleForGuid(guid);
-        if (Scenes.Find<HomelessChest>() is { } homeless) homeless.Show(_chestSlotItemHandles.Count == 0 && saveStateController.ChestsInSlots() > 0);
     }
 
     /// <summary>The first pedestal gets the first free slot; those that are left over stay empty.</summary>

@@ -77,6 +77,22 @@ public sealed class BuildingTests
         Assert.Equal(refusals > 0, Scenes.Find<GridUIRoot>()!._refusal.LocalScale.X > 0);
     }
 
+    /// <summary>Its card vanished at each use, and had to be asked for again.</summary>
+    [Fact]
+    public void What_has_been_used_from_its_card_can_be_used_again_at_once()
+    {
+        using var visit = new HomeVisit($$"""{ "GridSaveState": { "GridItems": [ {{Item("Floor Lamp", Chair, 0, 0)}} ] } }""");
+        visit.Grid.SetBuilderMode(true);
+        var lamp = HomeVisit.Pixel(Holder(visit).Position);
+        visit.Touch.OnPointerDown(lamp);
+        visit.Touch.OnPointerUp(lamp);
+        visit.Touch.OnInteract();
+        var light = Scenes.Find<InteractableItemBehavior>()!._interactionAnimator;
+        Assert.True(light.IsOn(InteractableItemBehavior.ANIM_BOOL_TOGGLE));
+        visit.Touch.OnInteract();
+        Assert.False(light.IsOn(InteractableItemBehavior.ANIM_BOOL_TOGGLE));
+    }
+
     /// <summary>Its floor ends at z = 24, where the wall stands.</summary>
     [Theory]
     [InlineData(0, 23.9f)]

@@ -63,7 +63,6 @@ public sealed partial class GridController
     private void UseTooltipItem()
     {
         foreach (var guid in _tooltipItem.Value) InteractWithItem(guid, cancellationToken).Forget();
-        ClearTooltipItem();     // its bubble lies on what happens now
     }
 
     private void RotateTooltipItem(GridRotateDirection direction)

@@ -54,10 +54,6 @@ public sealed class GrillRush : Playthrough, IReturning
         await player.See("Sell burger");
         await waiter.Serve(1);
         await player.Picture("grillrush-06-selling");
-        await player.See("Pick up two burgers", 20);        // the table has a third seat
-        await waiter.TakeBurgers();
-        await waiter.BringBurgers();
-        await waiter.Serve(1);
         await player.See("Collect cash", 60);
         await waiter.Go(Waiter.Find("Cashier Money Place"));
         await player.See("Wait for customers to finish eating");

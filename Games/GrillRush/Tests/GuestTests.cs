@@ -17,7 +17,8 @@ public sealed class GuestTests
     {
         string save = Restaurant.Describe(0, [(ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (FIRST_GRILL_ID, 1), (CASHIER_COUNTER_ID, 2)]).Replace(
             "\"CustomersAtTables\":null",
-            """ "CustomersAtTables": { "1": { "SeatIndexes": [{ "SeatIndex": 0, "BurgerCount": 15 }, { "SeatIndex": 1, "BurgerCount": 15 }] } } """);
+            """ "CustomersAtTables": { "1": { "SeatIndexes": [{ "SeatIndex": 0, "BurgerCount": 15 }, { "SeatIndex": 1, "BurgerCount": 15 }] } } """)
+            .Replace("\"PileCounts\":null", """ "PileCounts": { "Table 1 Burgers": 30 } """);
         using var restaurant = new Restaurant(save);
         restaurant.Play(static async (waiter, player) =>
         {

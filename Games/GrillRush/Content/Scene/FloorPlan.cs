@@ -70,10 +70,10 @@ public static class FloorPlan
         new(-8.7f, 0, 3.0f), new(2.0f, 0, 2.7f), new(-9.4f, 0, 0.4f), new(6.1f, 0, -0.7f), new(-8.1f, 0, -4.6f),
     ];
 
-    /// <summary>The middles of the tables 1 to 11, and how many sit at each.</summary>
+    /// <summary>The middles of the tables 1 to 11, and how many sit at each. The two burgers of the first lesson fill the first one.</summary>
     public static readonly (Vector3 Place, int Seats)[] Tables =
     [
-        (new(-3.3f, 0, -2.1f), 3), (new(0.2f, 0, -2.1f), 2), (new(-6.8f, 0, -2.1f), 3), (new(3.7f, 0, -2.1f), 3),
+        (new(-3.3f, 0, -2.1f), 2), (new(0.2f, 0, -2.1f), 2), (new(-6.8f, 0, -2.1f), 3), (new(3.7f, 0, -2.1f), 3),
         (new(-3.3f, 0, -6.7f), 4), (new(-6.8f, 0, -6.7f), 4), (new(4.2f, 0, -6.7f), 3), (new(-10.2f, 0, -2.1f), 4),
         (new(-10.2f, 0, -6.7f), 4), (new(-13.6f, 0, -2.1f), 4), (new(-13.6f, 0, -6.7f), 4),
     ];

@@ -42,6 +42,23 @@ public sealed class LessonTests
         restaurant.Dispose();
     }
 
+    /// <summary>He was told to clean tables while he could press nothing but that key.</summary>
+    [Fact]
+    public void Whoever_is_held_at_a_free_upgrade_reads_what_it_is_although_no_table_is_clean()
+    {
+        string save = Restaurant
+            .Describe(100, [(ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (FIRST_GRILL_ID, 1), (CASHIER_COUNTER_ID, 2), (SECOND_TABLE_ID, 1)])
+            .Replace("\"PileCounts\":null", """ "PileCounts": { "Table 1 Trash": 2, "Table 2 Trash": 2 } """);
+        using var restaurant = new Restaurant(save);
+        restaurant.Play(static async (waiter, player) =>
+        {
+            await player.See("Clean table!");
+            await waiter.Go(STAFF_OFFICE_ID, "For Sale/Pay");
+            await player.See("FreeUpgradeButton");
+            await player.See("Get first employee!", 3);
+        });
+    }
+
     private static bool IsReadable =>
         Scenes.FindAll<HighlightCaption>()
             .Exists(static caption => caption._captions.Contains((RectTransform)Scenes.Find<GrillRushtTutorialTextUIRoot>()!._hideArea.Transform));

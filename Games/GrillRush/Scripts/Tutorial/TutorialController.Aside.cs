@@ -26,6 +26,9 @@ public sealed partial class TutorialController
     private ReadOnlyReactiveProperty<bool> IsBannerHidden =>
         _asideText.CombineLatest(_shouldHideTutorialText, static (aside, isHidden) => isHidden && aside.Length == 0).ToReadOnlyReactiveProperty(true);
 
+    /// <summary>Where a single key is left to him, he reads what it is for.</summary>
+    private bool CanGoAside => !uiController.IsGameCovered.CurrentValue;
+
     /// <summary>Whether he has to earn money before he can buy what the lesson speaks of.</summary>
     private bool NoteShortage(string id, int price) => _isToEarn = !IsUnlocked(id) && Money < price - PaidFor(id);
 
@@ -44,8 +47,8 @@ public sealed partial class TutorialController
         while (true)
         {
             await Wait.Until(
-                () => IsKeptFromCleaning()
-                    || (hasNoCleanTable() || IsTrashFirst) && IsUnlocked(GrillRusherConsts.FIRST_CLEANING_FLAG_ID), ct);
+                () => CanGoAside && (IsKeptFromCleaning()
+                    || (hasNoCleanTable() || IsTrashFirst) && IsUnlocked(GrillRusherConsts.FIRST_CLEANING_FLAG_ID)), ct);
             if (IsTrashFirst) await LeadAside("Bring trash to trash can", can, isCanWanted, () => !IsTrashFirst, ct);
             else if (IsKeptFromCleaning()) await LeadToTaker(engine, () => !IsKeptFromCleaning(), ct);
             else
@@ -82,7 +85,7 @@ public sealed partial class TutorialController
     {
         _isLedAside.Value = true;
         _asideText.Value = text;
-        try { await Guide(place, isWanted, isDone, ct); }
+        try { await Guide(place, isWanted, () => !CanGoAside || isDone(), ct); }
         finally
         {
             _asideText.Value = "";

@@ -13,11 +13,12 @@ public sealed class VideoRest : Component
 
     /// <summary>Puts it over a key, above all that is on it.</summary>
     /// <param name="price">For which the same can be had without a video: it stays in sight, to be saved for.</param>
-    /// <param name="gain">What the key brings, if that can't be seen beside it.</param>
+    /// <param name="gain">What the key brings, if that can't be seen beside it. Of a wide one this is what it says itself.</param>
     public static void AddTo(SceneObject key, Label? price = null, string? gain = null)
     {
         var (size, face) = (((RectTransform)key.Transform).SizeDelta, key.Require<KeyFace>());
         bool isWide = price == null && size.X is <= 0 or > WideKey, isSquare = size.X == size.Y;
+        if (isWide) gain ??= key.GetInChildren<Label>()?.Text;
         float share = gain != null ? TwoLinesShare : isSquare ? SmallShare : LetterShare;
         var text = new Label("", Theme.OnColour(MathF.Max(size.Y * share, Legible), Theme.Off) with { Tabular = true });
         var cover = new SceneObject("Video Rest", RectTransform.Fill(), active: false)
@@ -27,7 +28,7 @@ public sealed class VideoRest : Component
             new VideoClock
             {
                 Text = text, Price = price,
-                Before = gain != null ? $"{gain}\nin " : isWide ? "Free in " : size.X > size.Y * Roomy ? "<size=70%>Free in</size> " : "",
+                Before = gain != null ? $"{gain}\nin " : size.X > size.Y * Roomy ? "<size=70%>Free in</size> " : "",
             },
         };
         if (isSquare) cover.Add(Widgets.Icon(RectTransform.At(Anchor.Top, 0, -8, size.Y / 2, size.Y / 2), "Video"));     // whose time it is

@@ -26,7 +26,7 @@ internal static class ResultScreen
         watch.Add(Widgets.Icon(RectTransform.At(Anchor.Left, 16, 6, 78, 78), "Video"));
         watch.Add(new SceneObject("More", RectTransform.At(Anchor.Centre, 8, 6, 150, 100)) { more });
         watch.Add(Widgets.Icon(RectTransform.At(Anchor.Right, -16, 6, 78, 78), "Bill"));
-        _ = watch.PaidByVideo();
+        _ = watch.PaidByVideo("More money");
         var dial = ResultParts.Dial(RectTransform.At(Anchor.Centre, -360, -52, 10, 10), out var arrow);
         dial.Transform.LocalScale = new(DialSize);
         var wheel = new SceneObject("Multiplier", RectTransform.At(Anchor.Centre, 0, Row, 10, 10)) { dial, watch };

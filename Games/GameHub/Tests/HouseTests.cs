@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Games.GameHub;
 
 using System.Numerics;
 using Quandrel.Application.Content;
+using Quandrel.Application.Experience;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.PlayerInfoPopup;
 using Quandrel.Application.SoftCurrency;
@@ -205,6 +206,26 @@ public sealed class HouseTests
             Assert.Equal(usual, Price());
         });
         Assert.Equal(30, visit.Save.SoftCurrency);
+    }
+
+    /// <summary>The camera flew behind the end of the house, and he looked at a price that he had long known.</summary>
+    [Fact]
+    public void A_new_level_shows_no_pad_to_which_there_is_no_way_yet()
+    {
+        var fifth = HubConfigs.House().Rooms[4];
+        using var visit = new Visit(Save(TwoRooms).Replace($"\"Level\":{ThirdRoom.RequiredPlayerLevel}", $"\"Level\":{fifth.RequiredPlayerLevel - 1}"));
+        visit.Play(async player =>
+        {
+            await Owner.Enter(player);
+            visit.Get<IExperienceController>().AddExperience(150, "test");
+            await player.Press("Shop");
+            await player.Press("Cross");
+            await player.Press("Continue");
+            for (double end = Clock.Time + 4; Clock.Time < end; await player.Rest(.1))
+                Assert.False(Scenes.FindAll<VirtualCamera>().Exists(static camera => camera.IsLive && camera.Object.Name == "Pad Camera"));
+            await Owner.Go(player, Pad);
+            await player.See($"{fifth.UnlockCost}", 10);
+        });
     }
 
     /// <summary>He landed on the next pad, which took all his coins behind a dark screen.</summary>

@@ -83,9 +83,14 @@ public sealed partial class HouseBehaviour : Component
     public IDisposable PushFocusRoomCamera(IRoomState room, ICameraController cameraController) =>
         GetRoom(room.RoomIndex).Match(section => section.PushFocusRoomCamera(cameraController), static () => Disposable.Empty);
 
+    /// <summary>Behind the end of the house nothing would be seen of a pad.</summary>
     public async Task ShowRoomsThatCanBeUnlocked(ICameraController cameraController, CancellationToken ct)
     {
-        foreach (var section in _rooms) await section.ShowPendingCanBeUnlockedAnimation(cameraController, ct);
+        foreach (var section in _rooms)
+        {
+            if (HasWayTo(section.Coordinates.Z)) await section.ShowPendingCanBeUnlockedAnimation(cameraController, ct);
+            else section._purchaseZone.OpenUnseen();
+        }
     }
 
     private void Watch(IRoomState room, RoomBehaviour section, IHouseState houseState)

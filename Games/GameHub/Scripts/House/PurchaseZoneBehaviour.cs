@@ -67,12 +67,21 @@ public sealed class PurchaseZoneBehaviour : Component
     {
         if (!_mostRecentCanBeUnlocked || _isSetupAsCanBeUnlocked) return;
         _isSetupAsCanBeUnlocked = true;
-        if (!Object.IsActive) return;       // the rooms before it are still missing
+        if (!Object.IsActive) return;       // the room was bought when it asked for less
         using var camera = cameraController.PushCamera(_focusCamera);
         await cameraController.WaitForBlending(ct);
         _animator.Enabled = true;
         _animator.Trigger(ANIM_TRIGGER_OPEN);
         await Wait.Seconds(TimeToOpen, ct);
+    }
+
+    /// <summary>Whoever gets to it later finds it open.</summary>
+    public void OpenUnseen()
+    {
+        if (!_mostRecentCanBeUnlocked || _isSetupAsCanBeUnlocked) return;
+        _isSetupAsCanBeUnlocked = true;
+        _unlockTeaserVersion.SetActive(false);
+        _purchaseVersion.SetActive(true);
     }
 
     protected override void OnCreated() => _animator.Enabled = false;

@@ -150,7 +150,6 @@ public static class HubVisitors
     private static SceneObject Visitor()
     {
         var skin = new SceneObject("Skin") { new GlancesBack { IsActor = true }, new ContactShade { Radius = .42f } };
-        skin.Add(new GivesView { Most = .6f, IsFixed = () => skin.GetInChildren<Animator>() is { } moves && moves.IsOn("Sitting") });
         var visuals = new PlayerCharacterVisuals { _characterContainer = skin.Transform };
         var agent = new WalkAgent { Speed = 2.6f, Radius = .32f };
         return new SceneObject("Visitor")

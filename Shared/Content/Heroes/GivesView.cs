@@ -4,10 +4,10 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Makes a step aside, as we see it, from before and behind the player: neither of the two heads hides the other. Belongs on what a figure stands in,
-/// below what walks about; only what is seen moves.
+/// Makes a step aside, as we see it, from before and behind the player: neither of the two heads hides the other. Belongs on what an onlooker stands
+/// in; only what is seen moves. Whoever has a place in the game is seen there.
 /// </summary>
-public sealed class GivesView : Bystander
+public sealed class GivesView : Component
 {
     private const float PerSecond = 6, Still = .002f;
 
@@ -23,11 +23,6 @@ public sealed class GivesView : Bystander
     /// <summary>How far he goes at most.</summary>
     public float Most { get; init; } = Apart;
 
-    /// <summary>Whoever sits stays where he is.</summary>
-    public Func<bool>? IsFixed { get; init; }
-
-    public override bool HasSettled => IsFixed?.Invoke() == true;
-
     protected override void OnStarted() => hero = Scenes.FindTagged("Player")?.Transform;
 
     protected override void OnLateUpdate()
@@ -38,7 +33,7 @@ public sealed class GivesView : Bystander
         float across = Vector3.Dot(way, right), along = MathF.Abs(Vector3.Dot(way, deep));
         float side = aside != 0 && MathF.Abs(across) < Straight ? MathF.Sign(aside) : across < 0 ? -1 : 1;
         float room = Apart * Math.Clamp((Far - along) / (Far - Near), 0, 1) - across * side;
-        aside = aside.Nearing(HasSettled ? 0 : side * Math.Clamp(room, 0, Most), PerSecond);
+        aside = aside.Nearing(side * Math.Clamp(room, 0, Most), PerSecond);
         if (MathF.Abs(aside) < Still) aside = 0;
         Transform.Position = Transform.Parent!.Position + right * aside;
     }

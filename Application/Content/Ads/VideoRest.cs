@@ -11,6 +11,9 @@ public sealed class VideoRest : Component
 
     public required SceneObject Cover { get; init; }
 
+    /// <summary>Whoever has all that the key brings waits for no video.</summary>
+    public Func<bool> IsWanted { get; set; } = static () => true;
+
     /// <summary>Puts it over a key, above all that is on it.</summary>
     /// <param name="price">For which the same can be had without a video: it stays in sight, to be saved for.</param>
     /// <param name="gain">What the key brings, if that can't be seen beside it. Of a wide one this is what it says itself.</param>
@@ -36,5 +39,5 @@ public sealed class VideoRest : Component
         key.Add(new VideoRest { Cover = cover });
     }
 
-    protected override void OnLateUpdate() => Cover.SetActive(NextVideo.Current.IsAwaited);
+    protected override void OnLateUpdate() => Cover.SetActive(NextVideo.Current.IsAwaited && IsWanted());
 }

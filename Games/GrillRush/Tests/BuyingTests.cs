@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Games.GrillRush;
 
 using System.Numerics;
+using Quandrel.Application.Ads.SDK;
 using Quandrel.GrillRush;
 using Quandrel.GrillRush.Cheats;
 using Quandrel.GrillRush.Content;
@@ -82,6 +83,21 @@ public sealed class BuyingTests
             await player.Rest(1);
         });
         Assert.Equal(1, restaurant.Record.Upgrades!.MovementSpeedUpgradeLevel);
+    }
+
+    /// <summary>Under "MAX" one read when the next step would be free.</summary>
+    [Fact]
+    public void Whoever_has_bought_all_steps_is_promised_no_more()
+    {
+        using var restaurant = new Restaurant(GrillRushForLong.FullRestaurant.Replace("\"BurgersSold\"", "\"GameCurrency\":900,\"BurgersSold\""));
+        restaurant.Play(static async (waiter, player) =>
+        {
+            await waiter.Enter(UPGRADE_OFFICE_ID);
+            await player.See("MAX");
+            NextVideo.Current.ComeIn(TimeSpan.FromMinutes(2));
+            await player.Rest(.5);
+            Assert.Null(Sight.Find("Video Rest"));
+        });
     }
 
     /// <summary>The ground glows under him then, and he waits for it to take his money. Each try is the first visit of a new spot.</summary>

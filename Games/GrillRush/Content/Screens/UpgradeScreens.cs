@@ -110,6 +110,7 @@ internal static class UpgradeScreens
                 });
         }
 
+        ad.Require<VideoRest>().IsWanted = () => !marks[^1].ActiveSelf;
         var level = new UpdateIndicatorsOnGivenReactiveProperty { _levelIndicators = marks };
         var choice = new SceneObject(
             title, RectTransform.At(Anchor.BottomLeft, Edge + index * (ChoiceWide + Gap), Edge, ChoiceWide, ChoiceHigh))

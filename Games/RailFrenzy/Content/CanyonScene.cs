@@ -97,7 +97,6 @@ public static class CanyonScene
         head.AnchoredPosition = head.AnchoredPosition with { Y = BelowPurse };
         coins.Find(PrototypeScreens.PlayCoin + " Counter")!.Add(new ShownWhile(IsOnItsWay));
 
-        lost.About(() => Manager.instance!.characterVisuals is var driver && driver.IsAlive() ? [engine.Object, driver.Object] : [engine.Object]);
         var grid = BuildGrid();
         var first = grid.Require<CellGrid>();
         var manager = new GameManager
@@ -111,6 +110,13 @@ public static class CanyonScene
             earnedGemsUI = earnings,
         };
         (engine.gm, engine.grid) = (manager, first);
+        // As long as cars push, the way can still be mended: the picture stays at the gap, and touches reach the board.
+        lost.About(() => manager.stuck ? []
+            : Manager.instance!.characterVisuals is var driver && driver.IsAlive() ? [engine.Object, driver.Object] : [engine.Object]);
+        manager.Happened += (what, _) =>
+        {
+            if (what == GameManager.Happening.Stopped) lost.Find("Shade")!.SetActive(!manager.stuck);
+        };
         yield return new SceneObject("Camera") { camera, new RideView { Manager = manager, Camera = camera } };
         yield return new SceneObject("GameManager") { manager, new PurseAtTheEnd(IsOnItsWay) };
         yield return grid;

@@ -19,7 +19,7 @@ internal sealed class RideView : Component
     private const float AtStation = 62, AtFullSpeed = 30, OverBoard = 18;
 
     /// <summary>Of half the picture: counters and praise lie above that, and words below.</summary>
-    private const float Above = .62f, Below = .84f, Beside = .94f;
+    private const float Above = .62f, AboveWords = .84f, AboveKeys = .7f, Beside = .94f;
 
     /// <summary>How far the picture is ahead of a train at full speed; all the way it would swing at every curve.</summary>
     private const float Lead = .5f;
@@ -108,6 +108,9 @@ internal sealed class RideView : Component
         float beside = from > to ? (from + to) / 2 : Math.Clamp(Vector3.Dot(train with { X = 0 }, right), from, to);
         return right * beside + up * (highest - lowest + (above - below) * away) / 2 + forward * away;
     }
+
+    /// <summary>Whoever still mends the way at the end reaches the piece for it.</summary>
+    private float Below => Manager.stuck ? AboveKeys : AboveWords;
 
     /// <summary>From afar the engine is drawn larger.</summary>
     private float EngineReach => TrainReach * float.Lerp(1, Loom, far);

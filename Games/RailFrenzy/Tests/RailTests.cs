@@ -6,6 +6,7 @@ using Quandrel.RailFrenzy;
 using Quandrel.RailFrenzy.Content;
 using Quandrel.Runtime;
 using Quandrel.Shared;
+using Quandrel.Shared.Content;
 using Xunit;
 
 [Collection(nameof(Product.DataFolder))]
@@ -196,6 +197,19 @@ public sealed class RailTests : IDisposable
         GenericCoinUI.Instance.ChangeCoinCount(7);
         rails.GameOver();
         Assert.Equal("+1", rails.gameOverGems.Text);        // 32 coins, of which 20 are paid
+    }
+
+    [Fact]
+    public void With_cars_the_way_can_still_be_mended_behind_the_message()
+    {
+        rails.AddPassanger();
+        for (int i = 0; i < 60 && !rails.stuck; i++) Step(1);
+        Step(2);        // its keys are there
+        Assert.True(rails.gameOverPopup.Object.ActiveSelf);
+        Vector3 gap = NextGap.Find(rails, out var fits, out _)!.Transform.Position, piece = fits!.Transform.Position;
+        Assert.True(WayOut.IsSeen(gap) && WayOut.IsSeen(piece));
+        Drag(piece, gap);
+        Assert.Equal((false, true), (rails.gameOverPopup.Object.ActiveSelf, rails.train.IsMoving));
     }
 
     [Fact]

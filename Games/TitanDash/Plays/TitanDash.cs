@@ -2,6 +2,7 @@ namespace Quandrel.Playtest;
 
 using Quandrel.Application.Ads.SDK;
 using Quandrel.Runtime;
+using Quandrel.Shared.Upgrades;
 using Quandrel.TitanDash.UI;
 
 /// <summary>
@@ -48,6 +49,8 @@ public sealed class TitanDash : Playthrough
         await player.Picture("titandash-04-offer");
         await player.Press("Start in rage");
         await player.Miss("Rage!");
+        await player.Rest(.3);
+        Player.Expect(1, Scenes.FindAll<UpgradeKey>().Count(static key => key.IsPointing), "Hands that point, once the video is gone");
         money += await Win(player, runner, "05");
         await player.Press("Claim");
 

@@ -42,7 +42,7 @@ public sealed class TitanDashMenuUiRoot : UIRoot<TitanDashMenuUIHandle>
             _coinsInBankText.Text = coins.ToInvariantString();
             Refresh();
         });
-        Follow(UIHandle.AdLoaded, _ => Refresh());
+        Follow(UIHandle.AdLoaded, _ => ChoosePointer());
         Follow(UIHandle.CurrentKickLevelCost, _ => ChoosePointer());
         Follow(UIHandle.CurrentWallDistanceLevelCost, _ => ChoosePointer());
     }

@@ -10,8 +10,7 @@ using Quandrel.Runtime;
 public sealed class Glutton(Player player)
 {
     private const float Patience = 200, Loitering = .45f, Insistence = 2.2f;
-
-    private static readonly string[] Refusals = ["To the boss", "No, thanks"];
+    private const string Refusal = "No, thanks";
 
     private readonly HashSet<MunchSwellEdibleBlock> outOfReach = [];
     private List<MunchSwellEdibleBlock> food = [];
@@ -38,7 +37,7 @@ public sealed class Glutton(Player player)
 
     public static bool IsBeforeBoss => Scenes.Find<MunchSwellBossUiRoot>() != null;
 
-    private static string? Refusal => Array.Find(Refusals, static key => Sight.FindButton(key) is not null);
+    private static bool CanRefuse => Sight.FindButton(Refusal) is not null;
 
     private static bool IsAsked => Sight.Find("Time's up!") is not null || Sight.Find("It suits you!") is not null;
 
@@ -86,8 +85,8 @@ public sealed class Glutton(Player player)
     {
         while (!IsBeforeBoss && !HasFinished)
         {
-            await player.Until(static () => IsBeforeBoss || HasFinished || Refusal is not null, "the boss or the prize");
-            if (Refusal is { } refusal) await player.Press(refusal);
+            await player.Until(static () => IsBeforeBoss || HasFinished || CanRefuse, "the boss or the prize");
+            if (CanRefuse) await player.Press(Refusal);
             await player.Rest(.5);
         }
     }

@@ -71,7 +71,7 @@ public sealed class MunchSwell : Playthrough
         await player.Rest(.3);
         await player.Picture("munchswell-02-borrowed");
         await glutton.Eat();
-        await player.Press("To the boss");
+        await player.Press("No, thanks");
         await player.See("It suits you!");
         await player.Rest(1);
         await player.Picture("munchswell-03-gift");

@@ -211,7 +211,7 @@ public sealed class VisitTests
             await player.Walk(Glutton.Body, Scenes.Find<SkinGift>()!.Transform.Position, .5f);
             await player.Until(static () => Scenes.Find<SkinGift>() == null, "the skin to fit");
             await glutton.Eat();
-            await player.Press("To the boss");
+            await player.Press("No, thanks");
             await player.Press("Keep it");
             await player.Until(static () => Glutton.IsBeforeBoss, "the boss");
         });

@@ -60,7 +60,7 @@ internal static class PlayScreens
     {
         var watch = Widgets.Key(RectTransform.At(Anchor.Bottom, -180, 44, 580, 150), "Keep eating", Theme.Video, size: 58, icon: "Video", main: true)
             .PaidByVideo();
-        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 300, 44, 340, 150), "To the boss", Theme.Way, size: 46).Tappable();
+        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 300, 44, 340, 150), "No, thanks", Theme.Way, size: 46).Tappable();
         var seconds = new Label("", Theme.Title(130, Theme.Video));
         return ScreenParts.Screen("Time Out", new MunchSwellTimeOutUiRoot
         {

@@ -11,7 +11,7 @@ internal static class Courses
     private const float FirstStep = 15, StepGrowth = 1.2f;
     private const int Steps = 14;
 
-    /// <summary>Whoever begins larger, boosts included, gets too little out of each bite to beat a boss.</summary>
+    /// <summary>Whoever could buy more than this would get too little out of each bite to beat a boss, if he starts big besides.</summary>
     private const int LargestStart = 7;
 
     /// <summary>
@@ -21,20 +21,20 @@ internal static class Courses
     public static IReadOnlyList<Course> All { get; } =
     [
         new("Breakfast", BreakfastTable.Build) { Boss = Boss.Cat, BossHp = 350, IsTutorial = true },
-        new("Toy Room", ToyRoom.Build) { Boss = Boss.Teddy, BossHp = 850, Seconds = 39 },
-        new("Farm", Farm.Build) { Boss = Boss.Boar, BossHp = 1060, Seconds = 36 },
+        new("Toy Room", ToyRoom.Build) { Boss = Boss.Teddy, BossHp = 800, Seconds = 39 },
+        new("Farm", Farm.Build) { Boss = Boss.Boar, BossHp = 940, Seconds = 36 },
         new("Sweet Shop", SweetShop.Build) { Seconds = 38 },
-        new("Quay", Quay.Build) { Boss = Boss.Kraken, BossHp = 1000, Seconds = 36 },
-        new("Picnic", Picnic.Build) { Boss = Boss.Cat, BossHp = 950, Seconds = 37 },
-        new("Toy Town", ToyTown.Build) { Boss = Boss.Teddy, BossHp = 1000, Seconds = 40 },
-        new("Hoard", Hoard.Build) { Boss = Boss.Dragon, BossHp = 1000, Seconds = 36 },
+        new("Quay", Quay.Build) { Boss = Boss.Kraken, BossHp = 860, Seconds = 36 },
+        new("Picnic", Picnic.Build) { Boss = Boss.Cat, BossHp = 850, Seconds = 37 },
+        new("Toy Town", ToyTown.Build) { Boss = Boss.Teddy, BossHp = 880, Seconds = 40 },
+        new("Hoard", Hoard.Build) { Boss = Boss.Dragon, BossHp = 840, Seconds = 36 },
     ];
 
     public static MunchSwellConfig Config() => new()
     {
         _levelConfigs = [.. All.Select(LevelOf)], _timeAdRewardSeconds = 15, _timeIncreasePerTimeLevel = 3, _timeIncreasePerSkinLevel = 1,
         _menuAdBoostCoinAmount = 100,
-        _menuAdBoostSpeedMultiplier = .3f, _menuAdBoostSize = 3, _expLevelPowEffect = 1.08f,
+        _menuAdBoostSpeedMultiplier = .3f, _menuAdBoostSize = 2, _expLevelPowEffect = 1.08f,
         _sizeUpgradeCosts = [20, 30, 45, 60, 80, 105],
         _timeUpgradeCosts = [15, 25, 35, 50, 65, 85, 110, 140, 175], _expUpgradeCosts = [15, 25, 40, 55, 75, 95, 120, 150, 190],
         _skinConfigs = Wardrobe.All, _bossRoom = Arena.Template,

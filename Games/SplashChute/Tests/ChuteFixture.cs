@@ -10,9 +10,9 @@ public sealed class ChuteFixture : IDisposable
 {
     private readonly CancellationTokenSource end = new();
 
-    public ChuteFixture(int world = 0, int track = 0)
+    public ChuteFixture(int world = 0, int track = 0, int seed = 2)
     {
-        World.Random = new(2);
+        World.Random = new(seed);
         Content.RegisterAll(typeof(SplashChuteContent).Assembly);
         var loading = Scenes.Load("SplashChute/Slide");
         World.Step(2);

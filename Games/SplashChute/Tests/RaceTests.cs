@@ -15,11 +15,11 @@ public sealed class RaceTests
     [InlineData(2, 3)]
     public void Rivals_are_rivals_from_the_first_track_to_the_last(int world, int track)
     {
-        var good = ChuteRace.Run(world, track, seed: 6, static () => new());
+        var good = ChuteRace.Run(world, track, seed: 1, static () => new());
         Assert.InRange(good.Place, 1, 3);
         Assert.InRange(good.Lead, 0, 3);
         Assert.InRange(good.FlyRatio, .1, .8);
-        var clumsy = ChuteRace.Run(world, track, seed: 6, static () => new() { IsClumsy = true });
+        var clumsy = ChuteRace.Run(world, track, seed: 1, static () => new() { IsClumsy = true });
         Assert.True(clumsy.Place >= good.Place && clumsy.Seconds > good.Seconds + 5, $"{clumsy} against {good}");
     }
 

@@ -58,6 +58,20 @@ public sealed class TrackTests
         }
     }
 
+    [Fact]
+    public void No_race_has_to_be_like_the_one_before()
+    {
+        var seen = new HashSet<string>();
+        for (int seed = 0; seed < 6; seed++)
+        {
+            using var chute = new ChuteFixture(seed: seed);
+            seen.Add(string.Join(' ', Scenes.FindAll<SlideObject>().Select(
+                static row => Array.Find(row.ObjectSlots, static slot => slot.SlotObject != null)!.Transform.LocalPosition.X)));
+        }
+
+        Assert.InRange(seen.Count, 2, 6);
+    }
+
     [Theory]
     [InlineData(true, false, "1,0,0 0,1,0")]
     [InlineData(false, true, "0,1,1 1,0,1")]

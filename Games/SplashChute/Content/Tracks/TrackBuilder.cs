@@ -81,16 +81,18 @@ internal static class TrackBuilder
     /// <summary>
     /// Some mats lie one after the other on one side, beginning across the stream from where the player does, and then as many on the other: there is
     /// time to steer for all, and whoever stays where he is meets half of them at most. They lie so close that the others, who wander to and fro, are
-    /// faster than somebody who only drifts down the middle. Between urchins the gap is where the mats are. The last row is a boost.
+    /// faster than somebody who only drifts down the middle. Between urchins the gap is where the mats are. The last row is a boost. The dice say
+    /// whether the first turn is one row shorter, which shifts all others: so races down a track differ a little.
     /// </summary>
     private static IEnumerable<SceneObject> Rows(TrackPlan plan)
     {
         var chute = plan.Chute;
         for (int i = 0; i < plan.Pads.Count; i++) yield return TrackThings.PadRow(chute, plan.Pads[i], isRight: i % 2 > 0);
         float distance = FirstRow;
+        int skipped = Dice.Next(2);
         for (int i = 0; distance < chute.Length - LastRow; i++, distance += RowsApart)
         {
-            bool isRight = i / MatsInTurn % 2 > 0, isLast = distance + RowsApart >= chute.Length - LastRow;
+            bool isRight = (i + skipped) / MatsInTurn % 2 > 0, isLast = distance + RowsApart >= chute.Length - LastRow;
             char kind = isLast ? 'b' : plan.Rows[i % plan.Rows.Length];
             if (plan.Pads.Any(pad => MathF.Abs(pad - distance) < PadRoom)) continue;
             yield return kind == 'b' ? TrackThings.BoostRow(chute, distance, isRight) : TrackThings.UrchinRow(chute, distance, isRight);

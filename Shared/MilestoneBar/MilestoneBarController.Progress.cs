@@ -2,7 +2,6 @@ namespace Quandrel.Shared.MilestoneBar;
 
 using Quandrel.Application.Experience;
 using Quandrel.Application.GameInitialization;
-using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Sounds;
 using Quandrel.Application.UI;
@@ -13,10 +12,8 @@ using Quandrel.Utils;
 // What the player gains by playing: experience, and the game itself.
 public sealed partial class MilestoneBarController
 {
-    /// <summary>Also when a level that waits at home brings it: it is not announced twice.</summary>
-    private bool IsGameUnlocked =>
-        gameUnlockingController.IsOwnOrWaiting(gameId, saveStateController.GetCurrentState(),
-            experienceController.ExperienceStatus.CurrentValue.Level);
+    /// <summary>A level that waits at home doesn't count yet: whoever comes earlier by himself gets another game for it.</summary>
+    private bool IsGameUnlocked => gameUnlockingController.GetUnlockedGames().Contains(gameId);
 
     public async Task ShowExperienceProgress(IEnumerable<ExperienceAdditionStep> experienceSteps, CancellationToken ct)
     {

@@ -84,7 +84,6 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         _aboutTask.Text = UIHandle.AboutTask;
         _aboutBoostTokens.SetActive(UIHandle.HasBoosts);
         _boostTokensAreForOthers.SetActive(!UIHandle.HasBoosts);
-        _playerLevelForUnlock.SetActive(UIHandle.LevelThatOpensGame.HasValue);
         foreach (int level in UIHandle.LevelThatOpensGame)
             _playerLevelForUnlockText.Text = level.ToInvariantString();
 
@@ -109,12 +108,13 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
 
     protected override bool HandleAndroidBackButton() => _returnHomeButton.ClickIfInReach();
 
-    /// <summary>Only while both lie ahead: whoever has got one of them would take the other for what he still lacks.</summary>
+    /// <summary>Each as long as it lies ahead. The player's own level brings the game only at home: until then the game's still counts.</summary>
     private void ShowWaysToGame()
     {
-        bool isReached = UIHandle.LevelThatOpensGame.Exists(level => _shownPlayerLevel >= level)
-            || UIHandle.RequiredMilestoneLevelForUnlock.Exists(required => UIHandle.LevelOfGame.CurrentValue.Exists(level => level >= required));
-        _requiredMilestoneLevelContainer.SetActive(UIHandle.RequiredMilestoneLevelForUnlock.HasValue && !isReached);
+        var milestone = UIHandle.RequiredMilestoneLevelForUnlock;
+        bool isReached = milestone.Exists(required => UIHandle.LevelOfGame.CurrentValue.Exists(level => level >= required));
+        _requiredMilestoneLevelContainer.SetActive(milestone.HasValue && !isReached);
+        _playerLevelForUnlock.SetActive(UIHandle.LevelThatOpensGame.Exists(level => _shownPlayerLevel < level));
     }
 
     private void ShowCurrencies()

@@ -27,11 +27,6 @@ public static class GameStandingExtensions
         return standings;
     }
 
-    /// <summary>The player has it, or will find it at home, where his new levels are celebrated.</summary>
-    public static bool IsOwnOrWaiting(this IGameUnlockingController unlocking, GameId game, IApplicationSaveState save, int reachedLevel) =>
-        unlocking.GetUnlockedGames().Contains(game) || unlocking.GetComingGames(save)
-            .Exists(next => next.GameId == game && IsReached(next, reachedLevel));
-
     /// <summary>
     /// All games that are still closed, with the levels that will open them. Each level opens the first one, so whoever has come to a game
     /// earlier has the others earlier, too.

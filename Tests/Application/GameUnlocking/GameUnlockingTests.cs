@@ -72,11 +72,8 @@ public sealed class GameUnlockingTests : IDisposable
                 .Where(static game => game.Key != new GameId("Home")).Select(Tell));
         Assert.Equal("piledelve:own, timberfell:tried 3 next, grillrush:closed 5, titandash:closed 8, hamletcraft:closed, fusesprint:new", Now());
         Assert.StartsWith("piledelve:own, timberfell:own 3, grillrush:new 5, titandash:closed 8 next", Now(reached: 6));     // waits at home
-        Assert.Equal((true, false), (IsOwn("grillrush", 5), IsOwn("grillrush", 4)));
         unlocking.UnlockNextGame();
         Assert.StartsWith("piledelve:own, timberfell:own, grillrush:closed 3 next", Now());
-
-        bool IsOwn(string game, int reached) => unlocking.IsOwnOrWaiting(new(game), save.GetCurrentState(), reached);
     }
 
     [Theory]

@@ -244,7 +244,7 @@ public sealed class MilestoneBarTests : IDisposable
 
     /// <summary>The star of the player showed the level that the hint went on asking for.</summary>
     [Theory, InlineData(15, false), InlineData(16, true)]
-    public void Whoever_reaches_the_level_that_opens_the_game_is_asked_for_none(int levelThatOpens, bool isStillAsked)
+    public void Whoever_reaches_the_level_that_opens_the_game_is_asked_only_for_that_of_the_game(int levelThatOpens, bool isStillAsked)
     {
         game.LevelThatOpensGame = levelThatOpens;
         game.Show();
@@ -254,7 +254,7 @@ public sealed class MilestoneBarTests : IDisposable
             [new() { First = true, StartingAmount = 90, NewTotal = 100, Level = 14, LevelUp = true, ExperienceNeededForNextLevel = 100 }], default)
             .Forget();
         World.Step(200);
-        Assert.Equal(isStillAsked, hint.IsActive);
+        Assert.Equal((true, isStillAsked), (hint.IsActive, hint.Find("Level of Player")!.IsActive));
     }
 
     /// <summary>Games keep their own bars and keys above it, and covered what was told there.</summary>
@@ -284,12 +284,14 @@ public sealed class MilestoneBarTests : IDisposable
         Assert.Equal("Third", Assert.Single(World.Scenes.FindAll<GameTaskBehaviour>(includeInactive: true))._progressText.Text);
     }
 
+    /// <summary>Whoever had a level waiting at home got nothing for the milestone, and one game less.</summary>
     [Theory]
     [InlineData(1, false, false)]
     [InlineData(2, true, false)]
     [InlineData(2, false, true)]
     public void A_game_is_unlocked_once_at_its_milestone(int levelIndex, bool isUnlocked, bool isUnlockedNow)
     {
+        game.LevelThatOpensGame = 10;       // he has reached the 14th
         game.IsGameUnlocked = isUnlocked;
         game.Show();
         game.Bar.ShowMilestoneBar(default, default, default);

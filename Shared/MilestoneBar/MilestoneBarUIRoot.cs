@@ -163,15 +163,13 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
             canvas.SortOrder = call.HasValue ? OVER_THE_GAME : usualOrder;      // games show keys and signs where the card comes
             foreach (var (reason, picture) in call) (_callHomeText.Text, _callHomePicture.Sprite) = (reason, picture);
             _callHome.SetActive(call.HasValue);
-            UpdateNotificationBanner();
         });
     }
 
     private void UpdateNotificationBanner()
     {
         string? text =
-            UIHandle.CallHome.CurrentValue.HasValue ? null      // that says more
-            : UIHandle.ShouldShowPendingLevelNotification.CurrentValue ? "Level up!"
+            UIHandle.ShouldShowPendingLevelNotification.CurrentValue ? "Level up!"
             : UIHandle.ShouldShowChestNotification.CurrentValue ? "Chest waiting!"
             : UIHandle.ShouldShowUnlockNotification.CurrentValue ? "Expansion ready!"
             : null;

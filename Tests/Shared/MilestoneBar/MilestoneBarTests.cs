@@ -148,7 +148,7 @@ public sealed class MilestoneBarTests : IDisposable
         game.IsWantedAtHome = true;
         var forced = game.Bar.TryForcingPlayerHomeDuringFTUE(default);
         World.Step(60);
-        Assert.Equal("New land waits at home!", Text("Call Home/Reason"));
+        Assert.Equal(("New land waits at home!", "Level up!"), (Text("Call Home/Reason"), Text("Home Banner")));
         game.Services.Tap(Gems);
         game.Services.TapAt(GameView.Size with { Y = GameView.Size.Y * .2f } / new System.Numerics.Vector2(2, 1));
         Assert.Equal((0, false), (game.ShopVisits, forced.IsCompleted));

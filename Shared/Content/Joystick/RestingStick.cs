@@ -18,7 +18,7 @@ public sealed class RestingStick : Component
     /// <summary>How much once he walks, after so many seconds, and how long it takes to go.</summary>
     internal const float Walking = .14f, Found = .8f, Seconds = .25f;
 
-    private const float Hinted = .3f, Patience = 4;
+    private const float Hinted = .3f, Patience = 10;
 
     private float waited, heldFor;
     private bool isKnown;

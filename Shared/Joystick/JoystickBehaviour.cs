@@ -36,8 +36,6 @@ public sealed class JoystickBehaviour : Component, IDragPrepareHandler, IPointer
 
     public bool IsHeld => _pointerID.HasValue;
 
-    public bool IsHeldByFinger => _pointerID is not (null or KEYS);
-
     private float Reach => _bg.Width * 0.5f - _movementMargin;
 
     public void SetEnabled(bool isEnabled)

@@ -4,8 +4,8 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Joystick;
 
 /// <summary>
-/// A stick that nobody holds is only hinted at, to whoever doesn't know it yet, and one that is held is seen through, and all but goes once he walks:
-/// there is a world behind it. Who steers with keys sees none. Whoever knows how to walk is taught again only if he hesitates.
+/// A stick that nobody holds is only hinted at, and one that is held is seen through: there is a world behind it. Whoever knows how to walk is taught
+/// again only if he hesitates.
 /// </summary>
 public sealed class RestingStick : Component
 {
@@ -15,12 +15,9 @@ public sealed class RestingStick : Component
     /// <summary>How much of it is seen while it is held.</summary>
     internal const float Held = .6f;
 
-    /// <summary>How much once he walks, after so many seconds, and how long it takes to go.</summary>
-    internal const float Walking = .14f, Found = .8f, Seconds = .25f;
+    private const float Hinted = .3f, Seconds = .25f, Patience = 10;
 
-    private const float Hinted = .3f, Patience = 10;
-
-    private float waited, heldFor;
+    private float waited;
     private bool isKnown;
 
     public required JoystickBehaviour Stick { get; init; }
@@ -39,7 +36,6 @@ public sealed class RestingStick : Component
     {
         isKnown = Told.Knows(Lesson);
         waited = isKnown ? 0 : Patience;
-        if (isKnown) Face.Alpha = 0;
     }
 
     protected override void OnUpdate()
@@ -53,8 +49,7 @@ public sealed class RestingStick : Component
 
         Guide.Enabled = IsTeaching;
         Finger.SetActive(IsTeaching);
-        heldFor = Stick.IsHeldByFinger ? heldFor + Clock.Delta : 0;
-        float wanted = IsTeaching ? 1 : heldFor > Found ? Walking : heldFor > 0 ? Held : isKnown ? 0 : Hinted, step = Clock.Delta / Seconds;
+        float wanted = IsTeaching ? 1 : Stick.IsHeld ? Held : Hinted, step = Clock.Delta / Seconds;
         Face.Alpha += Math.Clamp(wanted - Face.Alpha, -step, step);
     }
 }

@@ -46,7 +46,6 @@ public static class OlderPlayer
         {
             m_wasdEnabled = true, m_joystickParent = stick, m_knob = knob, m_bg = ring, m_movementMargin = JoystickContent.KnobMargin,
         };
-        var face = new CanvasGroup { BlocksTouches = false };
         return new("Stick", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Input }, new Joysticks { Move = joystick },
@@ -55,7 +54,7 @@ public static class OlderPlayer
                 new InputReceiver(), joystick,
                 new SceneObject("Base", stick)
                 {
-                    face, new PassingStick { Face = face },
+                    new CanvasGroup { BlocksTouches = false },
                     new SceneObject("Ring", ring) { JoystickContent.Pane() }, new SceneObject("Knob", knob) { JoystickContent.Disc(RestingStick.Held) },
                 },
             },

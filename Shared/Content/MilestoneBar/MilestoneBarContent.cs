@@ -129,10 +129,10 @@ public sealed class MilestoneBarContent : Content
             new SceneObject("Flying Icons", RectTransform.Fill()) { renderer, new CanvasGroup { BlocksTouches = false } });
     }
 
-    /// <summary>Hangs on the home key and says what waits there; the counter below it stays free.</summary>
+    /// <summary>Hangs below the home key and says what waits there; the level's ring above it and the counter below it stay free.</summary>
     private static SceneObject HomeBanner()
     {
-        var banner = new SceneObject("Home Banner", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 20, -134, 200, 50), active: false)
+        var banner = new SceneObject("Home Banner", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 20, -156, 200, 50), active: false)
         {
             Looks.Tag(Theme.Stop, 24), new Label("", Theme.OnColour(32, Theme.Stop)), new FittedSize { Padding = new(20, 6) },
             new Button(),

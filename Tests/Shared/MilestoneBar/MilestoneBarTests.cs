@@ -61,6 +61,20 @@ public sealed class MilestoneBarTests : IDisposable
         Assert.True(Input.Reaches(dial, ((RectTransform)dial.Transform).ScreenRect.Centre));
     }
 
+    /// <summary>The call lay over the lower part of the ring, where half a level's knob stands.</summary>
+    [Fact]
+    public void What_waits_at_home_hides_nothing_of_the_bar()
+    {
+        game.Services.Get<ISaveStateController>().ModifyState(new StoreLowestExpansionPriceCommand(0), SerializationTime.Never);
+        game.Show();
+        var call = Place("Bar/Home Banner");
+        Assert.Equal("Expansion ready!", Text("Bar/Home Banner"));
+        Assert.InRange(call.Top, 0, Place("Bar/Level Dial").Y);
+        Assert.InRange(call.Y, Place("Bar/BoostToken Counter").Top, float.MaxValue);
+
+        Rect Place(string path) => ((RectTransform)game.Services.Find(path).Transform).ScreenRect;
+    }
+
     /// <summary>Players pressed the call itself, and hit the game behind it.</summary>
     [Theory]
     [InlineData("Bar/Home Banner", true, true)]

@@ -15,7 +15,6 @@ using Quandrel.Application.Experience;
 using Quandrel.Application.ExperienceAnalytics;
 using Quandrel.Application.FacebookSDK;
 using Quandrel.Application.FirebaseSDK;
-using Quandrel.Application.GameArrivals;
 using Quandrel.Application.GameFlow;
 using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.Haptics;
@@ -92,7 +91,6 @@ public sealed partial class ApplicationInstaller
         bindings.Install<SoftCurrencyInstaller>();
         bindings.Install<PlayerInfoPopupInstaller>();
         bindings.Install<PregameChestUnlockingInstaller>();
-        bindings.Install<GameArrivalsInstaller>();
         bindings.Install<PremiumCurrencyInstaller>();
         bindings.Install<PremiumIAPBundleInstaller>();
         bindings.Install<RetentionsNotificationsInstaller>();

@@ -26,21 +26,8 @@ public abstract class Playthrough
 
     public abstract Task Play(Player player);
 
-    /// <summary>Puts a save where the game finds it, of a player who knows all games.</summary>
-    public static void Store(string save) => File.WriteAllText(SaveStateFileAccess.SaveFilePath, KnowAllGames(save));
-
-    /// <summary>Unless the save says otherwise, its player knows all games of the house: none is announced.</summary>
-    public static string KnowAllGames(string save)
-    {
-        if (!save.Contains("GameUnlockingSaveState", StringComparison.Ordinal) && save.IndexOf('{') is >= 0 and var start)
-        {
-            string known = string.Join(',', Desktop.GameManifest.Games.Select(static game => $"\"{game.Inert.GameId}\""));
-            string record = "\"GameUnlockingSaveState\":{\"KnownGames\":[" + known + "]}";
-            save = save.Insert(start + 1, save.AsSpan(start + 1).TrimStart().StartsWith("}") ? record : record + ",");
-        }
-
-        return save;
-    }
+    /// <summary>Puts a save where the game finds it.</summary>
+    public static void Store(string save) => File.WriteAllText(SaveStateFileAccess.SaveFilePath, save);
 
     /// <summary>What the game has stored by now.</summary>
     protected static JsonNode ReadSave() => JsonNode.Parse(File.ReadAllText(SaveStateFileAccess.SaveFilePath))!;

@@ -23,7 +23,7 @@ public sealed class Visit : IDisposable
     public Visit(string? save = null, int seed = 3)
     {
         Worker.RunsAtOnce = true;       // so that a visit goes the same way however busy the computer is
-        application = new(save is null ? null : Playthrough.KnowAllGames(save), [.. GameManifest.Games])
+        application = new(save, [.. GameManifest.Games])
         {
             Bind = bindings => bindings.BindInstance<IAnalyticsController>(reports)
         };

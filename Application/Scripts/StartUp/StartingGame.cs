@@ -4,7 +4,6 @@ using Quandrel.Application.Analytics;
 using Quandrel.Application.ApplicationAnalytics;
 using Quandrel.Application.DeferredDeepLink;
 using Quandrel.Application.FirebaseSDK;
-using Quandrel.Application.GameArrivals;
 using Quandrel.Application.GameFlow;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.GameUnlocking;
@@ -20,7 +19,6 @@ public sealed class StartingGame(
     ISaveStateController saveStateController,
     IGameUnlockingController gameUnlockingController,
     IGameInfoProvider gameInfoProvider,
-    IGameArrivalsController gameArrivalsController,
     IGameFlowController gameFlowController,
     IDeferredDeepLinkController deferredDeepLinkController,
     IAnalyticsController analyticsController,
@@ -36,7 +34,6 @@ public sealed class StartingGame(
         var startingGame = ChooseStartingGame();
         if (!saveStateController.GetStartingGame().HasValue) GiveFirstGame(startingGame);
         gameUnlockingController.UnlockAllGamesForCurrentLevel();
-        await gameArrivalsController.AnnounceNewGames(ct);
         var state = saveStateController.GetCurrentState();
         int chestsOpened = state.StatsSaveState.Match(static record => record.ChestsOpenedCount, static () => 0);
         applicationAnalyticsController.SendStartApplication(state.SessionCount, state.SoftCurrency, chestsOpened);

@@ -6,7 +6,6 @@ using Quandrel.Application.UI;
 using Quandrel.Art;
 using Quandrel.GameSelection.UI;
 using Quandrel.Runtime;
-using Quandrel.Shared.Content;
 
 /// <summary>
 /// The screen that every visit begins with: the home with the player before its door, the two other places, the games that are his, and
@@ -34,11 +33,11 @@ public sealed class GameSelectionContent : Content
         home.Add(wayHome);
         SceneObject own = Cards("Own"), trials = Cards("Trials"), advice = Advice();
         own.Add(advice);
+        var trialsText = new Label("", Theme.Floating(46, Theme.Way));
         var toTry = new SceneObject("To Try", RectTransform.At(Anchor.Top, 0, 0, Width, 0))
         {
             new Column { FitHeight = true, Spacing = 18, Align = Anchor.Top },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, Width, 70), "Try them! They unlock at level <sprite name=\"LevelStar\">",
-                Theme.Floating(46, Theme.Way), "To Try Text"), trials,
+            new SceneObject("To Try Text", RectTransform.At(Anchor.Top, 0, 0, Width, 70)) { trialsText }, trials,
         };
         var house = Place(places, CommonGameIds.GAME_HUB, "Game House", "Guests pay to play here", "GameHub", Theme.Treat, 0xFFB867,
             Anchor.Left);
@@ -53,21 +52,20 @@ public sealed class GameSelectionContent : Content
             rows.Add(row);
 
         var gear = Widgets.IconKey(RectTransform.At(Anchor.TopRight, -Theme.Margin, -60, GearSize, GearSize), "Gear", Theme.Way).Tappable();
-        var dial = LevelDial.Build(RectTransform.At(Anchor.TopLeft, Theme.Margin - 8, -52, LevelDial.Size, LevelDial.Size));
         var root = new GameSelectionUiRoot
         {
-            _playerLevel = dial.Level, _experienceFill = dial.Fill, _experienceDialKnob = dial.Knob,
             _settingsButton = gear.Require<Button>(), _player = player, _pet = pet, _callOfHome = callOfHome.Require<Label>(),
             _wayBackToHouse = wayBack,
             _bigGameButtons = places,
-            _gameCardParent = own, _trialCardParent = trials, _trials = toTry, _advice = advice.GetInChildren<Label>(includeInactive: true)!,
-            _adviceHand = advice.Find("Here")!, _wayHome = wayHome, _list = list.Require<ScrollView>(),
+            _gameCardParent = own, _trialCardParent = trials, _trials = toTry, _trialsText = trialsText,
+            _advice = advice.GetInChildren<Label>(includeInactive: true)!, _adviceHand = advice.Find("Here")!, _wayHome = wayHome,
+            _list = list.Require<ScrollView>(),
             _gameCardTemplate = new Template<GameCard>(() => Card(made++)),
         };
         var backdrop = Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom, 0);
         backdrop.Add(new SceneObject("Meadow", RectTransform.Fill()) { new HillsFace { Height = 520 } });
         var screen = ScreenParts.Screen("GameSelection", root, backdrop,
-            Widgets.Text(RectTransform.Across(1, -48, 150), "Choose a game", Theme.Title(96, Theme.Way), "Title"), list, dial.Object, gear);
+            Widgets.Text(RectTransform.Across(1, -48, 150), "Choose a game", Theme.Title(96, Theme.Way), "Title"), list, gear);
         screen.Add(new CardKeys { List = list.Require<ScrollView>() });
         return screen;
     }

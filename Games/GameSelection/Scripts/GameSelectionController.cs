@@ -39,7 +39,7 @@ public sealed class GameSelectionController(
         {
             HasEarned = saveStateController.GetCurrentState().HasGainedSoftCurrency, IsWantedAtHome = gameFlowController.ShouldReturnHome,
             CanBuyLand = saveStateController.CanPayForExpansion(),
-            Experience = experienceController.ExperienceStatus.CurrentValue,
+            Level = experienceController.ExperienceStatus.CurrentValue.Level,
             LastGame = trail.Last,
             HasGuestsWaiting = trail.BeforeLast.Is(CommonGameIds.GAME_HUB) && trail.HasGuests,
         };

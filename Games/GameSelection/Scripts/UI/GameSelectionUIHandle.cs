@@ -1,6 +1,5 @@
 namespace Quandrel.GameSelection.UI;
 
-using Quandrel.Application.Experience;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.UI;
@@ -24,7 +23,7 @@ public sealed class GameSelectionUIHandle(
     public Option<string> CallOfHome { get; } = callOfHome;
 
     /// <summary>Against this the player holds the levels of the games.</summary>
-    public required ExperienceStatus Experience { get; init; }
+    public required int Level { get; init; }
 
     /// <summary>Every game would send the player home at once.</summary>
     public required bool IsWantedAtHome { get; init; }

@@ -15,6 +15,7 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
 
     /// <summary>Games that a level will make the player's own, and all that says so. Until then they are there to be tried.</summary>
     public required SceneObject _trialCardParent, _trials;
+    public required Label _trialsText;
     public required IReadOnlyList<BigGameButton> _bigGameButtons;
 
     /// <summary>Beside the only game of a new player: what it is good for. A hand taps on that game.</summary>
@@ -32,9 +33,6 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
     public required SceneObject _wayBackToHouse;
 
     public required Button _settingsButton;
-    public required Label _playerLevel;
-    public required Image _experienceFill;
-    public required RectTransform _experienceDialKnob;
     public required Transform _player;
     public required ModelView _pet;
 
@@ -48,9 +46,6 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
         _settingsButton.Clicked += UIHandle.Callbacks.OnSettingsButton;
         UIHandle.Callbacks.Dress(_player, DestroyToken).Forget();
         UIHandle.Callbacks.BringPet(_pet, DestroyToken).Forget();
-        _playerLevel.Text = UIHandle.Experience.Level.ToInvariantString();
-        _experienceFill.FillAmount = UIHandle.Experience.Fill;
-        _experienceDialKnob.LocalAngles = new(0, 0, UIHandle.Experience.Fill * -360);
         _callOfHome.Object.SetActive(UIHandle.CallOfHome.HasValue);
         foreach (string call in UIHandle.CallOfHome) _callOfHome.Text = call;
         // A place kept for a game that is not there would be a dead button.
@@ -64,6 +59,7 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
 
         _wayBackToHouse.SetActive(UIHandle.HasGuestsWaiting);
         _trials.SetActive(_trialCardParent.Children.Count > 0);
+        _trialsText.Text = $"Try them! You have level {UIHandle.Level.ToInvariantString()}, they need <sprite name=\"LevelStar\">";
         var advice = _advice.Object.Parent!;
         advice.SiblingIndex = _gameCardParent.Children.Count - 1;        // its hand lies over the card
         advice.SetActive(_gameCardParent.GetAllInChildren<GameCard>().Count() == 1);

@@ -74,7 +74,7 @@ public static class ScreenParts
         return element;
     }
 
-    /// <summary>Leaves the picture while a lesson allows something else only.</summary>
+    /// <summary>For hands and hints: they leave the picture while a lesson points at something else.</summary>
     public static SceneObject HiddenInTheDark(this SceneObject element)
     {
         var group = new CanvasGroup();

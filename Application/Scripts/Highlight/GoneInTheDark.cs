@@ -2,7 +2,7 @@ namespace Quandrel.Application.Highlight;
 
 using Quandrel.Runtime;
 
-/// <summary>Takes away what a lesson makes useless: a dark key looks broken, and who is shown fewer of them feels less locked in.</summary>
+/// <summary>Takes away a hand or a hint while a lesson points at something else.</summary>
 public sealed class GoneInTheDark : Component
 {
     private const float Seconds = .3f;

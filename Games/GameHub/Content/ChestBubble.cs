@@ -23,7 +23,7 @@ internal sealed class ChestBubble
     // Before it is started, which only one can be at a time
     private readonly Label total = Clock(50);
     private readonly SceneObject
-        start = Widgets.Key(RectTransform.At(Anchor.Top, 0, -98, Wide - 50, 112), "Start timer", Theme.Way, size: 50, icon: "Clock").Tappable().HiddenInTheDark(),
+        start = Widgets.Key(RectTransform.At(Anchor.Top, 0, -98, Wide - 50, 112), "Start timer", Theme.Way, size: 50, icon: "Clock").Tappable(),
         busy = Widgets.Text(RectTransform.At(Anchor.Top, 0, -104, Wide - 60, 100), "Another chest is opening", Theme.Soft(42) with { Wrap = true });
 
     // While it runs, with a video to hurry it if there is one
@@ -56,7 +56,7 @@ internal sealed class ChestBubble
         {
             new Button(), new KeyFace { Tone = Theme.Go, Sweeps = true }, openNow, cost, openDue,
         }.Tappable().Because("Here is the chest you won!");
-        var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -12, -8, 80, 80), "Cross", Theme.Stop).Closing().HiddenInTheDark();
+        var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -12, -8, 80, 80), "Cross", Theme.Stop).Closing();
         RectTransform place = RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, Wide, 120),
             bubblePlace = RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 130, Wide, High);
         return new SceneObject("Chest Box", place)

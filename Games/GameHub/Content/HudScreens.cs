@@ -48,7 +48,7 @@ public static class HudScreens
             _shopButton = shop.Require<Button>(), _characterCustomizationButton = hats.Require<Button>(), _characterCustomizationNotification = news,
         }, CanvasBand.Hud, levelKey.Tappable(), coins, gems, tokens, shop, settings, hats);
         screen.Require<Canvas>().IsWide = true;
-        return screen.HiddenInTheDark();
+        return screen;
 
         static SceneObject Key(float x, string icon, in Tone tone) =>
             Widgets.IconKey(RectTransform.At(Anchor.TopRight, x, -184, KeySize, KeySize), icon, tone).Tappable();

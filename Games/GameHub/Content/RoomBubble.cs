@@ -23,7 +23,7 @@ internal sealed class RoomBubble
     private readonly Label name = new("", Theme.Plain(46));
     private readonly SceneObject play = Low("Play!", Small + Gap).Because("Try it out!"),
         remove = Widgets.IconKey(
-            RectTransform.At(Anchor.Bottom, (KeyWide - Small) / 2, AboveTail, Small, KeyHigh), "Trash", Theme.Stop).Tappable().HiddenInTheDark();
+            RectTransform.At(Anchor.Bottom, (KeyWide - Small) / 2, AboveTail, Small, KeyHigh), "Trash", Theme.Stop).Tappable();
 
     // A friend's game
     private readonly Image friendsBanner = new();

@@ -67,7 +67,7 @@ public static class MainButtonsScreen
             },
             WayAhead.Build(root), hats, pets, shop, games, gate);        // the hand on one lies over the key below it
         screen.Require<Canvas>().IsWide = true;
-        return screen.HiddenInTheDark();
+        return screen;
     }
 
     private static SceneObject SideKey(string icon, in Tone tone, int number, bool isLeft, out SceneObject mark)

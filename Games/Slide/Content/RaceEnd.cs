@@ -12,10 +12,10 @@ using Slide;
 /// </summary>
 public sealed class RaceEnd : Component
 {
-    private const float SwimsAfter = 2.15f, PlungeHeight = 1.5f, PlungeSeconds = .3f;
+    private const float SwimsAfter = 4.1f, PlungeHeight = 1.5f, PlungeSeconds = .3f;
 
     /// <summary>How the swimming figure has to lie to stand on its head, and the shot that shows it.</summary>
-    private const float HeadDown = 108, Lens = 30, Large = 1.5f, OnLeaf = .16f, Level = 5;
+    private const float HeadDown = 108, Lens = 30, Large = 1.5f, Level = 5;
 
     /// <summary>Where he is seen from; there are so many such places around him, and the flume with its trestles may hide some.</summary>
     private static readonly Vector3 View = new(2.6f, 7.2f, 11);
@@ -33,7 +33,6 @@ public sealed class RaceEnd : Component
     public required SoundSource Source { get; init; }
 
     private readonly List<SlideNPC> racing = [];
-    private GreetsUs? greets;
     private float sinceGoal;
     private bool hasArrived;
 
@@ -44,11 +43,7 @@ public sealed class RaceEnd : Component
         Screen.About(() => hasArrived && Player.cv != null ? [Player.cv.Object] : [], pitch: Level);
     }
 
-    protected override void OnDisabled()
-    {
-        GameManager.EndRace -= End;
-        if (greets != null) greets.Enabled = true;
-    }
+    protected override void OnDisabled() => GameManager.EndRace -= End;
 
     protected override void OnUpdate()
     {
@@ -59,35 +54,8 @@ public sealed class RaceEnd : Component
             racing.RemoveAt(i);
         }
 
-        if (hasArrived && !Screen.ActiveSelf && (sinceGoal += Clock.Delta) > SwimsAfter) Arrive();
+        if (hasArrived && !Screen.ActiveSelf && (sinceGoal += Clock.Delta) > SwimsAfter) Show("Into the lake!", SoundBook.Victory);
         if (Player.flying && Player.active && !Screen.ActiveSelf && RedWood.Hides(Player.Transform.Position)) Lose();
-    }
-
-    /// <summary>He stands on his leaf and looks at us; a swimmer shows nothing but his cap.</summary>
-    private void Arrive()
-    {
-        var look = Player.cv;
-        if (look != null)
-        {
-            var afloat = new SceneObject("Afloat", look.Transform.Position with { Y = OnLeaf });
-            Object.Scene!.Add(afloat);
-            Object.Scene!.Add(new SceneObject("Leaf", afloat.Transform.Position with { Y = 0 }) { Riders.Leaf(), new Afloat() });
-            look.SetTrackingPoint(afloat.Transform);
-            look.AnimAppear();
-            if (look.particleBubbles != null) look.particleBubbles.IsEmitting = false;
-            Celebrate(look);
-            LeafParts.Splash.Create(afloat.Transform.Position, Quaternion.Identity);
-        }
-
-        Show("Into the lake!", SoundBook.Victory);
-    }
-
-    /// <summary>Without a pause: in any other place he greets now and then.</summary>
-    private void Celebrate(CharacterVisuals look)
-    {
-        greets = look.Object.GetInChildren<GreetsUs>();
-        if (greets != null) greets.Enabled = false;
-        if (look.animator != null) look.animator.Set(GreetsUs.Dances, true);
     }
 
     private void End() => hasArrived = true;

@@ -28,7 +28,7 @@ public static class Riders
     /// <summary>The player, below whoever carries him down the flume.</summary>
     public static SceneObject Player(Transform waiting, VirtualCamera shot, out SlidePlayerController player)
     {
-        SceneObject grip = new("Grip"), leaf = Leaf(), waves = Waves();
+        SceneObject grip = new("Grip"), leaf = Leaf(Palette.Yellow, 0xFFF0A8), waves = Waves();
         Particles wake = new() { Style = LeafParts.Wake }, leaves = new() { Style = LeafParts.Leaves };
         SplineFollower follower = new();
         SplineProjector projector = new();
@@ -117,9 +117,6 @@ public static class Riders
             Characters = [others[number % others.Length]], PropsPlain = [all.PropsPlain[number % all.PropsPlain.Length]], RightHandItems = [],
         };
     }
-
-    /// <summary>The player's.</summary>
-    public static SceneObject Leaf() => Leaf(Palette.Yellow, 0xFFF0A8);
 
     private static SceneObject Leaf(Rgba colour, Rgba veins) => new("Leaf") { Autumn.LeafBoat.Drawn(colour, veins) };
 

@@ -50,7 +50,7 @@ internal static class TownScene
         yield return player;
         yield return SceneCamera.Build(shot);
         yield return new SceneObject("Air") { air };
-        yield return new SceneObject("Meal") { meal, new GrowingWorld { Player = player.Require<PlayerController>(), Shot = camera, Air = air } };
+        yield return new SceneObject("Meal") { meal, new GrowingWorld { Player = player.Transform, Shot = camera, Air = air } };
         yield return new SceneObject("Feel")
         {
             voice, blows, jolt, new SceneObject("Chips") { chips },

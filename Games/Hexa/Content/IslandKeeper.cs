@@ -3,20 +3,23 @@ namespace Quandrel.HexIsland;
 using Hexa;
 using Quandrel.Runtime;
 
-/// <summary>Stores the island a moment after it has grown, and when the player leaves it.</summary>
+/// <summary>Stores the island a moment after it has grown or something was paid, and when the player leaves it.</summary>
 public sealed class IslandKeeper : Component
 {
     private const float Delay = 2;
 
     private float left;
+    private int paid;
 
     public required GridManager Grid { get; init; }
 
-    /// <summary>Who builds without a pause does not put it off.</summary>
-    protected override void OnStarted() => Grid.Filled += _ => left = left > 0 ? left : Delay;
+    protected override void OnStarted() => Grid.Filled += _ => Note();
 
     protected override void OnUpdate()
     {
+        int now = GameManager.Exists(out var game) && game.activeCell != null ? game.activeCell.requiredResources[0].filled : 0;
+        if (now != paid) Note();
+        paid = now;
         if (left > 0 && left <= Clock.Delta) Save();
         left -= Clock.Delta;
     }
@@ -25,6 +28,9 @@ public sealed class IslandKeeper : Component
     {
         if (left > 0) Save();
     }
+
+    /// <summary>Who builds without a pause does not put it off.</summary>
+    private void Note() => left = left > 0 ? left : Delay;
 
     private void Save()
     {

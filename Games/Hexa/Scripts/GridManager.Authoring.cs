@@ -31,7 +31,7 @@ public sealed partial class GridManager
     /// <param name="progress">Among the player's own files, not among those that come with the game.</param>
     public void SaveLevel(string levelname, bool progress)
     {
-        if (progress) SaveSystem.SaveLevelProgress(this, levelname);
+        if (progress) SaveSystem.Save(levelname, new IslandData(this));
         else SaveSystem.SaveLevel(this, levelname);
         Log.Info("Saved level as " + levelname);
     }
@@ -39,7 +39,8 @@ public sealed partial class GridManager
     /// <summary>Where there is no such level, all stays as it is.</summary>
     public void CreateLevelFromData(string levelName, bool progress)
     {
-        if ((progress ? SaveSystem.LoadLevelProgress(levelName) : SaveSystem.LoadLevel(levelName)) is not { } data)
+        string path = progress ? SaveSystem.PersistentPath(levelName) : SaveSystem.StreamingPath(levelName);
+        if (SaveSystem.LoadIfThere<IslandData>(path) is not { } data)
         {
             loadedLevel = false;
             return;
@@ -49,6 +50,9 @@ public sealed partial class GridManager
         savedData = data;
         ClearGrid();
         foreach (var cell in data.gridData) CreateCell(cell.coordinates, createGround: true);
+        foreach (var price in data.prices ?? [])
+            if (GetCell(price.coordinates) is var cell && cell != null && price.amount >= cell.requiredResources[0].amount)
+                (cell.requiredResources[0].amount, cell.requiredResources[0].filled) = (price.amount, price.filled);
     }
 
     /// <summary>An island grows from cell to cell. One far from all others is a damaged number, and the sea between them would fill the

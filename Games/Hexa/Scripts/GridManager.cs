@@ -48,8 +48,9 @@ public sealed partial class GridManager : SingletonBehaviour<GridManager>, ILeve
     /// <summary>A cell of water has become land.</summary>
     public event Action<Cell>? Filled;
 
-    /// <summary>What is stored: loading turns each place into land, so water stays out.</summary>
-    IEnumerable<Vector3Int> ILevelGrid.Coordinates => _cells.Where(static cell => cell.ground != null).Select(static cell => cell.coordinates);
+    /// <summary>What is stored: loading turns each place into land, so water stays out, but for what is paid in full and about to rise.</summary>
+    IEnumerable<Vector3Int> ILevelGrid.Coordinates => _cells.Where(static cell => cell.ground != null).Select(static cell => cell.coordinates)
+        .Concat(cellsWithFillableNeighbor.Where(static cell => cell.cellUI == null).Select(static cell => cell.cellToFillCoodinates));
 
     public static Vector3Int GetCoodinatesByDirection(Cell cell, CellDirection direction) =>
         cell.coordinates + ((cell.coordinates.Y & 1) == 0 ? direction.ToVector3Int() : direction.ToOddVector3Int());

@@ -389,6 +389,20 @@ public sealed class HexaTests : IDisposable
         Assert.Equal((false, 17), (Grid.loadedLevel, Land));
     }
 
+    /// <summary>All is paid at the first arrow, but its land isn't there yet.</summary>
+    [Fact]
+    public void Nothing_that_is_paid_is_lost_by_leaving()
+    {
+        Cell full = Stand(), part = Grid.cellsWithFillableNeighbor[^1];
+        part.requiredResources[0].filled = 7;
+        while (full.requiredResources[0].amount == 20) world.Step();
+        Assert.Equal(16, Land);
+        var (first, second) = (full.coordinates, part.coordinates);
+        Open();
+        Assert.Equal((17, 40, 7),
+            (Land, Grid.GetCell(first)!.requiredResources[0].amount, Grid.GetCell(second)!.requiredResources[0].filled));
+    }
+
     private static Vector3Int[] Places() => [.. Grid.cells.Where(static cell => cell.ground != null).Select(static cell => cell.coordinates)];
 
     private void Open()

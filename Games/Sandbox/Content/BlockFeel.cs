@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Gives blocks their weight: blows crack, loot pops higher and higher, what falls lands with a thud, a squash and some dust.</summary>
 public sealed class BlockFeel : Component
 {
-    private const float StreakSeconds = 1.1f, LandPause = .06f, SplashPause = .2f, Squash = .14f, SquashSeconds = .28f, Shake = 5;
+    private const float StreakSeconds = 1.1f, LandPause = .06f, SplashPause = .2f, Squash = .14f, SquashSeconds = .28f;
     private const int HighestNote = 19, MostDust = 8;
 
     private static readonly ParticleStyle Dust = new()
@@ -38,7 +38,6 @@ public sealed class BlockFeel : Component
         Grid.Landed += Land;
         Grid.Merged += Sprout;
         Grid.Placed += Set;
-        Grid.Spared += Refuse;
     }
 
     protected override void OnDestroyed()
@@ -89,12 +88,4 @@ public sealed class BlockFeel : Component
     private void Sprout(Block soil) => falls.Play(SoundBook.Merge, .8f);
 
     private void Set(Block block) => falls.Play(SoundBook.PutDown);
-
-    private void Refuse(Block block)
-    {
-        blows.Play(SoundBook.Error);
-        if (block.Object.Find("Model") is not { } model) return;
-        model.Transform.CompleteTweens();
-        model.Transform.TweenPunchRotation(new(0, 0, Shake), SquashSeconds * 2, 4, .5f);
-    }
 }

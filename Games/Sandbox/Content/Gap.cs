@@ -9,7 +9,7 @@ public sealed class Gap : Component
 {
     private static readonly Vector3Int Up = new(0, 0, 1);
 
-    public required Block Block { get; init; }
+    public required Vector3Int Cell { get; init; }
     public required MeshRenderer Square { get; init; }
     public required MeshRenderer Glass { get; init; }
 
@@ -18,14 +18,9 @@ public sealed class Gap : Component
 
     protected override void OnUpdate()
     {
-        if (Block == null || Block.Object.ActiveSelf)
-        {
-            Object.Destroy();
-            return;
-        }
-
-        Glass.Enabled = Stands(Block.coordinates + Up);
-        Square.Enabled = !Glass.Enabled && (Block.coordinates.Z == Sites.Ground || Stands(Block.coordinates - Up));
+        bool isMissing = !Stands(Cell);
+        Glass.Enabled = isMissing && Stands(Cell + Up);
+        Square.Enabled = isMissing && !Glass.Enabled && (Cell.Z == Sites.Ground || Stands(Cell - Up));
     }
 
     private bool Stands(Vector3Int cell) => Site != null && Site.activeCoodinates.Contains(cell);

@@ -54,22 +54,29 @@ public static class Sites
     /// <summary>The one that is to be built first.</summary>
     public static string First => Plans[0].Name;
 
-    /// <summary>Puts the blocks of all sites onto the grid, which the sites will take off again.</summary>
-    public static IEnumerable<SceneObject> Build(GridManager grid)
-    {
-        foreach (var plan in Plans)
-        {
-            var gaps = new SceneObject("Gaps");
-            for (int layer = 0; layer < plan.Layers.Length; layer++)
-                for (int i = 0; i < plan.Layers[layer].Length; i++)
-                {
-                    var block = Land.Put(grid, KindOf(plan.Layers[layer][i]), plan.Corner + new Vector3Int(i % plan.Width, i / plan.Width, layer));
-                    block.constructionID = plan.Name;
-                    gaps.Add(Gap(block));
-                }
+    public static IEnumerable<SceneObject> Build(GridManager grid) => Plans.Select(plan => Build(grid, plan));
 
-            yield return Site(plan, gaps);
-        }
+    /// <summary>Puts the blocks of a site onto the grid, which the site will take off again. Whoever erases what it became finds it anew.</summary>
+    private static SceneObject Build(GridManager grid, Plan plan)
+    {
+        var gaps = new SceneObject("Gaps");
+        for (int layer = 0; layer < plan.Layers.Length; layer++)
+            for (int i = 0; i < plan.Layers[layer].Length; i++)
+            {
+                var block = Land.Put(grid, KindOf(plan.Layers[layer][i]), plan.Corner + new Vector3Int(i % plan.Width, i / plan.Width, layer));
+                block.constructionID = plan.Name;
+                gaps.Add(Gap(block));
+            }
+
+        var site = Site(plan, gaps);
+        var building = site.Require<Construction>().finalBlock;
+        grid.Erased += block =>
+        {
+            if (block != building) return;
+            grid.Object.Scene!.Add(Build(grid, plan));
+            grid.InitializeContructions(onlyInitialize: true);
+        };
+        return site;
     }
 
     private static SceneObject Site(Plan plan, SceneObject gaps)
@@ -79,6 +86,7 @@ public static class Sites
         SceneObject labels = new("Labels"), stand = new("Label Stand", new Vector3(0, high + 1.25f, 0), new(0, Heading, 0)) { labels };
         var finished = plan.Finished();
         finished.Transform.LocalPosition = new(0, half, 0);
+        finished.SetActive(false);
         var site = new Construction { ID = plan.Name, requirementTemplate = new(Label), requirementsParent = labels.Transform, ReqWitdh = LabelStep,
             finalBlock = finished.Require<Block>() };
         foreach (var gap in gaps.Children) gap.Require<Gap>().Site = site;
@@ -110,7 +118,7 @@ public static class Sites
     {
         var (square, glass) = (Works.Square.Airy(), SandBlocks.Glass(block.rends[0].Colour));
         return new("Gap", block.Transform.LocalPosition - new Vector3(0, .5f, 0)) { square, new SceneObject("Glass") { glass },
-            new Gap { Block = block, Square = square, Glass = glass } };
+            new Gap { Cell = block.coordinates, Square = square, Glass = glass } };
     }
 
     /// <summary>The block that is wanted, and how many, on a sign: without that it seems to lie there to be taken.</summary>
@@ -130,7 +138,7 @@ public static class Sites
     private static SceneObject Finished(string name, MeshRecipe look, int size, SceneObject? extra = null)
     {
         var block = Kinds.Build(name, look, Palette.White, static block =>
-            (block.immovable, block.indestructible, block.blockGrassGrowth, block.isBuilding) = (true, true, true, true), size: size);
+            (block.immovable, block.indestructible, block.blockGrassGrowth) = (true, true, true), size: size);
         if (extra != null) block.Add(extra);
         return block;
     }

@@ -43,7 +43,7 @@ public static class Village
 
     private static SceneObject Block(MeshRecipe look, int storeys, float turn) => new(look.Name, layer: Layers.Blocks)
     {
-        new Block { model = static () => new("Model"), size = new(1, 1, storeys), indestructible = true, isBuilding = true, blockGrassGrowth = true },
+        new Block { model = static () => new("Model"), size = new(1, 1, storeys), indestructible = true, blockGrassGrowth = true },
         new TweenChain(), new BoxCollider { Size = new(Wide, storeys, Wide) },
         new SceneObject("Model", new Vector3(0, -storeys / 2f, 0), new(0, turn, 0)) { look.Drawn(), new ContactShade { Radius = .7f } },
     };

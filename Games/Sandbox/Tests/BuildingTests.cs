@@ -74,6 +74,25 @@ public sealed class BuildingTests : TestIsland
     }
 
     [Fact]
+    public void What_is_erased_is_missing_again()
+    {
+        var player = Player(new(0, 0, 20));
+        var site = Site();
+        LookDown();
+        Give(Sand, 3);
+        Come(player, away: 3);
+        player.Position = new(0, 0, 20);
+        Grid.StartErasing();
+        Tap(Over(0, 0));
+        Assert.Equal((2, 2), (site.blocks.Count, Grid.blocks.Count));
+        Assert.Equal([("Block Wood", 1), ("Block Sand", 1)], site.requirements.Select(static label => (label.blockID, label.amount)));
+        Give(Sand, 1);
+        Give(Wood, 1);
+        Come(player, away: 3);
+        Assert.Equal((0, 4, "Block Sand"), (site.blocks.Count, Grid.blocks.Count, Grid.GetBlock(default)!.Object.Name));
+    }
+
+    [Fact]
     public void One_finished_thing_takes_the_place_of_all_blocks_which_fly_apart_for_nobody()
     {
         var player = Player(new(0, 0, 20));

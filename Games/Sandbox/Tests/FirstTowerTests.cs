@@ -162,6 +162,32 @@ public sealed class FirstTowerTests : IDisposable
         Assert.True(((place - arrow.Transform.Position) with { Y = 0 }).Length() > .9f, $"{place} on {arrow.Transform.Position}");
     }
 
+    [Fact]
+    public void An_erased_tower_can_be_built_again()
+    {
+        Land();
+        var player = PlayerController.Instance!.Transform;
+        for (int times = 1; times <= 2; times++)
+        {
+            var site = Scenes.FindAll<Construction>().Find(static site => site.ID == Sites.First)!;
+            Assert.Equal((8, false), (site.blocks.Count, site.finalBlock!.Object.IsActive));
+            Give(Kinds.SAND, 4);
+            Give(Kinds.BRICK, 4);
+            player.Position = site.Transform.Position + new Vector3(1.8f, .1f, -1.2f);
+            world.Step(5 * 60);
+            Assert.True(site.finalBlock.Object.IsActive);
+            player.Position += new Vector3(3, 0, -3);
+            world.Step(60);
+            var seen = Stage.Current.CurvedScreenPoint(site.finalBlock.Transform.Position);
+            Input.Hands.Press(new(seen.X, seen.Y));
+            world.Step();
+            GridManager.instance!.DeleteBlockUnderCursor();
+            world.Step(30);
+            Input.Hands.Release();
+            Assert.True(site.finalBlock.IsDestroyed);
+        }
+    }
+
     private void Land()
     {
         new SandboxContent().Register();

@@ -5,7 +5,6 @@ using Quandrel.Runtime;
 using SandBox;
 using Xunit;
 
-/// <summary>Seen straight from above, so that every pixel has its column.</summary>
 public sealed class PlacingTests : TestIsland
 {
     private readonly Transform player;
@@ -13,7 +12,7 @@ public sealed class PlacingTests : TestIsland
     public PlacingTests()
     {
         player = Player(new(30, 0, 0));
-        Scenes.Active.Add(new("Camera", new Vector3(0, 60, 0), new(90, 0, 0)) { new OutputCamera() });
+        LookDown();
         Grid.EditModeCursor = new("Cursor");
         World.Step();
     }
@@ -84,25 +83,8 @@ public sealed class PlacingTests : TestIsland
         Assert.Equal(3, Grid.blocks.Count);
         Tap(Over(2, 1));
         Assert.Equal((true, 2), (block.IsDestroyed, Grid.blocks.Count));
-        other.isBuilding = true;
-        Tap(Over(5, 1));
-        other.isBuilding = false;
         Grid.SetBlockIndex(0);
         Tap(Over(5, 1));
         Assert.False(other.IsDestroyed);
-    }
-
-    private void Tap(Vector2 place)
-    {
-        Input.Hands.Press(place);
-        World.Step(3);
-        Input.Hands.Release();
-        World.Step(30);
-    }
-
-    private static Vector2 Over(int x, int y)
-    {
-        var seen = Stage.Current.ScreenPoint(new(x + .5f, 0, y + .5f));
-        return new(seen.X, seen.Y);
     }
 }

@@ -104,6 +104,23 @@ public class TestIsland : IDisposable
     protected int CountInBag(Template<Block> kind) => Menu.GetBlockInvetoryButton(kind.Inert.Object.Name) is var button
         && button != null ? button.amount : 0;
 
+    /// <summary>Straight from above, so that every pixel has its column.</summary>
+    protected static void LookDown() => Scenes.Active.Add(new("Camera", new Vector3(0, 60, 0), new(90, 0, 0)) { new OutputCamera() });
+
+    protected void Tap(Vector2 place)
+    {
+        Input.Hands.Press(place);
+        World.Step(3);
+        Input.Hands.Release();
+        World.Step(30);
+    }
+
+    protected static Vector2 Over(int x, int y)
+    {
+        var seen = Stage.Current.ScreenPoint(new(x + .5f, 0, y + .5f));
+        return new(seen.X, seen.Y);
+    }
+
     private static SceneObject Model() => new("Model") { new SceneObject("Model Rotator") { new MeshRenderer() } };
 
     private static SceneObject Button()

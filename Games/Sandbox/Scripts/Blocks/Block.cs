@@ -24,9 +24,6 @@ public sealed partial class Block : Component
     /// <summary>Axes and teeth leave it alone.</summary>
     public bool indestructible;
 
-    /// <summary>Somebody has built it, and cannot build it again: a tap in erase mode does not take it away.</summary>
-    public bool isBuilding;
-
     /// <summary>Sinks in water.</summary>
     public bool solid;
 

@@ -73,6 +73,7 @@ public sealed class Construction : Component, ITriggerEnter, ITriggerExit
 
         initialized = true;
         gridManager.Placed += Adopt;
+        gridManager.Erased += Miss;
     }
 
     public void SetUpCoordinates()
@@ -124,7 +125,9 @@ public sealed class Construction : Component, ITriggerEnter, ITriggerExit
 
     protected override void OnDestroyed()
     {
-        if (grid != null) grid.Placed -= Adopt;
+        if (grid == null) return;
+        grid.Placed -= Adopt;
+        grid.Erased -= Miss;
     }
 
     private async Task BuildRound(GridManager grid)
@@ -161,6 +164,18 @@ public sealed class Construction : Component, ITriggerEnter, ITriggerExit
         Count(missing, placed);
         missing.Object.Destroy();
         if (blocks.Count == 0 && !isBuilding) Complete(grid);
+    }
+
+    /// <summary>What the player takes away can be built again.</summary>
+    private void Miss(Block erased)
+    {
+        if (grid == null || isComplete || !buildBlocks.Remove(erased) || grid.GetBlockByName(erased.Object.Name) is not { } kind) return;
+        activeCoodinates.Remove(erased.coordinates);
+        var missing = kind.Create(erased.Transform.Position, Quaternion.Identity, blocksParent);
+        missing.Object.SetActive(false);
+        (missing.coordinates, missing.constructionID, missing.immovable, missing.indestructible) = (erased.coordinates, ID, true, true);
+        blocks.Add(missing);
+        if (!AddToAmountIfReqExists(missing.Object.Name)) CreateNewReq(missing);
     }
 
     /// <param name="built">Stands where the other one was missing; mostly it is the same.</param>

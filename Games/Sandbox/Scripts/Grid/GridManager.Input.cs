@@ -34,8 +34,8 @@ public sealed partial class GridManager
     /// <summary>A block has been set down by the player, or by a building site; it is still in the air.</summary>
     public event Action<Block>? Placed;
 
-    /// <summary>The player wanted to take away what must stay.</summary>
-    public event Action<Block>? Spared;
+    /// <summary>The player has taken a block away.</summary>
+    public event Action<Block>? Erased;
 
     /// <summary>Puts a block of the bag into the player's hand.</summary>
     public Block? CreateItemToDrag(string itemID, InventoryButton? button)
@@ -64,16 +64,11 @@ public sealed partial class GridManager
     {
         var block = GetBlockUnderCursor();
         if (block == null || block.dead) return;
-        if (block.isBuilding)
-        {
-            Spared?.Invoke(block);
-            return;
-        }
-
         block.dead = true;
         block.Transform.TweenScale(0, EraseSeconds).OnComplete(() =>
         {
             blocks.Remove(block);
+            Erased?.Invoke(block);
             block.Object.Destroy();
             Simulate(0).Forget();
         });

@@ -86,13 +86,13 @@ public sealed class BattleViewTests : IDisposable
         if (!isFree) forts.Find(static fort => fort.Id == Sides.Nobody)!.SetupID(1);
         forts.Find(static fort => fort.Id == Sides.Player)!.CollectorComplete(delay: false);
         HashSet<string> said = [];
-        for (int second = 0; second < 20; second++)
+        for (int second = 0; second < 26; second++)
         {
             world.Step(60);
             foreach (var label in Scenes.FindAll<Label>()) said.Add(label.Text);
         }
 
-        Assert.Equal((true, isFree), (said.Contains("Bricks in your ring are bait!"), said.Contains("Build at the white flag, too!")));
+        Assert.Equal((true, isFree), (said.Contains("Bricks lure him to your archers!"), said.Contains("Build at the white flag, too!")));
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class BattleScreen : Component
 
     /// <summary>How to win, one thing after the other, once he can build.</summary>
     private static readonly string[] Tactics =
-        [Reach, Outpost, "Bricks in your ring are bait!", ""];
+        ["Shoot the pirate to win!", Reach, "Bricks lure him to your archers!", Outpost, ""];
 
     private static readonly int LessonOver = Built + Tactics.Length;
 

@@ -79,11 +79,12 @@ internal static class MunchEffects
     /// <summary>What a bite was worth, in three columns before his body: beside him they would hide what he is about to eat.</summary>
     public static Template Gain { get; } = new(static () =>
     {
-        gains++;
-        var place = RectTransform.At(Anchor.Centre, (gains % 3 - 1) * GainWide, 0, 100, 40);
+        int column = ++gains % 3;
+        var place = RectTransform.At(Anchor.Centre, (column - 1) * GainWide, 0, 100, 40);
         return new("Gain")
         {
-            new WorldPanel { Nearness = 5, SortOrder = 3 }, new SceneObject("Amount", place) { new Label("", Theme.Floating(18, Theme.Go)) },
+            new WorldPanel { Nearness = 5, SortOrder = 3 }, new OwnColumn { Number = column },
+            new SceneObject("Amount", place) { new Label("", Theme.Floating(18, Theme.Go)) },
         };
     });
 

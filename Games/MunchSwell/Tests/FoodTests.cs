@@ -141,4 +141,24 @@ public sealed class FoodTests
 
     private static MunchSwellSkinConfig Skin(string id) =>
         new() { _id = id, _displayName = "", _characterVisuals = null!, _uiCharacterVisuals = null!, _skinCosts = [] };
+
+    /// <summary>They lay on each other like a green smear.</summary>
+    [Fact]
+    public void What_quick_bites_were_worth_can_be_read()
+    {
+        using var meal = new Meal([]);
+        var eater = Scenes.Find<MunchSwellPlayerVisual>()!;
+        eater.EnablePlayerUI();
+        for (int i = 0; i < 40; i++)
+        {
+            eater.PlusExperienceEffect(1);
+            meal.Step(2);
+        }
+
+        foreach (var column in eater._plusEffectTextParent.Object.Children.GroupBy(static gain => gain.Find("Amount")!.Transform.LocalPosition.X))
+        {
+            float[] heights = [.. column.Select(static gain => gain.Transform.LocalPosition.Y).Order()];
+            for (int i = 1; i < heights.Length; i++) Assert.True(heights[i] - heights[i - 1] > .3f, string.Join(", ", heights));
+        }
+    }
 }

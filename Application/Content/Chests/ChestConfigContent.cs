@@ -28,7 +28,7 @@ public sealed class ChestConfigContent : Content
             _secondsReducedByAd = MinutesPerVideo * 60,
             _slots =
             [
-                // One is won every five minutes, and three are opened side by side.
+                // One is won every five minutes. Home runs one clock at a time, and opens the chest for free when half of it is over.
                 new() { _chestType = ChestConfigTypes.DEFAULT, _secondsToUnlockChest = 600 },
                 new() { _chestType = ChestConfigTypes.TUTORIAL, _chestUnlockCost = 10, _secondsToUnlockChest = 60 },     // free as soon as it is home
             ],

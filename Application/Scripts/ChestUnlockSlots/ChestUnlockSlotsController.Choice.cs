@@ -70,12 +70,13 @@ public sealed partial class ChestUnlockSlotsController
         }
     }
 
+    /// <summary>Until it opens for nothing, which is before its clock has run out.</summary>
     private TimeSpan TimeAtHome(string configType)
     {
         foreach (var config in _unlockSlotsConfig)
         {
             int seconds = config.FindSlot(configType).Match(static slot => slot.SecondsToUnlockChest, static () => FALLBACK_DURATION_IN_SECONDS);
-            if (seconds > config.FreeWhenLessThanSecondsLeft) return TimeSpan.FromSeconds(seconds);
+            if (seconds > config.FreeWhenLessThanSecondsLeft) return TimeSpan.FromSeconds(seconds - config.FreeWhenLessThanSecondsLeft);
         }
 
         return TimeSpan.Zero;

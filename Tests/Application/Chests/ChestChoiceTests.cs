@@ -99,7 +99,7 @@ public sealed class ChestChoiceTests : IDisposable
     /// <summary>Players who were promised a free chest came home to a clock.</summary>
     [Theory]
     [InlineData(ChestConfigTypes.TUTORIAL, "At home it opens for free!")]
-    [InlineData(ChestConfigTypes.DEFAULT, "Start its clock at home: free in 1h 00m!")]
+    [InlineData(ChestConfigTypes.DEFAULT, "Start its clock at home: free in 55m 00s!")]
     public void The_player_is_told_how_long_a_free_chest_takes(string type, string words)
     {
         Offer(type).Forget();

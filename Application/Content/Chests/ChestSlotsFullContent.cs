@@ -24,7 +24,7 @@ public sealed class ChestSlotsFullContent : Content
         var buttons = new SceneObject("Buttons", RectTransform.Across(0, 56, 300)) { discard, discardForGood, buy };
         var lower = new SceneObject("Lower Place", RectTransform.Across(0, 40, 300));
 
-        var full = Panel("No room at home!", "All three chest stands are taken.", Theme.Way, Chest(-250), Chest(0), Chest(250));
+        var full = Panel("No room at home!", "Three chests wait there already.", Theme.Way, Chest(-250), Chest(0), Chest(250));
         var sure = Panel("Are you sure?", "Nobody will ever know what was in it.", Theme.Stop, Chest(0),
             Widgets.Icon(RectTransform.At(Anchor.Top, 120, -250, 120, 120), "Trash"));
         var card = new SceneObject("Card", RectTransform.At(Anchor.Centre, 0, 0, Width, Height)) { new Appearing(), full, sure, lower, buttons };

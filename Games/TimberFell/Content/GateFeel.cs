@@ -6,13 +6,10 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.TimberFell.TriggerZones;
 
-/// <summary>
-/// Opens the gate as soon as enough is sold. Behind whoever has come to it, it stays open until the next level. What a sale opens, the camera
-/// goes to see: the gate is far from the mill.
-/// </summary>
+/// <summary>Opens the gate as soon as enough is sold. Behind whoever has come to it, it stays open until the next level.</summary>
 public sealed class GateFeel : Component
 {
-    private const float Ajar = 8, Wide = 105, Seconds = 0.8f, BeforeOpening = 0.55f, LooksFor = 1.7f;
+    private const float Ajar = 8, Wide = 105, Seconds = 0.8f;
     private const int Stars = 34;
 
     public required SceneObject Exit { get; init; }
@@ -27,10 +24,8 @@ public sealed class GateFeel : Component
     public required SceneObject Tick { get; init; }
     public required Particles Joy { get; init; }
     public required SoundGeneratorBehaviour Sounds { get; init; }
-    public required MillFeel Mill { get; init; }
-    public required VirtualCamera Shot { get; init; }
 
-    private bool isOpen, isSoldOpen;
+    private bool isOpen;
 
     /// <summary>Somebody has gone through it: this wood is done.</summary>
     public bool IsPassed { get; private set; }
@@ -38,52 +33,20 @@ public sealed class GateFeel : Component
     /// <summary>Another level begins.</summary>
     public void BeginAnew() => IsPassed = false;
 
-    protected override void OnStarted()
-    {
-        Shot.Follow = Transform;
-        Swing(Ajar, 0.01f);
-    }
+    protected override void OnStarted() => Swing(Ajar, 0.01f);
 
     protected override void OnUpdate()
     {
         IsPassed |= isOpen && Threshold.CurrentPlayerInZone.CurrentValue.HasValue;
         if (Exit.ActiveSelf == isOpen || IsPassed) return;
-        if (!isOpen && Mill.IsSelling)      // until all is sold
-        {
-            isSoldOpen = true;
-            return;
-        }
-
         isOpen = !isOpen;
         Barrier.SetActive(!isOpen);
-        if (!isOpen) Shut();
-        else if (isSoldOpen) GoAndSee();
-        else Open();
-        isSoldOpen = false;
-    }
-
-    private void GoAndSee()
-    {
-        Shot.Object.SetActive(true);
-        Tweens.Sequence().Wait(BeforeOpening).Call(Open).Wait(LooksFor - BeforeOpening).Call(() => Shot.Object.SetActive(false)).For(this);
-    }
-
-    private void Open()
-    {
+        UntilOpen.SetActive(!isOpen);
+        Tick.SetActive(isOpen);
+        Swing(isOpen ? Wide : Ajar, isOpen ? Seconds : 0.01f);
         if (!isOpen) return;
-        UntilOpen.SetActive(false);
-        Tick.SetActive(true);
-        Swing(Wide, Seconds);
         Joy.Emit(Stars);
         Sounds.Play(SoundBook.Unlock);
-    }
-
-    private void Shut()
-    {
-        Shot.Object.SetActive(false);
-        Tick.SetActive(false);
-        UntilOpen.SetActive(true);
-        Swing(Ajar, 0.01f);
     }
 
     private void Swing(float degrees, float seconds)

@@ -13,9 +13,6 @@ public static class GateParts
     /// <summary>Where the car waits, seen from the gate.</summary>
     public static readonly Vector3 Parked = new(2.7f, 0, 1.6f);
 
-    /// <summary>Whoever looks over to it sees what lies before it, too, and all who wait there.</summary>
-    private static readonly Vector3 FromAfar = View.Offset(22) - new Vector3(0, 0, .5f);
-
     /// <summary>Those who wait before it.</summary>
     public const string Onlookers = "Onlookers";
 
@@ -26,8 +23,7 @@ public static class GateParts
     private const int Fields = 7;
 
     /// <param name="bar">Shows how much is missing until it opens.</param>
-    public static SceneObject Build(
-        SceneObject exit, SoundGeneratorBehaviour sounds, MeshRenderer car, MillFeel mill, out BarFace bar, out GateFeel feel)
+    public static SceneObject Build(SceneObject exit, SoundGeneratorBehaviour sounds, MeshRenderer car, out BarFace bar, out GateFeel feel)
     {
         var left = new SceneObject("Left Door", new Vector3(-0.92f, 0, 0)) { Lumberyard.GateDoor.Drawn() };
         var right = new SceneObject("Right Door", new Vector3(0.92f, 0, 0), new(0, 180, 0)) { Lumberyard.GateDoor.Drawn() };
@@ -39,19 +35,17 @@ public static class GateParts
             Style = new() { Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.Mint], Glow = 0.6f, Size = 0.4f,
                 Speed = 5, Spread = 80, Gravity = 6, Life = 1, Radius = 0.8f },
         };
-        var shot = new VirtualCamera { FollowOffset = FromAfar, FieldOfView = 27, Damping = 0, BlendSeconds = 0.6f };
-        var glance = new SceneObject("Gate Shot", FromAfar, new(View.Height, 0, 0), active: false) { shot };
         var barrier = new SceneObject("Barrier") { Places.Solid(new(2 * Post, 2, Depth)) };
         feel = new()
         {
             Exit = exit, Threshold = exit.Require<PlayerCharacterTriggerZone>(), Barrier = barrier, Left = left.Transform, Right = right.Transform,
-            UntilOpen = sign, Tick = tick, Joy = joy, Sounds = sounds, Mill = mill, Shot = shot,
+            UntilOpen = sign, Tick = tick, Joy = joy, Sounds = sounds,
         };
         var gate = new SceneObject("Gate")
         {
             Lumberyard.Gate.Drawn(), new ContactShade { Sides = new(3.2f, 1.1f) }, left, right, sign, tick, exit,
             new SceneObject("Joy", new Vector3(0, 1.2f, 0)) { joy },
-            feel, barrier, glance,
+            feel, barrier,
             new SceneObject("Car", Parked, new(0, 97, 0), Lorry.Size) { car, new ContactShade { Sides = new(2.3f, 4) }, Lorry.Load() },
         };
         var cat = Pet.Create(Pets.Cat);

@@ -86,7 +86,7 @@ public sealed class Places : Component
         {
             leave, Standing(new(0, 0, -0.2f), 1.3f), leaveGuide, Zone("Exit" + Pad, new(0, 0, -0.1f), 0.85f, 0xBDF7A8, out lines[2], Arrow()),
         };
-        var gate = GateParts.Build(exit, sounds, car, millFeel, out var gateBar, out var gateFeel);
+        var gate = GateParts.Build(exit, sounds, car, out var gateBar, out var gateFeel);
         var portal = new SceneObject("Home Zone", new Vector3(0, 0, -50), active: false) { home, Standing(Vector3.Zero, 1) };
 
         mill.Transform.Position = bench.Transform.Position = new(0, 0, -50);      // until a level says where

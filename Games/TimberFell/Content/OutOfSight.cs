@@ -3,25 +3,23 @@ namespace Quandrel.TimberFell.Content;
 using Quandrel.Runtime;
 using Quandrel.Shared.WaypointGuide;
 
-/// <summary>Shows the way only as long as the place is not in the picture, and never to somebody who fells a tree.</summary>
+/// <summary>Shows the way only as long as the place is not in the picture.</summary>
 internal sealed class OutOfSight : Component
 {
     private const float PerSecond = 12, Beside = .08f, Below = .1f, Above = .7f;
 
     private readonly List<WaypointGuideTarget> targets = [];
-    private Facing? woodcutter;
     private float size, shown = 1;
 
     protected override void OnStarted()
     {
         size = Transform.LocalScale.X;
-        woodcutter = Scenes.Find<Facing>();
         targets.AddRange(Scenes.FindAll<WaypointGuideTarget>());
     }
 
     protected override void OnUpdate()
     {
-        shown = shown.Nearing(woodcutter != null && woodcutter.IsChopping || targets.Exists(IsSeen) ? 0 : 1, PerSecond);
+        shown = shown.Nearing(targets.Exists(IsSeen) ? 0 : 1, PerSecond);
         Transform.LocalScale = new(shown * size);
     }
 

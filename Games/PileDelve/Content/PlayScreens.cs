@@ -99,13 +99,12 @@ public static class PlayScreens
         Image nowBox = new() { Radius = 20 }, nextBox = new() { Radius = 20 };
         var boost = new SceneObject("Boost", RectTransform.At(Anchor.Centre, -2, 2, 76, 76),
             active: false) { new Image { Sprite = "Fire" }, Breathing.InHaste() };
-        RectTransform marker = RectTransform.At(Anchor.Top, Anchor.Centre, 0, 0, ball, ball),
-            deepest = RectTransform.At(Anchor.Top, Anchor.Centre, 0, 0, 66, 24);
+        var marker = RectTransform.At(Anchor.Top, Anchor.Centre, 0, 0, ball, ball);
         var root = new LevelProgressBarUIRoot
         {
             _levelProgressSlider = slider, _currentLevelText = now, _nextLevelText = next, _ringsClearedText = cleared,
             _currentLevelBackgroundBox = nowBox, _nextLevelBackgroundBox = nextBox, _barFillImage = fill, _boostEffect = boost,
-            _deepestMark = deepest, _barColors = [Palette.Pink, Palette.Orange, Palette.MintDark, Palette.Blue, Palette.Violet],
+            _barColors = [Palette.Pink, Palette.Orange, Palette.MintDark, Palette.Blue, Palette.Violet],
         };
         return ScreenParts.Display("LevelProgressBarUI", root, CanvasBand.Hud,
             new SceneObject("Depth", RectTransform.At(Anchor.TopLeft, 34, -330, box, shaft + 2 * box))
@@ -123,14 +122,6 @@ public static class PlayScreens
             new SceneObject("Fall", RectTransform.Fill(0, box + ball / 2, 0, box + ball / 2))
             {
                 slider, new DepthGauge { Slider = slider, Fill = fill, Ball = marker },
-                new SceneObject("Deepest", deepest)
-                {
-                    new PanelFace
-                    {
-                        Skin = new Skin { Top = Palette.Harm, Bottom = Palette.Harm, Edge = 0xFFFFFF, Border = 6, Radius = 12 },
-                        ShadowSoftness = 6, ShadowDrop = 4,
-                    },
-                },
                 new SceneObject("Ball", marker)
                 {
                     new PanelFace

@@ -44,11 +44,9 @@ public sealed partial class PileDelveController
     {
         _tapReleasesCount = 0;
         using var shouldHideProgress = new ReactiveProperty<bool>(false);
-        if (_deepest.LevelIndex != _levelIndex) _deepest = (_levelIndex, 0);
         uiController.ShowUI(new LevelProgressBarUIHandle(
-            engine.LevelProgress, shouldHideProgress, engine.IsBoostActive, engine.GetStackHeight(), _levelIndex, _deepest.Rings), ct).Forget();
+            engine.LevelProgress, shouldHideProgress, engine.IsBoostActive, engine.GetStackHeight(), _levelIndex), ct).Forget();
         bool won = await GamePhase(engine, ct);
-        _deepest.Rings = Math.Max(_deepest.Rings, engine.LevelProgress.CurrentValue);
         int tapReleasesCount = _tapReleasesCount;
         press.SetPressEnabled(false);
         _tapReleasesCount = tapReleasesCount;       // the press area lets go for a finger that is still down

@@ -41,9 +41,6 @@ public sealed partial class PileDelveController(
     private Option<GameTask> _currentTask;
     private int _levelIndex, _tapReleasesCount;
 
-    /// <summary>How many rings the best lost attempt at a level has broken.</summary>
-    private (int LevelIndex, int Rings) _deepest;
-
     /// <summary>How often the saved level was begun.</summary>
     public int Attempt => saveStateController.GetPileDelveSaveState().Match(static record => record.AttemptCount, static () => 1);
 

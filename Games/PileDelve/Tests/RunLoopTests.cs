@@ -2,7 +2,6 @@ namespace Quandrel.Tests.Games.PileDelve;
 
 using Quandrel.PileDelve;
 using Quandrel.PileDelve.SaveState;
-using Quandrel.PileDelve.UI;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.Utils;
@@ -34,24 +33,6 @@ public sealed class RunLoopTests
         var reports = visit.Reports.Where(
             static report => report.StartsWith("pd_", StringComparison.Ordinal) && !report.StartsWith("pd_boost", StringComparison.Ordinal));
         Assert.Equal(expected, reports.Select(static report => string.Join(' ', report.Split(' ').Take(3))));
-    }
-
-    [Fact]
-    public void The_depth_of_a_lost_attempt_is_marked_until_its_level_is_won()
-    {
-        using var visit = new Visit();
-        Assert.False(HasMark("Pile Delve"));
-        visit.Play(Delver.Lose);
-        Assert.True(HasMark("Try again"));
-        visit.Play(Delver.Win);
-        Assert.False(HasMark("Continue to Level 2"));
-
-        bool HasMark(string key)
-        {
-            visit.Play(player => player.Press(key));
-            visit.Play(Delver.Begin);
-            return Scenes.Find<LevelProgressBarUIRoot>()!._deepestMark.Object.IsActive;
-        }
     }
 
     /// <summary>He sees the ball land first. A shop that he opens then would lie below the result, and over the next level.</summary>

@@ -9,8 +9,7 @@ public sealed class LevelProgressBarUIHandle(
     ReadOnlyReactiveProperty<bool> shouldHide,
     ReadOnlyReactiveProperty<bool> isBoostActive,
     int stackHeight,
-    int currentLevel,
-    int deepest = 0) : UIHandle
+    int currentLevel) : UIHandle
 {
     public override string AddressableKey => "PileDelve/LevelProgressBarUI";
 
@@ -23,7 +22,4 @@ public sealed class LevelProgressBarUIHandle(
 
     /// <summary>The first is 0.</summary>
     public int CurrentLevel { get; } = currentLevel;
-
-    /// <summary>How many rings the best lost attempt has broken; 0 before the first.</summary>
-    public int Deepest { get; } = deepest;
 }

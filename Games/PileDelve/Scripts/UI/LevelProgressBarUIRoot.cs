@@ -6,7 +6,7 @@ using Quandrel.Application.Utils;
 using Quandrel.Runtime;
 using R3;
 
-/// <summary>Fills up ring by ring and lights the next level's box at the end. A mark tells how far the player has come before.</summary>
+/// <summary>Fills up ring by ring and lights the next level's box at the end.</summary>
 public sealed class LevelProgressBarUIRoot : UIRoot<LevelProgressBarUIHandle>
 {
     private const float FillSeconds = 0.2f, Punch = 0.2f, PunchSeconds = 0.25f;
@@ -16,7 +16,6 @@ public sealed class LevelProgressBarUIRoot : UIRoot<LevelProgressBarUIHandle>
     public required Image _currentLevelBackgroundBox, _nextLevelBackgroundBox, _barFillImage;
     public required List<Rgba> _barColors;
     public required SceneObject _boostEffect;
-    public required RectTransform _deepestMark;
 
     private bool _shouldHide;
     private int _ringsCleared;
@@ -27,8 +26,6 @@ public sealed class LevelProgressBarUIRoot : UIRoot<LevelProgressBarUIHandle>
         _currentLevelText.Text = (UIHandle.CurrentLevel + 1).ToInvariantString();
         _nextLevelText.Text = (UIHandle.CurrentLevel + 2).ToInvariantString();
         _levelProgressSlider.Max = UIHandle.StackHeight;
-        _deepestMark.AnchorPoint = new(0.5f, 1 - UIHandle.Deepest / (float)UIHandle.StackHeight);
-        _deepestMark.Object.SetActive(UIHandle.Deepest > 0);
         _randomColor = _barColors[Dice.Next(_barColors.Count)];
         _barFillImage.Colour = _currentLevelBackgroundBox.Colour = _randomColor;
         UIHandle.ShouldHide.Subscribe(shouldHide => _shouldHide = shouldHide).RegisterTo(DestroyToken);
@@ -51,7 +48,6 @@ public sealed class LevelProgressBarUIRoot : UIRoot<LevelProgressBarUIHandle>
         _levelProgressSlider.TweenValue(progress, FillSeconds);
         _ringsCleared = progress;
         _ringsClearedText.Text = _ringsCleared.ToInvariantString();
-        if (_ringsCleared == UIHandle.Deepest + 1) _deepestMark.TweenScale(0, PunchSeconds).Ease(Ease.InBack);
         if (_ringsCleared < UIHandle.StackHeight) return;
 
         _nextLevelBackgroundBox.Colour = _randomColor;

@@ -82,11 +82,7 @@ internal static class ItemAbilities
             Bathe(item, PlayerCharacterParts.Seat(new(-.3f, .36f, 0), 45, .55f));
             InviteOrPlay(item, Bubbles, new(0, .65f, 0));
         },
-        ["Duck"] = static item =>
-        {
-            Play(item, Bubbles, new(0, 1, 0), Sway(9, .8f));
-            item.Add(new Afloat { Item = item.Require<GridItemBehaviour>() });
-        },
+        ["Duck"] = static item => Play(item, Bubbles, new(0, 1, 0), Sway(9, .8f)),
         ["Arcade"] = Arcade,
         ["Globe"] = static item =>
             Play(item, null, default, new Clip("On", 1.6f, loops: true).Turn(Model, [(0, new(0, 180, 0)), (1, new(0, 540, 0))], Ease.Linear)),

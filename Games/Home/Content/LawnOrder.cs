@@ -20,7 +20,7 @@ internal sealed class LawnOrder : Component
 
     private static readonly Vector3 Cell = new(Plot.Cell, 0, Plot.Cell);
 
-    private readonly List<(Vector3 Place, Vector3 Half, bool Floats)> taken = [];
+    private readonly List<(Vector3 Place, Vector3 Half)> taken = [];
     private readonly List<(Vector3 Place, float Radius)> standing = [];
     private List<GridSectionVisualBehaviour> sections = [];
     private Undergrowth undergrowth = new([]);
@@ -52,8 +52,7 @@ internal sealed class LawnOrder : Component
         taken.Clear();
         standing.Clear();
         foreach (var item in Items.Children)
-            if (item.Get<GridItemHolder>() is { } thing)
-                taken.Add((thing.Place, thing.HalfFloor(Cell), thing.GetLoadedGridItemComponent<Afloat>().HasValue));
+            if (item.Get<GridItemHolder>() is { } thing) taken.Add((thing.Place, thing.HalfFloor(Cell)));
         foreach (var thing in Things)
         {
             var place = thing.IsWanted ? FindPlace(thing) : null;
@@ -116,10 +115,8 @@ internal sealed class LawnOrder : Component
     {
         foreach (var (other, radius) in standing)
             if (Vector3.Distance(place, other) < radius + thing.Radius) return false;
-        bool isWater = thing.Model.Get<DuckPond>() != null;
-        foreach (var (other, half, floats) in taken)
+        foreach (var (other, half) in taken)
         {
-            if (isWater && floats) continue;        // it swims there
             var way = Vector3.Abs(place - other);
             if (new Vector2(MathF.Max(0, way.X - half.X), MathF.Max(0, way.Z - half.Z)).Length() < room) return false;
         }

@@ -73,14 +73,14 @@ internal static class LawnThings
         return harvest;
     }
 
-    private static SceneObject Pond()
+    private static SceneObject Pond() => new("Pond")
     {
-        var ducks = new SceneObject("Ducks")
+        FrontGarden.Pond.Drawn(),
+        new SceneObject("Ducks")
         {
             new Whirling { DegreesPerSecond = Paddles },
             new SceneObject("Mother", new Vector3(-.5f, .02f, .05f), default, DuckSize) { Playthings.Duckling.Drawn(Palette.White) },
             new SceneObject("Duckling", new Vector3(-.36f, .03f, -.36f), new(0, -40, 0), DuckSize * .6f) { Playthings.Duckling.Drawn() },
-        };
-        return new("Pond") { FrontGarden.Pond.Drawn(), ducks, new DuckPond { Family = ducks } };
-    }
+        },
+    };
 }

@@ -17,7 +17,7 @@ internal sealed class Undergrowth(List<GridSectionVisualBehaviour> sections)
             .Select(static plant => (plant, plant.Transform.Position with { Y = 0 })),
     ];
 
-    public void MakeRoom(List<(Vector3 Place, float Radius)> round, List<(Vector3 Place, Vector3 Half, bool Floats)> square)
+    public void MakeRoom(List<(Vector3 Place, float Radius)> round, List<(Vector3 Place, Vector3 Half)> square)
     {
         foreach (var (plant, root) in plants)
         {
@@ -26,11 +26,11 @@ internal sealed class Undergrowth(List<GridSectionVisualBehaviour> sections)
         }
     }
 
-    private static bool IsFree(Vector3 root, List<(Vector3 Place, float Radius)> round, List<(Vector3 Place, Vector3 Half, bool Floats)> square)
+    private static bool IsFree(Vector3 root, List<(Vector3 Place, float Radius)> round, List<(Vector3 Place, Vector3 Half)> square)
     {
         foreach (var (place, radius) in round)
             if (Vector3.DistanceSquared(root, place) < (radius + Leaning) * (radius + Leaning)) return false;
-        foreach (var (place, half, _) in square)
+        foreach (var (place, half) in square)
             if (MathF.Abs(root.X - place.X) < half.X + Leaning && MathF.Abs(root.Z - place.Z) < half.Z + Leaning) return false;
         return true;
     }

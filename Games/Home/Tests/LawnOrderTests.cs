@@ -35,24 +35,6 @@ public sealed class LawnOrderTests
         using (Visit(Item("Chair", 1, InPond, 22))) Assert.Equal((aside, 1), Pond);
     }
 
-    /// <summary>The pond jumped aside for it.</summary>
-    [Fact]
-    public void A_rubber_duck_that_is_set_down_at_the_pond_swims_on_it()
-    {
-        using var visit = Visit($"{Item("Duck", 1, InPond, 21)}, {Item("Duck", 2, AtBorder, 21)}");
-        visit.Step(3);
-        Assert.Equal((Home, 1), Pond);
-        var (dry, wet) = (Ducks[0].Transform, Ducks[1].Transform);
-        Assert.InRange(Vector3.Distance(wet.Position, Home), 0, .3f);
-        Assert.Equal(Vector3.Zero, dry.LocalPosition);
-        wet.Parent!.Position += new Vector3(0, 0, -7);
-        visit.Step(3);
-        Assert.Equal(Vector3.Zero, wet.LocalPosition);
-        Assert.Equal(0, visit.Errors);
-    }
-
-    private static List<GridItemBehaviour> Ducks => [.. Scenes.FindAll<GridItemBehaviour>().OrderBy(static duck => duck.Transform.Position.X)];
-
     /// <summary>It left with its ducks, though there was room for it.</summary>
     [Fact]
     public void A_pond_finds_room_among_what_one_usually_has()
@@ -74,17 +56,6 @@ public sealed class LawnOrderTests
         foreach (var rug in Scenes.FindAll<GridItemHolder>()) rug.Object.Destroy();
         visit.Step(2);
         Assert.Equal((Home, 1), Pond);
-    }
-
-    /// <summary>It sank into the ground beside the place where the player had put it.</summary>
-    [Fact]
-    public void A_rubber_duck_stays_dry_where_no_pond_has_room()
-    {
-        string rugs = string.Join(", ", Enumerable.Range(0, 16).Select(static i => Item("Rug", i + 1, i % 4 * 4 - 8, i / 4 * 4 + 16)));
-        using var visit = Visit($"{rugs}, {Item("Duck", 20, InPond, 21)}");
-        visit.Step(3);
-        Assert.Equal(0, Pond.Size);
-        Assert.Equal(Vector3.Zero, Scenes.FindObject("Duck Container")!.GetInChildren<GridItemBehaviour>()!.Transform.LocalPosition);
     }
 
     [Fact]

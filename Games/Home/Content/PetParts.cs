@@ -12,7 +12,7 @@ using Quandrel.Utils;
 internal static class PetParts
 {
     /// <summary>So far away it still comes after its player, who is faster.</summary>
-    private const float Loyalty = 7;
+    private const float Loyalty = 10;
 
     /// <summary>How one kind lives.</summary>
     private sealed record Way(float Speed, Clip Move, float Digs = 0, float Roams = 4, float Keeps = 2, Clip? Rests = null, Clip? Greets = null)

@@ -15,7 +15,7 @@ internal static class RaceScene
     private const int Before = 5;
 
     private static readonly Vector3 Poolside = new(3.4f, 9.5f, 16.5f), AtTheWater = new(.4f, 3, 8.6f);
-    /// <summary>From where the player is to his face: no rival right before our eyes hides it.</summary>
+    /// <summary>From where the player is to his face.</summary>
     private static readonly Vector3 Face = new(0, 1.8f, 0), FaceInPool = new(0, 1, 0);
 
     /// <summary>He may keep level with the player for a while, and two faces in one place are none.</summary>
@@ -66,8 +66,7 @@ internal static class RaceScene
         {
             new ClearView
             {
-                Hero = () => player.IsSliding ? player.CharacterWorldPosition + Face
-                    : player.IsFinishing ? player.CharacterWorldPosition + FaceInPool : null,
+                Hero = () => player.IsSliding || player.IsFinishing ? FaceOf(player) : null,
                 Things = () => rivals, Pale = Ghostly,
             },
         };
@@ -92,6 +91,8 @@ internal static class RaceScene
         start.Add(shots.Menu.Object);
         shots.Menu.Priority = 1;        // the first picture is its
     }
+
+    public static Vector3 FaceOf(Slider player) => player.CharacterWorldPosition + (player.IsFinishing ? FaceInPool : Face);
 
     private static SceneObject Feel(Slider player, out BackToChute back)
     {
@@ -122,7 +123,7 @@ internal static class RaceScene
             fail, new CrashCamera { Racer = player },
             new ClearView
             {
-                Hero = () => player.HasCrashed ? player.CharacterWorldPosition + Face : null, Things = () => SceneryNear(player), Pale = Ghostly,
+                Hero = () => player.HasCrashed ? FaceOf(player) : null, Things = () => SceneryNear(player), Pale = Ghostly,
             },
         };
         var jump = new VirtualCamera { FarClip = Far, FieldOfView = 60, BlendSeconds = 0 };

@@ -31,7 +31,7 @@ internal static class EndScreens
     public static SceneObject GameOver()
     {
         var group = new CanvasGroup { Alpha = 0 };
-        var again = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 170, 820, 176), "Try again", Theme.Go, size: 78, main: true).Tappable();
+        var again = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 96, 820, 176), "Try again", Theme.Go, size: 78, main: true).Tappable();
         var title = Widgets.Text(RectTransform.At(Anchor.Top, 0, -380, 1040, 240), "Wipeout!", Theme.Title(190, Theme.Stop), "Title");
         var sounds = new SoundGeneratorBehaviour();
         var screen = ScreenParts.Screen("GameOverUI", new GameOverUIRoot
@@ -42,7 +42,7 @@ internal static class EndScreens
         {
             group, title,
             Widgets.Text(
-                RectTransform.At(Anchor.Bottom, 0, 410, 1000, 180), "Stay between the rims!\nOnce you fly, look for the arrow.",
+                RectTransform.At(Anchor.Centre, 0, -282, 1000, 180), "Stay between the rims!\nOnce you fly, look for the arrow.",
                 Theme.Floating(60, Theme.Video) with { Wrap = true },
                 "Hint"),
             again,
@@ -50,7 +50,7 @@ internal static class EndScreens
         screen.Add(sounds);
         screen.Add(new Shock());
         return screen.About(static () => Scenes.FindAll<Slider>().FindAll(static slider => slider.IsPlayer)
-            .Select(static slider => slider._cv.Object));
+            .Select(static slider => slider._cv.Object), below: .035f);
     }
 
     /// <summary>Nobody smiles at this. The next race brings everybody anew.</summary>

@@ -14,7 +14,7 @@ internal sealed class ResultsLayout : Component
 
     private const float LowestForAll = 1800, Pace = 8, ProgressHigh = 50, ProgressScale = .84f;
 
-    private static readonly Arrangement Whole = new(Title: 400, Face: 790, Rows: 420, Scale: 1),
+    private static readonly Arrangement Whole = new(Title: 400, Face: 870, Rows: 420, Scale: 1),
         Low = new(Title: 316, Face: 620, Rows: 350, Scale: .8f);
 
     private PoolCamera? camera;

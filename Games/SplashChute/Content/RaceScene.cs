@@ -18,7 +18,10 @@ internal static class RaceScene
     /// <summary>From where the player is to his face.</summary>
     private static readonly Vector3 Face = new(0, 1.8f, 0), FaceInPool = new(0, 1, 0);
 
-    /// <summary>He may keep level with the player for a while, and two faces in one place are none.</summary>
+    /// <summary>What is left of a rival before the player's face: who can be bumped must be seen.</summary>
+    private const float Bumpable = .5f;
+
+    /// <summary>What is left of scenery before whoever has crashed.</summary>
     private const float Ghostly = .12f;
 
     /// <summary>Around whoever has crashed: what stands or swims there could hide him.</summary>
@@ -67,7 +70,7 @@ internal static class RaceScene
             new ClearView
             {
                 Hero = () => player.IsSliding || player.IsFinishing ? FaceOf(player) : null,
-                Things = () => rivals, Pale = Ghostly,
+                Things = () => rivals, Pale = Bumpable,
             },
         };
         yield return Flock.Build(player);

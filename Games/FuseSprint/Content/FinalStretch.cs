@@ -43,7 +43,7 @@ internal static class FinalStretch
     private static readonly MonsterItem[] Monsters =
     [
         new(0, 2, Cyclops(0xFF7FAE)), new(0, 3, Gobbler(0x9A7BF0)), new(1, 4, Cyclops(0x2FCDA6)), new(2, 6, Gobbler(0xFF8A2E)),
-        new(3, 99, Cyclops(0xF5533F)), new(3, 99, Gobbler(0x2678D1)), new(0, 999, Gobbler(0x53407F), Boss: true),
+        new(3, 99, Cyclops(0xF5533F)), new(3, 99, Gobbler(0x2678D1)), new(0, 0, Gobbler(0x53407F), Boss: true),
     ];
 
     private static readonly StateTable Gate = new StateTable()

@@ -69,7 +69,8 @@ public sealed class FinalRun : Component
         wall.Transform.LocalPosition = place;
         wall.Object.Name = string.Format(CultureInfo.InvariantCulture, "{0} - Wall: {1}hp", number, _walls[number]);
         wall.SetHealth(_walls[number]);
-        if (number == _walls.Length - 1 && wall.Object.Find("Text/Banner") is { } banner) banner.SetActive(true);
+        wall.winBlock = number == _walls.Length - 1;
+        if (wall.winBlock && wall.Object.Find("Text/Banner") is { } banner) banner.SetActive(true);
         if (wall.Get<FinalBlockMonster>() is { } monster) monster.SetDistance(number);
     }
 }

@@ -25,9 +25,6 @@ public interface IMilestoneBarController
     /// <summary>Ends when the player goes home: to be raced against the game.</summary>
     Task WaitUntilUserConfirmedToGoHome(CancellationToken ct);
 
-    /// <summary>For a game that has a key of its own for the way home: tells that the player has pressed it.</summary>
-    void ReportGoingHome();
-
     /// <summary>Unlocks the game for good once its milestone is reached. True when it was unlocked now.</summary>
     /// <param name="currentLevelIndex">The first level is 0.</param>
     Task<bool> TryUnlockGameThroughMilestoneReached(int currentLevelIndex, CancellationToken ct);

@@ -40,11 +40,10 @@ public sealed partial class MilestoneBarController
             isConfirmed = !_isGoHomeConfirmationRequired || await AskToGoHome(ct);
         }
 
-        ReportGoingHome();
+        milestoneBarAnalyticsController.SendReturnHomePressed(
+            gameId, _shouldShowPendingLevelNotification.Value, _shouldShowUnlockNotification.Value, _shouldShowChestNotification.Value,
+            _isForcingHome);
     }
-
-    public void ReportGoingHome() => milestoneBarAnalyticsController.SendReturnHomePressed(
-        gameId, _shouldShowPendingLevelNotification.Value, _shouldShowUnlockNotification.Value, _shouldShowChestNotification.Value, _isForcingHome);
 
     public async Task<bool> TryForcingPlayerHomeDuringFTUE(CancellationToken ct)
     {

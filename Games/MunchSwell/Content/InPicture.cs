@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 internal static class InPicture
 {
     /// <summary>Of the way from the picture's middle to its top: above that are the counters.</summary>
-    private const float Free = .67f;
+    private const float Free = .54f;
 
     /// <summary>From the picture's middle to its edge, in units, as far away as this place.</summary>
     public static float HalfWidthAt(Vector3 place)

@@ -13,8 +13,7 @@ public sealed partial class MunchSwellController
 {
     private const float BeforeAttack = 1, AfterFight = 3, AfterMultiplying = 1, TaskSeconds = 2;
 
-    /// <returns>False when the player has gone home instead.</returns>
-    private async Task<bool> FightBoss(int extensions, ReactiveProperty<bool> closeBossUI, CancellationToken ct)
+    private async Task FightBoss(int extensions, ReactiveProperty<bool> closeBossUI, CancellationToken ct)
     {
         await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
         using (targetFrameRateController.AddTarget(FrameRate.Low)) await levelController.LoadBoss(_levelConfig, ct);
@@ -22,23 +21,19 @@ public sealed partial class MunchSwellController
         cameraController.ApplyCamera(_playerEngine.BossCamera);
         _playerEngine.CheckBossCameraAngle();
         _playerEngine.HideUi();
-        var display = new MunchSwellBossUIHandle(bossCallbacks, LevelState, closeBossUI, _closeAllUIs);
-        ShowUi(display, ct).Forget();
+        ShowUi(new MunchSwellBossUIHandle(bossCallbacks, LevelState, closeBossUI, _closeAllUIs), ct).Forget();
         await loadingScreenController.HideLoadingScreen(ct);
         analyticsController.SendStartBossFight(GetCurrentLevel(), LevelBossFights, extensions);
         var began = timeController.UtcNow;
         targetFrameRateController.ResetFrameRateTracking();
-        await Wait.Race(ct, token => Wait.Until(() => LevelState.BossHp.Value < 1 || LevelState.PlayerAmmunition.Value < 1, token),
-            token => LeaveWhenConfirmed(display, token));
-        if (display.IsLeaving) return false;
+        await Wait.Until(() => LevelState.BossHp.Value < 1 || LevelState.PlayerAmmunition.Value < 1, ct);
         targetFrameRateController.SendFrameRateTrackingReport(_gameId, "mq_boss");
         bool hasWon = LevelState.BossHp.Value < 1;
         analyticsController.SendFinishBossFight(GetCurrentLevel(), LevelBossFights, extensions, hasWon, timeController.UtcNow - began);
-        if (hasWon) return true;
+        if (hasWon) return;
         await Wait.Seconds(BeforeAttack, ct);
         levelController.AttackPlayer();
         _playerEngine.PlayerDeadAnimation();
-        return true;
     }
 
     private async Task Reward(int extensions, ReactiveProperty<bool> closeBossUI, CancellationToken ct)
@@ -46,6 +41,7 @@ public sealed partial class MunchSwellController
         int coins = _levelConfig.GetLevelCoinReward(LevelState);
         bool hasWon = _levelConfig.DisableBoss || LevelState.BossHp.Value < 1;
         Store(new MunchSwellLevelCompleteCommand(_gameId, hasWon, coins));
+        milestoneBarController.HideMilestoneBar();      // it tells of the prize after the result
         var winnings = PayTask();
         ShowCoins();
         _playerEngine.HideUi();

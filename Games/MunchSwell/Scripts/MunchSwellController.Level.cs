@@ -6,7 +6,6 @@ using Quandrel.Application.UI;
 using Quandrel.MunchSwell.SaveState;
 using Quandrel.MunchSwell.UI;
 using Quandrel.Runtime;
-using Quandrel.Shared.MilestoneBar;
 using Quandrel.Utils;
 using R3;
 using static MunchSwellStatic;
@@ -16,19 +15,15 @@ public sealed partial class MunchSwellController
 {
     private const int MostExtensions = 1;
 
-    private MunchSwellLevelUIHandle? _display;
-
-    private bool IsLeaving => _display is { IsLeaving: true };
-
     /// <returns>True when the player goes home.</returns>
     private async Task<bool> ShowMenu(CancellationToken ct)
     {
         using var rate = targetFrameRateController.AddTarget(FrameRate.Default);
         milestoneBarController.ShowMilestoneBar(new(GetCurrentLevel()), default, default);
         milestoneBarController.ShowProgress();
-        _display = new(
+        var display = new MunchSwellLevelUIHandle(
             (MunchSwellLevelUIHandle.ICallbacks)_playerEngine, LevelState, _levelConfig, this, _levelConfig.DisableTimer, _closeAllUIs);
-        ShowUi(_display, ct).Forget();
+        ShowUi(display, ct).Forget();
         var menu = new MunchSwellMenuUIHandle(
             this, LevelState, this, _config, advertisementController.ADLoaded, _levelConfig.DisableUpgrades, _closeAllUIs, _freeUpgradeTags);
         ShowUi(menu, ct).Forget();
@@ -54,8 +49,7 @@ public sealed partial class MunchSwellController
     /// <returns>How often the player has bought more time.</returns>
     private async Task<int> PlayLevel(CancellationToken ct)
     {
-        milestoneBarController.SetReturnHomeInteractable(false);
-        milestoneBarController.HideMilestoneBar();      // its place is taken by the countdown
+        milestoneBarController.SetReturnHomeInteractable(_levelConfig.DisableTimer);        // who does not eat would stay for ever
         joystickController.SetJoystickEnabled(true);
         targetFrameRateController.ResetFrameRateTracking();
         using var rate = targetFrameRateController.AddTarget(FrameRate.High);
@@ -65,13 +59,11 @@ public sealed partial class MunchSwellController
         while (true)
         {
             joystickController.SetJoystickEnabled(true);
-            if (!_playerEngine.HasMovedSinceLoad) await Wait.Until(() => _playerEngine.HasMovedSinceLoad || _display!.WantsToLeave, ct);
-            if (!_playerEngine.HasMovedSinceLoad) _display!.AnswerLeaving(true);        // he has nothing to lose yet
-            if (IsLeaving) break;
+            await Wait.Until(() => _playerEngine.HasMovedSinceLoad, ct);
             ReportStart();
             levelController.SetLevelPause(false);
-            await Wait.Race(ct, token => Wait.Until(() => IsEatingOver, token), token => LeaveWhenConfirmed(_display!, token));
-            bool canGoOn = !IsLeaving && !LevelState.IsCleared.Value && !_levelConfig.DisableTimer && extensions < MostExtensions;
+            await Wait.Until(() => IsEatingOver, ct);
+            bool canGoOn = !LevelState.IsCleared.Value && !_levelConfig.DisableTimer && extensions < MostExtensions;
             if (!canGoOn || !await TryExtend(extensions, ct)) break;
             extensions++;
         }
@@ -81,19 +73,6 @@ public sealed partial class MunchSwellController
         _playerEngine.HasMovedSinceLoad = false;
         levelController.SetLevelPause(true);
         return extensions;
-    }
-
-    /// <summary>A door that was touched by mistake costs nobody his meal.</summary>
-    private async Task LeaveWhenConfirmed(MunchSwellRoundUIHandle round, CancellationToken ct)
-    {
-        while (!round.IsLeaving)
-        {
-            await Wait.Until(() => round.WantsToLeave, ct);
-            var question = new GoHomeConfirmationUIHandle(out var isConfirmed);
-            ShowUi(question, ct).Forget();
-            await question.WaitUntilHide(ct);
-            round.AnswerLeaving(isConfirmed.CurrentValue);
-        }
     }
 
     /// <summary>Also when nothing is left to eat: more time would not help.</summary>

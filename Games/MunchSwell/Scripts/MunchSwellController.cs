@@ -113,33 +113,20 @@ public sealed partial class MunchSwellController(
         }
 
         await PrepareLevel(connections, ct);
-        if (await ShowMenu(ct))
+        int extensions = 0;
+        if (await ShowMenu(ct)
+            || await Wait.Race(ct, async token => extensions = await PlayLevel(token), milestoneBarController.WaitUntilUserConfirmedToGoHome) == 1)
         {
             await Leave(ct);
             return;
         }
 
-        int extensions = await PlayLevel(ct);
-        if (IsLeaving)
-        {
-            milestoneBarController.ReportGoingHome();
-            await Leave(ct);
-            return;
-        }
-
+        milestoneBarController.SetReturnHomeInteractable(false);
         if (LevelState.UsingGiftedSkin.Value && advertisementController.ADLoaded.CurrentValue) await OfferGiftedSkin();
         using var boss = targetFrameRateController.AddTarget(FrameRate.High);
         using var closeBossUI = new ReactiveProperty<bool>(false);
         joystickController.SetJoystickEnabled(false);
-        if (!_levelConfig.DisableBoss && !await FightBoss(extensions, closeBossUI, ct))
-        {
-            milestoneBarController.ReportGoingHome();
-            await Leave(ct);
-            closeBossUI.Value = true;
-            levelController.RemoveBoss();
-            return;
-        }
-
+        if (!_levelConfig.DisableBoss) await FightBoss(extensions, closeBossUI, ct);
         await Reward(extensions, closeBossUI, ct);
     }
 

@@ -109,56 +109,21 @@ public sealed class VisitTests
         Assert.Equal(2, Record(visit).Level);
     }
 
-    /// <summary>The first level has no clock: whoever finds nothing to eat would stay for ever.</summary>
-    [Theory]
-    [InlineData(false, false)]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    [InlineData(true, true)]
-    public void Nobody_has_to_finish_his_meal_or_his_fight(bool usesKeyboard, bool isBeforeBoss)
+    /// <summary>It has no clock: whoever finds nothing to eat would stay for ever.</summary>
+    [Fact]
+    public void Nobody_has_to_finish_the_first_level()
     {
         using var visit = new Visit("""{"UnlockedGames":["munchswell"],"BoostTokens":{"HasReceivedFreeTutorialTokens":true}}""");
-        visit.Play(async player =>
-        {
-            await player.PickGame("Munch Swell");
-            var glutton = new Glutton(player);
-            await glutton.Start();
-            if (isBeforeBoss) await glutton.Eat();
-            if (isBeforeBoss) await player.Until(static () => Glutton.IsBeforeBoss && Sight.Find("Loading") is null, "the boss");
-            await player.Rest(1);
-            if (usesKeyboard) await player.Hold(Key.Escape, 0);
-            else await player.Press("Leave");
-            if (isBeforeBoss)
-            {
-                await player.See("If you leave now, this round ends.");
-                await player.Press("Leave");
-            }
-
-            await player.See("Choose a game");
-        });
-        Assert.Equal((1, 0), (Record(visit).Level, Record(visit).TotalBossFights));
-        Assert.Equal(isBeforeBoss, visit.Reports.Any(static report => report.StartsWith("mq_level_start", StringComparison.Ordinal)));
-        Assert.Single(visit.Reports, static report => report.StartsWith("return_home", StringComparison.Ordinal));
-    }
-
-    [Fact]
-    public void Whoever_touched_the_door_by_mistake_goes_on_eating()
-    {
-        using var visit = new Visit("""
-            {"UnlockedGames":["munchswell"],"BoostTokens":{"HasReceivedFreeTutorialTokens":true},
-            "GameSaveStates":{"munchswell":{"Level":2,"TotalBossFights":4,"SizeLevel":6,"ExpLevel":9}}}
-            """);
         visit.Play(static async player =>
         {
             await player.PickGame("Munch Swell");
             var glutton = new Glutton(player);
             await glutton.Start();
             await glutton.Eat(static () => Scenes.Find<MunchSwellLevelEngine>()!.GetEatenBlocksCount() > 5);
-            await player.Press("Leave");
-            await player.Press("Continue");
-            await glutton.Eat(static () => Scenes.Find<MunchSwellLevelEngine>()!.GetEatenBlocksCount() > 10);
-            Player.Expect(false, Glutton.IsBeforeBoss, "The boss already");
+            await player.Hold(Key.Escape, 0);
+            await player.See("Choose a game");
         });
+        Assert.Single(visit.Reports, static report => report.StartsWith("return_home", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -48,7 +48,10 @@ internal static class MenuScreen
         BoostTokenBoostMenuButton[] forTokens = [ForToken(MenuBoostType.Size, "Muncher"), ForToken(MenuBoostType.Speed, "Bolt")];
         var start = new Button { IsMain = true };
         var call = new CanvasGroup();
-        var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, 270, PlayScreens.StageRow - 14, 460, 76)) { new Row { Align = Anchor.Left, Spacing = 16 } };
+        var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, -180, PlayScreens.StageRow - 104, 460, 76))
+        {
+            new Row { Align = Anchor.Centre, Spacing = 16 }
+        };
         var note = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, RowHigh + 170, 800, 50),
             "New table, new appetite!", Theme.Floating(44, Theme.Way), "Fresh Start");
         var root = new MunchSwellMenuUiRoot

@@ -12,44 +12,43 @@ using Quandrel.Shared.Content;
 /// <summary>What lies over the food, the end of the time, and the fight.</summary>
 internal static class PlayScreens
 {
-    /// <summary>Below what the hub shows before an attempt.</summary>
+    /// <summary>Below the bar over every game, beside the clock. When the eating begins, the boss's bar comes there.</summary>
     public const float StageRow = -318;
 
-    private const float Row = -92, BossRow = -196, SecondRow = -256, ThirdRow = -476, Fire = 250, Leaving = 104;
+    /// <summary>The coins lie in the second row of the bar over every game, the rest below it.</summary>
+    private const float CoinRow = -256, Row = -390, Fire = 250;
 
     /// <summary>Whoever it is puts his own face there.</summary>
     public const string BossPicture = "Boss Picture";
 
     public static SceneObject Level()
     {
-        var coins = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Anchor.Left, Theme.Margin, Row, 214, 0), "Bill", "0");
+        var coins = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Anchor.Left, Theme.Margin, CoinRow, 214, 0), "Bill", "0");
         Label stage = new("", Theme.Title(84, Theme.Way)), time = new("", Theme.Plain(60) with { Tabular = true }),
             attempts = new("", Theme.Floating(34, Theme.Way)),
             number = new("", Theme.OnColour(46, Theme.Way));
-        var clock = new SceneObject("Countdown", RectTransform.At(Anchor.Top, Anchor.Centre, 0, Row, 352, 112))
+        var clock = new SceneObject("Countdown", RectTransform.At(Anchor.TopRight, Anchor.Right, -Theme.Margin, Row, 352, 112))
         {
             Looks.Card(56), Widgets.Icon(RectTransform.At(Anchor.Left, -14, 4, 124, 124), "Clock"),
             new SceneObject("Time", RectTransform.Fill(112, 14, 20, 10)) { time }, new Hurrying { Text = time },
         };
         var bar = Widgets.Bar(RectTransform.Fill(58, 14, 52, 10), 0, Theme.Treat);
         var boss = new Image { Shadow = .3f };
-        var bossBar = new SceneObject("Boss Bar", RectTransform.At(Anchor.Top, Anchor.Centre, 0, BossRow, 540, 54))
+        var bossBar = new SceneObject("Boss Bar", RectTransform.At(Anchor.TopLeft, Anchor.Left, Theme.Margin + 26, Row, 540, 54))
         {
             Looks.Card(27, 6), bar, Widgets.Icon(RectTransform.At(Anchor.Left, -26, 4, 104, 104), "LevelStar"),
             new SceneObject("Number", RectTransform.At(Anchor.Left, -9, 3, 70, 50)) { number },
             new SceneObject("Boss", RectTransform.At(Anchor.Right, 34, 3, 108, 108)) { boss },
             new SceneObject("Attempts", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -26, 420, 44)) { attempts },
         };
-        // Before the way through the stages, on one line with it.
+        // Above the way through the stages.
         var title = new SceneObject("Stage", RectTransform.At(Anchor.Top, -180, StageRow, 440, 104)) { stage };
-        var leave = HomeKey();
         var screen = ScreenParts.Display("Level", new MunchSwellLevelUiRoot
         {
-            _leaveButton = leave.Require<Button>(),
             _coinsText = coins.GetInChildren<Label>(true)!, _levelText = stage, _levelTimerText = time, _sliderLevelText = number,
             _sliderAttemptsText = attempts, _bossIconImage = boss,
             _slider = bar.Require<SliderBar>(), _sliderParent = bossBar, _timerParent = clock,
-        }, CanvasBand.Hud, Waiting(coins, title, SecondRow), Waiting(clock, title, ThirdRow), bossBar, title, leave,
+        }, CanvasBand.Hud, coins, clock, bossBar, title,
             HintLine.While(new FirstSteps { Title = title }.Advise));
         screen.Add(new BehindResult());
         return screen;
@@ -97,51 +96,14 @@ internal static class PlayScreens
             },
             fire,
         };
-        var leave = HomeKey();
         return ScreenParts.Display("Boss", new MunchSwellBossUiRoot
         {
             _bossHpSlider = bar, _bossHpText = share, _playerAmmunitionText = left, _fireButton = key, _fireInput = input,
-            _leaveButton = leave.Require<Button>(),
-        }, CanvasBand.Input, leave, new SceneObject("Health", RectTransform.At(Anchor.Top, Anchor.Centre, -10, Row, 700, 66))
+        }, CanvasBand.Input, new SceneObject("Health", RectTransform.At(Anchor.Top, Anchor.Centre, -10, Row, 700, 66))
         {
             bar, new BarFace { IsHealth = true, Tone = Theme.Treat }, new SceneObject("Share", RectTransform.Fill()) { share },
             new SceneObject(BossPicture, RectTransform.At(Anchor.Left, Anchor.Centre, -14, 4, 150, 150)) { new Image { Shadow = .3f } },
         }, input);
-    }
-
-    private static SceneObject HomeKey() =>
-        Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -Theme.Margin - Leaving / 2, Row, Leaving, Leaving), "Door", Theme.Way)
-            .Tappable().Named("Leave");
-
-    /// <summary>Stands lower in the menu, below the bar of the hub, and goes up to its place when the eating begins.</summary>
-    private static SceneObject Waiting(SceneObject part, SceneObject title, float y)
-    {
-        part.Add(new Rising { Title = title, Below = y });
-        return part;
-    }
-
-    private sealed class Rising : Component
-    {
-        private const float PerSecond = 9;
-
-        private float above;
-
-        public required SceneObject Title { get; init; }
-        public float Below { get; init; }
-
-        private RectTransform Rect => (RectTransform)Transform;
-
-        protected override void OnCreated()
-        {
-            above = Rect.AnchoredPosition.Y;
-            Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = Below };
-        }
-
-        protected override void OnUpdate()
-        {
-            float y = Rect.AnchoredPosition.Y;
-            Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = y + ((Title.ActiveSelf ? Below : above) - y) * Clock.Share(PerSecond) };
-        }
     }
 
     /// <summary>Who has begun and stands there has to be told how to move.</summary>

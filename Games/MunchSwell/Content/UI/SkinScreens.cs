@@ -103,7 +103,7 @@ internal static class SkinScreens
         {
             _modelParent = models.Object, _timeAdvertisementButton = watch.Require<Button>(), _continueButton = proceed.Require<Button>(),
         }, Ends.Shade(Theme.ShopBottom.Fade(.1f)), new SceneObject("Manners") { new Uncovering() },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -130, 1000, 260), "It suits you!", Theme.Title(150, Theme.Video)), watch, proceed);
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -310, 1000, 260), "It suits you!", Theme.Title(150, Theme.Video)), watch, proceed);
     }
 
     /// <summary>Takes everything that counts his meal away from before him.</summary>

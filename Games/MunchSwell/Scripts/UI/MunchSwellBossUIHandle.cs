@@ -1,12 +1,13 @@
 namespace Quandrel.MunchSwell.UI;
 
+using Quandrel.Application.UI;
 using Quandrel.MunchSwell.Level;
 using R3;
 
 /// <summary>The boss fight: hold the key, and everything that was eaten flies.</summary>
 public sealed class MunchSwellBossUIHandle(
     MunchSwellBossUIHandle.ICallbacks callbacks, IMunchSwellLevelState levelState, ReadOnlyReactiveProperty<bool> closeBossUI,
-    ReadOnlyReactiveProperty<bool> closeAllUIs) : MunchSwellRoundUIHandle
+    ReadOnlyReactiveProperty<bool> closeAllUIs) : UIHandle
 {
     public interface ICallbacks
     {

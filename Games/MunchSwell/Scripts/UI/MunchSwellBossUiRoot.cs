@@ -14,9 +14,6 @@ public sealed class MunchSwellBossUiRoot : UIRoot<MunchSwellBossUIHandle>
     public required Button _fireButton;
     public required SceneObject _fireInput;
 
-    /// <summary>There until the fight is decided: then the prize is on its way.</summary>
-    public required Button _leaveButton;
-
     private readonly ReactiveProperty<bool> _isFiring = new(false);
 
     public void OnFirePress()
@@ -42,8 +39,7 @@ public sealed class MunchSwellBossUiRoot : UIRoot<MunchSwellBossUIHandle>
         state.BossHp.Subscribe(UpdateBossHpText).RegisterTo(DestroyToken);
         state.PlayerAmmunition.Subscribe(UpdateAmmunitionText).RegisterTo(DestroyToken);
         state.BossHp.CombineLatest(state.PlayerAmmunition, static (hp, ammunition) => hp >= 1 && ammunition >= 1)
-            .Subscribe(ShowInput).RegisterTo(DestroyToken);
-        _leaveButton.Clicked += UIHandle.AskToLeave;
+            .Subscribe(_fireInput.SetActive).RegisterTo(DestroyToken);
     }
 
     protected override async Task Idle(CancellationToken ct)
@@ -51,7 +47,7 @@ public sealed class MunchSwellBossUiRoot : UIRoot<MunchSwellBossUIHandle>
         while (!UIHandle.CloseAllUIs.CurrentValue && !UIHandle.CloseBossUI.CurrentValue) await Wait.NextFrame(ct);
     }
 
-    protected override bool HandleAndroidBackButton() => _leaveButton.ClickIfInReach();
+    protected override bool HandleAndroidBackButton() => false;
 
     /// <summary>Also lets go when the key is switched off in the middle of a hold.</summary>
     protected override void OnUpdate()
@@ -59,11 +55,5 @@ public sealed class MunchSwellBossUiRoot : UIRoot<MunchSwellBossUIHandle>
         if (_fireButton.IsHeld == _isFiring.Value || UIHandle is null) return;
         if (_fireButton.IsHeld) OnFirePress();
         else OnFireRelease();
-    }
-
-    private void ShowInput(bool isFighting)
-    {
-        _fireInput.SetActive(isFighting);
-        _leaveButton.Object.SetActive(isFighting);
     }
 }

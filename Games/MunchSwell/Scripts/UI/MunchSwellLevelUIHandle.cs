@@ -1,5 +1,6 @@
 namespace Quandrel.MunchSwell.UI;
 
+using Quandrel.Application.UI;
 using Quandrel.MunchSwell.Configs;
 using Quandrel.MunchSwell.Level;
 using R3;
@@ -7,7 +8,7 @@ using R3;
 /// <summary>The display over a level, from its menu to its boss.</summary>
 public sealed class MunchSwellLevelUIHandle(
     MunchSwellLevelUIHandle.ICallbacks callbacks, IMunchSwellLevelState levelState, IMunchSwellLevelConfig levelConfig, IMunchSwellQueries queries,
-    bool disableTimer, ReadOnlyReactiveProperty<bool> closeAllUIs) : MunchSwellRoundUIHandle
+    bool disableTimer, ReadOnlyReactiveProperty<bool> closeAllUIs) : UIHandle
 {
     public interface ICallbacks;
 

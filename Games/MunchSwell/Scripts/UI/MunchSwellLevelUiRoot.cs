@@ -17,9 +17,6 @@ public sealed class MunchSwellLevelUiRoot : UIRoot<MunchSwellLevelUIHandle>
     public required SliderBar _slider;
     public required SceneObject _sliderParent, _timerParent;
 
-    /// <summary>There while he eats: before that, the bar over the menu has one of its own.</summary>
-    public required Button _leaveButton;
-
     /// <summary>A second that has begun counts as a whole one.</summary>
     public static string FormatTime(TimeSpan time)
     {
@@ -43,7 +40,6 @@ public sealed class MunchSwellLevelUiRoot : UIRoot<MunchSwellLevelUIHandle>
         _sliderLevelText.Text = level;
         _sliderAttemptsText.Text = "Attempts: " + (queries.GetCurrentLevelAttempts() + 1).ToInvariantString();
         _timerParent.SetActive(!UIHandle.DisableTimer);
-        _leaveButton.Clicked += UIHandle.AskToLeave;
     }
 
     protected override async Task Idle(CancellationToken ct)
@@ -51,7 +47,7 @@ public sealed class MunchSwellLevelUiRoot : UIRoot<MunchSwellLevelUIHandle>
         while (!UIHandle.CloseAllUIs.CurrentValue && UIHandle.LevelState.LevelStatus.Value != LevelStatus.Boss) await Wait.NextFrame(ct);
     }
 
-    protected override bool HandleAndroidBackButton() => _leaveButton.ClickIfInReach();
+    protected override bool HandleAndroidBackButton() => false;
 
     private void Follow<T>(Observable<T> value, Action<T> show) => value.Subscribe(show).RegisterTo(DestroyToken);
 
@@ -59,7 +55,6 @@ public sealed class MunchSwellLevelUiRoot : UIRoot<MunchSwellLevelUIHandle>
     {
         bool isWaiting = status == LevelStatus.Loaded;
         _levelText.Object.SetActive(isWaiting);
-        _leaveButton.Object.SetActive(!isWaiting);
         _sliderParent.SetActive(!isWaiting && !UIHandle.LevelConfig.DisableBoss);
     }
 

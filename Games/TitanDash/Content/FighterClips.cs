@@ -10,6 +10,9 @@ internal static class FighterClips
     /// <summary>Switched on, the fighter cheers as soon as his last blow is done.</summary>
     public const string Rejoices = "Rejoices";
 
+    /// <summary>The same for a titan, who laughs.</summary>
+    public const string Laughs = "Laughs";
+
     /// <summary>Sits on the ground with his legs before him, and his head goes round.</summary>
     public static readonly Clip Dizzy = new Clip("Dizzy", 1.5f, loops: true)
         .Move("Rig", [(0, OnGround), (1, OnGround)])
@@ -21,7 +24,7 @@ internal static class FighterClips
         .Scale("Eyes", [(0, new Vector3(1, .5f, 1)), (1, new Vector3(1, .5f, 1))]);
 
     /// <summary>Holds his belly with one hand and points aside with the other.</summary>
-    public static readonly Clip Laugh = new Clip("Laugh", .8f, loops: true)
+    private static readonly Clip Laugh = new Clip("Laugh", .8f, loops: true)
         .Turn("Arm.R", [(0, new(-14, 0, 80)), (.5f, new(-14, 0, 88)), (1, new(-14, 0, 80))])
         .Turn("Arm.L", [(0, new(-52, 0, 26)), (.5f, new(-46, 0, 22)), (1, new(-52, 0, 26))])
         .Turn("Hips", [(0, new(-6, 0, -3)), (.25f, new(-12, 0, 0)), (.5f, new(-6, 0, 3)), (.75f, new(-12, 0, 0)), (1, new(-6, 0, -3))])
@@ -67,10 +70,8 @@ internal static class FighterClips
 
     public static Animator Runner() => new(Table(Flex), Feet);
 
-    /// <summary>For who stands before us already, and needs no turn to show himself.</summary>
-    public static Animator Winner() => Titan();
-
-    public static Animator Titan() => new(Table(FightClips.Boast));
+    public static Animator Titan() =>
+        new(Table(FightClips.Boast).Add("Laugh", Laugh).Go(Stance, "Laugh", When.On(Laughs)).Go("Laugh", Stance, When.Off(Laughs)));
 
     /// <summary>Whatever a fighter does, a blow that lands interrupts it, and his own next one follows at once.</summary>
     private static StateTable Table(Clip waiting) => new StateTable()

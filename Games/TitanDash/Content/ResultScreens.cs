@@ -17,9 +17,6 @@ internal static class ResultScreens
 
     private const float WheelSize = 1.22f;
 
-    /// <summary>So near to the edges of the picture their hands may come.</summary>
-    private const float ArmsReach = .4f;
-
     private static readonly ParticleStyle CoinRain = new()
     {
         Mesh = Treasure.Coin, Size = 1.7f, Speed = 17, SpeedSpread = .4f, Spread = 9, Gravity = 17, Life = 1.5f, Radius = .4f,
@@ -49,11 +46,10 @@ internal static class ResultScreens
                 face, new SceneObject("Advice", RectTransform.At(Anchor.Top, 0, -232, 1000, 170)) { advice },
             }, heart.Object, revive, proceed);
         screen.Add(new RunAside());
-        var laughedAt = new LaughedAt();
-        screen.Add(laughedAt);
+        screen.Add(new LaughedAt());
         revive.Add(new WhileAnswered { Key = revive.Require<Button>(), NeedsVideo = true });
         proceed.Add(new WhileAnswered { Key = proceed.Require<Button>() });
-        return screen.About(() => laughedAt.Both);
+        return screen.About(Fallen, pitch: 45);
     }
 
     public static SceneObject Win()
@@ -85,7 +81,7 @@ internal static class ResultScreens
                 Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
                 reward, offer,
             }, plain, multiplied, Fountain(rain), Fountain(storm))
-            .About(Winners, beside: -ArmsReach);
+            .About(static () => Scenes.FindAll<TitanDashCharacterVisuals>().ConvertAll(static winner => winner.Object));
         screen.Add(new Rejoicing());
 
         // whoever presses a key as soon as he sees it is heard
@@ -95,12 +91,9 @@ internal static class ResultScreens
         return screen;
     }
 
-    /// <summary>Where the titan lies, or on the ring if he has not come far.</summary>
-    private static IEnumerable<SceneObject> Winners()
-    {
-        if (Scenes.Find<Gloating>() is { } both && both.Both.Any()) return both.Both;
-        return Scenes.FindAll<TitanDashCharacterVisuals>().ConvertAll(static hero => hero.Object);
-    }
+    /// <summary>The runner, who goes on lying as he fell, and the titan if he has thrown him over.</summary>
+    private static IEnumerable<SceneObject> Fallen() => Scenes.FindAll<TitanDashFightAnimator>()
+        .FindAll(static fighter => fighter._player || fighter._animator.IsOn("Combat Stance")).ConvertAll(static fighter => fighter.FigureRoot.Object);
 
     /// <summary>Takes what is told of the run and of the titan who waits at its end out of the picture, as long as its screen is there.</summary>
     private sealed class RunAside : Component

@@ -81,41 +81,13 @@ internal static class TitanFighters
     /// <summary>How he will look who runs in rage.</summary>
     public static SceneObject Raging()
     {
-        var likeness = Double("Raging");
-        likeness.Add(new Coat { Colour = Rage.Colour, Cover = Rage.Cover });
-        likeness.Add(new Animator(new StateTable().Add("Run", FigureClips.Run)));
-        return likeness;
-    }
-
-    /// <summary>The runner in one of his colours, beside himself with joy, and with nothing that one could bump into.</summary>
-    public static SceneObject Likeness(TitanDashStatic.Color colour)
-    {
-        var likeness = Double("Likeness");
-        likeness.Add(new Coat { Colour = Teams.Of(colour) });
-        var moves = FighterClips.Winner();
-        moves.Set(FighterClips.Rejoices, true);
-        likeness.Add(moves);
-        likeness.Add(new ContactShade { Radius = .5f });
-        return likeness;
-    }
-
-    /// <summary>The runner after a fall: sits on the ground with his tongue out, and all goes round.</summary>
-    public static SceneObject Stunned(TitanDashStatic.Color colour)
-    {
-        var likeness = Double("Stunned");
-        likeness.Add(new Coat { Colour = Teams.Of(colour) });
-        Faces.Frighten(likeness, 0, 0, Faces.Tongue);
-        return Reeling(likeness);
-    }
-
-    /// <summary>With the hat that he wears himself.</summary>
-    private static SceneObject Double(string name)
-    {
-        var likeness = Figure.Create(RunnerOutfit, name);
+        var likeness = Figure.Create(RunnerOutfit, "Raging");
         StrengthenArms(likeness, RunnerOutfit);
         WearCape(likeness);
         var rack = likeness.GetInChildren<HatRack>(includeInactive: true)!;
         (rack.IsPlayers, rack.IsOnScreen) = (true, true);
+        likeness.Add(new Coat { Colour = Rage.Colour, Cover = Rage.Cover });
+        likeness.Add(new Animator(new StateTable().Add("Run", FigureClips.Run)));
         return likeness;
     }
 
@@ -134,23 +106,6 @@ internal static class TitanFighters
         var likeness = Figure.Create(outfit, "Dizzy");
         StrengthenArms(likeness, outfit);
         GrowBeard(likeness, outfit);
-        return Reeling(likeness);
-    }
-
-    /// <summary>The titan when somebody else lies on the ground: he points at him, and can't stop laughing.</summary>
-    public static SceneObject Laughing(Outfit outfit)
-    {
-        var likeness = Figure.Create(outfit, "Laughing");
-        StrengthenArms(likeness, outfit);
-        GrowBeard(likeness, outfit);
-        likeness.FindDeep("Head")!.Add(new SceneObject("Mouth", InBeard, scale: 1.25f) { Faces.Gasp.Airy() });
-        likeness.Add(new Animator(new StateTable().Add("Laugh", FighterClips.Laugh)));
-        likeness.Add(new ContactShade { Radius = .6f });
-        return likeness;
-    }
-
-    private static SceneObject Reeling(SceneObject likeness)
-    {
         likeness.Add(new Animator(new StateTable().Add("Dizzy", FighterClips.Dizzy)));
         likeness.Add(new ContactShade { Radius = .6f });
         likeness.Add(new SeesStars());

@@ -27,7 +27,7 @@ internal static class TitanRoad
         return level;
     });
 
-    /// <summary>Sees the flying titan, with room beside him for whoever gloats.</summary>
+    /// <summary>Sees the flying titan, and beside him the way that he has before him.</summary>
     public static VirtualCamera BehindTitan(float blendSeconds) => new()
     {
         FollowOffset = new(1.8f, 5.2f, -13.2f), LookAtOffset = new(-1.4f, 4, 0), FieldOfView = 42, Damping = .25f, BlendSeconds = blendSeconds,
@@ -63,7 +63,7 @@ internal static class TitanRoad
             _multiplierRoad = road, _scoreRoadWalls = [soft, hard], _hardWallLevelText = worth, _distancePieceTemplate = new(Piece),
             _scoreRoadStart = first.Transform, _scoreRoadBlockDepth = StepDepth, _confettiTemplate = TitanEffects.Triumph,
         };
-        end.Add(new SceneObject("Beside Him") { new Gloating { Level = level, Outfit = dream.Titan } });
+        end.Add(new SceneObject("Dazed") { new Dazed { Level = level, Outfit = dream.Titan } });
         return level;
     }
 
@@ -134,9 +134,7 @@ internal static class TitanRoad
         {
             int side = i % 2 * 2 - 1;
             var place = new Vector3(side * (TitanMeshes.RainbowWide / 2 + 1), -.1f, RainbowFrom + 5 + i * 3.4f);
-            var fan = Fan(place, 180 + side * 38, i);
-            fan.Add(new CheersAlong());
-            yield return fan;
+            yield return Fan(place, 180 + side * 38, i);
             yield return new SceneObject("Cloud", place - new Vector3(0, .62f, 0), scale: .8f)
             {
                 new MeshRenderer { Mesh = DreamMeshes.Puff, Pass = DrawPass.Airy, Colour = Rgba.White },

@@ -65,27 +65,6 @@ public sealed class VisitTests
     }
 
     [Fact]
-    public void Who_stands_up_again_is_seen_as_before_and_so_is_the_titan_who_has_laughed_at_him()
-    {
-        using var visit = new Visit("""{"UnlockedGames":["titandash"]}""");
-        visit.Play(static async player =>
-        {
-            await player.PickGame("Titan Dash");
-            await Run(player);
-            int seen = CountSeen();
-            await player.See("Ouch!", Beaten);
-            await player.Rest(1);
-            await player.Press("Stand up again");
-            await player.Miss("Ouch!");
-            await player.Rest(.5);
-            Player.Expect(seen, CountSeen(), "Parts of both fighters that are seen");
-        });
-
-        static int CountSeen() => Scenes.FindAll<TitanDashFightAnimator>()
-            .Sum(static fighter => fighter.Object.GetAllInChildren<MeshRenderer>().Count(static part => part.Enabled));
-    }
-
-    [Fact]
     public void A_titan_strikes_fast_at_somebody_small()
     {
         using var visit = new Visit("""{"UnlockedGames":["titandash"]}""");

@@ -10,17 +10,14 @@ internal sealed class LeftBehind : Component
     private TitanDashCharacterVisuals? runner;
 
     /// <summary>So far behind him it goes.</summary>
-    public float After { get; init; } = .35f;
-
-    /// <summary>What of it goes; if nothing is named, the whole of it.</summary>
-    public IReadOnlyList<SceneObject>? Parts { get; init; }
+    public required float After { get; init; }
 
     protected override void OnStarted() => runner = Scenes.Find<TitanDashCharacterVisuals>();
 
     protected override void OnUpdate()
     {
         if (runner == null || runner.Transform.Position.Z < Transform.Position.Z + After) return;
-        foreach (var part in Parts ?? [Object]) part.Transform.TweenScale(Smallest, Seconds).OnComplete(() => part.SetActive(false));
+        Transform.TweenScale(Smallest, Seconds).OnComplete(() => Object.SetActive(false));
         Enabled = false;
     }
 }

@@ -10,9 +10,6 @@ internal sealed class Promise : Component
     /// <summary>Over the gate; and from the middle of his head to over his cap, and from there to the middle of the text.</summary>
     private const float OverBar = 3.1f, Cap = .5f, HalfText = .6f;
 
-    /// <summary>So far before the gate the choice is made: from now on what he gets is what he is to see, and not what the other gate says.</summary>
-    private const float Chosen = 1.2f;
-
     private TitanDashCharacterVisuals? runner;
     private bool isGood = true;
 
@@ -32,8 +29,7 @@ internal sealed class Promise : Component
 
     protected override void OnLateUpdate()
     {
-        if (runner == null) return;
-        if (runner.Transform.Position.Z > Transform.Position.Z - Chosen) Sign.Object.SetActive(false);
+        if (runner == null || runner.Transform.Position.Z > Transform.Position.Z) return;
         float high = MathF.Max(OverBar, AboveCap(runner.FightAnimator.FigureHead) + HalfText);
         Sign.LocalPosition = Sign.LocalPosition with { Y = high };
     }

@@ -201,18 +201,12 @@ internal static class TitanItems
         var burst = new WallBurst { Bricks = bodies };
         wall.Burst += burst.Throw;
         var shade = new SceneObject("Shade") { new ContactShade { Sides = new(wide + .6f, 1.1f) } };
-        var passed = new LeftBehind { Parts = [bricks, shade] };
-        wall.Burst += _ =>
-        {
-            shade.SetActive(false);
-            passed.Enabled = false;
-        };
+        wall.Burst += _ => shade.SetActive(false);
         _ = new SceneObject("Wall", place)
         {
             wall, new BoxCollider { Size = new(wide, 3, .7f), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = Runners },
             burst, shade, bricks, plate, new SceneObject("Camera") { camera },
         };
-        if (!isForTitan) wall.Object.Add(passed);
         return wall;
     }
 

@@ -13,9 +13,9 @@ public sealed class GateTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2.5f)]
-    public void Who_runs_up_to_one_gate_reads_what_the_other_says_until_he_is_there(float size)
+    [InlineData(0)]
+    [InlineData(15)]
+    public void Who_runs_through_one_gate_goes_on_seeing_what_the_other_says(int size)
     {
         Content.RegisterAll(typeof(TitanDashContent).Assembly);
         var loading = Scenes.Load("TitanDash/Scene");
@@ -28,18 +28,13 @@ public sealed class GateTests : IDisposable
         Vector3 own = gates[0].Transform.Position, other = gates[1].Transform.Position;
         Assert.True(own.Z == other.Z && own.X * other.X < 0);
 
-        var runner = Scenes.Find<TitanDashCharacterVisuals>()!.Transform;
-        runner.LocalScale = new(size);
-        for (float before = 8; before > .5f; before -= .5f)
+        var runner = Scenes.Find<TitanDashCharacterVisuals>()!;
+        runner.OnPlayerSizeScoreChange(size, .1f);
+        for (float before = 8; before > -1; before -= .5f)
         {
-            runner.Position = own - new Vector3(0, 0, before);
+            runner.Transform.Position = own - new Vector3(0, 0, before);
             world.Step(20);
-            Assert.True(gates[1]._sizeScoreTextMesh.Enabled, $"{before} before the gates");
+            Assert.True(gates[1]._sizeScoreTextMesh.IsRunning, $"{before} before the gates");
         }
-
-        runner.Position = own + new Vector3(0, 0, .5f);
-        world.Step(20);
-        Assert.False(gates[1]._sizeScoreTextMesh.Enabled && gates[1]._sizeScoreTextMesh.Object.IsActive);
-        Assert.True(gates[1].Object.IsActive);
     }
 }

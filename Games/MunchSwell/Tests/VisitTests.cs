@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Games.MunchSwell;
 
+using Quandrel.Application.Ads.SDK;
 using Quandrel.Application.GameInitialization;
 using Quandrel.MunchSwell.Level;
 using Quandrel.MunchSwell.SaveState;
@@ -47,6 +48,8 @@ public sealed class VisitTests
             await player.Press("Pay");
             await player.See("Upgrade");
             await player.Press("Pay");
+            NextVideo.Current.ComeIn(TimeSpan.FromMinutes(2));
+            await player.See("Free\nin 1:59");       // it told a time, but not for what
             await player.Press("Wear it");
             await player.Rest(.5);
         });

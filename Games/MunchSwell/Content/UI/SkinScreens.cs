@@ -58,8 +58,8 @@ internal static class SkinScreens
         {
             new Row { Align = Anchor.Centre, Spacing = 20 }, costs, premium
         });
-        VideoRest.AddTo(pay);
-        pay.Add(new RestingForVideo { Price = icon, Rest = pay.Require<VideoRest>() });
+        VideoRest.AddTo(pay, gain: "Free");
+        pay.Require<VideoRest>().IsWanted = () => icon.Sprite == "Video";       // elsewhere coins or gems are its price
         var select = Widgets.Key(RectTransform.At(Anchor.Bottom, 210, 60, 400, 130), "Wear it", Theme.Treat, size: 60).Tappable();
         var back = Widgets.Key(RectTransform.At(Anchor.Bottom, -210, 60, 400, 130), "Back", Theme.Way, size: 60).Closing();
         var steps = Steps(92);
@@ -189,17 +189,4 @@ internal static class SkinScreens
     private static (SceneObject Coins, SceneObject Gems) Purse() =>
         (Widgets.Counter(RectTransform.At(Anchor.TopLeft, Theme.Margin, -46, 260, 0), "Bill", "0"),
             Widgets.Counter(RectTransform.At(Anchor.TopRight, -Theme.Margin, -46, 260, 0), "PC", "0"));
-
-    /// <summary>The key rests without a video only when a video is its price.</summary>
-    private sealed class RestingForVideo : Component
-    {
-        public required Image Price { get; init; }
-        public required VideoRest Rest { get; init; }
-
-        protected override void OnUpdate()
-        {
-            Rest.Enabled = Price.Sprite == "Video";
-            if (!Rest.Enabled) Rest.Cover.SetActive(false);
-        }
-    }
 }

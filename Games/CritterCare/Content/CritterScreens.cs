@@ -37,13 +37,13 @@ public static class CritterScreens
         const float answers = 2;
         float greeted = float.MinValue;
         var count = new Label("0", Theme.Floating(26, Theme.Way, TextAlign.Left));
-        SceneObject hello = Widgets.Key(RectTransform.At(Anchor.TopLeft, 40, -190, 130, 60), "Hello!", Theme.Way, size: 28).Tappable(),
-            hide = Widgets.Key(RectTransform.At(Anchor.TopLeft, 182, -190, 110, 60), "Hide", Theme.Off, size: 28).Closing();
+        SceneObject hello = Widgets.Key(RectTransform.At(Anchor.TopLeft, 40, -214, 130, 60), "Hello!", Theme.Way, size: 28).Tappable(),
+            hide = Widgets.Key(RectTransform.At(Anchor.TopLeft, 182, -214, 110, 60), "Hide", Theme.Off, size: 28).Closing();
         hello.Require<Button>().Clicked += () => greeted = Clock.Time;
         return ScreenParts.Display("ExampleUI",
             new ExampleUIRoot { logButton = hello.Require<Button>(), exitButton = hide.Require<Button>(), frameCountText = count },
-            CanvasBand.Hud, hello, hide, new SceneObject("Frames", RectTransform.At(Anchor.TopLeft, 308, -188, 200, 32)) { count },
-            Widgets.Text(RectTransform.At(Anchor.TopLeft, 308, -218, 200, 32), "pictures drawn", Theme.Floating(26, Theme.Way, TextAlign.Left)),
+            CanvasBand.Hud, hello, hide, new SceneObject("Frames", RectTransform.At(Anchor.TopLeft, 308, -212, 200, 32)) { count },
+            Widgets.Text(RectTransform.At(Anchor.TopLeft, 308, -242, 200, 32), "pictures drawn", Theme.Floating(26, Theme.Way, TextAlign.Left)),
             HintLine.While(() => Clock.Time < greeted + answers ? "Hello World!" : ""));
     }
 }

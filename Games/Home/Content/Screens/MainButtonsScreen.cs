@@ -53,7 +53,7 @@ public static class MainButtonsScreen
         {
             Sparks(levelSparks), Sparks(experienceSparks),
         };
-        var hint = EmptyPurse.Build();
+        var hint = EmptyPurse.Build().HiddenInTheDark();
         coins.Add(hint);
         var screen = ScreenParts.Display("MainButtonsUI", root, CanvasBand.Hud,
             new SceneObject("Bar", RectTransform.Fill())
@@ -65,7 +65,8 @@ public static class MainButtonsScreen
                     new Row { Align = Anchor.Right, Spacing = 14 }, coins, gems, plus,
                 },
             },
-            WayAhead.Build(root), hats, pets, shop, games, gate);        // the hand on one lies over the key below it
+            new SceneObject("Ahead", RectTransform.Fill()) { WayAhead.Build(root) }.HiddenInTheDark(),
+            hats, pets, shop, games, gate);        // the hand on one lies over the key below it
         screen.Require<Canvas>().IsWide = true;
         return screen;
     }

@@ -36,6 +36,7 @@ public sealed class RestingStick : Component
     {
         isKnown = Told.Knows(Lesson);
         waited = isKnown ? 0 : Patience;
+        if (isKnown) Face.Alpha = Hinted;
     }
 
     protected override void OnUpdate()

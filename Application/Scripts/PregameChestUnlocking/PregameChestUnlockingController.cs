@@ -1,12 +1,17 @@
 namespace Quandrel.Application.PregameChestUnlocking;
 
 using Quandrel.Application.ChestUnlockSlots;
+using Quandrel.Application.LoadingScreen;
 using Quandrel.Application.SaveState;
+using Quandrel.Application.UI;
+using Quandrel.Runtime;
 
-/// <summary>Offers the chests that the last run left undecided, one after the other.</summary>
+/// <summary>Offers the chests that the last run left undecided, one after the other, on a plain backdrop.</summary>
 public sealed class PregameChestUnlockingController(
-    ISaveStateController saveStateController, IChestUnlockSlotsController chestUnlockSlotsController, PregameStage stage)
-    : IPregameChestUnlockingController
+    IUIController uiController,
+    ISaveStateController saveStateController,
+    IChestUnlockSlotsController chestUnlockSlotsController,
+    ILoadingScreenController loadingScreenController) : IPregameChestUnlockingController
 {
     private const string SOURCE = "startup";
 
@@ -14,9 +19,16 @@ public sealed class PregameChestUnlockingController(
     {
         var chests = saveStateController.GetCurrentState().RewardChests.ToList();
         if (chests.Count == 0) return;
-        await stage.Play(async shown =>
+        using var pregame = CancellationTokenSource.CreateLinkedTokenSource(ct);
+        try
         {
-            foreach (var chest in chests) await chestUnlockSlotsController.OpenUIForChoice(chest.Id, chest.ConfigType, SOURCE, shown);
-        }, ct);
+            var backdrop = new PregameUIHandle();
+            uiController.ShowUI(backdrop, pregame.Token).Forget();
+            await backdrop.WaitUntilShown(pregame.Token);
+            await loadingScreenController.HideLoadingScreen(ct);
+            foreach (var chest in chests) await chestUnlockSlotsController.OpenUIForChoice(chest.Id, chest.ConfigType, SOURCE, pregame.Token);
+            await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Primary, ct);
+        }
+        finally { pregame.Cancel(); }       // takes the backdrop away, however this ended
     }
 }

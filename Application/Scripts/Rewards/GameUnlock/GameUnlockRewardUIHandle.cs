@@ -4,7 +4,7 @@ using Quandrel.Application.GameInitialization;
 using Quandrel.Application.UI;
 
 /// <summary>Shows a game that was opened.</summary>
-public sealed class GameUnlockRewardUIHandle(IGameInfo gameInfo, bool isKnown = false) : UIHandle
+public sealed class GameUnlockRewardUIHandle(IGameInfo gameInfo, bool isKnown) : UIHandle
 {
     public override string AddressableKey => "Application/GameUnlockRewardUI";
     public override bool IsBlockingLowerUI => true;

@@ -92,6 +92,24 @@ public sealed class BuildingTests : TestIsland
         Assert.Equal((0, 4, "Block Sand"), (site.blocks.Count, Grid.blocks.Count, Grid.GetBlock(default)!.Object.Name));
     }
 
+    /// <summary>It hung in the air from then on.</summary>
+    [Fact]
+    public void What_is_erased_on_its_way_is_built_in_its_place()
+    {
+        var player = Player(new(0, 0, 20));
+        var site = Site();
+        LookDown();
+        Give(Sand, 1);
+        Grid.StartErasing();
+        Come(player, away: 3, there: 6);
+        player.Position = new(0, 0, 20);
+        var seen = Stage.Current.ScreenPoint(site.buildBlocks[0].Transform.Position);
+        Tap(new(seen.X, seen.Y));
+        Give(Sand, 3);
+        Come(player, away: 3);
+        Assert.Equal(new Vector3(.5f), site.buildBlocks.Find(static block => block.coordinates == default)!.Transform.Position);
+    }
+
     [Fact]
     public void One_finished_thing_takes_the_place_of_all_blocks_which_fly_apart_for_nobody()
     {

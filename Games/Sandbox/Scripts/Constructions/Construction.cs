@@ -171,7 +171,7 @@ public sealed class Construction : Component, ITriggerEnter, ITriggerExit
     {
         if (grid == null || isComplete || !buildBlocks.Remove(erased) || grid.GetBlockByName(erased.Object.Name) is not { } kind) return;
         activeCoodinates.Remove(erased.coordinates);
-        var missing = kind.Create(erased.Transform.Position, Quaternion.Identity, blocksParent);
+        var missing = kind.Create(grid.PlaceOf(erased, erased.coordinates), Quaternion.Identity, blocksParent);     // it may still have flown
         missing.Object.SetActive(false);
         (missing.coordinates, missing.constructionID, missing.immovable, missing.indestructible) = (erased.coordinates, ID, true, true);
         blocks.Add(missing);

@@ -70,7 +70,7 @@ public sealed partial class GridManager : Component
     }
 
     /// <summary>Where a block stands whose first cell is the given one.</summary>
-    private Vector3 PlaceOf(Block block, Vector3Int cell) => grid.GetCellCenterWorld(cell) + gridOffset + ItemOffset(block);
+    public Vector3 PlaceOf(Block block, Vector3Int cell) => grid.GetCellCenterWorld(cell) + gridOffset + ItemOffset(block);
 
     // ---- who is where ----------------------------------------------------------------------------------------------
 

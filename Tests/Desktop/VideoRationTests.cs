@@ -39,6 +39,20 @@ public sealed class VideoRationTests
         }
     }
 
+    /// <summary>Some get their words only when they are shown: their cover began with an empty line.</summary>
+    [Theory]
+    [InlineData("Keep it", "Keep it\nin 3:00")]
+    [InlineData("", "<size=70%>Free in</size> 3:00")]
+    public void A_wide_key_that_waits_says_what_will_be_free(string text, string said)
+    {
+        using var services = new PlayerServices(bind: static bindings => bindings.BindSingle<VideoRation>());
+        var key = Widgets.Key(RectTransform.At(Anchor.Centre, 0, 0, 820, 200), text, Theme.Video).PaidByVideo();
+        Scenes.Active.Add(new SceneObject("Screen", Canvas.NewRect()) { new Canvas(), key });
+        Assert.True(services.Get<IAdsController>().ShowPreloadedRewardedVideo("skin", default).Result);
+        services.World.Step(2);
+        Assert.Equal(said, key.Find("Video Rest")!.GetInChildren<Label>()!.Text);
+    }
+
     /// <summary>A clock ran down to a doubled reward, at the first victory of somebody who had never seen one.</summary>
     [Fact]
     public void Only_who_has_been_offered_twice_the_reward_is_told_when_the_next_comes()

@@ -21,7 +21,7 @@ public sealed class VideoRest : Component
     {
         var (size, face) = (((RectTransform)key.Transform).SizeDelta, key.Require<KeyFace>());
         bool isWide = price == null && size.X is <= 0 or > WideKey, isSquare = size.X == size.Y;
-        if (isWide) gain ??= key.GetInChildren<Label>()?.Text;
+        if (isWide && key.GetInChildren<Label>()?.Text is { Length: > 0 } said) gain ??= said;
         float share = gain != null ? TwoLinesShare : isSquare ? SmallShare : LetterShare;
         var text = new Label("", Theme.OnColour(MathF.Max(size.Y * share, Legible), Theme.Off) with { Tabular = true });
         var cover = new SceneObject("Video Rest", RectTransform.Fill(), active: false)

@@ -13,7 +13,8 @@ public sealed partial class MunchSwellController
 {
     private const float BeforeAttack = 1, AfterFight = 3, AfterMultiplying = 1, TaskSeconds = 2;
 
-    private async Task FightBoss(int extensions, ReactiveProperty<bool> closeBossUI, CancellationToken ct)
+    /// <returns>False when the player has gone home instead: who does not throw would stay for ever.</returns>
+    private async Task<bool> FightBoss(int extensions, ReactiveProperty<bool> closeBossUI, CancellationToken ct)
     {
         await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
         using (targetFrameRateController.AddTarget(FrameRate.Low)) await levelController.LoadBoss(_levelConfig, ct);
@@ -26,14 +27,20 @@ public sealed partial class MunchSwellController
         analyticsController.SendStartBossFight(GetCurrentLevel(), LevelBossFights, extensions);
         var began = timeController.UtcNow;
         targetFrameRateController.ResetFrameRateTracking();
-        await Wait.Until(() => LevelState.BossHp.Value < 1 || LevelState.PlayerAmmunition.Value < 1, ct);
+        milestoneBarController.SetReturnHomeInteractable(true);
+        bool isLeaving = await Wait.Race(
+            ct, token => Wait.Until(() => LevelState.BossHp.Value < 1 || LevelState.PlayerAmmunition.Value < 1, token),
+            milestoneBarController.WaitUntilUserConfirmedToGoHome) == 1;
+        milestoneBarController.SetReturnHomeInteractable(false);
+        if (isLeaving) return false;
         targetFrameRateController.SendFrameRateTrackingReport(_gameId, "mq_boss");
         bool hasWon = LevelState.BossHp.Value < 1;
         analyticsController.SendFinishBossFight(GetCurrentLevel(), LevelBossFights, extensions, hasWon, timeController.UtcNow - began);
-        if (hasWon) return;
+        if (hasWon) return true;
         await Wait.Seconds(BeforeAttack, ct);
         levelController.AttackPlayer();
         _playerEngine.PlayerDeadAnimation();
+        return true;
     }
 
     private async Task Reward(int extensions, ReactiveProperty<bool> closeBossUI, CancellationToken ct)

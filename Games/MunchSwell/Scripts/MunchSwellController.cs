@@ -126,7 +126,14 @@ public sealed partial class MunchSwellController(
         using var boss = targetFrameRateController.AddTarget(FrameRate.High);
         using var closeBossUI = new ReactiveProperty<bool>(false);
         joystickController.SetJoystickEnabled(false);
-        if (!_levelConfig.DisableBoss) await FightBoss(extensions, closeBossUI, ct);
+        if (!_levelConfig.DisableBoss && !await FightBoss(extensions, closeBossUI, ct))
+        {
+            await Leave(ct);
+            closeBossUI.Value = true;
+            levelController.RemoveBoss();
+            return;
+        }
+
         await Reward(extensions, closeBossUI, ct);
     }
 

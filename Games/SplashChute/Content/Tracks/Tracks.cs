@@ -19,7 +19,7 @@ public static class Tracks
                 way.Straight(Start).Turn(75, 44).Turn(-150, 44).Straight(40).Turn(150, 40).Turn(-75, 40).Pad().Straight(Landing)
                 .Hairpins(3, 60, 27).End(60, 220), "b"),
             new("Snake", static way => way.Straight(Start).Hairpins(3, 80, 26).Pad().Straight(Landing).Hairpins(1, 74, 26, -1).End(60, 220),
-                "bbobbbbbb")
+                "bobbbbbbb")
             {
                 Paint = ChutePaint.Pink, Hour = DayLight.Morning,
             },

@@ -61,6 +61,10 @@ public static class PowerUpParts
         {
             new PowerUpBehaviour { _type = type, _collider = collider, _pickUpEffect = effect }, collider, effect,
             new ContactShade { Radius = 0.5f, Floor = 0 },
+            new SceneObject("Spot", new Transform { LocalPosition = new(0, .03f, 0), LocalScale = new(1.4f, .14f, 1.4f) })
+            {
+                Play.Ring.Airy(colour),     // the picture hangs high above the place to walk to
+            },
             new SceneObject("Sign")
             {
                 new OverHat(), picture,

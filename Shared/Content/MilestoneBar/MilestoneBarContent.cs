@@ -164,7 +164,7 @@ public sealed class MilestoneBarContent : Content
                 Widgets.Text(RectTransform.Fill(0, 0, 0, 4), "", Theme.OnColour(34, Theme.Way), "Level"),
             },
         };
-        return new("Unlock Hint", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 62, 6, 600, 60), active: false)
+        return new("Unlock Hint", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 76, 6, 600, 60), active: false)
         {
             Looks.Tag(Theme.Video, 30), new Label("", Theme.OnColour(35, Theme.Video)), new FittedSize { Padding = new(30, 12) },
             new SceneObject("Level of Game", RectTransform.At(Anchor.Left, Anchor.Right, -6, 0, 150, 60))

@@ -21,13 +21,13 @@ internal static class RunScreens
 
     public static SceneObject Overlay()
     {
-        var number = new Label("", Theme.OnColour(48, Theme.Way));
+        var number = new Label("", Theme.OnColour(36, Theme.Way));
         return ScreenParts.Display("OverlayUI", new OverlayUIRoot { _levelNumberLabel = number }, CanvasBand.Hud,
-            new SceneObject("Level", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -92, 226, 76))
+            new SceneObject("Level", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -169, 170, 52))
             {
-                Looks.Tag(Theme.Way, 40),
-                Widgets.Text(RectTransform.Fill(22, 8, 80, 6), "Level", Theme.OnColour(40, Theme.Way, TextAlign.Left), "Word"),
-                new SceneObject("Number", RectTransform.At(Anchor.Right, -16, 0, 80, 70)) { number },
+                Looks.Tag(Theme.Way, 26),
+                Widgets.Text(RectTransform.Fill(20, 5, 64, 5), "Level", Theme.OnColour(32, Theme.Way, TextAlign.Left), "Word"),
+                new SceneObject("Number", RectTransform.At(Anchor.Right, -10, 0, 64, 48)) { number },
             });
     }
 

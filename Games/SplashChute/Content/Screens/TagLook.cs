@@ -4,14 +4,15 @@ using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.SplashChute.UI;
 
 /// <summary>
 /// How the tag over a racer looks. The player's own is the largest, and whoever leads has a green one. A rival's that would lie on the player's face
-/// moves up.
+/// or behind the result's headline moves up.
 /// </summary>
 internal sealed class TagLook : Component
 {
-    private const float Own = 1.3f, PunchSeconds = .35f, Moves = 14;
+    private const float Own = 1.3f, PunchSeconds = .35f, Moves = 14, HeadlineEdge = 14;
 
     /// <summary>From the middle of his face to a tag that covers it.</summary>
     private static readonly Vector2 FaceRoom = new(230, 150);
@@ -21,6 +22,7 @@ internal sealed class TagLook : Component
     public required Label Name { get; init; }
 
     private Slider? racer, player;
+    private ResultsUIRoot? results;
     private string shown = "";
 
     protected override void OnStarted()
@@ -33,7 +35,7 @@ internal sealed class TagLook : Component
     {
         if (racer == null || player == null) return;
         var tag = (RectTransform)Transform.Parent!;
-        if (!racer.IsPlayer) tag.Pivot = tag.Pivot with { Y = tag.Pivot.Y.Nearing(-AboveFace(tag, player) / tag.Height, Moves) };
+        if (!racer.IsPlayer) tag.Pivot = tag.Pivot with { Y = tag.Pivot.Y.Nearing(-Lift(tag, player) / tag.Height, Moves) };
         if (Place.Text == shown) return;
         bool isFirst = shown.Length == 0;
         shown = Place.Text;
@@ -46,6 +48,17 @@ internal sealed class TagLook : Component
     }
 
     /// <summary>By how much it has to move.</summary>
+    private float Lift(RectTransform tag, Slider player)
+    {
+        float lift = AboveFace(tag, player);
+        if (results == null && player.IsFinishing) results = Scenes.Find<ResultsUIRoot>();
+        if (results == null || results._titleText.Text.Length == 0) return lift;
+        var headline = results._titleText.ScreenText.Grow(HeadlineEdge * GameView.ScaleFactor);
+        if (((RectTransform)Transform).ScreenRect.X > headline.Right || tag.ScreenRect.Right < headline.X) return lift;
+        float low = tag.AnchoredPosition.Y + lift, top = headline.Top / GameView.ScaleFactor;
+        return low < top && low + tag.Height > headline.Y / GameView.ScaleFactor ? top - tag.AnchoredPosition.Y : lift;
+    }
+
     private static float AboveFace(RectTransform tag, Slider player)
     {
         var camera = OutputCamera.Main;

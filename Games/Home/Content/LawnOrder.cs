@@ -60,6 +60,7 @@ internal sealed class LawnOrder : Component
             thing.StandAt(place, atOnce);
         }
 
+        foreach (var hole in Scenes.FindAll<PetHole>()) standing.Add((hole.Transform.Position with { Y = 0 }, PetParts.HoleRadius));
         undergrowth.MakeRoom(standing, taken);
     }
 

@@ -11,6 +11,8 @@ using Quandrel.Utils;
 /// <summary>The pets of the home, each with its own way to get along, and what they leave behind: hearts, holes and crumbs.</summary>
 internal static class PetParts
 {
+    public const float HoleRadius = .35f;
+
     /// <summary>So far away it still comes after its player, who is faster.</summary>
     private const float Loyalty = 10;
 
@@ -150,7 +152,7 @@ internal static class PetParts
             new Clip(PetHole.DISAPPEAR, .6f).Scale("Rim", [(0, 1f), (1, 0f)], Ease.InBack));
         return new("Hole", layer: Layers.IgnorePicks)
         {
-            clips, new PetHole { anim = clips }, new SphereCollider { Radius = .35f, IsTrigger = true },
+            clips, new PetHole { anim = clips }, new SphereCollider { Radius = HoleRadius, IsTrigger = true },
             new SceneObject("Rim", scale: 0) { SectionParts.Airy(HoleRim) },
         };
     }

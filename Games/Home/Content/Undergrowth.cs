@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Home.Grid;
 using Quandrel.Runtime;
 
-/// <summary>The flowers and tufts on the player's lawns. None of them grows through what stands there, nor out of a pond.</summary>
+/// <summary>The flowers and tufts on the player's lawns. None of them grows through what stands there, nor out of a pond or a pet's hole.</summary>
 internal sealed class Undergrowth(List<GridSectionVisualBehaviour> sections)
 {
     /// <summary>How far a tuft leans over its root.</summary>

@@ -95,6 +95,19 @@ public sealed class PetTests
         Assert.Equal(0, visit.Errors);
     }
 
+    [Fact]
+    public void No_grass_grows_in_a_hole_that_it_has_dug()
+    {
+        using var visit = new HomeVisit(Home, Pets);
+        var plant = Scenes.FindObject("Lawn Plant")!;
+        var hole = Pet._holeTemplate.Create(plant.Transform.Position, Quaternion.Identity);
+        visit.Step(1);
+        Assert.False(plant.IsActive);
+        hole.Destroy();
+        visit.Step(1);
+        Assert.True(plant.IsActive);
+    }
+
     /// <summary>Two foods at once, and one that is too old.</summary>
     [Fact]
     public void Food_is_eaten_once_or_goes_bad()

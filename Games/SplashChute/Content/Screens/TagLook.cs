@@ -8,11 +8,11 @@ using Quandrel.SplashChute.UI;
 
 /// <summary>
 /// How the tag over a racer looks. The player's own is the largest, and whoever leads has a green one. A rival's that would lie on the player's face
-/// or behind the result's headline moves up.
+/// or behind the result's headline makes room.
 /// </summary>
 internal sealed class TagLook : Component
 {
-    private const float Own = 1.3f, PunchSeconds = .35f, Moves = 14, HeadlineEdge = 14;
+    private const float Own = 1.3f, PunchSeconds = .35f, Moves = 14, HeadlineEdge = 26;
 
     /// <summary>From the middle of his face to a tag that covers it.</summary>
     private static readonly Vector2 FaceRoom = new(230, 150);
@@ -55,8 +55,11 @@ internal sealed class TagLook : Component
         if (results == null || results._titleText.Text.Length == 0) return lift;
         var headline = results._titleText.ScreenText.Grow(HeadlineEdge * GameView.ScaleFactor);
         if (((RectTransform)Transform).ScreenRect.X > headline.Right || tag.ScreenRect.Right < headline.X) return lift;
-        float low = tag.AnchoredPosition.Y + lift, top = headline.Top / GameView.ScaleFactor;
-        return low < top && low + tag.Height > headline.Y / GameView.ScaleFactor ? top - tag.AnchoredPosition.Y : lift;
+        float above = headline.Top / GameView.ScaleFactor, below = headline.Y / GameView.ScaleFactor - tag.Height;
+        float low = tag.AnchoredPosition.Y + lift;
+        if (low <= below || low >= above) return lift;
+        bool isLow = lift == 0 && low - below < above - low;        // what has made room for the face doesn't come back to it
+        return (isLow ? below : above) - tag.AnchoredPosition.Y;
     }
 
     private static float AboveFace(RectTransform tag, Slider player)

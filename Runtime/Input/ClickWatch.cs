@@ -9,7 +9,7 @@ using System.Numerics;
 /// </summary>
 public sealed class ClickWatch
 {
-    private const int Pause = 4;        // milliseconds; nobody clicks faster
+    private const int Pause = 4;        // milliseconds
     private const double Settled = .1;
 
     private readonly Lock gate = new();
@@ -32,18 +32,19 @@ public sealed class ClickWatch
     }
 
     /// <summary>Asks the system itself from now on, on a thread that no frame holds up.</summary>
-    public void Start(Func<(bool IsDown, Vector2 Place)> look) =>
+    public void Start(Func<MouseLook> look) =>
         new Thread(() => Watch(look)) { IsBackground = true, Name = "Clicks", Priority = ThreadPriority.Highest }.Start();
 
-    public void Note(bool isDownNow, Vector2 placeNow, long now)
+    public void Note(in MouseLook look, long now)
     {
         lock (gate)
         {
-            place = placeNow;
-            if (isDown == isDownNow) return;
-            (isDown, changed) = (isDownNow, now);
-            if (isDown) pressPlace = placeNow;
-            else clicks.Enqueue((pressPlace, now));
+            place = look.Place;
+            bool hasClicked = look.HasPressed && !isDown && !look.IsDown;       // a tap of a touchpad takes no time at all
+            if (isDown == look.IsDown && !hasClicked) return;
+            (isDown, changed) = (look.IsDown, now);
+            if (isDown || hasClicked) pressPlace = place;
+            if (!isDown) clicks.Enqueue((pressPlace, now));
         }
     }
 
@@ -75,13 +76,16 @@ public sealed class ClickWatch
         }
     }
 
-    private void Watch(Func<(bool IsDown, Vector2 Place)> look)
+    private void Watch(Func<MouseLook> look)
     {
         while (true)
         {
-            var (isDownNow, placeNow) = look();
-            Note(isDownNow, placeNow, Stopwatch.GetTimestamp());
+            Note(look(), Stopwatch.GetTimestamp());
             Thread.Sleep(Pause);
         }
     }
 }
+
+/// <summary>What the system tells of the mouse.</summary>
+/// <param name="HasPressed">Whether the main button has gone down since the last look.</param>
+public readonly record struct MouseLook(bool IsDown, bool HasPressed, Vector2 Place);

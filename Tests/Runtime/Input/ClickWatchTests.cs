@@ -12,12 +12,14 @@ public sealed class ClickWatchTests
     private readonly ClickWatch watch = new();
     private long now = Stopwatch.Frequency;
 
-    /// <summary>d and u: the button goes down and up. a: the library is asked and hears nothing. p: it hears a press.</summary>
+    /// <summary>d and u: the button goes down and up. c: both at once. a: the library is asked and hears nothing. p: it hears a press.</summary>
     [Theory]
     [InlineData("a d u a a", 1)]
     [InlineData("a d p u a a", 0)]
     [InlineData("a d u a d u a a", 2)]
     [InlineData("d p u d u a a a", 1)]
+    [InlineData("a c a c a", 2)]
+    [InlineData("a p c a a", 0)]
     [InlineData("p d u a a", 0)]                            // heard before the watch looked
     [InlineData("a a a a a a a a a a a a p a a d u a a", 0)]    // heard, and asked again, before the watch looked
     [InlineData("p a a a a a a a a a a a a d u a a", 1)]    // a press elsewhere, of which the watch knows nothing, is forgotten
@@ -27,7 +29,7 @@ public sealed class ClickWatchTests
         foreach (char step in course.Replace(" ", ""))
         {
             now += Moment;
-            if (step is 'd' or 'u') watch.Note(step == 'd', default, now);
+            if (step is 'd' or 'u' or 'c') watch.Note(new(step == 'd', step != 'u', default), now);
             else if (watch.HasMissed(step == 'p', now, out _)) found++;
         }
 
@@ -37,9 +39,9 @@ public sealed class ClickWatchTests
     [Fact]
     public void A_drag_begins_where_the_button_went_down()
     {
-        watch.Note(false, new(5, 5), now);
-        watch.Note(true, new(10, 20), now);
-        watch.Note(true, new(40, 25), now);
+        watch.Note(new(false, false, new(5, 5)), now);
+        watch.Note(new(true, true, new(10, 20)), now);
+        watch.Note(new(true, false, new(40, 25)), now);
         Assert.Equal(new Vector2(30, 5), watch.Drawn);
     }
 }

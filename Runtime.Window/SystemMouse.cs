@@ -20,7 +20,7 @@ internal static partial class SystemMouse
 
     private static Func<MouseLook>? OpenScreen()
     {
-        const uint mainButton = 1 << 8;
+        const uint mainButton = 1 << 8, otherButtons = 30 << 8;
         nint screen = XOpenDisplay(null);
         if (screen == 0) return null;
         nint desktop = XDefaultRootWindow(screen);
@@ -29,6 +29,7 @@ internal static partial class SystemMouse
         {
             bool hasPressed = presses?.Take() ?? false;
             XQueryPointer(screen, desktop, out _, out _, out int x, out int y, out _, out _, out uint state);
+            hasPressed &= (state & otherButtons) == 0;      // the state alone knows of buttons that a left-handed player has swapped
             return new((state & mainButton) != 0, hasPressed, new(x, y));
         };
     }
